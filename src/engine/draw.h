@@ -198,9 +198,9 @@ const Fit& fit();
 
 void hide_world();  // leaves the world out of this frame, if something covers all of it
 
-void frame();    // the world from the largest depth to the smallest, then the screen layer
+void frame();         // draws the frame: the world from the largest depth to the smallest, then the screen layer
 void unseen_frame();  // runs the same handlers, but keeps the last picture
-void present();  // shows both pictures in the window; called for every picture of the display, also between frames
+void present();       // shows both pictures in the window, for every picture of the display, also between frames
 
 // ---- Texture groups ----------------------------------------------------------------------------
 

@@ -7,7 +7,8 @@
 #include "engine/draw/indexed.h"
 #include "engine/files.h"
 
-// Corrects the checksums, without which a damaged file would be refused at once.
+// Corrects the checksums, without which a damaged file would be refused at once. After eight bytes come the chunks,
+// each with 4 bytes for its length, 4 for its name, the data, and 4 for the checksum of name and data.
 static void set_checksums(std::string& text) {
   auto* bytes = reinterpret_cast<unsigned char*>(text.data());
   for (std::size_t at = 8; at + 12 <= text.size();) {

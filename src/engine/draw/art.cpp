@@ -9,8 +9,8 @@ namespace draw {
 namespace {
 // Finds a sprite's pictures: those that the build has drawn, if no frame is missing, or a stand-in.
 struct Arts {
-  Art (*stand_in)(const SpriteInfo&);
-  std::vector<const Art*> known;
+  Art (*stand_in)(Sprite);
+  std::vector<const Art*> known;  // by the sprite's number
   std::deque<Art> stand_ins;
 
   const Art& of(Sprite sprite) {
@@ -21,14 +21,15 @@ struct Arts {
     known.resize(all_sprites().size() + 1);
     const Art* art = drawn_art(sprite->name);
     if (!art || art->frames() < sprite->frames) {
-      if (has_pictures()) log_line(std::string(sprite->name) + ": there is no such picture");
-      art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
+      const char* fault = art ? ": some of its frames are not drawn" : ": there is no such picture";
+      if (has_pictures()) log_line(sprite->name + std::string(fault));
+      art = &stand_ins.emplace_back(stand_in(sprite));
     }
     known[sprite->number] = art;
     return *art;
   }
 };
-Arts pictures{stand_in, {}, {}}, palettes{stand_in_palette, {}, {}}, patterns{stand_in_pattern, {}, {}};
+Arts pictures{.stand_in = stand_in}, palettes{.stand_in = stand_in_palette}, patterns{.stand_in = stand_in_pattern};
 std::unordered_map<std::string, const Art*> tilesets;
 }  // namespace
 
@@ -54,38 +55,61 @@ const Art& tiles_of(const std::string& tileset) {
 
 // ---- Pages of images made at run time ----------------------------------------------------------
 
+namespace {
 // Images of about the same height share a row of the page. A new page begins when the last one has no room for another
 // row, or no free colours.
-Piece keep(const Pixels& image) {
+class RunTimePages {
+ public:
+  Piece add(const Pixels& image) {
+    const int height = (image.height + 15) / 16 * 16;  // rounded up to a multiple of 16
+    Indexed part = indexed(image, colours_);
+    const bool colours_are_full = part.colours.size() == most_colours;
+    const bool page_is_full = needs_row(height, image.width) && next_row_ + height > device::page_side;
+    if (colours_are_full || page_is_full) {
+      begin_page();
+      part = indexed(image);
+    }
+    colours_ = part.colours;
+    if (needs_row(height, image.width)) begin_row(height);
+
+    Row& row = rows_[height];
+    device::write(*row.page, row.x, row.y, part);
+    auto small = [](int value) { return static_cast<std::int16_t>(value); };
+    const Piece piece{row.page, small(row.x), small(row.y), small(image.width), small(image.height)};
+    row.x += image.width;
+    return piece;
+  }
+
+ private:
   struct Row {
     device::Page* page = nullptr;
-    int x = 0, y = 0;
+    int x = 0, y = 0;  // where its next image begins
   };
-  static std::map<int, Row> rows;  // the last one of each height
-  static std::deque<device::Page> pages;
-  static int next_row = device::page_side;
-  static std::vector<Colour> colours;  // of the last page
 
-  const int height = (image.height + 15) / 16 * 16;  // rounded up to a multiple of 16
-  auto needs_row = [&] { return !rows[height].page || rows[height].x + image.width > device::page_side; };
-  Indexed part = indexed(image, colours);
-  if (part.colours.size() == most_colours || (needs_row() && next_row + height > device::page_side)) {
-    pages.emplace_back();
-    rows.clear();
-    next_row = 0;
-    part = indexed(image);
+  bool needs_row(int height, int width) {
+    const Row& row = rows_[height];
+    return !row.page || row.x + width > device::page_side;
   }
-  colours = part.colours;
-  Row& row = rows[height];
-  if (needs_row()) {
-    row = {&pages.back(), 0, next_row};
-    next_row += height;
+  void begin_row(int height) {
+    rows_[height] = {&pages_.back(), 0, next_row_};
+    next_row_ += height;
   }
-  device::write(*row.page, row.x, row.y, part);
-  auto small = [](int value) { return static_cast<std::int16_t>(value); };
-  const Piece piece{row.page, small(row.x), small(row.y), small(image.width), small(image.height)};
-  row.x += image.width;
-  return piece;
+  void begin_page() {
+    pages_.emplace_back();
+    rows_.clear();
+    next_row_ = 0;
+  }
+
+  std::deque<device::Page> pages_;
+  std::map<int, Row> rows_;           // the last one of each height
+  int next_row_ = device::page_side;  // where the free part of the last page begins
+  std::vector<Colour> colours_;       // of the last page
+};
+}  // namespace
+
+Piece put_in_page(const Pixels& image) {
+  static RunTimePages pages;
+  return pages.add(image);
 }
 
 }  // namespace draw

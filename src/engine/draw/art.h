@@ -1,5 +1,7 @@
 #pragma once
 // Finds the pictures of sprites, and puts them onto the target. Code outside this folder includes draw.h.
+//
+// A sprite that the build has not drawn shows a stand-in: a box with its name.
 
 #include <deque>
 #include <span>
@@ -36,17 +38,17 @@ const Piece& pattern_of(Sprite sprite, double frame);
 
 int frame_number(Sprite sprite, double frame);  // whole, and within the sprite's count
 
-// Puts an image into a page of images made at run time.
-Piece keep(const Pixels& image);
+Piece put_in_page(const Pixels& image);  // for images made at run time, which have pages of their own
 
 Pixels read_png(const std::string& file);  // throws a std::runtime_error
 
 // ---- Stand-ins ---------------------------------------------------------------------------------
 
-Art stand_in(const SpriteInfo& sprite);
+inline constexpr Colour ink{44, 38, 60};  // of their lines and letters
+Art stand_in(Sprite sprite);
 Art stand_in_tiles();  // in the order of a level's tileset
-Art stand_in_palette(const SpriteInfo& sprite);
-Art stand_in_pattern(const SpriteInfo& sprite);
+Art stand_in_palette(Sprite sprite);
+Art stand_in_pattern(Sprite sprite);
 
 // ---- Putting pieces on the target --------------------------------------------------------------
 

@@ -47,6 +47,7 @@ std::size_t bytes_of_pages();  // of all reserved pages, in use or not
 
 // ---- Quads -------------------------------------------------------------------------------------
 
+// How a quad is filled: the bits of `Paint::way`.
 enum Way : std::uint8_t {
   from_page = 1,
   from_picture = 2,
@@ -57,13 +58,17 @@ enum Way : std::uint8_t {
   half = 64,     // the triangle of the corner and the ends of its two edges
 };
 
+// The programs read these fields in groups of four, so their order counts.
 struct Paint {
   Colour tint;
-  std::uint8_t layer = 0, way = 0;
-  std::uint8_t palette_layer = 0, pattern_layer = 0;
-  std::uint16_t palette_x = 0, palette_y = 0, pattern_x = 0, pattern_y = 0;
-  std::uint8_t column = 0, palette_rows = 0, pattern_width = 0, pattern_height = 0;
-  std::uint16_t shift_x = 0, shift_y = 0;  // from places in the page to places in the pattern
+  std::uint8_t layer = 0;                              // of its page, or the slot of its picture
+  std::uint8_t way = 0;                                // bits of Way
+  std::uint8_t palette_layer = 0, pattern_layer = 0;   // of the pages that hold them
+  std::uint16_t palette_x = 0, palette_y = 0;          // where the palette begins in its page
+  std::uint16_t pattern_x = 0, pattern_y = 0;          // and the pattern in its own
+  std::uint8_t column = 0, palette_rows = 0;           // of the palette: the column with the new colours
+  std::uint8_t pattern_width = 0, pattern_height = 0;  // 0: without a pattern
+  std::uint16_t shift_x = 0, shift_y = 0;              // from places in the page to places in the pattern
 };
 
 // A parallelogram in pixels of the target, filled from a rectangle of its page or picture.
@@ -97,6 +102,6 @@ void read(Texture& texture, Pixels& pixels);
 void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int window_height);
 void read_shown(Texture& world, Texture& screen, Pixels& pixels);
 
-inline Cost counted;  // since the frame began
+inline Cost counted;  // since the frame began: frame.cpp sets it to 0
 
 }  // namespace draw::device

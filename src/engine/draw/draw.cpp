@@ -24,6 +24,15 @@ static void fill_in(device::Quad& quad, const Matrix& m, double x, double y, dou
   quad.down_y = static_cast<float>(m.down_y * height);
 }
 
+// Lays a pattern on the whole frame's own grid, however the frame was trimmed and packed.
+static void align_pattern(device::Paint& paint, const Piece& piece) {
+  auto shift = [](int from, int to, int size) {
+    return static_cast<std::uint16_t>(((to - from) % size + size) % size);
+  };
+  paint.shift_x = shift(piece.left, piece.x, paint.pattern_width);
+  paint.shift_y = shift(piece.top, piece.y, paint.pattern_height);
+}
+
 void put(const Piece& piece, const Area& part, const Matrix& m, const device::Paint& paint) {
   const double left = std::max<double>(piece.x, part.left), top = std::max<double>(piece.y, part.top);
   const double width = std::min<double>(piece.x + piece.width * piece.zoom, part.right) - left;
@@ -42,13 +51,7 @@ void put(const Piece& piece, const Area& part, const Matrix& m, const device::Pa
   quad.height = static_cast<float>(height * size);
   quad.paint.layer = static_cast<std::uint8_t>(layer);
   quad.paint.way |= device::from_page;
-  if (!paint.pattern_width) return;
-  // A pattern lies on the whole frame's own grid, however the frame was trimmed and packed.
-  auto shift = [](int from, int to, int size) {
-    return static_cast<std::uint16_t>(((to - from) % size + size) % size);
-  };
-  quad.paint.shift_x = shift(piece.left, piece.x, paint.pattern_width);
-  quad.paint.shift_y = shift(piece.top, piece.y, paint.pattern_height);
+  if (paint.pattern_width) align_pattern(quad.paint, piece);
 }
 
 void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint) {
@@ -131,13 +134,14 @@ static std::span<const Piece> frame_of(Sprite sprite, double frame) {
 
 // ---- Sprites -----------------------------------------------------------------------------------
 
-static bool can_draw(Sprite sprite, const Look& look) {
+// Notes the sprite for a test that looks on, also if no picture is drawn.
+static void show_to_witness(Sprite sprite, const Look& look) {
   if (witness && sprite && look.alpha > 0) witness->insert(sprite);
-  return can_draw() && sprite;
 }
 
 void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
-  if (!can_draw(sprite, look)) return;
+  show_to_witness(sprite, look);
+  if (!can_draw() || !sprite) return;
   const device::Paint paint = paint_of(look);
   if (!paint.tint.a) return;
   const Matrix matrix = matrix_of(x, y, sprite->origin_x, sprite->origin_y, look);
@@ -146,7 +150,8 @@ void sprite(Sprite sprite, double frame, double x, double y, const Look& look) {
 
 void sprite_part(Sprite sprite, double frame, double left, double top, double width, double height, double x,
                  double y, const Look& look) {
-  if (!can_draw(sprite, look)) return;
+  show_to_witness(sprite, look);
+  if (!can_draw() || !sprite) return;
   const device::Paint paint = paint_of(look);
   const Matrix matrix = matrix_of(x, y, left, top, look);
   for (const Piece& piece : frame_of(sprite, frame))
@@ -162,22 +167,29 @@ void sprite_stretched(Sprite sprite, double frame, double x, double y, double wi
   sprite_part(sprite, frame, 0, 0, sprite->width, sprite->height, x, y, stretched);
 }
 
-// The stretch of [0, length) that the target shows, from the beginning of a tile on.
-struct Seen {
+// The target in one direction: how places in the room become pixels, and how many there are.
+struct Axis {
+  double scale, shift;
+  int size;
+};
+// The part of a tiled stretch that the target shows, from the beginning of a tile on. Counted from the stretch's start.
+struct Shown {
   double from, to;
 };
-static Seen seen(double start, double length, double tile, double scale, double shift, int size) {
-  const double first = (-shift / scale - start) / tile, last = ((size - shift) / scale - start) / tile;
+static Shown shown_part(double start, double length, double tile, const Axis& target) {
+  const double first = (-target.shift / target.scale - start) / tile;
+  const double last = ((target.size - target.shift) / target.scale - start) / tile;
   return {std::max(std::floor(first), 0.0) * tile, std::min(length, last * tile)};
 }
 
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height, const Look& look) {
   const double tile_width = sprite->width * std::abs(look.scale_x);
   const double tile_height = sprite->height * std::abs(look.scale_y);
-  if (!can_draw(sprite, look) || tile_width <= 0 || tile_height <= 0) return;
+  show_to_witness(sprite, look);
+  if (!can_draw() || !sprite || tile_width <= 0 || tile_height <= 0) return;
   const auto& [texture, view] = device::target();
-  const Seen columns = seen(x, width, tile_width, view.scale_x, view.shift_x, texture->width);
-  const Seen rows = seen(y, height, tile_height, view.scale_y, view.shift_y, texture->height);
+  const Shown columns = shown_part(x, width, tile_width, {view.scale_x, view.shift_x, texture->width});
+  const Shown rows = shown_part(y, height, tile_height, {view.scale_y, view.shift_y, texture->height});
   Look upright = look;
   upright.scale_x = std::abs(look.scale_x);
   upright.scale_y = std::abs(look.scale_y);

@@ -5,37 +5,39 @@ namespace draw {
 namespace {
 
 struct Frame {
-  int width = screen_width, height = screen_height;
-  int next_width = width, next_height = height;
+  int width = screen_width, height = screen_height;  // of both pictures
+  int next_width = width, next_height = height;      // from the next frame on
   Picture world, screen;
   Fit fit;
   Cost cost;
-  bool seen = true, world_hidden = false;
-} now;
+  bool seen = true;  // if false, the handlers run, but nothing is drawn
+  bool world_hidden = false;
+} current;
 
 // Something that lies at a depth: an instance, or a layer of the room.
 struct Drawn {
   double depth;
   std::uint64_t order;
   Instance* instance;  // nullptr: the room's layer with the number `order`
+  bool is_layer() const { return !instance; }
 };
 bool further_back(const Drawn& a, const Drawn& b) {
   if (a.depth != b.depth) return a.depth > b.depth;
-  if (!a.instance != !b.instance) return !a.instance;  // at the same depth, layers lie behind instances
+  if (a.is_layer() != b.is_layer()) return a.is_layer();
   return a.order < b.order;
 }
 
-device::Target target_of(const Picture& picture) { return {now.seen ? picture.texture().get() : nullptr, {}}; }
+device::Target target_of(const Picture& picture) { return {current.seen ? picture.texture().get() : nullptr, {}}; }
 
 device::Target world_target() {
-  device::Target target = target_of(now.world);
-  target.transform.scale_x = now.width / view.width;
-  target.transform.scale_y = now.height / view.height;
+  device::Target target = target_of(current.world);
+  target.transform.scale_x = current.width / view.width;
+  target.transform.scale_y = current.height / view.height;
   target.transform.shift_x = -pixel(view.x * target.transform.scale_x);
   target.transform.shift_y = -pixel(view.y * target.transform.scale_y);
   return target;
 }
-device::Target screen_target() { return target_of(now.screen); }
+device::Target screen_target() { return target_of(current.screen); }
 
 template <class Act>
 void with_fresh_pen(const device::Target& target, Act act) {
@@ -52,6 +54,16 @@ void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
       drawn.push_back({one->depth, one->birth(), one});
 }
 
+void draw_in_world(const Drawn& next) {
+  if (!next.is_layer()) {
+    if (next.instance->awake() && next.instance->visible) next.instance->draw();
+    return;
+  }
+  const std::vector<Layer>& layers = all_layers();
+  if (next.order >= layers.size()) return;  // an instance that was drawn before has removed layers
+  if (layers[next.order].visible) draw_layer(layers[next.order]);
+}
+
 void draw_world() {
   static std::vector<Drawn> drawn;
   drawn.clear();
@@ -59,15 +71,7 @@ void draw_world() {
   list_instances(drawn, handles_draw);
   std::sort(drawn.begin(), drawn.end(), further_back);
   const device::Target target = world_target();
-  for (const Drawn& next : drawn)
-    with_fresh_pen(target, [&] {
-      if (next.instance) {
-        if (next.instance->awake() && next.instance->visible) next.instance->draw();
-      } else if (next.order < all_layers().size() && all_layers()[next.order].visible) {
-        // An instance that was drawn before may have removed layers.
-        draw_layer(all_layers()[next.order]);
-      }
-    });
+  for (const Drawn& next : drawn) with_fresh_pen(target, [&] { draw_in_world(next); });
 }
 
 void draw_screen() {
@@ -84,46 +88,46 @@ void draw_screen() {
 
 // ---- The frame ---------------------------------------------------------------------------------
 
-int width() { return now.width; }
-int height() { return now.height; }
+int width() { return current.width; }
+int height() { return current.height; }
 void resize(int width, int height) {
-  now.next_width = std::clamp(width, 1, 4096);
-  now.next_height = std::clamp(height, 1, 4096);
+  current.next_width = std::clamp(width, 1, 4096);
+  current.next_height = std::clamp(height, 1, 4096);
 }
-void set_fit(Fit fit) { now.fit = fit; }
-const Fit& fit() { return now.fit; }
-void hide_world() { now.world_hidden = true; }
+void set_fit(Fit fit) { current.fit = fit; }
+const Fit& fit() { return current.fit; }
+void hide_world() { current.world_hidden = true; }
 
 static void draw_frame(bool seen) {
-  now.seen = seen;
+  current.seen = seen;
   if (app::has_window()) device::open();
-  now.width = now.next_width;
-  now.height = now.next_height;
-  for (Picture* picture : {&now.world, &now.screen}) {
-    const bool fits = picture->width() == now.width && picture->height() == now.height;
+  current.width = current.next_width;
+  current.height = current.next_height;
+  for (Picture* picture : {&current.world, &current.screen}) {
+    const bool fits = picture->width() == current.width && picture->height() == current.height;
     const bool kept = picture->texture().use_count() > 1;  // as a Still, which must not be drawn over
-    if (seen && (!fits || kept)) *picture = Picture(now.width, now.height);
+    if (seen && (!fits || kept)) *picture = Picture(current.width, current.height);
   }
 
   device::counted = {};
   with_fresh_pen(world_target(), [] { clear(black); });
-  const bool world_hidden = std::exchange(now.world_hidden, false);
+  const bool world_hidden = std::exchange(current.world_hidden, false);
   if (!world_hidden) draw_world();
   with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); });
   draw_screen();
   pen = {};
   device::set_target({});
-  now.cost = device::counted;
+  current.cost = device::counted;
 }
 void frame() { draw_frame(true); }
 void unseen_frame() { draw_frame(false); }
 
 void present() {
-  if (!ready() || !now.world) return;
+  if (!ready() || !current.world) return;
   const app::Size window = app::window_size();
-  device::show(*now.world.texture(), *now.screen.texture(), now.fit, window.width, window.height);
+  device::show(*current.world.texture(), *current.screen.texture(), current.fit, window.width, window.height);
 }
-Cost cost() { return now.cost; }
+Cost cost() { return current.cost; }
 
 bool ready() { return device::ready(); }
 void open_offscreen() { device::open(); }
@@ -136,25 +140,28 @@ Picture::Picture(int width, int height)
 int Picture::width() const { return texture_ ? texture_->width : 0; }
 int Picture::height() const { return texture_ ? texture_->height : 0; }
 
-// A picture that is drawn into, held so that it lasts meanwhile, and the target before it.
-struct Outer {
-  Picture picture;
-  device::Target target;
+// The pictures that are being drawn into, the innermost last.
+struct Opened {
+  Picture picture;                // a copy, so that the picture lasts as long as it is the target
+  device::Target target_before;
 };
-static std::vector<Outer> outer;
-Into::Into(Picture& picture) { outer.push_back({picture, device::set_target({picture.texture().get(), {}})}); }
+static std::vector<Opened> opened;
+Into::Into(Picture& picture) {
+  const device::Target before = device::set_target({picture.texture().get(), {}});
+  opened.push_back({picture, before});
+}
 Into::~Into() {
-  device::set_target(outer.back().target);
-  outer.pop_back();
+  device::set_target(opened.back().target_before);
+  opened.pop_back();
 }
 
-Still take_still() { return {now.world, now.screen}; }
+Still take_still() { return {current.world, current.screen}; }
 
 // ---- Looking at pixels -------------------------------------------------------------------------
 
 Pixels pixels() {
-  Pixels pixels(now.width, now.height);
-  if (ready() && now.world) device::read_shown(*now.world.texture(), *now.screen.texture(), pixels);
+  Pixels pixels(current.width, current.height);
+  if (ready() && current.world) device::read_shown(*current.world.texture(), *current.screen.texture(), pixels);
   return pixels;
 }
 Pixels pixels(const Picture& picture) {

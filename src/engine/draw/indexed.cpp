@@ -7,7 +7,8 @@
 
 namespace draw {
 
-static std::uint8_t place_in(std::vector<Colour>& colours, Colour wanted) {
+// Adds the colour if it is new. Once the table is full, the most similar colour stands in for it.
+static std::uint8_t find_or_add(std::vector<Colour>& colours, Colour wanted) {
   auto unlikeness = [&](Colour c) {
     return std::abs(c.r - wanted.r) + std::abs(c.g - wanted.g) + std::abs(c.b - wanted.b) + std::abs(c.a - wanted.a);
   };
@@ -24,7 +25,7 @@ Indexed indexed(const Pixels& pixels, std::vector<Colour> colours) {
       continue;
     }
     auto [place, fresh] = places.try_emplace(std::bit_cast<std::uint32_t>(pixels.rows[i]));
-    if (fresh) place->second = place_in(picture.colours, pixels.rows[i]);
+    if (fresh) place->second = find_or_add(picture.colours, pixels.rows[i]);
     picture.rows[i] = place->second;
   }
   return picture;

@@ -13,7 +13,7 @@ inline constexpr std::size_t most_colours = 256;
 
 struct Indexed {
   int width = 0, height = 0;
-  std::vector<std::uint8_t> rows;
+  std::vector<std::uint8_t> rows;  // for each pixel the place of its colour in `colours`
   std::vector<Colour> colours;
 };
 

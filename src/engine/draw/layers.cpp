@@ -40,7 +40,8 @@ static void draw_tiles(const Layer& layer) {
   const int bottom = std::min(layer.rows, cell_at(area.bottom + reach - layer.y) + 1);
   for (int row = cell_at(area.top - reach - layer.y); row < bottom; ++row)
     for (int column = cell_at(area.left - reach - layer.x); column < right; ++column) {
-      const int tile = layer.tile(column, row), number = (tile & ~tile_turns) - 1;
+      const int tile = layer.tile(column, row);
+      const int number = (tile & ~tile_turns) - 1;  // in the tileset
       if (number < 0) continue;
       if (!tiles) tiles = &tiles_of(layer.tileset);
       if (number >= tiles->frames()) continue;
@@ -51,20 +52,20 @@ static void draw_tiles(const Layer& layer) {
 
 // ---- Backgrounds -------------------------------------------------------------------------------
 
-// Draws strips of a few rows, each with its own shift and tint.
-static void draw_rows(const Layer& layer, double left, double top, double right, double bottom) {
-  constexpr double rows = 4;
+// Draws a picture that repeats in strips of a few pixels' height, each with its own shift and tint.
+static void draw_strips(const Layer& layer, double left, double top, double right, double bottom) {
+  constexpr double strip_height = 4;
   const Area area = shown();
   const double width = layer.sprite->width, height = layer.sprite->height;
+  const double more = layer.repeat_x ? width : 0;  // a picture more on both sides, as a shift uncovers the edge
   for (double picture_top = top; picture_top < bottom; picture_top += height)
-    for (double row = 0; row < height; row += rows) {
-      const double y = picture_top + row;
-      if (y + rows < area.top || y > area.bottom) continue;
+    for (double strip_top = 0; strip_top < height; strip_top += strip_height) {
+      const double y = picture_top + strip_top;
+      if (y + strip_height < area.top || y > area.bottom) continue;
       const LayerRow look = layer.row_look(y - area.top);
-      const double end = layer.repeat_x ? right + width : right;
-      for (double x = layer.repeat_x ? left - width : left; x < end; x += width)
-        sprite_part(layer.sprite, layer.frame, 0, row, width, std::min(rows, height - row), x + look.shift, y,
-                    {.tint = look.tint, .alpha = layer.alpha});
+      for (double x = left - more; x < right + more; x += width)
+        sprite_part(layer.sprite, layer.frame, 0, strip_top, width, std::min(strip_height, height - strip_top),
+                    x + look.shift, y, {.tint = look.tint, .alpha = layer.alpha});
     }
 }
 
@@ -84,7 +85,7 @@ static void draw_background(const Layer& layer) {
     top += std::floor((area.top - top) / height) * height;
     bottom = area.bottom;
   }
-  if (layer.row_look) return draw_rows(layer, left, top, right, bottom);
+  if (layer.row_look) return draw_strips(layer, left, top, right, bottom);
   sprite_tiled(layer.sprite, layer.frame, left, top, right - left, bottom - top, look);
 }
 

@@ -73,35 +73,36 @@ static constexpr struct {
 } accented[] = {{U'Á', 'A'}, {U'É', 'E'}, {U'Í', 'I'}, {U'Ó', 'O'}, {U'Ú', 'U'},
                 {U'á', 'a'}, {U'é', 'e'}, {U'í', 'i'}, {U'ó', 'o'}, {U'ú', 'u'}};
 
-std::string_view take_line(std::string_view& text) {
-  const std::string_view line = text.substr(0, text.find('\n'));
-  text.remove_prefix(std::min(line.size() + 1, text.size()));
-  return line;
+constexpr int first_drawn_row = 2;  // above it is room for accents
+constexpr int drawn_rows = DrawnLetter::height - first_drawn_row, drawn_columns = 5;
+
+static DrawnLetter read_letter(const std::array<std::string_view, drawn_rows>& lines, std::size_t left) {
+  DrawnLetter letter;
+  for (int y = 0; y < drawn_rows; ++y)
+    for (int x = 0; x < drawn_columns; ++x) {
+      if (lines[y][left + x] != '#') continue;
+      letter.rows[first_drawn_row + y] |= 0b10000 >> x;
+      letter.width = std::max(letter.width, x + 1);
+    }
+  return letter;
 }
 
 static std::unordered_map<char32_t, DrawnLetter> read_letters() {
-  constexpr int columns = 6, rows = 9, first_row = 2;
   std::unordered_map<char32_t, DrawnLetter> letters;
   std::string_view text = drawn;
   take_line(text);
   while (!text.empty()) {
     std::string_view names = take_line(text);
-    std::string_view lines[rows];
+    std::array<std::string_view, drawn_rows> lines;
     for (std::string_view& line : lines) line = take_line(text);
-    for (std::size_t left = 0; !names.empty(); left += columns) {
-      DrawnLetter& letter = letters[next_letter(names)];
-      names.remove_prefix(std::min<std::size_t>(columns - 1, names.size()));
-      for (int y = 0; y < rows; ++y)
-        for (int x = 0; x < 5; ++x)
-          if (lines[y][left + x] == '#') {
-            letter.rows[first_row + y] |= 0b10000 >> x;
-            letter.width = std::max(letter.width, x + 1);
-          }
+    for (std::size_t left = 0; !names.empty(); left += drawn_columns + 1) {
+      letters[next_letter(names)] = read_letter(lines, left);
+      names.remove_prefix(std::min<std::size_t>(drawn_columns, names.size()));  // the blanks up to the next name
     }
   }
   for (auto [code, plain] : accented) {
     DrawnLetter letter = letters[plain];
-    const int top = letter.rows[first_row] ? 0 : 1;  // the accent of a small letter is lower
+    const int top = letter.rows[first_drawn_row] ? 0 : 1;  // the accent of a small letter is lower
     letter.rows[top] |= 0b00010;
     letter.rows[top + 1] |= 0b00100;
     letter.width = std::max(letter.width, 4);
@@ -112,10 +113,18 @@ static std::unordered_map<char32_t, DrawnLetter> read_letters() {
 
 const DrawnLetter& drawn_letter(char32_t code) {
   static const auto letters = read_letters();
-  static const DrawnLetter unknown{
+  static const DrawnLetter empty_box{
       5, {0, 0, 0b11111, 0b10001, 0b10001, 0b10001, 0b10001, 0b10001, 0b11111}};
   auto found = letters.find(code);
-  return found == letters.end() ? unknown : found->second;
+  return found == letters.end() ? empty_box : found->second;
+}
+
+// ---- Taking a text apart -----------------------------------------------------------------------
+
+std::string_view take_line(std::string_view& text) {
+  const std::string_view line = text.substr(0, text.find('\n'));
+  text.remove_prefix(std::min(line.size() + 1, text.size()));
+  return line;
 }
 
 static bool goes_on(char byte) { return (byte & 0xC0) == 0x80; }  // with the letter that the byte before belongs to

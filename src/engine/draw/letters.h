@@ -16,6 +16,8 @@ struct DrawnLetter {
 };
 const DrawnLetter& drawn_letter(char32_t code);  // an empty box if there is no such letter
 
+// ---- Taking a text apart -----------------------------------------------------------------------
+
 char32_t next_letter(std::string_view& text);        // takes the first letter off the text; U+FFFD if it is damaged
 std::string_view take_line(std::string_view& text);  // takes the first line off the text, and drops its line end
 // The number of bytes, at most `most`, after which the text can be cut without splitting a letter.

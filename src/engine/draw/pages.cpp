@@ -36,7 +36,7 @@ struct BuiltPage : device::Page {
   }
 };
 
-constexpr std::string_view page_word = "page ", sprite_word = "sprite ";  // with which lines of the index begin
+constexpr std::string_view page_word = "page ", sprite_word = "sprite ";  // first words of lines in the index
 
 std::deque<BuiltPage> pages;
 
@@ -107,16 +107,23 @@ void read_frames(BuiltArt& built) {
   }
 }
 
-void read_index(const files::Path& folder) {
-  const files::Path file = folder / "index.txt";
-  const Index& index = indexes.emplace_back(Index{file, files::read(file).text, pages.size()});
+// Reads the pages, which stand first in an index, and returns the rest.
+std::string_view read_pages(const Index& index, const files::Path& folder) {
   std::string_view rest = index.text;
   while (!rest.empty() && !rest.starts_with(sprite_word)) {
     const std::string_view line = take_line(rest);
     if (!line.starts_with(page_word) || !read_page(line.substr(page_word.size()), folder)) complain_of(index, line);
   }
+  return rest;
+}
+
+void read_index(const files::Path& folder) {
+  const files::Path file = folder / "index.txt";
+  const Index& index = indexes.emplace_back(Index{file, files::read(file).text, pages.size()});
+  std::string_view rest = read_pages(index, folder);
+  const std::string next_sprite = "\n" + std::string(sprite_word);
   while (!rest.empty()) {
-    std::string_view sprite = rest.substr(0, rest.find("\nsprite "));
+    std::string_view sprite = rest.substr(0, rest.find(next_sprite));
     rest.remove_prefix(std::min(sprite.size() + 1, rest.size()));
     const std::string_view name = take_line(sprite).substr(sprite_word.size());
     arts[name] = {&index, sprite, {}};

@@ -17,7 +17,8 @@ struct PngFile {
 
   PngFile(const std::string& name, const char* mode, int flags)
       : name(name), file(std::fopen(name.c_str(), mode), std::fclose), png(spng_ctx_new(flags), spng_ctx_free) {
-    if (!file) throw std::runtime_error((flags ? "cannot write " : "cannot read ") + name);
+    const bool writes = flags == SPNG_CTX_ENCODER;
+    if (!file) throw std::runtime_error((writes ? "cannot write " : "cannot read ") + name);
     check(spng_set_png_file(png.get(), file.get()));
   }
   void check(int fault) const {

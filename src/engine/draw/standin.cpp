@@ -10,8 +10,8 @@ namespace {
 
 // The colours of all stand-ins, in the order of the palettes' rows, so that recolouring finds them. Rows
 // 1 and 2 are the cloth on which a pattern lies.
-constexpr Colour dark{44, 38, 60}, cloth{252, 242, 214}, cloth_shade{226, 204, 160};
-constexpr Colour colours[] = {dark,           cloth,           cloth_shade,     {232, 108, 96},  {240, 152, 80},
+constexpr Colour cloth{252, 242, 214}, cloth_shade{226, 204, 160};
+constexpr Colour colours[] = {ink,            cloth,           cloth_shade,     {232, 108, 96},  {240, 152, 80},
                               {236, 196, 84}, {180, 212, 92},  {112, 200, 108}, {92, 204, 164},  {92, 192, 220},
                               {108, 152, 236}, {148, 128, 240}, {196, 124, 232}, {236, 124, 196}, {172, 148, 124},
                               {148, 164, 180}};
@@ -52,16 +52,22 @@ void disc(Pixels& image, double x, double y, double radius, Colour colour) {
 // A person who looks to the right. The feet are three quarters down from (x, y) to the lower edge.
 void figure(Pixels& image, int x, int y, Colour colour) {
   const int feet = y + (image.height - y) * 3 / 4, size = image.height / 16;
-  for (int outline : {1, 0}) {
-    auto part = [&](int left, int top, int right, int bottom, Colour inside) {
-      fill(image, Box{x + left, feet - top, x + right - 1, feet - bottom}.grown(outline), outline ? dark : inside);
-    };
-    part(-size / 2 - 3, size * 2, -size / 2 + 3, 0, colour);  // legs
-    part(size / 2 - 3, size * 2, size / 2 + 3, 0, colour);
-    part(-size, size * 4, size, size * 3 / 2, cloth);  // body
-    disc(image, x, feet - size * 5, size * 1.3 + outline, outline ? dark : colour);  // head
+  const int leg = size / 2, head = feet - size * 5, eye = x + size / 2;
+  const struct {
+    int left, right, from_feet, up_to;  // pixels from x, and upwards from the feet
+    Colour colour;
+  } parts[] = {
+      {-leg - 3, -leg + 3, 0, size * 2, colour},
+      {leg - 3, leg + 3, 0, size * 2, colour},
+      {-size, size, size * 3 / 2, size * 4, cloth},  // the body
+  };
+  for (int outline : {1, 0}) {  // all outlines first, so that none lies on another part
+    for (const auto& part : parts)
+      fill(image, Box{x + part.left, feet - part.up_to, x + part.right - 1, feet - part.from_feet}.grown(outline),
+           outline ? ink : part.colour);
+    disc(image, x, head, size * 1.3 + outline, outline ? ink : colour);
   }
-  fill(image, {x + size / 2, feet - size * 5 - 3, x + size / 2 + 2, feet - size * 5 + 1}, dark);  // eye
+  fill(image, {eye, head - 3, eye + 2, head + 1}, ink);
 }
 
 constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no accents
@@ -72,7 +78,7 @@ void write(Pixels& image, int x, int y, std::string_view text) {
     for (int row = first_row; row < DrawnLetter::height; ++row)
       for (int column = 0; column < letter.width; ++column)
         if (letter.at(column, row) && x + column < image.width && y + row - first_row < image.height)
-          image.at(x + column, y + row - first_row) = dark;
+          image.at(x + column, y + row - first_row) = ink;
     x += letter.width + 1;
   }
 }
@@ -108,7 +114,7 @@ Piece number_plate(int number) {
     const std::string digits = std::to_string(plates.size());
     Pixels plate(written_width(digits) + 1, line_height, cloth_shade);
     write(plate, 1, 1, digits);
-    plates.push_back(keep(plate));
+    plates.push_back(put_in_page(plate));
   }
   return plates[number];
 }
@@ -117,58 +123,58 @@ Piece number_plate(int number) {
 
 // ---- Sprites -----------------------------------------------------------------------------------
 
-static Pixels box_image(const SpriteInfo& sprite, int zoom, Colour colour) {
-  Pixels image(std::max(sprite.width / zoom, 1), std::max(sprite.height / zoom, 1), with_alpha(colour, 80));
-  edge(image, {0, 0, image.width - 1, image.height - 1}, with_alpha(dark, 160));
-  const int x = sprite.origin_x / zoom, y = sprite.origin_y / zoom;
+static Pixels box_image(Sprite sprite, int zoom, Colour colour) {
+  Pixels image(std::max(sprite->width / zoom, 1), std::max(sprite->height / zoom, 1), with_alpha(colour, 80));
+  edge(image, {0, 0, image.width - 1, image.height - 1}, with_alpha(ink, 160));
+  const int x = sprite->origin_x / zoom, y = sprite->origin_y / zoom;
   const bool origin_is_low = y > image.height / 2 && y < image.height - 8;
-  if (!sprite.box.empty()) {
-    const Box& box = sprite.box;
+  if (!sprite->box.empty()) {
+    const Box& box = sprite->box;
     const Box solid{x + box.left / zoom, y + box.top / zoom, x + box.right / zoom, y + box.bottom / zoom};
     fill(image, solid, colour);
-    edge(image, solid, dark);
+    edge(image, solid, ink);
   } else if (image.height >= 96 && origin_is_low) {
     figure(image, x, y, colour);
   }
-  fill(image, {x - 3, y, x + 3, y}, dark);
-  fill(image, {x, y - 3, x, y + 3}, dark);
+  fill(image, {x - 3, y, x + 3, y}, ink);
+  fill(image, {x, y - 3, x, y + 3}, ink);
   return image;
 }
 
 // The box of a sprite, shared by all sprites of the same measures and colour.
-static Piece box_of(const SpriteInfo& sprite, int zoom) {
+static Piece box_of(Sprite sprite, int zoom) {
   static std::map<std::array<int, 9>, Piece> boxes;
-  const Colour colour = colour_of(sprite.name);
-  const Box& box = sprite.box;
-  Piece& piece = boxes[{sprite.width, sprite.height, sprite.origin_x, sprite.origin_y, box.left, box.top, box.right,
+  const Colour colour = colour_of(sprite->name);
+  const Box& box = sprite->box;
+  Piece& piece = boxes[{sprite->width, sprite->height, sprite->origin_x, sprite->origin_y, box.left, box.top, box.right,
                         box.bottom, colour.r << 16 | colour.g << 8 | colour.b}];
-  if (!piece.page) piece = keep(box_image(sprite, zoom, colour));
+  if (!piece.page) piece = put_in_page(box_image(sprite, zoom, colour));
   return piece;
 }
 
-Art stand_in(const SpriteInfo& sprite) {
+Art stand_in(Sprite sprite) {
   constexpr int largest = 256, small = 64;  // pixels: sprites above `largest` are stored small and stretched
-  const int zoom = 1 + (std::max(sprite.width, sprite.height) - 1) / largest;
-  std::string_view text = sprite.name;
+  const int zoom = 1 + (std::max(sprite->width, sprite->height) - 1) / largest;
+  std::string_view text = sprite->name;
   if (text.starts_with("spr_")) text.remove_prefix(4);
-  const Pixels name = label(text, sprite.width / zoom, sprite.height / zoom);
+  const Pixels name = label(text, sprite->width / zoom, sprite->height / zoom);
 
   std::vector<Piece> pieces;
-  if (std::max(sprite.width, sprite.height) <= small) {
-    Pixels image = box_image(sprite, zoom, colour_of(sprite.name));
+  if (std::max(sprite->width, sprite->height) <= small) {
+    Pixels image = box_image(sprite, zoom, colour_of(sprite->name));
     for (int y = 0; y < name.height; ++y) std::copy_n(&name.rows[y * name.width], name.width, &image.at(0, y));
-    pieces = {keep(image)};
+    pieces = {put_in_page(image)};
   } else {
-    pieces = {box_of(sprite, zoom), keep(name)};
+    pieces = {box_of(sprite, zoom), put_in_page(name)};
   }
   for (Piece& piece : pieces) piece.zoom = static_cast<std::int16_t>(zoom);
-  if (sprite.frames <= 1) return {pieces, static_cast<int>(pieces.size())};
+  if (sprite->frames <= 1) return {pieces, static_cast<int>(pieces.size())};
 
   Art art{{}, static_cast<int>(pieces.size()) + 1};
-  for (int i = 0; i < sprite.frames; ++i) {
+  for (int i = 0; i < sprite->frames; ++i) {
     Piece number = number_plate(i);
-    number.x = static_cast<std::int16_t>(std::max(sprite.width - number.width, 0));
-    number.y = static_cast<std::int16_t>(std::max(sprite.height - number.height, 0));
+    number.x = static_cast<std::int16_t>(std::max(sprite->width - number.width, 0));
+    number.y = static_cast<std::int16_t>(std::max(sprite->height - number.height, 0));
     art.pieces.insert(art.pieces.end(), pieces.begin(), pieces.end());
     art.pieces.push_back(number);
   }
@@ -177,104 +183,26 @@ Art stand_in(const SpriteInfo& sprite) {
 
 // ---- Palettes and patterns ---------------------------------------------------------------------
 
-// Columns 0 and 1 hold the plain colours, each further column has them in another order.
-Art stand_in_palette(const SpriteInfo& sprite) {
-  Pixels image(sprite.width, sprite.height);
+// Columns 0 and 1 hold the plain colours, each further column has them in another order: the fills move on by five,
+// which has no common factor with their number, thirteen.
+Art stand_in_palette(Sprite sprite) {
+  Pixels image(sprite->width, sprite->height);
   for (int row = 0; row < std::min<int>(image.height, std::size(colours)); ++row)
     for (int column = 0; column < image.width; ++column) {
       const int fills = std::size(colours) - first_fill, on = std::max(column - 1, 0);
       image.at(column, row) = row == 0 || on == 0 ? colours[row] : colours[first_fill + (row + on * 5) % fills];
     }
-  return {{keep(image)}, 1};
+  return {{put_in_page(image)}, 1};
 }
 
-Art stand_in_pattern(const SpriteInfo& sprite) {
-  Pixels image(sprite.width, sprite.height, colour_of(sprite.name));
-  const std::uint32_t hash = hash_of(sprite.name);
+Art stand_in_pattern(Sprite sprite) {
+  Pixels image(sprite->width, sprite->height, colour_of(sprite->name));
+  const std::uint32_t hash = hash_of(sprite->name);
   const int slant = static_cast<int>(hash >> 8 & 3) - 1, width = 4 << (hash >> 12 & 1);
   for (int y = 0; y < image.height; ++y)
     for (int x = 0; x < image.width; ++x)
       if ((x + y * slant) & width) image.at(x, y) = cloth;
-  return {std::vector<Piece>(std::max(sprite.frames, 1), keep(image)), 1};
-}
-
-// ---- Tiles -------------------------------------------------------------------------------------
-
-namespace {
-constexpr Colour earth{104, 88, 104}, joint{92, 76, 94}, grass{132, 200, 120}, plank{228, 168, 92};
-constexpr int last = cell - 1, rim = 5;  // pixels
-
-// What lies open to the air. The column of a plain ground tile adds up its open sides, the row its open corners.
-enum OpenSide { top = 1, right = 2, bottom = 4, left = 8 };
-enum OpenCorner { top_right = 1, bottom_right = 2, bottom_left = 4, top_left = 8 };
-
-Colour ground(int x, int y) { return y % 16 == 15 || (x + y / 16 * 8) % 16 == 15 ? joint : earth; }
-
-Colour ground(int x, int y, int open_sides, int open_corners) {
-  if (open_sides & top && y < rim) return y == rim - 1 ? dark : grass;
-  const bool at_top = y < 2, at_right = last - x < 2, at_bottom = last - y < 2, at_left = x < 2;
-  const bool side = (open_sides & right && at_right) || (open_sides & bottom && at_bottom) ||
-                    (open_sides & left && at_left);
-  const bool corner = (open_corners & top_right && at_top && at_right) ||
-                      (open_corners & bottom_right && at_bottom && at_right) ||
-                      (open_corners & bottom_left && at_bottom && at_left) ||
-                      (open_corners & top_left && at_top && at_left);
-  return side || corner ? dark : ground(x, y);
-}
-
-// One cell of a slope, which is a line from the lower left to the upper right of all its cells.
-struct SlopePart {
-  int columns, rows, column, row;
-};
-constexpr SlopePart slopes[] = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0},
-                                {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0}, {1, 2, 0, 0}, {1, 2, 0, 1}};
-
-Colour slope(int x, int y, const SlopePart& part) {
-  const double along = (part.column * cell + x + 0.5) / (part.columns * cell);
-  const double depth = part.row * cell + y + 0.5 - (1 - along) * part.rows * cell;
-  if (depth < 0) return {0, 0, 0, 0};
-  return depth < rim - 1 ? grass : depth < rim ? dark : ground(x, y);
-}
-
-// A thin plank, through which the player can jump from below.
-Colour platform(int x, int y, bool left_end, bool right_end) {
-  const bool end = (left_end && x == 0) || (right_end && x == last);
-  if (y < 8) return y == 0 || y == 7 || end || x % 16 == 15 ? dark : plank;
-  const bool post = (left_end && x >= 3 && x < 7) || (right_end && x > last - 7 && x <= last - 3);
-  return post && y < 14 ? dark : Colour{0, 0, 0, 0};
-}
-}  // namespace
-
-// A pixel of the tile in this column and row of a level's tileset.
-static Colour tile_pixel(int column, int row, int x, int y) {
-  constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, open_slopes_row = 23;
-  if (row < shapes_row) return ground(x, y, column, row);
-  if (row <= slope_rims_row || row >= open_slopes_row) {
-    if (column < static_cast<int>(std::size(slopes))) return slope(x, y, slopes[column]);
-    enum { alone, left_end, middle, right_end };
-    const int part = column - static_cast<int>(std::size(slopes));
-    return platform(x, y, part == alone || part == left_end, part == alone || part == right_end);
-  }
-  const int open_side = row == odd_rims_row ? 1 << column / 4 : 0;  // four tiles for each side
-  return ground(x, y, open_side, 0);
-}
-
-Art stand_in_tiles() {
-  constexpr int columns = 16, rows = 26;
-  Pixels image(columns * cell, rows * cell);
-  for (int row = 0; row < image.height; ++row)
-    for (int column = 0; column < image.width; ++column)
-      image.at(column, row) = tile_pixel(column / cell, row / cell, column % cell, row % cell);
-  const Piece whole = keep(image);
-  Art art;
-  for (int tile = 0; tile < columns * rows; ++tile) {
-    Piece piece = whole;
-    piece.left = static_cast<std::int16_t>(whole.left + tile % columns * cell);
-    piece.top = static_cast<std::int16_t>(whole.top + tile / columns * cell);
-    piece.width = piece.height = cell;
-    art.pieces.push_back(piece);
-  }
-  return art;
+  return {std::vector<Piece>(std::max(sprite->frames, 1), put_in_page(image)), 1};
 }
 
 }  // namespace draw

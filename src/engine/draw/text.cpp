@@ -8,12 +8,10 @@ namespace draw {
 
 struct Font::Pictures {
   Art art;
-  std::function<void(Art&)> make;  // called when a text is first drawn, as a font alone needs no graphics card
+  std::function<void(Art&)> make;  // called once, with the first text, as a font alone needs no graphics card
   const Art& get() {
-    if (make) {
-      make(art);
-      make = nullptr;
-    }
+    if (make) make(art);
+    make = nullptr;
     return art;
   }
 };
@@ -63,7 +61,7 @@ Font::Font(const std::string& image_file, std::string_view letters, const Shape&
       Pixels letter(width, strip.height);
       for (int y = 0; y < letter.height; ++y)
         for (int x = 0; x < width; ++x) letter.at(x, y) = strip.at(frame * width + x, y);
-      art.pieces.push_back(keep(letter));
+      art.pieces.push_back(put_in_page(letter));
     }
   };
   finish();
@@ -90,6 +88,26 @@ double Font::letter_width(char32_t letter) const {
 
 // ---- The engine's own letters, for a strip that the build has not drawn ---------------------------
 
+// The room that each of some letters needs, before it is enlarged.
+struct Extent {
+  int width = 1;
+  int first_row = DrawnLetter::height, last_row = 0;  // of all that they cover
+  int rows() const { return last_row - first_row + 1; }
+};
+static Extent extent_of(const std::vector<char32_t>& codes) {
+  Extent extent;
+  for (char32_t code : codes) {
+    const DrawnLetter& drawn = drawn_letter(code);
+    extent.width = std::max(extent.width, drawn.width);
+    for (int row = 0; row < DrawnLetter::height; ++row) {
+      if (!drawn.rows[row]) continue;
+      extent.first_row = std::min(extent.first_row, row);
+      extent.last_row = std::max(extent.last_row, row);
+    }
+  }
+  return extent;
+}
+
 static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int outline) {
   Pixels image(letter.width + 2 * outline, rows + 2 * outline);
   auto paint = [&](int dx, int dy, Colour colour) {
@@ -105,27 +123,20 @@ static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int
 
 // Enlarges the letters as far as the strip's frames allow. Without a strip they keep their size.
 void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) {
-  int widest = 1, first_row = DrawnLetter::height, last_row = 0;
-  for (char32_t code : codes) {
-    const DrawnLetter& drawn = drawn_letter(code);
-    widest = std::max(widest, drawn.width);
-    for (int row = 0; row < DrawnLetter::height; ++row) {
-      if (!drawn.rows[row]) continue;
-      first_row = std::min(first_row, row);
-      last_row = std::max(last_row, row);
-    }
-  }
+  const Extent extent = extent_of(codes);
   const bool has_strip = height_ > 0;
   const int outline = has_strip && shape_.outline ? 1 : 0;  // pixels
-  const int rows = last_row - first_row + 1, high = rows + 2 * outline;
-  const int zoom = has_strip ? std::max(std::min(static_cast<int>(height_) / high, strip_width / widest), 1) : 1;
-  if (!has_strip) height_ = high;
+  const int plain_height = extent.rows() + 2 * outline;  // pixels before the zoom
+  int zoom = 1;
+  if (has_strip) zoom = std::max(std::min(static_cast<int>(height_) / plain_height, strip_width / extent.width), 1);
+  else height_ = plain_height;
   for (std::size_t i = 0; i < codes.size(); ++i)
     letters_.push_back({codes[i], static_cast<int>(i), 0, double(drawn_letter(codes[i]).width + 1 + outline) * zoom});
-  const int top = (static_cast<int>(height_) - high * zoom) / 2;
-  pictures_->make = [codes, first_row, rows, outline, zoom, top](Art& art) {
+  const int top = (static_cast<int>(height_) - plain_height * zoom) / 2;
+  pictures_->make = [codes, extent, outline, zoom, top](Art& art) {
     for (char32_t code : codes) {
-      Piece& piece = art.pieces.emplace_back(keep(picture_of(drawn_letter(code), first_row, rows, outline)));
+      const Pixels picture = picture_of(drawn_letter(code), extent.first_row, extent.rows(), outline);
+      Piece& piece = art.pieces.emplace_back(put_in_page(picture));
       piece.zoom = static_cast<std::int16_t>(zoom);
       piece.y = static_cast<std::int16_t>(top);
     }

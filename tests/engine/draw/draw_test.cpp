@@ -86,7 +86,7 @@ TEST_F(Drawing, AnUnseenFrameRunsDrawHandlersAndKeepsTheLastPicture) {
   draw::unseen_frame();
   EXPECT_EQ(drawn, 2);
   EXPECT_EQ(draw::cost().draw_calls + draw::cost().sprites, 0);
-  EXPECT_EQ(draw::pixels().rows[0], red);
+  EXPECT_EQ(draw::pixels().at(0, 0), red);
 }
 
 TEST_F(Drawing, SmallerDepthsAndYoungerInstancesAreInFront) {
@@ -178,6 +178,7 @@ struct PackedPictures : Drawing {
                                  "yyygkyyyyyyy"},
                                 names),
                    (folder / "page.png").string());
+    // For each frame: page, left, top, width, height, and its place in the untrimmed frame
     std::ofstream(folder / "index.txt") << "page page.png 12 8 testgroup\n"
                                         << "sprite " << chef->name << "\n0 3 1 5 3 2 1\n"
                                         << "sprite " << palette->name << "\n0 3 5 2 3 0 0\n"
@@ -213,17 +214,22 @@ TEST_F(PackedPictures, LoadAReleasedPageAgainWhenItIsNeeded) {
   EXPECT_TRUE(draw::page_loaded(page));
 }
 
-TEST_F(Drawing, PartsAndTilesEndAtTheirEdges) {
-  const draw::Pixels part = on_picture(20, 20, [] { draw::sprite_part(spr_solid, 0, 3, 0, 5, 32, 2, 4); });
-  const draw::Pixels tiled = on_picture(80, 60, [] { draw::sprite_tiled(spr_solid, 0, 10, 10, 40, 33); });
+TEST_F(Drawing, APartShowsOnlyItsPixels) {
   const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
-  EXPECT_EQ(part.at(1, 10), clear);
+  // Columns 3 to 7, from (2, 4) on
+  const draw::Pixels part = on_picture(20, 20, [] { draw::sprite_part(spr_solid, 0, 3, 0, 5, 32, 2, 4); });
+  EXPECT_EQ(part.at(1, 10), clear) << "left of the part";
   EXPECT_EQ(part.at(2, 5), whole.at(3, 1));
-  EXPECT_EQ(part.at(7, 10), clear);
-  EXPECT_EQ(tiled.at(9, 20), clear);
-  EXPECT_EQ(tiled.at(10 + 32 + 5, 10 + 32), whole.at(5, 0));
-  EXPECT_EQ(tiled.at(50, 20), clear);
-  EXPECT_EQ(tiled.at(20, 43), clear);
+  EXPECT_EQ(part.at(7, 10), clear) << "right of the part";
+}
+
+TEST_F(Drawing, TilesEndAtTheEdgesOfTheirRectangle) {
+  const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
+  const draw::Pixels tiled = on_picture(80, 60, [] { draw::sprite_tiled(spr_solid, 0, 10, 10, 40, 33); });
+  EXPECT_EQ(tiled.at(10 + 32 + 5, 10 + 32), whole.at(5, 0)) << "the second tile of the second row";
+  EXPECT_EQ(tiled.at(9, 20), clear) << "left of the rectangle";
+  EXPECT_EQ(tiled.at(10 + 40, 20), clear) << "right of the rectangle";
+  EXPECT_EQ(tiled.at(20, 10 + 33), clear) << "below the rectangle";
 }
 
 TEST_F(Drawing, TextIsAsWideAsItsLettersAndKeepsItsAlignment) {

@@ -1,0 +1,181 @@
+#include "engine/draw/programs.h"
+
+#include <epoxy/gl.h>
+
+#include <stdexcept>
+#include <string>
+#include <utility>
+
+#include "engine/draw/device.h"
+
+namespace draw::device {
+namespace {
+
+// The bits of `Way` under names for the programs
+std::string names_of_ways() {
+  std::string names;
+  for (auto [name, bit] : {std::pair("FROM_PAGE", from_page), {"FROM_PICTURE", from_picture}, {"FLAT", device::flat},
+                           {"RECOLOURED", recoloured}, {"GLOWING", glowing}, {"ROUND", device::round}, {"HALF", half}})
+    names += "#define " + std::string(name) + " " + std::to_string(bit) + "u\n";
+  return names;
+}
+
+// The inputs are the fields of a Quad and its Paint, in their order.
+const char* const quad_vertex = R"(
+layout(location = 0) in vec4 corner;  // and the edge to the right
+layout(location = 1) in vec2 down;
+layout(location = 2) in vec4 source;
+layout(location = 3) in vec4 tint_in;
+layout(location = 4) in uvec4 ways_in;   // layer, way, palette's layer, pattern's layer
+layout(location = 5) in uvec4 dyes_in;   // places of the palette and of the pattern
+layout(location = 6) in uvec4 sizes_in;  // column and rows of the palette, width and height of the pattern
+layout(location = 7) in uvec2 shift_in;  // from the page to the pattern
+uniform vec2 target_size;
+out vec2 at, across;
+flat out vec4 tint;
+flat out ivec4 edges;
+flat out uvec4 ways, dyes, sizes;
+flat out uvec2 shift;
+void main() {
+  across = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+  if ((ways_in.y & HALF) != 0u && gl_VertexID == 3) across = vec2(0, 1);
+  at = source.xy + across * source.zw;
+  edges = ivec4(floor(source.xy), ceil(source.xy + source.zw) - 1.0);
+  tint = vec4(tint_in.rgb * tint_in.a, tint_in.a);
+  ways = ways_in;
+  dyes = dyes_in;
+  sizes = sizes_in;
+  shift = shift_in;
+  vec2 place = corner.xy + across.x * corner.zw + across.y * down;
+  gl_Position = vec4(place / target_size * 2.0 - 1.0, 0, 1);
+})";
+
+// A quad without a texture is white. The nearest pixel is read, never one beyond the edge.
+const char* const quad_fragment = R"(
+uniform sampler2DArray pages;
+uniform highp sampler2D colours;
+in vec2 at, across;
+flat in vec4 tint;
+flat in ivec4 edges;
+flat in uvec4 ways, dyes, sizes;
+flat in uvec2 shift;
+out vec4 colour;
+
+vec4 page_pixel(ivec3 place) {
+  return texelFetch(colours, ivec2(texelFetch(pages, place, 0).r * 255.0 + 0.5, place.z), 0);
+}
+
+#ifdef FULL
+uniform sampler2D picture0, picture1, picture2, picture3;
+vec4 picture_pixel(ivec2 place) {
+  if (ways.x == 0u) return texelFetch(picture0, place, 0);
+  if (ways.x == 1u) return texelFetch(picture1, place, 0);
+  if (ways.x == 2u) return texelFetch(picture2, place, 0);
+  return texelFetch(picture3, place, 0);
+}
+
+// Finds the pixel's colour in the palette's first column, and returns that of the same row in the wanted column. In the
+// rows of cloth, a pattern replaces it.
+vec4 recoloured(vec4 pixel, ivec2 place) {
+  int column = int(sizes.x), rows = int(sizes.y);
+  ivec2 pattern_size = ivec2(sizes.zw);
+  for (int row = 0; row < rows; ++row) {
+    ivec3 looked_for = ivec3(dyes.x, int(dyes.y) + row, ways.z);
+    vec4 source = page_pixel(looked_for);
+    if (source.a == 0.0 || source.rgb != pixel.rgb) continue;
+    vec4 dyed = page_pixel(looked_for + ivec3(column, 0, 0));
+    bool is_cloth = row == 1 || row == 2;  // in every palette
+    if (pattern_size.x != 0 && is_cloth) {
+      ivec2 on_cloth = (place + ivec2(shift)) % pattern_size;
+      vec4 cloth = page_pixel(ivec3(ivec2(dyes.zw) + on_cloth, ways.w));
+      if (cloth.a != 0.0) dyed = cloth;
+    }
+    return vec4(dyed.rgb, pixel.a);
+  }
+  return pixel;
+}
+#endif
+
+void main() {
+  uint way = ways.y;
+  ivec2 place = clamp(ivec2(floor(at)), edges.xy, edges.zw);
+  vec4 pixel = vec4(1);
+  if ((way & FROM_PAGE) != 0u) pixel = page_pixel(ivec3(place, ways.x));
+#ifdef FULL
+  if ((way & RECOLOURED) != 0u) pixel = recoloured(pixel, place);
+#endif
+  pixel.rgb *= pixel.a;
+#ifdef FULL
+  if ((way & FROM_PICTURE) != 0u) pixel = picture_pixel(place);
+#endif
+  if ((way & FLAT) != 0u) pixel = vec4(pixel.a);
+  if ((way & ROUND) != 0u && length(across - 0.5) > 0.5) discard;
+  colour = pixel * tint;
+  if ((way & GLOWING) != 0u) colour.a = 0.0;
+})";
+
+const char* const show_vertex = R"(
+uniform float up;
+out vec2 at;
+void main() {
+  at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+  gl_Position = vec4((at * 2.0 - 1.0) * vec2(1, up), 0, 1);
+})";
+const char* const show_fragment = R"(
+uniform sampler2D picture0, picture1;
+in vec2 at;
+out vec4 colour;
+void main() {
+  vec4 over = texture(picture1, at);
+  colour = vec4(texture(picture0, at).rgb * (1.0 - over.a) + over.rgb, 1);
+})";
+
+void compile(unsigned program, unsigned kind, const std::string& source) {
+  const std::string version =
+      epoxy_is_desktop_gl()
+          ? "#version 330 core\n"
+          : "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DArray;\n";
+  const std::string whole = version + names_of_ways() + source;
+  const char* text = whole.c_str();
+  const unsigned shader = glCreateShader(kind);
+  glShaderSource(shader, 1, &text, nullptr);
+  glCompileShader(shader);
+  int good = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+  if (!good) {
+    char log[2000] = "";
+    glGetShaderInfoLog(shader, sizeof log, nullptr, log);
+    throw std::runtime_error(std::string("the graphics driver refuses a program: ") + log);
+  }
+  glAttachShader(program, shader);
+  glDeleteShader(shader);
+}
+
+unsigned program(const std::string& vertex, const std::string& fragment) {
+  const unsigned program = glCreateProgram();
+  compile(program, GL_VERTEX_SHADER, vertex);
+  compile(program, GL_FRAGMENT_SHADER, fragment);
+  glLinkProgram(program);
+  glUseProgram(program);
+  glUniform1i(glGetUniformLocation(program, "pages"), pages_unit);
+  glUniform1i(glGetUniformLocation(program, "colours"), colours_unit);
+  for (int i = 0; i < most_pictures; ++i)
+    glUniform1i(glGetUniformLocation(program, ("picture" + std::to_string(i)).c_str()), i);
+  return program;
+}
+
+QuadProgram quad_program(const std::string& kind) {
+  const unsigned name = program(quad_vertex, kind + quad_fragment);
+  return {name, glGetUniformLocation(name, "target_size")};
+}
+
+}  // namespace
+
+QuadProgram make_plain_program() { return quad_program(""); }
+QuadProgram make_full_program() { return quad_program("#define FULL\n"); }
+ShowProgram make_show_program() {
+  const unsigned name = program(show_vertex, show_fragment);
+  return {name, glGetUniformLocation(name, "up")};
+}
+
+}  // namespace draw::device
