@@ -42,7 +42,7 @@ static void feed_question() {
 
 const Snapshot& now() { return state.now; }
 
-static int turns = 0;
+static int turns = 0;  // goes on after a `reset`, as code remembers the last one that it has seen
 int turn() { return turns; }
 
 void set(const Snapshot& snapshot) {
@@ -57,6 +57,7 @@ static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherw
     if (pressed[key]) return static_cast<std::uint8_t>(key);
   return otherwise;
 }
+// Finds the presses and releases of one device between two frames.
 template <class Of, class Bits>
 static void find_changes(const Of& before, Of& next, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
   const Bits changed = static_cast<Bits>(before.*down ^ next.*down);
@@ -94,12 +95,14 @@ void use_all() {
   for (Touch& touch : state.now.touches) touch.went_down = false;
 }
 
+// A key that the person and the code hold goes up when neither holds it any more.
 void hold_keys(const std::bitset<256>& keys) {
   Snapshot& now = state.now;
-  const std::bitset<256> before = std::exchange(state.by_code, keys), pressed = keys & ~before & ~now.down;
+  const std::bitset<256> before = std::exchange(state.by_code, keys);
+  const std::bitset<256> pressed = keys & ~before & ~now.down, let_go = before & ~keys & ~now.down;
   now.down |= keys;
   now.went_down |= pressed;
-  now.went_up = (now.went_up | (before & ~now.down)) & ~keys;
+  now.went_up = (now.went_up & ~keys) | let_go;
   now.last_key = last_of(pressed, now.last_key);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "engine/input/key_codes.h"
 #include "engine/platform.h"
 #include "engine/room.h"
 
@@ -38,72 +39,22 @@ std::array<Finger, 4> fingers;
 
 // ---- Keys --------------------------------------------------------------------------------------
 
-// Keys that no rule names have their code here only: the player may still choose them for a move.
-struct KeyRow {
-  SDL_Keycode key;
-  int code;
-};
-constexpr KeyRow named_keys[] = {
-    {SDLK_BACKSPACE, key::backspace}, {SDLK_TAB, key::tab}, {SDLK_RETURN, key::enter},
-    {SDLK_KP_ENTER, key::enter}, {SDLK_LSHIFT, key::shift}, {SDLK_RSHIFT, key::shift},
-    {SDLK_LCTRL, key::control}, {SDLK_RCTRL, key::control}, {SDLK_LALT, key::alt}, {SDLK_RALT, key::alt},
-    {SDLK_PAUSE, key::pause}, {SDLK_CAPSLOCK, 20}, {SDLK_ESCAPE, key::escape}, {SDLK_SPACE, key::space},
-    {SDLK_PAGEUP, key::page_up}, {SDLK_PAGEDOWN, key::page_down}, {SDLK_END, key::end}, {SDLK_HOME, key::home},
-    {SDLK_LEFT, key::left}, {SDLK_UP, key::up}, {SDLK_RIGHT, key::right}, {SDLK_DOWN, key::down},
-    {SDLK_PRINTSCREEN, key::print}, {SDLK_INSERT, key::insert}, {SDLK_DELETE, key::del},
-    {SDLK_LGUI, key::super_left}, {SDLK_RGUI, key::super_right}, {SDLK_APPLICATION, 93}, {SDLK_KP_0, key::pad_0},
-    {SDLK_KP_MULTIPLY, 106}, {SDLK_KP_PLUS, 107}, {SDLK_KP_MINUS, 109}, {SDLK_KP_PERIOD, 110},
-    {SDLK_KP_DIVIDE, 111}, {SDLK_NUMLOCKCLEAR, 144}, {SDLK_SCROLLLOCK, 145}, {SDLK_SEMICOLON, 186},
-    {SDLK_EQUALS, 187}, {SDLK_COMMA, 188}, {SDLK_MINUS, 189}, {SDLK_PERIOD, 190}, {SDLK_SLASH, 191},
-    {SDLK_BACKQUOTE, 192}, {SDLK_LEFTBRACKET, 219}, {SDLK_BACKSLASH, 220}, {SDLK_RIGHTBRACKET, 221},
-    {SDLK_QUOTE, 222},
-};
-
-// The key of a US keyboard at this place. It counts if the layout's own key has no code.
-static SDL_Keycode key_at(SDL_Scancode place) {
-  if (place >= SDL_SCANCODE_A && place <= SDL_SCANCODE_Z) return 'a' + (place - SDL_SCANCODE_A);
-  switch (place) {
-    case SDL_SCANCODE_SEMICOLON: return SDLK_SEMICOLON;
-    case SDL_SCANCODE_EQUALS: return SDLK_EQUALS;
-    case SDL_SCANCODE_COMMA: return SDLK_COMMA;
-    case SDL_SCANCODE_MINUS: return SDLK_MINUS;
-    case SDL_SCANCODE_PERIOD: return SDLK_PERIOD;
-    case SDL_SCANCODE_SLASH: return SDLK_SLASH;
-    case SDL_SCANCODE_GRAVE: return SDLK_BACKQUOTE;
-    case SDL_SCANCODE_LEFTBRACKET: return SDLK_LEFTBRACKET;
-    case SDL_SCANCODE_BACKSLASH: return SDLK_BACKSLASH;
-    case SDL_SCANCODE_RIGHTBRACKET: return SDLK_RIGHTBRACKET;
-    case SDL_SCANCODE_APOSTROPHE: return SDLK_QUOTE;
-    default: return SDLK_UNKNOWN;
-  }
-}
-
-static int code_of(SDL_Keycode key) {
-  if (key >= 'a' && key <= 'z') return key - 'a' + 'A';
-  if (key >= SDLK_F1 && key <= SDLK_F12) return key::f1 + (key - SDLK_F1);
-  if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return key::pad_0 + 1 + (key - SDLK_KP_1);
-  auto row = std::find_if(std::begin(named_keys), std::end(named_keys), [&](auto& row) { return row.key == key; });
-  return row == std::end(named_keys) ? 0 : row->code;
-}
-
-static int code_of(const SDL_Keysym& key) {
-  // Digits are named by their place: on some keyboards they need Shift.
-  if (key.scancode == SDL_SCANCODE_0) return '0';
-  if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_9) return '1' + (key.scancode - SDL_SCANCODE_1);
-  const int code = code_of(key.sym);
-  return code ? code : code_of(key_at(key.scancode));
-}
-
 static void key_event(const SDL_KeyboardEvent& event) {
   const bool down = event.type == SDL_KEYDOWN;
-  const int code = down ? code_of(event.keysym) : held_at[event.keysym.scancode];
+  std::uint8_t& held_here = held_at[event.keysym.scancode];
+  const auto code = down ? static_cast<std::uint8_t>(code_of(event.keysym)) : held_here;
   if (down && code == key::backspace) typed += '\b';  // also when the key repeats
-  held_at[event.keysym.scancode] = static_cast<std::uint8_t>(down ? code : 0);
-  if (!down && std::find(held_at.begin(), held_at.end(), code) != held_at.end()) return;
+  held_here = down ? code : 0;
+  const bool held_elsewhere = !down && std::find(held_at.begin(), held_at.end(), code) != held_at.end();
+  if (held_elsewhere) return;  // such as by the other Shift
   if (!code || event.repeat || gathered.down[code] == down) return;
   gathered.down[code] = down;
-  (down ? gathered.went_down : gathered.went_up)[code] = true;
-  if (down) gathered.last_key = static_cast<std::uint8_t>(code);
+  if (down) {
+    gathered.went_down[code] = true;
+    gathered.last_key = code;
+  } else {
+    gathered.went_up[code] = true;
+  }
 }
 
 // ---- Pads --------------------------------------------------------------------------------------
@@ -146,7 +97,8 @@ static void pad_button(int slot, int button, bool down) {
   const std::uint16_t bit = static_cast<std::uint16_t>(1 << button);
   if (bool(pad.down & bit) == down) return;
   pad.down ^= bit;
-  (down ? pad.went_down : pad.went_up) |= bit;
+  std::uint16_t& changes = down ? pad.went_down : pad.went_up;
+  changes |= bit;
 }
 
 static void pad_axis(int slot, int axis, int value) {
@@ -292,12 +244,12 @@ void platform::take_events() {
   while (SDL_PollEvent(&event)) take(event);
 }
 
-// Gives a frame its presses and releases. A key that was pressed and released since the last frame is down in
-// this one and goes up in the next, so that neither a test for "down" nor one for "pressed" misses it.
+// Gives a frame its presses and releases, and keeps the rest for the next one. A key that was tapped since the last
+// frame is down in this one and goes up in the next, so that neither a test for "down" nor one for "pressed" misses it.
 template <class Of, class Bits>
 static void hand_over(Of& rest, Of& frame, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
   auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };
-  const Bits tapped = without(frame.*went_down, frame.*down);
+  const Bits tapped = without(frame.*went_down, frame.*down);  // pressed, and up again by now
   frame.*down |= tapped;
   frame.*went_up = without(frame.*went_up, tapped);
   rest.*went_down = {};

@@ -1,6 +1,7 @@
 #include "engine/replay.h"
 
 #include <bit>
+#include <cerrno>
 #include <cstring>
 #include <fstream>
 #include <map>
@@ -30,10 +31,10 @@ struct Run {
   std::string fault;
   bool played = false;
   std::vector<Change> changes;
-  std::map<std::int64_t, std::uint64_t> worlds;
   std::size_t next_change = 0;
-  std::int64_t frame = 0, frames = 0;
-  input::Snapshot last;
+  std::map<std::int64_t, std::uint64_t> worlds;  // hashes, by the frame
+  std::int64_t frame = 0, last_frame = 0;
+  input::Snapshot last;  // the input of the frame before
 } run;
 }  // namespace
 
@@ -71,10 +72,10 @@ void record(const files::Path& file) {
   const Date date = frame_clock.today();
   run.out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
 
-  std::error_code fault;
-  for (fs::recursive_directory_iterator entry(files::save_folder(), fault), end; !fault && entry != end;
-       entry.increment(fault)) {
-    if (!entry->is_regular_file(fault)) continue;
+  std::error_code error;
+  fs::recursive_directory_iterator entry(files::save_folder(), error), end;
+  for (; !error && entry != end; entry.increment(error)) {
+    if (!entry->is_regular_file(error)) continue;
     const std::string text = files::read(entry->path()).text;
     run.out << "file " << text.size() << ' ' << entry->path().lexically_relative(files::save_folder()).string() << '\n'
             << text << '\n';
@@ -130,15 +131,8 @@ static void repair(input::Snapshot& input) {
     for (bool* truth : {&finger.down, &finger.went_down, &finger.went_up}) repair(*truth);
 }
 
-static void read_frame(const std::string& number, std::istream& line, input::Snapshot& input) {
-  std::int64_t frame = 0;
-  if (!(std::istringstream(number) >> frame)) throw std::runtime_error("\"" + number + "\" is no frame");
-  run.frames = frame;
-  std::string word;
-  if (line >> word && word == "world") {
-    line >> run.worlds[frame];
-    return;
-  }
+// Changes the input as the words "BYTE=VALUE" say, the first of which has been read already.
+static void change(input::Snapshot& input, std::string word, std::istream& more) {
   unsigned char bytes[sizeof input];
   std::memcpy(bytes, &input, sizeof input);
   do {
@@ -148,10 +142,23 @@ static void read_frame(const std::string& number, std::istream& line, input::Sna
     std::istringstream(word) >> place >> equals >> value;
     if (equals != '=' || place >= sizeof input) throw std::runtime_error("a bad change \"" + word + "\"");
     bytes[place] = static_cast<unsigned char>(value);
-  } while (line >> word);
+  } while (more >> word);
   std::memcpy(&input, bytes, sizeof input);
   repair(input);
-  run.changes.push_back({frame, input});
+}
+
+static void read_frame(const std::string& number, std::istream& line, input::Snapshot& input) {
+  std::int64_t frame = 0;
+  if (!(std::istringstream(number) >> frame)) throw std::runtime_error("\"" + number + "\" is no frame");
+  run.last_frame = frame;
+  std::string word;
+  line >> word;
+  if (word == "world") {
+    line >> run.worlds[frame];
+  } else {
+    change(input, word, line);
+    run.changes.push_back({frame, input});
+  }
 }
 
 void play(const files::Path& file) {
@@ -201,8 +208,10 @@ input::Snapshot next(const input::Snapshot& person) {
   files::finish();  // otherwise the speed of the disk decides in which frame a file arrives
   if (run.played) {
     compare_worlds();
-    if (run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame)
-      run.last = run.changes[run.next_change++].input;
+    if (run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame) {
+      run.last = run.changes[run.next_change].input;
+      ++run.next_change;
+    }
   } else {
     write_frame(person);
     run.last = person;
@@ -212,6 +221,6 @@ input::Snapshot next(const input::Snapshot& person) {
 }
 
 void stop() { run = {}; }
-bool over() { return run.played && run.frame > run.frames; }
+bool over() { return run.played && run.frame > run.last_frame; }
 
 }  // namespace replay

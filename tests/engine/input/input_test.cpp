@@ -50,15 +50,20 @@ TEST_F(FromTheSystem, AKeyCountsByItsLabelOrElseByItsPlace) {
   }
 }
 
-TEST_F(FromTheSystem, NoKeyStaysDownAfterAChangeOfLayoutOrOneOfTwoShifts) {
+TEST_F(FromTheSystem, AKeyComesUpAlsoAfterAChangeOfTheKeyboardLayout) {
   key(true, SDL_SCANCODE_Y, SDLK_z);
-  key(false, SDL_SCANCODE_Y, SDLK_y);  // the keyboard layout has changed in between
+  key(false, SDL_SCANCODE_Y, SDLK_y);
+  next_frame();
+  next_frame();
+  EXPECT_FALSE(input::down('Z'));
+}
+
+TEST_F(FromTheSystem, ShiftIsDownUntilBothShiftsAreUp) {
   key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
   key(true, SDL_SCANCODE_RSHIFT, SDLK_RSHIFT);
   key(false, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
   next_frame();
   next_frame();
-  EXPECT_FALSE(input::down('Z'));
   EXPECT_TRUE(input::down(key::shift));
   key(false, SDL_SCANCODE_RSHIFT, SDLK_RSHIFT);
   next_frame();
@@ -70,7 +75,8 @@ TEST_F(FromTheSystem, AWindowWithoutFocusHoldsNoKey) {
   next_frame();
   lose_focus();
   next_frame();
-  EXPECT_TRUE(input::released(key::right) && !input::down(key::right));
+  EXPECT_TRUE(input::released(key::right));
+  EXPECT_FALSE(input::down(key::right));
 }
 
 TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
@@ -117,7 +123,8 @@ TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
   VirtualPad third;
   next_frame();
   EXPECT_TRUE(input::pad_connected(0));
-  EXPECT_TRUE(input::pad_down(1, pad::face1) && !input::pad_down(0, pad::face1));
+  EXPECT_TRUE(input::pad_down(1, pad::face1));
+  EXPECT_FALSE(input::pad_down(0, pad::face1));
 }
 
 TEST_F(FromTheSystem, EightPadsPlayAndAnUnknownJoystickIsReported) {
@@ -147,7 +154,8 @@ TEST_F(FromTheSystem, SticksHaveADeadZoneAndTriggersPressOnlyOnce) {
   EXPECT_EQ(input::pad_axis(0, pad::left_x), 0);
   EXPECT_EQ(input::pad_axis(0, pad::left_y), -1);
 
-  // A virtual trigger rests in the middle of its way: -1 is let go, 1 is fully pressed.
+  // A trigger is pressed from 0.35 of its way on, and let go only below 0.2, so this is one press. A virtual trigger
+  // rests in the middle of its way: -1 is let go, 1 is fully pressed.
   int presses = 0;
   for (double way : {0.3, 0.4, 0.3, 0.4, 0.25, 0.5}) {
     one.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, way * 2 - 1);
@@ -180,7 +188,8 @@ static input::Snapshot pressing(int key) {
 TEST(Input, AUsedPressIsNotSeenAgain) {
   input::set(pressing(key::enter));
   input::use(key::enter);
-  EXPECT_FALSE(input::pressed(key::enter) || input::any_pressed());
+  EXPECT_FALSE(input::pressed(key::enter));
+  EXPECT_FALSE(input::any_pressed());
   EXPECT_TRUE(input::down(key::enter));
 }
 
@@ -192,7 +201,8 @@ TEST(Input, CodeCanHoldAKeyDown) {
   input::set({});
   EXPECT_FALSE(input::down(key::shift));  // before `hold_keys`, only the person's keys are down
   input::hold_keys(shift);
-  EXPECT_TRUE(input::down(key::shift) && !input::pressed(key::shift));
+  EXPECT_TRUE(input::down(key::shift));
+  EXPECT_FALSE(input::pressed(key::shift)) << "a key that stays down is not pressed again";
   input::set({});
   input::hold_keys({});
   EXPECT_TRUE(input::released(key::shift));

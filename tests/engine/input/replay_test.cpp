@@ -8,11 +8,13 @@
 #include "engine/world.h"
 
 namespace {
+constexpr const char* saved_speed = "saves/one.ini";
+
 // Moves by keys and chance, at a speed that is read from a saved file.
 struct obj_wanderer : Instance {
   KIND(obj_wanderer, Instance)
   double speed = 0;
-  void create() override { speed = Ini(files::read(files::save_folder() / "saves/one.ini").text).number("a", "speed"); }
+  void create() override { speed = Ini(files::read(files::save_folder() / saved_speed).text).number("a", "speed"); }
   void step() override {
     if (input::down(key::right)) x += speed * chance.real(0.5, 1);
     if (input::pressed('Z')) y -= 10;
@@ -51,7 +53,7 @@ static std::vector<double> walk(int frames, const std::vector<input::Snapshot>& 
 }
 
 TEST_F(Replay, ARecordedRunReplaysTheSame) {
-  files::write(files::save_folder() / "saves/one.ini", "[a]\nspeed=\"3\"\n");
+  files::write(files::save_folder() / saved_speed, "[a]\nspeed=\"3\"\n");
   files::finish();
 
   std::vector<input::Snapshot> person(200);
@@ -97,11 +99,12 @@ TEST_F(Replay, TypedTextInADamagedRunStillEnds) {
   replay::stop();
   std::ofstream run(file, std::ios::app);
   run << 0;
-  for (std::size_t i = 0; i < sizeof(input::Snapshot); ++i) run << ' ' << i << "=65";
+  // An A in every byte, also in the zero that closes the text
+  for (std::size_t i = 0; i < sizeof(input::Snapshot); ++i) run << ' ' << i << '=' << int('A');
   run << std::endl;
   replay::play(file);
   input::set(replay::next({}));
   std::string seen;
   input::type_into(seen);
-  EXPECT_EQ(seen, std::string(31, 'A'));
+  EXPECT_EQ(seen, std::string(input::Snapshot().typed.size() - 1, 'A'));
 }
