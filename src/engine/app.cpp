@@ -38,7 +38,10 @@ void set_may_end(std::function<bool()> may_end) { nothing_waits = std::move(may_
 bool may_end() {
   constexpr int patience = 5 * 60;  // frames to wait for files that cannot be written
   static int waited = 0;
-  if (nothing_waits && !nothing_waits() && ++waited < patience) return false;
+  if (nothing_waits && !nothing_waits()) {
+    ++waited;
+    if (waited < patience) return false;
+  }
   waited = 0;
   return true;
 }
@@ -66,30 +69,31 @@ static double seconds() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
+// One of the steps that are due before the next picture. A machine that catches up draws only the last of them.
+static void take_step(int& held, bool seen, bool last) {
+  if (held > 0) {
+    --held;
+    audio::update(frame_ms);
+    return;
+  }
+  input::set(replay::next(platform::take_input()));
+  run_frame();
+  held = take_held_frames();
+  if (seen && (last || held > 0)) draw::frame();
+  else draw::unseen_frame();
+  audio::update(frame_ms);
+  if (replay::over()) end_game();
+}
+
 void run() {
   Pacer pacer;
-  int held = 0;
+  int held = 0;  // steps that a hit-stop still leaves out
   bool vsync_ignored = false;
   while (!end_requested() || !may_end()) {
     platform::take_events();
     const bool seen = !minimised();
     const int steps = pacer.steps(seconds());
-    for (int i = 0; i < steps; ++i) {
-      if (held > 0) {
-        --held;
-        audio::update(frame_ms);
-        continue;
-      }
-      input::set(replay::next(platform::take_input()));
-      run_frame();
-      held = take_held_frames();
-      const bool last = i == steps - 1 || held > 0;  // a machine that catches up draws only this one
-      if (last && seen) draw::frame();
-      else draw::unseen_frame();
-      audio::update(frame_ms);
-      if (replay::over()) end_game();
-    }
-
+    for (int step = 1; step <= steps; ++step) take_step(held, seen, step == steps);
     if (seen) {
       draw::present();
       platform::show_picture();

@@ -34,14 +34,18 @@ Path data(std::string_view name) {
   return fs::exists(beside / name, fault) ? beside / name : beside.parent_path() / name;
 }
 
+// Where the system wants a program to keep its user's data
+static Path folder_for_data() {
+  const char* folder = std::getenv("XDG_DATA_HOME");
+  if (folder && *folder == '/') return folder;
+  const char* home = std::getenv("HOME");
+  const passwd* user = getpwuid(getuid());
+  if (!home || !*home) home = user ? user->pw_dir : "/";  // not writable, which the game then reports
+  return Path(home) / ".local/share";
+}
+
 Path save_folder() {
-  if (player_folder.empty()) {
-    const char* shared = std::getenv("XDG_DATA_HOME");
-    const char* home = std::getenv("HOME");
-    const passwd* user = getpwuid(getuid());
-    if (!home || !*home) home = user ? user->pw_dir : "/";  // not writable, which the game then reports
-    player_folder = (shared && *shared == '/' ? Path(shared) : Path(home) / ".local/share") / GAME_NAME;
-  }
+  if (player_folder.empty()) player_folder = folder_for_data() / GAME_NAME;
   return player_folder;
 }
 
@@ -58,7 +62,8 @@ Path use_empty_save_folder() {
   } folder;
   finish();
   for (const auto& left : fs::directory_iterator(folder.path)) fs::remove_all(left);
-  return player_folder = folder.path;
+  player_folder = folder.path;
+  return player_folder;
 }
 
 std::vector<Path> list(const Path& folder, std::string_view ending) {
@@ -74,7 +79,9 @@ std::vector<Path> list(const Path& folder, std::string_view ending) {
 
 struct File {
   int handle;
-  ~File() { if (handle >= 0) ::close(handle); }
+  ~File() {
+    if (handle >= 0) ::close(handle);
+  }
 };
 
 static Text failed(const Path& file, std::string_view what, int error = errno) {
@@ -90,7 +97,7 @@ static Path behind_links(Path path) {
   return path;
 }
 
-// False if the path leads through a link into a folder that is not there: its disk may come back.
+// False if a link on the way leads into a folder that is not there: the file may come back with its disk.
 static bool is_missing(const Path& path) {
   std::error_code fault;
   if (fs::is_symlink(path, fault)) return fs::exists(behind_links(path).parent_path(), fault);
@@ -221,7 +228,10 @@ const Text& Job::result() const { return state_->result; }
 class Worker {
  public:
   ~Worker() {
-    { std::lock_guard guard(lock_); ending_ = true; }
+    {
+      std::lock_guard guard(lock_);
+      ending_ = true;
+    }
     changed_.notify_all();
     if (thread_.joinable()) thread_.join();
   }

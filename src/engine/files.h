@@ -112,6 +112,8 @@ class Ini {
     std::string name;
     std::vector<Line> lines;
   };
+  void read_line(std::string_view line, int number);
+
   std::vector<Section> sections_;  // lines before any section stand in one without a name
   std::string fault_;
 };

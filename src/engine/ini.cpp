@@ -56,36 +56,40 @@ Ini::Ini(std::string_view text) {
     text.remove_prefix(std::min(text.size(), line.size() + 1));
     line = trimmed(line);
     while (line.starts_with("\xEF\xBB\xBF")) line = trimmed(line.substr(3));  // some editors put it first
-    if (line.empty()) continue;
-    if (line.front() == '[' && line.back() == ']') {
-      sections_.push_back({unescaped(line.substr(1, line.size() - 2)), {}});
-      continue;
-    }
+    if (!line.empty()) read_line(line, number);
+  }
+}
 
-    if (sections_.empty()) sections_.emplace_back();
-    std::vector<Line>& lines = sections_.back().lines;
-    std::size_t equals = line.find('=');
-    std::string_view key = trimmed(line.substr(0, equals));
-    std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
-    const bool comment = line.front() == ';' || line.front() == '#';
-    const bool pair = equals != line.npos && !key.empty();
-    const bool unclosed = value.rfind('"') == 0;  // its last quotation mark is the first
-    if (comment || !pair || unclosed) {
-      lines.push_back({"", std::string(line)});
-      const char* why = pair ? ": the text is not closed" : ": neither a [section] nor key = value";
-      if (!comment && fault_.empty()) fault_ = "line " + std::to_string(number) + why;
-    } else if (value.starts_with('"')) {
-      lines.push_back({unescaped(key), unescaped(value.substr(1, value.rfind('"') - 1))});
-    } else {
-      lines.push_back({unescaped(key), std::string(value)});
-    }
+void Ini::read_line(std::string_view line, int number) {
+  if (line.front() == '[' && line.back() == ']') {
+    sections_.push_back({unescaped(line.substr(1, line.size() - 2)), {}});
+    return;
+  }
+
+  if (sections_.empty()) sections_.emplace_back();
+  std::vector<Line>& lines = sections_.back().lines;
+  const std::size_t equals = line.find('=');
+  const std::string_view key = trimmed(line.substr(0, equals));
+  const std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
+  const bool is_comment = line.front() == ';' || line.front() == '#';
+  const bool is_pair = equals != line.npos && !key.empty();
+  const bool is_unclosed = value.rfind('"') == 0;  // its last quotation mark is the first
+  if (is_comment || !is_pair || is_unclosed) {
+    lines.push_back({"", std::string(line)});
+    const char* why = is_pair ? ": the text is not closed" : ": neither a [section] nor key = value";
+    if (!is_comment && fault_.empty()) fault_ = "line " + std::to_string(number) + why;
+  } else if (value.starts_with('"')) {
+    lines.push_back({unescaped(key), unescaped(value.substr(1, value.rfind('"') - 1))});
+  } else {
+    lines.push_back({unescaped(key), std::string(value)});
   }
 }
 
 std::string Ini::text() const {
   std::string out;
   for (const Section& section : sections_) {
-    if (!section.name.empty() || !out.empty()) out += "[" + escaped(section.name) + "]\n";
+    const bool before_any_heading = section.name.empty() && out.empty();
+    if (!before_any_heading) out += "[" + escaped(section.name) + "]\n";
     for (const Line& line : section.lines)
       if (line.key.empty()) out += line.value + "\n";
       else out += escaped(line.key, " =;#[\xEF") + "=\"" + escaped(line.value) + "\"\n";
@@ -93,13 +97,15 @@ std::string Ini::text() const {
   return out;
 }
 
-// Goes through all lines: with some fifty sections of some fifty keys, this is as fast as a hash.
-static auto* look_up(auto& sections, std::string_view section, std::string_view key) {
+// The value of a key, which can be changed if the sections can, or nullptr. Goes through all lines: with some fifty
+// sections of some fifty keys, this is as fast as a hash.
+static auto look_up(auto& sections, std::string_view section, std::string_view key)
+    -> decltype(&sections[0].lines[0].value) {
   for (auto& candidate : sections)
     if (candidate.name == section)
       for (auto& line : candidate.lines)
         if (line.key == key && !key.empty()) return &line.value;
-  return static_cast<decltype(&sections[0].lines[0].value)>(nullptr);
+  return nullptr;
 }
 
 bool Ini::empty() const {

@@ -6,11 +6,13 @@
 // A step runs before the picture nearest to the time at which the step is due. Each time, the steps shift
 // a little towards the pictures, so that near 60 Hz every picture gets exactly one.
 int Pacer::steps(double seconds) {
+  // Times are in steps, 1/60 s. A gap is the time between two pictures.
   constexpr double longest_gap = 4, weight_of_gap = 0.02;  // in the average of the gaps
-  constexpr double about_60_hz = 1.06;
+  constexpr double longest_gap_near_60_hz = 1.06;
   constexpr double shift_to_picture = 0.04;  // share of the time between a step and its picture
   const double now = seconds * 60;
-  if (last_ == 0) {
+  const bool is_first_picture = last_ == 0;
+  if (is_first_picture) {
     last_ = now - 1;
     due_ = now;
   }
@@ -19,9 +21,12 @@ int Pacer::steps(double seconds) {
   usual_gap_ += (std::min(gap, longest_gap) - usual_gap_) * weight_of_gap;
 
   // A display that is slower than 60 Hz gets several steps a picture; a single late picture does not.
-  const int most = usual_gap_ < about_60_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
+  const int most = usual_gap_ < longest_gap_near_60_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
   int steps = 0;
-  for (; steps < most && now >= due_ - usual_gap_ / 2; ++steps) due_ += 1 + (now - due_) * shift_to_picture;
+  while (steps < most && now >= due_ - usual_gap_ / 2) {
+    ++steps;
+    due_ += 1 + (now - due_) * shift_to_picture;
+  }
   if (now > due_ + usual_gap_) due_ = now;  // a stall: lost time is dropped
   return steps;
 }

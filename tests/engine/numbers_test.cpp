@@ -57,6 +57,6 @@ TEST(Numbers, HitStopsAddUpAndAreTakenOnce) {
   take_held_frames();
   hold(50);
   hold(100);
-  EXPECT_EQ(take_held_frames(), 9);
+  EXPECT_EQ(take_held_frames(), 9);  // 150 ms
   EXPECT_EQ(take_held_frames(), 0);
 }

@@ -37,7 +37,10 @@ TEST(Pacer, SixtyStepsASecondOnEveryDisplay) {
 TEST(Pacer, AfterAStallTheGameDoesNotCatchUp) {
   Pacer pacer;
   double now = 5;
-  auto after = [&](double gap) { return pacer.steps(now += gap); };
+  auto after = [&](double gap) {
+    now += gap;
+    return pacer.steps(now);
+  };
   for (int i = 0; i < 120; ++i) after(1 / 60.0);
   EXPECT_EQ(after(2.0), 1);
   for (int i = 0; i < 120; ++i) EXPECT_EQ(after(1 / 60.0), 1);

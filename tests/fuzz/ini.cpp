@@ -1,4 +1,12 @@
+#include <cstdio>
+
 #include "engine/files.h"
+
+static void demand(bool holds, const char* what) {
+  if (holds) return;
+  std::fprintf(stderr, "broken: %s\n", what);
+  __builtin_trap();
+}
 
 // Splits the input into a document and a key that is set in it.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
@@ -12,14 +20,15 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
 
   Ini ini(rest);
   Ini again(ini.text());
-  if (again.text() != ini.text()) __builtin_trap();
+  demand(again.text() == ini.text(), "a document reads back as it was written");
 
   const double before = ini.number("Game", "percent", -1);
   ini.set(section, key, value);
   again = Ini(ini.text());
-  if (again.text(section, key, "missing") != (key.empty() ? "missing" : value)) __builtin_trap();
-  if ((section != "Game" || key != "percent") && again.number("Game", "percent", -1) != before) __builtin_trap();
+  demand(again.text(section, key, "missing") == (key.empty() ? "missing" : value), "a value that was set is there");
+  const bool was_set = section == "Game" && key == "percent";
+  demand(was_set || again.number("Game", "percent", -1) == before, "other values stay the same");
   again.erase(section, key);
-  if (again.has(section, key)) __builtin_trap();
+  demand(!again.has(section, key), "an erased value is gone");
   return 0;
 }

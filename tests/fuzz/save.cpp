@@ -30,7 +30,11 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   make<obj_touch>();
   read_lap_rules();
   set_preview(1, store.text_of_slot(1));
-  for (store.load(1); store.load_slot; files::finish()) store.end_step();
+  store.load(1);
+  while (store.load_slot) {
+    store.end_step();
+    files::finish();
+  }
   get_percentage(store.ini_str);
   empty_world();
   return 0;
