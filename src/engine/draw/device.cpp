@@ -40,6 +40,7 @@ struct Card {
   std::vector<Quad> quads;
 } card;
 
+// Tells OpenGL where the fields of a Quad lie. The first numbers are the locations in the vertex program.
 void describe_quads() {
   glGenVertexArrays(1, &card.no_array);
   glGenVertexArrays(1, &card.quad_array);
@@ -204,7 +205,8 @@ Quad& add(const Paint& paint) {
     card.blend = blend;
   }
   ++counted.sprites;
-  Quad& quad = card.quads[card.quad_count++];
+  Quad& quad = card.quads[card.quad_count];
+  ++card.quad_count;
   quad.paint = paint;
   if (pen.blend == Blend::add) quad.paint.way |= glowing;
   return quad;
@@ -218,7 +220,8 @@ Quad& add(const Paint& paint, Texture& picture) {
   if (picture.batch != card.batch) {
     picture.batch = card.batch;
     picture.slot = static_cast<std::uint8_t>(card.picture_count);
-    card.pictures[card.picture_count++] = &picture;
+    card.pictures[card.picture_count] = &picture;
+    ++card.picture_count;
   }
   quad.paint.layer = picture.slot;
   quad.paint.way |= from_picture;
@@ -313,9 +316,10 @@ void read(Texture& texture, Pixels& pixels) {
 static void show_both(Texture& world, Texture& screen, bool smooth, float up) {
   int unit = 0;
   for (Texture* texture : {&world, &screen}) {
-    bind(GL_TEXTURE_2D, texture->name, unit++);
+    bind(GL_TEXTURE_2D, texture->name, unit);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
+    ++unit;
   }
   glDisable(GL_BLEND);
   glUseProgram(card.show.name);

@@ -6,16 +6,19 @@ namespace draw {
 
 // ---- Pieces ------------------------------------------------------------------------------------
 
+// True if an area covers no pixel of the target. It has a corner at (x, y), and its sides run as the matrix says.
 static bool outside(const Matrix& m, double x, double y, double width, double height) {
   const device::Texture& target = *device::target().texture;
-  auto misses = [](double from, double a, double b, double size) {
-    return from + std::max(a, 0.0) + std::max(b, 0.0) <= 0 || from + std::min(a, 0.0) + std::min(b, 0.0) >= size;
+  auto misses = [](double corner, double side, double other_side, double size) {
+    const double last = corner + std::max(side, 0.0) + std::max(other_side, 0.0);
+    const double first = corner + std::min(side, 0.0) + std::min(other_side, 0.0);
+    return last <= 0 || first >= size;
   };
   return misses(x, m.right_x * width, m.down_x * height, target.width) ||
          misses(y, m.right_y * width, m.down_y * height, target.height);
 }
 
-static void fill_in(device::Quad& quad, const Matrix& m, double x, double y, double width, double height) {
+static void set_place(device::Quad& quad, const Matrix& m, double x, double y, double width, double height) {
   quad.x = static_cast<float>(x);
   quad.y = static_cast<float>(y);
   quad.right_x = static_cast<float>(m.right_x * width);
@@ -43,12 +46,12 @@ void put(const Piece& piece, const Area& part, const Matrix& m, const device::Pa
 
   const int layer = device::load(*piece.page);
   device::Quad& quad = device::add(paint);
-  fill_in(quad, m, x, y, width, height);
-  const double size = 1.0 / piece.zoom;
-  quad.left = static_cast<float>(piece.left + (left - piece.x) * size);
-  quad.top = static_cast<float>(piece.top + (top - piece.y) * size);
-  quad.width = static_cast<float>(width * size);
-  quad.height = static_cast<float>(height * size);
+  set_place(quad, m, x, y, width, height);
+  const double shrink = 1.0 / piece.zoom;  // from the frame to the page
+  quad.left = static_cast<float>(piece.left + (left - piece.x) * shrink);
+  quad.top = static_cast<float>(piece.top + (top - piece.y) * shrink);
+  quad.width = static_cast<float>(width * shrink);
+  quad.height = static_cast<float>(height * shrink);
   quad.paint.layer = static_cast<std::uint8_t>(layer);
   quad.paint.way |= device::from_page;
   if (paint.pattern_width) align_pattern(quad.paint, piece);
@@ -210,7 +213,7 @@ void picture(const Picture& picture, double x, double y, const Look& look) {
   if (!can_draw() || !picture) return;
   const Matrix m = matrix_of(x, y, 0, 0, look);
   device::Quad& quad = device::add(paint_of(look), *picture.texture());
-  fill_in(quad, m, m.x, m.y, picture.width(), picture.height());
+  set_place(quad, m, m.x, m.y, picture.width(), picture.height());
   quad.left = quad.top = 0;
   quad.width = static_cast<float>(picture.width());
   quad.height = static_cast<float>(picture.height());
@@ -225,7 +228,7 @@ static void shape(Point corner, Point right, Point down, std::uint8_t way = 0) {
   device::Quad& quad = device::add({.tint = tinted(pen.colour, pen.alpha), .way = way});
   const Matrix edges{0, 0, (right.x - corner.x) * view.scale_x, (right.y - corner.y) * view.scale_y,
                      (down.x - corner.x) * view.scale_x, (down.y - corner.y) * view.scale_y};
-  fill_in(quad, edges, corner.x * view.scale_x + view.shift_x, corner.y * view.scale_y + view.shift_y, 1, 1);
+  set_place(quad, edges, corner.x * view.scale_x + view.shift_x, corner.y * view.scale_y + view.shift_y, 1, 1);
 }
 
 void rectangle(double x, double y, double width, double height) {

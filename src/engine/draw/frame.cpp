@@ -17,13 +17,13 @@ struct Frame {
 // Something that lies at a depth: an instance, or a layer of the room.
 struct Drawn {
   double depth;
-  std::uint64_t order;
-  Instance* instance;  // nullptr: the room's layer with the number `order`
+  std::uint64_t order;  // at the same depth: the instance's birth, or the layer's number
+  Instance* instance;   // nullptr: it is a layer
   bool is_layer() const { return !instance; }
 };
 bool further_back(const Drawn& a, const Drawn& b) {
   if (a.depth != b.depth) return a.depth > b.depth;
-  if (a.is_layer() != b.is_layer()) return a.is_layer();
+  if (a.is_layer() != b.is_layer()) return a.is_layer();  // at the same depth, layers lie behind instances
   return a.order < b.order;
 }
 

@@ -69,7 +69,7 @@ bool take_numbers(std::string_view& line, std::span<int> numbers) {
 bool read_page(std::string_view line, const files::Path& folder) {
   const std::size_t space = std::min(line.find(' '), line.size());
   int size[2];
-  BuiltPage& page = pages.emplace_back();
+  BuiltPage& page = pages.emplace_back();  // also for a bad line, as frames name their pages by number
   page.file = folder / line.substr(0, space);
   line.remove_prefix(std::min(space + 1, line.size()));
   if (!take_numbers(line, size) || std::min(size[0], size[1]) < 1 || std::max(size[0], size[1]) > device::page_side)

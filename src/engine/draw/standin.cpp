@@ -11,11 +11,12 @@ namespace {
 // The colours of all stand-ins, in the order of the palettes' rows, so that recolouring finds them. Rows
 // 1 and 2 are the cloth on which a pattern lies.
 constexpr Colour cloth{252, 242, 214}, cloth_shade{226, 204, 160};
-constexpr Colour colours[] = {ink,            cloth,           cloth_shade,     {232, 108, 96},  {240, 152, 80},
-                              {236, 196, 84}, {180, 212, 92},  {112, 200, 108}, {92, 204, 164},  {92, 192, 220},
-                              {108, 152, 236}, {148, 128, 240}, {196, 124, 232}, {236, 124, 196}, {172, 148, 124},
-                              {148, 164, 180}};
-constexpr int first_fill = 3;
+constexpr Colour colours[] = {
+    ink, cloth, cloth_shade,
+    {232, 108, 96}, {240, 152, 80}, {236, 196, 84}, {180, 212, 92}, {112, 200, 108}, {92, 204, 164}, {92, 192, 220},
+    {108, 152, 236}, {148, 128, 240}, {196, 124, 232}, {236, 124, 196}, {172, 148, 124}, {148, 164, 180},
+};
+constexpr int first_fill = 3;  // the colours from here on fill the boxes of sprites
 
 std::uint32_t hash_of(std::string_view name) {
   std::uint32_t hash = 2166136261u;  // FNV-1a
@@ -152,21 +153,22 @@ static Piece box_of(Sprite sprite, int zoom) {
   return piece;
 }
 
-Art stand_in(Sprite sprite) {
-  constexpr int largest = 256, small = 64;  // pixels: sprites above `largest` are stored small and stretched
-  const int zoom = 1 + (std::max(sprite->width, sprite->height) - 1) / largest;
+// The box and the name, which all frames of a sprite share. In a small one they are a single image.
+static std::vector<Piece> box_with_name(Sprite sprite, int zoom) {
   std::string_view text = sprite->name;
   if (text.starts_with("spr_")) text.remove_prefix(4);
   const Pixels name = label(text, sprite->width / zoom, sprite->height / zoom);
+  constexpr int small = 64;  // pixels
+  if (std::max(sprite->width, sprite->height) > small) return {box_of(sprite, zoom), put_in_page(name)};
+  Pixels image = box_image(sprite, zoom, colour_of(sprite->name));
+  for (int y = 0; y < name.height; ++y) std::copy_n(&name.rows[y * name.width], name.width, &image.at(0, y));
+  return {put_in_page(image)};
+}
 
-  std::vector<Piece> pieces;
-  if (std::max(sprite->width, sprite->height) <= small) {
-    Pixels image = box_image(sprite, zoom, colour_of(sprite->name));
-    for (int y = 0; y < name.height; ++y) std::copy_n(&name.rows[y * name.width], name.width, &image.at(0, y));
-    pieces = {put_in_page(image)};
-  } else {
-    pieces = {box_of(sprite, zoom), put_in_page(name)};
-  }
+Art stand_in(Sprite sprite) {
+  constexpr int largest = 256;  // pixels: larger sprites are stored small and stretched
+  const int zoom = 1 + (std::max(sprite->width, sprite->height) - 1) / largest;
+  std::vector<Piece> pieces = box_with_name(sprite, zoom);
   for (Piece& piece : pieces) piece.zoom = static_cast<std::int16_t>(zoom);
   if (sprite->frames <= 1) return {pieces, static_cast<int>(pieces.size())};
 

@@ -57,8 +57,16 @@ static void key_event(const SDL_KeyboardEvent& event) {
   }
 }
 
+// Without a keyboard on the screen there is nothing to do: typed text comes at any time.
+void platform::show_keyboard(bool shown) {
+  if (!SDL_HasScreenKeyboardSupport() || shown == SDL_IsTextInputActive()) return;
+  if (shown) SDL_StartTextInput();
+  else SDL_StopTextInput();
+}
+
 // ---- Pads --------------------------------------------------------------------------------------
 
+// In the order of SDL's buttons; -1: the game does not know it
 constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {
     pad::face1, pad::face2, pad::face3, pad::face4, pad::select, -1 /* guide */, pad::start, pad::stick_left,
     pad::stick_right, pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
@@ -132,19 +140,12 @@ std::string platform::pad_name(int slot) {
   return name ? name : "";
 }
 
-// Without a keyboard on the screen there is nothing to do: typed text comes at any time.
-void platform::show_keyboard(bool shown) {
-  if (!SDL_HasScreenKeyboardSupport() || shown == SDL_IsTextInputActive()) return;
-  if (shown) SDL_StartTextInput();
-  else SDL_StopTextInput();
-}
-
 // ---- Fingers and mouse -------------------------------------------------------------------------
 
 static void finger_event(const SDL_TouchFingerEvent& event) {
-  if (SDL_GetTouchDeviceType(event.touchId) == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE ||
-      SDL_GetTouchDeviceType(event.touchId) == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE)
-    return;  // a touchpad
+  const SDL_TouchDeviceType device = SDL_GetTouchDeviceType(event.touchId);
+  const bool is_touchpad = device == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE || device == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE;
+  if (is_touchpad) return;
   auto finger = std::find_if(fingers.begin(), fingers.end(), [&](Finger& finger) {
     return finger.down && finger.screen == event.touchId && finger.id == event.fingerId;
   });
@@ -248,6 +249,7 @@ void platform::take_events() {
 // frame is down in this one and goes up in the next, so that neither a test for "down" nor one for "pressed" misses it.
 template <class Of, class Bits>
 static void hand_over(Of& rest, Of& frame, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
+  // `bits & ~others`, but for a bool, too
   auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };
   const Bits tapped = without(frame.*went_down, frame.*down);  // pressed, and up again by now
   frame.*down |= tapped;

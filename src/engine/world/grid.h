@@ -52,7 +52,7 @@ class Grid {
             ++compared;
             const int left = std::max(box.left, place.left), top = std::max(box.top, place.top);
             const int right = std::min(box.right, place.right), bottom = std::min(box.bottom, place.bottom);
-            // Neither difference is negative. A single test, because this runs for every box nearby.
+            // True if neither difference is negative. One test in place of two, as this runs for every box nearby.
             const bool overlap = ((right - left) | (bottom - top)) >= 0;
             // An instance in several cells is met in each. Only the first one in which it overlaps the place counts.
             if (overlap && &cell == &layer.cells[cell_at(left >> layer.shift, top >> layer.shift)]) visit(who);

@@ -15,9 +15,11 @@ namespace {
 struct Rooms {
   std::set<std::string, std::less<>> names;  // a set never moves its texts, and a Room points at one
   std::vector<RoomScripts> scripts;
-  const Kind* first_kind = nullptr;
+  const Kind* first_kind = nullptr;  // its `room_start` comes first
 
-  Room now, before, wanted, first;
+  Room now, before;
+  Room wanted;  // entered at the end of the frame
+  Room first;   // where a game begins
   std::shared_ptr<const RoomData> data;
   std::vector<Layer> layers;
   std::vector<std::string> complaints;
@@ -61,7 +63,8 @@ Layer* layer_named(std::string_view name) {
 Layer& layer(std::string_view name) {
   static Layer nowhere;
   if (Layer* found = layer_named(name)) return *found;
-  return nowhere = {};
+  nowhere = {};
+  return nowhere;
 }
 std::vector<Layer>& all_layers() { return rooms.layers; }
 Layer& add_layer(Layer layer) { return rooms.layers.emplace_back(std::move(layer)); }

@@ -10,7 +10,7 @@
 namespace {
 std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
 std::deque<std::string> read_rooms;  // rooms in `known` that can be read again, the oldest first
-RoomSource second_source;             // for rooms that are built by code, see set_room_source
+RoomSource second_source;            // for rooms that are built by code, see set_room_source
 
 // rooms/<level>/<room>.tmx
 const std::map<std::string, files::Path, std::less<>>& room_files() {
@@ -61,17 +61,26 @@ static void forget_oldest() {
   read_rooms.pop_front();
 }
 
-std::shared_ptr<const RoomData> load_room(Room room) {
-  if (auto found = known.find(room.name()); found != known.end()) return found->second;
-  const std::string file = room_file(room);
-  if (file.empty() && in_second_source(room))
-    return known[room.name()] = std::make_shared<const RoomData>(second_source.build(room));
-  if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
+static std::shared_ptr<const RoomData> read_map(Room room, const std::string& file) {
   const files::Text text = files::read(file);
   if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
-  std::shared_ptr<const RoomData> data = parse_room(room, text.text, file);
-  forget_oldest();
-  read_rooms.push_back(room.name());
+  return parse_room(room, text.text, file);
+}
+
+std::shared_ptr<const RoomData> load_room(Room room) {
+  const auto found = known.find(room.name());
+  if (found != known.end()) return found->second;
+  std::shared_ptr<const RoomData> data;
+  const std::string file = room_file(room);
+  if (!file.empty()) {
+    data = read_map(room, file);
+    forget_oldest();
+    read_rooms.push_back(room.name());
+  } else if (in_second_source(room)) {
+    data = std::make_shared<const RoomData>(second_source.build(room));
+  } else {
+    throw RoomError("there is no room \"" + room.name() + "\"");
+  }
   known[room.name()] = data;
   return data;
 }

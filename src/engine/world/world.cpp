@@ -33,6 +33,7 @@ void Instance::operator delete(void* memory, std::size_t size) { instance_memory
 
 static constexpr unsigned every_list = on_moved | on_animated | on_seen | on_alarmed;
 
+// The lists are those of Upkeep, see world.h.
 void Instance::list(unsigned wanted) {
   if (!slot_) return;  // `add` will do it
   wanted &= ~listed_;
@@ -43,18 +44,22 @@ void Instance::list(unsigned wanted) {
   if (wanted & on_alarmed) world.alarmed.push_back(this);
 }
 
+std::uint32_t World::take_free_slot() {
+  if (free_slots.empty()) {
+    slots.emplace_back();
+    return static_cast<std::uint32_t>(slots.size() - 1);
+  }
+  const std::uint32_t slot = free_slots.back();
+  free_slots.pop_back();
+  return slot;
+}
+
 Instance& World::add(Kind& kind, double x, double y, Id id) {
   all_kinds();  // numbers them, if that is still to be done
   Instance& instance = *kind.build();
   instance.birth_ = next_birth++;
   instance.id_ = id ? id : Id(instance.birth_);
-  if (free_slots.empty()) {
-    instance.slot_ = static_cast<std::uint32_t>(slots.size());
-    slots.emplace_back();
-  } else {
-    instance.slot_ = free_slots.back();
-    free_slots.pop_back();
-  }
+  instance.slot_ = take_free_slot();
   slots[instance.slot_].instance = &instance;
   if (id) placed[id] = &instance;
 

@@ -32,6 +32,7 @@ struct World {
   Grid grid;
   std::vector<std::vector<Instance*>> spare_lists;  // storage of MatchLists
 
+  std::uint32_t take_free_slot();
   // Adds a new instance without running `create`. Without an id it gets a fresh one.
   Instance& add(Kind& kind, double x, double y, Id id = {});
   void end(Instance& instance, bool quietly = true);  // runs `destroyed`, unless quietly, and `clean_up`
