@@ -7,6 +7,7 @@
 
 #include "engine/app.h"
 #include "engine/draw.h"
+#include "engine/draw/letters.h"
 #include "engine/files.h"
 #include "engine/input/key_codes.h"
 #include "engine/platform.h"
