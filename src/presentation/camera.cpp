@@ -1,12 +1,12 @@
 #include "presentation/camera.h"
 
-DEFINE_KIND(par_camera_editor)
+DEFINE_KIND(par_camera_editor)  // obj_camera itself is defined in watchers/view.cpp
 
-void shake(double pixels, double fewer_each_second) {
+void shake(double pixels, double loss_a_second) {
   auto* camera = first<obj_camera>();
   if (!camera) return;
   camera->shake_mag = pixels;
-  camera->shake_mag_acc = fewer_each_second / 60;
+  camera->shake_mag_acc = loss_a_second / 60;
 }
 
 void camera_zoom(double zoom, std::optional<double> speed) {

@@ -1,11 +1,12 @@
 #pragma once
 // The camera: where the view looks and how it shakes. It also runs the score, a level's clocks and the end of combos.
 //
-// Play writes these fields; watchers/view.cpp and watchers/score.cpp act on them in every frame.
+// Play writes these fields. In every frame watchers/view.cpp places the view, and watchers/score.cpp does the rest.
 //
 //   shake(3, 5);                  by 3 pixels, 5 fewer each second
 //   camera->chargecamera = 0;     centres the view after the player was put into another place
 
+#include <optional>
 #include <vector>
 
 #include "engine/world.h"
@@ -22,30 +23,34 @@ struct CameraOfRun {
   bool ded = false;          // the clock has run out
 };
 
-struct obj_camera : Instance, CameraOfRun {
-  KIND(obj_camera, Instance)
-
-  // The view
-  double shake_mag = 0, shake_mag_acc = 0;  // strength of the shaking in pixels; what it loses each frame
-  double chargecamera = 0;     // how far the view looks ahead, in pixels to the right
-  AnyRef followtarget;
-  double followspeed = 10;
-  double cx = 0, cy = 0;       // the middle of the view
-  bool bound_camera = false;   // the view stays in the player's `cam`, a region of the level editor
-  double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // only recorded: the view never zooms
-
-  // The score, see score.cpp
-  double alpha = 1;           // opacity of its pizza and its number
+// The score in the corner. The camera's `alpha` is the opacity of its pizza and its number.
+struct ScoreDisplay {
   double hud_posY = 0;        // moves the score up, to -300 while the player is in the upper left corner of the room
   double collect_shake = 0;   // grows with each icon that lands
-  double rank_scale = 1;
+  double rank_scale = 1;      // a new rank is large at first
   int lastcollect = -1;       // the number that shows
   std::vector<int> color_array;  // the colour of each of its digits
+};
 
-  // What the older HUD shows of the player's health
-  int healthold = 8, healthshaketime = 0;
-  double healthshake = 0;
-  bool playerhealthup = false;
+// What the older HUD shows of the player's health.
+struct HealthDisplay {
+  int healthold = 8;          // the health that was seen last
+  int healthshaketime = 0;    // frames for which the display still shakes
+  double healthshake = 0;     // pixels
+  bool playerhealthup = false;  // the last change was a gain
+};
+
+struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay {
+  KIND(obj_camera, Instance)
+
+  double shake_mag = 0;        // strength of the shaking in pixels
+  double shake_mag_acc = 0;    // what it loses each frame
+  double chargecamera = 0;     // how far the view looks ahead, in pixels to the right
+  AnyRef followtarget;
+  double followspeed = 10;     // pixels a frame on the way to `followtarget`
+  double cx = 0, cy = 0;       // the middle of the view
+  bool bound_camera = false;   // the view stays in the player's `cam`, a region of the level editor
+  double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // what `camera_zoom` asked for: the view never zooms
 
   enum Alarms { clock = 1, thrown_out = 2 };  // once a second; when a fight's time is up
   void create() override;
@@ -57,28 +62,25 @@ struct obj_camera : Instance, CameraOfRun {
   void start_clock();  // starts to count down `global.minutes` and `global.seconds`
 
  private:
-  int jitter_x_ = 0, jitter_y_ = 0;
+  int jitter_x_ = 0, jitter_y_ = 0;  // moves the score while icons land
 
-  void show_score();
-  void place_view();
-  void look_ahead(const obj_player& player);
+  void place_view();  // view.cpp
   void follow(const obj_player& player);
+  void look_ahead(const obj_player& player);
   void glide();
   void show_around(double left, double top);
-  int shaken() const;
 
-  void watch_health();
+  void watch_health();  // score.cpp
+  void watch_combo();
   void run_clocks();
-  void tick();
-  void throw_out_players();
   bool shows_score() const;
+  void move_score();
   void count_score();
-  void end_combo();
 };
 
-void shake(double pixels, double fewer_each_second);
+void shake(double pixels, double loss_a_second);
 
-void camera_zoom(double zoom, std::optional<double> speed = {});  // sets `targetzoom` and `zoomspd`
+void camera_zoom(double zoom, std::optional<double> speed = {});  // for the console and the bosses of earlier plans
 
 // A region of an edited level. While the player is in it, the view does not leave it.
 struct par_camera_editor : Instance {

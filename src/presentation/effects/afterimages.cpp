@@ -59,8 +59,8 @@ static void fade(afterimage_record& record, double by) {
 }
 
 static void grow_old(afterimage_record& record) {
-  for (int* left : {&record.life, &record.blink_start, &record.blink})
-    if (*left >= 0) --*left;
+  for (int* frames_left : {&record.life, &record.blink_start, &record.blink})
+    if (*frames_left >= 0) --*frames_left;  // -1 stands still
   if (record.identifier == afterimages::heat || record.identifier == afterimages::blur) {
     record.x += record.hsp;
     record.y += record.vsp;
@@ -80,16 +80,19 @@ static void grow_old(afterimage_record& record) {
   }
 }
 
-static bool blinks(const afterimage_record& record) { return record.identifier < afterimages::blinking_kinds; }
+static bool shares_alpha(const afterimage_record& record) {
+  return record.identifier < afterimages::kinds_with_shared_alpha;
+}
 
-// Hides or shows all copies of the kind, by the alpha that they share.
+// Hides or shows all copies of the kind when this one's time has come.
 static void blink(afterimage_record& record, double& shared_alpha) {
+  constexpr int frames_between = 3;
   if (record.blink_start == 0) {
     shared_alpha = 0;
-    record.blink = 3;
+    record.blink = frames_between;
   } else if (record.blink == 0) {
     shared_alpha = record.identifier == afterimages::mach ? record.alpha : 1;
-    record.blink = 3;
+    record.blink = frames_between;
   }
 }
 
@@ -104,7 +107,7 @@ void obj_afterimagecontroller::create() {
 void obj_afterimagecontroller::end_step() {
   keep_if(global.afterimage_list, [&](afterimage_record& record) {
     grow_old(record);
-    if (blinks(record)) blink(record, shared_alpha[record.identifier]);
+    if (shares_alpha(record)) blink(record, shared_alpha[record.identifier]);
     return record.life != 0;
   });
   if (global.afterimage_list.empty()) shared_alpha = steady;  // a new trail must not begin hidden
@@ -133,7 +136,7 @@ void obj_afterimagecontroller::draw() {
                   .scale_y = record.scale_y,
                   .angle = record.angle,
                   .tint = lit ? get_dark(white, {record.x, record.y}) : record.tint,
-                  .alpha = blinks(record) ? shared_alpha[record.identifier] : record.alpha,
+                  .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha,
                   .effect = effect_of(record)});
   }
 }

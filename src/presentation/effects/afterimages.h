@@ -3,12 +3,14 @@
 //
 //   create_blur_afterimage(x, y, sprite, frame - 1, xscale).playerid = this;
 
+#include <array>
+
 #include "engine/world.h"
 
-// How a copy looks and ends. All copies of one of the first three kinds share their alpha, and plain and mach blink.
+// How a copy looks and ends.
 namespace afterimages {
 enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
-inline constexpr int blinking_kinds = 3;  // the first three
+inline constexpr int kinds_with_shared_alpha = 3;  // plain, mach and heat: all copies of one kind look alike
 inline constexpr Colour fire_colour{247, 110, 23};
 }
 inline constexpr Colour mach_color1{96, 208, 72}, mach_color2{248, 0, 0};
@@ -19,14 +21,15 @@ struct afterimage_record {
   Sprite sprite;
   double frame = 0, angle = 0;
   double scale_x = 1, scale_y = 1;
-  int identifier = afterimages::plain;
+  int identifier = afterimages::plain;  // its kind
   AnyRef playerid;  // the figure that it is a copy of
   double alpha = 1;
   double hsp = 0, vsp = 0;
   double spd = 0.15;  // alpha that a blur loses each frame
   Colour tint;
   bool visible = true;
-  int life = 15, blink_start = 6, blink = -1;  // frames until it ends, is hidden, is seen again; -1: never
+  // Frames until it ends, until its kind is hidden, and until its kind is seen again; -1: never
+  int life = 15, blink_start = 6, blink = -1;
 };
 
 // The returned references are valid until the next copy is made.
@@ -36,13 +39,13 @@ afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite
 afterimage_record& create_blue_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_red_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_blur_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
-void create_heatattack_afterimage(double x, double y, Sprite sprite, double frame, double xscale);  // four
+void create_heatattack_afterimage(double x, double y, Sprite sprite, double frame, double xscale);  // four copies
 
 // Ages and draws the copies in `global.afterimage_list`.
 struct obj_afterimagecontroller : Instance {
   KIND(obj_afterimagecontroller, Instance)
-  using AlphaOfKind = std::array<double, afterimages::blinking_kinds>;
-  static constexpr AlphaOfKind steady{1, 1, 0.5};  // while they don't blink
+  using AlphaOfKind = std::array<double, afterimages::kinds_with_shared_alpha>;
+  static constexpr AlphaOfKind steady{1, 1, 0.5};  // while no copy blinks
   AlphaOfKind shared_alpha = steady;
 
   void create() override;

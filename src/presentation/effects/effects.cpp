@@ -12,7 +12,7 @@ Sprite own_picture(const Instance& effect) {
   const auto [entry, is_new] = known.try_emplace(&effect.own_kind());
   Sprite& picture = entry->second;
   if (!is_new) return picture;
-  constexpr std::size_t prefix = 3;  // the length of "obj"
+  constexpr std::size_t prefix = std::string_view("obj").size();
   for (const Kind* kind = entry->first; kind && !picture; kind = kind->parent)
     picture = sprite_named(std::string(kind->name).replace(0, prefix, "spr"));
   return picture;
@@ -86,7 +86,7 @@ void obj_notes::create() {
 void obj_gusbrickcloud::create() {
   OneShot::create();
   vsp = -chance_of_looks.whole(2, 5);
-  alpha = 2;
+  alpha = 2;  // opaque for the first half of its time
   fade = 0.05;
 }
 
@@ -220,6 +220,7 @@ void obj_drip::create() {
   frame_speed = 0.35;
   depth = -1;
 }
+// The drop has formed, and falls.
 void obj_drip::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;

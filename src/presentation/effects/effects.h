@@ -9,11 +9,13 @@
 
 #include "frame/thing.h"
 
-Sprite own_picture(const Instance& effect);  // spr_jumpdust for obj_jumpdust; if there is none, that of the parent kind
+// The sprite that is named like the effect's kind: spr_jumpdust for obj_jumpdust. If there is none, that of the parent
+// kind.
+Sprite own_picture(const Instance& effect);
 
 // ---- Effects that play their picture once ------------------------------------------------------
 
-// Shows the sprite that is named like its kind: spr_jumpdust for obj_jumpdust.
+// Shows its `own_picture`. That is why each picture below has a kind of its own, although most of them add nothing.
 struct OneShot : Instance {
   KIND(OneShot, Instance)
   double vsp = 0;
@@ -48,6 +50,7 @@ struct obj_parryeffect : OneShot {
   void draw() override;
 };
 
+// A bubble that bursts out of a spring, and slows down.
 struct obj_bubbles : Instance {
   KIND(obj_bubbles, Instance)
   double hsp = 0, vsp = 0;
@@ -85,6 +88,7 @@ PIECES(E)
 
 // ---- Effects that maps place -------------------------------------------------------------------
 
+// Lets a drop fall now and then.
 struct obj_dripspawner : Instance {
   KIND(obj_dripspawner, Instance)
   void create() override;
@@ -99,11 +103,13 @@ struct obj_drip : Thing {
 
 // ---- Over the whole picture --------------------------------------------------------------------
 
+// Covers the room with a colour, which comes and goes.
 struct obj_genericfade : Instance {
   KIND(obj_genericfade, Instance)
-  double fade = 1, maxfade = 1, accel = 0.1, deccel = 0.1;
+  double fade = 1, maxfade = 1;       // opacity now, and at most
+  double accel = 0.1, deccel = 0.1;   // opacity that it gains each frame, and that it loses again
   Colour color = black;
-  bool fadein = true;
+  bool fadein = true;                 // it still comes
   void create() override { depth = -100; }
   void step() override;
   void draw() override;
@@ -112,7 +118,8 @@ struct obj_genericfade : Instance {
 // A white light over the room, which fades. Until it is gone, a player in `states::animation` keeps his last picture.
 struct obj_zadivadaz_whitefade : Instance {
   KIND(obj_zadivadaz_whitefade, Instance)
-  double whitefade = 1.5, deccel = 0.1;
+  double whitefade = 1.5;  // its opacity, which is full at first
+  double deccel = 0.1;     // opacity that it loses each frame
   obj_zadivadaz_whitefade() { depth = -200; }
   void step() override;
   void draw() override;

@@ -15,27 +15,28 @@ DEFINE_KIND(obj_particlesystem)
 struct PuffKind {
   Puff name;
   Sprite sprite;
-  double speed = 0.5, depth = 0;
+  double speed = 0.5;  // frames of its animation in a frame of the game
+  double depth = 0;
 };
 static constexpr PuffKind puff_kinds[] = {
-    {Puff::step, spr_particle_step, 0.5, -4},
-    {Puff::grab, spr_particle_dash, 0.5, -99},
-    {Puff::formjump, spr_particle_formjump},
-    {Puff::jumpcloud, spr_particle_jumpcloud},
-    {Puff::dash, spr_particle_startdust, 0.35},
-    {Puff::pop, spr_particle_pop},
-    {Puff::explosion, spr_particle_explosion},
-    {Puff::impact, spr_particle_impact},
-    {Puff::poof, spr_particle_poof, 0.35},
-    {Puff::keysparkle, spr_particle_keysparkle, 0.35},
-    {Puff::teleport, spr_particle_teleport},
-    {Puff::landing, spr_particle_landing},
-    {Puff::deflate, spr_particle_deflate, 0.7},
-    {Puff::groundpound, spr_particle_groundpound, 0.35},
-    {Puff::bubblepop, spr_particle_bubblepop, 0.35},
+    {.name = Puff::step, .sprite = spr_particle_step, .depth = -4},
+    {.name = Puff::grab, .sprite = spr_particle_dash, .depth = -99},
+    {.name = Puff::formjump, .sprite = spr_particle_formjump},
+    {.name = Puff::jumpcloud, .sprite = spr_particle_jumpcloud},
+    {.name = Puff::dash, .sprite = spr_particle_startdust, .speed = 0.35},
+    {.name = Puff::pop, .sprite = spr_particle_pop},
+    {.name = Puff::explosion, .sprite = spr_particle_explosion},
+    {.name = Puff::impact, .sprite = spr_particle_impact},
+    {.name = Puff::poof, .sprite = spr_particle_poof, .speed = 0.35},
+    {.name = Puff::keysparkle, .sprite = spr_particle_keysparkle, .speed = 0.35},
+    {.name = Puff::teleport, .sprite = spr_particle_teleport},
+    {.name = Puff::landing, .sprite = spr_particle_landing},
+    {.name = Puff::deflate, .sprite = spr_particle_deflate, .speed = 0.7},
+    {.name = Puff::groundpound, .sprite = spr_particle_groundpound, .speed = 0.35},
+    {.name = Puff::bubblepop, .sprite = spr_particle_bubblepop, .speed = 0.35},
 };
 
-// All puffs. They are drawn at one depth, that of the latest.
+// All puffs. They are drawn at one depth: each new puff brings all of them to its own.
 struct Puffs : Instance {
   KIND(Puffs, Instance)
   struct Live {
@@ -109,7 +110,7 @@ debris_record& create_heatpuff(double x, double y) {
   return puff;
 }
 
-// Moves the piece. Returns false when it has ended.
+// Moves the piece. Returns whether it goes on.
 static bool fly(debris_record& piece) {
   if (piece.vsp < 20) piece.vsp += piece.grav;
   if (piece.type == debris_record::fades) {
@@ -138,7 +139,7 @@ collect_record& create_collect(double x, double y, Sprite sprite, int value) {
       collect_record{.x = x - view.x, .y = y - view.y, .sprite = sprite, .value = value});
 }
 
-// Moves the icon towards the score. Returns false when it has landed.
+// Moves the icon towards the score. Returns whether it goes on.
 static bool fly(collect_record& icon) {
   constexpr double score_x = 110, score_y = 80, speed = 25;
   constexpr double score_right = 140, score_bottom = 120;  // an icon has landed when it is left of and above these
@@ -169,7 +170,7 @@ void obj_particlesystem::step() {
 }
 
 void obj_particlesystem::room_start() {
-  if (current_room() == "timesuproom") global.collect_list.clear();
+  if (current_room() == "timesuproom") global.collect_list.clear();  // the level is lost, with its points
 }
 void obj_particlesystem::room_end() { global.debris_list.clear(); }
 

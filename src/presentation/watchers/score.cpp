@@ -37,10 +37,8 @@ void obj_camera::start_clock() {
 }
 
 void obj_camera::run_clocks() {
-  if (global.combo > 0) comboend = true;
-  if (global.combo == 0 && comboend) end_combo();
-
-  if (global.seconds <= 0 && global.minutes <= 0 && !ded) {
+  const bool time_is_up = global.seconds <= 0 && global.minutes <= 0;
+  if (time_is_up && !ded) {
     alarms[clock].stop();
     if (global.miniboss) alarms[thrown_out] = 1;
     ded = true;
@@ -51,21 +49,16 @@ void obj_camera::run_clocks() {
   }
 }
 
-void obj_camera::alarm(int which) {
-  if (which == thrown_out) return throw_out_players();
-  if (which != clock) return;
-  if (global.panic && !exists<SecretRoom>()) {
-    if (global.collect >= 5) {
-      global.collect -= 5;
-      if (!exists<Speaker>()) make<obj_negativenumber>().number = "-5";
-    }
-    tick();
-  }
-  if (global.miniboss) tick();
-  alarms[clock] = 60;
+// Takes the points that a second of pizza time costs.
+static void charge_for_second() {
+  constexpr int price = 5;
+  if (global.collect < price) return;
+  global.collect -= price;
+  if (!exists<Speaker>()) make<obj_negativenumber>().number = concat("-", price);
 }
 
-void obj_camera::tick() {
+// Takes a second off the clock, which stops at 0:00.
+static void tick() {
   if (--global.seconds < 0) {
     global.seconds = 59;
     --global.minutes;
@@ -73,7 +66,7 @@ void obj_camera::tick() {
   if (global.minutes < 0) global.minutes = global.seconds = 0;
 }
 
-void obj_camera::throw_out_players() {
+static void throw_out_players() {
   if (!global.miniboss) return;
   for (auto& player : all<obj_player>()) {
     make<obj_bangeffect>(player.x, player.y);
@@ -84,6 +77,17 @@ void obj_camera::throw_out_players() {
   stop_music();
   audio::stop_all();
   global.miniboss = false;
+}
+
+void obj_camera::alarm(int which) {
+  if (which == thrown_out) return throw_out_players();
+  if (which != clock) return;
+  if (global.panic && !exists<SecretRoom>()) {
+    charge_for_second();
+    tick();
+  }
+  if (global.miniboss) tick();
+  alarms[clock] = 60;
 }
 
 // ---- The end of a combo ------------------------------------------------------------------------
@@ -101,8 +105,8 @@ static void settle(obj_comboend& old) {
   destroy(old);
 }
 
-void obj_camera::end_combo() {
-  comboend = false;
+// Shows what the combo was worth.
+static void end_combo() {
   if (current_room() == "timesuproom" || current_room() == "tower_tutorial1" || is_bossroom())
     return destroy_all<obj_comboend>();
   for (auto& old : all<obj_comboend>()) settle(old);
@@ -113,6 +117,14 @@ void obj_camera::end_combo() {
   end.combominus = pixel(global.comboscore / 50.0);
   notification_push(Notice::combo_ended, {end.combo});
   global.comboscore = global.savedcombo = 0;
+}
+
+void obj_camera::watch_combo() {
+  if (global.combo > 0) comboend = true;
+  const bool has_ended = global.combo == 0 && comboend;
+  if (!has_ended) return;
+  comboend = false;
+  end_combo();
 }
 
 // ---- The score ---------------------------------------------------------------------------------
@@ -150,15 +162,28 @@ bool obj_camera::shows_score() const {
          !(player && player->state == states::gameover);
 }
 
-void obj_camera::count_score() {
-  collect_shake /= 2;
-  if (!shows_score()) return;
+// Shakes the score while icons land, and moves it away from a player who is in its corner of the room.
+void obj_camera::move_score() {
+  constexpr double corner_width = 250, corner_height = 169;  // pixels
   const auto* player = first<obj_player1>();
-  const bool in_the_way = player && player->x < 250 && player->y < 169;
+  const bool in_the_way = player && player->x < corner_width && player->y < corner_height;
   hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
 
   jitter_x_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
   jitter_y_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
+}
+
+// Each new number is painted in other colours.
+static std::vector<int> colours_for_digits(int number) {
+  std::vector<int> colours;
+  for (int rest = number; rest > 0 || colours.empty(); rest /= 10) colours.push_back(chance_of_looks.whole(0, 3));
+  return colours;
+}
+
+void obj_camera::count_score() {
+  collect_shake /= 2;
+  if (!shows_score()) return;
+  move_score();
 
   const int rank = rank_of(global.collect);
   if (rank != previousrank) {
@@ -171,9 +196,7 @@ void obj_camera::count_score() {
   const int points = landed_points();
   if (points == lastcollect) return;
   lastcollect = points;
-  color_array.clear();
-  for (int rest = points; rest > 0 || color_array.empty(); rest /= 10)
-    color_array.push_back(chance_of_looks.whole(0, 3));
+  color_array = colours_for_digits(points);
 }
 
 static void draw_pizza(double x, double y, double alpha) {
@@ -183,7 +206,7 @@ static void draw_pizza(double x, double y, double alpha) {
                                                            {spr_pizzascore_olive, global.arank},
                                                            {spr_pizzascore_shroom, global.srank}};
   for (const auto& [topping, cost] : toppings)
-    if (global.collect >= cost && (cost > 0 || topping == spr_pizzascore))
+    if (global.collect >= cost && (cost > 0 || topping == spr_pizzascore))  // outside levels ranks cost nothing
       draw::sprite(topping, 0, x, y, {.alpha = alpha});
 }
 
@@ -206,8 +229,9 @@ void obj_camera::draw_screen() {
   draw::pen.alpha = alpha;
   const double width = draw::text_width(digits);
   for (std::size_t i = 0; i < digits.size(); ++i) {
+    const double left = x - width / 2 + width / static_cast<double>(digits.size()) * static_cast<double>(i);
+    const double raised = i % 2 ? 5 : 0;  // every second digit hops up
     draw::pen.effect = draw::palette(spr_camera_digitpalette, i < color_array.size() ? color_array[i] : 0);
-    draw::text(x - width / 2 + width / static_cast<double>(digits.size()) * static_cast<double>(i),
-               y - 56 - (i % 2 ? 5 : 0), std::string_view(digits).substr(i, 1));
+    draw::text(left, y - 56 - raised, std::string_view(digits).substr(i, 1));
   }
 }

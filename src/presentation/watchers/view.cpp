@@ -15,16 +15,14 @@ void obj_camera::create() {
   if (first<obj_camera>() != this) return remove(*this);
   persistent = true;
   global.minutes = 0;
-  global.seconds = 59;
+  global.seconds = 59;  // at 0:00 the time would be up
 }
 
-void obj_camera::show_score() {
-  visible = hud_on() && hud_in_room() && !(current_room() == "strongcold_endscreen");
-}
+static bool has_room_for_score() { return hud_on() && hud_in_room() && current_room() != "strongcold_endscreen"; }
 
 // The first picture of a room is drawn before the first `step` in it, so the view has to be placed here, too.
 void obj_camera::room_start() {
-  show_score();
+  visible = has_room_for_score();
   shake_mag = shake_mag_acc = 0;
   place_view();
 }
@@ -32,7 +30,8 @@ void obj_camera::room_start() {
 void obj_camera::step() {
   if (current_room() == "editor_room") return;
   watch_health();
-  show_score();
+  visible = has_room_for_score();
+  watch_combo();
   run_clocks();
   count_score();
 
@@ -46,6 +45,7 @@ void obj_camera::step() {
 // ---- The view ----------------------------------------------------------------------------------
 
 static constexpr double above_target = 50;  // pixels from the player, or another target, up to the view's middle
+static constexpr double close_enough = 4;   // pixels from a target to the place where a glide ends
 
 void obj_camera::place_view() {
   const auto* player = first<obj_player1>();
@@ -54,6 +54,7 @@ void obj_camera::place_view() {
   else follow(*player);
 }
 
+// Keeps a view that begins at `edge` inside the part of the room that begins at `start`.
 static double within(double edge, double view_size, double start, double size) {
   return std::clamp(edge, start, start + std::max(size - view_size, 0.0));
 }
@@ -82,7 +83,8 @@ void obj_camera::glide() {
   if (const Instance* target = followtarget ? followtarget.get() : nullptr) {
     cx = Approach(cx, target->x, followspeed);
     cy = Approach(cy, target->y - above_target, followspeed);
-    const bool there = std::abs(cx - target->x) <= 4 && std::abs(cy - target->y + above_target) <= 4;
+    const bool there = std::abs(cx - target->x) <= close_enough &&
+                       std::abs(cy - target->y + above_target) <= close_enough;
     if (there) state = follows;
   } else {
     state = follows;
@@ -91,41 +93,47 @@ void obj_camera::glide() {
               within(cy - view.height / 2, view.height, 0, room_height()));
 }
 
-int obj_camera::shaken() const {
-  const int most = global.option_screenshake ? pixel(shake_mag) : 0;
+// Returns a random shift for a shaking of this strength.
+static int shaken(double strength) {
+  const int most = global.option_screenshake ? pixel(strength) : 0;
   return most > 0 ? chance_of_looks.whole(-most, most) : 0;
 }
 
 // Places the view. A room that is smaller lies in the middle of it. Up and down the view can shake twice as far.
 void obj_camera::show_around(double left, double top) {
-  left += shaken();
-  top += shaken();
+  left += shaken(shake_mag);
+  top += shaken(shake_mag);
   if (room_width() < view.width) left = (room_width() - view.width) / 2;
   if (room_height() < view.height) top = (room_height() - view.height) / 2;
   view.x = left;
-  view.y = top + shaken();
+  view.y = top + shaken(shake_mag);
 }
 
 // Moves the view ahead of a running player slowly, and back fast.
 void obj_camera::look_ahead(const obj_player& player) {
-  const int state = player.state;
-  const double facing = player.xscale;
+  constexpr double on_foot = 12.5, on_the_rat = 17.5;  // pixels ahead for each pixel that the player runs in a frame
   auto look = [&](double ahead, double by) { chargecamera = Approach(chargecamera, ahead, by); };
 
+  const int state = player.state;
+  const double facing = player.xscale;
   const bool blow = state == states::chainsaw;  // the view does not move back during a blow
   const double speed = blow ? player.tauntstoredmovespeed : std::abs(player.hsp);
   const bool rat_runs = (state == states::ratmount || state == states::ratmountjump) &&
                         player.ratmount_movespeed > 2 && player.key_attack;
-  if ((player.cutscene && !blow) || on_secret_portal(player)) {
-    if (state == states::actor && current_room() == "tower_zerodizazhall") return look(150, 8);
+  const bool in_scene = (player.cutscene && !blow) || on_secret_portal(player);
+  const bool before_last_fight = state == states::actor && current_room() == "tower_zerodizazhall";
+  if (in_scene && before_last_fight) {
+    look(150, 8);  // runs ahead to the right
+  } else if (in_scene) {
     look(0, 10);
   } else if (state == states::mach2 || state == states::mach3) {
-    look(facing * player.movespeed * 12.5, 0.3);
+    look(facing * player.movespeed * on_foot, 0.3);
   } else if (rat_runs) {
-    look(facing * speed * 17.5, 0.3);
+    look(facing * speed * on_the_rat, 0.3);
   } else if (speed >= 16 && state != states::climbwall && state != states::Sjump) {
-    const double ahead = facing * speed * 12.5;
-    look(ahead, ahead * chargecamera < 0 ? 8 : 2);
+    const double ahead = facing * speed * on_foot;
+    const bool turns = ahead * chargecamera < 0;
+    look(ahead, turns ? 8 : 2);
   } else if (!blow) {
     look(0, state == states::machslide ? 10 : 6);
   }
