@@ -14,23 +14,32 @@ DEFINE_KIND(obj_backgroundreplace)
 
 // ---- The names of layers -----------------------------------------------------------------------
 
-// How far a layer moves for each pixel that the view moves, across or down. At 0 it keeps its place in the room, at 1
-// its place on the screen; below 0 it runs past in front. A layer that slides keeps its place on the screen. If its
-// picture is larger than the screen, this share of the overhang passes by while the view crosses the room.
+// How far a layer moves for each pixel that the view moves, across or down:
+//
+//   {0}          it keeps its place in the room
+//   {0.2}        it follows the view slowly, as if it were far away
+//   {1}          it keeps its place on the screen
+//   {-0.1}       it runs past in front of the room
+//   slides(0.3)  it keeps its place on the screen. If its picture is larger than the screen, 0.3 of what sticks out
+//                passes by while the view crosses the room
 struct Share {
   double of = 0;
   bool slides = false;
 };
 static constexpr Share slides(double share) { return {share, true}; }
 
-struct LayerWay {
+struct LayerMotion {
   std::string_view name;
   Share x, y;
   enum Drift { rests, scrolls, falls, zigzags } drift = rests;  // by the layer's own speeds
-  double spread_x = 0, spread_y = 0;  // shifts decorations, so that the view meets them where the map has them
+  // Shifts decorations, so that each is where the map has it when it is a quarter of the screen from the view's upper
+  // left corner.
+  double spread_x = 0, spread_y = 0;
+  bool starts_with_still1 = false;  // it begins where Backgrounds_still1 does
+  bool on_floor = false;            // it stands on the room's lower edge
 };
 
-static constexpr LayerWay ways[] = {
+static constexpr LayerMotion motions[] = {
     {.name = "Assets_BG", .x = {0.1}, .y = {0.1}, .spread_x = 0.1, .spread_y = 0.1},
     {.name = "Assets_BG1", .x = {0.05}, .y = {0.05}, .spread_x = 0.05, .spread_y = 0.05},
     {.name = "Assets_BG2", .x = {0.1}, .y = {0.1}, .spread_x = 0.1, .spread_y = 0.1},
@@ -53,36 +62,37 @@ static constexpr LayerWay ways[] = {
     {"Backgrounds_Ring", {0}, {0}},
     {"Backgrounds_sky", {0.25}, {0.25}},
     {"Backgrounds_sky2", {1}, {1}},
-    {"Backgrounds_sky3", {0}, {0}, LayerWay::falls},
-    {"Backgrounds_sky4", {0}, {0}, LayerWay::falls},
-    {"Backgrounds_sky5", {0}, {0}, LayerWay::falls},
-    {"Backgrounds_rain", {0}, {0}, LayerWay::falls},
+    {"Backgrounds_sky3", {0}, {0}, LayerMotion::falls},
+    {"Backgrounds_sky4", {0}, {0}, LayerMotion::falls},
+    {"Backgrounds_sky5", {0}, {0}, LayerMotion::falls},
+    {"Backgrounds_rain", {0}, {0}, LayerMotion::falls},
     {"Backgrounds_tower1", {0}, {0}},
     {"Backgrounds_tower2", {0}, {0}},
     {"Backgrounds_tower3", {0}, {0}},
     {"Backgrounds_tower4", {0}, {0}},
     {"Backgrounds_tower5", {0}, {0}},
-    {"Backgrounds_towermeteor", {0}, {0}, LayerWay::falls},
+    {"Backgrounds_towermeteor", {0}, {0}, LayerMotion::falls},
 
     {"Backgrounds_still1", slides(0.3), slides(0.3)},
     {"Backgrounds_still2", slides(0.25), slides(0.25)},
-    {"Backgrounds_stillscroll", slides(0.25), slides(0.25), LayerWay::scrolls},
-    {"Backgrounds_stillH1", {0.3}, slides(0.3), LayerWay::scrolls},
-    {"Backgrounds_stillH2", {0.25}, slides(0.25), LayerWay::scrolls},
-    {"Backgrounds_stillH3", {0.2}, slides(0.2), LayerWay::scrolls},
-    {"Backgrounds_stillH4", {0.15}, slides(0.15), LayerWay::scrolls},
-    {"Backgrounds_scroll", {0.3}, {0.3}, LayerWay::scrolls},
-    {"Backgrounds_scroll2", {0.25}, {0.25}, LayerWay::scrolls},
-    {"Backgrounds_scroll3", {0.2}, {0.2}, LayerWay::scrolls},
-    {"Backgrounds_scroll4", {0.15}, {0.15}, LayerWay::scrolls},
-    {"Backgrounds_zigzag1", {0.35}, {0.35}, LayerWay::zigzags},
-    {"Backgrounds_zigzag2", {0.35}, {0.35}, LayerWay::zigzags},
-    {"Backgrounds_stillZH1", {0.35}, slides(0.35), LayerWay::zigzags},
-    {"Backgrounds_stillZH2", {0.35}, slides(0.35), LayerWay::zigzags},
+    {.name = "Backgrounds_stillscroll", .x = slides(0.25), .y = slides(0.25), .drift = LayerMotion::scrolls,
+     .starts_with_still1 = true},
+    {"Backgrounds_stillH1", {0.3}, slides(0.3), LayerMotion::scrolls},
+    {"Backgrounds_stillH2", {0.25}, slides(0.25), LayerMotion::scrolls},
+    {"Backgrounds_stillH3", {0.2}, slides(0.2), LayerMotion::scrolls},
+    {"Backgrounds_stillH4", {0.15}, slides(0.15), LayerMotion::scrolls},
+    {"Backgrounds_scroll", {0.3}, {0.3}, LayerMotion::scrolls},
+    {"Backgrounds_scroll2", {0.25}, {0.25}, LayerMotion::scrolls},
+    {"Backgrounds_scroll3", {0.2}, {0.2}, LayerMotion::scrolls},
+    {"Backgrounds_scroll4", {0.15}, {0.15}, LayerMotion::scrolls},
+    {"Backgrounds_zigzag1", {0.35}, {0.35}, LayerMotion::zigzags},
+    {"Backgrounds_zigzag2", {0.35}, {0.35}, LayerMotion::zigzags},
+    {"Backgrounds_stillZH1", {0.35}, slides(0.35), LayerMotion::zigzags},
+    {"Backgrounds_stillZH2", {0.35}, slides(0.35), LayerMotion::zigzags},
 
-    {"Foreground_1", {-0.15}, {-0.15}, LayerWay::falls},
+    {"Foreground_1", {-0.15}, {-0.15}, LayerMotion::falls},
     {"Foreground_2", {-0.25}, {-0.25}},
-    {"Foreground_Ground1", {-0.15}, {0}},
+    {.name = "Foreground_Ground1", .x = {-0.15}, .y = {0}, .on_floor = true},
 };
 
 static constexpr struct {
@@ -97,7 +107,7 @@ static constexpr struct {
     {"Backgrounds_Ground1", 250},
 };
 
-bool is_moved_layer(std::string_view name) { return std::ranges::count(ways, name, &LayerWay::name); }
+bool is_moved_layer(std::string_view name) { return std::ranges::count(motions, name, &LayerMotion::name); }
 
 // ---- Where the view is -------------------------------------------------------------------------
 
@@ -113,8 +123,8 @@ static Axis axis(double view, double screen, double room, double one_screen) {
 static Axis across() { return axis(view.x, draw::width(), room_width(), screen_width); }
 static Axis down() { return axis(view.y, draw::height(), room_height(), screen_height); }
 
-// Returns a layer's place in the room for this place of the view. `picture` is the size of its picture.
-static double place_of(Share share, const Axis& axis, double picture) {
+// How far the view at this place has moved a layer. `picture` is the size of the layer's picture.
+static double moved_by_view(Share share, const Axis& axis, double picture) {
   if (!share.slides) return axis.view * share.of;
   const double progress = axis.room <= axis.screen ? 0 : axis.view / (axis.room - axis.screen);
   return axis.view - std::max((picture - axis.screen) * progress * share.of, 0.0);
@@ -144,13 +154,13 @@ void obj_parrallax::room_start() {
     for (const auto& row : depths)
       if (layer.name == row.name) layer.depth = row.depth;
 
-    for (const LayerWay& way : ways) {
-      if (film || layer.name != way.name) continue;
-      const Layer* from = layer.name == "Backgrounds_stillscroll" ? still1 : &layer;
-      moved_.push_back({i, &way, from ? from->x : 0, from ? from->y : 0});
+    for (const LayerMotion& motion : motions) {
+      if (film || layer.name != motion.name) continue;
+      const Layer* from = motion.starts_with_still1 ? still1 : &layer;
+      moved_.push_back({i, &motion, from ? from->x : 0, from ? from->y : 0});
       for (Decoration& one : layer.decorations) {
-        one.x -= one.x * way.spread_x;
-        one.y -= one.y * way.spread_y;
+        one.x -= one.x * motion.spread_x;
+        one.y -= one.y * motion.spread_y;
       }
     }
   }
@@ -176,21 +186,23 @@ static void dress_for_escape() {
 }
 
 void obj_parrallax::step() {
-  if (global.panic && !escaping_) dress_for_escape();
-  escaping_ |= global.panic;
+  if (global.panic && !escaping_) {
+    dress_for_escape();
+    escaping_ = true;
+  }
   const Axis x = across(), y = down();
   for (Moved& one : moved_) {
     Layer& layer = all_layers()[one.layer];
-    const LayerWay& way = *one.way;
+    const LayerMotion& motion = *one.motion;
     double swing = 0;
-    if (way.drift == LayerWay::scrolls || way.drift == LayerWay::zigzags) one.x += layer.hspeed;
-    if (way.drift == LayerWay::scrolls || way.drift == LayerWay::falls) one.y += layer.vspeed;
-    if (way.drift == LayerWay::zigzags) swing = Wave(-layer.vspeed, layer.vspeed, 4, 10);
+    if (motion.drift == LayerMotion::scrolls || motion.drift == LayerMotion::zigzags) one.x += layer.hspeed;
+    if (motion.drift == LayerMotion::scrolls || motion.drift == LayerMotion::falls) one.y += layer.vspeed;
+    if (motion.drift == LayerMotion::zigzags) swing = Wave(-layer.vspeed, layer.vspeed, 4, 10);
 
-    layer.x = one.x + place_of(way.x, x, layer.sprite->width) + x.screen / 4 * way.spread_x;
-    layer.y = one.y + place_of(way.y, y, layer.sprite->height) + y.screen / 4 * way.spread_y + swing;
-    if (way.x.slides) layer.x += (x.screen - screen_width) / 2;
-    if (layer.name == "Foreground_Ground1") {
+    layer.x = one.x + moved_by_view(motion.x, x, layer.sprite->width) + x.screen / 4 * motion.spread_x;
+    layer.y = one.y + moved_by_view(motion.y, y, layer.sprite->height) + y.screen / 4 * motion.spread_y + swing;
+    if (motion.x.slides) layer.x += (x.screen - screen_width) / 2;
+    if (motion.on_floor) {
       layer.y = room_height() - layer.sprite->height;
       layer.repeat_y = false;
     }
@@ -215,11 +227,12 @@ void read_field(const FieldText& text, background_chunk& chunk) {
 }
 
 void obj_backgroundreplace::room_start() {
-  const Layer* base = layer_named(background_name);
+  const Layer* background = layer_named(background_name);
+  if (!background) return chunks.clear();
+  const Layer base = *background;  // a copy: a new layer may move all others in memory
   first_ = all_layers().size();
-  if (!base) chunks.clear();
   for (const background_chunk& chunk : chunks) {
-    Layer part = *layer_named(background_name);
+    Layer part = base;
     part.name += " in front";
     part.sprite = chunk.sprite;
     part.frame = 0;

@@ -10,7 +10,7 @@
 
 inline constexpr double behind_it_all = 300;  // added to the depth of all backgrounds, which keep their order
 
-struct LayerWay;  // how the layers of one name move
+struct LayerMotion;  // how the layers of one name move
 
 struct obj_parrallax : Instance {
   KIND(obj_parrallax, Instance)
@@ -21,7 +21,7 @@ struct obj_parrallax : Instance {
  private:
   struct Moved {
     std::size_t layer;  // its place among the room's layers
-    const LayerWay* way;
+    const LayerMotion* motion;
     double x, y;        // where it lay when the room began, plus its drift since then
   };
   std::vector<Moved> moved_;
@@ -31,7 +31,7 @@ struct obj_parrallax : Instance {
 bool is_moved_layer(std::string_view name);  // whether backgrounds.cpp says how a layer of this name moves
 void show_tiles(bool shown);  // shows or hides all layers of tiles
 
-// An animated picture over a background layer. It repeats as the layer does.
+// An animated picture that covers a background layer, or a part of it. It repeats as the layer does.
 struct background_chunk {
   Sprite sprite;
   double x = 0, y = 0;
@@ -39,6 +39,7 @@ struct background_chunk {
 };
 void read_field(const FieldText& text, background_chunk& chunk);  // "spr_gears 0 0 0.35"; the numbers may be missing
 
+// Covers the layer `background_name` with animated pictures, which move with it. Each becomes a layer of its own.
 struct obj_backgroundreplace : Instance {
   KIND(obj_backgroundreplace, Instance)
   FIELDS(background_name, chunks)
@@ -48,5 +49,5 @@ struct obj_backgroundreplace : Instance {
   void step() override;
 
  private:
-  std::size_t first_ = 0;  // the place of the first chunk's layer
+  std::size_t first_ = 0;  // where the layers of the pictures begin among the room's layers
 };

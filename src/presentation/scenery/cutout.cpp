@@ -3,9 +3,10 @@
 #include "frame/utilities.h"
 
 void Cutout::cut(const Shape& shape) {
-  const Sprite sprite = shape.sprite;
-  if (shape == shape_ && around_) return;
+  const bool is_cut = shape == shape_ && around_;
+  if (is_cut) return;
   shape_ = shape;
+  const Sprite sprite = shape.sprite;
   const int width = static_cast<int>(std::ceil(sprite->width * shape.scale_x));
   const int height = static_cast<int>(std::ceil(sprite->height * shape.scale_y));
   around_ = draw::Picture(width, height);
@@ -19,7 +20,7 @@ void Cutout::cut(const Shape& shape) {
   draw::pen.blend = draw::Blend::normal;
 }
 
-void Cutout::take_away_the_rest() const {
+void Cutout::clear_around() const {
   draw::pen.blend = draw::Blend::subtract;
   draw::picture(around_, 0, 0);
   draw::pen.blend = draw::Blend::normal;

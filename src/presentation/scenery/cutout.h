@@ -2,7 +2,7 @@
 // A picture that shows only through a shape, as through a window.
 //
 //   Cutout window;                                           a field of the object that draws it
-//   window.draw(x, y, spr_gate, 1, [&] { ...what lies behind it, from the shape's upper left corner... });
+//   window.draw(x, y, {spr_gate, 1}, [&] { ...what lies behind it, from the shape's upper left corner... });
 
 #include "engine/draw.h"
 
@@ -23,18 +23,19 @@ class Cutout {
       draw::Into into(seen_);
       draw::clear({0, 0, 0, 0});
       behind();
-      take_away_the_rest();
+      clear_around();
     }
     draw::picture(seen_, x, y);
   }
 
  private:
   void cut(const Shape& shape);
-  void take_away_the_rest() const;
+  void clear_around() const;
 
   Shape shape_;
-  draw::Picture around_, seen_;  // everything but the shape; what is seen through the shape
+  draw::Picture around_;  // everything but the shape
+  draw::Picture seen_;    // what is seen through the shape
 };
 
-// Repeats the sprite over a rectangle at 0, 0. One of the copies begins at `from`.
+// For what lies behind: repeats the sprite over a rectangle at 0, 0. One of the copies begins at `from`.
 void fill_with(Sprite sprite, double frame, Point from, double width, double height);

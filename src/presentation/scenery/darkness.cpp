@@ -29,11 +29,14 @@ void obj_lightsource_attach::end_step() {
 
 bool is_dark() { return global.use_dark; }
 
-// The best light is the one with the smallest distance in relation to its reach. But a light that is farther away than
-// the best one so far is never chosen.
+static constexpr Colour dusk{247, 109, 22};  // the dark of the gunslinger's room is orange
+
+// Darkens the colour by one light: the one with the smallest distance in relation to its reach. A light that is farther
+// away than the best one so far is passed over, so a strong light can lose against a weak one that is close.
 template <class Distance>
 static Colour darkened(Colour colour, Distance distance_to) {
-  if (current_room() == "boss_vigilante") colour = {247, 109, 22};
+  constexpr double always_lost = 0.4;  // the share of full brightness that a colour loses even inside a light
+  if (current_room() == "boss_vigilante") colour = dusk;
   const double infinite = static_cast<double>(room_width()) * room_height();
   double best_ratio = infinite, best_distance = infinite;
   for (auto& light : all<obj_lightsource>()) {
@@ -44,7 +47,7 @@ static Colour darkened(Colour colour, Distance distance_to) {
     best_distance = distance;
     best_ratio = ratio;
   }
-  const double taken = std::clamp((best_ratio + 0.4) * 255, 0.0, 255.0);
+  const double taken = std::clamp((best_ratio + always_lost) * 255, 0.0, 255.0);
   for (std::uint8_t* part : {&colour.r, &colour.g, &colour.b})
     *part = static_cast<std::uint8_t>(std::max(0.0, *part - taken));
   return colour;
@@ -83,33 +86,36 @@ void obj_veil::create() {
   depth = -1e6;  // in front of everything but the watchers' countdowns
 }
 
-// Paints the room's light: black, clear in the cone of each watcher, and red in that of one who sees a player.
+// Calls `act(cone, x, y, facing)` for each cone that shines. x, y is the place of its light in the view.
+template <class Act>
+static void for_cones(const draw::Picture& light, Act act) {
+  for (auto& cone : all<SearchLight>()) {
+    if (!cone.shines()) continue;
+    const double facing = cone.angle > 90 ? -1 : 1;
+    act(cone, cone.x - pixel(view.x), cone.y - pixel(view.y) - light.height() / 2.0, facing);
+  }
+}
+
+// Paints the veil black, clear in the cone of each watcher, and red in that of one who sees a player.
+static void paint_veil(draw::Picture& veil, const draw::Picture& light) {
+  const draw::Into into(veil);
+  draw::clear(black);
+  draw::pen.blend = draw::Blend::subtract;
+  for_cones(light, [&](const SearchLight&, double x, double y, double facing) {
+    draw::picture(light, x, y, {.scale_x = facing});
+  });
+  draw::pen.blend = draw::Blend::add;
+  for_cones(light, [&](const SearchLight& cone, double x, double y, double facing) {
+    if (cone.has_found()) draw::picture(light, x, y, {.scale_x = facing, .tint = {255, 0, 0}, .alpha = 0.3});
+  });
+  draw::pen = {};
+}
+
 void obj_veil::draw() {
   if (!global.kidsparty_lightning) return;
   if (!patrolcone_tex) patrolcone_tex = paint_cone();
   const int width = static_cast<int>(view.width) + 32, height = static_cast<int>(view.height) + 32;
   if (surf2.width() != width || surf2.height() != height) surf2 = draw::Picture(width, height);
-
-  auto for_cones = [&](auto act) {
-    for (auto& cone : all<SearchLight>()) {
-      if (!cone.shines()) continue;
-      const double facing = cone.angle > 90 ? -1 : 1;
-      act(cone, cone.x - pixel(view.x), cone.y - pixel(view.y) - patrolcone_tex.height() / 2.0, facing);
-    }
-  };
-  {
-    const draw::Into into(surf2);
-    draw::clear(black);
-    draw::pen.blend = draw::Blend::subtract;
-    for_cones([&](const SearchLight&, double x, double y, double facing) {
-      draw::picture(patrolcone_tex, x, y, {.scale_x = facing});
-    });
-    draw::pen.blend = draw::Blend::add;
-    for_cones([&](const SearchLight& cone, double x, double y, double facing) {
-      if (cone.has_found())
-        draw::picture(patrolcone_tex, x, y, {.scale_x = facing, .tint = {255, 0, 0}, .alpha = 0.3});
-    });
-    draw::pen = {};
-  }
+  paint_veil(surf2, patrolcone_tex);
   draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = 0.5});
 }

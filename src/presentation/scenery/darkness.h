@@ -19,7 +19,8 @@ struct obj_lightsource_attach : obj_lightsource {  // moves with another object,
 // Darkens a watched room, except for what the watchers see.
 struct obj_veil : Instance {
   KIND(obj_veil, Instance)
-  draw::Picture surf2, patrolcone_tex;  // the veil, with holes for the cones; the light in one cone
+  draw::Picture surf2;           // the veil, with holes for the cones
+  draw::Picture patrolcone_tex;  // the light in one cone
   void create() override;
   void draw() override;
 };

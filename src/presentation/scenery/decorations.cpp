@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "engine/draw.h"
-#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "sprites.h"
@@ -18,9 +17,9 @@ void obj_kidspartybg::create() {
   alpha = 0.5;
 }
 void obj_kidspartybg::step() {
-  const double goal = fades ? 0 : 0.5;
+  const double goal = fading_out ? 0 : 0.5;
   alpha = Approach(alpha, goal, 0.008);
-  if (alpha == goal) fades = !fades;
+  if (alpha == goal) fading_out = !fading_out;
   ++drift;
 }
 void obj_kidspartybg::draw() {

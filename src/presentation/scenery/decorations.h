@@ -6,8 +6,8 @@
 // A backdrop over the whole room, which fades in and out while monsters hunt the player.
 struct obj_kidspartybg : Instance {
   KIND(obj_kidspartybg, Instance)
-  bool fades = true;
-  double drift = 0;
+  bool fading_out = true;
+  double drift = 0;  // pixels that it has moved by itself
   void create() override;
   void step() override;
   void draw() override;

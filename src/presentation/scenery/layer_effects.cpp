@@ -7,12 +7,12 @@
 
 #include "frame/utilities.h"
 
-static constexpr const char* firm[] = {"Foreground_1", "Foreground_2", "Foreground_3", "Foreground_Ground1"};
+static constexpr const char* never_wavy[] = {"Foreground_1", "Foreground_2", "Foreground_3", "Foreground_Ground1"};
 
 static double seconds() { return frame_clock.ms() / 1000; }
 
 // The height and the length of the waves change all the time, so that the movement does not repeat.
-static LayerRow war_row(double y) {
+static LayerRow wavy_row(double y) {
   const double reach = Wave(0, 12, 5, 0), narrow = 1 + Wave(0, 0.8, 8, 0);
   return {.shift = reach * std::sin(2 * std::numbers::pi * (y * narrow / 256 + seconds()))};
 }
@@ -21,9 +21,9 @@ void warbg_init() {
   if (current_room() == "rank_room") return;
   for (Layer& layer : all_layers()) {
     if (!layer.background()) continue;
-    const bool stays = std::find(std::begin(firm), std::end(firm), layer.name) != std::end(firm);
+    const bool stays = std::find(std::begin(never_wavy), std::end(never_wavy), layer.name) != std::end(never_wavy);
     trace(stays ? "Excluding scripts to Background: " : "Adding script to Background: ", layer.name);
-    if (!stays) layer.row_look = war_row;
+    if (!stays) layer.row_look = wavy_row;
   }
 }
 

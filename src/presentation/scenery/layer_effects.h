@@ -3,7 +3,7 @@
 
 #include "engine/room.h"
 
-// Makes all backgrounds of the room sway, for the war. Foreground layers stay firm.
+// Makes all backgrounds of the room sway in waves, as in the level "War". Layers in the foreground stay still.
 void warbg_init();
 void warbg_stop();
 

@@ -23,23 +23,34 @@ static Layer layer_of_line(std::string name, std::istream& words) {
   return layer;
 }
 
+static void read_line(Theme& theme, const std::string& line) {
+  std::istringstream words(line);
+  std::string name;
+  if (!(words >> name) || name.starts_with(';')) return;
+  const bool for_escape = name == "escape";
+  if (for_escape) words >> name;
+  const bool is_listed = std::ranges::count(theme.layers, name, &Layer::name) > 0;
+  if (for_escape && !is_listed) throw RoomError(name + " is not a layer of this theme");
+  if (!for_escape && is_listed) throw RoomError(name + " is listed twice");
+  std::vector<Layer>& list = for_escape ? theme.escape : theme.layers;
+  list.push_back(layer_of_line(name, words));
+}
+
 Theme read_theme(const std::string& text, const std::string& file) {
   Theme theme;
   std::istringstream lines(text);
-  int number = 0;
-  for (std::string line, name; ++number, std::getline(lines, line);) try {
-      std::istringstream words(line);
-      if (!(words >> name) || name.starts_with(';')) continue;
-      const bool escape = name == "escape" && words >> name;
-      if (escape != (std::ranges::count(theme.layers, name, &Layer::name) > 0))
-        throw RoomError(name + (escape ? " is not a layer of this theme" : " is listed twice"));
-      (escape ? theme.escape : theme.layers).push_back(layer_of_line(name, words));
+  std::string line;
+  for (int number = 1; std::getline(lines, line); ++number) {
+    try {
+      read_line(theme, line);
     } catch (const RoomError& error) {
       throw RoomError(concat(file, ", line ", number, ": ", error.what()));
     }
+  }
   return theme;
 }
 
+// The theme of a level without a file, made of all pictures that are named for it.
 static Theme theme_by_names(const std::string& name) {
   Theme theme;
   const std::string prefix = "bg_" + name + "_";
@@ -65,18 +76,21 @@ Theme theme_of(const RoomData& room) {
   return theme_by_names(room.theme);
 }
 
+// A depth in front of all layers of the theme, the nearest of which lies at 1. Layers keep their order among each other.
+static double depth_before_theme(double depth) { return 1 - 1 / (2 + std::max(depth, 0.0)); }
+
 void lay_backgrounds(RoomData& room) {
   std::vector<Layer> layers = theme_of(room).layers;
+  double depth = static_cast<double>(layers.size());  // of the farthest layer, which is the first
   for (Layer& layer : layers) {
-    const double depth = static_cast<double>(&layers.back() - &layer + 1);
     if (const auto own = std::ranges::find(room.layers, layer.name, &Layer::name); own != room.layers.end()) {
       layer = std::move(*own);
       room.layers.erase(own);
     }
     layer.depth = depth;
+    --depth;
   }
-  // The map's other backgrounds lie in front of all these layers.
   for (Layer& own : room.layers)
-    if (own.name.starts_with("Backgrounds_") && !layers.empty()) own.depth = 1 - 1 / (2 + std::max(own.depth, 0.0));
+    if (own.name.starts_with("Backgrounds_") && !layers.empty()) own.depth = depth_before_theme(own.depth);
   room.layers.insert(room.layers.begin(), layers.begin(), layers.end());
 }

@@ -14,54 +14,71 @@ namespace {
 struct BackgroundsTest : testing::Test {
   Stage stage{{"P"}};
 
-  // Enters a room of this width with one layer, and puts the view in its place.
-  Layer& see(const char* name, Sprite picture, int width, View seen, double hspeed = 0) {
+  static constexpr double start_x = 7;  // where each layer lies in its map
+
+  struct Sight {
+    const char* layer;
+    Sprite picture = bg_space1;
+    View seen;
+    int room_width = 3000;
+    double hspeed = 0;  // of the layer
+  };
+  // Enters a room with one layer, and puts the view in its place.
+  Layer& see(const Sight& sight) {
     RoomData data;
     data.room = room_named("far_away");
-    data.width = width;
+    data.width = sight.room_width;
     data.height = 1000;
-    data.layers.push_back({.name = name, .x = 7, .hspeed = hspeed, .sprite = picture});
+    data.layers.push_back({.name = sight.layer, .x = start_x, .hspeed = sight.hspeed, .sprite = sight.picture});
     data.layers.back().decorations = {{spr_lampost, 1000, 600}};
     add_room(data);
     go_to_room(data.room);
     instance_create_unique<obj_parrallax>(0, 0);
     stage.run(1);
     first<obj_camera>()->lock = true;
-    view = seen;
+    view = sight.seen;
     stage.run(1);
     return all_layers().back();
   }
 };
 
 TEST_F(BackgroundsTest, DistantLayersFollowTheView) {
-  EXPECT_EQ(see("Backgrounds_2", bg_space1, 3000, {500, 300}).x, 7 + 100);
-  EXPECT_EQ(all_layers().back().y, 60);
-  EXPECT_EQ(see("Foreground_2", bg_space1, 3000, {500, 300}).x, 7 - 125);
-  EXPECT_EQ(see("Tiles_2", bg_space1, 3000, {500, 300}).x, 7);
+  const View seen{500, 300};
+  const Layer& far = see({.layer = "Backgrounds_2", .seen = seen});
+  EXPECT_EQ(far.x, start_x + 0.2 * seen.x);
+  EXPECT_EQ(far.y, 0.2 * seen.y);
+  EXPECT_EQ(see({.layer = "Foreground_2", .seen = seen}).x, start_x - 0.25 * seen.x);
+  EXPECT_EQ(see({.layer = "Tiles_2", .seen = seen}).x, start_x);
 }
 
 TEST_F(BackgroundsTest, AStillBackgroundShowsItsWholePictureOnTheWayThroughTheRoom) {
-  const Sprite wide = bg_piledrivercloseshot;  // 1280 pixels
-  EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {0, 0}).x, 7);
-  EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {3000, 0}).x, 7 + 3000 - 0.3 * 320);
-  EXPECT_EQ(see("Backgrounds_still1", wide, 960, {0, 0}).x, 7);
+  const Sprite wide = bg_piledrivercloseshot;
+  const double sticks_out = wide->width - screen_width, way = 3000;
+  const int long_room = screen_width + 3000;
+  const auto place = [&](double view_x, int room_width) {
+    return see({.layer = "Backgrounds_still1", .picture = wide, .seen = {view_x, 0}, .room_width = room_width}).x;
+  };
+  EXPECT_EQ(place(0, long_room), start_x);
+  EXPECT_EQ(place(way, long_room), start_x + way - 0.3 * sticks_out);
+  EXPECT_EQ(place(0, screen_width), start_x);
 }
 
 TEST_F(BackgroundsTest, AScrollingBackgroundKeepsItsSpeed) {
-  const Layer& clouds = see("Backgrounds_scroll", bg_space1, 3000, {500, 0}, 2);
+  const Layer& clouds = see({.layer = "Backgrounds_scroll", .seen = {500, 0}, .hspeed = 2});
   const double before = clouds.x;
   stage.run(10);
   EXPECT_NEAR(clouds.x - before, 20, 1e-9);
 }
 
 TEST_F(BackgroundsTest, ADecorationIsSeenInItsPlaceWhenTheViewReachesIt) {
-  const Layer& far = see("Assets_BG", {}, 3000, {1000 - 960 / 4, 600 - 540 / 4});
-  EXPECT_NEAR(far.x + far.decorations[0].x, 7 + 1000, 1e-9);
+  const View a_quarter_before{1000 - screen_width / 4.0, 600 - screen_height / 4.0};
+  const Layer& far = see({.layer = "Assets_BG", .picture = {}, .seen = a_quarter_before});
+  EXPECT_NEAR(far.x + far.decorations[0].x, start_x + 1000, 1e-9);
   EXPECT_NEAR(far.y + far.decorations[0].y, 600, 1e-9);
 }
 
 TEST_F(BackgroundsTest, TheNearestForegroundDoesNotDriftSideways) {
-  const Layer& rain = see("Foreground_1", bg_space1, 3000, {500, 0}, 2);
+  const Layer& rain = see({.layer = "Foreground_1", .seen = {500, 0}, .hspeed = 2});
   const double before = rain.x;
   stage.run(10);
   EXPECT_EQ(rain.x, before);
