@@ -30,7 +30,7 @@ struct obj_music : Instance {
   std::map<std::string, music_entry> music_map;  // the music that begins in a room, by the room's name
   music_entry* music = nullptr;                  // the room's music, or else that of the last room that had any
   SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;  // the pillar's, the escape's and the hunt's
-  SoundEvent beans, beans2, consequences;  // those of the third, the fourth and all later laps
+  SoundEvent beans, beans2, consequences;  // the tracks of the third, the fourth and all later laps
 
   bool secret = false;     // the player is in a secret, or on his way into it
   bool secretend = false;  // the player is on his way out of a secret
@@ -50,13 +50,15 @@ struct obj_music : Instance {
   std::vector<SoundEvent> tunes() const;  // what is heard now, without the pillar's: one at most
 
  private:
+  std::vector<SoundEvent> paused_by_chase_;
+
   void change_music();
   void enter_or_leave_secret();
   void watch_pillar();
+  void follow_pizza_time();
   void start_panic();
   void choose_lap();
   void apply_hush();
-  std::vector<SoundEvent> paused_by_chase;
 };
 
 void hush_music(obj_music::Hush how = obj_music::softer);  // for one frame

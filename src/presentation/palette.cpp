@@ -9,7 +9,7 @@ Sprite scr_get_texture_palette(std::string_view name) { return sprite_named("spr
 
 draw::Effect clothes(Sprite palette, int column, Sprite pattern) {
   const bool there = column >= 0 && column < palette->width;
-  const int standard = palette == spr_player_palette ? 1 : 0;
+  const int standard = palette == spr_player_palette ? 1 : 0;  // column 0 leaves the colours of the sprites as they are
   const double speed = pattern == spr_pattern_hellflame ? 2 : 1;
   return draw::palette(palette, there ? column : standard, pattern, std::floor(global.p_img * speed));
 }

@@ -18,8 +18,11 @@ struct Wearer : Thing {
   virtual draw::Effect worn() const { return {}; }                      // its clothes at this moment
   virtual Sprite likeness(Sprite pose) const { return pose; }           // what is drawn in place of a pose
   virtual Sprite own_version(Sprite picture) const { return picture; }  // its version of a picture of the chef
-  virtual Sprite rejoice() const { return {}; }                         // cheers, and returns a face for the television
-  virtual void age_copy(afterimage_record& /*copy*/) const {}           // called each frame for each of its mach copies
+
+  // Called when the television shows something that was found. Cheers, and returns the face for the television.
+  virtual Sprite rejoice() const { return {}; }
+  // Called in each frame for each of its mach copies.
+  virtual void age_copy(afterimage_record& /*copy*/) const {}
 };
 
 // The pattern of this name in the save; none for "none" and unknown names.

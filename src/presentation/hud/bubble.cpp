@@ -11,19 +11,21 @@ constexpr double text_contentpad = 16;  // from the bubble's edges to the text
 
 static double width_on_screen() { return draw::width() - 2 * text_borderpad; }
 
-void Bubble::say(std::string words, bool change_y) {
+void Bubble::say(std::string words, bool drops_again) {
   words_ = std::move(words);
   width_ = width_on_screen();
   text = scr_separate_text(words_, lang_get_font("tutorialfont"), width_ - 2 * text_contentpad);
   text_arr_ = scr_compile_icon_text(text);
   text_yscale_ = std::max(1.0, (draw::text_height(text) + 2 * text_contentpad) / bubble_spr->height);
-  if (change_y) text_y = -height();
+  if (drops_again) text_y = -height();
 }
 
 void Bubble::step(bool wanted, bool forced_away) {
   // The width may have changed while a pause froze the speaker.
-  if (screensizer().justupdated || width_ != width_on_screen()) say(words_);
-  else if (growth(text_arr_) != 0) say(words_, false);  // other keys, with longer or shorter names
+  const bool new_width = screensizer().justupdated || width_ != width_on_screen();
+  const bool new_keys = wider_by(text_arr_) != 0;
+  if (new_width) say(words_);
+  else if (new_keys) say(words_, false);
   wave_timer_ += 20;
   tex_x_ -= 0.5;
   switch (text_state) {

@@ -12,17 +12,17 @@
 #include "sprites.h"
 
 struct Bubble {
-  enum State { shown = 0, hidden = 18, dropping = 135 } text_state = hidden;
+  enum State { shown, hidden, dropping } text_state = hidden;  // hidden also while it still slides out
   double text_y = -200;  // top edge of the panel
 
   Sprite bubble_spr = spr_tutorialbubble, background_spr = spr_tutorialbubble_bg;
   Colour text_color = black;
-  bool ropes = true;
+  bool ropes = true;  // it hangs on two ropes
 
   std::string text;  // broken into lines
 
-  void say(std::string words, bool change_y = true);  // `change_y`: the panel starts again above the screen
-  void step(bool wanted, bool forced_away = false);
+  void say(std::string words, bool drops_again = true);  // otherwise the panel stays where it is
+  void step(bool wanted, bool forced_away = false);      // `forced_away`: another panel needs the place
   void draw();
 
  private:

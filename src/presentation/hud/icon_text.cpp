@@ -12,20 +12,23 @@ constexpr int deepest = 8;  // how many groups may lie in one another
 
 // ---- Icons -------------------------------------------------------------------------------------
 
+// The action whose button a code shows; none for a gap. icon_text.h explains the codes.
 static std::optional<bind::Name> binding_of(std::string_view code) {
   static constexpr struct {
     char letter;
     bind::Name binding;
   } plain[] = {
-      {'L', bind::player_left},  {'R', bind::player_right}, {'D', bind::player_down},  {'G', bind::player_slap},
-      {'M', bind::player_attack}, {'J', bind::player_jump}, {'T', bind::player_taunt}, {'u', bind::menu_up},
-      {'l', bind::menu_left},    {'r', bind::menu_right},   {'d', bind::menu_down},    {'c', bind::menu_select},
-      {'b', bind::menu_back},    {'x', bind::menu_delete},  {'q', bind::menu_quit},    {'p', bind::menu_start},
-      {'y', bind::menu_reset_binds}, {'U', bind::player_up},
+      {'U', bind::player_up},    {'D', bind::player_down},  {'L', bind::player_left},   {'R', bind::player_right},
+      {'J', bind::player_jump},  {'G', bind::player_slap},  {'M', bind::player_attack}, {'T', bind::player_taunt},
+      {'u', bind::menu_up},      {'d', bind::menu_down},    {'l', bind::menu_left},     {'r', bind::menu_right},
+      {'c', bind::menu_select},  {'b', bind::menu_back},    {'x', bind::menu_delete},   {'q', bind::menu_quit},
+      {'p', bind::menu_start},   {'y', bind::menu_reset_binds},
   };
-  const char letter = code.size() == 3 && code[2] == ']' ? code[1] : 'U';  // 'U' also for a code without its end
+  const bool is_whole = code.size() == 3 && code[2] == ']';
+  if (!is_whole) return bind::player_up;
   const auto& player = global.leader;
   const bool pad = player_device() >= 0, looks_left = player && player->facing() < 0;
+  const char letter = code[1];
   switch (letter) {
     case 'S': return {};
     case 'F': return looks_left ? bind::player_left : bind::player_right;
@@ -47,7 +50,7 @@ static double width_of(const std::optional<input_icon>& icon) { return icon ? ic
 // ---- Reading -----------------------------------------------------------------------------------
 
 // Reads up to the end of the group. Leaves the cursor where the group's last line ends.
-static IconText compile(std::string_view& text, Point& cursor, int depth) {
+static IconText read_group(std::string_view& text, Point& cursor, int depth) {
   IconText elements;
   const auto take = [&text](std::size_t letters) {
     const std::string_view taken = text.substr(0, letters);
@@ -71,14 +74,14 @@ static IconText compile(std::string_view& text, Point& cursor, int depth) {
       const auto effect = take(3) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
       if (depth == deepest) continue;
       Point inside;
-      IconText members = compile(text, inside, depth + 1);
+      IconText members = read_group(text, inside, depth + 1);
       elements.push_back(
           {.x = x, .y = y, .kind = icon_text_element::group, .effect = effect, .members = std::move(members)});
       cursor = {x + inside.x, y + inside.y};
     } else {
-      const std::string_view run = take(text.find_first_of("[\n{/"));
-      elements.push_back({.x = x, .y = y, .text = std::string(run)});
-      cursor.x += draw::text_width(run);
+      const std::string_view words = take(text.find_first_of("[\n{/"));
+      elements.push_back({.x = x, .y = y, .text = std::string(words)});
+      cursor.x += draw::text_width(words);
     }
   }
   return elements;
@@ -86,7 +89,7 @@ static IconText compile(std::string_view& text, Point& cursor, int depth) {
 
 IconText scr_compile_icon_text(std::string_view text) {
   Point cursor;
-  return compile(text, cursor, 0);
+  return read_group(text, cursor, 0);
 }
 
 Point scr_text_arr_size(const IconText& text) {
@@ -101,10 +104,10 @@ Point scr_text_arr_size(const IconText& text) {
   return size;
 }
 
-double growth(const IconText& text) {
+double wider_by(const IconText& text) {
   double wider = 0;
   for (const icon_text_element& one : text)
-    wider += one.kind == icon_text_element::icon ? width_of(icon_of(one.text)) - one.width : growth(one.members);
+    wider += one.kind == icon_text_element::icon ? width_of(icon_of(one.text)) - one.width : wider_by(one.members);
   return wider;
 }
 
@@ -138,11 +141,11 @@ static void draw_letter_by_letter(Point place, std::string_view text, const Moti
 }
 
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
-                       icon_text_element::Effect effect, double offset) {
+                       icon_text_element::Effect effect, double wave_height) {
   draw::pen.colour = colour;
   draw::pen.alpha = alpha;
   // A wave moves by whole pixels, as shaking does.
-  const Motion motion{effect, std::floor(Wave(-1, 1, 0.1, 0)) * offset};
+  const Motion motion{effect, std::floor(Wave(-1, 1, 0.1, 0)) * wave_height};
   double wider = 0;  // how much the line has grown so far since the text was measured
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
@@ -150,7 +153,7 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
     const Point place{x + one.x + wider, y + one.y};
     if (one.kind == icon_text_element::group) {
       scr_draw_text_arr(place.x, place.y, one.members, colour, alpha, one.effect);
-      wider += growth(one.members);
+      wider += wider_by(one.members);
     } else if (one.kind == icon_text_element::icon) {
       const auto icon = icon_of(one.text);
       const Point at = motion.moved(place, 2, i % 2);

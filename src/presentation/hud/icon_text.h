@@ -15,12 +15,12 @@
 #include "engine/world.h"
 
 struct icon_text_element {
-  enum Kind { run, icon, group };
+  enum Kind { words, icon, group };
   enum Effect { still, shake, wave };
   double x = 0, y = 0;
   double width = 0;  // of an icon: its width when the text was measured
-  Kind kind = run;
-  std::string text;  // the words of a run; the code of an icon, such as "[J]"
+  Kind kind = words;
+  std::string text;  // the words; the code of an icon, such as "[J]"
   Effect effect = still;
   std::vector<icon_text_element> members;
 };
@@ -28,8 +28,9 @@ using IconText = std::vector<icon_text_element>;
 
 IconText scr_compile_icon_text(std::string_view text);
 Point scr_text_arr_size(const IconText& text);  // width and height
-// How many pixels wider the text has become since it was measured, because other keys are in use. If it is not 0, lines
-// have to be broken anew.
-double growth(const IconText& text);
+// By how many pixels the text has grown since it was measured. If it is not 0, other keys with longer or shorter names
+// are in use, and the text has to be measured anew.
+double wider_by(const IconText& text);
+// `wave_height` is that of the effect `wave`, in pixels.
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour = white, double alpha = 1,
-                       icon_text_element::Effect effect = icon_text_element::still, double offset = 1);
+                       icon_text_element::Effect effect = icon_text_element::still, double wave_height = 1);

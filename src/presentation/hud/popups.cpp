@@ -25,8 +25,6 @@ static double right_column() { return draw::width() - 128.0; }
 
 // ---- Praise ------------------------------------------------------------------------------------
 
-enum { end_alarm = 0, trail_alarm = 1 };
-
 void obj_combotitle::create() {
   persistent = true;
   depth = -100;
@@ -34,15 +32,15 @@ void obj_combotitle::create() {
   frame_speed = 0;
   x = right_column();
   y = 290;
-  alarms[end_alarm] = 120;
-  alarms[trail_alarm] = 3;
+  alarms[ends] = 120;
+  alarms[leaves_trail] = 3;
   sound_event_one_shot("event:/sfx/ui/comboup");
 }
 
 void obj_combotitle::alarm(int which) {
-  if (which == end_alarm) return destroy(*this);
+  if (which == ends) return destroy(*this);
   afterimages.push_back({x, y, frame, 0.8});
-  alarms[trail_alarm] = 3;
+  alarms[leaves_trail] = 3;
 }
 
 void obj_combotitle::step() {
@@ -50,7 +48,7 @@ void obj_combotitle::step() {
   std::erase_if(afterimages, [](const Trail& trail) { return sunk_to(trail.alpha, 0); });
   alternate(title_index);
   frame = title * 2 + std::floor(title_index);
-  while (frame >= frames()) frame -= frames();
+  while (frame >= frames()) frame -= frames();  // after the last title the first one comes again
   x = right_column();
 }
 
@@ -68,13 +66,12 @@ void obj_combotitle::draw_screen() {
   draw::sprite(sprite, frame, x + aside, y + below);
   for (int i = 0; i < badges; ++i) {
     const int row = i / 3, column = i % 3;
-    draw::sprite(spr_combovery, 0, x - 65 + 60 * column + 6 * row, y - 16 - 5 * column + 24 * row);
+    const double row_x = x - 65 + 6 * row, row_y = y - 16 + 24 * row;
+    draw::sprite(spr_combovery, 0, row_x + 60 * column, row_y - 5 * column);
   }
 }
 
 // ---- What a combo was worth --------------------------------------------------------------------
-
-enum { begin_alarm = 0, leave_alarm = 1 };
 
 Sprite some_topping() {
   return chance_of_looks.one_of(
@@ -86,21 +83,23 @@ void obj_comboend::create() {
   depth = -300;
   x = right_column();
   y = start_y = 197;
-  alarms[begin_alarm] = 1;
+  alarms[begins] = 1;
   global.combodropped = true;
 }
 
 void obj_comboend::alarm(int which) {
-  if (which == leave_alarm) return destroy(*this);
+  if (which == leaves) return destroy(*this);
   timer = 1;
 }
 
+// Pays an icon in every second frame.
 void obj_comboend::step() {
   if (current_room() == "rank_room" || current_room() == "timesuproom") return destroy(*this);
   x = right_column();
-  if (global.combotime > 0 && global.combo > 0) y = Approach(y, start_y + 100, 10);
+  const bool next_combo_runs = global.combotime > 0 && global.combo > 0;
+  if (next_combo_runs) y = Approach(y, start_y + 100, 10);
   alternate(title_index);
-  if (alarms[begin_alarm].running()) return;
+  if (alarms[begins].running()) return;
   if (timer > 0) --timer;
   else pay();
 }
@@ -111,8 +110,8 @@ void obj_comboend::pay() {
     combominus = std::max(combominus, 1);
     comboscore = std::max(comboscore - combominus, 0);
     create_collect(view.x + x, view.y + y, some_topping(), combominus);
-  } else if (!alarms[leave_alarm].running()) {
-    alarms[leave_alarm] = 50;
+  } else if (!alarms[leaves].running()) {
+    alarms[leaves] = 50;
   }
 }
 
@@ -132,13 +131,13 @@ void obj_comboend::draw_screen() {
 void obj_smallnumber::create() {
   if (!hud_on()) return remove(*this);
   depth = -100;
-  alarms[end_alarm] = 50;
+  alarms[ends] = 50;
 }
 void obj_smallnumber::alarm(int) { destroy(*this); }
 
 void obj_smallnumber::step() {
   y -= 1;
-  flash = alarms[end_alarm].left() % 8 < 2;
+  flash = alarms[ends].left() % 8 < 2;
 }
 
 void obj_smallnumber::draw() {
@@ -155,8 +154,8 @@ void obj_negativenumber::create() {
   depth = -200;
   x = 165;
   y = 40;
-  alpha = 1.5;
-  alarms[end_alarm] = 50;
+  alpha = 1.5;  // opaque at first
+  alarms[ends] = 50;
 }
 void obj_negativenumber::alarm(int) { destroy(*this); }
 

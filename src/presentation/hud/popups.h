@@ -10,14 +10,15 @@
 // Praise for every fifth hit of a combo. After `make`, set `title` and call `step`, which chooses the picture.
 struct obj_combotitle : Instance, PartOfRun {
   KIND(obj_combotitle, Instance)
-  int title = 0;  // a fifth of the combo's hits
-  double title_index = 0;
+  int title = 0;           // a fifth of the combo's hits
+  double title_index = 0;  // which of the title's two pictures shows
 
   struct Trail {
     double x, y, frame, alpha;
   };
   std::vector<Trail> afterimages;
 
+  enum Alarms { ends, leaves_trail };
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -28,12 +29,14 @@ struct obj_combotitle : Instance, PartOfRun {
 // Shows what a combo was worth, and sends its points to the score.
 struct obj_comboend : Instance, PartOfRun {
   KIND(obj_comboend, Instance)
-  int combo = 0;
-  int comboscore = 0, comboscoremax = 0;  // points that are still to be paid; all its points
-  int combominus = 0;                     // points that one icon takes to the score
-  int timer = 0;
-  double title_index = 0.35;
+  int combo = 0;          // its hits
+  int comboscore = 0;     // points that are still to be paid
+  int comboscoremax = 0;  // all its points
+  int combominus = 0;     // points that one icon takes to the score
+  int timer = 0;          // frames until the next icon
+  double title_index = 0.35;  // which of the title's two pictures shows
 
+  enum Alarms { begins, leaves };
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -50,6 +53,7 @@ struct obj_smallnumber : Instance {
   std::string number;
   bool negative = false;
   bool flash = false;
+  enum Alarms { ends };
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -72,6 +76,7 @@ struct obj_80 : obj_smallnumber {
 struct obj_negativenumber : Instance {
   KIND(obj_negativenumber, Instance)
   std::string number = "1";
+  enum Alarms { ends };
   void create() override;
   void alarm(int which) override;
   void step() override;

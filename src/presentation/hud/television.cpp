@@ -60,7 +60,7 @@ void tv_push_prompt(const tv_prompt& prompt) {
   if (prompt.kind == tv_prompt::trigger)
     place = std::find_if(list.begin(), list.end(), [](const auto& one) { return one.kind == tv_prompt::transfo; });
   const bool interrupts = place == list.begin() && (prompt.kind == tv_prompt::normal || !list.empty());
-  if (interrupts) tv->state = tv->suits;  // from there the new prompt begins
+  if (interrupts) tv->state = tv->idle;  // from there the new prompt begins
   list.insert(place, prompt);
 }
 
@@ -90,7 +90,7 @@ void tv_shout(std::string message, int frames) {
 void tv_set_idle() {
   auto* tv = first<obj_tv>();
   if (!tv) return;
-  tv->state = tv->suits;
+  tv->state = tv->idle;
   tv->sprite = spr_tv_idle;
 }
 void tv_reset() {

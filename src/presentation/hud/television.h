@@ -36,11 +36,44 @@ struct TelevisionOfRun {
   bool shownranka = false, shownrankb = false, shownrankc = false;  // the older HUD has announced this rank
 };
 
-struct obj_tv : Instance, TelevisionOfRun {
+// The prompt that shows, and the speech bubble of its text.
+struct ShownPrompt {
+  Sprite tvsprite;        // the picture
+  double promptspd = 1;   // pixels that the text moves in a frame
+  int prompt_buffer = 0;  // frames for which the prompt still stays
+  int prompt_max = 150;   // those of a prompt without a text
+  double bubbleindex = 0;       // frame of the speech bubble
+  draw::Picture promptsurface;  // the inside of the speech bubble
+};
+
+// The bubble below the television.
+struct ComboBubble {
+  int visualcombo = 0;  // the number that shows, also while the bubble leaves
+  enum { drops, settles, rests } combo_state = drops;  // at rest, the bubble hops as the combo runs out
+  double combo_posX = 0, combo_posY = -500;  // pixels from its place
+  double combo_vsp = 0;
+  double combofill_x = 0, combofill_y = 0;  // where the fill of its tube ends
+  double combofill_index = 0;               // frame of that end
+};
+
+// The bar of pizza time.
+struct EscapeBar {
+  double chunkmax = 0;  // `global.fill` at the start of the escape
+  double timer_x = 0;
+  double timer_y = 212;      // how far the bar is below its place, in pixels
+  bool timer_tower = false;  // it shows the tower's face in place of the alarm clock's
+  bool clock_only = false;   // only the bar shows: the player hunts pumpkins
+  int showtime_buffer = 0;   // frames for which the bar stays when the time is up
+  Sprite zerodizaz_sprite, johnface_sprite;  // the alarm clock's face at the end of the bar; the pillar's, which moves
+  double zerodizaz_index = 0, johnface_index = 0;
+  double barfill_x = 0;  // how far the pattern of its fill has moved
+};
+
+struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   KIND(obj_tv, Instance)
 
-  // What its `sprite` shows: a picture that suits the moment, white noise before or after a face, a face, or a prompt
-  enum { suits, noise, face, prompts } state = suits;
+  // What its `sprite` shows: the usual picture for the moment, white noise before or after a face, a face, or a prompt
+  enum { idle, noise, face, prompts } state = idle;
   int expressionbuffer = 0;  // frames for which the face still stays
   int held_by = -1;          // a state of the player in which these frames are not counted yet; -1: none
   double tv_trans = 0;       // frame of the noise
@@ -48,29 +81,6 @@ struct obj_tv : Instance, TelevisionOfRun {
   double tv_bg_index = 0;    // frame of the picture behind the face, one for each level
   double tv_x = 0, tv_y = 80;
   double hud_posY = 0;  // moves the television up, to -300 while the player is in the upper right corner of the room
-
-  double promptspd = 1;
-  int prompt_buffer = 0, prompt_max = 150;
-  Sprite tvsprite;  // the picture beside a prompt
-  double bubbleindex = 0;
-  draw::Picture promptsurface;
-
-  // The combo's bubble
-  int visualcombo = 0;
-  enum { drops, settles, rests } combo_state = drops;  // at rest, the bubble hops as the combo runs out
-  double combo_posX = 0, combo_posY = -500, combo_vsp = 0;
-  double combofill_x = 0, combofill_y = 0, combofill_index = 0;
-
-  // The escape's bar
-  double chunkmax = 0;  // `global.fill` at the start of the escape
-  double timer_x = 0;
-  double timer_y = 212;  // how far the bar is below its place, in pixels
-  bool timer_tower = false;
-  bool clock_only = false;  // only the bar shows: the player hunts pumpkins
-  int showtime_buffer = 0;  // frames for which the bar stays when the time is up
-  Sprite zerodizaz_sprite, johnface_sprite;
-  double zerodizaz_index = 0, johnface_index = 0;
-  double barfill_x = 0;
 
   // The text of the older HUD, which shows until the alarm `shout_ends`
   std::string message;
@@ -85,13 +95,15 @@ struct obj_tv : Instance, TelevisionOfRun {
   void draw_screen() override;
 
  private:
-  void show_what_suits();
+  void show_idle();
+  void show_usual_picture();
   void show_noise();
   void show_expression();
-  bool expression_lasts();  // also counts down the frames that are left
+  bool shows_what_player_does() const;
   void begin_prompt();
   void show_prompt();
   void move_speech_bubble();
+  void make_way_for_player();
   void draw_television() const;
   void draw_prompt();
 

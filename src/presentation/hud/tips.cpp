@@ -22,11 +22,13 @@ obj_transfotip* create_transformation_tip(std::string text, std::string_view key
 
 void TipText::draw_tip(double alpha) {
   const draw::With with({.font = lang_get_font("creditsfont")});
-  if (text_arr.empty() || growth(text_arr) != 0) {
+  const bool other_keys = wider_by(text_arr) != 0;
+  if (text_arr.empty() || other_keys) {
     text_arr = scr_compile_icon_text(text);
     text_size = scr_text_arr_size(text_arr);
   }
-  const double raised = global.panic && !exists<SecretRoom>() ? 60 : 0;
+  const bool shows_escape_bar = global.panic && !exists<SecretRoom>();
+  const double raised = shows_escape_bar ? 60 : 0;
   scr_draw_text_arr(std::floor((draw::width() - text_size.x) / 2),
                     std::floor(draw::height() - 50 - raised - text_size.y), text_arr, color, alpha);
 }

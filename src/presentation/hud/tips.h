@@ -31,7 +31,8 @@ struct obj_transfotip : Instance, PartOfRun, TipText {
   void draw_screen() override;
 };
 
-// Darkens the room behind a caption, so that it can be read in front of signs.
+// For captions that films and the rooms of achievements draw themselves. Darkens what is behind the text, so that it
+// can be read.
 void shade_caption(double middle, double top, double width, double height, double alpha);
 
 // Replaces the tip on screen. If this save has already shown the tip of `key`, it does nothing and returns nullptr.

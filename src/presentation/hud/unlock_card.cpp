@@ -28,7 +28,7 @@ void obj_cheftask::step() {
     y = Approach(y, in_place, movespeed);
     const double distance = std::abs(y - in_place);
     if (distance <= 100) movespeed = Approach(movespeed, 1, 0.1);
-    if (distance <= 16 && !alarms[0].running()) alarms[0] = 100;
+    if (distance <= 16 && !alarms[leaves].running()) alarms[leaves] = 100;
   }
 }
 

@@ -4,18 +4,19 @@
 #include "engine/world.h"
 #include "frame/marks.h"
 
-// A card that slides up at the lower right with an achievement's medal. As spr_newclothes it shows the chef in new
-// clothes.
+// A card that slides up at the lower right with an achievement's medal. With the sprite spr_newclothes it shows the
+// chef in new clothes.
 struct obj_cheftask : Instance {
   KIND(obj_cheftask, Instance)
-  Sprite achievement_spr;
-  int achievement_index = 0;
-  int paletteselect = 1;
-  Sprite texture;
+  Sprite achievement_spr;     // the medals
+  int achievement_index = 0;  // the medal's frame
+  int paletteselect = 1;      // colours of the new clothes, a column of the palette
+  Sprite texture;             // their pattern
   double movespeed = 5;
   bool finish = false;  // it slides out again
   Ref<obj_cheftask> previousID;  // an older card, for whose end it waits
 
+  enum Alarms { leaves };
   void create() override;
   void alarm(int which) override;
   void step() override;

@@ -15,15 +15,8 @@ DEFINE_KIND(obj_roomname)
 DEFINE_KIND(obj_clock)
 DEFINE_KIND(obj_objecticontracker)
 DEFINE_KIND(obj_gnome_checklist)
-DEFINE_KIND(obj_pumpkincounter)
-DEFINE_KIND(obj_pumpkinrank)
 DEFINE_KIND(obj_graffiticount)
 DEFINE_KIND(obj_smallletters)
-
-static void centre_text() {
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::middle;
-}
 
 // ---- The banner --------------------------------------------------------------------------------
 
@@ -54,17 +47,17 @@ void obj_roomname::alarm(int) { showtext = false; }
 
 void obj_roomname::step() {
   visible = hud_on() && has_banner();
-  if (showtext && yi < 30) yi += 5;
-  if (!showtext && yi > -50) yi -= 1;
+  if (showtext && yi < shown_y) yi += 5;
+  if (!showtext && yi > hidden_y) yi -= 1;
 }
 
 void obj_roomname::draw_screen() {
-  const double xi = (draw::width() + 40) / 2.0;
-  draw::sprite(spr_roomname, 0, xi, yi);
+  const double middle = (draw::width() + 40) / 2.0;
+  draw::sprite(spr_roomname, 0, middle, yi);
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::top;
-  draw::text(xi, yi, msg);
+  draw::text(middle, yi, msg);
 }
 
 // ---- The clock ---------------------------------------------------------------------------------
@@ -103,8 +96,10 @@ void obj_objecticontracker::create() { depth = -80; }
 void obj_objecticontracker::end_step() {
   const Instance* tracked = objectID.get();
   if (!tracked) return destroy(*this);
+  // Keeps an icon of this half size inside the view, which begins at `from`.
   auto keep_in = [](double place, double from, double length, double half) {
-    return std::clamp(place, from + half + edge, std::max(from + length - half - edge, from + half + edge));
+    const double first = from + half + edge, last = from + length - half - edge;
+    return std::clamp(place, first, std::max(last, first));
   };
   x = keep_in(tracked->x, view.x, view.width, sprite->width * std::abs(scale_x) / 2);
   y = keep_in(tracked->y, view.y, view.height, sprite->height * std::abs(scale_y) / 2);
@@ -124,6 +119,14 @@ void obj_gnome_checklist::create() {
   persistent = true;
 }
 
+// The list fades at the right edge of the room, and where it covers the player.
+static bool list_is_in_the_way() {
+  constexpr double covered = 215;  // pixels from the lower right corner of the room
+  if (view.x + view.width >= room_width()) return true;
+  const auto& leader = global.leader;
+  return leader && leader->x > room_width() - covered && leader->y > room_height() - covered;
+}
+
 void obj_gnome_checklist::step() {
   constexpr double in_place = 326, out_of_sight = 755;
   if (global.panic) finish = true;
@@ -134,10 +137,7 @@ void obj_gnome_checklist::step() {
     yy += 2;
     if (yy >= out_of_sight) return destroy(*this);
   }
-  bool in_the_way = view.x + view.width >= room_width();
-  if (const auto& leader = global.leader)
-    in_the_way |= leader->x > room_width() - 215 && leader->y > room_height() - 215;
-  alpha = Approach(alpha, in_the_way ? 0.5 : 1, 0.1);
+  alpha = Approach(alpha, list_is_in_the_way() ? 0.5 : 1, 0.1);
   visible = hud_on() && global.showgnomelist && current_room() != "timesuproom";
 }
 
@@ -147,55 +147,6 @@ void obj_gnome_checklist::draw_screen() {
   draw::sprite(spr_gnome_checklist, 0, x, y, {.alpha = alpha});
   for (std::size_t i = 0; i < gnome_check.size(); ++i)
     if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y, {.alpha = alpha});
-}
-
-// ---- Pumpkins ----------------------------------------------------------------------------------
-
-void obj_pumpkincounter::create() {
-  if (first<obj_pumpkincounter>() != this) return destroy(*this);
-  persistent = true;
-  depth = -500;
-}
-void obj_pumpkincounter::room_start() {
-  if (!room_facts().trick_or_treat && room_facts().letters != "trickytreatlap") destroy(*this);
-}
-
-static constexpr int pumpkins_a_lap = 10;
-
-static int pumpkin_rank(int taken) {
-  const int of_earlier_laps = global.laps * pumpkins_a_lap;
-  const bool has_all = global.lap_pumpkins >= of_earlier_laps && taken >= of_earlier_laps + pumpkins_a_lap;
-  if (global.laps >= 1 && has_all) return 5;
-  return (taken >= 3) + (taken >= 6) + (taken >= 10) + (taken >= 15);
-}
-
-void obj_pumpkincounter::step() {
-  const int before = rank;
-  rank = pumpkin_rank(pumpkins_a_lap - counter + global.lap_pumpkins);
-  if (rank != before) {
-    if (hud_on()) sound_of_rank(rank, before);
-    rankscale = 3;
-  }
-  rankscale = Approach(rankscale, 1, 0.2);
-}
-
-void obj_pumpkincounter::draw_screen() {
-  if (!hud_on()) return;
-  const double x = 64, y = draw::height() - 60;
-  draw::sprite(spr_pumpkincounter, 0, x, y);
-  draw::sprite(spr_pumpkincounter_rank, rank, x + 106, y + 10, {.scale_x = rankscale, .scale_y = rankscale});
-  draw::pen.font = global.moneyfont.get();
-  centre_text();
-  draw::text(x, y, std::to_string(counter));
-}
-
-void obj_pumpkinrank::step() {
-  const auto* counter = first<obj_pumpkincounter>();
-  rank = pumpkin_rank((counter ? pumpkins_a_lap - counter->counter : 0) + global.lap_pumpkins);
-}
-
-void obj_pumpkinrank::draw_screen() {
-  if (hud_on()) draw::sprite(spr_pumpkincounter_rank, rank, x, y);
 }
 
 // ---- Words in the room -------------------------------------------------------------------------
@@ -208,7 +159,8 @@ void obj_graffiticount::animation_end() { destroy(*this); }
 void obj_graffiticount::draw() {
   draw_self();
   draw::pen.font = global.combofont.get();
-  centre_text();
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::middle;
   draw::text(x, y, concat(global.graffiticount, "/", global.graffitimax));
 }
 

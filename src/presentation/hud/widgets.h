@@ -14,9 +14,10 @@ void name_room(std::string_view key);
 // The banner. It shows `global.roommessage` when a room begins, but only in the tower and in the houses of the street.
 struct obj_roomname : Instance {
   KIND(obj_roomname, Instance)
+  static constexpr double hidden_y = -50, shown_y = 30;
   std::string msg;
-  double yi = -50;
-  bool showtext = false;
+  double yi = hidden_y;   // its place on the screen
+  bool showtext = false;  // the banner comes down, or stays
   void create() override;
   void alarm(int which) override;
   void room_start() override;
@@ -29,10 +30,10 @@ struct obj_roomname : Instance {
 struct obj_clock : Instance, PartOfLevel {
   KIND(obj_clock, Instance)
   AnyRef objectID;
-  double ypad = 70;
+  double ypad = 70;       // pixels above the figure
   bool timedgate = true;  // it shows the time of a timed gate
   double left = 1;        // the share of the time that is left; without a timed gate, other code sets it
-  int last_index = -1;
+  int last_index = -1;    // the frame that showed last; -1: none yet
   void create() override;
   void end_step() override;
   void destroyed() override;
@@ -42,49 +43,22 @@ struct obj_clock : Instance, PartOfLevel {
 struct obj_objecticontracker : Instance {
   KIND(obj_objecticontracker, Instance)
   AnyRef objectID;
-  double yoffset = 0;
+  double yoffset = 0;  // it floats up and down
   void create() override;
   void end_step() override;
   void draw() override;
 };
 
-// Whether an instance of kind K lies, at least in part, in `covered`, the part of the room that the HUD covers.
-template <class K>
-bool lies_in(const Box& covered) {
-  for (const auto& thing : all<K>())
-    if (!thing.outside(covered)) return true;
-  return false;
-}
-
 // The list of deliveries. Slides in with the first one, and out when pizza time begins.
 struct obj_gnome_checklist : Instance, PartOfRun {
   KIND(obj_gnome_checklist, Instance)
   double yy = 523;  // its upper edge, for a screen 540 pixels high
-  bool start = true, finish = false;
-  std::array<bool, 5> gnome_check{};
+  bool start = true;    // it slides in
+  bool finish = false;  // it slides out
+  std::array<bool, 5> gnome_check{};  // who has got a pizza
   void create() override;
   void step() override;
   void draw() override {}
-  void draw_screen() override;
-};
-
-// Shows how many pumpkins are left in this lap, and the rank for those of all laps.
-struct obj_pumpkincounter : Instance, PartOfRun {
-  KIND(obj_pumpkincounter, Instance)
-  int counter = 10;
-  int rank = 0;
-  double rankscale = 1;
-  void create() override;
-  void room_start() override;
-  void step() override;
-  void draw() override {}
-  void draw_screen() override;
-};
-// Shows only the rank for the pumpkins, at another place on the screen.
-struct obj_pumpkinrank : Instance {
-  KIND(obj_pumpkinrank, Instance)
-  int rank = 0;
-  void step() override;
   void draw_screen() override;
 };
 

@@ -76,7 +76,7 @@ Theme theme_of(const RoomData& room) {
   return theme_by_names(room.theme);
 }
 
-// A depth in front of all layers of the theme, the nearest of which lies at 1. Layers keep their order among each other.
+// A depth in front of all layers of the theme, the nearest of which lies at 1. Different depths keep their order.
 static double depth_before_theme(double depth) { return 1 - 1 / (2 + std::max(depth, 0.0)); }
 
 void lay_backgrounds(RoomData& room) {

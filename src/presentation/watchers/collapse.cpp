@@ -22,6 +22,8 @@ static constexpr const char *masonry = "spr_exit_masonry", *crack = "spr_exit_cr
 
 static constexpr double cracked = 18;  // frames until a crack has run down the wall
 
+// A value for this `pace`: the first at the start of the escape, where the pace is 0, and the last at its end, where it
+// is 1.
 static double between(double at_first, double at_last, double pace) { return at_first + (at_last - at_first) * pace; }
 
 // ---- The tower ---------------------------------------------------------------------------------
@@ -43,7 +45,8 @@ void obj_collapse::room_start() {
 void obj_collapse::step() {
   const auto* player = first<obj_player1>();
   if (!global.panic || !player || leaving_room()) return;
-  lean = between(0.06, 0.16, pace) * (1 + Wave(-0.3, 0.3, between(6, 2, pace), 0));
+  const double sway = Wave(-0.3, 0.3, between(6, 2, pace), 0);
+  lean = between(0.06, 0.16, pace) * (1 + sway);
   for (Layer& layer : all_layers())
     if (layer.name.starts_with("Backgrounds_")) layer.row_look = leaning_row;
   loosen_furniture(*player);
@@ -80,27 +83,32 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
 
 // Opens a crack, mostly ahead of the player, but not too close to another one. Some stones of the wall fall with it.
 void obj_collapse::crack_walls(const obj_player& player) {
-  for (Crack& one : cracks_)
-    if (++one.age == cracked)
-      for (int i = 0; i < 3; ++i) drop_stone(one.x, one.y + 60 + 120 * i, 0.4);
+  for (Crack& one : cracks_) {
+    ++one.age;
+    if (one.age != cracked) continue;
+    for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);
+  }
   if (!wall || --next_crack_ > 0) return;
   next_crack_ = between(30, 10, pace);
-  const double middle = view.x + view.width / 2;
-  const double x = middle + chance_of_looks.real(-0.1, 0.6) * view.width * (player.hsp < 0 ? -1 : 1), y = view.y - 10;
+  const double middle = view.x + view.width / 2, direction = player.hsp < 0 ? -1 : 1;
+  const double x = middle + chance_of_looks.real(-0.1, 0.6) * view.width * direction, y = view.y - 10;
   for (const Crack& other : cracks_)
     if (std::abs(other.x - x) < 220 && std::abs(other.y - y) < 400) return;
-  cracks_.push_back({x, y, chance_of_looks.real(0, 1) < 0.5 ? -1.0 : 1.0, 0});
+  const bool mirrored = chance_of_looks.real(0, 1) < 0.5;
+  cracks_.push_back({.x = x, .y = y, .scale_x = mirrored ? -1.0 : 1.0, .age = 0});
 }
 
 void obj_collapse::drop_stone(double x, double y, double size) {
   const double spin = chance_of_looks.real(-5, 5);
-  stones_.push_back({x, y, between(2, 6, pace), x, spin, size, chance_of_looks.whole(0, 5)});
+  stones_.push_back({.x = x, .y = y, .vsp = between(2, 6, pace), .angle = x, .spin = spin, .size = size,
+                     .look = chance_of_looks.whole(0, 5)});
 }
 
 void obj_collapse::drop_stones() {
+  constexpr double beside = 200;  // pixels to the left and right of the screen where stones still fall
   if (chance_of_looks.real(0, 1) < between(0.15, 1, pace * pace)) {
     const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
-    drop_stone(view.x + chance_of_looks.real(-200, 1160), view.y - 60, size);
+    drop_stone(view.x + chance_of_looks.real(-beside, screen_width + beside), view.y - 60, size);
   }
   for (Stone& stone : stones_) {
     stone.vsp += 0.2;

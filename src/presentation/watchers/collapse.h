@@ -37,7 +37,8 @@ struct obj_collapse : Instance {
   std::vector<Crack> cracks_;
   std::vector<Decoration*> firm_;
   std::vector<Loose> loose_;
-  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;  // frames until the next one
+  // Frames until the next one. They are fractions, because they depend on `pace`.
+  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;
 
   void loosen_furniture(const obj_player& player);
   void drop_stones();

@@ -4,39 +4,51 @@
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
+static constexpr double full_time = 60;  // of a combo, in `global.combotime`
+
+static void leave(ComboBubble& bubble) {
+  bubble.combo_posY = Approach(bubble.combo_posY, -500, 5);
+  bubble.combo_vsp = 0;
+  bubble.combo_state = ComboBubble::drops;
+}
+
+// Lets the bubble fall from above the screen to a little below its place, and rise from there to its place.
+static void arrive(ComboBubble& bubble) {
+  if (bubble.combo_state == ComboBubble::drops) {
+    bubble.combo_posY += bubble.combo_vsp;
+    bubble.combo_vsp += 0.5;
+    if (bubble.combo_posY > 20) bubble.combo_state = ComboBubble::settles;
+    return;
+  }
+  bubble.combo_posY *= 0.95;
+  if (bubble.combo_posY >= 1) return;
+  bubble.combo_posY = bubble.combo_vsp = 0;
+  bubble.combo_state = ComboBubble::rests;
+}
+
+// The bubble hops as a warning, and higher when the time is nearly up.
+static void hop(ComboBubble& bubble) {
+  bubble.combo_posY += bubble.combo_vsp;
+  bubble.combo_vsp = std::min(bubble.combo_vsp + 0.5, 20.0);
+  if (bubble.combo_posY <= 0) return;
+  bubble.combo_posY = 0;
+  bubble.combo_vsp = global.combotime < full_time / 4 ? -2 : -1;
+}
+
 void obj_tv::move_combo_bubble() {
   combo_posX = Wave(-5, 5, 2, 0);
   const bool runs = global.combotime > 0 && global.combo > 0;
   if (runs) visualcombo = global.combo;
 
-  if (!runs) {
-    combo_posY = Approach(combo_posY, -500, 5);
-    combo_vsp = 0;
-    combo_state = drops;
-  } else if (combo_state == drops) {
-    combo_posY += combo_vsp;
-    combo_vsp += 0.5;
-    if (combo_posY > 20) combo_state = settles;
-  } else if (combo_state == settles) {
-    combo_posY *= 0.95;
-    if (combo_posY < 1) {
-      combo_posY = combo_vsp = 0;
-      combo_state = rests;
-    }
-  } else if (global.combotime < 30) {
-    combo_posY += combo_vsp;
-    combo_vsp = std::min(combo_vsp + 0.5, 20.0);
-    if (combo_posY > 0) {
-      combo_posY = 0;
-      combo_vsp = global.combotime < 15 ? -2 : -1;
-    }
-  } else {
-    combo_posY = Approach(combo_posY, 0, 10);
-  }
+  if (!runs) leave(*this);
+  else if (combo_state != rests) arrive(*this);
+  else if (global.combotime < full_time / 2) hop(*this);
+  else combo_posY = Approach(combo_posY, 0, 10);
 
-  constexpr double full_time = 60, tube_length = 115, tube_begin = 56;  // tube_begin: pixels left of the middle
+  constexpr double tube_length = 115, tube_begin = 56;  // tube_begin: pixels left of the middle
   const double middle = tv_x + combo_posX;
-  combofill_x += (middle - tube_begin + tube_length * global.combotime / full_time - combofill_x) / 2;
+  const double end_of_fill = middle - tube_begin + tube_length * global.combotime / full_time;
+  combofill_x += (end_of_fill - combofill_x) / 2;
   combofill_y = tv_y + 117 + hud_posY + combo_posY;
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }
@@ -51,10 +63,13 @@ void obj_tv::draw_combo_bubble() const {
   draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
   draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y);
 
+  // The number climbs to the right: each digit stands lower than the next one.
+  constexpr double last_x = -64, last_y = -12, digit_width = 22, digit_rise = 8;
   const draw::With with({.font = global.combofont2.get()});
   const std::string digits = std::to_string(visualcombo);
   for (std::size_t i = 0; i < digits.size(); ++i) {
     const double from_last = static_cast<double>(digits.size() - 1 - i);
-    draw::text(x - 64 - 22 * from_last, y - 12 - 8 * from_last, std::string_view(digits).substr(i, 1));
+    draw::text(x + last_x - digit_width * from_last, y + last_y - digit_rise * from_last,
+               std::string_view(digits).substr(i, 1));
   }
 }

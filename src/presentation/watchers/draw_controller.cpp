@@ -27,17 +27,19 @@ static bool shows(const Thing& thing) { return thing.visible && thing.bbox_in_ca
 
 // ---- Held enemies ------------------------------------------------------------------------------
 
-static const obj_player* holder_in(const obj_baddie& enemy, int move) {
+static const obj_player* holder_of(const obj_baddie& enemy) {
   if (enemy.state != states::grabbed) return nullptr;
-  const obj_player* holder = first<obj_player1>();
-  if (enemy.grabbedby != 1) holder = first<obj_player2>();
-  return holder && holder->within(move) ? holder : nullptr;
+  if (enemy.grabbedby == 1) return first<obj_player1>();
+  return first<obj_player2>();
 }
 
-bool enemy_is_superslam(const obj_baddie& enemy) { return holder_in(enemy, states::superslam); }
+bool enemy_is_superslam(const obj_baddie& enemy) {
+  const obj_player* holder = holder_of(enemy);
+  return holder && holder->within(states::superslam);
+}
 bool enemy_is_swingding(const obj_baddie& enemy) {
-  const obj_player* holder = holder_in(enemy, states::grab);
-  return holder && holder->sprite == holder->spr_swingding;
+  const obj_player* holder = holder_of(enemy);
+  return holder && holder->within(states::grab) && holder->sprite == holder->spr_swingding;
 }
 
 // ---- Enemies -----------------------------------------------------------------------------------
@@ -50,7 +52,8 @@ static draw::Look look_of(const obj_baddie& enemy) {
           .alpha = enemy.alpha};
 }
 static double shown_y(const obj_baddie& enemy) {
-  return enemy.y + enemy.lowered() + (enemy_is_superslam(enemy) ? 18 : 0);
+  const double upside_down = enemy_is_superslam(enemy) ? 18 : 0;
+  return enemy.y + enemy.lowered() + upside_down;
 }
 
 static void draw_health(const obj_baddie& enemy) {
@@ -135,14 +138,16 @@ static void draw_bodies() {
 
 // ---- Players -----------------------------------------------------------------------------------
 
-// In some moves the held enemy passes in front of the player. It is then drawn a second time.
+// In these pictures of a slam or a swing, the held enemy is on the near side of the player.
+static bool passes_in_front(const obj_baddie& held, const obj_player& player) {
+  const int picture = player.picture();
+  if (player.state == states::superslam && picture >= 5 && picture <= 7) return true;
+  return enemy_is_swingding(held) && picture <= 2;
+}
+
 static void draw_held_in_front(const obj_player& player) {
   const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
-  if (!held) return;
-  const int picture = player.picture();
-  const bool slams = player.state == states::superslam && picture >= 5 && picture <= 7;
-  const bool swings = enemy_is_swingding(*held) && picture <= 2;
-  if (slams || swings) draw_enemy(*held, global.kungfu, true);
+  if (held && passes_in_front(*held, player)) draw_enemy(*held, global.kungfu, true);
 }
 
 static void draw_player(const obj_player& player) {
@@ -210,7 +215,7 @@ static void draw_dark_props() {
                       .tint = get_dark(prop.tint, prop), .alpha = prop.alpha});
 }
 
-static bool somebody_finishes() {
+static bool somebody_prepares_super_attack() {
   for (auto& player : all<obj_player>())
     if (player.state == states::playersuperattack && player.superattackstate == states::transitioncutscene) return true;
   return false;
@@ -239,6 +244,7 @@ void obj_drawcontroller::create() {
   make<obj_veil>();
 }
 
+// Watchers with cones of light search these rooms.
 static bool lies_under_a_veil() {
   if (in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"})) return true;
   const std::string& letters = room_facts().letters;
@@ -246,6 +252,16 @@ static bool lies_under_a_veil() {
   for (const char* veiled : {"kidspartyfloor", "kidspartybasementsecret", "kidspartysecret", "streetbacon"})
     if (letters == veiled) return true;
   return false;
+}
+
+static bool has_black_borders() {
+  return !in_one_of({"Mainmenu", "rank_room", "timesuproom", "boss_zerodizazfinale", "editor_room"});
+}
+
+static void draw_falling_stones(const obj_drawcontroller& controller) {
+  if (!global.has_extended_laps() || in_one_of({"timesuproom", "rank_room"})) return;
+  if (global.showl3vedir) draw_falling(bg_fallingbricksforefront, controller.bricklap3y, 1);
+  if (global.showl4vedir) draw_falling(bg_zerodizazfallout, controller.bricklap4y, 0.7);
 }
 
 void obj_drawcontroller::room_start() {
@@ -256,7 +272,8 @@ void obj_drawcontroller::room_end() { global.cloud_list.clear(); }
 
 void obj_drawcontroller::step() {
   global.p_img += 0.15;
-  finisher_alpha = somebody_finishes() ? Approach(finisher_alpha, 0.3, 0.1) : Approach(finisher_alpha, 0, 0.02);
+  if (somebody_prepares_super_attack()) finisher_alpha = Approach(finisher_alpha, 0.3, 0.1);
+  else finisher_alpha = Approach(finisher_alpha, 0, 0.02);
   keep_if(global.cloud_list, [](cloud_record& cloud) {
     cloud.frame += cloud.frame_speed;
     return !reached(cloud.frame, cloud.sprite->frames);
@@ -266,7 +283,7 @@ void obj_drawcontroller::step() {
 }
 
 void obj_drawcontroller::draw() {
-  if (!in_one_of({"Mainmenu", "rank_room", "timesuproom", "boss_zerodizazfinale", "editor_room"})) draw_room_borders();
+  if (has_black_borders()) draw_room_borders();
   if (global.use_dark) draw_dark_props();
   draw_dim(finisher_alpha);
   draw_enemies();
@@ -279,7 +296,5 @@ void obj_drawcontroller::draw() {
   draw_players();
   draw_bodies();
   draw_player_flashes();
-  if (!global.has_extended_laps() || in_one_of({"timesuproom", "rank_room"})) return;
-  if (global.showl3vedir) draw_falling(bg_fallingbricksforefront, bricklap3y, 1);
-  if (global.showl4vedir) draw_falling(bg_zerodizazfallout, bricklap4y, 0.7);
+  draw_falling_stones(*this);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Draws every player and every enemy. They draw nothing themselves; they only keep the fields by which
-// they are drawn: pose, facing, palette, flash.
+// Draws every player and every enemy, except for enemies with `draws_itself`. They only keep the fields by which they
+// are drawn: pose, facing, palette, flash.
 
 #include "engine/world.h"
 
@@ -24,9 +24,9 @@ struct obj_drawcontroller : Instance {
 // Draws black around the room, as far as a view may look beyond it.
 void draw_room_borders();
 
-// For an enemy that draws itself (`draws_itself`).
+// For enemies with `draws_itself`, and for those that are drawn once more.
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);
 
-// Whether a player holds the enemy and drives it into the ground, or swings it round.
-bool enemy_is_superslam(const obj_baddie& enemy);
-bool enemy_is_swingding(const obj_baddie& enemy);
+// About an enemy that a player may hold:
+bool enemy_is_superslam(const obj_baddie& enemy);  // the player drives it head first into the ground
+bool enemy_is_swingding(const obj_baddie& enemy);  // the player swings it round

@@ -14,9 +14,9 @@
 static constexpr double below_the_screen = 212;
 static constexpr double bar_length = 299, bar_middle = 153;
 
-static void animate(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
+static void advance(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
 
-// Moves the alarm clock's face on from calm to waking, and from there to angry.
+// Changes the alarm clock's face from calm to waking, and when that picture has played, to angry.
 static void wake_up(Sprite& face, double& frame) {
   if (face == spr_tv_zerodizazcalm) {
     face = spr_tv_zerodizazwaking;
@@ -29,20 +29,20 @@ static void wake_up(Sprite& face, double& frame) {
 void obj_tv::move_escape_bar() {
   timer_x = draw::width() / 2.0 - bar_middle;
   barfill_x = barfill_x < -spr_timer_barfill->width ? 0 : barfill_x - 0.2;
-  animate(johnface_index, johnface_sprite);
-  animate(zerodizaz_index, zerodizaz_sprite);
+  advance(johnface_index, johnface_sprite);
+  advance(zerodizaz_index, zerodizaz_sprite);
 
   if (!global.panic) {
     zerodizaz_sprite = spr_tv_zerodizazcalm;
     timer_y = below_the_screen;
-  } else if (global.fill > 0) {
+  } else if (global.fill > 0) {  // the time runs, but not in secrets
     showtime_buffer = 100;
     timer_y = exists<SecretRoom>() ? Approach(timer_y, below_the_screen, 4) : Approach(timer_y, 0, 1);
-  } else if (zerodizaz_sprite != spr_tv_zerodizazangry) {
+  } else if (zerodizaz_sprite != spr_tv_zerodizazangry) {  // the time is up
     wake_up(zerodizaz_sprite, zerodizaz_index);
   } else if (showtime_buffer > 0) {
     --showtime_buffer;
-  } else {
+  } else {  // the angry face has been seen
     timer_y = Approach(timer_y, below_the_screen, 1);
   }
 }
@@ -72,11 +72,12 @@ void obj_tv::draw_escape_bar() const {
   const double x = timer_x, y = timer_y + draw::height() - 76;
   const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
   const double filled = bar_length * gone;
+  constexpr double bar_begin = 13, clock_face = 320;  // pixels from the bar's left edge
 
   draw::sprite(spr_timer_barback, 0, x, y);
-  draw_bar_fill(x + 3, y + 5, barfill_x, std::floor(filled) + 13);
+  draw_bar_fill(x + 3, y + 5, barfill_x, std::floor(filled) + bar_begin);
   draw::sprite(spr_timer_bar, 0, x, y);
-  draw::sprite(johnface_sprite, johnface_index, x + 13 + filled, y + 20);
-  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + 320, y + 10);
+  draw::sprite(johnface_sprite, johnface_index, x + bar_begin + filled, y + 20);
+  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + clock_face, y + 10);
   draw_time_left(x + bar_middle, y + 18);
 }

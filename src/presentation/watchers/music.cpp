@@ -67,11 +67,21 @@ static const std::vector<RoomRule> hub_floors = {
     {"tower_mansion", 4},  {any_room, 0},
 };
 
+// The music of a long lap, in the order of the laps: `beans`, `beans2` and `consequences` play these events.
+static constexpr const char* lap_tracks[] = {"event:/mod-music/Sound614", "event:/music/lap/Sound615",
+                                             "event:/sfx/misc/Sound616"};
+
+// What the parameter "state" tells the escape's music.
+enum PizzaTime { first_lap, time_is_running_out, second_lap };
+
+static bool applies_here(const RoomRule& rule) {
+  return rule.room == std::string_view(any_room) || current_room() == rule.room;
+}
+
+// Sets the parameter by the first rule that applies.
 static void set_by_room(const SoundEvent& event, const char* parameter, const std::vector<RoomRule>& rules) {
-  for (const RoomRule& rule : rules) {
-    if (rule.room != std::string_view(any_room) && !(current_room() == rule.room)) continue;
-    return sound_event_instance_set_parameter(event, parameter, rule.value);
-  }
+  const auto rule = std::ranges::find_if(rules, applies_here);
+  if (rule != rules.end()) sound_event_instance_set_parameter(event, parameter, rule->value);
 }
 
 // ---- Playing a track ----------------------------------------------------------------------------
@@ -82,6 +92,7 @@ static void play_on(const SoundEvent& event) {
   sound_event_instance_set_paused(event, false);
 }
 
+// Where a track of this length goes on from a position in another track, in seconds. Its first second is left out.
 static double music_get_pos_wrap(double position, double length) {
   return std::max(1., std::fmod(position, length));
 }
@@ -117,27 +128,32 @@ void obj_music::room_start() {
     if (music) music->stop();  // a fight starts its music itself
 }
 
+// Tells the music where in its level, or in the tower, the player is.
+static void set_parameters(const music_entry& music) {
+  const std::string_view event = music.event_name;
+  set_by_room(music.event, "state", *music.states);
+  if (event == "event:/music/hub") set_by_room(music.event, "hub", hub_floors);
+  if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
+
+  const auto* player = first<obj_player1>();
+  const bool rider_leads = player && player->isvavevar;
+  if (event == "event:/music/w3/forest" && current_room() == "forest_G1" && rider_leads)
+    sound_event_instance_set_parameter(music.event, "state", 2);
+}
+
 void obj_music::change_music() {
-  auto found = music_map.find(current_room().name());
-  if (found != music_map.end() && (!music || music->event_name != found->second.event_name)) {
+  const auto found = music_map.find(current_room().name());
+  const bool changes = found != music_map.end() && (!music || music->event_name != found->second.event_name);
+  if (changes) {
     if (music) {
       sound_event_instance_stop(music->event, current_room() != "Mainmenu");
       sound_event_instance_stop(music->event_secret);
     }
     music = &found->second;
-    bool waits = in_one_of({"war_1", "tower_finalhallway"});  // the shotgun or the escape starts the music later
+    const bool waits = in_one_of({"war_1", "tower_finalhallway"});  // the shotgun or the escape starts the music later
     if (!waits) play_on(music->event);
   }
-  if (!music) return;
-
-  std::string_view event = music->event_name;
-  set_by_room(music->event, "state", *music->states);
-  if (event == "event:/music/hub") set_by_room(music->event, "hub", hub_floors);
-  if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
-  const auto* player = first<obj_player1>();
-  const bool rider_leads = player && player->isvavevar;
-  if (event == "event:/music/w3/forest" && current_room() == "forest_G1" && rider_leads)
-    sound_event_instance_set_parameter(music->event, "state", 2);
+  if (music) set_parameters(*music);
 }
 
 // Pauses the room's music, and goes on from there with its variation for secrets.
@@ -188,8 +204,7 @@ void obj_music::room_end() {
 // The rank screen ends the music and the chasers of the long laps.
 static void end_laps_at_rank() {
   if (!sound_event_instance_is_playing(global.snd_rank)) return;
-  for (const char* lap : {"event:/mod-music/Sound614", "event:/music/lap/Sound615", "event:/sfx/misc/Sound616"})
-    sound_event_instance_stop(lap);
+  for (const char* track : lap_tracks) sound_event_instance_stop(track);
   destroy_all<CarryingGhost>();
   destroy_all<obj_skorvexe>();
 }
@@ -198,23 +213,30 @@ void obj_music::step() {
   end_laps_at_rank();
   if (!global.pause && !exists<Hunter>()) end_chase();
   watch_pillar();
-  if (global.panic) {
-    if (!panicstart) start_panic();
-    else if (!global.lap && global.fill <= time_is_short) sound_event_instance_set_parameter(panicmusicID, "state", 1);
-    else if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", 2);
-  } else {
-    if (panicstart) destroy_sounds({beans, beans2, consequences});
-    panicstart = false;
-    sound_event_instance_stop(panicmusicID);
-  }
+  follow_pizza_time();
   if (panicstart) choose_lap();
   apply_hush();
   if (exitmusic) sound_event_instance_stop(panicmusicID);
 }
 
+void obj_music::follow_pizza_time() {
+  if (!global.panic) {
+    if (panicstart) destroy_sounds({beans, beans2, consequences});
+    panicstart = false;
+    sound_event_instance_stop(panicmusicID);
+    return;
+  }
+  if (!panicstart) return start_panic();
+  if (!global.lap && global.fill <= time_is_short)
+    sound_event_instance_set_parameter(panicmusicID, "state", time_is_running_out);
+  if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", second_lap);
+}
+
 void obj_music::watch_pillar() {
-  bool before = std::exchange(pillar_on_camera, false);
-  for (auto& pillar : all<obj_hungrypillar>()) pillar_on_camera |= !pillar.outside_view();
+  const bool before = pillar_on_camera;
+  pillar_on_camera = false;
+  for (auto& pillar : all<obj_hungrypillar>())
+    if (!pillar.outside_view()) pillar_on_camera = true;
   if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
   if (pillar_on_camera != before) sound_set_parameter("pillarfade", pillar_on_camera);
 }
@@ -222,15 +244,15 @@ void obj_music::watch_pillar() {
 void obj_music::start_panic() {
   trace("Starting panic music: step");
   panicstart = true;
-  beans = sound_event_create_instance("event:/mod-music/Sound614");
-  beans2 = sound_event_create_instance("event:/music/lap/Sound615");
-  consequences = sound_event_create_instance("event:/sfx/misc/Sound616");
+  beans = sound_event_create_instance(lap_tracks[0]);
+  beans2 = sound_event_create_instance(lap_tracks[1]);
+  consequences = sound_event_create_instance(lap_tracks[2]);
   for (const SoundEvent& lap : {beans, beans2, consequences}) sound_event_instance_play(lap);
   if (music) music->stop();
   exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
   if (exitmusic && music) sound_event_instance_play(music->event);
   if (!exitmusic) sound_event_instance_play(panicmusicID);
-  sound_event_instance_set_parameter(panicmusicID, "state", 0);
+  sound_event_instance_set_parameter(panicmusicID, "state", first_lap);
   sound_event_instance_stop(pillarmusicID);
   sound_set_parameter("pillarfade", 0);
 }
@@ -255,10 +277,11 @@ void obj_music::choose_lap() {
 void obj_music::apply_hush() {
   for (const auto& player : all<obj_player>())
     if (player.state == states::gottreasure) hush_music();
-  sound_set_parameter("totem", std::exchange(hush, full));
+  sound_set_parameter("totem", hush);
+  hush = full;
 }
 
-// ---- The hunt -----------------------------------------------------------------------------------
+// ---- What plays ---------------------------------------------------------------------------------
 
 std::vector<SoundEvent> obj_music::tunes() const {
   std::vector<SoundEvent> heard = {panicmusicID, kidspartychaseID, beans, beans2, consequences};
@@ -285,9 +308,11 @@ std::vector<SoundEvent> obj_music::pause_music() {
   return played;
 }
 
+// ---- The hunt -----------------------------------------------------------------------------------
+
 void obj_music::start_chase() {
   if (sound_event_instance_is_playing(kidspartychaseID)) return;
-  paused_by_chase = pause_music();
+  paused_by_chase_ = pause_music();
   sound_event_instance_play(kidspartychaseID);
 }
 
@@ -296,5 +321,6 @@ void obj_music::end_chase() {
   trace("Stopping kidsparty music");
   sound_event_instance_stop(kidspartychaseID, false);
   for (auto& background : all<obj_kidspartybg>()) remove(background);
-  for (const SoundEvent& event : std::exchange(paused_by_chase, {})) sound_event_instance_set_paused(event, false);
+  for (const SoundEvent& event : paused_by_chase_) sound_event_instance_set_paused(event, false);
+  paused_by_chase_.clear();
 }

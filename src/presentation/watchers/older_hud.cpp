@@ -1,7 +1,6 @@
 #include "presentation/watchers/older_hud.h"
 
 #include <algorithm>
-#include <initializer_list>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -11,168 +10,15 @@
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
-#include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_oldhuddraw)
 DEFINE_KIND(obj_oldhud)
 
-static bool is_one_of(int state, std::initializer_list<int> list) {
-  return std::find(list.begin(), list.end(), state) != list.end();
-}
-static bool is_one_of(Sprite pose, std::initializer_list<Sprite> list) {
-  return std::find(list.begin(), list.end(), pose) != list.end();
-}
-static bool gives_way() { return is_bossroom() || exists<Speaker>(); }
-
-// ---- The player's face -------------------------------------------------------------------------
-
-using P = const obj_player;
-
-// The face of the first row whose test is true shows.
-static constexpr struct {
-  bool (*test)(P& player);
-  Sprite face, faceN;
-} older_faces[] = {
-    {[](P& p) { return p.sprite == p.spr_knightpepthunder; }, spr_oldhud_face_knightthunder,
-     spr_oldhud_faceN_knightthunder},
-    {[](P& p) {
-       return is_one_of(p.state, {states::knightpep, states::knightpepslopes}) && p.sprite != p.spr_knightpepstart;
-     },
-     spr_oldhud_face_knight, spr_oldhud_faceN_knight},
-    {[](P& p) { return p.sprite == p.spr_bombpepend; }, spr_oldhud_face_bombend, spr_oldhud_faceN_bombend},
-    {[](P& p) {
-       return exists<obj_itspizzatime>() || is_one_of(p.sprite, {p.spr_bombpepintro, p.spr_bombpeprun,
-                                                                 p.spr_bombpeprunabouttoexplode, p.spr_fireass});
-     },
-     spr_oldhud_face_panic, spr_oldhud_faceN_panic},
-    {[](P& p) {
-       const auto* camera = first<obj_camera>();
-       return p.state == states::Sjumpland || (p.state == states::freefallland && camera && camera->shake_mag > 0);
-     },
-     spr_oldhud_face_landing, spr_oldhud_faceN_landing},
-    {[](P& p) {
-       return p.sprite == p.spr_victory ||
-              is_one_of(p.state, {states::keyget, states::smirk, states::gottreasure}) ||
-              (p.state == states::bossintro && p.sprite == spr_player_levelcomplete);
-     },
-     spr_oldhud_face_happy, spr_oldhud_faceN_happy},
-    {[](P& p) { return is_one_of(p.sprite, {p.spr_machroll, p.spr_tumble, p.spr_backslide}); },
-     spr_oldhud_face_rolling, {}},
-    {[](P& p) {
-       return is_one_of(p.state, {states::mach1, states::chainsaw, states::freefallprep, states::freefall,
-                                  states::tackle, states::Sjump, states::slam, states::Sjumpprep, states::grab,
-                                  states::punch, states::backkick, states::uppunch, states::shoulder});
-     },
-     spr_oldhud_face_action, spr_oldhud_faceN_action},
-    {[](P& p) {
-       return is_one_of(p.state, {states::mach2, states::climbwall, states::handstandjump, states::superslam}) ||
-              is_one_of(p.sprite, {p.spr_dive, p.spr_machslideboost}) ||
-              (p.character == "N" && p.state == states::pogo);
-     },
-     spr_oldhud_face_mach2, spr_oldhud_faceN_mach2},
-    {[](P& p) { return p.state == states::mach3 && p.sprite == p.spr_crazyrun; }, spr_oldhud_face_crazyrun,
-     spr_oldhud_faceN_crazyrun},
-    {[](P& p) { return p.state == states::mach3 || p.sprite == p.spr_mach3boost; }, spr_oldhud_face_mach3,
-     spr_oldhud_faceN_mach3},
-    {[](P& p) {
-       return is_one_of(p.state, {states::hurt, states::timesup, states::bombpep}) ||
-              is_one_of(p.sprite, {p.spr_bombpepend, p.spr_fireassend}) ||
-              (p.state == states::bossintro && is_one_of(p.sprite, {spr_player_bossintro, p.spr_idle}));
-     },
-     spr_oldhud_face_hurt, spr_oldhud_faceN_hurt},
-    {[](P&) { return global.combo >= 3; }, spr_oldhud_face_combo, spr_oldhud_faceN_combo},
-    {[](P& p) { return p.anger > 0; }, spr_oldhud_face_angry, spr_oldhud_faceN_angry},
-    {[](P& p) { return is_one_of(p.sprite, {p.spr_hurtidle, p.spr_hurtwalk}); }, spr_oldhud_face_hurtwalk,
-     spr_oldhud_faceN_hurtwalk},
-    {[](P&) { return global.panic || global.skorvchallenge || global.miniboss; }, spr_oldhud_face_escape,
-     spr_oldhud_faceN_panic},
-    {[](P& p) { return p.sprite == p.spr_shotgunpullout; }, spr_oldhud_face_combo, spr_oldhud_faceN_combo},
-    {[](P&) { return true; }, spr_oldhud_face_idle, spr_oldhud_faceN_idle},
-};
-
-static bool is_chef(P& player) { return player.character == "P" && player.isvavazuz; }
-
-static Sprite face_of(P& player) {
-  if (player.state == states::gameover) return spr_oldhud_face_gameover;
-  const auto* camera = first<obj_camera>();
-  const bool chef = is_chef(player);
-  const bool heals = camera && camera->playerhealthup && camera->healthshaketime > 0;
-  if (chef && heals) return spr_oldhud_face_happy;
-  for (const auto& row : older_faces)
-    if (Sprite face = chef ? row.face : row.faceN; face && row.test(player)) return face;
-  return spr_oldhud_face_idle;
-}
-
-// ---- The upper left corner, and the time -------------------------------------------------------
-
-void obj_oldhuddraw::create() {
-  persistent = true;
-  sprite = spr_oldhud_face_idle;  // all faces have as many frames as this one
-  frame_speed = 0.35;
-}
-
-// The first picture of a room is drawn before the first `step` in it, so the score has to be hidden here, too.
-void obj_oldhuddraw::room_start() {
-  if (auto* camera = first<obj_camera>()) camera->visible = false;
-}
-
-void obj_oldhuddraw::step() {
-  visible = hud_on() && hud_in_room();
-  destroy_all<obj_negativenumber>();
-  auto* camera = first<obj_camera>();
-  const auto* player = first<obj_player1>();
-  if (!camera || !player) return;
-  depth = camera->depth + 1;
-  camera->visible = false;
-  camera->alpha = player->x < 200 && player->y < 200 ? 0.5 : 1;
-}
-
-static void draw_speed(P& player, double frame, double x, double y, double alpha) {
-  constexpr int full = 5;
-  constexpr double speed_a_step = 2.4;
-  int step = 0;
-  if (player.character == "N" && !player.isvavevar) {
-    if (player.pogospeed >= 14) step = full;
-    else if (player.pogospeed >= 10) step = 3;
-  } else if (is_one_of(player.state, {states::mach1, states::mach2, states::mach3, states::climbwall,
-                                      states::machslide, states::machroll, states::handstandjump})) {
-    step = std::clamp(static_cast<int>((player.movespeed + tolerance) / speed_a_step), 0, full);
-  }
-  if (step == full) draw::sprite(spr_oldhud_speedbarfull, frame, x, y, {.alpha = alpha});
-  else draw::sprite(spr_oldhud_speedbar, step, x, y, {.alpha = alpha});
-}
-
-static void draw_time() {
-  if (!global.panic && !global.skorvchallenge && !global.miniboss && !global.timedgatetimer) return;
-  constexpr int fill_a_second = 12;
-  const int seconds = std::max(static_cast<int>(global.fill / fill_a_second), 0);
-  char text[16];
-  std::snprintf(text, sizeof text, "%d:%02d", seconds / 60, seconds % 60);
-  draw::pen.font = lang_get_font("bigfont");
-  draw::pen.align_x = draw::Align::centre;
-  if (seconds <= 30) draw::pen.colour = {255, 0, 0};
-  draw::text(draw::width() / 2.0 + chance_of_looks.whole(-1, 1), 32 + chance_of_looks.whole(-1, 1), text);
-}
-
-void obj_oldhuddraw::draw_screen() {
-  const auto* player = first<obj_player1>();
-  const auto* camera = first<obj_camera>();
-  if (!player || !camera || gives_way()) return;
-  const double seen = camera->alpha;
-  if (global.pizzadelivery)
-    draw::sprite(spr_oldhud_pizzahealth, 8 - std::clamp(global.hp, 0, 8), 220 + camera->healthshake, 80);
-  draw::sprite(face_of(*player), frame, 80, 64, {.alpha = seen, .effect = clothes_of(*player)});
-  draw_speed(*player, frame, 80, 128, seen);
-  draw_time();
-  if (global.key_inv) draw::sprite(spr_oldhud_key, 0, 40, 168, {.alpha = seen});
-  draw::sprite(spr_oldhud_inventory, 0, 40, 168, {.alpha = seen});
-}
+bool older_hud_gives_way() { return is_bossroom() || exists<Speaker>(); }
+bool older_hud_shows_chef(const obj_player& player) { return player.character == "P" && player.isvavazuz; }
 
 // ---- Texts and pictures ------------------------------------------------------------------------
 
@@ -204,7 +50,7 @@ void obj_oldhud::create() {
   if (auto* tv = first<obj_tv>()) tv->shownranka = tv->shownrankb = tv->shownrankc = tv->showtext = false;
 }
 
-void obj_oldhud::count_hurts(P& player) {
+void obj_oldhud::count_hurts(const obj_player& player) {
   hurt_again_ = false;
   if (player.is(traits::in_pain)) return;
   hurt_again_ = global.vavazuz_damage > hurtcountP || global.vavevar_damage > hurtcountG;
@@ -212,7 +58,7 @@ void obj_oldhud::count_hurts(P& player) {
   hurtcountG = global.vavevar_damage;
 }
 
-void obj_oldhud::take_over_tips(P& player) {
+void obj_oldhud::take_over_tips(const obj_player& player) {
   for (auto& tip : all<obj_transfotip>()) {
     const char* key = player.isvavevar ? "vavevarhurt" : "vavazuzhurt";
     const int count = player.isvavevar ? global.vavevar_damage : global.vavazuz_damage;
@@ -221,10 +67,12 @@ void obj_oldhud::take_over_tips(P& player) {
   }
 }
 
+// The text rises into the picture, and sinks out of it again.
 void obj_oldhud::move_text() {
+  constexpr double in_place = 500, at_the_edge = 600, out_of_sight = 800;
   if (showtext) {
-    yi = std::max(std::min(yi, 600.0) - 5, 500.0);
-  } else if (yi < 800) {
+    yi = std::max(std::min(yi, at_the_edge) - 5, in_place);
+  } else if (yi < out_of_sight) {
     ++yi;
   } else {
     message.clear();
@@ -242,34 +90,45 @@ void obj_oldhud::shout(std::string text) {
 }
 
 // A rank that the score has just reached is announced once a level.
-static const struct {
+struct RankNews {
   int LevelGlobals::*cost;
   bool obj_tv::*shown;
   Sprite picture;
   const char* key;
-} rank_news[] = {
+};
+static const RankNews rank_news[] = {
     {&LevelGlobals::arank, &obj_tv::shownranka, spr_oldhud_tv_ranka, "shout_ranka"},
     {&LevelGlobals::brank, &obj_tv::shownrankb, spr_oldhud_tv_rankb, "shout_rankb"},
     {&LevelGlobals::crank, &obj_tv::shownrankc, spr_oldhud_tv_rankc, "shout_rankc"},
 };
 
-static const char* name_of(P& player) {
-  if (player.isvavevar) return "name_vavevar";
-  return is_chef(player) ? "name_vavazuz" : "name_dozav";
+// The best rank that the score has reached and nobody has announced yet; nullptr if there is none.
+static const RankNews* news_of_rank() {
+  const auto* tv = first<obj_tv>();
+  if (!tv) return nullptr;
+  for (const RankNews& news : rank_news) {
+    const int cost = global.*news.cost;
+    if (cost > 0 && global.collect > cost && !(tv->*news.shown)) return &news;
+  }
+  return nullptr;
 }
 
-void obj_oldhud::choose_picture(P& player) {
+static const char* name_of(const obj_player& player) {
+  if (player.isvavevar) return "name_vavevar";
+  return older_hud_shows_chef(player) ? "name_vavazuz" : "name_dozav";
+}
+
+void obj_oldhud::choose_picture(const obj_player& player) {
   if (exists<obj_itspizzatime>()) {
     shout(lang_get_value("shout_exit"));
     return show(spr_oldhud_tv_escape, 0.25, 200);
   }
-  if (auto* tv = first<obj_tv>(); tv && player.character == "P")
-    for (const auto& news : rank_news)
-      if (global.*news.cost > 0 && global.collect > global.*news.cost && !(tv->*news.shown)) {
-        tv->*news.shown = true;
-        shout(lang_get_value(news.key));
-        return show(news.picture, 0, 200);
-      }
+  const RankNews* news = player.character == "P" ? news_of_rank() : nullptr;
+  if (news) {
+    first<obj_tv>()->*news->shown = true;
+    shout(lang_get_value(news->key));
+    return show(news->picture, 0, 200);
+  }
 
   if (player.sprite == spr_player_levelcomplete) {
     chose = true;
@@ -277,10 +136,11 @@ void obj_oldhud::choose_picture(P& player) {
   }
   if (player.is(traits::in_pain)) {
     if (!chose) message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
-    chose = showtext = true;
+    chose = true;
+    showtext = true;
     return show(spr_oldhud_tv_hurt, 0.1, 50);
   }
-  if (is_one_of(player.state, {states::timesup, states::ejected})) return show(spr_oldhud_tv_timesup, 0.1, 50);
+  if (player.in(states::timesup, states::ejected)) return show(spr_oldhud_tv_timesup, 0.1, 50);
   if (global.miniboss) return show(spr_oldhud_tv_idle, 0.1, 50);
 
   const int count = player.isvavevar ? hurtcountG : hurtcountP;
@@ -315,8 +175,11 @@ void obj_oldhud::choose_calm_picture() {
 
 void obj_oldhud::close_when_over() {
   const auto* tv = first<obj_tv>();
-  const bool over = alarm0 > 0 && --alarm0 == 0;
-  if (!over && !(tv && tv->alarms[obj_tv::shout_ends].left() == 1)) return;
+  const bool shout_is_over = tv && tv->alarms[obj_tv::shout_ends].left() == 1;
+  const bool counts = alarm0 > 0;
+  if (counts) --alarm0;
+  const bool picture_is_over = counts && alarm0 == 0;
+  if (!picture_is_over && !shout_is_over) return;
   showtext = false;
   sprite = global.combo > 0 && global.combotime > 0 ? spr_oldhud_tv_combo : spr_oldhud_tv_idle;
   frame_speed = 0.1;
@@ -324,7 +187,7 @@ void obj_oldhud::close_when_over() {
 }
 
 void obj_oldhud::step() {
-  golf = false;
+  golf = false;  // a ball sets it again in this frame
   visible = !room_facts().menu || current_room() == "Mainmenu";
   if (room_facts().tower && !global.panic) visible = false;
   const auto* player = first<obj_player1>();
@@ -334,7 +197,7 @@ void obj_oldhud::step() {
   count_hurts(*player);
   take_over_tips(*player);
   depth = tv->depth + 1;
-  message = tv->message;
+  message = tv->message;  // the television keeps the text, where tv_shout puts it
   showtext = tv->showtext;
   move_text();
   alpha = player->y < 200 && player->x > room_width() - 200 ? 0.5 : 1;
@@ -376,7 +239,7 @@ void obj_oldhud::break_lines() {
 }
 
 void obj_oldhud::draw_screen() {
-  if (gives_way()) return;
+  if (older_hud_gives_way()) return;
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::bottom;

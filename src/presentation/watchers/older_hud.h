@@ -8,6 +8,10 @@
 
 struct obj_player;
 
+// For both parts of it:
+bool older_hud_gives_way();  // to a fight, or to somebody who speaks
+bool older_hud_shows_chef(const obj_player& player);
+
 // Shows the player's face, his speed and his key in the upper left corner, and the time in the middle.
 struct obj_oldhuddraw : Instance {
   KIND(obj_oldhuddraw, Instance)
@@ -25,10 +29,11 @@ struct obj_oldhud : Instance {
   bool showtext = false;
   double xi = 500, yi = 600;  // place of the text
   int alarm0 = 0;             // frames until picture and text are over
-  bool chose = false;         // the text for the player's present pain is chosen
-  int imageindexstore = 0;
-  int hurtcountP = 0, hurtcountG = 0;  // hurts that are already counted, on foot and on the rat
-  int oldcombo = 0;
+  bool chose = false;         // there is a text for this hurt already
+  int imageindexstore = 0;    // the frame with which the end of a combo shows
+  int hurtcountP = 0;         // hurts on foot that are already counted
+  int hurtcountG = 0;         // hurts on the rat that are already counted
+  int oldcombo = 0;           // the combo of the frame before
   bool golf = false;  // the strokes are shown; a golf ball sets this every frame
 
   void create() override;

@@ -19,18 +19,20 @@ DEFINE_KIND(obj_tv)
 
 static constexpr double animation = 0.35;  // how many frames all pictures here advance in a frame of the game
 
-// ---- The picture that suits the moment ---------------------------------------------------------
+// ---- The usual picture -------------------------------------------------------------------------
 
 Sprite scr_tv_get_transfo_sprite() {
   const auto* player = first<obj_player1>();
   if (!player) return {};
-  const Sprite pose = player->sprite, gun = player->shotgunAnim ? spr_tv_shotgun : Sprite();
+  const Sprite pose = player->sprite;
+  const Sprite gun = player->shotgunAnim ? spr_tv_shotgun : Sprite();  // shows in states that are not a form
   auto shows = [&](std::initializer_list<Sprite> poses) {
     return std::find(poses.begin(), poses.end(), pose) != poses.end();
   };
   if (player->state == states::actor && pose == player->spr_tumble) return spr_tv_tumble;
 
-  const int state = player->state == states::backbreaker ? player->tauntstoredstate : player->doing();
+  const bool taunts = player->state == states::backbreaker;  // in his form, which he keeps
+  const int state = taunts ? player->tauntstoredstate : player->doing();
   static const std::pair<unsigned, Sprite> forms[] = {
       {traits::knight, spr_tv_knight},     {traits::ghostly, spr_tv_ghost},    {traits::with_hen, spr_tv_duva},
       {traits::in_barrel, spr_tv_barrel},  {traits::on_rocket, spr_tv_rocket}, {traits::cheesed, spr_tv_cheesepep},
@@ -67,18 +69,18 @@ Sprite scr_tv_get_transfo_sprite() {
   return {};
 }
 
-static Sprite idle_picture() {
+// The usual picture: the player's form, or else his mood.
+static Sprite usual_picture() {
   const auto* player = first<obj_player1>();
   const bool rides = player && player->isvavevar;
   if (const Sprite form = scr_tv_get_transfo_sprite()) {
     const Sprite his = in_his_looks(form);
-    if (!rides || std::string_view(his->name).ends_with("R")) return his;
+    const bool shows_rider = std::string_view(his->name).ends_with("R");  // not every form has a picture of the rider
+    if (!rides || shows_rider) return his;
   }
-  Sprite picture = spr_tv_idle;
-  if (rides) picture = global.panic ? spr_tv_vavevarescape : spr_tv_vavevar;
-  else if (global.panic) picture = spr_tv_escape;
-  else if (global.combo >= 3) picture = spr_tv_combo;
-  return in_his_looks(picture);
+  if (rides) return in_his_looks(global.panic ? spr_tv_vavevarescape : spr_tv_vavevar);
+  if (global.panic) return in_his_looks(spr_tv_escape);
+  return in_his_looks(global.combo >= 3 ? spr_tv_combo : spr_tv_idle);
 }
 
 static bool at_mach3(const obj_player& player) {
@@ -91,62 +93,73 @@ static bool is_gag(Sprite picture) {
   return false;
 }
 
-void obj_tv::show_what_suits() {
+void obj_tv::show_idle() {
   const auto* player = first<obj_player1>();
   if (player && !scr_tv_get_transfo_sprite()) {
     if (player->mach4mode) tv_do_expression(spr_tv_mach4);
     else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
   }
 
-  const Sprite idle = idle_picture();
-  const bool calm = idle == spr_tv_idle || idle == spr_tv_idleN;
-  const bool shows_gag = is_gag(sprite);
   if (sprite == spr_tv_off) {
     if (!visible) return;
     sprite = spr_tv_open;
     frame = 0;
   }
-  if (sprite == spr_tv_open && !at_last_frame()) return;
+  const bool still_opens = sprite == spr_tv_open && !at_last_frame();
+  if (still_opens) return;
+  show_usual_picture();
+  if (state == idle) begin_prompt();
+}
 
-  if (!shows_gag || !calm) {
-    sprite = idle;
-    if (calm && --idleanim <= 0 && at_last_frame()) {
-      sprite = in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
-      frame = 0;
-    }
-  } else if (at_last_frame()) {
-    sprite = idle;
+// Shows the usual picture. When nothing has happened for a while, a gag takes its place and plays once.
+void obj_tv::show_usual_picture() {
+  const Sprite usual = usual_picture();
+  const bool calm = usual == spr_tv_idle || usual == spr_tv_idleN;
+  const bool plays_gag = calm && is_gag(sprite);
+  if (plays_gag && !at_last_frame()) return;
+  sprite = usual;
+  if (plays_gag) {
     idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);
+    return;
   }
-
-  if (state == suits) begin_prompt();
+  if (!calm) return;
+  --idleanim;
+  if (idleanim > 0 || !at_last_frame()) return;
+  sprite = in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
+  frame = 0;
 }
 
 // ---- Faces -------------------------------------------------------------------------------------
 
 void obj_tv::show_noise() {
   if (!reached(tv_trans, spr_tv_whitenoise->frames)) return;
-  state = expressionsprite ? face : suits;
+  state = expressionsprite ? face : idle;
   if (expressionsprite) sprite = in_his_looks(expressionsprite);
   frame = 0;
 }
 
-bool obj_tv::expression_lasts() {
+// Whether the player still does what the face is about.
+bool obj_tv::shows_what_player_does() const {
   const auto* player = first<obj_player1>();
-  if (!player || !tvprompts_list.empty()) return false;
   const bool stopped_short = player->state == states::chainsaw && (player->tauntstoredstate == states::mach3 ||
                                                                    player->tauntstoredstate == states::climbwall);
   if (expressionsprite == spr_tv_mach4) return player->mach4mode || stopped_short;
   if (expressionsprite == spr_tv_mach3)
     return at_mach3(*player) || player->state == states::climbwall || stopped_short;
-  if (player->state == held_by) return true;
-  return --expressionbuffer > 0;
+  return player->state == held_by;
 }
 
 void obj_tv::show_expression() {
   const auto* player = first<obj_player1>();
   if (expressionsprite == spr_tv_mach3 && player && player->mach4mode) return tv_do_expression(spr_tv_mach4);
-  if (expression_lasts()) return;
+
+  const bool may_stay = player && tvprompts_list.empty();
+  if (may_stay) {
+    if (shows_what_player_does()) return;
+    const bool ends_with_speed = expressionsprite == spr_tv_mach3 || expressionsprite == spr_tv_mach4;
+    if (!ends_with_speed) --expressionbuffer;
+    if (!ends_with_speed && expressionbuffer > 0) return;
+  }
   state = noise;
   expressionsprite = {};
 }
@@ -173,9 +186,11 @@ void obj_tv::begin_prompt() {
 
 void obj_tv::show_prompt() {
   if (sprite == spr_tv_open && at_last_frame()) sprite = tvsprite;
-  if (sprite != tvsprite || --prompt_buffer > 0) return;
+  if (sprite != tvsprite) return;
+  --prompt_buffer;
+  if (prompt_buffer > 0) return;
   if (!tvprompts_list.empty()) tvprompts_list.pop_front();
-  state = suits;
+  state = idle;
 }
 
 // `promptx` counts from a place this many pixels left of the bubble's inside.
@@ -222,6 +237,16 @@ void obj_tv::alarm(int which) {
   if (which == room_is_built) set_custom_thresholds();
 }
 
+// Moves the television up while the player is in its corner of the room, or where its speech bubble is.
+void obj_tv::make_way_for_player() {
+  constexpr double corner_width = 224, corner_height = 187;  // pixels
+  constexpr double bubble_left = 316, bubble_bottom = 101;
+  const auto* player = first<obj_player1>();
+  const bool in_corner = player && player->x > room_width() - corner_width && player->y < corner_height;
+  const bool behind_bubble = player && bubblespr && player->x > bubble_left && player->y < bubble_bottom;
+  hud_posY = Approach(hud_posY, in_corner || behind_bubble ? -300 : 0, 15);
+}
+
 void obj_tv::step() {
   tv_x = draw::width() - 115;
   clock_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
@@ -230,22 +255,18 @@ void obj_tv::step() {
   if (is_on) {
     move_speech_bubble();
     switch (state) {
-      case suits: show_what_suits(); break;
+      case idle: show_idle(); break;
       case noise: show_noise(); break;
       case face: show_expression(); break;
       case prompts: show_prompt(); break;
     }
   } else {  // switched off, until a room shows the television again
-    state = suits;
+    state = idle;
     sprite = spr_tv_off;
     expressionsprite = bubblespr = {};
   }
   tv_trans = state == noise ? tv_trans + animation : 0;
-
-  const auto* player = first<obj_player1>();
-  const bool behind_television = player && player->x > room_width() - 224 && player->y < 187;
-  const bool behind_bubble = player && bubblespr && player->x > 316 && player->y < 101;
-  hud_posY = Approach(hud_posY, behind_television || behind_bubble ? -300 : 0, 15);
+  make_way_for_player();
   move_combo_bubble();
   move_escape_bar();
 }

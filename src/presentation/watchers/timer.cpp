@@ -25,11 +25,15 @@ static void count_frame(double& minutes, double& seconds) {
   }
 }
 
+// Nobody plays in these rooms, or the level is over.
+static bool clock_stands_still() {
+  return exists<obj_endlevelfade>() || in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom", "rank_room",
+                                                  "hub_loadingscreen", "Finalintro"});
+}
+
 void obj_globaltimer::step() {
   if (global.pause && !global.option_speedrun_timer) return;
-  if (exists<obj_endlevelfade>() || in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom", "rank_room",
-                                               "hub_loadingscreen", "Finalintro"}))
-    return;
+  if (clock_stands_still()) return;
   count_frame(global.file_minutes, global.file_seconds);
   count_frame(global.level_minutes, global.level_seconds);
 }
@@ -43,6 +47,16 @@ static void put(char (&place)[size], std::string_view text) {
   std::memcpy(place, text.data(), draw::whole_letters(text, size - 1));
 }
 
+// Writes the bytes by which an external timer finds the block. They are kept as text, so that they are in our memory
+// only once: in the block.
+static void put_marker(unsigned char (&place)[32]) {
+  const char* digits = "C25A1765BE4DDFD6F21CD13BA7A61FC3B738E9E9C2FCBF09AB9F5F16AE14ED64";  // two for each byte
+  for (unsigned char& byte : place) {
+    byte = std::stoi(std::string(digits, 2), nullptr, 16);
+    digits += 2;
+  }
+}
+
 void obj_globaltimer::create() {
   if (count<obj_globaltimer>() > 1) return destroy(*this);
   persistent = true;
@@ -52,12 +66,7 @@ void obj_globaltimer::create() {
   if (!use_timer_buffer || ls_buffer) return;
 
   ls_buffer = std::make_unique<TimerBlock>();
-  // Written as text, so that the marker's bytes are in our memory only once: in the block.
-  const char* marker = "C25A1765BE4DDFD6F21CD13BA7A61FC3B738E9E9C2FCBF09AB9F5F16AE14ED64";
-  for (unsigned char& byte : ls_buffer->marker) {
-    byte = std::stoi(std::string(marker, 2), nullptr, 16);
-    marker += 2;
-  }
+  put_marker(ls_buffer->marker);
   put(ls_buffer->version, lang_get_value("game_version"));
   char address[32];
   std::snprintf(address, sizeof address, "%p", static_cast<void*>(ls_buffer.get()));
@@ -80,7 +89,7 @@ void obj_globaltimer::end_step() {
 std::string timer_text(double minutes, double seconds) {
   // A damaged save may hold any number.
   auto whole = [](double number) { return static_cast<int>(std::clamp(number, 0.0, 1e6)); };
-  const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);
+  const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);  // rounded; only the tenths show
   char text[48];
   std::snprintf(text, sizeof text, "%02d:%02d:%02d.%d", whole(minutes) / 60, whole(minutes) % 60, whole(seconds),
                 hundredths / 10 % 10);
@@ -88,19 +97,22 @@ std::string timer_text(double minutes, double seconds) {
 }
 
 static std::string chosen_time() {
+  enum { of_level, of_file };
   switch (global.option_timer_type) {
-    case 0: return timer_text(global.level_minutes, global.level_seconds);
-    case 1: return timer_text(global.file_minutes, global.file_seconds);
+    case of_level: return timer_text(global.level_minutes, global.level_seconds);
+    case of_file: return timer_text(global.file_minutes, global.file_seconds);
     default: return timer_text(0, 0);
   }
 }
 
+static bool room_shows_time() {
+  return !in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "characterselect",
+                     "hub_loadingscreen", "Creditsroom", "Johnresurrectionroom", "rank_room"});
+}
+
 void obj_globaltimer::draw_screen() {
-  if (!global.option_timer || !hud_on() || exists<obj_titlecard>()) return;
+  if (!global.option_timer || !hud_on() || exists<obj_titlecard>() || !room_shows_time()) return;
   if (global.pause && !global.option_speedrun_timer) return;
-  if (in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "characterselect",
-                 "hub_loadingscreen", "Creditsroom", "Johnresurrectionroom", "rank_room"}))
-    return;
   const std::string text = chosen_time();
   draw::pen.font = global.smallfont.get();
   draw::pen.align_y = draw::Align::bottom;

@@ -13,10 +13,22 @@ struct IconTexts : testing::Test {
   static std::string outline(const IconText& text) {
     std::string out;
     for (const icon_text_element& one : text) {
-      const char* opens = one.effect == icon_text_element::wave ? "~(" : "!(";
-      out += one.kind == icon_text_element::group ? opens + outline(one.members) + ")" : "<" + one.text + ">";
+      if (one.kind != icon_text_element::group) {
+        out += "<" + one.text + ">";
+        continue;
+      }
+      out += one.effect == icon_text_element::wave ? "~(" : "!(";
+      out += outline(one.members) + ")";
     }
     return out;
+  }
+
+  // Loads the fonts of the game, and measures with that of tips.
+  static const draw::Font* use_game_font() {
+    scr_get_languages();
+    make_fonts();
+    draw::pen.font = lang_get_font("tutorialfont");
+    return draw::pen.font;
   }
 };
 
@@ -48,11 +60,8 @@ TEST_F(IconTexts, ANewLineBeginsBelowTheFirst) {
   EXPECT_EQ(scr_text_arr_size(text).y, 2 * line);
 }
 
-// A player who jumps with Enter must not read "jump withENTERdear".
-TEST_F(IconTexts, ALongKeyNameGetsTheRoomItNeeds) {
-  scr_get_languages();
-  make_fonts();
-  draw::pen.font = lang_get_font("tutorialfont");
+TEST_F(IconTexts, ALongKeyNamePushesTheTextOn) {
+  use_game_font();
   const IconText text = scr_compile_icon_text("[J], dear");
   scr_initinput(Ini("[Input]\nplayer_jump=\"0,13,\"\n"));
   const IconText longer = scr_compile_icon_text("[J], dear");
@@ -62,9 +71,7 @@ TEST_F(IconTexts, ALongKeyNameGetsTheRoomItNeeds) {
 }
 
 TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
-  scr_get_languages();
-  make_fonts();
-  const draw::Font* font = draw::pen.font = lang_get_font("tutorialfont");
+  const draw::Font* font = use_game_font();
   const double spare = draw::text_width("a");  // is always kept free
   const double width = draw::text_width("aaaaaaa") + spare + 1;
   const std::pair<const char*, const char*> cases[] = {
@@ -76,9 +83,13 @@ TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
       {"{s}aaaaaaa/", "{s}aaaaaaa/"},
   };
   for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
-  EXPECT_EQ(scr_separate_text("a [U] [T]", font, 85 + spare), "a\n[U] [T]");
-  EXPECT_EQ(scr_separate_text("[J][J][J]", font, 2 * icon + 6 + spare), "[J][J]\n[J]");
-  EXPECT_EQ(scr_separate_text("漢字", font, -5), "漢\n字");
+
+  const double two_icons = 2 * icon + spare + 6;  // and a little more, but not enough for a third
+  EXPECT_EQ(scr_separate_text("[J][J][J]", font, two_icons), "[J][J]\n[J]");
+  const double two_icons_and_gap = 85 + spare;
+  EXPECT_EQ(scr_separate_text("a [U] [T]", font, two_icons_and_gap), "a\n[U] [T]");
+  constexpr double no_room = -5;
+  EXPECT_EQ(scr_separate_text("漢字", font, no_room), "漢\n字");
 }
 
 TEST_F(IconTexts, ATipWithASaveKeyIsShownOncePerSave) {

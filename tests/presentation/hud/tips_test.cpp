@@ -41,11 +41,12 @@ TEST_F(Tips, ATipFadesInStaysForFourSecondsAndFadesOut) {
 
 TEST_F(Tips, ATipStandsAtTheBottomAndHigherDuringTheEscape) {
   stage.run(30);
+  constexpr int below_tip = 50, height_of_two_lines = 70, escape_bar = 60;  // pixels
   const int foot = rows().bottom;
-  EXPECT_NEAR(foot, draw::height() - 50, 8);
-  EXPECT_GT(rows().top, draw::height() - 120);
+  EXPECT_NEAR(foot, draw::height() - below_tip, 8);
+  EXPECT_GT(rows().top, draw::height() - below_tip - height_of_two_lines);
   global.panic = true;
-  EXPECT_EQ(rows().bottom, foot - 60);
+  EXPECT_EQ(rows().bottom, foot - escape_bar);
   make<obj_ghostcollectibles>();
   EXPECT_EQ(rows().bottom, foot);
   global.option_hud = false;

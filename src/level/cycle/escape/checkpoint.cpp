@@ -11,8 +11,8 @@
 #include "level/cycle/run/run.h"
 #include "player/core/looks.h"
 #include "presentation/camera.h"
+#include "presentation/hud/pumpkins.h"
 #include "presentation/hud/television.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 
 DEFINE_KIND(obj_respawnfade)

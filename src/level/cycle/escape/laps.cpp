@@ -16,9 +16,9 @@
 #include "level/cycle/run/run.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
+#include "presentation/hud/pumpkins.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "sprites.h"
 

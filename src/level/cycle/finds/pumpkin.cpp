@@ -6,8 +6,8 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "sprites.h"
 

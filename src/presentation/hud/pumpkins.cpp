@@ -1,0 +1,64 @@
+#include "presentation/hud/pumpkins.h"
+
+#include "engine/draw.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/hud/hud.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pumpkincounter)
+DEFINE_KIND(obj_pumpkinrank)
+
+void obj_pumpkincounter::create() {
+  if (first<obj_pumpkincounter>() != this) return destroy(*this);
+  persistent = true;
+  depth = -500;
+}
+void obj_pumpkincounter::room_start() {
+  if (!room_facts().trick_or_treat && room_facts().letters != "trickytreatlap") destroy(*this);
+}
+
+static constexpr int pumpkins_a_lap = 10;
+
+// The rank for the pumpkins of all laps: 0 to 4 by their number, 5 for all those of two laps or more.
+static int pumpkin_rank(int taken) {
+  const int of_earlier_laps = global.laps * pumpkins_a_lap;
+  const bool has_all = global.lap_pumpkins >= of_earlier_laps && taken >= of_earlier_laps + pumpkins_a_lap;
+  if (global.laps >= 1 && has_all) return 5;
+  int rank = 0;
+  for (const int needed : {3, 6, 10, 15})
+    if (taken >= needed) ++rank;
+  return rank;
+}
+
+void obj_pumpkincounter::step() {
+  const int before = rank;
+  rank = pumpkin_rank(pumpkins_a_lap - counter + global.lap_pumpkins);
+  if (rank != before) {
+    if (hud_on()) sound_of_rank(rank, before);
+    rankscale = 3;
+  }
+  rankscale = Approach(rankscale, 1, 0.2);
+}
+
+void obj_pumpkincounter::draw_screen() {
+  if (!hud_on()) return;
+  const double x = 64, y = draw::height() - 60;
+  draw::sprite(spr_pumpkincounter, 0, x, y);
+  draw::sprite(spr_pumpkincounter_rank, rank, x + 106, y + 10, {.scale_x = rankscale, .scale_y = rankscale});
+  draw::pen.font = global.moneyfont.get();
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::middle;
+  draw::text(x, y, std::to_string(counter));
+}
+
+void obj_pumpkinrank::step() {
+  const auto* counter = first<obj_pumpkincounter>();
+  const int of_this_lap = counter ? pumpkins_a_lap - counter->counter : 0;
+  rank = pumpkin_rank(of_this_lap + global.lap_pumpkins);
+}
+
+void obj_pumpkinrank::draw_screen() {
+  if (hud_on()) draw::sprite(spr_pumpkincounter_rank, rank, x, y);
+}

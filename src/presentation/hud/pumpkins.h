@@ -1,0 +1,25 @@
+#pragma once
+// What the HUD shows of the hunt for pumpkins.
+
+#include "engine/world.h"
+#include "frame/marks.h"
+
+// Shows how many pumpkins are left in this lap, and the rank for those of all laps.
+struct obj_pumpkincounter : Instance, PartOfRun {
+  KIND(obj_pumpkincounter, Instance)
+  int counter = 10;  // pumpkins that are left
+  int rank = 0;
+  double rankscale = 1;  // a new rank is large at first
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+// Shows only the rank for the pumpkins, at another place on the screen.
+struct obj_pumpkinrank : Instance {
+  KIND(obj_pumpkinrank, Instance)
+  int rank = 0;
+  void step() override;
+  void draw_screen() override;
+};
