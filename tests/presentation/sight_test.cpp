@@ -8,9 +8,10 @@
 
 struct TheChef : testing::TestWithParam<const char*> {};
 TEST_P(TheChef, IsSeenAtFullSpeed) {
-  const Stage tidies_up(TerrainText{"#"});
+  const Stage tidies_up(TerrainText{"#"});  // at its end: the run leaves a world behind
   draw::add_pictures(files::data("pictures"));
-  const FastFrames all = sum_of(sight_in(run_named(GetParam(), "fast"), 19));
+  constexpr int every = 19;  // checks one fast frame in 19
+  const FastFrames all = sum_of(sight_in(run_named(GetParam(), "fast"), every));
   ASSERT_GT(all.fast, 50);
   EXPECT_LE(all.hidden, all.fast / 20);  // bodies and explosions may cover him for a moment
 }

@@ -23,11 +23,17 @@ TEST_F(ParticlesTest, DebrisRisesFallsAndIsGoneBelowTheRoom) {
 }
 
 TEST_F(ParticlesTest, AnIconCarriesItsPointsToTheScore) {
-  create_collect(view.x + 960, view.y + 270, spr_collecticon1, 25);
-  stage.run(33);
+  const auto& camera = stage.find<obj_camera>();
+  global.collect = 25;
+  create_collect(view.x + view.width, view.y + view.height / 2, spr_collecticon1, 25);
+  constexpr int flight = 34;  // frames from the right edge of the view
+  stage.run(flight - 1);
   EXPECT_EQ(global.collect_list.size(), 1);
+  EXPECT_EQ(camera.lastcollect, 0);
   stage.run(1);
   EXPECT_TRUE(global.collect_list.empty());
+  stage.run(1);
+  EXPECT_EQ(camera.lastcollect, 25);
 }
 
 TEST_F(ParticlesTest, ATrailLastsAsLongAsTheRun) {

@@ -39,14 +39,16 @@ TEST_F(CameraTest, ThePlayerStaysInTheMiddleInTheFrameInWhichHeMoves) {
 }
 
 TEST_F(CameraTest, LooksAheadSlowlyAndBackQuickly) {
-  hold_state(states::mach3, 12, 100);
-  EXPECT_NEAR(middle() - player.x, 30, 1e-6);
-  hold_state(states::mach3, 12, 1000);
-  EXPECT_EQ(camera.chargecamera, 150);
-  hold_state(states::machslide, 12, 5);
-  EXPECT_EQ(camera.chargecamera, 100);
+  constexpr double speed = 12, farthest = speed * 12.5;
+  constexpr double out_a_frame = 0.3, back_in_a_slide = 10, back_a_frame = 6;
+  hold_state(states::mach3, speed, 100);
+  EXPECT_NEAR(middle() - player.x, 100 * out_a_frame, 1e-6);
+  hold_state(states::mach3, speed, 1000);
+  EXPECT_EQ(camera.chargecamera, farthest);
+  hold_state(states::machslide, speed, 5);
+  EXPECT_EQ(camera.chargecamera, farthest - 5 * back_in_a_slide);
   hold_state(states::normal, 0, 5);
-  EXPECT_EQ(camera.chargecamera, 70);
+  EXPECT_EQ(camera.chargecamera, farthest - 5 * back_in_a_slide - 5 * back_a_frame);
 }
 
 TEST_F(CameraTest, AHitStopHoldsTheView) {
@@ -80,6 +82,10 @@ TEST_F(CameraTest, TheTremorOfPizzaTimeReplacesOtherShakes) {
   EXPECT_NEAR(shake_after_a_frame(), tremor, 1e-9);
   make<obj_ghostcollectibles>();
   EXPECT_NEAR(shake_after_a_frame(), own_shake, 1e-9) << "a secret should be free of the tremor";
+}
+
+TEST_F(CameraTest, AnOptionKeepsTheViewFromShaking) {
+  shake(20, 40);
   global.option_screenshake = false;
   stage.run(1);
   EXPECT_EQ(middle(), player.x);

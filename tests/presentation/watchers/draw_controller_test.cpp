@@ -21,11 +21,14 @@ struct DrawnTest : testing::Test {
     enemy.tint = {255, 0, 0};
   }
   Colour at(int x, int y) { return stage.picture().at(x - pixel(view.x), y - pixel(view.y)); }
-  // By the tints: the player 'p', an enemy 'e', an elite one 'E', nobody '-'. 'u' is a figure without a tint.
+  // Who is seen there: 'p' the blue player, 'e' a red enemy, 'E' a yellow elite one, 'u' a figure without a tint,
+  // '-' nobody
   char seen(int x, int y) {
     const Colour colour = at(x, y);
-    if (colour.r && colour.g) return colour.b ? 'u' : 'E';
-    return colour.r ? 'e' : colour.b ? 'p' : '-';
+    if (colour.r && colour.g && colour.b) return 'u';
+    if (colour.r && colour.g) return 'E';
+    if (colour.r) return 'e';
+    return colour.b ? 'p' : '-';
   }
 };
 
@@ -51,9 +54,12 @@ TEST_F(DrawnTest, AHurtPlayerBlinksEveryThreeFrames) {
   remove(enemy);
   player.hurted = true;
   player.alarms[obj_player::blink_off] = 1;
-  std::string shown;
-  for (int i = 0; i < 12; ++i) shown += seen(pixel(stage.run(1).player().x) + 10, pixel(player.y) + 10);
-  EXPECT_EQ(shown, "---uuu---uuu");  // the player's own step takes his tint off
+  std::string shown;  // without a tint, which the player's own step takes off
+  for (int i = 0; i < 12; ++i) {
+    stage.run(1);
+    shown += seen(pixel(player.x) + 10, pixel(player.y) + 10);
+  }
+  EXPECT_EQ(shown, "---uuu---uuu");
 }
 
 TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
@@ -70,9 +76,10 @@ TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {
   const Colour full{255, 200, 100};
   EXPECT_EQ(get_dark(full, player), black);
   auto& light = make<obj_lightsource>(player.x, player.y);
-  EXPECT_EQ(get_dark(full, player), (Colour{153, 98, 0}));
-  EXPECT_EQ(get_dark(full, {player.x + 120, player.y}), black);  // from three fifths of the light's reach on
-  EXPECT_NE(get_dark(full, {player.x + 100, player.y}), black);
+  EXPECT_EQ(get_dark(full, player), (Colour{153, 98, 0})) << "each channel should lose 102";
+  const double black_from = light.distance * 3 / 5;
+  EXPECT_EQ(get_dark(full, {player.x + black_from, player.y}), black);
+  EXPECT_NE(get_dark(full, {player.x + black_from - 20, player.y}), black);
   light.distance = 0;
   EXPECT_EQ(get_dark(full, player), black);
 }

@@ -27,6 +27,15 @@ struct Music : Heard {
     stage.run(2);
   }
 
+  void start_pizza_time() {
+    global.panic = true;
+    global.fill = 3000;
+    stage.run(60);
+  }
+
+  // The tracks of the third, the fourth and all later laps
+  std::vector<SoundEvent> long_laps() const { return {controller.beans, controller.beans2, controller.consequences}; }
+
   std::string heard_now() {
     std::string names;
     auto add = [&](const SoundEvent& event) {
@@ -37,9 +46,9 @@ struct Music : Heard {
       add(entry.event);
       add(entry.event_secret);
     }
-    for (const SoundEvent& event : {controller.pillarmusicID, controller.panicmusicID, controller.kidspartychaseID,
-                                    controller.beans, controller.beans2, controller.consequences})
+    for (const SoundEvent& event : {controller.pillarmusicID, controller.panicmusicID, controller.kidspartychaseID})
       add(event);
+    for (const SoundEvent& event : long_laps()) add(event);
     return names;
   }
 };
@@ -82,7 +91,7 @@ TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelsMusicGoesOnWhereItStopped) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), left_at, 0.05);
 }
 
-TEST_F(Music, TheEscapeHasItsMusicFromThePillarToTheLastLap) {
+TEST_F(Music, ThePillarIsHeardWhileItIsSeen) {
   enter("dungeon_1");
   auto& pillar = make<obj_hungrypillar>(5000, 0);
   pillar.mask = sprite_named("spr_player_mask");
@@ -94,17 +103,17 @@ TEST_F(Music, TheEscapeHasItsMusicFromThePillarToTheLastLap) {
   stage.run(40);
   EXPECT_EQ(global.pillarmult, 1);
   destroy(pillar);
-
-  global.panic = true;
-  global.fill = 3000;
-  stage.run(60);
-  EXPECT_EQ(heard_now(), "music_pizzatime_1");
+  start_pizza_time();
   EXPECT_LT(global.pillarmult, 0.1);
+}
 
-  // A secret on the way out. The last minute begins during it.
+TEST_F(Music, TheEscapesMusicRestsInASecretAndHurriesInTheLastMinute) {
+  enter("dungeon_1");
+  start_pizza_time();
+  EXPECT_EQ(heard_now(), "music_pizzatime_1");
   controller.secret = true;
   enter("dungeon_secret1");
-  global.fill = 600;
+  global.fill = 600;  // less than a minute
   stage.run(10);
   EXPECT_EQ(heard_now(), "");  // this level's variation has no sound file in this test
   controller.secret = false;
@@ -113,17 +122,18 @@ TEST_F(Music, TheEscapeHasItsMusicFromThePillarToTheLastLap) {
   stage.run(61);
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
   EXPECT_EQ(controller.panicmusicID->t_state, 1);
+}
 
-  const char* laps[] = {"music_pizzatime_3", "music_lap3", "music_lap4", "music_lap5",
-                        "music_lap5"};
+TEST_F(Music, EachLapHasItsMusic) {
+  enter("dungeon_1");
+  start_pizza_time();
   global.lap = true;
-  for (const char* lap : laps) {
+  for (const char* track : {"music_pizzatime_3", "music_lap3", "music_lap4", "music_lap5", "music_lap5"}) {
     ++global.laps;
     if (global.laps > 1)
-      for (const SoundEvent& event : {controller.beans, controller.beans2, controller.consequences})
-        sound_event_instance_play(event);
+      for (const SoundEvent& event : long_laps()) sound_event_instance_play(event);
     stage.run(65);
-    EXPECT_EQ(heard_now(), lap);
+    EXPECT_EQ(heard_now(), track) << "after lap " << global.laps;
   }
   global = {};
   stage.run(1);
@@ -164,6 +174,9 @@ TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
 }
 
+// A player who slides around a totem makes it dance.
+static void let_dance(obj_totem& totem) { totem.machslidecount = totem.machslidebuffer = 100; }
+
 TEST_F(Music, GetsQuieterNearADancingTotem) {
   auto& player = make<obj_player1>(0, 0);
   tracks.add("sfx_enemies_tribaldance");
@@ -171,7 +184,7 @@ TEST_F(Music, GetsQuieterNearADancingTotem) {
   player.mask = totem.mask = sprite_named("spr_player_mask");
   stage.run(20);
   EXPECT_EQ(global.totemmult, 0);
-  totem.machslidecount = totem.machslidebuffer = 100;
+  let_dance(totem);
   stage.run(12);
   EXPECT_EQ(global.totemmult, 0.5);
   totem.x = 800;

@@ -18,8 +18,10 @@ struct Walk : testing::Test {
   std::string heard;                   // all tracks that were heard, in order
   std::map<std::string, double> left;  // position at which each event was last heard, in seconds
 
+  static constexpr int track_seconds = 40;
+
   void begin_in(const char* room, const std::string& names) {
-    tracks.add(names, 40);
+    tracks.add(names, track_seconds);
     stage.emplace(room_named(room));
     stage->run(2);
   }
@@ -36,13 +38,16 @@ struct Walk : testing::Test {
     for (auto& [room, entry] : stage->find<obj_music>().music_map)
       for (const SoundEvent& event : {entry.event, entry.event_secret}) {
         if (!event || event->sound_instances.empty()) continue;
-        const audio::Voice voice = event->sound_instances.back();
+        const audio::Voice voice = event->sound_instances.back();  // older voices of an event fade out
         if (!audio::playing(voice) || audio::paused(voice)) continue;
         newest = audio::name(audio::sound(voice));
-        EXPECT_TRUE(events.insert(event->name).second) << newest << " twice in " << current_room().name();
+        const bool is_new = events.insert(event->name).second;
+        EXPECT_TRUE(is_new) << newest << " twice in " << current_room().name();
         const double now = audio::position(voice);
-        const double before = std::exchange(left.try_emplace(event->name, now).first->second, now);
-        EXPECT_NEAR(std::remainder(now - before, 40), 0.02, 0.1) << newest << " jumps in " << current_room().name();
+        const double before = left.contains(event->name) ? left[event->name] : now;
+        left[event->name] = now;
+        const double played = std::remainder(now - before, track_seconds);  // a track begins again at its end
+        EXPECT_NEAR(played, 0.02, 0.1) << newest << " jumps in " << current_room().name();
       }
     EXPECT_LE(events.size(), 1) << current_room().name();
     if (newest.empty()) newest = "silence";

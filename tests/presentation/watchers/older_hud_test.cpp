@@ -38,14 +38,16 @@ TEST_F(OlderHud, ShowsTipsInCapitals) {
   EXPECT_EQ(hud.message, "JUMP IN THE AIR, THEN GROUNDPOUND!");
   EXPECT_TRUE(hud.showtext);
   EXPECT_FALSE(exists<obj_transfotip>());
-  stage.run(198);
+  constexpr int shown_for = 200, sinks_for = 310;  // frames
+  stage.run(shown_for - 2);
   EXPECT_TRUE(hud.showtext);
   stage.run(2);
   EXPECT_FALSE(hud.showtext);
-  stage.run(310);
+  stage.run(sinks_for);
   EXPECT_EQ(hud.message, "");
 }
 
+// One rank a frame, from the best down
 TEST_F(OlderHud, ReportsEachRankOncePerLevel) {
   global.arank = 300;
   global.brank = 200;

@@ -11,8 +11,14 @@ struct ScoreTest : testing::Test {
               "farm"};
   obj_camera& camera = stage.find<obj_camera>();
 
-  ScoreTest() { global.srank = 8000; global.arank = 4000; global.brank = 2000; global.crank = 1000; }
+  ScoreTest() {
+    global.srank = 8000;
+    global.arank = 4000;
+    global.brank = 2000;
+    global.crank = 1000;
+  }
 
+  // Ends a combo of 12 hits as the player's step does when its time is up.
   void end_combo(int points) {
     global.combo = 12;
     global.combotime = 60;
@@ -65,13 +71,13 @@ TEST_F(ScoreTest, AFinishedCombosBillMovesDownForTheNextCombo) {
   end_combo(5000);
   stage.run(2);
   const auto& bill = stage.find<obj_comboend>();
-  EXPECT_EQ(bill.y, 197);
+  const double at_first = bill.y;
   global.combo = 1;
   global.combotime = 60;
   stage.run(5);
-  EXPECT_EQ(bill.y, 247);
+  EXPECT_EQ(bill.y, at_first + 50);
   stage.run(10);
-  EXPECT_EQ(bill.y, 297);
+  EXPECT_EQ(bill.y, at_first + 100) << "the bill should stop below the next combo's";
 }
 
 TEST_F(ScoreTest, TheRankShowsFromItsFirstPointOn) {

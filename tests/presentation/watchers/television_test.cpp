@@ -124,23 +124,24 @@ TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
 }
 
 TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
+  constexpr int bar_height = 212, angry_face_stays = 100;  // pixels, one a frame; frames
   global.panic = true;
   global.fill = 1;
-  stage.run(212);
+  stage.run(bar_height);
   EXPECT_EQ(tv.timer_y, 0);
   global.fill = 0;
   EXPECT_GT(frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; }), 20);
-  EXPECT_EQ(frames_until([&] { return tv.timer_y == 212; }), 100 + 212);
+  EXPECT_EQ(frames_until([&] { return tv.timer_y == bar_height; }), angry_face_stays + bar_height);
 }
 
 TEST_F(TelevisionTest, ANewPromptInterruptsTheOneBefore) {
-  tv_push_prompt({"", tv_prompt::transfo, spr_tv_ghost});
+  tv_push_prompt({.kind = tv_prompt::transfo, .picture = spr_tv_ghost});
   stage.run(10);
   EXPECT_EQ(tv.sprite, spr_tv_ghost);
-  tv_push_prompt({"MAMMA MIA", tv_prompt::normal, spr_tv_collect, 20});
+  tv_push_prompt({.text = "MAMMA MIA", .kind = tv_prompt::normal, .picture = spr_tv_collect, .speed = 20});
   EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_collect; }));
   EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_ghost; }));
-  EXPECT_NEAR(frames_until([&] { return tv.sprite == spr_tv_idle; }), 150, 3);
+  EXPECT_NEAR(frames_until([&] { return tv.sprite == spr_tv_idle; }), tv.prompt_max, 3);
 }
 
 TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
@@ -149,10 +150,15 @@ TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
   Stage stage(hall, "farm");
   auto& camera = stage.find<obj_camera>();
   auto& tv = make<obj_tv>();
-  const double right = room_width();
+  const double right = room_width(), away = -300;
+  // The score's corner is 250 pixels wide and 169 high, the television's 224 and 187.
   struct { double x, y, score, television; } const cases[] = {
-      {249, 168, -300, 0},         {250, 168, 0, 0},         {249, 169, 0, 0},
-      {right - 223, 186, 0, -300}, {right - 224, 186, 0, 0}, {right - 223, 187, 0, 0},
+      {.x = 249, .y = 168, .score = away, .television = 0},
+      {.x = 250, .y = 168, .score = 0, .television = 0},
+      {.x = 249, .y = 169, .score = 0, .television = 0},
+      {.x = right - 223, .y = 186, .score = 0, .television = away},
+      {.x = right - 224, .y = 186, .score = 0, .television = 0},
+      {.x = right - 223, .y = 187, .score = 0, .television = 0},
   };
   for (const auto& row : cases) {
     for (int frame = 0; frame < 20; ++frame) {

@@ -30,10 +30,14 @@ struct PlayTime : testing::Test {
   }
 };
 
-TEST_F(PlayTime, AMinuteIsFullAfter3600Frames) {
+TEST_F(PlayTime, OnlyOneTimerCounts) {
   make<obj_globaltimer>();
   make<obj_globaltimer>();
   EXPECT_EQ(count<obj_globaltimer>(), 1);
+}
+
+TEST_F(PlayTime, AMinuteIsFullAfter3600Frames) {
+  make<obj_globaltimer>();
   run(3600 + 30);
   EXPECT_EQ(global.file_minutes, 1);
   EXPECT_NEAR(global.level_seconds, 0.5, 0.02) << "the first frame should count";
