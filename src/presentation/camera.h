@@ -25,18 +25,18 @@ struct CameraOfRun {
 
 // The score in the corner. The camera's `alpha` is the opacity of its pizza and its number.
 struct ScoreDisplay {
-  double hud_posY = 0;        // moves the score up, to -300 while the player is in the upper left corner of the room
-  double collect_shake = 0;   // grows with each icon that lands
-  double rank_scale = 1;      // a new rank is large at first
-  int lastcollect = -1;       // the number that shows
+  double hud_posY = 0;           // moves the score up, to -300 while the player is in the room's upper left corner
+  double collect_shake = 0;      // grows with each icon that lands
+  double rank_scale = 1;         // a new rank is large at first
+  int lastcollect = -1;          // the number that shows
   std::vector<int> color_array;  // the colour of each of its digits
 };
 
 // What the older HUD shows of the player's health.
 struct HealthDisplay {
-  int healthold = 8;          // the health that was seen last
-  int healthshaketime = 0;    // frames for which the display still shakes
-  double healthshake = 0;     // pixels
+  int healthold = 8;            // the health that was seen last
+  int healthshaketime = 0;      // frames for which the display still shakes
+  double healthshake = 0;       // pixels
   bool playerhealthup = false;  // the last change was a gain
 };
 
@@ -44,7 +44,7 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay {
   KIND(obj_camera, Instance)
 
   double shake_mag = 0;        // strength of the shaking in pixels
-  double shake_mag_acc = 0;    // what it loses each frame
+  double shake_mag_acc = 0;    // pixels that it loses each frame
   double chargecamera = 0;     // how far the view looks ahead, in pixels to the right
   AnyRef followtarget;
   double followspeed = 10;     // pixels a frame on the way to `followtarget`

@@ -38,10 +38,10 @@ struct TelevisionOfRun {
 
 // The prompt that shows, and the speech bubble of its text.
 struct ShownPrompt {
-  Sprite tvsprite;        // the picture
-  double promptspd = 1;   // pixels that the text moves in a frame
-  int prompt_buffer = 0;  // frames for which the prompt still stays
-  int prompt_max = 150;   // those of a prompt without a text
+  Sprite tvsprite;              // the picture
+  double promptspd = 1;         // pixels that the text moves in a frame
+  int prompt_buffer = 0;        // frames for which the prompt still stays
+  int prompt_max = 150;         // those of a prompt without a text
   double bubbleindex = 0;       // frame of the speech bubble
   draw::Picture promptsurface;  // the inside of the speech bubble
 };
@@ -64,7 +64,8 @@ struct EscapeBar {
   bool timer_tower = false;  // it shows the tower's face in place of the alarm clock's
   bool clock_only = false;   // only the bar shows: the player hunts pumpkins
   int showtime_buffer = 0;   // frames for which the bar stays when the time is up
-  Sprite zerodizaz_sprite, johnface_sprite;  // the alarm clock's face at the end of the bar; the pillar's, which moves
+  Sprite zerodizaz_sprite;   // the alarm clock's face, at the end of the bar
+  Sprite johnface_sprite;    // the pillar's face, which moves there as the time runs
   double zerodizaz_index = 0, johnface_index = 0;
   double barfill_x = 0;  // how far the pattern of its fill has moved
 };
