@@ -47,12 +47,14 @@ void obj_vigilantebossOLD::step() {
   par_boss::step();
   const bool leaves_copies = in(states::mach1, states::machslide, states::crouchslide, states::uppunch, states::punch,
                                 states::millionpunch, states::handstandjump);
-  if (leaves_copies && ++trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame, facing());
+  if (!leaves_copies) return;
+  ++trail_;
+  if (trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame, facing());
 }
 
 void obj_vigilantebossOLD::run_state() {
   switch (state) {
-    case states::normal: return phase < 4 ? walk_phase1() : walk_phase4();
+    case states::normal: return phase < 4 ? walk_before_phase4() : walk_from_phase4();
     case states::float_: return change_side();
     case states::revolver: return revolver();
     case states::mach1: return mach_run();
@@ -78,6 +80,10 @@ void obj_vigilantebossOLD::run_state() {
     default: return par_boss::run_state();
   }
 }
+
+// Each attack is a script, which runs every frame as long as its state lasts. Most end in one of these:
+//   bumps()  he has bounced off a wall, and the attack is over
+//   chain()  in the last rounds, another attack may take over
 
 // ---- Respect -----------------------------------------------------------------------------------
 
@@ -112,7 +118,8 @@ void obj_vigilantebossOLD::revolver() {
     show(grounded || !shoots ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
     fire();
     --revolver_count;
-    if (++revolver_jumpcount == revolver_jump) {
+    ++revolver_jumpcount;
+    if (revolver_jumpcount == revolver_jump) {
       vsp = -11;
       show(spr_playerV_airrevolver);
       make<obj_highjumpcloud2>(x, y).scale_x = facing();
@@ -124,13 +131,9 @@ void obj_vigilantebossOLD::revolver() {
 void obj_vigilantebossOLD::jump() {
   frame_speed = rate(0.35, 0.5);
   hsp = facing() * movespeed;
-  if (dynamite_count > 0 && --dynamite_buffer <= 0) {
-    state = states::dynamite;
-    dynamite_shot = false;
-    show(spr_playerV_dynamitethrow);
-    for (; dynamite_count > 0; --dynamite_count)
-      throw_dynamite(6 + 4 * (dynamite_count - 1), 6 + 2 * (dynamite_count - 1));
-    return;
+  if (dynamite_count > 0) {
+    --dynamite_buffer;
+    if (dynamite_buffer <= 0) return throw_all_dynamite();
   }
   if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
   if (sprite == spr_playerV_bootsjump && vsp > 0) {
@@ -142,10 +145,22 @@ void obj_vigilantebossOLD::jump() {
   }
 }
 
+// Each further stick flies faster and higher.
+void obj_vigilantebossOLD::throw_all_dynamite() {
+  state = states::dynamite;
+  dynamite_shot = false;
+  show(spr_playerV_dynamitethrow);
+  for (; dynamite_count > 0; --dynamite_count)
+    throw_dynamite(6 + 4 * (dynamite_count - 1), 6 + 2 * (dynamite_count - 1));
+}
+
 void obj_vigilantebossOLD::dynamite() {
   frame_speed = rate(0.4, 0.6);
   if (!at_last_frame()) return;
-  if (std::exchange(dynamite_shot, false)) return start_revolver(1);
+  if (dynamite_shot) {
+    dynamite_shot = false;
+    return start_revolver(1);
+  }
   state = states::jump;
   sprite = spr_playerV_fall;
 }
@@ -159,29 +174,40 @@ void obj_vigilantebossOLD::mach_run() {
   if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
   if (grounded && !exists<obj_dashcloud>()) make<obj_dashcloud>(x, y).scale_x = facing();
 
-  const bool level = grounded && std::abs(target().y - y) <= 540;
-  const double reach = superkickattack_jump ? 400 : phase == 1 ? 224 : 380;
   if (superkickattackpursuit) {
     if (wall_within(116)) {
       superkickattackpursuit = false;
-      state = states::machslide;
-      movespeed = 12;
-      return show(spr_playerV_mach2boost);
+      return start_skid();
     }
-  } else if (level && gap_to_target() <= reach) {
-    if (superkickattack_jump) {
-      state = states::jump;
-      vsp = -11;
-      movespeed = 12;
-      dynamite_count = 0;
-      make<obj_highjumpcloud2>(x, y).scale_x = facing();
-      return show(spr_playerV_bootsjump);
-    }
-    state = states::crouchslide;
-    movespeed = phase == 1 ? 12 : 15;
-    return show(spr_playerV_divekickstart);
+  } else if (can_kick_target()) {
+    return kick_out_of_run();
   }
   if (!bumps()) chain();
+}
+
+bool obj_vigilantebossOLD::can_kick_target() const {
+  const double of_dive = phase == 1 ? 224 : 380;
+  const double reach = superkickattack_jump ? 400 : of_dive;
+  return grounded && std::abs(target().y - y) <= 540 && gap_to_target() <= reach;
+}
+
+void obj_vigilantebossOLD::kick_out_of_run() {
+  if (superkickattack_jump) {
+    state = states::jump;
+    movespeed = 12;
+    dynamite_count = 0;
+    jump_off(11);
+    return show(spr_playerV_bootsjump);
+  }
+  state = states::crouchslide;
+  movespeed = phase == 1 ? 12 : 15;
+  show(spr_playerV_divekickstart);
+}
+
+void obj_vigilantebossOLD::start_skid() {
+  state = states::machslide;
+  movespeed = 12;
+  show(spr_playerV_mach2boost);
 }
 
 void obj_vigilantebossOLD::skid() {
@@ -231,9 +257,9 @@ void obj_vigilantebossOLD::kick_rush() {
 // ---- Fists -------------------------------------------------------------------------------------
 
 // Moves the gunslinger towards the player, unless he is closer than `near_by`.
-void obj_vigilantebossOLD::steer(double near_by, double top, double gain, double loss) {
+void obj_vigilantebossOLD::steer(double near_by, double top, double gain) {
   if (gap_to_target() > near_by) scale_x = way_to_target();
-  movespeed = Approach(movespeed, top, movespeed < top ? gain : loss);
+  movespeed = Approach(movespeed, top, movespeed < top ? gain : 0.1);
   hsp = gap_to_target() > near_by ? facing() * movespeed : 0;
 }
 
@@ -304,7 +330,10 @@ void obj_vigilantebossOLD::begin_duel() {
   }
 }
 
-void obj_vigilantebossOLD::wait_for_cue() { duel_buffer = 120 + chance.whole(0, 80); }
+void obj_vigilantebossOLD::wait_for_cue() {
+  duel_stage = waits_for_cue;
+  duel_buffer = 120 + chance.whole(0, 80);
+}
 
 void obj_vigilantebossOLD::walk_to_mark() {
   const double mark = room_width() - room_width() / 3, his = room_width() / 3;
@@ -314,8 +343,10 @@ void obj_vigilantebossOLD::walk_to_mark() {
   hsp = 0;
   x = Approach(x, mark, movespeed);
   scale_x = way_to_centre();
-  sprite = !grounded ? fallspr : x != before ? walkspr : idlespr;
-  frame_speed = x != before ? rate : 0.35;
+  const bool walks = x != before;
+  sprite = walks ? walkspr : idlespr;
+  if (!grounded) sprite = fallspr;
+  frame_speed = walks ? rate : 0.35;
 
   obj_player& player = target();
   player.state = states::superattackstart;
@@ -324,7 +355,8 @@ void obj_vigilantebossOLD::walk_to_mark() {
   player.x = Approach(player.x, his, movespeed);
   player.xscale = player.x > room_width() / 2 ? -1 : 1;
   player.frame_speed = arrived ? 0.35 : rate;
-  player.sprite = !player.grounded ? player.spr_fall : arrived ? player.spr_idle : player.spr_move;
+  player.sprite = arrived ? player.spr_idle : player.spr_move;
+  if (!player.grounded) player.sprite = player.spr_fall;
   if (x != mark || !arrived) return;
   state = player.state = states::superattack;
   wait_for_cue();
@@ -334,12 +366,9 @@ void obj_vigilantebossOLD::walk_to_mark() {
 void obj_vigilantebossOLD::duel() {
   hsp = 0;
   obj_player& player = target();
-  if (duel_buffer > 0 && !player.in(states::hit, states::thrown) && --duel_buffer == 0) {
-    duel_buffer = cue_shows;
-    auto& cue = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
-    cue.sprite = spr_taunteffect;
-    cue.frame_speed = 0.5;
-    duelinst = cue;
+  if (duel_stage == waits_for_cue && !player.in(states::hit, states::thrown)) {
+    --duel_buffer;
+    if (duel_buffer == 0) show_cue();
   }
   if (sprite == spr_playerV_revolvershoot) {
     if (at_last_frame()) show(spr_playerV_revolverend);
@@ -347,12 +376,21 @@ void obj_vigilantebossOLD::duel() {
     sprite = spr_playerV_idle;
   }
   hold_duellist(player);
-  if (duel_buffer != cue_shows || duelinst) return;
-  duel_buffer = shot_fired;
+  if (duel_stage != cue_shows || duelinst) return;
+  duel_stage = shot_fired;
   show(spr_playerV_revolvershoot);
   fire(150);
 }
 
+void obj_vigilantebossOLD::show_cue() {
+  duel_stage = cue_shows;
+  auto& cue = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
+  cue.sprite = spr_taunteffect;
+  cue.frame_speed = 0.5;
+  duelinst = cue;
+}
+
+// Keeps the player at his mark, and lets him shoot once the cue shows.
 void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
   if (player.in(states::hit, states::thrown, states::chainsaw)) return;
   if (player.state != states::superattack) {
@@ -363,10 +401,10 @@ void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
   player.hsp = 0;
   player.xscale = 1;
   if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
-  if (duel_buffer > 0 && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
-  if (duel_buffer != cue_shows) return;
+  if (duel_stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
+  if (duel_stage != cue_shows) return;
   if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
-  duel_buffer = shot_fired;
+  duel_stage = shot_fired;
   make<obj_shotgunbullet>(player.x + 20, player.y);
   player.show(spr_player_pistolshot);
 }
@@ -386,11 +424,11 @@ void obj_vigilantebossOLD::be_shot(Instance& bullet) {
 
 void obj_vigilantebossOLD::end_round() {
   par_boss::end_round();
-  duel_buffer = combo_count = hitstate = 0;
+  combo_count = hitstate = 0;
 }
 
 void obj_vigilantebossOLD::player_hurt(double damage, obj_player& player) {
-  if (state == states::uppunch && vsp >= 0) return;
+  if (state == states::uppunch && vsp >= 0) return;  // the uppercut strikes only on its way up
   par_boss::player_hurt(damage, player);
 }
 
@@ -403,7 +441,7 @@ void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
     player.show(spr_player_pistolshotend);
   }
   hitstate = states::normal;
-  targetstunned = stunned = 1000;
+  targetstunned = stunned = 1000;  // he never gets up
   global.vigilantecutscene2 = true;
   savesystem().ini_str.set("cutscene", "vigilante2", 1);
 }
@@ -453,7 +491,9 @@ void obj_millionpunchhitbox::step() {
   x = baddieID->x;
   y = baddieID->y;
   scale_x = baddieID->scale_x;
-  if (col_buffer < 0 || --col_buffer > 0) return;
+  if (col_buffer < 0) return;
+  --col_buffer;
+  if (col_buffer > 0) return;
   collisioned = false;
   col_buffer = -1;
 }

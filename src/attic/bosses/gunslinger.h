@@ -26,19 +26,36 @@ struct obj_vigilantebossOLD : par_boss {
   void wait_for_cue();  // starts the duel's countdown anew
 
  private:
-  bool nexthonor = true;
-  int normalattack_cooldown = 0, cancel_buffer = 0, combo_count = 0;
-  int dynamite_buffer = 0, dynamite_count = 0, revolver_count = 0, revolver_jump = -1, revolver_jumpcount = 0;
-  bool dynamite_shot = false, changeside_skid = false;
-  bool superkickattackpursuit = false, superkickattack_jump = false;
-  int millionpunch_buffer = 0, duel_buffer = 0;
-  enum { cue_shows = -1, shot_fired = -2 };
-  Ref<obj_cloudeffect> duelinst;
-  int trail_ = 0;
+  bool nexthonor = true;          // no player has shot at him yet: his `honor` in the next round
+  int normalattack_cooldown = 0;  // frames until he may strike again at a player close by
+  int trail_ = 0;                 // frames for which he has left copies of himself behind
+
+  // Attacks that run into one another
+  int combo_count = 0;    // how many may still follow
+  int cancel_buffer = 0;  // frames until the next one may begin
+
+  // Revolver and dynamite
+  int revolver_count = 0;      // shots left
+  int revolver_jumpcount = 0;  // shots fired
+  int revolver_jump = -1;      // jumps after so many shots; -1: never
+  int dynamite_count = 0;      // sticks that he will throw in this jump
+  int dynamite_buffer = 0;     // frames until he throws them
+  bool dynamite_shot = false;  // shoots at the stick that he throws
+
+  // Runs and fists
+  bool changeside_skid = false;         // ends his change of sides with a skid, and runs back
+  bool superkickattackpursuit = false;  // runs to the wall and skids back before he kicks
+  bool superkickattack_jump = false;    // ends the run in a jump instead of a dive kick
+  int millionpunch_buffer = 0;          // frames for which his fists still fly
+
+  // The duel
+  enum { waits_for_cue, cue_shows, shot_fired } duel_stage = waits_for_cue;
+  int duel_buffer = 0;  // frames until the cue shows
+  Ref<obj_cloudeffect> duelinst;  // the cue: a flash
 
   void watch_honor();
-  void walk_phase1();
-  void walk_phase4();
+  void walk_before_phase4();
+  void walk_from_phase4();
   void change_side();
 
   // Which attack
@@ -47,17 +64,25 @@ struct obj_vigilantebossOLD : par_boss {
   void choose_phase4();
   void choose_phase6();
   void strike_at_hand();
-  void chain();
+  void chain();  // in the last rounds, may break the attack off and begin another one
   void begin(int attack);
+  void begin_fists();
+  void begin_uppercut();
+  void begin_dash();
+  void jump_off(double up);
   void start_revolver(int shots, int jumps_at = -1);  // jumps after so many shots; -1: never
-  void start_mach_run(int as_phase);
+  void start_mach_run(int as_phase);  // as he runs in that round
+  void start_skid();
   void start_jump(int sticks);
   void throw_dynamite(double speed, double up);
+  void throw_all_dynamite();
 
   // The attacks
   void revolver();
   void fire(double damage = 30);
   void mach_run();
+  bool can_kick_target() const;
+  void kick_out_of_run();
   void skid();
   void dive_kick();
   void jump();
@@ -65,7 +90,7 @@ struct obj_vigilantebossOLD : par_boss {
   void charge();
   void kick_rush();
   void ground_punch();
-  void steer(double near_by, double top, double gain, double loss = 0.1);
+  void steer(double near_by, double top, double gain);
   void wind_up();
   void body_slam();
   void million_punch();
@@ -76,14 +101,17 @@ struct obj_vigilantebossOLD : par_boss {
   void begin_duel();
   void walk_to_mark();
   void duel();
+  void show_cue();
   void hold_duellist(obj_player& player);
-  double rate(double usual, double last) const { return phase == 6 ? last : usual; }
+
+  double rate(double usual, double in_last_round) const { return phase == 6 ? in_last_round : usual; }
 };
 
+// His bullet. A parry sends it back, and dynamite explodes when it is hit.
 struct obj_revolvershot : obj_bosshitbox {
   KIND(obj_revolvershot, obj_bosshitbox)
   TOUCHES(obj_dynamite)
-  double spd = 25;
+  double spd = 25;  // pixels a frame
   void create() override;
   void step() override;
   void touch(obj_dynamite& stick);
@@ -95,7 +123,7 @@ struct obj_revolvershot : obj_bosshitbox {
 struct obj_millionpunchhitbox : obj_bosshitbox {
   KIND(obj_millionpunchhitbox, obj_bosshitbox)
   Ref<par_boss> baddieID;
-  int col_buffer = -1;
+  int col_buffer = -1;  // frames until it can strike again; -1: it can
   void create() override;
   void step() override;
   void player_hurt(double damage, obj_player& player) override;

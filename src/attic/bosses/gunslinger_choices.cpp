@@ -10,7 +10,8 @@
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
-void obj_vigilantebossOLD::walk_phase1() {
+// Before the fourth round he keeps away from the player, and changes sides when he is cornered.
+void obj_vigilantebossOLD::walk_before_phase4() {
   const double gap = box_distance(*this, target());
   int move = 0;
   if (target().hsp != 0 && target().state != states::thrown && gap < 480) move = sign(target().hsp);
@@ -27,7 +28,8 @@ void obj_vigilantebossOLD::walk_phase1() {
   changeside_skid = phase == 3;
 }
 
-void obj_vigilantebossOLD::walk_phase4() {
+// From the fourth round on he stays closer, and strikes at once at a player within reach.
+void obj_vigilantebossOLD::walk_from_phase4() {
   const double gap = box_distance(*this, target());
   int move = gap < 500 && target().state != states::thrown ? sign(target().hsp) : 0;
   if (gap < 128) move = -way_to_target();
@@ -43,9 +45,7 @@ void obj_vigilantebossOLD::change_side() {
   movespeed = 0;
   if (changeside_skid && wall_within(128)) {
     changeside_skid = false;
-    state = states::machslide;
-    movespeed = 12;
-    return show(spr_playerV_mach2boost);
+    return start_skid();
   }
   if (!wall_within(64)) return;
   scale_x = way_to_centre();
@@ -78,21 +78,26 @@ void obj_vigilantebossOLD::decide_attack() {
       choose_phase4();
       attack_cooldown += chance.whole(-70, 90);
       return;
-    case 5: honor || chance.whole(0, 100) > 50 ? choose_phase4() : choose_phase3(); break;
+    case 5:
+      if (honor || chance.whole(0, 100) > 50) choose_phase4();
+      else choose_phase3();
+      break;
     default: choose_phase6();
   }
   cancel_buffer = frames_until_chained(state);
   combo_count = chance.whole(0, phase - 4);
 }
 
+// In the first round he fires one shot and throws one stick, later two.
 void obj_vigilantebossOLD::choose_phase1(int as_phase) {
+  const int shots = as_phase == 1 ? 1 : 2, sticks = shots;
   switch (chance.whole(1, 7)) {
     case 1:
     case 2: return start_mach_run(as_phase);
     case 3:
     case 4:
-    case 5: return start_revolver(as_phase == 1 ? 1 : 2);
-    default: return start_jump(as_phase == 1 ? 1 : 2);
+    case 5: return start_revolver(shots);
+    default: return start_jump(sticks);
   }
 }
 
@@ -109,16 +114,19 @@ void obj_vigilantebossOLD::choose_phase6() {
   const int any = honor ? 200 : chance.whole(0, 200);
   if (any >= 150) return choose_phase4();
   if (any >= 100) return choose_phase3();
-  choose_phase1(any >= 50 ? 6 : 1);
+  choose_phase1(any >= 50 ? phase : 1);
   dynamite_shot = false;
 }
 
 // Strikes at once when the player comes near.
 void obj_vigilantebossOLD::strike_at_hand() {
-  if (normalattack_cooldown-- > 0 || gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
+  const bool rests = normalattack_cooldown > 0;
+  --normalattack_cooldown;
+  if (rests || gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
   begin(target().y <= y - 24 ? states::uppunch : states::handstandjump);
 }
 
+// What may follow an attack
 struct Link {
   int from;
   std::initializer_list<int> to;
@@ -134,29 +142,27 @@ static const Link chains[] = {
     {states::handstandjump, {states::jump}},
 };
 
-// In the last rounds, breaks an attack off and begins another one.
 void obj_vigilantebossOLD::chain() {
-  if (phase < 5 || combo_count <= 0 || --cancel_buffer > 0) return;
+  if (phase < 5 || combo_count <= 0) return;
+  --cancel_buffer;
+  if (cancel_buffer > 0) return;
   const auto* link = std::ranges::find(chains, state, &Link::from);
   if (link == std::end(chains)) return;
   int next = chance.one_of<int>(link->to);
   if (next == states::handstandjump && !honor && in(states::mach1, states::freefallland)) next = states::revolver;
   --combo_count;
-  next == states::jump ? void(state = next) : begin(next);
+  if (next == states::jump) state = next;  // he only falls
+  else begin(next);
   if (next == states::revolver) revolver_count = chance.whole(1, 2);
   cancel_buffer = frames_until_chained(next);
 }
 
+// The states name his moves, some by another player's move: `charge` is a flying kick, `handstandjump` a dash with the
+// fists ahead.
 void obj_vigilantebossOLD::begin(int attack) {
-  constexpr int at_hand_again[] = {180, 120, 60};
   targetstunned = 0;
   state = attack;
   frame_speed = 0.35;
-  const int way = way_to_target();
-  auto jump_off = [this](double up) {
-    vsp = -up;
-    make<obj_highjumpcloud2>(x, y).scale_x = facing();
-  };
   switch (attack) {
     case states::revolver: return start_revolver(2, chance.whole(-1, 1));
     case states::mach1: return start_mach_run(3);
@@ -165,34 +171,53 @@ void obj_vigilantebossOLD::begin(int attack) {
       show(spr_playerV_dynamitethrow);
       return throw_dynamite(6, 6);
     case states::groundpunchstart:
-      scale_x = way;
+      scale_x = way_to_target();
       movespeed = 0;
       show(spr_playerV_jump);
       return jump_off(14);
     case states::charge:
       movespeed = 0;
       return show(spr_playerV_divekickstart);
-    case states::millionpunch:
-      scale_x = way;
-      movespeed = 4;
-      millionpunch_buffer = 180;
-      make<obj_millionpunchhitbox>(x, y).baddieID = this;
-      return show(spr_playerV_crazyrun);
-    case states::uppunch:
-      normalattack_cooldown = at_hand_again[std::max(phase, 4) - 4];
-      scale_x = way;
-      movespeed = 2;
-      show(spr_playerV_superjump);
-      return jump_off(14);
-    case states::handstandjump:
-      normalattack_cooldown = at_hand_again[std::max(phase, 4) - 4];
-      movespeed = 8;
-      if (!grounded) vsp = -4;
-      make<obj_superdashcloud>(x, y).scale_x = facing();
-      make<obj_crazyrunothereffect>(x, y).faces_like = this;
-      return show(spr_playerV_mach3boost);
+    case states::millionpunch: return begin_fists();
+    case states::uppunch: return begin_uppercut();
+    case states::handstandjump: return begin_dash();
     default: return;
   }
+}
+
+void obj_vigilantebossOLD::begin_fists() {
+  scale_x = way_to_target();
+  movespeed = 4;
+  millionpunch_buffer = 180;
+  make<obj_millionpunchhitbox>(x, y).baddieID = this;
+  show(spr_playerV_crazyrun);
+}
+
+static int frames_until_next_strike(int phase) {
+  if (phase <= 4) return 180;
+  return phase == 5 ? 120 : 60;
+}
+
+void obj_vigilantebossOLD::begin_uppercut() {
+  normalattack_cooldown = frames_until_next_strike(phase);
+  scale_x = way_to_target();
+  movespeed = 2;
+  show(spr_playerV_superjump);
+  jump_off(14);
+}
+
+void obj_vigilantebossOLD::begin_dash() {
+  normalattack_cooldown = frames_until_next_strike(phase);
+  movespeed = 8;
+  if (!grounded) vsp = -4;
+  make<obj_superdashcloud>(x, y).scale_x = facing();
+  make<obj_crazyrunothereffect>(x, y).faces_like = this;
+  show(spr_playerV_mach3boost);
+}
+
+void obj_vigilantebossOLD::jump_off(double up) {
+  vsp = -up;
+  make<obj_highjumpcloud2>(x, y).scale_x = facing();
 }
 
 void obj_vigilantebossOLD::start_revolver(int shots, int jumps_at) {
@@ -219,11 +244,10 @@ void obj_vigilantebossOLD::start_jump(int sticks) {
   targetstunned = 0;
   state = states::jump;
   show(spr_playerV_jump);
-  vsp = -14;
   hsp = movespeed = 0;
   dynamite_buffer = 20;
   dynamite_count = sticks;
-  make<obj_highjumpcloud2>(x, y).scale_x = facing();
+  jump_off(14);
 }
 
 void obj_vigilantebossOLD::throw_dynamite(double speed, double up) {

@@ -26,21 +26,25 @@ void obj_pf_fakepep::run_state() {
 void obj_pf_fakepep::hide() {
   x = y = -200;
   hsp = vsp = grav = 0;
-  if (!exists<obj_pf_fakepepgianthead>() && --fakepepspawn <= 0) {
+  if (!exists<obj_pf_fakepepgianthead>()) --fakepepspawn;
+  if (fakepepspawn <= 0) {
     fakepepspawn = 200 + chance.whole(0, 100);
     make<obj_pf_fakepepgianthead>(0, 325);
   }
-  if (elitehit < hits && --clonespawn <= 0) {
+  const bool was_hit = elitehit < hits;
+  if (was_hit) --clonespawn;
+  if (clonespawn <= 0) {
     clonespawn = 150 - 5 * elitehit;
     if (count<obj_fakepepclone>() < 5) send_clones();
   }
-  if (--junkspawn <= 0) {
+  --junkspawn;
+  if (junkspawn <= 0) {
     junkspawn = 100;
-    if (count<obj_vavazuzclone>() < 20) send_junk();
+    if (count<obj_vavazuzclone>() < 20) send_clone_to_throw();
   }
 }
 
-void obj_pf_fakepep::send_junk() const {
+void obj_pf_fakepep::send_clone_to_throw() const {
   const int side = chance.one_of({-1, 1});
   auto& clone = make<obj_vavazuzclone>(side < 0 ? 20 : room_width() - 20, 402);
   clone.scale_x = -side;
@@ -50,7 +54,9 @@ void obj_pf_fakepep::send_junk() const {
 
 void obj_pf_fakepep::send_clones() const {
   using Record = fakepep_projectile_record;
-  Record attack{chance.one_of({Record::grab, Record::mach, Record::superjumps, Record::flailing, Record::taunts}), 0};
+  Record attack{
+      .attack = chance.one_of({Record::grab, Record::mach, Record::superjumps, Record::flailing, Record::taunts}),
+      .cooldown = 0};
   attack.direction = chance.one_of({-1, 1});
   attack.vsp1 = -12;
   attack.vsp2 = -14;
@@ -70,7 +76,7 @@ void obj_pf_fakepep::be_dragged_out(Point at) {
 }
 
 void obj_pf_fakepep::watch() {
-  if (state == states::stun && thrown) stunned = 10;
+  if (state == states::stun && thrown) stunned = 10;  // a thrown copy wakes soon after it lands
 }
 
 void obj_pf_fakepep::recoil() {
@@ -97,7 +103,8 @@ void obj_pf_fakepepgianthead::create() {
 void obj_pf_fakepepgianthead::step() {
   spd = Approach(spd, 7, 0.05);
   x += spd * scale_x;
-  if (scale_x < 0 ? x < -200 : x > room_width() + 200) remove(*this);
+  const bool gone = scale_x < 0 ? x < -200 : x > room_width() + 200;
+  if (gone) remove(*this);
 }
 
 void obj_pf_fakepepgianthead::touch(obj_junk& junk) {

@@ -18,9 +18,11 @@ struct obj_pf_fakepep : Boss {
   void be_dragged_out(Point at);
 
  private:
-  int fakepepspawn = 200, clonespawn = 150, junkspawn = 100;  // frames until the next head, clones, and thing to throw
-  void hide();
-  void send_junk() const;
+  int fakepepspawn = 200;  // frames until the next head
+  int clonespawn = 150;    // frames until the next clones attack
+  int junkspawn = 100;     // frames until the next clone comes that can be thrown
+  void hide();             // stays out of the room, and sends all these
+  void send_clone_to_throw() const;
   void send_clones() const;
 };
 

@@ -28,9 +28,11 @@ void obj_bosshitbox::touch(Instance& other) {
 }
 
 void obj_bosshitbox::player_hurt(double damage, obj_player& player) {
-  if (std::exchange(collisioned, true)) return;
+  if (collisioned) return;
+  collisioned = true;
   if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= damage;
-  knock_back(player, *this, 100);
+  constexpr int stun = 100;  // frames
+  knock_back(player, *this, stun);
   scatter(player, 2);
 }
 
@@ -40,7 +42,8 @@ void obj_bosshitbox::parry() {
 }
 
 void obj_bosshitbox::boss_hurt(par_boss& boss) {
-  if (team == boss.team || std::exchange(collisioned, true)) return;
+  if (team == boss.team || collisioned) return;
+  collisioned = true;
   boss.boss_hurt_noplayer(dmg, scale_x < 0 ? -1 : 1);
 }
 
@@ -83,9 +86,9 @@ void obj_lungehitbox::strike(par_boss& boss) {
   if (!playerid || playerid->state != states::lungeattack || !playerid->hitlist.add(boss.id())) return;
   obj_player& player = *playerid;
   boss.boss_hurt(15, player);
-  // The boss flies to a point above the player's way, which he would reach in a second.
-  constexpr double flight = 60;  // frames
-  const double to_x = player.x + (player.movespeed + 0.5) * 70 * player.xscale, to_y = player.y - 180;
+  // The boss flies to a point above the player's way, a little ahead of where the player will be by then.
+  constexpr double flight = 60, ahead = 70;  // frames
+  const double to_x = player.x + (player.movespeed + 0.5) * ahead * player.xscale, to_y = player.y - 180;
   boss.hithsp = (to_x - boss.x) / flight;
   boss.hitvsp = (to_y - boss.y) / flight;
   player.tauntstoredvsp = 0;

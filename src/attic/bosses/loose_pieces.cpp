@@ -89,7 +89,7 @@ void obj_zadivadazstomp::alarm(int) {
 
 void obj_zadivadazbomb::end_step() {
   obj_pizzagoblinbomb::end_step();
-  if (alive()) sprite = spr_goblin_bomb;
+  if (alive()) sprite = spr_goblin_bomb;  // not the one that the goblin's bomb has just chosen
 }
 
 void obj_zerodizazpart::create() {
@@ -179,7 +179,12 @@ void obj_fakepeplimb::lurk() {
   hsp = frame = frame_speed = 0;
   const auto* player = nearest<obj_player>(x, y);
   const bool near = player && std::abs(player->x - x) < 200 && std::abs(player->y - y) < 300;
-  if (hidden ? !near : --cooldown > 0) return;
+  if (hidden) {
+    if (!near) return;
+  } else {
+    --cooldown;
+    if (cooldown > 0) return;
+  }
   hidden = false;
   cooldown = 100;
   state = states::punch;

@@ -19,15 +19,18 @@ struct obj_moustachehitbox : obj_bosshitbox {
  private:
   int age_ = 0;
 };
+// A pair of eyes that hops up to the next wall.
 struct obj_sausageeyes : obj_bosshitbox {
   KIND(obj_sausageeyes, obj_bosshitbox)
   void create() override;
   void step() override;
 };
+// A blow without a picture, which a parry turns against bosses.
 struct obj_zadivadaz_attackhitbox : obj_bosshitbox {
   KIND(obj_zadivadaz_attackhitbox, obj_bosshitbox)
   void create() override;
 };
+// A box that hurts a player who touches it.
 struct obj_surprisebox_boss : Instance {
   KIND(obj_surprisebox_boss, Instance)
   TOUCHES(obj_player)
@@ -51,10 +54,12 @@ struct obj_zadivadazstomp : obj_canonexplosion {
   void create() override;
   void alarm(int which) override;
 };
+// A goblin's bomb with a look of its own.
 struct obj_zadivadazbomb : obj_pizzagoblinbomb {
   KIND(obj_zadivadazbomb, obj_pizzagoblinbomb)
   void end_step() override;
 };
+// A part of a machine, which falls through the floor.
 struct obj_zerodizazpart : obj_junk {
   KIND(obj_zerodizazpart, obj_junk)
   void create() override;
@@ -90,8 +95,9 @@ struct obj_zerodizazfallout : Instance {
 // A limb of the copy. It strikes a player who comes near, and cannot be hurt.
 struct obj_fakepeplimb : obj_baddie {
   KIND(obj_fakepeplimb, obj_baddie)
-  bool hidden = true, ceiling = false;
-  int cooldown = 0;
+  bool hidden = true;    // no player has come near it yet
+  bool ceiling = false;  // hangs from the ceiling
+  int cooldown = 0;      // frames until it strikes again
 
   void create() override;
   void run_state() override;

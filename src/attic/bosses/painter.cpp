@@ -33,7 +33,10 @@ void obj_dizirozadOLD::create() {
   boss_unparryablestates = {{states::superslam, 0}};  // parrying it starts a boxing match instead
 }
 
-int obj_dizirozadOLD::attack_max() const { return phase == 1 ? 120 : phase == 2 ? 80 : 0; }
+int obj_dizirozadOLD::attack_max() const {
+  if (phase == 1) return 120;
+  return phase == 2 ? 80 : 0;
+}
 
 bool obj_dizirozadOLD::attacks() const {
   return in(states::shoulderbash, states::freefall, states::freefallprep, states::supershoulderbash, states::shoulder,
@@ -79,8 +82,9 @@ void obj_dizirozadOLD::boss_dizirozad_normal() {
   const double left = room_width() / 5, right = room_width() * 4 / 5;
   const int away = target().x > room_width() / 2 ? -1 : 1;
   const bool in_middle = x > left && x < right;
+  const bool at_far_end = away < 0 ? x <= left : x >= right;
   const bool player_flies = target().state == states::thrown;
-  const bool has_to_go = player_flies ? (away < 0 ? x > left : x < right) : in_middle && hsp == 0;
+  const bool has_to_go = player_flies ? !at_far_end : in_middle && hsp == 0;
   if (has_to_go) {
     hsp = away * normal_spd;
   } else if (hsp != 0 && (player_flies || !in_middle)) {
@@ -106,7 +110,7 @@ void obj_dizirozadOLD::boss_dizirozad_phase3normal() {
   }
 }
 
-static bool above(int limit) { return chance.whole(0, 100) > limit; }
+static bool happens(int percent) { return chance.whole(0, 100) > 100 - percent; }
 
 void obj_dizirozadOLD::decide_attack() {
   if (attack_cooldown > 0) {
@@ -116,16 +120,18 @@ void obj_dizirozadOLD::decide_attack() {
   targetstunned = 0;
   attack_cooldown = attack_max();
   if (phase == 6) return dizirozad_decide_attack_phase6();
-  phase == 5 ? dizirozad_decide_attack_phase5() : dizirozad_decide_attack_phase1();
+  if (phase == 5) return dizirozad_decide_attack_phase5();
+  dizirozad_decide_attack_phase1();
 }
 
+// A jump or a bash, as in the first four rounds. Each round adds tricks; the last one may use any of them.
 void obj_dizirozadOLD::dizirozad_decide_attack_phase1() {
-  const bool bashes = above(45 - (5 * phase - 1));
-  shoulderpound_fakeout = phase == 6 ? above(60) : phase == 4;
-  superjumping_pepper = phase == 6 ? above(50) : phase == 4;
+  const bool bashes = happens(54 + 5 * phase);
+  shoulderpound_fakeout = phase == 6 ? happens(40) : phase == 4;
+  superjumping_pepper = phase == 6 ? happens(50) : phase == 4;
   if (phase >= 2) {
-    jumping_pepper = above(phase == 2 ? 50 : 35);
-    shoulderbash_fakeout = above(phase == 2 ? 60 : 50);
+    jumping_pepper = happens(phase == 2 ? 50 : 65);
+    shoulderbash_fakeout = happens(phase == 2 ? 40 : 50);
     if (shoulderbash_fakeout) shoulderpound_fakeout = false;
   }
   if (!bashes) return start_jump(jumping_pepper);
@@ -133,10 +139,11 @@ void obj_dizirozadOLD::dizirozad_decide_attack_phase1() {
   start_run(states::shoulderbash);
 }
 
+// The attacks of the fifth round: a run that is faster or turns, or a ground pound for which he aims again.
 void obj_dizirozadOLD::dizirozad_decide_attack_phase5() {
   groundpound_fakeout = true;
   readjusting = false;
-  if (above(50)) {
+  if (happens(50)) {
     shoulderturns = 3;
     return start_run(chance.one_of({states::charge, states::charge, states::shoulder}));
   }
@@ -153,12 +160,14 @@ void obj_dizirozadOLD::dizirozad_decide_attack_phase6() {
     superattack_buffer = 360;
     return show(spr_dizirozad_shoulderstart);
   }
-  groundpound_fakeout = above(60);
-  groundpound_fakeout ? dizirozad_decide_attack_phase5() : dizirozad_decide_attack_phase1();
+  groundpound_fakeout = happens(40);
+  if (groundpound_fakeout) dizirozad_decide_attack_phase5();
+  else dizirozad_decide_attack_phase1();
 }
 
 // ---- Jumps -------------------------------------------------------------------------------------
 
+// Jumps at the player. The farther away the player is, the faster he flies.
 void obj_dizirozadOLD::leap() {
   state = states::jump;
   show(spr_dizirozad_jump);
@@ -171,9 +180,10 @@ void obj_dizirozadOLD::leap() {
 void obj_dizirozadOLD::start_jump(bool crosses) {
   leap();
   if (crosses) {
-    const double goal = room_width() * (x < room_width() / 2 ? 4 : 1) / 5;
+    constexpr double in_air = 72;  // frames
+    const double other_end = room_width() * (x < room_width() / 2 ? 4 : 1) / 5;
     scale_x = way_to_centre();
-    hsp = scale_x * std::ceil(std::abs(goal - x) / 72);
+    hsp = scale_x * std::ceil(std::abs(other_end - x) / in_air);
   }
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
 }
@@ -187,11 +197,11 @@ bool obj_dizirozadOLD::free_below(double pixels) const {
 void obj_dizirozadOLD::boss_dizirozad_jump() {
   frame_speed = 0.35;
   if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
-  const bool aimed = std::abs(x - target_x) <= 24;
+  const bool falls_or_aimed = vsp > 3 || std::abs(x - target_x) <= 24;
   if (groundpound_fakeout) {
-    if ((vsp > 3 || aimed) && free_below(102)) return prepare_pound(true);
+    if (falls_or_aimed && free_below(102)) return prepare_pound(true);
   } else if (!jumping_pepper) {
-    if ((vsp > 3 || aimed || gap_to_target() <= 24) && free_below(50)) return prepare_pound(false);
+    if ((falls_or_aimed || gap_to_target() <= 24) && free_below(50)) return prepare_pound(false);
   }
   if (!stands()) return;
   hsp = 0;
@@ -289,7 +299,10 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
   if (crash(100)) return;
   if (shoulderpound_fakeout) {
     if (wall_within(32)) shoulderpound_buffer = 0;
-    if (shoulderpound_buffer-- > 0) return;
+    if (shoulderpound_buffer > 0) {
+      --shoulderpound_buffer;
+      return;
+    }
     shoulderpound_fakeout = jumping_pepper = false;
     flash_past(5);
     leap();
@@ -333,6 +346,7 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderturn() {
 
 // ---- Through the walls -------------------------------------------------------------------------
 
+// Backs into the wall on his side, at the player's height.
 void obj_dizirozadOLD::boss_dizirozad_superattackstart() {
   hsp = vsp = 0;
   if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) show(spr_dizirozad_shoulderloop);
@@ -347,6 +361,7 @@ void obj_dizirozadOLD::boss_dizirozad_superattackstart() {
   scale_x = -side;
 }
 
+// Stays at the player's height until he flies at him.
 void obj_dizirozadOLD::boss_dizirozad_superattackcharge() {
   hsp = vsp = 0;
   y = Approach(y, target().y, 12);
@@ -366,19 +381,17 @@ void obj_dizirozadOLD::boss_dizirozad_superslam() {
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_dizirozadOLD::player_hurt(double damage, obj_player& player) {
-  const int blow = state;
   if (parries_now(player)) {
-    if (blow == states::superslam) start_fistmatch(player);
+    if (state == states::superslam) start_fistmatch(player);
     return;
   }
+  const bool rams = in(states::shoulderbash, states::supershoulderbash, states::shoulder, states::superslam);
   SUPER_player_hurt(damage, player);
   hitstate = states::normal;
   hitvsp = -4;
   hithsp = 0;
-  if (blow != states::shoulderbash && blow != states::supershoulderbash && blow != states::shoulder &&
-      blow != states::superslam)
-    return;
-  shake(3, 3);
+  if (!rams) return;
+  shake(3, 3);  // a ram stuns him, too
   hitstate = states::stun;
   stunned = 70;
   hithsp = -8 * facing();
@@ -387,81 +400,10 @@ void obj_dizirozadOLD::player_hurt(double damage, obj_player& player) {
 void obj_dizirozadOLD::boss_destroy(obj_player& player) {
   SUPER_boss_destroy(player);
   hitstate = states::normal;
-  targetstunned = stunned = 1000;
+  targetstunned = stunned = 1000;  // he never gets up
   destroy_all<obj_dizirozadbrick>();
   global.dizirozadcutscene2 = true;
   savesystem().ini_str.set("cutscene", "dizirozad2", true);
-}
-
-// ---- The fist match ----------------------------------------------------------------------------
-
-void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
-  player.state = state = states::fistmatch;
-  player.sprite = player.spr_idle;
-  player.hitX = player.x;
-  player.hitY = player.y;
-  player.hsp = player.vsp = player.movespeed = hsp = vsp = 0;
-  player.frame_speed = 0.5;
-  lastplayerid = player;
-  sprite = idlespr;
-  scale_x = -player.xscale;
-  hitX = player.x + 16 * player.xscale;
-  hitY = player.y;
-  fistmatch_buffer = 360;
-  fist_buffer = 0;
-  camera_zoom(0.6, 0.1);
-}
-
-void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
-  obj_player& player = *lastplayerid;
-  x = hitX;
-  y = hitY;
-  player.x = player.hitX;
-  player.y = player.hitY;
-  hsp = vsp = player.hsp = player.vsp = player.movespeed = 0;
-  if (--fistmatch_buffer <= 0) {
-    sprite = idlespr;
-    player.sprite = player.spr_idle;
-    player.state = state = states::fistmatchend;
-    return camera_zoom(1, 0.1);
-  }
-  if (sprite != idlespr && at_last_frame()) sprite = idlespr;
-  if (--fist_buffer <= 0) {
-    fist_buffer = 20;
-    if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= 10;
-    show(spr_dizirozad_shoulderstart);
-    make<obj_parryeffect>(x, y);
-    burst(*this);
-  }
-  box(player);
-}
-
-void obj_dizirozadOLD::box(obj_player& player) {
-  if (player.sprite != player.spr_idle) {
-    if (player.at_last_frame()) player.sprite = player.spr_idle;
-    return;
-  }
-  if (!player.key_slap2) return;
-  player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
-                              player.spr_suplexmash4}));
-  fist_buffer += 8;
-  hp -= 20;
-  make<obj_parryeffect>(x, y);
-  scatter(player, 2);
-  if (hp <= 0) boss_destroy(player);
-}
-
-// Both walk back to their ends of the arena.
-void obj_dizirozadOLD::boss_dizirozad_fistmatchend() {
-  state_boss_arenaround();
-  bool all_stand = hsp == 0;
-  for (auto& player : all<obj_player>()) {
-    state_player_arenaround(player);
-    all_stand &= player.hsp == 0;
-  }
-  if (!all_stand) return;
-  state = states::normal;
-  for (auto& player : all<obj_player>()) player.state = states::normal;
 }
 
 // ---- Bricks ------------------------------------------------------------------------------------

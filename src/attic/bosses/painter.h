@@ -22,49 +22,69 @@ struct obj_dizirozadOLD : par_boss {
   void boss_destroy(obj_player& player) override;
 
  private:
-  // How the next attack goes
-  bool jumping_pepper = false, superjumping_pepper = false;  // the jump crosses the arena; a bash follows it
-  bool shoulderbash_fakeout = false, shoulderpound_fakeout = false, groundpound_fakeout = false;
-  bool readjusting = false;
-  int groundpound_readjust = 3, groundpound_readjust_buffer = 16;  // how often he aims again; frames until then
-  double target_x = 0;
-  int shoulderturns = 3, shoulderpound_buffer = 0, superattack_buffer = 0;
-  int fistmatch_buffer = 0, fist_buffer = 0;
+  // Tricks of the next jump
+  double target_x = 0;               // place above which he pounds the ground
+  bool jumping_pepper = false;       // crosses the arena, and does not pound
+  bool superjumping_pepper = false;  // a bash follows such a jump
+  bool groundpound_fakeout = false;  // hangs in the air, and may aim again before he falls
+  bool readjusting = false;          // is aiming again
+  int groundpound_readjust = 3;      // how often he still aims again
+  int groundpound_readjust_buffer = 16;  // frames until he does, or falls
 
+  // Tricks of the next bash
+  bool shoulderbash_fakeout = false;   // hops over the player
+  bool shoulderpound_fakeout = false;  // leaps out of the bash into a ground pound
+  int shoulderpound_buffer = 0;        // frames until that leap
+  int shoulderturns = 3;               // how often he still turns before a wall
+
+  int superattack_buffer = 0;  // frames until he flies at the player
+  int fistmatch_buffer = 0;    // frames that are left of the fist match
+  int fist_buffer = 0;         // frames until his next punch in it
+
+  // Between attacks
   void boss_dizirozad_normal();
   void boss_dizirozad_phase3normal();
+  void dizirozad_decide_attack_phase1();
+  void dizirozad_decide_attack_phase5();
+  void dizirozad_decide_attack_phase6();
+
+  // Jumps
   void boss_dizirozad_jump();
   void boss_dizirozad_freefallprep();
   void boss_dizirozad_freefall();
   void boss_dizirozad_freefallland();
+  void boss_dizirozad_summonbricks() const;
+  void start_jump(bool crosses);
+  void leap();
+  void prepare_pound(bool aims_again);
+  void pound();
+  bool free_below(double pixels) const;
+
+  // Shoulder first
   void boss_dizirozad_shoulderbash();
   void boss_dizirozad_charge();
   void boss_dizirozad_supershoulderbash();
   void boss_dizirozad_shoulder();
   void boss_dizirozad_shoulderturn();
+  void start_run(int how);
+  void run(double speed);
+  bool crash(int stunned);        // if there is a wall ahead: stuns him for so many frames
+  void flash_past(double above);  // an effect that faces as he does
+
+  // Through the walls
   void boss_dizirozad_superattackstart();
   void boss_dizirozad_superattackcharge();
   void boss_dizirozad_superslam();
+
+  // The fist match, in painter_fistmatch.cpp
   void boss_dizirozad_fistmatch();
   void boss_dizirozad_fistmatchend();
-  void dizirozad_decide_attack_phase1();
-  void dizirozad_decide_attack_phase5();
-  void dizirozad_decide_attack_phase6();
-  void boss_dizirozad_summonbricks() const;
-
-  void start_run(int how);
-  void start_jump(bool crosses);
-  void leap();
-  void flash_past(double above);  // an effect that faces as he does
-  void prepare_pound(bool aims_again);
-  void pound();
-  bool free_below(double pixels) const;
-  void run(double speed);
-  bool crash(int stunned);  // if there is a wall ahead: stuns him for so many frames
   void start_fistmatch(obj_player& player);
-  void box(obj_player& player);
+  void punch();
+  void let_player_punch(obj_player& player);
 };
 
+// A brick that falls through the whole room.
 struct obj_dizirozadbrick : obj_bosshitbox {
   KIND(obj_dizirozadbrick, obj_bosshitbox)
   void create() override;
@@ -76,11 +96,12 @@ struct obj_dizirozadbrick : obj_bosshitbox {
 // Drops a bomb every 500 frames once today's painter has 6 points of health or fewer.
 struct obj_pepperbombspawner : Instance {
   KIND(obj_pepperbombspawner, Instance)
-  bool start = false;
+  bool start = false;  // the first bomb is on its way
   void room_start() override;
   void step() override;
   void alarm(int which) override;
 };
+// Hangs in the air for 50 frames, and then falls and rolls.
 struct obj_dizirozadbomb : Thing {
   KIND(obj_dizirozadbomb, Thing)
   TOUCHES(obj_player, obj_hallway)
@@ -92,16 +113,19 @@ struct obj_dizirozadbomb : Thing {
   void touch(obj_player&);
   void touch(obj_hallway&) { remove(*this); }
 };
+// A block that throws its own debris.
 struct obj_dizirozaddestroyable : obj_destructibles {
   KIND(obj_dizirozaddestroyable, obj_destructibles)
   obj_dizirozaddestroyable();
   void shatter() override;
 };
+// Sparks ahead of today's painter while he charges.
 struct obj_dizirozadcharge : Instance {
   KIND(obj_dizirozadcharge, Instance)
   void create() override;
   void step() override;
 };
+// Runs along the floor, and ends where the floor does.
 struct obj_crushershockwave : Thing {
   KIND(obj_crushershockwave, Thing)
   double movespeed = 3;

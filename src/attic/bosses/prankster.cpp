@@ -42,7 +42,9 @@ void obj_noisebossOLD::step() {
   const bool leaves_copies = in(states::handstandjump, states::crouchslide, states::skateboardturn, states::jetpack,
                                 states::jetpackspin, states::skateboard) ||
                              (state == states::pogo && pogochargeactive);
-  if (leaves_copies && ++trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());
+  if (!leaves_copies) return;
+  ++trail_;
+  if (trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());
 }
 
 void obj_noisebossOLD::run_state() {
@@ -65,7 +67,8 @@ void obj_noisebossOLD::run_state() {
 
 void obj_noisebossOLD::end_round() {
   par_boss::end_round();
-  slidejump = spin_count = bombcount = jumpcount = skateboard_turns = 0;
+  slidejump = no_slidejump;
+  spin_count = bombcount = jumpcount = skateboard_turns = 0;
   spinskateboard = jetpackcancel = false;
   current_behaviour = none;
 }
@@ -79,20 +82,22 @@ static const std::vector<int> attack_pool[] = {
     {states::handstandjump, states::throwing, states::bombkick},
     {states::pogo, states::bombpogo},
     {states::jetpackstart, states::jetpackcancel, states::jetpackspin},
+    // Phase 6 has them all.
     {states::handstandjump, states::jump, states::skateboard, states::skateboardturn, states::throwing,
      states::bombkick, states::pogo, states::bombpogo, states::jetpackstart, states::jetpackcancel,
      states::jetpackspin},
+    // From phase 7 on he is angry.
     {states::handstandjump, states::jump, states::skateboard, states::skateboardturn},
     {states::handstandjump, states::throwing, states::bombkick, states::pogo, states::bombpogo},
     {states::jetpackstart, states::jetpackcancel, states::jetpackspin}};
 
 int obj_noisebossOLD::get_attack() const {
-  int of_phase = phase;
-  if (chance.whole(0, 100) <= 40) {  // a stunt of an earlier phase
-    of_phase = 1 + (phase > 1 ? chance.whole(0, phase - 2) : 0);
-    if (angry) of_phase = std::clamp(of_phase, 7, 9);
-  }
-  return chance.one_of(attack_pool[of_phase - 1]);
+  constexpr int of_earlier_phase = 40;  // percent
+  if (chance.whole(0, 100) > of_earlier_phase) return chance.one_of(attack_pool[phase - 1]);
+  int earlier = 1;
+  if (phase > 1) earlier += chance.whole(0, phase - 2);
+  if (angry) earlier = std::clamp(earlier, 7, 9);
+  return chance.one_of(attack_pool[earlier - 1]);
 }
 
 void obj_noisebossOLD::choose() {
@@ -119,14 +124,16 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   current_behaviour = none;
   scale_x = way_to_target();
   spinskateboard = false;
-  spin_count = slidejump = 0;
+  slidejump = no_slidejump;
+  spin_count = 0;
+  const int one_more = angry ? 1 : 0;  // angry, he does most stunts twice
   switch (current_attack) {
     case states::handstandjump:
       slide = chance.whole(0, 100) > 50;
-      spin_count = angry;
+      spin_count = one_more;
       return spin(15);
     case states::jump:
-      slidejump = 1;
+      slidejump = spins_at_top;
       slideskateboard |= angry;
       state = states::jump;
       movespeed = 6;
@@ -134,32 +141,36 @@ void obj_noisebossOLD::boss_noise_do_attack() {
       return show(spr_playerN_jump);
     case states::skateboard:
     case states::skateboardturn:
-      skateboard_turns = current_attack == states::skateboardturn;
+      skateboard_turns = current_attack == states::skateboardturn ? 1 : 0;
       if (!angry) return ride(spr_playerN_mach1, 0);
       slide = false;
       spinskateboard = true;
       return spin(15);
-    case states::bombkick: bombcount = angry; return kick_bomb();
-    case states::throwing: bombcount = angry; return throw_bomb();
+    case states::bombkick:
+      bombcount = one_more;
+      return kick_bomb();
+    case states::throwing:
+      bombcount = one_more;
+      return throw_bomb();
     case states::bombpogo:
     case states::pogo: return mount_pogo(current_attack == states::bombpogo);
     case states::jetpackcancel:
     case states::jetpackstart:
       jetpackcancel = current_attack == states::jetpackcancel;
-      jumpcount = jetpackcancel && angry;
+      jumpcount = jetpackcancel ? one_more : 0;
       movespeed = 0;
       state = states::jetpackstart;
       return show(spr_playerN_jetpackstart);
     default:
-      jumpcount = angry;
+      jumpcount = one_more;
       return spin_jump(10);
   }
 }
 
 // ---- Between stunts ----------------------------------------------------------------------------
 
-void obj_noisebossOLD::walk(int way, double top, double gain) {
-  keep_distance(way, top, gain);
+void obj_noisebossOLD::walk(int way, double top_speed, double acceleration) {
+  keep_distance(way, top_speed, acceleration);
   if (hsp != 0) scale_x = sign(hsp);
 }
 
@@ -179,7 +190,7 @@ void obj_noisebossOLD::boss_noise_normal() {
   hsp = 0;
   sprite = idlespr;
   frame_speed = 0.35;
-  if (current_behaviour == far && gap_to_target() < 200) {
+  if (current_behaviour == far && gap_to_target() < 200) {  // too near: another stunt
     for (int tries = 21; tries > 0 && current_behaviour == far; --tries) choose();
     return;
   }
@@ -197,11 +208,11 @@ void obj_noisebossOLD::spin(double speed) {
 
 void obj_noisebossOLD::boss_noise_handstandjump() {
   frame_speed = 0.35;
-  if (!spinskateboard && slidejump == 0) movespeed = Approach(movespeed, 0, 0.35);
+  if (!spinskateboard && slidejump == no_slidejump) movespeed = Approach(movespeed, 0, 0.35);
   hsp = facing() * movespeed;
   if (at_last_frame()) {
-    if (slidejump == 1) {  // this spin was at the top of a jump
-      slidejump = 2;
+    if (slidejump == spins_at_top) {
+      slidejump = slides_on_landing;
       movespeed = 6;
       state = states::jump;
       return show(spr_playerN_fall);
@@ -210,17 +221,28 @@ void obj_noisebossOLD::boss_noise_handstandjump() {
     state = states::normal;
     return;
   }
-  if (slide && movespeed < 10 && spin_count <= 0) {
-    state = states::crouchslide;
-    movespeed = 15;
-    return show(spr_playerN_crouchslip);
-  }
-  if ((spin_count > 0 || spinskateboard) && --spin_buffer <= 0) {
-    if (std::exchange(spinskateboard, false)) return ride(spr_playerN_mach3, 16);
-    --spin_count;
-    return spin(15);
+  if (slide && movespeed < 10 && spin_count <= 0) return start_slide();
+  if (spin_count > 0 || spinskateboard) {
+    --spin_buffer;
+    if (spin_buffer <= 0) return spin_on();
   }
   bumps();
+}
+
+// The spin is over: he rides off, or spins again.
+void obj_noisebossOLD::spin_on() {
+  if (spinskateboard) {
+    spinskateboard = false;
+    return ride(spr_playerN_mach3, 16);
+  }
+  --spin_count;
+  spin(15);
+}
+
+void obj_noisebossOLD::start_slide() {
+  state = states::crouchslide;
+  movespeed = 15;
+  show(spr_playerN_crouchslip);
 }
 
 void obj_noisebossOLD::boss_noise_crouchslide() {
@@ -228,7 +250,10 @@ void obj_noisebossOLD::boss_noise_crouchslide() {
   movespeed = Approach(movespeed, 0, 0.35);
   hsp = facing() * movespeed;
   if (slideskateboard && wall_within(116)) return turn_board(1);
-  if (movespeed > 0) return void(bumps());
+  if (movespeed > 0) {
+    bumps();
+    return;
+  }
   if (!slideskateboard) {
     state = states::normal;
     return;
@@ -274,22 +299,20 @@ void obj_noisebossOLD::boss_noise_jump() {
   frame_speed = 0.35;
   hsp = facing() * movespeed;
   if (sprite == spr_playerN_jump && at_last_frame()) show(spr_playerN_fall);
-  if (slidejump == 1 && vsp >= 0) {
+  if (slidejump == spins_at_top && vsp >= 0) {
     slide = false;
     return spin(10);
   }
   if (!stands()) return;
-  if (std::exchange(slidejump, 0) != 2) {
-    state = states::normal;
-    return;
-  }
-  state = states::crouchslide;
-  movespeed = 15;
-  show(spr_playerN_crouchslip);
+  const bool slides = slidejump == slides_on_landing;
+  slidejump = no_slidejump;
+  if (slides) start_slide();
+  else state = states::normal;
 }
 
 // ---- Bombs -------------------------------------------------------------------------------------
 
+// Places a bomb, in front of the wall if he stands at one.
 obj_noisebossbomb& obj_noisebossOLD::leave_bomb(double ahead, double speed) {
   auto& bomb = make<obj_noisebossbomb>(x + ahead, y);
   for (int steps = room_width(); steps > 0 && bomb.scr_solid(bomb.x, bomb.y); --steps) bomb.x += facing();
@@ -315,15 +338,21 @@ void obj_noisebossOLD::boss_noise_throwing() {
   movespeed = Approach(movespeed, 0, 0.5);
   hsp = facing() * movespeed;
   const bool kicks = sprite == spr_playerN_noisebombkick;
-  if (kicks && frame >= 4 && !std::exchange(bombkicked_, true)) {
+  if (kicks && frame >= 4 && !bombkicked_) {
+    bombkicked_ = true;
     auto& bomb = leave_bomb(20, 10);
     bomb.kick = true;
     bomb.sprite = spr_playerN_noisebombslide;
     bomb.mask = spr_crouchmask;
   }
   if (!at_last_frame()) return;
-  if (bombcount-- > 0) return kicks ? throw_bomb() : kick_bomb();
-  state = states::normal;
+  if (bombcount <= 0) {
+    state = states::normal;
+    return;
+  }
+  --bombcount;
+  if (kicks) throw_bomb();
+  else kick_bomb();
 }
 
 // ---- The pogo stick ----------------------------------------------------------------------------
@@ -339,7 +368,6 @@ void obj_noisebossOLD::mount_pogo(bool with_bombs) {
 
 // The pogo stick bounces faster and faster.
 void obj_noisebossOLD::boss_noise_pogo() {
-  const double top = bombpogo ? 15 : 24;
   frame_speed = 0.35;
   --pogo_buffer;
   const bool bounces = sprite == spr_playerN_pogobounce || sprite == spr_playerN_pogobouncemach;
@@ -349,24 +377,42 @@ void obj_noisebossOLD::boss_noise_pogo() {
       state = states::normal;
       return;
     }
-    vsp = movespeed = 0;
-    pogospeedprev = false;
-    create_particle(x, y, Puff::landing);
-    show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
-  } else if (bounces && frame >= 4 && !std::exchange(pogospeedprev, true)) {
-    vsp = bombpogo ? -12 : -6;
-    pogospeed = std::min(pogospeed + (angry ? 8 : 4), top);
-    movespeed = pogospeed;
-    pogochargeactive |= pogospeed > 12;
+    land_with_pogo();
+  } else if (bounces && frame >= 4 && !pogospeedprev) {
+    push_off_with_pogo();
   } else if (!grounded) {
     if (movespeed < 6) movespeed += 0.5;
     if (scr_solid(x + facing(), y)) scale_x = -scale_x;
   }
   hsp = facing() * movespeed;
   if (at_last_frame() && pogospeedprev) show(pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall);
+  drop_bombs_near_target();
+}
 
-  if (gap_to_target() > 64) bombpogoinst = false;
-  else if (bombpogo && !grounded && vsp < 5 && !std::exchange(bombpogoinst, true)) leave_bomb(0, 0).drop = true;
+void obj_noisebossOLD::land_with_pogo() {
+  vsp = movespeed = 0;
+  pogospeedprev = false;
+  create_particle(x, y, Puff::landing);
+  show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
+}
+
+void obj_noisebossOLD::push_off_with_pogo() {
+  const double top_speed = bombpogo ? 15 : 24;
+  pogospeedprev = true;
+  vsp = bombpogo ? -12 : -6;
+  pogospeed = std::min(pogospeed + (angry ? 8 : 4), top_speed);
+  movespeed = pogospeed;
+  pogochargeactive |= pogospeed > 12;
+}
+
+// One bomb each time he passes over the player
+void obj_noisebossOLD::drop_bombs_near_target() {
+  if (gap_to_target() > 64) {
+    bombpogoinst = false;
+  } else if (bombpogo && !bombpogoinst && !grounded && vsp < 5) {
+    bombpogoinst = true;
+    leave_bomb(0, 0).drop = true;
+  }
 }
 
 // ---- The jetpack -------------------------------------------------------------------------------
@@ -410,7 +456,10 @@ void obj_noisebossOLD::boss_noise_jetpackspin() {
   }
   hsp = facing() * movespeed;
   if (!stands()) return;
-  if (jumpcount-- > 0) return spin_jump(10);
+  if (jumpcount > 0) {
+    --jumpcount;
+    return spin_jump(10);
+  }
   jetpackcancel = false;
   state = states::normal;
 }
@@ -418,9 +467,9 @@ void obj_noisebossOLD::boss_noise_jetpackspin() {
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
-  const bool on_pogo = state == states::pogo, again = targetstunned > 0;
+  const bool on_pogo = state == states::pogo, strikes_back = targetstunned > 0;
   par_boss::boss_hurt(damage, player);
-  if (again) boss_noise_decide_attack();
+  if (strikes_back) boss_noise_decide_attack();
   if (on_pogo) movespeed = 0;
 }
 
@@ -438,7 +487,8 @@ void obj_noisebossOLD::player_hurt(double damage, obj_player& player) {
 
 void obj_noisebossOLD::boss_destroy(obj_player& player) {
   SUPER_boss_destroy(player);
-  if (std::exchange(fakedeath, false)) {
+  if (fakedeath) {
+    fakedeath = false;
     destroyable = false;
     if (auto* fight = first<obj_bosscontrollerOLD>(); fight && important) fight->pretend_death();
     return;
@@ -463,7 +513,8 @@ void obj_noisebossbomb::create() {
 
 void obj_noisebossbomb::step() {
   hsp = facing() * movespeed;
-  kick ? slide() : roll();
+  if (kick) slide();
+  else roll();
   if (alive()) scr_collide();
 }
 

@@ -20,27 +20,49 @@ struct obj_noisebossOLD : par_boss {
   void destroyed() override;
 
  private:
-  enum Behaviour { none, close, far, anywhere };  // how near he wants to be for the stunt
+  enum Distance { none, close, far, anywhere };
 
-  bool fakedeath = true, angry = false;
-  int current_attack = states::handstandjump, current_behaviour = none;
-  bool slide = false, slideskateboard = false, spinskateboard = false;
-  int slidejump = 0, spin_count = 0, spin_buffer = 0, skateboard_turns = 0;
-  int bombcount = 0;
-  bool bombkicked_ = false, bombpogo = false, bombpogoinst = false;
-  double pogospeed = 0;
-  bool pogospeedprev = false, pogochargeactive = false;
-  int pogo_buffer = 0;
-  bool jetpackcancel = false;
-  int jumpcount = 0;
-  int trail_ = 0;
+  bool fakedeath = true;  // he only pretends when he is beaten next
+  bool angry = false;     // his last three rounds
+  int current_attack = states::handstandjump;  // the stunt that he has chosen
+  int current_behaviour = none;                // the `Distance` from the player at which it begins; none: not chosen
+  int trail_ = 0;         // frames for which he has left copies of himself behind
 
-  int get_attack() const;
+  // Spins and jumps
+  int spin_buffer = 0;  // frames until the next spin, or the ride, begins
+  int spin_count = 0;   // spins that still follow
+  bool slide = false;   // the spin ends in a slide
+  enum { no_slidejump, spins_at_top, slides_on_landing } slidejump = no_slidejump;
+
+  // The skateboard
+  int skateboard_turns = 0;      // how often he still turns before a wall
+  bool spinskateboard = false;   // the spin ends on the skateboard
+  bool slideskateboard = false;  // every slide ends on the skateboard
+
+  // Bombs
+  int bombcount = 0;         // bombs that still follow
+  bool bombkicked_ = false;  // this kick has hit its bomb
+
+  // The pogo stick
+  int pogo_buffer = 0;            // frames until he gets off
+  double pogospeed = 0;           // rises with each bounce
+  bool pogospeedprev = false;     // has bounced off since he landed
+  bool pogochargeactive = false;  // is fast enough to leave copies behind
+  bool bombpogo = false;          // drops bombs on the player
+  bool bombpogoinst = false;      // has dropped one since he came near the player
+
+  // The jetpack
+  bool jetpackcancel = false;  // jumps off near the player
+  int jumpcount = 0;           // jumps that still follow
+
+  // Counts down to a stunt, chooses it, walks to where it begins, and begins it.
+  void boss_noise_normal();
   void boss_noise_decide_attack();
   void choose();
+  int get_attack() const;
+  void walk(int way, double top_speed, double acceleration);
   void boss_noise_do_attack();
-  void boss_noise_normal();
-  void walk(int way, double top, double gain);
+
   void boss_noise_handstandjump();
   void boss_noise_crouchslide();
   void boss_noise_skateboard();
@@ -52,21 +74,28 @@ struct obj_noisebossOLD : par_boss {
   void boss_noise_jetpack();
   void boss_noise_jetpackspin();
 
+  // Steps of these stunts
   void spin(double speed);
+  void spin_on();
   void ride(Sprite look, double speed);
   void turn_board(int turns);
   void spin_jump(double speed);
+  void start_slide();
   void mount_pogo(bool with_bombs);
+  void land_with_pogo();
+  void push_off_with_pogo();
+  void drop_bombs_near_target();
   void throw_bomb();
   void kick_bomb();
   struct obj_noisebossbomb& leave_bomb(double ahead, double speed);
 };
 
+// His bomb: it hops about until its fuse has burnt down, and explodes when a player touches it.
 struct obj_noisebossbomb : Thing {
   KIND(obj_noisebossbomb, Thing)
   TOUCHES(obj_player)
   double movespeed = 0;
-  int countdown = 120;
+  int countdown = 120;  // frames until it explodes
   bool kick = false;  // it was kicked, and slides
   bool drop = false;  // it was dropped from the pogo stick, and explodes where it lands
 

@@ -128,20 +128,25 @@ void par_boss::state_boss_arenaround() {
   const int way = goes_left ? -1 : 1;
   hsp = there ? 0 : way * normal_spd;
   scale_x = there ? -way : way;
-  sprite = !grounded ? fallspr : there ? idlespr : walkspr;
+  sprite = there ? idlespr : walkspr;
+  if (!grounded) sprite = fallspr;
   frame_speed = 0.35;
 }
 
 // ---- On his feet -------------------------------------------------------------------------------
 
-double step_rate(double speed) { return speed < 3 ? 0.35 : speed < 6 ? 0.45 : 0.6; }
+double step_rate(double speed) {
+  if (speed < 3) return 0.35;
+  return speed < 6 ? 0.45 : 0.6;
+}
 
-void par_boss::keep_distance(int move, double top, double gain) {
-  if (move == 0) movespeed = Approach(movespeed, 0, 0.1);
-  else movespeed = Approach(movespeed, top, movespeed < top ? gain : 0.5);
-  hsp = move * movespeed;
-  frame_speed = move == 0 ? 0.35 : step_rate(movespeed);
-  sprite = !grounded ? fallspr : hsp != 0 ? walkspr : idlespr;
+void par_boss::keep_distance(int way, double top_speed, double acceleration) {
+  if (way == 0) movespeed = Approach(movespeed, 0, 0.1);
+  else movespeed = Approach(movespeed, top_speed, movespeed < top_speed ? acceleration : 0.5);
+  hsp = way * movespeed;
+  frame_speed = way == 0 ? 0.35 : step_rate(movespeed);
+  sprite = hsp != 0 ? walkspr : idlespr;
+  if (!grounded) sprite = fallspr;
 }
 
 // ---- Struck ------------------------------------------------------------------------------------
@@ -184,8 +189,8 @@ void par_boss::state_boss_hit() {
   state = states::stun;
 }
 
-// Destroys a beaten boss who was thrown. False: he lives on.
-bool par_boss::dies_here() {
+// Destroys a beaten boss where he lands. False: he lives on.
+bool par_boss::die_if_beaten() {
   if (!thrown || !destroyable || hp > 0) return false;
   destroy(*this);
   return true;
@@ -196,7 +201,7 @@ void par_boss::state_boss_stun() {
   sprite = stunfallspr;
   frame_speed = 0.35;
   if (stands()) {
-    if (dies_here()) return;
+    if (die_if_beaten()) return;
     hsp = 0;
   }
   if (touching<obj_railh>(x, y + 1)) hsp = -5;
@@ -206,7 +211,7 @@ void par_boss::state_boss_stun() {
   if (scr_solid(behind, y) && !touching<obj_destructibles>(behind, y)) {
     particle_set_scale(Puff::impact, -facing(), 1);
     create_particle(x, y, Puff::impact);
-    if (dies_here()) return;
+    if (die_if_beaten()) return;
     scale_x = -scale_x;
     hsp = -facing() * movespeed;
   }
@@ -244,214 +249,4 @@ void par_boss::state_boss_bump() {
   frame_speed = 0.35;
   if (stands()) hsp = 0;
   if (at_last_frame()) state = states::normal;
-}
-
-// ---- Touches -----------------------------------------------------------------------------------
-
-void par_boss::touch(Instance& other) {
-  const bool open = !attacking && !invincible;
-  if (auto* player = other.as<obj_player>()) touch_player(*player);
-  else if (auto* lunge = other.as<obj_lungehitbox>(); lunge && open) lunge->strike(*this);
-  else if (other.is<obj_shotgunbullet>()) be_shot(other);
-}
-
-// A parry throws the boss straight up. The player's taunt goes on as if he had not struck.
-void par_boss::touch(obj_parryhitbox& parry) {
-  if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state)) return;
-  if (parry.collisioned || !parry.player_id) return;
-  obj_player& player = *parry.player_id;
-  const auto stored = player.tauntstoredstate;
-  const Sprite look = player.tauntstoredsprite;
-  const double speed = player.tauntstoredmovespeed;
-  boss_hurt(30, player);
-  hitvsp = -14;
-  hithsp = movespeed = 0;
-  player.tauntstoredstate = stored;
-  player.tauntstoredsprite = look;
-  player.tauntstoredmovespeed = speed;
-  parry.parry(*this);
-}
-
-void par_boss::be_shot(Instance& bullet) {
-  if (!attacking && !invincible) boss_hurt_noplayer(30, bullet.scale_x < 0 ? -1 : 1);
-}
-
-void par_boss::touch_player(obj_player& player) {
-  if (!attacking) {
-    const auto cost = player_hurtstates.find(player.state);
-    if (invincible || cost == player_hurtstates.end()) return;
-    lastplayerid = player;
-    be_safe(25);
-    return boss_hurt(cost->second, player);
-  }
-  const auto cost = boss_hurtstates.find(state);
-  if (cost == boss_hurtstates.end()) return;
-  player_hurt(cost->second, player);
-  lastplayerid = player;
-}
-
-// ---- Blows -------------------------------------------------------------------------------------
-
-void scatter(const Instance& at, int of_each) {
-  for (int i = 0; i < of_each; ++i) {
-    make<obj_slapstar>(at.x, at.y);
-    make<obj_baddiegibs>(at.x, at.y);
-  }
-  shake(3, 3);
-}
-
-// A boss who is struck twice after an attack strikes back as soon as he lands.
-void par_boss::answer_back() {
-  if (targetstunned > 0) {
-    targetstunned = std::max(targetstunned - targetstunnedminus(), 1);
-    attack_cooldown = 0;
-  } else {
-    targetstunned = 150;
-  }
-}
-
-void par_boss::lose(double damage) {
-  if (important) hp -= damage;
-  if (auto* fight = first<obj_bosscontrollerOLD>(); fight && !in_super_attack()) fight->super += 30;
-}
-
-void par_boss::be_thrown(double to_side, double up, int frames) {
-  if (in(states::hit, states::chainsaw)) {  // he trembles: put him back to where he was struck first
-    x = hitX;
-    y = hitY;
-  }
-  hold(frames);
-  hithsp = to_side;
-  hitvsp = up;
-  state = states::hit;
-}
-
-void par_boss::boss_hurt(double damage, obj_player& player) {
-  answer_back();
-  SUPER_boss_hurt(damage, player);
-  targetxscale = -player.xscale;
-}
-
-void par_boss::SUPER_boss_hurt(double damage, obj_player& player) {
-  lose(damage);
-  const bool parries = player.state == states::parry;
-  if (player.state == states::handstandjump) {
-    player.state = states::finishingblow;
-    player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
-                               player.spr_finishingblow4, player.spr_finishingblow5}));
-    player.frame = 6;
-  }
-  player.hit_stop(8);
-
-  scale_x = -player.xscale;
-  ++jugglecount;
-  movespeed = parries ? 0 : 7 + 2 * jugglecount;
-  be_thrown(player.xscale * movespeed, parries ? -14 : -9);
-  make<obj_parryeffect>(x, y);
-  scatter(player, 3);
-}
-
-void par_boss::boss_hurt_noplayer(double damage, int way) {
-  answer_back();
-  SUPER_boss_hurt_noplayer(damage, way);
-}
-
-void par_boss::SUPER_boss_hurt_noplayer(double damage, int way) {
-  lose(damage);
-  scale_x = -way;
-  be_thrown(15 * way, -8);
-  make<obj_parryeffect>(x, y);
-  scatter(*this, 3);
-}
-
-void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames) {
-  if (player.in(states::hit, states::chainsaw)) {
-    player.x = player.hitX;
-    player.y = player.hitY;
-  }
-  const int side = sign(from.x - player.x), level = from.is<par_boss>() == (from.scale_x > 0) ? -1 : 1;
-  player.xscale = side ? side : level;
-  player.hitxscale = player.xscale;
-  player.hitX = player.x;
-  player.hitY = player.y;
-  player.hitLag = frames;
-  player.hithsp = 15;
-  player.hitvsp = -8;
-  player.hitstunned = hitstunned;
-  player.state = states::hit;
-  player.sprite = player.spr_hurt;
-  make<obj_parryeffect>(from.x, from.y);
-}
-
-// The boss's attack goes on after it, unless he overrides this.
-void par_boss::player_hurt(double damage, obj_player& player) {
-  if (player.inv_frames || parries_now(player)) return;
-  hitstate = state;
-  hithsp = hsp;
-  hitvsp = vsp;
-  SUPER_player_hurt(damage, player);
-  player.inv_frames = true;
-  player.alarms[obj_player::inv_frames_end] = 15;
-}
-
-void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
-  if (auto* fight = first<obj_bosscontrollerOLD>()) {
-    fight->player_hp -= damage;
-    fight->super += 80;
-  }
-  hold(8);
-  state = states::chainsaw;
-  knock_back(player, *this, player.hitstunned > 0 ? std::max(player.hitstunned - 50, 1) : 100);
-  scatter(player, 2);
-}
-
-// ---- The last blow -----------------------------------------------------------------------------
-
-// Both are held in the middle of the room for the winning blow.
-void par_boss::boss_destroy(obj_player& player) { SUPER_boss_destroy(player); }
-
-void par_boss::SUPER_boss_destroy(obj_player& player) {
-  finished = true;
-  depth = player.depth;
-  camera_zoom(1, 0.1);
-  if (player.in(states::fistmatch, states::superattack, states::parry, states::backbreaker,
-                states::playersuperattack)) {
-    player.state = states::handstandjump;
-    player.sprite = spr_player_attackdash;
-    player.frame = 6;
-  }
-  player.hit_stop(180);
-  player.x = player.hitX = room_width() / 2;
-  player.y = player.hitY = room_height() / 2;
-
-  scale_x = -player.xscale;
-  be_thrown(15 * player.xscale, -8, 180);
-  x = hitX = player.x + 16 * player.xscale;
-  y = hitY = player.y - 5;
-  thrown = destroyable = colliding = true;
-  grounded = false;
-  make<obj_parryeffect>(x, y);
-  scatter(player, 3);
-}
-
-void par_boss::player_destroy(obj_player& player) { SUPER_player_destroy(player); }
-
-void par_boss::SUPER_player_destroy(obj_player& player) {
-  playerdestroyed = true;
-  depth = player.depth;
-  camera_zoom(1, 0.1);
-  x = room_width() / 2;
-  y = room_height() / 2;
-  hold(180);
-  hitstate = states::arenaround;
-  hithsp = -facing() * 8;
-  hitvsp = -4;
-  state = states::chainsaw;
-
-  player.state = states::normal;  // else `knock_back` would put him back to an earlier blow
-  player.x = x + 16 * facing();
-  player.y = y - 5;
-  knock_back(player, *this, 10000, 180);
-  player.show(spr_player_outofpizza1);
-  shake(3, 3);
 }

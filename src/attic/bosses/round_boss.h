@@ -44,14 +44,16 @@ struct par_boss : Thing, Struck {
   bool invincible = false;
   int inv_timer = -1;
   int jugglecount = 0;  // blows since he last stood; each one throws him farther
-  int hitstate = 0;
-  int stunned = 0, targetstunned = 0;  // frames; `targetstunned` is above 0 once he was struck after an attack
-  bool thrown = false;
+  int hitstate = 0;        // his state after the stop that his own blow causes
+  int stunned = 0;         // frames until he gets up
+  int targetstunned = 0;   // frames of his next stun. Above 0: he was struck since his last attack, and the next blow
+                           // makes him attack as soon as he gets up
+  bool thrown = false;     // a blow has thrown him off his feet
 
   // Attacking again
   int attack_cooldown = 0;
   virtual int attack_max() const { return 0; }            // frames from one attack to the next, in this phase
-  virtual int targetstunnedminus() const { return 30; }
+  virtual int targetstunnedminus() const { return 30; }   // frames by which a second blow shortens his stun
 
   // The end
   bool destroyable = false;  // he dies when he lands next
@@ -85,6 +87,7 @@ struct par_boss : Thing, Struck {
   virtual void player_hurt(double damage, obj_player& player);
   virtual void boss_destroy(obj_player& player);  // the boss loses the fight
   virtual void player_destroy(obj_player& player);
+  // What the five above do for every boss. A boss who overrides one calls these for the common part.
   void SUPER_boss_hurt(double damage, obj_player& player);
   void SUPER_boss_hurt_noplayer(double damage, int way);
   void SUPER_player_hurt(double damage, obj_player& player);
@@ -105,14 +108,14 @@ struct par_boss : Thing, Struck {
   void state_boss_walk();
   void state_boss_bump();
   bool bumps(double back = 6, double up = 4);  // true: he has bounced off a wall ahead
-  void keep_distance(int move, double top, double gain = 0.25);  // a frame of walking, `move` is 1, 0 or -1
+  void keep_distance(int way, double top_speed, double acceleration = 0.25);  // a frame of walking; way 0: he stands
 
  private:
   void state_boss_chainsaw();
   void state_boss_hit();
   void state_boss_stun();
   void touch_player(obj_player& player);
-  bool dies_here();
+  bool die_if_beaten();
   void answer_back();
   void hold(int frames);
   void push_out();

@@ -26,47 +26,66 @@ constexpr int ringing = 70;  // frames for which the bell rings
 void obj_bosscontrollerOLD::create() {
   depth = -5;  // behind the fighters
   frame_speed = 0.35;
-  bossx_ = room_width();
+  cards_.foe_x = room_width();
 }
 
 bool obj_bosscontrollerOLD::has_lost_boss() const { return bossID != Ref<par_boss>{} && !bossID.exists(); }
+
+// Whether the last blow still holds the fighter whom it has struck
+bool obj_bosscontrollerOLD::holds_loser() const {
+  if (player_hp > 0) return bossID.exists() && bossID.get()->state == states::hit;
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::hit) return true;
+  return false;
+}
 
 void obj_bosscontrollerOLD::step() {
   if (has_lost_boss()) {
     if (state != states::victory && !fakedeath) end_fight(states::victory);
   } else if (bossID.exists()) {
     par_boss& boss = *bossID.get();
-    if (boss.finished && !fakedeath) decide(boss);
+    if (boss.finished && !fakedeath) show_last_blow(boss);
     else if (player_hp <= 0 && !boss.finished) lose(boss);
   }
   switch (state) {
     case states::arenaintro: return arenaintro();
     case states::arenaround: return arenaround();
     case states::normal: return fight();
-    case states::transitioncutscene: {
+    case states::transitioncutscene:
       destroy_all<obj_baddiespawner>();
       for (auto& enemy : all<obj_baddie>()) remove(enemy);
-      bool flies = bossID.exists() && bossID.get()->state == states::hit;
-      if (player_hp <= 0) {
-        flies = false;
-        for (const auto& player : all<obj_player>()) flies |= player.state == states::hit;
-      }
-      if (flies) return;
+      if (holds_loser()) return;
       break;
-    }
     default: break;
   }
   fade_ = std::max(fade_ - 0.05, 0.0);
 }
 
 void obj_bosscontrollerOLD::alarm(int which) {
-  if (which == flash_ends) flash_ = false;
-  if (which == fight_ends) fakedeath ? revive() : leave();
+  if (which == flash_ends) cards_.flash = false;
+  if (which != fight_ends) return;
+  if (fakedeath) revive();
+  else leave();
 }
 
 // ---- The cards ---------------------------------------------------------------------------------
 
-// Two title cards slide in, and flash when both are in place.
+void VersusCards::slide_in(Instance& owner, double foe_stops_at) {
+  flames_y -= 4;
+  title_y = Approach(title_y, 0, 5);
+  player_x = Approach(player_x, 0, 5);
+  foe_x = Approach(foe_x, foe_stops_at, 5);
+  if (player_x < 0 || flashed) return;
+  flash = flashed = true;
+  owner.alarms[flash_ends] = 9;
+}
+
+void VersusCards::draw_flames(double width, double height) const {
+  const int tile = spr_vs_flames->height;
+  draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flames_y, tile), width, height + tile);
+}
+
+// Holds both fighters at their places until the cards have been seen.
 void obj_bosscontrollerOLD::arenaintro() {
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
@@ -78,14 +97,7 @@ void obj_bosscontrollerOLD::arenaintro() {
     boss.state = states::actor;
     boss.x = boss.start_x;
   }
-  flamey_ -= 4;
-  vsy_ = Approach(vsy_, 0, 5);
-  playerx_ = Approach(playerx_, 0, 5);
-  bossx_ = Approach(bossx_, room_width() - spr_bosscontrollerOLD_card->width, 5);
-  if (playerx_ == 0 && !std::exchange(flashed_, true)) {
-    flash_ = true;
-    alarms[flash_ends] = 9;
-  }
+  cards_.slide_in(*this, room_width() - spr_bosscontrollerOLD_card->width);
   if (--intro_buffer_ <= 0) state = states::arenaround;
 }
 
@@ -114,9 +126,9 @@ void state_player_arenaround(obj_player& player) {
   const bool there = left ? player.x <= room_width() / 5 : player.x >= room_width() * 4 / 5;
   player.hsp = there ? 0 : 6 * way;
   player.xscale = there ? -way : way;
-  const bool walks = player.grounded && !there;
-  player.sprite = walks ? player.spr_move : player.grounded ? player.spr_idle : player.spr_fall;
-  player.frame_speed = walks ? 0.6 : 0.35;
+  player.sprite = there ? player.spr_idle : player.spr_move;
+  if (!player.grounded) player.sprite = player.spr_fall;
+  player.frame_speed = player.grounded && !there ? 0.6 : 0.35;
 }
 
 // The fighters walk to their ends of the arena, and the round's clock fills again.
@@ -220,8 +232,9 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
 
 // ---- The end -----------------------------------------------------------------------------------
 
-void obj_bosscontrollerOLD::decide(const Instance& by) {
-  depth = by.depth + 1;
+// Draws the white flash just behind the loser.
+void obj_bosscontrollerOLD::show_last_blow(const Instance& loser) {
+  depth = loser.depth + 1;
   state = states::transitioncutscene;
 }
 
@@ -229,7 +242,7 @@ void obj_bosscontrollerOLD::lose(par_boss& boss) {
   if (state == states::gameover) return;
   if (state != states::transitioncutscene) {
     if (endroundfunc) endroundfunc();
-    decide(boss.target());
+    show_last_blow(boss.target());
     boss.player_destroy(boss.lastplayerid ? *boss.lastplayerid : boss.target());
   } else if (boss.state != states::chainsaw) {
     end_fight(states::gameover);
@@ -243,7 +256,7 @@ void obj_bosscontrollerOLD::end_fight(int how) {
 
 void obj_bosscontrollerOLD::pretend_death() {
   fakedeath = true;
-  decide(*bossID);
+  show_last_blow(*bossID);
   alarms[fight_ends] = cut;
 }
 
@@ -292,30 +305,32 @@ static void draw_card(Sprite card, double frame, double x, bool flat, Colour col
 }
 
 void obj_bosscontrollerOLD::draw_cards() const {
-  const bool shadows = playerx_ < 0;
-  const Colour colour = flash_ ? white : black;
-  const double wider = draw::width() - 960;
-  draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flamey_, spr_vs_flames->height), draw::width(),
-                     draw::height() + spr_vs_flames->height);
-  draw_card(in_his_looks(spr_vsvavazuz), 0, playerx_, shadows || flash_, colour);
-  draw_card(spr_bosscontrollerOLD_card, bossID->portrait, bossx_ + wider, shadows || flash_, colour);
-  draw::sprite(spr_vstitle, 0, wider / 2 + chance_of_looks.whole(-1, 1), vsy_ + chance_of_looks.whole(-1, 1),
-               {.effect = flash_ ? draw::flat(white) : draw::Effect{}});
+  const bool flat = cards_.are_shadows() || cards_.flash;
+  const Colour colour = cards_.flash ? white : black;
+  const double wider = draw::width() - screen_width;  // the picture may be wider than the usual screen
+  cards_.draw_flames(draw::width(), draw::height());
+  draw_card(in_his_looks(spr_vsvavazuz), 0, cards_.player_x, flat, colour);
+  draw_card(spr_bosscontrollerOLD_card, bossID->portrait, cards_.foe_x + wider, flat, colour);
+  const double shake_x = chance_of_looks.whole(-1, 1), shake_y = chance_of_looks.whole(-1, 1);
+  draw::sprite(spr_vstitle, 0, wider / 2 + shake_x, cards_.title_y + shake_y,
+               {.effect = cards_.flash ? draw::flat(white) : draw::Effect{}});
 }
 
 // A bar shows how much of the round is over. A hammer at its end comes nearer to the bell.
 void obj_bosscontrollerOLD::draw_clock() const {
-  const double length = 430.0 * (round_timermax - round_timer) / round_timermax, filled = length + 6;
+  constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;
+  const double length = full * (round_timermax - round_timer) / round_timermax, filled = length + 6;
   const int tile = spr_bosstimer_barfill->width;
   for (double left = barfill_x_ - tile; left < filled; left += tile) {
     const double from = std::max(-left, 0.0), to = std::min<double>(filled - left, tile);
-    if (to > from) draw::sprite_part(spr_bosstimer_barfill, 0, from, 0, to - from, 30, 265 + left + from, 44);
+    if (to > from)
+      draw::sprite_part(spr_bosstimer_barfill, 0, from, 0, to - from, 30, bar_x + border + left + from, bar_y + border);
   }
-  draw::sprite(spr_bosstimer_bar, 0, 257, 36);
+  draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
   const bool rings = bell_buffer_ > 0;
-  if (!rings) draw::sprite(spr_bosstimer_hammer, 0, 268 + length, 48);
-  draw::sprite(spr_bosscontrollerOLD_bell, rings ? 1 + std::min(0.35 * (ringing - bell_buffer_), 4.0) : 0, 697,
-               57);
+  if (!rings) draw::sprite(spr_bosstimer_hammer, 0, bar_x + 11 + length, bar_y + 12);
+  const double swing = rings ? 1 + std::min(0.35 * (ringing - bell_buffer_), 4.0) : 0;
+  draw::sprite(spr_bosscontrollerOLD_bell, swing, bar_x + full + 10, bar_y + 21);
 }
 
 void obj_bosscontrollerOLD::draw_super() const {
@@ -336,7 +351,11 @@ void obj_bosscontrollerOLD::draw_screen() {
   draw::sprite(spr_bossrounds, std::min(round_count, 6) - 1, round_x_, round_y_);
   draw_clock();
   draw_super();
+  draw_portraits();
+}
 
+// The faces of both fighters. A fighter who was struck pulls another face.
+void obj_bosscontrollerOLD::draw_portraits() const {
   const auto* player = first<obj_player1>();
   const bool player_suffers = state == states::normal && player && player->in(states::hit, states::thrown);
   const bool boss_suffers = state == states::normal && bossID->in(states::hit, states::stun);
@@ -349,22 +368,14 @@ void obj_bosscontrollerOLD::draw_screen() {
 void obj_vsscreen::create() {
   depth = -1000;
   stopped_ = freeze_all_but({&obj_vsscreen::kind});
-  noisex_ = room_width();
+  cards_.foe_x = room_width();
   alarms[over] = 300;
 }
 
-void obj_vsscreen::step() {
-  playerx_ = Approach(playerx_, 0, 5);
-  noisex_ = Approach(noisex_, 545, 5);
-  titley_ = Approach(titley_, 0, 5);
-  flamey_ -= 4;
-  if (playerx_ < 0 || std::exchange(flashed_, true)) return;
-  flash_ = true;
-  alarms[flash_ends] = 9;
-}
+void obj_vsscreen::step() { cards_.slide_in(*this, 545); }
 
 void obj_vsscreen::alarm(int which) {
-  if (which == flash_ends) flash_ = false;
+  if (which == flash_ends) cards_.flash = false;
   if (which != over) return;
   thaw(stopped_);
   if (const auto* first_player = first<obj_player1>()) {
@@ -379,13 +390,12 @@ void obj_vsscreen::alarm(int which) {
 
 void obj_vsscreen::draw() {
   const double shake = chance_of_looks.whole(-1, 1), top = room_height() - 357;
-  draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flamey_, spr_vs_flames->height), room_width(),
-                     room_height() + spr_vs_flames->height);
-  const draw::Look look{.effect = flash_ ? draw::flat(white) : draw::Effect{}};
-  const bool shadows = playerx_ < 0;
-  draw::sprite(shadows ? spr_vsvavazuzshadow : spr_vsvavazuz, 0, playerx_, top, look);
-  draw::sprite(shadows ? spr_vsnoiseshadow : spr_vsnoise, 0, noisex_, top, look);
-  draw::sprite(spr_vstitle, 0, shake, titley_ + shake, look);
+  cards_.draw_flames(room_width(), room_height());
+  const draw::Look look{.effect = cards_.flash ? draw::flat(white) : draw::Effect{}};
+  const bool shadows = cards_.are_shadows();
+  draw::sprite(shadows ? spr_vsvavazuzshadow : spr_vsvavazuz, 0, cards_.player_x, top, look);
+  draw::sprite(shadows ? spr_vsnoiseshadow : spr_vsnoise, 0, cards_.foe_x, top, look);
+  draw::sprite(spr_vstitle, 0, shake, cards_.title_y + shake, look);
 }
 
 void obj_bossdefeatflash::step() {

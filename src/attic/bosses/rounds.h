@@ -6,12 +6,27 @@
 #include "attic/bosses/round_boss.h"
 #include "engine/world.h"
 
+// Two title cards and a title, which slide in over flames. All of it flashes once the cards are in place.
+struct VersusCards {
+  static constexpr int flash_ends = 1;  // alarm of the owner
+  double player_x = -415, foe_x = 0, title_y = -400, flames_y = 0;
+  bool flash = false, flashed = false;
+
+  void slide_in(Instance& owner, double foe_stops_at);
+  void draw_flames(double width, double height) const;
+  bool are_shadows() const { return player_x < 0; }  // the fighters are seen only when the cards are in place
+};
+
 struct obj_bosscontrollerOLD : Instance {
   KIND(obj_bosscontrollerOLD, Instance)
-  enum Alarms { flash_ends = 1, fight_ends = 2 };
+  enum Alarms { flash_ends = VersusCards::flash_ends, fight_ends = 2 };
 
-  int state = states::arenaintro;  // then arenaround and normal in turn, transitioncutscene for the last blow, and
-                                   // victory or gameover
+  // arenaintro: the title cards
+  // arenaround: the fighters walk to their ends, and wait for the bell
+  // normal: a round
+  // transitioncutscene: the last blow
+  // victory, gameover: the end
+  int state = states::arenaintro;
   Ref<par_boss> bossID;
   double player_hp = 1500, player_hpmax = 1500;
   double super = 0, supermax = 1000;
@@ -30,13 +45,15 @@ struct obj_bosscontrollerOLD : Instance {
   void pretend_death();  // the boss is beaten, but will get up again
 
  private:
-  int intro_buffer_ = 300;
-  double playerx_ = -415, bossx_ = 0, vsy_ = -400, flamey_ = 0;
-  bool flash_ = false, flashed_ = false;
-  double round_x_ = 480, round_y_ = 641, barfill_x_ = 0, bg_super_y_ = 0, fade_ = 1;
+  int intro_buffer_ = 300;  // frames for which the cards are still shown
+  VersusCards cards_;
+  double round_x_ = 480, round_y_ = 641;  // place of the round's number, which rises between two rounds
+  double barfill_x_ = 0, bg_super_y_ = 0;  // how far the clock's pattern and the super attack's backdrop have moved
+  double fade_ = 1;      // strength of the white flash
   int bell_buffer_ = 0;  // frames for which the bell still rings
 
   bool has_lost_boss() const;
+  bool holds_loser() const;
   void arenaintro();
   void arenaround();
   void hold_player(obj_player& player);
@@ -46,23 +63,24 @@ struct obj_bosscontrollerOLD : Instance {
   void run_clock();
   void end_round();
   void decide_on_points(par_boss& boss);
-  void decide(const Instance& by);  // `by` ends the fight, and is drawn in front of the white flash
+  void show_last_blow(const Instance& loser);
   void lose(par_boss& boss);
   void end_fight(int how);
   void revive();
   void leave();
   void draw_cards() const;
+  void draw_portraits() const;
   void draw_clock() const;
   void draw_super() const;
 };
 
-void state_player_arenaround(obj_player& player);  // a frame of his walk to his end, between two rounds
+void state_player_arenaround(obj_player& player);  // a frame of the player's walk to his end of the arena
 bool in_super_attack();                            // whether a player is in his super attack
 
 // A title card of the player against the prankster. Everything else is frozen until it is over.
 struct obj_vsscreen : Instance {
   KIND(obj_vsscreen, Instance)
-  enum Alarms { over = 0, flash_ends = 1 };
+  enum Alarms { over = 0, flash_ends = VersusCards::flash_ends };
   void create() override;
   void step() override;
   void alarm(int which) override;
@@ -70,8 +88,7 @@ struct obj_vsscreen : Instance {
 
  private:
   Frozen stopped_;
-  double playerx_ = -415, noisex_ = 0, titley_ = -400, flamey_ = 0;
-  bool flash_ = false, flashed_ = false;
+  VersusCards cards_;
 };
 
 // A white flash that slowly fades.
@@ -83,6 +100,7 @@ struct obj_bossdefeatflash : Instance {
   void draw() override;
 };
 
+// The flash around a player whose super attack begins.
 struct obj_finishereffect : Instance {
   KIND(obj_finishereffect, Instance)
   Ref<obj_player> playerid;

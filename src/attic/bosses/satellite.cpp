@@ -66,47 +66,62 @@ static void recoil(obj_player& player) {
 void obj_noisesatellite::touch(obj_player& player) {
   if (state == states::grabbed) return;
   const bool above = player.y < y - 20;
-  if (above && !player.attacking && player.state == states::jump && player.vsp > 0) {
-    be_knocked_down(player, 3, 5, 200);
-    make<obj_stompeffect>(player.x, player.y + 50);
-    player.stompAnim = true;
-    player.show(player.spr_stompprep);
-    player.vsp = player.key_jump2 ? -14 : -9;
-  } else if (player.state == states::mach1) {
-    make<obj_bumpeffect>(player.x, player.y);
-    be_knocked_down(player, 3, 5, 40);
-    player.hsp = -4 * player.xscale;
-    player.vsp = -4;
-    player.machpunchAnim = true;
-    player.frame = 0;
-    player.state = states::tackle;
-  } else if (player.state == states::mach2) {
-    if (!grounded) return;
-    make<obj_bumpeffect>(player.x, player.y);
-    be_knocked_down(player, 0, 10, 200);
-    hsp = player.xscale;
-    recoil(player);
-  } else if (player.attacking) {
+  if (above && !player.attacking && player.state == states::jump && player.vsp > 0) return be_stomped(player);
+  if (player.state == states::mach1) return be_tackled(player);
+  if (player.state == states::mach2) {
+    if (grounded) be_run_over(player);
+    return;
+  }
+  if (player.attacking) {
     shot |= player.state == states::mach3;
     player.frame = 0;
     destroy(*this);
-    recoil(player);
-  } else if (!above && !player.grabbing && state != states::stun && !player.in(states::tackle, states::hurt)) {
-    face(player);
-    player.xscale = -facing();
-    player.hsp = -4 * player.xscale;
-    player.vsp = vsp = -4;
-    player.frame = 0;
-    player.state = states::bump;
-    hsp = -4 * facing();
+    return recoil(player);
   }
+  if (!above && !player.grabbing && state != states::stun && !player.in(states::tackle, states::hurt))
+    bump_apart(player);
+}
+
+void obj_noisesatellite::be_stomped(obj_player& player) {
+  be_knocked_down(player, 3, 5, 200);
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.stompAnim = true;
+  player.show(player.spr_stompprep);
+  player.vsp = player.key_jump2 ? -14 : -9;
+}
+
+void obj_noisesatellite::be_tackled(obj_player& player) {
+  make<obj_bumpeffect>(player.x, player.y);
+  be_knocked_down(player, 3, 5, 40);
+  player.hsp = -4 * player.xscale;
+  player.vsp = -4;
+  player.machpunchAnim = true;
+  player.frame = 0;
+  player.state = states::tackle;
+}
+
+void obj_noisesatellite::be_run_over(obj_player& player) {
+  make<obj_bumpeffect>(player.x, player.y);
+  be_knocked_down(player, 0, 10, 200);
+  hsp = player.xscale;
+  recoil(player);
+}
+
+void obj_noisesatellite::bump_apart(obj_player& player) {
+  face(player);
+  player.xscale = -facing();
+  player.hsp = -4 * player.xscale;
+  player.vsp = vsp = -4;
+  player.frame = 0;
+  player.state = states::bump;
+  hsp = -4 * facing();
 }
 
 void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  if (state == states::stun && stunned > 40) {
+  if (state == states::stun && stunned > 40) {  // dazed: the slap grabs him
     make<obj_punchdust>(x + 40 * player->xscale, y);
     state = states::grabbed;
     grabbedby = player->is<obj_player1>() ? 1 : 2;
@@ -125,6 +140,7 @@ void obj_noisesatellite::touch(obj_baddie& enemy) {
   if (slams || (state == states::stun && thrown)) destroy(enemy);
 }
 
+// Boards on the pits and golden doors
 void obj_noisesatellite::draw() {
   for (const Kind* way_out : {&obj_pitfall::kind, &obj_skorvchallengedoor::kind})
     for (const auto& one : all(*way_out)) draw::sprite(spr_doorblocked, 0, one.x, one.y);
@@ -146,8 +162,10 @@ void obj_noisesatellite::destroyed() {
   if (shot) {
     body.hsp *= 3;
     body.vsp *= 3;
+    shake(20, 40);
+  } else {
+    shake(5, 20);
   }
-  shot ? shake(20, 40) : shake(5, 20);
   make<obj_satellitevictory>(x, y);
 }
 

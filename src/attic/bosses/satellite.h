@@ -1,6 +1,5 @@
 #pragma once
-// A boss who only lies there. Until he is beaten, all doors of the room are shut. This file also has some things
-// of the prankster's that do nothing.
+// The prankster's satellite: a boss who only lies there. Until he is beaten, all doors of the room are shut.
 
 #include "attic/player/leftovers.h"
 #include "enemies/framework/baddie.h"
@@ -19,11 +18,11 @@ struct obj_noisesatellite : obj_baddie {
   void decide() override;
   void alarm(int which) override;
   void touch(obj_player& player);
+  void touch(obj_slaphitbox& slap);
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void touch(obj_swordhitbox&) { destroy(*this); }
-  void touch(obj_baddie& enemy);
-  void touch(obj_slaphitbox& slap);
+  void touch(obj_baddie& enemy);  // the satellite destroys it when he is thrown
   void destroyed() override;
   void clean_up() override;
   void draw() override;  // draws boards on the pits and golden doors that he shuts
@@ -33,13 +32,20 @@ struct obj_noisesatellite : obj_baddie {
   enum { flash_ends = 2 };
   Ref<Lockdown> lockdown_;
   void be_knocked_down(const obj_player& by, double away, double up, int frames);
+  void be_stomped(obj_player& player);
+  void be_tackled(obj_player& player);
+  void be_run_over(obj_player& player);
+  void bump_apart(obj_player& player);
 };
 
+// Announces the victory, while the player poses.
 struct obj_satellitevictory : Instance {
   KIND(obj_satellitevictory, Instance)
   void create() override;
   void alarm(int which) override;
 };
+
+// ---- Things of the prankster's that do nothing, but that a room may place -----------------------
 
 struct obj_noisekeytell : Instance {
   KIND(obj_noisekeytell, Instance)

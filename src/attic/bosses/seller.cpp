@@ -72,22 +72,21 @@ void obj_mrstickboss::boss_destroy(obj_player& player) {
 
 struct Ally {
   Kind* who;
-  int phase;
+  int phase;  // in which he fights
 };
-static Ally ally_of(int phase) {
-  static const Ally allies[] = {{nullptr, 0},
-                                {&obj_dizirozadOLD::kind, 1},
-                                {&obj_vigilantebossOLD::kind, 1},
-                                {&obj_noisebossOLD::kind, 1},
-                                {&obj_dizirozadOLD::kind, 6},
-                                {&obj_vigilantebossOLD::kind, 6},
-                                {&obj_noisebossOLD::kind, 6}};
-  return allies[phase - 1];
-}
+static const Ally allies[] = {  // one a round
+    {nullptr, 0},
+    {&obj_dizirozadOLD::kind, 1},
+    {&obj_vigilantebossOLD::kind, 1},
+    {&obj_noisebossOLD::kind, 1},
+    {&obj_dizirozadOLD::kind, 6},
+    {&obj_vigilantebossOLD::kind, 6},
+    {&obj_noisebossOLD::kind, 6},
+};
 
 void mrstick_start_round() {
   for (auto& seller : all<obj_mrstickboss>()) {
-    const Ally ally = ally_of(seller.phase);
+    const Ally& ally = allies[seller.phase - 1];
     if (!ally.who) continue;
     auto& boss = static_cast<par_boss&>(make(*ally.who, seller.x - 32 * seller.way_to_centre(), seller.y));
     create_particle(boss.x, boss.y, Puff::poof);
@@ -110,17 +109,22 @@ void mrstick_end_round() {
 
 // ---- He keeps away -----------------------------------------------------------------------------
 
-double obj_mrstickboss::far_side() const { return room_width() * (x > room_width() / 2 ? 1 : 6) / 7; }
+// He stays between these two places, a seventh of the room from each wall.
+static double left_end() { return room_width() / 7; }
+static double right_end() { return room_width() * 6 / 7; }
+
+double obj_mrstickboss::far_side() const { return x > room_width() / 2 ? left_end() : right_end(); }
 
 void obj_mrstickboss::boss_mrstick_normal() {
   const int away = -way_to_target();
   bool cornered = false;
   for (int at = 8; at <= 48; at += 8) cornered |= scr_solid(x + away * at, y);
   scale_x = way_to_target();
-  keep_distance(gap_to_target() < 400 && !cornered ? away : 0, 6);
+  constexpr double flees_within = 400, attacks_within = 325;  // pixels
+  keep_distance(gap_to_target() < flees_within && !cornered ? away : 0, 6);
   if (attack_cooldown > 0) --attack_cooldown;
-  if (gap_to_target() < 325) {
-    if (x >= room_width() / 7 && x <= room_width() * 6 / 7) return;
+  if (gap_to_target() < attacks_within) {
+    if (x >= left_end() && x <= right_end()) return;
     do_mockery_buffer = 300;
     if (attack_cooldown <= 0) decide_attack();
   } else if (--do_mockery_buffer <= 0) {
@@ -150,7 +154,7 @@ void obj_mrstickboss::decide_attack() {
       return show(spr_mrstick_shield);
     case states::helicopterhat:
       leap(14, 0, inwards);
-      helicopterstate = 0;
+      helicopterstate = rises;
       return show(spr_mrstick_helicopterhat);
     case states::panicjump: return leap(11, 10, inwards);
     case states::jump:
@@ -182,18 +186,19 @@ void obj_mrstickboss::boss_mrstick_shield() {
 void obj_mrstickboss::boss_mrstick_helicopterhat() {
   hsp = 0;
   x = Approach(x, target_x, movespeed);
-  if (helicopterstate == 0) {
+  if (helicopterstate == rises) {
     if (vsp < 0) return;
-    helicopterstate = 1;
+    helicopterstate = hovers;
     helicoptery = y;
     hover_ = 0;
   }
-  if (helicopterstate == 1) {
+  if (helicopterstate == hovers) {
     vsp = grav = 0;
-    y = helicoptery + 32 * std::sin(2 * 3.14159265 * ++hover_ / 60);
+    ++hover_;
+    y = helicoptery + 32 * std::sin(2 * 3.14159265 * hover_ / 60);  // a wave a second
     movespeed = std::min(movespeed + 0.5, 6.0);
     if (std::floor(x) != std::floor(target_x)) return;
-    helicopterstate = 2;
+    helicopterstate = sinks;
     movespeed = 0;
   }
   scale_x = way_to_centre();
@@ -216,6 +221,7 @@ void obj_mrstickboss::fall_freely() {
   vsp = std::min(vsp + 0.5, 20.0);
 }
 
+// Whether he comes down on a floor. On his way he also falls through solids.
 bool obj_mrstickboss::lands_now() const { return vsp > 0 && !scr_solid(x, y) && scr_solid(x, y + vsp); }
 
 // The seller jumps out of the room on one side, and comes in again on the other.
@@ -262,6 +268,7 @@ void obj_mrstickboss::boss_mrstick_smokebombcrawl() {
   movespeed = 6;
 }
 
+// A jump so high that he is dazed when he lands.
 void obj_mrstickboss::boss_mrstick_springshoes() {
   hsp = facing() * movespeed;
   if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
@@ -276,6 +283,7 @@ void obj_mrstickboss::boss_mrstick_springshoes() {
 
 // ---- The cardboard -----------------------------------------------------------------------------
 
+// Leaves a cardboard figure at his place, and waits outside the room.
 void obj_mrstickboss::hide_behind_cardboard() {
   auto& decoy = make<obj_mrstickcardboard>(x, y);
   decoy.sprite = spr_mrstick_cardboard;
@@ -297,6 +305,7 @@ void obj_mrstickboss::boss_mrstick_cardboard() {
   scale_x = way_to_centre();
 }
 
+// Jumps into the room from the side.
 void obj_mrstickboss::boss_mrstick_cardboardend() {
   fall_freely();
   sprite = spr_mrstick_fall;

@@ -4,6 +4,8 @@
 
 #include "attic/bosses/round_boss.h"
 
+struct obj_bossdoor;
+
 struct obj_mrstickboss : par_boss {
   KIND(obj_mrstickboss, par_boss)
 
@@ -18,11 +20,16 @@ struct obj_mrstickboss : par_boss {
   void boss_destroy(obj_player& player) override;
 
  private:
-  int shield_buffer = 0, cardboard_buffer = 0, do_mockery_buffer = 300, mockery_buffer = 0;
-  int helicopterstate = 0;
-  double helicoptery = 0, target_x = 0;
-  int hover_ = 0;
-  bool warped = false;
+  int do_mockery_buffer = 300;  // frames until he mocks a player who stays away
+  int mockery_buffer = 0;       // frames for which he still does
+  int shield_buffer = 0;        // frames for which he still hides behind his shield
+  int cardboard_buffer = 0;     // frames for which his cardboard figure stands in for him
+  double target_x = 0;          // place where a trick takes him
+  bool warped = false;          // the jump out of the room has brought him in again on the other side
+
+  enum { rises, hovers, sinks } helicopterstate = rises;
+  double helicoptery = 0;  // height about which he hovers
+  int hover_ = 0;          // frames for which he has hovered
 
   void boss_mrstick_normal();
   void boss_mrstick_shield();
@@ -58,16 +65,16 @@ struct obj_mrstickcardboard : Thing {
 
 // ---- In the older tower ------------------------------------------------------------------------
 
-// The seller keeps a boss's door away until the player has paid for it.
+// The seller hides a boss's door until the player has paid for it.
 struct obj_mrstickhub : Instance {
   KIND(obj_mrstickhub, Instance)
   TOUCHES(obj_player)
   FIELDS(maxscore, save)
-  int maxscore = 120;
-  std::string save = "w1radav";
-  bool unlocked = false;
+  int maxscore = 120;            // the price
+  std::string save = "w1radav";  // section of the save that notes the sale
+  bool unlocked = false;         // the player has paid
   int state = states::normal;
-  AnyRef bossdoorID;
+  Ref<obj_bossdoor> bossdoorID;  // asleep until it is sold
 
   void create() override;
   void room_start() override;
@@ -76,17 +83,20 @@ struct obj_mrstickhub : Instance {
   void draw() override;
 
  private:
+  void sell_door();
   void drop_door();
 };
 
 // ---- Loose pieces ------------------------------------------------------------------------------
 
+// Junk that breaks what it falls on, and explodes on the floor.
 struct obj_stickjunk : Thing {
   KIND(obj_stickjunk, Thing)
   void create() override;
   void step() override;
   void destroyed() override;
 };
+// A hat that lasts as long as the player is held by a blow.
 struct obj_stickhat : Instance {
   KIND(obj_stickhat, Instance)
   void create() override;

@@ -33,7 +33,10 @@ void obj_mrstickhub::room_start() {
 }
 
 void obj_mrstickhub::touch(obj_player& player) {
-  if (unlocked || !player.key_up2 || spare_money() < maxscore) return;
+  if (!unlocked && player.key_up2 && spare_money() >= maxscore) sell_door();
+}
+
+void obj_mrstickhub::sell_door() {
   unlocked = true;
   Ini& game = savesystem().ini_str;
   game.set(save, "unlocked", 1);
@@ -44,7 +47,7 @@ void obj_mrstickhub::touch(obj_player& player) {
 }
 
 void obj_mrstickhub::drop_door() {
-  auto* door = bossdoorID.get() ? bossdoorID.get()->as<obj_bossdoor>() : nullptr;
+  auto* door = bossdoorID.get();
   if (!door) return;
   wake(*door);
   door->vsp = -5;
@@ -83,8 +86,11 @@ void obj_stickjunk::create() {
 template <class Breakable>
 static void break_two(const Thing& falling) {
   int left = 2;
-  for (auto& thing : falling.all_touching<Breakable>(falling.x, falling.y + falling.vsp))
-    if (left-- > 0) destroy(thing);
+  for (auto& thing : falling.all_touching<Breakable>(falling.x, falling.y + falling.vsp)) {
+    if (left == 0) return;
+    destroy(thing);
+    --left;
+  }
 }
 
 void obj_stickjunk::step() {

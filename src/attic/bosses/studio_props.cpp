@@ -19,25 +19,28 @@ void obj_pepperbombspawner::room_start() {
   alarms[0].stop();
 }
 
+static constexpr int frames_between_bombs = 500;
+static constexpr double weak = 6;  // health of the painter at which the bombs begin
+
 void obj_pepperbombspawner::step() {
   const auto* painter = first<obj_dizirozad>();
   if (!painter) return destroy(*this);
-  if (painter->hp > 6 || std::exchange(start, true)) return;
-  alarms[0] = 500;
+  if (start || painter->hp > weak) return;
+  start = true;
+  alarms[0] = frames_between_bombs;
 }
 
 void obj_pepperbombspawner::alarm(int) {
   make<obj_dizirozadbomb>(x, y);
-  alarms[0] = 500;
+  alarms[0] = frames_between_bombs;
 }
 
-// The bomb hangs in the air for 50 frames, and then falls and rolls.
 void obj_dizirozadbomb::create() {
   sprite = spr_rolling_bomb;
   frame_speed = 0.35;
   if (const auto* player = first<obj_player>(); player && player->x < x) scale_x = -1;
   make<obj_bangeffect>(x, y);
-  alarms[0] = 50;
+  alarms[0] = 50;  // then it drops
 }
 
 void obj_dizirozadbomb::step() {
@@ -76,7 +79,6 @@ void obj_crushershockwave::create() {
   frame_speed = 0.5;
 }
 
-// The shock wave runs along the floor, and ends where the floor does.
 void obj_crushershockwave::step() {
   x += movespeed * facing();
   if (scr_solid(x, y) || !scr_solid(x, y + 1)) remove(*this);

@@ -67,7 +67,7 @@ static void end_super_attack(obj_player& player) {
   player.state = states::normal;
 }
 
-// The player winds up, rushes at the boss, and strikes him twenty times and once more.
+// The player stands for a moment, rushes at the boss, strikes him twenty times and once more, and hops off.
 static void scr_player_playersuperattack(obj_player& player) {
   auto* boss = player.bossID ? player.bossID.get()->as<par_boss>() : nullptr;
   if (!boss) {

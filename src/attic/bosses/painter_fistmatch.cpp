@@ -1,0 +1,82 @@
+// The painter's fist match, which a player starts who parries his flight through the walls. Both stand still and punch.
+
+#include "attic/bosses/painter.h"
+#include "attic/bosses/rounds.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
+  player.state = state = states::fistmatch;
+  player.sprite = player.spr_idle;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  player.hsp = player.vsp = player.movespeed = hsp = vsp = 0;
+  player.frame_speed = 0.5;
+  lastplayerid = player;
+  sprite = idlespr;
+  scale_x = -player.xscale;
+  hitX = player.x + 16 * player.xscale;
+  hitY = player.y;
+  fistmatch_buffer = 360;
+  fist_buffer = 0;
+  camera_zoom(0.6, 0.1);
+}
+
+void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
+  obj_player& player = *lastplayerid;
+  x = hitX;
+  y = hitY;
+  player.x = player.hitX;
+  player.y = player.hitY;
+  hsp = vsp = player.hsp = player.vsp = player.movespeed = 0;
+  if (--fistmatch_buffer <= 0) {
+    sprite = idlespr;
+    player.sprite = player.spr_idle;
+    player.state = state = states::fistmatchend;
+    return camera_zoom(1, 0.1);
+  }
+  if (sprite != idlespr && at_last_frame()) sprite = idlespr;
+  --fist_buffer;
+  if (fist_buffer <= 0) punch();
+  let_player_punch(player);
+}
+
+void obj_dizirozadOLD::punch() {
+  fist_buffer = 20;
+  if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= 10;
+  show(spr_dizirozad_shoulderstart);
+  make<obj_parryeffect>(x, y);
+  burst(*this);
+}
+
+// Each punch of the player hurts the painter, and delays his next one.
+void obj_dizirozadOLD::let_player_punch(obj_player& player) {
+  if (player.sprite != player.spr_idle) {
+    if (player.at_last_frame()) player.sprite = player.spr_idle;
+    return;
+  }
+  if (!player.key_slap2) return;
+  player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
+                              player.spr_suplexmash4}));
+  fist_buffer += 8;
+  hp -= 20;
+  make<obj_parryeffect>(x, y);
+  scatter(player, 2);
+  if (hp <= 0) boss_destroy(player);
+}
+
+// Both walk back to their ends of the arena.
+void obj_dizirozadOLD::boss_dizirozad_fistmatchend() {
+  state_boss_arenaround();
+  bool all_stand = hsp == 0;
+  for (auto& player : all<obj_player>()) {
+    state_player_arenaround(player);
+    all_stand &= player.hsp == 0;
+  }
+  if (!all_stand) return;
+  state = states::normal;
+  for (auto& player : all<obj_player>()) player.state = states::normal;
+}

@@ -1,0 +1,232 @@
+// What a touch and a blow do in a fight in rounds, to the boss and to the player.
+
+#include "attic/bosses/round_boss.h"
+
+#include "attic/bosses/hitboxes.h"
+#include "attic/bosses/rounds.h"
+#include "enemies/framework/baddie.h"
+#include "enemies/framework/remains.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bullet.h"
+#include "level/objects/movers/conveyors.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+// ---- Touches -----------------------------------------------------------------------------------
+
+void par_boss::touch(Instance& other) {
+  const bool open = !attacking && !invincible;
+  if (auto* player = other.as<obj_player>()) touch_player(*player);
+  else if (auto* lunge = other.as<obj_lungehitbox>(); lunge && open) lunge->strike(*this);
+  else if (other.is<obj_shotgunbullet>()) be_shot(other);
+}
+
+// A parry throws the boss straight up. The player's taunt goes on as if he had not struck.
+void par_boss::touch(obj_parryhitbox& parry) {
+  if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state)) return;
+  if (parry.collisioned || !parry.player_id) return;
+  obj_player& player = *parry.player_id;
+  const auto stored = player.tauntstoredstate;
+  const Sprite look = player.tauntstoredsprite;
+  const double speed = player.tauntstoredmovespeed;
+  boss_hurt(30, player);
+  hitvsp = -14;
+  hithsp = movespeed = 0;
+  player.tauntstoredstate = stored;
+  player.tauntstoredsprite = look;
+  player.tauntstoredmovespeed = speed;
+  parry.parry(*this);
+}
+
+void par_boss::be_shot(Instance& bullet) {
+  if (!attacking && !invincible) boss_hurt_noplayer(30, bullet.scale_x < 0 ? -1 : 1);
+}
+
+// Two tables decide who is hurt: `boss_hurtstates` while the boss attacks, else `player_hurtstates`.
+void par_boss::touch_player(obj_player& player) {
+  if (!attacking) {
+    const auto cost = player_hurtstates.find(player.state);
+    if (invincible || cost == player_hurtstates.end()) return;
+    lastplayerid = player;
+    be_safe(25);
+    return boss_hurt(cost->second, player);
+  }
+  const auto cost = boss_hurtstates.find(state);
+  if (cost == boss_hurtstates.end()) return;
+  player_hurt(cost->second, player);
+  lastplayerid = player;
+}
+
+// ---- Blows -------------------------------------------------------------------------------------
+
+void scatter(const Instance& at, int of_each) {
+  for (int i = 0; i < of_each; ++i) {
+    make<obj_slapstar>(at.x, at.y);
+    make<obj_baddiegibs>(at.x, at.y);
+  }
+  shake(3, 3);
+}
+
+// A boss who is struck twice after an attack strikes back as soon as he lands.
+void par_boss::answer_back() {
+  if (targetstunned > 0) {
+    targetstunned = std::max(targetstunned - targetstunnedminus(), 1);
+    attack_cooldown = 0;
+  } else {
+    targetstunned = 150;
+  }
+}
+
+void par_boss::lose(double damage) {
+  if (important) hp -= damage;
+  if (auto* fight = first<obj_bosscontrollerOLD>(); fight && !in_super_attack()) fight->super += 30;
+}
+
+void par_boss::be_thrown(double to_side, double up, int frames) {
+  if (in(states::hit, states::chainsaw)) {  // he trembles: put him back to where he was struck first
+    x = hitX;
+    y = hitY;
+  }
+  hold(frames);
+  hithsp = to_side;
+  hitvsp = up;
+  state = states::hit;
+}
+
+void par_boss::boss_hurt(double damage, obj_player& player) {
+  answer_back();
+  SUPER_boss_hurt(damage, player);
+  targetxscale = -player.xscale;
+}
+
+void par_boss::SUPER_boss_hurt(double damage, obj_player& player) {
+  lose(damage);
+  const bool parries = player.state == states::parry;
+  if (player.state == states::handstandjump) {
+    player.state = states::finishingblow;
+    player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
+                               player.spr_finishingblow4, player.spr_finishingblow5}));
+    player.frame = 6;
+  }
+  player.hit_stop(8);
+
+  scale_x = -player.xscale;
+  ++jugglecount;
+  movespeed = parries ? 0 : 7 + 2 * jugglecount;
+  be_thrown(player.xscale * movespeed, parries ? -14 : -9);
+  make<obj_parryeffect>(x, y);
+  scatter(player, 3);
+}
+
+void par_boss::boss_hurt_noplayer(double damage, int way) {
+  answer_back();
+  SUPER_boss_hurt_noplayer(damage, way);
+}
+
+void par_boss::SUPER_boss_hurt_noplayer(double damage, int way) {
+  lose(damage);
+  scale_x = -way;
+  be_thrown(15 * way, -8);
+  make<obj_parryeffect>(x, y);
+  scatter(*this, 3);
+}
+
+void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames) {
+  if (player.in(states::hit, states::chainsaw)) {
+    player.x = player.hitX;
+    player.y = player.hitY;
+  }
+  player.xscale = sign(from.x - player.x);
+  if (player.xscale == 0) {  // at the same place: the player faces the boss, or the way that the shot flies
+    const int way = from.scale_x > 0 ? 1 : -1;
+    player.xscale = from.is<par_boss>() ? -way : way;
+  }
+  player.hitxscale = player.xscale;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  player.hitLag = frames;
+  player.hithsp = 15;
+  player.hitvsp = -8;
+  player.hitstunned = hitstunned;
+  player.state = states::hit;
+  player.sprite = player.spr_hurt;
+  make<obj_parryeffect>(from.x, from.y);
+}
+
+// The boss's attack goes on after it, unless he overrides this.
+void par_boss::player_hurt(double damage, obj_player& player) {
+  if (player.inv_frames || parries_now(player)) return;
+  hitstate = state;
+  hithsp = hsp;
+  hitvsp = vsp;
+  SUPER_player_hurt(damage, player);
+  player.inv_frames = true;
+  player.alarms[obj_player::inv_frames_end] = 15;
+}
+
+void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
+  if (auto* fight = first<obj_bosscontrollerOLD>()) {
+    fight->player_hp -= damage;
+    fight->super += 80;
+  }
+  hold(8);
+  state = states::chainsaw;
+  knock_back(player, *this, player.hitstunned > 0 ? std::max(player.hitstunned - 50, 1) : 100);
+  scatter(player, 2);
+}
+
+// ---- The last blow -----------------------------------------------------------------------------
+
+// Both are held in the middle of the room for the winning blow.
+void par_boss::boss_destroy(obj_player& player) { SUPER_boss_destroy(player); }
+
+void par_boss::SUPER_boss_destroy(obj_player& player) {
+  finished = true;
+  depth = player.depth;
+  camera_zoom(1, 0.1);
+  if (player.in(states::fistmatch, states::superattack, states::parry, states::backbreaker,
+                states::playersuperattack)) {
+    player.state = states::handstandjump;
+    player.sprite = spr_player_attackdash;
+    player.frame = 6;
+  }
+  player.hit_stop(180);
+  player.x = player.hitX = room_width() / 2;
+  player.y = player.hitY = room_height() / 2;
+
+  scale_x = -player.xscale;
+  be_thrown(15 * player.xscale, -8, 180);
+  x = hitX = player.x + 16 * player.xscale;
+  y = hitY = player.y - 5;
+  thrown = destroyable = colliding = true;
+  grounded = false;
+  make<obj_parryeffect>(x, y);
+  scatter(player, 3);
+}
+
+void par_boss::player_destroy(obj_player& player) { SUPER_player_destroy(player); }
+
+void par_boss::SUPER_player_destroy(obj_player& player) {
+  playerdestroyed = true;
+  depth = player.depth;
+  camera_zoom(1, 0.1);
+  x = room_width() / 2;
+  y = room_height() / 2;
+  hold(180);
+  hitstate = states::arenaround;
+  hithsp = -facing() * 8;
+  hitvsp = -4;
+  state = states::chainsaw;
+
+  player.state = states::normal;  // else `knock_back` would put him back to an earlier blow
+  player.x = x + 16 * facing();
+  player.y = y - 5;
+  knock_back(player, *this, 10000, 180);
+  player.show(spr_player_outofpizza1);
+  shake(3, 3);
+}
