@@ -19,13 +19,20 @@ DEFINE_KIND(obj_pizzaballOLDOLD)
 DEFINE_KIND(obj_golflauncher)
 DEFINE_KIND(obj_onebyone)
 
+static int slices_for(int strokes) {
+  if (strokes < 10) return 10;
+  if (strokes < 20) return 5;
+  return strokes < 30 ? 1 : 0;
+}
+
 // Removes a ball that is in the hole. Returns how many pizza slices the strokes are worth.
 static int hole_older_ball(Instance& ball) {
   global.baddieroom.add(ball.id());
   remove(ball);
   destroy_all<obj_pizzaballblock>();
-  const int strokes = std::exchange(global.golfhit, 0);
-  return strokes < 10 ? 10 : strokes < 20 ? 5 : strokes < 30;
+  const int slices = slices_for(global.golfhit);
+  global.golfhit = 0;
+  return slices;
 }
 
 obj_pizzaballOLD::obj_pizzaballOLD() { sprite = spr_pizzaball_roll; }
@@ -70,34 +77,39 @@ void obj_pizzaballOLD::roll() {
   if (thrown) {
     scr_destroy_destructibles(*this, hsp, 0);
     for (auto& block : all_touching<obj_destroyablegolf>(x + hsp, y)) destroy(block);
-    if (scr_solid(x + facing(), y) && scr_solid(x + facing(), y - 4)) {
-      scale_x = -scale_x;
-      movespeed /= 1.3;
-    }
+    turn_at_wall();
   }
-  if (thrown && grounded && vsp > 0 && !kicked) {
-    thrown = movespeed > 2;
-    if (thrown) {
-      vsp = -jspd;
-      jspd /= 2;
-      movespeed /= 1.3;
-    }
-  }
-  movespeed = Approach(movespeed, 0, !thrown ? 0.1 : kicked ? 0.025 : 0);
+  if (thrown && grounded && vsp > 0 && !kicked) bounce();
+  movespeed = Approach(movespeed, 0, friction());
   if (movespeed == 0 && grounded) thrown = false;
+}
+
+static constexpr double bounce_loss = 1.3;  // the ball's speed is divided by it at each bounce
+
+void obj_pizzaballOLD::turn_at_wall() {
+  if (!scr_solid(x + facing(), y) || !scr_solid(x + facing(), y - 4)) return;  // a low step is no wall
+  scale_x = -scale_x;
+  movespeed /= bounce_loss;
+}
+
+// Each bounce is lower. A slow ball only rolls on.
+void obj_pizzaballOLD::bounce() {
+  thrown = movespeed > 2;
+  if (!thrown) return;
+  vsp = -jspd;
+  jspd /= 2;
+  movespeed /= bounce_loss;
+}
+
+double obj_pizzaballOLD::friction() const {
+  if (!thrown) return 0.1;
+  return kicked ? 0.025 : 0;
 }
 
 void obj_pizzaballOLD::touch(Instance& other) {
   if (golfer && !thrown) return;
   if (auto* player = other.as<obj_player>()) {
-    if (golfer || !player->is(traits::grabs) || player->state == states::punch || !player->scr_transformationcheck())
-      return;
-    address_ball(*player);
-    player->golfid = this;
-    golfer = player;
-    be_followed();
-    thrown = false;
-    movespeed = 0;
+    be_teed_up(*player);
   } else if (auto* balloon = other.as<obj_balloon>()) {
     balloon->pop();
     vsp = -14;
@@ -106,10 +118,7 @@ void obj_pizzaballOLD::touch(Instance& other) {
   } else if (other.is<obj_timedgate>()) {
     scale_x = sign(other.scale_x);
   } else if (auto* robot = other.as<obj_golflauncher>(); robot && robot->sprite == spr_goblinbot) {
-    launch(robot->facing(), 14, true);
-    y = robot->y - 45;
-    robot->sprite = spr_goblinbot_kick;
-    robot->frame = 0;
+    be_kicked(*robot);
   } else if (other.is<obj_superspring>()) {
     x = other.x;
     vsp = -22;
@@ -118,6 +127,23 @@ void obj_pizzaballOLD::touch(Instance& other) {
   } else if (other.is<obj_ballgoal>() && alive()) {
     make<obj_onebyone>().count = hole_older_ball(*this);
   }
+}
+
+void obj_pizzaballOLD::be_teed_up(obj_player& player) {
+  if (golfer || !player.is(traits::grabs) || player.state == states::punch || !player.scr_transformationcheck()) return;
+  address_ball(player);
+  player.golfid = this;
+  golfer = player;
+  be_followed();
+  thrown = false;
+  movespeed = 0;
+}
+
+void obj_pizzaballOLD::be_kicked(obj_golflauncher& robot) {
+  launch(robot.facing(), 14, true);
+  y = robot.y - 45;
+  robot.sprite = spr_goblinbot_kick;
+  robot.frame = 0;
 }
 
 void obj_pizzaballOLD::end_step() {
@@ -151,7 +177,8 @@ void obj_golflauncher::animation_end() { sprite = spr_goblinbot; }
 
 void obj_onebyone::alarm(int) {
   const auto* player = first<obj_player1>();
-  if (!player || count-- <= 0) return remove(*this);
+  if (!player || count <= 0) return remove(*this);
+  --count;
   make<obj_pizzaslice>(player->x, player->y - 100);
   alarms[0] = 10;
 }

@@ -7,9 +7,10 @@
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
   TOUCHES(Instance)
-  double movespeed = 0, jspd = 4;
-  bool thrown = false;
-  bool kicked = false;  // it rolls far, and does not bounce
+  double movespeed = 0;
+  double jspd = 4;         // speed of its next bounce
+  bool thrown = false;     // was struck or launched, and still moves
+  bool kicked = false;     // rolls far, and does not bounce
   Ref<obj_player> golfer;  // the player who stands over the ball, until his swing is over
 
   obj_pizzaballOLD();
@@ -19,10 +20,15 @@ struct obj_pizzaballOLD : Thing {
   void end_step() override;
 
  private:
+  void be_teed_up(obj_player& player);
+  void be_kicked(struct obj_golflauncher& robot);
   void launch(int way, double speed, bool by_kick);
   void be_followed();  // lets the camera follow the ball
   void wait_for_stroke();
   void roll();
+  void turn_at_wall();
+  void bounce();
+  double friction() const;  // pixels a frame that it loses each frame
 };
 
 // An older ball, an enemy who cannot be killed and has to be thrown into the hole.
@@ -31,9 +37,10 @@ struct obj_pizzaballOLDOLD : obj_baddie {
   void decide() override;
 };
 
+// A robot that kicks any ball that touches it.
 struct obj_golflauncher : Thing {
   KIND(obj_golflauncher, Thing)
-  bool use_collision = false;
+  bool use_collision = false;  // it falls and stands as other things do
   obj_golflauncher();
   void step() override;
   void animation_end() override;
@@ -42,7 +49,7 @@ struct obj_golflauncher : Thing {
 // Drops `count` pizza slices on the player, one every 10 frames.
 struct obj_onebyone : Instance {
   KIND(obj_onebyone, Instance)
-  int count = 0;
+  int count = 0;  // slices that still fall
   void create() override { alarms[0] = 10; }
   void alarm(int which) override;
 };

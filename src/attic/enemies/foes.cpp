@@ -67,7 +67,7 @@ void obj_clownmatoOLD::destroyed() {
 
 void obj_sausagemanOLD::decide() {
   if (sunk_to(hp, 0)) return destroy(*this);
-  paletteselect = cigar;
+  paletteselect = cigar ? 1 : 0;  // a smoker has other colours
   if (!smokes() || cigarID) return;
   auto& smoke = make<obj_sausagemancigar>(x, y);
   smoke.ID = this;
@@ -76,14 +76,17 @@ void obj_sausagemanOLD::decide() {
 
 void obj_sausagemanOLD::destroyed() {
   if (!global.baddieroom.add(id())) return;
-  for (auto& television : all<obj_tv>()) television.frame = chance.whole(0, 4);
+  for (auto& television : all<obj_tv>()) television.frame = chance.whole(0, 4);  // the television flickers
   for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
   if (reset) return;
   leave_remains();
   make<obj_bangeffect>(x, y);
-  for (int i = 0; i < (shot ? 7 : 3); ++i) make<obj_baddiegibs>(x, y);
-  shot ? shake(20, 40) : shake(5, 20);
-  const int points = 10 << std::clamp<int>(global.combo++, 0, 3);
+  const int gibs = shot ? 7 : 3;
+  for (int i = 0; i < gibs; ++i) make<obj_baddiegibs>(x, y);
+  if (shot) shake(20, 40);
+  else shake(5, 20);
+  const int points = 10 << std::clamp<int>(global.combo, 0, 3);
+  ++global.combo;
   global.collect += points;
   if (points > 10) make<obj_smallnumber>(x, y).number = std::to_string(points);
   global.heattime = 60;
@@ -95,7 +98,8 @@ void obj_sausagemanOLD::leave_remains() {
   body.usepalette = cigar;
   body.spr_palette = spr_palette;
   body.paletteselect = paletteselect;
-  const double fling = flattened ? 0 : shot ? 3 : 1;
+  double fling = shot ? 3 : 1;
+  if (flattened) fling = 0;
   body.hsp *= fling;
   body.vsp *= fling;
   if (flattened) body.scale_y = 0.4;
@@ -142,7 +146,8 @@ void obj_weeniesquireOLD::run_state() {
 void obj_weeniesquireOLD::gallop() {
   movespeed += 0.1;
   if (grounded) hsp = movespeed * facing();
-  if (grounded && --dustbuffer <= 0) {
+  if (grounded) --dustbuffer;
+  if (grounded && dustbuffer <= 0) {
     dustbuffer = 20;
     make<obj_cloudeffect>(x, y + feet_below);
   }
@@ -205,9 +210,14 @@ void obj_tankOLD::run_state() {
 void obj_tankOLD::choose(const obj_player& player) {
   face(player);
   hsp = 0;
-  const bool releases = std::exchange(releases_next_, !releases_next_);
-  state = releases ? releases_one : chance.one_of({states::throw_, states::charge});
-  show(releases ? spr_tank_spawnenemy : state == states::charge ? spr_tank_chargestart : spr_tank_shoot);
+  const bool releases = releases_next_;
+  releases_next_ = !releases_next_;
+  if (releases) {
+    state = releases_one;
+    return show(spr_tank_spawnenemy);
+  }
+  state = chance.one_of({states::throw_, states::charge});
+  show(state == states::charge ? spr_tank_chargestart : spr_tank_shoot);
 }
 
 void obj_tankOLD::ram() {
@@ -240,23 +250,32 @@ void obj_tankOLD::release() {
   minced.stunned = 50;
 }
 
+static void run_over(obj_player& player) {
+  if (player.state != states::stunned) player.show(player.spr_squished);
+  player.state = states::stunned;
+}
+
+// A stomp throws the player up, and does not harm the tank.
+static void bounce_off_tank(obj_player& player) {
+  if (player.attacking || player.vsp <= 0 || !player.is(traits::stomps)) return;
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.vsp = player.key_jump2 ? -14 : -9;
+}
+
+static void bump_into_tank(obj_player& player, double tank_x) {
+  if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
+  if (player.x != tank_x) player.xscale = sign(tank_x - player.x);
+  player.state = states::bump;
+  player.show(player.spr_bump);
+  player.hsp = -3 * player.xscale;
+  player.vsp = -4;
+}
+
 void obj_tankOLD::touch(obj_player& player) {
   if (player.beyond_reach()) return;
-  if (state == states::chase) {
-    if (player.state != states::stunned) player.show(player.spr_squished);
-    player.state = states::stunned;
-  } else if (player.y < y) {
-    if (player.attacking || player.vsp <= 0 || !player.is(traits::stomps)) return;
-    make<obj_stompeffect>(player.x, player.y + 50);
-    player.vsp = player.key_jump2 ? -14 : -9;
-  } else if (!thrown && vsp >= 0 && stuntouchbuffer <= 0 && player.state != states::bump) {
-    if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
-    if (player.x != x) player.xscale = sign(x - player.x);
-    player.state = states::bump;
-    player.show(player.spr_bump);
-    player.hsp = -3 * player.xscale;
-    player.vsp = -4;
-  }
+  if (state == states::chase) return run_over(player);
+  if (player.y < y) return bounce_off_tank(player);
+  if (!thrown && vsp >= 0 && stuntouchbuffer <= 0 && player.state != states::bump) bump_into_tank(player, x);
 }
 
 void obj_tankOLD::touch(obj_baddie& other) {

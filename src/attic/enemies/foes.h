@@ -4,7 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// A sausage that moves to the player who holds it when it gets into a wall.
+// A sausage. If it is held into a wall, it jumps back to the player who holds it.
 struct obj_weenieOLD : obj_baddie {
   KIND(obj_weenieOLD, obj_baddie)
   TOUCHES(Instance)
@@ -70,7 +70,7 @@ struct obj_tankOLD : obj_baddie {
   void destroyed() override;
 
  private:
-  static constexpr int releases_one = states::wavestart;
+  static constexpr int releases_one = states::wavestart;  // no enemy has this state otherwise
   bool releases_next_ = false;
   void choose(const obj_player& player);
   void ram();

@@ -22,6 +22,8 @@ DEFINE_KIND(obj_slimedead)
 DEFINE_KIND(obj_stickycheeseprojectile)
 DEFINE_KIND(obj_banditochicken_projectile)
 
+// ---- Blows and contact boxes -------------------------------------------------------------------
+
 static void follow(Instance& follower, const Instance& enemy) {
   follower.x = enemy.x;
   follower.y = enemy.y;
@@ -38,12 +40,15 @@ void obj_chargeenemyhitbox::step() {
   follow(*this, *baddieID);
   scale_x = -scale_x;
 }
+
+static bool dies_of_collision(const obj_baddie& enemy) {
+  return enemy.killbyenemy && enemy.destroyable && !enemy.takes_more_hits() && !enemy.invincible &&
+         enemy.state != states::grabbed;
+}
+
 void obj_chargeenemyhitbox::touch(obj_baddiecollisionbox& box) {
   if (!box.baddieID || box.baddieID == baddieID) return;
-  obj_baddie& enemy = *box.baddieID;
-  if (!enemy.takes_more_hits() && !enemy.invincible && enemy.killbyenemy && enemy.destroyable &&
-      enemy.state != states::grabbed)
-    destroy(enemy);
+  if (dies_of_collision(*box.baddieID)) destroy(*box.baddieID);
 }
 
 void obj_baddiecollisionboxother::step() {
@@ -72,6 +77,8 @@ void obj_enguardehitbox::step() {
   x += 48 * scale_x;
   y += 48;
 }
+
+// ---- Falling enemies, and what is left of them -------------------------------------------------
 
 void obj_enemyrain::alarm(int) {
   alarms[0] = 150;
@@ -107,6 +114,8 @@ void obj_baddietombcontroller::room_start() {
     if (tomb.room == current_room()) make<obj_baddiegibsstick>(tomb.x, tomb.y).rests = true;
 }
 
+// ---- The cool pineapple ------------------------------------------------------------------------
+
 void obj_pineahitbox::step() {
   if (!ID) return remove(*this);
   x = ID->x;
@@ -134,13 +143,16 @@ void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
   pineapple.hsp = breakdance_movespeed * pineapple.facing();
   if (pineapple.at_wall(pineapple.facing())) {
     pineapple.scale_x = -pineapple.scale_x;
-    if (breakdance_movespeed < 3) breakdance_movespeed = 5;
+    if (breakdance_movespeed < 3) breakdance_movespeed = 5;  // else it would end its spin at the wall
   }
-  if (trail_count_++ % 10 == 0)
+  if (trail_count_ % 10 == 0)
     create_red_afterimage(pineapple.x, pineapple.y, pineapple.sprite, pineapple.frame, pineapple.scale_x).playerid =
         pineapple;
+  ++trail_count_;
   if (--breakdance <= 0) pineapple.walk_on();
 }
+
+// ---- Balloons ----------------------------------------------------------------------------------
 
 void obj_clownballoon::create() {
   sprite = spr_clownballoon;
@@ -174,6 +186,8 @@ void obj_clownballoon_projectile::touch(obj_player& player) {
   player.skateboarding = true;
   player.clowntimer = 150;
 }
+
+// ---- Cheese and bones --------------------------------------------------------------------------
 
 void obj_slimedead::create() {
   sprite = spr_cheeseslime_dead;

@@ -83,7 +83,7 @@ struct obj_enemyrain : Instance {
 // A piece of an enemy that stays where it lands. The controller below restores all of them for the rest of the run.
 struct obj_baddiegibsstick : Thing {
   KIND(obj_baddiegibsstick, Thing)
-  bool rests = false;
+  bool rests = false;  // lies where it has landed
   void create() override;
   void step() override;
 };

@@ -92,5 +92,5 @@ static const AddedRows<BossRow> older_boss_rows = {
      .hits = 4,
      .waits = spr_fakevavazuz_idle,
      .hops = spr_fakevavazuz_flicker,
-     .zadivadaz = true},
+     .zadivadaz = true},  // a grab starts a series of blows
 };

@@ -26,30 +26,38 @@ void obj_audioconfig::create() {
 
 void obj_audioconfig::step() {
   scr_getinput(*this);
+  move_selection();
+  if (key_jump || input::pressed(key::enter)) confirm();
+  if (alive()) turn_volume();
+}
+
+void obj_audioconfig::move_selection() {
   const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
   updown_buffer = move ? std::max(updown_buffer - 1, 0) : 0;
-  if (const int row = std::clamp(audio_select + move, -1, 2); row != audio_select && updown_buffer == 0) {
-    audio_select = row;
-    updown_buffer = 10;
-    sound_event_one_shot("event:/sfx/pep/step");
-  }
+  const int row = std::clamp(audio_select + move, back, 2);
+  if (row == audio_select || updown_buffer > 0) return;
+  audio_select = row;
+  updown_buffer = 10;
+  sound_event_one_shot("event:/sfx/pep/step");
+}
 
-  if (key_jump || input::pressed(key::enter)) {
-    for (int i = 0; i < 3; ++i) global.*volume_rows[i].volume = audiosaved[i] / 100.0;
-    set_audio_config();
-    if (audio_select == -1) {
-      for (auto& options : all<obj_option>()) {
-        options.visible = true;
-        options.key_jump = 0;
-      }
-      return destroy(*this);
-    }
+// Puts the chosen volumes into force. On the row "back", this also leads back to the options.
+void obj_audioconfig::confirm() {
+  for (int i = 0; i < 3; ++i) global.*volume_rows[i].volume = audiosaved[i] / 100.0;
+  set_audio_config();
+  if (audio_select != back) return;
+  for (auto& options : all<obj_option>()) {
+    options.visible = true;
+    options.key_jump = 0;
   }
+  destroy(*this);
+}
 
+void obj_audioconfig::turn_volume() {
   const int turn = (key_right || input::down(key::right)) - (key_left || input::down(key::left));
   if (key_buffer > 0) {
     --key_buffer;
-  } else if (turn && audio_select >= 0) {
+  } else if (turn && audio_select != back) {
     audiosaved[audio_select] = std::clamp(audiosaved[audio_select] + turn, 0, 100);
     key_buffer = 5;
   }
@@ -58,10 +66,10 @@ void obj_audioconfig::step() {
 void obj_audioconfig::draw_screen() {
   draw::clear(black);
   draw::pen.font = lang_get_font("bigfont");
-  for (int row = -1; row < 3; ++row) {
+  for (int row = back; row < 3; ++row) {
     const double y = 175 + 75 * row;
     draw::pen.alpha = row == audio_select ? 1 : 0.5;
-    draw::text(draw::width() / 2.0 - 150, y, lang_get_value(row < 0 ? "option_back" : volume_rows[row].label));
-    if (row >= 0) draw::text(draw::width() / 2.0 + 100, y, concat(audiosaved[row]));
+    draw::text(draw::width() / 2.0 - 150, y, lang_get_value(row == back ? "option_back" : volume_rows[row].label));
+    if (row != back) draw::text(draw::width() / 2.0 + 100, y, concat(audiosaved[row]));
   }
 }

@@ -76,18 +76,24 @@ void obj_KOVA2019achievementmarker::create() {
 void obj_KOVA2019achievementmarker::step() {
   if (global.skorvchallenge && exists<obj_rank>() && rank_number(global.rank) >= rank_number("s"))
     demo_tasks.KOVAskorvsrank = true;
-  for (std::size_t i = 0; i < shown_.size() && picy == hidden_y && !up; ++i) {
+  if (picy == hidden_y && !up) show_next_badge();
+  if (picy == shown_y) up = false;
+  if (up) picy -= 10;
+}
+
+void obj_KOVA2019achievementmarker::show_next_badge() {
+  for (std::size_t i = 0; i < shown_.size(); ++i) {
     if (shown_[i] || !(demo_tasks.*task_rows[i].done)) continue;
     up = shown_[i] = true;
     sprite = task_rows[i].badge;
-    alarms[0] = 250;
+    alarms[0] = 250;  // then it is hidden again
+    return;
   }
-  if (picy == 300) up = false;
-  if (up) picy -= 10;
 }
 
 void obj_KOVA2019achievementmarker::draw_screen() {
   if (picy == hidden_y) return;
-  draw::sprite(sprite, 1, 750, picy);
-  draw::sprite(bg_cowboytaskcomplete, 0, 750, picy + 70);
+  constexpr double left = 750;
+  draw::sprite(sprite, 1, left, picy);
+  draw::sprite(bg_cowboytaskcomplete, 0, left, picy + 70);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// The nine tasks of an early edition. They do not count as achievements.
+// The nine tasks of the early edition KOVA 2019. They do not count as achievements.
 
 #include <array>
 
@@ -25,9 +25,9 @@ struct obj_cowboytask : Instance {
 // Shows a task's badge when the task gets done: it rises into the picture from below.
 struct obj_KOVA2019achievementmarker : Instance {
   KIND(obj_KOVA2019achievementmarker, Instance)
-  static constexpr int hidden_y = 640;
-  int picy = hidden_y;
-  bool up = false;
+  static constexpr int hidden_y = 640, shown_y = 300;
+  int picy = hidden_y;  // height of the badge
+  bool up = false;      // it is rising
   void create() override;
   void alarm(int) override { picy = hidden_y; }
   void step() override;
@@ -36,7 +36,8 @@ struct obj_KOVA2019achievementmarker : Instance {
   void forget() { shown_ = {}; }
 
  private:
-  std::array<bool, 9> shown_{};
+  std::array<bool, 9> shown_{};  // the tasks whose badges have been seen
+  void show_next_badge();
 };
 
 void forget_demo_tasks(Ini& options);

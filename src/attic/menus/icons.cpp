@@ -3,17 +3,21 @@
 #include "engine/input.h"
 #include "global.h"
 
+// Frames of the arrows in the sprite of a pad's buttons
+static constexpr int up = 4, down = 5, left = 16, right = 17;
+
 input_icon scr_get_tutorial_key(int code) {
   switch (code) {
-    case key::up: return {global.spr_gamepadbuttons, 4, ""};
-    case key::down: return {global.spr_gamepadbuttons, 5, ""};
-    case key::left: return {global.spr_gamepadbuttons, 16, ""};
-    case key::right: return {global.spr_gamepadbuttons, 17, ""};
+    case key::up: return {global.spr_gamepadbuttons, up, ""};
+    case key::down: return {global.spr_gamepadbuttons, down, ""};
+    case key::left: return {global.spr_gamepadbuttons, left, ""};
+    case key::right: return {global.spr_gamepadbuttons, right, ""};
   }
   return *qfn_get_icon({.type = qfn_input_action::key, .value = code});
 }
 
 int scr_get_gamepadicon(int button) {
-  static constexpr int frames[pad::buttons] = {1, 2, 0, 3, 8, 7, 6, 9, -4, -4, 10, 11, 4, 5, 16, 17};
-  return button >= first_button && button < first_axis ? frames[button - first_button] : -4;
+  static constexpr int frames[pad::buttons] = {1,       2,       0,  3,  8,  7,    6,    9,
+                                               no_icon, no_icon, 10, 11, up, down, left, right};
+  return button >= first_button && button < first_axis ? frames[button - first_button] : no_icon;
 }

@@ -4,4 +4,5 @@
 #include "input/icons.h"
 
 input_icon scr_get_tutorial_key(int code);  // the arrow keys look like those of a pad
-int scr_get_gamepadicon(int button);        // frame of the button in an older sprite, or -4
+inline constexpr int no_icon = -4;
+int scr_get_gamepadicon(int button);        // frame of the button in an older sprite, or `no_icon`

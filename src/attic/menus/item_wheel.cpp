@@ -33,7 +33,8 @@ void obj_itemwheel::draw_screen() {
   draw_self();
   const double away = (box().height() + 1) / 4.0;
   for (int slot = 0; slot < 8; ++slot) {
-    const double angle = (22.5 + 45 * slot) * std::numbers::pi / 180;
+    constexpr double slot_width = 45;  // degrees
+    const double angle = (slot + 0.5) * slot_width * std::numbers::pi / 180;
     if (items[slot]) draw::sprite(items[slot], 0, x + std::cos(angle) * away, y - std::sin(angle) * away);
   }
 }

@@ -18,9 +18,10 @@ DEFINE_KIND(obj_keyconfigOLD)
 static constexpr struct {
   const char* label;
   int first_key;
-} older_keys[] = {{"control_up", 38},   {"control_down", 40}, {"control_right", 39},  {"control_left", 37},
-                  {"control_jump", 90}, {"control_slap", 88}, {"control_attack", 16}, {"control_shoot", 65},
-                  {"control_taunt", 67}, {"control_pause", 27}};
+} older_keys[] = {{"control_up", key::up},       {"control_down", key::down}, {"control_right", key::right},
+                  {"control_left", key::left},   {"control_jump", 'Z'},       {"control_slap", 'X'},
+                  {"control_attack", key::shift}, {"control_shoot", 'A'},     {"control_taunt", 'C'},
+                  {"control_pause", key::escape}};
 
 void obj_keyconfigOLD::create() {
   for (int row = 0; row < rows; ++row)
@@ -40,11 +41,11 @@ void obj_keyconfigOLD::step() {
   scr_getinput(*this);
   const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
   if (move != 0) sound_event_one_shot("event:/sfx/ui/step");
-  key_select = std::clamp(key_select + move, -1, rows - 1);
+  key_select = std::clamp(key_select + move, back, rows - 1);
   if (key_right2 || input::pressed(key::right)) player = 1;
   if (key_left2 || input::pressed(key::left)) player = 0;
   if (!key_jump && !input::pressed(key::enter)) return;
-  selecting = key_select >= 0;
+  selecting = key_select != back;
   if (selecting) return;
 
   sound_event_one_shot("event:/sfx/ui/select");
@@ -65,7 +66,7 @@ void obj_keyconfigOLD::draw_screen() {
   draw::pen.colour = white;
   draw::pen.font = lang_get_font("bigfont");
   if (player == 1) draw::text(middle - 200, 25, lang_get_value("keys_player2"));
-  draw::pen.alpha = key_select == -1 ? 1 : 0.5;
+  draw::pen.alpha = key_select == back ? 1 : 0.5;
   draw::text(middle - 200, 50, lang_get_value("option_back"));
   for (int row = 0; row < rows; ++row) {
     const double y = 50 + 50 * row;

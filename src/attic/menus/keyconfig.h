@@ -8,8 +8,9 @@
 // An older menu for the keys of two players. Nothing opens it.
 struct obj_keyconfigOLD : Instance, Keys {
   KIND(obj_keyconfigOLD, Instance)
+  static constexpr int back = -1;  // the row above the keys
   int player = 0;
-  int key_select = -1;     // selected row; -1: back
+  int key_select = back;   // selected row
   bool selecting = false;  // it waits for a key
   void create() override;
   void step() override;

@@ -49,20 +49,21 @@ void obj_pauseOLD::step() {
   if (pause) {
     if (!exists<obj_option>()) choose();
   } else if (key_start && !something_goes_on()) {
-    selected = 0;
+    selected = resume;
     instance_create_unique<obj_pausefadeout>(0, 0);
   }
 }
 
 void obj_pauseOLD::choose() {
   shown_ += 0.35;
-  const int before = std::exchange(selected, std::clamp(selected + key_down2 - key_up2, 0, 3));
+  const int before = selected;
+  selected = std::clamp<int>(selected + key_down2 - key_up2, resume, leave);
   if (selected != before) shown_ = 0;
   if (!key_jump) return;
-  if (selected == 0) return void(instance_create_unique<obj_pausefadeout>(0, 0));
-  if (selected == 1) make<obj_option>();
-  if (selected == 2 && !global.skorvchallenge) restart();
-  if (selected == 3) exit();
+  if (selected == resume) instance_create_unique<obj_pausefadeout>(0, 0);
+  if (selected == options) make<obj_option>();
+  if (selected == restart && !global.skorvchallenge) restart_level();
+  if (selected == leave) exit();
 }
 
 void obj_pauseOLD::end_run() {
@@ -77,7 +78,7 @@ static void send_players(const char* door) {
   for (auto& player : all<obj_player>()) player.targetDoor = door;
 }
 
-void obj_pauseOLD::restart() {
+void obj_pauseOLD::restart_level() {
   global.saveroom.clear();
   global.baddieroom.clear();
   if (!global.leveltorestart) return;
@@ -122,6 +123,13 @@ void obj_pauseOLD::exit() {
 void obj_pauseOLD::draw_screen() {
   if (!pause || exists<obj_keyconfig>()) return;
   draw::clear(black);
+  draw_entries();
+  draw_score();
+  draw_toppins();
+}
+
+// The entries, and the pose of the selected one
+void obj_pauseOLD::draw_entries() const {
   const double left = draw::width() / 2 + 60;
   draw::pen.font = global.bigfont.get();
   for (int i = 0; i < 4; ++i) {
@@ -134,7 +142,10 @@ void obj_pauseOLD::draw_screen() {
   const Sprite pose = entries[selected].pose;
   draw::sprite(pose, std::fmod(shown_, pose->frames), left - 200, 260,
                {.scale_x = 2, .scale_y = 2, .effect = player ? clothes_of(*player) : draw::Effect{}});
+}
 
+// A pizza, with a topping for each rank that is reached
+void obj_pauseOLD::draw_score() const {
   const double x = draw::width() - 140, y = draw::height() - 100;
   draw::sprite(spr_pizzascore, 0, x, y);
   const std::pair<int, Sprite> toppings[] = {{global.crank, spr_pizzascore_pepper},
@@ -146,7 +157,9 @@ void obj_pauseOLD::draw_screen() {
   draw::pen.font = global.collectfont.get();
   draw::pen.align_x = draw::Align::centre;
   draw::text(x, y - 54, std::to_string(global.collect));
+}
 
+void obj_pauseOLD::draw_toppins() const {
   const std::pair<bool, Sprite> toppins[] = {{global.cheesefollow, spr_pizzakincheese_idle},
                                              {global.pineapplefollow, spr_pizzakinpineapple_idle},
                                              {global.sausagefollow, spr_pizzakinsausage_idle},
@@ -171,7 +184,11 @@ void obj_pausefadeout::step() {
 
 void obj_pausefadeout::toggle(obj_pauseOLD& menu) {
   sound_event_instance_set_paused_all(!menu.pause);
-  if (std::exchange(menu.pause, !menu.pause)) return thaw(menu.stopped), scr_deactivate_escape();
+  menu.pause = !menu.pause;
+  if (!menu.pause) {
+    thaw(menu.stopped);
+    return scr_deactivate_escape();
+  }
   menu.stopped = scr_pause_deactivate_objects(*this);
   thaw(menu);
   if (auto* clock = first<obj_globaltimer>()) {

@@ -7,8 +7,9 @@
 
 struct obj_pauseOLD : Instance, BarsPause, Keys {
   KIND(obj_pauseOLD, Instance)
+  enum Entry { resume, options, restart, leave };
   bool pause = false;
-  int selected = 0;
+  int selected = resume;
   Frozen stopped;  // the things that the fade has frozen
 
   void create() override;
@@ -19,16 +20,19 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
  private:
   double shown_ = 0;  // animation frame of the page's pictures
   void choose();
-  void restart();
+  void restart_level();
   void exit();
   void end_run();
+  void draw_entries() const;
+  void draw_score() const;
+  void draw_toppins() const;
 };
 
 // Darkens the picture, opens or closes the pause where it is black, and brightens again.
 struct obj_pausefadeout : Instance {
   KIND(obj_pausefadeout, Instance)
   double fadealpha = 0;
-  bool fadein = false;
+  bool fadein = false;  // the picture brightens again
 
   void create() override;
   void step() override;

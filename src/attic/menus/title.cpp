@@ -74,14 +74,11 @@ void obj_filedoor::step() {
 void obj_filedoor::touch(obj_player& player) {
   for (const auto& one : all<obj_player>())
     if (one.state == states::actor) return;
-  const int below = player.character == "M" ? 55 : 50;
+  const int below = player.character == "M" ? 55 : 50;  // from the door's origin down to a player who stands there
   const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + below;
   if (!at_door || exists<obj_fadeout>()) return;
-  if (player.is(traits::walks_in)) {
-    go_in(player);
-  } else if (player.state == states::bombdelete) {
-    make<obj_bombexplosion>(player.x, player.y);
-  }
+  if (player.is(traits::walks_in)) go_in(player);
+  else if (player.state == states::bombdelete) make<obj_bombexplosion>(player.x, player.y);
 }
 
 void obj_filedoor::go_in(obj_player& player) {
@@ -128,7 +125,7 @@ void obj_mainmenuselect::step() {
   else if (keys.left) optionselected = std::max<int>(optionselected - 1, start);
   if (!keys.yes) return;
   selected = true;
-  alarms[optionselected] = optionselected == start ? 50 : 5;
+  alarms[optionselected] = optionselected == start ? 50 : 5;  // each choice has the alarm of its number
   if (optionselected == start)
     for (auto& slot : all<obj_file1>()) slot.sprite = spr_file1confirm;
 }
@@ -185,10 +182,10 @@ void obj_santasleight::step() {
 
 void obj_erasegame::step() {
   const Presses keys;
-  if (keys.left) optionselected = 0;
-  if (keys.right) optionselected = 1;
+  if (keys.left) optionselected = no;
+  if (keys.right) optionselected = yes;
   if (!keys.yes && !keys.no) return;
-  if (keys.yes && optionselected == 1) erase();
+  if (keys.yes && optionselected == yes) erase();
   release_menu();
   remove(*this);
 }
@@ -207,9 +204,9 @@ void obj_erasegame::draw_screen() {
   const double middle = draw::width() / 2;
   draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
   draw::text(middle, 200, "ARE YOU SURE?");
-  draw::pen.alpha = optionselected == 0 ? 1 : 0.5;
+  draw::pen.alpha = optionselected == no ? 1 : 0.5;
   draw::text(middle - 80, 300, "NO");
-  draw::pen.alpha = optionselected == 1 ? 1 : 0.5;
+  draw::pen.alpha = optionselected == yes ? 1 : 0.5;
   draw::text(middle + 80, 300, "YES");
 }
 

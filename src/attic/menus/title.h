@@ -4,10 +4,12 @@
 
 #include "level/objects/passages/doors.h"
 
+// The notice. It appears out of the dark, stays for four seconds, and fades again.
 struct obj_tamberlydisclaimer : Instance {
   KIND(obj_tamberlydisclaimer, Instance)
-  double fade = 1;
-  bool fadeout = false, changeroom = false;
+  double fade = 1;          // darkness
+  bool fadeout = false;     // it is fully seen
+  bool changeroom = false;  // it fades, and then the room changes
   void create() override { depth = -100; }
   void alarm(int) override { changeroom = true; }
   void step() override;
@@ -55,24 +57,28 @@ struct SlotPicture : Instance {
  protected:
   bool is_chosen(int choice) const;
 };
+// "Start"
 struct obj_file1 : SlotPicture {
   KIND(obj_file1, SlotPicture)
   bool santaed = false;  // the sleigh has taken its place
   void step() override;
 };
+// "Options"
 struct obj_file2 : SlotPicture {
   KIND(obj_file2, SlotPicture)
   void step() override;
 };
+// "Erase"
 struct obj_file3 : SlotPicture {
   KIND(obj_file3, SlotPicture)
   void step() override;
 };
+// A sleigh that crosses the menu, and takes the chef of the first slot along.
 struct obj_santasleight : Instance {
   KIND(obj_santasleight, Instance)
   FIELDS(go)
   double hsp = 0, vsp = 0;
-  bool go = false;
+  bool go = false;  // it flies off
   void create() override;
   void step() override;
 };
@@ -80,7 +86,8 @@ struct obj_santasleight : Instance {
 // Asks, and then erases the demo's tasks and the chosen keys. Saves and clothes stay.
 struct obj_erasegame : Instance {
   KIND(obj_erasegame, Instance)
-  int optionselected = 0;
+  enum { no, yes };
+  int optionselected = no;
   void create() override { depth = -500; }
   void step() override;
   void draw() override {}
@@ -90,6 +97,7 @@ struct obj_erasegame : Instance {
   static void erase();
 };
 
+// The manual, a page at a time.
 struct obj_manual : Instance {
   KIND(obj_manual, Instance)
   int i = 0;  // the page
@@ -98,6 +106,8 @@ struct obj_manual : Instance {
   void draw() override {}
   void draw_screen() override;
 };
+
+// ---- Two buttons, of which the first is always selected -----------------------------------------
 
 struct obj_retry : Instance {
   KIND(obj_retry, Instance)

@@ -27,6 +27,8 @@ DEFINE_KIND(obj_text)
 DEFINE_KIND(obj_creditimages)
 DEFINE_KIND(obj_pizzacustomer)
 
+// ---- Effects -----------------------------------------------------------------------------------
+
 void obj_sweat::create() {
   sprite = spr_sweat;
   frame_speed = 0.35;
@@ -34,7 +36,7 @@ void obj_sweat::create() {
 }
 
 void obj_sweat::step() {
-  if (followid == AnyRef()) return;
+  if (followid == AnyRef()) return;  // a room has placed it, and it follows nobody
   if (!followid || followid->sprite != followid->scaredspr) return destroy(*this);
   x = followid->x - 50 * scale_x;
   y = followid->y - 50;
@@ -51,6 +53,18 @@ void obj_flash::draw() {
   draw::rectangle(0, 0, view.x + view.width, view.y + view.height);
 }
 
+obj_doortransitionend::obj_doortransitionend() {
+  by = 0.5;
+  until = 51;
+  stays = true;
+}
+
+obj_doortransition2::obj_doortransition2() {
+  by = -1;
+  until = 0;
+  scale_x = scale_y = 60;
+}
+
 void obj_doortransition::create() { sprite = spr_doortransition; }
 
 void obj_doortransition::step() {
@@ -59,19 +73,20 @@ void obj_doortransition::step() {
   if (scale_x == until && !stays) destroy(*this);
 }
 
-enum { end_alarm, hide_alarm, show_alarm };
 void obj_afterimage::create() {
   tint = chance_of_looks.one_of({afterimage_color1, afterimage_color2});
   frame_speed = 0;
-  alarms[end_alarm] = 15;
-  alarms[hide_alarm] = 3;
+  alarms[ends] = 15;
+  alarms[hides] = 3;
 }
 
 void obj_afterimage::alarm(int which) {
-  if (which == end_alarm) return destroy(*this);
-  for (auto& each : all<obj_afterimage>()) each.alpha = which == show_alarm;
-  alarms[show_alarm] = 3;
+  if (which == ends) return destroy(*this);
+  for (auto& each : all<obj_afterimage>()) each.alpha = which == shows ? 1 : 0;
+  alarms[shows] = 3;
 }
+
+// ---- Score and television ----------------------------------------------------------------------
 
 void obj_stylebar::create() {
   global.style = global.stylethreshold = 0;
@@ -117,6 +132,8 @@ void obj_Ovavazuz::draw_screen() {
   draw::sprite(sprite, frame, draw::width() - sprite->width, draw::height() - Oy);
 }
 
+// ---- Scenery -----------------------------------------------------------------------------------
+
 void obj_lightsource_expand::step() { distance = Approach(distance, 0, accel); }
 
 void obj_world5dara::create() {
@@ -127,7 +144,7 @@ void obj_world5dara::create() {
 void obj_world5dara::room_start() {
   if (!global.panic || !global.saveroom.add(id())) return destroy(*this);
   layer("Backgrounds_still2").visible = false;
-  if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;
+  if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;  // just in front of it
 }
 
 void obj_world5dara::step() {

@@ -15,10 +15,12 @@ struct obj_sweat : Instance {
   void step() override;
 };
 
+// A piece of pizza debris, under an older name.
 struct object189 : obj_pizzadebris {
   KIND(object189, obj_pizzadebris)
 };
 
+// A white flash over the whole picture.
 struct obj_flash : Instance {
   KIND(obj_flash, Instance)
   double fadealpha = 1;
@@ -26,23 +28,26 @@ struct obj_flash : Instance {
   void draw() override;
 };
 
-// A circle that grows until it fills the picture, then one that stays like that, and one that shrinks.
+// A circle that grows until it fills the picture.
 struct obj_doortransition : Instance {
   KIND(obj_doortransition, Instance)
-  double by = 1, until = 60;
-  bool stays = false;
+  double by = 1;       // growth a frame
+  double until = 60;   // scale at which it ends
+  bool stays = false;  // it is not removed then
   void create() override;
   void step() override;
 };
 
+// One that grows more slowly, and stays.
 struct obj_doortransitionend : obj_doortransition {
   KIND(obj_doortransitionend, obj_doortransition)
-  obj_doortransitionend() { by = 0.5; until = 51; stays = true; }
+  obj_doortransitionend();
 };
 
+// One that shrinks.
 struct obj_doortransition2 : obj_doortransition {
   KIND(obj_doortransition2, obj_doortransition)
-  obj_doortransition2() { by = -1; until = 0; scale_x = scale_y = 60; }
+  obj_doortransition2();
 };
 
 // The afterimage of an older enemy. All afterimages blink together.
@@ -50,6 +55,9 @@ struct obj_afterimage : Instance {
   KIND(obj_afterimage, Instance)
   void create() override;
   void alarm(int which) override;
+
+ private:
+  enum { ends, hides, shows };  // alarms
 };
 
 // Resets the score for stylish fights when it is made.
@@ -77,7 +85,7 @@ struct obj_bosshealth : Instance {
 // A face that looks in at the lower right corner.
 struct obj_Ovavazuz : Instance {
   KIND(obj_Ovavazuz, Instance)
-  bool up = true;
+  bool up = true;  // false: it goes again
   double Oy = 0;  // height of its visible part, in pixels
   void create() override;
   void alarm(int which) override;
@@ -94,14 +102,14 @@ struct obj_musicOLD : obj_music {
 // A light that shrinks until it is gone.
 struct obj_lightsource_expand : obj_lightsource {
   KIND(obj_lightsource_expand, obj_lightsource)
-  double accel = 5;
+  double accel = 5;  // pixels a frame by which it shrinks
   void step() override;
 };
 
 // A piece of the far background, which falls out of the picture the first time that the player comes by in pizza time.
 struct obj_world5dara : Instance {
   KIND(obj_world5dara, Instance)
-  double drop = 0, speed = 0;
+  double drop = 0, speed = 0;  // how far it has fallen, and how fast it falls
   void create() override;
   void room_start() override;
   void step() override;
@@ -118,6 +126,7 @@ struct obj_text : Instance {
   void draw() override;
 };
 
+// A picture of the credits.
 struct obj_creditimages : Instance {
   KIND(obj_creditimages, Instance)
   obj_creditimages();
