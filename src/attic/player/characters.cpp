@@ -13,21 +13,22 @@
 
 // ---- The character "M" charges with his shoulder -----------------------------------------------
 
-static void move_as_m(obj_player& player, double gain, double loss) {
-  constexpr double top = 6;
-  player.move = player.key_left + player.key_right;
-  if (player.movespeed == 0 && player.move != 0) player.xscale = player.move;
-  if (player.movespeed > top)
-    player.movespeed = std::max(player.movespeed - 0.3, top);
-  else
-    player.movespeed = player.move == player.xscale ? std::min(player.movespeed + gain, top)
-                                                    : std::max(player.movespeed - loss, 0.0);
-  player.hsp = player.xscale * player.movespeed;
-  player.frame_speed = 0.35;
-  if (!player.key_attack || player.faces_wall()) return;
+static void start_shoulderbash(obj_player& player) {
   if (player.move != 0) player.xscale = player.move;
   player.state = states::shoulderbash;
   player.show(spr_dizirozad_shoulderstart);
+}
+
+static void move_as_m(obj_player& player, double gain, double loss) {
+  constexpr double top_speed = 6;
+  player.move = player.key_left + player.key_right;
+  if (player.movespeed == 0 && player.move != 0) player.xscale = player.move;
+  if (player.movespeed > top_speed) player.movespeed = std::max(player.movespeed - 0.3, top_speed);
+  else if (player.move == player.xscale) player.movespeed = std::min(player.movespeed + gain, top_speed);
+  else player.movespeed = std::max(player.movespeed - loss, 0.0);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.35;
+  if (player.key_attack && !player.faces_wall()) start_shoulderbash(player);
 }
 
 static void walk_as_m(obj_player& player) {
@@ -64,8 +65,9 @@ static void fly_as_m(obj_player& player) {
 
 static const AddedRows<StandIn> moves_of_m = {[](obj_player& player) {
   if (player.character != "M" || !player.in(states::normal, states::jump)) return false;
-  player.state == states::normal ? walk_as_m(player) : fly_as_m(player);
-  return true;
+  if (player.state == states::normal) walk_as_m(player);
+  else fly_as_m(player);
+  return true;  // in place of the state's own script
 }};
 
 static void scr_player_shoulderbash(obj_player& player) {
@@ -93,18 +95,24 @@ static bool has_thrown_dynamite(const obj_player& player) {
   return false;
 }
 
+static void throw_dynamite(obj_player& player, bool runs) {
+  double speed = player.state == states::crouch ? 0 : 6;
+  if (runs) speed = player.movespeed + 4;
+  auto& stick = make<obj_dynamite>(player.x, player.y);
+  stick.playerid = &player;
+  stick.scale_x = player.xscale;
+  stick.vsp = -6;
+  stick.movespeed = speed;
+  if (runs) player.vsp = -5;
+  player.state = states::dynamite;
+  player.show(spr_playerV_dynamitethrow);
+}
+
 static void draw_weapon(obj_player& player) {
   const bool runs = player.in(states::mach1, states::mach2, states::mach3);
   if (!runs && !player.in(states::normal, states::jump, states::crouch)) return;
   if (player.key_shoot2 && !has_thrown_dynamite(player)) {
-    auto& stick = make<obj_dynamite>(player.x, player.y);
-    stick.playerid = &player;
-    stick.scale_x = player.xscale;
-    stick.vsp = -6;
-    stick.movespeed = runs ? player.movespeed + 4 : player.state == states::crouch ? 0 : 6;
-    if (runs) player.vsp = -5;
-    player.state = states::dynamite;
-    player.show(spr_playerV_dynamitethrow);
+    throw_dynamite(player, runs);
   } else if (player.key_slap2) {
     player.input_buffer_slap = 0;
     player.state = states::revolver;
@@ -114,7 +122,7 @@ static void draw_weapon(obj_player& player) {
 
 static const AddedRows<StandIn> weapons_of_v = {[](obj_player& player) {
   if (player.character == "V") draw_weapon(player);
-  return false;
+  return false;  // the script of his state runs, too
 }};
 
 static void scr_player_dynamite(obj_player& player) {

@@ -21,7 +21,7 @@ static void be_knocked_back(obj_player& player, const Instance& source) {
   make<obj_parryeffect>(player.x, player.y);
   for (int i = 0; i < 5; ++i)
     create_debris(player.x, player.y, spr_kungfueffect).vsp = chance_of_looks.whole(-11, -6);
-  const int side = sign(source.x - player.x);
+  const int side = sign(source.x - player.x);  // 0: both are at the same place
   player.hitxscale = side ? side : -sign(source.scale_x);
   player.hitLag = 3;
   player.hitstunned = 50;
@@ -46,8 +46,9 @@ static void take_blow(obj_player& player, const Instance& source) {
   }
   global.kungfu = false;
   if (exists<obj_fadeout>()) return;
-  for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;
+  for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;  // out of the room of the lost fight
   make<obj_fadeout>(player.x, player.y);
 }
 
+// Hands these rules to the player's code when the program starts.
 [[maybe_unused]] static const bool rules_are_known = (take_kungfu_blow = take_blow) != nullptr;

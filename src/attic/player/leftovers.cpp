@@ -8,12 +8,18 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/form.h"
+#include "transformations/hen.h"
 
 DEFINE_KIND(obj_characterswitch)
 DEFINE_KIND(obj_dresser)
 DEFINE_KIND(obj_cowboyhat)
 DEFINE_KIND(obj_slaphitbox)
+DEFINE_KIND(obj_brickvavevar)
+DEFINE_KIND(obj_mortflyaway)
 DEFINE_KIND(obj_ratmountgroundpound)
+
+// ---- Clothes and characters --------------------------------------------------------------------
 
 obj_characterswitch::obj_characterswitch() { sprite = spr_characterswitch; }
 
@@ -28,7 +34,9 @@ obj_dresser::obj_dresser() { sprite = spr_dresser; }
 
 void obj_dresser::step() {
   auto* player = touching<obj_player1>();
-  if (player && player->key_up2) player->paletteselect = player->paletteselect < 6 ? player->paletteselect + 1 : 1;
+  if (!player || !player->key_up2) return;
+  constexpr int outfits = 6;
+  player->paletteselect = player->paletteselect < outfits ? player->paletteselect + 1 : 1;
 }
 
 obj_cowboyhat::obj_cowboyhat() {
@@ -47,6 +55,8 @@ void obj_cowboyhat::step() {
   scale_x = player->xscale;
   visible = global.cowboyhat && !player->is(traits::knight) && current_room() != "rank_room";
 }
+
+// ---- The slap ----------------------------------------------------------------------------------
 
 void obj_slaphitbox::touch(obj_glassblock& glass) {
   destroy(glass);
@@ -67,10 +77,35 @@ void obj_slaphitbox::touch(obj_cheeserobot& pot) {
   if (!player || pot.state == states::grabbed) return;
   make<obj_punchdust>(player->x + 40 * player->xscale, player->y);
   pot.state = states::grabbed;
-  pot.grabbedby = 1;
+  pot.grabbedby = 1;  // the first player
   player->state = states::grab;
   player->show(player->spr_haulingstart);
   remove(*this);
+}
+
+// ---- Hen and rat -------------------------------------------------------------------------------
+
+obj_mortflyaway::obj_mortflyaway() {
+  sprite = spr_mortflyaway;
+  frame_speed = 0.35;
+  hsp = 4;
+}
+
+void obj_mortflyaway::step() {
+  x += hsp * facing();
+  y -= vsp;
+  hsp = Approach(hsp, 6, 0.1);
+  vsp = Approach(vsp, 12, 0.1);
+  const bool has_new_hen = exists<obj_duva>();
+  if (has_new_hen) make<obj_genericpoofeffect>(x, y);
+  if (has_new_hen || outside_room()) remove(*this);
+}
+
+obj_brickvavevar::obj_brickvavevar() { sprite = spr_brickvavevar; }
+
+void obj_brickvavevar::touch(obj_player& player) {
+  if (player.key_up2 && player.in(states::normal, states::ratmount))
+    hand_over(player, player.state == states::normal ? states::ratmount : states::normal);
 }
 
 void obj_ratmountgroundpound::create() {

@@ -38,9 +38,24 @@ struct obj_slaphitbox : Instance {
   TOUCHES(obj_bomb, obj_glassblock, obj_breakabletv, obj_grabbiehandOLD, obj_cheeserobot)
   void touch(obj_bomb& bomb) { destroy(bomb); }
   void touch(obj_glassblock& glass);
-  void touch(obj_breakabletv& tv) { tv.grabbed = !tv.thrown; }
+  void touch(obj_breakabletv& tv) { tv.grabbed = !tv.thrown; }  // a television that flies cannot be taken
   void touch(obj_grabbiehandOLD& hand);
   void touch(obj_cheeserobot& pot);
+};
+
+// Pressing up in front of this rat makes the chef ride, and the rider walk.
+struct obj_brickvavevar : Instance {
+  KIND(obj_brickvavevar, Instance)
+  TOUCHES(obj_player)
+  obj_brickvavevar();
+  void touch(obj_player& player);
+};
+
+// The hen, flying off.
+struct obj_mortflyaway : Thing {
+  KIND(obj_mortflyaway, Thing)
+  obj_mortflyaway();
+  void step() override;
 };
 
 // The rider's rat, thrown to the ground.

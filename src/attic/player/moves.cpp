@@ -22,13 +22,16 @@ static void scr_player_smirk(obj_player& player) {
   player.frame_speed = 0.35;
 }
 
+static bool any_toppin_follows() {
+  return global.shroomfollow || global.cheesefollow || global.tomatofollow || global.sausagefollow ||
+         global.pineapplefollow;
+}
+
 static void scr_player_pizzathrow(obj_player& player) {
   player.xscale = -1;
   player.movespeed = player.hsp = 0;
   player.jumpstop = false;
-  if (global.shroomfollow || global.cheesefollow || global.tomatofollow || global.sausagefollow ||
-      global.pineapplefollow)
-    return;
+  if (any_toppin_follows()) return;
   player.state = states::normal;
   player.landAnim = false;
   player.frame = 0;
@@ -48,9 +51,12 @@ static void scr_player_estampede(obj_player& player) {
 
 static void scr_player_runonball(obj_player& player) {
   player.sprite = spr_player_slipnslide;
-  int& mach2 = earlier_plans().mach2;
-  if (player.prevstate != player.state) mach2 = 0;
-  if (player.key_attack && player.grounded) player.movespeed = ++mach2 <= 35 ? 4 : 6;
+  int& run_frames = earlier_plans().mach2;
+  if (player.prevstate != player.state) run_frames = 0;
+  if (!player.key_attack || !player.grounded) return;
+  constexpr int slow_start = 35;  // frames
+  ++run_frames;
+  player.movespeed = run_frames <= slow_start ? 4 : 6;
 }
 
 static void scr_player_boulder(obj_player& player) { player.visible = false; }
@@ -87,12 +93,17 @@ static void scr_player_stringjump(obj_player& player) {
 
 // ---- Running, rolling and falling --------------------------------------------------------------
 
+static void gain_dash_pace(obj_player& player) {
+  if (!player.grounded) player.movespeed = 10;
+  else if (player.movespeed < 10) player.movespeed = std::min(player.movespeed + 0.5, 10.0);
+}
+
 static void scr_player_dashtumble(obj_player& player) {
   player.landAnim = false;
   player.momemtum = true;
   player.dir = player.xscale;
   player.hsp = player.xscale * player.movespeed;
-  player.movespeed = player.grounded ? std::max(player.movespeed, std::min(player.movespeed + 0.5, 10.0)) : 10;
+  gain_dash_pace(player);
   player.frame_speed = 0.35;
   const bool jumps = player.input_buffer_jump > 0 && player.grounded && !player.key_down;
   if (jumps) {
@@ -113,10 +124,16 @@ static void scr_player_dashtumble(obj_player& player) {
   }
 }
 
+static bool meets_firm_wall(const obj_player& player) {
+  const double next = player.x + player.hsp;
+  return player.touching<obj_solid>(next, player.y) && !player.touching<obj_slope>(next, player.y) &&
+         !player.touching<obj_destructibles>(next, player.y);
+}
+
 static void scr_player_faceplant(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.move = player.key_left + player.key_right;
-  player.movespeed = player.grounded ? std::max(player.movespeed, std::min(player.movespeed + 0.5, 10.0)) : 10;
+  gain_dash_pace(player);
   player.frame_speed = 0.35;
   if (player.at_last_frame()) player.state = player.key_attack ? states::mach2 : states::normal;
   if (player.key_down && player.stands()) {
@@ -124,18 +141,17 @@ static void scr_player_faceplant(obj_player& player) {
     player.sprite = player.spr_crouchslip;
     player.movespeed = 15;
   }
-  const double next = player.x + player.hsp;
-  if (player.touching<obj_solid>(next, player.y) && !player.touching<obj_slope>(next, player.y) &&
-      !player.touching<obj_destructibles>(next, player.y))
-    player.crash(2.5, 3);
+  if (meets_firm_wall(player)) player.crash(2.5, 3);
   player.leave_cloud(obj_dashcloud2::kind);
 }
 
+// A fall out of mach 3 keeps its way and its speed. In any other one, the keys steer.
 static void scr_player_machfreefall(obj_player& player) {
-  int& mach2 = earlier_plans().mach2;
-  if (player.prevstate != player.state) mach2 = player.prevstate == states::mach3 ? 100 : 0;
-  player.hsp = (mach2 ? player.xscale : player.move) * player.movespeed;
-  player.movespeed = mach2 ? 10 : 4;
+  int& run_frames = earlier_plans().mach2;
+  if (player.prevstate != player.state) run_frames = player.prevstate == states::mach3 ? 100 : 0;
+  const bool keeps_way = run_frames > 0;
+  player.hsp = (keeps_way ? player.xscale : player.move) * player.movespeed;
+  player.movespeed = keeps_way ? 10 : 4;
   player.move = player.key_left + player.key_right;
   player.sprite = spr_player_machfreefall;
   player.frame_speed = 0.5;
@@ -158,6 +174,36 @@ static void scr_player_machfreefall(obj_player& player) {
   }
 }
 
+static void turn_in_mach1(obj_player& player) {
+  player.show(player.spr_mach1);
+  player.momemtum = false;
+  player.movespeed = 6;
+  player.xscale = player.move;
+}
+
+static void run_in_mach1(obj_player& player) {
+  player.movespeed += 0.075;
+  if (reached(player.movespeed, 8)) {
+    player.state = states::mach2;
+    player.puff(Puff::dash);
+  }
+  if (player.vsp > 0) player.jumpstop = false;
+  player.leave_cloud(obj_dashcloud::kind);
+  if (player.vsp > 0 && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
+  if (player.input_buffer_jump <= 0) return;
+  player.input_buffer_jump = 0;
+  player.show(player.spr_airdash1);
+  player.momemtum = player.jumpAnim = true;
+  player.vsp = player.jump_speed;
+}
+
+static void slam_out_of_mach1(obj_player& player) {
+  player.state = states::freefallprep;
+  player.show(player.shotgunAnim ? player.spr_shotgunjump1 : player.spr_bodyslamstart);
+  player.vsp = -5;
+  if (player.shotgunAnim) scatter_pellets(player, true);
+}
+
 // The slowest run, from 6 to 8 pixels a frame. Mach 2 follows.
 static void scr_player_mach1(obj_player& player) {
   player.frame_speed = 0.5;
@@ -171,42 +217,16 @@ static void scr_player_mach1(obj_player& player) {
     player.movespeed = 0;
   }
   player.hsp = player.xscale * player.movespeed + player.conveyor();
-  if (player.move == -player.xscale) {
-    player.show(player.spr_mach1);
-    player.momemtum = false;
-    player.movespeed = 6;
-    player.xscale = player.move;
-  }
-  if (player.grounded) {
-    player.movespeed += 0.075;
-    if (reached(player.movespeed, 8)) {
-      player.state = states::mach2;
-      player.puff(Puff::dash);
-    }
-    if (player.vsp > 0) player.jumpstop = false;
-    player.leave_cloud(obj_dashcloud::kind);
-    if (player.vsp > 0 && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
-    if (player.input_buffer_jump > 0) {
-      player.input_buffer_jump = 0;
-      player.show(player.spr_airdash1);
-      player.momemtum = player.jumpAnim = true;
-      player.vsp = player.jump_speed;
-    }
-  } else if (player.sprite != player.spr_airdash1) {
-    player.sprite = player.spr_airdash2;
-  }
+  if (player.move == -player.xscale) turn_in_mach1(player);
+  if (player.grounded) run_in_mach1(player);
+  else if (player.sprite != player.spr_airdash1) player.sprite = player.spr_airdash2;
   if (player.ended(player.spr_airdash1)) player.sprite = player.spr_airdash2;
   if (!player.key_attack) {
     player.state = states::normal;
     player.frame = 0;
   }
   player.cut_jump(20);
-  if (scr_check_groundpound(player) && !player.grounded) {
-    player.state = states::freefallprep;
-    player.show(player.shotgunAnim ? player.spr_shotgunjump1 : player.spr_bodyslamstart);
-    player.vsp = -5;
-    if (player.shotgunAnim) scatter_pellets(player, true);
-  }
+  if (scr_check_groundpound(player) && !player.grounded) slam_out_of_mach1(player);
   scr_dotaunt(player);
 }
 

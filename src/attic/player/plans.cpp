@@ -13,7 +13,7 @@ EarlierPlans& earlier_plans() {
 
 // ---- In the rat's mouth ------------------------------------------------------------------------
 
-bool rat_takes_junk(const obj_player& rider) {
+bool take_junk_into_mouth(const obj_player& rider) {
   auto* junk = rider.touching<obj_junk>();
   if (!junk || junk->grabbed || junk->unpickable || junk->is<obj_woodbarrel>()) return false;
   junk->unpickable = true;
@@ -22,8 +22,9 @@ bool rat_takes_junk(const obj_player& rider) {
 }
 
 // Keeps a thing unseen at the rider's place. True when the rat spits it out.
-static bool rides_in_rat(Thing& thing, const obj_player& rider) {
-  const bool spits = rider.state == states::ratmountspit && rider.picture() >= 5;
+static bool carry_in_rat(Thing& thing, const obj_player& rider) {
+  constexpr int mouth_opens = 5;  // drawing of the pose
+  const bool spits = rider.state == states::ratmountspit && rider.picture() >= mouth_opens;
   thing.visible = spits;
   thing.grounded = false;
   thing.scale_x = -rider.xscale;
@@ -36,7 +37,7 @@ static bool rides_in_rat(Thing& thing, const obj_player& rider) {
 
 static void scr_enemy_ratgrabbed(obj_baddie& enemy, const obj_player& rider) {
   enemy.sprite = enemy.stunfallspr;
-  if (!rides_in_rat(enemy, rider)) return;
+  if (!carry_in_rat(enemy, rider)) return;
   enemy.state = states::stun;
   enemy.stunned = 200;
   enemy.hp = -1;
@@ -53,7 +54,7 @@ void EarlierPlans::end_step() {
   if (auto* enemy = held.as<obj_baddie>()) {
     scr_enemy_ratgrabbed(*enemy, *rider);
     if (enemy->state != states::ratgrabbed) ratgrabbedID.reset();
-  } else if (auto* junk = held.as<obj_junk>(); junk && rides_in_rat(*junk, *rider)) {
+  } else if (auto* junk = held.as<obj_junk>(); junk && carry_in_rat(*junk, *rider)) {
     junk->thrown = true;
     junk->unpickable = false;
     ratgrabbedID.reset();

@@ -20,4 +20,4 @@ struct EarlierPlans : Instance, PartOfRun {
 };
 EarlierPlans& earlier_plans();
 
-bool rat_takes_junk(const obj_player& rider);  // takes junk that the rider touches; false: there is none
+bool take_junk_into_mouth(const obj_player& rider);  // junk that the rider touches; false: there is none

@@ -11,9 +11,35 @@ DEFINE_KIND(obj_coopplayerfollow)
 DEFINE_KIND(obj_cooppointer)
 DEFINE_KIND(obj_coopflag)
 
-static obj_player* partner_of(const obj_player& player) {
+static const obj_player* partner_of(const obj_player& player) {
   if (player.is<obj_player2>()) return first<obj_player1>();
   return first<obj_player2>();
+}
+
+static void fly_to(obj_player& player, const obj_player& partner) {
+  const double way = std::max(distance(player, partner), 1.0);
+  player.hsp = 16 * (partner.x - player.x) / way;
+  player.vsp = 16 * (partner.y - player.y) / way;
+  for (int i = 0; i < 8; ++i) create_particle(player.x, player.y, Puff::step, 16);
+  if (box_distance(player, partner) >= 16) return;
+  create_particle(player.x, player.y, Puff::poof);
+  make<obj_coopplayerfollow>(partner.x, partner.y);
+}
+
+// The follower is seen in the player's place, until jump is held.
+static void stay_with(obj_player& player, const obj_player& partner, obj_coopplayerfollow& follower) {
+  player.x = partner.x;
+  player.y = partner.y;
+  player.hsp = player.vsp = 0;
+  if (!player.key_jump2) return;
+  player.xscale = partner.xscale;
+  player.state = states::normal;
+  player.input_buffer_jump = 0;
+  player.hurted = player.visible = true;
+  player.alarms[obj_player::blink_off] = 2;
+  player.alarms[obj_player::safety_ends] = 60;
+  create_particle(player.x, player.y, Puff::poof);
+  destroy(follower);
 }
 
 // The player flies to the other one and stays with him, unseen, until jump is held.
@@ -21,29 +47,10 @@ static void scr_player_gotoplayer(obj_player& player) {
   player.pogochargeactive = false;
   player.movespeed = 0;
   player.visible = false;
-  obj_player* partner = partner_of(player);
+  const obj_player* partner = partner_of(player);
   if (!partner) return;
-  if (auto* follower = first<obj_coopplayerfollow>()) {
-    player.x = partner->x;
-    player.y = partner->y;
-    player.hsp = player.vsp = 0;
-    if (!player.key_jump2) return;
-    player.xscale = partner->xscale;
-    player.state = states::normal;
-    player.input_buffer_jump = 0;
-    player.hurted = player.visible = true;
-    player.alarms[obj_player::blink_off] = 2;
-    player.alarms[obj_player::safety_ends] = 60;
-    create_particle(player.x, player.y, Puff::poof);
-    return destroy(*follower);
-  }
-  const double way = std::max(distance(player, *partner), 1.0);
-  player.hsp = 16 * (partner->x - player.x) / way;
-  player.vsp = 16 * (partner->y - player.y) / way;
-  for (int i = 0; i < 8; ++i) create_particle(player.x, player.y, Puff::step, 16);
-  if (box_distance(player, *partner) >= 16) return;
-  create_particle(player.x, player.y, Puff::poof);
-  make<obj_coopplayerfollow>(partner->x, partner->y);
+  if (auto* follower = first<obj_coopplayerfollow>()) stay_with(player, *partner, *follower);
+  else fly_to(player, *partner);
 }
 
 static const AddedRows<StateRow> flight = {
@@ -94,17 +101,23 @@ static void knock_away(obj_player& me, obj_player& other) {
   put_in_front(me, other);
 }
 
+static bool is_out_of_play(const obj_player& player) {
+  return player.hurted || player.in(states::actor, states::gotoplayer);
+}
+
+static bool can_be_grabbed(const obj_player& player) {
+  return !player.cutscene && !strikes(player) &&
+         !player.in(states::hurt, states::knightpepslopes, states::knightpep, states::tumble, states::fireass,
+                    states::bombpep);
+}
+
 static void meet(obj_player& me, obj_player& other) {
-  if (!coop || other.cutscene || me.in(states::actor, states::gotoplayer) ||
-      other.in(states::actor, states::gotoplayer) || me.hurted || other.hurted)
-    return;
-  if (other.state == states::handstandjump && !me.cutscene && !strikes(me) &&
-      !me.in(states::hurt, states::knightpepslopes, states::knightpep, states::tumble, states::fireass,
-             states::bombpep))
-    be_grabbed(me, other);
+  if (!coop || other.cutscene || is_out_of_play(me) || is_out_of_play(other)) return;
+  if (other.state == states::handstandjump && can_be_grabbed(me)) be_grabbed(me, other);
   if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) be_squashed(me, other);
   if (me.state == states::punch && !strikes(other)) knock_away(me, other);
 }
+
 void obj_coopflag::add_touched_by() {
   const auto meet_as_players = [](Instance& me, Instance& other) {
     meet(static_cast<obj_player&>(me), static_cast<obj_player&>(other));
@@ -171,6 +184,11 @@ void obj_cooppointer::step() {
   if (calls || partner->outside_view(48)) partner->state = states::gotoplayer;
 }
 
+obj_coopflag::obj_coopflag() {
+  depth = -5;
+  frame_speed = 0.35;
+}
+
 void obj_coopflag::create() {
   if (const auto* leader = first<obj_player1>()) {
     x = leader->x;
@@ -179,6 +197,7 @@ void obj_coopflag::create() {
   }
 }
 
+// The flag stands for 150 frames, then blinks for 50 more.
 void obj_coopflag::alarm(int which) {
   visible = which == shows;
   if (which != goes) {

@@ -28,14 +28,14 @@ struct obj_cooppointer : Instance {
   KIND(obj_cooppointer, Instance)
   obj_cooppointer() { depth = -99; }
   void step() override;
-  void draw() override {}
+  void draw() override {}  // it has no picture
 };
 
 // A flag over the first player's head, for a moment after he has become another character.
 struct obj_coopflag : Instance {
   KIND(obj_coopflag, Instance)
-  static void add_touched_by();  // also joins the rules for two players who touch each other
-  obj_coopflag() { depth = -5; frame_speed = 0.35; }
+  static void add_touched_by();  // adds the rules for two players who touch each other
+  obj_coopflag();
   void create() override;
   void alarm(int which) override;
   void step() override;

@@ -1,5 +1,5 @@
-#include "attic/player/forms.h"
 #include "attic/player/leftovers.h"
+#include "attic/player/shots.h"
 #include "level/objects/blocks/rocks.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/hazards/junk.h"

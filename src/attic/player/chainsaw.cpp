@@ -1,0 +1,90 @@
+// The chainsaw as it worked in earlier editions.
+
+#include "attic/player/forms.h"
+#include "frame/added_rows.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+// The player revs the chainsaw for as long as its key is held.
+static void rev_chainsaw(obj_player& player) {
+  if (player.grounded && player.shows(spr_player_chainsawrev, spr_player_chainsawidle))
+    player.movespeed = Approach(player.movespeed, 0, 1);
+  if (player.ended(spr_player_chainsawrev)) player.sprite = spr_player_chainsawidle;
+  if (player.sprite != spr_player_chainsawidle) return;
+  face_keys(player);
+  if (player.key_chainsaw) return;
+  player.show(spr_player_chainsawdashstart);
+  player.vsp = -5;
+}
+
+static void dash_with_chainsaw(obj_player& player) {
+  make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
+  player.puff(Puff::grab);
+  player.show(spr_player_chainsawdash);
+  player.movespeed = std::max(player.movespeed, 12.0);
+}
+
+static void hit_wall_with_chainsaw(obj_player& player) {
+  shake(10, 30);
+  player.show(spr_player_chainsawhitwall);
+  player.movespeed = -4;
+  player.vsp = -6;
+}
+
+static void scr_player_chainsawbump(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  rev_chainsaw(player);
+  if (player.ended(spr_player_chainsawdashstart)) dash_with_chainsaw(player);
+  const bool dashes = player.sprite == spr_player_chainsawdash;
+  if (dashes && player.movespeed < 20) player.movespeed += 0.1;
+  if (player.sprite != spr_player_chainsawhitwall && meets_wall(player, player.xscale, {Gives::breakable}))
+    hit_wall_with_chainsaw(player);
+  if (player.key_jump && player.grounded) {
+    go_into(player, states::mach2, player.spr_mach2jump);
+    player.jumpstop = false;
+    player.vsp = player.jump_speed;
+  }
+  instance_create_unique<obj_chainsawpuff>(player.x, player.y);
+  if (player.ended(spr_player_chainsawhit) || player.ended(spr_player_chainsawdash))
+    player.state = player.key_attack ? states::mach2 : states::normal;
+  if (player.ended(spr_player_chainsawhitwall)) {
+    player.state = states::normal;
+    player.movespeed = 0;
+  }
+  player.frame_speed = dashes ? 0.4 + 0.01 * player.movespeed : 0.4;
+}
+
+// The player stands on the chainsaw, and bounces for as long as down is held.
+static void scr_player_chainsawpogo(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.35;
+  player.landAnim = true;
+  if (player.jumpAnim && !player.jumpstop && player.scr_solid(player.x, player.y - 1)) {
+    player.vsp = player.grav;
+    player.jumpstop = true;
+  }
+  if (player.ended(spr_player_chainsawpogo1) || player.ended(spr_player_chainsawpogobounce))
+    player.sprite = spr_player_chainsawpogo2;
+  if (meets_wall(player, player.xscale)) {
+    go_into(player, states::chainsawbump, spr_player_chainsawhitwall);
+    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y);
+    player.movespeed = 0;
+    player.hsp = -2.5 * player.xscale;
+    player.vsp = -3;
+  } else if (!player.key_down) {
+    go_into(player, states::jump, spr_player_chainsawair);
+    player.hit_stop(1);
+  }
+  face_keys(player);
+}
+
+static const AddedRows<StateRow> chainsaw = {
+    {states::chainsawbump, scr_player_chainsawbump,
+     traits::deadly | traits::frightening | traits::rams | traits::trailed},
+    {states::chainsawpogo, scr_player_chainsawpogo},
+};

@@ -1,0 +1,53 @@
+// Aiming and shooting a pistol, as in earlier editions.
+
+#include "attic/player/forms.h"
+#include "frame/added_rows.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+static Sprite pose_of_shot(const obj_player& player) {
+  if (!player.key_up) return spr_player_pistol;
+  return player.move != 0 ? spr_player_shootdiagonal : spr_player_shootup;
+}
+
+static void scr_player_pistolaim(obj_player& player) {
+  player.forget_poses();
+  player.hsp = player.movespeed = 0;
+  player.sprite = face_keys(player) != 0 ? spr_player_aimdiagonal : spr_player_aimup;
+  player.frame_speed = player.at_last_frame() ? 0 : 0.45;
+  if (!player.key_up) go_into(player, states::normal, player.spr_idle);
+  if (player.shoot && player.key_shoot2) go_into(player, states::pistol, pose_of_shot(player));
+  if (!player.grounded) go_into(player, states::jump, player.spr_fall);
+}
+
+static void scr_player_pistol(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.move = player.key_left + player.key_right;
+  player.frame_speed = 0.35;
+  if (player.movespeed < 10) player.movespeed += 0.15;
+  if (player.movespeed > 4) player.leave_cloud(obj_slidecloud::kind);
+  if (player.at_last_frame()) player.state = player.grounded && player.key_attack ? states::mach2 : states::normal;
+  if (player.key_jump && player.grounded && !player.key_down) {
+    go_into(player, states::tumble, player.spr_mach2jump);
+    player.vsp = player.jump_speed;
+  }
+  if (meets_wall(player, player.xscale, {Gives::breakable}) && !player.step_up()) {
+    go_into(player, states::jump, player.spr_suplexbump);
+    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
+    player.vsp = -4;
+  }
+  if (player.key_down && player.grounded) {
+    go_into(player, states::crouchslide, player.spr_crouchslip);
+    player.movespeed += 3;
+  }
+  if (player.move != -player.xscale) return;
+  if (player.grounded) go_into(player, states::normal, player.spr_idle);
+  else go_into(player, states::jump, player.spr_suplexcancel);
+}
+
+static const AddedRows<StateRow> pistol = {
+    {states::pistolaim, scr_player_pistolaim},
+    {states::pistol, scr_player_pistol, traits::low},
+};

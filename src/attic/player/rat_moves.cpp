@@ -1,0 +1,88 @@
+// The rider's rat as it bit, spat and rolled in earlier editions.
+
+#include "attic/player/forms.h"
+#include "attic/player/leftovers.h"
+#include "attic/player/plans.h"
+#include "attic/player/shots.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/slime.h"
+#include "frame/added_rows.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/timedgate.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+static void scr_player_ratmountattack(obj_player& player) {
+  if (take_junk_into_mouth(player)) {
+    player.state = states::ratmount;
+    return;
+  }
+  player.hsp = player.xscale * player.movespeed;
+  player.vsp = 0;
+  player.movespeed = player.grounded ? Approach(player.movespeed, 10, 0.5) : 10;
+  if (meets_wall(player, player.xscale, {Gives::breakable})) player.step_up();
+  if (player.at_last_frame()) hand_over(player, states::ratmount);
+  if (!player.key_jump || player.doublejump) return;
+  player.doublejump = true;
+  hand_over(player, states::ratmountjump);
+  player.show(spr_player_ratmountwalljump);
+  player.vsp = player.jump_speed;
+}
+
+static void scr_player_ratmountspit(obj_player& player) {
+  player.hsp = player.movespeed = 0;
+  player.frame_speed = 0.6;
+  if (player.at_last_frame()) player.state = states::ratmount;
+}
+
+static void scr_player_ratmounttumble(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.sprite = spr_player_ratmountwalljump;
+  player.frame_speed = -player.movespeed / 15;
+  if (!player.key_attack) player.movespeed = Approach(player.movespeed, 0, 1);
+  player.scr_player_addslopemomentum(0.25, 0.25);
+  player.cut_jump(10);
+  if (meets_wall(player, player.xscale, {Gives::breakable, Gives::tumbling_rat}) || player.touching<obj_timedgate>()) {
+    player.state = states::ratmounthurt;
+    player.movespeed = 3;
+    player.vsp = -5;
+  } else if (player.key_jump && player.key_up && player.vedir) {  // the rider throws his rat down
+    player.vedir = false;
+    make<obj_ratmountgroundpound>(player.x, player.y + 50);
+    hand_over(player, states::ratmountgroundpound);
+    player.show(spr_lonevavevar_jumpstart);
+    player.input_buffer_jump = 0;
+    player.vavevarkicktimer = 5;
+  } else if (take_jump_press(player)) {
+    player.vsp = player.jump_speed;
+    player.jumpstop = false;
+  } else if (std::abs(player.hsp) <= 2) {
+    hand_over(player, states::ratmount);
+  }
+}
+
+// The rat spits what the enemy that it has eaten would throw.
+static void ratmount_shootpowerup(obj_player& rider) {
+  auto* plans = first<EarlierPlans>();
+  if (!plans) return;
+  if (plans->ratshootbuffer > 0) --plans->ratshootbuffer;
+  if (!rider.key_shoot2 || !plans->ratpowerup || plans->ratshootbuffer > 0) return;
+  plans->ratshootbuffer = 30;
+  const Instance& eaten = *plans->ratpowerup.get();
+  const double mouth = rider.x + 20 * rider.xscale, speed = std::abs(rider.hsp);
+  if (eaten.is<obj_noisegoblin>()) make<obj_playernoisearrow>(mouth, rider.y);
+  else if (eaten.is<obj_cheeseslime>()) make<obj_playerspikecheese>(mouth, rider.y).hsp = (8 + speed) * rider.xscale;
+  else make<obj_playersmokehitbox>(mouth, rider.y).hsp = (3 + speed / 2) * rider.xscale;
+}
+
+static const AddedRows<StandIn> spits = {[](obj_player& player) {
+  if (player.in(states::ratmount, states::ratmountjump)) ratmount_shootpowerup(player);
+  return false;
+}};
+
+static const AddedRows<StateRow> rat_moves = {
+    {states::ratmountattack, scr_player_ratmountattack, traits::rams | traits::blurred},
+    {states::ratmountspit, scr_player_ratmountspit, traits::signed_speed},
+    {states::ratmounttumble, scr_player_ratmounttumble, traits::deadly | traits::rams},
+};
