@@ -2,6 +2,7 @@
 
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
 

@@ -29,20 +29,26 @@ const Bay& bay_of(const Kind& kind) {
       {.kind = &Spawner::kind, .columns = 5},
       {.kind = &Placeholder::kind, .columns = 5},
       {.kind = &obj_movingplatform::kind, .columns = 11, .up = 2,
-       .with = {{&obj_moving_hstop::kind, 0.5, 2}, {&obj_moving_hstop::kind, 10.5, 2}}},
+       .with = {{.kind = &obj_moving_hstop::kind, .column = 0.5, .up = 2},
+                {.kind = &obj_moving_hstop::kind, .column = 10.5, .up = 2}}},
       {.kind = &obj_fallingplatform::kind, .columns = 5, .up = 2},
       {.kind = &obj_movingoutlet::kind, .up = 4.5},  // it moves down first
-      {.kind = &obj_pizzacutter1::kind, .columns = 5, .up = 3, .with = {{&obj_pizzacutter2::kind, 2.5, 3}}},
+      {.kind = &obj_pizzacutter1::kind, .columns = 5, .up = 3,
+       .with = {{.kind = &obj_pizzacutter2::kind, .column = 2.5, .up = 3}}},
       {.kind = &obj_grabbiehandOLD::kind, .columns = 3, .up = 4},
-      {.kind = &obj_timedgateclock::kind, .columns = 8, .with = {{&obj_timedgate::kind, 5.5}}},
+      {.kind = &obj_timedgateclock::kind, .columns = 8,
+       .with = {{.kind = &obj_timedgate::kind, .column = 5.5}}},
       // There is an exit on both sides, whichever way the tube shoots the player.
       {.kind = &obj_tubeenter::kind, .columns = 6, .up = 2.5,
-       .with = {{&obj_tubeexitmach::kind, 3, 5}, {&obj_tubeexitmach::kind, 3, 0}}},
+       .with = {{.kind = &obj_tubeexitmach::kind, .column = 3, .up = 5},
+                {.kind = &obj_tubeexitmach::kind, .column = 3}}},
       {.kind = &obj_railparent::kind, .columns = 8, .wide = 6},
       {.kind = &obj_conveyorspawner::kind, .columns = 12, .up = 4,
-       .with = {{&obj_railh2::kind, 6, 0, 12}, {&obj_conveyordespawner::kind, 11.5, 1}}},
+       .with = {{.kind = &obj_railh2::kind, .column = 6, .wide = 12},
+                {.kind = &obj_conveyordespawner::kind, .column = 11.5, .up = 1}}},
       {.kind = &obj_meatgrinder::kind, .columns = 5, .up = 2,
-       .with = {{&obj_baddiespawner::kind, 2.5, 5, 0, {{"content", {"obj_weenie"}}}}}},
+       .with = {{.kind = &obj_baddiespawner::kind, .column = 2.5, .up = 5,
+                 .fields = {{"content", {"obj_weenie"}}}}}},
   };
   static const Bay plain{&Instance::kind};
   for (const Bay& bay : bays)

@@ -1,23 +1,27 @@
 #pragma once
-// The space and the other things that a thing needs around it in a table's room, by its kind.
+// Halls are rooms that are laid out from a table (hall.h). On a hall's gallery each thing has a bay: the space, and the
+// other things, that its kind needs to work.
 
 #include <vector>
 
 #include "engine/room.h"
 
+// Another thing in a bay. All measures are in cells.
 struct BayPart {
   Kind* kind;
-  double column = 0, up = 0;  // in cells: its middle, from the bay's left; its feet, above the floor
-  int wide = 0;               // cells over which it is stretched
+  double column = 0;  // its middle, from the bay's left
+  double up = 0;      // its feet, above the bay's floor
+  int wide = 0;       // how far it is stretched; 0: as it is
   std::vector<PlacedField> fields = {};
 };
 
 struct Bay {
   const Kind* kind;
-  int columns = 0;         // 0: as wide as the thing, and a cell on either side
-  double up = 0;           // cells between the bay's floor and the thing
-  int wide = 0;            // cells over which the thing is stretched
-  bool on_floor = false;   // it stands on the room's floor, among the doors
+  int columns = 0;        // its width; 0: that of the thing, and a cell on either side
+  double up = 0;          // the thing's feet, above the bay's floor
+  int wide = 0;           // how far the thing is stretched; 0: as it is
+  bool on_floor = false;  // no bay: the thing stands on the hall's floor, among the doors
   std::vector<BayPart> with = {};
 };
+
 const Bay& bay_of(const Kind& kind);

@@ -34,8 +34,8 @@ obj_dizirozadNPC::obj_dizirozadNPC() {
 
 // ---- People who bar the way --------------------------------------------------------------------
 
-// True once all players are on their feet again, and no dialog runs.
-static bool all_ears() {
+// Whether the players can listen: all are on their feet, and no other dialog runs.
+static bool can_speak_to_players() {
   for (const auto& player : all<obj_player>())
     if (player.is(traits::in_pain)) return false;
   return !exists<obj_dialogcontroller>();
@@ -61,7 +61,7 @@ void obj_vigilanteNPC::step() {
       waitforhurt = true;
     }
   }
-  if (!waitforhurt || !all_ears()) return;
+  if (!waitforhurt || !can_speak_to_players()) return;
   waitforhurt = false;
   challenge("vigilante_challenge");
 }
@@ -75,18 +75,19 @@ obj_duva_inline::obj_duva_inline() {
 // draw_scale_x turns her picture ahead.
 void obj_duva_inline::room_start() {
   dir = scale_x;
-  scale_x = -dir;
-  draw_scale_x = -1;
+  scale_x = -dir;     // the hen's box is mirrored,
+  draw_scale_x = -1;  // its picture is not
 }
 
 void obj_duva_inline::step() {
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player) || player.state == states::actor || exists<obj_dialogcontroller>()) continue;
-    if ((player.x - x) * sign(dir) <= -50) continue;
+    constexpr double nearest = 50;  // pixels. A player who comes nearer, or passes, is hurt
+    if ((player.x - x) * sign(dir) <= -nearest) continue;
     player.scr_hurtplayer(*this);
     waitforhurt = true;
   }
-  if (!waitforhurt || !all_ears()) return;
+  if (!waitforhurt || !can_speak_to_players()) return;
   waitforhurt = false;
   do_dialog(*this, {dialog_create(lang_get_value("duva_inline1")), dialog_create(lang_get_value("duva_inline2"))});
 }

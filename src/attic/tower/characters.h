@@ -26,17 +26,18 @@ struct obj_dizirozadNPC : obj_dialognpc {
 // A gunslinger who warns the player once, and then hurts him when he comes near.
 struct obj_vigilanteNPC : obj_dialognpc {
   KIND(obj_vigilanteNPC, obj_dialognpc)
-  bool warned = false, waitforhurt = false;
+  bool warned = false;
+  bool waitforhurt = false;  // speaks again as soon as the player whom he has hurt is on his feet
   obj_vigilanteNPC();
   void step() override;
 };
-void vigilante_add_battle();
+void vigilante_add_battle();  // notes in the save that he has spoken to the player
 
 // The last hen in a queue, who lets nobody pass. scale_x tells which way the queue goes.
 struct obj_duva_inline : Instance {
   KIND(obj_duva_inline, Instance)
-  double dir = 1;
-  bool waitforhurt = false;
+  double dir = 1;            // 1: the queue goes to the right, -1: to the left
+  bool waitforhurt = false;  // speaks as soon as the player whom it has hurt is on his feet
   obj_duva_inline();
   void room_start() override;
   void step() override;

@@ -17,6 +17,16 @@
 #include "rooms/terrain.h"
 #include "sprites.h"
 
+// Such a hall, of which a cell is 32 pixels:
+//
+//   ##############################
+//   #   1         2         5    #   the numbers of the things below
+//   #   slime     spring    bell #   the gallery: a bay for each thing, with a low wall on either side
+//   ##=########################=##
+//   # H                        H #   a ladder at each end
+//   # H A door   B door  person H#   the floor: doors with their markers, and people
+//   ##############################   the ground, over which the clock is drawn
+
 static constexpr int storey = 7;      // rows of air on the floor, and as many on the gallery
 static constexpr int foundation = 3;  // rows of ground below the floor, over which the clock and texts are drawn
 
@@ -36,10 +46,13 @@ static std::string letter(std::ptrdiff_t place) { return std::string(1, static_c
 static std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const TableRoom* there = table_room(door.leads_to());
   if (!there) return "A";
-  const auto out = doors_of(room, there->room), back = doors_of(*there, room.room), all = doors_of(*there);
-  if (back.empty()) return "A";
-  const auto place = std::min<std::size_t>(std::ranges::find(out, &door) - out.begin(), back.size() - 1);
-  return letter(std::ranges::find(all, back[place]) - all.begin());
+  const auto ways_out = doors_of(room, there->room);
+  const auto ways_back = doors_of(*there, room.room);
+  if (ways_back.empty()) return "A";
+  const std::size_t place = std::ranges::find(ways_out, &door) - ways_out.begin();
+  const TableThing* way_back = ways_back[std::min(place, ways_back.size() - 1)];
+  const auto all = doors_of(*there);
+  return letter(std::ranges::find(all, way_back) - all.begin());
 }
 
 // Letters at which players arrive in this room although it has no door with them.
@@ -71,8 +84,7 @@ class Hall {
       : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell) + foundation) {}
 
   RoomData build() {
-    const std::string name = spaced(table_.room.name(), ' ');
-    write((below_ + name.size() / 3.0) * cell, (gallery() + 1) * cell, name, next_++, "bigfont");
+    write_name();
     for (const std::string& letter : lone_letters(table_)) {
       put_marker(letter, (below_ + 0.5) * cell);
       below_ += 2;
@@ -83,7 +95,13 @@ class Hall {
       else if (thing.on_floor || bay.on_floor) put_below(thing);
       else put_into_bay(thing, bay);
     }
-    lay_ground();
+    lay_walls();
+    if (is_open("bottom")) {
+      fill(margin - 1, floor(), 3, 1, '#');  // ground only where players arrive
+    } else {
+      lay_gallery();
+      lay_ledges();
+    }
 
     RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(placed_)};
     room.width = columns() * cell;
@@ -94,21 +112,25 @@ class Hall {
   }
 
  private:
-  static constexpr int ladder_column = 2, margin = 4, narrowest = 30;
-  static constexpr int crest = 18;  // pixels that a door's arch and a gate's crest rise above their boxes
+  static constexpr int ladder_column = 2;  // from either wall
+  static constexpr int margin = 4;         // columns at either end in which nothing stands
+  static constexpr int narrowest = 30;     // columns
+  static constexpr int crest = 18;         // pixels that a door's arch and a gate's crest rise above their boxes
+  static constexpr int line_height = 16;   // pixels, of a sign
 
   const TableRoom& table_;
   const int rows_;
   int below_ = margin, above_ = margin;  // the next free columns on the floor and on the gallery
-  std::vector<int> bay_walls_;
+  std::vector<int> bay_walls_;  // columns
   struct Ledge {
     int column, row, columns;
   };
-  std::vector<Ledge> ledges_;
+  std::vector<Ledge> ledges_;  // below things whose place the table gives
   std::vector<Placed> placed_;
   TerrainText grid_;
-  int next_ = furniture;
+  int next_ = furniture;  // number of the next thing that the hall itself needs
 
+  // Rows of the ground below the doors and below the bays
   int floor() const { return rows_ - 1 - foundation; }
   int gallery() const { return floor() - storey - 1; }
   int columns() const {
@@ -140,6 +162,11 @@ class Hall {
     placed_.back().fields = {{"text", {text}}, {"font", {font}}, {"yorigin", {"0"}}};
   }
 
+  void write_name() {
+    const std::string name = spaced(table_.room.name(), ' ');
+    write((below_ + name.size() / 3.0) * cell, (gallery() + 1) * cell, name, next_++, "bigfont");
+  }
+
   void put_marker(const std::string& letter, double middle) {
     Kind* marker = kind_named("obj_door" + letter);
     if (!marker || !marker->is(DoorMarker::kind)) throw RoomError(concat(table_.room, " has more doors than letters"));
@@ -153,6 +180,7 @@ class Hall {
     return placed;
   }
 
+  // Places a door or a person on the floor, below a sign that says where the door leads.
   void put_below(const TableThing& thing) {
     const std::string sign = thing.unbuilt ? "NOT\nBUILT" : spaced(thing.field("targetRoom"), '\n');
     const std::vector<std::string> lines = string_split(sign + '\n', '\n');
@@ -163,7 +191,7 @@ class Hall {
     const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
     below_ += wide;
 
-    if (!sign.empty()) write(middle, feet - box.height() - crest - 16 * lines.size(), sign, writing + thing.number);
+    if (!sign.empty()) write(middle, feet - box.height() - crest - line_height * lines.size(), sign, writing + thing.number);
     Placed& placed = put_thing(thing, middle, feet);
     if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
     if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {"96"}});  // above the gallery
@@ -174,13 +202,14 @@ class Hall {
   }
 
   void put_into_bay(const TableThing& thing, const Bay& bay) {
-    bay_walls_.push_back(above_++);
+    bay_walls_.push_back(above_);
+    ++above_;
     const int wide = bay.columns ? bay.columns : box_of(*thing.kind).width() / cell + 3;
-    const double left = above_ * cell, feet = gallery() * cell;
+    const double left = above_ * cell, middle = left + wide * cell / 2.0, feet = gallery() * cell;
     above_ += wide;
-    if (thing.number < unnumbered)
-      write(left + wide * cell / 2.0, feet - storey * cell + 4, concat(thing.number), writing + thing.number);
-    put_thing(thing, left + wide * cell / 2.0, feet - bay.up * cell, bay.wide);
+    const double below_ceiling = feet - storey * cell + 4;
+    if (thing.number < unnumbered) write(middle, below_ceiling, concat(thing.number), writing + thing.number);
+    put_thing(thing, middle, feet - bay.up * cell, bay.wide);
     for (const BayPart& part : bay.with)
       put(*part.kind, left + part.column * cell, feet - part.up * cell, next_++, part.wide).fields = part.fields;
   }
@@ -208,22 +237,26 @@ class Hall {
     put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, next_++).scale_y = bottom - top;
   }
 
-  void lay_ground() {
+  bool is_open(const char* side) const { return table_.open.find(side) != std::string::npos; }
+
+  void lay_walls() {
     const int wide = columns();
-    auto open = [this](const char* side) { return table_.open.find(side) != std::string::npos; };
     grid_.assign(rows_, std::string(wide, '.'));
-    if (!open("top")) fill(0, 0, wide, 1, '#');
-    if (!open("left")) fill(0, 0, 1, rows_, '#');
-    if (!open("right")) fill(wide - 1, 0, 1, rows_, '#');
-    if (!open("bottom")) fill(0, floor(), wide, 1 + foundation, '#');
-    if (open("bottom")) {  // an open floor has ground only where players arrive
-      fill(margin - 1, floor(), 3, 1, '#');
-      return;
-    }
+    if (!is_open("top")) fill(0, 0, wide, 1, '#');
+    if (!is_open("left")) fill(0, 0, 1, rows_, '#');
+    if (!is_open("right")) fill(wide - 1, 0, 1, rows_, '#');
+    if (!is_open("bottom")) fill(0, floor(), wide, 1 + foundation, '#');
+  }
+
+  void lay_gallery() {
+    const int wide = columns();
     fill(1, gallery(), wide - 2, 1, '#');
     if (!bay_walls_.empty()) bay_walls_.push_back(above_);
     for (int column : bay_walls_) fill(column, gallery() - 1, 1, 1, '#');
     for (int column : {ladder_column, wide - 1 - ladder_column}) put_ladder(column, gallery());
+  }
+
+  void lay_ledges() {
     for (const Ledge& ledge : ledges_) {
       if (ledge.row >= rows_ || grid_[ledge.row][std::max(ledge.column, 0)] != '.') continue;  // it has ground below
       fill(ledge.column, ledge.row, ledge.columns, 1, '=');
@@ -233,12 +266,13 @@ class Hall {
 };
 
 // Removes a thing that is not there at this time, and the text above it. Sets the fields that depend on the time.
-void choose(const TableRoom& room, Instance& instance, int object) {
+void suit_to_story(const TableRoom& room, Instance& instance, int object) {
   if (object >= furniture) return;
-  const bool written = object >= writing;
-  const auto thing = std::ranges::find(room.things, written ? object - writing : object, &TableThing::number);
+  const bool is_text = object >= writing;
+  const int number = is_text ? object - writing : object;
+  const auto thing = std::ranges::find(room.things, number, &TableThing::number);
   if (!thing->there.holds()) return remove(instance);
-  if (written) return;
+  if (is_text) return;
   for (const auto& [field, when] : thing->switches) {
     if (field != "left") instance.set_field(field, {when.holds() ? "true" : "false"});
     else if (when.holds()) instance.scale_x = -instance.scale_x;
@@ -254,6 +288,6 @@ RoomData hall_of(const TableRoom& table) {
     global.roommessage = message;
     make<obj_roomname>();
   };
-  room.created = [&table](Instance& instance, int object) { choose(table, instance, object); };
+  room.created = [&table](Instance& instance, int object) { suit_to_story(table, instance, object); };
   return room;
 }

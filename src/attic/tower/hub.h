@@ -5,7 +5,7 @@ class Instance;
 struct obj_cutscene_handler;
 struct obj_dialognpc;
 
-void made_in_hub(Instance& thing);  // called for each thing that its table has placed (hub.cpp)
+void finish_hub_thing(Instance& thing);  // called for each thing that the hub's tables have placed (hub.cpp)
 
-void direct(obj_cutscene_handler& runner);  // gives it the scene of its room (hub_scenes.cpp)
-void give_words(obj_dialognpc& person);     // gives him his dialog (hub_folk.cpp)
+void choose_scene(obj_cutscene_handler& runner);  // that of its room (hub_scenes.cpp)
+void choose_dialog(obj_dialognpc& person);        // that of this person (hub_folk.cpp)

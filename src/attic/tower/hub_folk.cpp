@@ -16,6 +16,9 @@
 #include "story/story_props.h"
 #include "transformations/jetpack.h"
 
+// `line` is a dialog of one line, which may also note a story in the save. A person speaks it with `say`, or with
+// `cutscene_do_dialog` as a step of a scene.
+
 static void tell(const char* flag) {
   if (!was_told(flag)) mark_as_told(flag);
 }
@@ -41,35 +44,39 @@ static void sell_bombs(obj_dialognpc& goblin) {
 }
 
 static void ask_for_burger(obj_dialognpc& anarchist) {
-  say(anarchist, was_told("burger") ? line_that_tells("Meet me outside the factory wall", "anarchist1")
-                                    : line("I need a burger if you wanna blow up the factory wall"));
+  if (was_told("burger")) say(anarchist, line_that_tells("Meet me outside the factory wall", "anarchist1"));
+  else say(anarchist, line("I need a burger if you wanna blow up the factory wall"));
 }
 
 // The anarchist throws a bomb, and walks out through the hole in the wall.
 static void blow_up_wall(obj_dialognpc& anarchist) {
   const Ref<obj_dialognpc> he = anarchist;
+  const auto throw_bomb = [he](Runner&) {
+    if (!he) return;
+    auto& bomb = make<obj_pizzagoblinbomb>(he->x, he->y);
+    bomb.defused = true;
+    bomb.movespeed = 7;
+    bomb.vsp = -8;
+  };
+  const auto walk_out = [he](Runner&) {
+    if (!he) return true;
+    he->x += 8;
+    if (he->x < room_width()) return false;
+    remove(*he.get());
+    return true;
+  };
   do_dialog_cutscene({
       cutscene_do_dialog(line("Lets blow this thing then")),
       cutscene_waitfor_dialog(),
       cutscene_set_player_actor(),
       cutscene_wait(20),
-      once([he](Runner&) {
-        if (!he) return;
-        auto& bomb = make<obj_pizzagoblinbomb>(he->x, he->y);
-        bomb.defused = true;
-        bomb.movespeed = 7;
-        bomb.vsp = -8;
-      }),
+      once(throw_bomb),
       until([](Runner&) { return !exists<obj_pizzagoblinbomb>(); }),
       cutscene_wait(10),
       cutscene_do_dialog(line_that_tells("Let's go fella", "anarchist2")),
       cutscene_waitfor_dialog(),
       cutscene_set_player_actor(),
-      until([he](Runner&) {
-        if (he && (he->x += 8) < room_width()) return false;
-        if (he) remove(*he.get());
-        return true;
-      }),
+      until(walk_out),
       cutscene_set_player_normal(),
   });
 }
@@ -88,9 +95,10 @@ static void lend_boat(obj_dialognpc& painter) {
 
 static void want_hat_washed(obj_dialognpc& vigilante) {
   if (!was_told("hat1") || !was_told("hat3")) return say(vigilante, line_that_tells("wash my darn hat", "hat1"));
-  do_dialog_cutscene({cutscene_do_dialog(line("there you go, a jetpack")), once([](Runner&) {
-                        if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(498, 952);
-                      })});
+  const auto leave_jetpack = [](Runner&) {
+    if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(498, 952);
+  };
+  do_dialog_cutscene({cutscene_do_dialog(line("there you go, a jetpack")), once(leave_jetpack)});
 }
 
 static void wait_for_robot(obj_dialognpc& soldier) {
@@ -108,8 +116,8 @@ static void wait_for_robot(obj_dialognpc& soldier) {
 
 static void keep_fee(obj_dialognpc& slug) {
   if (was_told("exitfee")) return say(slug, line("Your exit fee is paid, go right ahead!"));
-  say(slug, was_told("beer") ? line_that_tells("Is that beer I see? Go right ahead", "exitfee")
-                             : line("The exit fee is a bajillion dollars, sorry"));
+  if (was_told("beer")) say(slug, line_that_tells("Is that beer I see? Go right ahead", "exitfee"));
+  else say(slug, line("The exit fee is a bajillion dollars, sorry"));
 }
 
 static void want_fight(obj_dialognpc& dozav) {
@@ -134,7 +142,7 @@ static void swap_gates(obj_dialognpc& gnome) {
 
 static void accept_fight(obj_dialognpc& seller) { say(seller, line_that_tells("alright lets fight", "mrstick2")); }
 
-void give_words(obj_dialognpc& person) {
+void choose_dialog(obj_dialognpc& person) {
   static constexpr struct {
     const char* room;
     Sprite looks;

@@ -31,9 +31,11 @@ static Steps joined(std::initializer_list<Steps> parts) {
 
 // ---- Looking at another room -------------------------------------------------------------------
 
-static Steps visit(const char* room, double x, double y, bool floats, const Steps& there) {
+// The view follows the player, who is hidden there: on a floor, or floating where there is none.
+enum Place { on_floor, in_air };
+static Steps visit(const char* room, double x, double y, Place player, const Steps& there) {
   return joined({{cutscene_change_room(room_named(room)), cutscene_set_player_visible(false),
-                  cutscene_player_float(floats), cutscene_set_player_pos(x, y)},
+                  cutscene_player_float(player == in_air), cutscene_set_player_pos(x, y)},
                  there});
 }
 
@@ -86,7 +88,7 @@ static cutscene_step move_actor(Sprite sprite, std::function<bool(obj_actor&)> a
 // ---- After each level --------------------------------------------------------------------------
 
 static Steps after_entrance() {
-  return go_and_see(visit("hub_vantrelllobby", 396, 750, false,
+  return go_and_see(visit("hub_vantrelllobby", 396, 750, on_floor,
                           {cutscene_wait(100), cutscene_entrance_middle(), cutscene_wait(100)}),
                     {cutscene_level_end("entrance"), cutscene_save_game()});
 }
@@ -109,38 +111,38 @@ static Steps after_medieval() {
           cutscene_save_game()};
 }
 static Steps after_chateau() {
-  return go_and_see(visit("hub_warpath", 1888, 369, false, {cutscene_wait(100)}),
+  return go_and_see(visit("hub_warpath", 1888, 369, on_floor, {cutscene_wait(100)}),
                     {arrive("chateau"), cutscene_save_game()});
 }
 // Shows the falling pots, and the floor below them.
 static Steps after_dungeon() {
-  return go_and_see(visit("hub_vantrellcomplex", 1696, 1600, true,
+  return go_and_see(visit("hub_vantrellcomplex", 1696, 1600, in_air,
                           {cutscene_wait(40), cutscene_dungeon_middle(), cutscene_wait(200)}),
                     {cutscene_level_end("dungeon"), cutscene_save_game()});
 }
 static Steps after_forest() {
-  return go_and_see(visit("hub_camp", 836, 434, true, {cutscene_wait(150)}), {cutscene_level_end("forest")});
+  return go_and_see(visit("hub_camp", 836, 434, in_air, {cutscene_wait(150)}), {cutscene_level_end("forest")});
 }
 static Steps after_ruin() {
-  return go_and_see(visit("hub_medievallobby", 764, 946, false, {cutscene_wait(100)}),
+  return go_and_see(visit("hub_medievallobby", 764, 946, on_floor, {cutscene_wait(100)}),
                     {cutscene_level_end("ruin"), cutscene_save_game()});
 }
 // The visited room is already in its later state, without its pillar: the scene makes one that can fall.
 static Steps after_desert() {
-  return go_and_see(visit("hub_farmland", 1152, 384, false,
+  return go_and_see(visit("hub_farmland", 1152, 384, on_floor,
                           {once([](Runner&) { make<obj_solidpillar>(1152, 160); }), cutscene_wait(100),
                            cutscene_entrance_middle(), cutscene_wait(100)}),
                     {cutscene_level_end("desert"), cutscene_save_game()});
 }
 static Steps after_space() {
-  return go_and_see(visit("hub_port", 1152, 238, true,
+  return go_and_see(visit("hub_port", 1152, 238, in_air,
                           {cutscene_wait(39), cutscene_space_middle(), cutscene_wait(150)}),
                     {cutscene_level_end("space"), cutscene_save_game()});
 }
 static Steps after_farm() {
   const Steps queue{cutscene_wait(10), cutscene_farm_middle()};
-  return go_and_see(joined({visit("hub_superpinball", 966, 274, true, queue),
-                            visit("hub_golf", 555, 370, true, queue)}),
+  return go_and_see(joined({visit("hub_superpinball", 966, 274, in_air, queue),
+                            visit("hub_golf", 555, 370, in_air, queue)}),
                     {cutscene_level_end("farm"), cutscene_save_game()});
 }
 static Steps after_kidsparty() {
@@ -152,20 +154,23 @@ static Steps after_kidsparty() {
                                       return mech.y == 118;
                                     }),
                          cutscene_wait(100)};
-  return go_and_see(visit("hub_warpath", 1848, 750, true, mech_rises), {arrive("kidsparty"), cutscene_save_game()});
+  return go_and_see(visit("hub_warpath", 1848, 750, in_air, mech_rises), {arrive("kidsparty"), cutscene_save_game()});
 }
 static Steps after_factory() {
-  return go_and_see(joined({visit("hub_laundryroom", 428, 296, false, {cutscene_wait(100)}),
-                            visit("hub_pizzaboypizzpizza", 684, 506, false, {cutscene_wait(100)})}),
+  return go_and_see(joined({visit("hub_laundryroom", 428, 296, on_floor, {cutscene_wait(100)}),
+                            visit("hub_pizzaboypizzpizza", 684, 506, on_floor, {cutscene_wait(100)})}),
                     {cutscene_level_end("factory"), cutscene_save_game()});
 }
 static Steps after_sewer() {
   const auto water_sinks = until([](Runner&) {
     bool low = !exists<obj_hubwater>();
-    for (auto& water : all<obj_hubwater>()) low |= ++water.y > water.start_y + 32;
+    for (auto& water : all<obj_hubwater>()) {
+      ++water.y;
+      low |= water.y > water.start_y + 32;
+    }
     return low;
   });
-  return go_and_see(visit("hub_laundryroom", 320, 288, true, {cutscene_wait(39), water_sinks, cutscene_wait(150)}),
+  return go_and_see(visit("hub_laundryroom", 320, 288, in_air, {cutscene_wait(39), water_sinks, cutscene_wait(150)}),
                     {cutscene_level_end("sewer"), cutscene_save_game()});
 }
 
@@ -200,7 +205,7 @@ static Steps after_beach() {
                    return boat.x + boat.sprite->width >= room_width() - 32;
                  }),
       thud(4), cutscene_wait(60)};
-  return go_and_see(visit("hub_sewer", 923, 281, true, boat_lands), {cutscene_level_end("beach")});
+  return go_and_see(visit("hub_sewer", 923, 281, in_air, boat_lands), {cutscene_level_end("beach")});
 }
 
 static Steps after_graveyard() { return {cutscene_level_end("graveyard"), cutscene_save_game()}; }
@@ -222,54 +227,76 @@ static bool stands_on_ground(const obj_actor& actor, double further) {
   return first_in<obj_solid>({x, feet, x, feet}) || feet >= room_height() - 32;
 }
 
+static void remove_actors() {
+  for (auto& actor : all<obj_actor>()) remove(actor);
+}
+
+// The dragon wakes up in the lobby, and flies away.
+static Steps dragon_leaves() {
+  const auto wake_up = [](obj_actor& dragon) {
+    dragon.sprite = spr_cheesedragon_goingup;
+    dragon.frame_speed = 0.35;
+    for (int i = 0; i < 3; ++i) create_debris(dragon.x, dragon.y, spr_cheese_debris);
+    return true;
+  };
+  const auto rise = [](obj_actor& dragon) {
+    dragon.y -= 5;
+    return dragon.y < -100;
+  };
+  return {cutscene_medieval_start(),
+          cutscene_waitfor_sprite(obj_player1::kind),
+          cutscene_medieval_start2(),
+          cutscene_set_player_visible(false),
+          cutscene_player_idleanim(),
+          cutscene_player_float(true),
+          cutscene_player_pos_lerp(832, 288, 0.07),
+          cutscene_wait(40),
+          move_actor(spr_cheesedragon_idle, wake_up),
+          move_actor(spr_cheesedragon_goingup, rise)};
+}
+
+// It comes down in front of another tower, and its stomp breaks the ice there.
+static Steps dragon_lands() {
+  const auto bring_dragon = [](Runner&) {
+    remove_actors();
+    bring(spr_cheesedragon_idle, 1407, -125);
+  };
+  const auto fall = [](obj_actor& dragon) {
+    dragon.y += 5;
+    if (!stands_on_ground(dragon, 128)) return false;
+    dragon.sprite = spr_cheesedragon_stomp;
+    dragon.frame = 0;
+    return true;
+  };
+  const auto touch_down = [](obj_actor& dragon) {
+    dragon.y += stands_on_ground(dragon, 5) ? 1 : 5;
+    return stands_on_ground(dragon, 0);
+  };
+  const auto end_stomp = [](obj_actor& dragon) {
+    if (!dragon.at_last_frame()) return false;
+    dragon.sprite = spr_cheesedragon_idle;
+    return true;
+  };
+  return {cutscene_wait(20),
+          once(bring_dragon),
+          move_actor(spr_cheesedragon_idle, fall),
+          move_actor(spr_cheesedragon_stomp, touch_down),
+          thud(5),
+          move_actor(spr_cheesedragon_stomp, end_stomp),
+          cutscene_wait(50),
+          break_ice(),
+          cutscene_wait(50)};
+}
+
 static Steps after_freezer() {
   const auto* player = first<obj_player1>();
   const double x = player->backtohubstartx, y = player->backtohubstarty;
-  const Steps flies_off{
-      cutscene_medieval_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_medieval_start2(),
-      cutscene_set_player_visible(false), cutscene_player_idleanim(), cutscene_player_float(true),
-      cutscene_player_pos_lerp(832, 288, 0.07), cutscene_wait(40),
-      move_actor(spr_cheesedragon_idle,
-                 [](obj_actor& dragon) {
-                   dragon.sprite = spr_cheesedragon_goingup;
-                   dragon.frame_speed = 0.35;
-                   for (int i = 0; i < 3; ++i) create_debris(dragon.x, dragon.y, spr_cheese_debris);
-                   return true;
-                 }),
-      move_actor(spr_cheesedragon_goingup, [](obj_actor& dragon) { return (dragon.y -= 5) < -100; })};
-  const Steps lands{
-      cutscene_wait(20), once([](Runner&) {
-        for (auto& actor : all<obj_actor>()) remove(actor);
-        bring(spr_cheesedragon_idle, 1407, -125);
-      }),
-      move_actor(spr_cheesedragon_idle,
-                 [](obj_actor& dragon) {
-                   dragon.y += 5;
-                   if (!stands_on_ground(dragon, 128)) return false;
-                   dragon.sprite = spr_cheesedragon_stomp;
-                   dragon.frame = 0;
-                   return true;
-                 }),
-      move_actor(spr_cheesedragon_stomp,
-                 [](obj_actor& dragon) {
-                   dragon.y += stands_on_ground(dragon, 5) ? 1 : 5;
-                   return stands_on_ground(dragon, 0);
-                 }),
-      thud(5), move_actor(spr_cheesedragon_stomp,
-                          [](obj_actor& dragon) {
-                            if (!dragon.at_last_frame()) return false;
-                            dragon.sprite = spr_cheesedragon_idle;
-                            return true;
-                          }),
-      cutscene_wait(50), break_ice(), cutscene_wait(50)};
-  return joined({flies_off,
-                 visit("hub_grandpizzardtower", 1407, 415, true, lands),
-                 visit("hub_plains", 190, 600, true, {thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)}),
+  return joined({dragon_leaves(),
+                 visit("hub_grandpizzardtower", 1407, 415, in_air, dragon_lands()),
+                 visit("hub_plains", 190, 600, in_air, {thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)}),
                  {cutscene_change_room(current_room()), cutscene_set_player_pos(x, y),
-                  cutscene_set_player_visible(true), cutscene_player_float(false), once([](Runner&) {
-                    for (auto& actor : all<obj_actor>()) remove(actor);
-                  }),
-                  arrive("freezer"), cutscene_save_game()}});
+                  cutscene_set_player_visible(true), cutscene_player_float(false),
+                  once([](Runner&) { remove_actors(); }), arrive("freezer"), cutscene_save_game()}});
 }
 
 // ---- The war -----------------------------------------------------------------------------------
@@ -279,29 +306,35 @@ static cutscene_step explode(double x, double y) {
 }
 
 static Steps after_war() {
-  const Steps plane{
-      cutscene_wait(20), once([](Runner&) { bring(spr_crashingplane, 1056, 128); }),
-      move_actor(spr_crashingplane, [](obj_actor& plane) { return (plane.x -= 8) < room_width() / 2; }),
-      once([](Runner&) {
-        if (const auto* above = actor_with(spr_crashingplane)) bring(spr_bomb, above->x, above->y);
-      }),
-      move_actor(spr_bomb, [](obj_actor& bomb) {
-        if (auto* above = actor_with(spr_crashingplane)) above->x -= 8;
-        return (bomb.y += 10) > room_height() + 50;
-      })};
-  const auto falls = [](obj_actor& bomb) {
-    if ((bomb.y += 10) <= 390) return false;
+  const auto cross_half_of_room = [](obj_actor& plane) {
+    plane.x -= 8;
+    return plane.x < room_width() / 2;
+  };
+  const auto drop_bomb = [](Runner&) {
+    if (const auto* plane = actor_with(spr_crashingplane)) bring(spr_bomb, plane->x, plane->y);
+  };
+  const auto fall_out_of_room = [](obj_actor& bomb) {
+    if (auto* plane = actor_with(spr_crashingplane)) plane->x -= 8;
+    bomb.y += 10;
+    return bomb.y > room_height() + 50;
+  };
+  const auto fall_on_entrance = [](obj_actor& bomb) {
+    bomb.y += 10;
+    if (bomb.y <= 390) return false;
     remove(bomb);
     return true;
   };
-  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb, falls),
+  const Steps plane{cutscene_wait(20), once([](Runner&) { bring(spr_crashingplane, 1056, 128); }),
+                    move_actor(spr_crashingplane, cross_half_of_room), once(drop_bomb),
+                    move_actor(spr_bomb, fall_out_of_room)};
+  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb, fall_on_entrance),
                     explode(1342, 385), cutscene_wait(3), explode(1342, 477), cutscene_wait(3), explode(1342, 531),
                     cutscene_wait(40)};
   const Steps echo{cutscene_wait(50), explode(267, 4), cutscene_wait(3), explode(267, 63), cutscene_wait(3),
                    explode(267, 125), cutscene_wait(103)};
-  return go_and_see(joined({visit("hub_tutorial", 100, 100, true, plane),
-                            visit("hub_topentrance", 1350, 200, true, blast),
-                            visit("hub_laundryroom", 300, 300, true, echo)}),
+  return go_and_see(joined({visit("hub_tutorial", 100, 100, in_air, plane),
+                            visit("hub_topentrance", 1350, 200, in_air, blast),
+                            visit("hub_laundryroom", 300, 300, in_air, echo)}),
                     {arrive("war"), cutscene_save_game()});
 }
 
@@ -311,47 +344,54 @@ static constexpr struct Return {
   const char* room;
   const char* level;
   Steps (*scene)();
-  bool shows_at_once = false;  // the visited rooms show their later state during the scene
+  bool shows_at_once = false;        // the visited rooms show their later state during the scene
   const char* only_after = nullptr;  // the name of the level, if a room has the scenes of several
 } returns[] = {
-    {"hub_entrancelobby", "entrance", after_entrance},
-    {"hub_medievallobby", "chateau", after_chateau, true, "CHATEAU"},
-    {"hub_medievallobby", "medieval", after_medieval},
-    {"hub_dungeonlobby", "dungeon", after_dungeon},
-    {"hub_island", "forest", after_forest, true, "FOREST"},
-    {"hub_island", "beach", after_beach},
-    {"hub_ruinlobby", "ruin", after_ruin, true},
-    {"hub_wasteland", "desert", after_desert, true},
-    {"hub_farmland", "space", after_space, false, "SPACE"},
-    {"hub_farmland", "farm", after_farm},
-    {"hub_pizzaboypizzpizza", "kidsparty", after_kidsparty},
-    {"hub_industrialhall", "factory", after_factory, true},
-    {"hub_sewer", "sewer", after_sewer},
-    {"hub_hole", "graveyard", after_graveyard},
-    {"hub_plains", "mansion", after_mansion},
-    {"hub_radovevahall", "street", after_street},
-    {"hub_pub", "pinball", after_pinball},
-    {"hub_golf", "golf", after_golf},
-    {"hub_freezerlobby", "freezer", after_freezer},
-    {"hub_warpath", "war", after_war},
+    {.room = "hub_entrancelobby", .level = "entrance", .scene = after_entrance},
+    {.room = "hub_medievallobby", .level = "chateau", .scene = after_chateau,
+     .shows_at_once = true, .only_after = "CHATEAU"},
+    {.room = "hub_medievallobby", .level = "medieval", .scene = after_medieval},
+    {.room = "hub_dungeonlobby", .level = "dungeon", .scene = after_dungeon},
+    {.room = "hub_island", .level = "forest", .scene = after_forest, .shows_at_once = true, .only_after = "FOREST"},
+    {.room = "hub_island", .level = "beach", .scene = after_beach},
+    {.room = "hub_ruinlobby", .level = "ruin", .scene = after_ruin, .shows_at_once = true},
+    {.room = "hub_wasteland", .level = "desert", .scene = after_desert, .shows_at_once = true},
+    {.room = "hub_farmland", .level = "space", .scene = after_space, .only_after = "SPACE"},
+    {.room = "hub_farmland", .level = "farm", .scene = after_farm},
+    {.room = "hub_pizzaboypizzpizza", .level = "kidsparty", .scene = after_kidsparty},
+    {.room = "hub_industrialhall", .level = "factory", .scene = after_factory, .shows_at_once = true},
+    {.room = "hub_sewer", .level = "sewer", .scene = after_sewer},
+    {.room = "hub_hole", .level = "graveyard", .scene = after_graveyard},
+    {.room = "hub_plains", .level = "mansion", .scene = after_mansion},
+    {.room = "hub_radovevahall", .level = "street", .scene = after_street},
+    {.room = "hub_pub", .level = "pinball", .scene = after_pinball},
+    {.room = "hub_golf", .level = "golf", .scene = after_golf},
+    {.room = "hub_freezerlobby", .level = "freezer", .scene = after_freezer},
+    {.room = "hub_warpath", .level = "war", .scene = after_war},
 };
+
+// The way on which the player has just come back to this room. Null: he comes from no level.
+static const Return* way_back_from_level() {
+  if (!global.levelcomplete) return nullptr;
+  for (const Return& way : returns)
+    if (current_room() == way.room && (!way.only_after || global.levelcompletename == way.only_after)) return &way;
+  return nullptr;
+}
 
 // The scene of a return from a level, shown once for each level. Later returns only save, and without one nothing
 // happens.
 static Steps return_scene() {
-  for (const Return& way : returns) {
-    if (current_room() != way.room || (way.only_after && global.levelcompletename != way.only_after)) continue;
-    if (!global.levelcomplete) break;
-    if (!was_told(way.level)) {
-      Steps scene = way.scene();
-      if (way.shows_at_once) *story_flag(way.level) = true;
-      return scene;
-    }
-    global.levelcomplete = false;
-    if (current_room() == "hub_island") break;  // this room does not save
-    return {cutscene_save_game()};
+  const Steps nothing{cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};
+  const Return* way = way_back_from_level();
+  if (!way) return nothing;
+  if (!was_told(way->level)) {
+    Steps scene = way->scene();
+    if (way->shows_at_once) *story_flag(way->level) = true;
+    return scene;
   }
-  return {cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};
+  global.levelcomplete = false;
+  if (current_room() == "hub_island") return nothing;  // this room does not save
+  return {cutscene_save_game()};
 }
 
 // ---- The pinball machine, and two people who bar the way ---------------------------------------
@@ -391,12 +431,12 @@ static Steps bar_way(const Runner& blocker, const char* flag, const char* line) 
           cutscene_set_player_normal()};
 }
 
-void direct(obj_cutscene_handler& runner) {
+void choose_scene(obj_cutscene_handler& runner) {
   const Room room = current_room();
   if (runner.loop) {
     runner.persistent = false;
-    runner.scene_info = room == "hub_pizzalandexit" ? bar_way(runner, "exitfee", "You gotta pay your fee!")
-                                                    : bar_way(runner, "noise2", "no");
+    if (room == "hub_pizzalandexit") runner.scene_info = bar_way(runner, "exitfee", "You gotta pay your fee!");
+    else runner.scene_info = bar_way(runner, "noise2", "no");  // before the prankster is beaten
   } else if (room == "hub_superpinball2") {
     runner.movespeed = 3;
     runner.scene_info = pinball_ride();

@@ -20,6 +20,20 @@ DEFINE_KIND(obj_superpinballmachine)
 
 // ---- After a level: the view shows what has changed --------------------------------------------
 
+// The double stands in for a player who leaves to show other places. It stays hidden until he does.
+static void leave_double(const obj_player& player) {
+  auto& copy = make<obj_actor>(player.x, player.y);
+  copy.visible = false;
+  copy.use_palette = true;
+  copy.spr_palette = player.spr_palette;
+  copy.paletteselect = player.paletteselect;
+  copy.depth = player.depth;
+  copy.frame_speed = 0.35;
+  copy.sprite = player.sprite;
+  copy.scale_x = player.xscale;
+  copy.spr_idle = player.spr_idle;
+}
+
 static cutscene_step walk_in(bool leaves_double) {
   return once([=](Runner& runner) {
     for (auto& player : all<obj_player>()) {
@@ -29,17 +43,7 @@ static cutscene_step walk_in(bool leaves_double) {
       player.frame_speed = 0.35;
       runner.xscale = player.xscale;
       runner.spr_idle = player.spr_idle;
-      if (!leaves_double) continue;
-      auto& copy = make<obj_actor>(player.x, player.y);
-      copy.visible = false;
-      copy.use_palette = true;
-      copy.spr_palette = player.spr_palette;
-      copy.paletteselect = player.paletteselect;
-      copy.depth = player.depth;
-      copy.frame_speed = 0.35;
-      copy.sprite = player.sprite;
-      copy.scale_x = player.xscale;
-      copy.spr_idle = player.spr_idle;
+      if (leaves_double) leave_double(player);
     }
   });
 }
@@ -54,7 +58,7 @@ cutscene_step cutscene_medieval_start2() {
 }
 cutscene_step cutscene_entrance_middle() {
   return for_all<obj_solidpillar>(obj_solidpillar::kind, [](obj_solidpillar& pillar) {
-    pillar.destroy = true;
+    pillar.destroy = true;  // it bursts, and stays gone
     destroy(pillar);
   });
 }
@@ -114,7 +118,7 @@ cutscene_step cutscene_level_end(std::string_view level) {
   const auto* end = std::ranges::find_if(level_ends, [&](const auto& one) { return level == one.level; });
   if (end == std::end(level_ends)) throw std::logic_error(concat("no scene ends the level ", level));
   return once([end](Runner&) {
-    if (end->seen == &StoryGlobals::medievalcutscene) destroy_all<obj_actor>();
+    if (end->seen == &StoryGlobals::medievalcutscene) destroy_all<obj_actor>();  // the players' doubles
     arrive_in_hub();
     remember_scene(global.*end->seen, end->level);
   });
@@ -135,6 +139,8 @@ cutscene_step cutscene_superpinball_start() {
     return true;
   });
 }
+
+// The machine slides to the left, faster and faster, with the players on it.
 cutscene_step cutscene_superpinball_middle() {
   return until_one<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
     machine.x -= runner.movespeed;
@@ -149,8 +155,12 @@ cutscene_step cutscene_superpinball_middle() {
   });
 }
 
-static void bounce_left(obj_player& player) { player.hsp = -10; player.vsp = -12; }
+static void bounce_left(obj_player& player) {
+  player.hsp = -10;
+  player.vsp = -12;
+}
 
+// The players bounce on to the left, until they are out of the room.
 cutscene_step cutscene_superpinball_middle2() {
   return until_one<obj_player1>([](Runner&, obj_player1& leader) {
     for (auto& player : all<obj_player>())
@@ -158,13 +168,21 @@ cutscene_step cutscene_superpinball_middle2() {
     return leader.x < 0;
   });
 }
+
 cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
+
+// Waits until the players have fallen out of sight.
 cutscene_step cutscene_superpinball_middle4() {
   return until_one<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
 }
+
 cutscene_step cutscene_superpinball_middle5() {
-  return for_active_players([](obj_player& player) { player.hsp = 0; player.vsp = 20; });
+  return for_active_players([](obj_player& player) {
+    player.hsp = 0;
+    player.vsp = 20;  // straight down
+  });
 }
+
 cutscene_step cutscene_superpinball_end() {
   return once([](Runner&) {
     release_actors();

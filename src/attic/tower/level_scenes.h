@@ -7,7 +7,7 @@
 
 // ---- After a level: the view shows what has changed --------------------------------------------
 
-cutscene_step cutscene_entrance_start();
+cutscene_step cutscene_entrance_start();   // the players turn to the view
 cutscene_step cutscene_medieval_start();   // leaves a hidden double of each player
 cutscene_step cutscene_medieval_start2();  // shows these doubles
 cutscene_step cutscene_entrance_middle();  // the pillars fall
@@ -23,15 +23,16 @@ cutscene_step cutscene_level_end(std::string_view level);
 
 // ---- The ride on the pinball machine -----------------------------------------------------------
 
+// The machine on which the player rides.
 struct obj_superpinballmachine : Instance {
   KIND(obj_superpinballmachine, Instance)
   obj_superpinballmachine();
 };
 
-cutscene_step cutscene_superpinball_start();
+cutscene_step cutscene_superpinball_start();    // the players stop
 cutscene_step cutscene_superpinball_middle();   // the machine slides to the left
 cutscene_step cutscene_superpinball_middle2();  // the player bounces out of the room
 cutscene_step cutscene_superpinball_middle3();  // the player bounces once more
 cutscene_step cutscene_superpinball_middle4();  // waits until the player has fallen out of sight
 cutscene_step cutscene_superpinball_middle5();  // the player falls straight down
-cutscene_step cutscene_superpinball_end();
+cutscene_step cutscene_superpinball_end();      // the players are free, and the save knows of the ride

@@ -59,9 +59,13 @@ void obj_climbingupstairs::draw_screen() {
   draw::clear(black);
   const auto* player = first<obj_player1>();
   const double gone = climb_frames - alarms[0].left();
-  const double middle_x = draw::width() / 2.0, middle_y = draw::height() / 2.0, slid = std::fmod(gone * 4, 96);
-  for (int flight = -6; flight <= 6; ++flight)
-    draw::sprite(spr_climbingupstairs, 0, middle_x + flight * 96 - slid, middle_y - 50 - flight * 96 + slid);
+  const double middle_x = draw::width() / 2.0, middle_y = draw::height() / 2.0;
+  constexpr int flight_size = 96, pace = 4;  // pixels: of a flight of stairs, and a frame
+  const double slid = std::fmod(gone * pace, flight_size);
+  for (int flight = -6; flight <= 6; ++flight) {
+    const double along = flight * flight_size - slid;
+    draw::sprite(spr_climbingupstairs, 0, middle_x + along, middle_y - 50 - along);
+  }
   if (player) draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }
 

@@ -1,3 +1,5 @@
+// Adds the rooms of the tables to the game's, with the functions of those that need more than a table says.
+
 #include "attic/bosses/rounds.h"
 #include "attic/bosses/seller.h"
 #include "attic/tower/hall.h"
@@ -25,18 +27,23 @@ static RoomData build_room(Room room) {
   if (!room.name().starts_with("hub_")) return hall;
   hall.created = [by_table = hall.created](Instance& thing, int object) {
     by_table(thing, object);
-    if (thing.alive()) made_in_hub(thing);
+    if (thing.alive()) finish_hub_thing(thing);
   };
   return hall;
 }
 
 // Runs before `main`, so that no code outside the attic has to name these rooms.
-[[maybe_unused]] static const bool rooms_are_added = (set_room_source({rooms_of_tables, build_room}), true);
+[[maybe_unused]] static const bool rooms_are_added = [] {
+  set_room_source({rooms_of_tables, build_room});
+  return true;
+}();
 
 // ---- Start scripts -----------------------------------------------------------------------------
+// secrets.h says what the numbers of triggers and portals mean.
 
 static void end_pizza_time() { global.panic = false; }
 
+// Opens portals with the number `trigger` once the counter has reached `needed`.
 static void open_when_counted(int obj_secretmanager::*counter, int needed, int trigger) {
   secret_add([counter](obj_secretmanager& manager) { manager.*counter = 0; },
              [counter, needed, trigger](obj_secretmanager& manager) {
@@ -45,7 +52,8 @@ static void open_when_counted(int obj_secretmanager::*counter, int needed, int t
 }
 static void open_while_active(int trigger) {
   secret_add(nullptr, [trigger](obj_secretmanager&) {
-    secret_check_trigger(trigger) ? secret_open_portal(trigger) : secret_close_portal(trigger);
+    if (secret_check_trigger(trigger)) secret_open_portal(trigger);
+    else secret_close_portal(trigger);
   });
 }
 

@@ -29,7 +29,11 @@ struct obj_exitvavevar : Thing {
 DEFINE_KIND(obj_ranksign)
 DEFINE_KIND(obj_exitvavevar)
 
-obj_ranksign::obj_ranksign() { sprite = spr_ranksign; frame_speed = 0; depth = 102; }
+obj_ranksign::obj_ranksign() {
+  sprite = spr_ranksign;
+  frame_speed = 0;
+  depth = 102;
+}
 
 void obj_ranksign::room_start() {
   const int rank = read_record(levelsign).rank;

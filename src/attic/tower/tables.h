@@ -13,8 +13,13 @@ struct When {
   bool holds() const;
 };
 
-// Numbers of a room's things: the table gives those below `unnumbered`, the code all others.
-enum LegacyNumber { unnumbered = 100, way_back = 900, writing = 1000, furniture = 2000 };
+// Each thing of a room has a number. Those below `unnumbered` stand in the table. The code gives all others, from:
+enum LegacyNumber {
+  unnumbered = 100,  // things that have a "+" in the table
+  way_back = 900,    // doors and portals that lead back out of a room
+  writing = 1000,    // texts: this, and the number of the thing above which it stands
+  furniture = 2000   // markers, ladders, and whatever else the hall itself needs
+};
 
 struct TableThing {
   int number;
@@ -22,9 +27,12 @@ struct TableThing {
   std::vector<PlacedField> fields;
   std::vector<std::pair<std::string, When>> switches;  // fields, and when each is true
   When there;
-  std::optional<Point> at;
-  bool left = false, on_floor = false, hovers = false, unbuilt = false;
-  bool last = false;  // it stands to the right of all others
+  std::optional<Point> at;  // place of its origin, if the table gives one
+  bool left = false;        // mirrored
+  bool on_floor = false;    // stands among the doors, not on the gallery
+  bool hovers = false;      // needs no ledge at its place
+  bool unbuilt = false;     // a door that is locked, and says so
+  bool last = false;        // stands to the right of all others
 
   std::string field(std::string_view name) const;  // its text, or an empty one
   Room leads_to() const { return room_named(field("targetRoom")); }
@@ -33,7 +41,8 @@ struct TableThing {
 
 struct TableRoom {
   Room room;
-  std::string message, theme, open;
+  std::string message, theme;
+  std::string open;           // sides without a wall, like "left,bottom"
   int width = 0, height = 0;  // pixels, at least
   std::vector<TableThing> things;
 };

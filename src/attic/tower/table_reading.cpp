@@ -1,0 +1,227 @@
+// Reads the lines of a table into rooms, and its conditions.
+
+#include <algorithm>
+#include <sstream>
+
+#include "attic/tower/flags.h"
+#include "attic/tower/tables.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/passages/doors.h"
+#include "presentation/scenery/themes.h"
+
+// ---- Conditions --------------------------------------------------------------------------------
+
+// Moments of a run, which are named like story flags
+struct Moment {
+  std::string_view name;
+  bool (*holds)();
+};
+static constexpr Moment moments[] = {
+    {"panic", [] { return global.panic; }},
+    {"escape", [] { return global.panic && !global.divovu; }},
+    {"levelcomplete", [] { return global.levelcomplete; }},
+};
+
+static bool holds(const std::string& name) {
+  for (const auto& moment : moments)
+    if (name == moment.name) return moment.holds();
+  return was_told(name.c_str());
+}
+
+bool When::holds() const {
+  return (any.empty() || std::ranges::any_of(any, ::holds)) && std::ranges::none_of(none, ::holds);
+}
+
+// ---- Reading -----------------------------------------------------------------------------------
+
+// Splits a text at separators, but not between quotes.
+static std::vector<std::string> split(const std::string& text, char separator) {
+  std::vector<std::string> parts(1);
+  bool quoted = false;
+  for (char letter : text) {
+    if (letter == '"') quoted = !quoted;
+    if (letter == separator && !quoted) parts.emplace_back();
+    else parts.back() += letter;
+  }
+  if (quoted) throw RoomError("a quote is not closed");
+  return parts;
+}
+
+static std::vector<std::string> words_of(const std::string& text) {
+  std::vector<std::string> words = split(text, ' ');
+  std::erase(words, "");
+  for (std::string& word : words) {
+    std::erase(word, '"');
+    for (std::size_t at; (at = word.find("\\n")) != word.npos;) word.replace(at, 2, "\n");
+  }
+  return words;
+}
+
+template <class Value>
+static Value read_as(const std::string& text) {
+  Value value;
+  read_field({text}, value);
+  return value;
+}
+
+static Point point_of(const std::string& text) {
+  const auto numbers = read_as<std::vector<double>>(text);
+  if (numbers.size() != 2) throw RoomError("\"" + text + "\" is not two numbers");
+  return {numbers[0], numbers[1]};
+}
+
+static std::vector<std::string> flags_of(const std::string& text) {
+  std::vector<std::string> flags = split(text, ',');
+  for (const std::string& flag : flags)
+    if (!story_flag(flag) && !std::ranges::count(moments, flag, &Moment::name))
+      throw RoomError("there is no flag \"" + flag + "\"");
+  return flags;
+}
+
+// The numbers in a text like "2", "3-5" or "1,4".
+static std::vector<int> numbers_of(const std::string& text) {
+  std::vector<int> numbers;
+  for (const std::string& part : split(text, ',')) {
+    const std::size_t dash = part.find('-');
+    const int from = read_as<int>(part.substr(0, dash));
+    const int to = dash == part.npos ? from : read_as<int>(part.substr(dash + 1));
+    if (from < 0 || to < from || to >= unnumbered) throw RoomError("no things have the numbers " + part);
+    for (int number = from; number <= to; ++number) numbers.push_back(number);
+  }
+  return numbers;
+}
+
+static void must_have(const Kind& kind, const std::string& field, const FieldText& value) {
+  if (!std::unique_ptr<Instance>(kind.build())->set_field(field, value))
+    throw RoomError(concat(kind.name, " has no field ", field));
+}
+
+// What follows a prefix, or nothing if the text does not begin with it.
+static std::optional<std::string> after(const std::string& text, std::string_view prefix) {
+  if (!text.starts_with(prefix)) return {};
+  return text.substr(prefix.size());
+}
+
+static void take_field(TableThing& thing, const std::string& name, const std::string& value) {
+  if (const auto flags = after(value, "if:")) {
+    thing.switches.push_back({name, {.any = flags_of(*flags)}});
+  } else if (const auto flags = after(value, "unless:")) {
+    thing.switches.push_back({name, {.none = flags_of(*flags)}});
+  } else {
+    const auto early = after(name, "early.");
+    const std::string& field = early ? *early : name;
+    must_have(*thing.kind, field, {value});
+    thing.fields.push_back({field, {value}, early.has_value()});
+  }
+}
+
+// Reads a word like "left" or "escape=true".
+static void take_word(TableThing& thing, const std::string& word) {
+  static constexpr std::pair<std::string_view, bool TableThing::*> marks[] = {{"left", &TableThing::left},
+                                                                              {"floor", &TableThing::on_floor},
+                                                                              {"hovers", &TableThing::hovers},
+                                                                              {"unbuilt", &TableThing::unbuilt},
+                                                                              {"last", &TableThing::last}};
+  for (const auto& [name, mark] : marks)
+    if (word == name) {
+      thing.*mark = true;
+      return;
+    }
+  const std::size_t equals = word.find('=');
+  if (equals == word.npos) throw RoomError("\"" + word + "\" is no field=value");
+  const std::string name = word.substr(0, equals), value = word.substr(equals + 1);
+  if (name == "if") thing.there.any = flags_of(value);
+  else if (name == "unless") thing.there.none = flags_of(value);
+  else if (name == "at") thing.at = point_of(value);
+  else take_field(thing, name, value);
+}
+
+// Reads a part of a room's line, like "1-2 obj_cheeseslime escape=true". A "+" in place of the numbers means the next
+// free one from `unnumbered` on.
+static void take_things(TableRoom& room, const std::vector<std::string>& words) {
+  if (words.size() < 2) throw RoomError("\"" + words[0] + "\" says nothing of it");
+  TableThing thing;
+  const bool door = words[1].starts_with('>');
+  thing.kind = door ? &obj_door::kind : kind_named(words[1]);
+  if (!thing.kind || !thing.kind->build) throw RoomError("there is no kind " + words[1]);
+  if (door) thing.fields.push_back({"targetRoom", {words[1].substr(1)}});
+  for (std::size_t i = 2; i < words.size(); ++i) take_word(thing, words[i]);
+  for (const auto& [field, when] : thing.switches)
+    if (field != "left") must_have(*thing.kind, field, {"true"});
+
+  auto taken = [&](int number) { return std::ranges::count(room.things, number, &TableThing::number) > 0; };
+  int free = unnumbered;
+  while (taken(free)) ++free;
+  for (int number : words[0] == "+" ? std::vector{free} : numbers_of(words[0])) {
+    if (taken(number)) throw RoomError(concat("number ", number, " stands there twice"));
+    thing.number = number;
+    room.things.push_back(thing);
+  }
+}
+
+static std::string theme_named(const std::string& name) {
+  if (theme_of({.theme = name}).layers.empty()) throw RoomError("there is no theme \"" + name + "\"");
+  return name;
+}
+
+static void take_size(TableRoom& room, const std::string& value) {
+  const Point size = point_of(value);
+  room.width = size.x;
+  room.height = size.y;
+}
+
+// Reads a line like: desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1; ...
+static TableRoom room_of_line(const std::string& line, const std::string& theme) {
+  const std::string head = split(line, ':')[0];
+  if (head.size() == line.size()) throw RoomError("has no colon behind its name");
+  TableRoom room{.theme = theme};
+  for (const std::string& word : words_of(head)) {
+    const std::size_t equals = word.find('=');
+    const std::string name = word.substr(0, equals), value = equals == word.npos ? "" : word.substr(equals + 1);
+    if (!room.room) room.room = room_named(word);
+    else if (name == "size") take_size(room, value);
+    else if (name == "open") room.open = value;
+    else if (name == "theme") room.theme = theme_named(value);
+    else if (room.message.empty()) room.message = word;
+    else throw RoomError("\"" + word + "\" is nothing that a room has");
+  }
+  if (!room_file(room.room).empty()) throw RoomError(concat(room.room, " has a map"));
+  for (const std::string& item : split(line.substr(head.size() + 1), ';'))
+    if (const auto words = words_of(item); !words.empty()) take_things(room, words);
+  std::ranges::stable_sort(room.things, {},
+                           [](const TableThing& thing) { return std::pair(thing.last, thing.number); });
+  return room;
+}
+
+struct NumberedLine {
+  int number;
+  std::string text;
+};
+
+// A line that begins with a blank continues the one above it.
+static std::vector<NumberedLine> joined_lines(const std::string& text) {
+  std::vector<NumberedLine> joined;
+  std::istringstream lines(text);
+  std::string line;
+  for (int number = 1; std::getline(lines, line); ++number) {
+    if (line.starts_with(' ') && !joined.empty()) joined.back().text += line;
+    else joined.push_back({number, line});
+  }
+  return joined;
+}
+
+std::vector<TableRoom> read_table(const std::string& text, const std::string& file, std::vector<std::string>& faults) {
+  std::vector<TableRoom> rooms;
+  std::string theme;
+  for (const auto& [number, line] : joined_lines(text)) {
+    if (line.empty() || line[0] == '#') continue;
+    try {
+      if (const auto name = after(line, "theme ")) theme = theme_named(*name);
+      else rooms.push_back(room_of_line(line, theme));
+    } catch (const RoomError& error) {
+      faults.push_back(concat(file, ":", number, ": ", error.what()));
+    }
+  }
+  return rooms;
+}
