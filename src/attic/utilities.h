@@ -14,12 +14,12 @@ inline void fixes_init() {}             // the first loading screen has nothing 
 struct Vector2 {
   double x = 0, y = 0;
 
-  void Update(double to_x, double to_y) { x = to_x; y = to_y; }
+  void Update(double to_x, double to_y) { *this = {to_x, to_y}; }
   void UpdateVector(const Vector2& v) { Update(v.x, v.y); }
-  void Add(double dx, double dy) { x += dx; y += dy; }
+  void Add(double dx, double dy) { Update(x + dx, y + dy); }
   void AddVector(const Vector2& v) { Add(v.x, v.y); }
-  void Multiply(double mx, double my) { x *= mx; y *= my; }
+  void Multiply(double mx, double my) { Update(x * mx, y * my); }
   void MultiplyVector(const Vector2& v) { Multiply(v.x, v.y); }
-  void Divide(double dx, double dy) { x /= dx; y /= dy; }
+  void Divide(double dx, double dy) { Update(x / dx, y / dy); }
   void DivideVector(const Vector2& v) { Divide(v.x, v.y); }
 };

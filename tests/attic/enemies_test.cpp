@@ -13,7 +13,7 @@ using OlderFoes = Meetings;
 
 TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   be_safe();
-  at<obj_trashOLD>(-300);
+  at<obj_trashOLD>(-300);  // harms nobody
   const Ref<obj_tankOLD> tank = at<obj_tankOLD>(390);
   EXPECT_GE(frames_until([] { return exists<obj_cheeseslime>(); }, 900), 0);
   auto& thrown = make<obj_cheeseslime>(tank->x, tank->y - 30);
@@ -27,7 +27,7 @@ TEST_F(OlderFoes, TheSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
   be_safe();
   Ref<obj_weeniesquireOLD> squire = at<obj_weeniesquireOLD>(-300);
   until([&] { return squire->stun && squire->stands(); });
-  player.x = squire->x + 90;
+  player.x = squire->x + 90;  // within reach of a grab
   player.xscale = -1;
   stage.play("left+slap left*15");
   EXPECT_FALSE(squire);
@@ -46,9 +46,9 @@ TEST(OlderWalkers, KeepTheirOneTrick) {
   s.at<obj_clownballoon>(-80);
   s.at<obj_clownmatoOLD>(0);
   s.stage.run(2);
-  EXPECT_TRUE(exists<obj_sausagemancigar>());
-  EXPECT_LT(s.player.vsp, -15);
-  s.until([] { return count<obj_clownballoon_projectile>() == 2; });
+  EXPECT_TRUE(exists<obj_sausagemancigar>()) << "the sausage man smokes";
+  EXPECT_LT(s.player.vsp, -15) << "the clown throws the player up";
+  s.until([] { return count<obj_clownballoon_projectile>() == 2; });  // the balloon bursts in two
 }
 
 TEST(OlderWalkers, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
@@ -69,7 +69,7 @@ TEST(OlderWalkers, EachSausageManPaysMoreAndOnlyAShotOneFliesAway) {
   s.at<obj_sausagemanOLD>(100).reset = true;
   destroy_all<obj_sausagemanOLD>();
   EXPECT_EQ(global.collect, 10 + 20);
-  ASSERT_EQ(count<obj_sausageman_dead>(), 2);
+  ASSERT_EQ(count<obj_sausageman_dead>(), 2) << "one that is reset leaves no body";
   EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30);
   EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0);
 }

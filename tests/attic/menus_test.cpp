@@ -31,9 +31,9 @@ TEST(OlderMenus, ThePauseStopsTheWorldBehindABlackPage) {
   s.hold(Key::right).run(30);
   s.release();
   for (int i = 0; i < 5; ++i) press(s, Key::down);
-  EXPECT_EQ(menu.selected, 3);
+  EXPECT_EQ(menu.selected, obj_pauseOLD::leave);
   for (int i = 0; i < 5; ++i) press(s, Key::up);
-  EXPECT_EQ(menu.selected, 0);
+  EXPECT_EQ(menu.selected, obj_pauseOLD::resume);
   press(s, Key::jump);
   s.run(30);
   EXPECT_FALSE(menu.pause);
@@ -61,16 +61,17 @@ TEST(OlderMenus, ThePauseRestartsAndLeaves) {
   const struct {
     int entry;
     const char *room, *level, *ends_in;
-  } cases[] = {{2, "older_pause", "", "older_pause"},
-               {2, "older_pause", "entrance_1", "entrance_1"},
-               {3, "older_pause", "entrance_1", "tower_entrancehall"},
-               {3, "tower_1", "", "Mainmenu"}};
+  } cases[] = {
+      {.entry = obj_pauseOLD::restart, .room = "older_pause", .level = "", .ends_in = "older_pause"},
+      {.entry = obj_pauseOLD::restart, .room = "older_pause", .level = "entrance_1", .ends_in = "entrance_1"},
+      {.entry = obj_pauseOLD::leave, .room = "older_pause", .level = "entrance_1", .ends_in = "tower_entrancehall"},
+      {.entry = obj_pauseOLD::leave, .room = "tower_1", .level = "", .ends_in = "Mainmenu"}};
   for (const auto& [entry, room, level, ends_in] : cases) {
     SCOPED_TRACE(ends_in);
     Stage s(room_named(room));
     if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);
     s.run(10);
-    const Id broken_block = s.player().id();
+    const Id broken_block = s.player().id();  // any identity will do
     global.saveroom.add(broken_block);
     if (*level) global.leveltorestart = room_named(level);
     press(s, Key::start);
@@ -80,7 +81,7 @@ TEST(OlderMenus, ThePauseRestartsAndLeaves) {
     ASSERT_TRUE(exists<obj_option>());
     press(s, Key::slap);
     ASSERT_FALSE(exists<obj_option>());
-    for (int i = 1; i < entry; ++i) press(s, Key::down);
+    for (int i = obj_pauseOLD::options; i < entry; ++i) press(s, Key::down);
     press(s, Key::jump);
     wait_for_disk(s);
     EXPECT_FALSE(global.saveroom.holds(broken_block)) << "a broken block is whole again";
@@ -191,11 +192,11 @@ TEST_F(OlderSounds, ThePageCountsSlowlyAndStoresOnSelect) {
   begin_in("tower_1");
   make<obj_audioconfig>();
   play("right*12 none*6 down none left*60 none");
-  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.85);
+  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.85) << "a volume is in force only once it is confirmed";
   press("up up enter");
   EXPECT_FALSE(exists<obj_audioconfig>());
   const Ini& stored = savesystem().ini_str_options;
-  EXPECT_DOUBLE_EQ(stored.number("Option", "music_volume"), 0.75);
+  EXPECT_DOUBLE_EQ(stored.number("Option", "music_volume"), 0.75) << "a step of 1 % every 6 frames";
   EXPECT_DOUBLE_EQ(stored.number("Option", "master_volume"), 1);
 }
 
@@ -205,11 +206,13 @@ TEST(DemoTasks, BadgesComeOneAfterTheOtherAndSignsWaitForTheNextVisit) {
   demo_tasks.KOVAtoppin = demo_tasks.KOVAshotgunskorv = true;
   s.player().x = s.find<obj_cowboytask>().x;
   s.run(40);
-  EXPECT_TRUE(marker.sprite == bg_KOVAskorvshotgun && marker.picy == 300);
+  EXPECT_EQ(marker.sprite, bg_KOVAskorvshotgun);
+  EXPECT_EQ(marker.picy, marker.shown_y);
   EXPECT_EQ(s.find<obj_cowboytask>().frame, 0);
   EXPECT_EQ(s.find<obj_tv>().message, "BUY ALL THE SHOTGUN IN SKORV CHALLENGE");
   s.run(250);
-  EXPECT_TRUE(marker.sprite == bg_KOVAtoppin && marker.picy == 300);
+  EXPECT_EQ(marker.sprite, bg_KOVAtoppin);
+  EXPECT_EQ(marker.picy, marker.shown_y);
   s.run(250);
   EXPECT_EQ(marker.picy, marker.hidden_y);
   go_to_room(current_room());

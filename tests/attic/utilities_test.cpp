@@ -2,17 +2,28 @@
 
 #include <gtest/gtest.h>
 
-TEST(Vector2, ChangesInPlace) {
+static void expect_at(const Vector2& v, double x, double y) { EXPECT_EQ(std::pair(v.x, v.y), std::pair(x, y)); }
+
+TEST(Vector2, ChangesInPlaceByNumbers) {
   Vector2 v;
   v.Update(1, 2);
+  expect_at(v, 1, 2);
   v.Add(2, 4);
+  expect_at(v, 3, 6);
   v.Multiply(4, 2);
+  expect_at(v, 12, 12);
   v.Divide(3, 6);
-  EXPECT_EQ(std::pair(v.x, v.y), std::pair(4.0, 2.0));
+  expect_at(v, 4, 2);
+}
+
+TEST(Vector2, ChangesInPlaceByAnotherVector) {
+  Vector2 v;
+  v.UpdateVector({4, 2});
+  expect_at(v, 4, 2);
   v.AddVector(v);
+  expect_at(v, 8, 4);
   v.MultiplyVector({3, 5});
+  expect_at(v, 24, 20);
   v.DivideVector({2, 4});
-  EXPECT_EQ(std::pair(v.x, v.y), std::pair(12.0, 5.0));
-  v.UpdateVector({7, 8});
-  EXPECT_EQ(std::pair(v.x, v.y), std::pair(7.0, 8.0));
+  expect_at(v, 12, 5);
 }

@@ -50,7 +50,7 @@ struct obj_vigilantebossOLD : par_boss {
 
   // The duel
   enum { waits_for_cue, cue_shows, shot_fired } duel_stage = waits_for_cue;
-  int duel_buffer = 0;  // frames until the cue shows
+  int duel_buffer = 0;            // frames until the cue shows
   Ref<obj_cloudeffect> duelinst;  // the cue: a flash
 
   void watch_honor();
@@ -71,7 +71,7 @@ struct obj_vigilantebossOLD : par_boss {
   void begin_dash();
   void jump_off(double up);
   void start_revolver(int shots, int jumps_at = -1);  // jumps after so many shots; -1: never
-  void start_mach_run(int as_phase);  // as he runs in that round
+  void start_mach_run(int as_phase);                  // as he runs in that round
   void start_skid();
   void start_jump(int sticks);
   void throw_dynamite(double speed, double up);

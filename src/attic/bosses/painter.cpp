@@ -227,7 +227,9 @@ void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
     return;
   }
   x = Approach(x, target_x, 8);
-  if (std::abs(x - target_x) >= 8 || --groundpound_readjust_buffer > 0) return;
+  if (std::abs(x - target_x) >= 8) return;
+  --groundpound_readjust_buffer;
+  if (groundpound_readjust_buffer > 0) return;
   if (groundpound_readjust <= 0) return pound();
   --groundpound_readjust;
   target_x = target().x;

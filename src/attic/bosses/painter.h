@@ -23,12 +23,12 @@ struct obj_dizirozadOLD : par_boss {
 
  private:
   // Tricks of the next jump
-  double target_x = 0;               // place above which he pounds the ground
-  bool jumping_pepper = false;       // crosses the arena, and does not pound
-  bool superjumping_pepper = false;  // a bash follows such a jump
-  bool groundpound_fakeout = false;  // hangs in the air, and may aim again before he falls
-  bool readjusting = false;          // is aiming again
-  int groundpound_readjust = 3;      // how often he still aims again
+  double target_x = 0;                   // place above which he pounds the ground
+  bool jumping_pepper = false;           // crosses the arena, and does not pound
+  bool superjumping_pepper = false;      // a bash follows such a jump
+  bool groundpound_fakeout = false;      // hangs in the air, and may aim again before he falls
+  bool readjusting = false;              // is aiming again
+  int groundpound_readjust = 3;          // how often he still aims again
   int groundpound_readjust_buffer = 16;  // frames until he does, or falls
 
   // Tricks of the next bash

@@ -22,11 +22,11 @@ struct obj_noisebossOLD : par_boss {
  private:
   enum Distance { none, close, far, anywhere };
 
-  bool fakedeath = true;  // he only pretends when he is beaten next
-  bool angry = false;     // his last three rounds
+  bool fakedeath = true;                       // he only pretends when he is beaten next
+  bool angry = false;                          // his last three rounds
   int current_attack = states::handstandjump;  // the stunt that he has chosen
   int current_behaviour = none;                // the `Distance` from the player at which it begins; none: not chosen
-  int trail_ = 0;         // frames for which he has left copies of himself behind
+  int trail_ = 0;                              // frames for which he has left copies of himself behind
 
   // Spins and jumps
   int spin_buffer = 0;  // frames until the next spin, or the ride, begins
@@ -96,8 +96,8 @@ struct obj_noisebossbomb : Thing {
   TOUCHES(obj_player)
   double movespeed = 0;
   int countdown = 120;  // frames until it explodes
-  bool kick = false;  // it was kicked, and slides
-  bool drop = false;  // it was dropped from the pogo stick, and explodes where it lands
+  bool kick = false;    // it was kicked, and slides
+  bool drop = false;    // it was dropped from the pogo stick, and explodes where it lands
 
   void create() override;
   void step() override;

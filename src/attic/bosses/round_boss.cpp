@@ -36,6 +36,16 @@ bool par_boss::wall_within(double reach) const {
   return scr_solid(x + facing() * reach, y);
 }
 
+void par_boss::show(Sprite look) {
+  sprite = look;
+  frame = 0;
+}
+
+void par_boss::be_safe(int frames_of_safety) {
+  invincible = true;
+  inv_timer = frames_of_safety;
+}
+
 // ---- His frame ---------------------------------------------------------------------------------
 
 void par_boss::create() {

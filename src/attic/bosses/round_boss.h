@@ -29,10 +29,10 @@ struct par_boss : Thing, Struck {
   int phase = 1, max_phase = 1;  // each round has a phase
   bool important = true;         // false: a helper for one round, who loses no health
   int team = 1;
-  std::map<int, double> player_hurtstates;          // the player's state, and the points that the boss loses
-  std::map<int, double> boss_hurtstates;            // the boss's state, and the points that the player loses
-  std::map<int, double> boss_unparryablestates;     // the boss's states that no parry stops
-  Ref<obj_player> lastplayerid;                     // the player who struck him or was struck last
+  std::map<int, double> player_hurtstates;       // the player's state, and the points that the boss loses
+  std::map<int, double> boss_hurtstates;         // the boss's state, and the points that the player loses
+  std::map<int, double> boss_unparryablestates;  // the boss's states that no parry stops
+  Ref<obj_player> lastplayerid;                  // the player who struck him or was struck last
 
   // Moving
   double movespeed = 0, normal_spd = 6;
@@ -43,12 +43,12 @@ struct par_boss : Thing, Struck {
   bool attacking = false;  // a touch hurts the player, not him
   bool invincible = false;
   int inv_timer = -1;
-  int jugglecount = 0;  // blows since he last stood; each one throws him farther
-  int hitstate = 0;        // his state after the stop that his own blow causes
-  int stunned = 0;         // frames until he gets up
-  int targetstunned = 0;   // frames of his next stun. Above 0: he was struck since his last attack, and the next blow
-                           // makes him attack as soon as he gets up
-  bool thrown = false;     // a blow has thrown him off his feet
+  int jugglecount = 0;    // blows since he last stood; each one throws him farther
+  int hitstate = 0;       // his state after the stop that his own blow causes
+  int stunned = 0;        // frames until he gets up
+  int targetstunned = 0;  // frames of his next stun. Above 0: he was struck since his last attack, and the next blow
+                          // makes him attack as soon as he gets up
+  bool thrown = false;    // a blow has thrown him off his feet
 
   // Attacking again
   int attack_cooldown = 0;
@@ -56,8 +56,8 @@ struct par_boss : Thing, Struck {
   virtual int targetstunnedminus() const { return 30; }   // frames by which a second blow shortens his stun
 
   // The end
-  bool destroyable = false;  // he dies when he lands next
-  bool finished = false;     // the boss has lost
+  bool destroyable = false;      // he dies when he lands next
+  bool finished = false;         // the boss has lost
   bool playerdestroyed = false;  // the player has lost
 
   Sprite idlespr, walkspr, fallspr, stunfallspr, bumpspr, spr_dead, defeatplayerspr;
@@ -68,9 +68,9 @@ struct par_boss : Thing, Struck {
   obj_player& target() const;
   int way_to_target() const;  // 1: to the right, -1: to the left; `targetxscale` if they are at the same x
   int way_to_centre() const;
-  double gap_to_target() const;  // pixels, horizontally
-  void show(Sprite look) { sprite = look; frame = 0; }
-  void be_safe(int frames) { invincible = true; inv_timer = frames; }
+  double gap_to_target() const;          // pixels, horizontally
+  void show(Sprite look);                // from its first frame
+  void be_safe(int frames);              // no blow hurts him for so long
   bool wall_within(double reach) const;  // pixels ahead, or behind him if it is negative
 
   // ---- Each boss may override these -------------------------------------------------------------
@@ -107,7 +107,7 @@ struct par_boss : Thing, Struck {
   void state_boss_arenaround();
   void state_boss_walk();
   void state_boss_bump();
-  bool bumps(double back = 6, double up = 4);  // true: he has bounced off a wall ahead
+  bool bumps(double back = 6, double up = 4);                                 // true: he has bounced off a wall ahead
   void keep_distance(int way, double top_speed, double acceleration = 0.25);  // a frame of walking; way 0: he stands
 
  private:

@@ -47,10 +47,10 @@ struct obj_bosscontrollerOLD : Instance {
  private:
   int intro_buffer_ = 300;  // frames for which the cards are still shown
   VersusCards cards_;
-  double round_x_ = 480, round_y_ = 641;  // place of the round's number, which rises between two rounds
+  double round_x_ = 480, round_y_ = 641;   // place of the round's number, which rises between two rounds
   double barfill_x_ = 0, bg_super_y_ = 0;  // how far the clock's pattern and the super attack's backdrop have moved
-  double fade_ = 1;      // strength of the white flash
-  int bell_buffer_ = 0;  // frames for which the bell still rings
+  double fade_ = 1;                        // strength of the white flash
+  int bell_buffer_ = 0;                    // frames for which the bell still rings
 
   bool has_lost_boss() const;
   bool holds_loser() const;

@@ -124,7 +124,7 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   if (state == states::stun && stunned > 40) {  // dazed: the slap grabs him
     make<obj_punchdust>(x + 40 * player->xscale, y);
     state = states::grabbed;
-    grabbedby = player->is<obj_player1>() ? 1 : 2;
+    grabbedby = player->is<obj_player1>() ? 1 : 2;  // the player's number
     player->baddiegrabbedID = this;
     player->state = states::grab;
     return destroy(slap);

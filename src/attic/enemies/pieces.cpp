@@ -72,6 +72,12 @@ void obj_baddiecollisionboxother::kill() {
   destroy(*this);
 }
 
+obj_banditobomb::obj_banditobomb() {
+  grabbable = false;
+  defused = true;
+  countdown = 80;
+}
+
 void obj_enguardehitbox::step() {
   if (!baddieID || baddieID->state != states::enguarde) return destroy(*this);
   follow(*this, *baddieID);

@@ -54,7 +54,7 @@ struct obj_enguardehitbox : Instance {
 // A bomb of the goblins that burns from the start, and cannot be picked up.
 struct obj_banditobomb : obj_pizzagoblinbomb {
   KIND(obj_banditobomb, obj_pizzagoblinbomb)
-  obj_banditobomb() { grabbable = false; defused = true; countdown = 80; }
+  obj_banditobomb();
 };
 
 // A place where an arena's enemies would appear.

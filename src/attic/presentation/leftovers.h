@@ -86,7 +86,7 @@ struct obj_bosshealth : Instance {
 struct obj_Ovavazuz : Instance {
   KIND(obj_Ovavazuz, Instance)
   bool up = true;  // false: it goes again
-  double Oy = 0;  // height of its visible part, in pixels
+  double Oy = 0;   // height of its visible part, in pixels
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -121,8 +121,8 @@ struct obj_text : Instance {
   FIELDS(text, textcolor, font, xorigin, yorigin)
   std::string text;
   Colour textcolor = white;
-  std::string font = "bigfont";    // a key of the language's letters
-  int xorigin = 1, yorigin = 1;    // 0 left or top, 1 centred, 2 right or bottom
+  std::string font = "bigfont";  // a key of the language's letters
+  int xorigin = 1, yorigin = 1;  // 0 left or top, 1 centred, 2 right or bottom
   void draw() override;
 };
 

@@ -191,7 +191,8 @@ class Hall {
     const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
     below_ += wide;
 
-    if (!sign.empty()) write(middle, feet - box.height() - crest - line_height * lines.size(), sign, writing + thing.number);
+    const double above_door = feet - box.height() - crest - line_height * lines.size();
+    if (!sign.empty()) write(middle, above_door, sign, writing + thing.number);
     Placed& placed = put_thing(thing, middle, feet);
     if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
     if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {"96"}});  // above the gallery

@@ -53,7 +53,7 @@ static std::vector<std::string> words_of(const std::string& text) {
   std::erase(words, "");
   for (std::string& word : words) {
     std::erase(word, '"');
-    for (std::size_t at; (at = word.find("\\n")) != word.npos;) word.replace(at, 2, "\n");
+    for (std::size_t at = word.find("\\n"); at != word.npos; at = word.find("\\n")) word.replace(at, 2, "\n");
   }
   return words;
 }

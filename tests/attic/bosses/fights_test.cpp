@@ -19,25 +19,39 @@
 namespace {
 
 const Manners painter = {
-    .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 12}, {spr_dizirozad_shoulderloop},
-              {.picture = spr_dizirozad_fall, .vsp = 20, .wider = 20}, {spr_dizirozad_groundpound},
+    .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 12},
+              {.picture = spr_dizirozad_shoulderloop},
+              {.picture = spr_dizirozad_fall, .vsp = 20, .wider = 20},
+              {.picture = spr_dizirozad_groundpound},
               {.picture = spr_falling_brick, .wider = 10}},
     .open = {spr_dizirozad_idle, spr_dizirozad_move, spr_dizirozad_stun, spr_dizirozad_jump},
     .parries_at = 5};
 const Manners gunslinger = {
-    .harms = {{spr_playerV_divekick}, {spr_playerV_divekickstart}, {spr_playerV_bodyslam}, {spr_playerV_crazyrun},
-              {spr_playerV_superjump}, {spr_playerV_mach3boost}, {spr_revolver_shot},
-              {.picture = spr_dynamite, .wider = 32}, {spr_bombexplosion}},
+    .harms = {{.picture = spr_playerV_divekick},
+              {.picture = spr_playerV_divekickstart},
+              {.picture = spr_playerV_bodyslam},
+              {.picture = spr_playerV_crazyrun},
+              {.picture = spr_playerV_superjump},
+              {.picture = spr_playerV_mach3boost},
+              {.picture = spr_revolver_shot},
+              {.picture = spr_dynamite, .wider = 32},
+              {.picture = spr_bombexplosion}},
     .open = {spr_playerV_idle, spr_playerV_bootsmove, spr_playerV_crouchmove, spr_playerV_hurt, spr_playerV_fall}};
 const Manners prankster = {
-    .harms = {{spr_playerN_spin}, {spr_playerN_crouchslip}, {spr_playerN_mach}, {spr_playerN_mach1},
-              {spr_playerN_mach3}, {spr_playerN_jetpackboost}, {spr_playerN_jetpackslide},
-              {spr_playerN_noisebombspinjump},
-              {.picture = spr_playerN_noisebomb, .wider = 20}, {spr_bombexplosion}},
+    .harms = {{.picture = spr_playerN_spin},
+              {.picture = spr_playerN_crouchslip},
+              {.picture = spr_playerN_mach},
+              {.picture = spr_playerN_mach1},
+              {.picture = spr_playerN_mach3},
+              {.picture = spr_playerN_jetpackboost},
+              {.picture = spr_playerN_jetpackslide},
+              {.picture = spr_playerN_noisebombspinjump},
+              {.picture = spr_playerN_noisebomb, .wider = 20},
+              {.picture = spr_bombexplosion}},
     .open = {spr_playerN_idle, spr_playerN_move, spr_playerN_fall, spr_playerN_hurt}};
 // The seller's friends fight beside him, so what harms in their fights harms here, too.
 const Manners seller = [] {
-  Manners all{.harms = {{spr_mrstick_shield}},
+  Manners all{.harms = {{.picture = spr_mrstick_shield}},
               .open = {spr_mrstick_idle, spr_mrstick_run, spr_mrstick_hurt, spr_mrstick_tauntanim, spr_mrstick_jump,
                        spr_mrstick_fall, spr_mrstick_helicopterhat},
               .parries_at = 5};
@@ -119,34 +133,47 @@ TEST(OlderFights, APlayerWhoStandsStillLoses) {
 
 // ---- Single bosses -----------------------------------------------------------------------------
 
+static void run_until(Stage& s, int at_most, const std::function<bool()>& happens) {
+  for (int frames = 0; frames < at_most && !happens(); ++frames) s.run(1);
+}
+
 // Runs until the fight is on, in this round or a later one. Ends the round before at once.
 static obj_bosscontrollerOLD& until_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
   if (number > 1) fight.round_timer = 1;
-  for (int frames = 0; frames < 900 && (fight.state != states::normal || fight.round_count < number); ++frames)
-    s.run(1);
+  run_until(s, 900, [&] { return fight.state == states::normal && fight.round_count >= number; });
   return fight;
 }
 
 TEST(OlderFights, TheSellerPaysForAFriendARound) {
   Stage s(room_named("boss_mrstick"));
-  const Kind* friends[] = {nullptr, &obj_dizirozadOLD::kind, &obj_vigilantebossOLD::kind, &obj_noisebossOLD::kind,
-                           &obj_dizirozadOLD::kind, &obj_vigilantebossOLD::kind, &obj_noisebossOLD::kind};
-  for (int round = 1; round <= 7; ++round) {
+  const struct {
+    const Kind* comes = nullptr;
+    int phase = 0;
+  } rounds[] = {{},
+                {.comes = &obj_dizirozadOLD::kind, .phase = 1},
+                {.comes = &obj_vigilantebossOLD::kind, .phase = 1},
+                {.comes = &obj_noisebossOLD::kind, .phase = 1},
+                {.comes = &obj_dizirozadOLD::kind, .phase = 6},
+                {.comes = &obj_vigilantebossOLD::kind, .phase = 6},
+                {.comes = &obj_noisebossOLD::kind, .phase = 6}};
+  int round = 0;
+  for (const auto& [comes, phase] : rounds) {
+    ++round;
     SCOPED_TRACE(round);
     auto& fight = until_round(s, round);
     fight.player_hp = 1500;
     s.run(100);
-    EXPECT_EQ(count<par_boss>(), round == 1 ? 1 : 2);
-    for (auto& boss : all<par_boss>())
-      if (!boss.is<obj_mrstickboss>()) {
-        EXPECT_EQ(&boss.own_kind(), friends[round - 1]);
-        EXPECT_EQ(boss.phase, round < 5 ? 1 : 6);
-      }
+    EXPECT_EQ(count<par_boss>(), comes ? 2 : 1);
+    for (auto& boss : all<par_boss>()) {
+      if (boss.is<obj_mrstickboss>()) continue;
+      EXPECT_EQ(&boss.own_kind(), comes);
+      EXPECT_EQ(boss.phase, phase);
+    }
+    if (round == fight.round_max) continue;
     fight.round_timer = 1;
-    if (round == 7) break;
     s.run(5);
-    EXPECT_EQ(count<par_boss>(), 1);
+    EXPECT_EQ(count<par_boss>(), 1) << "the friend leaves when the bell rings";
   }
 }
 
@@ -171,7 +198,7 @@ TEST(OlderFights, ThePranksterDiesTwice) {
   EXPECT_EQ(fight.round_max, 3);
   until_round(s);
   boss.boss_hurt(deadly, s.player());
-  for (int i = 0; i < 500 && exists<obj_noisebossOLD>(); ++i) s.run(1);
+  run_until(s, 500, [] { return !exists<obj_noisebossOLD>(); });
   ASSERT_FALSE(exists<obj_noisebossOLD>());
   s.run(2);
   EXPECT_EQ(fight.state, states::victory);
@@ -187,10 +214,11 @@ TEST(OlderFights, AFistMatchIsWonBySlaps) {
   boss.state = states::superslam;
   for (int frames = 0; frames < 300 && boss.state != states::fistmatch; ++frames) {
     const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < 110;
-    near && s.player().state == states::normal ? s.tap(Key::taunt).run(1) : s.run(1);
+    if (near && s.player().state == states::normal) s.tap(Key::taunt);
+    s.run(1);
   }
   ASSERT_EQ(boss.state, states::fistmatch);
-  for (int frames = 0; frames < 360 && !boss.finished; ++frames) frames % 2 ? s.run(1) : s.tap(Key::slap).run(1);
+  for (int slaps = 0; slaps < 180 && !boss.finished; ++slaps) s.tap(Key::slap).run(2);
   EXPECT_TRUE(boss.finished);
 }
 
@@ -215,7 +243,7 @@ TEST(OlderFights, ADuelIsWonByShootingAtTheFlash) {
     boss.phase = boss.max_phase;
     boss.hp = 290;  // below 300, he asks for a duel
     boss.attack_cooldown = 0;
-    for (int frames = 0; frames < 900 && boss.state != states::superattack; ++frames) s.run(1);
+    run_until(s, 900, [&] { return boss.state == states::superattack; });
     ASSERT_EQ(boss.state, states::superattack);
     const double had = fight.player_hp;
     for (int frames = 0; frames < 400 && !boss.finished && fight.player_hp == had; ++frames) {
@@ -234,8 +262,7 @@ TEST(OlderFights, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   EXPECT_EQ(s.find<obj_noisesatellite>().state, states::stun) << "the satellite lies dazed for the whole fight";
   s.play("right+attack*200 none?ground");
   s.hold(Key::right, Key::attack);
-  for (int frames = 0; frames < 900 && exists<obj_noisesatellite>(); ++frames)
-    frames % 60 ? s.run(1) : s.tap(Key::slap).run(1);
+  for (int dashes = 0; dashes < 15 && exists<obj_noisesatellite>(); ++dashes) s.tap(Key::slap).run(60);
   ASSERT_FALSE(exists<obj_noisesatellite>());
   s.release().run(300);
   EXPECT_EQ(s.player().state, states::normal);
@@ -243,23 +270,33 @@ TEST(OlderFights, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   s.play("left<270 none*30 up@loose_pieces");
 }
 
+// Throws junk into the next head, which drags the copy out.
+static void drag_out_copy(Stage& s) {
+  run_until(s, 900, [] { return exists<obj_pf_fakepepgianthead>(); });
+  auto& head = s.find<obj_pf_fakepepgianthead>();
+  head.x = room_width() / 2;
+  make<obj_junk>(head.x, head.y).thrown = true;
+  s.run(3);
+}
+
+// Runs after the copy and slaps, until it is beaten or has hidden again.
+static void grab_copy(Stage& s, const obj_pf_fakepep& copy) {
+  for (int frames = 0; frames < 400 && exists<obj_pf_fakepep>() && copy.state != states::walk; ++frames) {
+    s.release().hold(copy.x > s.player().x ? Key::right : Key::left);
+    if (frames % 20 == 0) s.tap(Key::slap);
+    s.run(1);
+  }
+  s.release();
+}
+
 TEST(OlderFights, TheKeeperComesOnceTheHiddenCopyIsBeaten) {
   Stage s(room_named("boss_fakepepOLD"));
   s.run(60);
-  auto& copy = s.find<obj_pf_fakepep>();
+  const auto& copy = s.find<obj_pf_fakepep>();
   for (int tries = 0; tries < 20 && exists<obj_pf_fakepep>(); ++tries) {
-    while (!exists<obj_pf_fakepepgianthead>()) s.run(1);
-    auto& head = s.find<obj_pf_fakepepgianthead>();
-    head.x = 480;
-    make<obj_junk>(head.x, head.y).thrown = true;
-    s.run(3);
+    drag_out_copy(s);
     ASSERT_EQ(copy.state, states::stun);
-    for (int frames = 0; frames < 400 && exists<obj_pf_fakepep>() && copy.state != states::walk; ++frames) {
-      s.release().hold(copy.x > s.player().x ? Key::right : Key::left);
-      if (frames % 20 == 0) s.tap(Key::slap);
-      s.run(1);
-    }
-    s.release();
+    grab_copy(s, copy);
   }
   EXPECT_FALSE(exists<obj_pf_fakepep>());
   EXPECT_TRUE(exists<Boss>());

@@ -4,14 +4,12 @@
 
 #include "tests/stage.h"
 
-static const TerrainText yard = {"#..............................#",
-                                 "#..............................#",
-                                 "#..............................#",
-                                 "#..............................#",
-                                 "#..............................#",
-                                 "#..............................#",
-                                 "#P.............................#",
-                                 "################################"};
+static TerrainText yard() {
+  TerrainText rows(8, "#" + std::string(30, '.') + "#");
+  rows[6][1] = 'P';
+  rows[7] = std::string(32, '#');
+  return rows;
+}
 
 TEST(LoosePieces, EachEndsByItself) {
   const struct {
@@ -24,7 +22,7 @@ TEST(LoosePieces, EachEndsByItself) {
                 {obj_zerodizazfallout::kind, 1501}};
   for (const auto& [kind, frames] : pieces) {
     SCOPED_TRACE(kind.name);
-    Stage s(yard);
+    Stage s(yard());
     make(kind, 500, 178);
     int lasted = 0;
     for (; count(kind) && lasted < 2000; ++lasted) s.run(1);
@@ -33,7 +31,7 @@ TEST(LoosePieces, EachEndsByItself) {
 }
 
 TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
-  Stage s(yard);
+  Stage s(yard());
   make<obj_zerodizazbaddie>(500, 178);
   s.run(20);
   EXPECT_EQ(count<obj_baddie>(), 0);
@@ -43,7 +41,7 @@ TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
 }
 
 TEST(LoosePieces, AnArmInTheWallStrikesAPlayerWhoComesNear) {
-  Stage s(yard);
+  Stage s(yard());
   make<obj_fakepeplimb>(400, 178);
   s.run(60);
   EXPECT_EQ(s.player().state, states::normal);

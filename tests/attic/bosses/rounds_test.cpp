@@ -30,15 +30,13 @@ struct Ring {
     boss.player_hurtstates = {{states::handstandjump, 30}};
     boss.room_start();
   }
-  void until_round() {
-    for (int frames = 0; frames < 700 && fight.state != states::normal; ++frames) s.run(1);
-    ASSERT_EQ(fight.state, states::normal);
-  }
   void until(int state, int at_most) {
-    while (at_most-- > 0 && fight.state != state) s.run(1);
+    for (int frames = 0; frames < at_most && fight.state != state; ++frames) s.run(1);
     ASSERT_EQ(fight.state, state);
   }
+  void until_round() { until(states::normal, 700); }
 };
+constexpr int round_lasts = 45 * 60;  // frames
 struct Rounds : testing::Test, Ring {};
 
 TEST_F(Rounds, EachBlowInARowThrowsTheBossFarther) {
@@ -57,17 +55,17 @@ TEST_F(Rounds, EachBlowInARowThrowsTheBossFarther) {
 TEST_F(Rounds, ARoundLastsFortyFiveSecondsAndRaisesThePhase) {
   until_round();
   s.player().hsp = 5;
-  s.run(2699);
+  s.run(round_lasts - 1);
   EXPECT_EQ(fight.round_count, 1);
   s.run(1);
   EXPECT_EQ(fight.round_count, 2);
   EXPECT_EQ(boss.phase, 2);
-  s.run(170);
+  s.run(170);  // time to walk to their ends
   EXPECT_EQ(s.player().state, states::actor);
   EXPECT_LT(s.player().x, room_width() / 4);
   EXPECT_GT(boss.x, room_width() * 3 / 4);
   until_round();
-  EXPECT_EQ(fight.round_timer, 2700);
+  EXPECT_EQ(fight.round_timer, round_lasts);
   EXPECT_EQ(s.player().state, states::normal);
 }
 
@@ -81,8 +79,12 @@ TEST_F(Rounds, AShotFliesOnAfterTheBell) {
 }
 
 TEST_F(Rounds, TheLastRoundIsDecidedOnPoints) {
-  struct { double boss_has, player_has; int ends_in; } cases[] = {
-      {500, 750, states::victory}, {400, 1200, states::victory}, {501, 750, states::gameover}};
+  const struct {
+    double boss_has, player_has;  // of 1000 and 1500 points
+    int ends_in;
+  } cases[] = {{.boss_has = 500, .player_has = 750, .ends_in = states::victory},  // a tie
+               {.boss_has = 400, .player_has = 1200, .ends_in = states::victory},
+               {.boss_has = 501, .player_has = 750, .ends_in = states::gameover}};
   for (const auto& [boss_has, player_has, ends_in] : cases) {
     SCOPED_TRACE(boss_has);
     Ring other;
@@ -160,6 +162,24 @@ TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
   }
 }
 
+// Fights with random keys for so many frames of a round. Nobody is beaten meanwhile.
+static void fight_on(Stage& s, obj_bosscontrollerOLD& fight, int frames, double boss_hp) {
+  for (int fought = 0; fought < frames;) {
+    press_anything(s, fought);
+    fight.player_hp = 1500;
+    fight.bossID->hp = boss_hp;
+    s.run(1);
+    if (fight.state == states::normal) ++fought;
+  }
+}
+
+static void play_super_attack(Stage& s, obj_bosscontrollerOLD& fight) {
+  fight.super = fight.supermax;
+  s.tap(Key::shoot).run(1);
+  for (int frames = 0; frames < 900 && s.player().state == states::playersuperattack; ++frames) s.run(1);
+  ASSERT_NE(s.player().state, states::playersuperattack);
+}
+
 // Rings the bell, or starts the player's super attack, in the middle of any move.
 TEST(OlderBosses, NoMoveOutlivesItsRound) {
   chance_of_looks.seed(1);
@@ -171,27 +191,20 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
       par_boss& boss = *fight.bossID;
       const bool weak = round % 5 == 4;  // a weak boss in the last phase begins duels and fist matches
       boss.phase = weak ? 6 : 1 + round % boss.max_phase;
-      for (int frames = 0, played = 50 + 37 * round % 600; frames < played; frames += fight.state == states::normal) {
-        press_anything(s, frames);
-        fight.player_hp = 1500;
-        boss.hp = weak ? 290 : boss.max_hp;
-        s.run(1);
-      }
+      const int until_bell = 50 + 37 * round % 600;  // frames, so that the bell rings in many different moves
+      fight_on(s, fight, until_bell, weak ? 290 : boss.max_hp);
       SCOPED_TRACE(concat(states::name(boss.state), " ", states::name(s.player().state)));
       s.release();
-      if (round % 2 && !weak) {
-        fight.super = 1000;
-        s.tap(Key::shoot).run(1);
-        for (int frames = 0; frames < 900 && s.player().state == states::playersuperattack; ++frames) s.run(1);
-        ASSERT_NE(s.player().state, states::playersuperattack);
-      }
+      if (round % 2 == 1 && !weak) play_super_attack(s, fight);
       fight.round_timer = fight.round_count = 1;
       s.run(1);
       ASSERT_EQ(fight.state, states::arenaround);
       s.run(180);
       EXPECT_EQ(boss.state, states::arenaround);
       EXPECT_EQ(s.player().state, states::actor);
-      EXPECT_TRUE(boss.colliding && boss.grounded && s.player().grounded);
+      EXPECT_TRUE(boss.colliding);
+      EXPECT_TRUE(boss.grounded);
+      EXPECT_TRUE(s.player().grounded);
       EXPECT_GT(std::abs(boss.x - s.player().x), room_width() / 2);
       EXPECT_FALSE(exists<obj_bosshitbox>());
     }

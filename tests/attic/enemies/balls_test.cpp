@@ -28,7 +28,7 @@ TEST_F(OlderBall, IsAimedAndDrivenIntoTheHole) {
   EXPECT_EQ(global.golfhit, 0);
   s.play("right none slap none?normal none*40");
   EXPECT_FALSE(exists<obj_pizzaballOLD>());
-  EXPECT_TRUE(exists<obj_onebyone>());
+  EXPECT_TRUE(exists<obj_onebyone>()) << "slices of pizza fall for a hole";
 }
 
 TEST_F(OlderBall, GoesWithBalloonAndCurrent) {
@@ -37,8 +37,10 @@ TEST_F(OlderBall, GoesWithBalloonAndCurrent) {
   make<obj_current>(1500, 448).scale_x = -4;
   const auto& swimmer = make<obj_pizzaballOLD>(1450, 402);
   s.run(3);
-  EXPECT_TRUE(!balloon.visible && popper.vsp < -12);
-  EXPECT_TRUE(swimmer.kicked && swimmer.x < 1440);
+  EXPECT_FALSE(balloon.visible);
+  EXPECT_LT(popper.vsp, -12);
+  EXPECT_TRUE(swimmer.kicked);
+  EXPECT_LT(swimmer.x, 1440);
 }
 
 }  // namespace

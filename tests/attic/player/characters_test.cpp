@@ -1,5 +1,6 @@
 #include "tests/player/moveset/plays.h"
 
+// "M" charges with his shoulder, "V" shoots. Only the console makes them characters of the player.
 template <char letter>
 static void as(obj_player& player) {
   player.character = letter;

@@ -60,7 +60,8 @@ TEST(Unreached, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
   rider.show(spr_player_ratmountspit);
   rider.frame = 5;
   s.run(1);
-  EXPECT_TRUE(junk.visible && junk.thrown);
+  EXPECT_TRUE(junk.visible);
+  EXPECT_TRUE(junk.thrown);
   EXPECT_EQ(junk.hsp, 22 * rider.xscale);
 }
 
@@ -79,13 +80,12 @@ TEST(Unreached, ThingsOfTheseFormsDisappearByThemselves) {
 }
 
 TEST(Unreached, FireSetsOffTntButNoRock) {
-  Stage s(plain);
   for (const auto& [block_kind, breaks] : {std::pair{&obj_tntblock::kind, true}, {&obj_rockblock::kind, false}}) {
+    Stage s(plain);
     const AnyRef block = make(*block_kind, 600, 0);
     make<obj_firemouth_projectile>(610, 10).mask = spr_player_mask;
     s.run(1);
     EXPECT_EQ(!block, breaks) << block_kind->name;
-    for (auto& one : all_in<Instance>({500, -100, 700, 100})) remove(one);
   }
 }
 
@@ -97,7 +97,8 @@ TEST(Unreached, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   rider.state = states::ratmounttumble;
   rider.movespeed = 8;
   s.play("attack+up+jump");
-  EXPECT_TRUE(exists<obj_ratmountgroundpound>() && !rider.vedir);
+  EXPECT_TRUE(exists<obj_ratmountgroundpound>());
+  EXPECT_FALSE(rider.vedir);
   EXPECT_TRUE(s.run(150).player().vedir);
 }
 

@@ -1,4 +1,5 @@
 // Checks in every state and room, and with every thing, that no picture shows another character than the played one.
+// The fixtures `Always` and `ThePrankster` stand in witness.h.
 
 #include "devtools/all_rooms.h"
 #include "frame/room_facts.h"
@@ -8,10 +9,11 @@
 
 namespace {
 
+constexpr int last_state = states::lapghostwait;
 constexpr const char* stand_run_and_look_up = "none*5 right*30 up*3 none*60";
 
 TEST_P(Always, ShowsThePlayedCharacterInEveryState) {
-  for (int state = 0; state <= states::lapghostwait; ++state) {
+  for (int state = 0; state <= last_state; ++state) {
     const bool is_form = traits_of(state) & traits::a_form;  // the rider can take few of them, see `rider_takes`
     if (!has_script(state) || (GetParam().rides && is_form)) continue;
     Stage s(hall_of(200, 40));

@@ -24,7 +24,7 @@ TEST_F(OlderThings, EachPressAtTheDresserChangesTheOutfit) {
     stage.tap(Key::up).run(2);
     worn += std::to_string(player.paletteselect);
   }
-  EXPECT_EQ(worn, "2345612");
+  EXPECT_EQ(worn, "2345612") << "after the sixth outfit comes the first";
 }
 
 TEST_F(OlderThings, TheSlapBreaksGlassAndNoOtherBlock) {

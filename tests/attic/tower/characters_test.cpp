@@ -15,8 +15,9 @@ TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
   stage.play("up");
   read_line();
   EXPECT_FALSE(noted("dizirozad1"));
-  read_line();
-  EXPECT_TRUE(noted("dizirozad1") && global.dizirozadcutscene1);
+  read_line();  // the last of his three lines begins, and notes the talk
+  EXPECT_TRUE(noted("dizirozad1"));
+  EXPECT_TRUE(global.dizirozadcutscene1);
   read_line();
 
   npc.dialog.clear();
@@ -36,15 +37,22 @@ TEST_F(Characters, TheVigilanteWarnsOnceAndThenHurts) {
 }
 
 TEST_F(Characters, TheHenLetsNobodyAhead) {
-  for (const auto& [dir, ahead, hurts] : {std::tuple(1, 50, false), {1, 49, true}, {-1, -50, false}, {-1, -49, true}}) {
+  const struct {
+    int dir, hen_at;  // the queue's way; pixels from the player to the hen
+    bool hurts;
+  } cases[] = {{.dir = 1, .hen_at = 50, .hurts = false},
+               {.dir = 1, .hen_at = 49, .hurts = true},
+               {.dir = -1, .hen_at = -50, .hurts = false},
+               {.dir = -1, .hen_at = -49, .hurts = true}};
+  for (const auto& [dir, hen_at, hurts] : cases) {
     player.state = states::normal;
     player.hurted = false;
     player.hsp = player.movespeed = 0;
-    auto& hen = make<obj_duva_inline>(player.x + ahead, player.y);
+    auto& hen = make<obj_duva_inline>(player.x + hen_at, player.y);
     hen.scale_x = dir;
     hen.room_start();
     hen.step();
-    EXPECT_EQ(player.state == states::hurt, hurts) << dir << ", " << ahead;
+    EXPECT_EQ(player.state == states::hurt, hurts) << dir << ", " << hen_at;
     remove(hen);
   }
 }

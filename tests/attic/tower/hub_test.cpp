@@ -14,20 +14,32 @@ static void expect_free(const obj_player1& player) {
   EXPECT_FALSE(exists<obj_cutscene_handler>());
 }
 
+constexpr int longest_scene = 4000, without_scene = 30;  // frames
+
 // The player comes back from each level twice. Only the first time a scene is played.
 TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
-  struct { const char *room, *flag, *only_after = ""; } returns[] = {
-      {"hub_entrancelobby", "entrance"},      {"hub_medievallobby", "medieval"},
-      {"hub_medievallobby", "chateau", "CHATEAU"},
-      {"hub_dungeonlobby", "dungeon"},        {"hub_island", "beach"},
-      {"hub_island", "forest", "FOREST"},     {"hub_ruinlobby", "ruin"},
-      {"hub_wasteland", "desert"},            {"hub_farmland", "farm"},
-      {"hub_farmland", "space", "SPACE"},     {"hub_industrialhall", "factory"},
-      {"hub_sewer", "sewer"},                 {"hub_pizzaboypizzpizza", "kidsparty"},
-      {"hub_hole", "graveyard"},              {"hub_plains", "mansion"},
-      {"hub_radovevahall", "street"},         {"hub_pub", "pinball"},
-      {"hub_golf", "golf"},                   {"hub_freezerlobby", "freezer"},
-      {"hub_warpath", "war"}};
+  const struct {
+    const char *room, *flag, *only_after = "";
+  } returns[] = {{.room = "hub_entrancelobby", .flag = "entrance"},
+                 {.room = "hub_medievallobby", .flag = "medieval"},
+                 {.room = "hub_medievallobby", .flag = "chateau", .only_after = "CHATEAU"},
+                 {.room = "hub_dungeonlobby", .flag = "dungeon"},
+                 {.room = "hub_island", .flag = "beach"},
+                 {.room = "hub_island", .flag = "forest", .only_after = "FOREST"},
+                 {.room = "hub_ruinlobby", .flag = "ruin"},
+                 {.room = "hub_wasteland", .flag = "desert"},
+                 {.room = "hub_farmland", .flag = "farm"},
+                 {.room = "hub_farmland", .flag = "space", .only_after = "SPACE"},
+                 {.room = "hub_industrialhall", .flag = "factory"},
+                 {.room = "hub_sewer", .flag = "sewer"},
+                 {.room = "hub_pizzaboypizzpizza", .flag = "kidsparty"},
+                 {.room = "hub_hole", .flag = "graveyard"},
+                 {.room = "hub_plains", .flag = "mansion"},
+                 {.room = "hub_radovevahall", .flag = "street"},
+                 {.room = "hub_pub", .flag = "pinball"},
+                 {.room = "hub_golf", .flag = "golf"},
+                 {.room = "hub_freezerlobby", .flag = "freezer"},
+                 {.room = "hub_warpath", .flag = "war"}};
   for (const auto& [room, flag, only_after] : returns) {
     SCOPED_TRACE(flag);
     Stage s(room_named(room));
@@ -43,12 +55,12 @@ TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
       restart_room();
       s.run(2);
       int frames = 2;
-      while (exists<obj_cutscene_handler>() && frames < 4000) {
+      while (exists<obj_cutscene_handler>() && frames < longest_scene) {
         s.run(1);
         ++frames;
       }
       s.run(30);
-      EXPECT_LT(frames, time == 1 ? 4000 : 30);
+      EXPECT_LT(frames, time == 1 ? longest_scene : without_scene);
       EXPECT_TRUE(was_told(flag));
       EXPECT_EQ(current_room(), room);
       EXPECT_FALSE(global.levelcomplete);
@@ -66,14 +78,22 @@ TEST(FirstHub, ThePinballMachineEndsInThePub) {
   expect_free(s.player());
 }
 
+static bool somebody_talks() {
+  const auto* scene = first<obj_cutscene_handler>();
+  return exists<obj_dialogcontroller>() || (scene && !scene->loop);
+}
+
+// Presses jump at each line, until nobody has talked for a second.
 static void hear_out(Stage& s) {
-  for (int quiet = 0, frames = 0; quiet < 60 && frames < 3000; ++frames) {
-    const auto* scene = first<obj_cutscene_handler>();
-    quiet = exists<obj_dialogcontroller>() || (scene && !scene->loop) ? 0 : quiet + 1;
-    frames % 10 ? s.run(1) : s.tap(Key::jump).run(1);
+  int quiet = 0;  // frames
+  for (int frames = 0; frames < 3000 && quiet < 60; ++frames) {
+    quiet = somebody_talks() ? 0 : quiet + 1;
+    if (frames % 10 == 0) s.tap(Key::jump);
+    s.run(1);
   }
   s.run(60);
 }
+
 // Talks to a person by pressing up, and hears everything he says.
 static void talk_to(Stage& s, obj_dialognpc& person) {
   s.player().x = person.x;
@@ -99,10 +119,14 @@ TEST(FirstHub, TheFeeIsRefusedUntilThereIsBeer) {
 
 TEST(FirstHub, ATalkWithEachPersonIsRemembered) {
   Stage s(room_named("hub_medievallobby"));
-  struct { const char *room, *needs, *tells; } people[] = {
-      {"hub_medievallobby", "ruin", "ruin2"},       {"hub_superpinball", "farm", "superpinball"},
-      {"hub_vantrellcomplex", "mrstick1", "mrstick2"}, {"hub_pizzaland", "burger", "anarchist1"},
-      {"hub_industrialcomplex", "anarchist1", "anarchist2"}, {"hub_grandpizzardtowerinterior", nullptr, "chateauswap"}};
+  const struct {
+    const char *room, *needs, *tells;
+  } people[] = {{.room = "hub_medievallobby", .needs = "ruin", .tells = "ruin2"},
+                {.room = "hub_superpinball", .needs = "farm", .tells = "superpinball"},
+                {.room = "hub_vantrellcomplex", .needs = "mrstick1", .tells = "mrstick2"},
+                {.room = "hub_pizzaland", .needs = "burger", .tells = "anarchist1"},
+                {.room = "hub_industrialcomplex", .needs = "anarchist1", .tells = "anarchist2"},
+                {.room = "hub_grandpizzardtowerinterior", .needs = nullptr, .tells = "chateauswap"}};
   for (const auto& [room, needs, tells] : people) {
     SCOPED_TRACE(room);
     if (needs) *story_flag(needs) = true;

@@ -8,19 +8,24 @@
 using LevelScenes = Cutscene;
 
 TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
-  make<obj_knightplatform>(300, 60).y_to = 10;
+  make<obj_knightplatform>(300, 60).y_to = 10;  // rises 50 pixels, in 10 frames
   player.backtohubstartx = 500;
   player.backtohubstarty = player.y;
   EXPECT_EQ(play({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
-                  cutscene_level_end("medieval")}), 13);
-  EXPECT_TRUE(player.state == states::normal && player.x == 500);
-  EXPECT_TRUE(global.medievalcutscene && savesystem().ini_str.flag("cutscene", "medieval"));
+                  cutscene_level_end("medieval")}), 10 + 3);
+  EXPECT_EQ(player.state, states::normal);
+  EXPECT_EQ(player.x, 500);
+  EXPECT_TRUE(global.medievalcutscene);
+  EXPECT_TRUE(savesystem().ini_str.flag("cutscene", "medieval"));
 }
 
 TEST_F(LevelScenes, ThePinballRideEndsWithOrWithoutItsMachine) {
-  EXPECT_EQ(play({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()}), 3);
+  EXPECT_EQ(play({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()}), 3)
+      << "a step that finds nothing to move takes a frame";
   make<obj_superpinballmachine>(400, 80);
   EXPECT_LT(play({cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2(),
                   cutscene_superpinball_end()}), 100);
-  EXPECT_TRUE(player.x <= 0 && player.state != states::actor && global.pubcutscene);
+  EXPECT_LE(player.x, 0);
+  EXPECT_NE(player.state, states::actor);
+  EXPECT_TRUE(global.pubcutscene);
 }

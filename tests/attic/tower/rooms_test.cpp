@@ -13,36 +13,41 @@
 
 TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
   global = {};
-  const std::string table = R"(theme mesas
+  std::string table = R"(theme mesas
 # a remark: "this" is nothing
 good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=ruin,panic;
   5-6 obj_text text="A;B"; + obj_hungrypillar; + obj_exitgate
-a: 0 obj_typo
-b: 0 obj_door targetRom=a
-c: 0 >a; 0 >b
-d: 0 >a if=tomorrow
-entrance_1: 0 >a
-e theme=nowhere: 0 >a
-f 0 >a
-g: 0 obj_timedgateclock time_max=soon
-h: 1-2000000000 obj_cheeseslime
-good_2: 0 >good_1
 )";
+  const struct {
+    const char *line, *fault;
+  } faulty[] = {{"a: 0 obj_typo", "there is no kind obj_typo"},
+                {"b: 0 obj_door targetRom=a", "obj_door has no field targetRom"},
+                {"c: 0 >a; 0 >b", "number 0 stands there twice"},
+                {"d: 0 >a if=tomorrow", "there is no flag \"tomorrow\""},
+                {"entrance_1: 0 >a", "entrance_1 has a map"},
+                {"e theme=nowhere: 0 >a", "there is no theme \"nowhere\""},
+                {"f 0 >a", "has no colon behind its name"},
+                {"g: 0 obj_timedgateclock time_max=soon", "\"soon\" is not a number"},
+                {"h: 1-2000000000 obj_cheeseslime", "no things have the numbers 1-2000000000"}};
+  std::vector<std::string> expected;
+  for (const auto& [line, fault] : faulty) {
+    const auto number = std::ranges::count(table, '\n') + 1;
+    table += concat(line, "\n");
+    expected.push_back(concat("t.txt:", number, ": ", fault));
+  }
+  table += "good_2: 0 >good_1\n";
+
   std::vector<std::string> faults;
   const auto rooms = read_table(table, "t.txt", faults);
-  EXPECT_EQ(faults, (std::vector<std::string>{
-                        "t.txt:5: there is no kind obj_typo", "t.txt:6: obj_door has no field targetRom",
-                        "t.txt:7: number 0 stands there twice", "t.txt:8: there is no flag \"tomorrow\"",
-                        "t.txt:9: entrance_1 has a map", "t.txt:10: there is no theme \"nowhere\"",
-                        "t.txt:11: has no colon behind its name", "t.txt:12: \"soon\" is not a number",
-                        "t.txt:13: no things have the numbers 1-2000000000"}));
+  EXPECT_EQ(faults, expected);
   ASSERT_EQ(rooms.size(), 2u);
   const TableRoom& good = rooms[0];
   EXPECT_EQ(good.message, "A MESSAGE: TWO");
   std::vector<int> numbers;
   for (const TableThing& thing : good.things) numbers.push_back(thing.number);
   EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101}));
-  EXPECT_TRUE(good.things[1].left && !good.things[1].there.holds());
+  EXPECT_TRUE(good.things[1].left);
+  EXPECT_FALSE(good.things[1].there.holds()) << "neither story nor panic";
   EXPECT_EQ(good.things[3].field("text"), "A;B");
 }
 
@@ -53,23 +58,25 @@ TEST(Legacy, NoRoomHoldsATrap) {
 }
 
 TEST(Legacy, NoDoorOfTheGameLeadsThere) {
-  for (Room room : rooms_with_files())
+  for (Room room : rooms_with_files()) {
+    if (room == "rm_testing") continue;  // belongs to the earlier plans, too
     for (const Placed& thing : load_room(room)->placed)
       for (const PlacedField& field : thing.fields)
-        EXPECT_TRUE(!table_room(room_named(field.text.text)) || room == "rm_testing") << room.name() << thing.object;
+        EXPECT_FALSE(table_room(room_named(field.text.text))) << room.name() << " " << thing.object;
+  }
 }
 
 // Sets the story so that this door is there, and open.
 static void tell_stories(const TableThing& door) {
-  auto make = [](const When& when, bool hold) {
+  auto set_flags = [](const When& when, bool hold) {
     for (const std::string& flag : when.any)
       if (StoryFlag* story = story_flag(flag)) *story = hold;
     for (const std::string& flag : when.none)
       if (StoryFlag* story = story_flag(flag)) *story = !hold;
   };
-  for (const char* way_is_free : {"farm", "exitfee", "noise2"}) *story_flag(way_is_free) = true;
-  make(door.there, true);
-  for (const auto& [field, when] : door.switches) make(when, field != "locked");
+  for (const char* way_is_free : {"farm", "exitfee", "noise2"}) *story_flag(way_is_free) = true;  // nobody bars it
+  set_flags(door.there, true);
+  for (const auto& [field, when] : door.switches) set_flags(when, field != "locked");
 }
 
 // Walks by keys from the marker beside each door to the marker that the door names.
@@ -95,8 +102,8 @@ TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
         continue;
       }
       ASSERT_NO_THROW(s.play(way + "@" + thing.leads_to().name())) << room.room.name() << " " << thing.number;
-      const bool by_portal = thing.field("targetDoor") == "S";
-      EXPECT_TRUE(by_portal || s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
+      if (thing.field("targetDoor") == "S") continue;  // the player comes out of a portal
+      EXPECT_TRUE(s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
     }
   }
 }
@@ -118,7 +125,9 @@ TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
   start_game_in(room_named("desert_1"), "A");
   for (const char* room : {"desert_14", "desert_3", "desert_1", "desert_11"}) {
     go(s, room);
-    EXPECT_TRUE(room != std::string("desert_11") || !s.find<obj_secretportal>().active);
+    if (current_room() == "desert_11") {
+      EXPECT_FALSE(s.find<obj_secretportal>().active);
+    }
     for (auto& trigger : all<obj_secrettrigger>()) {
       stand_at(s, trigger);
       s.run(20).tap(Key::taunt).run(60);
@@ -129,11 +138,15 @@ TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
   s.play("none@desert_secret2 none?normal");
   stand_at(s, s.find<obj_secretportal>());
   s.play("none@desert_11 none?normal");
+}
 
+TEST(Legacy, TheAlienOpensAPortalOfTheDesert) {
+  Stage s({"P", "#"});
+  start_game_in(room_named("desert_1"), "A");
   go(s, "desert_15");
   stand_at(s, s.find<obj_secrettrigger>());
   s.run(5);
-  EXPECT_FALSE(s.find<obj_secretportal>().active) << "he has come alone";
+  EXPECT_FALSE(s.find<obj_secretportal>().active) << "the player has come alone";
   go(s, "desert_13");
   stand_at(s, s.find<obj_alienpickup>());
   s.run(5);
