@@ -51,7 +51,7 @@ void obj_cowboyhat::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   x = player->x;
-  y = player->y + player->sprite->box.top + player->sprite->origin_y - 40;
+  y = player->y + player->sprite->box.top + player->sprite->origin_y - 40;  // above his head, whatever his pose
   scale_x = player->xscale;
   visible = global.cowboyhat && !player->is(traits::knight) && current_room() != "rank_room";
 }

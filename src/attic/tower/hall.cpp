@@ -61,10 +61,11 @@ static std::vector<std::string> lone_letters(const TableRoom& room) {
   std::vector<std::string> letters;
   if (doors == 0) letters.push_back("A");
   for (const TableRoom& other : table_rooms())
-    for (const TableThing* door : doors_of(other, room.room))
-      if (const std::string told = door->field("targetDoor");
-          told.size() == 1 && told >= letter(doors) && !std::ranges::count(letters, told))
-        letters.push_back(told);
+    for (const TableThing* door : doors_of(other, room.room)) {
+      const std::string told = door->field("targetDoor");
+      const bool has_no_door = told.size() == 1 && told >= letter(doors);
+      if (has_no_door && !std::ranges::count(letters, told)) letters.push_back(told);
+    }
   return letters;
 }
 
