@@ -18,17 +18,20 @@ static void start_highway() {
 
 // A player who falls in through the pit lands at a standstill.
 static void start_badland_10() {
+  constexpr std::string_view pit = "B";  // the door marker in it
   for (auto& player : all<obj_player>())
-    if (player.targetDoor == "B") {
+    if (player.targetDoor == pit) {
       player.hsp = player.vsp = player.movespeed = 0;
       if (player.in(states::mach2, states::mach3)) player.state = states::normal;  // else he would run on, at a crawl
     }
 }
 
-// The secret portals have no `trigger`, so all are open from the start. Only blocks hide them.
-static void start_badland() {
+// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
+// open from the start.
+static void start_any_badland_room() {
+  constexpr int touches = 6;
   instance_create_unique<obj_sandparticle>(0, 0);
-  if (begin_secret_rules()) secret_add_usual_rules(6);
+  if (begin_secret_rules()) secret_add_usual_rules(touches);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
@@ -36,17 +39,20 @@ static void start_badland() {
 static SheetOfDeeds badland_deeds() {
   using enum Notice;
   return {spr_achievement_badland,
-          {{0, at_once({totem_danced_for})},
-           {1, count_to(5, "bad2count", died(obj_clerk::kind))},
-           {2, end_without("bad3hurt", {kicked_by_cow})}}};
+          {{.medal = 0, .rule = at_once({totem_danced_for})},
+           {.medal = 1, .rule = count_to(5, "bad2count", died(obj_clerk::kind))},
+           {.medal = 2, .rule = end_without("bad3hurt", {kicked_by_cow})}}};
 }
 
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
-             .music = {"event:/music/w2/desert", "event:/music/w2/desertsecret",
-                       {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1},
-                        {"badland_mart4", 1}}},
-             .pillars = {{"badland_9", 110}, {"badland_10", 110}}, .counted = {{&obj_clerk::kind, 5}},
-             .deeds = badland_deeds, .every_room = start_badland,
+             .music = {.event = "event:/music/w2/desert",
+                       .in_secrets = "event:/music/w2/desertsecret",
+                       .states = {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1},
+                                  {"badland_mart4", 1}}},
+             .pillars = {{.room = "badland_9", .seconds = 110}, {.room = "badland_10", .seconds = 110}},
+             .counted = {{&obj_clerk::kind, 5}},
+             .deeds = badland_deeds,
+             .every_room = start_any_badland_room,
              .scripts = {{"badland_1", start_highway},
                          {"badland_2", start_highway},
                          {"badland_3", start_highway},

@@ -17,10 +17,10 @@
 struct Arena {
   const char* room;
   const char* gate = nullptr;  // the save's section of the gate whose key lies here after the fight
-  Sprite portrait, title, pip;
+  Sprite portrait, title, pip;  // of the boss; a pip is one point of his health
   Sprite hero = spr_vs_portrait_player, backdrop = spr_vs_flames;  // the player's portrait, and what is behind
-  int capacity;
-  PipGrid grid;
+  int capacity;  // pips of a full bar
+  PipGrid grid;  // where they are drawn
 };
 static const Arena arenas[] = {
     {.room = "boss_dizirozad",
@@ -72,28 +72,31 @@ static const Arena arenas[] = {
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
 };
 
-// Notes in the save that the player has met the copy. Returns whether it is the first time.
-static bool meet_copy_first() {
+static void announce(obj_bosscontroller& fight, const Arena& arena) {
+  fight.bossspr = arena.portrait;
+  fight.vstitle = arena.title ? arena.title : sprite_named("spr_vs_title_final");  // a sprite that only rooms know
+  fight.playerspr = arena.hero;
+  fight.backdrop = arena.backdrop;
+  fight.boss_hpsprite = arena.pip;
+  fight.boss_maxhp = arena.capacity;
+  fight.boss_grid = arena.grid;
+}
+
+// The first time, the pictures do not give the copy away.
+static void hide_copy_once(obj_bosscontroller& fight) {
   Ini& save = savesystem().ini_str;
-  if (current_room() != "boss_fakepep" || save.flag("Game", "fakepepportrait")) return false;
+  if (current_room() != "boss_fakepep" || save.flag("Game", "fakepepportrait")) return;
   save.set("Game", "fakepepportrait", 1);
-  return true;
+  fight.bossspr = spr_vs_portrait_fakepepintro;
+  fight.vstitle = spr_vs_title_fakepepintro;
 }
 
 static void made_in_arena(Instance& thing, int) {
   const auto arena = std::ranges::find(arenas, current_room().name(), &Arena::room);
   if (auto* spot = thing.as<obj_bosskeyspawn>()) spot->save = arena->gate;
   if (auto* fight = thing.as<obj_bosscontroller>()) {
-    fight->bossspr = arena->portrait;
-    fight->vstitle = arena->title ? arena->title : sprite_named("spr_vs_title_final");
-    fight->playerspr = arena->hero;
-    fight->backdrop = arena->backdrop;
-    fight->boss_hpsprite = arena->pip;
-    fight->boss_maxhp = arena->capacity;
-    fight->boss_grid = arena->grid;
-    if (!meet_copy_first()) return;  // the first time, the picture does not give the copy away
-    fight->bossspr = spr_vs_portrait_fakepepintro;
-    fight->vstitle = spr_vs_title_fakepepintro;
+    announce(*fight, *arena);
+    hide_copy_once(*fight);
   }
 }
 
@@ -114,10 +117,11 @@ static void climb_roof() {
   const bool is_first_try = global.lastfight != meeting;
   global.lastfight = meeting;
   if (is_first_try && previous_room() == "tower_outside") global.bossintro = false;
+  constexpr Point mattress{522, 2328};
   for (auto& player : all<obj_player>()) {
     player.backtohubroom = room_named("tower_outside");
-    player.backtohubstartx = 522;
-    player.backtohubstarty = 2328;
+    player.backtohubstartx = mattress.x;
+    player.backtohubstarty = mattress.y;
   }
 }
 
@@ -127,14 +131,14 @@ static void fall_through_roof() {
   notification_push(Notice::boss_beaten, {current_room()});
   savesystem().ini_str.set("w5radav", "bosskey", 1);
   gamesave_async_save();
-  global.leveltorestart = room_named(room_has_file(room_named("tower_finalhallway")) ? "tower_finalhallway"
-                                                                                    : "tower_zerodizazhall");
+  const Room way_out = room_named("tower_finalhallway");
+  global.leveltorestart = room_has_file(way_out) ? way_out : room_named("tower_zerodizazhall");
   auto* player = first<obj_player1>();
   if (!player) return;
   player->tauntstoredstate = states::normal;
   player->landAnim = true;
   player->state = states::animation;
-  player->buffer = 100;
+  player->buffer = 100;  // frames for which he lies there
   player->show(player->spr_slipbanan2);
   player->frame = player->frames() - 1;
   player->frame_speed = 0.35;

@@ -9,7 +9,8 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// Each of the achievement's areas lies over a china skull. The secret portals are always open, and need no rules.
+// The third achievement counts broken china skulls. Each of its areas lies over a block, which becomes a skull, and
+// reports when that block breaks.
 static void start_room() {
   for (auto& area : all<obj_achievement_custom>()) {
     scr_custom_notification_destructibles(area);
@@ -26,15 +27,17 @@ static void start_library() { crumble_secrets_into(sprite_named("spr_manor_tiled
 static SheetOfDeeds chateau_deeds() {
   using enum Notice;
   return {spr_achievement_chateau,
-          {{0, count_to(30, "ch1_count", died(obj_ghostknight::kind))},
-           {1, end_without("ch2_hurt", anywhere(hurt_by({obj_anchortrap::kind, obj_knighttrap::kind})))},
-           {2, count_to(10, "ch3_count", {custom_trigger})}}};
+          {{.medal = 0, .rule = count_to(30, "ch1_count", died(obj_ghostknight::kind))},
+           {.medal = 1,
+            .rule = end_without("ch2_hurt", anywhere(hurt_by({obj_anchortrap::kind, obj_knighttrap::kind})))},
+           {.medal = 2, .rule = count_to(10, "ch3_count", {custom_trigger})}}};
 }
 
 DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17,
-             .music = {"event:/music/w5/chateau", "event:/music/w1/medievalsecret"},
-             .pillars = {{"chateau_9", 120}},
-             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .deeds = chateau_deeds,
+             .music = {.event = "event:/music/w5/chateau", .in_secrets = "event:/music/w1/medievalsecret"},
+             .pillars = {{.room = "chateau_9", .seconds = 120}},
+             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}},
+             .deeds = chateau_deeds,
              .every_room = start_room,
              .scripts = {{"chateau_3", start_stairs},
                          {"chateau_5", start_hallway},

@@ -6,6 +6,7 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
+// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
 static void start_dungeon_1() {
   if (begin_secret_rules()) secret_open_always(0);
 }
@@ -14,13 +15,15 @@ static void start_dungeon_1() {
 
 static SheetOfDeeds dungeon_deeds() {
   using enum Notice;
+  const EventTest lasts_two_seconds = tells_at_least(0, 120);  // the value is in frames
   return {spr_achievement_dungeon,
-          {{0, end_without("dun1hurt", {burnt_by_sauce})},
-           {1, at_once({super_jump_ended, both(in_pizza_time, tells_at_least(0, 120))})},
-           {2, end_without("dun3hurt", hurt_by({obj_pizzacutter2::kind}))}}};
+          {{.medal = 0, .rule = end_without("dun1hurt", {burnt_by_sauce})},
+           {.medal = 1, .rule = at_once({super_jump_ended, both(in_pizza_time, lasts_two_seconds)})},
+           {.medal = 2, .rule = end_without("dun3hurt", hurt_by({obj_pizzacutter2::kind}))}}};
 }
 
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4,
-             .music = {"event:/music/w1/dungeon", "event:/music/w1/dungeonsecret"},
-             .pillars = {{"dungeon_10", 130}}, .deeds = dungeon_deeds,
+             .music = {.event = "event:/music/w1/dungeon", .in_secrets = "event:/music/w1/dungeonsecret"},
+             .pillars = {{.room = "dungeon_10", .seconds = 130}},
+             .deeds = dungeon_deeds,
              .scripts = {{"dungeon_1", start_dungeon_1}})

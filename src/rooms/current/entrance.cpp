@@ -8,17 +8,20 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-static void welcome() {
-  // Four touched pillars open the pantry, the bell on the oven opens the bakery. A cracked wall hides the cellar
+// Four touched pillars open the pantry, and the bell on the oven opens the bakery. The cellar is open, behind a cracked
+// wall.
+static void add_entrance_secrets() {
+  constexpr int pillars = 4;
   if (!begin_secret_rules()) return;
   trace("secret init");
-  secret_add_usual_rules(4);
+  secret_add_usual_rules(pillars);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
 static bool within_two_minutes(const notification& ranked) {
-  return ranked.told<double>(2) * 60 + std::floor(ranked.told<double>(3)) <= 120;
+  const double minutes = ranked.told<double>(2), seconds = std::floor(ranked.told<double>(3));
+  return minutes * 60 + seconds <= 120;
 }
 
 static bool combo_of_99(achievement_record& self, const notification& news) {
@@ -29,13 +32,17 @@ static bool combo_of_99(achievement_record& self, const notification& news) {
 static SheetOfDeeds entrance_deeds() {
   using enum Notice;
   return {spr_achievement_entrance,
-          {{0, count_to(16, "entr1count", broken({dead_pillar}))},
-           {1, at_once({level_ranked, within_two_minutes})},
-           {2, {.hears = combo_of_99}}}};
+          {{.medal = 0, .rule = count_to(16, "entr1count", broken({dead_pillar}))},
+           {.medal = 1, .rule = at_once({level_ranked, within_two_minutes})},
+           {.medal = 2, .rule = {.hears = combo_of_99}}}};
 }
 
 DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1,
-             .music = {"event:/music/w1/entrance", "event:/music/w1/entrancesecret", {{any_room, 0}}},
-             .pillars = {{"entrance_10", 130}}, .counted = {{&obj_deadjohnparent::kind, 16}}, .deeds = entrance_deeds,
+             .music = {.event = "event:/music/w1/entrance",
+                       .in_secrets = "event:/music/w1/entrancesecret",
+                       .states = {{any_room, 0}}},
+             .pillars = {{.room = "entrance_10", .seconds = 130}},
+             .counted = {{&obj_deadjohnparent::kind, 16}},
+             .deeds = entrance_deeds,
              .room_seconds = 2,
-             .scripts = {{"entrance_1", welcome}, {"entrance_lap", welcome}})
+             .scripts = {{"entrance_1", add_entrance_secrets}, {"entrance_lap", add_entrance_secrets}})

@@ -12,13 +12,13 @@
 
 // The way back has walls to climb, which a player with a hen cannot do: the wells, which give him one, are gone. So is
 // the dash pad, which points the other way.
-static void start_any() {
+static void start_any_farm_room() {
   if (!global.panic) return;
   destroy_all<obj_well>();
   destroy_all<obj_dashpad>();
 }
 
-// All three secret portals are always open, and hidden by blocks.
+// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
 static void start_farm_2() {
   if (begin_secret_rules()) secret_open_always(0);
 }
@@ -28,25 +28,34 @@ static void start_farm_2() {
 static bool taunted_away_on_the_farm(const notification& gone) {
   const auto* player = first<obj_player1>();
   const std::string letters = facts_of(gone.told<Room>(1)).letters;
-  return player && player->state == states::backbreaker && (letters == "farm" || letters == "farmb");
+  const bool on_farm = letters == "farm" || letters == "farmb";  // rooms as farm_3 and farm_3b
+  return on_farm && player && player->state == states::backbreaker;
 }
 
-static bool hen_unharmed(achievement_record& self, const notification& news) {
-  if (news.type == Notice::player_hurt || news.type == Notice::fell_out_of_room)
-    if (traits_of(news.told<double>(1)) & traits::with_hen) self.counter("f3_hurted") = true;
+static void note_harm_to_hen(achievement_record& self, const notification& news) {
+  if (news.type != Notice::player_hurt && news.type != Notice::fell_out_of_room) return;
+  const double state_before = news.told<double>(1);
+  if (traits_of(state_before) & traits::with_hen) self.counter("f3_hurted") = true;
+}
+
+static bool guard_hen(achievement_record& self, const notification& news) {
+  note_harm_to_hen(self, news);
   return ends_level(self, news) && !self.counter("f3_hurted");
 }
 
 static SheetOfDeeds farm_deeds() {
   using enum Notice;
   return {spr_achievement_farm,
-          {{2, count_to(3, "f1_count", anywhere({watched_enemy_gone, taunted_away_on_the_farm}))},
-           {1, at_once(anywhere({duva_block_broken}))},
-           {0, {.counters = {"f3_hurted"}, .hears = hen_unharmed}}}};
+          {{.medal = 2, .rule = count_to(3, "f1_count", anywhere({watched_enemy_gone, taunted_away_on_the_farm}))},
+           {.medal = 1, .rule = at_once(anywhere({duva_block_broken}))},
+           {.medal = 0, .rule = {.counters = {"f3_hurted"}, .hears = guard_hen}}}};
 }
 
 DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7,
-             .music = {"event:/music/w2/farm", "event:/music/w2/farmsecret",
-                       {{"farm_2", 0}, {"farm_6", 0}, {"farm_9", 1}}},
-             .pillars = {{"farm_12", 90}}, .deeds = farm_deeds, .every_room = start_any,
+             .music = {.event = "event:/music/w2/farm",
+                       .in_secrets = "event:/music/w2/farmsecret",
+                       .states = {{"farm_2", 0}, {"farm_6", 0}, {"farm_9", 1}}},
+             .pillars = {{.room = "farm_12", .seconds = 90}},
+             .deeds = farm_deeds,
+             .every_room = start_any_farm_room,
              .scripts = {{"farm_2", start_farm_2}})

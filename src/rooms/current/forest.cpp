@@ -14,9 +14,11 @@
 #include "sprites.h"
 #include "story/pizzachef.h"
 
-static void start_with_rules() {
+// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
+// open from the start.
+static void add_forest_secrets() {
   if (!begin_secret_rules()) return;
-  for (int button : {0, 1}) secret_open_by_trigger(button);
+  for (int portal : {0, 1}) secret_open_by_trigger(portal);
   secret_open_always(2);
 }
 
@@ -25,28 +27,32 @@ static void start_among_roots() { crumble_secrets_into(spr_forestblock_debris); 
 // ---- Achievements -------------------------------------------------------------------------------
 
 static bool taunts_at_a_bee(achievement_record& self) {
+  constexpr double near = 300;  // pixels
   if (!in_level(self)) return false;
   for (const auto& player : all<obj_player>())
     if (player.state == states::backbreaker)
       for (const auto& bee : all<obj_beedeco>())
-        if (distance(player, bee) <= 300) return true;
+        if (distance(player, bee) <= near) return true;
   return false;
 }
 
 static SheetOfDeeds forest_deeds() {
   using enum Notice;
   return {spr_achievement_forest,
-          {{0, {.every = 5, .looks = taunts_at_a_bee}},
-           {1, count_to(183, "fo2_count", broken({obj_smallforestblock::kind, obj_bigforestblock::kind}))},
-           {2, at_once(shot_by_own(obj_noisegoblin::kind, obj_noisegoblin_arrow::kind))}}};
+          {{.medal = 0, .rule = {.every = 5, .looks = taunts_at_a_bee}},
+           {.medal = 1,
+            .rule = count_to(183, "fo2_count", broken({obj_smallforestblock::kind, obj_bigforestblock::kind}))},
+           {.medal = 2, .rule = at_once(shot_by_own(obj_noisegoblin::kind, obj_noisegoblin_arrow::kind))}}};
 }
 
 DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
-             .music = {"event:/music/w3/forest", "event:/music/w3/forestsecret",
-                       {{"forest_1", 0}, {"forest_3", 0}, {"forest_G1b", 1}}},
-             .pillars = {{"forest_dara", 110}}, .deeds = forest_deeds,
-             .scripts = {{"forest_1", start_with_rules},
-                         {"forest_lap", start_with_rules},
+             .music = {.event = "event:/music/w3/forest",
+                       .in_secrets = "event:/music/w3/forestsecret",
+                       .states = {{"forest_1", 0}, {"forest_3", 0}, {"forest_G1b", 1}}},
+             .pillars = {{.room = "forest_dara", .seconds = 110}},
+             .deeds = forest_deeds,
+             .scripts = {{"forest_1", add_forest_secrets},
+                         {"forest_lap", add_forest_secrets},
                          {"forest_4", meet_pizza_chef},
                          {"forest_escape1", start_among_roots},
                          {"forest_escape2", start_among_roots}})

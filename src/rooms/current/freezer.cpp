@@ -29,16 +29,18 @@ static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); 
 static SheetOfDeeds freezer_deeds() {
   using enum Notice;
   return {spr_achievement_freezer,
-          {{0, count_to(13, "fr1_count", {bird_freed})},
-           {1, count_to(5, "fr2_count", died(obj_fakesanta::kind))},
-           {2, end_without("fr3_fall", {fell_out_of_room})}}};
+          {{.medal = 0, .rule = count_to(13, "fr1_count", {bird_freed})},
+           {.medal = 1, .rule = count_to(5, "fr2_count", died(obj_fakesanta::kind))},
+           {.medal = 2, .rule = end_without("fr3_fall", {fell_out_of_room})}}};
 }
 
-// The secret portals are always open, and need no rules.
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
-             .music = {"event:/music/w4/freezer", "event:/music/w4/freezersecret",
-                       {{"freezer_1", 0}, {"freezer_9", 0}, {"freezer_12", 1}}},
-             .pillars = {{"freezer_escape1", 110}}, .counted = {{&obj_fakesanta::kind, 5}}, .deeds = freezer_deeds,
+             .music = {.event = "event:/music/w4/freezer",
+                       .in_secrets = "event:/music/w4/freezersecret",
+                       .states = {{"freezer_1", 0}, {"freezer_9", 0}, {"freezer_12", 1}}},
+             .pillars = {{.room = "freezer_escape1", .seconds = 110}},
+             .counted = {{&obj_fakesanta::kind, 5}},
+             .deeds = freezer_deeds,
              .every_room = lay_snow,
              .scripts = {{"freezer_5", start_drawer},
                          {"freezer_6", start_drawer},

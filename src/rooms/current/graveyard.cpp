@@ -1,5 +1,5 @@
-// "Cold Earth": a cemetery for dishes, where the chef passes obstacles as a ghost. In over the lawns, through the crypt
-// and up the chapel hill, and out by what lies beneath.
+// "Cold Earth": a cemetery for dishes, where the chef passes obstacles as a ghost. The way in leads over the lawns,
+// through the crypt and up the chapel hill, and the way out through what lies beneath.
 
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -10,8 +10,9 @@
 #include "transformations/ghost.h"
 #include "transformations/packed/grave.h"
 
+// All three secret portals have the number 0, and are open from the start. Stones hide them.
 static void start_graveyard_1() {
-  if (begin_secret_rules()) secret_open_always(0);  // stones hide the portals
+  if (begin_secret_rules()) secret_open_always(0);
 }
 
 // In pizza time the railings stand open: a living player passes them, too.
@@ -39,14 +40,16 @@ static bool as_a_ghost(const notification&) { return chef_is(states::ghost); }
 static SheetOfDeeds graveyard_deeds() {
   using enum Notice;
   return {spr_achievement_graveyard,
-          {{0, end_without("grav1hurt", {caught_by_ghost})},
-           {1, count_to(20, "grav2count", {enemy_died, as_a_ghost})},
-           {2, count_to(10, "grav3count", {grave_surfed})}}};
+          {{.medal = 0, .rule = end_without("grav1hurt", {caught_by_ghost})},
+           {.medal = 1, .rule = count_to(20, "grav2count", {enemy_died, as_a_ghost})},
+           {.medal = 2, .rule = count_to(10, "grav3count", {grave_surfed})}}};
 }
 
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
-             .music = {"event:/music/w2/graveyard", "event:/music/w2/graveyardsecret"},
-             .pillars = {{"graveyard_9", 100}}, .counted = {{&obj_gravesurfing::kind, 10}}, .deeds = graveyard_deeds,
+             .music = {.event = "event:/music/w2/graveyard", .in_secrets = "event:/music/w2/graveyardsecret"},
+             .pillars = {{.room = "graveyard_9", .seconds = 100}},
+             .counted = {{&obj_gravesurfing::kind, 10}},
+             .deeds = graveyard_deeds,
              .scripts = {{"graveyard_1", start_graveyard_1},
                          {"graveyard_8", start_graveyard_8},
                          {"graveyard_9b", start_graveyard_9b}})

@@ -11,11 +11,12 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-// All three secret portals are always open, and hidden by blocks.
+// All three secret portals have the number 0, and are open from the start. Blocks hide them.
 static void start_hall() {
   if (begin_secret_rules()) secret_open_always(0);
 }
 
+// In a random run the level cannot be left by its entrance.
 static void start_industrial_1() {
   if (!exists<obj_randomsecret>()) return;
   for (auto& gate : all<obj_exitgate>()) remove(gate);
@@ -23,26 +24,39 @@ static void start_industrial_1() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static bool clears_the_secret_unhurt(achievement_record& self, const notification& news) {
-  if (current_room() == "industrial_secret1") {
-    if (anywhere(died(obj_sausageman::kind)).is(self, news)) ++self.counter("i2_count");
-    if (news.type == Notice::player_hurt) self.counter("i2_hurt") = true;
-  }
-  return news.type == Notice::secret_left && news.tells(0, room_named("industrial_secret1")) &&
-         !self.counter("i2_hurt") && self.counter("i2_count") >= 11;
+static void note_secret_fight(achievement_record& self, const notification& news) {
+  if (current_room() != "industrial_secret1") return;
+  if (anywhere(died(obj_sausageman::kind)).is(self, news)) ++self.counter("i2_count");
+  if (news.type == Notice::player_hurt) self.counter("i2_hurt") = true;
+}
+
+// Earned on the way out of the secret: all its sausages have died, and none has hurt the player.
+static bool judge_secret_fight(achievement_record& self, const notification& news) {
+  constexpr int sausages = 11;
+  note_secret_fight(self, news);
+  const bool leaves = news.type == Notice::secret_left && news.tells(0, room_named("industrial_secret1"));
+  return leaves && !self.counter("i2_hurt") && self.counter("i2_count") >= sausages;
+}
+
+static bool boxed(const notification& blessed) {
+  const double state = blessed.told<double>(2);
+  return traits_of(state) & traits::boxed;
 }
 
 static SheetOfDeeds industrial_deeds() {
   using enum Notice;
-  const EventTest boxed = [](const notification& news) { return traits_of(news.told<double>(2)) & traits::boxed; };
   return {spr_achievement_industrial,
-          {{0, count_to(4, "i1_count", {priest_blessed, boxed})},
-           {1, {.counters = {"i2_count", "i2_hurt"}, .hears = clears_the_secret_unhurt}},
-           {2, count_to(31, "i3_count", died(obj_robot::kind))}}};
+          {{.medal = 0, .rule = count_to(4, "i1_count", {priest_blessed, boxed})},
+           {.medal = 1, .rule = {.counters = {"i2_count", "i2_hurt"}, .hears = judge_secret_fight}},
+           {.medal = 2, .rule = count_to(31, "i3_count", died(obj_robot::kind))}}};
 }
 
 DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .television = 15,
-             .music = {"event:/music/w4/industrial", "event:/music/w4/industrialsecret",
-                       {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
-             .pillars = {{"industrial_5", 130}}, .counted = {{&obj_robot::kind, 31}}, .deeds = industrial_deeds,
-             .every_room = start_hall, .scripts = {{"industrial_1", start_industrial_1}})
+             .music = {.event = "event:/music/w4/industrial",
+                       .in_secrets = "event:/music/w4/industrialsecret",
+                       .states = {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
+             .pillars = {{.room = "industrial_5", .seconds = 130}},
+             .counted = {{&obj_robot::kind, 31}},
+             .deeds = industrial_deeds,
+             .every_room = start_hall,
+             .scripts = {{"industrial_1", start_industrial_1}})

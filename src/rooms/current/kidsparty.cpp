@@ -6,6 +6,7 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
+// A suit that follows the player stays with him in every room of this level.
 static void start_party() { global.pepanimatronic = true; }
 
 // Sets one of two backgrounds, by the option "light backdrops". A null one leaves the room's own.
@@ -29,23 +30,27 @@ static void start_chocolate() {
 
 static bool in_the_party_escape(const notification&) { return global.panic && current_room() != "kidsparty_secret1"; }
 
-static bool six_alarms_at_most(achievement_record& self, const notification& news) {
+// Earned at the pillar, if the monsters were alerted at most six times on the way to it.
+static bool count_alarms(achievement_record& self, const notification& news) {
+  constexpr int most_alarms = 6;
   if (news.type == Notice::monsters_alerted && in_level(self) && !global.panic) ++self.counter("kp2_count");
-  return news.type == Notice::pillar_broken && news.tells(0, room_named("kidsparty_dara")) &&
-         self.counter("kp2_count") <= 6;
+  const bool at_pillar = news.type == Notice::pillar_broken && news.tells(0, room_named("kidsparty_dara"));
+  return at_pillar && self.counter("kp2_count") <= most_alarms;
 }
 
 static SheetOfDeeds kidsparty_deeds() {
   using enum Notice;
   return {spr_achievement_kidsparty,
-          {{0, count_to(9, "kp1_count", {monster_destroyed, in_the_party_escape})},
-           {1, {.counters = {"kp2_count"}, .hears = six_alarms_at_most}},
-           {2, end_without("kp3_hurted", {jump_scare})}}};
+          {{.medal = 0, .rule = count_to(9, "kp1_count", {monster_destroyed, in_the_party_escape})},
+           {.medal = 1, .rule = {.counters = {"kp2_count"}, .hears = count_alarms}},
+           {.medal = 2, .rule = end_without("kp3_hurted", {jump_scare})}}};
 }
 
 DEFINE_LEVEL(kidsparty, .first_room = "kidsparty_1", .srank = 22000, .television = 18,
-             .music = {"event:/music/w5/kidsparty", "event:/music/w5/kidspartysecret"},
-             .pillars = {{"kidsparty_dara", 80}}, .deeds = kidsparty_deeds, .every_room = start_party,
+             .music = {.event = "event:/music/w5/kidsparty", .in_secrets = "event:/music/w5/kidspartysecret"},
+             .pillars = {{.room = "kidsparty_dara", .seconds = 80}},
+             .deeds = kidsparty_deeds,
+             .every_room = start_party,
              .scripts = {{"kidsparty_1", start_buffet},
                          {"kidsparty_basementsecret", start_sponge},
                          {"kidsparty_floor1_2", start_sponge},

@@ -22,7 +22,7 @@ static void start_medieval() {
   for (auto& hot : all<obj_hotmetalblock>()) remove(hot);
 }
 
-// All three secret portals are always open, and hidden by blocks.
+// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
 static void start_medieval_1() {
   if (begin_secret_rules()) secret_open_always(0);
 }
@@ -46,30 +46,36 @@ static bool as_a_ball(const notification&) {
   return pose == player.spr_tumblestart || pose == player.spr_tumble || pose == player.spr_tumbleend;
 }
 
-static bool five_clean_suits_of_armour(achievement_record& self, const notification& news) {
+// Earned with the fifth suit of armour that a priest takes off without a dent.
+static bool count_clean_armour(achievement_record& self, const notification& news) {
   if (!in_level(self)) return false;
-  if (news.type == Notice::sword_drawn) self.counter("med1start") = true;
+  if (news.type == Notice::sword_drawn) self.counter("med1start") = true;  // the player has been a knight
   if (news.type == Notice::knight_bumped) self.counter("med1hurt") = true;
   if (news.type != Notice::priest_blessed) return false;
   const bool dented = self.counter("med1hurt");
   self.counter("med1hurt") = false;
   if (dented || !self.counter("med1start")) return false;
-  return ++self.counter("med1count") >= 5;
+  ++self.counter("med1count");
+  return self.counter("med1count") >= 5;
 }
 
 static SheetOfDeeds medieval_deeds() {
   using enum Notice;
   return {spr_achievement_medieval,
-          {{0, {.counters = {"med1start", "med1hurt", "med1count"}, .hears = five_clean_suits_of_armour}},
-           {1, count_to(10, "med2count", parried(obj_forknight::kind))},
-           {2, at_once({enemy_died, as_a_ball})}}};
+          {{.medal = 0, .rule = {.counters = {"med1start", "med1hurt", "med1count"}, .hears = count_clean_armour}},
+           {.medal = 1, .rule = count_to(10, "med2count", parried(obj_forknight::kind))},
+           {.medal = 2, .rule = at_once({enemy_died, as_a_ball})}}};
 }
 
 DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2,
-             .music = {"event:/music/w1/medieval", "event:/music/w1/medievalsecret",
-                       {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0}, {"medieval_6", 2}}},
-             .pillars = {{"medieval_10", 160}}, .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
-             .deeds = medieval_deeds, .every_room = start_medieval,
+             .music = {.event = "event:/music/w1/medieval",
+                       .in_secrets = "event:/music/w1/medievalsecret",
+                       .states = {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0},
+                                  {"medieval_6", 2}}},
+             .pillars = {{.room = "medieval_10", .seconds = 160}},
+             .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
+             .deeds = medieval_deeds,
+             .every_room = start_medieval,
              .scripts = {{"medieval_1", start_medieval_1},
                          {"medieval_2", start_medieval_2},
                          {"medieval_7", start_medieval_7}})

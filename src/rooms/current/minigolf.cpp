@@ -7,15 +7,18 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
+// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
 static void start_club() {
   if (!begin_secret_rules()) return;
   secret_open_always(0);
-  secret_open_by_trigger(1);
+  secret_open_by_trigger(1);  // for a portal that waits for a trigger: no room has one
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static bool burger_holes_out(achievement_record& self, const notification& news) {
+// Earned when the ball drops into a hole after a stroke of the golf burger's.
+static bool watch_ball(achievement_record& self, const notification& news) {
+  // "g3_hit" is 1 if the burger was the last to strike the ball.
   if (news.type == Notice::ball_struck) self.counter("g3_hit") = news.tells(0, obj_golfburger::kind);
   return news.type == Notice::ball_holed && self.counter("g3_hit");
 }
@@ -23,13 +26,14 @@ static bool burger_holes_out(achievement_record& self, const notification& news)
 static SheetOfDeeds minigolf_deeds() {
   using enum Notice;
   return {spr_achievement_golf,
-          {{0, count_to(9, "g1_count", anywhere({ball_holed, tells(0, spr_pizzaball_rank1)}))},
-           {1, count_in_a_row(3, "g2_count", anywhere({ball_killed}),
+          {{.medal = 0, .rule = count_to(9, "g1_count", anywhere({ball_holed, tells(0, spr_pizzaball_rank1)}))},
+           {.medal = 1, .rule = count_in_a_row(3, "g2_count", anywhere({ball_killed}),
                               anywhere({ball_struck, tells(0, obj_player1::kind)}))},
-           {2, {.counters = {"g3_hit"}, .hears = burger_holes_out}}}};
+           {.medal = 2, .rule = {.counters = {"g3_hit"}, .hears = watch_ball}}}};
 }
 
 DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12,
-             .music = {"event:/music/w3/golf", "event:/music/w3/golfsecret"},
-             .pillars = {{"minigolf_8", 100}}, .deeds = minigolf_deeds,
+             .music = {.event = "event:/music/w3/golf", .in_secrets = "event:/music/w3/golfsecret"},
+             .pillars = {{.room = "minigolf_8", .seconds = 100}},
+             .deeds = minigolf_deeds,
              .scripts = {{"minigolf_1", start_club}, {"minigolf_lap", start_club}})

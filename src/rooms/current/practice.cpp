@@ -4,12 +4,9 @@
 #include "level/objects/passages/doors.h"
 #include "rooms/rooms.h"
 
-void start_ferry() { global.beachcutscene = true; }  // else there is no boat
+void start_ferry() { global.beachcutscene = true; }  // the boat comes only after its scene
 
-// A hook for a service outside the game that changes this room while it is played.
-static void live_room_start() {}
-
+// The doors start here, and once more with the rest of the room.
 void start_rm_blank() {
-  live_room_start();
   for (auto& door : all<obj_door>()) door.room_start();
 }

@@ -11,8 +11,9 @@
 #include "sprites.h"
 #include "transformations/small_bomb.h"
 
+// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
 static void start_ruin_1() {
-  if (begin_secret_rules()) secret_open_always(0);  // walls hide the portals
+  if (begin_secret_rules()) secret_open_always(0);
 }
 
 // The goblins' raid begins with pizza time. The throwers, whose bombs the player uses, are there only before it.
@@ -37,14 +38,17 @@ static void start_ruin_6() {
 static SheetOfDeeds ruin_deeds() {
   using enum Notice;
   return {spr_achievement_ruin,
-          {{0, end_without("ruin1hurt", hurt_by({obj_canonexplosion::kind}))},
-           {1, at_once({rat_blown_up_by_enemy})},
-           {2, count_to(350, "ruin3count", {cheese_block_crumbled})}}};
+          {{.medal = 0, .rule = end_without("ruin1hurt", hurt_by({obj_canonexplosion::kind}))},
+           {.medal = 1, .rule = at_once({rat_blown_up_by_enemy})},
+           {.medal = 2, .rule = count_to(350, "ruin3count", {cheese_block_crumbled})}}};
 }
 
 DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3,
-             .music = {"event:/music/w1/ruin", "event:/music/w1/ruinsecret",
-                       {{"ruin_1", 0}, {"ruin_5", 0}, {"ruin_6", 1}}},
-             .pillars = {{"ruin_13", 200}}, .counted = {{&obj_destructibleplatform::kind, 200}}, .deeds = ruin_deeds,
+             .music = {.event = "event:/music/w1/ruin",
+                       .in_secrets = "event:/music/w1/ruinsecret",
+                       .states = {{"ruin_1", 0}, {"ruin_5", 0}, {"ruin_6", 1}}},
+             .pillars = {{.room = "ruin_13", .seconds = 200}},
+             .counted = {{&obj_destructibleplatform::kind, 200}},
+             .deeds = ruin_deeds,
              .every_room = start_ruin,
              .scripts = {{"ruin_1", start_ruin_1}, {"ruin_6", start_ruin_6}})

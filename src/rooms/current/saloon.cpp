@@ -9,10 +9,12 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
-static void start_saloon() {
+// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
+// open from the start.
+static void start_any_saloon_room() {
+  constexpr int touches = 6;
   if (!begin_secret_rules()) return;
-  secret_open_by_touches(6);
+  secret_open_by_touches(touches);
   secret_open_by_trigger(1);
 }
 
@@ -20,13 +22,16 @@ static void start_saloon() {
 
 static SheetOfDeeds saloon_deeds() {
   using enum Notice;
+  constexpr int beers = 58, clocks = 9;
   return {spr_achievement_saloon,
-          {{0, count_to(58, "s1_beer", {beer_broken})},
-           {1, end_with(9, 9, "s2_count", {timed_gate_pressed})},
-           {2, count_to(8, "s3_count", {cards_turned})}}};
+          {{.medal = 0, .rule = count_to(beers, "s1_beer", {beer_broken})},
+           {.medal = 1, .rule = end_with(clocks, clocks, "s2_count", {timed_gate_pressed})},
+           {.medal = 2, .rule = count_to(8, "s3_count", {cards_turned})}}};
 }
 
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,
-             .music = {"event:/music/w2/saloon", "event:/music/w2/saloonsecret"},
-             .pillars = {{"saloon_6", 140}}, .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
-             .deeds = saloon_deeds, .every_room = start_saloon)
+             .music = {.event = "event:/music/w2/saloon", .in_secrets = "event:/music/w2/saloonsecret"},
+             .pillars = {{.room = "saloon_6", .seconds = 140}},
+             .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
+             .deeds = saloon_deeds,
+             .every_room = start_any_saloon_room)

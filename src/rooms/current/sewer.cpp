@@ -18,14 +18,16 @@ static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
 static SheetOfDeeds sewer_deeds() {
   using enum Notice;
   return {spr_achievement_sewer,
-          {{0, end_without("sw1_killed", anywhere({pizza_boy_killed}))},
-           {1, count_to(10, "sw2_count", parried(obj_ninja::kind))},
-           {2, end_without("sw3_count", {cheese_flung, in_pizza_time})}}};
+          {{.medal = 0, .rule = end_without("sw1_killed", anywhere({pizza_boy_killed}))},
+           {.medal = 1, .rule = count_to(10, "sw2_count", parried(obj_ninja::kind))},
+           {.medal = 2, .rule = end_without("sw3_count", {cheese_flung, in_pizza_time})}}};
 }
 
 DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14,
-             .music = {"event:/music/w4/sewer", "event:/music/w4/sewersecret"},
-             .pillars = {{"sewer_8", 90}}, .counted = {{&obj_ninja::kind, 12}}, .deeds = sewer_deeds,
+             .music = {.event = "event:/music/w4/sewer", .in_secrets = "event:/music/w4/sewersecret"},
+             .pillars = {{.room = "sewer_8", .seconds = 90}},
+             .counted = {{&obj_ninja::kind, 12}},
+             .deeds = sewer_deeds,
              .scripts = {{"sewer_8", start_cistern},
                          {"sewer_9", start_cistern},
                          {"sewer_10", start_bins},

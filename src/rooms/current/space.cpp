@@ -15,10 +15,11 @@
 #include "sprites.h"
 #include "transformations/bubble.h"
 
+// A floor hides secret portal 0. Portals 1 and 2 open by the big buttons in their rooms.
 static void start_terminal() {
   if (!begin_secret_rules()) return;
-  secret_open_always(0);  // the floor hides portal 0
-  for (int button : {1, 2}) secret_open_by_trigger(button);
+  secret_open_always(0);
+  for (int portal : {1, 2}) secret_open_by_trigger(portal);
 }
 
 // A big button. A player who lands on it with a piledriver presses it for the rest of the run.
@@ -38,23 +39,27 @@ static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static bool floats_up_untouched(achievement_record& self) {
-  if (current_room() != "space_10") return false;
+// Earned by a player who floats to the top of the shaft while no bubble is squashed against a wall. Each fade at door B
+// begins a new try.
+static bool watch_bubbles(achievement_record& self) {
+  constexpr double top = 608;
   const auto* player = first<obj_player1>();
-  if (!player) return false;
+  if (current_room() != "space_10" || !player) return false;
   double& hit = self.counter("sp1_hit");
   if (exists<obj_fadeout>() && player->targetDoor == "B") hit = false;
   for (const auto& bubble : all<obj_antigravbubble>())
     if (bubble.sprite == spr_antigrav_bubblesquish) hit = true;
-  return player->y < 608 && !hit;
+  return player->y < top && !hit;
 }
 
-static bool five_saucers_in_one_slam(achievement_record& self, const notification& news) {
+// Earned with the fifth saucer that dies during one slam.
+static bool count_saucers(achievement_record& self, const notification& news) {
   if (!in_level(self)) return false;
-  if (news.type == Notice::slam_began) self.counter("space3start") = true;
-  if (news.type == Notice::slam_ended) self.counter("space3start") = self.counter("space3count") = 0;
-  if (!died(obj_miniufo::kind).is(self, news) || !self.counter("space3start")) return false;
-  const double saucers = ++self.counter("space3count");
+  double &slams = self.counter("space3start"), &saucers = self.counter("space3count");
+  if (news.type == Notice::slam_began) slams = true;
+  if (news.type == Notice::slam_ended) slams = saucers = 0;
+  if (!slams || !died(obj_miniufo::kind).is(self, news)) return false;
+  ++saucers;
   trace("Meteor Man Count: ", saucers);
   return saucers >= 5;
 }
@@ -62,14 +67,16 @@ static bool five_saucers_in_one_slam(achievement_record& self, const notificatio
 static SheetOfDeeds space_deeds() {
   using enum Notice;
   return {spr_achievement_space,
-          {{0, {.counters = {"sp1_hit"}, .every = 1, .looks = floats_up_untouched}},
-           {2, count_to(18, "sp2_count", broken({obj_asteroid::kind}))},
-           {1, {.counters = {"space3start", "space3count"}, .hears = five_saucers_in_one_slam}}}};
+          {{.medal = 0, .rule = {.counters = {"sp1_hit"}, .every = 1, .looks = watch_bubbles}},
+           {.medal = 2, .rule = count_to(18, "sp2_count", broken({obj_asteroid::kind}))},
+           {.medal = 1, .rule = {.counters = {"space3start", "space3count"}, .hears = count_saucers}}}};
 }
 
 DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11,
-             .music = {"event:/music/w3/space", "event:/music/w3/spacesecret"},
-             .pillars = {{"space_9", 80}}, .counted = {{&obj_asteroid::kind, 18}}, .deeds = space_deeds,
+             .music = {.event = "event:/music/w3/space", .in_secrets = "event:/music/w3/spacesecret"},
+             .pillars = {{.room = "space_9", .seconds = 80}},
+             .counted = {{&obj_asteroid::kind, 18}},
+             .deeds = space_deeds,
              .scripts = {{"space_1", start_terminal},
                          {"space_lap", start_terminal},
                          {"space_2", start_room_with_button},

@@ -11,9 +11,11 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-// The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
+// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
+// open from the start.
 static void start_town() {
-  if (begin_secret_rules()) secret_add_usual_rules(6);
+  constexpr int touches = 6;
+  if (begin_secret_rules()) secret_add_usual_rules(touches);
 }
 
 static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
@@ -29,16 +31,21 @@ static bool finds_the_bacon(achievement_record&) { return current_room() == "str
 static SheetOfDeeds street_deeds() {
   using enum Notice;
   return {spr_achievement_street,
-          {{0, {.every = 60, .looks = finds_the_bacon}},
-           {1, count_in_a_row(3, "st2_count", {rat_ball_killed}, {rat_ball_made})},
-           {2, count_to(14, "st3_count", anywhere({pig_posed}))}}};
+          {{.medal = 0, .rule = {.every = 60, .looks = finds_the_bacon}},
+           {.medal = 1, .rule = count_in_a_row(3, "st2_count", {rat_ball_killed}, {rat_ball_made})},
+           {.medal = 2, .rule = count_to(14, "st3_count", anywhere({pig_posed}))}}};
 }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
-             .music = {"event:/music/w4/street", "event:/music/w4/streetsecret",
-                       {{"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}}, "street_1"},
-             .pillars = {{"street_dara", 110}}, .counted = {{&obj_pigcitizen::kind, 14}}, .deeds = street_deeds,
-             .room_seconds = 4, .every_room = start_town,
+             .music = {.event = "event:/music/w4/street",
+                       .in_secrets = "event:/music/w4/streetsecret",
+                       .states = {{"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}},
+                       .also_begins_in = "street_1"},
+             .pillars = {{.room = "street_dara", .seconds = 110}},
+             .counted = {{&obj_pigcitizen::kind, 14}},
+             .deeds = street_deeds,
+             .room_seconds = 4,
+             .every_room = start_town,
              .scripts = {{"street_intro", start_avenue},
                          {"street_3", start_avenue},
                          {"street_house1", start_house},

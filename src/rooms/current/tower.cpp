@@ -48,7 +48,8 @@ static constexpr const char* passages[] = {
     "tower_escape1", "tower_escape2", "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6",
     "tower_escape7", "tower_escape8", "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
 
-static int floor_index() {  // 0 on the first floor
+// 0 on the first floor
+static int floor_index() {
   return std::find(std::begin(floors), std::end(floors), current_room()) - std::begin(floors);
 }
 
@@ -58,6 +59,7 @@ static void start_captioned(const char* name) {
   app::set_caption(lang_get_value("caption_" + current_room().name()));
 }
 
+// All plain doors of the room show this frame of their sprite, one for each floor.
 static void choose_doors(int frame) {
   global.door_sprite = spr_hubdoor;
   global.door_index = frame;
@@ -66,7 +68,7 @@ static void choose_doors(int frame) {
 void bury_doors() {
   if (!global.panic) return;
   for (auto& door : all<obj_door>()) {
-    make<obj_rubble>(door.x + 50, door.y + 96);
+    make<obj_rubble>(door.x + 50, door.y + 96);  // at the middle of the door's foot
     destroy(door);
   }
 }
@@ -80,15 +82,16 @@ static void drop_in_from_above() {
   if (!player || !marker || player->targetDoor != "C") return;
   player->targetDoor = "HUB";
   player->arrives = {};
+  // Falls from two screens above the door marker, and lands beside it.
   player->x = player->backtohubstartx = marker->x + 32;
   player->backtohubstarty = marker->y - 14;
   player->y = player->backtohubstarty - 2 * draw::height();
   player->state = states::backtohub;
   player->sprite = spr_player_slipbanan1;
-  player->frame = 10;
+  player->frame = 10;  // the slip, once the player is in the air
 }
 
-// Older saves kept the fifth lap as 5 and 6 among the other laps' marks.
+// Older saves kept the fifth lap as 5 and 6 among the other laps' marks. It has marks of its own now, 1 and 2.
 static void move_old_lap_marks(Ini& game) {
   for (const char* level : tower_levels) {
     const int old_mark = game.whole("LHRanks", level);

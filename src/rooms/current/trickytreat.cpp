@@ -20,18 +20,20 @@
 #include "story/story_props.h"
 #include "transformations/ghost.h"
 
+// The stuffing is a sprite that only room files name, so it is looked up by its name.
 static void start_trickytreat() {
   for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");
 }
 
 // ---- The end of a run --------------------------------------------------------------------------
 
-// The mark of a run: 0 for less than three laps, 1 for three, 2 for four, and two more if they were perfect. Five laps
-// give 5, or 6 if they were perfect.
+// The mark of a run, by its laps: 1 for three, 2 for four, 5 for five. `global.laps` does not count the first.
 static int lap_mark(int rank) {
-  if (global.laps < 2) return 0;
   const bool perfect = rank == 5;  // every pumpkin of every lap
-  return global.laps == 4 ? 5 + perfect : global.laps - 1 + 2 * perfect;
+  if (global.laps < 2) return 0;
+  if (global.laps == 4) return perfect ? 6 : 5;
+  const int mark = global.laps - 1;
+  return perfect ? mark + 2 : mark;
 }
 
 static int best(const char* key) {
@@ -77,6 +79,13 @@ static void hang_badges() {
   if (mark) hang_badge(lap_badge(), mark, middle + 40);
 }
 
+// Pizza time has silenced the music.
+static void resume_music() {
+  for (const auto& music : all<obj_music>())
+    if (music.music && !sound_event_instance_is_playing(music.music->event))
+      sound_event_instance_play(music.music->event);
+}
+
 static void forget_hunt() {
   destroy_all<obj_pumpkincounter>();
   destroy_all<obj_pumpkinrank>();
@@ -84,9 +93,6 @@ static void forget_hunt() {
   global.laps = global.lap_pumpkins = global.collect = 0;
   send_lap_chasers();  // removes them: there are none at home
   forget_run();
-  for (const auto& music : all<obj_music>())
-    if (music.music && !sound_event_instance_is_playing(music.music->event))
-      sound_event_instance_play(music.music->event);  // pizza time had silenced it
 }
 
 static void start_home() {
@@ -94,18 +100,21 @@ static void start_home() {
   global.baddieroom.clear();
   const auto* player = first<obj_player1>();
   const auto* counter = first<obj_pumpkincounter>();
-  const bool ran_home = player && player->targetDoor == "E" && counter;
+  const bool by_back_door = player && player->targetDoor == "E";
+  const bool ran_home = by_back_door && counter;
   const bool found_all = counter && counter->counter <= 0;
   if (ran_home) end_run(*counter);
   else notification_push(Notice::pumpkin_run_began, {current_room()});
   if (found_all) create_transformation_tip(lang_get_value("halloween"));
   hang_badges();
-  if (player && player->state == states::ghost) make<obj_softlockcrash>();
+  if (player && player->state == states::ghost) make<obj_softlockcrash>();  // nothing here gives him his body back
   forget_hunt();
+  resume_music();
 }
 
 DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1", .caption = "halloween",
-             .music = {"event:/music/halloween2023", nullptr, {{"trickytreat_1", 0}, {any_room, 1}}},
+             .music = {.event = "event:/music/halloween2023", .states = {{"trickytreat_1", 0}, {any_room, 1}}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0,
-                       .first_enemy = false}, .every_room = start_trickytreat,
+                       .first_enemy = false},
+             .every_room = start_trickytreat,
              .scripts = {{"trickytreat_1", start_home}})

@@ -53,8 +53,8 @@ static void start_tower_tutorial10() {
 }
 
 DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .has_caption = false,
-             .music = {"event:/music/tutorial", "event:/music/pillarmusic"},
-             .pillars = {{"tower_tutorial10", 40}},  // time stands still in the tutorial
+             .music = {.event = "event:/music/tutorial", .in_secrets = "event:/music/pillarmusic"},
+             .pillars = {{.room = "tower_tutorial10", .seconds = 40}},  // time stands still in the tutorial
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
              .scripts = {{"tower_tutorial1", start_tower_tutorial1},
                          {"tower_tutorial8", start_tower_tutorial8},

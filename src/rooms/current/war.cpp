@@ -7,11 +7,10 @@
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static bool three_misses_at_most(achievement_record& self, const notification& news) {
-  if (ends_level(self, news)) return self.counter("war2_missed") <= 3;
-  if (!in_level(self)) return false;
+// Each shot counts as a miss until something breaks in its blast.
+static void count_misses(achievement_record& self, const notification& news) {
   switch (news.type) {
-    case Notice::shotgun_fired:  // counts as a miss until something breaks in its blast
+    case Notice::shotgun_fired:
       ++self.counter("war2_missed");
       self.counter("war2_hit") = false;
       break;
@@ -25,18 +24,25 @@ static bool three_misses_at_most(achievement_record& self, const notification& n
       break;
     default: break;
   }
+}
+
+// Earned at the level's end with at most three misses.
+static bool judge_aim(achievement_record& self, const notification& news) {
+  if (ends_level(self, news)) return self.counter("war2_missed") <= 3;
+  if (in_level(self)) count_misses(self, news);
   return false;
 }
 
 static SheetOfDeeds war_deeds() {
   using enum Notice;
+  const EventTest a_minute_is_left = tells_at_least(0, 1);
   return {spr_achievement_war,
-          {{0, end_with(0, 3, "war1hurt", {player_hurt})},
-           {1, {.counters = {"war2_hit", "war2_missed"}, .hears = three_misses_at_most}},
-           {2, at_once(anywhere({war_clock_stopped, tells_at_least(0, 1)}))}}};
+          {{.medal = 0, .rule = end_with(0, 3, "war1hurt", {player_hurt})},
+           {.medal = 1, .rule = {.counters = {"war2_hit", "war2_missed"}, .hears = judge_aim}},
+           {.medal = 2, .rule = at_once(anywhere({war_clock_stopped, a_minute_is_left}))}}};
 }
 
 // The secret portals are always open, and hidden by blocks.
 DEFINE_LEVEL(war, .first_room = "war_1", .srank = 21500, .television = 19,
-             .music = {"event:/music/w5/war", "event:/music/w5/warsecret"},
+             .music = {.event = "event:/music/w5/war", .in_secrets = "event:/music/w5/warsecret"},
              .deeds = war_deeds)
