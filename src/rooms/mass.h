@@ -27,6 +27,7 @@ class Mass {
  private:
   int depth(int column, int row) const;  // half cells to the air; outside the room, that of the nearest cell
   bool has_room_for_inlay(int column, int row) const;
+  std::vector<Point> places_for_inlays(const RoomData& room) const;
 
   int columns_, rows_;
   std::vector<int> depths_;

@@ -7,11 +7,11 @@
 #include "level/objects/blocks/targets.h"
 #include "rooms/ground_tiles.h"
 
-// A room's terrain, with more and more of its secrets filled in.
+// A room's terrain, with more and more of its secrets filled in: here a secret block, and a hidden place behind it.
 struct SecretGround {
-  const TerrainText& open;  // as the map has it: secrets are air
-  TerrainText walled;       // secret blocks are ground
-  TerrainText filled;       // hidden places are ground too
+  const TerrainText& open;  // ##..##  as the map has it: both are air
+  TerrainText walled;       // ###.##  secret blocks are ground
+  TerrainText filled;       // ######  hidden places are ground, too
 
   bool is_secret_block(int column, int row) const {
     return letter_at(open, column, row) != letter_at(walled, column, row);
@@ -28,25 +28,32 @@ static bool passes_for_ground(const Placed& block) {
          block.kind->is(obj_solid_goblinraid::kind);
 }
 
+static int side_of(const Placed& block) { return is_large(block) ? 2 : 1; }  // in cells, unless it is stretched
+
 // The cells that a block covers.
 static Box cells_of(const Placed& block) {
-  const int side = is_large(block) ? 2 : 1;
+  const int side = side_of(block);
   const int column = pixel(block.x / cell), row = pixel(block.y / cell);
   return {column, row, column + std::max(pixel(side * block.scale_x), 1) - 1,
           row + std::max(pixel(side * block.scale_y), 1) - 1};
 }
 
+// A square of cells that lies wholly in the ground
+static bool all_ground(const TerrainText& rows, int column, int row, int side) {
+  for (int r = row; r < row + side; ++r)
+    for (int c = column; c < column + side; ++c)
+      if (letter_at(rows, c, r) != '#') return false;
+  return true;
+}
+
 // Adds the ragged edges that the ground around a secret block shows once the block has gone.
 static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<Placed>& edges) {
   const Box cells = cells_of(block);
-  const bool small = !is_large(block);
-  const int side = small ? 1 : 2;
+  const int side = side_of(block);
   auto lay = [&](int column, int row, double angle) {
-    for (int r = row; r < row + side; ++r)
-      for (int c = column; c < column + side; ++c)
-        if (letter_at(rows, c, r) != '#') return;
+    if (!all_ground(rows, column, row, side)) return;
     Placed edge;
-    edge.kind = small ? &obj_cutoffsmall::kind : &obj_cutoff::kind;
+    edge.kind = side == 1 ? &obj_cutoffsmall::kind : &obj_cutoff::kind;
     edge.kind_name = edge.kind->name;
     edge.x = (column + side / 2.0) * cell;
     edge.y = (row + side / 2.0) * cell;
@@ -92,12 +99,11 @@ static std::vector<Box> hollows_of(const RoomData& room) {
   return hollows;
 }
 
-// Makes the covers of `filled`, the tiles that the ground has once the hollows are filled in. A secret block beside a
-// hollow gets them in `uncovered` instead, since the block may be broken while the cover is still there.
-static GroundTiles cover(const std::vector<Box>& hollows, const SecretGround& ground, const GroundTiles& filled,
-                         GroundTiles& uncovered) {
-  GroundTiles covers{empty_layer(ground.open, cover_stones, ground_depth),
-                     empty_layer(ground.open, cover_rims, ground_depth)};
+// Copies the tiles in and around the hollows from `filled`, the tiles that the ground has once the hollows are filled
+// in. They go into `covers`. Only those of a secret block beside a hollow go into `uncovered`, the tiles of the ground,
+// since the block may be broken while the cover is still there.
+static void lay_covers(const std::vector<Box>& hollows, const SecretGround& ground, const GroundTiles& filled,
+                       GroundTiles& covers, GroundTiles& uncovered) {
   for (const Box& hollow : hollows)
     for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
       for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
@@ -106,7 +112,6 @@ static GroundTiles cover(const std::vector<Box>& hollows, const SecretGround& gr
         tiles.stones.set_tile(column, row, filled.stones.tile(column, row));
         tiles.rims.set_tile(column, row, filled.rims.tile(column, row));
       }
-  return covers;
 }
 
 // ---- The room ----------------------------------------------------------------------------------
@@ -139,7 +144,12 @@ std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain) {
   // The stones are chosen as if there were no hollows: a lighter stone would give a secret away
   const Mass mass(ground.filled);
   GroundTiles tiles = terrain_tiles(ground.walled, mass);
-  if (!hollows.empty()) lay_tiles(room, cover(hollows, ground, terrain_tiles(ground.filled, mass), tiles));
+  if (!hollows.empty()) {
+    GroundTiles covers{empty_layer(terrain, cover_stones, ground_depth),
+                       empty_layer(terrain, cover_rims, ground_depth)};
+    lay_covers(hollows, ground, terrain_tiles(ground.filled, mass), covers, tiles);
+    lay_tiles(room, std::move(covers));
+  }
   lay_tiles(room, std::move(tiles));
 
   Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // darkened: inlays lie deep

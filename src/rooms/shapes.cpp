@@ -7,10 +7,11 @@
 Shape shape_of(const Kind& kind) {
   if (kind.is(obj_baddie::kind)) return {spr_player_mask->box};  // enemies stand as the player does
   const std::unique_ptr<Instance> one(kind.build());
-  const Sprite mask = one->mask;
-  const Box box = (mask && mask != no_mask ? mask : Sprite(one->sprite))->box;
-  if (!box.empty()) return {.box = box, .hovers = kind.is(Collectible::kind)};
-  return one->sprite ? shape_of(one->sprite) : Shape{{0, 0, cell - 1, cell - 1}};
+  const Sprite mask = one->mask, picture = one->sprite;
+  const Sprite touched = mask && mask != no_mask ? mask : picture;
+  if (!touched->box.empty()) return {.box = touched->box, .hovers = kind.is(Collectible::kind)};
+  if (picture) return shape_of(picture);  // something that nothing touches
+  return {{0, 0, cell - 1, cell - 1}};    // something invisible: a cell
 }
 
 Shape shape_of(Sprite picture) {

@@ -117,20 +117,41 @@ int stone_tile(const Mass& mass, int column, int row) {
 
 bool is_ground(char letter) { return letter == '#' || letter == '/' || letter == '\\'; }
 
-int rim_tile(const TerrainText& rows, int column, int row) {
-  // Outside the room, the ground goes on as its outermost cells.
-  const int last_row = static_cast<int>(rows.size()) - 1, last_column = static_cast<int>(rows[0].size()) - 1;
-  auto at = [&](int dx, int dy) {
+// A cell's neighbours, by their distance. Outside the room, the ground goes on as its outermost cells.
+struct Neighbours {
+  const TerrainText& rows;
+  int column, row;
+
+  char at(int dx, int dy) const {
+    const int last_row = static_cast<int>(rows.size()) - 1, last_column = static_cast<int>(rows[0].size()) - 1;
     return rows[std::clamp(row + dy, 0, last_row)][std::clamp(column + dx, 0, last_column)];
-  };
-  auto air = [&](int dx, int dy) { return !is_ground(at(dx, dy)); };
-  const bool above = air(0, -1), right = air(1, 0) || at(1, 0) == '/', below = at(0, 1) != '#',
-             left = air(-1, 0) || at(-1, 0) == '\\';
+  }
+  bool air(int dx, int dy) const { return !is_ground(at(dx, dy)); }
+};
+
+// The sides and corners of a cell on which a rim is drawn, in the order in which the tileset adds them up.
+struct OpenSides {
+  bool above, right, below, left;
+  unsigned sum() const { return above * 1 + right * 2 + below * 4 + left * 8; }
+};
+OpenSides open_sides(const Neighbours& around) {
+  return {.above = around.air(0, -1),
+          .right = around.air(1, 0) || around.at(1, 0) == '/',
+          .below = around.at(0, 1) != '#',
+          .left = around.air(-1, 0) || around.at(-1, 0) == '\\'};
+}
+int open_corners(const Neighbours& around, const OpenSides& sides) {
   // A cell below a slope has no corner tiles: the slope's rim covers them
-  auto corner = [&](bool side, int dx, int dy) { return !side && at(0, dy) == '#' && air(dx, dy); };
-  const unsigned sides = above * 1 + right * 2 + below * 4 + left * 8;
-  const int corners =
-      corner(right, 1, -1) * 1 + corner(right, 1, 1) * 2 + corner(left, -1, 1) * 4 + corner(left, -1, -1) * 8;
+  auto open = [&](bool side, int dx, int dy) { return !side && around.at(0, dy) == '#' && around.air(dx, dy); };
+  return open(sides.right, 1, -1) * 1 + open(sides.right, 1, 1) * 2 + open(sides.left, -1, 1) * 4 +
+         open(sides.left, -1, -1) * 8;
+}
+
+int rim_tile(const TerrainText& rows, int column, int row) {
+  const Neighbours around{rows, column, row};
+  const OpenSides open = open_sides(around);
+  const unsigned sides = open.sum();
+  const int corners = open_corners(around, open);
   if (!sides && !corners) return 0;
 
   constexpr unsigned odd_rims = 4;
@@ -211,30 +232,38 @@ GroundTiles terrain_tiles(const TerrainText& rows) {
 // The tiles of rooms/terrain.tsx: ground, platform, and the parts of slopes.
 constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
 
+static int brush_for(const Piece& piece, int column, int row) {
+  if (piece.kind->letter == '#') return ground_brush;
+  if (piece.kind->letter == '=') return platform_brush;
+  return slope_brush + slope_part(piece, column, row);
+}
+
 Layer terrain_layer(const TerrainText& rows) {
   Layer layer = empty_layer(evened(rows), "terrain");
   layer.tileset = layer.name;
   for_all_but_air(rows, [&](const Piece& piece, int column, int row) {
-    const int brush = piece.kind->letter == '#'   ? ground_brush
-                      : piece.kind->letter == '=' ? platform_brush
-                                                  : slope_brush + slope_part(piece, column, row);
-    layer.set_tile(column, row, brush | turn_of(piece));
+    layer.set_tile(column, row, brush_for(piece, column, row) | turn_of(piece));
   });
   return layer;
+}
+
+static char letter_of(int tile) {
+  const int brush = tile & ~tile_turns;
+  if (brush == ground_brush) return '#';
+  if (brush == platform_brush) return '=';
+  return tile & tile_mirrored ? '\\' : '/';
 }
 
 TerrainText terrain_text(const Layer& terrain) {
   TerrainText rows(terrain.rows, std::string(terrain.columns, '.'));
   for (int row = 0; row < terrain.rows; ++row)
     for (int column = 0; column < terrain.columns; ++column) {
-      const int tile = terrain.tile(column, row), brush = tile & ~tile_turns;
+      const int tile = terrain.tile(column, row);
       if (!tile) continue;
-      if (brush >= slope_brush && tile & (tile_upside_down | tile_diagonal))
+      const bool is_slope = (tile & ~tile_turns) >= slope_brush;
+      if (is_slope && tile & (tile_upside_down | tile_diagonal))
         throw RoomError("the slope " + place(column, row) + " can only be mirrored");
-      rows[row][column] = brush == ground_brush     ? '#'
-                          : brush == platform_brush ? '='
-                          : tile & tile_mirrored    ? '\\'
-                                                    : '/';
+      rows[row][column] = letter_of(tile);
     }
   return rows;
 }
@@ -242,7 +271,7 @@ TerrainText terrain_text(const Layer& terrain) {
 void lay_terrain(RoomData& room) {
   const TerrainText rows = terrain_text(room.terrain);
   std::vector<Placed> placed = terrain_pieces(rows);
-  for (Placed& edge : lay_ground(room, rows)) {
+  for (Placed& edge : lay_ground(room, rows)) {  // edges lie in ground, so `placed` is not empty
     edge.object = placed.back().object + 1;
     placed.push_back(std::move(edge));
   }
