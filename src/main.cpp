@@ -42,10 +42,13 @@ static RunFiles read_switches(const Words& words) {
   RunFiles run;
   for (auto word = words.begin(); word != words.end(); ++word) {
     if (app::is_switch(*word, "livesplit")) continue;
-    std::string* file = *word == "--record" ? &run.record : *word == "--replay" ? &run.replay : nullptr;
+    std::string* file = nullptr;
+    if (*word == "--record") file = &run.record;
+    if (*word == "--replay") file = &run.replay;
     if (!file) throw std::invalid_argument("There is no switch " + *word + ": see --help");
     if (word + 1 == words.end() || word[1].starts_with('-')) throw std::invalid_argument(*word + " needs a file");
-    *file = *++word;
+    ++word;
+    *file = *word;
   }
   if (!run.record.empty() && !run.replay.empty()) throw std::invalid_argument("Either --record or --replay");
   return run;
@@ -91,12 +94,13 @@ int main(int count, char** given) try {
   draw::add_pictures(files::data("pictures"));
   audio::set_folder(files::data("sounds"));
 
-  if (!words.empty() && (words[0] == "--shot" || words[0] == "--wav"))
+  if (!words.empty() && (words[0] == "--shot" || words[0] == "--wav")) {
     take_shot({words.begin() + 1, words.end()});
-  else if (words == Words{"--sounds"})
+  } else if (words == Words{"--sounds"}) {
     for (const std::string& line : missing_sounds()) std::puts(line.c_str());
-  else
+  } else {
     play(read_switches(words));
+  }
 } catch (const std::invalid_argument& misuse) {
   log_line(misuse.what());
   return 2;

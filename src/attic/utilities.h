@@ -1,6 +1,7 @@
 #pragma once
 // Small functions and a vector that earlier versions of the game used.
 
+#include <string>
 #include <string_view>
 
 #include "engine/world.h"
@@ -23,3 +24,13 @@ struct Vector2 {
   void Divide(double dx, double dy) { Update(x / dx, y / dy); }
   void DivideVector(const Vector2& v) { Divide(v.x, v.y); }
 };
+
+// The game file by its parts. The `file` is ignored: everything is read from and written to the open save.
+double quick_ini_read_real(std::string_view file, std::string_view section, std::string_view key, double otherwise);
+std::string quick_ini_read_string(std::string_view file, std::string_view section, std::string_view key,
+                                  std::string_view otherwise);
+void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
+std::string get_savefile_ini();  // "saveData1.ini" of the current slot
+
+// One of the newest n instances of a kind, by chance. Sometimes it returns nullptr: then ask again.
+Instance* instance_nearest_random(const Kind& kind, int n);

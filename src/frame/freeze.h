@@ -10,6 +10,7 @@ Frozen scr_pause_deactivate_objects(Instance& self);
 
 void scr_pause_stop_sounds();  // stops the long sounds that would outlast a level
 
+// The world's last picture, which is shown while the world is stopped
 inline draw::Still scr_create_pause_image() { return draw::take_still(); }
 void scr_draw_pause_image(const draw::Still& still);  // scaled to the present size of the screen
 inline void scr_delete_pause_image(draw::Still& still) { still = {}; }

@@ -12,11 +12,28 @@ namespace draw {
 class Font;
 }
 
-// What the player chose in the options menu. Lives on through a new game.
+// How large the game's picture is. `screenmode_w` x `screenmode_h` is the wanted size.
+namespace screenmodes {
+inline constexpr int FIXED = 0,  // exactly the wanted size
+    FIT = 1,                     // at least the wanted size, in the window's shape
+    FILL = 2,                    // at most the wanted size, in the window's shape
+    SCALE = 3;                   // the window's size, divided by `screenmode_scale`
+}
+// How the picture is enlarged to fill the window
+namespace scalemodes {
+inline constexpr int NORMAL = 0,  // as far as it fits
+    INTEGER = 1,                  // whole multiples only
+    STRETCH = 2,                  // up to all edges, which distorts it
+    NONE = 3;                     // not at all, except by `screenmode_scale`
+}
+
+inline constexpr int room_size = -1;  // in place of a width or height: as wide or high as the room
+
+// What the player chose: the options file holds all of it. Lives on through a new game.
 struct Options {
   int option_fullscreen = 1;  // 0 window, 1 full screen, 2 borderless
   int option_resolution = 1;  // its place among the `screen_resolutions`
-  int option_scale_mode = 0;  // 1: whole multiples only
+  int option_scale_mode = 0;  // 1: whole multiples only, whatever `scalemode` says
   double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
   bool option_vibration = true;
   bool option_hud = true;
@@ -29,18 +46,12 @@ struct Options {
   bool option_vsync = false;
   bool option_screenshake = true;
 
-  int screenmode = 1;  // screenmodes::FIT
-  int scalemode = 0;
-  int screenmode_w = screen_width, screenmode_h = screen_height;
+  int screenmode = screenmodes::FIT;
+  int scalemode = scalemodes::NORMAL;
+  int screenmode_w = screen_width, screenmode_h = screen_height;  // or `room_size`
   double screenmode_scale = 1;
-  bool screenmode_autores = false;
+  bool screenmode_autores = false;  // the window takes the wanted size, not the one of `option_resolution`
 };
-namespace screenmodes {
-inline constexpr int FIXED = 0, FIT = 1, FILL = 2, SCALE = 3;
-}
-namespace scalemodes {
-inline constexpr int NORMAL = 0, INTEGER = 1, STRETCH = 2, NONE = 3;
-}
 
 // What was read at start: texts and fonts. Lives on through a new game.
 struct Languages {
@@ -73,8 +84,9 @@ struct FrameGlobals {
 
   // The three save files, as the title menu shows them
   int currentsavefile = 1;
-  double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;
-  std::array<bool, 3> game_started{}, game_dara{}, game_zurazi{};  // begun; its two stamps
+  double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // done
+  std::array<bool, 3> game_started{};
+  std::array<bool, 3> game_dara{}, game_zurazi{};  // which of the two stamps of approval a save has
   std::array<std::string, 3> game_judgement{"none", "none", "none"};
   std::array<int, 3> game_palette{1, 1, 1};
   std::array<Sprite, 3> game_palettetexture;

@@ -5,12 +5,12 @@
 #include "engine/files.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_langerror)
 
 // ---- Reading one language file -----------------------------------------------------------------
 
+// Whether a letter can be part of a name. Digits can, except as its first letter.
 static bool lang_get_identifier(char code, bool digits_too) {
   return code == '_' || (code >= 'a' && code <= 'z') || (code >= 'A' && code <= 'Z') ||
          (digits_too && code >= '0' && code <= '9');
@@ -18,6 +18,17 @@ static bool lang_get_identifier(char code, bool digits_too) {
 
 static std::string at_line(std::string_view text, std::size_t place, std::string_view what) {
   return concat("line ", 1.0 + std::count(text.begin(), text.begin() + place, '\n'), ": ", what);
+}
+
+// Reads a text in quotes, up to the closing quote or the end of the file. \" stands for a quote in the text. `at` is
+// the place behind the opening quote, and goes on to where the reading ended.
+static std::string read_quoted(std::string_view text, std::size_t& at) {
+  std::string value;
+  for (; at < text.size() && text[at] != '"'; ++at) {
+    if (text.substr(at).starts_with("\\\"")) ++at;
+    value += text[at];
+  }
+  return value;
 }
 
 std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
@@ -34,11 +45,7 @@ std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
     } else if (code == '=') {
       tokens.push_back({LangToken::assignment, "=", start});
     } else if (code == '"') {
-      std::string value;
-      for (; at < text.size() && text[at] != '"'; ++at) {
-        if (text.substr(at).starts_with("\\\"")) ++at;
-        value += text[at];
-      }
+      const std::string value = read_quoted(text, at);
       if (at == text.size()) {
         complain(start, "the text is not closed");
         return tokens;  // those before the open quote still count
@@ -72,11 +79,13 @@ Languages::Table lang_exec(const std::vector<LangToken>& tokens) {
 }
 
 void lang_parse(std::string_view text, const std::string& file) {
-  if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+  constexpr std::string_view byte_order_mark = "\xEF\xBB\xBF";  // some text editors put it first
+  constexpr char32_t damaged = 0xFFFD;
+  if (text.starts_with(byte_order_mark)) text.remove_prefix(byte_order_mark.size());
   std::string fault;
   for (std::string_view rest = text; !rest.empty() && fault.empty();) {
     const std::size_t place = text.size() - rest.size();
-    if (draw::next_letter(rest) == 0xFFFD) fault = at_line(text, place, "this is not UTF-8");
+    if (draw::next_letter(rest) == damaged) fault = at_line(text, place, "this is not UTF-8");
   }
   Languages::Table table = lang_exec(lang_lexer(text, &fault));
   if (!fault.empty()) log_line(file + ", " + fault);
@@ -143,66 +152,4 @@ void obj_langerror::draw_screen() {
   draw::pen.colour = {255, 0, 0};
   draw::pen.align_y = draw::Align::bottom;
   draw::text(8, draw::height() - 8, text);
-}
-
-// ---- Fonts -------------------------------------------------------------------------------------
-
-// The letters of each strip, in the order of its frames. No frame shows the blank: `blank` is its width.
-static const struct {
-  Languages::Font Languages::*font;
-  Sprite strip;
-  const char* letters;
-  draw::Font::Shape shape;
-} game_fonts[] = {
-    {&Languages::bigfont, spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:?", {.blank = 16}},
-    {&Languages::smallfont, spr_smallfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", {.blank = 8}},
-    {&Languages::tutorialfont, spr_tutorialfont,
-     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz!,.:0123456789'?-",
-     {.spacing = 2, .blank = 8, .outline = false}},  // written in black on pictures of keys
-    {&Languages::creditsfont, spr_creditsfont,
-     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz.:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#"
-     "多谢大家고마워*яиБжидГзвбнль", {.spacing = 2, .blank = 8}},
-    {&Languages::moneyfont, spr_moneyfont, "0123456789$-", {.blank = 12}},
-    {&Languages::collectfont, spr_collectfont, "0123456789", {.blank = 16}},
-    {&Languages::combofont, spr_combofont, "0123456789/:", {.blank = 16}},
-    {&Languages::combofont2, spr_combofont2, "0123456789", {.blank = 16}},
-    {&Languages::wartimerfont1, spr_wartimerfont1, "1234567890", {.blank = 16}},
-    {&Languages::wartimerfont2, spr_wartimerfont2, "1234567890", {.blank = 16}},
-    {&Languages::smallnumber_fnt, spr_smallnumber, "1234567890-+", {.blank = 8}},
-};
-
-static Languages::Font find_font(std::string_view fontkey) {
-  auto found = global.font_map.find(lang_get_value(fontkey));
-  if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");
-  return found == global.font_map.end() ? nullptr : found->second;
-}
-const draw::Font* lang_get_font(std::string_view fontkey) { return find_font(fontkey).get(); }
-
-static Languages::Font lang_get_custom_font(const std::string& fontkey, const Languages::Table& table) {
-  auto text = [&](const char* ending) {
-    auto found = table.find(fontkey + ending);
-    return found == table.end() ? std::string() : found->second;
-  };
-  const files::Path image = files::data("lang") / files::Path(text("_dir")).filename();
-  if (text("_dir").empty()) return find_font(fontkey);
-  if (!std::filesystem::is_regular_file(image)) {
-    log_line(image.string() + ": the letters of " + fontkey + " are missing");
-    return find_font(fontkey);
-  }
-  const draw::Font::Shape shape{.proportional = false, .spacing = std::atof(text("_sep").c_str())};
-  return std::make_shared<draw::Font>(image.string(), text("_map"), shape);
-}
-
-void make_fonts() {
-  for (const auto& row : game_fonts)
-    global.*row.font = std::make_shared<draw::Font>(row.strip, row.letters, row.shape);
-  global.font_map = {{"bigfont_en", global.bigfont},           {"smallfont_en", global.smallfont},
-                     {"tutorialfont_en", global.tutorialfont}, {"creditsfont_en", global.creditsfont},
-                     {"captionfont_en", nullptr}};  // the engine's own letters
-  for (const auto& [lang, table] : global.lang_map) {
-    auto custom = table.find("custom_fonts");
-    if (custom == table.end() || custom->second != "true") continue;
-    for (const char* fontkey : {"tutorialfont", "creditsfont", "bigfont", "smallfont", "captionfont"})
-      global.font_map[std::string(fontkey) + "_" + lang] = lang_get_custom_font(fontkey, table);
-  }
 }

@@ -19,6 +19,9 @@ void make_fonts();
 
 // ---- One language file -------------------------------------------------------------------------
 
+void lang_parse(std::string_view text, const std::string& file);  // into global.lang_map; faults go to the log
+
+// The two steps of `lang_parse`: first the file's words, then its table of texts
 struct LangToken {
   enum Kind { assignment, name, text, constant, end } kind;
   std::string value;
@@ -26,7 +29,6 @@ struct LangToken {
 };
 std::vector<LangToken> lang_lexer(std::string_view text, std::string* first_fault = nullptr);
 Languages::Table lang_exec(const std::vector<LangToken>& tokens);
-void lang_parse(std::string_view text, const std::string& file);  // into global.lang_map; faults go to the log
 
 // Says on screen which text is missing.
 struct obj_langerror : Instance {

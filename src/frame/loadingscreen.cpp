@@ -15,21 +15,20 @@ void obj_loadingscreen::create() {
   instance_list = scr_pause_deactivate_objects(*this);
 }
 
+void obj_loadingscreen::begin_loading() {
+  for (const std::string& group : group_arr)
+    for (int page : draw::pages_of(group)) tex_arr.push_back(page);
+  flush_textures(offload_arr);
+  const auto missing = tex_arr.size() - std::ranges::count_if(tex_arr, draw::page_loaded);
+  draw::reserve_pages(static_cast<int>(missing));
+  global.offload_tex = group_arr;
+}
+
 void obj_loadingscreen::alarm(int which) {
-  if (which == begins) {
-    for (const std::string& group : group_arr)
-      for (int page : draw::pages_of(group)) tex_arr.push_back(page);
-    flush_textures(offload_arr);
-    const auto missing = tex_arr.size() - std::ranges::count_if(tex_arr, draw::page_loaded);
-    draw::reserve_pages(static_cast<int>(missing));
-    global.offload_tex = group_arr;
-    alarms[next_page] = 1;
-  } else if (tex_arr.empty()) {
-    destroy(*this);
-  } else {
-    load_texture(tex_arr);
-    alarms[next_page] = 1;
-  }
+  if (which == next_page && tex_arr.empty()) return destroy(*this);
+  if (which == begins) begin_loading();
+  else load_next_page(tex_arr);
+  alarms[next_page] = 1;
 }
 
 void obj_loadingscreen::end_step() { draw::hide_world(); }
@@ -55,6 +54,7 @@ obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
 }
 
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own) {
+  // Used in every level
   static constexpr std::string_view common[] = {"hudgroup", "playergroup", "smallgroup", "baddiegroup",
                                                 "levelstructuregroup"};
   std::vector<std::string> others = draw::groups();
@@ -72,7 +72,7 @@ void flush_textures(const std::vector<std::string>& groups) {
   }
 }
 
-void load_texture(std::vector<int>& pages) {
+void load_next_page(std::vector<int>& pages) {
   const int page = pages.back();
   pages.pop_back();
   trace("Loading texture: ", page);

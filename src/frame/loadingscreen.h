@@ -1,7 +1,7 @@
 #pragma once
 // Loads texture groups, a page a frame, while the game stands still behind its last picture.
 //
-//   textures_offload({"hubgroup"});   also releases what the last loading screen has loaded
+//   textures_offload({"hubgroup"});
 
 #include <string>
 #include <vector>
@@ -11,8 +11,9 @@
 struct obj_loadingscreen : Instance {
   KIND(obj_loadingscreen, Instance)
   // Set these right after making one: they are read in the next frame. Set `persistent`, too, if the room changes.
-  std::vector<std::string> group_arr, offload_arr;  // groups to load, and groups to release first
-  bool dark = false;  // black instead of the last picture
+  std::vector<std::string> group_arr;    // the texture groups to load
+  std::vector<std::string> offload_arr;  // the texture groups to release first
+  bool dark = false;                     // black instead of the last picture
 
   std::vector<int> tex_arr;  // pages still to load, the last one first
   Frozen instance_list;      // what it has frozen
@@ -26,13 +27,15 @@ struct obj_loadingscreen : Instance {
 
  private:
   enum Alarms { begins, next_page };
+  void begin_loading();
 };
 
+// Loads these groups, and releases those that the last loading screen has loaded.
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
 // All groups except `own` and those that every level needs. A level releases them when it begins, so the way out of it
 // has to load the tower's groups again.
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own);
 
-void flush_textures(const std::vector<std::string>& groups);
-void load_texture(std::vector<int>& pages);  // takes the last page off the list
+void flush_textures(const std::vector<std::string>& groups);  // releases all pages of these groups
+void load_next_page(std::vector<int>& pages);                 // loads the last page, and takes it off the list

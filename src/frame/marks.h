@@ -24,7 +24,7 @@ struct Truce : Instance {
 struct Fight : Instance {
   KIND(Fight, Instance)
   AnyRef bossID;
-  enum { calm, tense, furious } mood = calm;  // the player's mood; a furious player also glows with heat
+  enum { calm, tense, furious } mood = calm;  // the player's mood, set by the fight; a furious player glows with heat
   virtual void lose_pips() {}
 };
 

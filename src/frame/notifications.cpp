@@ -15,7 +15,7 @@ static std::string in_words(const Told& told) {
 }
 
 void notification_push(Notice type, std::vector<Told> payload) {
-  if (global.roomcheck) return;
+  if (global.roomcheck) return;  // nobody plays while the room checker visits the rooms
   std::string words;
   for (const Told& told : payload) words += (words.empty() ? "" : ", ") + in_words(told);
   trace("Pushing notification: ", static_cast<int>(type), " [", words, "]");

@@ -10,7 +10,8 @@
 
 #include "engine/room.h"
 
-// The values that come with a notification stand beside it. Where nothing stands, it is the room.
+// The values that come with a notification stand beside it. Where nothing stands, it is the room. The debug log calls
+// each notification by its number.
 enum class Notice {
   slam_began = 0,
   slam_ended = 1,
@@ -86,16 +87,20 @@ struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {
 };
 struct notification {
   Notice type{};
-  std::vector<Told> payload;
+  std::vector<Told> payload;  // the values, whose places count from 0
+
+  // Whether this value stands at that place
   bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
+  // The value at that place. 0 or none if it has another type
   template <class T>
-  T told(std::size_t place) const {  // 0 or none if the value there has another type
+  T told(std::size_t place) const {
     const T* value = place < payload.size() ? std::get_if<T>(&payload[place]) : nullptr;
     return value ? *value : T{};
   }
 };
 
-inline constexpr int dead_pillar = 64;  // stands for a dead pillar of any kind
+// Comes in place of a kind, for a dead pillar of any kind. No kind equals a number, so any number would do.
+inline constexpr int dead_pillar = 64;
 
 void notification_push(Notice type, std::vector<Told> payload);  // lost while the listener is frozen
 

@@ -5,6 +5,7 @@
 
 #include "frame/utilities.h"
 
+// These rooms belong to no level whose record could say it of them.
 static constexpr const char* menus[] = {
     "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
     "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room", "editor_room"};

@@ -48,41 +48,52 @@ void obj_savesystem::end_step() {
     state = writes(0) ? saving_options : idle;
 }
 
+// Every save file ends with a zero byte, which shows that it is whole.
+static std::string with_end_mark(const std::string& text) { return text + '\0'; }
+
+void obj_savesystem::note_unwritten(int which, const std::string& text) {
+  if (!unwritten_[which]) unwritten_[which].emplace();
+  unwritten_[which]->text = with_end_mark(text);
+  unwritten_[which]->waiting = true;
+}
+
 // Several requests in one frame become one write, of the text at the frame's end.
 void obj_savesystem::take_requests() {
-  auto keep = [this](int which, const std::string& text) {
-    if (!unwritten_[which]) unwritten_[which].emplace();
-    unwritten_[which]->text = text + '\0';
-    unwritten_[which]->waiting = true;
-  };
-  if (std::exchange(savegame, false) && slot) {
+  const bool saves_slot = savegame && slot;
+  savegame = false;
+  if (saves_slot) {
     upstairs.about_to_save(ini_str);
     game_asked_for_ = ini_str.text();
     Ini file = ini_str;
     file.set("Game", "percent", get_percentage(ini_str));
-    file.set("Game", "QVMpercent", get_percentage(ini_str, 1));
+    file.set("Game", "QVMpercent", count_finished_challenges(ini_str));
     file.set("Game", "minutes", global.file_minutes);
     file.set("Game", "seconds", global.file_seconds);
-    keep(slot, file.text());
+    note_unwritten(slot, file.text());
   }
-  if (std::exchange(saveoptions, false)) keep(0, options_asked_for_ = ini_str_options.text());
+  if (saveoptions) {
+    saveoptions = false;
+    options_asked_for_ = ini_str_options.text();
+    note_unwritten(0, options_asked_for_);
+  }
 }
 
-// False while the options file cannot be read. It also holds what the player has won, so it must not be overwritten
-// then. As soon as it can be read, the options that have changed since the start are added to it.
-bool obj_savesystem::knows_options() {
+// Tries again to read the options file, if that has failed so far. False: it still cannot be read. It also holds what
+// the player has won, so it must not be overwritten then. Once it is read, the options that have changed since the
+// start are added to it.
+bool obj_savesystem::learn_options() {
   if (options_known_) return true;
   Ini options;
-  const int shown = message_frames;
+  const int frames_left = message_frames;
   options_known_ = understand(0, files::read(path_of(0)), options);
   if (!options_known_) {
-    message_frames = shown;  // the message was shown at the start
+    message_frames = frames_left;  // the player has read at the start that it cannot be read: don't show that again
     return false;
   }
   options.set(ini_str_options);
   ini_str_options = options;
   options_asked_for_ = options.text();
-  unwritten_[0]->text = options_asked_for_ + '\0';
+  unwritten_[0]->text = with_end_mark(options_asked_for_);
   return true;
 }
 
@@ -113,7 +124,7 @@ static void offer(UnwrittenText& file, const files::Path& path) {
   file.waiting = false;
 }
 
-// Does what a file needs in this frame. True when the disk has its newest text.
+// Goes on with writing a file: takes the last result, or offers the newest text. True when the disk has that text.
 template <class Check>
 static bool write_on(UnwrittenText& file, const files::Path& path, Check may_be_written) {
   if (take_result(file)) return true;
@@ -126,14 +137,18 @@ static bool write_on(UnwrittenText& file, const files::Path& path, Check may_be_
   return false;
 }
 
+static constexpr int slots_and_options[] = {1, 2, 3, 0};  // in the order in which they are written
+
 void obj_savesystem::write() {
-  for (int which : {1, 2, 3, 0}) {
+  for (int which : slots_and_options) {
     std::optional<UnwrittenText>& file = unwritten_[which];
-    if (file && write_on(*file, path_of(which), [&] { return which != 0 || knows_options(); })) file.reset();
+    if (!file) continue;
+    const bool on_disk = write_on(*file, path_of(which), [&] { return which != 0 || learn_options(); });
+    if (on_disk) file.reset();
   }
-  for (auto next = small_files.begin(); next != small_files.end();) {
-    const auto file = next++;
-    if (write_on(file->second, files::save_folder() / file->first, [] { return true; })) small_files.erase(file);
+  for (auto file = small_files.begin(); file != small_files.end();) {
+    const bool on_disk = write_on(file->second, files::save_folder() / file->first, [] { return true; });
+    file = on_disk ? small_files.erase(file) : std::next(file);
   }
 }
 
@@ -170,8 +185,8 @@ bool obj_savesystem::ready_to_end() {
 void obj_savesystem::save_at_once() {
   ask_for_waiting_saves();
   take_requests();
-  for (int which : {1, 2, 3, 0})
-    if (unwritten_[which] && (which != 0 || knows_options())) offer(*unwritten_[which], path_of(which));
+  for (int which : slots_and_options)
+    if (unwritten_[which] && (which != 0 || learn_options())) offer(*unwritten_[which], path_of(which));
   for (auto& [name, file] : small_files) offer(file, files::save_folder() / name);
   files::finish();
   for (UnwrittenText* file : all_unwritten()) take_result(*file);  // logs failures
@@ -231,21 +246,9 @@ static bool ends_well(std::string_view text) {
   return end != text.npos && (end + 1 == text.size() || text.substr(end + 1) == "\n");
 }
 
-// Only a missing file means a new game. An unreadable file stays as it is: its disk may be back tomorrow. A damaged
-// file is kept under another name and reported on screen, and as much of it as can be read is used.
-bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
-  const files::Path path = path_of(which);
-  ini = Ini(file.text);
+// Keeps a damaged file under another name, and reports it on screen. False: that has failed.
+bool obj_savesystem::keep_damaged(const files::Path& path, const files::Text& file, const Ini& ini) {
   const std::string name = path.filename();
-  if (file.found == files::Found::missing) return true;
-  if (file.found == files::Found::unreadable) {
-    log_line(file.fault);
-    say(embed_value_string(lang_get_value("save_unreadable"), {name}));
-    return false;
-  }
-  if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
-  if (ends_well(file.text) && (!ini.empty() || file.text.front() == '\0')) return true;
-
   // Other editors drop the zero byte. A file that was cut off between two lines looks the same.
   const bool whole_lines = ini.fault().empty() && file.text.ends_with('\n');
   const bool edited = !ini.empty() && whole_lines && file.text.find('\0') == file.text.npos;
@@ -253,7 +256,7 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   const files::Job aside = ini.empty() ? files::keep_aside(path) : files::keep_copy(path);
   files::finish();
   const files::Text& kept = aside.result();
-  if (kept.found != files::Found::whole) {  // playing on would write over the only copy
+  if (kept.found != files::Found::whole) {
     log_line(kept.fault);
     say(embed_value_string(lang_get_value("save_not_rescued"), {name}));
     return false;
@@ -261,11 +264,32 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   log_line(path.string() + " is kept as " + kept.text);
   say(embed_value_string(lang_get_value_newline(edited ? "save_edited" : "save_damaged"),
                          {name, files::Path(kept.text).filename().string()}));
+  return true;
+}
+
+// Turns a file's text into `ini`. False: this file cannot be played, and the screen says why.
+//
+// Only a missing file means a new game. An unreadable file stays as it is: its disk may be back tomorrow. Of a damaged
+// file, as much as can be read is used.
+bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
+  const files::Path path = path_of(which);
+  ini = Ini(file.text);
+  if (file.found == files::Found::missing) return true;
+  if (file.found == files::Found::unreadable) {
+    log_line(file.fault);
+    say(embed_value_string(lang_get_value("save_unreadable"), {path.filename().string()}));
+    return false;
+  }
+  if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
+  if (ends_well(file.text) && (!ini.empty() || file.text.front() == '\0')) return true;
+
+  const bool is_kept = keep_damaged(path, file, ini);
+  if (!is_kept) return false;  // playing on would write over the only copy
   if (ini.empty()) {
     ini = {};
     return false;
   }
-  offer(unwritten_[which].emplace(UnwrittenText{.text = ini.text() + '\0'}), path);
+  offer(unwritten_[which].emplace(UnwrittenText{.text = with_end_mark(ini.text())}), path);
   return true;
 }
 
@@ -337,17 +361,6 @@ void gamesave_async_save() { savesystem().savegame |= !global.roomcheck; }
 void gamesave_async_save_options() { savesystem().saveoptions = true; }
 void gamesave_async_load() { savesystem().load(global.currentsavefile); }
 
-double quick_ini_read_real(std::string_view, std::string_view section, std::string_view key, double otherwise) {
-  return savesystem().ini_str.number(section, key, otherwise);
-}
-std::string quick_ini_read_string(std::string_view, std::string_view section, std::string_view key,
-                                  std::string_view otherwise) {
-  return savesystem().ini_str.text(section, key, otherwise);
-}
-void quick_ini_write_real(std::string_view, std::string_view section, std::string_view key, double value) {
-  savesystem().ini_str.set(section, key, value);
-}
-
 std::optional<Ini> read_own_ini(const std::string& name) {
   files::finish();  // the last write may still be under way
   if (auto file = small_files.find(name); file != small_files.end()) {
@@ -364,45 +377,4 @@ void write_own_ini(const std::string& name, const Ini& ini) {
   offer(file, files::save_folder() / name);
 }
 
-std::string get_savefile_ini() { return concat("saveData", global.currentsavefile, ".ini"); }
 std::string get_save_folder() { return "saves"; }
-
-// ---- How much of the game is done --------------------------------------------------------------
-
-int get_percentage(const Ini& game, int mode) {
-  auto rank = [&](const std::string& key) { return game.text("Ranks", key, "d"); };
-  auto points = [](const std::string& rank) {
-    return rank == "p" || rank == "s" ? 4 : rank == "a" ? 3 : rank == "b" ? 2 : rank == "c" ? 1 : 0;
-  };
-  auto unlocked = [&](const std::string& name) { return game.flag("achievements", name); };
-  double base = 0;
-  int extra = 0, laps = 0;
-
-  std::vector<std::string> levels(std::begin(tower_levels), std::end(tower_levels));
-  levels.push_back("exit");
-  for (const std::string& level : levels) {
-    base += (game.number("Highscore", level) > 0) + game.flag("Treasure", level);
-    for (const char* toppin : {"1", "2", "3", "4", "5"}) base += game.flag("Toppin", level + toppin);
-    base += points(rank(level)) + game.number("Secret", level);
-    extra += (rank(level) == "p") + (unlocked(level + "1") && unlocked(level + "2") && unlocked(level + "3"));
-  }
-  for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"})
-    base += game.flag(floor, "bosskey");
-  for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"}) {
-    base += points(rank(boss));
-    extra += rank(boss) == "p";
-  }
-  for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"}) extra += unlocked(boss);
-  for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
-    for (const char* number : {"1", "2", "3", "4", "5"}) laps += unlocked(lap + number);
-
-  // 5 boss keys, 20 scores, 19 x 5 toppins, 19 treasures, 20 x 4 and 4 x 4 rank points, 19 x 3 secrets
-  constexpr int base_most = 292, extra_most = 48, laps_most = 10;
-  const int percent = static_cast<int>(std::clamp(base / base_most * 100, 0.0, 100.0));
-  const int all_extra = extra >= extra_most;
-  trace("Base count: ", base, " out of ", base_most);
-  trace("Extra count: ", extra, " out of ", extra_most);
-  trace("Percentage: ", percent, " and ", all_extra);
-  if (mode == 1) return (laps >= laps_most) + game.whole("achievements", "lapmasterach");
-  return percent + all_extra;
-}

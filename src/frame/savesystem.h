@@ -9,6 +9,7 @@
 
 #include "engine/files.h"
 #include "engine/world.h"
+#include "frame/progress.h"  // what can be read from a save
 
 // The newest text of a file, until it is on the disk.
 struct UnwrittenText {
@@ -26,7 +27,7 @@ struct obj_savesystem : Instance {
   Ini ini_str_options;  // of saveData.ini
   enum State { idle, saving, loading, saving_options } state = idle;
 
-  bool savegame = false, saveoptions = false;  // asked for in this frame
+  bool savegame = false, saveoptions = false;  // a save was asked for in this frame
   int slot = 0;       // the slot of ini_str; 0: none, and no game is written
   int load_slot = 0;  // the slot that is being loaded; 0: none
 
@@ -43,13 +44,19 @@ struct obj_savesystem : Instance {
 
   void load(int slot);
   Ini text_of_slot(int slot) const;  // the newest text, even if it is not on the disk yet
-  bool lock_slot(int slot);       // and locks it. False: another copy of the game uses it, and the screen says so
-  bool delete_slot(int slot);        // false: it is still there, and the screen says why
-  bool refused();                    // something cannot be written at the moment
+  // Keeps other copies of the game from using the slot. False: one of them uses it already, and the screen says so.
+  bool lock_slot(int slot);
+  bool delete_slot(int slot);  // false: it is still there, and the screen says why
+  bool refused();              // something cannot be written at the moment
   bool all_written();
-  void ask_for_waiting_saves();  // requests a save of everything that has changed
-  bool ready_to_end();           // does the same; true when the disk has taken or refused everything
-  void save_at_once();           // tries once to write everything, for when there will be no further frame
+
+  // Requests a save of everything that has changed.
+  void ask_for_waiting_saves();
+  // The game asks this every frame once the player has closed it. Saves everything that has changed, and returns true
+  // when the disk has taken or refused it all.
+  bool ready_to_end();
+  // Tries once to write everything that has changed. For a crash, after which there is no further frame.
+  void save_at_once();
 
  private:
   std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
@@ -61,13 +68,15 @@ struct obj_savesystem : Instance {
   files::Job load_job_;
 
   void say(std::string text);
+  void note_unwritten(int which, const std::string& text);
   void take_requests();
-  bool knows_options();
+  bool learn_options();
   void write();
   std::vector<UnwrittenText*> all_unwritten();
   void read();
   void take_in(const files::Text& file);
   bool understand(int which, const files::Text& file, Ini& ini);
+  bool keep_damaged(const files::Path& path, const files::Text& file, const Ini& ini);
 };
 
 // The only store. Makes it if there is none, as in a test.
@@ -78,24 +87,9 @@ void gamesave_async_save();
 void gamesave_async_save_options();
 void gamesave_async_load();  // of global.currentsavefile
 
-// A value of the game text in memory. `file` is ignored: older callers still name it.
-double quick_ini_read_real(std::string_view file, std::string_view section, std::string_view key, double otherwise);
-std::string quick_ini_read_string(std::string_view file, std::string_view section, std::string_view key,
-                                  std::string_view otherwise);
-void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
-
 // One of the small files beside the saves, such as "mods.ini". Nothing when there is none. A text that the disk
 // refuses is offered again, as the saves are, and read from memory meanwhile.
 std::optional<Ini> read_own_ini(const std::string& name);
 void write_own_ini(const std::string& name, const Ini& ini);
 
-std::string get_savefile_ini();  // "saveData1.ini" of the current slot
-std::string get_save_folder();   // "saves"
-
-// The tower's levels, as the save names them. The way out of the tower is one more, "exit".
-inline constexpr const char* tower_levels[] = {
-    "entrance", "medieval", "ruin",  "dungeon",    "badland", "graveyard", "farm",    "saloon",    "plage", "forest",
-    "minigolf", "space",    "sewer", "industrial", "street",  "freezer",   "chateau", "kidsparty", "war"};
-
-// How much of the game is done, 0 to 101 percent. Mode 1: the lap challenges, 0 to 2.
-int get_percentage(const Ini& game, int mode = 0);
+std::string get_save_folder();  // "saves", which holds the three slots' files

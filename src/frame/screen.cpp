@@ -1,10 +1,9 @@
 #include "frame/screen.h"
 
-#include <optional>
-
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/loadingscreen.h"
+#include "frame/options.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -23,86 +22,33 @@ void zoom_view(double size) {
   view.height = sizer.actual_height * size;
 }
 
-// ---- Options -----------------------------------------------------------------------------------
+// ---- The window --------------------------------------------------------------------------------
 
-static constexpr int room_size = -1;  // `screenmode_w` or `screenmode_h`: the picture is as large as the room
-
-static void read_options(const Ini& file) {
-  auto option = [&](const char* section, const char* key, auto& value) {
-    using Value = std::decay_t<decltype(value)>;
-    if constexpr (std::is_same_v<Value, std::string>)
-      value = file.text(section, key, value);
-    else
-      value = static_cast<Value>(std::clamp(file.number(section, key, value), -1e6, 1e6));
-  };
-  static_cast<Options&>(global) = {};
-  option("Option", "fullscreen", global.option_fullscreen);
-  option("Option", "resolution", global.option_resolution);
-  option("Option", "master_volume", global.option_master_volume);
-  option("Option", "music_volume", global.option_music_volume);
-  option("Option", "sfx_volume", global.option_sfx_volume);
-  option("Option", "vibration", global.option_vibration);
-  option("Option", "scale_mode", global.option_scale_mode);
-  option("Option", "hud", global.option_hud);
-  option("Option", "lang", global.option_lang);
-  option("Option", "speedrun_timer", global.option_speedrun_timer);
-  option("Option", "timer", global.option_timer);
-  option("Option", "timer_type", global.option_timer_type);
-  option("Option", "unfocus_mute", global.option_unfocus_mute);
-  option("Option", "texfilter", global.option_texfilter);
-  option("Option", "vsync", global.option_vsync);
-  option("Option", "screenshake", global.option_screenshake);
-
-  option("ExtraScalingOptions", "screenmode", global.screenmode);
-  option("ExtraScalingOptions", "scalemode", global.scalemode);
-  option("ExtraScalingOptions", "screenmode_w", global.screenmode_w);
-  option("ExtraScalingOptions", "screenmode_h", global.screenmode_h);
-  option("ExtraScalingOptions", "screenmode_scale", global.screenmode_scale);
-  option("ExtraScalingOptions", "screenmode_autores", global.screenmode_autores);
-  if (global.screenmode_scale <= 0) global.screenmode_scale = 1;
-
-  // The file may have been edited: replace values that are not offered.
-  const auto one_of = [](int Options::*choice, std::size_t choices) {
-    if (global.*choice < 0 || global.*choice >= static_cast<int>(choices)) global.*choice = Options().*choice;
-  };
-  one_of(&Options::option_fullscreen, 3);
-  one_of(&Options::option_resolution, screen_resolutions().size());
-  one_of(&Options::option_timer_type, 2);
-  for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h})
-    if (const int length = global.*side; length != room_size && (length < 90 || length > 4096))
-      global.*side = Options().*side;  // a window of that size cannot be opened, or is too small to find
-  for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
-    *volume = std::clamp(*volume, 0.0, 1.0);
-}
-
-void get_options() {
-  read_options(savesystem().ini_str_options);
-  global.lang = global.lang_map.contains(global.option_lang) ? global.option_lang : "en";
-  screen_apply_fullscreen(global.option_fullscreen);
-  screen_apply_vsync();
-}
-
-std::vector<app::Size> screen_resolutions(int table) {
-  if (table == 1) return {{640, 480}, {800, 600}, {1024, 768}, {1152, 864}, {1440, 1080}};
+std::vector<app::Size> screen_resolutions(Aspect aspect) {
+  if (aspect == Aspect::four_to_three) return {{640, 480}, {800, 600}, {1024, 768}, {1152, 864}, {1440, 1080}};
   return {{480, 270}, {960, 540}, {1024, 576}, {1280, 720}, {1600, 900}, {1920, 1080}};
 }
-static app::Size resolution(int index, int table) {
-  const std::vector<app::Size> sizes = screen_resolutions(table);
-  return sizes[index < 0 || index >= static_cast<int>(sizes.size()) ? 1 : static_cast<std::size_t>(index)];
+static app::Size resolution(int index, Aspect aspect) {
+  const std::vector<app::Size> sizes = screen_resolutions(aspect);
+  const bool exists = index >= 0 && index < static_cast<int>(sizes.size());
+  return sizes[exists ? index : 1];
 }
-int get_resolution_width(int index, int table) {
-  return global.screenmode_autores && global.screenmode_w > 0 ? global.screenmode_w : resolution(index, table).width;
+int get_resolution_width(int index, Aspect aspect) {
+  if (global.screenmode_autores && global.screenmode_w > 0) return global.screenmode_w;
+  return resolution(index, aspect).width;
 }
-int get_resolution_height(int index, int table) {
-  return global.screenmode_autores && global.screenmode_h > 0 ? global.screenmode_h : resolution(index, table).height;
+int get_resolution_height(int index, Aspect aspect) {
+  if (global.screenmode_autores && global.screenmode_h > 0) return global.screenmode_h;
+  return resolution(index, aspect).height;
 }
 
 void screen_apply_size() {
+  // The smallest window is half as large as the picture, which no whole multiple fits into.
   if (global.option_resolution == 0 && global.option_scale_mode == 1) global.option_resolution = 1;
   if (app::screen() == app::Screen::window) app::restore_window();
-  const int table = screensizer().aspect_ratio;
-  const app::Size size{get_resolution_width(global.option_resolution, table),
-                       get_resolution_height(global.option_resolution, table)};
+  const Aspect aspect = screensizer().aspect_ratio;
+  const app::Size size{get_resolution_width(global.option_resolution, aspect),
+                       get_resolution_height(global.option_resolution, aspect)};
   trace("Setting Window Size: ", size.width, ", ", size.height);
   app::set_window_size(size);
   screensizer().alarms[obj_screensizer::window_centres] = 2;
@@ -110,17 +56,17 @@ void screen_apply_size() {
 void screen_apply_size_delayed() { screensizer().alarms[obj_screensizer::size_applies] = 1; }
 
 void screen_apply_fullscreen(int mode) {
-  app::set_screen(mode == 0 ? app::Screen::window : mode == 1 ? app::Screen::exclusive : app::Screen::borderless);
-  if (mode == 0) screen_apply_size_delayed();
+  if (mode == 0) {
+    app::set_screen(app::Screen::window);
+    screen_apply_size_delayed();
+  } else {
+    app::set_screen(mode == 1 ? app::Screen::exclusive : app::Screen::borderless);
+  }
 }
 
 void screen_apply_vsync() {
   trace("Applying VSync: ", global.option_vsync);
   app::set_vsync(global.option_vsync);
-}
-
-bool should_force_vanillares() {
-  return (current_room() == "Loadiingroom" || current_room() == "Longintro") && !global.options_open;
 }
 
 // ---- The sizer ---------------------------------------------------------------------------------
@@ -181,17 +127,20 @@ void obj_screensizer::end_step() {
   if (dirty || window != fitted_window_ || global.option_scale_mode != fitted_scale_mode_) fit();
 }
 
+bool obj_screensizer::should_show_cursor() const {
+  const auto* devices = first<obj_inputAssigner>();
+  const bool plays_with_pad = devices && devices->player_input_device[0] >= 0;
+  if (plays_with_pad) return false;
+  if (current_room() == "Mainmenu") return true;
+  if (app::screen() != app::Screen::window) return false;
+  if (disappearbuffer_ == 0 && input::now().focused) return false;
+  return app::cursor_shown();
+}
+
 void obj_screensizer::rule_cursor() {
-  const bool menu = current_room() == "Mainmenu", shown = app::cursor_shown();
-  bool show = shown;
-  if (disappearbuffer_ > 0)
-    --disappearbuffer_;
-  else if (!menu && input::now().focused)
-    show = false;
-  if (!menu && app::screen() != app::Screen::window) show = false;
-  if (menu) show = true;
-  if (auto* devices = first<obj_inputAssigner>(); devices && devices->player_input_device[0] >= 0) show = false;
-  if (show != shown) app::show_cursor(show);
+  const bool show = should_show_cursor();
+  if (disappearbuffer_ > 0) --disappearbuffer_;
+  if (show != app::cursor_shown()) app::show_cursor(show);
 }
 
 // ---- Fitting -----------------------------------------------------------------------------------
@@ -213,6 +162,7 @@ static app::Size picture_size(int mode, double window_w, double window_h, double
   }
 }
 
+// How much the picture is enlarged in the window
 static draw::Fit picture_scale(int mode, double window_w, double window_h, double width, double height) {
   const double x = window_w / width, y = window_h / height, smaller = std::min(x, y);
   switch (mode) {
@@ -229,15 +179,22 @@ static draw::Fit picture_scale(int mode, double window_w, double window_h, doubl
   }
 }
 
+// The first rooms have the usual size, whatever the options say.
+static bool should_force_vanillares() {
+  return (current_room() == "Loadiingroom" || current_room() == "Longintro") && !global.options_open;
+}
+
 void obj_screensizer::fit() {
   dirty = false;
   const app::Size window{input::now().window_width, input::now().window_height};
-  const bool forced = should_force_vanillares();
-  const int mode = forced ? screenmodes::FIXED : global.screenmode;
-  const double wanted_width =
-      forced ? screen_width : global.screenmode_w == room_size ? room_width() : global.screenmode_w;
-  const double wanted_height =
-      forced ? screen_height : global.screenmode_h == room_size ? room_height() : global.screenmode_h;
+  int mode = global.screenmode;
+  double wanted_width = global.screenmode_w == room_size ? room_width() : global.screenmode_w;
+  double wanted_height = global.screenmode_h == room_size ? room_height() : global.screenmode_h;
+  if (should_force_vanillares()) {
+    mode = screenmodes::FIXED;
+    wanted_width = screen_width;
+    wanted_height = screen_height;
+  }
 
   const app::Size picture = picture_size(mode, window.width, window.height, wanted_width, wanted_height);
   actual_width = picture.width;
@@ -264,24 +221,26 @@ ScreenFit calc_fit(int mode) {
   const bool narrower = width * screen_height < height * screen_width;
   const auto by_height = [&] {
     switch (mode) {
-      case 1: return narrower;    // fills the screen
-      case 2: return false;
-      case 3: return true;
-      default: return !narrower;  // shows the whole picture
+      case ScreenFit::fills: return narrower;
+      case ScreenFit::fits_width: return false;
+      case ScreenFit::fits_height: return true;
+      default: return !narrower;
     }
   };
-  if (by_height()) return {height / screen_height, 1};
-  return {width / screen_width, 0};
+  if (by_height()) return {height / screen_height, ScreenFit::height};
+  return {width / screen_width, ScreenFit::width};
 }
 void ScreenFit::fit_integer() {
   if (fit_scale >= 1) fit_scale = std::floor(fit_scale);
-  fit_aspect = -1;
+  fit_aspect = neither;
 }
 double ScreenFit::get_fit_x(double x) const {
-  return x * fit_scale + (fit_aspect == 0 ? 0 : (screensizer().actual_width - screen_width * fit_scale) / 2);
+  const double left = fit_aspect == width ? 0 : (screensizer().actual_width - screen_width * fit_scale) / 2;
+  return x * fit_scale + left;
 }
 double ScreenFit::get_fit_y(double y) const {
-  return y * fit_scale + (fit_aspect == 1 ? 0 : (screensizer().actual_height - screen_height * fit_scale) / 2);
+  const double top = fit_aspect == height ? 0 : (screensizer().actual_height - screen_height * fit_scale) / 2;
+  return y * fit_scale + top;
 }
 void ScreenFit::draw_sprite_fit(Sprite sprite, double frame, double x, double y) const {
   draw::sprite(sprite, frame, get_fit_x(x), get_fit_y(y), {.scale_x = fit_scale, .scale_y = fit_scale});

@@ -37,6 +37,7 @@ bool Thing::scr_solid(double at_x, double at_y) const {
   if (there.empty()) return false;
   if (const Instance* wall = first_in(there, obj_solid::kind, this)) {
     if (!static_cast<const obj_solid*>(wall)->hollow) return true;
+    // A hollow solid stops nothing, but another one may lie in the same place.
     for (const auto& other : all_touching<obj_solid>(at_x, at_y))
       if (!other.hollow) return true;
   }
@@ -81,18 +82,16 @@ void Thing::move_y(SolidTest blocked) {
   y = pixel(y);  // does not change the box; from here on all places are whole pixels
 
   const int step = box_step(box().height());
-  for (int left = static_cast<int>(std::abs(target - y)); left > 0; left -= step) {
-    if (!blocked(*this, x, y + step * direction)) {
-      y += std::min(step, left) * direction;
-      continue;
+  int left = static_cast<int>(std::abs(target - y));
+  for (; left > 0 && !blocked(*this, x, y + step * direction); left -= step) y += std::min(step, left) * direction;
+
+  // Something is near: the rest of the way goes pixel by pixel.
+  for (; left > 0; --left) {
+    if (blocked(*this, x, y + direction)) {
+      vsp = 0;
+      return;
     }
-    for (; left > 0; --left) {
-      if (blocked(*this, x, y + direction)) {
-        vsp = 0;
-        return;
-      }
-      y += direction;
-    }
+    y += direction;
   }
 }
 
@@ -128,6 +127,7 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
     return !gait.minds_slopes ||
            !(touching<obj_slope>(there, y) || touching<obj_slope>(x, y) || touching<obj_slope>(there, y + 1));
   };
+  // At a wall, x never reaches the target: the number of passes ends the move.
   for (int passes = static_cast<int>(std::ceil(std::abs(target - x) / step)); passes > 0 && x != target; --passes) {
     const int left = static_cast<int>(std::abs(target - x));
     if (free_to(x + step * direction)) {
@@ -146,30 +146,34 @@ void Thing::sit_on_platform(int reach) {
   constexpr int most_up = 34, most_down = 66;  // pixels to look for a way out of solid ground
   const Lift& platform = *platformid;
   y = platform.y - floor_below;
-  while (reach-- > 0 && !overlaps(platform, x, y + 1)) ++y;
+  for (int i = 0; i < reach && !overlaps(platform, x, y + 1); ++i) ++y;
   if (platform.v_velocity == 0) return;
   for (int i = 0; i < most_up && scr_solid(x, y); ++i) --y;
   for (int i = 0; i < most_down && scr_solid(x, y); ++i) ++y;
 }
 
+// Looks for a platform right under the mover's feet. One that reaches higher is beside the mover, not under it.
 static void find_platform(Thing& mover) {
-  auto* platform = mover.touching<Lift>(mover.x, mover.y + 2);
-  if (!platform || mover.overlaps(*platform, mover.x, mover.y - (3 + std::abs(platform->v_velocity)))) return;
+  constexpr int below = 2, above = 3;  // pixels
+  auto* platform = mover.touching<Lift>(mover.x, mover.y + below);
+  if (!platform || mover.overlaps(*platform, mover.x, mover.y - (above + std::abs(platform->v_velocity)))) return;
   mover.platformid = platform;
   mover.hsp_carry = platform->hsp;
   if (std::abs(platform->vsp) > 2) mover.vsp_carry = platform->vsp;
 }
 
+// Goes on with the ride, or ends it when the mover has jumped or has left the platform.
 static void ride_platform(Thing& mover) {
+  constexpr int slack = 12;  // pixels that a platform may be below the mover, beside what it moves in two frames
   const bool there = static_cast<bool>(mover.platformid);
   const double cruise = there ? std::abs(mover.platformid->v_velocity) : 0;
-  const auto is_near = [&] { return mover.overlaps(*mover.platformid, mover.x, mover.y + 12 + 2 * cruise); };
+  const auto is_near = [&] { return mover.overlaps(*mover.platformid, mover.x, mover.y + slack + 2 * cruise); };
   if (mover.vsp < 0 || !there || !is_near()) {
     mover.platformid.reset();
     mover.y = std::floor(mover.y);
     return;
   }
-  mover.vsp = mover.platformid->vsp > 0 ? cruise : mover.grav;
+  mover.vsp = mover.platformid->vsp > 0 ? cruise : mover.grav;  // sinks with it, or stands on it
   mover.sit_on_platform(static_cast<int>(mover.sprite->height * std::abs(mover.scale_y)) + 2);
 }
 

@@ -32,7 +32,7 @@ struct Struck {
 struct Thing : Instance {
   KIND(Thing, Instance)
   double hsp = 0, vsp = 0;  // pixels a frame; a wall or a floor sets them to 0
-  double grav = 0.5;
+  double grav = 0.5;  // added to `vsp` in every frame
   double hsp_carry = 0, vsp_carry = 0;  // added to the next move only
   Ref<Lift> platformid;                 // the platform that it rides
   bool grounded = false;
@@ -48,7 +48,7 @@ struct Thing : Instance {
   bool scr_slope() const;                                // it stands on a slope
   bool scr_solid_slope(double at_x, double at_y) const;  // the back wall of a slope is there
 
-  // Whether the oldest of these slopes that overlaps there holds it up.
+  // Whether a slope of this kind holds it up at that place. Of several that it overlaps there, only the oldest counts.
   bool check_slope(const Kind& slopes, double at_x, double at_y) const;
   bool check_slope(const Kind& slopes) const { return check_slope(slopes, x, y); }
 
@@ -66,7 +66,7 @@ struct Thing : Instance {
 
   // The first of n steps of (dx, dy) after which it is no longer blocked, or -1.
   int try_solid(double dx, double dy, int n) const;
-  // Climbs a ledge of up to n pixels right ahead. True: it is a wall, and nothing moved.
+  // Climbs a ledge of up to n pixels right ahead. True: the ledge is higher, so it is a wall, and nothing has moved.
   bool ledge_bump(int n);
 
   void calculate_jump_velocity(double target_x, double target_y, double speed, double gravity);

@@ -13,9 +13,9 @@ struct Upstairs {
   std::vector<const Kind*> never_paused, played_in_a_pause;
 
   // For the save store
-  void (*slot_loaded)(const Ini& game);
-  void (*about_to_save)(Ini& game);
-  void (*hurry_saves)();  // asks at once for the achievements' save, which otherwise waits a little
+  void (*slot_loaded)(const Ini& game);  // called when a slot has been loaded
+  void (*about_to_save)(Ini& game);      // called before a slot is saved, to add what it must hold
+  void (*hurry_saves)();                 // asks at once for the achievements' save, which otherwise waits a little
 
   // For the loading screen: whether a texture group must stay loaded
   bool (*keeps_group)(const std::string& group);

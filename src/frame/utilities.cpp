@@ -13,7 +13,7 @@ double Approach(double value, double target, double step) {
 
 double wrap(double value, double min, double max) {
   const bool whole = value == std::floor(value);
-  const double turn = max - min + (whole ? 1 : 0);
+  const double turn = max - min + (whole ? 1 : 0);  // a whole number counts both ends
   if (turn <= 0) return value;
   if (value > max) return value - turn * std::ceil((value - max) / turn);
   if (value < min) return value + turn * std::ceil((min - value) / turn);
@@ -75,20 +75,14 @@ std::string embed_value_string(std::string text, const std::vector<Shown>& value
 std::vector<std::string> string_split(std::string_view text, char separator) {
   std::vector<std::string> pieces;
   std::string piece;
-  for (char letter : std::string(text) + ' ') {  // the blank ends the last piece if blanks separate
+  for (char letter : text) {
     if (letter == separator)
       pieces.push_back(std::exchange(piece, {}));
     else
       piece += letter;
   }
+  if (separator == ' ') pieces.push_back(piece);
   return pieces;
-}
-
-Instance* instance_nearest_random(const Kind& kind, int n) {
-  const int there = count(kind);
-  int back = chance.whole(0, n);
-  if (back > there) back = there - 1;
-  return nth(kind, there - back);
 }
 
 bool point_in_camera(double x, double y) { return point_in_camera_ext(x, y, 0, 0); }

@@ -21,11 +21,10 @@ double angle_rotate(double angle, double target, double step);       // degrees,
 // Swings between two values once a period (seconds). `offset` counts in periods.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
-// The square root of the sum of both numbers, not the length of a vector.
-inline double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
 inline double distance_between_points(double x1, double y1, double x2, double y2) {
   return std::hypot(x2 - x1, y2 - y1);
 }
+// Whether two points are at most `dx` and `dy` apart
 inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
   return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
 }
@@ -57,7 +56,7 @@ double number_within(double min, double max, const Ini& ini, std::string_view fi
 
 std::string embed_value_string(std::string text, const std::vector<Shown>& values);  // puts a value for each "%"
 
-// The pieces that end with a separator. What follows the last separator is left out, except if blanks separate.
+// The pieces that end with a separator: "12,7," has two. With blanks in between, the last piece needs none at its end.
 std::vector<std::string> string_split(std::string_view text, char separator);
 
 // ---- Instances, lists and the view -------------------------------------------------------------
@@ -75,9 +74,6 @@ const Row& own_row(const Instance& instance, const Row (&rows)[n]) {
     if (row.kind == &instance.own_kind()) return row;
   return usual;
 }
-
-// One of the newest n instances of a kind, by chance. Sometimes it returns nullptr: then ask again.
-Instance* instance_nearest_random(const Kind& kind, int n);
 
 template <class T, class... Values>
 void ds_list_add_unique(std::vector<T>& list, const Values&... values) {
@@ -103,4 +99,5 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
 
 inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
 inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
-bool is_holiday(int holiday);  // 1: autumn, if a save has finished the game, or the options turn it on
+// Holiday 1 is autumn, the only one. It is kept if a save has finished the game, or if the options turn it on.
+bool is_holiday(int holiday);

@@ -44,6 +44,9 @@ static Sprite ghost_dash_look(double heading) {
   return up ? spr_player_ghostdashup : spr_player_ghostdashdown;
 }
 
+// The square root of the sum of both numbers, not the length of a vector.
+static double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
+
 static void dash_as_ghost(obj_player& ghost, Point wished) {
   ghost.sprite = ghost.spr_ghostidle;
   if (wished.x == 0 && wished.y == 0) return drift_towards(ghost, {});

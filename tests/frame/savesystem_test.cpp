@@ -116,7 +116,6 @@ TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
   load(1);  // the player has chosen another slot before slot 3 was loaded
   EXPECT_EQ(store.slot, 1);
   EXPECT_TRUE(story_knows(global.warcutscene, "war"));
-  EXPECT_EQ(quick_ini_read_real("", "cutscene", "war", 0), 1);
 }
 
 TEST_F(Saves, OnlyAMissingFileIsANewGame) {
@@ -377,9 +376,9 @@ TEST(Percentage, CountsWhatIsDone) {
   game.set("Secret", "war", 2);
   EXPECT_EQ(get_percentage(game), 100) << "one missing secret should cost one percent";
 
-  EXPECT_EQ(get_percentage(game, 1), 0);
+  EXPECT_EQ(count_finished_challenges(game), 0);
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
     for (const char* number : {"1", "2", "3", "4", "5"}) game.set("achievements", lap + number, 1);
   game.set("achievements", "lapmasterach", 1);
-  EXPECT_EQ(get_percentage(game, 1), 2);
+  EXPECT_EQ(count_finished_challenges(game), 2);
 }

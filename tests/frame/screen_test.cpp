@@ -5,6 +5,7 @@
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "engine/room.h"
+#include "frame/options.h"
 #include "frame/savesystem.h"
 #include "global.h"
 

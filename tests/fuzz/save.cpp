@@ -1,8 +1,8 @@
 #include <fstream>
 
 #include "engine/world.h"
+#include "frame/options.h"
 #include "frame/savesystem.h"
-#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "input/touch.h"
 #include "level/cycle/escape/lap_rules.h"

@@ -68,11 +68,11 @@ void obj_jumpscare::step() {
 void obj_jumpscare::room_end() { release_actors(); }
 
 void obj_jumpscare::draw_screen() {
-  if (state == noise) return calc_fit(1).draw_sprite_fit(sprite, frame, 0, 0);
+  if (state == noise) return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, 0);
   auto tremble = [&] { return yy > portrait_top ? 0 : chance_of_looks.whole(-4, 4); };
   const double aside = tremble();
   const double top = yy + tremble();
-  const ScreenFit fit = calc_fit(3);
+  const ScreenFit fit = calc_fit(ScreenFit::fits_height);
   draw::clear(oktoberfest ? Colour{88, 192, 0} : Colour{248, 0, 0});
   fit.draw_sprite_fit(oktoberfest ? spr_jumpscare_oktoberfestbg : spr_jumpscare_bg, 0, 0, 0);
   if (oktoberfest) fit.draw_sprite_fit(spr_jumpscare_oktoberfest, 0, aside, top);

@@ -130,7 +130,7 @@ void obj_technicaldifficulty::alarm(int) {
 }
 
 void obj_technicaldifficulty::draw_screen() {
-  if (static_shows_) return calc_fit(1).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
+  if (static_shows_) return calc_fit(ScreenFit::fills).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   draw::clear({216, 104, 160});

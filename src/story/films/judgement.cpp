@@ -72,7 +72,7 @@ void obj_endingrank::judge() {
   for (const char* level : tower_levels) score += std::max(save.number("Highscore", level), 0.0);
   for (int floor = 1; floor <= 5; ++floor) score += save.number("Highscore", concat("w", floor, "radav"));
 
-  percentage = get_percentage(save) + get_percentage(save, 1);
+  percentage = get_percentage(save) + count_finished_challenges(save);
   std::string before = save.text("Game", "finalrank", "none");
   if (std::ranges::find(verdicts, before, &Verdict::name) == std::end(verdicts)) before = "none";
   judgement = judgement_of(percentage, global.file_minutes, before);

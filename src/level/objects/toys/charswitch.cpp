@@ -213,7 +213,8 @@ void obj_charswitch_intro::step() {
 }
 
 void obj_charswitch_intro::draw_screen() {
-  if (state != shows_card) return calc_fit(1).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
+  if (state != shows_card)
+    return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
   draw::clear(spr == spr_charswitch_cardvavevar ? Colour{58, 124, 72} : black);
   ScreenFit fit = calc_fit();
   fit.fit_integer();

@@ -1,0 +1,24 @@
+#include "attic/utilities.h"
+
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+
+double quick_ini_read_real(std::string_view, std::string_view section, std::string_view key, double otherwise) {
+  return savesystem().ini_str.number(section, key, otherwise);
+}
+std::string quick_ini_read_string(std::string_view, std::string_view section, std::string_view key,
+                                  std::string_view otherwise) {
+  return savesystem().ini_str.text(section, key, otherwise);
+}
+void quick_ini_write_real(std::string_view, std::string_view section, std::string_view key, double value) {
+  savesystem().ini_str.set(section, key, value);
+}
+std::string get_savefile_ini() { return concat("saveData", global.currentsavefile, ".ini"); }
+
+Instance* instance_nearest_random(const Kind& kind, int n) {
+  const int there = count(kind);
+  int back = chance.whole(0, n);
+  if (back > there) back = there - 1;
+  return nth(kind, there - back);
+}

@@ -1,0 +1,65 @@
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "frame/languages.h"
+#include "global.h"
+#include "sprites.h"
+
+// The letters of each strip, in the order of its frames. No frame shows the blank: `blank` is its width.
+static const struct {
+  Languages::Font Languages::*font;
+  Sprite strip;
+  const char* letters;
+  draw::Font::Shape shape;
+} game_fonts[] = {
+    {&Languages::bigfont, spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:?", {.blank = 16}},
+    {&Languages::smallfont, spr_smallfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", {.blank = 8}},
+    {&Languages::tutorialfont, spr_tutorialfont,
+     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz!,.:0123456789'?-",
+     {.spacing = 2, .blank = 8, .outline = false}},  // written in black on pictures of keys
+    {&Languages::creditsfont, spr_creditsfont,
+     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz.:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#"
+     "多谢大家고마워*яиБжидГзвбнль", {.spacing = 2, .blank = 8}},
+    {&Languages::moneyfont, spr_moneyfont, "0123456789$-", {.blank = 12}},
+    {&Languages::collectfont, spr_collectfont, "0123456789", {.blank = 16}},
+    {&Languages::combofont, spr_combofont, "0123456789/:", {.blank = 16}},
+    {&Languages::combofont2, spr_combofont2, "0123456789", {.blank = 16}},
+    {&Languages::wartimerfont1, spr_wartimerfont1, "1234567890", {.blank = 16}},
+    {&Languages::wartimerfont2, spr_wartimerfont2, "1234567890", {.blank = 16}},
+    {&Languages::smallnumber_fnt, spr_smallnumber, "1234567890-+", {.blank = 8}},
+};
+
+static Languages::Font find_font(std::string_view fontkey) {
+  auto found = global.font_map.find(lang_get_value(fontkey));
+  if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");
+  return found == global.font_map.end() ? nullptr : found->second;
+}
+const draw::Font* lang_get_font(std::string_view fontkey) { return find_font(fontkey).get(); }
+
+static Languages::Font lang_get_custom_font(const std::string& fontkey, const Languages::Table& table) {
+  auto text = [&](const char* ending) {
+    auto found = table.find(fontkey + ending);
+    return found == table.end() ? std::string() : found->second;
+  };
+  const files::Path image = files::data("lang") / files::Path(text("_dir")).filename();
+  if (text("_dir").empty()) return find_font(fontkey);
+  if (!std::filesystem::is_regular_file(image)) {
+    log_line(image.string() + ": the letters of " + fontkey + " are missing");
+    return find_font(fontkey);
+  }
+  const draw::Font::Shape shape{.proportional = false, .spacing = std::atof(text("_sep").c_str())};
+  return std::make_shared<draw::Font>(image.string(), text("_map"), shape);
+}
+
+void make_fonts() {
+  for (const auto& row : game_fonts)
+    global.*row.font = std::make_shared<draw::Font>(row.strip, row.letters, row.shape);
+  global.font_map = {{"bigfont_en", global.bigfont},           {"smallfont_en", global.smallfont},
+                     {"tutorialfont_en", global.tutorialfont}, {"creditsfont_en", global.creditsfont},
+                     {"captionfont_en", nullptr}};  // the engine's own letters
+  for (const auto& [lang, table] : global.lang_map) {
+    auto custom = table.find("custom_fonts");
+    if (custom == table.end() || custom->second != "true") continue;
+    for (const char* fontkey : {"tutorialfont", "creditsfont", "bigfont", "smallfont", "captionfont"})
+      global.font_map[std::string(fontkey) + "_" + lang] = lang_get_custom_font(fontkey, table);
+  }
+}

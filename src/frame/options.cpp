@@ -1,0 +1,68 @@
+#include "frame/options.h"
+
+#include <algorithm>
+
+#include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "global.h"
+
+// Sets all options to what the file says. Options that it lacks get their usual value.
+static void read_options(const Ini& file) {
+  auto option = [&](const char* section, const char* key, auto& value) {
+    using Value = std::decay_t<decltype(value)>;
+    if constexpr (std::is_same_v<Value, std::string>)
+      value = file.text(section, key, value);
+    else
+      value = static_cast<Value>(std::clamp(file.number(section, key, value), -1e6, 1e6));
+  };
+  static_cast<Options&>(global) = {};
+  option("Option", "fullscreen", global.option_fullscreen);
+  option("Option", "resolution", global.option_resolution);
+  option("Option", "master_volume", global.option_master_volume);
+  option("Option", "music_volume", global.option_music_volume);
+  option("Option", "sfx_volume", global.option_sfx_volume);
+  option("Option", "vibration", global.option_vibration);
+  option("Option", "scale_mode", global.option_scale_mode);
+  option("Option", "hud", global.option_hud);
+  option("Option", "lang", global.option_lang);
+  option("Option", "speedrun_timer", global.option_speedrun_timer);
+  option("Option", "timer", global.option_timer);
+  option("Option", "timer_type", global.option_timer_type);
+  option("Option", "unfocus_mute", global.option_unfocus_mute);
+  option("Option", "texfilter", global.option_texfilter);
+  option("Option", "vsync", global.option_vsync);
+  option("Option", "screenshake", global.option_screenshake);
+
+  option("ExtraScalingOptions", "screenmode", global.screenmode);
+  option("ExtraScalingOptions", "scalemode", global.scalemode);
+  option("ExtraScalingOptions", "screenmode_w", global.screenmode_w);
+  option("ExtraScalingOptions", "screenmode_h", global.screenmode_h);
+  option("ExtraScalingOptions", "screenmode_scale", global.screenmode_scale);
+  option("ExtraScalingOptions", "screenmode_autores", global.screenmode_autores);
+}
+
+// The file may have been edited: replaces values that the game cannot work with.
+static void mend_options() {
+  const auto one_of = [](int Options::*choice, std::size_t choices) {
+    if (global.*choice < 0 || global.*choice >= static_cast<int>(choices)) global.*choice = Options().*choice;
+  };
+  one_of(&Options::option_fullscreen, 3);
+  one_of(&Options::option_resolution, screen_resolutions().size());
+  one_of(&Options::option_timer_type, 2);
+  if (global.screenmode_scale <= 0) global.screenmode_scale = 1;
+  for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h}) {
+    constexpr int shortest = 90, longest = 4096;  // pixels of a window that can be opened, and is not too small to find
+    const int length = global.*side;
+    if (length != room_size && (length < shortest || length > longest)) global.*side = Options().*side;
+  }
+  for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
+    *volume = std::clamp(*volume, 0.0, 1.0);
+}
+
+void get_options() {
+  read_options(savesystem().ini_str_options);
+  mend_options();
+  global.lang = global.lang_map.contains(global.option_lang) ? global.option_lang : "en";
+  screen_apply_fullscreen(global.option_fullscreen);
+  screen_apply_vsync();
+}

@@ -1,0 +1,12 @@
+#pragma once
+// What a save tells about the player's progress through the tower.
+
+#include "engine/files.h"
+
+// The tower's levels, as the save names them. The way out of the tower is one more, "exit".
+inline constexpr const char* tower_levels[] = {
+    "entrance", "medieval", "ruin",  "dungeon",    "badland", "graveyard", "farm",    "saloon",    "plage", "forest",
+    "minigolf", "space",    "sewer", "industrial", "street",  "freezer",   "chateau", "kidsparty", "war"};
+
+int get_percentage(const Ini& game);            // how much of the game is done, 0 to 101 percent
+int count_finished_challenges(const Ini& game);  // of the two lap challenges

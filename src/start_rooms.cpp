@@ -1,0 +1,173 @@
+// The rooms between the start of the program and the hub: loading bar, title state, title menu, and the room in which
+// the chosen slot is loaded.
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/loadingscreen.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
+#include "menus/achievements/achievements.h"
+#include "menus/achievements/outfits.h"
+#include "menus/character_select.h"
+#include "menus/title.h"
+#include "player/core/looks.h"
+#include "player/core/player.h"
+#include "sprites.h"
+#include "startup.h"
+#include "story/cutscene.h"
+
+DEFINE_KIND(obj_textureloading)
+DEFINE_KIND(obj_controller)
+
+// ---- The first room ----------------------------------------------------------------------------
+
+void start_Loadiingroom() {
+  const Date today = frame_clock.today();
+  global.roommessage = "VANTRELL";
+  global.longintro = true;
+  read_lap_rules();
+  global.holiday = today.month == 10 || (today.month == 11 && today.day <= 14);
+}
+
+// The texture groups that the loading bar brings in, and those that the title menu loads in place of the film's
+static constexpr const char* first_groups[] = {"hubgroup", "playergroup", "introgroup", "smallgroup", "hudgroup"};
+static constexpr const char* film_groups[] = {"filmgroup", "baddiegroup", "vavevargroup"};
+static constexpr const char* title_groups[] = {"baddiegroup", "levelstructuregroup", "menugroup"};
+
+void obj_textureloading::create() {
+  flush_textures(draw::groups());  // after a restart, those of the last game are still loaded
+  scr_get_languages();
+  for (const char* group : first_groups)
+    for (int page : draw::pages_of(group)) tex_list.push_back(page);
+  for (const char* group : film_groups)
+    for (int page : draw::pages_of(group)) tex_list.push_back(page);
+  tex_max = tex_list.size();
+  alarms[0] = 70;
+}
+
+// How many texture pages to reserve: those of the title menu, and one more for the last boss, who needs the most.
+static int pages_of_play() {
+  std::size_t pages = 1;
+  for (const char* group : first_groups) pages += draw::pages_of(group).size();
+  for (const char* group : title_groups) pages += draw::pages_of(group).size();
+  return static_cast<int>(pages);
+}
+
+void obj_textureloading::alarm(int) {
+  if (tex_list.size() == tex_max) draw::reserve_pages(pages_of_play());
+  if (tex_list.empty())
+    go_to_room(room_named("Realtitlescreen"));
+  else
+    load_next_page(tex_list);
+  alarms[0] = 1;
+}
+
+void obj_textureloading::draw() {
+  const double done = tex_max ? static_cast<double>(tex_max - tex_list.size()) / static_cast<double>(tex_max) : 1;
+  const int width = spr_loadingscreen->width, height = spr_loadingscreen->height;
+  const double left = std::floor((draw::width() - width) / 2.0), top = std::floor((draw::height() - height) / 2.0);
+  draw::sprite(spr_loadingscreen, 0, left, top);
+  draw::sprite_part(spr_loadingscreen, 1, 0, 0, width * done, height, left, top);
+}
+
+void obj_controller::game_start() {
+  const auto* placed = first<obj_player>();
+  if (!placed) return;
+  for (auto& player : all<obj_player>()) {
+    player.player_x = placed->start_x;
+    player.player_y = placed->start_y;
+  }
+}
+
+// ---- The title state: forgets the game that was played, and looks into the three saves ---------
+
+static void forget_game() {
+  static_cast<StoryGlobals&>(global) = {};
+  const LevelGlobals fresh;
+  global.stickreq = fresh.stickreq;
+  global.pigtotal = global.pigreduction = global.pigtotal_add = 0;
+  global.newtoppin = {};
+  global.levelattempts = 0;
+  global.levelcomplete = false;
+  global.levelcompletename.clear();
+  global.currentsavefile = 1;
+}
+
+void start_Realtitlescreen() {
+  forget_game();
+  for (int slot = 1; slot <= 3; ++slot) set_preview(slot, savesystem().text_of_slot(slot));
+
+  cast_chefs(true);
+  if (auto* player = first<obj_player1>()) player->state = states::normal;
+  destroy_all<obj_cutscene_handler>();
+  const bool shows_film = global.longintro;
+  global.longintro = false;
+  go_to_room(room_named(shows_film ? "Longintro" : "Mainmenu"));
+}
+
+void start_Mainmenu() {
+  for (auto& money : all<obj_pigtotal>()) remove(money);
+  app::set_caption(lang_get_value("caption_mainmenu"));
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  forget_run();
+  global.exitrank = false;
+  obj_loadingscreen& screen = make<obj_loadingscreen>();
+  screen.group_arr = {"hudgroup", "baddiegroup", "levelstructuregroup", "menugroup"};
+  screen.offload_arr = {"introgroup", "filmgroup", "vavevargroup", "noisegroup", "noisemenugroup", "endinggroup"};
+}
+
+// ---- The hub's loading room: the game begins as soon as its slot is loaded ---------------------
+
+struct SlotOpener : Instance {
+  KIND(SlotOpener, Instance)
+  bool opened = false;
+  void step() override;
+  void open(const Ini& game);
+};
+DEFINE_KIND(SlotOpener)
+
+void start_hub_loadingscreen() { make<SlotOpener>(); }
+
+void SlotOpener::step() {
+  obj_savesystem& store = savesystem();
+  if (store.load_slot) return;
+  if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // the slot's file could not be read
+  for (auto& player : all<obj_player>()) {
+    player.state = states::comingoutdoor;
+    player.sprite = player.spr_walkfront;
+    player.frame = 0;
+  }
+  if (opened) return;
+  opened = true;
+  open(store.ini_str);
+}
+
+// Sends the player to the hub, or to the tutorial in a new game.
+void SlotOpener::open(const Ini& game) {
+  achievement_get_store_achievements();
+  const bool tutorial = !game.flag("Tutorial", "finished");
+  const Outfit& outfit = outfit_of(game);
+  for (auto& player : all<obj_player>()) {
+    player.paletteselect = outfit.column;
+    player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
+    player.targetDoor = "A";
+    player.state = tutorial ? states::titlescreen : states::victory;
+  }
+  global.palettetexture = outfit.pattern();
+  obj_fadeout& fade = make<obj_fadeout>();
+  fade.gamestart = fade.restarttimer = true;
+  savesystem().icon_alpha = 0;
+  obj_loadingscreen& screen = make<obj_loadingscreen>();
+  screen.dark = true;
+  screen.group_arr = {"hubgroup"};
+  if (tutorial) screen.group_arr.push_back("introgroup");
+  const obj_player1* player = who_plays();
+  if (player && !player->isvavazuz) screen.group_arr.push_back("noisegroup");  // the prankster's pictures
+  screen.offload_arr = {"menugroup"};
+}
