@@ -28,7 +28,7 @@ struct obj_textureloading : Instance {
   void draw() override;
 };
 
-// Tells both players, when the game starts, where the first one was placed.
+// Tells both players, when the game starts, where the first one was placed: the older fights begin there.
 struct obj_controller : Instance {
   KIND(obj_controller, Instance)
   void game_start() override;

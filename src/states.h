@@ -1,7 +1,7 @@
 #pragma once
-// The states, which say what a player, an enemy, a boss or a controller is doing: `state == states::mach3`. All share
-// one list, so that each can set another's state. Room files and replays store the numbers, so they never change;
-// numbers that are missing here are free. For a state in P(...), the player has a script: `scr_player_mach3`.
+// What a player, an enemy, a boss or a controller is doing: `state == states::mach3`. All share one list, and can set
+// each other's state. Room files and replays store the numbers, so they never change. Some states have two names, and
+// free numbers are 63, 110 and 131. For a state in P(...), the player has a script: `scr_player_mach3`.
 
 #include <string>
 #include <string_view>

@@ -5,7 +5,7 @@
 
 #include "frame/utilities.h"
 
-// These rooms belong to no level whose record could say it of them.
+// These rooms belong to no level whose record could say it of them. "Loadiingroom" is the name of its file.
 static constexpr const char* menus[] = {
     "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
     "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room", "editor_room"};

@@ -9,6 +9,6 @@ void set_game_rooms();
 std::vector<RoomScripts> scripts_outside_levels();
 void furnish_room(RoomData& room);  // adds the solids, tiles and backgrounds that its terrain and theme ask for
 
-// Start scripts
+// Start scripts of practice rooms
 void start_rm_blank();
 void start_ferry();

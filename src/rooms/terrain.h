@@ -18,10 +18,10 @@
 //   row 16         slopes that rise to the right (falling ones are the same, mirrored), low end first. Tile 0 is one
 //                  cell wide; 1 and 2 are two; 3 to 5 three; 6 to 9 four; 10 and 11 are two cells high, upper first.
 //                  Then platforms: 12 alone, 13 left end, 14 middle, 15 right end.
-//   row 17         the rims of those slopes, which reach into the cell below.
+//   row 17         the rims of those slopes, which reach into the cell below. Rows 23 to 25 have the rims of slopes
+//                  with air below, behind, or both.
 //   row 18         straight rims with something on them, four each: above, right, below, left.
 //   rows 19 to 22  stones, from the lightest to the darkest: six pairs, then four single ones.
-//   rows 23 to 25  as row 17, of slopes with air below, behind, or both.
 //
 // In a room file, terrain is the layer "terrain", painted with rooms/terrain.tsx.
 
@@ -41,7 +41,7 @@ struct GroundTiles {
   Layer stones, rims;  // "Tiles_1" with the platforms, and "Tiles_2"
 };
 GroundTiles terrain_tiles(const TerrainText& rows);
-inline constexpr double ground_depth = 100;
+inline constexpr double ground_depth = 100;  // of the stones; the rims lie 2 in front of them
 
 // Turns the text into a layer of a room file, and back.
 Layer terrain_layer(const TerrainText& rows);

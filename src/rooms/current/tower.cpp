@@ -88,7 +88,7 @@ static void drop_in_from_above() {
   player->y = player->backtohubstarty - 2 * draw::height();
   player->state = states::backtohub;
   player->sprite = spr_player_slipbanan1;
-  player->frame = 10;  // the slip, once the player is in the air
+  player->frame = 10;  // the fall begins with this frame
 }
 
 // Older saves kept the fifth lap as 5 and 6 among the other laps' marks. It has marks of its own now, 1 and 2.
