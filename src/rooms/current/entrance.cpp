@@ -1,6 +1,7 @@
 // "Front Door", the first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
 #include "frame/notifications.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
