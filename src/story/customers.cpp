@@ -10,7 +10,11 @@
 #include "story/cutscene.h"
 
 DEFINE_KIND(obj_gnomecustomer)
-GNOME_HOUSES(DEFINE_KIND)
+DEFINE_KIND(obj_gnomehouse1)
+DEFINE_KIND(obj_gnomehouse2)
+DEFINE_KIND(obj_gnomehouse3)
+DEFINE_KIND(obj_gnomehouse4)
+DEFINE_KIND(obj_gnomehouse5)
 DEFINE_KIND(obj_customeractor)
 
 // ---- The houses --------------------------------------------------------------------------------
@@ -50,7 +54,8 @@ void obj_gnomecustomer::create() {
   gnome_id = home.gnome_id;
   depth = 50;
   const Box place = box();
-  if (!first_in<obj_solid>({place.left, place.bottom, place.right, pixel(y) + 400})) return;
+  const bool has_ground = first_in<obj_solid>({place.left, place.bottom, place.right, pixel(y) + 400});
+  if (!has_ground) return;  // the house would sink for ever
   while (!touching<obj_solid>(x, y + 1)) ++y;
 }
 
@@ -92,14 +97,15 @@ static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, 
   };
 }
 
+// Does nothing. The scene pauses for the frame that a step takes.
 static cutscene_step cutscene_customer_start() { return &obj_cutscene_handler::cutscene_end_action; }
 
-static cutscene_step cutscene_customer_create(double x, double y, Sprite idle, Sprite happy, double scale) {
-  return [=](obj_cutscene_handler& runner) {
-    auto& customer = make<obj_customeractor>(x, y);
-    customer.sprite = customer.spr_idle = idle;
-    customer.spr_happy = happy;
-    customer.scale_x = scale;
+static cutscene_step cutscene_customer_create(const Household& home, Point door, int facing) {
+  return [&home, door, facing](obj_cutscene_handler& runner) {
+    auto& customer = make<obj_customeractor>(door.x, door.y);
+    customer.sprite = customer.spr_idle = home.spr_idle;
+    customer.spr_happy = home.spr_happy;
+    customer.scale_x = facing;
     customer.depth = runner.depth - 1;
     runner.cutscene_end_action();
   };
@@ -114,7 +120,7 @@ static cutscene_step cutscene_customer_end() {
 
 void obj_gnomecustomer::touch(obj_player& player) {
   if (player.state == states::gotoplayer || !exists<obj_deliverytimer>() || global.saveroom.holds(id())) return;
-  player.vsp = 10;
+  player.vsp = 10;  // pulls the player down to the doorstep
   global.heattime = 60;
   if (exists<obj_cutscene_handler>()) return;
   destroy_all<obj_deliverytimer>();
@@ -126,6 +132,6 @@ void obj_gnomecustomer::touch(obj_player& player) {
   gnome.sprite = spr_gnomepizza_idle;
   gnome.scale_x = -facing;
   do_dialog_cutscene({cutscene_customer_check(gnome_id, player, *this), cutscene_customer_start(),
-                      cutscene_customer_create(door.x, door.y, home.spr_idle, home.spr_happy, facing),
-                      cutscene_customer_end()}).depth = depth - 1;
+                      cutscene_customer_create(home, door, facing), cutscene_customer_end()})
+      .depth = depth - 1;
 }

@@ -7,17 +7,18 @@
 struct obj_gnomecustomer : Instance {
   KIND(obj_gnomecustomer, Instance)
   TOUCHED_BY(obj_player)
-  Kind* content = nullptr;
-  int gnome_id = 0;  // index on the checklist
+  Kind* content = nullptr;  // the toppin that the customer gives in return for his pizza
+  int gnome_id = 0;         // index on the checklist
 
   void create() override;
   void touch(obj_player& player);
   void draw() override;
 };
-#define GNOME_HOUSES(H) H(obj_gnomehouse1) H(obj_gnomehouse2) H(obj_gnomehouse3) H(obj_gnomehouse4) H(obj_gnomehouse5)
-#define H(name) struct name : obj_gnomecustomer { KIND(name, obj_gnomecustomer) };
-GNOME_HOUSES(H)
-#undef H
+struct obj_gnomehouse1 : obj_gnomecustomer { KIND(obj_gnomehouse1, obj_gnomecustomer) };
+struct obj_gnomehouse2 : obj_gnomecustomer { KIND(obj_gnomehouse2, obj_gnomecustomer) };
+struct obj_gnomehouse3 : obj_gnomecustomer { KIND(obj_gnomehouse3, obj_gnomecustomer) };
+struct obj_gnomehouse4 : obj_gnomecustomer { KIND(obj_gnomehouse4, obj_gnomecustomer) };
+struct obj_gnomehouse5 : obj_gnomecustomer { KIND(obj_gnomehouse5, obj_gnomecustomer) };
 
 // The customer at his door during the scene
 struct obj_customeractor : Thing {

@@ -46,22 +46,32 @@ static void face(Instance& who, double scale) {
   else who.scale_x = scale;
 }
 
-static bool glide(Instance& who, Point to, double factor, double near) {
+// Moves `who` a share of the way, and returns true once both distances are below `close_enough` pixels.
+static bool glide(Instance& who, Point to, double factor, double close_enough) {
   who.x += (to.x - who.x) * factor;
   who.y += (to.y - who.y) * factor;
-  return std::abs(to.x - who.x) < near && std::abs(to.y - who.y) < near;
+  return std::abs(to.x - who.x) < close_enough && std::abs(to.y - who.y) < close_enough;
 }
 
 // ---- Steps that are done at once ---------------------------------------------------------------
 
 cutscene_step cutscene_set_player_pos(double x, double y) {
-  return for_active_players([=](obj_player& player) { player.x = x; player.y = y; });
+  return for_active_players([=](obj_player& player) {
+    player.x = x;
+    player.y = y;
+  });
 }
 cutscene_step cutscene_player_idleanim() {
-  return for_players([](obj_player& player) { player.sprite = player.spr_idle; player.frame_speed = 0.35; });
+  return for_players([](obj_player& player) {
+    player.sprite = player.spr_idle;
+    player.frame_speed = 0.35;
+  });
 }
 cutscene_step cutscene_set_player_actor() {
-  return for_active_players([](obj_player& player) { player.state = states::actor; player.frame_speed = 0.35; });
+  return for_active_players([](obj_player& player) {
+    player.state = states::actor;
+    player.frame_speed = 0.35;
+  });
 }
 cutscene_step cutscene_set_player_normal() {
   return for_active_players([](obj_player& player) { player.state = states::normal; });
@@ -74,7 +84,10 @@ cutscene_step cutscene_player_float(bool floats) {
 }
 
 cutscene_step cutscene_set_object_pos(const Kind& object, double x, double y) {
-  return for_all(object, [=](Instance& one) { one.x = x; one.y = y; });
+  return for_all(object, [=](Instance& one) {
+    one.x = x;
+    one.y = y;
+  });
 }
 cutscene_step cutscene_set_sprite(const Kind& object, Sprite sprite, double speed, double scale) {
   return for_all(object, [=](Instance& one) {
@@ -105,8 +118,10 @@ cutscene_step cutscene_soundeffect(audio::Sound sound) {
   return once([=](Runner&) { scr_soundeffect({sound}); });
 }
 cutscene_step cutscene_camera_shake(double magnitude, double decay) {
-  return for_all<obj_camera>(obj_camera::kind,
-                             [=](obj_camera& camera) { camera.shake_mag = magnitude; camera.shake_mag_acc = decay; });
+  return for_all<obj_camera>(obj_camera::kind, [=](obj_camera& camera) {
+    camera.shake_mag = magnitude;
+    camera.shake_mag_acc = decay;
+  });
 }
 cutscene_step cutscene_do_dialog(Dialog dialog) {
   return once([=](Runner& runner) { do_dialog(runner, dialog); });

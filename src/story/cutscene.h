@@ -3,7 +3,10 @@
 //
 //   do_dialog_cutscene({cutscene_set_player_actor(), cutscene_wait(30),
 //                       cutscene_do_dialog({dialog_create("Becaw!")}), cutscene_waitfor_dialog(),
-//                       [](obj_cutscene_handler& runner) { shake(3, 5), runner.cutscene_end_action(); }});
+//                       [](obj_cutscene_handler& runner) {
+//                         shake(3, 5);
+//                         runner.cutscene_end_action();
+//                       }});
 //
 // Each step takes at least one frame.
 
@@ -21,16 +24,19 @@ struct obj_player;
 
 using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
-// Runs the steps of a scene, and goes along from room to room. There is only one at a time, except in the forest: a
-// second one destroys itself. The game cannot be paused during a scene that does not loop.
+// Runs the steps of a scene, and goes along from room to room. There is only one at a time: a second one destroys
+// itself. In the forest it stays, because the scene at the oven ends older ones itself (story/pizzachef.cpp). The game
+// cannot be paused during a scene that does not loop.
 struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   KIND(obj_cutscene_handler, Instance)
   std::vector<cutscene_step> scene_info;  // all steps, given before the first frame
   std::size_t scene = 0;                  // number of the current step
   int timer = 0;                          // frames that the current step has waited
   bool loop = false;                      // begins again after the last step
-  double xscale = 1, movespeed = 3;  // set by one step for the next
-  Sprite spr_idle;
+  // What one step notes for a later one
+  double xscale = 1;     // direction in which the player looked
+  Sprite spr_idle;       // the player's idle picture
+  double movespeed = 3;  // of the pinball machine that the player rides
 
   FIELDS(loop)
   obj_cutscene_handler() { persistent = true; }
@@ -40,6 +46,7 @@ struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   void cutscene_end_action();  // ends the current step
 };
 
+// Begins a scene. A fade to another room is made at the runner's place.
 obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, double x = 0, double y = 0);
 
 // ---- Steps that are done at once ---------------------------------------------------------------

@@ -12,7 +12,7 @@ DEFINE_KIND(obj_dialogcontroller)
 constexpr double outer_margin = 20, inner_margin = 16;
 constexpr int textspeed = 1;  // frames between two letters
 
-void leave_possessed(obj_player& player) {
+void leave_host(obj_player& player) {
   if (player.state != states::ghostpossess) return;
   player.visible = true;
   player.state = states::normal;
@@ -29,7 +29,7 @@ void do_dialog(const Instance& owner, Dialog dialog) {
   box.depth = -500;
   box.lay_out();
   for (auto& player : all<obj_player>()) {
-    leave_possessed(player);
+    leave_host(player);
     player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
     player.frame_speed = 0.35;
     player.state = states::actor;
@@ -50,17 +50,17 @@ void obj_dialogcontroller::step() {
   if (laid_out_for != draw::width()) lay_out();
   const auto* player = first<obj_player>();
   const bool pressed = player && player->key_jump;
-  std::string_view untyped = std::string_view(currenttext).substr(currentpos);
+  if (textbuffer > 0) --textbuffer;
+  else if (currentpos < currenttext.size()) type_letter();
+  else if (pressed) return go_on();
+  if (pressed) currentpos = currenttext.size();  // shows the whole line at once
+}
 
-  if (textbuffer > 0) {
-    --textbuffer;
-  } else if (!untyped.empty()) {
-    draw::next_letter(untyped);
-    textbuffer = textspeed;
-  } else if (pressed) {
-    return go_on();
-  }
-  currentpos = currenttext.size() - (pressed ? 0 : untyped.size());
+void obj_dialogcontroller::type_letter() {
+  std::string_view untyped = std::string_view(currenttext).substr(currentpos);
+  draw::next_letter(untyped);
+  currentpos = currenttext.size() - untyped.size();
+  textbuffer = textspeed;
 }
 
 void obj_dialogcontroller::go_on() {

@@ -27,8 +27,9 @@ inline dialog_entry dialog_create(std::string text, Sprite portrait = {},
 void do_dialog(const Instance& owner, Dialog dialog);  // an empty dialog opens no box
 
 // Takes a player who is a ghost out of the enemy that he possesses, if any, and stuns the enemy.
-void leave_possessed(obj_player& player);
+void leave_host(obj_player& player);
 
+// The box
 struct obj_dialogcontroller : Interlude {
   KIND(obj_dialogcontroller, Interlude)
   Dialog dialog;
@@ -48,6 +49,7 @@ struct obj_dialogcontroller : Interlude {
  private:
   int laid_out_for = 0;  // width of the screen for which the lines were broken
 
+  void type_letter();
   void go_on();
   void call_back();
 };

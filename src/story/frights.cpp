@@ -19,7 +19,7 @@ obj_halloweenjumpscare::obj_halloweenjumpscare() {
 }
 
 void obj_halloweenjumpscare::room_start() {
-  constexpr int halloween = 1;
+  constexpr int halloween = 1;  // for is_holiday
   if (global.panic || !is_holiday(halloween)) return remove(*this);
   y = start_y + sprite->height;
 }
@@ -65,5 +65,5 @@ void obj_pigdark::step() {
   sound_event_one_shot_3d("event:/sfx/voice/pig", room_width() / 2.0, room_height() / 2.0);
   sound_event_one_shot("event:/sfx/ending/star");
   sprite = bg_pigdarkthumb;
-  alarms[0] = 120;
+  alarms[0] = 120;  // then it fades
 }

@@ -1,9 +1,11 @@
 #pragma once
-// The rider as a pizza chef at his oven, who makes the player his delivery boy.
+// The rider as a pizza chef at his oven, who makes the player his delivery boy. The code calls him the cook, because
+// the chef is the player.
 
 #include "player/core/player.h"
 #include "story/cutscene.h"
 
+// The cook
 struct obj_vavevar : Thing {
   KIND(obj_vavevar, Thing)
   TOUCHES(obj_player)
@@ -16,23 +18,6 @@ struct obj_vavevar : Thing {
   void touch(obj_player& player);
   void room_end() override;
 };
-// The start script of the pizza chef's rooms. Plays the scene of the first pizza or of a lost one, or offers the next.
+
+// The start script of the cook's rooms. Plays the scene of the first pizza or of a lost one, or offers the next.
 void meet_pizza_chef();
-
-// The taxi that fetches a player who has lost his pizza.
-struct obj_taxi_cutscene : Instance {
-  KIND(obj_taxi_cutscene, Instance)
-  Ref<obj_player> targetplayer;
-  Room targetRoom;
-  std::string targetDoor = "E";
-  bool pickedup = false;
-  obj_taxi_cutscene();
-  void step() override;
-};
-
-cutscene_step cutscene_vavevar_start();  // waits until the player has arrived
-cutscene_step cutscene_vavevar_end();    // waits until the player has admired the pizza
-cutscene_step cutscene_vavevarfail_start();
-cutscene_step cutscene_vavevarfail_end(int frames);  // a thrashing, which costs points
-cutscene_step cutscene_taxi_start(Ref<obj_player> player);
-cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);

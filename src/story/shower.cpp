@@ -81,7 +81,8 @@ void obj_zerodizazshower::step() {
   if (beat == washing) return wait_for_player();
   if (beat == flees) return flee();
   if (beat != gone) {
-    if (cutscenebuffer-- <= 0) next_beat();
+    if (cutscenebuffer > 0) --cutscenebuffer;
+    else next_beat();
     return;
   }
   y -= 20;

@@ -7,7 +7,7 @@
 struct obj_zerodizazshower : Instance {
   KIND(obj_zerodizazshower, Instance)
   enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;
-  int cutscenebuffer = 0;  // frames left of the beat
+  int cutscenebuffer = 0;           // frames left of the beat
   bool start = false;               // notices the player: two frames after he came into the room
   double movespeed = 15, vsp = -4;  // of the flight, in pixels a frame
   SoundEvent snd;
@@ -27,6 +27,7 @@ struct obj_zerodizazshower : Instance {
   void flee();
 };
 
+// The empty shower that the clock leaves behind
 struct obj_zerodizaz_showerprop : Instance {
   KIND(obj_zerodizaz_showerprop, Instance)
   obj_zerodizaz_showerprop();

@@ -29,7 +29,7 @@ void obj_softlockcrash::step() {
   destroy_all<obj_fadeout>();  // no other room may follow
   ++age;
   if (age > static_begins) {
-    noise += 0.35;
+    snow_alpha += 0.35;
     if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic")) sound_event_one_shot("event:/sfx/ui/tvstatic");
   }
   if (age == game_restarts) restart_game();
@@ -38,5 +38,5 @@ void obj_softlockcrash::step() {
 void obj_softlockcrash::draw_screen() {
   draw::sprite(sprite, frame, 0, 0);
   const Sprite snow = spr_softlockcrash_static;
-  if (age > static_begins) draw::sprite(snow, age % snow->frames, 0, 0, {.alpha = std::min(noise, 1.0)});
+  if (age > static_begins) draw::sprite(snow, age % snow->frames, 0, 0, {.alpha = std::min(snow_alpha, 1.0)});
 }

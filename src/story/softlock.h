@@ -11,6 +11,6 @@ struct obj_softlockcrash : Instance {
   void clean_up() override;
   void draw_screen() override;
 
-  int age = 0;  // in frames
-  double noise = 0;  // opacity of the static over the picture
+  int age = 0;            // in frames
+  double snow_alpha = 0;  // opacity of the static over the picture
 };

@@ -13,6 +13,7 @@ inline cutscene_step until(std::function<bool(Runner&)> done) {
     if (done(runner)) runner.cutscene_end_action();
   };
 }
+// A step that calls `act` and ends at once.
 inline cutscene_step once(std::function<void(Runner&)> act) {
   return until([act](Runner& runner) {
     act(runner);
@@ -30,6 +31,7 @@ cutscene_step until_any(const Kind& kind, Act act) {
     return done;
   });
 }
+// Steps that call `act` once for each: all instances of a kind, all players, or those who take part in the game.
 template <class T = Instance, class Act>
 cutscene_step for_all(const Kind& kind, Act act) {
   return once([&kind, act](Runner&) {
@@ -49,7 +51,7 @@ cutscene_step for_active_players(Act act) {
 // As `until_any`, for a kind that the room must contain. If it is missing, the step complains and ends: otherwise the
 // scene would hold the player for ever.
 template <class T, class Act>
-cutscene_step until_one(Act act) {
+cutscene_step until_required(Act act) {
   return until([act](Runner& runner) {
     bool done = !exists<T>();
     if (done) complain(current_room(), ": a cutscene waits for an ", T::kind.name, ", and there is none");

@@ -32,7 +32,7 @@ void obj_phonebooth::step() {
   sprite = spr_phonepicked;
   for (auto& player : all<obj_player>()) {
     player.hsp = player.movespeed = 0;
-    player.state = states::backbreaker;
+    player.state = states::backbreaker;  // holds this pose until the jump key is pressed
     player.sprite = spr_player_phoneidle;
   }
 }
@@ -45,7 +45,8 @@ obj_laundrymachine::obj_laundrymachine() {
 void obj_laundrymachine::step() {
   frame_speed = electricity ? 0.35 : 0;
   const auto* player = touching<obj_player>();
-  if (!player || !player->key_up || !electricity || touching<obj_hubwater>()) return;
+  const bool is_flooded = touching<obj_hubwater>();
+  if (!player || !player->key_up || !electricity || is_flooded) return;
   if (story_knows(global.hatcutscene2, "hat2")) tell_story(global.hatcutscene3, "hat3");
 }
 
@@ -65,16 +66,25 @@ static void move_gates(bool shut) {
 }
 
 void obj_factorysensor::step() {
-  bool behind = false, before = false;  // whether a player stands to the right of the sensor, or to the left
+  watch_gates();
+  be_sprayed();
+}
+
+// Shuts the gates when a player has passed to the right, and opens them when he is back on the left.
+void obj_factorysensor::watch_gates() {
+  bool on_the_right = false, on_the_left = false;
   for (const auto& player : all<obj_player>())
     if (check_player_coop(player)) {
-      behind |= player.x > box().right;
-      before |= player.x < box().left;
+      on_the_right |= player.x > box().right;
+      on_the_left |= player.x < box().left;
     }
-  const bool shut = !graffiti && (behind || (closed && !before));
+  const bool shut = !graffiti && (on_the_right || (closed && !on_the_left));
   if (shut != closed) move_gates(shut);
   closed = shut;
+}
 
+// A player who taunts before the sensor sprays its eye, once he has found the paint.
+void obj_factorysensor::be_sprayed() {
   auto* player = touching<obj_player>();
   if (graffiti || !player || player->state != states::backbreaker) return;
   if (!story_knows(global.graffiticutscene, "graffiti")) return;

@@ -1,8 +1,9 @@
 #pragma once
-// Props for the stories of the older hub: three machines, and a figure that only shows a picture.
+// Props for the stories of the older hub
 
 #include "engine/world.h"
 
+// A figure that only shows a picture, in a player's colours if it uses a palette.
 struct obj_actor : Instance {
   KIND(obj_actor, Instance)
   FIELDS(use_palette, paletteselect, spr_palette)
@@ -34,4 +35,8 @@ struct obj_factorysensor : Instance {
   bool closed = false, graffiti = false;  // the gates are shut; its eye is painted over
   void create() override;
   void step() override;
+
+ private:
+  void watch_gates();
+  void be_sprayed();
 };

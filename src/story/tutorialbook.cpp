@@ -20,7 +20,8 @@ obj_tutorialbook::obj_tutorialbook() {
   depth = 10;
 }
 
-void obj_tutorialbook::room_start() {
+// Takes the words from the language file. Removes a granny who has nothing to say.
+void obj_tutorialbook::choose_words() {
   if (global.panic && room_facts().letters != "towertutorial") return remove(*this);
   language = global.lang;
   if (!showgranny) return;  // the computer sets the words
@@ -35,14 +36,15 @@ void obj_tutorialbook::step() {
     donepanic = true;
     text = "getout";
   }
-  if (alarmed || language != global.lang) room_start();
+  if (alarmed || language != global.lang) choose_words();
   if (!alive()) return;
 
   const bool listened_to = touching<obj_player>();
   if (showgranny) talk(listened_to);
   const auto* player = first<obj_player1>();
   const bool only_falls_past = player && player->state == states::backtohub && !speaks();
-  bubble.step(listened_to && !only_falls_past, exists<obj_mrsticknotification>() || is_cut_off());
+  const bool is_hushed = exists<obj_mrsticknotification>() || is_cut_off();
+  bubble.step(listened_to && !only_falls_past, is_hushed);
 }
 
 void obj_tutorialbook::talk(bool listened_to) {
@@ -117,7 +119,7 @@ void obj_computer::room_start() {
 void obj_computer::step() {
   const auto* player = touching<obj_player1>();
   if (!player || !player->key_up2) return;
-  text = 1 - text;
+  page = 1 - page;
   sound_event_one_shot_3d("event:/sfx/misc/computerswitch", x, y);
   update_text();
 }
@@ -127,7 +129,8 @@ void obj_computer::update_text() {
   const std::vector<Shown> numbers[] = {
       {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level, treasure, levels},
       {achievements, all_achievements, palettes, std::size(clothes_to_win), damage}};
-  const std::string page = embed_value_string(lang_get_value_newline(concat("computer_text", text + 1)), numbers[text]);
-  trace(page);
-  if (grannyID) grannyID->bubble.say(page, false);
+  const std::string words = lang_get_value_newline(concat("computer_text", page + 1));
+  const std::string shown = embed_value_string(words, numbers[page]);
+  trace(shown);
+  if (grannyID) grannyID->bubble.say(shown, false);
 }

@@ -8,23 +8,24 @@
 // The granny. She gives a tip to a player who stands before her. Placed like a player: 46 pixels above the floor.
 struct obj_tutorialbook : Speaker {
   KIND(obj_tutorialbook, Speaker)
+  FIELDS(text)
   std::string text;  // a key of the language file; a granny without one is removed
   bool showgranny = true;
   Bubble bubble;
-  int voicecooldown = 0;  // frames until she may speak again
+  int voicecooldown = 0;  // frames until she may speak again. Stays at 1 as long as the player stands before her
 
-  FIELDS(text)
   obj_tutorialbook();
-  void room_start() override;
+  void room_start() override { choose_words(); }
   void step() override;
   void draw() override;
   void draw_screen() override { bubble.draw(); }
   bool speaks() const override { return bubble.text_state != Bubble::hidden; }
 
  private:
-  bool donepanic = false;
+  bool donepanic = false;  // she has heard that it is pizza time
   std::string language;  // of the words in the bubble
 
+  void choose_words();
   void talk(bool listened_to);
 };
 
@@ -35,7 +36,7 @@ void scr_random_granny();
 struct obj_computer : Instance {
   KIND(obj_computer, Instance)
   int toppins = 0, secrets = 0, treasure = 0, achievements = 0, palettes = 0, damage = 0;
-  int text = 0;  // the page that is shown: 0 or 1
+  int page = 0;  // the page that is shown: 0 or 1
   Ref<obj_tutorialbook> grannyID;  // an invisible granny, whose bubble shows the page
 
   obj_computer();

@@ -13,18 +13,23 @@ namespace {
 void add(const char* name) { add_room(room_of_terrain(room_named(name), {"....", "....", "####"})); }
 
 TEST_F(Cutscene, EachStepTakesItsNumberOfFrames) {
-  EXPECT_EQ(play({cutscene_wait(2)}), 2);
-  EXPECT_EQ(play({cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}), 34);
-  EXPECT_EQ(play({cutscene_set_hsp(obj_introprop::kind, 1), cutscene_waitfor_dialog()}), 2) << "no actor";
-  EXPECT_EQ(play({}), 1) << "an empty scene should end, or no pause would be possible";
-  EXPECT_EQ(play({cutscene_wait(1), nullptr}), 2);
-  EXPECT_EQ(play({cutscene_waitfor_sprite(obj_introprop::kind)}), 500) << "a missing actor should be waited for";
+  EXPECT_EQ(frames_of({cutscene_wait(2)}), 2);
+  EXPECT_EQ(frames_of({cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}), 34);
+  EXPECT_EQ(frames_of({cutscene_set_hsp(obj_introprop::kind, 1), cutscene_waitfor_dialog()}), 2)
+      << "a step for all actors should end without one";
+  EXPECT_EQ(frames_of({}), 1) << "an empty scene should end, or no pause would be possible";
+  EXPECT_EQ(frames_of({cutscene_wait(1), nullptr}), 2);
+  EXPECT_EQ(frames_of({cutscene_waitfor_sprite(obj_introprop::kind)}), patience)
+      << "a missing actor should be waited for";
 }
 
 TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
   int rounds = 0;
-  do_dialog_cutscene({[&](obj_cutscene_handler& runner) { ++rounds; runner.cutscene_end_action(); }, cutscene_wait(2)})
-      .loop = true;
+  const auto count_round = [&](obj_cutscene_handler& runner) {
+    ++rounds;
+    runner.cutscene_end_action();
+  };
+  do_dialog_cutscene({count_round, cutscene_wait(2)}).loop = true;
   stage.run(7);
   EXPECT_EQ(rounds, 3);
 }
@@ -53,7 +58,7 @@ TEST_F(Cutscene, ASceneGoesOnInTheNextRoomAfterOneFade) {
 
 TEST_F(Cutscene, ThePlayerWalksToHisPlaceOrUpToAWall) {
   const auto walk_to = [&](double x) {
-    return play({cutscene_set_player_actor(), cutscene_move_player(obj_player::kind, x, 4, 6)});
+    return frames_of({cutscene_set_player_actor(), cutscene_move_player(obj_player::kind, x, 4, 6)});
   };
   for (double x : {400.0, 200.0}) {
     const int way = sign(x - player.x);
@@ -68,7 +73,7 @@ TEST_F(Cutscene, ThePlayerWalksToHisPlaceOrUpToAWall) {
 
 TEST_F(Cutscene, TheParkedSecondPlayerTakesNoPart) {
   auto& second = make<obj_player2>(-500, -500);
-  play({cutscene_set_player_actor(), cutscene_player_float(true), cutscene_set_player_pos(400, 20),
+  frames_of({cutscene_set_player_actor(), cutscene_player_float(true), cutscene_set_player_pos(400, 20),
         cutscene_player_pos_lerp(100, 30, 0.1)});
   EXPECT_EQ(player.state, states::actor);
   EXPECT_NEAR(player.x, 102, 2);
@@ -79,10 +84,13 @@ TEST_F(Cutscene, TheParkedSecondPlayerTakesNoPart) {
 
 TEST_F(Cutscene, PropsAreMadeMovedAndWaitedFor) {
   const Kind& prop = obj_introprop::kind;
-  EXPECT_LT(play({cutscene_instance_create(obj_introprop::kind, 500, 50, -1), cutscene_move_actor(prop, 300, 50, 0.2),
-                  cutscene_set_sprite(prop, spr_tutorialgranny_sleep, 0.5, -1), cutscene_waitfor_sprite(prop),
-                  cutscene_set_hsp(prop, -10), cutscene_check_collision(prop, obj_player::kind)}),
-            80);
+  const int frames = frames_of({cutscene_instance_create(obj_introprop::kind, 500, 50, -1),
+                                cutscene_move_actor(prop, 300, 50, 0.2),
+                                cutscene_set_sprite(prop, spr_tutorialgranny_sleep, 0.5, -1),
+                                cutscene_waitfor_sprite(prop),
+                                cutscene_set_hsp(prop, -10),
+                                cutscene_check_collision(prop, obj_player::kind)});
+  EXPECT_LT(frames, 80);
   EXPECT_TRUE(stage.find<obj_introprop>().overlaps(player));
 }
 

@@ -21,16 +21,20 @@ TEST_F(Talk, CallbacksRunAsTheirLinesComeUpAndAtTheClose) {
   std::string calls;
   const auto line = [&](char name) {
     return dialog_create("A few words", {}, [&calls, name](Instance& as) {
-      (calls += name) += as.is<obj_dialogcontroller>() ? "box " : " ";
+      calls += name;
+      if (as.is<obj_dialogcontroller>()) calls += "(box)";
     });
   };
   auto& owner = make<obj_introprop>();
   do_dialog(owner, {line('a'), line('b'), line('c')});
+  EXPECT_EQ(calls, "") << "the first line should come up without a call";
   read_line();
+  EXPECT_EQ(calls, "b");
   read_line();
+  EXPECT_EQ(calls, "bc");
   remove(owner);
   read_line();
-  EXPECT_EQ(calls, "b c cbox ");
+  EXPECT_EQ(calls, "bcc(box)") << "the last line should be called again, for the box, as its owner is gone";
 }
 
 }  // namespace

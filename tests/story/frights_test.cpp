@@ -12,12 +12,17 @@ TEST(Frights, TheShowerSceneIsPlayedOncePerSave) {
   Visit s("frights");
   const SoundEvent sound = s.find<obj_zerodizazshower>().snd;
   s.play("right?actor");
-  int beat = 0;
-  for (const int frames : {121, 101, 101, 71}) {  // until the clock looks up, washes on, looks again, and flees
-    s.run(frames - 1);
-    EXPECT_LE(sound_event_instance_get_parameter(sound, "state"), beat);
+  const struct {
+    int after;  // frames
+    const char* what;
+  } beats[] = {{121, "looks up"}, {101, "washes on"}, {101, "looks again"}, {71, "flees"}};
+  int heard = 0;  // the sound has a state for each
+  for (const auto& beat : beats) {
+    s.run(beat.after - 1);
+    EXPECT_LE(sound_event_instance_get_parameter(sound, "state"), heard) << beat.what << " too early";
     s.run(1);
-    EXPECT_EQ(sound_event_instance_get_parameter(sound, "state"), ++beat);
+    ++heard;
+    EXPECT_EQ(sound_event_instance_get_parameter(sound, "state"), heard) << beat.what;
   }
   s.play("none?normal none*30");
   EXPECT_TRUE(exists<obj_zerodizaz_showerprop>());
@@ -27,26 +32,36 @@ TEST(Frights, TheShowerSceneIsPlayedOncePerSave) {
   EXPECT_FALSE(exists<obj_zerodizazshower>());
 }
 
-TEST(Frights, TheHolidayPropAppearsOnlyInItsSeasonAndThePigGrowsUntilItGoes) {
-  Visit s("frights");
-  EXPECT_FALSE(exists<obj_halloweenjumpscare>());
-  global.forcehalloween = global.holiday = 1;
+struct Halloween : testing::Test {
+  Visit s{"frights"};
+  Halloween() { global.forcehalloween = global.holiday = 1; }
+  ~Halloween() override { global.forcehalloween = global.holiday = 0; }
+};
+
+TEST_F(Halloween, APropShootsOutOfTheFloorBeforeThePlayer) {
+  EXPECT_FALSE(exists<obj_halloweenjumpscare>()) << "the room was entered before the holiday";
   s.come_again();
-  auto& prop = s.find<obj_halloweenjumpscare>();
-  auto& pig = s.find<obj_pigdark>();
-  EXPECT_TRUE(std::ranges::any_of(all_layers(), [&](const Layer& layer) { return layer.depth > pig.depth; }))
-      << "the pig should not be hidden by the sky";
-  s.run(4990);
-  EXPECT_EQ(prop.y, prop.start_y + 128);
-  EXPECT_EQ(pig.sprite, bg_pigdark);
+  const auto& prop = s.find<obj_halloweenjumpscare>();
+  s.run(60);
+  EXPECT_EQ(prop.y, prop.start_y + prop.sprite->height);
   s.player().x = prop.x - 100;
   s.run(20);
   EXPECT_NEAR(prop.y, prop.start_y, 0.5);
+}
+
+TEST_F(Halloween, APigGrowsBehindThePlayerUntilItGoes) {
+  s.come_again();
+  const auto& pig = s.find<obj_pigdark>();
+  EXPECT_TRUE(std::ranges::any_of(all_layers(), [&](const Layer& layer) { return layer.depth > pig.depth; }))
+      << "the pig should not be hidden by the sky";
+  constexpr int grown = 5000;  // frames
+  s.run(grown - 10);
+  EXPECT_EQ(pig.sprite, bg_pigdark);
+  s.run(20);
   EXPECT_EQ(pig.sprite, bg_pigdarkthumb);
   EXPECT_GT(pig.alpha, 0);
   s.run(120);
   EXPECT_EQ(pig.alpha, 0);
-  global.forcehalloween = global.holiday = 0;
 }
 
 }  // namespace

@@ -10,11 +10,12 @@ struct Cutscene : testing::Test {
                "#####################"}};
   obj_player1& player = stage.player();
 
-  // How many frames it takes, up to 500
-  int play(std::vector<cutscene_step> steps) {
+  // Plays a scene, and returns how many frames it took: at most `patience`.
+  static constexpr int patience = 500;
+  int frames_of(std::vector<cutscene_step> steps) {
     const Ref<obj_cutscene_handler> runner = do_dialog_cutscene(std::move(steps));
     int frames = 0;
-    for (; runner && frames < 500; ++frames) stage.run(1);
+    for (; runner && frames < patience; ++frames) stage.run(1);
     return frames;
   }
 };

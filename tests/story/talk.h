@@ -11,9 +11,14 @@ struct Talk : testing::Test {
                "....................P...................",
                "########################################"}};
   obj_player1& player = stage.player();
-  Talk() { scr_get_languages(); make_fonts(); stage.run(2); }
+  Talk() {
+    scr_get_languages();
+    make_fonts();
+    stage.run(2);
+  }
 
   obj_dialogcontroller& box() { return stage.find<obj_dialogcontroller>(); }
+  // The first press shows the whole line, the second goes on.
   void read_line() { stage.play("none*2 jump none*3 jump"); }
   static bool noted(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
 };

@@ -19,8 +19,16 @@ struct Granny : testing::Test {
                "....P...................................",
                "########################################"}};
   obj_player1& player = stage.player();
-  Granny() { scr_get_languages(); make_fonts(); }
-  static std::string flowing(std::string lines) { return std::ranges::replace(lines, '\n', ' '), lines; }
+  static constexpr int shown_y = 32, hidden_y = -96;  // of the bubble
+  Granny() {
+    scr_get_languages();
+    make_fonts();
+  }
+  // The text without its line breaks
+  static std::string flowing(std::string lines) {
+    std::ranges::replace(lines, '\n', ' ');
+    return lines;
+  }
 
   obj_tutorialbook& seat(const std::string& text, double away = 0) {
     auto& book = make<obj_tutorialbook>(player.x + away, player.y);
@@ -33,15 +41,18 @@ struct Granny : testing::Test {
 TEST_F(Granny, WakesAndSpeaksOnceForEachVisit) {
   auto& book = seat("garbage7", 200);
   int spoken = 0;
-  const auto listen = [&](const obj_player1&) { spoken += book.voicecooldown == 100; };
+  const auto listen = [&](const obj_player1&) {
+    const bool has_just_spoken = book.voicecooldown == 100;
+    if (has_just_spoken) ++spoken;
+  };
   stage.play("none*10 right>340 none*300", listen);
   EXPECT_EQ(spoken, 1);
   EXPECT_EQ(book.sprite, spr_tutorialgranny_talk);
-  EXPECT_EQ(book.bubble.text_y, 32);
+  EXPECT_EQ(book.bubble.text_y, shown_y);
 
   stage.play("right>500 none*30", listen);
   EXPECT_EQ(book.sprite, spr_tutorialgranny_sleep);
-  EXPECT_EQ(book.bubble.text_y, -96);
+  EXPECT_EQ(book.bubble.text_y, hidden_y);
   stage.play("left<380 right>440 left<380", listen);
   EXPECT_EQ(spoken, 2) << "she should wait before she speaks again";
 }
@@ -49,7 +60,7 @@ TEST_F(Granny, WakesAndSpeaksOnceForEachVisit) {
 TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
   const Bubble& bubble = seat("tutorial1").bubble;
   stage.run(200);
-  ASSERT_EQ(bubble.text_y, 32);
+  ASSERT_EQ(bubble.text_y, shown_y);
   global.screenmode = screenmodes::FIXED;
   global.screenmode_w = 400;
   screensizer().dirty = true;
@@ -57,7 +68,7 @@ TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
   EXPECT_LT(bubble.text_y, 0);
   EXPECT_GT(std::ranges::count(bubble.text, '\n'), 2);
   stage.run(200);
-  EXPECT_EQ(bubble.text_y, 32);
+  EXPECT_EQ(bubble.text_y, shown_y);
   draw::resize(960, 540);
 }
 
@@ -136,10 +147,14 @@ TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
     return flowing(embed_value_string(lang_get_value_newline(key), numbers));
   };
   stage.run(60);
-  EXPECT_EQ(flowing(bubble.text), page("computer_text1", {2, 95, 5, 57, 1, 19}));
+  constexpr int levels = 19, achievements = 3 * levels + 15, clothes = 19;
+  constexpr int toppins = 2, secrets = 2 + 3, treasures = 1;  // more than three secrets of a level do not count
+  EXPECT_EQ(flowing(bubble.text),
+            page("computer_text1", {toppins, 5 * levels, secrets, 3 * levels, treasures, levels}));
   stage.play("up*3");
-  EXPECT_EQ(flowing(bubble.text), page("computer_text2", {2, 72, 1, 19, 41}));
-  EXPECT_EQ(bubble.text_y, 32) << "the bubble should stay where it is";
+  constexpr int earned = 2, worn = 1, wounds = 41;
+  EXPECT_EQ(flowing(bubble.text), page("computer_text2", {earned, achievements, worn, clothes, wounds}));
+  EXPECT_EQ(bubble.text_y, shown_y) << "the bubble should stay where it is";
 }
 
 }  // namespace

@@ -56,7 +56,7 @@ void obj_vigilanteNPC::step() {
       warned = true;
       challenge("vigilante_warning");
     } else if (warned && apart < 200) {
-      leave_possessed(player);
+      leave_host(player);
       player.scr_hurtplayer(*this);
       waitforhurt = true;
     }

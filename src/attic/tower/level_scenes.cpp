@@ -66,7 +66,7 @@ cutscene_step cutscene_dungeon_middle() {
   return once([](Runner&) { destroy_all<obj_lavapot>(); });
 }
 cutscene_step cutscene_medieval_middle() {
-  return until_one<obj_knightplatform>([](Runner&, obj_knightplatform& platform) {
+  return until_required<obj_knightplatform>([](Runner&, obj_knightplatform& platform) {
     shake(5, 10);
     platform.y = Approach(platform.y, platform.y_to, 5);
     return platform.y == platform.y_to;
@@ -129,7 +129,7 @@ cutscene_step cutscene_level_end(std::string_view level) {
 obj_superpinballmachine::obj_superpinballmachine() { sprite = spr_superpinballmachine; }
 
 cutscene_step cutscene_superpinball_start() {
-  return until_one<obj_player1>([](Runner&, obj_player1& leader) {
+  return until_required<obj_player1>([](Runner&, obj_player1& leader) {
     if (leader.is(traits::passing)) return false;
     for (auto& player : all<obj_player>())
       if (check_player_coop(player)) {
@@ -142,7 +142,7 @@ cutscene_step cutscene_superpinball_start() {
 
 // The machine slides to the left, faster and faster, with the players on it.
 cutscene_step cutscene_superpinball_middle() {
-  return until_one<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
+  return until_required<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
     machine.x -= runner.movespeed;
     runner.movespeed += 0.25;
     const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - double{floor_below}};
@@ -162,7 +162,7 @@ static void bounce_left(obj_player& player) {
 
 // The players bounce on to the left, until they are out of the room.
 cutscene_step cutscene_superpinball_middle2() {
-  return until_one<obj_player1>([](Runner&, obj_player1& leader) {
+  return until_required<obj_player1>([](Runner&, obj_player1& leader) {
     for (auto& player : all<obj_player>())
       if (check_player_coop(player) && player.vsp >= 0) bounce_left(player);
     return leader.x < 0;
@@ -173,7 +173,7 @@ cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce
 
 // Waits until the players have fallen out of sight.
 cutscene_step cutscene_superpinball_middle4() {
-  return until_one<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
+  return until_required<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
 }
 
 cutscene_step cutscene_superpinball_middle5() {

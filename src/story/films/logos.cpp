@@ -15,7 +15,7 @@ DEFINE_KIND(obj_title)
 void obj_logoprop::create() {
   sprite = spr_intro_quillfen;
   alpha = 0;
-  alarms[0] = 150;
+  alarms[0] = 150;  // then it fades out
 }
 
 void obj_logoprop::alarm(int) { fadein = false; }
@@ -49,13 +49,13 @@ cutscene_step cutscene_title_start() {
   return for_all<obj_player>(obj_player1::kind, [](obj_player& player) { player.state = states::actor; });
 }
 cutscene_step cutscene_title_middle() {
-  return until_one<obj_title>([](Runner&, obj_title& logo) {
+  return until_required<obj_title>([](Runner&, obj_title& logo) {
     logo.collide = true;
     return logo.grounded;
   });
 }
 cutscene_step cutscene_title_end() {
-  return until_one<obj_inputAssigner>([](Runner&, obj_inputAssigner& devices) {
+  return until_required<obj_inputAssigner>([](Runner&, obj_inputAssigner& devices) {
     const bool chosen = devices.device_selected[0];
     if (!chosen) devices.press_start = true;
     for (auto& player : all<obj_player1>()) {

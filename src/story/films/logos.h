@@ -7,16 +7,16 @@
 // A logo that fades in and out, and can be skipped. Its maker may give it another picture.
 struct obj_logoprop : Instance {
   KIND(obj_logoprop, Instance)
-  bool fadein = true;
+  bool fadein = true;  // false: it fades out
   void create() override;
   void alarm(int which) override;
   void step() override;
 };
 
-// The name of the game on an earlier title screen. Once `collide` is set, it falls, and lands with a bang.
+// The name of the game on an earlier title screen. It falls, and lands with a bang.
 struct obj_title : Thing {
   KIND(obj_title, Thing)
-  bool collide = false;
+  bool collide = false;  // it falls; until then it hangs in its place
   void create() override;
   void step() override;
 };

@@ -11,7 +11,7 @@ TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
   make<obj_knightplatform>(300, 60).y_to = 10;  // rises 50 pixels, in 10 frames
   player.backtohubstartx = 500;
   player.backtohubstarty = player.y;
-  EXPECT_EQ(play({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
+  EXPECT_EQ(frames_of({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
                   cutscene_level_end("medieval")}), 10 + 3);
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.x, 500);
@@ -20,10 +20,10 @@ TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
 }
 
 TEST_F(LevelScenes, ThePinballRideEndsWithOrWithoutItsMachine) {
-  EXPECT_EQ(play({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()}), 3)
+  EXPECT_EQ(frames_of({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()}), 3)
       << "a step that finds nothing to move takes a frame";
   make<obj_superpinballmachine>(400, 80);
-  EXPECT_LT(play({cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2(),
+  EXPECT_LT(frames_of({cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2(),
                   cutscene_superpinball_end()}), 100);
   EXPECT_LE(player.x, 0);
   EXPECT_NE(player.state, states::actor);

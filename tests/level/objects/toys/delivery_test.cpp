@@ -8,6 +8,7 @@
 #include "sprites.h"
 #include "story/customers.h"
 #include "story/pizzachef.h"
+#include "story/pizzataxi.h"
 #include "tests/level/objects/visit.h"
 
 namespace {

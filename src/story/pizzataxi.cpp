@@ -1,0 +1,62 @@
+#include "story/pizzataxi.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/passages/fade.h"
+#include "level/objects/rides/ride.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_taxi_cutscene)
+
+cutscene_step cutscene_taxi_start(Ref<obj_player> player) {
+  return [=](obj_cutscene_handler& runner) {
+    global.failcutscene = true;
+    global.showgnomelist = false;
+    player->state = states::actor;
+    player->show(spr_player_outofpizza1);
+    player->frame_speed = 0.35;
+    player->vsp = -14;
+    runner.cutscene_end_action();
+  };
+}
+
+cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room) {
+  return [=](obj_cutscene_handler& runner) {
+    player->state = states::actor;
+    if (!player->stands()) return;
+    player->hsp = player->vsp = 0;
+    auto& taxi = make<obj_taxi_cutscene>(player->x - 1000, player->y);
+    taxi.targetplayer = player;
+    taxi.targetRoom = room;
+    global.failcutscene = true;
+    runner.cutscene_end_action();
+  };
+}
+
+obj_taxi_cutscene::obj_taxi_cutscene() {
+  sprite = spr_taximove;
+  frame_speed = 0.35;
+  depth = -127;
+}
+
+void obj_taxi_cutscene::step() {
+  if (!targetplayer) return remove(*this);
+  x += 10;
+  y = targetplayer->y;
+  if (!pickedup && overlaps(*targetplayer)) {
+    pickedup = true;
+    take_aboard(*targetplayer, states::taxi);
+    make<obj_genericpoofeffect>(x, y);
+  }
+  if (!pickedup || !outside_view() || exists<obj_fadeout>()) return;
+  for (auto& player : all<obj_player>()) {
+    player.lastroom = current_room();
+    player.targetRoom = targetRoom;
+    player.targetDoor = targetDoor;
+    player.frame = 0;
+  }
+  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  make<obj_fadeout>(x, y).roomreset = targetRoom == current_room();
+}
