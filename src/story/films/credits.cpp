@@ -5,6 +5,7 @@
 #include "global.h"
 #include "input/read.h"
 #include "sprites.h"
+#include "story/films/film.h"
 
 DEFINE_KIND(obj_credits)
 
@@ -22,17 +23,24 @@ static double row_height() {
 
 void obj_credits::create() {
   depth = -600;
-  for (std::size_t i = 0; i < global.credits_arr.size(); ++i) {
-    const std::string line = global.credits_arr[i].substr(0, longest);
-    if (!is_heading(line)) {
-      credits_arr[i % 2 ? left : right].push_back(line);
-      continue;
-    }
-    if (i % 2 == 0) credits_arr[right].push_back("ñ");  // no font has it: an empty line
-    for (auto& column : credits_arr) column.push_back(line);
-  }
+  sort_into_columns();
   len = std::max(credits_arr[left].size(), credits_arr[right].size());
   if (len == 0) remove(*this);
+}
+
+// The lines go to the right and to the left in turn. A heading takes a row of both columns.
+void obj_credits::sort_into_columns() {
+  const std::string blank = "ñ";  // no font has this letter
+  for (std::size_t i = 0; i < global.credits_arr.size(); ++i) {
+    const std::string line = global.credits_arr[i].substr(0, longest);
+    const Column next = i % 2 == 0 ? right : left;
+    if (is_heading(line)) {
+      if (next == right) credits_arr[right].push_back(blank);
+      for (auto& column : credits_arr) column.push_back(line);
+    } else {
+      credits_arr[next].push_back(line);
+    }
+  }
 }
 
 void obj_credits::step() {
@@ -43,7 +51,8 @@ void obj_credits::step() {
     if (skipped) skipped();
   }
   if (finish) alpha = Approach(alpha, 0, 0.1);
-  if (const double row = row_height(); scroll_y <= -row) {
+  const double row = row_height();
+  if (scroll_y <= -row) {  // the first row has left the screen
     ++init_pos;
     scroll_y += row;
   }
@@ -51,24 +60,33 @@ void obj_credits::step() {
 }
 
 void obj_credits::draw_screen() {
-  const double area_x = (draw::width() - screen_width) / 2.0, area_y = (draw::height() - screen_height) / 2.0;
-  const double row = row_height();
-  for (Column column : {left, right}) {
-    draw::pen = {.alpha = alpha, .font = global.creditsfont.get()};
-    double at = scroll_y;
-    for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= screen_height + 100; ++i, at += row) {
-      const std::string& line = credits_arr[column][i];
-      const bool heading = is_heading(line);
-      if (heading && column == right) continue;  // a heading is written once, across both columns
-      draw::pen.align_x = heading ? draw::Align::centre : column == left ? draw::Align::left : draw::Align::right;
-      const int from_left = heading ? screen_width / 2 : column == left ? 16 : screen_width - 16;
-      draw::text(area_x + from_left, area_y + std::floor(at), line);
-    }
-  }
+  draw::pen = {.alpha = alpha, .font = global.creditsfont.get()};
+  for (Column column : {left, right}) draw_column(column);
+  hide_margins();
+}
 
-  draw::pen = {.colour = black};
-  if (area_x > 0)
-    for (double band : {0.0, area_x + screen_width}) draw::rectangle(band, 0, area_x, draw::height());
-  if (area_y > 0)
-    for (double band : {0.0, area_y + screen_height}) draw::rectangle(0, band, draw::width(), area_y);
+// Writes a line where its column is. A heading is written once, across both columns.
+static void write_line(const std::string& line, obj_credits::Column column, double picture_x, double y) {
+  constexpr int margin = 16;
+  if (is_heading(line)) {
+    if (column == obj_credits::right) return;
+    draw::pen.align_x = draw::Align::centre;
+    draw::text(picture_x + screen_width / 2, y, line);
+  } else if (column == obj_credits::left) {
+    draw::pen.align_x = draw::Align::left;
+    draw::text(picture_x + margin, y, line);
+  } else {
+    draw::pen.align_x = draw::Align::right;
+    draw::text(picture_x + screen_width - margin, y, line);
+  }
+}
+
+void obj_credits::draw_column(Column column) const {
+  const double picture_x = (draw::width() - screen_width) / 2.0, picture_y = (draw::height() - screen_height) / 2.0;
+  const double row = row_height();
+  double y = scroll_y;
+  for (std::size_t i = init_pos; i < credits_arr[column].size() && y <= screen_height + 100; ++i) {
+    write_line(credits_arr[column][i], column, picture_x, picture_y + std::floor(y));
+    y += row;
+  }
 }

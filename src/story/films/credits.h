@@ -9,7 +9,7 @@
 #include "input/keys.h"
 
 // The lines of credits.txt rise through the screen in two columns, left and right of the pictures. The scroller ends
-// after the last line, or soon after select is pressed.
+// after the last line, or fades out once select is pressed.
 struct obj_credits : Instance, Keys {
   KIND(obj_credits, Instance)
   enum Column { left, right };
@@ -17,10 +17,14 @@ struct obj_credits : Instance, Keys {
   std::size_t len = 0;       // rows of the longer column
   std::size_t init_pos = 0;  // the first row that is still on the screen
   double scroll_y = 640;     // the height at which that row is drawn
-  bool finish = false;
+  bool finish = false;       // it fades out
   std::function<void()> skipped;  // called when select is pressed
 
   void create() override;
   void step() override;
   void draw_screen() override;
+
+ private:
+  void sort_into_columns();
+  void draw_column(Column column) const;
 };

@@ -38,16 +38,15 @@ void start_Creditsroom() { app::set_caption(lang_get_value("caption_credits")); 
 // ---- The cards, in their order -----------------------------------------------------------------
 
 struct Card {
-  const char* text = nullptr;  // its key in the language file
-  int picture = -1;            // frame of spr_endingcard
+  const char* text = nullptr;    // its key in the language file
+  int picture = -1;              // frame of spr_endingcard
+  int if_not_revived = picture;  // its frame if the pillar was not revived
 };
-static constexpr int mill_seasons = 7, mill_holds_hats = 8;  // two pictures for the same place
-static constexpr int picture_time = 1200;                    // frames
 static constexpr Card cards[] = {
     {"credits_game"},        {"credits_music"},       {"credits_sfx"},         {"credits_duva"},
     {"credits_playtester1"}, {"credits_playtester2"}, {"credits_playtester3"}, {"credits_playtester4"},
     {.picture = 0},          {.picture = 1},          {.picture = 2},          {.picture = 3},
-    {.picture = 4},          {.picture = 5},          {.picture = 6},          {.picture = mill_seasons},
+    {.picture = 4},          {.picture = 5},          {.picture = 6},          {.picture = 7, .if_not_revived = 8},
     {.picture = 9},          {.picture = 10},         {.picture = 11},         {.picture = 12},
     {"credits_sound"}};
 
@@ -74,55 +73,24 @@ void obj_ending::build_view() {
 
 void obj_ending::step() {
   scr_menu_getinput(*this);
-  if (auto* sky = layer_named("Backgrounds_sky2")) sky->alpha = std::min(bgalpha_, 1.0);
-  bgalpha_ = Approach(bgalpha_, 0, 0.0003);
+  fade_sky();
   switch (state) {
     case sinks: return sink();
-    case whitens:
-      whitefade = Approach(whitefade, 2, 0.05);
-      if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
-      return;
-    case shows_cards:
-      if (key_jump && !exists<obj_credits>()) skip_pictures();  // the names have just ended
-      if (!exists<obj_endingcard>()) show_card();
-      return send_walkers();
-    case waits: {
-      send_walkers();
-      const auto* music = first<obj_music>();
-      const bool over = music && music->music && !sound_event_instance_is_playing(music->music->event);
-      if (key_jump || over) state = darkens;
-      return;
-    }
-    case darkens:
-      fade = Approach(fade, 2, 0.05);
-      if (!reached(fade, 2)) return;
-      state = shows_end;
-      buffer_ = 100;
-      make_introprop(in_his_looks(spr_theendshot), 0, 0, -9);
-      make_introprop(spr_theendshot_granny, 540, 340, -9.5).frame_speed = 0.15;
-      return;
-    case shows_end: {
-      fade = Approach(fade, 0, 0.05);
-      if (buffer_ > 0) --buffer_;
-      constexpr int no_button = -4;
-      const bool pressed = input::any_pressed() || scr_checkanygamepad(player_device()) != no_button;
-      if (pressed && buffer_ == 0 && sunk_to(fade, 0)) state = darkens_again;
-      return;
-    }
-    case darkens_again:
-      fade = Approach(fade, 2, 0.05);
-      if (!reached(fade, 2)) return;
-      state = judges;
-      make<obj_endingrank>(0, 0);
-      for (auto& walker : all<obj_endingprop>()) remove(walker);
-      for (auto& prop : all<obj_introprop>()) remove(prop);
-      return;
+    case whitens: return whiten();
+    case shows_cards: return show_cards();
+    case waits: return wait_for_the_end();
+    case darkens: return darken();
+    case shows_end: return show_end();
+    case darkens_again: return darken_again();
     case judges: return;
     case is_over:
-      if (!key_jump) return;
-      for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-      scr_room_goto(room_named("Realtitlescreen"));
+      if (key_jump) scr_room_goto(room_named("Realtitlescreen"));
   }
+}
+
+void obj_ending::fade_sky() {
+  if (auto* sky = layer_named("Backgrounds_sky2")) sky->alpha = std::min(bgalpha_, 1.0);
+  bgalpha_ = Approach(bgalpha_, 0, 0.0003);
 }
 
 void obj_ending::sink() {
@@ -150,9 +118,20 @@ void obj_ending::raise_dust() {
   puff.depth = chance_of_looks.one_of({-4, -6});  // behind the tower, or in front of it
 }
 
+void obj_ending::whiten() {
+  whitefade = Approach(whitefade, 2, 0.05);
+  if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
+}
+
 // ---- The credits -------------------------------------------------------------------------------
 
-void obj_ending::show_card() {
+void obj_ending::show_cards() {
+  if (key_jump && !exists<obj_credits>()) skip_pictures();  // the names have just ended
+  if (!exists<obj_endingcard>()) begin_next_card();
+  send_walkers();
+}
+
+void obj_ending::begin_next_card() {
   if (credits_pos == std::size(cards)) {
     state = waits;
     return;
@@ -163,11 +142,11 @@ void obj_ending::show_card() {
   auto& card = make<obj_endingcard>(0, 0);
   if (next.text) {
     card.text = lang_get_value_newline(next.text);
-    std::ranges::replace(card.text, '%', '"');
+    std::ranges::replace(card.text, '%', '"');  // a quotation mark would end the text in the language file
     return;
   }
-  card.picture_frame = next.picture == mill_seasons && !global.johnresurrection ? mill_holds_hats : next.picture;
-  card.alarms[0] = picture_time;
+  card.picture_frame = global.johnresurrection ? next.picture : next.if_not_revived;
+  card.alarms[0] = 1200;  // then it fades out
   if (exists<obj_credits>()) return;
   auto& names = make<obj_credits>(0, 0);
   names.skipped = [] {
@@ -183,6 +162,16 @@ void obj_ending::skip_pictures() {
     card.alarms[0].stop();
   }
 }
+
+// Shows that the film can be left, until it is, or until the music ends.
+void obj_ending::wait_for_the_end() {
+  send_walkers();
+  const auto* music = first<obj_music>();
+  const bool over = music && music->music && !sound_event_instance_is_playing(music->music->event);
+  if (key_jump || over) state = darkens;
+}
+
+// ---- A card ------------------------------------------------------------------------------------
 
 void obj_endingcard::create() {
   alpha = 0;
@@ -200,7 +189,7 @@ void obj_endingcard::step() {
   if (picture_frame < 0) alpha = 1;
   if (!reached(alpha, 1)) alpha = Approach(alpha, 1, rate);
   else if (!reached(text_alpha, 1)) text_alpha = Approach(text_alpha, 1, rate);
-  else if (!alarms[0].running()) alarms[0] = 150;
+  else if (!alarms[0].running()) alarms[0] = 150;  // then it fades out
 }
 
 void obj_endingcard::draw_screen() {
@@ -259,6 +248,34 @@ void obj_ending::send_walkers() {
 void obj_endingprop::step() {
   x -= spd;
   if (x < -2 * sprite->width) remove(*this);
+}
+
+// ---- The last picture --------------------------------------------------------------------------
+
+void obj_ending::darken() {
+  fade = Approach(fade, 2, 0.05);
+  if (!reached(fade, 2)) return;
+  state = shows_end;
+  buffer_ = 100;
+  make_introprop(in_his_looks(spr_theendshot), 0, 0, -9);
+  make_introprop(spr_theendshot_granny, 540, 340, -9.5).frame_speed = 0.15;
+}
+
+void obj_ending::show_end() {
+  fade = Approach(fade, 0, 0.05);
+  if (buffer_ > 0) --buffer_;
+  constexpr int no_button = -4;
+  const bool pressed = input::any_pressed() || scr_checkanygamepad(player_device()) != no_button;
+  if (pressed && buffer_ == 0 && sunk_to(fade, 0)) state = darkens_again;
+}
+
+void obj_ending::darken_again() {
+  fade = Approach(fade, 2, 0.05);
+  if (!reached(fade, 2)) return;
+  state = judges;
+  make<obj_endingrank>(0, 0);
+  for (auto& walker : all<obj_endingprop>()) remove(walker);
+  for (auto& prop : all<obj_introprop>()) remove(prop);
 }
 
 // ---- Fades and the hint ------------------------------------------------------------------------

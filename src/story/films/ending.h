@@ -10,12 +10,12 @@
 
 struct obj_ending : Instance, Keys {
   KIND(obj_ending, Instance)
-  // `is_over` is not used. It is for an ending without a judgement, and a press leads to the title.
+  // Nothing leads to `is_over`, in which a press ends the film without a judgement.
   enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges, is_over } state = sinks;
   std::size_t credits_pos = 0;  // index of the next card
   double whitefade = 0, fade = 0;  // how white and how black the picture is
   Ref<obj_introprop> towerID;
-  double hitY = 88;  // the tower's height, once it has sunk below its place
+  double hitY = 88;  // a height that sinks from above the tower's place, and takes the tower along from there
 
   obj_ending() { depth = -10; }
   void create() override;
@@ -24,18 +24,25 @@ struct obj_ending : Instance, Keys {
   void draw_screen() override;
 
  private:
-  double bgalpha_ = 3;
+  double bgalpha_ = 3;                      // opacity of the sky; above 1 it is still whole
   int puffbuffer_ = 0, spawn_buffer_ = 90;  // frames until the next dust, and the next walkers
   int buffer_ = 0;                          // frames until the last picture can be left
   IconText skiptext_;
   HeldSound snd_{"event:/sfx/ending/towercollapse"};
 
   void build_view();
+  void fade_sky();
   void sink();
   void raise_dust();
-  void show_card();
+  void whiten();
+  void show_cards();
+  void begin_next_card();
   void skip_pictures();
   void send_walkers();
+  void wait_for_the_end();
+  void darken();
+  void show_end();
+  void darken_again();
 };
 
 // One card of the credits: a text, or a snapshot of what became of somebody.
@@ -53,14 +60,16 @@ struct obj_endingcard : Instance {
   void draw_screen() override;
 };
 
-struct obj_endingeffect : Instance {  // dust of the tower
+// Dust of the tower
+struct obj_endingeffect : Instance {
   KIND(obj_endingeffect, Instance)
   void animation_end() override { remove(*this); }
 };
 
-struct obj_endingprop : Instance {  // walks home, to the left
+// One of those who walk home, to the left
+struct obj_endingprop : Instance {
   KIND(obj_endingprop, Instance)
-  double spd = 0;
+  double spd = 0;  // pixels a frame
   void step() override;
 };
 

@@ -20,6 +20,11 @@ obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth) {
   return prop;
 }
 
+void obj_introprop::step() {
+  x += hsp;
+  y += vsp;
+}
+
 // In the ending the heroes wear what the player has chosen.
 static Sprite palette_of(Sprite picture) {
   if (picture == spr_towerending_vavevar) return spr_vavevar_palette;
@@ -42,8 +47,6 @@ void obj_tiledintroprop::draw() {
 }
 
 // ---- The runner --------------------------------------------------------------------------------
-
-enum Clock { trail, dust };
 
 void obj_playerprop::create() {
   spr_palette = spr_player_palette;
@@ -79,8 +82,6 @@ void obj_playerprop::alarm(int which) {
 }
 
 void obj_playerprop::draw() { draw::sprite(sprite, frame, x, y, {.effect = clothes(spr_palette, 1)}); }
-
-enum Blink { ends, hides, shows };
 
 void obj_playerprop_macheffect::create() {
   frame_speed = 0;

@@ -5,12 +5,13 @@
 // A picture in a film: it drifts by its speeds, through everything.
 struct obj_introprop : Thing {
   KIND(obj_introprop, Thing)
-  void step() override { x += hsp; y += vsp; }
+  void step() override;
   void draw() override;
 };
 obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth);
 
-struct obj_tiledintroprop : obj_introprop {  // repeats its picture all over the room
+// Repeats its picture all over the room.
+struct obj_tiledintroprop : obj_introprop {
   KIND(obj_tiledintroprop, obj_introprop)
   void draw() override;
 };
@@ -18,6 +19,7 @@ struct obj_tiledintroprop : obj_introprop {  // repeats its picture all over the
 // A runner who stays in his place, while his trail and his dust drift away behind him.
 struct obj_playerprop : obj_introprop {
   KIND(obj_playerprop, obj_introprop)
+  enum Alarms { trail, dust };  // its maker starts the trail
   Sprite spr_palette;
   double fake_hsp = 0;              // pixels a frame by which the ground seems to pass
   Ref<obj_introprop> speedlinesID;  // the speed lines around him
@@ -28,15 +30,18 @@ struct obj_playerprop : obj_introprop {
   void draw() override;
 };
 
+// A copy of the runner that he leaves behind. It blinks.
 struct obj_playerprop_macheffect : Instance {
   KIND(obj_playerprop_macheffect, Instance)
+  enum Alarms { ends, hides, shows };
   double hsp = 0;
   void create() override;
   void step() override { x -= hsp; }
   void alarm(int which) override;
 };
 
-struct obj_playereffectprop : Instance {  // dust
+// A cloud of the runner's dust
+struct obj_playereffectprop : Instance {
   KIND(obj_playereffectprop, Instance)
   double hsp = 0;
   void step() override { x -= hsp; }

@@ -13,23 +13,24 @@
 #include "player/core/player.h"
 #include "presentation/music.h"
 #include "sprites.h"
+#include "story/films/film.h"
 
 DEFINE_KIND(obj_endingrank)
 
 static constexpr int for_a_line = 40, suspense = 180, for_the_picture = 400;  // frames
 static constexpr int by_play_time = -1;
+static constexpr const char *hurried = "quick", *unheard_of = "holyshit";
 
 static const struct Verdict {
   const char* name;
   Sprite picture;
   int from;  // per cent, or `by_play_time`: only a first judgement after a short play gives it
 } verdicts[] = {{"yousuck", spr_endingrank_yousuck, 0},          {"confused", spr_endingrank_confused, 50},
-                {"quick", spr_endingrank_quick, by_play_time},   {"officer", spr_endingrank_officer, 61},
+                {hurried, spr_endingrank_quick, by_play_time},   {"officer", spr_endingrank_officer, 61},
                 {"nojudgement", spr_endingrank_nojudgement, 72}, {"notbad", spr_endingrank_notbad, 83},
-                {"wow", spr_endingrank_wow, 95},                 {"holyshit", spr_endingrank_holyshit, by_play_time}};
+                {"wow", spr_endingrank_wow, 95},                 {unheard_of, spr_endingrank_holyshit, by_play_time}};
 
 std::string judgement_of(int percentage, double minutes, const std::string& before) {
-  const std::string hurried = "quick", unheard_of = "holyshit";
   constexpr int hour = 60, nearly_all = 95;  // minutes, per cent
   if (before == unheard_of) return unheard_of;
   if (before == "none" && minutes < 4 * hour && percentage >= nearly_all) return unheard_of;
@@ -95,43 +96,30 @@ void obj_endingrank::step() {
   scr_menu_getinput(*this);
   if (brown_) brownfade_ = Approach(brownfade_, 1, 0.06);
   switch (state) {
-    case ponders:
-      fade = Approach(fade, 0, 0.1);
-      if (!held()) state = darkens;
-      return;
-    case darkens:
-      fade = Approach(fade, 1.5, 0.01);
-      if (!reached(fade, 1.5)) return;
-      state = counts;
-      fade = 1;
-      introbuffer_ = suspense;
-      return;
+    case ponders: return ponder();
+    case darkens: return darken();
     case counts: return count_up();
-    case reveals:
-      fade = Approach(fade, 0, 0.1);
-      if (held()) return;
-      state = adds_up;
-      brown_ = true;
-      introbuffer_ = for_a_line;
-      return;
-    case adds_up:
-      if (held()) return;
-      introbuffer_ = for_a_line;
-      if (lines_ < std::ssize(text_)) ++lines_;
-      else state = waits;
-      return;
-    case waits:
-      fade = Approach(fade, 0, 0.1);
-      if (key_jump || key_start) state = leaves;
-      return;
-    case leaves:
-      fade = Approach(fade, 2, 0.01);
-      if (!reached(fade, 1.4)) return;
-      for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-      scr_room_goto(room_named("Realtitlescreen"));
+    case reveals: return reveal();
+    case adds_up: return add_up();
+    case waits: return wait_for_a_press();
+    case leaves: return leave();
   }
 }
 
+void obj_endingrank::ponder() {
+  fade = Approach(fade, 0, 0.1);
+  if (!wait_on(introbuffer_)) state = darkens;
+}
+
+void obj_endingrank::darken() {
+  fade = Approach(fade, 1.5, 0.01);
+  if (!reached(fade, 1.5)) return;
+  state = counts;
+  fade = 1;
+  introbuffer_ = suspense;
+}
+
+// The number rises faster, the more is left.
 void obj_endingrank::count_up() {
   if (percvisual < percentage) {
     const int before = static_cast<int>(percvisual);
@@ -142,7 +130,7 @@ void obj_endingrank::count_up() {
     sound_event_instance_play(snd_.event);
     return;
   }
-  if (held()) return;
+  if (wait_on(introbuffer_)) return;
   sound_event_instance_stop(snd_.event);
   sound_event_instance_set_parameter(music_.event, "state", 1);
   sprite = verdicts[bg_index_].picture;
@@ -151,16 +139,34 @@ void obj_endingrank::count_up() {
   state = reveals;
 }
 
-// ---- The picture -------------------------------------------------------------------------------
-
-// Covers all that lies outside the room's picture with black.
-static void draw_bands(double left, double top) {
-  draw::pen = {.colour = black};
-  if (left > 0)
-    for (double band : {0.0, left + screen_width}) draw::rectangle(band, 0, left, draw::height());
-  if (top > 0)
-    for (double band : {0.0, top + screen_height}) draw::rectangle(0, band, draw::width(), top);
+void obj_endingrank::reveal() {
+  fade = Approach(fade, 0, 0.1);
+  if (wait_on(introbuffer_)) return;
+  state = adds_up;
+  brown_ = true;
+  introbuffer_ = for_a_line;
 }
+
+void obj_endingrank::add_up() {
+  if (wait_on(introbuffer_)) return;
+  introbuffer_ = for_a_line;
+  if (lines_ < std::ssize(text_)) ++lines_;
+  else state = waits;
+}
+
+void obj_endingrank::wait_for_a_press() {
+  fade = Approach(fade, 0, 0.1);
+  if (key_jump || key_start) state = leaves;
+}
+
+void obj_endingrank::leave() {
+  fade = Approach(fade, 1.4, 0.01);
+  if (!reached(fade, 1.4)) return;
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  scr_room_goto(room_named("Realtitlescreen"));
+}
+
+// ---- The picture -------------------------------------------------------------------------------
 
 void obj_endingrank::draw_screen() {
   const double left = (draw::width() - screen_width) / 2.0, top = (draw::height() - screen_height) / 2.0;
@@ -170,7 +176,7 @@ void obj_endingrank::draw_screen() {
   draw::pen = {.colour = black, .alpha = std::min(fade, 1.0)};
   draw::rectangle(0, 0, draw::width(), draw::height());
   if (state == counts) draw_percentage();
-  if (state == ponders || state == darkens) draw_bands(left, top);
+  if (state == ponders || state == darkens) hide_margins();
   draw::pen = {};
 }
 

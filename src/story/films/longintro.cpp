@@ -14,22 +14,10 @@
 #include "presentation/music.h"
 #include "sound/events.h"
 #include "sprites.h"
+#include "story/films/film.h"
 #include "story/films/logos.h"
 
 DEFINE_KIND(obj_longintro)
-
-// The white light at the end of the film, which lasts into the title. It covers the whole screen.
-struct LastLight : obj_genericfade {
-  KIND(LastLight, obj_genericfade)
-  LastLight() { depth = -10000; }
-  void draw() override {}
-  void draw_screen() override {
-    draw::pen = {.colour = color, .alpha = std::min(fade, 1.0)};
-    draw::rectangle(0, 0, draw::width(), draw::height());
-    draw::pen = {};
-  }
-};
-DEFINE_KIND(LastLight)
 
 void start_Longintro() { app::set_caption(lang_get_value("caption_longintro")); }
 
@@ -37,7 +25,7 @@ using Film = obj_longintro;
 
 // ---- Placing the pictures ----------------------------------------------------------------------
 
-static void empty_picture() {
+static void clear() {
   for (auto& prop : all<obj_introprop>()) remove(prop);
 }
 
@@ -63,12 +51,16 @@ static obj_playerprop& runner(Sprite sprite, double x, double fake_hsp) {
   prop.sprite = sprite;
   prop.frame_speed = 0.5;
   prop.fake_hsp = fake_hsp;
-  prop.alarms[0] = 1;  // starts his trail
+  prop.alarms[obj_playerprop::trail] = 1;
   return prop;
 }
 
-static void show(obj_introprop& prop, Sprite sprite) { prop.sprite = sprite; prop.frame = 0; }
+static void show(obj_introprop& prop, Sprite sprite) {
+  prop.sprite = sprite;
+  prop.frame = 0;
+}
 
+// Covers the picture with a colour. Its strength rises from `from` to `to` by `up` a frame, and then falls by `down`.
 static void flash(double from, double to, double up, double down, Colour colour = white) {
   auto& fade = make<obj_genericfade>(0, 0);
   fade.fade = from;
@@ -77,6 +69,7 @@ static void flash(double from, double to, double up, double down, Colour colour 
   fade.deccel = down;
   fade.color = colour;
 }
+// Whether every flash has reached its full strength
 static bool is_white() {
   for (auto& fade : all<obj_genericfade>())
     if (fade.fadein) return false;
@@ -90,6 +83,21 @@ static void show_road(bool shown) {
     if (is_scenery(layer)) layer.visible = shown;
 }
 
+static void stop_road() {
+  for (Layer& layer : all_layers())
+    if (is_scenery(layer)) layer.hspeed = 0;
+}
+
+static constexpr int for_a_boss = 40;  // frames
+
+// Puts the next portrait over the others. They slide in from above and from below in turn.
+static void show_next_boss(Film& film) {
+  film.boss = picture(film.bossarr.back(), film.boss->depth - 1, {0, 1.0 * room_height() * film.bossdir});
+  film.bossarr.pop_back();
+  film.bossdir = -film.bossdir;
+  film.scenebuffer = for_a_boss;
+}
+
 // ---- Moving the pictures -----------------------------------------------------------------------
 
 static void hover(obj_introprop& who, double reach, double seconds) {
@@ -98,6 +106,10 @@ static void hover(obj_introprop& who, double reach, double seconds) {
 static void glide(obj_introprop& who, double x, double y, double share) {
   who.x += (x - who.x) * share;
   who.y += (y - who.y) * share;
+}
+static void move(obj_introprop& who, double x, double y) {
+  who.x += x;
+  who.y += y;
 }
 static void chase(Film& film, double chef, double clock) {
   film.vavazuz->x += chef;
@@ -130,292 +142,332 @@ static void play_tune(const SoundEvent& tune) {
 
 // ---- The scenes --------------------------------------------------------------------------------
 
-struct Scene {
-  void (*moves)(Film&);                  // called every frame
-  bool (*over)(Film&, bool time_is_up);  // whether the scene has ended
-  void (*ends)(Film&);                   // puts up the next scene
-};
+static void keeps_the_picture(Film&) {}
 static void rests(Film&) {}
 static bool in_time(Film&, bool time_is_up) { return time_is_up; }
 static bool without_logo(Film&, bool time_is_up) { return time_is_up && !exists<obj_logoprop>(); }
 static bool when_white(Film&, bool time_is_up) { return time_is_up && is_white(); }
 
-static constexpr int first_scene = -2;
-static const Scene scenes[] = {
-    // The logos
-    {rests, without_logo,
-     [](Film&) {
-       auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
-       logo.sprite = spr_intro_sound;
-       logo.scale_x = logo.scale_y = 0.5;
-     }},
-    {rests, without_logo,
-     [](Film& film) {
-       film.scenebuffer = 360;
-       flash(1.2, 1, 0.1, 0.03, black);
-       film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});
-       film.tower = picture(spr_introasset2, 1, {80, 0});
-       film.clouds = picture(spr_introasset3, 2);
-       film.moon = picture(spr_introasset4, 3);
-       film.bg = picture(spr_introasset5, 4);
-       if (const auto* music = first<obj_music>(); music && music->music)
-         play_tune(music->music->event);
-     }},
-
-    // 0: the chef carries the last pizza of the day past the tower
-    {[](Film& film) {
-       film.vavazuzpizza->x += 0.25;
-       film.tower->x -= 0.15;
-       film.moon->x += 0.08;
-       film.clouds->x += 0.1;
-     },
-     in_time,
-     [](Film& film) {
-       empty_picture();
-       film.vavazuz = picture(spr_introasset9, 0, {-70, 0});
-       film.scenebuffer = 160;
-     }},
-    {[](Film& film) { film.vavazuz->x += 0.2; }, in_time,
-     [](Film& film) {
-       empty_picture();
-       picture(spr_intro_table, 0);
-       picture(spr_introasset10, 2);
-       picture(spr_introasset3, 3);
-       picture(spr_introasset5, 4);
-       film.scenebuffer = 185;
-     }},
-    // 2: something rings
-    {rests, in_time,
-     [](Film& film) {
-       empty_picture();
-       picture(spr_dramalines, 0);
-       film.vavazuz = picture(spr_introasset11, 1);
-       film.bg2 = picture(spr_intro_surprisedsplit2, 5);
-       film.bg1 = picture(spr_intro_surprisedsplit1, 6);
-       picture(spr_intro_surprisedsplit3, 7);
-       film.scenebuffer = 115;
-     }},
-    {[](Film& film) { glide(*film.bg1, -200, 0, 0.04); glide(*film.bg2, 200, 0, 0.04); }, in_time,
-     [](Film& film) {
-       empty_picture();
-       film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
-       picture(spr_introasset12, 4);
-     }},
-    // 4: the clock
-    {[](Film& film) { glide(*film.zerodizaz, 0, 0, 0.04); },
-     [](Film& film, bool time_is_up) { return time_is_up && film.zerodizaz->y < 2; },
-     [](Film& film) {
-       empty_picture();
-       picture(spr_intro_zerodizaz2, 1);
-       picture(spr_introasset15, 4);
-       film.scenebuffer = 130;
-     }},
-    {rests, in_time,
-     [](Film& film) {
-       empty_picture();
-       film.vavazuz = picture(spr_intro_pepscared, 1);
-       film.bg = picture(spr_intro_spiralBG, 4);
-       film.scenebuffer = 120;
-     }},
-    {rests, in_time,
-     [](Film& film) {
-       show(*film.vavazuz, spr_intro_plot1);
-       remove(*film.bg);
-       pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
-       pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
-       film.scenebuffer = 190;
-     }},
-    // 7: what the clock orders, and what happens if it comes late
-    {rests, in_time,
-     [](Film& film) {
-       for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
-       show(*film.vavazuz, spr_intro_plot2);
-       film.vavazuzpizza = picture(spr_introasset13, 1);
-       film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
-       film.scenebuffer = 100;
-     }},
-    {rests, in_time,
-     [](Film& film) {
-       show(*film.vavazuz, spr_intro_plot3);
-       show(*film.vavazuzpizza, spr_introasset14);
-       show(*film.bg, spr_intro_plot3BG);
-       film.bg->vsp = -6;
-       film.scenebuffer = 120;
-     }},
-    {[](Film& film) {
-       film.vavazuzpizza->x = chance_of_looks.whole(-1, 1);
-       film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
-     },
-     in_time, [](Film&) { flash(0, 1.5, 0.1, 0.05); }},
-    {rests, when_white,
-     [](Film& film) {
-       empty_picture();
-       film.vavazuz = runner(spr_player_mach, -130, 12);
-       film.zerodizaz = picture(spr_zerodizaz, 0, {-130, 200});
-       show_road(true);
-       film.scenebuffer = 170;
-     }},
-
-    // 11: the chef runs after the clock
-    {[](Film& film) { chase(film, 1.5, 2.5); }, in_time,
-     [](Film& film) {
-       empty_picture();
-       film.vavazuz = picture(spr_intro_running, -15, {-50, 100});
-       film.bg = picture(spr_introasset8, -14, {0, -100});
-       pattern(spr_intro_skyfrombottom1, -13, {0, 100}, {-1, 1});
-       film.scenebuffer = 180;
-     }},
-    {[](Film& film) {
-       film.vavazuz->x = Approach(film.vavazuz->x, 0, 3);
-       film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
-       film.bg->x -= 0.2;
-       film.bg->y += 0.1;
-     },
-     in_time,
-     [](Film& film) {
-       empty_picture();
-       film.vavazuz = runner(spr_player_mach, 200, 12);
-       film.zerodizaz = picture(spr_zerodizaz, 0, {400, 200});
-       film.scenebuffer = 60;
-     }},
-    {[](Film& film) { chase(film, 1, 2); }, in_time,
-     [](Film& film) {
-       show(*film.vavazuz, spr_player_mach4);
-       film.slime1 = picture(spr_slimeidle, 0, {1300, pavement});
-       film.slime2 = picture(spr_slimeidle, 0, {1400, pavement});
-     }},
-    {[](Film& film) {
-       chase(film, 3, 5);
-       const double pace = std::abs(layer("Backgrounds_6").hspeed);
-       film.slime1->x -= pace;
-       film.slime2->x -= pace;
-     },
-     [](Film& film, bool) { return film.vavazuz->x >= film.slime1->x - 40; },
-     [](Film& film) {
-       for (Layer& layer : all_layers())
-         if (is_scenery(layer)) layer.hspeed = 0;
-       empty_picture();
-       picture(spr_intro_machrun, -15);
-       film.bg = picture(spr_introasset8, -14, {0, -100});
-       pattern(spr_intro_skyfrombottom2, -13, {0, -100}, {-1, 1});
-       flash(1.5, 1.5, 0.1, 0.1);
-       film.scenebuffer = 140;
-     }},
-    {[](Film& film) { film.bg->x -= 0.2; film.bg->y += 0.1; }, in_time,
-     [](Film& film) {
-       empty_picture();
-       layer("Backgrounds_4").x = 0;
-       film.vavazuz = picture(spr_intro_styleshot1, 0);
-       film.scenebuffer = 100;
-     }},
-
-    // 16: the chef and the rider. Then the rider and the thin man are run over
-    {[](Film& film) { hold_last_frame(*film.vavazuz); }, in_time,
-     [](Film& film) {
-       film.vavevar = picture(spr_intro_styleshot2, -1, {0, 300});
-       film.scenebuffer = 100;
-     }},
-    {[](Film& film) {
-       hold_last_frame(*film.vavazuz);
-       glide(*film.vavevar, 0, 0, 0.3);
-     },
-     in_time,
-     [](Film& film) {
-       empty_picture();
-       layer("Backgrounds_4").x = 0;
-       film.vavazuz = runner(spr_player_mach4, -700, 0);
-       film.zerodizaz = picture(spr_zerodizaz, 0, {-700, 200});
-       auto& reader = make<obj_playerprop>(room_width() / 2, pavement);
-       reader.sprite = spr_intro_vavevarmap;
-       reader.spr_palette = spr_vavevar_palette;
-       film.vavevar = reader;
-       film.radav = picture(spr_intro_radav1, 0, {0.55 * room_width(), 200});
-     }},
-    {[](Film& film) {
-       chase(film, 14, 20);
-       run_over(*film.vavevar, spr_intro_vavevarmap, spr_lonevavevar_hurt, *film.vavazuz);
-       if (film.radav->sprite == spr_intro_radav1) {
-         film.radav->x += 2;
-         hover(*film.radav, 10, 1);
-       }
-       run_over(*film.radav, spr_intro_radav1, spr_intro_radav2, *film.zerodizaz);
-     },
-     [](Film& film, bool) { return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300; },
-     [](Film&) { flash(0, 2, 0.1, 0.1); }},
-    {rests, when_white,
-     [](Film& film) {
-       empty_picture();
-       show_road(false);
-       film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);
-       picture(spr_animeshot2, 2, {}, -0.2);
-       pattern(spr_animeshot3, 5, {}, {0.6, 0});
-       film.scenebuffer = 115;
-     }},
-
-    // 20: the chef and the clock face to face
-    {rests, in_time,
-     [](Film& film) {
-       empty_picture();
-       film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);
-       pattern(spr_animeshot5, 4, {}, {0.6, 0});
-       film.scenebuffer = 140;
-     }},
-    {rests, in_time,
-     [](Film& film) {
-       empty_picture();
-       film.boss = picture(spr_intro_dizirozad, 0, {0, -1.0 * room_height()});
-       film.bossarr = {spr_intro_fakevavazuz, spr_intro_noise, spr_intro_vigilante};
-       film.bossdir = 1;
-       film.scenebuffer = 40;
-     }},
-    // 22: the bosses of the tower, floor by floor
-    {[](Film& film) { film.boss->y = Approach(film.boss->y, 0, 25); },
-     [](Film& film, bool time_is_up) {
-       if (!time_is_up || film.boss->y != 0) return false;
-       if (film.bossarr.empty()) return true;
-       film.boss = picture(film.bossarr.back(), film.boss->depth - 1, {0, 1.0 * room_height() * film.bossdir});
-       film.bossarr.pop_back();
-       film.bossdir = -film.bossdir;
-       film.scenebuffer = 40;
-       return false;
-     },
-     [](Film& film) { film.scenebuffer = 150; }},
-    {rests, in_time,
-     [](Film& film) {
-       empty_picture();
-       film.vavazuz = picture(spr_intro_punch, 0);
-       pattern(spr_intro_vavazuzversus, 4, {}, {0, 3});
-     }},
-
-    // 24: the chef's punch, and the title
-    {rests, [](Film& film, bool) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; },
-     [](Film& film) {
-       empty_picture();
-       film.title = picture(spr_intro_title, -1, {480, 270});
-       auto& paper = picture(spr_intro_white, 0);
-       paper.scale_x = 15;
-       paper.scale_y = 8.4375;
-       film.scenebuffer = 100;
-     }},
-    {[](Film& film) {
-       const double reach = std::floor(std::max(film.scenebuffer * 0.1 - 2, 0.0));  // from 8 pixels to none
-       film.title->x = film.title->start_x + chance_of_looks.whole(-reach, reach);
-       film.title->y = film.title->start_y + chance_of_looks.whole(-reach, reach);
-     },
-     in_time, rests},
-    {[](Film& film) { film.title->alpha = Approach(film.title->alpha, 0, 0.05); },
-     [](Film& film, bool) { return sunk_to(film.title->alpha, 0); }, [](Film& film) { film.scenebuffer = 80; }},
-    {rests, in_time,
-     [](Film&) {
-       auto& light = make<LastLight>(0, 0);
-       light.fade = light.maxfade = 2;
-       light.color = white;
-       light.persistent = true;
-       go_to_room(room_named("Mainmenu"));
-     }},
+struct Scene {
+  int lasts = 0;                                   // frames until its time is up
+  void (*shows)(Film&) = keeps_the_picture;        // called once, as the scene begins
+  void (*moves)(Film&) = rests;                    // called every frame
+  bool (*over)(Film&, bool time_is_up) = in_time;  // whether the next scene begins
 };
 
-// ---- Showing them ------------------------------------------------------------------------------
+static constexpr int first_scene = -2;
+static const Scene scenes[] = {
+    // -2: the logos
+    {.shows = [](Film&) { make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1; }, .over = without_logo},
+    {.shows =
+         [](Film&) {
+           auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
+           logo.sprite = spr_intro_sound;
+           logo.scale_x = logo.scale_y = 0.5;
+         },
+     .over = without_logo},
+
+    // 0: the chef carries the last pizza of the day past the tower
+    {.lasts = 360,
+     .shows =
+         [](Film& film) {
+           flash(1.2, 1, 0.1, 0.03, black);
+           film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});
+           film.tower = picture(spr_introasset2, 1, {80, 0});
+           film.clouds = picture(spr_introasset3, 2);
+           film.moon = picture(spr_introasset4, 3);
+           film.bg = picture(spr_introasset5, 4);
+           if (const auto* music = first<obj_music>(); music && music->music) play_tune(music->music->event);
+         },
+     .moves =
+         [](Film& film) {
+           film.vavazuzpizza->x += 0.25;
+           film.tower->x -= 0.15;
+           film.moon->x += 0.08;
+           film.clouds->x += 0.1;
+         }},
+    {.lasts = 160,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.vavazuz = picture(spr_introasset9, 0, {-70, 0});
+         },
+     .moves = [](Film& film) { film.vavazuz->x += 0.2; }},
+    {.lasts = 185,
+     .shows =
+         [](Film&) {
+           clear();
+           picture(spr_intro_table, 0);
+           picture(spr_introasset10, 2);
+           picture(spr_introasset3, 3);
+           picture(spr_introasset5, 4);
+         }},
+
+    // 3: something rings
+    {.lasts = 115,
+     .shows =
+         [](Film& film) {
+           clear();
+           picture(spr_dramalines, 0);
+           film.vavazuz = picture(spr_introasset11, 1);
+           film.bg2 = picture(spr_intro_surprisedsplit2, 5);
+           film.bg1 = picture(spr_intro_surprisedsplit1, 6);
+           picture(spr_intro_surprisedsplit3, 7);
+         },
+     .moves =
+         [](Film& film) {
+           glide(*film.bg1, -200, 0, 0.04);
+           glide(*film.bg2, 200, 0, 0.04);
+         }},
+
+    // 4: the clock
+    {.shows =
+         [](Film& film) {
+           clear();
+           film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
+           picture(spr_introasset12, 4);
+         },
+     .moves = [](Film& film) { glide(*film.zerodizaz, 0, 0, 0.04); },
+     .over = [](Film& film, bool) { return film.zerodizaz->y < 2; }},
+    {.lasts = 130,
+     .shows =
+         [](Film&) {
+           clear();
+           picture(spr_intro_zerodizaz2, 1);
+           picture(spr_introasset15, 4);
+         }},
+    {.lasts = 120,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.vavazuz = picture(spr_intro_pepscared, 1);
+           film.bg = picture(spr_intro_spiralBG, 4);
+         }},
+
+    // 7: what the clock orders, and what happens if it comes late
+    {.lasts = 190,
+     .shows =
+         [](Film& film) {
+           show(*film.vavazuz, spr_intro_plot1);
+           remove(*film.bg);
+           pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
+           pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
+         }},
+    {.lasts = 100,
+     .shows =
+         [](Film& film) {
+           for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
+           show(*film.vavazuz, spr_intro_plot2);
+           film.vavazuzpizza = picture(spr_introasset13, 1);
+           film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
+         }},
+    {.lasts = 120,
+     .shows =
+         [](Film& film) {
+           show(*film.vavazuz, spr_intro_plot3);
+           show(*film.vavazuzpizza, spr_introasset14);
+           show(*film.bg, spr_intro_plot3BG);
+           film.bg->vsp = -6;
+         },
+     .moves =
+         [](Film& film) {
+           film.vavazuzpizza->x = chance_of_looks.whole(-1, 1);
+           film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
+         }},
+    {.shows = [](Film&) { flash(0, 1.5, 0.1, 0.05); }, .over = when_white},
+
+    // 11: the chef runs after the clock
+    {.lasts = 170,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.vavazuz = runner(spr_player_mach, -130, 12);
+           film.zerodizaz = picture(spr_zerodizaz, 0, {-130, 200});
+           show_road(true);
+         },
+     .moves = [](Film& film) { chase(film, 1.5, 2.5); }},
+    {.lasts = 180,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.vavazuz = picture(spr_intro_running, -15, {-50, 100});
+           film.bg = picture(spr_introasset8, -14, {0, -100});
+           pattern(spr_intro_skyfrombottom1, -13, {0, 100}, {-1, 1});
+         },
+     .moves =
+         [](Film& film) {
+           film.vavazuz->x = Approach(film.vavazuz->x, 0, 3);
+           film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
+           move(*film.bg, -0.2, 0.1);
+         }},
+    {.lasts = 60,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.vavazuz = runner(spr_player_mach, 200, 12);
+           film.zerodizaz = picture(spr_zerodizaz, 0, {400, 200});
+         },
+     .moves = [](Film& film) { chase(film, 1, 2); }},
+    {.shows =
+         [](Film& film) {
+           show(*film.vavazuz, spr_player_mach4);
+           film.slime1 = picture(spr_slimeidle, 0, {1300, pavement});
+           film.slime2 = picture(spr_slimeidle, 0, {1400, pavement});
+         },
+     .moves =
+         [](Film& film) {
+           chase(film, 3, 5);
+           const double pace = std::abs(layer("Backgrounds_6").hspeed);
+           film.slime1->x -= pace;
+           film.slime2->x -= pace;
+         },
+     .over = [](Film& film, bool) { return film.vavazuz->x >= film.slime1->x - 40; }},
+    {.lasts = 140,
+     .shows =
+         [](Film& film) {
+           stop_road();
+           clear();
+           picture(spr_intro_machrun, -15);
+           film.bg = picture(spr_introasset8, -14, {0, -100});
+           pattern(spr_intro_skyfrombottom2, -13, {0, -100}, {-1, 1});
+           flash(1.5, 1.5, 0.1, 0.1);
+         },
+     .moves = [](Film& film) { move(*film.bg, -0.2, 0.1); }},
+
+    // 16: the chef and the rider
+    {.lasts = 100,
+     .shows =
+         [](Film& film) {
+           clear();
+           layer("Backgrounds_4").x = 0;
+           film.vavazuz = picture(spr_intro_styleshot1, 0);
+         },
+     .moves = [](Film& film) { hold_last_frame(*film.vavazuz); }},
+    {.lasts = 100,
+     .shows = [](Film& film) { film.vavevar = picture(spr_intro_styleshot2, -1, {0, 300}); },
+     .moves =
+         [](Film& film) {
+           hold_last_frame(*film.vavazuz);
+           glide(*film.vavevar, 0, 0, 0.3);
+         }},
+
+    // 18: the rider and the thin man are run over
+    {.shows =
+         [](Film& film) {
+           clear();
+           layer("Backgrounds_4").x = 0;
+           film.vavazuz = runner(spr_player_mach4, -700, 0);
+           film.zerodizaz = picture(spr_zerodizaz, 0, {-700, 200});
+           auto& reader = make<obj_playerprop>(room_width() / 2, pavement);
+           reader.sprite = spr_intro_vavevarmap;
+           reader.spr_palette = spr_vavevar_palette;
+           film.vavevar = reader;
+           film.radav = picture(spr_intro_radav1, 0, {0.55 * room_width(), 200});
+         },
+     .moves =
+         [](Film& film) {
+           chase(film, 14, 20);
+           run_over(*film.vavevar, spr_intro_vavevarmap, spr_lonevavevar_hurt, *film.vavazuz);
+           if (film.radav->sprite == spr_intro_radav1) {
+             film.radav->x += 2;
+             hover(*film.radav, 10, 1);
+           }
+           run_over(*film.radav, spr_intro_radav1, spr_intro_radav2, *film.zerodizaz);
+         },
+     .over =
+         [](Film& film, bool) {
+           return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300;
+         }},
+    {.shows = [](Film&) { flash(0, 2, 0.1, 0.1); }, .over = when_white},
+
+    // 20: the chef and the clock face to face
+    {.lasts = 115,
+     .shows =
+         [](Film& film) {
+           clear();
+           show_road(false);
+           film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);
+           picture(spr_animeshot2, 2, {}, -0.2);
+           pattern(spr_animeshot3, 5, {}, {0.6, 0});
+         }},
+    {.lasts = 140,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);
+           pattern(spr_animeshot5, 4, {}, {0.6, 0});
+         }},
+
+    // 22: the bosses of the tower, floor by floor
+    {.lasts = for_a_boss,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.boss = picture(spr_intro_dizirozad, 0, {0, -1.0 * room_height()});
+           film.bossarr = {spr_intro_fakevavazuz, spr_intro_noise, spr_intro_vigilante};
+           film.bossdir = 1;
+         },
+     .moves = [](Film& film) { film.boss->y = Approach(film.boss->y, 0, 25); },
+     .over =
+         [](Film& film, bool time_is_up) {
+           if (!time_is_up || film.boss->y != 0) return false;
+           if (film.bossarr.empty()) return true;
+           show_next_boss(film);
+           return false;
+         }},
+    {.lasts = 150},
+
+    // 24: the chef's punch, and the title
+    {.shows =
+         [](Film& film) {
+           clear();
+           film.vavazuz = picture(spr_intro_punch, 0);
+           pattern(spr_intro_vavazuzversus, 4, {}, {0, 3});
+         },
+     .over = [](Film& film, bool) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; }},
+    {.lasts = 100,
+     .shows =
+         [](Film& film) {
+           clear();
+           film.title = picture(spr_intro_title, -1, {480, 270});
+           auto& paper = picture(spr_intro_white, 0);
+           paper.scale_x = 15;
+           paper.scale_y = 8.4375;
+         },
+     .moves =
+         [](Film& film) {
+           const double reach = std::floor(std::max(film.scenebuffer * 0.1 - 2, 0.0));  // from 8 pixels to none
+           film.title->x = film.title->start_x + chance_of_looks.whole(-reach, reach);
+           film.title->y = film.title->start_y + chance_of_looks.whole(-reach, reach);
+         }},
+    {.moves = [](Film& film) { film.title->alpha = Approach(film.title->alpha, 0, 0.05); },
+     .over = [](Film& film, bool) { return sunk_to(film.title->alpha, 0); }},
+    {.lasts = 80},
+};
+
+// ---- The film ---------------------------------------------------------------------------------------
+
+// The white light at the end of the film, which lasts into the title. It covers the whole screen.
+struct LastLight : obj_genericfade {
+  KIND(LastLight, obj_genericfade)
+  LastLight() { depth = -10000; }
+  void draw() override {}
+  void draw_screen() override {
+    draw::pen = {.colour = color, .alpha = std::min(fade, 1.0)};
+    draw::rectangle(0, 0, draw::width(), draw::height());
+    draw::pen = {};
+  }
+};
+DEFINE_KIND(LastLight)
+
+// Goes to the title in a white light.
+static void end_film() {
+  auto& light = make<LastLight>(0, 0);
+  light.fade = light.maxfade = 2;
+  light.color = white;
+  light.persistent = true;
+  go_to_room(room_named("Mainmenu"));
+}
 
 static void sit_down() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
@@ -425,27 +477,35 @@ void obj_longintro::create() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   draw::pen.font = lang_get_font("creditsfont");
   text_ = scr_compile_icon_text(lang_get_value("menu_skip"));
-  make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1;
+  begin_scene(first_scene);
   sit_down();
+}
+
+void obj_longintro::begin_scene(int number) {
+  scene = number;
+  scenebuffer = scenes[scene - first_scene].lasts;
+  scenes[scene - first_scene].shows(*this);
 }
 
 void obj_longintro::step() {
   sit_down();
-  if (scene >= 0) {
+  if (scene >= 0) {  // the logos are skipped one by one
     scr_menu_getinput(*this);
-    if (key_jump || key_start) {
-      if (showtext) return go_to_room(room_named("Mainmenu"));
-      showtext = true;
-      alarms[0] = 120;
-    }
+    const bool pressed = key_jump || key_start;
+    if (pressed && showtext) return go_to_room(room_named("Mainmenu"));
+    if (pressed) offer_to_skip();
   }
-  const bool time_is_up = scenebuffer == 0;
-  if (!time_is_up) --scenebuffer;
+  const bool time_is_up = !wait_on(scenebuffer);
   const Scene& now = scenes[scene - first_scene];
   now.moves(*this);
   if (!now.over(*this, time_is_up)) return;
-  now.ends(*this);
-  if (scene - first_scene + 1 < static_cast<int>(std::size(scenes))) ++scene;
+  if (&now == std::end(scenes) - 1) end_film();
+  else begin_scene(scene + 1);
+}
+
+void obj_longintro::offer_to_skip() {
+  showtext = true;
+  alarms[0] = 120;  // then the offer disappears
 }
 
 void obj_longintro::draw_screen() {

@@ -11,15 +11,15 @@
 
 struct obj_longintro : Instance, Keys {
   KIND(obj_longintro, Instance)
-  int scene = -2;
-  int scenebuffer = 0;  // frames left of the scene
-  bool showtext = false;
+  int scene = 0;          // its number. Two logos come before number 0
+  int scenebuffer = 0;    // frames left of the scene
+  bool showtext = false;  // says that another press skips the film
 
   // The pictures of the current scene
   Ref<obj_introprop> vavazuzpizza, tower, clouds, moon, bg, bg1, bg2, vavazuz, zerodizaz, vavevar, radav, slime1,
       slime2, boss, title;
   std::vector<Sprite> bossarr;  // portraits to come, the next one last
-  int bossdir = 1;
+  int bossdir = 1;              // the next one slides in from below (1) or above (-1)
 
   void create() override;
   void step() override;
@@ -28,5 +28,8 @@ struct obj_longintro : Instance, Keys {
 
  private:
   IconText text_;
+
+  void begin_scene(int number);
+  void offer_to_skip();
 };
 void start_Longintro();

@@ -5,11 +5,12 @@
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "story/films/film.h"
 #include "story/films/introprop.h"
 
 DEFINE_KIND(obj_introscooter)
 
-constexpr double road = 402, stop = 358;
+constexpr double road = 402, stop = 358;  // the height of the road, and the place where the scooter stops
 
 void obj_introscooter::create() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
@@ -23,46 +24,18 @@ void obj_introscooter::create() {
 
 void obj_introscooter::step() {
   switch (state) {
-    case rides:
-    case flies: return ride();
-    case dark:
-      fade = Approach(fade, 1, 0.1);
-      if (reached(fade, 1)) show_tower();
-      return;
-    case tower:
-      fade = Approach(fade, 0, 0.05);
-      if (!held()) {
-        state = flash;
-        introbuffer = 120;
-      }
-      return;
-    case flash:
-      whitefade = Approach(whitefade, 1, 0.1);
-      if (!held()) state = leaves;
-      return;
-    case leaves:
-      if (reached(fade, 1)) go_in();
-      fade = Approach(fade, 1, 0.1);
-      return;
+    case rides: return ride();
+    case flies: return fly();
+    case dark: return begin();
+    case tower: return show_tower();
+    case flash: return turn_white();
+    case leaves: return leave();
   }
-}
-
-bool obj_introscooter::held() {
-  if (introbuffer == 0) return false;
-  --introbuffer;
-  return true;
 }
 
 // The player stops his scooter, and a rolling boulder throws him into the air.
 void obj_introscooter::ride() {
   if (movespeed == 0) boulder_x -= 20;
-  if (state == flies) {
-    x += 16;
-    y = std::min(y + vsp, road);
-    if (vsp < 20) vsp += grav;
-    if (x > room_width() + 100) state = dark;
-    return;
-  }
   x = std::min(x + movespeed, stop);
   if (x == stop) movespeed = 0;
   if (boulder_x > x) return;
@@ -72,7 +45,17 @@ void obj_introscooter::ride() {
   if (const auto* player = first<obj_player1>()) sprite = player->likeness(spr_player_machfreefall);
 }
 
-void obj_introscooter::show_tower() {
+void obj_introscooter::fly() {
+  boulder_x -= 20;
+  x += 16;
+  y = std::min(y + vsp, road);
+  if (vsp < 20) vsp += grav;
+  if (x > room_width() + 100) state = dark;
+}
+
+void obj_introscooter::begin() {
+  fade = Approach(fade, 1, 0.1);
+  if (!reached(fade, 1)) return;
   sound_event_one_shot("event:/sfx/intro/pepvavevarintro");
   state = tower;
   fade = 1.5;
@@ -81,6 +64,23 @@ void obj_introscooter::show_tower() {
   make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, 405, -8);
   make_introprop(spr_towerintro_vavevar, 136, 416, -7);
   make_introprop(spr_towerintro_zerodizaz, 623, 72, -7);
+}
+
+void obj_introscooter::show_tower() {
+  fade = Approach(fade, 0, 0.05);
+  if (wait_on(introbuffer)) return;
+  state = flash;
+  introbuffer = 120;
+}
+
+void obj_introscooter::turn_white() {
+  whitefade = Approach(whitefade, 1, 0.1);
+  if (!wait_on(introbuffer)) state = leaves;
+}
+
+void obj_introscooter::leave() {
+  if (reached(fade, 1)) go_in();
+  fade = Approach(fade, 1, 0.1);
 }
 
 void obj_introscooter::go_in() {

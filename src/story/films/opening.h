@@ -6,14 +6,15 @@
 // entrance hall. No key skips it.
 struct obj_introscooter : Thing {
   KIND(obj_introscooter, Thing)
-  // The film begins with `dark`. The ride before that plays only if `state` is set to `rides`.
-  enum State { rides = 1, flies, dark, tower, flash, leaves } state = dark;
+  // The film begins with `dark`. Nothing in the game starts the ride before that: `rides` and `flies`.
+  enum State { rides, flies, dark, tower, flash, leaves } state = dark;
   double fade = 1, whitefade = 0;  // how black and how white the picture is
   int introbuffer = 0;             // frames left of the state
 
-  double movespeed = 8;
+  // The ride
+  double movespeed = 8;   // of the scooter, in pixels a frame
   double boulder_x = 0;
-  int boulder_index = 0;
+  int boulder_index = 0;  // frame of its picture
 
   void create() override;
   void step() override;
@@ -21,7 +22,10 @@ struct obj_introscooter : Thing {
 
  private:
   void ride();
+  void fly();
+  void begin();
   void show_tower();
-  bool held();  // counts `introbuffer` down, and is true until it has run out
+  void turn_white();
+  void leave();
   void go_in();
 };

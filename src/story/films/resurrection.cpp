@@ -14,6 +14,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "story/films/film.h"
 
 DEFINE_KIND(obj_johnresurrection)
 DEFINE_KIND(obj_johnresurrection_vavazuz)
@@ -39,7 +40,7 @@ obj_johnresurrection_vavazuz::obj_johnresurrection_vavazuz() {
   depth = -10;
 }
 void obj_johnresurrection_vavazuz::step() {
-  if (sprite != spr_player_move || steppy-- > 0) return;
+  if (sprite != spr_player_move || wait_on(steppy)) return;
   steppy = 8;
   create_particle(x, y + feet_below, Puff::step);
 }
@@ -80,7 +81,6 @@ void obj_johnresurrection_pillar::animation_end() {
     frame_speed = 0;
   }
 }
-// Draws the pepper mill. The room behind it grows darker with each treasure.
 void obj_johnresurrection_pillar::draw() {
   draw::pen = {.colour = black, .alpha = std::min(blackfade, 1.0)};
   draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
@@ -106,7 +106,7 @@ void obj_johnresurrection_treasure::step() {
 }
 void obj_johnresurrection_treasure::touch(obj_johnresurrection_pillar& pillar) {
   pillar.fade = 1.6;
-  pillar.blackfade += 1 / 18.0;
+  pillar.blackfade += 1 / 18.0;  // the eighteenth of the treasures makes the room black
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   remove(*this);
 }
@@ -116,7 +116,7 @@ void obj_johnresurrection_treasure::touch(obj_johnresurrection_pillar& pillar) {
 void obj_johnresurrection::create() {
   Ini& save = savesystem().ini_str;
   treasure = std::ranges::all_of(tower_levels, [&](const char* level) { return save.flag("Treasure", level); });
-  save.set("Game", "dara", treasure);  // written to the disk together with the judgement
+  save.set("Game", "dara", treasure);  // the pillar's name. Written to the disk together with the judgement
   global.johnresurrection = treasure;
   if (treasure) notification_push(Notice::all_treasures_shown, {});
 }
@@ -140,38 +140,44 @@ void obj_johnresurrection::leave() {
 static auto& chef() { return *first<obj_johnresurrection_vavazuz>(); }
 static auto& janitor() { return *first<obj_johnresurrection_divovu>(); }
 static auto& keeper() { return *first<obj_johnresurrection_zadivadaz>(); }
-static auto& mill() { return *first<obj_johnresurrection_pillar>(); }
+static auto& pillar() { return *first<obj_johnresurrection_pillar>(); }
+
+void obj_johnresurrection::go_on(State next, int frames) {
+  state = next;
+  cutscenebuffer_ = frames;
+}
 
 void obj_johnresurrection::play() {
   switch (state) {
     case walks_up: return walk_up();
     case thinks:
-      if (!held()) bring_what_he_has();
+      if (!wait_on(cutscenebuffer_)) look_for_treasures();
       return;
     case frowns:
       if (chef().at_last_frame()) chef().frame = chef().frames() - 1;
-      if (!held()) go_on(goes);
+      if (!wait_on(cutscenebuffer_)) go_on(goes);
       return;
     case goes: return go_away();
     case throws: return throw_all();
     case arrives:
-      if (!held()) mend();
+      if (!wait_on(cutscenebuffer_)) revive();
       return;
-    case rises: return rise();
+    case rises: return wake_keeper();
     case winds_up: return wind_up();
     case strikes:
-      if (mill().picture() >= 3) strike();
+      if (pillar().picture() >= 3) strike();
       return;
-    case flies_off: return fly_off();
-    case falls: return fall();
+    case flies_off: return let_keeper_fly();
+    case falls: return let_keeper_fall();
     case glints:
       if (!keeper().at_last_frame()) return;
       remove(keeper());
       return go_on(is_quiet, 50);
     case is_quiet:
-      if (!held()) cheer();
+      if (!wait_on(cutscenebuffer_)) cheer();
       return;
-    case cheers: fadein_ = !held();
+    case cheers:
+      if (!wait_on(cutscenebuffer_)) fadein_ = true;
   }
 }
 
@@ -185,7 +191,7 @@ void obj_johnresurrection::walk_up() {
   go_on(thinks, 100);
 }
 
-void obj_johnresurrection::bring_what_he_has() {
+void obj_johnresurrection::look_for_treasures() {
   if (!treasure) {
     show(chef(), spr_player_idlefrown);
     return go_on(frowns, 50);
@@ -195,7 +201,10 @@ void obj_johnresurrection::bring_what_he_has() {
   vsp_ = -5;
   show(chef(), spr_player_bump);
   treasure_dir_ = 1;
-  throw_treasure(true);
+  auto& first_one = throw_treasure();
+  first_one.dir = -1;
+  first_one.vsp_max = 12;
+  first_one.vsp = -12;
   go_on(throws, 10);
 }
 
@@ -207,65 +216,24 @@ void obj_johnresurrection::go_away() {
   fadein_ = chef().x < -200;
 }
 
+// Throws the treasures upwards and downwards in turn.
 void obj_johnresurrection::throw_all() {
   if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
   hop();
-  if (held()) return;
+  if (wait_on(cutscenebuffer_)) return;
   if (treasure_index_ == spr_treasure1->frames) return go_on(arrives, 60);
-  throw_treasure(false);
+  auto& next = throw_treasure();
+  next.dir = treasure_dir_;
+  next.vsp = 16 * treasure_dir_;
+  treasure_dir_ = -treasure_dir_;
   cutscenebuffer_ = 8;
 }
 
-void obj_johnresurrection::mend() {
-  whitefade_ = 2;
-  zadivadazbuffer_ = 180;
-  mill().blackfade = 0;
-  show(janitor(), spr_johnresurrected_divovu1);
-  show(mill(), spr_johnresurrected_pillar2);
-  show(chef(), spr_player_idle);
-  go_on(rises, 370);
-}
-
-void obj_johnresurrection::rise() {
-  if (--zadivadazbuffer_ == 0) {
-    keeper().scale_x = -keeper().scale_x;
-    show(keeper(), spr_zadivadaz_phase3_intro2, 15);
-  }
-  if (held()) return;
-  show(mill(), spr_johnresurrected_pillar3);
-  mill().hsp = 6;
-  go_on(winds_up);
-}
-
-void obj_johnresurrection::wind_up() {  // faster with each turn
-  auto& mill = ::mill();
-  mill.x += mill.hsp;
-  mill.hsp = Approach(mill.hsp, 0, 0.2);
-  if (!mill.at_last_frame()) {
-    passes_ = 0;
-    return;
-  }
-  if (passes_++ > 0) return;  // once a turn
-  mill.frame_speed += 0.1;
-  if (mill.frame_speed <= 2) return;
-  mill.frame_speed = 0.35;
-  show(mill, spr_johnresurrected_pillar4);
-  go_on(strikes);
-}
-
-// The treasures are thrown upwards and downwards in turn.
-void obj_johnresurrection::throw_treasure(bool first_one) {
+obj_johnresurrection_treasure& obj_johnresurrection::throw_treasure() {
   auto& thrown = make<obj_johnresurrection_treasure>(chef().x, chef().y);
-  thrown.frame = treasure_index_++;
-  if (first_one) {
-    thrown.dir = -1;
-    thrown.vsp_max = 12;
-    thrown.vsp = -12;
-    return;
-  }
-  thrown.dir = treasure_dir_;
-  thrown.vsp = 16 * treasure_dir_;
-  treasure_dir_ = -treasure_dir_;
+  thrown.frame = treasure_index_;
+  ++treasure_index_;
+  return thrown;
 }
 
 void obj_johnresurrection::hop() {
@@ -273,6 +241,46 @@ void obj_johnresurrection::hop() {
   vsp_ += 0.5;
   chef().x += hsp_;
   chef().y = std::min<double>(chef().y + vsp_, floor_);
+}
+
+void obj_johnresurrection::revive() {
+  whitefade_ = 2;
+  zadivadazbuffer_ = 180;
+  pillar().blackfade = 0;
+  show(janitor(), spr_johnresurrected_divovu1);
+  show(pillar(), spr_johnresurrected_pillar2);
+  show(chef(), spr_player_idle);
+  go_on(rises, 370);
+}
+
+void obj_johnresurrection::wake_keeper() {
+  --zadivadazbuffer_;
+  if (zadivadazbuffer_ == 0) {
+    keeper().scale_x = -keeper().scale_x;
+    show(keeper(), spr_zadivadaz_phase3_intro2, 15);
+  }
+  if (wait_on(cutscenebuffer_)) return;
+  show(pillar(), spr_johnresurrected_pillar3);
+  pillar().hsp = 6;
+  go_on(winds_up);
+}
+
+// The pillar turns, faster each time, until it strikes.
+void obj_johnresurrection::wind_up() {
+  auto& pillar = ::pillar();
+  pillar.x += pillar.hsp;
+  pillar.hsp = Approach(pillar.hsp, 0, 0.2);
+  if (!pillar.at_last_frame()) {
+    shot_ = false;
+    return;
+  }
+  if (shot_) return;
+  shot_ = true;
+  pillar.frame_speed += 0.1;
+  if (pillar.frame_speed <= 2) return;
+  pillar.frame_speed = 0.35;
+  show(pillar, spr_johnresurrected_pillar4);
+  go_on(strikes);
 }
 
 void obj_johnresurrection::strike() {
@@ -283,15 +291,15 @@ void obj_johnresurrection::strike() {
   make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
   show(keeper, spr_zadivadaz_phase3stunned);
   keeper.frame_speed = 0.35;
-  keeper.x = mill().x + 64;
-  keeper.y = mill().y - 128;
+  keeper.x = pillar().x + 64;
+  keeper.y = pillar().y - 128;
   keeper.depth = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper.x, keeper.y);
   shake(5, 5);
   go_on(flies_off);
 }
 
-void obj_johnresurrection::fly_off() {
+void obj_johnresurrection::let_keeper_fly() {
   keeper().y -= 20;
   if (keeper().y >= -400) return;
   keeper().y = -40;
@@ -302,7 +310,7 @@ void obj_johnresurrection::fly_off() {
 }
 
 // The keeper falls far away, and becomes ever smaller.
-void obj_johnresurrection::fall() {
+void obj_johnresurrection::let_keeper_fall() {
   auto& keeper = ::keeper();
   keeper.x -= hsp_;
   keeper.y += vsp_;
@@ -319,8 +327,8 @@ void obj_johnresurrection::fall() {
 }
 
 void obj_johnresurrection::cheer() {
-  show(mill(), spr_johnresurrected_pillar2);
-  mill().frame_speed = 0.35;
+  show(pillar(), spr_johnresurrected_pillar2);
+  pillar().frame_speed = 0.35;
   show(janitor(), spr_johnresurrected_divovu2);
   sound_event_one_shot("event:/sfx/misc/cheers");
   show(chef(), spr_player_smirk);

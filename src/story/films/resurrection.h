@@ -1,22 +1,24 @@
 #pragma once
-// The scene between the fall of the tower and the credits: a player who has all treasures mends the pepper mill.
+// The scene between the fall of the tower and the credits: a player who has all treasures revives the pillar.
 
 #include "engine/world.h"
 #include "frame/utilities.h"
 #include "sound/held.h"
 
+// The chef
 struct obj_johnresurrection_vavazuz : Instance {
   KIND(obj_johnresurrection_vavazuz, Instance)
-  double hsp = 0, vsp = 0;
-  int steppy = 1;
+  int steppy = 1;  // frames until his next step raises dust
   obj_johnresurrection_vavazuz();
   void step() override;
   void draw() override;
 };
+// The janitor
 struct obj_johnresurrection_divovu : Instance {
   KIND(obj_johnresurrection_divovu, Instance)
   obj_johnresurrection_divovu();
 };
+// The keeper of the clock
 struct obj_johnresurrection_zadivadaz : Instance {
   KIND(obj_johnresurrection_zadivadaz, Instance)
   obj_johnresurrection_zadivadaz();
@@ -24,18 +26,21 @@ struct obj_johnresurrection_zadivadaz : Instance {
 };
 struct obj_johnresurrection_pillar : Instance {
   KIND(obj_johnresurrection_pillar, Instance)
-  double fade = 0, blackfade = 0, hsp = 0;
+  double fade = 0;       // how white it flashes
+  double blackfade = 0;  // how dark the room behind it is
+  double hsp = 0;
   obj_johnresurrection_pillar();
   void step() override { fade = Approach(fade, 0, 0.1); }
   void animation_end() override;
   void draw() override;
 };
 
+// A treasure on its way from the chef to the pillar
 struct obj_johnresurrection_treasure : Instance {
   KIND(obj_johnresurrection_treasure, Instance)
   TOUCHES(obj_johnresurrection_pillar)
   double hsp = 0, vsp = 0, vsp_max = 16;
-  int dir = 1;
+  int dir = 1;  // it bends upwards (1) or downwards (-1)
   obj_johnresurrection_treasure();
   void step() override;
   void touch(obj_johnresurrection_pillar& pillar);
@@ -54,7 +59,7 @@ struct obj_johnresurrection : Instance {
   void draw_screen() override;
 
  private:
-  bool fadein_ = false;
+  bool fadein_ = false;              // the scene is over, and the picture turns black
   double fade_ = 0, whitefade_ = 1;  // how black and how white the picture is
   double vsp_ = 0, hsp_ = 0;         // of the chef's hop, and later of the keeper's fall
   double floor_ = 0;                 // the height at which the chef stands
@@ -62,28 +67,23 @@ struct obj_johnresurrection : Instance {
   int zadivadazbuffer_ = 0;          // frames until the keeper gets up
   int treasure_dir_ = -1;            // the next treasure is thrown up (-1) or down (1)
   int treasure_index_ = 0;           // number of the next treasure
-  int passes_ = 0;                   // frames for which the mill has shown its last picture
+  bool shot_ = false;                // the pillar's current turn has been counted
   HeldSound snd_{"event:/sfx/ending/johnending"};
 
   void play();
-  bool held() {  // counts `cutscenebuffer_` down, and is true until it has run out
-    if (cutscenebuffer_ == 0) return false;
-    --cutscenebuffer_;
-    return true;
-  }
-  void go_on(State next, int frames = 0) { state = next; cutscenebuffer_ = frames; }
+  void go_on(State next, int frames = 0);
   void walk_up();
-  void bring_what_he_has();
+  void look_for_treasures();
   void go_away();
   void throw_all();
-  void throw_treasure(bool first);
+  obj_johnresurrection_treasure& throw_treasure();
   void hop();
-  void mend();
-  void rise();
+  void revive();
+  void wake_keeper();
   void wind_up();
   void strike();
-  void fly_off();
-  void fall();
+  void let_keeper_fly();
+  void let_keeper_fall();
   void cheer();
   void leave();
 };

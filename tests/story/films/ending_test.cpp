@@ -1,5 +1,4 @@
-// The ending, from the last key to the title: out of the tower, past the mill and the credits, to the verdict on the
-// save.
+// The ending, from the fall of the tower to the title: past the pillar and the credits, to the verdict on the save
 
 #include "story/films/ending.h"
 
@@ -17,17 +16,35 @@
 namespace {
 
 TEST(Judgement, DependsOnThePercentageTheTimeAndTheVerdictBefore) {
+  constexpr double hour = 60, long_time = 15 * hour;
   static const struct {
     int percentage;
-    double minutes;
-    const char *before, *judgement;
-  } cases[] = {{95, 900, "wow", "wow"},           {94, 900, "wow", "notbad"},   {83, 900, "none", "notbad"},
-               {72, 900, "none", "nojudgement"},  {61, 900, "none", "officer"}, {50, 900, "none", "confused"},
-               {49, 900, "none", "yousuck"},      {100, 239, "none", "holyshit"}, {100, 240, "none", "wow"},
-               {30, 119, "none", "quick"},        {97, 119, "none", "holyshit"}, {30, 119, "quick", "yousuck"},
-               {0, 900, "holyshit", "holyshit"}};
+    double minutes = long_time;
+    const char* before = "none";
+    const char* judgement;
+  } cases[] = {
+      // Each at the lowest percentage that gives it
+      {.percentage = 95, .judgement = "wow"},
+      {.percentage = 94, .judgement = "notbad"},
+      {.percentage = 83, .judgement = "notbad"},
+      {.percentage = 72, .judgement = "nojudgement"},
+      {.percentage = 61, .judgement = "officer"},
+      {.percentage = 50, .judgement = "confused"},
+      {.percentage = 49, .judgement = "yousuck"},
+      // In less than four hours, and in less than two
+      {.percentage = 100, .minutes = 4 * hour - 1, .judgement = "holyshit"},
+      {.percentage = 100, .minutes = 4 * hour, .judgement = "wow"},
+      {.percentage = 97, .minutes = 2 * hour - 1, .judgement = "holyshit"},
+      {.percentage = 30, .minutes = 2 * hour - 1, .judgement = "quick"},
+      // Judged again
+      {.percentage = 30, .minutes = 2 * hour - 1, .before = "quick", .judgement = "yousuck"},
+      {.percentage = 94, .before = "wow", .judgement = "notbad"},
+      {.percentage = 95, .before = "wow", .judgement = "wow"},
+      {.percentage = 0, .before = "holyshit", .judgement = "holyshit"},
+  };
   for (const auto& c : cases)
-    EXPECT_EQ(judgement_of(c.percentage, c.minutes, c.before), c.judgement) << c.percentage << " " << c.minutes;
+    EXPECT_EQ(judgement_of(c.percentage, c.minutes, c.before), c.judgement)
+        << c.percentage << "% in " << c.minutes << " minutes, before: " << c.before;
 }
 
 struct Ending : testing::Test {
@@ -37,7 +54,7 @@ struct Ending : testing::Test {
   }
 };
 
-TEST_F(Ending, TheMillIsMendedOnlyWithAllTreasures) {
+TEST_F(Ending, ThePillarIsRevivedOnlyWithAllTreasures) {
   for (const bool all : {true, false}) {
     Stage s(room_named("tower_1"));
     for (const char* level : tower_levels)
@@ -45,12 +62,13 @@ TEST_F(Ending, TheMillIsMendedOnlyWithAllTreasures) {
     go_to_room(room_named("Johnresurrectionroom"));
     s.run(1);
     EXPECT_EQ(s.find<obj_johnresurrection>().treasure, all);
-    int arrived = 0;
-    double dark = 0;
+    int arrived = 0;  // treasures at the pillar: each makes the room behind it darker
+    double darkness = 0;
     for (int frames = 0; frames < 3000 && current_room() == "Johnresurrectionroom"; ++frames) {
-      const auto* mill = first<obj_johnresurrection_pillar>();
-      if (mill && mill->blackfade > dark) ++arrived;
-      if (mill) dark = mill->blackfade;
+      if (const auto* pillar = first<obj_johnresurrection_pillar>()) {
+        if (pillar->blackfade > darkness) ++arrived;
+        darkness = pillar->blackfade;
+      }
       s.run(1);
     }
     EXPECT_EQ(arrived, all ? 20 : 0);
@@ -75,14 +93,17 @@ TEST_F(Ending, AnOutfitIsGivenForTheFirstEndingOfASave) {
 TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   Stage s(room_named("tower_1"));
   go_to_room(room_named("Endingroom"));
-  do s.run(1);
-  while (!exists<obj_ending>());  // until then the pictures are being loaded
+  s.run(1);
+  while (!exists<obj_ending>()) s.run(1);  // the pictures are being loaded
   const auto& ending = s.find<obj_ending>();
-  s.run(90);
-  EXPECT_NEAR(ending.towerID->y, 188, 1);
-  s.run(210);
-  EXPECT_NEAR(ending.towerID->y, 388, 2);
-  s.run(350);
+  const double place = ending.towerID->start_y;
+  constexpr int trembles = 100, way = 200;  // frames, pixels
+  s.run(trembles - 10);
+  EXPECT_NEAR(ending.towerID->y, place, 1);
+  s.run(10 + way);
+  EXPECT_NEAR(ending.towerID->y, place + way, 2);
+  const double deepest = room_height() + 200;
+  s.run(static_cast<int>(deepest - (place + way) - 2));
   EXPECT_EQ(ending.state, obj_ending::sinks);
   s.run(50);
   EXPECT_FALSE(exists<obj_ending>() && first<obj_ending>()->state == obj_ending::sinks);
@@ -98,10 +119,11 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
       s.run(1);
     return frames;
   };
+  constexpr int shown = 20 * 60, fade = 34, played = 600;  // frames
   frames_until(0);
-  s.run(600);
+  s.run(played);
   EXPECT_FALSE(exists<obj_credits>());
-  EXPECT_NEAR(frames_until(1), 1200 + 34 - 600, 2);
+  EXPECT_NEAR(frames_until(1), shown + fade - played, 2);
   EXPECT_TRUE(exists<obj_credits>());
   s.run(600);
   s.play("jump none*60");  // skips the other photographs, even when the names have ended

@@ -18,17 +18,19 @@ struct OpeningFilm : Sitting {
   }
 };
 
-TEST_F(OpeningFilm, IsShownOnceAndItsScenesChangeInTheRightFrames) {
+TEST_F(OpeningFilm, ChangesItsScenesInTime) {
   wait_for_scene(0);
-  play("none*1618");
+  constexpr int ten_scenes = 1619;  // frames
+  play(concat("none*", ten_scenes - 1));
   EXPECT_EQ(film().scene, 9);
   play("none");
   EXPECT_EQ(film().scene, 10);
   wait_for_scene(14);
-  EXPECT_LT(film().vavazuz->x, film().slime1->x - 40);
-  wait_for_scene(24);
-  wait_until([] { return exists<obj_mainmenu>(); });
+  EXPECT_LT(film().vavazuz->x, film().slime1->x - 40) << "the slimes should appear far ahead of the chef";
+}
 
+TEST_F(OpeningFilm, IsShownOnlyOnce) {
+  wait_until([] { return exists<obj_mainmenu>(); }, "none*4");
   go_to_room(room_named("Realtitlescreen"));  // as after the ending
   play("none*3");
   EXPECT_EQ(current_room().name(), "Mainmenu");

@@ -1,0 +1,12 @@
+#pragma once
+// What several films share
+
+// Counts a time down. Returns true until it has run out.
+inline bool wait_on(int& frames) {
+  if (frames == 0) return false;
+  --frames;
+  return true;
+}
+
+// Covers with black what a screen of another shape shows beside or above the film's picture.
+void hide_margins();
