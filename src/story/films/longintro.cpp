@@ -144,308 +144,273 @@ static void play_tune(const SoundEvent& tune) {
 
 static void keeps_the_picture(Film&) {}
 static void rests(Film&) {}
-static bool in_time(Film&, bool time_is_up) { return time_is_up; }
-static bool without_logo(Film&, bool time_is_up) { return time_is_up && !exists<obj_logoprop>(); }
-static bool when_white(Film&, bool time_is_up) { return time_is_up && is_white(); }
+static bool in_time(const Film& film) { return film.time_is_up; }
+static bool without_logo(const Film& film) { return film.time_is_up && !exists<obj_logoprop>(); }
+static bool when_white(const Film& film) { return film.time_is_up && is_white(); }
 
 struct Scene {
-  int lasts = 0;                                   // frames until its time is up
-  void (*shows)(Film&) = keeps_the_picture;        // called once, as the scene begins
-  void (*moves)(Film&) = rests;                    // called every frame
-  bool (*over)(Film&, bool time_is_up) = in_time;  // whether the next scene begins
+  int lasts = 0;                             // frames until its time is up
+  void (*shows)(Film&) = keeps_the_picture;  // called once, as the scene begins
+  void (*moves)(Film&) = rests;              // called every frame
+  bool (*over)(const Film&) = in_time;       // whether the next scene begins
 };
 
 static constexpr int first_scene = -2;
 static const Scene scenes[] = {
     // -2: the logos
     {.shows = [](Film&) { make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1; }, .over = without_logo},
-    {.shows =
-         [](Film&) {
-           auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
-           logo.sprite = spr_intro_sound;
-           logo.scale_x = logo.scale_y = 0.5;
-         },
+    {.shows = [](Film&) {
+       auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
+       logo.sprite = spr_intro_sound;
+       logo.scale_x = logo.scale_y = 0.5;
+     },
      .over = without_logo},
 
     // 0: the chef carries the last pizza of the day past the tower
     {.lasts = 360,
-     .shows =
-         [](Film& film) {
-           flash(1.2, 1, 0.1, 0.03, black);
-           film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});
-           film.tower = picture(spr_introasset2, 1, {80, 0});
-           film.clouds = picture(spr_introasset3, 2);
-           film.moon = picture(spr_introasset4, 3);
-           film.bg = picture(spr_introasset5, 4);
-           if (const auto* music = first<obj_music>(); music && music->music) play_tune(music->music->event);
-         },
-     .moves =
-         [](Film& film) {
-           film.vavazuzpizza->x += 0.25;
-           film.tower->x -= 0.15;
-           film.moon->x += 0.08;
-           film.clouds->x += 0.1;
-         }},
+     .shows = [](Film& film) {
+       flash(1.2, 1, 0.1, 0.03, black);
+       film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});
+       film.tower = picture(spr_introasset2, 1, {80, 0});
+       film.clouds = picture(spr_introasset3, 2);
+       film.moon = picture(spr_introasset4, 3);
+       film.bg = picture(spr_introasset5, 4);
+       if (const auto* music = first<obj_music>(); music && music->music) play_tune(music->music->event);
+     },
+     .moves = [](Film& film) {
+       film.vavazuzpizza->x += 0.25;
+       film.tower->x -= 0.15;
+       film.moon->x += 0.08;
+       film.clouds->x += 0.1;
+     }},
     {.lasts = 160,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.vavazuz = picture(spr_introasset9, 0, {-70, 0});
-         },
+     .shows = [](Film& film) {
+       clear();
+       film.vavazuz = picture(spr_introasset9, 0, {-70, 0});
+     },
      .moves = [](Film& film) { film.vavazuz->x += 0.2; }},
     {.lasts = 185,
-     .shows =
-         [](Film&) {
-           clear();
-           picture(spr_intro_table, 0);
-           picture(spr_introasset10, 2);
-           picture(spr_introasset3, 3);
-           picture(spr_introasset5, 4);
-         }},
+     .shows = [](Film&) {
+       clear();
+       picture(spr_intro_table, 0);
+       picture(spr_introasset10, 2);
+       picture(spr_introasset3, 3);
+       picture(spr_introasset5, 4);
+     }},
 
     // 3: something rings
     {.lasts = 115,
-     .shows =
-         [](Film& film) {
-           clear();
-           picture(spr_dramalines, 0);
-           film.vavazuz = picture(spr_introasset11, 1);
-           film.bg2 = picture(spr_intro_surprisedsplit2, 5);
-           film.bg1 = picture(spr_intro_surprisedsplit1, 6);
-           picture(spr_intro_surprisedsplit3, 7);
-         },
-     .moves =
-         [](Film& film) {
-           glide(*film.bg1, -200, 0, 0.04);
-           glide(*film.bg2, 200, 0, 0.04);
-         }},
+     .shows = [](Film& film) {
+       clear();
+       picture(spr_dramalines, 0);
+       film.vavazuz = picture(spr_introasset11, 1);
+       film.bg2 = picture(spr_intro_surprisedsplit2, 5);
+       film.bg1 = picture(spr_intro_surprisedsplit1, 6);
+       picture(spr_intro_surprisedsplit3, 7);
+     },
+     .moves = [](Film& film) {
+       glide(*film.bg1, -200, 0, 0.04);
+       glide(*film.bg2, 200, 0, 0.04);
+     }},
 
     // 4: the clock
-    {.shows =
-         [](Film& film) {
-           clear();
-           film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
-           picture(spr_introasset12, 4);
-         },
+    {.shows = [](Film& film) {
+       clear();
+       film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
+       picture(spr_introasset12, 4);
+     },
      .moves = [](Film& film) { glide(*film.zerodizaz, 0, 0, 0.04); },
-     .over = [](Film& film, bool) { return film.zerodizaz->y < 2; }},
+     .over = [](const Film& film) { return film.zerodizaz->y < 2; }},
     {.lasts = 130,
-     .shows =
-         [](Film&) {
-           clear();
-           picture(spr_intro_zerodizaz2, 1);
-           picture(spr_introasset15, 4);
-         }},
+     .shows = [](Film&) {
+       clear();
+       picture(spr_intro_zerodizaz2, 1);
+       picture(spr_introasset15, 4);
+     }},
     {.lasts = 120,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.vavazuz = picture(spr_intro_pepscared, 1);
-           film.bg = picture(spr_intro_spiralBG, 4);
-         }},
+     .shows = [](Film& film) {
+       clear();
+       film.vavazuz = picture(spr_intro_pepscared, 1);
+       film.bg = picture(spr_intro_spiralBG, 4);
+     }},
 
     // 7: what the clock orders, and what happens if it comes late
     {.lasts = 190,
-     .shows =
-         [](Film& film) {
-           show(*film.vavazuz, spr_intro_plot1);
-           remove(*film.bg);
-           pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
-           pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
-         }},
+     .shows = [](Film& film) {
+       show(*film.vavazuz, spr_intro_plot1);
+       remove(*film.bg);
+       pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
+       pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
+     }},
     {.lasts = 100,
-     .shows =
-         [](Film& film) {
-           for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
-           show(*film.vavazuz, spr_intro_plot2);
-           film.vavazuzpizza = picture(spr_introasset13, 1);
-           film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
-         }},
+     .shows = [](Film& film) {
+       for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
+       show(*film.vavazuz, spr_intro_plot2);
+       film.vavazuzpizza = picture(spr_introasset13, 1);
+       film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
+     }},
     {.lasts = 120,
-     .shows =
-         [](Film& film) {
-           show(*film.vavazuz, spr_intro_plot3);
-           show(*film.vavazuzpizza, spr_introasset14);
-           show(*film.bg, spr_intro_plot3BG);
-           film.bg->vsp = -6;
-         },
-     .moves =
-         [](Film& film) {
-           film.vavazuzpizza->x = chance_of_looks.whole(-1, 1);
-           film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
-         }},
+     .shows = [](Film& film) {
+       show(*film.vavazuz, spr_intro_plot3);
+       show(*film.vavazuzpizza, spr_introasset14);
+       show(*film.bg, spr_intro_plot3BG);
+       film.bg->vsp = -6;
+     },
+     .moves = [](Film& film) {
+       film.vavazuzpizza->x = chance_of_looks.whole(-1, 1);
+       film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
+     }},
     {.shows = [](Film&) { flash(0, 1.5, 0.1, 0.05); }, .over = when_white},
 
     // 11: the chef runs after the clock
     {.lasts = 170,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.vavazuz = runner(spr_player_mach, -130, 12);
-           film.zerodizaz = picture(spr_zerodizaz, 0, {-130, 200});
-           show_road(true);
-         },
+     .shows = [](Film& film) {
+       clear();
+       film.vavazuz = runner(spr_player_mach, -130, 12);
+       film.zerodizaz = picture(spr_zerodizaz, 0, {-130, 200});
+       show_road(true);
+     },
      .moves = [](Film& film) { chase(film, 1.5, 2.5); }},
     {.lasts = 180,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.vavazuz = picture(spr_intro_running, -15, {-50, 100});
-           film.bg = picture(spr_introasset8, -14, {0, -100});
-           pattern(spr_intro_skyfrombottom1, -13, {0, 100}, {-1, 1});
-         },
-     .moves =
-         [](Film& film) {
-           film.vavazuz->x = Approach(film.vavazuz->x, 0, 3);
-           film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
-           move(*film.bg, -0.2, 0.1);
-         }},
+     .shows = [](Film& film) {
+       clear();
+       film.vavazuz = picture(spr_intro_running, -15, {-50, 100});
+       film.bg = picture(spr_introasset8, -14, {0, -100});
+       pattern(spr_intro_skyfrombottom1, -13, {0, 100}, {-1, 1});
+     },
+     .moves = [](Film& film) {
+       film.vavazuz->x = Approach(film.vavazuz->x, 0, 3);
+       film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
+       move(*film.bg, -0.2, 0.1);
+     }},
     {.lasts = 60,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.vavazuz = runner(spr_player_mach, 200, 12);
-           film.zerodizaz = picture(spr_zerodizaz, 0, {400, 200});
-         },
+     .shows = [](Film& film) {
+       clear();
+       film.vavazuz = runner(spr_player_mach, 200, 12);
+       film.zerodizaz = picture(spr_zerodizaz, 0, {400, 200});
+     },
      .moves = [](Film& film) { chase(film, 1, 2); }},
-    {.shows =
-         [](Film& film) {
-           show(*film.vavazuz, spr_player_mach4);
-           film.slime1 = picture(spr_slimeidle, 0, {1300, pavement});
-           film.slime2 = picture(spr_slimeidle, 0, {1400, pavement});
-         },
-     .moves =
-         [](Film& film) {
-           chase(film, 3, 5);
-           const double pace = std::abs(layer("Backgrounds_6").hspeed);
-           film.slime1->x -= pace;
-           film.slime2->x -= pace;
-         },
-     .over = [](Film& film, bool) { return film.vavazuz->x >= film.slime1->x - 40; }},
+    {.shows = [](Film& film) {
+       show(*film.vavazuz, spr_player_mach4);
+       film.slime1 = picture(spr_slimeidle, 0, {1300, pavement});
+       film.slime2 = picture(spr_slimeidle, 0, {1400, pavement});
+     },
+     .moves = [](Film& film) {
+       chase(film, 3, 5);
+       const double pace = std::abs(layer("Backgrounds_6").hspeed);
+       film.slime1->x -= pace;
+       film.slime2->x -= pace;
+     },
+     .over = [](const Film& film) { return film.vavazuz->x >= film.slime1->x - 40; }},
     {.lasts = 140,
-     .shows =
-         [](Film& film) {
-           stop_road();
-           clear();
-           picture(spr_intro_machrun, -15);
-           film.bg = picture(spr_introasset8, -14, {0, -100});
-           pattern(spr_intro_skyfrombottom2, -13, {0, -100}, {-1, 1});
-           flash(1.5, 1.5, 0.1, 0.1);
-         },
+     .shows = [](Film& film) {
+       stop_road();
+       clear();
+       picture(spr_intro_machrun, -15);
+       film.bg = picture(spr_introasset8, -14, {0, -100});
+       pattern(spr_intro_skyfrombottom2, -13, {0, -100}, {-1, 1});
+       flash(1.5, 1.5, 0.1, 0.1);
+     },
      .moves = [](Film& film) { move(*film.bg, -0.2, 0.1); }},
 
     // 16: the chef and the rider
     {.lasts = 100,
-     .shows =
-         [](Film& film) {
-           clear();
-           layer("Backgrounds_4").x = 0;
-           film.vavazuz = picture(spr_intro_styleshot1, 0);
-         },
+     .shows = [](Film& film) {
+       clear();
+       layer("Backgrounds_4").x = 0;
+       film.vavazuz = picture(spr_intro_styleshot1, 0);
+     },
      .moves = [](Film& film) { hold_last_frame(*film.vavazuz); }},
     {.lasts = 100,
      .shows = [](Film& film) { film.vavevar = picture(spr_intro_styleshot2, -1, {0, 300}); },
-     .moves =
-         [](Film& film) {
-           hold_last_frame(*film.vavazuz);
-           glide(*film.vavevar, 0, 0, 0.3);
-         }},
+     .moves = [](Film& film) {
+       hold_last_frame(*film.vavazuz);
+       glide(*film.vavevar, 0, 0, 0.3);
+     }},
 
     // 18: the rider and the thin man are run over
-    {.shows =
-         [](Film& film) {
-           clear();
-           layer("Backgrounds_4").x = 0;
-           film.vavazuz = runner(spr_player_mach4, -700, 0);
-           film.zerodizaz = picture(spr_zerodizaz, 0, {-700, 200});
-           auto& reader = make<obj_playerprop>(room_width() / 2, pavement);
-           reader.sprite = spr_intro_vavevarmap;
-           reader.spr_palette = spr_vavevar_palette;
-           film.vavevar = reader;
-           film.radav = picture(spr_intro_radav1, 0, {0.55 * room_width(), 200});
-         },
-     .moves =
-         [](Film& film) {
-           chase(film, 14, 20);
-           run_over(*film.vavevar, spr_intro_vavevarmap, spr_lonevavevar_hurt, *film.vavazuz);
-           if (film.radav->sprite == spr_intro_radav1) {
-             film.radav->x += 2;
-             hover(*film.radav, 10, 1);
-           }
-           run_over(*film.radav, spr_intro_radav1, spr_intro_radav2, *film.zerodizaz);
-         },
-     .over =
-         [](Film& film, bool) {
-           return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300;
-         }},
+    {.shows = [](Film& film) {
+       clear();
+       layer("Backgrounds_4").x = 0;
+       film.vavazuz = runner(spr_player_mach4, -700, 0);
+       film.zerodizaz = picture(spr_zerodizaz, 0, {-700, 200});
+       auto& reader = make<obj_playerprop>(room_width() / 2, pavement);
+       reader.sprite = spr_intro_vavevarmap;
+       reader.spr_palette = spr_vavevar_palette;
+       film.vavevar = reader;
+       film.radav = picture(spr_intro_radav1, 0, {0.55 * room_width(), 200});
+     },
+     .moves = [](Film& film) {
+       chase(film, 14, 20);
+       run_over(*film.vavevar, spr_intro_vavevarmap, spr_lonevavevar_hurt, *film.vavazuz);
+       if (film.radav->sprite == spr_intro_radav1) {
+         film.radav->x += 2;
+         hover(*film.radav, 10, 1);
+       }
+       run_over(*film.radav, spr_intro_radav1, spr_intro_radav2, *film.zerodizaz);
+     },
+     .over = [](const Film& film) {
+       return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300;
+     }},
     {.shows = [](Film&) { flash(0, 2, 0.1, 0.1); }, .over = when_white},
 
     // 20: the chef and the clock face to face
     {.lasts = 115,
-     .shows =
-         [](Film& film) {
-           clear();
-           show_road(false);
-           film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);
-           picture(spr_animeshot2, 2, {}, -0.2);
-           pattern(spr_animeshot3, 5, {}, {0.6, 0});
-         }},
+     .shows = [](Film& film) {
+       clear();
+       show_road(false);
+       film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);
+       picture(spr_animeshot2, 2, {}, -0.2);
+       pattern(spr_animeshot3, 5, {}, {0.6, 0});
+     }},
     {.lasts = 140,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);
-           pattern(spr_animeshot5, 4, {}, {0.6, 0});
-         }},
+     .shows = [](Film& film) {
+       clear();
+       film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);
+       pattern(spr_animeshot5, 4, {}, {0.6, 0});
+     }},
 
     // 22: the bosses of the tower, floor by floor
     {.lasts = for_a_boss,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.boss = picture(spr_intro_dizirozad, 0, {0, -1.0 * room_height()});
-           film.bossarr = {spr_intro_fakevavazuz, spr_intro_noise, spr_intro_vigilante};
-           film.bossdir = 1;
-         },
-     .moves = [](Film& film) { film.boss->y = Approach(film.boss->y, 0, 25); },
-     .over =
-         [](Film& film, bool time_is_up) {
-           if (!time_is_up || film.boss->y != 0) return false;
-           if (film.bossarr.empty()) return true;
-           show_next_boss(film);
-           return false;
-         }},
+     .shows = [](Film& film) {
+       clear();
+       film.boss = picture(spr_intro_dizirozad, 0, {0, -1.0 * room_height()});
+       film.bossarr = {spr_intro_fakevavazuz, spr_intro_noise, spr_intro_vigilante};
+       film.bossdir = 1;
+     },
+     .moves = [](Film& film) {
+       film.boss->y = Approach(film.boss->y, 0, 25);
+       if (film.time_is_up && film.boss->y == 0 && !film.bossarr.empty()) show_next_boss(film);
+     },
+     .over = [](const Film& film) { return film.time_is_up && film.boss->y == 0; }},
     {.lasts = 150},
 
     // 24: the chef's punch, and the title
-    {.shows =
-         [](Film& film) {
-           clear();
-           film.vavazuz = picture(spr_intro_punch, 0);
-           pattern(spr_intro_vavazuzversus, 4, {}, {0, 3});
-         },
-     .over = [](Film& film, bool) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; }},
+    {.shows = [](Film& film) {
+       clear();
+       film.vavazuz = picture(spr_intro_punch, 0);
+       pattern(spr_intro_vavazuzversus, 4, {}, {0, 3});
+     },
+     .over = [](const Film& film) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; }},
     {.lasts = 100,
-     .shows =
-         [](Film& film) {
-           clear();
-           film.title = picture(spr_intro_title, -1, {480, 270});
-           auto& paper = picture(spr_intro_white, 0);
-           paper.scale_x = 15;
-           paper.scale_y = 8.4375;
-         },
-     .moves =
-         [](Film& film) {
-           const double reach = std::floor(std::max(film.scenebuffer * 0.1 - 2, 0.0));  // from 8 pixels to none
-           film.title->x = film.title->start_x + chance_of_looks.whole(-reach, reach);
-           film.title->y = film.title->start_y + chance_of_looks.whole(-reach, reach);
-         }},
+     .shows = [](Film& film) {
+       clear();
+       film.title = picture(spr_intro_title, -1, {480, 270});
+       auto& paper = picture(spr_intro_white, 0);
+       paper.scale_x = 15;
+       paper.scale_y = 8.4375;
+     },
+     .moves = [](Film& film) {
+       const double reach = std::floor(std::max(film.scenebuffer * 0.1 - 2, 0.0));  // from 8 pixels to none
+       film.title->x = film.title->start_x + chance_of_looks.whole(-reach, reach);
+       film.title->y = film.title->start_y + chance_of_looks.whole(-reach, reach);
+     }},
     {.moves = [](Film& film) { film.title->alpha = Approach(film.title->alpha, 0, 0.05); },
-     .over = [](Film& film, bool) { return sunk_to(film.title->alpha, 0); }},
+     .over = [](const Film& film) { return sunk_to(film.title->alpha, 0); }},
     {.lasts = 80},
 };
 
-// ---- The film ---------------------------------------------------------------------------------------
+// ---- The film ----------------------------------------------------------------------------------
 
 // The white light at the end of the film, which lasts into the title. It covers the whole screen.
 struct LastLight : obj_genericfade {
@@ -495,10 +460,10 @@ void obj_longintro::step() {
     if (pressed && showtext) return go_to_room(room_named("Mainmenu"));
     if (pressed) offer_to_skip();
   }
-  const bool time_is_up = !wait_on(scenebuffer);
+  time_is_up = !wait_on(scenebuffer);
   const Scene& now = scenes[scene - first_scene];
   now.moves(*this);
-  if (!now.over(*this, time_is_up)) return;
+  if (!now.over(*this)) return;
   if (&now == std::end(scenes) - 1) end_film();
   else begin_scene(scene + 1);
 }

@@ -13,6 +13,7 @@ struct obj_longintro : Instance, Keys {
   KIND(obj_longintro, Instance)
   int scene = 0;          // its number. Two logos come before number 0
   int scenebuffer = 0;    // frames left of the scene
+  bool time_is_up = false;
   bool showtext = false;  // says that another press skips the film
 
   // The pictures of the current scene
