@@ -1,55 +1,53 @@
-// Checks of the chateau that its played runs (rooms/chateau/) do not make
-
-#include <ranges>
+// Checks of the chateau that its played runs (rooms/chateau/) do not make. A test also fails when keys wait in vain for
+// a state (`right?tumble`), a place (`right>2226`) or a room (`right@chateau_5`).
 
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"
 #include "level/objects/toys/kingghost.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
 
 namespace {
 
-constexpr const char* kicked = "right+attack?tumble";
+constexpr const char *skittle_alley = "chateau_8", *attic = "chateau_9";
+constexpr const char* kicked = "right+attack?tumble";  // by the king
 
 struct Chateau : testing::Test {
-  Stage s{TerrainText{"#"}};
+  RunStage s;
 
-  // Plays a run up to its nth visit to a room. The default room is the skittle alley.
-  void run_to(const char* run, int visit, std::string_view room = "chateau_8") {
-    play_run(run_named("chateau", run), [&](const RunLine& line) { return line.room != room || --visit > 0; });
-    ASSERT_EQ(current_room().name(), room);
+  // Plays a run up to its nth visit to a room. Returns the keys with which it would go on there.
+  std::string run_to(const char* run, std::string_view room, int visit = 1) {
+    return s.play_up_to(run_named("chateau", run), room, visit).at(0).keys;
   }
 };
 
 TEST_F(Chateau, OneKickBowlsOverTenKnights) {
-  run_to("perfect", 1);
+  run_to("perfect", skittle_alley);
   const int before = global.enemykilled;
-  s.play(kicked).play("right>2226 left<200 right?mach3");
+  s.play(kicked).play("right>2226 left<200 right?mach3");  // down the alley and back
   EXPECT_EQ(global.enemykilled - before, 10);
 }
 
 TEST_F(Chateau, APlayerWhoFallsOffTheGalleryIsKickedOutAlsoOnALap) {
-  run_to("perfect", 3);
+  run_to("perfect", skittle_alley, 3);
   s.play("right?tumble right@chateau_5");
 }
 
 TEST_F(Chateau, TheKingKicksAgainAfterAContinue) {
-  run_to("perfect", 3, "chateau_9");
+  run_to("perfect", attic, 3);
   global.laps = 2;
   take_checkpoint(current_room());
   return_to_checkpoint();
-  const PlayedRun run = run_named("chateau", "fast");
-  const auto off_the_attic = std::ranges::find(run.lines | std::views::reverse, "chateau_9", &RunLine::room);
-  s.run(120).play(off_the_attic->keys).play(kicked);
+  const PlayedRun fast = run_named("chateau", "fast");
+  std::string off_the_attic;  // what the run presses at its last visit there
+  for (const RunLine& line : fast.lines)
+    if (line.room == attic) off_the_attic = line.keys;
+  s.run(120).play(off_the_attic).play(kicked);
 }
 
 TEST_F(Chateau, JumpingOverTheTelevisionLeavesTheKingInIt) {
-  run_to("fast", 1, "chateau_4");
-  const PlayedRun run = run_named("chateau", "fast");
-  const auto line = std::ranges::find(run.lines, "chateau_4", &RunLine::room);
+  const std::string over_the_television = run_to("fast", "chateau_4");
   bool on_air = false;
-  s.play(line->keys, [&](const obj_player1&) {
+  s.play(over_the_television, [&](const obj_player1&) {
     const auto* king = first<obj_trapghost>();
     if (!king || !king->trapid || current_room() != "chateau_4") return;
     on_air = true;

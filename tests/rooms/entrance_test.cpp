@@ -3,18 +3,14 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secret_blocks.h"
-#include "tests/stage.h"
+#include "tests/rooms/run_stage.h"
 #include "tools/checker/check.h"
-#include "tools/rooms/runs.h"
 
 namespace {
 
 struct Entrance : testing::Test {
-  Stage s{TerrainText{"#"}};
-
-  void run_to(std::string_view room) {
-    play_run(run_named("entrance", "fast"), [&](const RunLine& line) { return line.room != room; });
-  }
+  RunStage s;
+  void run_to(std::string_view room) { s.play_up_to(run_named("entrance", "fast"), room); }
 };
 
 TEST_F(Entrance, EveryDeadPillarCanBeBrokenOnTheWayIn) {
@@ -38,7 +34,7 @@ TEST_F(Entrance, TheShutSecretsStayShutForAPlayerWhoOnlyRunsBy) {
 
 TEST_F(Entrance, TheCheeseCanAlsoBeCrawledThrough) {
   run_to("entrance_4");
-  s.play("none?normal right+down>768 none*6 right+slap none*40 right+down>2300");
+  s.play("none?normal right+down>768 none*6 right+slap none*40 right+down>2300");  // fails if the player gets stuck
 }
 
 TEST_F(Entrance, TheSecretWallInTheCellarIsVisible) {
@@ -51,7 +47,8 @@ TEST(EntranceFigures, ItHasEnoughEnemiesForItsAchievementsAndItsCombo) {
   const LevelFigures level = check_level(*level_named("entrance"), faults);
   EXPECT_EQ(faults, Faults{});
   EXPECT_GE(level.kills + level.lap_kills, 104);
-  EXPECT_LE(std::max({level.hungry_in, level.hungry_back, level.hungry_lap, level.hungry_secret}), 1500);
+  constexpr int patience = 1500;  // frames without anything that keeps a combo alive
+  EXPECT_LE(std::max({level.hungry_in, level.hungry_back, level.hungry_lap, level.hungry_secret}), patience);
 }
 
 }  // namespace

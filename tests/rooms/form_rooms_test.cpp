@@ -1,5 +1,6 @@
-// Plays the practice room of each form, from the giver to the end of the form. The written keys wait for what has to
-// happen.
+// Plays the practice room of each form, from the giver to the end of the form. The keys wait for what has to happen:
+// `right>800` and `left<800` for an x, `right_450` and `none^200` for a height below or above, `none?ground` for a
+// state, `right@box` for a room, `jump*20` for so many frames.
 
 #include "frame/utilities.h"
 #include "tests/rooms/keys_or_pad.h"
@@ -70,7 +71,7 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
     const auto before = census();
     auto after = before;
     bool was_hurt = false;
-    s.play(pressed(play.keys), [&](const obj_player& player) {
+    s.play(as_played(play.keys), [&](const obj_player& player) {
       was_hurt |= player.state == states::hurt;
       if (current_room() == play.room) after = census();
     });
@@ -79,15 +80,16 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   }
 }
 
-TEST_P(FormRooms, AGhostWithThreePeppersBreaksMoreThanWithTwoAndIsMortalAgainAfterTheTombstone) {
+TEST_P(FormRooms, TheGhostNeedsThreePeppersForItsWallAndIsMortalAgainAfterTheTombstone) {
   Stage s(room_named("ghost"));
-  s.play(pressed("right>830 none*5 jump*20 none?ghost right>1679 right*30"));
+  constexpr int wall = 1680;
+  s.play(as_played(concat("right>830 none*5 jump*20 none?ghost right>", wall - 1, " right*30")));
   EXPECT_EQ(s.player().ghostpepper, 2);
-  EXPECT_EQ(s.player().x, 1680);
-  s.play(pressed("left<1320 none*25 up^300 none*25 right>1450 right>1640 none*25 down_550"));
-  s.play(pressed("right>2100 right?normal"));
+  EXPECT_EQ(s.player().x, wall) << "two peppers should not break the wall";
+  s.play(as_played("left<1320 none*25 up^300 none*25 right>1450 right>1640 none*25 down_550"));
+  s.play(as_played("right>2100 right?normal"));  // through the wall, to the tombstone
   EXPECT_FALSE(s.player().instakillmove);
-  s.play(pressed("right?hurt"));
+  s.play(as_played("right?hurt"));
 }
 
 }  // namespace

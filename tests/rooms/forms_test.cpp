@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int edge = 60, floor_row = 50;  // place of the ledge or the gap, in cells: it begins at x = 1920
+constexpr int edge = 60, floor_row = 50;  // place of the ledge or the gap, in cells. In keys the edge is at x = 1920
 
 struct Feat {
   const char* form;  // "": on foot
@@ -27,23 +27,31 @@ std::string flaps(double patience) {
 
 enum class Obstacle { ledge, gap };
 
+// A long floor with a ledge of this height, or a gap of this width
+TerrainText ground_with(Obstacle obstacle, int cells) {
+  constexpr int width = 300;
+  TerrainText rows(floor_row, std::string(width, '.'));
+  rows.resize(floor_row + 4, std::string(width, '#'));
+  if (obstacle == Obstacle::ledge)
+    for (int row = floor_row - cells; row < floor_row; ++row) rows[row].replace(edge, width, width - edge, '#');
+  else
+    for (int row = floor_row; row < floor_row + 3; ++row) rows[row].replace(edge, cells, cells, '.');
+  return rows;
+}
+
+// Whether the player gets onto the ledge, or over the gap
 bool takes(const Feat& feat, int cells, Obstacle obstacle) {
   const bool is_gap = obstacle == Obstacle::gap;
-  TerrainText rows(floor_row + 4, std::string(300, '.'));
-  for (int row = 0; row < floor_row + 4; ++row)
-    for (int column = 0; column < 300; ++column) {
-      const bool ledge = !is_gap && column >= edge && row >= floor_row - cells;
-      const bool gap = is_gap && column >= edge && column < edge + cells && row < floor_row + 3;
-      if (ledge || (row >= floor_row && !gap)) rows[row][column] = '#';
-    }
+  TerrainText rows = ground_with(obstacle, cells);
   rows[floor_row - 1][edge - feat.from] = 'P';
   Stage s(rows);
-  const double goal = s.run(3).player().y - (is_gap ? 0 : cells * cell);
+  const double goal_y = s.run(3).player().y - (is_gap ? 0 : cells * cell);
+  const double goal_x = (edge + (is_gap ? cells : 0)) * cell;
   if (*feat.form) give(s, feat.form);
   bool is_there = false, fell = false;
   s.play(feat.keys, [&](const obj_player& player) {
-    fell |= is_gap && player.y > goal + cell;
-    is_there |= !fell && player.grounded && player.y == goal && player.box().right >= (edge + is_gap * cells) * cell;
+    fell |= is_gap && player.y > goal_y + cell;
+    is_there |= !fell && player.grounded && player.y == goal_y && player.box().right >= goal_x;
   });
   return is_there;
 }
@@ -52,14 +60,18 @@ bool takes(const Feat& feat, int cells, Obstacle obstacle) {
 void expect_cells(Obstacle obstacle, std::initializer_list<Feat> feats) {
   for (const Feat& feat : feats) {
     int most = feat.cells;
-    while (most > 0 && !takes(feat, most, obstacle)) --most;
-    while (most >= feat.cells && takes(feat, most + 1, obstacle)) ++most;
+    if (takes(feat, most, obstacle)) {
+      while (takes(feat, most + 1, obstacle)) ++most;
+    } else {
+      while (most > 0 && !takes(feat, most, obstacle)) --most;
+    }
     EXPECT_EQ(most, feat.cells) << feat.form << ", " << feat.how;
   }
 }
 
 TEST(FormsTable, HighestLedges) {
   expect_cells(Obstacle::ledge, {
+      // form, how, keys, cells, from
       {"", "a jump", "right+jump*60", 4, 1},
       {"", "a jump and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
       {"knight", "a jump", "right*20 jump*16 right+jump*60", 4, 1},
@@ -89,6 +101,7 @@ TEST(FormsTable, HighestLedges) {
 
 TEST(FormsTable, WidestGaps) {
   expect_cells(Obstacle::gap, {
+      // form, how, keys, cells, from
       {"", "walking", "right>1925 right+jump*80", 10},
       {"", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
       {"knight", "a jump", "right>1925 right+jump*80", 9},

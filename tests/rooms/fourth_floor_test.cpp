@@ -8,8 +8,7 @@
 #include "level/objects/hazards/cars.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/rides/police.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
 
 namespace {
 
@@ -18,15 +17,19 @@ struct Witness : Instance {
   KIND(Witness, Instance)
   std::function<void(const obj_player1&)> sees;
 
-  Witness() { persistent = true; visible = false; }
+  Witness() {
+    persistent = true;
+    visible = false;
+  }
   void end_step() override {
     if (const auto* player = first<obj_player1>()) sees(*player);
   }
 };
 DEFINE_KIND(Witness)
 
+// Plays a run to its end, and calls `sees` in each frame.
 std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_player1&)>& sees) {
-  const Stage tidies_up(TerrainText{"#"});
+  const RunStage stage;
   std::vector<Leg> legs = play_run(run, [&](const RunLine&) {
     if (!exists<Witness>()) make<Witness>().sees = sees;
     return true;
@@ -35,12 +38,13 @@ std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_
   return legs;
 }
 
-// The run up to the end of its nth visit to a room
+// A run up to the end of its nth visit to a room
 PlayedRun run_through(const char* level, const char* name, const char* room, int visit = 1) {
   PlayedRun run = run_named(level, name);
-  const auto last =
-      std::ranges::find_if(run.lines, [&](const RunLine& line) { return line.room == room && --visit == 0; });
-  run.lines.erase(last + 1, run.lines.end());
+  auto end = run.lines.begin();
+  for (; visit > 0; ++end)
+    if (end->room == room) --visit;
+  run.lines.erase(end, run.lines.end());
   return run;
 }
 
@@ -67,7 +71,7 @@ TEST(Street, ThePoliceCatchesAPlayerWhoStopsButNoRunner) {
   for (const Leg& leg : legs) EXPECT_FALSE(has_state(leg, states::arrested)) << leg.room;
 
   PlayedRun stops = run_through("street", "fast", "street_2", 2);
-  stops.lines.back().keys = " none?ratmount left+attack<4060 none?arrested none?ratmount";
+  stops.lines.back().keys = "none?ratmount left+attack<4060 none?arrested none?ratmount";  // stops on the way back
   const Leg caught = watch(stops, [](const obj_player1&) {}).back();
   EXPECT_EQ(caught.exit, "street_2 D") << "the player should be released behind the booth";
 }

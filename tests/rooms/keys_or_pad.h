@@ -8,8 +8,8 @@
 #include "frame/utilities.h"
 
 struct KeysOrPad : testing::TestWithParam<bool> {
-  // The keys as they are, or as the buttons of a pad
-  static std::string pressed(std::string keys) {
+  // The keys as they are, or as the buttons of a pad: "right+jump*20 none" becomes "pad:right+pad:face1*20 pad".
+  static std::string as_played(std::string keys) {
     constexpr std::pair<const char*, const char*> buttons[] = {
         {"left|right|up|down", "pad:$2"}, {"jump", "pad:face1"}, {"slap", "pad:face3"}, {"attack", "pad:dash"},
         {"none", "pad"}};

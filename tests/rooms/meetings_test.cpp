@@ -1,4 +1,5 @@
-// Encounters with characters that only one room has
+// Encounters with characters that only one room has. A test also fails when keys wait in vain for a state:
+// `right?actor`.
 
 #include "enemies/roster/chargers/squire.h"
 #include "enemies/roster/flyers/haunts.h"
@@ -35,15 +36,19 @@ TEST(Meetings, FiveMoreKnightsAppearInTheLoft) {
 }
 
 TEST(Meetings, ThePiranhasStayInTheirPonds) {
-  Visitor s("sewer_11", 4800, 498);
+  Visitor s("sewer_11", 4800, 498);  // on the bank of the first pond
   EXPECT_EQ(count<obj_piraneapple>(), 3);
-  s.play("left*1200");  // the player only walks, and gets across
-  if (current_room() == "sewer_11") {
-    EXPECT_EQ(count<obj_piraneapple>(), 3);
-  }
+  s.play("left*1200", [](const obj_player1&) {  // the player only walks, and gets across
+    if (current_room() == "sewer_11") {
+      EXPECT_EQ(count<obj_piraneapple>(), 3);
+    }
+  });
 }
 
-TEST(Meetings, TheBatherIsFoundInHisRoom) { Visitor("chateau_2", 2900, 946).play("right?actor none?normal"); }
+TEST(Meetings, TheBatherIsFoundInHisRoom) {
+  Visitor s("chateau_2", 2900, 946);
+  s.play("right?actor none?normal");  // his scene begins and ends
+}
 
 TEST(Meetings, TheRiderLetsHimselfDownOnlyDuringTheEscape) {
   Visitor s("kidsparty_1", 2250, 140);

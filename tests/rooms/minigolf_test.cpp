@@ -7,8 +7,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_boards.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
 
 namespace {
 
@@ -17,7 +16,7 @@ bool in_picture(const Instance& one) {
 }
 
 TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
-  Stage s{TerrainText{"#"}};
+  RunStage s;
   const PlayedRun run = run_named("minigolf", "perfect");
   begin_run(run);
   std::map<Id, int> paid;  // highest points of each tally, which pays them out bit by bit
@@ -31,7 +30,7 @@ TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
 }
 
 TEST(Minigolf, APlayerWithThirtyStrokesPerHoleCanStillFinish) {
-  const Stage tidies_up(TerrainText{"#"});
+  const RunStage stage;
   std::map<std::string, int> strokes;
   const auto legs = play_run(run_named("minigolf", "slow"), [&](const RunLine&) {
     if (!global.panic) strokes[current_room().name()] = global.golfhit;
@@ -44,21 +43,20 @@ TEST(Minigolf, APlayerWithThirtyStrokesPerHoleCanStillFinish) {
 }
 
 TEST(Minigolf, TheMachineTakesOneStrokeAndKeepsBallAndPlayerInThePicture) {
+  // However long the player waits before the machine
   for (int waits = 10; waits <= 100; waits += 10) {
-    Stage s{TerrainText{"#"}};
-    std::string keys;
-    play_run(run_named("minigolf", "fast"), [&](const RunLine& line) {
-      keys = line.keys;
-      return line.room != "minigolf_7";
-    });
-    int strokes = 0, unseen = 0;
+    SCOPED_TRACE(concat("after ", waits, " frames"));
+    RunStage s;
+    const std::string keys = s.play_up_to(run_named("minigolf", "fast"), "minigolf_7").at(0).keys;
+    int strokes = 0, unseen_frames = 0;
     s.play(concat("none*", waits, " ", keys), [&](const obj_player1& chef) {
       strokes = std::max(strokes, global.golfhit);
       const auto* ball = first<obj_pizzaball>();
-      if (global.golfhit && ball) unseen += !in_picture(*ball) || !in_picture(chef);
+      const bool flies = global.golfhit > 0 && ball;
+      if (flies && !(in_picture(*ball) && in_picture(chef))) ++unseen_frames;
     });
-    EXPECT_EQ(strokes, 1) << waits;
-    EXPECT_EQ(unseen, 0) << waits;
+    EXPECT_EQ(strokes, 1);
+    EXPECT_EQ(unseen_frames, 0);
   }
 }
 

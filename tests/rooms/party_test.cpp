@@ -5,22 +5,25 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
 
 namespace {
 
 TEST(Party, AFastRunSetsOffFourAlarms) {
-  Stage s{TerrainText{"#"}};
-  play_run(run_named("kidsparty", "fast"), [](const RunLine& line) { return line.room != "kidsparty_escape1"; });
+  RunStage s;
+  s.play_up_to(run_named("kidsparty", "fast"), "kidsparty_escape1");
   ASSERT_TRUE(global.panic);
-  for (auto& deed : s.find<obj_achievementtracker>().achievements_notify)
-    if (deed.name == "kidsparty2") {
-      EXPECT_EQ(deed.counter("kp2_count"), 4);
-    }
+  auto* deed = achievement_get_struct("kidsparty2");
+  ASSERT_TRUE(deed);
+  EXPECT_EQ(deed->counter("kp2_count"), 4);
 }
 
-// The player moves through the whole room, and the monsters cannot catch him.
+// Goes from 1 to 0 and back, again and again.
+double to_and_fro(int frame, int period) {
+  const double half = period / 2.0;
+  return std::abs(frame % period - half) / half;
+}
+
 TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("kidsparty_")) continue;
@@ -34,9 +37,9 @@ TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
     s.run(120);  // a secret room releases the player late
     scr_monster_activate(player);
     for (int frame = 0; frame < 3600; ++frame) {
-      const double across = std::abs(frame % 800 - 400) / 400.0, down = std::abs(frame % 1100 - 550) / 550.0;
-      player.x = 48 + across * (room_width() - 96);
-      player.y = 48 + down * (room_height() - 96);
+      constexpr int margin = 48;  // the player moves through all the rest of the room
+      player.x = margin + to_and_fro(frame, 800) * (room_width() - 2 * margin);
+      player.y = margin + to_and_fro(frame, 1100) * (room_height() - 2 * margin);
       player.hsp = player.vsp = 0;
       player.state = states::actor;  // monsters cannot catch him in this state
       s.run(1);

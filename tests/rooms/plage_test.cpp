@@ -5,45 +5,43 @@
 #include "enemies/roster/set_pieces/captain.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
 #include "transformations/priest.h"
 
 TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
-  Stage s{TerrainText{"#"}};
-  const PlayedRun run = run_named("plage", "fast");
-  const RunLine* hold = nullptr;
-  play_run(run, [&](const RunLine& line) {
-    hold = &line;
-    return line.room != "plage_ship1";
-  });
-  std::vector<std::string> left_barrel;
-  bool in_barrel = false;
-  for (; hold->room != "plage_shipmain"; ++hold)
-    s.play(hold->keys, [&](const obj_player1& chef) {
-      const bool still = chef.in(states::barrel, states::barrelslide, states::barreljump, states::barrelclimbwall) ||
-                         (in_barrel && chef.state == states::chainsaw);  // a hit-stop holds the player for a moment
-      if (in_barrel && !still)
-        left_barrel.push_back(concat(current_room().name(), chef.touching<obj_priest>() ? " by a priest" : ""));
-      in_barrel = still;
+  RunStage s;
+  std::vector<std::string> lost;  // where the player comes out of a barrel
+  bool was_in_barrel = false;
+  for (const RunLine& line : s.play_up_to(run_named("plage", "fast"), "plage_ship1")) {
+    if (line.room == "plage_shipmain") break;  // back on deck
+    s.play(line.keys, [&](const obj_player1& chef) {
+      const bool rolls = chef.in(states::barrel, states::barrelslide, states::barreljump, states::barrelclimbwall);
+      const bool is_held = chef.state == states::chainsaw;  // by a hit-stop, for a moment
+      const bool is_in_barrel = rolls || (was_in_barrel && is_held);
+      if (was_in_barrel && !is_in_barrel)
+        lost.push_back(concat(current_room().name(), chef.touching<obj_priest>() ? " by a priest" : ""));
+      was_in_barrel = is_in_barrel;
     });
-  EXPECT_EQ(left_barrel, std::vector<std::string>{"plage_ship3 by a priest"});
+  }
+  EXPECT_EQ(lost, std::vector<std::string>{"plage_ship3 by a priest"});
 }
 
 TEST(Plage, TheCaptainComesAndGoesOnTheWayInBackAndOnALap) {
-  const Stage tidies_up(TerrainText{"#"});
-  enum Part { in, back, lap };
-  std::map<Part, int> came, went;  // how often the captain does so in each part of the run
+  const RunStage stage;
+  const auto part_of_the_run = [] {
+    if (!global.panic) return "way in";
+    return global.laps == 0 ? "way back" : "lap";
+  };
+  std::map<std::string, int> came, went;  // how often the captain does so in each part of the run
   bool was_there = false;
   play_run(run_named("plage", "perfect"), [&](const RunLine&) {
-    const Part part = !global.panic ? in : global.laps ? lap : back;
     const bool is_there = obj_frontcanongoblin::on_duty();
-    came[part] += is_there && !was_there;
-    went[part] += was_there && !is_there;
+    if (is_there && !was_there) ++came[part_of_the_run()];
+    if (was_there && !is_there) ++went[part_of_the_run()];
     was_there = is_there;
     return true;
   });
-  for (const Part part : {in, back, lap}) {
+  for (const char* part : {"way in", "way back", "lap"}) {
     EXPECT_GE(came[part], 1) << part;
     EXPECT_GE(went[part], 1) << part;
   }

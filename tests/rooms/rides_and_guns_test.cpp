@@ -1,4 +1,5 @@
-// Plays the practice rooms of the rider, the rides and the guns, from the giver to the end.
+// Plays the practice rooms of the rider, the rides and the guns, from the giver to the end. The keys wait for what has
+// to happen: `right>800` for an x, `none_1000` for a height, `none?ground` for a state, `up@rider` for a room.
 
 #include "bosses/floor/dummy.h"
 #include "enemies/framework/baddie.h"
@@ -15,7 +16,7 @@ INSTANTIATE_TEST_SUITE_P(By, PracticeRooms, testing::Bool(), KeysOrPad::name);
 struct PracticeRoom : Stage {
   explicit PracticeRoom(const char* name) : Stage(room_named(name)) {}
   void play(const std::string& keys, const std::function<void(const obj_player1&)>& seen = {}) {
-    Stage::play(KeysOrPad::pressed(keys), seen);
+    Stage::play(KeysOrPad::as_played(keys), seen);
   }
   void climb_shaft_as_rider() {
     for (int i = 0; i < 2; ++i)
@@ -48,12 +49,12 @@ TEST_P(PracticeRooms, TheRiderGetsThroughHisTwoRooms) {
 TEST_P(PracticeRooms, TheBoxFlapsUpAChimneyAndOverAPit) {
   PracticeRoom s("box_chimney");
   s.play("right?boxxedpep none*60 right>800");
-  for (int flap : {33, 29, 26, 24, 21, 19, 17, 15}) s.play(concat("jump*", flap, " none"));  // up the chimney
+  for (int frames : {33, 29, 26, 24, 21, 19, 17, 15}) s.play(concat("jump*", frames, " none"));  // flaps up the chimney
   s.play("right+jump>930 none?ground right>1160");
-  for (int flap : {63, 56, 50}) s.play(concat("right+jump*", flap, " right"));  // over the pit
+  for (int frames : {63, 56, 50}) s.play(concat("right+jump*", frames, " right"));  // flaps over the pit
   s.play("right>2780 none?ground");
   s.play("right>2880 right+slap right?normal");  // spins through plain blocks, to the priest
-  EXPECT_GT(s.player().x, 94 * cell);
+  EXPECT_GT(s.player().x, 94 * cell) << "the player should stand behind the blocks";
 }
 
 TEST_P(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
@@ -89,7 +90,7 @@ TEST_P(PracticeRooms, TheSteedGallopsThroughItsRoomAndBack) {
 TEST_P(PracticeRooms, TheCarsRoadEndsInAWall) {
   PracticeRoom s("car");
   s.play("right>470 right+jump*14 down?motorcycle none>2230 jump*20 none?tumble none?normal");
-  EXPECT_GT(s.player().x, 121 * cell);
+  EXPECT_GT(s.player().x, 121 * cell) << "the player should stand before the last wall";
 }
 
 TEST_P(PracticeRooms, TheShotgunClearsTheCorridorAndIsLostAtADetector) {

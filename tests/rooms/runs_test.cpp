@@ -3,7 +3,7 @@
 #include "tools/rooms/runs.h"
 
 #include "engine/files.h"
-#include "tests/stage.h"
+#include "tests/rooms/run_stage.h"
 
 using Misses = std::vector<std::string>;
 
@@ -19,7 +19,7 @@ static std::vector<RunName> run_names() {
 }
 
 static Misses misses_of(const PlayedRun& run) {
-  const Stage tidies_up(TerrainText{"#"});
+  const RunStage stage;
   return misses(run, play_run(run));
 }
 
@@ -34,20 +34,23 @@ INSTANTIATE_TEST_SUITE_P(Runs, Played, testing::ValuesIn(run_names()),
                          [](const auto& one) { return one.param.first + "_" + one.param.second; });
 
 TEST(Runs, ABrokenRunReportsThePlayersRoomPlaceAndState) {
-  PlayedRun run{"entrance", "trial", {"toppins=1", "unhurt"}, {}, {{"trial.run:3", "entrance_1", "none*5"}}};
+  PlayedRun run{.level = "entrance", .name = "trial", .ends = {"toppins=1", "unhurt"}};
+  run.lines = {{.place = "trial.run:3", .room = "entrance_1", .keys = "none*5"}};
   EXPECT_EQ(misses_of(run), Misses{"entrance/trial.run must end with toppins=1: it has 0"});
-  run.lines.push_back({"trial.run:4", "entrance_2", "none"});
+  run.lines.push_back({.place = "trial.run:4", .room = "entrance_2", .keys = "none"});
   EXPECT_EQ(misses_of(run), Misses{"trial.run:4: he is in entrance_1 instead"});
-  run.lines.back() = {"trial.run:4", "entrance_1", "down>9000"};
+  run.lines.back() = {.place = "trial.run:4", .room = "entrance_1", .keys = "down>9000"};
   const std::string told = misses_of(run).at(0);
   EXPECT_TRUE(told.starts_with("trial.run:4: down>9000 waits in vain in entrance_1 at ") && told.ends_with(": crouch"))
       << told;
 }
 
 TEST(Runs, ChanceBeginsAnewInEachRoom) {
-  const Stage tidies_up(TerrainText{"#"});
+  const RunStage stage;
   auto luck_after = [](const char* keys) {
-    play_run({"entrance", "trial", {}, {}, {{"", "entrance_1", keys}, {"", "entrance_2", "none"}}});
+    PlayedRun run{.level = "entrance", .name = "trial"};
+    run.lines = {{.room = "entrance_1", .keys = keys}, {.room = "entrance_2", .keys = "none"}};
+    play_run(run);
     return chance.whole(0, 1 << 30);
   };
   EXPECT_EQ(luck_after("right+attack@entrance_2"), luck_after("taunt none*77 right+attack@entrance_2"));

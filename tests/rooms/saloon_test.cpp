@@ -3,8 +3,7 @@
 #include <map>
 
 #include "level/objects/toys/race.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
 
 namespace {
 
@@ -15,7 +14,7 @@ struct Race {
 
 // The races of a run, by room. Races in secrets are left out.
 std::map<std::string, Race> races_of(const char* name) {
-  Stage s{TerrainText{"#"}};
+  RunStage s;
   const PlayedRun run = run_named("saloon", name);
   begin_run(run);
   std::map<std::string, Race> races;

@@ -33,29 +33,41 @@ TEST(Terrain, HasTilesThatFitTheirNeighbours) {
                                              ".\\...=",
                                              "######",
                                              "###.##"});
-  enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * 16, slopes = 16 * 16 };
+  // Places in the sheet of tiles (rooms/terrain.h), which has 16 a row. Tile 0 is no tile: the sheet begins with 1.
+  enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * 16 };
+  enum { slope = 16 * 16, lone_platform = slope + 12, rim_of_slope_with_air_behind = 24 * 16 };
   struct {
     int column, row, rim;
   } cells[] = {{0, 2, above}, {1, 2, none},  {2, 2, above | corner_below_right}, {3, 2, above | below},
                {0, 3, none},  {2, 3, right}, {4, 3, left}};
   for (auto& cell : cells)
     EXPECT_EQ(rims.tile(cell.column, cell.row), 1 + cell.rim) << cell.column << ", " << cell.row;
-  EXPECT_EQ(stones.tile(1, 1), (1 + slopes) | tile_mirrored);
-  EXPECT_EQ(rims.tile(1, 1), (1 + 24 * 16) | tile_mirrored) << "a slope with air behind it";
-  EXPECT_EQ(stones.tile(5, 1), 1 + slopes + 12);
+  EXPECT_EQ(stones.tile(1, 1), (1 + slope) | tile_mirrored);
+  EXPECT_EQ(rims.tile(1, 1), (1 + rim_of_slope_with_air_behind) | tile_mirrored);
+  EXPECT_EQ(stones.tile(5, 1), 1 + lone_platform);
   EXPECT_EQ(stones.tile(0, 0), 0);
 }
 
-TEST(Terrain, StonesDarkenInwardsAndAreNeverHalved) {
+// Solid ground with a hollow in its surface
+static TerrainText ground_with_a_hollow() {
   TerrainText rows(12, std::string(40, '#'));
   rows[0] = std::string(40, '.');
   rows[1].replace(30, 3, "...");
-  const Mass mass(rows);
+  return rows;
+}
+
+TEST(Terrain, StonesDarkenInwards) {
+  const Mass mass(ground_with_a_hollow());
   for (int column = 0; column < 20; ++column) {
     EXPECT_EQ(mass.stone(column, 1).shade, 0);
     EXPECT_GT(mass.stone(column, 2).shade, 0);
     EXPECT_GE(mass.stone(column, 6).shade, Mass::shades - 1);
   }
+}
+
+TEST(Terrain, NoStoneIsHalved) {
+  const TerrainText rows = ground_with_a_hollow();
+  const Mass mass(rows);
   for (int row = 1; row < 12; ++row)
     for (int column = 0; column < 39; ++column) {
       const Mass::Stone one = mass.stone(column, row), next = mass.stone(column + 1, row);
@@ -83,6 +95,7 @@ TEST(Terrain, InlaysInWallsNeverHangInTheAir) {
   EXPECT_GT(inlays, 4);
 }
 
+// A room of this terrain, covered with its tiles
 static RoomData laid(const TerrainText& rows, std::vector<Placed> secrets) {
   RoomData data;
   data.room = room_named("tower_1");
@@ -91,6 +104,8 @@ static RoomData laid(const TerrainText& rows, std::vector<Placed> secrets) {
   lay_terrain(data);
   return data;
 }
+
+enum TileLayer { stones, rims };
 
 TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
   std::vector<Placed> floor;
@@ -103,7 +118,7 @@ TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
   }
   const RoomData hollow = laid({"......", "......", "##..##", "##..##", "######"}, floor);
   const RoomData solid = laid({"......", "......", "######", "##..##", "######"}, {});
-  for (int i : {0, 1}) EXPECT_EQ(hollow.layers[i].tiles, solid.layers[i].tiles);
+  for (int layer : {stones, rims}) EXPECT_EQ(hollow.layers[layer].tiles, solid.layers[layer].tiles);
 }
 
 TEST(Terrain, ASecretWallLooksLikeAWallUntilItOpens) {
@@ -113,20 +128,21 @@ TEST(Terrain, ASecretWallLooksLikeAWallUntilItOpens) {
   secret.x = secret.y = 2 * cell;
   const RoomData hidden = laid({"########", "########", "##....##", "##....##", "########", "########"}, {secret});
   const RoomData closed = laid({"########", "########", "####..##", "####..##", "########", "########"}, {});
-  for (int i : {0, 1}) EXPECT_EQ(hidden.layers[i].tiles, closed.layers[i].tiles);
+  for (int layer : {stones, rims}) EXPECT_EQ(hidden.layers[layer].tiles, closed.layers[layer].tiles);
 
   add_room(hidden);
   go_to_room(hidden.room);
   change_room_now();
-  auto seen = [] {
-    std::vector<double> faces;
+  auto edges = [] {  // the sides to which the edges of the hole look, in degrees
+    std::vector<double> sides;
     for (auto& edge : all<obj_cutoff>())
-      if (edge.visible) faces.push_back(scr_cutoff_get_angle(edge));
-    return faces;
+      if (edge.visible) sides.push_back(scr_cutoff_get_angle(edge));
+    return sides;
   };
-  EXPECT_TRUE(seen().empty());
+  EXPECT_TRUE(edges().empty());
   destroy(*first<obj_secretbigblock>());
-  EXPECT_EQ(seen(), (std::vector<double>{0, 270, 90}));
+  constexpr double right = 0, up = 90, down = 270;
+  EXPECT_EQ(edges(), (std::vector<double>{right, down, up}));
   EXPECT_EQ(layer("Tiles_1").tile(2, 2), 0);
   EXPECT_NE(layer("Tiles_1").tile(1, 2), 0);
   empty_world();

@@ -41,36 +41,53 @@ struct Visit : Stage {
 };
 }  // namespace
 
+// The gates before which the player stands within ten seconds of entering their room
+static std::vector<std::string> gates_on_the_way(const char* room, const char* entrance, const char* keys) {
+  Visit s;
+  s.enter(room, entrance);
+  std::vector<std::string> gates;
+  Room here = current_room();
+  int frames = 0;  // since the player came into this room
+  s.play(keys, [&](const obj_player& player) {
+    frames = current_room() == here ? frames + 1 : 0;
+    here = current_room();
+    const auto* gate = player.touching<obj_startgate>();
+    if (!gate || !player.grounded || frames >= 600) return;
+    if (std::ranges::count(gates, gate->level) == 0) gates.push_back(gate->level);
+  });
+  return gates;
+}
+
 TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
   // On the first floor the walk starts in the entrance hall, on the others at the lift.
   const struct {
-    const char *room, *entrance;
-    std::vector<const char*> walks;
-  } floors[] = {
-      {"tower_entrancehall", "A", {"right+attack@tower_johngutterhall right+attack@tower_1 right+attack>3100"}},
-      {"tower_2", "E", {"left+attack<700", "right+attack>4100"}},
-      {"tower_3", "C", {"left+attack<560", "right+attack>3680",
-                        "right>2528 right+jump*10 right?Sjump none?ground right>3150"}},
-      {"tower_4", "B", {"left+attack<480", "right+attack>2432 right+attack?ground left+attack<1950",
-                        "right+attack>2368 right+attack+jump*30 right+attack^576 left+attack<2650"}},
-      {"tower_5", "E", {"left+attack<740", "right+attack>3320"}},
+    const char *room, *entrance, *keys;
+    std::vector<std::string> gates;
+  } walks[] = {
+      {.room = "tower_entrancehall", .entrance = "A",
+       .keys = "right+attack@tower_johngutterhall right+attack@tower_1 right+attack>3100",
+       .gates = {"tutorial", "entrance", "medieval", "ruin", "dungeon"}},
+      {.room = "tower_2", .entrance = "E", .keys = "left+attack<700", .gates = {"badland", "graveyard"}},
+      {.room = "tower_2", .entrance = "E", .keys = "right+attack>4100", .gates = {"farm", "saloon"}},
+      {.room = "tower_3", .entrance = "C", .keys = "left+attack<560", .gates = {"forest"}},
+      {.room = "tower_3", .entrance = "C", .keys = "right+attack>3680", .gates = {"plage", "minigolf"}},
+      {.room = "tower_3", .entrance = "C", .keys = "right>2528 right+jump*10 right?Sjump none?ground right>3150",
+       .gates = {"plage", "space"}},
+      {.room = "tower_4", .entrance = "B", .keys = "left+attack<480", .gates = {"freezer"}},
+      {.room = "tower_4", .entrance = "B", .keys = "right+attack>2432 right+attack?ground left+attack<1950",
+       .gates = {"street", "sewer"}},
+      {.room = "tower_4", .entrance = "B",
+       .keys = "right+attack>2368 right+attack+jump*30 right+attack^576 left+attack<2650",
+       .gates = {"street", "industrial"}},
+      {.room = "tower_5", .entrance = "E", .keys = "left+attack<740", .gates = {"war"}},
+      {.room = "tower_5", .entrance = "E", .keys = "right+attack>3320", .gates = {"kidsparty", "chateau"}},
   };
-  std::set<std::string> passed;
-  for (const auto& floor : floors)
-    for (const char* walk : floor.walks) {
-      Visit s;
-      s.enter(floor.room, floor.entrance);
-      Room room = current_room();
-      int frames = 0;  // since the player came into the room
-      s.play(walk, [&](const obj_player& player) {
-        frames = current_room() == room ? frames + 1 : 0;
-        room = current_room();
-        const auto* gate = player.touching<obj_startgate>();
-        if (gate && player.grounded && frames < 600) passed.insert(gate->level);
-      });
-    }
-  for (const char* level : tower_levels) EXPECT_TRUE(passed.contains(level)) << level;
-  EXPECT_TRUE(passed.contains("tutorial"));
+  std::set<std::string> listed;
+  for (const auto& walk : walks) {
+    EXPECT_EQ(gates_on_the_way(walk.room, walk.entrance, walk.keys), walk.gates) << walk.room << ": " << walk.keys;
+    listed.insert(walk.gates.begin(), walk.gates.end());
+  }
+  for (const char* level : tower_levels) EXPECT_TRUE(listed.contains(level)) << "no walk leads to " << level;
 }
 
 // Uses the keys of rooms/exit/fast.run, but with everybody there to be saved.
@@ -96,9 +113,10 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
 }
 
 TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
-  auto slabs_behind = [](const char* room, const char* door, const char* run, bool escape) {
+  enum Time { peace, pizza_time };
+  auto slabs_behind = [](const char* room, const char* door, const char* run, Time time) {
     Visit s;
-    if (escape) s.begin_escape();
+    if (time == pizza_time) s.begin_escape();
     s.enter(room, door);
     std::set<std::uint64_t> slabs;
     s.play(run, [&](const obj_player&) {
@@ -106,9 +124,9 @@ TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
     });
     return slabs.size();
   };
-  EXPECT_EQ(slabs_behind("tower_1", "C", "left+attack*200", false), 0U);
-  const std::size_t on_top = slabs_behind("tower_5", "B", "right+attack*200", true);
-  const std::size_t at_the_bottom = slabs_behind("tower_1", "C", "left+attack*200", true);
+  EXPECT_EQ(slabs_behind("tower_1", "C", "left+attack*200", peace), 0U);
+  const std::size_t on_top = slabs_behind("tower_5", "B", "right+attack*200", pizza_time);
+  const std::size_t at_the_bottom = slabs_behind("tower_1", "C", "left+attack*200", pizza_time);
   EXPECT_GT(on_top, 0U);
   EXPECT_GT(at_the_bottom, 2 * on_top);
 }
@@ -125,7 +143,7 @@ TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
     EXPECT_FALSE(tower.reaches(*exit)) << exit->name;
     ++shut;
   }
-  EXPECT_EQ(shut, 9);
+  EXPECT_EQ(shut, 9) << "exits to the escape's route: the loop should have seen them all";
 
   Reach top(survey_room(room_named("tower_zerodizazhall"), false));  // without the last fight, which also leads there
   top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
@@ -135,20 +153,24 @@ TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
     EXPECT_FALSE(top.reaches(*door));
     ++doors;
   }
-  EXPECT_EQ(doors, 1);
+  EXPECT_EQ(doors, 1) << "the loop should have seen the door to the last hallway";
 }
 
 TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
-  const char* climbs[] = {"right+attack>1900", "right?Sjump none?ground right>1000",
-                          "right+attack>544 right+attack+jump*30 right+attack>1600", "right+attack>1400"};
-  const char* lift_doors[] = {"E", "C", "B", "E"};
-  for (int floor = 1; floor <= 4; ++floor) {
+  const struct {
+    int floor;
+    const char *door, *climb;  // the door to the way up, and the keys that climb it
+  } floors[] = {{1, "E", "right+attack>1900"},
+                {2, "C", "right?Sjump none?ground right>1000"},
+                {3, "B", "right+attack>544 right+attack+jump*30 right+attack>1600"},
+                {4, "E", "right+attack>1400"}};
+  for (const auto& [floor, door, climb] : floors) {
     const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1);
     SCOPED_TRACE(here);
     Visit s;
     savesystem().ini_str.set(concat("w", floor, "radav"), "bosskey", 1);
-    s.enter(here, lift_doors[floor - 1]);
-    s.play(concat("none*5 up@", here, "up none?normal ", climbs[floor - 1], " none?normal none?ground"));
+    s.enter(here, door);
+    s.play(concat("none*5 up@", here, "up none?normal ", climb, " none?normal none?ground"));
     s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
     s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));
     EXPECT_EQ(global.door_index, floor);

@@ -9,6 +9,8 @@
 #include "tests/stage.h"
 
 namespace {
+constexpr const char *front_door = "B", *back_door = "E";  // of the home, trickytreat_1
+
 struct TrickOrTreat : testing::Test {
   Stage stage{room_named("trickytreat_1")};
   Ini& save = savesystem().ini_str;
@@ -18,6 +20,7 @@ struct TrickOrTreat : testing::Test {
     go_to_room(room_named(room));
     stage.run(1);
   }
+  // Comes home from the street with so many pumpkins.
   void come_home(int found, int laps = 0, int found_on_laps = 0) {
     enter("trickytreat_2", "B");
     stage.find<obj_pumpkincounter>().counter = 10 - found;
@@ -25,7 +28,7 @@ struct TrickOrTreat : testing::Test {
     global.lap_pumpkins = found_on_laps;
     global.panic = laps > 0;
     stage.run(1);
-    enter("trickytreat_1", "E");
+    enter("trickytreat_1", back_door);
   }
   std::vector<double> badges() {
     std::vector<double> places;
@@ -51,11 +54,13 @@ TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
     come_home(run.found, run.laps, run.found_on_laps);
     EXPECT_EQ(save.whole("TT", "Rank"), run.rank) << run.found << " on lap " << run.laps;
     EXPECT_EQ(save.whole("TT", "LHRank"), run.mark) << run.found << " on lap " << run.laps;
-    EXPECT_EQ(badges(), run.mark ? (std::vector<double>{714, 794}) : std::vector<double>{754});
+    constexpr double middle = 754;  // of the wall where they hang
+    const std::vector<double> one{middle}, two{middle - 40, middle + 40};
+    EXPECT_EQ(badges(), run.mark ? two : one);
   }
   save.set("TT", "Rank", 99);
   save.set("TT", "LHRank", "soup");
-  enter("trickytreat_1", "B");
+  enter("trickytreat_1", front_door);
   EXPECT_TRUE(badges().empty());
 }
 
@@ -84,22 +89,22 @@ TEST_F(TrickOrTreat, TenPumpkinsCountOnlyIfThePlayerLeavesByTheBackDoor) {
     notification_push(Notice::pumpkin_door_entered, {current_room()});
     stage.run(2);
   };
-  find_ten_and_leave("B");
+  find_ten_and_leave(front_door);
   EXPECT_FALSE(door_to_door->unlocked) << "going back the way in should not count";
-  find_ten_and_leave("E");
+  find_ten_and_leave(back_door);
   EXPECT_TRUE(door_to_door->unlocked);
 }
 
 TEST_F(TrickOrTreat, APlayerWhoComesHomeAsAGhostEndsTheGame) {
   enter("trickytreat_2", "B");
   stage.player().state = states::ghost;
-  enter("trickytreat_1", "B");
+  enter("trickytreat_1", front_door);
   ASSERT_TRUE(exists<obj_softlockcrash>());
   const double x = stage.player().x;
   stage.hold(Key::right).run(90);
   EXPECT_EQ(stage.player().x, x);
   EXPECT_FALSE(restart_requested());
   stage.run(10);
-  EXPECT_TRUE(restart_requested() || !exists<obj_softlockcrash>());
-  EXPECT_FALSE(global.softlocked && !restart_requested());
+  EXPECT_FALSE(exists<obj_softlockcrash>()) << "the game should have begun anew 100 frames after the fright";
+  EXPECT_FALSE(global.softlocked);
 }

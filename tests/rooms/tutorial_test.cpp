@@ -12,8 +12,7 @@
 #include "sprites.h"
 #include "startup.h"
 #include "story/tutorialbook.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
 
 namespace {
 
@@ -24,7 +23,7 @@ struct Tutorial : testing::Test {
 TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
   global.currentsavefile = 1;
   gamesave_async_load();
-  for (int i = 0; i < 3; ++i) {  // until the save is loaded
+  for (int frame = 0; frame < 3; ++frame) {  // until the save is loaded
     files::finish();
     stage.run(1);
   }
@@ -33,14 +32,14 @@ TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
 }
 
 TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
-  PlayedRun lessons = run_named("tutorial", "first");
-  lessons.lines.resize(10);  // without the way back
-  play_run(lessons);
+  constexpr int way_back = 2;  // the run's second line in the last room
+  RunStage::play_up_to(run_named("tutorial", "first"), "tower_tutorial10", way_back);
   EXPECT_FALSE(exists<obj_door>());
   stage.play("left+attack@tower_tutorial1 left+attack*120");
   EXPECT_TRUE(stage.player().touching<obj_exitgate>()) << "holding the keys should lead into the exit gate";
   stage.play("none?normal right>1060 right+jump*24 right*90");
-  EXPECT_EQ(stage.player().box().right, 1439) << "there should be no way on behind the gate";
+  constexpr int wall = 1440;
+  EXPECT_EQ(stage.player().box().right, wall - 1) << "there should be no way on behind the gate";
   EXPECT_FALSE(exists<obj_lapportal>());
 }
 
@@ -55,12 +54,7 @@ TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
 }
 
 TEST_F(Tutorial, EvenARunnerGetsToReadEveryLesson) {
-  const struct {
-    int room, lesson;
-  } lessons[] = {{1, 1},  {4, 8},  {4, 10}, {5, 11}, {6, 14},  {6, 15},  {7, 16}, {7, 17},
-                 {7, 18}, {8, 20}, {9, 21}, {9, 22}, {10, 23}, {10, 24}, {10, 25}};
-  for (const auto& [room, lesson] : lessons) {
-    const std::string text = concat("tutorial", lesson);
+  const auto run_past = [&](int room, const std::string& text) {
     start_game_in(room_named(concat("tower_tutorial", room)), "A");
     stage.play("none?normal");
     const obj_tutorialbook* granny = nullptr;
@@ -73,7 +67,12 @@ TEST_F(Tutorial, EvenARunnerGetsToReadEveryLesson) {
     stage.play("none*20");
     stage.play(leftwards ? "left+attack*90" : "right+attack*90");
     EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << text;
-  }
+  };
+  const std::pair<int, std::vector<int>> lessons_by_room[] = {{1, {1}},           {4, {8, 10}}, {5, {11}},
+                                                              {6, {14, 15}},      {7, {16, 17, 18}}, {8, {20}},
+                                                              {9, {21, 22}},      {10, {23, 24, 25}}};
+  for (const auto& [room, lessons] : lessons_by_room)
+    for (const int lesson : lessons) run_past(room, concat("tutorial", lesson));
 }
 
 TEST_F(Tutorial, InPizzaTimePlanksAndTargetsAreGone) {

@@ -3,28 +3,32 @@
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "menus/achievements/achievements.h"
-#include "tests/stage.h"
-#include "tools/rooms/runs.h"
+#include "tests/rooms/run_stage.h"
+
+namespace {
+
+// Plays a run up to the door behind which it is ranked.
+void play_to_the_last_door(RunStage& s, const char* name) {
+  const PlayedRun run = run_named("war", name);
+  const RunLine& last = run.lines.back();
+  play_run(run, [&](const RunLine& line) { return &line != &last; });
+  ASSERT_EQ(current_room().name(), last.room);
+  s.play(last.keys.substr(0, last.keys.find("up@rank_room")));
+}
 
 TEST(War, APerfectRunEndsItsLapWithHalfAMinuteLeft) {
-  Stage s{TerrainText{"#"}};
-  const PlayedRun run = run_named("war", "perfect");
-  play_run(run, [&](const RunLine& line) { return &line != &run.lines.back(); });
-  ASSERT_TRUE(current_room().name() == run.lines.back().room && global.laps == 1);
-  const std::string& keys = run.lines.back().keys;
-  s.play(keys.substr(0, keys.find("up@rank_room")));
+  RunStage s;
+  play_to_the_last_door(s, "perfect");
+  EXPECT_EQ(global.laps, 1);
   EXPECT_GE(s.find<obj_wartimer>().seconds_left(), 30);
 }
 
 TEST(War, AFastRunMissesNoShot) {
-  Stage s{TerrainText{"#"}};
-  const PlayedRun run = run_named("war", "fast");
-  play_run(run, [&](const RunLine& line) { return &line != &run.lines.back(); });
-  ASSERT_EQ(current_room().name(), run.lines.back().room);
-  const std::string& keys = run.lines.back().keys;
-  s.play(keys.substr(0, keys.find("up@rank_room")));
-  for (auto& deed : s.find<obj_achievementtracker>().achievements_notify)
-    if (deed.name == "war2") {
-      EXPECT_EQ(deed.counter("war2_missed"), 0);
-    }
+  RunStage s;
+  play_to_the_last_door(s, "fast");
+  auto* deed = achievement_get_struct("war2");
+  ASSERT_TRUE(deed);
+  EXPECT_EQ(deed->counter("war2_missed"), 0);
 }
+
+}  // namespace
