@@ -1,6 +1,7 @@
 #pragma once
 // Props for the stories of the older hub
 
+#include "engine/room.h"
 #include "engine/world.h"
 
 // A figure that only shows a picture, in a player's colours if it uses a palette.

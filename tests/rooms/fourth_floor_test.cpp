@@ -5,6 +5,7 @@
 
 #include "enemies/roster/flyers/santa.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/rides/police.h"

@@ -2,6 +2,7 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
+#include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"

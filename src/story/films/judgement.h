@@ -4,6 +4,7 @@
 #include <array>
 #include <string>
 
+#include "engine/world.h"
 #include "input/keys.h"
 #include "sound/held.h"
 

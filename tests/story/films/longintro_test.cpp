@@ -2,6 +2,7 @@
 
 #include "story/films/longintro.h"
 
+#include "frame/utilities.h"
 #include "tests/menus/sitting.h"
 
 namespace {
