@@ -12,15 +12,20 @@
 
 namespace {
 
+// What may stand for a font's name
+const std::string not_drawn = "no font";
+const std::string a_font_for_sentences = "";  // "creditsfont" or "tutorialfont", where no heading names one
+
 std::map<std::string, std::string> fonts_by_key() {
-  const std::regex named(R"(#[^"]*\((\w+ ?font)\)[^"]*$)"), assignment(R"(^(\w+) =)");
+  const std::regex font_in_brackets(R"(#[^"]*\((\w+ ?font)\)[^"]*$)");  // # ---- Keys and pads (bigfont) ----
+  const std::regex assignment(R"(^(\w+) =)");                           // key_up = "UP"
   std::map<std::string, std::string> fonts;
   std::istringstream file(files::read(files::data("lang/english.txt")).text);
-  std::string of_the_section = "no font";
+  std::string of_the_section = not_drawn;
   for (std::string line; std::getline(file, line);) {
     std::smatch font, key;
-    const bool names_one = std::regex_search(line, font, named);
-    if (line.starts_with("# ----")) of_the_section = names_one ? font.str(1) : "";
+    const bool names_one = std::regex_search(line, font, font_in_brackets);
+    if (line.starts_with("# ----")) of_the_section = names_one ? font.str(1) : a_font_for_sentences;
     if (std::regex_search(line, key, assignment)) fonts[key[1]] = names_one ? font.str(1) : of_the_section;
   }
   return fonts;
@@ -29,7 +34,8 @@ std::map<std::string, std::string> fonts_by_key() {
 // The letters of a text that its font lacks. Spaces, line breaks and the gap for a value do not count, and only the
 // fonts for sentences know buttons and effects.
 std::string letters_missing(const std::string& fontkey, const std::string& text) {
-  static const std::regex gaps(R"([ %\n]|\\n)"), marks(R"(\[.\]|\{[su]\}|/)");
+  static const std::regex gaps(R"([ %\n]|\\n)");
+  static const std::regex marks(R"(\[.\]|\{[su]\}|/)");  // [J] {s} /
   std::string letters = std::regex_replace(text, gaps, ""), missing;
   if (fontkey == "creditsfont" || fontkey == "tutorialfont") letters = std::regex_replace(letters, marks, "");
   const draw::Font& font = *lang_get_font(fontkey);
@@ -40,25 +46,32 @@ std::string letters_missing(const std::string& fontkey, const std::string& text)
   return missing;
 }
 
+std::string letters_missing_in_both(const std::string& text) {
+  return letters_missing("creditsfont", text).empty() ? "" : letters_missing("tutorialfont", text);
+}
+
 TEST(Letters, EveryFontHasTheLettersOfItsTexts) {
   scr_get_languages();
   make_fonts();
-  ASSERT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "[]é");
+  ASSERT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "[]é") << "the big font knows no buttons";
   const auto fonts = fonts_by_key();
   for (const auto& [lang, texts] : global.lang_map) {
     global.lang = lang;
     for (const auto& [key, text] : texts) {
       const auto font = fonts.find(key);
-      if (font == fonts.end() || font->second == "no font" || key.starts_with("caption_")) continue;
-      std::string missing = letters_missing(font->second.empty() ? "tutorialfont" : font->second, text);
-      if (font->second.empty() && letters_missing("creditsfont", text).empty()) missing.clear();
-      EXPECT_EQ(missing, "") << lang << ", " << key << ": not in " << font->second;
+      if (font == fonts.end() || font->second == not_drawn || key.starts_with("caption_")) continue;
+      const bool any = font->second == a_font_for_sentences;
+      EXPECT_EQ(any ? letters_missing_in_both(text) : letters_missing(font->second, text), "")
+          << lang << ", " << key << ": not in " << font->second;
     }
   }
   global.lang = "en";
+}
+
+TEST(Letters, EveryLevelWithACaptionHasANameForTheWindow) {
+  scr_get_languages();
   for (const Level& level : all_levels())
-    EXPECT_TRUE(!level.has_caption || global.lang_map["en"].contains(concat("caption_", level.caption)))
-        << "no name for the window in " << level.key;
+    EXPECT_TRUE(!level.has_caption || global.lang_map["en"].contains(concat("caption_", level.caption))) << level.key;
 }
 
 }  // namespace

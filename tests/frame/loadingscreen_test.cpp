@@ -9,7 +9,10 @@ std::string logged;
 struct LoadingScreen : testing::Test {
   LoadingScreen() {
     logged.clear();
-    set_log_listener([](std::string_view line) { (logged += line) += '\n'; });
+    set_log_listener([](std::string_view line) {
+      logged += line;
+      logged += '\n';
+    });
   }
   ~LoadingScreen() override { set_log_listener(nullptr); }
 };
@@ -27,7 +30,7 @@ TEST_F(LoadingScreen, StopsTheGameWhileItLoads) {
     EXPECT_EQ(player.y, y);
     s.run(1);
   }
-  EXPECT_GE(frames, 2);
+  EXPECT_GE(frames, 2) << "a shorter load would prove nothing";
   EXPECT_LT(player.y, y);
 }
 

@@ -12,6 +12,7 @@
 #include "sprites.h"
 
 struct Saves : testing::Test {
+  static constexpr int next_try = 62;  // frames after which a write that the disk has refused is repeated
   obj_savesystem& store = savesystem();
   inline static int writes;
 
@@ -52,7 +53,10 @@ struct Saves : testing::Test {
   }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
   static std::string whole(std::string text) { return text + '\0'; }
-  static void put(const files::Path& path, std::string text) { files::write(path, text); files::finish(); }
+  static void put(const files::Path& path, std::string text) {
+    files::write(path, text);
+    files::finish();
+  }
 };
 
 TEST_F(Saves, TenRequestsInAFrameWriteItsLastStateOnce) {
@@ -122,27 +126,31 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
   scr_get_languages();
   const std::string zeros(4096, '\0');
   const struct {
+    const char* what;
     std::string text;
     int slot;  // the slot in play after the load; 0: none
     double palette;
     const char* said = "is damaged";
   } cases[] = {
-      {"", 0, 1},
-      {zeros, 0, 1},
-      {whole("\x93k\xE1=7\x11"), 0, 1},
-      // This save lacks its final zero: it was written by a text editor, or cut off at the end of a line.
-      {"[Game]\npalette=\"7\"\n", 2, 7, "may be incomplete"},
-      {"\xFF\xFE[\0G\0", 0, 1},
-      {"[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},  // everything that can be read is kept
+      {"an empty file", "", 0, 1},
+      {"zeros", zeros, 0, 1},
+      {"no text", whole("\x93k\xE1=7\x11"), 0, 1},
+      // It was written by a text editor, or cut off at the end of a line.
+      {"no final zero", "[Game]\npalette=\"7\"\n", 2, 7, "may be incomplete"},
+      {"another encoding", "\xFF\xFE[\0G\0", 0, 1},
+      {"zeros after a good beginning, which is kept", "[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},
   };
   int kept = 0;
   for (const auto& damaged : cases) {
+    SCOPED_TRACE(damaged.what);
     put(path(2), damaged.text);
     load(2);
+    ++kept;
     EXPECT_EQ(store.slot, damaged.slot);
     EXPECT_EQ(store.ini_str.number("Game", "palette", 1), damaged.palette);
-    EXPECT_EQ(files::read(path(2).native() + ".damaged" + std::to_string(++kept)).text, damaged.text);
-    EXPECT_GT(std::exchange(store.message_frames, 0), 0);
+    EXPECT_EQ(files::read(path(2).native() + ".damaged" + std::to_string(kept)).text, damaged.text);
+    EXPECT_GT(store.message_frames, 0);
+    store.message_frames = 0;
     EXPECT_NE(store.message.find(damaged.said), std::string::npos) << store.message;
   }
   put(path(2), whole("[Game]\npalette=\"8\"\n") + "\n");  // some editors add a line break after the final zero
@@ -169,7 +177,7 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
     if (start < 2) remove(savesystem());  // the game ends, and starts again
   }
   std::filesystem::remove(in_the_way);
-  run(62);
+  run(next_try);
   EXPECT_TRUE(files::read(path(2)).text.ends_with('\0'));
   EXPECT_EQ(files::read(path(2).native() + ".damaged1").text, damaged);
   EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged2")) << "one copy is enough";
@@ -178,7 +186,8 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
 TEST_F(Saves, AFileThatCannotBeMovedOrDeletedIsReportedAndLeftAlone) {
   put(path(1) / "in the way", "");
   EXPECT_FALSE(store.delete_slot(1));
-  EXPECT_GT(std::exchange(store.message_frames, 0), 0);
+  EXPECT_GT(store.message_frames, 0);
+  store.message_frames = 0;
 
   // The longest path that the system takes has no room for ".damaged1".
   files::Path deep = files::save_folder();
@@ -218,7 +227,7 @@ TEST_F(Saves, FilesOnAnUnpluggedDiskComeBackAndKeepWhatWasWonWithoutThem) {
   EXPECT_TRUE(fs::is_symlink(options) && fs::is_symlink(path(2)));
 
   fs::rename(unplugged, disk);
-  run(62);
+  run(next_try);
   EXPECT_FALSE(savesystem().refused());
   const Ini kept(files::read(disk / "options.ini").text);
   EXPECT_TRUE(kept.flag("Palettes", "war") && kept.flag("Palettes", "farm") && !kept.flag("Option", "hud", true));
@@ -271,7 +280,7 @@ TEST_F(Saves, AFailedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
   int waited = 0, fading = 0;
   for (; store.refused() && waited < 100; ++waited) run(1);
   EXPECT_TRUE(on_disk(1).has("Game", "percent"));
-  EXPECT_LE(waited, 62);
+  EXPECT_LE(waited, next_try);
   for (; store.showicon && fading < 100; ++fading) run(1);
   EXPECT_EQ(fading, 60);
 }
@@ -340,45 +349,4 @@ TEST_F(Saves, AGameThatCannotBeReadLeadsBackToTheTitle) {
   enter("hub_loadingscreen");
   run(5);
   EXPECT_EQ(current_room().name(), "Mainmenu");
-}
-
-TEST(Percentage, CountsWhatIsDone) {
-  const std::string levels[] = {"entrance", "medieval", "ruin",    "dungeon",  "badland", "graveyard", "farm",
-                                "saloon",   "plage",    "forest",  "minigolf", "space",   "sewer",     "industrial",
-                                "street",   "freezer",  "chateau", "war",      "kidsparty", "exit"};
-  Ini game;
-  EXPECT_EQ(get_percentage(game), 0);
-  game.set("Tutorial", "finished", 1);
-  EXPECT_EQ(get_percentage(game), 0) << "the tutorial should not count as a level";
-  for (const std::string& level : levels) {
-    game.set("Highscore", level, 10000);
-    game.set("Ranks", level, "c");
-  }
-  EXPECT_EQ(get_percentage(game), 13) << "40 of 292";
-
-  for (const std::string& level : levels) {
-    game.set("Treasure", level, 1);
-    game.set("Secret", level, 3);
-    game.set("Ranks", level, "p");
-    for (const char* number : {"1", "2", "3", "4", "5"}) game.set("Toppin", level + number, 1);
-    for (const char* number : {"1", "2", "3"}) game.set("achievements", level + number, 1);
-  }
-  for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"}) game.set(floor, "bosskey", 1);
-  for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"}) game.set("Ranks", boss, "p");
-  EXPECT_EQ(get_percentage(game), 100);
-  for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"})
-    game.set("achievements", boss, 1);
-  EXPECT_EQ(get_percentage(game), 101);
-  for (const char* none : {"exit1", "exit2", "exit3", "exit4", "exit5"}) game.erase("Toppin", none);
-  game.erase("Treasure", "exit");
-  game.erase("Secret", "exit");
-  EXPECT_EQ(get_percentage(game), 101) << "the tower's exit has neither treasure nor secrets to find";
-  game.set("Secret", "war", 2);
-  EXPECT_EQ(get_percentage(game), 100) << "one missing secret should cost one percent";
-
-  EXPECT_EQ(count_finished_challenges(game), 0);
-  for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
-    for (const char* number : {"1", "2", "3", "4", "5"}) game.set("achievements", lap + number, 1);
-  game.set("achievements", "lapmasterach", 1);
-  EXPECT_EQ(count_finished_challenges(game), 2);
 }

@@ -23,11 +23,15 @@ struct Screen : testing::Test {
     app::set_screen(app::Screen::window);
     app::set_window_size({960, 540});
   }
+  // A frame in a window of this size
   static void frame(int width, int height, std::initializer_list<int> pressed = {}) {
     input::Snapshot input;
     input.window_width = static_cast<std::uint16_t>(width);
     input.window_height = static_cast<std::uint16_t>(height);
-    for (int key : pressed) input.down[key] = input.went_down[key] = true;
+    for (int key : pressed) {
+      input.down[key] = true;
+      input.went_down[key] = true;
+    }
     input::set(input);
     run_frame();
   }
@@ -39,9 +43,9 @@ TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
   struct {
     int mode, scale_mode;
     app::Size window, picture;
-    double scale_x, scale_y;
-    double part = 1;  // global.screenmode_scale
-    int width = 960;  // global.screenmode_w; -1: as wide as the room
+    double scale_x, scale_y;  // from the picture to the window
+    double part = 1;          // global.screenmode_scale
+    int width = 960;          // global.screenmode_w; -1: as wide as the room
   } table[] = {
       {FIT, NORMAL, {1920, 810}, {1280, 540}, 1.5, 1.5},
       {FIT, NORMAL, {1024, 768}, {960, 720}, 1024 / 960.0, 1024 / 960.0},
@@ -77,7 +81,7 @@ TEST_F(Screen, StartRoomsKeepTheirSize) {
   const auto scripts = set_room_scripts({});  // keeps the intro from going on to the next room
   screensizer();
   go_to_room(room_named("Longintro"));
-  frame(1920, 810);
+  frame(1920, 810);  // the room changes at its end
   frame(1920, 810);
   EXPECT_EQ(screensizer().actual_width, 960);
   go_to_room(room_named("wide"));

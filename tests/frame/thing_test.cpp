@@ -88,29 +88,33 @@ TEST_F(Moving, FallingSpeedEndsAtTen) {
   EXPECT_EQ(one.vsp, 10);
 }
 
-// The course is made of joined slopes, a plateau and a peak. The runner must never be in the air.
+// The runner must never be in the air on this course:
+//
+//            /\         a peak
+//       ____/  \        a plateau
+//      /        \       the floor on both sides
 TEST_F(Moving, ARunnerStaysOnSlopesUpAndDownBothWays) {
   for (auto [wide, high] : {std::pair{1, 1}, {2, 1}, {1, 2}})
     for (double speed : {0.5, 3.0, 8.0, 20.0, -0.5, -3.0, -8.0, -20.0}) {
       SCOPED_TRACE(testing::Message() << wide << " x " << high << " at " << speed);
-      const int w = 32 * wide, h = 32 * high;
+      const int w = 32 * wide, h = 32 * high;  // of a slope, in pixels
+      const int rise = 480, plateau = rise + 2 * w, peak = plateau + 96, end = peak + 4 * w;
       ground();
-      int x = 480;
-      put<obj_slope>(x, floor_y - h, wide, high);
-      put<obj_slope>(x + w, floor_y - 2 * h, wide, high);
-      put<obj_solid>(x + w, floor_y - h, wide, high);
-      put<obj_solid>(x += 2 * w, floor_y - 2 * h, 3, 2 * high);  // a plateau
-      put<obj_slope>(x += 96, floor_y - 3 * h, wide, high);
-      put<obj_slope>(x + 2 * w, floor_y - 3 * h, -wide, high);  // a peak on it
-      put<obj_solid>(x, floor_y - 2 * h, 2 * wide, 2 * high);
-      put<obj_slope>(x + 3 * w, floor_y - 2 * h, -wide, high);
-      put<obj_solid>(x + 2 * w, floor_y - h, wide, high);
-      put<obj_slope>(x + 4 * w, floor_y - h, -wide, high);
+      put<obj_slope>(rise, floor_y - h, wide, high);
+      put<obj_slope>(rise + w, floor_y - 2 * h, wide, high);
+      put<obj_solid>(rise + w, floor_y - h, wide, high);
+      put<obj_solid>(plateau, floor_y - 2 * h, 3, 2 * high);
+      put<obj_slope>(peak, floor_y - 3 * h, wide, high);
+      put<obj_slope>(peak + 2 * w, floor_y - 3 * h, -wide, high);
+      put<obj_solid>(peak, floor_y - 2 * h, 2 * wide, 2 * high);
+      put<obj_slope>(peak + 3 * w, floor_y - 2 * h, -wide, high);
+      put<obj_solid>(peak + 2 * w, floor_y - h, wide, high);
+      put<obj_slope>(end, floor_y - h, -wide, high);
 
-      auto& one = walker(speed > 0 ? 400 : x + 4 * w + 80, standing, speed);
+      auto& one = walker(speed > 0 ? 400 : end + 80, standing, speed);
       double top = one.y;
       int in_air = 0, frames = 0;
-      while (one.x > 390 && one.x < x + 4 * w + 90 && ++frames < 2000) {
+      for (; one.x > 390 && one.x < end + 90 && frames < 2000; ++frames) {
         run(1);
         in_air += !one.grounded;
         top = std::min<double>(top, one.y);
@@ -136,8 +140,11 @@ TEST_F(Moving, TheBackWallOfASlopeStopsAThingThatFacesIt) {
 }
 
 TEST_F(Moving, ALedgeOfThreePixelsIsWalkedOverButNotOneOfFour) {
-  struct { int high; double speed; bool over; } const cases[] = {
-      {3, 4, true}, {4, 4, false}, {3, -20, true}, {4, -20, false}};
+  struct {
+    int high;
+    double speed;
+    bool over;  // the walker gets over it
+  } const cases[] = {{3, 4, true}, {4, 4, false}, {3, -20, true}, {4, -20, false}};
   for (auto [high, speed, over] : cases) {
     SCOPED_TRACE(testing::Message() << high << " px at " << speed);
     ground();
@@ -180,7 +187,9 @@ TEST_F(Moving, AOneWayPlatformHoldsOnlyThingsThatLandOnIt) {
 }
 
 TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
-  struct { double hsp, vsp; } const ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 1}};
+  struct {
+    double hsp, vsp;
+  } const ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 1}};
   for (auto [hsp, vsp] : ways) {
     SCOPED_TRACE(testing::Message() << hsp << ", " << vsp);
     auto& platform = make<obj_movingplatform>(300, 400);
@@ -217,7 +226,7 @@ TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
   }
 }
 
-TEST_F(Moving, ABoxOfOnePixelMovesAndAThingWithoutAMaskPassesWalls) {
+TEST_F(Moving, ABoxOfOnePixelIsStoppedByFloorsAndWalls) {
   ground();
   put<obj_solid>(300, floor_y - 64, 1, 2);
   auto& grain = walker(100, floor_y - 40, 20);
@@ -226,7 +235,11 @@ TEST_F(Moving, ABoxOfOnePixelMovesAndAThingWithoutAMaskPassesWalls) {
   run(30);
   EXPECT_EQ(grain.box().bottom, floor_y - 1);
   EXPECT_EQ(grain.box().right, 299);
+}
 
+TEST_F(Moving, AThingWithoutAMaskPassesFloorsAndWallsAndIsReportedOnce) {
+  ground();
+  put<obj_solid>(300, floor_y - 64, 1, 2);
   static int lines;
   lines = 0;
   set_log_listener([](std::string_view) { ++lines; });

@@ -12,11 +12,13 @@ struct obj_mark : Thing {
 };
 DEFINE_KIND(obj_mark)
 
-TEST(Utilities, ValuesStepWrapAndSwing) {
+TEST(Utilities, AValueStepsToItsGoalAndNoFarther) {
   EXPECT_EQ(Approach(5, 5, 1), 5);
   EXPECT_EQ(Approach(4.5, 5, 1), 5);
   EXPECT_EQ(Approach(0, -3, 2), -2);
+}
 
+TEST(Utilities, AValueWrapsAtTheEndsOfItsRange) {
   EXPECT_EQ(wrap(3, 0, 2), 0);
   EXPECT_EQ(wrap(-1, 0, 2), 2);
   EXPECT_EQ(wrap(5, 0, 2), 2);
@@ -25,34 +27,48 @@ TEST(Utilities, ValuesStepWrapAndSwing) {
   EXPECT_EQ(wrap(-730.5, 0, 360), 349.5);
   EXPECT_EQ(cycle(-190, -180, 180), 170);
 
+}
+
+TEST(Utilities, AnAngleTurnsTheShortWayByAFewDegrees) {
   EXPECT_EQ(angle_rotate(350, 10, 5), 355);
   EXPECT_EQ(angle_rotate(0, 3, 5), 3);
-  EXPECT_NEAR(Wave(0, 10, 1, 0, 250), 10, 1e-9);
-  EXPECT_NEAR(Wave(0, 10, 1, 0.5, 250), 0, 1e-9);
+}
+
+TEST(Utilities, AWaveIsAtItsTopAfterAQuarterOfItsTime) {
+  constexpr double seconds = 1, quarter = 250;  // ms
+  EXPECT_NEAR(Wave(0, 10, seconds, 0, quarter), 10, 1e-9);
+  EXPECT_NEAR(Wave(0, 10, seconds, 0.5, quarter), 0, 1e-9) << "half a wave later it should be at its foot";
 }
 
 TEST(Utilities, AThrowReachesItsTarget) {
-  EXPECT_EQ(get_projectile_angle(0, 0, 0, -50, 11, 0.5), 90);
-  EXPECT_EQ(get_projectile_angle(0, 0, 0, -500, 11, 0.5), 135);
-  EXPECT_EQ(get_projectile_angle(0, 0, 5000, 0, 11, 0.5), 45);
+  constexpr double speed = 11, gravity = 0.5;
+  EXPECT_EQ(get_projectile_angle(0, 0, 0, -50, speed, gravity), 90);
+  EXPECT_EQ(get_projectile_angle(0, 0, 0, -500, speed, gravity), 135) << "too high to reach";
+  EXPECT_EQ(get_projectile_angle(0, 0, 5000, 0, speed, gravity), 45) << "too far to reach";
   for (double target : {120.0, -120.0}) {
     auto& thrown = make<obj_mark>(0, 0);
-    thrown.calculate_jump_velocity(target, -60, 11, 0.5);
+    thrown.calculate_jump_velocity(target, -60, speed, gravity);
     double x = 0, y = 0;
-    for (double v = thrown.vsp; v < 0 || y < -60; v += 0.5) {
+    for (double v = thrown.vsp; v < 0 || y < -60; v += gravity) {
       x += thrown.hsp;
-      y += v + 0.25;
+      y += v + gravity / 2;
     }
     EXPECT_NEAR(x, target, 3);
     empty_world();
   }
 }
 
-TEST(Utilities, TextsShowWholeNumbersWholeAndOthersWithTwoDecimals) {
+TEST(Utilities, NumbersInTextsAreWholeOrHaveTwoDecimals) {
   EXPECT_EQ(concat("saveData", 2, ".ini"), "saveData2.ini");
   EXPECT_EQ(concat(0.5), "0.50");
+}
+
+TEST(Utilities, ValuesFillTheGapsOfATextInTheirOrder) {
   EXPECT_EQ(embed_value_string("% of % and %", {3, 5}), "3 of 5 and %");
   EXPECT_EQ(embed_value_string("%: %", {"100%", 7, 8}), "100%: 7");
+}
+
+TEST(Utilities, ATextIsSplitAtEveryMark) {
   EXPECT_EQ(string_split("a  b", ' '), (std::vector<std::string>{"a", "", "b"}));
   EXPECT_EQ(string_split("", ' '), std::vector<std::string>{""});
   EXPECT_EQ(string_split("12,7,", ','), (std::vector<std::string>{"12", "7"}));
