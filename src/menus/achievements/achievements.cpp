@@ -66,24 +66,19 @@ void obj_achievementtracker::hear_all() {
 }
 
 void obj_achievementtracker::alarm(int) {
-  const int slot = std::exchange(unsaved_slot, 0);
-  if (slot && slot == savesystem().slot) gamesave_async_save();
+  if (unsaved_slot && unsaved_slot == savesystem().slot) gamesave_async_save();
+  unsaved_slot = 0;
 }
 
 // ---- Records -----------------------------------------------------------------------------------
 
-achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
-                                           AchievementRule func, bool notify, std::string_view section,
-                                           std::string_view key) {
-  if (!notify && savesystem().ini_str_options.flag(section, key)) {  // an outfit that is already owned
-    trace(key, " already unlocked");
-    return nullptr;
-  }
+achievement_record& add_achievement_notify(std::string name, const AchievementCode& creation_code,
+                                           AchievementRule func) {
   auto& record = the_tracker()->achievements_notify.emplace_back();
   record.name = std::move(name);
   record.func = std::move(func);
   if (creation_code) creation_code(record);
-  return &record;
+  return record;
 }
 
 achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
@@ -108,7 +103,7 @@ achievement_record* achievement_get_struct(std::string_view name) {
 
 static void add_medal(std::string name, Sprite sprite, int frame, std::function<bool(const notification&)> earned) {
   achievement_record& record =
-      *add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
+      add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
         if (earned(news)) achievement_unlock(self.name);
       });
   record.sprite = sprite;
@@ -152,17 +147,22 @@ void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int f
 
 // ---- Unlocking ---------------------------------------------------------------------------------
 
+// Tells the other rules and the player of a new medal, and asks for a save.
+static void announce(const achievement_record& record) {
+  obj_achievementtracker& tracker = *the_tracker();
+  // Not by notification_push, which does nothing while the tracker is frozen.
+  tracker.notify_queue.push_back({Notice::achievement_unlocked, {record.name}});
+  tracker.unsaved_slot = savesystem().slot;
+  tracker.alarms[0] = 2;
+  tracker.unlock_queue.emplace_back(record.sprite, record.index);
+}
+
 void achievement_unlock(std::string_view name) {
   if (auto* record = achievement_get_struct(name); record && !record->unlocked) {
     trace("Achievement unlocked! ", name);
     record->unlocked = true;
     savesystem().ini_str.set("achievements", name, 1);
-    obj_achievementtracker& tracker = *the_tracker();
-    // Not by notification_push, which does nothing while the tracker is frozen.
-    tracker.notify_queue.push_back({Notice::achievement_unlocked, {std::string(name)}});
-    tracker.unsaved_slot = savesystem().slot;
-    tracker.alarms[0] = 2;
-    tracker.unlock_queue.emplace_back(record->sprite, record->index);
+    announce(*record);
   }
   for (auto& plaque : all<obj_achievementviewer>()) plaque.room_start();  // shows the new medal
 }
@@ -207,16 +207,20 @@ void achievement_reset_variables() {
   });
 }
 
+static bool any_counter_is_unsaved() {
+  bool found = false;
+  each_record([&](const achievement_record& achievement) {
+    for (const auto& [name, variable] : achievement.variables)
+      found |= variable.save && variable.value != saved_count(savesystem().ini_str, name);
+  });
+  return found;
+}
+
 void hurry_achievements() {
   obj_achievementtracker* tracker = the_tracker();
   if (!tracker) return;
   tracker->hear_all();
   tracker->alarms[0].stop();
   tracker->alarm(0);
-  if (!savesystem().slot) return;
-  // A save writes the counters, so one is needed only if a counter has changed since the last.
-  each_record([](const achievement_record& achievement) {
-    for (const auto& [name, variable] : achievement.variables)
-      if (variable.save && variable.value != saved_count(savesystem().ini_str, name)) gamesave_async_save();
-  });
+  if (savesystem().slot && any_counter_is_unsaved()) gamesave_async_save();  // a save writes all counters
 }

@@ -1,6 +1,6 @@
 #pragma once
 // Achievements, and the tracker, which passes every notification to their rules. deeds.cpp and outfits.cpp list them;
-// rules.h has what their rules are made of.
+// rules.h has what their rules are made of. An achievement earns a medal, or an outfit.
 
 #include <deque>
 #include <functional>
@@ -31,7 +31,8 @@ struct achievement_record {
   std::map<std::string, achievement_variable> variables;
   AchievementRule func;         // called with every notification
   AchievementCode update_func;  // in place of `func`: called every `update_rate` frames
-  int update_rate = 0, frames = 0;
+  int update_rate = 0;
+  int frames = 0;  // since the last call of `update_func`
   std::string level;  // the level in which its rule counts; empty: all
   Sprite sprite;      // the sheet with its medal; achievements that give clothes have none
   int index = 0;      // the medal's frame in the sheet
@@ -56,11 +57,9 @@ struct obj_achievementtracker : Listener {
   void hear_all();  // passes on all notifications that wait
 };
 
-// Both need a tracker. An achievement with `notify` false gives clothes, which the options file keeps under `section`
-// and `key`. If the player already has them, nothing is added and nullptr returned.
-achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
-                                           AchievementRule func, bool notify = true, std::string_view section = "",
-                                           std::string_view key = "");
+// Both need a tracker, and call `creation_code` once, with the new achievement.
+achievement_record& add_achievement_notify(std::string name, const AchievementCode& creation_code,
+                                           AchievementRule func);
 achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
                                            AchievementCode update_func);
 achievement_record* achievement_get_struct(std::string_view name);  // nullptr if there is none

@@ -13,7 +13,8 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-static bool ten_pumpkins_in_one_trip(achievement_record& self, const notification& news) {
+// Counts the pumpkins of one trip. Returns true when a trip ends with ten of them.
+static bool count_pumpkins(achievement_record& self, const notification& news) {
   if (news.type == Notice::pumpkin_touched) {
     if (!room_facts().trick_or_treat) return false;
     ++self.counter("hw2count");
@@ -21,7 +22,8 @@ static bool ten_pumpkins_in_one_trip(achievement_record& self, const notificatio
   }
   if (news.type == Notice::pumpkin_run_began) self.counter("hw2count") = 0;
   if (news.type != Notice::pumpkin_door_entered || !news.tells(0, room_named("trickytreat_1"))) return false;
-  const double found = std::exchange(self.counter("hw2count"), 0);
+  const double found = self.counter("hw2count");
+  self.counter("hw2count") = 0;
   if (found < 10) trace("Couldn't get the achievement!, max count: ", found);
   return found >= 10;
 }
@@ -29,16 +31,18 @@ static bool ten_pumpkins_in_one_trip(achievement_record& self, const notificatio
 static SheetOfDeeds deeds_of_the_holiday() {
   return {spr_achievement_halloween,
           {{0, at_once(anywhere({Notice::pumpkin_touched, tells_at_least(0, 30)}))},
-           {1, {.own_counter = "hw2count", .hears = ten_pumpkins_in_one_trip}}}};
+           {1, {.own_counter = "hw2count", .hears = count_pumpkins}}}};
 }
 
 static void add_sheet(const std::string& level, const SheetOfDeeds& sheet) {
   const auto earned = [](achievement_record& self) { achievement_unlock(self.name); };
-  for (int number = 1; const Deed& deed : sheet.deeds) {
-    achievement_record& record = *add_rule(concat(level, number++), deed.rule, earned);
+  int number = 1;
+  for (const Deed& deed : sheet.deeds) {
+    achievement_record& record = add_rule(concat(level, number), deed.rule, earned);
     record.level = level;
     record.sprite = sheet.picture;
     record.index = deed.medal;
+    ++number;
   }
 }
 
@@ -54,8 +58,8 @@ void add_all_achievements() {
       const auto levels = levels_of_floor(floor);
       add_rank_achievements(floor, rank, sheet, floor - 1, {levels.begin(), levels.end()});
     }
-  for (int picture = 0; const auto& boss : floor_bosses)
-    add_boss_achievements(boss.name, room_named(boss.beaten_in), spr_achievement_bosses, picture++);
+  for (int i = 0; i < std::ssize(floor_bosses); ++i)
+    add_boss_achievements(floor_bosses[i].name, room_named(floor_bosses[i].beaten_in), spr_achievement_bosses, i);
   add_outfit_achievements();
   add_sheet("halloween", deeds_of_the_holiday());
   for (const Level& level : all_levels())

@@ -1,5 +1,5 @@
 #pragma once
-// The list of all achievements.
+// The list of all achievements, and the floors' bosses and levels, for which several of them ask.
 
 #include <span>
 #include <string>

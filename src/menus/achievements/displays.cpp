@@ -42,9 +42,10 @@ static std::string words_of_deed(const std::string& name) { return lang_get_valu
 
 std::vector<const achievement_record*> achievements_of_run() {
   const std::string level = global.leveltorestart == "boss_zerodizaz" ? "b_zerodizaz" : global.leveltosave;
+  std::vector<std::string> names{level + "1", level + "2", level + "3"};
+  if (level.starts_with("b_")) names = {level.substr(2)};  // a boss has one
   std::vector<const achievement_record*> found;
-  for (const std::string& name : level.starts_with("b_") ? std::vector{level.substr(2)}
-                                                         : std::vector{level + "1", level + "2", level + "3"})
+  for (const std::string& name : names)
     if (const achievement_record* record = achievement_get_struct(name)) found.push_back(record);
   return found;
 }
@@ -68,7 +69,8 @@ void obj_achievement_pause::draw_screen() {
   const int tile = spr_achievement_pause_bg->width, slid = yoffset % tile;
   draw::sprite_tiled(spr_achievement_pause_bg, 0, slid, slid, draw::width() + tile, draw::height() + tile);
 
-  const double middle = draw::width() / 2.0, row_y = draw::height() / 3.0, pitch = draw::width() / 6.0 - 100 / 3.0;
+  const double middle = draw::width() / 2.0, row_y = draw::height() / 3.0;
+  const double pitch = draw::width() / 6.0 - 100 / 3.0;  // from medal to medal
   const int medals = std::ssize(achievements);
   for (int i = 0; i < medals; ++i)
     draw::sprite(in_his_looks(achievements[i]->sprite), medal_frame(*achievements[i]),
@@ -133,14 +135,18 @@ void obj_achievementviewer::room_start() {
   textdesc = words_of_deed(achievement);
 }
 
+// Of two plaques that are equally near, the newer one counts as nearer.
+bool obj_achievementviewer::is_nearest_to(const obj_player& player) const {
+  for (const auto& other : player.all_touching<obj_achievementviewer>()) {
+    const double farther = distance(*this, player) - distance(other, player);
+    if (farther > 0 || (farther == 0 && other.birth() > birth())) return false;
+  }
+  return true;
+}
+
 void obj_achievementviewer::step() {
   const auto* player = touching<obj_player1>();
-  collision = player;
-  if (player)  // of two plaques that are equally near, the newer one shows its caption
-    for (const auto& other : player->all_touching<obj_achievementviewer>()) {
-      const double lead = distance(*this, *player) - distance(other, *player);
-      if (lead > 0 || (lead == 0 && other.birth() > birth())) collision = false;
-    }
+  collision = player && is_nearest_to(*player);
   textalpha = Approach(textalpha, collision, 0.1);
 }
 
@@ -180,13 +186,7 @@ static void throw_off_coat(const obj_player& player) {
 
 void obj_palettedresser::change_clothes(obj_player& player) {
   throw_off_coat(player);
-  const std::span<const Outfit> outfits = all_outfits();
-  std::size_t row = &outfit_of(player.paletteselect, global.palettetexture) - outfits.data();
-  do {
-    row = (row + 1) % outfits.size();
-  } while (!outfits[row].owned());
-
-  const Outfit& next = outfits[row];
+  const Outfit& next = next_owned(outfit_of(player.paletteselect, global.palettetexture));
   player.paletteselect = next.column;
   global.palettetexture = next.pattern();
   savesystem().ini_str.set("Game", "palette", next.column);

@@ -18,7 +18,7 @@ struct obj_achievement_pause : Instance, Keys {
   static constexpr int back = -1;
   std::vector<const achievement_record*> achievements;
   int achievement = 0;  // the chosen one, or `back`
-  int yoffset = 0;
+  int yoffset = 0;      // how far the backdrop has drifted, in pixels
 
   void create() override;
   void alarm(int) override { destroy(*this); }
@@ -35,21 +35,25 @@ struct Captioned : Instance {
   void draw_screen() override;
 };
 
+struct obj_player;
+
 // A plaque on a wall of the tower. It shows the medal of its achievement.
 struct obj_achievementviewer : Captioned {
   KIND(obj_achievementviewer, Captioned)
   FIELDS(achievement)
   std::string achievement = "entrance1";
-  bool collision = false;  // the player stands at this plaque, and no other is nearer
+  bool collision = false;  // its caption shows: the player stands at this plaque, and no other is nearer
 
   obj_achievementviewer();
   void create() override;
   void room_start() override;
   void step() override;
+
+ private:
+  bool is_nearest_to(const obj_player& player) const;
 };
 
 struct Outfit;
-struct obj_player;
 
 // A dresser. Each press of up gives the player the next outfit that he owns.
 struct obj_palettedresser : Captioned {

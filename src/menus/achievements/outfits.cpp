@@ -17,13 +17,25 @@ static constexpr Outfit palettes[] = {
     {"golden", 10}, {"garish", 11}, {"dizade", 15},
     {"funny"}, {"itchy"}, {"pizza"}, {"stripes"}, {"velmarre"}, {"bones"}, {"pp"}, {"war"}, {"dara"},
     {"candy"}, {"bloodstained"}, {"bat"}, {"pumpkin"}, {"fur"}, {"flesh"},
-    {"lap"}, {"lapp"}, {"hellflame"},  // see award_outfit
+    {"lap"}, {"lapp"}, {"hellflame"},  // earned by laps, see level/cycle/escape/lap_marks.h
 };
 
 Sprite Outfit::pattern() const { return column == patterned ? scr_get_texture_palette(name) : Sprite(); }
-bool Outfit::owned() const { return this == palettes || savesystem().ini_str_options.flag("Palettes", name); }
+bool Outfit::owned() const {
+  const bool is_classic = this == &palettes[0];
+  return is_classic || savesystem().ini_str_options.flag("Palettes", name);
+}
 
 std::span<const Outfit> all_outfits() { return palettes; }
+
+const Outfit& next_owned(const Outfit& worn) {
+  const Outfit* next = &worn;
+  do {
+    ++next;
+    if (next == std::end(palettes)) next = std::begin(palettes);
+  } while (!next->owned());
+  return *next;
+}
 
 const Outfit& outfit_of(int column, Sprite pattern) {
   for (const Outfit& outfit : palettes)
@@ -48,7 +60,7 @@ static bool first_floor_within_the_hour(const notification&) {
 static bool saved_300_dollars(const notification&) {
   double dollars = 0;
   for (int floor : {1, 2}) {
-    dollars -= slot_text().number(concat("w", floor, "radav"), "reduction");
+    dollars -= slot_text().number(concat("w", floor, "radav"), "reduction");  // the price of the boss's door
     for (const char* level : levels_of_floor(floor))
       for (int toppin = 1; toppin <= 5; ++toppin)
         if (slot_text().number("Toppin", concat(level, toppin)) == 1) dollars += 10;
@@ -95,8 +107,8 @@ static bool war_at_the_first_try(const notification& ranked) {
 
 static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }
 
-// The options file counts the endings, because a save file only knows of its own.
-static bool second_ending(achievement_record&, const notification& news) {
+// Returns true at the second ending. The options file counts them, because a save file only knows of its own.
+static bool count_endings(achievement_record&, const notification& news) {
   if (news.type != Notice::first_ending) return false;
   Ini& options = savesystem().ini_str_options;
   const double endings = std::max(options.number("Game", "beaten"), 0.0) + 1;
@@ -130,7 +142,7 @@ void add_outfit_achievements() {
       {"stripes", count_for_ever(30, "stripes_count", {tumbling_rat_broken})},
       {"velmarre", at_once({achievement_unlocked, every_wall_filled})},
       {"bones", count_for_ever(50, "badbones_count", {player_hurt})},
-      {"pp", {.hears = second_ending}},
+      {"pp", {.hears = count_endings}},
       {"war", at_once({level_ranked, war_at_the_first_try})},
       {"dara", at_once({all_treasures_shown, within_135_minutes})},
       {"candy", pumpkins(5)},
@@ -142,9 +154,10 @@ void add_outfit_achievements() {
   };
   for (const auto& [key, rule] : rows) {
     const Outfit* outfit = std::ranges::find(palettes, key, &Outfit::name);
+    if (outfit->owned()) continue;
     const auto earned = [outfit](achievement_record& self) {
       palette_unlock(self.name, outfit->name, outfit->column, outfit->pattern());
     };
-    add_rule(key == "bones" ? "pal_badbones" : concat("pal_", key), rule, earned, key);
+    add_rule(key == "bones" ? "pal_badbones" : concat("pal_", key), rule, earned);
   }
 }

@@ -8,7 +8,7 @@
 #include "engine/sprite.h"
 
 struct Outfit {
-  static constexpr int patterned = 12;
+  static constexpr int patterned = 12;  // the column whose cloth shows a pattern in place of a colour
   const char* name;
   int column = patterned;  // column of the wearer's palette
   Sprite pattern() const;
@@ -16,6 +16,7 @@ struct Outfit {
 };
 
 std::span<const Outfit> all_outfits();                // in the dresser's order
+const Outfit& next_owned(const Outfit& worn);         // in the same order; after the last comes the first
 const Outfit& outfit_of(int column, Sprite pattern);  // "classic" if there is none like it
 const Outfit& outfit_of(const Ini& game);
 

@@ -48,18 +48,22 @@ bool chef_is(int state) {
 
 bool in_pizza_time(const notification&) { return global.panic; }
 
-Event died(const Kind& kind) { return {Notice::enemy_died, tells(2, kind)}; }
+// Where each notice tells a kind, see frame/notifications.h
+constexpr std::size_t kind_that_died = 2, kind_parried = 1, kind_that_hurt = 2, kind_broken = 0, kind_shot = 1,
+                      kind_of_shot = 3;
 
-Event parried(const Kind& kind) { return {Notice::enemy_parried, tells(1, kind)}; }
+Event died(const Kind& kind) { return {Notice::enemy_died, tells(kind_that_died, kind)}; }
 
-Event hurt_by(std::vector<Told> kinds) { return {Notice::player_hurt, tells_one_of(2, std::move(kinds))}; }
+Event parried(const Kind& kind) { return {Notice::enemy_parried, tells(kind_parried, kind)}; }
+
+Event hurt_by(std::vector<Told> kinds) { return {Notice::player_hurt, tells_one_of(kind_that_hurt, std::move(kinds))}; }
 
 Event broken(std::vector<Told> kinds) {
-  return {Notice::counted_block_broken, tells_one_of(0, std::move(kinds))};
+  return {Notice::counted_block_broken, tells_one_of(kind_broken, std::move(kinds))};
 }
 
 Event shot_by_own(const Kind& shooter, const Kind& shot) {
-  return {Notice::killed_by_own_shot, both(tells(1, shooter), tells(3, shot))};
+  return {Notice::killed_by_own_shot, both(tells(kind_shot, shooter), tells(kind_of_shot, shot))};
 }
 
 // ---- Rules -------------------------------------------------------------------------------------
@@ -92,18 +96,18 @@ Rule end_with(int least, int most, const char* counter, Event event) {
           }};
 }
 
-achievement_record* add_rule(std::string name, Rule rule, AchievementCode earned, std::string_view outfit) {
+achievement_record& add_rule(std::string name, Rule rule, AchievementCode earned) {
   const auto declare = [&](achievement_record& self) {
     for (const char* counter : rule.counters) self.achievement_add_variable(counter, {.resettable = true});
     if (rule.own_counter) self.achievement_add_variable(rule.own_counter, {});
     if (rule.saved_counter) self.achievement_add_variable(rule.saved_counter, {.save = true});
   };
   if (rule.looks)
-    return &add_achievement_update(std::move(name), rule.every, declare, [=](achievement_record& self) {
+    return add_achievement_update(std::move(name), rule.every, declare, [=](achievement_record& self) {
       if (rule.looks(self)) earned(self);
     });
   const auto hear = [=](achievement_record& self, const notification& news) {
     if (rule.hears(self, news)) earned(self);
   };
-  return add_achievement_notify(std::move(name), declare, hear, outfit.empty(), "Palettes", outfit);
+  return add_achievement_notify(std::move(name), declare, hear);
 }

@@ -63,6 +63,5 @@ struct SheetOfDeeds {
 bool in_level(const achievement_record& listener);
 bool ends_level(const achievement_record& listener, const notification& news);
 
-// Adds an achievement that calls `earned` when its rule is met. For an `outfit` that the player already owns it adds
-// nothing and returns nullptr.
-achievement_record* add_rule(std::string name, Rule rule, AchievementCode earned, std::string_view outfit = "");
+// Adds an achievement that calls `earned` when its rule is met.
+achievement_record& add_rule(std::string name, Rule rule, AchievementCode earned);

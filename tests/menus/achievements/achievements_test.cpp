@@ -23,11 +23,19 @@ struct Tracker : testing::Test {
   }
   // Adds an achievement that the notice unlocks.
   static void won_by(Notice notice, const char* name, int medal) {
-    auto& record = *add_achievement_notify(name, {}, [notice](achievement_record& self, const notification& news) {
+    auto& record = add_achievement_notify(name, {}, [notice](achievement_record& self, const notification& news) {
       if (news.type == notice) achievement_unlock(self.name);
     });
     record.sprite = spr_achievement_entrance;
     record.index = medal;
+  }
+  static std::vector<std::string> cards_on_screen() {
+    std::vector<std::string> cards;
+    for (const auto& card : all<obj_cheftask>()) {
+      if (card.y > screen_height) continue;
+      cards.push_back(card.sprite == spr_newclothes ? "clothes" : "medal " + std::to_string(card.achievement_index));
+    }
+    return cards;
   }
   bool saved(const char* name) { return store.text_of_slot(1).flag("achievements", name); }
 };
@@ -62,18 +70,14 @@ TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
   EXPECT_EQ(count<obj_confettieffect>(), 10);
   palette_unlock("pal_funny", "funny", 3);
 
-  std::string seen;  // the medals, and 'c' for the clothes
-  for (int frame = 0; frame < 1000; ++frame, stage.run(1)) {
-    int on_screen = 0;
-    for (auto& card : all<obj_cheftask>()) {
-      if (card.y > 540) continue;
-      ++on_screen;
-      const char which = card.sprite == spr_newclothes ? 'c' : '0' + card.achievement_index;
-      if (!seen.ends_with(which)) seen += which;
-    }
-    ASSERT_LE(on_screen, 1);
+  std::vector<std::string> seen;
+  for (int frame = 0; frame < 1000; ++frame) {
+    const std::vector<std::string> shown = cards_on_screen();
+    ASSERT_LE(shown.size(), 1u);
+    if (!shown.empty() && (seen.empty() || seen.back() != shown[0])) seen.push_back(shown[0]);
+    stage.run(1);
   }
-  EXPECT_EQ(seen, "1c2");
+  EXPECT_EQ(seen, (std::vector<std::string>{"medal 1", "clothes", "medal 2"}));
   EXPECT_FALSE(exists<obj_cheftask>() || exists<obj_confettieffect>());
 }
 
@@ -102,13 +106,17 @@ TEST_F(Tracker, ARuleWithARateIsCalledAtThatRate) {
 }
 
 TEST_F(Tracker, AnOwnedOutfitShowsNoCardAgain) {
-  store.ini_str_options.set("Palettes", "old", 1);
-  EXPECT_EQ(add_achievement_notify("pal_old", {}, {}, false, "Palettes", "old"), nullptr);
-  auto* late = add_achievement_notify("pal_late", {}, {}, false, "Palettes", "late");
-  store.ini_str_options.set("Palettes", "late", 1);
-  palette_unlock("pal_late", "late", 2);
+  const achievement_record& rule = add_achievement_notify("pal_owned", {}, {});
+  store.ini_str_options.set("Palettes", "owned", 1);
+  palette_unlock("pal_owned", "owned", 2);
+  EXPECT_TRUE(rule.unlocked);
+  EXPECT_FALSE(exists<obj_cheftask>());
+  store.saveoptions = false;
+}
+
+TEST_F(Tracker, AnOutfitWithoutARuleIsWonWithoutACard) {
   palette_unlock("pal_nobody", "loose", 2);
-  EXPECT_TRUE(late->unlocked && store.ini_str_options.flag("Palettes", "loose"));
+  EXPECT_TRUE(store.ini_str_options.flag("Palettes", "loose"));
   EXPECT_FALSE(exists<obj_cheftask>());
   store.saveoptions = false;
 }
@@ -127,7 +135,7 @@ TEST_F(Tracker, ABrokenPillarReportsANumberAndOtherBlocksTheirKind) {
   int pillars = 0, trees = 0;
   add_achievement_notify("count", {}, [&](achievement_record&, const notification& news) {
     if (news.type != Notice::counted_block_broken) return;
-    pillars += news.tells(0, 64);
+    pillars += news.tells(0, dead_pillar);
     trees += news.tells(0, obj_smallforestblock::kind);
   });
   destroy(make<obj_deadjohnparent>(500, 0));

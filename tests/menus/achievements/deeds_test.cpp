@@ -1,5 +1,11 @@
 // For each achievement: the least that earns it, and the nearest misses. Where possible, the real sender gives the
 // notice: a notice made by hand would not show that its values are read from the wrong place.
+//
+// A proof is made of acts. `+` does one act after the other, `*` repeats one:
+//
+//   {"pal_stripes", "", 30 * rat, {29 * rat + destroyed(obj_ratblock::kind)}},   // earned by 30 rats, not by 29
+
+#include <set>
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
@@ -60,8 +66,17 @@ namespace deeds {
 using enum Notice;
 using Act = std::function<void(Stage&)>;
 
-Act operator+(Act first, Act second) { return [=](Stage& s) { first(s); second(s); }; }
-Act operator*(int times, Act act) { return [=](Stage& s) { for (int i = 0; i < times; ++i) act(s); }; }
+Act operator+(Act first, Act second) {
+  return [=](Stage& s) {
+    first(s);
+    second(s);
+  };
+}
+Act operator*(int times, Act act) {
+  return [=](Stage& s) {
+    for (int i = 0; i < times; ++i) act(s);
+  };
+}
 
 Act keys(const char* script) { return [=](Stage& s) { s.play(script); }; }
 Act told(Notice type, std::vector<Told> payload = {}) {
@@ -81,12 +96,23 @@ Act saved(const char* section, std::vector<std::string> names, auto value) {
 Act with(auto field, auto value) { return [=](Stage&) { global.*field = value; }; }
 Act as(int state) { return [=](Stage& s) { s.player().state = state; }; }
 const Act ends = [](Stage&) { scr_do_rank(); };
-const Act restart = [](Stage& s) { scr_playerreset(); s.run(1); };
+const Act restart = [](Stage& s) {
+  scr_playerreset();
+  s.run(1);
+};
 const Act next_gate = [](Stage&) { start_run(); };
 const Act panic = with(&Global::panic, true) + with(&Global::fill, 9000);
-const Act falls = [](Stage& s) { s.player().y = 2000; s.run(2); };
+const Act falls = [](Stage& s) {
+  s.player().y = 2000;
+  s.run(2);
+};
 
-Act destroyed(Kind& kind) { return [&kind](Stage& s) { destroy(make(kind, 64, 100)); s.run(1); }; }
+Act destroyed(Kind& kind) {
+  return [&kind](Stage& s) {
+    destroy(make(kind, 64, 100));
+    s.run(1);
+  };
+}
 // Lets the player meet a thing that appears at this distance from him.
 Act meets(Kind& kind, double across, double down, const char* then = "none*3") {
   return [=, &kind](Stage& s) {
@@ -152,7 +178,11 @@ Act watched(int enemies, const char* then) {
   };
 }
 Act combo_of(int count) {
-  return [=](Stage& s) { global.combo = global.savedcombo = count; global.combotime = 1; s.run(20); };
+  return [=](Stage& s) {
+    global.combo = global.savedcombo = count;
+    global.combotime = 1;
+    s.run(20);
+  };
 }
 Act after(int minutes, double seconds) {
   return with(&Global::level_minutes, minutes) + with(&Global::level_seconds, seconds);
@@ -163,14 +193,16 @@ const Act shot_hit_then_missed = armed + meets(obj_cheeseslime::kind, 90, 0, "sl
 const Act shot_hit = armed + meets(obj_cheeseslime::kind, 90, 0, "slap none*60") + recovers;
 
 struct Proof {
-  std::string name;
-  const char* level;
+  std::string name;   // of the achievement
+  const char* level;  // in which it is tried; "": none
   Act earns;
-  std::vector<Act> misses = {};
+  std::vector<Act> misses = {};  // each is tried by itself, and must not earn it
 };
+// For doing `one` thing often enough in a run. One time too few is a miss, also if `other` or a new run follows.
 Proof counts(const char* name, const char* level, int goal, Act one, Act other = [](Stage&) {}) {
   return {name, level, goal * one, {(goal - 1) * one + other, (goal - 1) * one + next_gate + one}};
 }
+// For a run without a `slip`. A slip in an earlier run and a `harmless` act do not count.
 Proof avoids(const char* name, const char* level, Act slip, Act harmless = [](Stage&) {}) {
   return {name, level, slip + recovers + restart + recovers + harmless + ends, {slip + ends, harmless}};
 }
@@ -184,14 +216,15 @@ void prove(const std::vector<Proof>& proofs) {
     tracker.step();
     return achievement_get_struct(proof.name)->unlocked;
   };
-  const std::string anywhere = "farm1 farm2 minigolf1 minigolf2 minigolf3 street1 street3 industrial2 space1 "
-                               "kidsparty2";
+  static const std::set<std::string> earned_in_any_level = {
+      "farm1",   "farm2",   "minigolf1",   "minigolf2", "minigolf3",
+      "street1", "street3", "industrial2", "space1",    "kidsparty2"};
   for (const Proof& proof : proofs) {
     EXPECT_TRUE(earned(proof, proof.earns, proof.level)) << proof.name;
-    for (int i = 0; const Act& miss : proof.misses)
-      EXPECT_FALSE(earned(proof, miss, proof.level)) << proof.name << ", miss " << ++i;
+    for (std::size_t i = 0; i < proof.misses.size(); ++i)
+      EXPECT_FALSE(earned(proof, proof.misses[i], proof.level)) << proof.name << ", miss " << i + 1;
     if (!*proof.level) continue;
-    EXPECT_EQ(earned(proof, proof.earns, "pinball"), anywhere.find(proof.name) != anywhere.npos)
+    EXPECT_EQ(earned(proof, proof.earns, "pinball"), earned_in_any_level.contains(proof.name))
         << proof.name << " in another level";
   }
 }
