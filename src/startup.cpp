@@ -81,7 +81,10 @@ void start_game_in(Room room, const std::string& door) {
   start_game();
   if (room == current_room()) return;
   global.longintro = false;  // no opening film
-  if (facts_of(room).trick_or_treat) global.forcehalloween = global.holiday = 1;  // its street is open in autumn only
+  if (facts_of(room).trick_or_treat) {  // its street is open in autumn only
+    global.forcehalloween = true;
+    global.holiday = 1;
+  }
   const bool by_portal = door.size() > 1 || door == "S";  // the portal places the player itself
   const Placed* entrance = !by_portal && room_loads(room) ? way_into(*load_room(room), door) : nullptr;
   const bool by_marker = entrance && entrance->kind->is(DoorMarker::kind);

@@ -11,45 +11,59 @@
 #include "input/second_player.h"
 #include "sprites.h"
 
-// A binding's keys and buttons at first, as the options file would hold them: for each its type, its value and, for a
-// stick, its direction. "2,32786,-1,1,32781," is the left stick (2) pushed up (-1), and the pad's button (1) for up.
+using Actions = std::vector<qfn_input_action>;
+static qfn_input_action a_key(int code) { return {.type = qfn_input_action::key, .value = code}; }
+static qfn_input_action a_button(int button) {
+  return {.type = qfn_input_action::button, .value = first_button + button};
+}
+static qfn_input_action a_stick(pad::Axis axis, int direction) {
+  return {.type = qfn_input_action::stick, .value = first_axis + axis, .joystick_direction = direction};
+}
+
+// What a binding has at first. `name` is its name in the options file.
 struct Default {
   const char* name;
-  const char* keys;
-  const char* pad;
+  Actions keys, pad;
 };
-static constexpr Default defaults[bind::names] = {
-    {"menu_reset_binds", "0,112,", "1,32777,"},
-    {"menu_up", "0,38,", "2,32786,-1,1,32781,"},
-    {"menu_down", "0,40,", "2,32786,1,1,32782,"},
-    {"menu_left", "0,37,", "2,32785,-1,1,32783,"},
-    {"menu_right", "0,39,", "2,32785,1,1,32784,"},
-    {"menu_start", "0,27,", "1,32778,"},
-    {"menu_select", "0,90,0,32,", "1,32769,"},
-    {"menu_back", "0,88,0,27,", "1,32770,"},
-    {"menu_delete", "0,67,", "1,32772,"},
-    {"menu_quit", "0,88,", "1,32771,"},
-    {"player_up", "0,38,", "2,32786,-1,1,32781,"},
-    {"player_right", "0,39,", "2,32785,1,1,32784,"},
-    {"player_left", "0,37,", "2,32785,-1,1,32783,"},
-    {"player_down", "0,40,", "2,32786,1,1,32782,"},
-    {"player_jump", "0,90,", "1,32769,"},
-    {"player_slap", "0,88,", "1,32771,"},
-    {"player_taunt", "0,67,", "1,32772,"},
-    {"player_shoot", "0,65,", "1,32770,"},
-    {"player_attack", "0,16,", "1,32776,1,32774,"},
-    {"player_groundpound", "", ""},
-    {"player_superjump", "", ""},
-};
+static const Default& default_of(int binding) {
+  static const Actions up{a_stick(pad::left_y, -1), a_button(pad::up)};
+  static const Actions down{a_stick(pad::left_y, 1), a_button(pad::down)};
+  static const Actions left{a_stick(pad::left_x, -1), a_button(pad::left)};
+  static const Actions right{a_stick(pad::left_x, 1), a_button(pad::right)};
+  static const Default defaults[bind::names] = {
+      {"menu_reset_binds", {a_key(key::f1)}, {a_button(pad::select)}},
+      {"menu_up", {a_key(key::up)}, up},
+      {"menu_down", {a_key(key::down)}, down},
+      {"menu_left", {a_key(key::left)}, left},
+      {"menu_right", {a_key(key::right)}, right},
+      {"menu_start", {a_key(key::escape)}, {a_button(pad::start)}},
+      {"menu_select", {a_key('Z'), a_key(key::space)}, {a_button(pad::face1)}},
+      {"menu_back", {a_key('X'), a_key(key::escape)}, {a_button(pad::face2)}},
+      {"menu_delete", {a_key('C')}, {a_button(pad::face4)}},
+      {"menu_quit", {a_key('X')}, {a_button(pad::face3)}},
+      {"player_up", {a_key(key::up)}, up},
+      {"player_right", {a_key(key::right)}, right},
+      {"player_left", {a_key(key::left)}, left},
+      {"player_down", {a_key(key::down)}, down},
+      {"player_jump", {a_key('Z')}, {a_button(pad::face1)}},
+      {"player_slap", {a_key('X')}, {a_button(pad::face3)}},
+      {"player_taunt", {a_key('C')}, {a_button(pad::face4)}},
+      {"player_shoot", {a_key('A')}, {a_button(pad::face2)}},
+      {"player_attack", {a_key(key::shift)}, {a_button(pad::trigger_right), a_button(pad::shoulder_right)}},
+      {"player_groundpound", {}, {}},
+      {"player_superjump", {}, {}},
+  };
+  return defaults[binding % bind::names];
+}
+static const Actions& default_actions(int binding) {
+  return binding < bind::pad_twin ? default_of(binding).keys : default_of(binding).pad;
+}
 
 // All bindings. At first they have the defaults; `scr_initinput` reads the player's.
 static std::array<qfn_input_key, bind::all>& bindings() {
   static std::array<qfn_input_key, bind::all> all = [] {
     std::array<qfn_input_key, bind::all> all;
-    for (int i = 0; i < bind::names; ++i) {
-      all[i].actions = *qfn_input_deserialize(defaults[i].keys);
-      all[i + bind::pad_twin].actions = *qfn_input_deserialize(defaults[i].pad);
-    }
+    for (int i = 0; i < bind::all; ++i) all[i].actions = default_actions(i);
     return all;
   }();
   return all;
@@ -112,7 +126,7 @@ void qfn_input_update(int device) {
   for (qfn_input_key& binding : bindings()) binding.update(device);
 }
 
-void bindings_of_this_frame() {
+void update_bindings_once() {
   static int updated_in = -1;
   if (updated_in == input::turn()) return;
   updated_in = input::turn();
@@ -120,14 +134,14 @@ void bindings_of_this_frame() {
 }
 
 static bool either(bind::Name name, bool qfn_input_key::*flag) {
-  bindings_of_this_frame();
+  update_bindings_once();
   return bindings()[name].*flag || bindings()[name + bind::pad_twin].*flag;
 }
 bool held(bind::Name name) { return either(name, &qfn_input_key::held); }
 bool pressed(bind::Name name) { return either(name, &qfn_input_key::pressed); }
 
-void use_presses() {
-  bindings_of_this_frame();
+void hide_presses() {
+  update_bindings_once();
   for (qfn_input_key& binding : bindings()) binding.pressed = false;
   input::use_all();
 }
@@ -135,20 +149,20 @@ void use_presses() {
 // ---- The options file --------------------------------------------------------------------------
 
 static std::string stored_name(int name) {
-  return std::string(defaults[name % bind::names].name) + (name >= bind::pad_twin ? "C" : "");
+  return std::string(default_of(name).name) + (name >= bind::pad_twin ? "C" : "");
 }
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions) {
   std::string text;
   for (const qfn_input_action& action : actions) {
-    text += concat(action.type, ",", action.value, ",");
+    text += concat(static_cast<int>(action.type), ",", action.value, ",");
     if (action.type == qfn_input_action::stick) text += concat(action.joystick_direction, ",");
   }
   return text;
 }
 
 // The smallest and the largest `value` of an action of this type
-static std::pair<int, int> values_of(int type) {
+static std::pair<int, int> values_of(qfn_input_action::Type type) {
   switch (type) {
     case qfn_input_action::key: return {1, 255};
     case qfn_input_action::button: return {first_button, first_button + pad::buttons - 1};
@@ -169,15 +183,16 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
   if (text.size() > longest) return {};
   std::vector<qfn_input_action> actions;
   while (!text.empty()) {
-    const auto type = number(qfn_input_action::key, qfn_input_action::stick);
-    if (!type) return {};
-    const auto [first, last] = values_of(*type);
+    const auto number_of_type = number(qfn_input_action::key, qfn_input_action::stick);
+    if (!number_of_type) return {};
+    const auto type = static_cast<qfn_input_action::Type>(*number_of_type);
+    const auto [first, last] = values_of(type);
     const auto value = number(first, last);
     if (!value) return {};
     std::optional<int> direction = 0;
     if (type == qfn_input_action::stick) direction = number(-1, 1);
     if (!direction) return {};
-    actions.push_back({.type = *type, .value = *value, .joystick_direction = *direction});
+    actions.push_back({.type = type, .value = *value, .joystick_direction = *direction});
   }
   return actions;
 }
@@ -186,6 +201,7 @@ void qfn_input_ini_write(Ini& options, int name) {
   options.set("Input", stored_name(name), qfn_input_serialize(qfn_input_get(name).actions));
 }
 
+// The settings of sticks and moves, by their keys in the section "InputConfig"
 struct StickSetting {
   const char* key;
   double InputSettings::*value;
@@ -209,25 +225,28 @@ static constexpr Switch switches[] = {
     {"kb_groundpound", &InputSettings::keyboard_groundpound},
 };
 
+// A binding as the options file has it. If the file has none, or a damaged one, it is the default.
+static Actions read_actions(const Ini& options, int binding) {
+  const Actions& at_first = default_actions(binding);
+  const std::string name = stored_name(binding);
+  const std::string text = options.text("Input", name, qfn_input_serialize(at_first));
+  const auto stored = qfn_input_deserialize(text);
+  if (!stored) complain("saveData.ini: Input, ", name, ": no such keys: ", text.substr(0, 40));
+  const Actions& actions = stored ? *stored : at_first;
+  trace(name, ": ", qfn_input_serialize(actions));
+  return actions;
+}
+
 void scr_initinput(const Ini& options) {
-  for (int name = 0; name < bind::all; ++name) {
-    const Default& binding = defaults[name % bind::names];
-    const char* at_first = name < bind::pad_twin ? binding.keys : binding.pad;
-    const bool stored = name % bind::names != bind::menu_reset_binds;
-    const std::string text = stored ? options.text("Input", stored_name(name), at_first) : at_first;
-    auto actions = qfn_input_deserialize(text);
-    if (!actions) {
-      complain("saveData.ini: Input, ", stored_name(name), ": no such keys: ", text.substr(0, 40));
-      actions = qfn_input_deserialize(at_first);
-    }
-    if (stored) trace(stored_name(name), ": ", qfn_input_serialize(*actions));
-    bindings()[name] = {.actions = std::move(*actions)};
+  for (int i = 0; i < bind::all; ++i) {
+    const bool is_stored = i % bind::names != bind::menu_reset_binds;
+    bindings()[i] = {.actions = is_stored ? read_actions(options, i) : default_actions(i)};
   }
 
   const InputSettings standard;
-  for (const StickSetting& one : stick_settings)
-    global.*one.value = number_within(0, 1, options, "saveData.ini", "InputConfig", one.key, standard.*one.value);
-  for (const Switch& one : switches) global.*one.value = options.flag("InputConfig", one.key, standard.*one.value);
+  for (const auto& [key, value] : stick_settings)
+    global.*value = number_within(0, 1, options, "saveData.ini", "InputConfig", key, standard.*value);
+  for (const auto& [key, value] : switches) global.*value = options.flag("InputConfig", key, standard.*value);
   scr_initinput2(options);  // the second player's keys
   global.spr_gamepadbuttons = spr_gamepadicons;
   global.spr_joystick = spr_joystickicons;
@@ -235,6 +254,6 @@ void scr_initinput(const Ini& options) {
 
 void set_controller_config() {
   Ini& options = savesystem().ini_str_options;
-  for (const StickSetting& one : stick_settings) options.set("InputConfig", one.key, global.*one.value);
-  for (const Switch& one : switches) options.set("InputConfig", one.key, global.*one.value);
+  for (const auto& [key, value] : stick_settings) options.set("InputConfig", key, global.*value);
+  for (const auto& [key, value] : switches) options.set("InputConfig", key, global.*value);
 }

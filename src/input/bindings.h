@@ -3,12 +3,15 @@
 // the pad; `held` and `pressed` ask both. Players and menus read them through read.h.
 //
 //   if (pressed(bind::menu_reset_binds)) ...   the same answer throughout a frame
-//   qfn_input_get(bind::player_jump).actions = {...};  qfn_input_ini_write(options, bind::player_jump);
+//   qfn_input_get(bind::player_jump).actions = {...};
+//   qfn_input_ini_write(options, bind::player_jump);
 
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include "input/globals.h"
 
 class Ini;
 
@@ -25,7 +28,7 @@ inline constexpr int pad_twin = names, all = 2 * names;
 // A key, a pad's button, or one side of a stick. `value` is what the options file holds.
 struct qfn_input_action {
   enum Type : int { key, button, stick };
-  int type = key;
+  Type type = key;
   int value = 0;               // a key's code; first_button + a button; first_axis + an axis
   int joystick_direction = 0;  // -1 left or up, 1 right or down, 0 either
 
@@ -38,7 +41,6 @@ struct qfn_input_action {
     return type == other.type && value == other.value && joystick_direction == other.joystick_direction;
   }
 };
-inline constexpr int first_button = 32769, first_axis = 32785;
 
 struct qfn_input_key {
   std::vector<qfn_input_action> actions;
@@ -53,13 +55,16 @@ qfn_input_key& qfn_input_get(int name);
 
 bool held(bind::Name name);
 bool pressed(bind::Name name);
-void use_presses();  // hides this frame's presses from code that runs later: bindings and keys
+void hide_presses();  // from code that runs later in this frame: those of bindings and of keys
 
 // Updates all bindings from the keyboard, and from a pad if `device` is the slot of one.
 void qfn_input_update(int device);
-void bindings_of_this_frame();  // updates them once a frame only: a second time would lose the press of a stick
+void update_bindings_once();  // a frame, however often it is called: a second update would lose the press of a stick
 
-// ---- In the options file: "1,32776,1,32774," ----------------------------------------------------
+// ---- In the options file -----------------------------------------------------------------------
+//
+// "0,38,2,32786,-1," is the key (0) up and the stick (2) pushed up (-1): each action has its type, its value and, for
+// a stick, its direction.
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions);
 std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text);  // unset if it is damaged

@@ -11,9 +11,6 @@
 
 DEFINE_KIND(obj_inputAssigner)
 
-// Devices that are no pad's slot
-static constexpr int no_device = -2, the_keyboard = -1;
-
 int player_device() {
   const auto* assigner = first<obj_inputAssigner>();
   return assigner ? assigner->player_input_device[0] : the_keyboard;
@@ -40,7 +37,9 @@ void obj_inputAssigner::room_start() {
 bool scr_anybutton_pressed(int slot) {
   for (int button = 0; button < pad::buttons; ++button)
     if (input::pad_pressed(slot, button)) return true;
-  return std::abs(input::pad_axis(slot, pad::left_x)) > 0.5 || std::abs(input::pad_axis(slot, pad::left_y)) > 0.5;
+  constexpr double half_way = 0.5;
+  return std::abs(input::pad_axis(slot, pad::left_x)) > half_way ||
+         std::abs(input::pad_axis(slot, pad::left_y)) > half_way;
 }
 
 // Runs before every step, so that all code reads the new device in this frame.
@@ -63,7 +62,7 @@ void obj_inputAssigner::take_up(int device) {
 }
 
 void obj_inputAssigner::stop_if_a_pad_is_lost() {
-  for (int player = 0; player < 2; ++player) {
+  for (int player = 0; player < players; ++player) {
     if (player_input_device[player] < 0 || input::pad_connected(player_input_device[player])) continue;
     player_input_device[player] = no_device;
     device_selected[player] = false;
@@ -82,7 +81,8 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
 int scr_button_pressed(int slot) {
   if (input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN))
     return the_keyboard;
-  return input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start) ? slot : no_device;
+  if (input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start)) return slot;
+  return no_device;
 }
 
 void obj_inputAssigner::wait_for_a_device() {
@@ -109,13 +109,13 @@ void GamepadSetVibration(int player, double left, double right, double decay) {
 }
 
 void obj_inputAssigner::end_step() {
-  bindings_of_this_frame();  // updates them every frame, or an old push of a stick would count as a press later
+  update_bindings_once();  // in every frame, or an old push of a stick would count as a press later
   if (!global.option_vibration) {
-    for (int player = 0; player < 2; ++player) input::rumble(player_input_device[player], 0, 0);
+    for (int player = 0; player < players; ++player) input::rumble(player_input_device[player], 0, 0);
     return;
   }
   upstairs.rumble_for_players(*this);
-  for (int player = 0; player < 2; ++player) {
+  for (int player = 0; player < players; ++player) {
     Motors& motors = vibration[player];
     motors.left = std::max(motors.left * motors.decay, 0.0);
     motors.right = std::max(motors.right * motors.decay, 0.0);

@@ -7,20 +7,25 @@
 #include <array>
 
 #include "engine/world.h"
+#include "states.h"
+
+// A device is the slot of a pad, from 0, or one of these.
+inline constexpr int no_device = -2, the_keyboard = -1;
 
 struct obj_inputAssigner : Instance {
   KIND(obj_inputAssigner, Instance)
-  std::array<int, 2> player_input_device{-2, -2};  // -2 none, -1 the keyboard, else a pad's slot
-  std::array<bool, 2> device_selected{};           // true once the player has picked a device after the title
-  bool press_start = false;                        // the title asks the player to press start
-  bool deactivated = false;                        // the pad is unplugged, and the world stands still
-  int device_to_reconnect = 0;                     // the player whose pad is unplugged
+  static constexpr int players = 2;  // the second one is parked, but can have a device
+  std::array<int, players> player_input_device{no_device, no_device};
+  std::array<bool, players> device_selected{};  // true once the player has picked a device after the title
+  bool press_start = false;                     // the title asks the player to press start
+  bool deactivated = false;                     // the pad is unplugged, and the world stands still
+  int device_to_reconnect = 0;                  // the player whose pad is unplugged
 
   struct Motors {
     double left = 0, right = 0, decay = 0;
   };
-  std::array<Motors, 2> vibration;
-  std::array<int, 2> prevstate{18, 18};
+  std::array<Motors, players> vibration;
+  std::array<int, players> prevstate{states::titlescreen, states::titlescreen};  // the players' in the last frame
 
   void create() override;
   void room_start() override;
@@ -38,5 +43,5 @@ struct obj_inputAssigner : Instance {
 
 int player_device();                   // the first player's
 bool scr_anybutton_pressed(int slot);  // a button of this pad went down, or its left stick is pushed
-int scr_button_pressed(int slot);      // what ends the notice of a lost pad: -1 a key, `slot` its pad, -2 nothing yet
+int scr_button_pressed(int slot);      // the device that ends the notice of a lost pad: keyboard, this pad or none yet
 void GamepadSetVibration(int player, double left, double right, double decay);

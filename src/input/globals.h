@@ -1,34 +1,49 @@
 #pragma once
 
+#include "engine/input.h"
 #include "engine/sprite.h"
+
+// The options file holds a button of a pad as `first_button + pad::face1`, an axis as `first_axis + pad::left_x`.
+inline constexpr int first_button = 32769, first_axis = 32785;
 
 // How keys and pads are read. A new game does not reset it.
 struct InputSettings {
-  double input_controller_deadzone = 0.4;
-  double input_controller_deadzone_vertical = 0.1, input_controller_deadzone_horizontal = 0.1;  // beyond: held
-  double input_controller_deadzone_press = 0.15;  // beyond: pressed
-  double gamepad_deadzone_superjump = 0.85, gamepad_deadzone_crouch = 0.65;
+  // How far a stick is pushed, from 0 to 1
+  double input_controller_deadzone = 0.4;             // a smaller push counts as none
+  double input_controller_deadzone_vertical = 0.1;    // beyond it, up or down is held
+  double input_controller_deadzone_horizontal = 0.1;  // beyond it, left or right is held
+  double input_controller_deadzone_press = 0.15;      // beyond it, a direction is pressed
+  // How loosely the stick may be held once the move has begun: 0 demands a firm push
+  double gamepad_deadzone_superjump = 0.85;  // up, while a super jump is prepared
+  double gamepad_deadzone_crouch = 0.65;     // down, while the player ducks
+
   bool gamepad_superjump = true, gamepad_groundpound = true;  // up and down also count as these moves
   bool keyboard_superjump = true, keyboard_groundpound = true;
 
-  int key_jump = 90;  // chooses the keyboard after a pad was lost
-  // The second player's keys and pad buttons, see second_player.h.
-  int key_upN = 87, key_rightN = 68, key_leftN = 65, key_downN = 83, key_jumpN = 76, key_slapN = 75, key_tauntN = 79,
-      key_shootN = 73, key_attackN = 74, key_startN = 80, key_chainsawN = 77;
-  int key_upCN = 32781, key_rightCN = 32784, key_leftCN = 32783, key_downCN = 32782, key_jumpCN = 32769,
-      key_slapCN = 32771, key_tauntCN = 32772, key_shootCN = 32770, key_attackCN = 32774, key_startCN = 32778,
-      key_chainsawCN = 32773;
+  int key_jump = 'Z';  // chooses the keyboard after a pad was lost
+
+  // The second player's keys
+  int key_upN = 'W', key_rightN = 'D', key_leftN = 'A', key_downN = 'S';
+  int key_jumpN = 'L', key_slapN = 'K', key_tauntN = 'O', key_shootN = 'I', key_attackN = 'J', key_startN = 'P',
+      key_chainsawN = 'M';
+  // The buttons of the second player's pad
+  int key_upCN = first_button + pad::up, key_rightCN = first_button + pad::right;
+  int key_leftCN = first_button + pad::left, key_downCN = first_button + pad::down;
+  int key_jumpCN = first_button + pad::face1, key_shootCN = first_button + pad::face2;
+  int key_slapCN = first_button + pad::face3, key_tauntCN = first_button + pad::face4;
+  int key_attackCN = first_button + pad::shoulder_right, key_chainsawCN = first_button + pad::shoulder_left;
+  int key_startCN = first_button + pad::start;
 
   Sprite spr_gamepadbuttons, spr_joystick;  // the icons in use
 };
 
 // The settings of "mods.ini". A new game does not reset them.
 struct Mods {
-  bool oldhud_combometer = false;
-  int toppingals = 0;  // the older score display
-  int characterselect = 0;  // a save opens with the choice of a character
-  int cindermoor = 0;  // ghosts follow from room to room
-  int kestrune = 0;    // elevators between the floors
-  int forcehalloween = 0;  // autumn's street is open all year
-  int optimizedbg = 1;
+  bool oldhud_combometer = false;  // the older score display has a combo meter
+  bool toppingals = false;         // the older score display replaces today's
+  bool characterselect = false;    // a save opens with the choice of a character
+  bool cindermoor = false;         // ghosts follow from room to room
+  bool kestrune = false;           // elevators between the floors
+  bool forcehalloween = false;     // autumn's street is open all year
+  bool optimizedbg = true;         // some levels have simpler backgrounds
 };

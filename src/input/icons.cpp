@@ -40,23 +40,28 @@ std::string scr_keyname(int code) {
   return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};  // in UTF-8
 }
 
+// The keys that have a picture of their own instead of a name
+static constexpr int left_shift = 160, right_shift = 161, left_control = 162, right_control = 163;
+static constexpr struct {
+  int code, frame;
+} special_keys[] = {
+    {key::shift, 0}, {left_shift, 0}, {right_shift, 0}, {key::control, 1}, {left_control, 1}, {right_control, 1},
+    {key::space, 2}, {key::up, 3},    {key::down, 4},   {key::right, 5},   {key::left, 6},    {key::escape, 7},
+};
+
 static input_icon icon_of_key(int code) {
-  switch (code) {
-    case 16: case 160: case 161: return {spr_tutorialkeyspecial, 0, ""};  // shift: either, left, right
-    case 17: case 162: case 163: return {spr_tutorialkeyspecial, 1, ""};  // control: either, left, right
-    case key::space: return {spr_tutorialkeyspecial, 2, ""};
-    case key::up: return {spr_tutorialkeyspecial, 3, ""};
-    case key::down: return {spr_tutorialkeyspecial, 4, ""};
-    case key::right: return {spr_tutorialkeyspecial, 5, ""};
-    case key::left: return {spr_tutorialkeyspecial, 6, ""};
-    case key::escape: return {spr_tutorialkeyspecial, 7, ""};
-  }
+  for (const auto& special : special_keys)
+    if (special.code == code) return {spr_tutorialkeyspecial, special.frame, ""};
   return {spr_tutorialkey, 0, scr_keyname(code)};
 }
 
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action) {
-  // The frame of each button of pad:: on the sheet
-  static constexpr int button_frames[pad::buttons] = {0, 1, 2, 3, 7, 6, 4, 5, 15, 14, 8, 9, 10, 12, 13, 11};
+  static constexpr int button_frames[pad::buttons] = {
+      0,  1,  2,  3,   // face 1 to 4
+      7,  6,  4,  5,   // left and right shoulder, left and right trigger
+      15, 14, 8,  9,   // select, start, left and right stick
+      10, 12, 13, 11,  // up, down, left, right
+  };
   if (action.type == qfn_input_action::key) return icon_of_key(action.value);
   if (action.type == qfn_input_action::button)
     return input_icon{global.spr_gamepadbuttons, button_frames[action.value - first_button], ""};
@@ -79,7 +84,7 @@ std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
   return {};
 }
 
-constexpr double cap_width = 32, cap_side = 14;  // only the part between the sides is stretched
+constexpr double cap_width = 32, cap_side = 14;  // pixels
 
 double input_icon::width() const {
   constexpr double beside_the_word = 11;
@@ -88,29 +93,37 @@ double input_icon::width() const {
   return std::max(cap_width, std::ceil(draw::text_width(str)) + 2 * beside_the_word);
 }
 
-void draw_icon(const input_icon& icon, double x, double y, Colour tint, double size) {
-  const double width = icon.width(), scale = icon.scale * size;
-  const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = draw::pen.alpha};
-  if (width <= cap_width) {
-    draw::sprite(icon.sprite, icon.frame, x, y, look);
-  } else {
-    const auto draw_part = [&](double from, double length, double begin, double end) {
-      const double left = std::round(begin * size), right = std::round(end * size);
-      draw::Look part = look;
-      part.scale_x = (right - left) / length;
-      draw::sprite_part(icon.sprite, icon.frame, from, 0, length, cap_width, x + left, y, part);
-    };
-    draw_part(0, cap_side, 0, cap_side);
-    draw_part(cap_side, cap_width - 2 * cap_side, cap_side, width - cap_side);
-    draw_part(cap_width - cap_side, cap_side, width - cap_side, width);
-  }
-  if (icon.str.empty()) return;
+// Draws a cap that is wider than its picture: the sides as they are, the part between them stretched.
+static void draw_wide_cap(const input_icon& icon, double x, double y, const draw::Look& look, double size) {
+  const auto draw_part = [&](double from, double length, double begin, double end) {
+    const double left = std::round(begin * size), right = std::round(end * size);
+    draw::Look part = look;
+    part.scale_x = (right - left) / length;
+    draw::sprite_part(icon.sprite, icon.frame, from, 0, length, cap_width, x + left, y, part);
+  };
+  const double width = icon.width();
+  draw_part(0, cap_side, 0, cap_side);
+  draw_part(cap_side, cap_width - 2 * cap_side, cap_side, width - cap_side);
+  draw_part(cap_width - cap_side, cap_side, width - cap_side, width);
+}
+
+static void write_on_cap(const input_icon& icon, double x, double y, double size) {
   constexpr double middle_of_cap = 14;
   const draw::Pen before = draw::pen;
   draw::pen.colour = black;
   draw::pen.font = lang_get_font("tutorialfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::middle;
-  draw::text(x + std::floor(width / 2) * size, y + middle_of_cap * size, icon.str, size);
+  draw::text(x + std::floor(icon.width() / 2) * size, y + middle_of_cap * size, icon.str, size);
   draw::pen = before;
+}
+
+void draw_icon(const input_icon& icon, double x, double y, Colour tint, double size) {
+  const double scale = icon.scale * size;
+  const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = draw::pen.alpha};
+  if (icon.width() > cap_width)
+    draw_wide_cap(icon, x, y, look, size);
+  else
+    draw::sprite(icon.sprite, icon.frame, x, y, look);
+  if (!icon.str.empty()) write_on_cap(icon, x, y, size);
 }

@@ -46,11 +46,21 @@ void scr_getinput(Keys& keys) {
   keys.key_down_axis = scr_get_move_axis(bind::player_down);
 }
 
-// True if a stick is still pushed far enough for a move that it holds, even if the thumb has slipped sideways.
+static pad::Axis other_axis_of_stick(pad::Axis axis) {
+  switch (axis) {
+    case pad::left_x: return pad::left_y;
+    case pad::left_y: return pad::left_x;
+    case pad::right_x: return pad::right_y;
+    default: return pad::right_x;
+  }
+}
+
+// True if a stick is still pushed far enough for a move that it holds, even if the thumb has slipped sideways. A
+// leniency above that of a firm push also lets the stick lie level.
 static bool still_held(bind::Name name, double leniency) {
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
     if (action.type != qfn_input_action::stick) continue;
-    const auto across = static_cast<pad::Axis>((action.value - first_axis) ^ 1);  // the same stick's other axis
+    const pad::Axis across = other_axis_of_stick(static_cast<pad::Axis>(action.value - first_axis));
     const bool off_centre = action.axis_value != 0 || input::pad_axis(player_device(), across) != 0;
     const double push = name == bind::player_up ? -action.axis_value : action.axis_value;
     constexpr double firm_push = 0.8;
@@ -110,7 +120,7 @@ std::pair<int, int> scr_check_joysticks(int device) {
     const double value = input::pad_axis(device, static_cast<pad::Axis>(axis));
     if (std::abs(value) > 0.5) return {first_axis + axis, sign(value)};
   }
-  return {-4, 0};
+  return {no_button, 0};
 }
 
 bool scr_checkanystick(int device, double threshold) {
@@ -126,5 +136,5 @@ int scr_checkanygamepad(int device) {
       pad::right};
   for (int button : order)
     if (input::pad_pressed(device, button)) return first_button + button;
-  return -4;
+  return no_button;
 }

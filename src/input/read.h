@@ -5,7 +5,7 @@
 
 #include "input/keys.h"
 
-void scr_getinput(Keys& keys, int state);  // for the player, who is in that state
+void scr_getinput(Keys& keys, int state);  // for the player; in some states a stick may be held more loosely
 void scr_getinput(Keys& keys);             // for the few screens that are played like a level
 void scr_menu_getinput(Keys& keys);        // for a menu
 inline void scr_init_input(Keys& keys) { keys = {}; }
@@ -15,7 +15,8 @@ bool scr_check_superjump(const Keys& keys);
 bool scr_check_groundpound(const Keys& keys);   // pressed
 bool scr_check_groundpound2(const Keys& keys);  // held
 
-// What is pressed on a pad, in the numbers of the options file; none: -4.
+// What is pressed on a pad, in the numbers of the options file, or `no_button`
+inline constexpr int no_button = -4;
 bool scr_checkanystick(int device, double threshold = 0.5);
 int scr_checkanygamepad(int device);                  // the first button that went down
 std::pair<int, int> scr_check_joysticks(int device);  // the first stick that is pushed, and its side

@@ -24,19 +24,21 @@ void scr_initinput2(const Ini& options) {
 void scr_getinput2(Keys& keys, int state) {
   if (global.console_active || global.padmenu_active) return;
   const auto* devices = first<obj_inputAssigner>();
-  const int slot = devices ? devices->player_input_device[1] : -2;
-  input::set_dead_zone(slot, 0.4);
+  const int slot = devices ? devices->player_input_device[1] : no_device;
+  constexpr double dead_zone = 0.4, half_way = 0.5;
+  input::set_dead_zone(slot, dead_zone);
   const double x = input::pad_axis(slot, pad::left_x), y = input::pad_axis(slot, pad::left_y);
 
   const auto read = [&](int& held, int& pressed, int key, std::initializer_list<int> buttons, double push = 0) {
     held = input::down(key) || push > 0;
-    pressed = input::pressed(key) || (push > 0.5 && !keys.stickpressed);
+    pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
     for (int button : buttons) {
       held |= input::pad_down(slot, button - first_button);
       pressed |= input::pad_pressed(slot, button - first_button);
     }
   };
   constexpr int left_trigger = first_button + pad::trigger_left, right_trigger = first_button + pad::trigger_right;
+  // Held first, then pressed: for jump, the key with the 2 is the one that is held.
   read(keys.key_up, keys.key_up2, global.key_upN, {global.key_upCN}, -y);
   read(keys.key_down, keys.key_down2, global.key_downN, {global.key_downCN}, y);
   read(keys.key_right, keys.key_right2, global.key_rightN, {global.key_rightCN}, x);
@@ -54,7 +56,8 @@ void scr_getinput2(Keys& keys, int state) {
   if (state == states::Sjumpprep && (x != 0 || y != 0)) {
     const double angle = std::atan2(-y, x) * 180 / std::numbers::pi;  // 0 to the right, 90 up
     trace(angle);
-    if (angle >= 5 && angle <= 175) keys.key_up = 1;
+    constexpr double nearly_level = 5;
+    if (angle >= nearly_level && angle <= 180 - nearly_level) keys.key_up = 1;
   }
-  keys.stickpressed = std::abs(x) > 0.5 || std::abs(y) > 0.5;
+  keys.stickpressed = std::abs(x) > half_way || std::abs(y) > half_way;
 }

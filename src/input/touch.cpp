@@ -39,8 +39,12 @@ static constexpr struct {
 
 static constexpr std::size_t joystick_piece = 4;  // in `touch_pieces`
 
-// The buttons in the upper right corner, in pixels: distances of their left sides from the picture's right edge
-static constexpr double esc_from_right = 81, debug_from_right = 171, corner_top = 4;
+// The buttons in the upper right corner, in pixels
+static constexpr struct {
+  double from_right;  // from the picture's right edge to the button's left side
+  double width, height;
+} esc_button{81, 82, 88}, debug_button{171, 89, 96};
+static constexpr double corner_top = 4;
 
 // The place of a control, moved into the picture if that has become too small for it
 obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
@@ -57,8 +61,11 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   };
   for (std::size_t button = 0; button < joystick_piece; ++button)
     add_if_inside(1u << button, area(touch_pieces[button], *this));
-  add_if_inside(esc, {draw::width() - esc_from_right, corner_top, 82, 88});
-  if (debugbutton) add_if_inside(debug, {draw::width() - debug_from_right, corner_top, 89, 96});
+  const auto add_if_in_corner = [&](unsigned control, const auto& button) {
+    add_if_inside(control, {draw::width() - button.from_right, corner_top, button.width, button.height});
+  };
+  add_if_in_corner(esc, esc_button);
+  if (debugbutton) add_if_in_corner(debug, debug_button);
 
   // The directions reach far beyond the joystick's base, and a little into it. In the corners two are held.
   const Area base = area(touch_pieces[joystick_piece], *this);
@@ -115,27 +122,30 @@ void obj_touch::wait_for_a_finger() {
 // Runs after that of obj_inputAssigner: a touch changes the device to the keyboard, and acts in the same frame.
 void obj_touch::begin_step() {
   if (!visible) return wait_for_a_finger();
-  if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
-  const unsigned before = std::exchange(held_, controls_under_fingers()), pressed = held_ & ~before;
-  if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(-1);
+  if (scr_checkanygamepad(player_device()) != no_button || scr_checkanystick(player_device())) isoncontroller = true;
+  const unsigned held_before = held_;
+  held_ = controls_under_fingers();
+  const unsigned pressed = held_ & ~held_before;
+  if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(the_keyboard);
   if (input::touched())
     fingers_play = true;
   else if (input::any_pressed() || isoncontroller)  // a real key: those of the touch controls are held below
     fingers_play = false;
 
-  unsigned held = held_;
-  if (!shiftlock) {
-    shiftheld = false;
-  } else {
-    if (pressed & dash) shiftheld = !shiftheld;
-    held = shiftheld ? held | dash : held & ~dash;
-  }
+  if (!shiftlock) shiftheld = false;
+  else if (pressed & dash) shiftheld = !shiftheld;
+  if (!shiftlock) hold(held_);
+  else if (shiftheld) hold(held_ | dash);
+  else hold(held_ & ~dash);
+}
 
+// Holds the bindings and keys of these controls.
+void obj_touch::hold(unsigned controls) {
   // Hold the keys after the bindings are updated. Otherwise a key that the player has given to another move does both.
-  bindings_of_this_frame();
-  for (const auto& row : held_bindings) qfn_input_get(row.binding).touch(held & row.controls);
+  update_bindings_once();
+  for (const auto& row : held_bindings) qfn_input_get(row.binding).touch(controls & row.controls);
   std::bitset<256> keys;
-  for (const auto& row : held_keys) keys[row.key] = held & row.control;
+  for (const auto& row : held_keys) keys[row.key] = controls & row.control;
   input::hold_keys(keys);
 }
 
@@ -157,8 +167,7 @@ void obj_touch::room_start() {
 }
 
 void obj_touch::step() {
-  constexpr int first_choice = 2, last_skin = 14;
-  if (skinselect > last_skin) skinselect = first_choice;
+  if (skinselect > last_skin) skinselect = first_skin;
   fit_again();
   if (reset) put_back();
   reset = false;
@@ -175,38 +184,42 @@ void obj_touch::move_knob(double at_x, double at_y) {
     constexpr double rim = 90;  // pixels from the knob's rest
     if (place < 0) return -rim;
     if (place > side) return rim;
-    return place - 30 * joy_scale;
+    constexpr double middle = 30;  // of the base, at scale 1
+    return place - middle * joy_scale;
   };
   knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
 }
 
-// A skin has two pictures, released and held. The first skin has two more for the joystick until pizza time.
 void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
   for (const TouchPiece& piece : touch_pieces) {
     const Area at = area(piece, places);
     const double scale = this->*piece.scale;
     const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
-    const double above_its_place = skinselect > 12 ? 27 : 0;  // the last skin's joystick has a taller picture
+    const double above_its_place = skinselect >= last_skin ? 27 : 0;  // the last skin's joystick has a taller picture
     if (piece.key)
       draw::sprite(piece.sprite, skin + input::down(piece.key), at.x, at.y, look);
     else
-      draw::sprite(piece.sprite, calm_skin(), at.x, at.y - above_its_place, look);
+      draw::sprite(piece.sprite, joystick_skin(), at.x, at.y - above_its_place, look);
   }
 }
-int obj_touch::calm_skin() const { return skinselect == 2 && !global.panic ? 0 : skinselect; }
+
+int obj_touch::joystick_skin() const {
+  constexpr int calm_skin = 0;
+  return skinselect == first_skin && !global.panic ? calm_skin : skinselect;
+}
 
 void obj_touch::draw_screen() {
   if (!isoncontroller && !hidden_) {
     const double alpha = blending - offsetfancy;
     draw_pieces(*this, skinselect, white, alpha);
     const Area base = area(touch_pieces[joystick_piece], *this);
-    draw::sprite(spr_joystick, calm_skin() + ((held_ & joystick) != 0), base.x + 9 * joy_scale + knob_.x,
+    draw::sprite(spr_joystick, joystick_skin() + ((held_ & joystick) != 0), base.x + 9 * joy_scale + knob_.x,
                  base.y + 9 * joy_scale + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
   }
-  const auto button = [this](Sprite sprite, int key, double from_right, double scale) {
+  const auto draw_button = [this](Sprite sprite, int key, double from_right, double scale) {
     draw::sprite(sprite, input::down(key), draw::width() - from_right, corner_top,
                  {.scale_x = scale, .scale_y = scale, .alpha = blending});
   };
-  button(spr_esc_button, key::escape, esc_from_right, 2);
-  if (debugbutton) button(spr_f5_button, key::f2, debug_from_right, 2.45);
+  draw_button(spr_esc_button, key::escape, esc_button.from_right, 2);
+  if (debugbutton) draw_button(spr_f5_button, key::f2, debug_button.from_right, 2.45);
 }

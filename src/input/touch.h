@@ -3,22 +3,24 @@
 // bindings, and also the key that the button shows.
 //
 // The object is always there. It is `visible` as soon as the player has touched the screen.
-//
-// The options' touch page sets the sizes, `blending`, `skinselect`, `shiftlock` and `debugbutton` directly.
-// While `vuskeditv2` is set, fingers drag the controls and press none. `reset` puts the controls back.
-// `goback`, set when the page is left, applies their new places and saves everything to "touch.ini".
+// "touch.ini" keeps their places and settings.
 
 #include <array>
+#include <optional>
 
 #include "engine/files.h"
 #include "engine/world.h"
 #include "input/icons.h"
 
-// Upper left corners, in pixels of the picture
+// The controls' upper left corners, in pixels of the picture
 struct TouchPlaces {
-  double zx = 0, zy = 0, xx = 0, xy = 0, cx = 0, cy = 0, shiftx = 0, shifty = 0, joy_posx = 0, joy_posy = 0;
+  double zx = 0, zy = 0;              // jumps
+  double xx = 0, xy = 0;              // grabs
+  double cx = 0, cy = 0;              // taunts
+  double shiftx = 0, shifty = 0;      // dashes
+  double joy_posx = 0, joy_posy = 0;  // the joystick's base
   void fit(double width, double height);  // places them for a picture of that size, where thumbs are
-  bool fitted() const;                    // true if none was moved since `fit`
+  bool fitted() const;                    // true if the places are those that `fit` gives for some picture
   bool operator==(const TouchPlaces&) const = default;
 };
 
@@ -30,7 +32,7 @@ struct TouchPiece {
   double obj_touch::*scale;
   Sprite sprite;
   int key;                // the control looks held while this key is down
-  double grip_x, grip_y;  // the point at which a finger drags it, at scale 1
+  double grip_x, grip_y;  // its middle, at which a finger drags it, at scale 1
 };
 extern const std::array<TouchPiece, 5> touch_pieces;
 
@@ -38,7 +40,8 @@ struct obj_touch : Instance, TouchPlaces {
   KIND(obj_touch, Instance)
   double button_scale = 3.3, joy_scale = 3.3;
   double blending = 0.3;     // opacity of all controls
-  int skinselect = 4;        // the number of the first of two pictures: released, held
+  static constexpr int first_skin = 2, last_skin = 14, next_skin = 2;  // a skin has two pictures: released, held
+  int skinselect = 4;        // the number of the skin's first picture
   bool shiftlock = false;    // the dash button switches on and off, and need not be held
   bool debugbutton = false;  // there is a button for F2, which opens the console
 
@@ -47,9 +50,11 @@ struct obj_touch : Instance, TouchPlaces {
   double offsetfancy = 0;       // how far a scene has faded the controls out
   bool shiftheld = false;       // the dash button is switched on
 
-  // The touch page
-  TouchPlaces place;  // where the controls will be when the page is left
-  bool vuskeditv2 = false, reset = false, goback = false;
+  // The options' touch page, which sets the sizes and settings above directly
+  TouchPlaces place;        // where the controls will be when the page is left
+  bool vuskeditv2 = false;  // the player is placing the controls: fingers drag them, and press none
+  bool reset = false;       // asks to put the controls back where they were at first
+  bool goback = false;      // the page is left: asks to apply `place`, and to save everything
 
   void create() override;
   void room_start() override;
@@ -66,20 +71,23 @@ struct obj_touch : Instance, TouchPlaces {
   };
   Area area(const TouchPiece& piece, const TouchPlaces& places) const;
   std::optional<input_icon> icon_of(bind::Name binding) const;  // the button that a finger presses for it
-  int calm_skin() const;
+  int joystick_skin() const;  // the first skin has a calm joystick until pizza time
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
  private:
   unsigned held_ = 0;               // the controls under fingers, see touch.cpp
   std::array<bool, 4> fingers_{};   // those that count: their press was not used up by other code
   Point knob_;                      // of the joystick, in pixels from its rest
-  bool tap_anywhere_ = false, film_ = false, hidden_ = false;  // in this room
-  double fitted_width_ = 0, fitted_height_ = 0;
+  bool tap_anywhere_ = false;       // a finger anywhere in this room presses jump
+  bool film_ = false;               // this room shows a film: the controls press nothing
+  bool hidden_ = false;             // this room shows no controls, except those in the corner
+  double fitted_width_ = 0, fitted_height_ = 0;  // the picture's size when `fit_again` last looked
 
   unsigned controls_at(double x, double y) const;
   unsigned controls_under_fingers();
   void move_knob(double x, double y);
   void wait_for_a_finger();
+  void hold(unsigned controls);
 
   // touch_layout.cpp
   Ini file_;

@@ -8,12 +8,13 @@
 
 using Places = TouchPlaces;
 using Touch = obj_touch;
+static constexpr double grip_x = 19.5, grip_y = 18, joystick_grip = 29.5;
 const std::array<TouchPiece, 5> touch_pieces{{
-    {"z", &Places::zx, &Places::zy, &Touch::button_scale, spr_z_button, 'Z', 19.5, 18},
-    {"x", &Places::xx, &Places::xy, &Touch::button_scale, spr_x_button, 'X', 19.5, 18},
-    {"c", &Places::cx, &Places::cy, &Touch::button_scale, spr_c_button, 'C', 19.5, 18},
-    {"shift", &Places::shiftx, &Places::shifty, &Touch::button_scale, spr_S_button, key::shift, 19.5, 18},
-    {"joy_pos", &Places::joy_posx, &Places::joy_posy, &Touch::joy_scale, spr_joybase, 0, 29.5, 29.5},
+    {"z", &Places::zx, &Places::zy, &Touch::button_scale, spr_z_button, 'Z', grip_x, grip_y},
+    {"x", &Places::xx, &Places::xy, &Touch::button_scale, spr_x_button, 'X', grip_x, grip_y},
+    {"c", &Places::cx, &Places::cy, &Touch::button_scale, spr_c_button, 'C', grip_x, grip_y},
+    {"shift", &Places::shiftx, &Places::shifty, &Touch::button_scale, spr_S_button, key::shift, grip_x, grip_y},
+    {"joy_pos", &Places::joy_posx, &Places::joy_posy, &Touch::joy_scale, spr_joybase, 0, joystick_grip, joystick_grip},
 }};
 
 void TouchPlaces::fit(double width, double height) {
@@ -21,12 +22,14 @@ void TouchPlaces::fit(double width, double height) {
            .cx = width - 140,     .cy = height - 270,     .shiftx = width - 260, .shifty = height - 250,
            .joy_posx = 48,        .joy_posy = height - 238};
 }
+// The file does not tell whether the player has moved a control, so the places themselves must.
 bool TouchPlaces::fitted() const {
   TouchPlaces unmoved;
   unmoved.fit(zx + 160, zy + 160);  // the size that `fit` was given, if nothing has moved since
   return *this == unmoved;
 }
 
+// Follows a change of the picture's size, unless the player has chosen the places.
 void obj_touch::fit_again() {
   const double width = draw::width(), height = draw::height();
   if (width == fitted_width_ && height == fitted_height_) return;
@@ -48,12 +51,12 @@ void obj_touch::load() {
     this->*piece.x = read(std::string(piece.name) + "x", -100, 4096, this->*piece.x);
     this->*piece.y = read(std::string(piece.name) + "y", -100, 4096, this->*piece.y);
   }
-  place = *this;
+  place = static_cast<const TouchPlaces&>(*this);
   button_scale = read("button_scale", 0.5, 10, button_scale);
   joy_scale = read("joy_scale", 0.5, 10, joy_scale);
   blending = read("blending", 0, 1, blending);
-  const int skin = static_cast<int>(read("skin", 2, 14, skinselect));
-  if (skin % 2) complain("touch.ini: CONFIG, skin: no such value: ", skin);
+  const int skin = static_cast<int>(read("skin", first_skin, last_skin, skinselect));
+  if (skin % next_skin) complain("touch.ini: CONFIG, skin: no such value: ", skin);
   else skinselect = skin;
   shiftlock = file_.flag("CONFIG", "shiftlock");
   debugbutton = file_.flag("CONFIG", "debugbutton");
@@ -75,11 +78,12 @@ void obj_touch::save() {
 
 // ---- The options' touch page -------------------------------------------------------------------
 
+// The shift lock is saved at once. The new places and sizes are saved when the page is left.
 void obj_touch::put_back() {
   shiftlock = false;
-  save();  // the rest is saved when the page is left
+  save();
   place.fit(draw::width(), draw::height() + 10.0);  // a little lower than at first
-  place.joy_posy += 0.5;                           // no longer `fitted`, so that another window does not move them
+  place.joy_posy += 0.5;  // counts as moved by the player, so that `fit_again` leaves the controls there
   button_scale = joy_scale = 3.3;
   blending = 0.5;
 }

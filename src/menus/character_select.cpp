@@ -33,15 +33,17 @@ void obj_characterselect::step() {
   const auto* one = first<obj_player1>();
   if (ready || !one) return;
   const auto* two = first<obj_player2>();
-  // The second player moves his own cursor, which is always at the other figure.
-  const bool left = one->key_left2 || (two && two->key_right2), right = one->key_right2 || (two && two->key_left2);
-  if (selected ? left : right) selected = !selected;
+  // The chef stands on the left. The second player moves his own cursor, which is always at the other figure.
+  const bool left = one->key_left2 || (two && two->key_right2);
+  const bool right = one->key_right2 || (two && two->key_left2);
+  if (selected == chef && right) selected = prankster;
+  else if (selected == prankster && left) selected = chef;
   if (!one->key_jump) return;
   ready = true;
   alarms[0] = 100;
-  cast_chefs(selected == 0);
+  cast_chefs(selected == chef);
   for (auto& figure : all<Candidate>())
-    if (figure.is<obj_noiseselect>() == (selected == 1)) figure.show_off();
+    if (figure.is<obj_noiseselect>() == (selected == prankster)) figure.show_off();
 }
 
 // The title has already started to load the save file.
@@ -61,11 +63,11 @@ static bool a_pad_is_spare() {
 }
 
 void obj_characterselect::draw() {
-  constexpr double cursor_x[] = {344, 528}, cursor_y = 94;
+  constexpr double cursor_x[] = {344, 528}, cursor_y = 94;  // over the chef and the prankster
   draw::sprite(ready ? spr_player1cursorselected : spr_player1cursor, frame, cursor_x[selected], cursor_y);
   if (ready || !a_pad_is_spare()) return;
   const int across = chance_of_looks.whole(-1, 1), down = chance_of_looks.whole(-1, 1);
-  draw::sprite(spr_player2cursor_start, frame, cursor_x[!selected] + across, cursor_y + down);
+  draw::sprite(spr_player2cursor_start, frame, cursor_x[selected == chef ? prankster : chef] + across, cursor_y + down);
 }
 
 // ---- The two figures ---------------------------------------------------------------------------

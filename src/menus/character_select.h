@@ -5,8 +5,8 @@
 
 struct obj_characterselect : Instance {
   KIND(obj_characterselect, Instance)
-  int selected = 0;  // 1: the prankster
-  bool ready = false;
+  enum Figure { chef, prankster } selected = chef;
+  bool ready = false;  // the choice is made
 
   obj_characterselect();
   void alarm(int which) override;

@@ -1,5 +1,7 @@
 #include "menus/jukebox.h"
 
+#include <algorithm>
+
 #include "engine/draw.h"
 #include "frame/savesystem.h"
 #include "frame/screen.h"
@@ -62,7 +64,7 @@ void obj_soundtest::room_end() {
 }
 
 void obj_soundtest::change_track(int by) {
-  int count = static_cast<int>(music_arr.size());
+  const int count = static_cast<int>(music_arr.size());
   music_pos = (music_pos + by + count) % count;
   destroy_sounds({music_event});
   music_event = sound_event_create_instance(music_arr[music_pos]);
@@ -106,7 +108,7 @@ void obj_soundtest_pause::create() {
 }
 void obj_soundtest_pause::func(obj_soundtest& jukebox) {
   global.jukebox_plays = !global.jukebox_plays;
-  active = !global.jukebox_plays;
+  active = !global.jukebox_plays;  // stays down while the jukebox plays
   if (!global.jukebox_plays) return;
   if (!sound_event_instance_is_playing(jukebox.music_event)) sound_event_instance_play(jukebox.music_event);
   sound_event_instance_set_paused(jukebox.music_event, false);
@@ -132,17 +134,30 @@ void obj_soundtest_prev::func(obj_soundtest& jukebox) {
 
 // ---- The dancers --------------------------------------------------------------------------------
 
-void obj_king::create() { depth = 150; sprite = spr_king1; }
+void obj_king::create() {
+  depth = 150;
+  sprite = spr_king1;
+}
 
+// Dances to both sides of his place, and goes back there when the music stops.
 void obj_king::step() {
-  const bool dances = global.jukebox_plays;
-  sprite = dances ? spr_king2 : spr_king1;
-  timer = dances ? timer + 20 : 50;
-  const double place = dances ? Wave(start_x - 100, start_x + 100, 5, 10, timer) : start_x;
+  constexpr double reach = 100, seconds_there_and_back = 5, ms_a_frame = 20;
+  double place = start_x;
+  if (global.jukebox_plays) {
+    sprite = spr_king2;
+    timer += ms_a_frame;
+    place = Wave(start_x - reach, start_x + reach, seconds_there_and_back, 10, timer);
+  } else {
+    sprite = spr_king1;
+    timer = 50;
+  }
   x += (place - x) / 10;
 }
 
-void obj_soundtest_gus::create() { depth = 50; frame_speed = 0.35; }
+void obj_soundtest_gus::create() {
+  depth = 50;
+  frame_speed = 0.35;
+}
 void obj_soundtest_gus::step() { sprite = global.jukebox_plays ? spr_gusdance : spr_lonevavevar_idle; }
 void obj_soundtest_gus::draw() {
   const auto* player = first<obj_player1>();
@@ -153,12 +168,15 @@ void obj_soundtest_gus::draw() {
 
 // ---- The portals to the jukebox -----------------------------------------------------------------
 
+// True if the save has a final rank and all three secrets of every level.
+static bool jukebox_is_earned() {
+  const Ini& save = savesystem().ini_str;
+  if (save.text("Game", "finalrank", "none") == "none") return false;
+  return std::ranges::all_of(tower_levels, [&](const char* level) { return save.number("Secret", level) >= 3; });
+}
+
 void scr_soundtest_secret(obj_secretportal& portal) {
   portal.targetRoom = room_named("tower_soundtestlevel");
   portal.soundtest = true;
-  const Ini& save = savesystem().ini_str;
-  bool complete = save.text("Game", "finalrank", "none") != "none";
-  for (const char* level : tower_levels)
-    complete = complete && save.number("Secret", level) >= 3;
-  if (!complete || global.panic) remove(portal);
+  if (!jukebox_is_earned() || global.panic) remove(portal);
 }

@@ -8,7 +8,7 @@
 struct obj_soundtest : Instance {
   KIND(obj_soundtest, Instance)
   std::vector<std::string> music_arr;  // paths of the sound events
-  int music_pos = 0;
+  int music_pos = 0;                   // the chosen one
   SoundEvent music_event;
 
   void create() override;
@@ -28,7 +28,7 @@ struct obj_soundtest_button : Instance {
   void step() override { frame = active ? 0 : 1; }
   void alarm(int) override { active = true; }
   void touch(obj_player& player);
-  virtual void func(obj_soundtest&) {}
+  virtual void func(obj_soundtest&) {}  // what the button does
 };
 struct obj_soundtest_pause : obj_soundtest_button {
   KIND(obj_soundtest_pause, obj_soundtest_button)

@@ -39,27 +39,28 @@ void obj_menuselections::step() {
 }
 
 void obj_menuselections::choose_entry() {
-  if (key_up) optionselect = 0;
-  if (key_down) optionselect = 1;
-  for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == 0 ? -24 : 18);
-  if (optionselect == 0) levelselect = key_jump;
+  if (key_up) optionselect = levels_entry;
+  if (key_down) optionselect = keys_entry;
+  constexpr double levels_y = -24, keys_y = 18;  // in the picture
+  for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == levels_entry ? levels_y : keys_y);
+  if (optionselect == levels_entry) levelselect = key_jump;
   else if (input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 
 // The slap key starts the mansion in its treasure room. For any other level it only fades the screen out and in.
 void obj_menuselections::choose_level() {
   constexpr int mansion = 1;
-  b = std::clamp(b + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
+  chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   const bool slap = key_slap2;
   if (exists<obj_fadeout>() || (!key_jump && !slap)) return;
-  if (slap && b != mansion) {
+  if (slap && chosen_level != mansion) {
     for (auto& player : all<obj_player>()) player.targetRoom = current_room();
     make<obj_fadeout>(0, 0);
     return;
   }
-  const Room room = room_named(slap ? "floor2_roomtreasure" : levels[b].room);
+  const Room room = room_named(slap ? "floor2_roomtreasure" : levels[chosen_level].room);
   if (!room_has_file(room)) return;
-  const Point start = slap ? Point{250, 250} : levels[b].start;
+  const Point start = slap ? Point{250, 250} : levels[chosen_level].start;
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
     player.targetDoor = "A";
@@ -74,7 +75,7 @@ void obj_menuselections::choose_level() {
 void obj_menuselections::draw() {
   if (!levelselect) return draw_self();
   draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
-  draw::text(x, y, levels[b].label);
+  draw::text(x, y, levels[chosen_level].label);
   draw::text(x, y + 40, "PRESS UP AND DOWN TO\n SELECT THE LEVEL");
 }
 

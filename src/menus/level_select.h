@@ -2,14 +2,15 @@
 // The level select behind the ruin of floor 1, for players with quick travel on. It has two entries, the first of which
 // opens a list of levels of earlier plans. The player leaves it by the pause menu.
 
-#include "input/keys.h"
 #include "engine/world.h"
+#include "input/keys.h"
 
 struct obj_menuselections : Instance, Keys {
   KIND(obj_menuselections, Instance)
-  int optionselect = 0;  // 0 levels, 1 keys
-  int b = 0;             // the chosen level
-  bool levelselect = false;
+  enum { levels_entry, keys_entry };
+  int optionselect = levels_entry;
+  bool levelselect = false;  // the list of levels is open
+  int chosen_level = 0;      // its place in that list
 
   void create() override;
   void room_start() override;
@@ -21,6 +22,7 @@ struct obj_menuselections : Instance, Keys {
   void choose_level();
 };
 
+// The hand that points at one of the two entries
 struct obj_cursor : Instance {
   KIND(obj_cursor, Instance)
   void create() override;

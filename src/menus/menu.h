@@ -38,8 +38,9 @@ struct menu_record {
   enum Anchor { centred, columns };  // labels without values; labels left and values right
   int menu_id = 0;
   Anchor anchor = centred;
-  double xpad = 0, ypad = 0;  // margin beside the columns; distance from row to row
-  int backmenu = 0;           // id of the page to which the back key leads
+  double xpad = 0;   // margin beside the columns, in pixels
+  double ypad = 0;   // pixels from one row to the next
+  int backmenu = 0;  // id of the page to which the back key leads
   std::vector<menu_option> options;
 };
 

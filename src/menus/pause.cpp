@@ -24,8 +24,11 @@
 
 DEFINE_KIND(obj_pause)
 
-// In the order in which `create` adds them
 enum { resume_icon, options_icon, restart_icon, exit_icon, achievements_icon };
+static constexpr struct {
+  int frame;
+  double x, y;  // offset from the end of the entry
+} icons[] = {{0, -20, -12}, {1, 5, -15}, {2, -10, 0}, {3, -10, 0}, {8, 0, -12}};  // in the order of the enum
 
 const pause_entry& pause_menu_map(const std::string& key) {
   static const std::map<std::string, pause_entry> entries = {
@@ -42,11 +45,8 @@ const pause_entry& pause_menu_map(const std::string& key) {
 void obj_pause::create() {
   persistent = true;
   depth = options_depth + 1;
-  scr_pauseicon_add(spr_pause_icons, 0, -20, -12);
-  scr_pauseicon_add(spr_pause_icons, 1, 5, -15);
-  scr_pauseicon_add(spr_pause_icons, 2, -10, 0);
-  scr_pauseicon_add(spr_pause_icons, 3, -10, 0);
-  scr_pauseicon_add(spr_pause_icons, 8, 0, -12);
+  for (const auto& [frame_of_icon, icon_x, icon_y] : icons)
+    scr_pauseicon_add(spr_pause_icons, frame_of_icon, icon_x, icon_y);
   pausemusicID = pausemusic_original = sound_event_create_instance("event:/music/pause");
   pausemusic_halloween = sound_event_create_instance("event:/music/halloweenpause");
   alarms[priest_alarm] = 1;
@@ -115,12 +115,7 @@ void obj_pause::pause_open_menu() {
   cursor_x = -60;
   cursor_y = -300;
   cursor_index = 0;
-  if (global.leveltorestart || global.leveltosave == "pizzarush")
-    pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
-  else
-    pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
-  if (global.leveltorestart && !achievements_of_run().empty())
-    pause_menu.insert(pause_menu.end() - 1, "pause_achievements");
+  list_entries();
   note_finds();
 
   const char* tip = pause_tip_key();
@@ -128,12 +123,26 @@ void obj_pause::pause_open_menu() {
   transfotext = tip ? scr_compile_icon_text(lang_get_value(tip)) : IconText();
   transfotext_size = scr_text_arr_size(transfotext);
 
+  take_picture();
+  pause_music();
+  instance_list = scr_pause_deactivate_objects(*this);
+}
+
+void obj_pause::list_entries() {
+  if (global.leveltorestart || global.leveltosave == "pizzarush")
+    pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
+  else
+    pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
+  if (global.leveltorestart && !achievements_of_run().empty())
+    pause_menu.insert(pause_menu.end() - 1, "pause_achievements");
+}
+
+// Takes the picture of the world that is drawn behind the menu.
+void obj_pause::take_picture() {
   // While the last pause still fades out, the screen shows its menu: keep the older picture, which has none.
   const draw::Picture without_menu = still.screen;
   still = scr_create_pause_image();
   if (without_menu) still.screen = without_menu;
-  pause_music();
-  instance_list = scr_pause_deactivate_objects(*this);
 }
 
 void obj_pause::note_finds() {
@@ -197,7 +206,8 @@ void obj_pause::pause_unpause_music() {
   sound_event_instance_stop(pausemusicID);
   const audio::AtOnce at_once;  // else the silent tracks would be heard for a moment
   sound_event_instance_set_paused_all(false);
-  for (const SoundEvent& track : std::exchange(silent_tracks, {})) sound_event_instance_set_paused(track, true);
+  for (const SoundEvent& track : silent_tracks) sound_event_instance_set_paused(track, true);
+  silent_tracks.clear();
 }
 
 // ---- The entries -------------------------------------------------------------------------------
@@ -206,14 +216,15 @@ void obj_pause::choose() {
   scr_menu_getinput(*this);
   const bool back = backbuffer == 0 && (key_back || key_start);
   if (backbuffer > 0) --backbuffer;
-  if (const int move = key_down2 - key_up2) {
+  const int move = key_down2 - key_up2;
+  if (move != 0) {
     selected = static_cast<int>(wrap(selected + move, 0, std::ssize(pause_menu) - 1));
     sound_event_one_shot("event:/sfx/ui/angelmove");
     update_cursor = true;
   }
   if (back) selected = 0;
   if (!back && !key_jump) return;
-  use_presses();  // so that a player who is thawed in this frame does not jump
+  hide_presses();  // so that a player who is thawed in this frame does not jump
   (this->*pause_menu_map(pause_menu[selected]).action)();
 }
 
@@ -263,9 +274,13 @@ static void skip_boss_intro_of(Room room) {
   if (is_fight(room)) global.bossintro = true;
 }
 
+static bool restart_is_barred() {
+  return in_the_ending() || in_one_of({"tower_soundtest", "tower_soundtestlevel"}) || global.skorvchallenge;
+}
+
 // Thaws the world now, and restarts the level in the next frame.
 void obj_pause::restart() {
-  if (in_the_ending() || in_one_of({"tower_soundtest", "tower_soundtestlevel"}) || global.skorvchallenge) return;
+  if (restart_is_barred()) return;
   if (!global.leveltorestart) {
     sound_event_one_shot("event:/sfx/ui/select");
     return;

@@ -21,8 +21,8 @@ struct pause_priest {
 
 struct obj_pause : Instance, Keys, PauseIcons {
   KIND(obj_pause, Instance)
-  bool fadein = false;
-  double fade = 0;
+  bool fadein = false;  // the menu appears; else it goes
+  double fade = 0;      // its opacity
   std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause: keys of their texts
   int selected = 0;
   int backbuffer = 2;    // frames for which "back" is ignored
@@ -38,7 +38,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   // What the player has found in this level. Finds of an earlier run are drawn half transparent.
   bool treasurefound = false;
   int secretcount = 0;
-  double treasurealpha = 0, secretalpha = 0;  // opacity that is taken away: 0 or 0.5
+  double treasurealpha = 0, secretalpha = 0;  // 0.5 for finds of an earlier run: taken off their opacity
 
   IconText transfotext;  // the tip for the player's form
   Point transfotext_size;
@@ -59,7 +59,9 @@ struct obj_pause : Instance, Keys, PauseIcons {
  private:
   enum Alarms { park_players_alarm = 0, priest_alarm = 1, exit_alarm = 3, restart_alarm = 5 };
   void choose();
+  void list_entries();
   void note_finds();
+  void take_picture();
   void pause_music();
   void pause_unpause_music();
   void scr_pause_activate_objects();
@@ -70,10 +72,10 @@ struct obj_pause : Instance, Keys, PauseIcons {
 
   // pause_look.cpp
   double frame_shown = 0;  // how far the borders and the vine have come in, 0 to 1
-  double cursor_x = -1000, cursor_y = -1000;  // the cursor's distance from its rest beside the chosen entry
+  double cursor_x = -1000, cursor_y = -1000;      // the cursor's distance from its rest beside the chosen entry
   double cursor_actualx = 0, cursor_actualy = 0;  // where that rest was when it was drawn last
-  double cursor_index = 0;
-  bool update_cursor = false;  // another entry was chosen
+  double cursor_index = 0;                        // the frame of its picture
+  bool update_cursor = false;                     // another entry was chosen
 
   void move_look();
   void pause_spawn_priests();

@@ -10,6 +10,8 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
+static bool is_halloween() { return is_holiday(1); }
+
 // ---- Moving ------------------------------------------------------------------------------------
 
 void obj_pause::move_look() {
@@ -33,7 +35,7 @@ void obj_pause::pause_spawn_priests() {
   priest_list.push_back({.x = std::floor(across * draw::width()),
                          .y = draw::height() + 200.0,
                          .speed = luck.real(0.8, 1.4),
-                         .sprite = luck.one_of(is_holiday(1) ? holiday : usual),
+                         .sprite = luck.one_of(is_halloween() ? holiday : usual),
                          .scale_x = luck.one_of({-1, 1})});
 }
 
@@ -54,7 +56,7 @@ void obj_pause::pause_update_priests() {
 void obj_pause::draw_screen() {
   if (exists<obj_keyconfig>()) return;
   if (global.pause) scr_draw_pause_image(still);
-  draw::pen.alpha = fade - 0.5;
+  draw::pen.alpha = fade - 0.5;  // the world darkens in the second half of the fade
   if (fade > 0.5) draw::rectangle(0, 0, draw::width(), draw::height());
   const bool shows = !sunk_to(fade, 0);
   if (shows) draw_entries();
@@ -89,15 +91,15 @@ void obj_pause::draw_cursor(double rest_x, double rest_y) {
   }
   cursor_actualx = rest_x;
   cursor_actualy = rest_y;
-  const Sprite cursor = is_holiday(1) ? spr_pause_cursorhalloween : in_his_looks(spr_pause_cursor);
+  const Sprite cursor = is_halloween() ? spr_pause_cursorhalloween : in_his_looks(spr_pause_cursor);
   draw::sprite(cursor, cursor_index, rest_x + cursor_x, rest_y + cursor_y, {.alpha = fade});
 }
 
 // The borders slide in from the lower corners, and the vine from above.
 void obj_pause::draw_borders() const {
   if (frame_shown < 0.01) return;
-  const bool holiday = is_holiday(1);
-  const double away = 1 - frame_shown;
+  const bool holiday = is_halloween();
+  const double away = 1 - frame_shown;  // 1: out of the picture
   const double out = away * (holiday ? 128 : 96), y = draw::height() + away * (holiday ? 150 : 100);
   draw::sprite(spr_pause_border, holiday, -out, y, {.scale_x = -1});
   draw::sprite(spr_pause_border, holiday, draw::width() + out, y);

@@ -83,7 +83,7 @@ void obj_mainmenu::step() {
   if (optionbuffer > 0) --optionbuffer;
   for (auto& tv : all<obj_menutv>()) tv.selected = tv.trigger == currentselect;
   if (currentselect >= 0) follow_the_slot();
-  feel_punches();
+  look_for_punches();
   global.title_slot = state == chooses ? currentselect + 1 : 0;
 }
 
@@ -100,7 +100,6 @@ void obj_mainmenu::follow_the_slot() {
 
 // Whether the player uses a key, the screen or a pad.
 static bool anything_is_pressed() {
-  constexpr int no_button = -4;
   if (input::any_pressed() || input::touched()) return true;
   const int device = player_device();
   return scr_checkanygamepad(device) != no_button || scr_checkanystick(device);
@@ -147,7 +146,7 @@ void obj_mainmenu::flicker() {
 
 static const Sprite resting_poses[] = {spr_titlepep_left, spr_titlepep_middle, spr_titlepep_right};
 
-static bool punched(Sprite pose) { return pose == spr_titlepep_punch || pose == spr_titlepep_angry; }
+static bool is_punched_pose(Sprite pose) { return pose == spr_titlepep_punch || pose == spr_titlepep_angry; }
 
 void obj_mainmenu::choose() {
   if (exists<obj_option>()) return;
@@ -156,7 +155,7 @@ void obj_mainmenu::choose() {
     return;
   }
   const int move = key_left2 + key_right2;
-  if (punched(sprite) && !move) take_the_punch();
+  if (is_punched_pose(sprite) && !move) recover_from_punch();
   else turn(move);
 
   if (key_jump) {
@@ -184,7 +183,7 @@ void obj_mainmenu::turn(int move) {
     else sprite = rightwards ? spr_titlepep_lefttomiddle : spr_titlepep_righttomiddle;
     visualselect += rightwards ? 1 : -1;
     frame = 0;
-  } else if (!punched(sprite) && at_last_frame()) {
+  } else if (!is_punched_pose(sprite) && at_last_frame()) {
     sprite = resting;
   }
 }
@@ -252,7 +251,7 @@ void obj_mainmenu::ask_to_quit() {
 
 // ---- Punching the chef -------------------------------------------------------------------------
 
-void obj_mainmenu::feel_punches() {
+void obj_mainmenu::look_for_punches() {
   const auto poke = [this](double at_x, double at_y) {
     if (box().holds(view.x + at_x, view.y + at_y)) punch(view.x + at_x, view.y + at_y);
   };
@@ -268,7 +267,7 @@ void obj_mainmenu::feel_punches() {
 
 void obj_mainmenu::punch(double punch_x, double punch_y) {
   if (state != chooses || exists<obj_option>()) return;
-  if (!punched(sprite)) savedindex = frame;
+  if (!is_punched_pose(sprite)) savedindex = frame;
   sprite = spr_titlepep_punch;
   frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
@@ -283,7 +282,7 @@ void obj_mainmenu::punch(double punch_x, double punch_y) {
 }
 
 // The chef hops, is angry for a while, and looks at the television again.
-void obj_mainmenu::take_the_punch() {
+void obj_mainmenu::recover_from_punch() {
   if (sprite == spr_titlepep_punch) {
     if (vsp < 20) vsp += 0.5;
     y += vsp;
@@ -294,7 +293,8 @@ void obj_mainmenu::take_the_punch() {
     return;
   }
   y = start_y;
-  if (--angrybuffer > 0) return;
+  --angrybuffer;
+  if (angrybuffer > 0) return;
   sprite = resting_poses[visualselect];
   frame = savedindex;
 }

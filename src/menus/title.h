@@ -17,10 +17,12 @@ struct obj_mainmenu : Instance, Keys {
   int currentselect = 0;  // the chosen slot, 0 to 2; -1 until the lights are on
   int visualselect = 0;   // the slot to which the chef has turned
   int optionbuffer = 0;   // frames for which the start key does not open the options
-  int jumpscarecount = 0;
+  int jumpscarecount = 0;  // frames in the dark without a key
 
+  // The lamp flickers before it stays on
   bool dark = false;
-  int darkcount = 0, darkbuffer = 0;  // flickers still to come; frames until the next one
+  int darkcount = 0;   // changes between light and dark still to come
+  int darkbuffer = 0;  // frames until the next one
 
   int deleteselect = 1, exitselect = 1;  // 0 yes, 1 no
   int deletebuffer = 0;                  // frames for which "yes" has been held
@@ -32,8 +34,9 @@ struct obj_mainmenu : Instance, Keys {
   double index = 0;         // frame of the pictures beside a question
 
   // The chef's reaction to a punch
-  int angrybuffer = 0;  // frames for which he stays angry
-  double savedindex = 0, vsp = 0;
+  int angrybuffer = 0;    // frames for which he stays angry
+  double savedindex = 0;  // the frame of his picture before it
+  double vsp = 0;         // of his hop
 
   void create() override;
   void alarm(int which) override;
@@ -51,14 +54,14 @@ struct obj_mainmenu : Instance, Keys {
   void flicker();
   void choose();
   void turn(int move);
-  void take_the_punch();
+  void recover_from_punch();
   void face_the_slot();
   void take_slot();
   void ask_to_delete();
   void delete_slot();
   void ask_to_quit();
   void follow_the_slot();
-  void feel_punches();
+  void look_for_punches();
 
   void draw_prompts() const;
   void draw_status() const;

@@ -85,8 +85,11 @@ void obj_mainmenu::draw_prompts() const {
   if (touch && touch->fingers_play) plate = of_touch;
   controls.draw(plate, left, top, extrauialpha, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
-  for (double y = top - 8; const char* key : {"menu_choose", "menu_play", "menu_options"})
-    draw::text(left + 90 + controls.stretch(), y += 32, lang_get_value(key));
+  double y = top + 24;
+  for (const char* key : {"menu_choose", "menu_play", "menu_options"}) {
+    draw::text(left + 90 + controls.stretch(), y, lang_get_value(key));
+    y += 32;
+  }
 }
 
 void obj_mainmenu::draw_status() const {

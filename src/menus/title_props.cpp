@@ -41,24 +41,25 @@ void obj_menutv::confirm() {
   frame = 0;
 }
 
+void obj_menutv::switch_over(int first_frame) {
+  state = switches;
+  sprite = transspr;
+  frame = first_frame;
+}
+
+void obj_menutv::finish_switching() {
+  state = selected ? on : off;
+  if (!selected) sprite = idlespr;
+  else if (global.game_started[trigger]) sprite = selectedspr;
+  else frame = frames() - 2;
+}
+
 // The last three pictures of the transition are static. The television of an empty slot repeats them.
 void obj_menutv::step() {
-  if (state == off && selected) {
-    state = switches;
-    sprite = transspr;
-    frame = 0;
-  } else if (state == switches && at_last_frame()) {
-    state = selected ? on : off;
-    if (!selected) sprite = idlespr;
-    else if (global.game_started[trigger]) sprite = selectedspr;
-    else frame = frames() - 2;
-  } else if (state == on && !selected) {
-    state = switches;
-    sprite = transspr;
-    frame = 2;
-  } else if (state == on && sprite == transspr && at_last_frame()) {
-    frame = frames() - 3;
-  }
+  if (state == off && selected) switch_over(0);
+  else if (state == switches && at_last_frame()) finish_switching();
+  else if (state == on && !selected) switch_over(2);
+  else if (state == on && sprite == transspr && at_last_frame()) frame = frames() - 3;
 
   if (sprite != transspr || exists<obj_option>()) sound_event_instance_stop(staticsnd);
   else if (!sound_event_instance_is_playing(staticsnd)) sound_event_instance_play(staticsnd);
@@ -74,8 +75,11 @@ void obj_mainmenu_jumpscare::create() {
 void obj_mainmenu_jumpscare::step() {
   scale_x += 0.2;
   scale_y = scale_x;
-  if (!reached(scale_x, 5)) return;
-  if (++counter == 100) restart_game();
+  constexpr double full_size = 5;
+  constexpr int frames_of_static = 100;
+  if (!reached(scale_x, full_size)) return;
+  ++counter;
+  if (counter == frames_of_static) restart_game();
   if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic"))
     sound_event_one_shot_3d("event:/sfx/ui/tvstatic", x, y);
 }

@@ -1,22 +1,29 @@
 #pragma once
-// The other things in the title's room: televisions, a jump scare, the number of the version.
+// What is in the title's room besides the menu: televisions, a jump scare, the number of the version.
 
 #include "engine/world.h"
 #include "sound/events.h"
 
-// The television of the first slot. It shows only static while the slot is empty.
+// A slot's television, here that of the first. It shows only static while the slot is empty.
 struct obj_menutv : Instance {
   KIND(obj_menutv, Instance)
   int trigger = 0;        // its slot, 0 to 2
   bool selected = false;  // set by the menu
   enum { off, switches, on, chosen } state = off;
-  Sprite idlespr, transspr, confirmspr, selectedspr;
+  Sprite idlespr;      // while it is off
+  Sprite transspr;     // while it switches on or off, and static
+  Sprite selectedspr;  // while its slot is chosen
+  Sprite confirmspr;   // once the player has begun to play
   SoundEvent staticsnd;
 
   void create() override;
   void step() override;
   void clean_up() override;
   void confirm();
+
+ private:
+  void switch_over(int first_frame);
+  void finish_switching();
 };
 struct obj_menutv2 : obj_menutv {
   KIND(obj_menutv2, obj_menutv)

@@ -36,9 +36,9 @@ TEST(Percentage, CountsWhatIsDone) {
   game.set("Secret", "war", 2);
   EXPECT_EQ(get_percentage(game), 100) << "one missing secret should cost one percent";
 
-  EXPECT_EQ(get_percentage(game, 1), 0);
+  EXPECT_EQ(count_finished_challenges(game), 0);
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
     for (const char* number : {"1", "2", "3", "4", "5"}) game.set("achievements", lap + number, 1);
   game.set("achievements", "lapmasterach", 1);
-  EXPECT_EQ(get_percentage(game, 1), 2);
+  EXPECT_EQ(count_finished_challenges(game), 2);
 }

@@ -14,14 +14,27 @@ const TerrainText ground{"P..", "###"};
 
 std::string logged;
 struct Log {
-  Log() { set_log_listener([](std::string_view line) { (logged += line) += '\n'; }); }
-  ~Log() { set_log_listener(nullptr); logged.clear(); }
+  Log() {
+    set_log_listener([](std::string_view line) {
+      logged += line;
+      logged += '\n';
+    });
+  }
+  ~Log() {
+    set_log_listener(nullptr);
+    logged.clear();
+  }
 };
 }  // namespace
 
-TEST(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
+struct Bindings : testing::Test {
+  ~Bindings() override { scr_initinput(Ini()); }  // brings all defaults back
+};
+
+TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
   Stage s(ground);
   Log log;
+  // A stored key is its type and its code: "0,87," is W. The other types are 1, a button, and 2, a stick.
   struct {
     std::string stored;
     int key;  // Z, the default, if the stored keys are damaged
@@ -44,10 +57,9 @@ TEST(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
   scr_initinput(Ini("[Input]\nplayer_jump=\"\"\n"));
   s.tap(Key::jump).run(1);
   EXPECT_FALSE(s.player().key_jump);  // the player has removed the key on purpose
-  scr_initinput(Ini());
 }
 
-TEST(Bindings, SavedKeysApplyFromTheStartOfAGame) {
+TEST_F(Bindings, SavedKeysApplyFromTheStartOfAGame) {
   Stage s(ground);
   const files::Path file = files::save_folder() / "saveData.ini";
   for (const auto& [stored, letter] : {std::pair{"0,87,", 'W'}, std::pair{"0,8x7", 'Z'}}) {
@@ -61,20 +73,18 @@ TEST(Bindings, SavedKeysApplyFromTheStartOfAGame) {
     EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->str, std::string(1, letter));
   }
   std::filesystem::remove(file);
-  scr_initinput(Ini());
 }
 
-TEST(Bindings, ImpossibleSettingsFallBackToTheirDefault) {
+TEST_F(Bindings, ImpossibleSettingsFallBackToTheirDefault) {
   Log log;
   scr_initinput(Ini("[InputConfig]\ndeadzone=\"5\"\nsuperjump=\"0\"\n[ControlsKeys]\njump=\"99999\"\n"));
   EXPECT_EQ(global.input_controller_deadzone, 0.4);
   EXPECT_FALSE(global.gamepad_superjump);
   EXPECT_EQ(global.key_jump, 'Z');
   EXPECT_NE(logged.find("saveData.ini: InputConfig, deadzone"), logged.npos);
-  scr_initinput(Ini());
 }
 
-TEST(Bindings, SettingsAreSaved) {
+TEST_F(Bindings, SettingsAreSaved) {
   Stage s(ground);
   global.input_controller_deadzone = 0.25;
   global.keyboard_groundpound = false;
@@ -85,7 +95,6 @@ TEST(Bindings, SettingsAreSaved) {
   EXPECT_EQ(global.input_controller_deadzone, 0.25);
   EXPECT_FALSE(global.keyboard_groundpound);
   EXPECT_TRUE(global.keyboard_superjump);
-  scr_initinput(Ini());
 }
 
 struct Stick : testing::Test {
@@ -124,15 +133,16 @@ TEST_F(Stick, AThumbThatSlipsSidewaysKeepsASuperJumpOrACrouch) {
     push(1, 0);
     player.state = one.state;
     push(one.x, one.y);
-    EXPECT_EQ(player.*one.key, one.held) << one.state << ": " << one.x << ", " << one.y;
+    EXPECT_EQ(player.*one.key, one.held) << states::name(one.state) << ": " << one.x << ", " << one.y;
   }
 }
 
-TEST(Bindings, UpAndDownStartMovesUnlessTheOptionsSayNo) {
+TEST_F(Bindings, UpAndDownStartMovesUnlessTheOptionsSayNo) {
   Stage s(ground);
   s.hold(Key::up, Key::down).run(1);
-  EXPECT_TRUE(scr_check_superjump(s.player()) && scr_check_groundpound(s.player()));
+  EXPECT_TRUE(scr_check_superjump(s.player()));
+  EXPECT_TRUE(scr_check_groundpound(s.player()));
   global.keyboard_superjump = global.keyboard_groundpound = false;
-  EXPECT_FALSE(scr_check_superjump(s.player()) || scr_check_groundpound(s.player()));
-  static_cast<InputSettings&>(global) = {};
+  EXPECT_FALSE(scr_check_superjump(s.player()));
+  EXPECT_FALSE(scr_check_groundpound(s.player()));
 }

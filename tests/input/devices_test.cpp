@@ -23,7 +23,10 @@ struct Play : Person {
     pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
     pad.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 1);
   }
-  static void tap(SDL_Scancode place, SDL_Keycode says) { key(true, place, says); key(false, place, says); }
+  static void tap(SDL_Scancode place, SDL_Keycode says) {
+    key(true, place, says);
+    key(false, place, says);
+  }
 };
 
 TEST_F(Play, ATapDuringAHitStopJumpsInTheNextFrame) {
@@ -53,7 +56,7 @@ TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
   first.press(SDL_CONTROLLER_BUTTON_B);
   tap(SDL_SCANCODE_X, SDLK_x);
   play(1);
-  EXPECT_EQ(devices.player_input_device[0], -1);  // of two devices in the same frame, the keyboard wins
+  EXPECT_EQ(devices.player_input_device[0], the_keyboard);  // of two devices in the same frame, the keyboard wins
   EXPECT_TRUE(player.key_slap2);
   EXPECT_EQ(second.low, 0);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_slap)->str, "X");
@@ -92,7 +95,7 @@ TEST_F(LostPad, StopsTheWorldUntilEnterOrAJumpKeyIsPressed) {
   EXPECT_TRUE(devices.deactivated);
   tap(SDL_SCANCODE_RETURN, SDLK_RETURN);
   play(1);
-  expect_he_plays_with(-1);
+  expect_he_plays_with(the_keyboard);
   play(2);
   expect_he_runs_on_from(x);
 
@@ -106,7 +109,7 @@ TEST_F(LostPad, StopsTheWorldUntilEnterOrAJumpKeyIsPressed) {
     EXPECT_TRUE(devices.deactivated);
     tap(place, says);
     play(1);
-    expect_he_plays_with(-1);
+    expect_he_plays_with(the_keyboard);
   }
 }
 
@@ -150,14 +153,15 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
     const char* what;
     int state;
     Sprite sprite;
-    double first, second;
+    double strength;
+    double left_a_frame = 1;  // the share of its strength that each frame leaves
   } const hits[] = {
-      {"hurt", states::hurt, player.spr_hurt, 0.85, 0.85 * 0.85},
-      {"against a wall", states::bump, player.spr_hitwall, 0.85, 0.85 * 0.85},
-      {"down from a super jump", states::Sjumpland, player.spr_idle, 0.9, 0.81},
-      {"thrown off a string", states::stringfall, player.spr_idle, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
-      {"hurt right after the string", states::hurt, player.spr_hurt, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
-      {"on his feet", states::normal, player.spr_idle, 0, 0},
+      {"hurt", states::hurt, player.spr_hurt, 1, 0.85},
+      {"against a wall", states::bump, player.spr_hitwall, 1, 0.85},
+      {"down from a super jump", states::Sjumpland, player.spr_idle, 1, 0.9},
+      {"thrown off a string", states::stringfall, player.spr_idle, 0.7, 0.8},
+      {"hurt right after the string", states::hurt, player.spr_hurt, 0.7, 0.8},
+      {"on his feet", states::normal, player.spr_idle, 0},
   };
   for (const auto& hit : hits) {
     player.state = hit.state;
@@ -166,9 +170,10 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
     player.stringid = player;  // pretends that somebody holds him on a string
     GamepadSetVibration(0, 0.1, 0.1, 0.1);  // must give way to the vibration of the state
     play(1);
-    EXPECT_NEAR(pad.low / 65535.0, hit.first, 1e-4) << hit.what;
+    const double after_one = hit.strength * hit.left_a_frame, after_two = after_one * hit.left_a_frame;
+    EXPECT_NEAR(pad.low / 65535.0, after_one, 1e-4) << hit.what;
     play(1);
-    EXPECT_NEAR(pad.high / 65535.0, hit.second, 1e-4) << hit.what;
+    EXPECT_NEAR(pad.high / 65535.0, after_two, 1e-4) << hit.what;
   }
 
   GamepadSetVibration(0, 1, 1, 1);

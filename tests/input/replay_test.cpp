@@ -9,13 +9,17 @@
 
 // A run with keys, a pad that is plugged in and out, and fingers
 struct RecordedRun : Person {
-  std::vector<double> places;
+  using Places = std::vector<std::pair<double, double>>;
+  Places places;  // of the player, frame by frame
 
   static void act(int frame, std::optional<VirtualPad>& pad) {
     switch (frame) {
       case 5: return key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
       case 20: return key(true, SDL_SCANCODE_Z, SDLK_z);
-      case 40: return key(false, SDL_SCANCODE_RIGHT, SDLK_RIGHT), key(false, SDL_SCANCODE_Z, SDLK_z);
+      case 40:
+        key(false, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
+        key(false, SDL_SCANCODE_Z, SDLK_z);
+        return;
       case 45: pad.emplace(); return;
       case 50: return pad->push(SDL_CONTROLLER_AXIS_LEFTX, -0.8);
       case 60: return pad->press(SDL_CONTROLLER_BUTTON_A);
@@ -38,7 +42,8 @@ struct RecordedRun : Person {
       input::set(replay::next(platform::take_input()));
       app::step();
       const auto* player = static_cast<obj_player1*>(nth(obj_player1::kind, 0));
-      places.push_back(player ? player->x * 1000 + player->y : 0);
+      if (player) places.emplace_back(player->x, player->y);
+      else places.emplace_back(0, 0);  // the notice of a lost pad hides him
     }
   }
 };
@@ -48,8 +53,8 @@ TEST_F(RecordedRun, EndsOnTheSamePixel) {
   std::filesystem::create_directories(files::save_folder());
   replay::record(file);
   run(true);
-  const std::vector<double> first_time = places;
-  EXPECT_GT(std::set<double>(places.begin(), places.end()).size(), 50);  // the player must have moved
+  const Places first_time = places;
+  EXPECT_GT(std::set(places.begin(), places.end()).size(), 50);  // the player must have moved
 
   replay::play(file);
   run(false);

@@ -1,28 +1,51 @@
 #include "input/second_player.h"
 
+#include "global.h"
 #include "input/devices.h"
 #include "tests/stage.h"
 
-TEST(SecondPlayer, PlaysWithKeysOfHisOwnAndAPad) {
-  Stage s({"P..", "###"});
-  make<obj_inputAssigner>().player_input_device[1] = 4;
-  auto& player = make<obj_player2>();
-  const auto hold = [&](int key, std::uint16_t buttons, float x, float y) {
+struct SecondPlayersHands : testing::Test {
+  static constexpr int slot = 4;  // of his pad
+  Stage s{{"P..", "###"}};
+  obj_player2& player = make<obj_player2>();
+  SecondPlayersHands() { make<obj_inputAssigner>().player_input_device[1] = slot; }
+
+  struct Hands {
+    int key = 0;
+    std::uint16_t buttons = 0;
+    float x = 0, y = 0;  // of the stick
+  };
+  void hold(const Hands& hands) {
     s.person.down = {};
-    s.person.down[key] = true;
-    s.person.pads[4] = {.connected = true, .down = buttons, .axis = {x, y}};
+    s.person.down[hands.key] = true;
+    s.person.pads[slot] = {.connected = true, .down = hands.buttons, .axis = {hands.x, hands.y}};
     input::set_held(s.person);
     scr_getinput2(player, player.state);
-  };
-  hold('L', 1 << pad::trigger_right, 0, 0);
-  EXPECT_TRUE(player.key_jump && player.key_jump2 && player.key_attack);
-  hold('A', 0, 0.9f, 0);
-  EXPECT_EQ(player.key_left + player.key_right, 0);
-  EXPECT_TRUE(player.key_right2 && !player.key_jump && !player.key_attack);
-  hold(0, 0, 0.9f, -0.6f);
-  EXPECT_TRUE(player.key_up && !player.key_up2);  // the stick has not been let go since
+  }
+};
 
+TEST_F(SecondPlayersHands, AreKeysOfHisOwnAndAPad) {
+  hold({.key = global.key_jumpN, .buttons = 1 << pad::trigger_right});
+  EXPECT_TRUE(player.key_jump);
+  EXPECT_TRUE(player.key_jump2);
+  EXPECT_TRUE(player.key_attack);
+  hold({});
+  EXPECT_FALSE(player.key_jump);
+  EXPECT_FALSE(player.key_attack);
+}
+
+TEST_F(SecondPlayersHands, OnePushOfTheStickPressesOnce) {
+  hold({.key = global.key_leftN, .x = 0.9f});
+  EXPECT_EQ(player.key_left, -1);
+  EXPECT_EQ(player.key_right, 1);
+  EXPECT_TRUE(player.key_right2);
+  hold({.x = 0.9f, .y = -0.6f});  // pushed on, and not let go since
+  EXPECT_TRUE(player.key_up);
+  EXPECT_FALSE(player.key_up2);
+}
+
+TEST_F(SecondPlayersHands, ANearlyLevelStickEndsASuperJumpsPreparation) {
   player.state = states::Sjumpprep;
-  hold(0, 0, -1, -0.05f);
+  hold({.x = -1, .y = -0.05f});
   EXPECT_FALSE(player.key_up);
 }

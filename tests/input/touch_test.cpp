@@ -19,7 +19,7 @@ struct Touching : Person {
   obj_touch* layer = &make<obj_touch>();
 
   static constexpr Point z{845, 430}, x{720, 460}, dash{745, 340}, right{230, 400}, left{60, 400}, middle{145, 400},
-      up_left{50, 300}, nowhere{600, 50};
+      up_left{50, 300}, console_button{830, 50}, nowhere{600, 50};
 
   Touching() {
     savesystem();
@@ -37,7 +37,10 @@ struct Touching : Person {
   static void put(int finger, Point at) { finger_at(SDL_FINGERDOWN, finger, at); }
   static void slide(int finger, Point to) { finger_at(SDL_FINGERMOTION, finger, to); }
   static void lift(int finger, Point at = {}) { finger_at(SDL_FINGERUP, finger, at); }
-  static void tap(Point at) { put(9, at); lift(9, at); }
+  static void tap(Point at) {
+    put(9, at);
+    lift(9, at);
+  }
 };
 
 TEST_F(Touching, ThreeFingersRunAndJump) {
@@ -45,7 +48,10 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   put(1, right);
   put(2, dash);
   play(1);
-  EXPECT_TRUE(player.key_attack && player.key_right && !player.key_up && !player.key_down);
+  EXPECT_TRUE(player.key_attack);
+  EXPECT_TRUE(player.key_right);
+  EXPECT_FALSE(player.key_up);
+  EXPECT_FALSE(player.key_down);
   put(3, z);
   play(10);
   EXPECT_GT(player.x, x + 50);
@@ -60,12 +66,15 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   EXPECT_EQ(player.key_left + player.key_right, 0);
   slide(1, up_left);
   play(1);
-  EXPECT_TRUE(player.key_left && player.key_up);
+  EXPECT_TRUE(player.key_left);
+  EXPECT_TRUE(player.key_up);
   lift(1);
   lift(2);
   lift(3);
   play(1);
-  EXPECT_FALSE(player.key_left || player.key_jump2 || player.key_attack);
+  EXPECT_FALSE(player.key_left);
+  EXPECT_FALSE(player.key_jump2);
+  EXPECT_FALSE(player.key_attack);
 }
 
 TEST_F(Touching, AButtonDoesWhatItShowsWhateverKeysAreBound) {
@@ -75,7 +84,7 @@ TEST_F(Touching, AButtonDoesWhatItShowsWhateverKeysAreBound) {
   EXPECT_TRUE(player.key_jump);
   EXPECT_FALSE(player.key_taunt2);
   EXPECT_TRUE(input::pressed('Z'));  // for code that waits for any key
-  EXPECT_EQ(devices.player_input_device[0], -1);
+  EXPECT_EQ(devices.player_input_device[0], the_keyboard);
 }
 
 TEST_F(Touching, TextsShowTheButtonsOnTheScreenUntilAKeyIsPressed) {
@@ -96,7 +105,7 @@ TEST_F(Touching, TheConsolesButtonAsksForACommand) {
   make<obj_debugcontroller>();
   layer->debugbutton = true;
   play(1);
-  tap({830, 50});
+  tap(console_button);
   play(1);
   EXPECT_TRUE(input::open_question());
 }
@@ -152,6 +161,11 @@ struct TouchFile : testing::Test {
   Stage s{{"P..", "###"}};
   ~TouchFile() override { draw::resize(960, 540); }
 
+  static TouchPlaces places_for(double width, double height) {
+    TouchPlaces places;
+    places.fit(width, height);
+    return places;
+  }
   static obj_touch& with(const std::string& file) {
     files::write(files::save_folder() / "touch.ini", file);
     return make<obj_touch>();
@@ -166,7 +180,7 @@ TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
   const obj_touch& layer = with(
       "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
   EXPECT_EQ(layer.zx, 500);
-  EXPECT_EQ(layer.zy, 380);
+  EXPECT_EQ(layer.zy, places_for(960, 540).zy);
   EXPECT_EQ(layer.button_scale, 3.3);
   EXPECT_EQ(layer.joy_scale, 3.3);
   EXPECT_EQ(layer.blending, 0.7);
@@ -178,27 +192,30 @@ TEST_F(TouchFile, ADraggedControlKeepsItsPlaceAndTheOthersFollowThePicture) {
   s.run(1);
   draw::resize(1280, 720);
   s.run(2);
-  EXPECT_EQ(layer.zx, 1280 - 160);
+  EXPECT_EQ(layer.zx, places_for(1280, 720).zx);
 
   make<obj_toucheditor>();
-  s.person.touches[0] = {.down = true, .x = 1150, .y = 580};
+  s.person.touches[0] = {.down = true, .x = 1150, .y = 580};  // on the jump button
   s.run(1);
   s.person.touches[0] = {.down = true, .x = 500, .y = 300};
   s.run(1);
   s.person.touches[0].down = false;
-  s.run(160);
-  EXPECT_TRUE(layer.vuskeditv2);
+  constexpr int countdown = 160;  // frames until the editor closes
+  s.run(countdown);
+  EXPECT_TRUE(layer.vuskeditv2) << "the editor should still be open";
   s.run(1);
-  EXPECT_FALSE(layer.vuskeditv2);
-  EXPECT_NEAR(layer.zx, 500 - 19.5 * 3.3 + 16, 1e-9);
+  EXPECT_FALSE(layer.vuskeditv2) << "the editor should be closed";
+  const double dragged_x = 500 - touch_pieces[0].grip_x * layer.button_scale + 16;
+  EXPECT_NEAR(layer.zx, dragged_x, 1e-9);
   EXPECT_EQ(written().number("CONFIG", "zx"), layer.zx);
 
   draw::resize(960, 540);
   s.run(2);
-  EXPECT_NEAR(layer.zx, 500 - 19.5 * 3.3 + 16, 1e-9);
+  EXPECT_NEAR(layer.zx, dragged_x, 1e-9);
 }
 
 TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
+  const TouchPlaces a_little_lower = places_for(960, 540 + 10);
   obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
   layer.reset = true;
   s.run(1);
@@ -206,12 +223,12 @@ TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
   EXPECT_FALSE(written().flag("CONFIG", "shiftlock", true));
   layer.goback = true;
   s.run(1);
-  EXPECT_EQ(written().number("CONFIG", "zx"), 800);
-  EXPECT_EQ(written().number("CONFIG", "zy"), 390);
+  EXPECT_EQ(written().number("CONFIG", "zx"), a_little_lower.zx);
+  EXPECT_EQ(written().number("CONFIG", "zy"), a_little_lower.zy);
   EXPECT_EQ(written().number("CONFIG", "blending"), 0.5);
 
   remove(layer);
   const obj_touch& at_the_next_start = make<obj_touch>();
   s.run(2);
-  EXPECT_EQ(at_the_next_start.zy, 390);
+  EXPECT_EQ(at_the_next_start.zy, a_little_lower.zy);
 }

@@ -22,9 +22,8 @@ struct Jukebox : Heard {
   }
 };
 
-TEST_F(Jukebox, PlaysPausesAndChangesItsTracks) {
-  tracks.add("music_intro music_title music_w5_warsecret", 5);
-  EXPECT_EQ(jukebox.music_arr.size(), 69);
+TEST_F(Jukebox, AnArrowChoosesATrackWithoutPlayingItAndRisesAgain) {
+  tracks.add("music_title");
   press(next);
   EXPECT_EQ(heard(jukebox.music_event), "");
   EXPECT_FALSE(next.active);
@@ -32,13 +31,24 @@ TEST_F(Jukebox, PlaysPausesAndChangesItsTracks) {
   EXPECT_TRUE(next.active);
   press(pause);
   EXPECT_EQ(heard(jukebox.music_event), "music_title");
+}
+
+TEST_F(Jukebox, APausedTrackGoesOnWhereItStopped) {
+  constexpr double length = 5;  // seconds
+  tracks.add("music_intro", length);
+  press(pause);
   stage.run(60);
   press(pause);
   stage.run(60);
   EXPECT_EQ(heard(jukebox.music_event), "");
   press(pause);
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(jukebox.music_event), 1.05, 0.03);
-  press(previous);
+}
+
+TEST_F(Jukebox, TheFirstOfThe69TracksFollowsTheLast) {
+  tracks.add("music_intro music_w5_warsecret");
+  EXPECT_EQ(jukebox.music_arr.size(), 69);
+  press(pause);
   press(previous);
   EXPECT_EQ(heard(jukebox.music_event), "music_w5_warsecret");
   press(next);
@@ -70,5 +80,5 @@ TEST_F(Jukebox, AVolumeIsSavedOnlyWhenItsSliderIsReleased) {
   EXPECT_FALSE(options.has("Option", "music_volume"));
   set_audio_config();
   EXPECT_EQ(options.number("Option", "music_volume"), 0.3);
-  static_cast<Options&>(global) = {};
+  static_cast<Options&>(global) = {};  // for the tests that follow
 }

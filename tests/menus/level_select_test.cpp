@@ -3,15 +3,20 @@
 #include "menus/options/keyconfig.h"
 #include "tests/menus/sitting.h"
 
-struct LevelSelect : Sitting {};
+struct LevelSelect : Sitting {
+  LevelSelect() {
+    begin_in("tower_ruinsecretlvlselect");
+    wait_until([] { return current_room() == "rm_levelselect"; }, "up");
+    play("none*30");
+  }
+};
 
-TEST_F(LevelSelect, IsEnteredThroughTheRuinAndLeftThroughThePause) {
-  begin_in("tower_ruinsecretlvlselect");
-  wait_until([] { return current_room() == "rm_levelselect"; }, "up");
-  play("none*30");
+TEST_F(LevelSelect, ItsSecondEntryOpensTheKeys) {
   press("down jump");
-  ASSERT_TRUE(exists<obj_keyconfig>());
-  destroy_all<obj_keyconfig>();
+  EXPECT_TRUE(exists<obj_keyconfig>());
+}
+
+TEST_F(LevelSelect, IsLeftThroughThePause) {
   press("start up jump");
   wait_until([] { return exists<obj_mainmenu>(); });
 }

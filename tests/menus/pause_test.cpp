@@ -2,11 +2,11 @@
 #include "enemies/roster/walkers/slime.h"
 #include "frame/loadingscreen.h"
 #include "global.h"
+#include "level/cycle/hub/gates.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
-#include "level/cycle/hub/gates.h"
-#include "level/objects/rides/taxi.h"
 #include "level/objects/passages/titlecard.h"
+#include "level/objects/rides/taxi.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/music.h"
 #include "sprites.h"
@@ -24,31 +24,41 @@ struct Pause : Sitting {
   }
 };
 
-TEST_F(Pause, FreezesTheWorldAndLeavesNoTrace) {
+TEST_F(Pause, TheStartKeyClosesItFromItsThirdFrameOn) {
+  begin_in("entrance_1", "entrance");
+  play("right*20 right+start");
+  const double x = player().x;
+  play("none start right*100");
+  EXPECT_FALSE(global.pause);
+  EXPECT_GT(player().x, x);
+}
+
+TEST_F(Pause, FreezesThePlayerAndTheClock) {
+  begin_in("entrance_1", "entrance");
+  const double seconds = global.level_seconds;
+  play("right*20 start");
+  const double stopped_at = player().x, stopped_clock = global.level_seconds;
+  EXPECT_GT(stopped_clock, seconds);
+  play("slap right*100");
+  EXPECT_TRUE(global.pause) << "the back key should not count in the frame after the opening";
+  EXPECT_EQ(player().x, stopped_at);
+  EXPECT_EQ(global.level_seconds, stopped_clock);
+}
+
+TEST_F(Pause, TheBackKeyResumesWhateverIsSelectedAndLeavesNoTrace) {
   begin_in("entrance_1", "entrance");
   Instance& sleeper = make<obj_cheeseslime>(player().x, player().y - 200);
   put_to_sleep(sleeper);
-  play("right*20 right+start");
-  const double x = player().x, seconds = global.level_seconds;
-  play("none start right*100");
-  EXPECT_FALSE(global.pause) << "the start key should close the pause from its third frame on";
-  EXPECT_GT(player().x, x);
-
-  play("start");
-  const double stopped_at = player().x, stopped_clock = global.level_seconds;
-  play("slap right*100");
-  EXPECT_TRUE(global.pause) << "the back key should not count in the frame after the opening";
+  press("start");
   EXPECT_EQ(pause().pause_menu,
             (Entries{"pause_resume", "pause_options", "pause_restart", "pause_achievements", "pause_exit"}));
-  EXPECT_EQ(player().x, stopped_at);
-  EXPECT_GT(stopped_clock, seconds);
-  EXPECT_EQ(global.level_seconds, stopped_clock);
   press("up");
   EXPECT_EQ(pause().selected, 4);
   play("slap none*10");
-  EXPECT_FALSE(global.pause) << "the back key should resume, whatever is selected";
+  EXPECT_FALSE(global.pause);
   EXPECT_FALSE(pause().still.world || pause().still.screen);
-  EXPECT_TRUE(sleeper.asleep() && !sleeper.frozen());
+  EXPECT_TRUE(sleeper.asleep());
+  EXPECT_FALSE(sleeper.frozen());
 }
 
 TEST_F(Pause, ThePressThatResumesDoesNotMakeThePlayerJump) {
@@ -84,7 +94,11 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
       {"a loading screen", [] { textures_offload({}); }},
       {"the first loading bar", start_game},
       {"a change of room", restart_room},
-      {"a save on its way", [] { gamesave_async_save(); play("none"); }},
+      {"a save on its way",
+       [] {
+         gamesave_async_save();
+         play("none");
+       }},
       {"a disk that refuses",
        [] {
          std::filesystem::remove_all(files::save_folder());
@@ -109,13 +123,24 @@ TEST_F(Pause, ShowsTreasuresAndSecretsOfEarlierRunsHalfTransparent) {
   };
   const struct {
     const char* what;
-    Finds earlier, now, shown;
+    Finds earlier{}, now{}, shown{};
     bool treasure_fades = false, secrets_fade = false;
   } cases[] = {
-      {"nothing", {}, {}, {}},
-      {"more in an earlier run", {true, 2}, {false, 1}, {true, 2}, true, true},
-      {"the same in both runs", {true, 2}, {true, 2}, {true, 2}},
-      {"more in this run", {false, 1}, {true, 4}, {true, 3}},
+      {.what = "nothing"},
+      {.what = "more in an earlier run",
+       .earlier = {.treasure = true, .secrets = 2},
+       .now = {.treasure = false, .secrets = 1},
+       .shown = {.treasure = true, .secrets = 2},
+       .treasure_fades = true,
+       .secrets_fade = true},
+      {.what = "the same in both runs",
+       .earlier = {.treasure = true, .secrets = 2},
+       .now = {.treasure = true, .secrets = 2},
+       .shown = {.treasure = true, .secrets = 2}},
+      {.what = "more in this run",
+       .earlier = {.treasure = false, .secrets = 1},
+       .now = {.treasure = true, .secrets = 4},
+       .shown = {.treasure = true, .secrets = 3}},
   };
   begin_in("entrance_1", "entrance");
   for (const auto& one : cases) {

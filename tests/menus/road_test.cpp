@@ -1,4 +1,6 @@
 // Plays the way from the title into a level and back, and closes the window after each step.
+#include <set>
+
 #include "global.h"
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/gates.h"
@@ -8,64 +10,98 @@
 
 namespace {
 
+// The keys of a keyboard or a pad, by their meaning
+struct Hand {
+  std::string rest, select, start, up, down, right, dash, back;
+};
+const Hand keyboard{"none", "jump", "start", "up", "down", "right", "attack", "start"};
+const Hand pad{"pad", "pad:face1", "pad:start", "pad:up", "pad:down", "pad:right", "pad:dash", "pad:face2"};
+
 struct Road : Sitting {
-  // The keys of a keyboard or a pad, by their meaning
-  struct Hand {
-    std::string rest, select, start, up, down, right, dash;
-  };
-  const Hand keyboard{"none", "jump", "start", "up", "down", "right", "attack"};
-  const Hand pad{"pad", "pad:face1", "pad:start", "pad:up", "pad:down", "pad:right", "pad:dash"};
+  Hand hand = keyboard;
 
-  // Places in the list of steps
-  static constexpr std::size_t switches_vibration_off = 1, saves_treasures = 6;
-
-  static std::vector<std::function<void()>> steps_of(const Hand& h) {
-    const auto until = [&h](const std::function<bool()>& there) { wait_until(there, h.rest.c_str()); };
-    const auto stands_in = [until](const char* room) {
-      until([room] {
-        return current_room() == room && exists<obj_player1>() && player().state == states::normal &&
-               savesystem().state == obj_savesystem::idle;
-      });
-    };
-    const auto keys = [](auto... each) { press((... + (each + " "))); };
-    return {
-        [=, &h] { keys(h.select), until([] { return title().state == obj_mainmenu::chooses; }); },
-        [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // `switches_vibration_off`
-        [=, &h] { options().menu_goto(pages::top); keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
-        [=, &h] { keys(h.right, h.select); stands_in("tower_entrancehall"); },
-        [=, &h] {
-          play(h.right + "+" + h.dash + "@tower_johngutterhall");
-          stands_in("tower_johngutterhall");
-          player().x = the<obj_startgate>().x + 50;
-          play(h.rest + "*60");
-        },
-        [=, &h] { play(h.up + "@entrance_1"); stands_in("entrance_1"); },
-        [=, &h] {  // `saves_treasures`
-          for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
-          gamesave_async_save();
-          play(h.right + "*30");
-          keys(h.start);
-          EXPECT_TRUE(global.pause);
-        },
-        [=, &h] {
-          keys(h.down, h.down, h.select);
-          stands_in("entrance_1");
-          EXPECT_EQ(global.levelattempts, 2);
-        },
-        [=, &h] { keys(h.start, h.up); play(h.select); },  // while the game loads
-        [=] {
-          stands_in("tower_johngutterhall");
-          EXPECT_NEAR(player().x, the<obj_startgate>().x + 50, 60) << "the player should be back before the gate";
-        },
-        [=, &h] { keys(h.start, h.up, h.select), until([] { return exists<obj_mainmenu>(); }); },
-    };
+  void keys(std::initializer_list<std::string> each) {
+    for (const std::string& key : each) press(key);
   }
+  void wait_for(const std::function<bool()>& there) { wait_until(there, hand.rest.c_str()); }
+  void stand_in(const char* room) {
+    wait_for([room] {
+      return current_room() == room && exists<obj_player1>() && player().state == states::normal &&
+             savesystem().state == obj_savesystem::idle;
+    });
+  }
+
+  struct Step {
+    std::string name;
+    std::function<void()> take;
+  };
+  const std::vector<Step> steps{
+      {"switches on the lights",
+       [this] {
+         keys({hand.select});
+         wait_for([] { return title().state == obj_mainmenu::chooses; });
+       }},
+      {"switches vibration off",
+       [this] { keys({hand.start, hand.down, hand.down, hand.select, hand.down, hand.select}); }},
+      {"leaves the options",
+       [this] {
+         options().menu_goto(pages::top);
+         keys({hand.back});
+       }},
+      {"takes the second slot",
+       [this] {
+         keys({hand.right, hand.select});
+         stand_in("tower_entrancehall");
+       }},
+      {"runs to the first gate",
+       [this] {
+         play(hand.right + "+" + hand.dash + "@tower_johngutterhall");
+         stand_in("tower_johngutterhall");
+         player().x = the<obj_startgate>().x + 50;
+         play(hand.rest + "*60");
+       }},
+      {"enters the level",
+       [this] {
+         play(hand.up + "@entrance_1");
+         stand_in("entrance_1");
+       }},
+      {"saves treasures, and pauses",
+       [this] {
+         for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
+         gamesave_async_save();
+         play(hand.right + "*30");
+         keys({hand.start});
+         EXPECT_TRUE(global.pause);
+       }},
+      {"restarts the level",
+       [this] {
+         keys({hand.down, hand.down, hand.select});
+         stand_in("entrance_1");
+         EXPECT_EQ(global.levelattempts, 2);
+       }},
+      {"leaves the level, while the game loads",
+       [this] {
+         keys({hand.start, hand.up});
+         play(hand.select);
+       }},
+      {"is back before the gate",
+       [this] {
+         stand_in("tower_johngutterhall");
+         EXPECT_NEAR(player().x, the<obj_startgate>().x + 50, 60);
+       }},
+      {"leaves for the title",
+       [this] {
+         keys({hand.start, hand.up, hand.select});
+         wait_for([] { return exists<obj_mainmenu>(); });
+       }},
+  };
 };
 
 TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
-  for (const Hand* hand : {&keyboard, &pad}) {
+  for (const Hand& each : {keyboard, pad}) {
+    hand = each;
     start_program();
-    for (const auto& step : steps_of(*hand)) ASSERT_NO_FATAL_FAILURE(step());
+    for (const Step& step : steps) ASSERT_NO_FATAL_FAILURE(step.take()) << step.name;
     EXPECT_EQ(global.game_started, (std::array{false, true, false}));
     EXPECT_EQ(global.percentage_2, 1);
     files::finish();
@@ -102,14 +138,17 @@ TEST_F(Road, TheVerdictAfterTheEscapeIsSavedEvenIfTheWindowIsClosedDuringIt) {
 }
 
 TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
-  const auto steps = steps_of(keyboard);
-  for (std::size_t last = 0; last < steps.size(); ++last) {
+  for (const Step& last : steps) {
     start_program();
-    for (std::size_t i = 0; i <= last; ++i) ASSERT_NO_FATAL_FAILURE(steps[i]());
+    std::set<std::string> taken;
+    for (const Step* step = steps.data(); step <= &last; ++step) {
+      ASSERT_NO_FATAL_FAILURE(step->take()) << step->name;
+      taken.insert(step->name);
+    }
     end_program();
     start_program();
-    EXPECT_EQ(global.option_vibration, last < switches_vibration_off) << last;
-    EXPECT_EQ(global.percentage_2, last >= saves_treasures ? 1 : 0) << last;
+    EXPECT_EQ(global.option_vibration, !taken.contains("switches vibration off")) << "closed when he " << last.name;
+    EXPECT_EQ(global.percentage_2, taken.contains("saves treasures, and pauses")) << "closed when he " << last.name;
     files::finish();
     std::filesystem::remove_all(files::save_folder());
   }

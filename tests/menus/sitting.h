@@ -16,21 +16,6 @@
 #include "startup.h"
 #include "tests/stage.h"
 
-// Checks the real pictures in a process of its own, because other tests rely on stand-ins for them.
-inline void expect_in_real_pictures(const std::function<std::string()>& faults) {
-  GTEST_FLAG_SET(death_test_style, "threadsafe");
-  const auto look = [&] {
-    draw::add_pictures(files::data("pictures"));
-    draw::open_offscreen();
-    const std::string found = faults();
-    std::fputs(found.c_str(), stderr);
-    files::finish();
-    std::filesystem::remove_all(files::save_folder());
-    std::_Exit(!found.empty());
-  };
-  EXPECT_EXIT(look(), testing::ExitedWithCode(0), "");
-}
-
 struct Sitting : testing::Test {
   Sitting() {
     chance.seed(1);
@@ -88,10 +73,14 @@ struct Sitting : testing::Test {
     play("none*90");
   }
 
+  // Slot 0 stands for the options' file.
   static files::Path path(int slot) {
     return files::save_folder() / (slot ? "saves/saveData" + std::to_string(slot) + ".ini" : "saveData.ini");
   }
-  static void put(int slot, const std::string& text) { files::write(path(slot), text + '\0'); files::finish(); }
+  static void put(int slot, const std::string& text) {
+    files::write(path(slot), text + '\0');  // a file without the final zero counts as cut off
+    files::finish();
+  }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
 
   template <class T>

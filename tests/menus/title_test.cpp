@@ -1,7 +1,5 @@
-#include "input/devices.h"
 #include "menus/title_props.h"
 #include "sprites.h"
-#include "story/films/logos.h"
 #include "tests/menus/sitting.h"
 
 namespace {
@@ -42,7 +40,8 @@ TEST_F(Title, IgnoresKeysUntilTheFirstSlotIsLit) {
 
 TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   start_program();
-  title().jumpscarecount = 40 * 60 - 1;
+  constexpr int forty_seconds = 40 * 60;  // frames
+  title().jumpscarecount = forty_seconds - 1;
   play("none");
   EXPECT_FALSE(exists<obj_mainmenu_jumpscare>());
   play("none jump*19");
@@ -61,19 +60,25 @@ TEST_F(Title, TheChefTurnsByTheMiddlePoseAndEachTelevisionShowsItsSlot) {
   start_program();
   switch_on_the_lights();
   play("none*40");
-  for (int i = 0; i < 30; ++i, play("none")) EXPECT_TRUE(tv(1).sprite == tv(1).transspr && tv(1).picture() >= 5);
+  for (int i = 0; i < 30; ++i) {
+    ASSERT_EQ(tv(1).sprite, tv(1).transspr) << "the television of an empty slot should show static";
+    ASSERT_GE(tv(1).picture(), 5);
+    play("none");
+  }
 
   play("right none right none right");
   constexpr std::string_view prefix = "spr_titlepep";
   std::string poses, last;
-  for (int i = 0; i < 60; ++i, play("none")) {
+  for (int i = 0; i < 60; ++i) {
     const std::string pose = std::string(title().sprite->name).substr(prefix.size());
     if (pose != last) poses += pose;
     last = pose;
+    play("none");
   }
   EXPECT_EQ(poses, "_lefttomiddle_middle_middletoright_right");
   EXPECT_EQ(title().currentselect, 2);
-  EXPECT_TRUE(tv(1).sprite == tv(1).idlespr && tv(3).sprite == tv(3).selectedspr);
+  EXPECT_EQ(tv(1).sprite, tv(1).idlespr);
+  EXPECT_EQ(tv(3).sprite, tv(3).selectedspr);
   EXPECT_EQ(title().percvisual, 42);
   EXPECT_EQ(title().perstatus_icon, 2) << "42 % should fill two of seven steps";
   play("left");
@@ -84,15 +89,17 @@ TEST_F(Title, APunchedChefGlaresForAMoment) {
   start_program();
   switch_on_the_lights();
   play("none*30 pad:dash pad*3");
-  EXPECT_TRUE(title().sprite == spr_titlepep_punch && title().y < title().start_y);
+  EXPECT_EQ(title().sprite, spr_titlepep_punch);
+  EXPECT_LT(title().y, title().start_y);
   play("pad*20");
-  EXPECT_TRUE(title().sprite == spr_titlepep_angry && title().y == title().start_y);
+  EXPECT_EQ(title().sprite, spr_titlepep_angry);
+  EXPECT_EQ(title().y, title().start_y);
   play("pad*80");
-  EXPECT_TRUE(title().sprite == spr_titlepep_left);
+  EXPECT_EQ(title().sprite, spr_titlepep_left);
 
   play("pad:dash pad pad:face1 pad*30");
   EXPECT_EQ(title().state, obj_mainmenu::has_chosen);
-  EXPECT_TRUE(title().sprite == spr_titlepep_angry) << "the chef should glare on while a slot is chosen";
+  EXPECT_EQ(title().sprite, spr_titlepep_angry) << "the chef should glare on while a slot is chosen";
 }
 
 TEST_F(Title, ImpossibleValuesInASlotsFileAreNotShown) {
@@ -115,7 +122,7 @@ TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
   start_program();
   switch_on_the_lights();
   play("right none jump none*249");
-  EXPECT_TRUE(tv(2).sprite == tv(2).confirmspr);
+  EXPECT_EQ(tv(2).sprite, tv(2).confirmspr);
   EXPECT_EQ(savesystem().slot, 0);
   wait_until([] { return current_room() == "tower_entrancehall"; });
   EXPECT_EQ(savesystem().slot, 2);
@@ -147,7 +154,7 @@ TEST_F(Title, DeletingASlotTakesTwoSecondsOnYes) {
 
   play("jump*130");
   EXPECT_EQ(title().state, obj_mainmenu::chooses) << "the key that is still held should choose nothing";
-  EXPECT_TRUE(tv(1).sprite == tv(1).transspr);
+  EXPECT_EQ(tv(1).sprite, tv(1).transspr);
   EXPECT_EQ(global.percentage_1, 0);
   EXPECT_EQ(global.game_judgement[0], "none");
   press("taunt");
@@ -161,7 +168,8 @@ TEST_F(Title, TheKeyThatClosesTheOptionsDoesNotAskToQuit) {
   start_program();
   switch_on_the_lights();
   press("start right");
-  EXPECT_TRUE(exists<obj_option>() && title().currentselect == 0);
+  EXPECT_TRUE(exists<obj_option>());
+  EXPECT_EQ(title().currentselect, 0);
   play("slap*20");
   EXPECT_FALSE(exists<obj_option>());
   EXPECT_EQ(title().state, obj_mainmenu::chooses);
@@ -174,40 +182,6 @@ TEST_F(Title, TheKeyThatClosesTheOptionsDoesNotAskToQuit) {
   EXPECT_FALSE(end_requested());
   press("slap left jump");
   EXPECT_TRUE(end_requested());
-}
-
-TEST(Logos, ALogoFadesOrIsSkippedAndTheOldTitleBouncesOnce) {
-  Stage s({"P.", "##"});
-  make<obj_logoprop>();
-  s.run(149);
-  EXPECT_EQ(s.find<obj_logoprop>().alpha, 1);
-  s.run(34);
-  EXPECT_FALSE(exists<obj_logoprop>());
-  make<obj_logoprop>();
-  s.tap(Key::jump).run(1);
-  EXPECT_FALSE(exists<obj_logoprop>());
-
-  auto& name = make<obj_title>(480, 100);
-  name.collide = true;
-  s.run(10);
-  EXPECT_TRUE(name.grounded && name.y < 112);
-  s.run(60);
-  EXPECT_EQ(name.y, 112);
-}
-
-TEST(Logos, TheirSceneHoldsThePlayerUntilTheTitleHasLandedAndADeviceIsChosen) {
-  Stage s({"P.", "##"});
-  auto& name = make<obj_title>(480, -100);
-  auto& devices = make<obj_inputAssigner>();
-  devices.device_selected[0] = devices.press_start = false;
-  const Ref<obj_cutscene_handler> scene =
-      do_dialog_cutscene({cutscene_title_start(), cutscene_title_middle(), cutscene_title_end()});
-  s.run(10);
-  EXPECT_TRUE(s.player().state == states::actor && name.y > -100 && !devices.press_start);
-  s.run(60);
-  EXPECT_TRUE(scene && s.player().state == states::actor && name.grounded && devices.press_start);
-  s.tap(Key::jump).run(5);
-  EXPECT_TRUE(!scene && s.player().state != states::actor);
 }
 
 }  // namespace

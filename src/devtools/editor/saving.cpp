@@ -6,10 +6,10 @@
 #include "devtools/editor/editor.h"
 #include "devtools/editor/json.h"
 #include "devtools/editor/level_files.h"
+#include "devtools/editor/question.h"
 #include "devtools/editor/widgets.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
-#include "menus/question.h"
 
 bool obj_editor::warn_of_changes(const char* action) {
   if (!current_level) return false;

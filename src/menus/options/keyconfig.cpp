@@ -10,7 +10,7 @@
 #include "input/icons.h"
 #include "input/read.h"
 #include "menus/options/options.h"
-#include "presentation/hud/tips.h"
+#include "presentation/hud/icon_text.h"
 #include "presentation/palette.h"
 #include "sound/events.h"
 #include "sprites.h"
@@ -44,8 +44,6 @@ static constexpr Row rows[] = {
     {bind::menu_delete, "control_menu_delete"},
 };
 constexpr int last_row = static_cast<int>(std::size(rows)) - 1;
-
-constexpr int nothing = -4;  // what the functions of input/read.h return if nothing is pressed on the pad
 
 // Each move has two bindings: one for the keyboard, and its twin for the pad.
 static int binding_on(bool pad, const Row& row) { return row.binding + (pad ? bind::pad_twin : 0); }
@@ -92,26 +90,30 @@ void obj_keyconfig::clear() {
   selecting = rows[key_select].binding == bind::menu_select;  // without "select" no key could be added again
 }
 
+bool obj_keyconfig::all_needed_are_bound() const {
+  for (int row = 0; row <= last_row; ++row)
+    if (!rows[row].may_be_empty && binding_of(row).actions.empty()) return false;
+  return true;
+}
+
+// Saves the bindings and closes the screen, unless a move has no key.
 void obj_keyconfig::leave() {
   sound_event_one_shot("event:/sfx/ui/select");
-  for (int row = 0; row <= last_row; ++row)
-    if (!rows[row].may_be_empty && binding_of(row).actions.empty()) return;
-
+  if (!all_needed_are_bound()) return;
   for (const Row& row : rows)
     qfn_input_ini_write(savesystem().ini_str_options, binding_on(controller, row));
   if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // the menu must not react to this press
-  auto* tip = create_transformation_tip(lang_get_value("option_controls_saved"));
-  tip->depth = -700;
-  tip->alarms[obj_transfotip::leaves] = 100;
+  show_tip_over_options(lang_get_value("option_controls_saved"));
   destroy(*this);
 }
 
 // ---- Waiting for a key or a button -------------------------------------------------------------
+// F1 and the pad's select reset all bindings, so they cannot be given to a move.
 
 void obj_keyconfig::wait_for_a_key() {
-  const int key = input::last_key();
-  if (input::any_pressed() && key != key::f1) add({.type = qfn_input_action::key, .value = key});
-  else if (scr_checkanygamepad(player_device()) != nothing) stop_waiting();  // the player may have no keyboard
+  const int code = input::last_key();
+  if (input::any_pressed() && code != key::f1) add({.type = qfn_input_action::key, .value = code});
+  else if (scr_checkanygamepad(player_device()) != no_button) stop_waiting();  // the player may have no keyboard
 }
 
 void obj_keyconfig::stop_waiting() {
@@ -126,9 +128,9 @@ void obj_keyconfig::wait_for_a_button() {
     stop_waiting();
   } else if (button == first_button + pad::select) {
     return;
-  } else if (button != nothing) {
+  } else if (button != no_button) {
     add({.type = qfn_input_action::button, .value = button});
-  } else if (axis != nothing) {
+  } else if (axis != no_button) {
     add({.type = qfn_input_action::stick, .value = axis, .joystick_direction = side});
   }
 }
@@ -142,11 +144,12 @@ void obj_keyconfig::add(const qfn_input_action& action) {
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
+static double right_edge() { return draw::width() - 32; }
+
 void obj_keyconfig::draw_row(int row, double y) const {
-  constexpr double gap = 16;
-  const double left = draw::width() / 2.0 - 60, right = draw::width() - 32;
+  const double left = draw::width() / 2.0 - 60, right = right_edge();
   const Colour colour = entry_colour(row == key_select);
-  double room = right - left;
+  double room = right - left;  // that the label leaves for the icons
   if (rows[row].label) {
     const std::string& label = lang_get_value(rows[row].label);
     draw::pen = {.colour = colour, .font = lang_get_font("bigfont")};
@@ -156,15 +159,22 @@ void obj_keyconfig::draw_row(int row, double y) const {
     draw::sprite(in_his_looks(spr_controlicons), row, left, y, {.tint = colour});
     room -= spr_controlicons->width;
   }
+  draw_icons(row, y, room);
+}
 
+// Draws the keys of a row from right to left, smaller where long names would reach the label.
+void obj_keyconfig::draw_icons(int row, double y, double room) const {
+  constexpr double gap = 16;
   const std::vector<input_icon> icons = qfn_get_icons(binding_on(controller, rows[row]));
   if (icons.empty()) return;
   double needed = 0;
   for (const input_icon& icon : icons) needed += icon.width() + gap;
-  const double size = std::min(1.0, room / needed);  // smaller where long names would reach the label
-  double x = right + gap * size;
-  for (const input_icon& icon : std::views::reverse(icons))
-    draw_icon(icon, std::floor(x -= (icon.width() + gap) * size), y, colour, size);
+  const double size = std::min(1.0, room / needed);
+  double x = right_edge() + gap * size;
+  for (const input_icon& icon : std::views::reverse(icons)) {
+    x -= (icon.width() + gap) * size;
+    draw_icon(icon, std::floor(x), y, entry_colour(row == key_select), size);
+  }
 }
 
 void obj_keyconfig::draw_screen() {

@@ -7,6 +7,7 @@
 
 struct obj_keyconfig : Instance, Keys {
   KIND(obj_keyconfig, Instance)
+  FIELDS(controller)
   bool controller = false;   // it assigns buttons of the pad; else keys
   static constexpr int back = -1;
   int key_select = back;     // the chosen row, or `back`
@@ -17,7 +18,6 @@ struct obj_keyconfig : Instance, Keys {
 
   void step() override;
   void draw_screen() override;
-  FIELDS(controller)
 
  private:
   qfn_input_key& binding_of(int row) const;
@@ -28,6 +28,8 @@ struct obj_keyconfig : Instance, Keys {
   void stop_waiting();
   void clear();
   void reset();
+  bool all_needed_are_bound() const;
   void leave();
   void draw_row(int row, double y) const;
+  void draw_icons(int row, double y, double room) const;
 };

@@ -11,9 +11,10 @@
 
 DEFINE_KIND(obj_mods)
 
+// The modifications by their keys in the file
 struct Mod {
   const char* key;
-  int Mods::*value;
+  bool Mods::*value;
 };
 static constexpr Mod mods[] = {
     {"cindermoor", &Mods::cindermoor},
@@ -24,26 +25,26 @@ static constexpr Mod mods[] = {
     {"optimizedbg", &Mods::optimizedbg},
 };
 static constexpr const char* older_names_of_kestrune[] = {"loseredup", "tovrask"};
-static Ini file;  // all of "mods.ini", also lines that are not the game's
+static Ini mods_file;  // all of "mods.ini", also lines that are not the game's
 
 void obj_mods::create() {
   persistent = true;
   global.oldhud_combometer = true;
   const auto found = read_own_ini("mods.ini");
-  file = found.value_or(Ini());
+  mods_file = found.value_or(Ini());
   if (!found) return;
-  for (const Mod& mod : mods) global.*mod.value = file.flag("CONFIG", mod.key);
-  for (const char* older_name : older_names_of_kestrune) global.kestrune |= file.flag("CONFIG", older_name);
+  for (const auto& [key, value] : mods) global.*value = mods_file.flag("CONFIG", key);
+  for (const char* older_name : older_names_of_kestrune) global.kestrune |= mods_file.flag("CONFIG", older_name);
   using namespace screenmodes;
   global.screenmode =
-      static_cast<int>(number_within(FIXED, SCALE, file, "mods.ini", "CONFIG", "screenmode", FIXED));
+      static_cast<int>(number_within(FIXED, SCALE, mods_file, "mods.ini", "CONFIG", "screenmode", FIXED));
 }
 
 void savemods() {
-  for (const Mod& mod : mods) file.set("CONFIG", mod.key, global.*mod.value);
-  for (const char* older_name : older_names_of_kestrune) file.erase("CONFIG", older_name);
-  file.set("CONFIG", "screenmode", global.screenmode);
-  write_own_ini("mods.ini", file);
+  for (const auto& [key, value] : mods) mods_file.set("CONFIG", key, global.*value);
+  for (const char* older_name : older_names_of_kestrune) mods_file.erase("CONFIG", older_name);
+  mods_file.set("CONFIG", "screenmode", global.screenmode);
+  write_own_ini("mods.ini", mods_file);
 }
 
 void obj_mods::room_start() {
@@ -54,7 +55,7 @@ void obj_mods::room_start() {
   }
 }
 
-// Fades the touch controls out for some scenes, and in again for others.
+// Fades the touch controls out for some scenes, and in again for others. The controls themselves know no scenes.
 static void fade_for_scenes(double& offsetfancy) {
   constexpr double faded_out = 1.1;
   const auto* player = first<obj_player1>();

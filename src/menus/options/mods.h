@@ -11,4 +11,4 @@ struct obj_mods : Instance {
   void step() override;
 };
 
-void savemods();
+void savemods();  // writes "mods.ini"

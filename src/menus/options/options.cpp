@@ -12,13 +12,14 @@
 #include "input/touch.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/mods.h"
+#include "menus/question.h"
 #include "menus/title.h"
 #include "player/core/player.h"
+#include "presentation/hud/tips.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_option)
-DEFINE_KIND(obj_screenconfirm)
 
 // ---- Opening and closing -----------------------------------------------------------------------
 
@@ -27,6 +28,7 @@ void obj_option::create() {
   global.options_open = true;
   mods_before_ = global;
   screenmode_before_ = global.screenmode;
+  // The icons of the top page, in the order of its entries
   for (int frame : {4, 5, 6}) scr_pauseicon_add(spr_pause_icons, frame);
   scr_pauseicon_add(spr_pause_icons, 7, 8, 8);
   scr_pauseicon_add(spr_pause_icons, 9);
@@ -65,10 +67,17 @@ void obj_option::menu_goto(int id) {
   optionselected = 0;
 }
 
+void show_tip_over_options(const std::string& text) {
+  obj_transfotip* tip = create_transformation_tip(text);
+  tip->depth = -700;
+  tip->alarms[obj_transfotip::leaves] = 100;
+}
+
 // ---- Every frame -------------------------------------------------------------------------------
 
 static bool covered() { return exists<obj_keyconfig>() || exists<obj_question>(); }
 
+// Tells a slide's setting and its sound whether the player holds the slide.
 static void run_slide(menu_option& slide, bool held) {
   slide.moving = held;
   if (held) {
@@ -90,7 +99,6 @@ static void scroll_credits(obj_option& screen) {
   if (screen.scrolly < first_place) screen.scrolly += speed;
 }
 
-// An entry may turn the page. The rest of the frame still works on the page with which the frame began.
 void obj_option::step() {
   fade_backdrops();
   if (covered()) return;
@@ -100,20 +108,26 @@ void obj_option::step() {
     key_jump = key_back = 0;
   }
 
+  choose_row();
+  // An entry may turn the page. The rest of the frame still works on the page with which the frame began.
   menu_record& current = menus[menu];
-  const int row = std::clamp<int>(optionselected + key_down2 - key_up2, 0, std::ssize(current.options) - 1);
-  if (row != optionselected) sound_event_one_shot("event:/sfx/ui/step");
-  optionselected = row;
-  menu_option& chosen = current.options[row];
+  menu_option& chosen = current.options[optionselected];
   const int direction = chosen.type == menu_option::slide ? key_left + key_right : key_left2 + key_right2;
-  work(chosen, direction);
+  use(chosen, direction);
   for (menu_option& entry : current.options)
     if (entry.type == menu_option::slide) run_slide(entry, &entry == &chosen && direction);
-  scr_pauseicons_update(menu == 0 ? optionselected : -1);
+  scr_pauseicons_update(page() == pages::top ? optionselected : -1);
 
   if (page() == pages::credits) scroll_credits(*this);
   if (key_back || input::pressed(key::escape)) go_back(current);
   if (current.menu_id != pages::mods && needs_restart()) restart();
+}
+
+void obj_option::choose_row() {
+  const int last = static_cast<int>(std::ssize(menus[menu].options)) - 1;
+  const int row = std::clamp(optionselected + key_down2 - key_up2, 0, last);
+  if (row != optionselected) sound_event_one_shot("event:/sfx/ui/step");
+  optionselected = row;
 }
 
 // The backdrop of a page, as a frame of its sprite. Pages that belong together share one.
@@ -137,7 +151,8 @@ void obj_option::fade_backdrops() {
   --bg_y;
 }
 
-void obj_option::work(menu_option& entry, int direction) {
+// Does what the keys ask of the chosen entry. `direction` is -1 to the left, 1 to the right.
+void obj_option::use(menu_option& entry, int direction) {
   if (entry.type == menu_option::press && key_jump) {
     sound_event_one_shot("event:/sfx/ui/select");
     entry.func();
@@ -160,7 +175,7 @@ void obj_option::work(menu_option& entry, int direction) {
 void obj_option::go_back(menu_record& from) {
   if (covered() || !visible || from.menu_id == pages::mods || from.menu_id == pages::touch) return;
   sound_event_one_shot("event:/sfx/ui/back");
-  if (menu == 0) {
+  if (page() == pages::top) {
     for (auto& title : all<obj_mainmenu>()) title.optionbuffer = 2;
     return destroy(*this);
   }
@@ -172,10 +187,11 @@ void obj_option::go_back(menu_record& from) {
 // True after a change that takes effect only when the game restarts. On the title most modifications need no restart,
 // because play has not begun yet.
 bool obj_option::needs_restart() const {
-  const auto changed = [this](int Mods::*mod) { return global.*mod != mods_before_.*mod; };
+  const auto changed = [this](bool Mods::*mod) { return global.*mod != mods_before_.*mod; };
   if (global.screenmode != screenmode_before_ || changed(&Mods::forcehalloween)) return true;
-  return current_room() != "Mainmenu" && (changed(&Mods::toppingals) || changed(&Mods::cindermoor) ||
-                                          changed(&Mods::kestrune) || changed(&Mods::optimizedbg));
+  if (current_room() == "Mainmenu") return false;
+  return changed(&Mods::toppingals) || changed(&Mods::cindermoor) || changed(&Mods::kestrune) ||
+         changed(&Mods::optimizedbg);
 }
 
 // Restarts the game. If the player declines, to keep unsaved work in the level editor, the old settings come back.
@@ -227,14 +243,15 @@ void obj_option::draw_page() const {
   const menu_record& shown = menus[menu];
   draw::pen.font = lang_get_font("bigfont");
   const double middle = draw::width() / 2.0;
-  double y = draw::height() / 2.0 - (draw::text_height("A") + shown.ypad) * std::ssize(shown.options) / 4;
-  for (int i = 0; i < std::ssize(shown.options); ++i, y += shown.ypad) {
+  const double first_y = draw::height() / 2.0 - (draw::text_height("A") + shown.ypad) * std::ssize(shown.options) / 4;
+  for (int i = 0; i < std::ssize(shown.options); ++i) {
+    const double y = first_y + i * shown.ypad;
     const std::string& label = lang_get_value(shown.options[i].name);
     draw::pen.colour = entry_colour(i == optionselected);
     if (shown.anchor == menu_record::centred) {
       draw::pen.align_x = draw::Align::centre;
       draw::text(middle, y, label);
-      if (menu == 0) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y);
+      if (page() == pages::top) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y);
     } else {
       draw::pen.align_x = draw::Align::left;
       draw::text(shown.xpad, y, label);
@@ -248,41 +265,4 @@ void obj_option::draw_credits() const {
   draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::right};
   draw::text(draw::width() / 1.3, 300 + scrolly, lang_get_value_newline("option_credits_text"));
   draw::sprite(in_his_looks(spr_credits), 0, draw::width() / 2.0, 750 + scrolly);
-}
-
-// ---- The question after a change of the display ------------------------------------------------
-
-void screen_option_apply_fullscreen(int mode) {
-  obj_screenconfirm& question = make<obj_screenconfirm>();
-  question.savedoption = std::exchange(global.option_fullscreen, mode);
-  question.section = "Option";
-  question.key = "fullscreen";
-  question.varname = &Options::option_fullscreen;
-  if (auto* menu = first<obj_option>()) question.depth = menu->depth - 1;
-  screen_apply_fullscreen(mode);
-}
-
-void obj_screenconfirm::create() { alarms[0] = 60; }
-
-void obj_screenconfirm::alarm(int) {
-  alarms[0] = 60;
-  if (--timer > 0) return;
-  no();
-  destroy(*this);
-}
-
-void obj_screenconfirm::no() {
-  global.*varname = savedoption;
-  screen_apply_fullscreen(global.option_fullscreen);
-  screen_apply_size();
-}
-
-void obj_screenconfirm::yes() { savesystem().ini_str_options.set(section, key, global.*varname); }
-
-void obj_screenconfirm::draw_screen() {
-  const double x = draw::width() / 2.0, y = draw::height() / 2.0;
-  take_centred_bigfont();
-  draw::text(x, y - 70, lang_get_value("option_confirm"));
-  draw::text(x, y - 30, embed_value_string(lang_get_value("option_revert"), {timer}));
-  draw_yes_and_no(select);
 }

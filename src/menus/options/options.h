@@ -12,11 +12,9 @@
 #include "input/keys.h"
 #include "menus/menu.h"
 #include "menus/pause_icons.h"
-#include "menus/question.h"
 
 namespace pages {
-enum Id { top, audio, video, window, game = 6, controls, controller, keyboard, deadzones, extras = 12, mods, touch,
-          credits };
+enum Id { top, audio, video, window, game, controls, controller, keyboard, deadzones, extras, mods, touch, credits };
 }
 
 inline constexpr double options_depth = -390;  // over the score and its pop-ups, under the key screen and tips
@@ -28,8 +26,9 @@ struct obj_option : Instance, Keys, PauseIcons {
   int optionselected = 0;
   int backbuffer = 0;  // frames for which "select" and "back" are ignored
 
-  std::array<double, 7> bg_alpha{1};  // opacity of the backdrops, one for each group of pages
-  double bg_x = 0, bg_y = 0;
+  static constexpr int backdrops = 7;         // one for each group of pages, and a frame of their sprite each
+  std::array<double, backdrops> bg_alpha{1};  // their opacity
+  double bg_x = 0, bg_y = 0;                  // their place: they drift by a pixel a frame
   double scrolly = 0;  // how far the credits are scrolled, in pixels
 
   void create() override;
@@ -48,7 +47,8 @@ struct obj_option : Instance, Keys, PauseIcons {
   int screenmode_before_ = 0;
 
   void fade_backdrops();
-  void work(menu_option& entry, int direction);
+  void choose_row();
+  void use(menu_option& entry, int direction);
   void go_back(menu_record& from);
   bool needs_restart() const;
   void restart();
@@ -58,18 +58,4 @@ struct obj_option : Instance, Keys, PauseIcons {
 
 std::vector<menu_record> build_options_tree(obj_option& screen);
 
-// Asks whether to keep a change of the display. Without an answer it is taken back after five seconds.
-struct obj_screenconfirm : obj_question {
-  KIND(obj_screenconfirm, obj_question)
-  int Options::*varname = &Options::option_fullscreen;  // what was changed
-  int savedoption = 0;                                  // its value before the change
-  std::string section, key;                             // where the new value is kept in the options text
-  int timer = 5;                                        // seconds
-
-  void create() override;
-  void alarm(int which) override;
-  void draw_screen() override;
-  void yes() override;
-  void no() override;
-};
-void screen_option_apply_fullscreen(int mode);  // applies the mode, and asks whether to keep it
+void show_tip_over_options(const std::string& text);

@@ -10,6 +10,7 @@
 #include "menus/options/keyconfig.h"
 #include "menus/options/mods.h"
 #include "menus/options/options.h"
+#include "menus/options/screen_question.h"
 #include "menus/options/touch_editor.h"
 #include "menus/title.h"
 #include "presentation/hud/tips.h"
@@ -96,11 +97,15 @@ static menu_record video_page(obj_option& screen) {
 
 static menu_record window_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::window, pages::video);
-  for (int mode = 0; const char* name : {"option_windowed", "option_fullscreen", "option_borderless"})
-    add_option_press(page, name, [mode = mode++] {
+  const auto add_mode = [&page](const char* name, int mode) {
+    add_option_press(page, name, [mode] {
       screen_option_apply_fullscreen(mode);
       screen_apply_size_delayed();
     });
+  };
+  add_mode("option_windowed", 0);
+  add_mode("option_fullscreen", 1);
+  add_mode("option_borderless", 2);
   return page;
 }
 
@@ -142,9 +147,7 @@ static void reset_controls() {
   options.erase("Input");
   options.erase("InputConfig");
   scr_initinput(options);
-  obj_transfotip* tip = create_transformation_tip(lang_get_value("option_controls_resetted"));
-  tip->depth = -700;
-  tip->alarms[obj_transfotip::leaves] = 100;
+  show_tip_over_options(lang_get_value("option_controls_resetted"));
 }
 
 static menu_record controls_page(obj_option& screen) {
@@ -221,7 +224,7 @@ static menu_record extras_page(obj_option& screen) {
 
 static menu_record mods_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::mods, pages::extras, savemods);
-  const auto add_mod = [&page](const char* name, int& setting) {
+  const auto add_mod = [&page](const char* name, auto& setting) {
     add_option_toggle(page, name, [&setting](int on) { setting = on; }).value = setting != 0;
   };
   add_mod("option_cindermoor", global.cindermoor);
@@ -243,9 +246,10 @@ static menu_record touch_page(obj_option& screen) {
     screen.refresh();
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
-  add_option_press(page, "option_skin", [&] { touch.skinselect += 2; });
+  add_option_press(page, "option_skin", [&] { touch.skinselect += obj_touch::next_skin; });
   add_option_toggle(page, "option_debug", [&](int on) { touch.debugbutton = on; }).value = touch.debugbutton;
   add_option_toggle(page, "option_shiftlock", [&](int on) { touch.shiftlock = on; }).value = touch.shiftlock;
+  // The slide's 100 steps begin at `least`. After `steps_to_one` of them the setting is larger by 1.
   const auto add_measure = [&page](const char* name, double& setting, double least, double steps_to_one) {
     const auto set = [&setting, least, steps_to_one](int value) { setting = least + value / steps_to_one; };
     add_option_slide(page, name, set, {}, "event:/sfx/ui/slidermusic").value =

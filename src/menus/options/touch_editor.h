@@ -7,7 +7,8 @@
 // Lets the player drag the touch controls to other places. It ends when he has dragged none for a while.
 struct obj_toucheditor : Instance {
   KIND(obj_toucheditor, Instance)
-  double vuskreset = 50;  // counts down while nothing is dragged; the editor ends at 1
+  // Counts down while nothing is dragged, and closes the editor at 1. The screen shows a digit for each 10 of it.
+  double vuskreset = 50;
 
   void create() override;
   void step() override;
@@ -16,5 +17,7 @@ struct obj_toucheditor : Instance {
 
  private:
   Ref<obj_touch> touch_;
-  std::array<const TouchPiece*, 4> dragged_{};  // the control under each finger
+  std::array<const TouchPiece*, 4> dragged_{};  // the control that each finger holds
+  void follow_fingers();
+  void drag(std::size_t finger);
 };

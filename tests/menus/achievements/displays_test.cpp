@@ -14,9 +14,12 @@
 #include "presentation/hud/unlock_card.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "tests/menus/real_pictures.h"
 #include "tests/menus/sitting.h"
 
 namespace {
+
+constexpr std::size_t medals = 74, medals_of_the_holiday = 2, outfits_with_a_rule = 25;
 
 struct Earned : Sitting {
   static obj_achievementviewer* plaque(const char* name) {
@@ -39,8 +42,8 @@ struct Earned : Sitting {
 TEST_F(Earned, EveryAchievementAndOutfitHasATextThatFitsTheNarrowestPicture) {
   begin_in("tower_1");
   const auto& tracker = the<obj_achievementtracker>();
-  EXPECT_EQ(tracker.achievements_notify.size() + tracker.achievements_update.size(), 99u);
-  ASSERT_EQ(tracker.store_achievements.size(), 74u);
+  EXPECT_EQ(tracker.achievements_notify.size() + tracker.achievements_update.size(), medals + outfits_with_a_rule);
+  ASSERT_EQ(tracker.store_achievements.size(), medals);
   for (const auto& [name, there] : {std::pair{"plage1", "ACH_BEACH_1"}, {"farm1", "ACH_FARM_1"},
                                     {"fakepep", "ACH_BOSS_4"}, {"pranks2", "ACH_PRANK_2"}})
     EXPECT_EQ(tracker.store_achievements.at(name), there);
@@ -54,28 +57,42 @@ TEST_F(Earned, EveryAchievementAndOutfitHasATextThatFitsTheNarrowestPicture) {
     std::string faulty;
     for (const std::string& key : keys) {
       const std::string caption = lang_get_value(key + "title") + "\n" + lang_get_value_newline(key);
-      if (exists<obj_langerror>() || draw::text_width(caption) > 540 * 4 / 3 - 16 ||
-          std::ranges::count(caption, '\n') > 2)
-        faulty += key + " ";
+      constexpr double narrowest_width = 540 * 4 / 3, margin = 16;
+      const bool fits = draw::text_width(caption) <= narrowest_width - margin;
+      const bool has_three_lines = std::ranges::count(caption, '\n') <= 2;
+      if (exists<obj_langerror>() || !fits || !has_three_lines) faulty += key + " ";
     }
     return faulty;
   });
 }
 
 TEST_F(Earned, AnUnlockIsKeptEvenIfThePlayerPausesLeavesOrQuitsAtOnce) {
-  const std::function<void()> next[] = {
-      [] { play("start"); },
-      [] { pause().pause_open_menu(); pause().restart(); play("none*5"); },
-      [] { pause().pause_open_menu(); pause().exit(); play("none*30"); },
-      [] {},
+  const struct {
+    const char* what;
+    std::function<void()> happens;
+  } cases[] = {
+      {"pauses", [] { play("start"); }},
+      {"restarts",
+       [] {
+         pause().pause_open_menu();
+         pause().restart();
+         play("none*5");
+       }},
+      {"leaves",
+       [] {
+         pause().pause_open_menu();
+         pause().exit();
+         play("none*30");
+       }},
+      {"quits", [] {}},
   };
-  for (const auto& happens : next) {
+  for (const auto& [what, happens] : cases) {
     put(1, "");
     begin_in("entrance_1", "entrance");
     for (int pillar = 0; pillar < 16; ++pillar) destroy(make<obj_deadjohnparent>(0, -500));
     happens();
     end_program();
-    EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1")) << &happens - next;
+    EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1")) << what;
   }
 }
 
@@ -96,7 +113,9 @@ TEST_F(Earned, AnUnlockChangesNothingInTheRun) {
 }
 
 TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
-  const auto taunts = [](int times) { for (int i = 0; i < times; ++i) play("taunt none*21"); };
+  const auto taunts = [](int times) {
+    for (int i = 0; i < times; ++i) play("taunt none*21");
+  };
   put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");
   begin_in("tower_1");
   taunts(30);
@@ -139,7 +158,8 @@ TEST_F(Earned, TheAchievementsInThePauseAreLeftByTheirLabelAndByBack) {
     press("pad:start");
     ASSERT_EQ(the<obj_achievement_pause>().achievement, 0);
     press(leave);
-    EXPECT_TRUE(global.pause && !exists<obj_achievement_pause>()) << leave;
+    EXPECT_TRUE(global.pause) << leave;
+    EXPECT_FALSE(exists<obj_achievement_pause>()) << leave;
     EXPECT_EQ(pause().selected, 3) << leave;
   }
 }
@@ -148,14 +168,16 @@ TEST_F(Earned, PlaquesShowTheAchievementsOfTheSlotInPlay) {
   put(1, "[achievements]\nfarm1=1\n[w1radav]\nbosskey=1\n");
   begin_in("tower_1");
   enter("tower_cheftask2", "D");
-  EXPECT_EQ(plaque("farm1")->frame, 2);
-  EXPECT_EQ(plaque("farm3")->frame, 3);
-  EXPECT_EQ(plaque("sranks2")->frame, 5);
-  EXPECT_EQ(plaque("vigilante")->frame, 6);
+  // Frames of the sheets of medals: the dark ones are for medals that are still to be won.
+  constexpr int farm1 = 2, dark_farm1 = 5, dark_farm3 = 3, dark_rank = 5, vigilante = 1, dark_vigilante = 6;
+  EXPECT_EQ(plaque("farm1")->frame, farm1);
+  EXPECT_EQ(plaque("farm3")->frame, dark_farm3);
+  EXPECT_EQ(plaque("sranks2")->frame, dark_rank);
+  EXPECT_EQ(plaque("vigilante")->frame, dark_vigilante);
   EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_hiddentitle"));
   EXPECT_EQ(plaque("pranks2"), nullptr);
   achievement_unlock("vigilante");
-  EXPECT_EQ(plaque("vigilante")->frame, 1);
+  EXPECT_EQ(plaque("vigilante")->frame, vigilante);
   EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_vigilantetitle"));
 
   enter("tower_cheftask1", "D");
@@ -163,12 +185,13 @@ TEST_F(Earned, PlaquesShowTheAchievementsOfTheSlotInPlay) {
   auto& misspelt = *plaque("ruin1");
   misspelt.achievement = "pal_garish";
   misspelt.room_start();
-  EXPECT_TRUE(misspelt.sprite == spr_achievement_srank && misspelt.frame == 5);
+  EXPECT_EQ(misspelt.sprite, spr_achievement_srank);
+  EXPECT_EQ(misspelt.frame, dark_rank);
 
   savesystem().load(2);
   play("none*3");
   enter("tower_cheftask2", "D");
-  EXPECT_EQ(plaque("farm1")->frame, 5);
+  EXPECT_EQ(plaque("farm1")->frame, dark_farm1);
 }
 
 TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
@@ -176,8 +199,11 @@ TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
   for (const auto& row : the<obj_achievementtracker>().store_achievements)
     if (!row.first.starts_with("halloween")) savesystem().ini_str.set("achievements", row.first, 1);
   std::set<std::string> read;
-  for (int floor = 1; floor <= 5; ++floor) {
-    enter(concat("tower_cheftask", floor).c_str(), std::string(1, "DDEGG"[floor - 1]).c_str());
+  const std::pair<const char*, const char*> galleries[] = {
+      {"tower_cheftask1", "D"}, {"tower_cheftask2", "D"}, {"tower_cheftask3", "E"}, {"tower_cheftask4", "G"},
+      {"tower_cheftask5", "G"}};
+  for (const auto& [room, door] : galleries) {
+    enter(room, door);
     EXPECT_EQ(the<obj_door>().sprite, spr_cheftaskdoor_gold);
     for (int frame = 0; frame < 500; ++frame) {
       play("right");
@@ -190,7 +216,7 @@ TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
       ASSERT_LE(speaking, 1);
     }
   }
-  EXPECT_EQ(read.size(), 72u);
+  EXPECT_EQ(read.size(), medals - medals_of_the_holiday);
 }
 
 TEST_F(Earned, TheDresserOffersTheOutfitsThatAreOwned) {
@@ -208,12 +234,13 @@ TEST_F(Earned, TheDresserOffersTheOutfitsThatAreOwned) {
 
   for (const Outfit& outfit : all_outfits()) savesystem().ini_str_options.set("Palettes", outfit.name, 1);
   std::set<std::pair<int, Sprite>> worn;
-  for (int i = 0; i < 29; ++i) {
+  for (std::size_t i = 0; i < all_outfits().size(); ++i) {
     press("up");
     worn.emplace(player().paletteselect, global.palettetexture);
   }
-  EXPECT_EQ(worn.size(), 29u);
-  EXPECT_TRUE(player().paletteselect == 1 && !global.palettetexture);
+  EXPECT_EQ(worn.size(), all_outfits().size());
+  EXPECT_EQ(player().paletteselect, 1) << "after the last outfit should come the first";
+  EXPECT_FALSE(global.palettetexture);
 
   global.panic = true;
   enter("tower_entrancehall", "A");

@@ -7,6 +7,8 @@
 
 // Rows of the list
 constexpr int back = -1, jump = 4, superjump = 9, menu_select = 15;
+// What the keys do on this screen
+constexpr int choose = 'Z', leave = 'X', clear = 'C', reset_all = key::f1;
 
 struct KeyConfig : testing::Test {
   Stage s{{"P..", "###"}};
@@ -35,44 +37,51 @@ struct KeyConfig : testing::Test {
     s.person.pads[0].axis[pad::left_x] = x;
     s.run(1);
   }
-  std::string keys_of(int binding) { return qfn_input_serialize(qfn_input_get(binding).actions); }
+  using Codes = std::vector<int>;  // of keys, or of buttons and axes
+  static Codes codes_of(int binding) {
+    Codes codes;
+    for (const qfn_input_action& action : qfn_input_get(binding).actions) codes.push_back(action.value);
+    return codes;
+  }
 };
 
 TEST_F(KeyConfig, AnAddedKeyIsSaved) {
   screen->key_select = jump;
-  press('Z');
+  press(choose);
   EXPECT_TRUE(screen->selecting);  // the press that opened the question does not answer it
   press(key::f1);
   EXPECT_TRUE(screen->selecting);
   press('W');
-  press('Z');
-  press('W');  // W is already there
-  EXPECT_EQ(keys_of(bind::player_jump), "0,90,0,87,");
+  press(choose);
+  press('W');  // is already there
+  EXPECT_EQ(codes_of(bind::player_jump), (Codes{'Z', 'W'}));
 
   Ref<obj_option> menu = make<obj_option>();
-  press('X');
+  press(leave);
   EXPECT_FALSE(screen.exists());
   EXPECT_TRUE(menu.exists());  // that press was not for the options
   scr_initinput(Ini(store.ini_str_options.text()));
-  EXPECT_EQ(keys_of(bind::player_jump), "0,90,0,87,");
+  EXPECT_EQ(codes_of(bind::player_jump), (Codes{'Z', 'W'}));
 }
 
-TEST_F(KeyConfig, TheScreenCannotBeLeftWithoutTheKeysForJumpAndTheMenus) {
+TEST_F(KeyConfig, TheScreenCannotBeLeftWithoutAKeyForJump) {
   screen->key_select = superjump;
-  press('C');
+  press(clear);
   screen->key_select = jump;
-  press('C');
-  press('X');
+  press(clear);
+  press(leave);
   EXPECT_TRUE(screen.exists());
   EXPECT_EQ(screen->key_select, jump);
-  press(key::f1);  // resets all keys
-  EXPECT_EQ(keys_of(bind::player_jump), "0,90,");
+  press(reset_all);
+  EXPECT_EQ(codes_of(bind::player_jump), Codes{'Z'});
+}
 
+TEST_F(KeyConfig, AClearedSelectKeyAsksForANewOneAtOnce) {
   screen->key_select = menu_select;
-  press('C');
+  press(clear);
   EXPECT_TRUE(screen->selecting);
   press('E');
-  EXPECT_EQ(keys_of(bind::menu_select), "0,69,");
+  EXPECT_EQ(codes_of(bind::menu_select), Codes{'E'});
   press(key::left);
   EXPECT_EQ(screen->key_select, back);
   press('E');
@@ -85,20 +94,22 @@ TEST_F(KeyConfig, APadCanCancelTheWaitForAKey) {
   ASSERT_TRUE(screen->selecting);  // waits for a key, which a player on a sofa does not have
   press_pad(pad::face3);
   EXPECT_FALSE(screen->selecting);
-  EXPECT_EQ(keys_of(bind::player_jump), "0,90,");
+  EXPECT_EQ(codes_of(bind::player_jump), Codes{'Z'});
 }
 
 TEST_F(KeyConfig, APadCanUseButtonsAndSticks) {
+  constexpr int jump_by_pad = bind::player_jump + bind::pad_twin;
   screen->controller = true;
   screen->key_select = jump;
-  press_pad(pad::face4);
-  EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "");
+  press_pad(pad::face4);  // clears the row
+  EXPECT_EQ(codes_of(jump_by_pad), Codes{});
 
   press_pad(pad::face1);
   push_stick(0.4f);
-  EXPECT_TRUE(screen->selecting);
+  EXPECT_TRUE(screen->selecting) << "less than half a push should not count";
   push_stick(-1);
-  EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "2,32785,-1,");
+  EXPECT_EQ(codes_of(jump_by_pad), Codes{first_axis + pad::left_x});
+  EXPECT_EQ(qfn_input_get(jump_by_pad).actions[0].joystick_direction, -1);
   s.run(10);
   EXPECT_EQ(screen->key_select, jump);  // the stick does not move through the list now
   push_stick(0);
@@ -107,9 +118,14 @@ TEST_F(KeyConfig, APadCanUseButtonsAndSticks) {
   press_pad(pad::select);
   EXPECT_TRUE(screen->selecting);
   press_pad(pad::trigger_left);
-  EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "2,32785,-1,1,32775,");
+  EXPECT_EQ(codes_of(jump_by_pad), (Codes{first_axis + pad::left_x, first_button + pad::trigger_left}));
+}
 
-  press('Z');
-  press(key::escape);  // escape works even if the pad is gone
+TEST_F(KeyConfig, EscapeEndsTheWaitForAButtonIfThePadIsGone) {
+  screen->controller = true;
+  screen->key_select = jump;
+  press(choose);
+  ASSERT_TRUE(screen->selecting);
+  press(key::escape);
   EXPECT_FALSE(screen->selecting);
 }

@@ -6,11 +6,14 @@
 #include "input/touch.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/option_door.h"
+#include "menus/options/screen_question.h"
 #include "presentation/hud/tips.h"
+#include "tests/menus/real_pictures.h"
 #include "tests/menus/sitting.h"
 
 namespace {
 
+// In the menus, "jump" chooses and "slap" goes back.
 struct OptionsScreen : Sitting {
   OptionsScreen() { put(0, "[Option]\nfullscreen=0\n"); }
   static void open() {
@@ -21,14 +24,20 @@ struct OptionsScreen : Sitting {
   static bool has(const std::string& name) {
     return std::ranges::count(options().menus[options().menu].options, name, &menu_option::name);
   }
-  // Selects each of these entries in turn, as a person would, and opens all but the last.
-  static void go(std::initializer_list<const char*> names) {
-    for (const char* const& name : names) {
-      ASSERT_TRUE(has(name)) << name;
-      for (int i = 0; i < 9 && options().optionselected > 0; ++i) press("up");
-      for (int i = 0; i < 9 && entry().name != name; ++i) press("down");
-      if (&name != names.end() - 1) press("jump");
+  static void select(const std::string& name) {
+    ASSERT_TRUE(has(name)) << name;
+    for (int i = 0; i < 9 && options().optionselected > 0; ++i) press("up");
+    for (int i = 0; i < 9 && entry().name != name; ++i) press("down");
+  }
+  // Opens each of these entries in turn, as a person would, but only selects the last.
+  static void go(std::vector<std::string> names) {
+    const std::string last = names.back();
+    names.pop_back();
+    for (const std::string& name : names) {
+      select(name);
+      press("jump");
     }
+    select(last);
   }
   static const Ini& stored() { return savesystem().ini_str_options; }
 };
@@ -53,8 +62,9 @@ TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
       {"down left left+slap left", " b97 b96 B96"},                // the page is left while the slider is held
   };
   for (const auto& [keys, expected] : steps) {
+    told.clear();
     play(keys);
-    EXPECT_EQ(std::exchange(told, ""), expected) << keys;
+    EXPECT_EQ(told, expected) << keys;
   }
   EXPECT_EQ(options().page(), pages::game);
   options().menu_goto(1234);
@@ -72,9 +82,10 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasAllTexts) {
       if (page.options[row].type != menu_option::press) continue;
       play("jump none*3");
       reached.insert(options().page());
-      destroy_all<obj_keyconfig>(), destroy_all<obj_screenconfirm>();
+      destroy_all<obj_keyconfig>();
+      destroy_all<obj_screenconfirm>();
     }
-  EXPECT_EQ(reached.size(), 13u);
+  EXPECT_EQ(reached.size(), options().menus.size());
   EXPECT_FALSE(exists<obj_langerror>()) << the<obj_langerror>().text;
 
   for (int id : reached) {
@@ -103,7 +114,8 @@ TEST_F(OptionsScreen, NoLabelTouchesItsValueInTheNarrowestPicture) {
         if (entry.type == menu_option::toggle) value = draw::text_width(lang_get_value("option_off"));
         for (const option_choice& choice : entry.values)
           value = std::max(value, draw::text_width(choice.localization ? lang_get_value(choice.name) : choice.name));
-        const double room = 540 * 4 / 3 - 2 * page.xpad - value;
+        constexpr double narrowest_width = 540 * 4 / 3;
+        const double room = narrowest_width - 2 * page.xpad - value;
         if (value && draw::text_width(lang_get_value(entry.name)) + 8 > room) crowded += entry.name + " ";
       }
     return crowded;
@@ -113,8 +125,10 @@ TEST_F(OptionsScreen, NoLabelTouchesItsValueInTheNarrowestPicture) {
 TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   open();
   go({"option_audio", "option_music"});
+  const double before = global.option_music_volume;
   play("left*10");
-  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.75);
+  const double ten_steps_lower = before - 0.1;
+  EXPECT_DOUBLE_EQ(global.option_music_volume, ten_steps_lower);
   EXPECT_FALSE(stored().has("Option", "music_volume")) << "a slider should not save while it moves";
   press("slap");
   go({"option_video", "option_resolution"});
@@ -128,9 +142,9 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
 
   end_program();
   start_program();
-  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.75);
+  EXPECT_DOUBLE_EQ(global.option_music_volume, ten_steps_lower);
   EXPECT_DOUBLE_EQ(global.input_controller_deadzone, 0.9);
-  EXPECT_EQ(global.option_resolution, 3);
+  EXPECT_EQ(global.option_resolution, 3) << "1280 x 720";
   EXPECT_TRUE(global.option_timer);
   EXPECT_EQ(global.option_timer_type, 1);
 }

@@ -1,0 +1,64 @@
+#include "devtools/editor/question.h"
+
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "menus/menu.h"
+#include "menus/question.h"
+
+struct EditorQuestion : obj_question {
+  KIND(EditorQuestion, obj_question)
+  std::string text;
+  std::function<void()> agreed, declined;
+
+  EditorQuestion() : mouse_x_(input::now().mouse_x) { depth = -800; }
+  void step() override;
+  void draw_screen() override;
+  void yes() override { agreed(); }
+  void no() override { if (declined) declined(); }
+
+ private:
+  float mouse_x_;  // in the last frame
+};
+DEFINE_KIND(EditorQuestion)
+
+void ask(std::string text, std::function<void()> agreed, std::function<void()> declined) {
+  if (exists<obj_question>()) return;
+  auto& question = make<EditorQuestion>();
+  question.text = std::move(text);
+  question.agreed = std::move(agreed);
+  question.declined = std::move(declined);
+}
+
+void EditorQuestion::step() {
+  // The answers, as `draw_yes_and_no` places them in relation to the middle of the screen
+  constexpr double beside_middle = 100, below_middle = 30, half_width = 60, half_height = 24;
+  const input::Snapshot& now = input::now();
+  const double across = now.mouse_x - draw::width() / 2.0, down = now.mouse_y - draw::height() / 2.0 - below_middle;
+  const bool points_at_answer =
+      std::abs(down) <= half_height && std::abs(std::abs(across) - beside_middle) <= half_width;
+  const bool moved = now.mouse_x != mouse_x_, clicked = now.mouse_went_down & 1;
+  mouse_x_ = now.mouse_x;
+  if (points_at_answer && (moved || clicked)) select = across > 0 ? decline : agree;
+  if (points_at_answer && clicked) answer();
+  else obj_question::step();
+}
+
+// Draws a slate in a wooden frame, so that the text can be read on a pale picture.
+static void draw_slate(double x, double y, double width, double height) {
+  const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
+                                              {0, {34, 44, 50}}};
+  for (const auto& [rim, colour] : layers) {
+    draw::pen = {.colour = colour};
+    draw::rectangle(x - width / 2 - rim, y - height / 2 - rim, width + 2 * rim, height + 2 * rim);
+  }
+}
+
+void EditorQuestion::draw_screen() {
+  const double middle = draw::height() / 2.0;
+  take_centred_bigfont();
+  const double height = draw::text_height(text) + 100, width = std::max(draw::text_width(text) + 60, 340.0);
+  draw_slate(draw::width() / 2.0, middle + 60 - height / 2, width, height);
+  take_centred_bigfont();
+  draw::text(draw::width() / 2.0, middle - 15 - draw::text_height(text) / 2, text);
+  draw_yes_and_no(select);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+#include "frame/globals.h"
+#include "menus/question.h"
+
+// Asks whether to keep a change of the display. Without an answer it is taken back after five seconds.
+struct obj_screenconfirm : obj_question {
+  KIND(obj_screenconfirm, obj_question)
+  int Options::*varname = &Options::option_fullscreen;  // what was changed
+  int savedoption = 0;                                  // its value before the change
+  std::string section, key;                             // where the new value is kept in the options text
+  int timer = 5;                                        // seconds
+
+  void create() override;
+  void alarm(int which) override;
+  void draw_screen() override;
+  void yes() override;
+  void no() override;
+};
+void screen_option_apply_fullscreen(int mode);  // applies the mode, and asks whether to keep it

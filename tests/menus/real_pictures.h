@@ -1,0 +1,25 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <functional>
+#include <string>
+
+#include "engine/draw.h"
+#include "engine/files.h"
+
+// Checks the real pictures in a process of its own, because other tests rely on stand-ins for them.
+inline void expect_in_real_pictures(const std::function<std::string()>& faults) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  const auto look = [&] {
+    draw::add_pictures(files::data("pictures"));
+    draw::open_offscreen();
+    const std::string found = faults();
+    std::fputs(found.c_str(), stderr);
+    files::finish();
+    std::filesystem::remove_all(files::save_folder());
+    std::_Exit(!found.empty());
+  };
+  EXPECT_EXIT(look(), testing::ExitedWithCode(0), "");
+}

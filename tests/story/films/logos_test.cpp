@@ -1,0 +1,54 @@
+#include "story/films/logos.h"
+
+#include "input/devices.h"
+#include "story/cutscene.h"
+#include "tests/stage.h"
+
+namespace {
+
+TEST(Logos, ALogoFadesOrIsSkipped) {
+  Stage s({"P.", "##"});
+  make<obj_logoprop>();
+  s.run(149);
+  EXPECT_EQ(s.find<obj_logoprop>().alpha, 1);
+  s.run(34);
+  EXPECT_FALSE(exists<obj_logoprop>());
+  make<obj_logoprop>();
+  s.tap(Key::jump).run(1);
+  EXPECT_FALSE(exists<obj_logoprop>());
+}
+
+TEST(Logos, TheNameOfTheGameBouncesOnce) {
+  Stage s({"P.", "##"});
+  auto& name = make<obj_title>(480, 100);
+  name.collide = true;
+  s.run(10);
+  EXPECT_TRUE(name.grounded);
+  EXPECT_LT(name.y, 112);
+  s.run(60);
+  EXPECT_EQ(name.y, 112);
+}
+
+TEST(Logos, TheirSceneHoldsThePlayerUntilTheTitleHasLandedAndADeviceIsChosen) {
+  Stage s({"P.", "##"});
+  auto& name = make<obj_title>(480, -100);
+  auto& devices = make<obj_inputAssigner>();
+  devices.device_selected[0] = false;
+  devices.press_start = false;
+  const Ref<obj_cutscene_handler> scene =
+      do_dialog_cutscene({cutscene_title_start(), cutscene_title_middle(), cutscene_title_end()});
+  s.run(10);
+  EXPECT_EQ(s.player().state, states::actor);
+  EXPECT_GT(name.y, -100);
+  EXPECT_FALSE(devices.press_start);
+  s.run(60);
+  EXPECT_TRUE(scene);
+  EXPECT_EQ(s.player().state, states::actor);
+  EXPECT_TRUE(name.grounded);
+  EXPECT_TRUE(devices.press_start);
+  s.tap(Key::jump).run(5);
+  EXPECT_FALSE(scene);
+  EXPECT_NE(s.player().state, states::actor);
+}
+
+}  // namespace
