@@ -38,10 +38,12 @@ extern const std::array<TouchPiece, 5> touch_pieces;
 
 struct obj_touch : Instance, TouchPlaces {
   KIND(obj_touch, Instance)
+  // A skin has two pictures for each control, released and held, and the number of the first.
+  static constexpr int first_skin = 2, last_skin = 14, next_skin = 2;
+
   double button_scale = 3.3, joy_scale = 3.3;
-  double blending = 0.3;     // opacity of all controls
-  static constexpr int first_skin = 2, last_skin = 14, next_skin = 2;  // a skin has two pictures: released, held
-  int skinselect = 4;        // the number of the skin's first picture
+  double blending = 0.3;  // opacity of all controls
+  int skinselect = 4;
   bool shiftlock = false;    // the dash button switches on and off, and need not be held
   bool debugbutton = false;  // there is a button for F2, which opens the console
 
@@ -75,12 +77,12 @@ struct obj_touch : Instance, TouchPlaces {
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
  private:
-  unsigned held_ = 0;               // the controls under fingers, see touch.cpp
-  std::array<bool, 4> fingers_{};   // those that count: their press was not used up by other code
-  Point knob_;                      // of the joystick, in pixels from its rest
-  bool tap_anywhere_ = false;       // a finger anywhere in this room presses jump
-  bool film_ = false;               // this room shows a film: the controls press nothing
-  bool hidden_ = false;             // this room shows no controls, except those in the corner
+  unsigned held_ = 0;              // the controls under fingers, see touch.cpp
+  std::array<bool, 4> fingers_{};  // those that count: their press was not used up by other code
+  Point knob_;                     // of the joystick, in pixels from its rest
+  bool tap_anywhere_ = false;      // a finger anywhere in this room presses jump
+  bool film_ = false;              // this room shows a film: the controls press nothing
+  bool hidden_ = false;            // this room shows no controls, except those in the corner
   double fitted_width_ = 0, fitted_height_ = 0;  // the picture's size when `fit_again` last looked
 
   unsigned controls_at(double x, double y) const;

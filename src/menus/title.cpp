@@ -14,15 +14,10 @@
 #include "menus/title_props.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "presentation/music.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_mainmenu)
-
-constexpr double middle_x = 480, middle_y = 270;  // the middle of the room
-enum { start_alarm, angry_alarm };
 
 // ---- What the title shows of the slots ---------------------------------------------------------
 
@@ -144,9 +139,10 @@ void obj_mainmenu::flicker() {
 
 // ---- Choosing ----------------------------------------------------------------------------------
 
-static const Sprite resting_poses[] = {spr_titlepep_left, spr_titlepep_middle, spr_titlepep_right};
-
-static bool is_punched_pose(Sprite pose) { return pose == spr_titlepep_punch || pose == spr_titlepep_angry; }
+Sprite obj_mainmenu::resting_pose() const {
+  static const Sprite poses[] = {spr_titlepep_left, spr_titlepep_middle, spr_titlepep_right};
+  return poses[visualselect];
+}
 
 void obj_mainmenu::choose() {
   if (exists<obj_option>()) return;
@@ -155,7 +151,7 @@ void obj_mainmenu::choose() {
     return;
   }
   const int move = key_left2 + key_right2;
-  if (is_punched_pose(sprite) && !move) recover_from_punch();
+  if (is_punched() && !move) recover_from_punch();
   else turn(move);
 
   if (key_jump) {
@@ -176,21 +172,21 @@ void obj_mainmenu::choose() {
 void obj_mainmenu::turn(int move) {
   if (move) angrybuffer = 0;
   currentselect = std::clamp(currentselect + move, 0, 2);
-  const Sprite resting = resting_poses[visualselect];
+  const Sprite resting = resting_pose();
   if (sprite == resting && currentselect != visualselect) {
     const bool rightwards = currentselect > visualselect;
     if (visualselect == 1) sprite = rightwards ? spr_titlepep_middletoright : spr_titlepep_middletoleft;
     else sprite = rightwards ? spr_titlepep_lefttomiddle : spr_titlepep_righttomiddle;
     visualselect += rightwards ? 1 : -1;
     frame = 0;
-  } else if (!is_punched_pose(sprite) && at_last_frame()) {
+  } else if (!is_punched() && at_last_frame()) {
     sprite = resting;
   }
 }
 
 void obj_mainmenu::face_the_slot() {
   visualselect = currentselect;
-  sprite = resting_poses[currentselect];
+  sprite = resting_pose();
   frame_speed = 0.35;
   y = start_y;
 }
@@ -247,54 +243,4 @@ void obj_mainmenu::ask_to_quit() {
   exitselect = std::clamp(exitselect + key_left2 + key_right2, 0, 1);
   if (key_jump && exitselect == 0) end_game();
   else if (key_jump) state = chooses;
-}
-
-// ---- Punching the chef -------------------------------------------------------------------------
-
-void obj_mainmenu::look_for_punches() {
-  const auto poke = [this](double at_x, double at_y) {
-    if (box().holds(view.x + at_x, view.y + at_y)) punch(view.x + at_x, view.y + at_y);
-  };
-  const input::Snapshot& now = input::now();
-  const bool clicked = now.mouse_went_down & 1;
-  if (clicked) poke(now.mouse_x, now.mouse_y);
-  for (const input::Touch& finger : now.touches)
-    if (finger.went_down) poke(finger.x, finger.y);
-  if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
-  const int across = chance_of_looks.whole(-40, 40), down = chance_of_looks.whole(-30, 30);
-  punch(x + across, y + down);
-}
-
-void obj_mainmenu::punch(double punch_x, double punch_y) {
-  if (state != chooses || exists<obj_option>()) return;
-  if (!is_punched_pose(sprite)) savedindex = frame;
-  sprite = spr_titlepep_punch;
-  frame = chance_of_looks.whole(0, frames() - 1);
-  frame_speed = 0;
-  vsp = -2;
-  alarms[angry_alarm] = 20;
-  sound_event_one_shot_3d("event:/sfx/misc/cowkick", middle_x, middle_y);
-  make<obj_bangeffect>(punch_x, punch_y).depth = depth - 1;
-  for (int piece = 0; piece < 2; ++piece) {
-    debris_record& star = scatter_debris(punch_x, punch_y, spr_slapstar);
-    star.vsp = -chance_of_looks.whole(8, 11);
-  }
-}
-
-// The chef hops, is angry for a while, and looks at the television again.
-void obj_mainmenu::recover_from_punch() {
-  if (sprite == spr_titlepep_punch) {
-    if (vsp < 20) vsp += 0.5;
-    y += vsp;
-    if (y >= start_y && vsp > 0) {
-      y = start_y;
-      vsp = 0;
-    }
-    return;
-  }
-  y = start_y;
-  --angrybuffer;
-  if (angrybuffer > 0) return;
-  sprite = resting_poses[visualselect];
-  frame = savedindex;
 }

@@ -1,6 +1,6 @@
 #pragma once
 // The title: the chef in his dark living room, and a television for each of the three saves. title.cpp has what it
-// does, title_look.cpp how it looks, title_props.h what else is in the room.
+// does, title_punch.cpp how the chef is punched, title_look.cpp how it looks, title_props.h what else is in the room.
 
 #include <string>
 #include <string_view>
@@ -14,9 +14,9 @@ struct obj_mainmenu : Instance, Keys {
   KIND(obj_mainmenu, Instance)
 
   enum { in_the_dark, flickers, chooses, has_chosen, asks_to_delete, asks_to_quit } state = in_the_dark;
-  int currentselect = 0;  // the chosen slot, 0 to 2; -1 until the lights are on
-  int visualselect = 0;   // the slot to which the chef has turned
-  int optionbuffer = 0;   // frames for which the start key does not open the options
+  int currentselect = 0;   // the chosen slot, 0 to 2; -1 until the lights are on
+  int visualselect = 0;    // the slot to which the chef has turned
+  int optionbuffer = 0;    // frames for which the start key does not open the options
   int jumpscarecount = 0;  // frames in the dark without a key
 
   // The lamp flickers before it stays on
@@ -26,10 +26,11 @@ struct obj_mainmenu : Instance, Keys {
 
   int deleteselect = 1, exitselect = 1;  // 0 yes, 1 no
   int deletebuffer = 0;                  // frames for which "yes" has been held
-  SoundEvent bombsnd;
+  SoundEvent bombsnd;                    // the fuse that burns meanwhile
 
-  double percentage = 0, percvisual = 0;  // progress of the slot; the number on the panel, which counts up to it
-  int perstatus_icon = 0;
+  double percentage = 0;   // progress of the slot
+  double percvisual = 0;   // the number on the panel, which counts up to it
+  int perstatus_icon = 0;  // the frame of its picture there
   double extrauialpha = 0;  // opacity of everything that is not part of the room
   double index = 0;         // frame of the pictures beside a question
 
@@ -48,20 +49,26 @@ struct obj_mainmenu : Instance, Keys {
   void punch(double punch_x, double punch_y);
 
  private:
+  enum Alarms { start_alarm, angry_alarm };
+  static constexpr double middle_x = 480, middle_y = 270;  // the middle of the room
   bool closes_options_ = false;  // the key that closed the options is still held: X is both "back" and "quit"
 
   void wait_in_the_dark();
   void flicker();
   void choose();
   void turn(int move);
-  void recover_from_punch();
+  Sprite resting_pose() const;  // the chef looks at the television to which he has turned
   void face_the_slot();
   void take_slot();
   void ask_to_delete();
   void delete_slot();
   void ask_to_quit();
   void follow_the_slot();
+
+  // title_punch.cpp
+  bool is_punched() const;
   void look_for_punches();
+  void recover_from_punch();
 
   void draw_prompts() const;
   void draw_status() const;

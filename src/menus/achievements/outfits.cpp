@@ -158,6 +158,7 @@ void add_outfit_achievements() {
     const auto earned = [outfit](achievement_record& self) {
       palette_unlock(self.name, outfit->name, outfit->column, outfit->pattern());
     };
+    // The achievement for "bones" is the only one whose name in saves is not that of its outfit.
     add_rule(key == "bones" ? "pal_badbones" : concat("pal_", key), rule, earned);
   }
 }

@@ -1,0 +1,58 @@
+// A small game on the title: the chef can be punched.
+#include "engine/input.h"
+#include "input/devices.h"
+#include "menus/options/options.h"
+#include "menus/title.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+bool obj_mainmenu::is_punched() const { return sprite == spr_titlepep_punch || sprite == spr_titlepep_angry; }
+
+void obj_mainmenu::look_for_punches() {
+  const auto poke = [this](double at_x, double at_y) {
+    if (box().holds(view.x + at_x, view.y + at_y)) punch(view.x + at_x, view.y + at_y);
+  };
+  const input::Snapshot& now = input::now();
+  const bool clicked = now.mouse_went_down & 1;
+  if (clicked) poke(now.mouse_x, now.mouse_y);
+  for (const input::Touch& finger : now.touches)
+    if (finger.went_down) poke(finger.x, finger.y);
+  if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
+  const int across = chance_of_looks.whole(-40, 40), down = chance_of_looks.whole(-30, 30);
+  punch(x + across, y + down);
+}
+
+void obj_mainmenu::punch(double punch_x, double punch_y) {
+  if (state != chooses || exists<obj_option>()) return;
+  if (!is_punched()) savedindex = frame;
+  sprite = spr_titlepep_punch;
+  frame = chance_of_looks.whole(0, frames() - 1);
+  frame_speed = 0;
+  vsp = -2;
+  alarms[angry_alarm] = 20;
+  sound_event_one_shot_3d("event:/sfx/misc/cowkick", middle_x, middle_y);
+  make<obj_bangeffect>(punch_x, punch_y).depth = depth - 1;
+  for (int piece = 0; piece < 2; ++piece) {
+    debris_record& star = scatter_debris(punch_x, punch_y, spr_slapstar);
+    star.vsp = -chance_of_looks.whole(8, 11);
+  }
+}
+
+// The chef hops, is angry for a while, and looks at the television again.
+void obj_mainmenu::recover_from_punch() {
+  if (sprite == spr_titlepep_punch) {
+    if (vsp < 20) vsp += 0.5;
+    y += vsp;
+    if (y >= start_y && vsp > 0) {
+      y = start_y;
+      vsp = 0;
+    }
+    return;
+  }
+  y = start_y;
+  --angrybuffer;
+  if (angrybuffer > 0) return;
+  sprite = resting_pose();
+  frame = savedindex;
+}
