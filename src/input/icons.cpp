@@ -94,36 +94,36 @@ double input_icon::width() const {
 }
 
 // Draws a cap that is wider than its picture: the sides as they are, the part between them stretched.
-static void draw_wide_cap(const input_icon& icon, double x, double y, const draw::Look& look, double size) {
+static void draw_wide_cap(const input_icon& icon, double width, double x, double y, const draw::Look& look,
+                          double size) {
   const auto draw_part = [&](double from, double length, double begin, double end) {
     const double left = std::round(begin * size), right = std::round(end * size);
     draw::Look part = look;
     part.scale_x = (right - left) / length;
     draw::sprite_part(icon.sprite, icon.frame, from, 0, length, cap_width, x + left, y, part);
   };
-  const double width = icon.width();
   draw_part(0, cap_side, 0, cap_side);
   draw_part(cap_side, cap_width - 2 * cap_side, cap_side, width - cap_side);
   draw_part(cap_width - cap_side, cap_side, width - cap_side, width);
 }
 
-static void write_on_cap(const input_icon& icon, double x, double y, double size) {
+static void write_on_cap(const std::string& word, double width, double x, double y, double size) {
   constexpr double middle_of_cap = 14;
   const draw::Pen before = draw::pen;
   draw::pen.colour = black;
   draw::pen.font = lang_get_font("tutorialfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::middle;
-  draw::text(x + std::floor(icon.width() / 2) * size, y + middle_of_cap * size, icon.str, size);
+  draw::text(x + std::floor(width / 2) * size, y + middle_of_cap * size, word, size);
   draw::pen = before;
 }
 
 void draw_icon(const input_icon& icon, double x, double y, Colour tint, double size) {
-  const double scale = icon.scale * size;
+  const double width = icon.width(), scale = icon.scale * size;
   const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = draw::pen.alpha};
-  if (icon.width() > cap_width)
-    draw_wide_cap(icon, x, y, look, size);
+  if (width > cap_width)
+    draw_wide_cap(icon, width, x, y, look, size);
   else
     draw::sprite(icon.sprite, icon.frame, x, y, look);
-  if (!icon.str.empty()) write_on_cap(icon, x, y, size);
+  if (!icon.str.empty()) write_on_cap(icon.str, width, x, y, size);
 }

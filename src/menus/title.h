@@ -28,9 +28,9 @@ struct obj_mainmenu : Instance, Keys {
   int deletebuffer = 0;                  // frames for which "yes" has been held
   SoundEvent bombsnd;                    // the fuse that burns meanwhile
 
-  double percentage = 0;   // progress of the slot
-  double percvisual = 0;   // the number on the panel, which counts up to it
-  int perstatus_icon = 0;  // the frame of its picture there
+  double percentage = 0;    // progress of the slot
+  double percvisual = 0;    // the number on the panel, which counts up to it
+  int perstatus_icon = 0;   // the frame of its picture there
   double extrauialpha = 0;  // opacity of everything that is not part of the room
   double index = 0;         // frame of the pictures beside a question
 
