@@ -284,8 +284,8 @@ TEST(EditorLayers, KeepTheirDepthsApartWhenOneMoves) {
   const auto moved = [](std::vector<int> depths, int which, Direction direction) {
     std::vector<RoomLayer> layers;
     for (const int depth : depths) layers.push_back({.depth = depth});
-    if (direction == up) layers[which].move_up(&layers);
-    else layers[which].move_down(&layers);
+    if (direction == up) layers[which].move_up(layers);
+    else layers[which].move_down(layers);
     std::vector<int> after;
     for (const RoomLayer& layer : layers) after.push_back(layer.depth);
     return after;

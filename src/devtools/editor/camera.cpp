@@ -27,8 +27,9 @@ void EditorCamera::editor_camera_update(const EditorKeys& keys) {
   if (hovers_button()) return;
   const input::Snapshot& now = input::now();
   if (now.mouse_down & middle_button) {
-    cx += (mouse_xprevious_ - now.window_x) * zoom * 0.4;
-    cy += (mouse_yprevious_ - now.window_y) * zoom * 0.4;
+    constexpr double share = 0.4;  // of the mouse's way, which the view follows
+    cx += (mouse_xprevious_ - now.window_x) * zoom * share;
+    cy += (mouse_yprevious_ - now.window_y) * zoom * share;
   }
   mouse_xprevious_ = now.window_x;
   mouse_yprevious_ = now.window_y;
@@ -42,6 +43,7 @@ void EditorCamera::editor_camera_update(const EditorKeys& keys) {
   cx -= change / 2 * screensizer().actual_width;  // the view's centre stays where it is
   cy -= change / 2 * screensizer().actual_height;
   zoom = std::clamp(zoom + change, nearest, farthest);
-  cx = std::clamp(cx, -2 * limits::place, 2 * limits::place);
-  cy = std::clamp(cy, -2 * limits::place, 2 * limits::place);
+  constexpr double end_of_table = 2 * limits::farthest_place;  // well beyond all rooms and things
+  cx = std::clamp(cx, -end_of_table, end_of_table);
+  cy = std::clamp(cy, -end_of_table, end_of_table);
 }

@@ -7,7 +7,7 @@
 struct EditorCamera {
   double cx = 0, cy = 0;  // the view's upper left corner, in the room
   double zoom = 1;        // 2 shows twice the width and height
-  double spd = 10;        // pixels a frame, at zoom 1
+  double spd = 10;        // the view's own speed: pixels a frame, at zoom 1
 
   Point editor_get_world_pos() const;  // where the cursor is in the room
 

@@ -50,7 +50,7 @@ static void read_component(const Json& record, std::vector<ComponentRecord>& com
   const Json& lock = outside::value(record, "lock");
   component.lock_x = outside::flag(lock, "x", false);
   component.lock_y = outside::flag(lock, "y", false);
-  if (record.contains("clamp_lock")) {
+  if (record.contains("clamp_lock")) {  // else it is true for both
     component.clamp_x = outside::flag(record["clamp_lock"], "x", true);
     component.clamp_y = outside::flag(record["clamp_lock"], "y", true);
   }
@@ -72,7 +72,7 @@ static EditorObject read_entry(const Json& record) {
   entry.object_index = outside::text(record, "object_index");
   entry.sprite_index = known_sprite(record, "sprite_index");
   entry.mask_index = record.contains("mask_index") ? known_sprite(record, "mask_index") : entry.sprite_index;
-  if (entry.mask_index == spr_ladder) entry.mask_index = spr_wall;
+  if (entry.mask_index == spr_ladder) entry.mask_index = spr_wall;  // a ladder is taken hold of by its whole cell
   if (record.contains("snap")) entry.snap_tile_val = static_cast<int>(outside::number(record, "snap", 1, 4096));
   if (record.contains("yoffset")) entry.yoffset = outside::number(record, "yoffset", -4096, 4096);
   if (record.contains("components")) {
@@ -83,19 +83,29 @@ static EditorObject read_entry(const Json& record) {
   return entry;
 }
 
-static EditorCategory read_category(const Json& record, std::set<std::string>& known) {
-  EditorCategory category{outside::shown(outside::text(record, "name")),
-                          outside::number(record, "order", -1e6, 1e6), {}};
-  for (const Json& entry : outside::list(record, "objects", 10'000)) try {
-      EditorObject object = read_entry(entry);
-      if (!known.insert(object.ID).second) throw std::runtime_error("its \"ID\" is used twice");
-      category.objects.push_back(std::move(object));
-    } catch (const std::runtime_error& fault) {
-      const bool named = entry.is_object() && entry.contains("ID") && entry["ID"].is_string();
-      complain("editor/data.json: ", outside::shown(named ? entry["ID"].get<std::string>() : "an entry"), ": ",
-               fault.what());
-    }
-  return category;
+// Adds an entry to its category, or reports what is wrong with it. `known` holds the IDs of all entries before.
+static void add_entry(const Json& record, EditorCategory& category, std::set<std::string>& known) {
+  try {
+    EditorObject object = read_entry(record);
+    const bool is_new = known.insert(object.ID).second;
+    if (!is_new) throw std::runtime_error("its \"ID\" is used twice");
+    category.objects.push_back(std::move(object));
+  } catch (const std::runtime_error& fault) {
+    const bool has_ID = record.is_object() && record.contains("ID") && record["ID"].is_string();
+    const std::string name = has_ID ? record["ID"].get<std::string>() : "an entry";
+    complain("editor/data.json: ", outside::shown(name), ": ", fault.what());
+  }
+}
+
+static void add_category(const Json& record, EditorData& data, std::set<std::string>& known) {
+  try {
+    EditorCategory category{outside::shown(outside::text(record, "name")),
+                            outside::number(record, "order", -1e6, 1e6), {}};
+    for (const Json& entry : outside::list(record, "objects", 10'000)) add_entry(entry, category, known);
+    data.objects.push_back(std::move(category));
+  } catch (const std::runtime_error& fault) {
+    complain("editor/data.json: a category: ", fault.what());
+  }
 }
 
 EditorData read_editor_data(std::string_view text) {
@@ -103,11 +113,7 @@ EditorData read_editor_data(std::string_view text) {
   trace(root.dump(-1, ' ', true));
   EditorData data;
   std::set<std::string> known;
-  for (const Json& record : outside::list(root, "objects", 1000)) try {
-      data.objects.push_back(read_category(record, known));
-    } catch (const std::runtime_error& fault) {
-      complain("editor/data.json: a category: ", fault.what());
-    }
+  for (const Json& record : outside::list(root, "objects", 1000)) add_category(record, data, known);
   std::ranges::stable_sort(data.objects, {}, &EditorCategory::order);
   if (!root.contains("backgrounds")) return data;
   for (const Json& name : outside::list(root, "backgrounds", 10'000)) {

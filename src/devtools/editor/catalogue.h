@@ -28,7 +28,7 @@ inline int side_y(int dock) {
   }
 }
 }  // namespace dock
-int component_get_dock(std::string_view name);  // of "TopLeft"; -4 for an unknown name
+int component_get_dock(std::string_view name);  // 0 for "TopLeft", and so on; -4 for a name that is none
 
 // A handle beside a placed object: one that stretches it, or a button that mirrors it.
 struct ComponentRecord {
@@ -39,12 +39,14 @@ struct ComponentRecord {
 };
 
 struct EditorObject {
-  std::string ID, name, object_index;
+  std::string ID;            // by which a level's file names the entry
+  std::string name;          // shown to the player
+  std::string object_index;  // the kind that a placed object stands for
   Sprite sprite_index, mask_index;
-  double xoffset = 0, yoffset = 0;
-  int snap_tile_val = 32;
+  double xoffset = 0, yoffset = 0;  // from the grid to the object's place
+  int snap_tile_val = 32;           // the grid's width in pixels
   std::vector<ComponentRecord> components;
-  bool keeps_scale_x = false, keeps_scale_y = false;  // a level's file stores it
+  bool keeps_scale_x = false, keeps_scale_y = false;  // a level's file stores the object's scale
 };
 
 struct EditorCategory {

@@ -24,7 +24,7 @@ void PlaceObject::execute() {
   placed = true;
   wake(*inst.get());
   inst->draw_scale_x = inst->draw_scale_y = 1.5;  // a new object pops up
-  the_editor().enliven(*inst);
+  the_editor().start_animation(*inst);
 }
 void PlaceObject::undo() {
   if (!inst.exists()) return;
@@ -79,13 +79,15 @@ void CommandHistory::command_add(std::unique_ptr<Command> command) {
 
 bool CommandHistory::redo() {
   if (command_current == commands_list.size()) return false;
-  commands_list[command_current++]->execute();
+  commands_list[command_current]->execute();
+  ++command_current;
   return true;
 }
 
 bool CommandHistory::undo() {
   if (command_current == 0) return false;
-  commands_list[--command_current]->undo();
+  --command_current;
+  commands_list[command_current]->undo();
   return true;
 }
 

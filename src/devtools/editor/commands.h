@@ -6,11 +6,12 @@
 
 #include "devtools/editor/level.h"
 
+// A command that leaves one of these steps as it is only writes a line in the log there.
 struct Command {
   virtual ~Command() = default;
   virtual void execute();
   virtual void undo();
-  virtual void destroy();  // called when it drops out of the history
+  virtual void destroy();  // the command drops out of the history: an object that it hides is gone for good
 };
 
 struct PlaceObject : Command {
@@ -53,7 +54,7 @@ struct CommandHistory {
   std::size_t command_current = 0;
 
   void command_add(std::unique_ptr<Command> command);  // executes it, and forgets undone commands
-  bool redo();  // false: there was nothing to redo
+  bool redo();  // returns false if there was nothing to redo
   bool undo();
   void commands_clear();
 };

@@ -34,7 +34,7 @@ void obj_editorcursor::begin_step() {
   }
   hovered_object = under_cursor(x, y);
   if (Instance* hovered = hovered_object.get())
-    if (auto* object = hovered->as<obj_editorobject>()) editor.enliven(*object);
+    if (auto* object = hovered->as<obj_editorobject>()) editor.start_animation(*object);
 }
 
 // Shows what a click would place.

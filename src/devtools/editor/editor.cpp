@@ -26,14 +26,14 @@ void obj_editor::create() {
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.objects.empty()) say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
-  alarms[0] = 1;
+  alarms[panels_are_built] = 1;  // `room_start` builds them in this frame
   for (int dock = 0; dock < dock::count; ++dock) make<obj_roomresize>().dock = dock;
   make<obj_editorforeground>();
 }
 
 void obj_editor::alarm(int) { editor_set_state(editor_states::edit); }
 
-void obj_editor::editor_set_state(int state) {
+void obj_editor::editor_set_state(editor_states state) {
   editor_state = state;
   if (state == editor_states::edit) toggle_menu_layer(panel_layer);
   if (state == editor_states::menu) toggle_menu_layer(empty_layer);
@@ -83,7 +83,7 @@ void obj_editor::hold_players() {
 void obj_editor::step() {
   hold_players();
   fit_panels();
-  settle_lively();
+  run_animations();
   watch_writes();
   age_message();
   if (warning_frames_ > 0) --warning_frames_;
@@ -97,12 +97,12 @@ void obj_editor::step() {
     wanted_ = {};
     return;
   }
-  // Undo, redo, save and load wait for the end of a drag.
-  const EditorKeys due = dragging() ? EditorKeys() : std::exchange(wanted_, {});
+  EditorKeys due;  // undo, redo, save and load wait for the end of a drag
+  if (!dragging()) std::swap(due, wanted_);
   if (due.key_save) return save_level();
   if (due.key_load) return load_level();
-  if (due.key_redo && redo()) current_level->changed = true;
-  if (due.key_undo && undo()) current_level->changed = true;
+  if (due.key_redo) current_level->changed |= redo();
+  if (due.key_undo) current_level->changed |= undo();
   editor_camera_update(keys);
   if (editor_state == editor_states::edit) instance_edit_update(keys, editor_get_world_pos());
 }
@@ -144,10 +144,9 @@ static std::string keys_that_act(const obj_editor& editor) {
   const bool pad = editor.input_method >= 0;
   if (!current_level) return pad ? "PICK \"NEW\"" : "CLICK \"NEW\"";
   if (editor.editor_state == editor_states::resize_room) return "PULL THE ROOM'S HANDLES. PICK AN OBJECT TO GO ON";
-  return concat(
-      exists<obj_resizecomponent>() ? "CORNER: STRETCH  " : "",
-      pad ? "A: PLACE, MOVE  X: DELETE  SHOULDERS: UNDO, REDO  TRIGGERS: ZOOM  RIGHT STICK: VIEW"
-          : "LEFT: PLACE, MOVE  RIGHT: DELETE  WHEEL: ZOOM  WASD: VIEW  Z, Y: UNDO, REDO  F3: SAVE  F4: LOAD");
+  const std::string corner = exists<obj_resizecomponent>() ? "CORNER: STRETCH  " : "";
+  if (pad) return corner + "A: PLACE, MOVE  X: DELETE  SHOULDERS: UNDO, REDO  TRIGGERS: ZOOM  RIGHT STICK: VIEW";
+  return corner + "LEFT: PLACE, MOVE  RIGHT: DELETE  WHEEL: ZOOM  WASD: VIEW  Z, Y: UNDO, REDO  F3: SAVE  F4: LOAD";
 }
 
 static std::string place_of_cursor(const obj_editor& editor, bool unsaved) {

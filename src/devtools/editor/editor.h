@@ -15,14 +15,18 @@
 #include "engine/app.h"
 #include "engine/files.h"
 
-namespace editor_states {
-inline constexpr int starting = 0, edit = 1, menu = 2, resize_room = 3, save = 4, load = 5;
+enum class editor_states { starting, edit, menu, resize_room, save, load };
+
+// The panels that `toggle_panel` opens. The toolbar is always there, and has no number.
+namespace panels {
+enum { main_menu, objects, backgrounds, tiles, settings, rooms, room_settings = 7, background_picker };
 }
 
 // The controller: runs the parts above, frame by frame.
 struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandHistory, FootLine {
   KIND(obj_editor, Instance)
-  int editor_state = editor_states::starting;
+  enum Alarms { panels_are_built };
+  editor_states editor_state = editor_states::starting;
 
   void create() override;
   void alarm(int which) override;
@@ -33,18 +37,18 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
   void draw() override;
   void draw_screen() override;
 
-  void editor_set_state(int state);
+  void editor_set_state(editor_states state);
   void change_room(EditorRoom& room);
   void change(std::unique_ptr<Command> command);  // executes it, and marks the level as unsaved
 
   // ---- New, save and load (saving.cpp) ----------------------------------------------------------
-  int saved_editor_state = editor_states::edit;  // the state after saving or loading
-  int save_step = -1;  // the next room to be saved or loaded; -1: begins in the next frame
+  editor_states saved_editor_state = editor_states::edit;  // the state before saving or loading, which comes back
+  int save_step = -1;  // the room that is saved or loaded in this frame; -1 in the first frame, which does neither
   void new_level();
   void save_level();
   void load_level();
-  // Warns of unsaved changes, and returns true. Returns false if there are none, or if the player repeats the action
-  // soon after its warning.
+  // Holds up an action that would lose unsaved changes: warns the player, and returns true. When he soon repeats the
+  // action, it returns false.
   bool warn_of_changes(const char* action);
 
  private:

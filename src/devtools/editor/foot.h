@@ -6,7 +6,7 @@
 inline constexpr double editor_foot = 24;  // height of the line in pixels
 
 struct FootLine {
-  void say(std::string message, bool bad = false);  // green, or red for bad news
+  void say(std::string message, bool bad = false);  // shows it in green, or in red for bad news
 
  protected:
   void age_message() { if (message_frames_ > 0) --message_frames_; }

@@ -55,20 +55,20 @@ void obj_roomresize::step() {
   startheight = room->bottom();
 }
 
-// Resizes a room along one axis: the pulled edge follows the cursor, the other one stays.
-template <class Length>
-static void pull(int side, double to, double other_edge, int least, double& begin, Length& length) {
+// Resizes a room along one axis: the edge on the pulled side goes to `to`, within the limits, and the other one stays.
+// `begin` is the left or upper edge, `end` the other one as it was when the drag began.
+static void pull(int side, double to, double end, int least, double& begin, int& length) {
   if (side == 0) return;
-  const double wanted = side < 0 ? other_edge - to : to - begin;
-  length = static_cast<Length>(std::clamp<double>(wanted, least, limits::longest_side));
-  if (side < 0) begin = length == wanted ? to : other_edge - length;
+  const double wanted = side < 0 ? end - to : to - begin;
+  length = static_cast<int>(std::clamp<double>(wanted, least, limits::longest_side));
+  if (side < 0) begin = end - length;
 }
 
 void obj_roomresize::drag(EditorRoom& room) {
   const Point at = the_editor().editor_get_world_pos();
   x = at.x;
   y = at.y;
-  const auto reach = [](double place) { return snap_tile(std::clamp(place, -limits::place, limits::place), 32); };
+  const auto reach = [](double place) { return snap_tile(limits::within_reach(place), 32); };
   pull(dock::side_x(dock), reach(x), startwidth, limits::least_width, room.x, room.width);
   pull(dock::side_y(dock), reach(y), startheight, limits::least_height, room.y, room.height);
   current_level->changed = true;
@@ -107,6 +107,8 @@ void obj_resizecomponent::end_step() {
   editor.instance_state = obj_editor::resizing;
 }
 
+// The scale at which an object reaches its handle. It is negative for a handle pulled to the other side, which mirrors
+// the object, unless `clamp` forbids that.
 static double pulled_scale(double distance, int snap, int length, bool clamp) {
   const double scale = snap_tile(distance + snap / 2.0, snap) / std::max(length, 1);
   if (scale > 0 || clamp) return std::clamp(scale, 1.0, limits::most_scale);

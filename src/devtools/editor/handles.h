@@ -8,7 +8,7 @@ struct obj_roomresize : Instance {
   KIND(obj_roomresize, Instance)
   int dock = 0;  // the room's corner or edge that it pulls, see catalogue.h
   bool dragged = false;
-  double startwidth = 0, startheight = 0;  // no sizes: the room's right and lower edge as the drag began
+  double startwidth = 0, startheight = 0;  // the room's right and lower edge when the drag began
   void create() override;
   void step() override;
 

@@ -3,16 +3,17 @@
 
 enum MouseButton { left_button = 1, right_button = 2, middle_button = 4 };  // as bits of the input's snapshot
 
-struct EditorKeys {  // of this frame
+struct EditorKeys {  // those pressed in this frame, but for `place_held`
   bool key_undo = false, key_redo = false, key_zoom_out = false, key_zoom_in = false;
-  bool key_place = false, key_delete = false;
-  bool place_held = false, key_save = false, key_load = false;
+  bool key_place = false, place_held = false, key_delete = false;
+  bool key_save = false, key_load = false;
+  // The left stick moves the cursor, the right one the view.
   double laxis_horizontal = 0, laxis_vertical = 0, raxis_horizontal = 0, raxis_vertical = 0;
 };
 
 struct EditorInput {
   EditorKeys keys;
-  int input_method = -1;  // keyboard and mouse, or a pad's slot
+  int input_method = -1;  // a pad's slot, or -1 for keyboard and mouse
 
  protected:
   EditorKeys wanted_;  // undo, redo, save and load, which wait for the end of a drag

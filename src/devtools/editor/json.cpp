@@ -60,13 +60,20 @@ bool flag(const Json& record, const char* key, bool otherwise) {
   return found.get<bool>();
 }
 
+static bool can_be_shown(char32_t letter) {
+  constexpr char32_t damaged = 0xFFFD;
+  const bool is_control = letter < 32 || (letter >= 127 && letter < 160);
+  return !is_control && letter != damaged;
+}
+
 std::string shown(std::string_view text) {
+  constexpr int most_letters = 80;
   std::string clean;
-  for (int letters = 0; !text.empty() && letters < 80;) {
+  int letters = 0;
+  while (!text.empty() && letters < most_letters) {
     std::string_view rest = text;
     const char32_t letter = draw::next_letter(rest);
-    const bool control = letter < 32 || (letter >= 127 && letter < 160), damaged = letter == 0xFFFD;
-    if (!control && !damaged) {
+    if (can_be_shown(letter)) {
       clean += text.substr(0, text.size() - rest.size());
       ++letters;
     }

@@ -9,7 +9,7 @@
 namespace outside {
 using Json = nlohmann::json;
 
-inline constexpr std::size_t largest_file = 8 << 20;
+inline constexpr std::size_t largest_file = 8 << 20;  // bytes
 Json parse(std::string_view text);  // nested at most 16 deep
 
 const Json& value(const Json& record, const char* key);

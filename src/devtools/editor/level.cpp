@@ -51,18 +51,21 @@ void obj_editorobject::draw() {
 
 // ---- Layers ------------------------------------------------------------------------------------
 
-void RoomLayer::move(int by, std::vector<RoomLayer>* layers) {
-  const int before = depth;
+void RoomLayer::step(int by) {
   depth += by;
   if (depth == 0) depth += by;  // no layer lies at the depth of the objects
-  if (!layers) return;
-  const bool crossed = (before > 0) != (depth > 0);
-  for (RoomLayer& other : *layers) {
+}
+
+void RoomLayer::move(int by, std::vector<RoomLayer>& layers) {
+  const bool was_behind = depth > 0;
+  step(by);
+  const bool is_behind = depth > 0;
+  for (RoomLayer& other : layers) {
     if (&other == this) continue;
-    if (crossed) {
-      other.move(by, nullptr);
-    } else if (other.depth == depth) {
-      other.move(-by, nullptr);
+    if (is_behind != was_behind) {  // it has passed the objects: the others close its gap, and make room
+      other.step(by);
+    } else if (other.depth == depth) {  // the two change places
+      other.step(-by);
       return;
     }
   }
@@ -76,9 +79,9 @@ void RoomLayer::draw(const EditorRoom& room) const {
   if (std::min(wide, high) / editor_zoom() < smallest) return;
   const double left = room.x + std::max(0.0, std::floor((view.x - room.x) / wide) * wide);
   const double top = room.y + std::max(0.0, std::floor((view.y - room.y) / high) * high);
-  const double wide_here = std::min(room.right(), view.x + view.width) - left;
-  const double high_here = std::min(room.bottom(), view.y + view.height) - top;
-  if (wide_here > 0 && high_here > 0) draw::sprite_tiled(sprite_index, image_index, left, top, wide_here, high_here);
+  const double width = std::min(room.right(), view.x + view.width) - left;
+  const double height = std::min(room.bottom(), view.y + view.height) - top;
+  if (width > 0 && height > 0) draw::sprite_tiled(sprite_index, image_index, left, top, width, height);
 }
 
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
@@ -88,16 +91,25 @@ void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
   layers.push_back({.layer_type = type, .depth = is_first_behind ? 1 : deepest + 1});
 }
 
+static bool have_good_depths(const std::vector<RoomLayer>& layers) {
+  std::set<int> taken{0};
+  for (const RoomLayer& layer : layers) {
+    const bool is_free = taken.insert(layer.depth).second;
+    if (!is_free || std::abs(layer.depth) > limits::deepest) return false;
+  }
+  return true;
+}
+
 void put_in_order(std::vector<RoomLayer>& layers) {
-  std::set<int> depths{0};
-  bool clean = true;
-  for (const RoomLayer& layer : layers)
-    clean &= depths.insert(layer.depth).second && std::abs(layer.depth) <= limits::deepest;
-  if (clean) return;
+  if (have_good_depths(layers)) return;
   std::ranges::stable_sort(layers, {}, &RoomLayer::depth);
   const auto in_front = std::ranges::count_if(layers, [](auto& layer) { return layer.depth < 0; });
-  int behind = 0, before = -static_cast<int>(in_front);
-  for (RoomLayer& layer : layers) layer.depth = layer.depth < 0 ? before++ : ++behind;
+  int next = -static_cast<int>(in_front);
+  for (RoomLayer& layer : layers) {  // -2, -1, 1, 2: the depth 0 stays free
+    if (next == 0) ++next;
+    layer.depth = next;
+    ++next;
+  }
 }
 
 // ---- Rooms and levels --------------------------------------------------------------------------

@@ -18,8 +18,8 @@ inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
 inline constexpr int least_width = screen_width, least_height = screen_height;  // least size for the handles
 inline constexpr int longest_side = 131'072;
 inline constexpr int deepest = 1000;  // greatest depth of a layer in a file; layers moved by hand may lie deeper
-inline constexpr double place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
-inline double within_reach(double at) { return std::clamp(at, -place, place); }
+inline constexpr double farthest_place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
+inline double within_reach(double place) { return std::clamp(place, -farthest_place, farthest_place); }
 inline bool allow_scale(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
 }  // namespace limits
 
@@ -28,7 +28,7 @@ struct EditorRoom;
 // A placed object. It stands for a kind of the game, which the editor never makes.
 struct obj_editorobject : Instance {
   KIND(obj_editorobject, Instance)
-  std::string object, ID;
+  std::string object, ID;  // the kind, and the catalogue's entry
   int snap_tile_val = 32;
   double xoffset = 0, yoffset = 0;
   bool selected = false;
@@ -47,13 +47,14 @@ struct RoomLayer {
   double image_index = 0;
   int depth = 1;  // never 0
 
-  // Moves it towards the viewer, or away from him. Other `layers` make room, if they are given.
-  void move_up(std::vector<RoomLayer>* layers = nullptr) { move(-1, layers); }
-  void move_down(std::vector<RoomLayer>* layers = nullptr) { move(1, layers); }
+  // Moves it towards the viewer, or away from him. The others of `layers`, to which it belongs, make room.
+  void move_up(std::vector<RoomLayer>& layers) { move(-1, layers); }
+  void move_down(std::vector<RoomLayer>& layers) { move(1, layers); }
   void draw(const EditorRoom& room) const;
 
  private:
-  void move(int by, std::vector<RoomLayer>* layers);
+  void step(int by);
+  void move(int by, std::vector<RoomLayer>& layers);
 };
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type);  // behind all others
 void put_in_order(std::vector<RoomLayer>& layers);  // numbers them anew if a depth is 0, used twice or too large
@@ -68,6 +69,7 @@ struct EditorRoom {
 
   double right() const { return x + width; }
   double bottom() const { return y + height; }
+  bool holds(Point at) const { return at.x >= x && at.x <= right() && at.y >= y && at.y <= bottom(); }
 };
 
 struct EditorLevel {

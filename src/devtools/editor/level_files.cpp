@@ -28,18 +28,23 @@ static Json record_of(const obj_editorobject& object) {
   return record;
 }
 
+// A deleted object sleeps as long as it can come back by "undo". In a room that is not shown, all objects sleep.
+static bool is_deleted(const obj_editorobject& object, const EditorRoom& room) {
+  return object.asleep() && &room == get_current_room();
+}
+
 std::string room_text(const EditorRoom& room) {
   Json instances = Json::array(), backgrounds = Json::array();
-  const bool shown = &room == get_current_room();
-  for (const auto& object : room.instances)  // in the shown room, sleeping objects are deleted ones
-    if (shown ? static_cast<bool>(object) : object.exists()) instances.push_back(record_of(*object.get()));
+  for (const auto& object : room.instances)
+    if (object.exists() && !is_deleted(*object.get(), room)) instances.push_back(record_of(*object.get()));
   for (const RoomLayer& layer : room.backgrounds)
     backgrounds.push_back({{"sprite_index", layer.sprite_index ? layer.sprite_index->name : ""},
                            {"depth", layer.depth}});
   const Json root = {{"width", room.width}, {"height", room.height},   {"x", exact(room.x)},
                      {"y", exact(room.y)},  {"instances", instances}, {"backgrounds", backgrounds},
                      {"tiles", Json::array()}};
-  return root.dump(1) + '\0';
+  constexpr char end = '\0';  // belongs to the format of these files
+  return root.dump(1) + end;
 }
 
 // ---- Reading -----------------------------------------------------------------------------------
@@ -52,8 +57,8 @@ static double read_scale(const Json& record, const char* key) {
 }
 
 static obj_editorobject& read_object(const Json& record) {
-  const double x = outside::number(record, "x", -limits::place, limits::place);
-  const double y = outside::number(record, "y", -limits::place, limits::place);
+  const double x = outside::number(record, "x", -limits::farthest_place, limits::farthest_place);
+  const double y = outside::number(record, "y", -limits::farthest_place, limits::farthest_place);
   const std::string name = outside::text(record, "object_index"), ID = outside::text(record, "ID");
   const EditorObject* entry = editor_data.find(ID);
   const double scale_x = entry && entry->keeps_scale_x ? read_scale(record, "scale_x") : 1;
@@ -81,8 +86,8 @@ static RoomLayer read_layer(const Json& record) {
 
 std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number) {
   const Json root = outside::parse(text.substr(0, text.find('\0')));
-  const double x = outside::number(root, "x", -limits::place, limits::place);
-  const double y = outside::number(root, "y", -limits::place, limits::place);
+  const double x = outside::number(root, "x", -limits::farthest_place, limits::farthest_place);
+  const double y = outside::number(root, "y", -limits::farthest_place, limits::farthest_place);
   auto room = std::make_unique<EditorRoom>(x, y, number);
   room->width = static_cast<int>(outside::number(root, "width", 1, limits::longest_side));
   room->height = static_cast<int>(outside::number(root, "height", 1, limits::longest_side));
@@ -119,7 +124,7 @@ static long number_of(const files::Path& file) {
 
 std::vector<files::Path> room_files(const EditorLevel& level) {
   std::vector<files::Path> found = files::list(rooms_folder(level), ".json");
-  // Files without a number have -1, which comes last as an unsigned number.
+  // A file without a number has -1, which is the largest unsigned number, and so comes last.
   const auto key = [](const files::Path& file) { return static_cast<unsigned long>(number_of(file)); };
   std::ranges::stable_sort(found, {}, key);
   return found;

@@ -18,4 +18,4 @@ std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number)
 files::Path rooms_folder(const EditorLevel& level);
 files::Path room_path(const EditorLevel& level, std::size_t number);
 std::vector<files::Path> room_files(const EditorLevel& level);  // by number, then those without one by name
-std::vector<files::Path> foreign_files(const EditorLevel& level);  // those of `room_files` that hold none of its rooms
+std::vector<files::Path> foreign_files(const EditorLevel& level);  // those of them that belong to none of its rooms

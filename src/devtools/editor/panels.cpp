@@ -8,12 +8,8 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-namespace panels {
-constexpr int main_menu = 0, objects = 1, backgrounds = 2, tiles = 3, settings = 4, rooms = 5, room_settings = 7,
-              background_picker = 8;
-}
 namespace lists {
-constexpr int backgrounds = 0, tiles = 1, objects = 2, rooms = 3, background_picker = 8;
+enum { backgrounds, tiles, objects, rooms, background_picker = 8 };
 }
 
 constexpr double toolbar_width = 64, button_size = 64, small_button = 32;
@@ -97,6 +93,27 @@ static void build_toolbar() {
 
 // ---- Objects -----------------------------------------------------------------------------------
 
+static void fill_objects(obj_itemlist& list) {
+  list.items.clear();
+  list.selected_item = no_row;
+  if (const EditorCategory* category = editor_data.category(list.value))
+    for (const EditorObject& entry : category->objects) list.items.push_back({entry.name, entry.sprite_index});
+}
+
+static void pick_object(obj_itemlist& list, int row) {
+  if (!list.has_item(row)) return;
+  auto& editor = the_editor();
+  editor.selected_object = &editor_data.category(list.value)->objects[row];
+  editor.editor_state = editor_states::edit;
+  list.selected_item = row;
+  toggle_panel(panels::objects);
+}
+
+static void draw_object(const obj_itemlist& list, double x, double y, const ListItem& item) {
+  draw_thumbnail(item.picture, x + 4, y + 8, 32);
+  write_in_row(x + 40, y, list.item_height, item.name, list.box().width() + 1 - 44);
+}
+
 static void build_objects() {
   auto& panel = make_drawer(panels::objects);
   auto& list = make_list(panel, lists::objects, small_button, 0);
@@ -113,25 +130,9 @@ static void build_objects() {
     if (!category.objects.empty()) button.thumbnail = category.objects.front().sprite_index;
     y += small_button;
   }
-  list.on_dirty = [&list] {
-    list.items.clear();
-    list.selected_item = no_row;
-    if (const EditorCategory* category = editor_data.category(list.value))
-      for (const EditorObject& entry : category->objects) list.items.push_back({entry.name, entry.sprite_index});
-    list.dirty = false;
-  };
-  list.on_item_click = [&list](int row) {
-    if (!list.has_item(row)) return;
-    auto& editor = the_editor();
-    editor.selected_object = &editor_data.category(list.value)->objects[row];
-    editor.editor_state = editor_states::edit;
-    list.selected_item = row;
-    toggle_panel(panels::objects);
-  };
-  list.on_item_draw = [&list](double x, double y, const ListItem& item, int) {
-    draw_thumbnail(item.picture, x + 4, y + 8, 32);
-    write_in_row(x + 40, y, list.item_height, item.name, list.box().width() + 1 - 44);
-  };
+  list.on_dirty = [&list] { fill_objects(list); };
+  list.on_item_click = [&list](int row) { pick_object(list, row); };
+  list.on_item_draw = [&list](double x, double y, const ListItem& item, int) { draw_object(list, x, y, item); };
 }
 
 // ---- Layers ------------------------------------------------------------------------------------
@@ -171,27 +172,32 @@ static void room_layer_delete(int ID) {
   layers_changed(list);
 }
 
-static void move_layer(int ID, void (RoomLayer::*move)(std::vector<RoomLayer>*)) {
+static void move_layer(int ID, void (RoomLayer::*move)(std::vector<RoomLayer>&)) {
   auto& list = list_of(ID);
   RoomLayer* layer = selected_layer(list);
   if (!layer) return;
-  (layer->*move)(&layers_of(*get_current_room(), ID));
+  (layer->*move)(layers_of(*get_current_room(), ID));
   list.search_depth = layer->depth;  // it stays selected
   layers_changed(list);
 }
 static void room_layer_move_up(int ID) { move_layer(ID, &RoomLayer::move_up); }
 static void room_layer_move_down(int ID) { move_layer(ID, &RoomLayer::move_down); }
 
+static std::string name_of(const RoomLayer& layer) {
+  const bool is_in_front = layer.depth < 0;
+  std::string name = is_in_front ? "Foreground " : "Background ";
+  if (layer.layer_type == RoomLayer::tile) name = is_in_front ? "Tile FG " : "Tile ";
+  return concat(name, std::abs(layer.depth));
+}
+
+// Fills the list with the layers, the nearest first.
 static void room_layer_item_dirty(obj_itemlist& list, std::vector<RoomLayer> layers) {
   std::ranges::sort(layers, {}, &RoomLayer::depth);
   list.items.clear();
   list.selected_item = no_row;
   for (const RoomLayer& layer : layers) {
-    const bool before = layer.depth < 0;
-    const char* kind = layer.layer_type == RoomLayer::tile ? (before ? "Tile FG " : "Tile ")
-                                                           : (before ? "Foreground " : "Background ");
     if (layer.depth == list.search_depth) list.selected_item = static_cast<int>(list.items.size());
-    list.items.push_back({concat(kind, std::abs(layer.depth)), layer.sprite_index, layer.depth});
+    list.items.push_back({name_of(layer), layer.sprite_index, layer.depth});
   }
 }
 
@@ -210,12 +216,7 @@ static obj_itemlist& build_layers(int panel_ID, int list_ID) {
     button.on_left_click = [act = rows[i].act, list_ID] { act(list_ID); };
   }
   auto& list = make_list(panel, list_ID, small_button, 0);
-  list.on_dirty = [&list] {
-    EditorRoom* room = get_current_room();
-    if (!room) return;
-    room_layer_item_dirty(list, layers_of(*room, list.ID));
-    list.dirty = false;
-  };
+  list.on_dirty = [&list] { room_layer_item_dirty(list, layers_of(*get_current_room(), list.ID)); };
   return list;
 }
 
@@ -241,7 +242,6 @@ static void build_background_picker() {
   list.on_dirty = [&list] {
     list.items.clear();
     for (const Sprite sprite : editor_data.backgrounds) list.items.push_back({"", sprite});
-    list.dirty = false;
   };
   list.on_item_click = [&list](int row) {
     EditorRoom* room = get_current_room();
@@ -275,7 +275,6 @@ static void build_rooms() {
       if (room.get() == get_current_room()) list.selected_item = static_cast<int>(list.items.size());
       list.items.push_back({room->name});
     }
-    list.dirty = false;
   };
   list.on_item_click = [&list](int row) {
     if (!list.has_item(row)) return;
@@ -287,14 +286,14 @@ static void build_rooms() {
 
 // ---- Menus -------------------------------------------------------------------------------------
 
-static obj_itemlist& build_menu(obj_panel& panel, std::vector<ListItem> items) {
+// Builds a list whose rows act when they are clicked on. Rows without an action are not there yet.
+static void build_menu(obj_panel& panel, std::vector<ListItem> items) {
   auto& list = make_list(panel, no_ID, 0, 0);
   list.requires_level = false;
   list.items = std::move(items);
   list.on_item_click = [&list](int row) {
     if (list.has_item(row) && list.items[row].on_click) list.items[row].on_click();
   };
-  return list;
 }
 
 static void build_settings() {
@@ -307,7 +306,7 @@ static void build_settings() {
 static void build_room_settings() {
   auto& panel = make_drawer(panels::room_settings);
   auto& test = make_button(panel, 0, panel.sprite->width, small_button);
-  test.text = "Test Room";
+  test.text = "Test Room";  // not there yet
   auto& resize = make_button(panel, small_button, panel.sprite->width, small_button);
   resize.text = "Resize Room";
   resize.on_left_click = [] {

@@ -42,10 +42,10 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   if (keys.key_delete) {
     if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
   } else if (keys.key_place) {
-    const bool in_room = at.x >= room->x && at.x <= room->right() && at.y >= room->y && at.y <= room->bottom();
-    if (!in_room || first_at<obj_component>(at.x, at.y)) return;
+    if (!room->holds(at) || first_at<obj_component>(at.x, at.y)) return;
     // While nothing is selected, a click places also on top of another object, so that objects can overlap.
-    if (auto* object = selected_instance ? placed_object_at(at) : nullptr) begin_move(*object, at);
+    obj_editorobject* grabbed = selected_instance ? placed_object_at(at) : nullptr;
+    if (grabbed) begin_move(*grabbed, at);
     else place_new(*room, at);
   }
 }
@@ -96,16 +96,30 @@ void ObjectEditing::move_selected(const EditorRoom& room, Point at, bool held) {
                                                         Point{instance_oldx, instance_oldy}));
 }
 
-void ObjectEditing::enliven(obj_editorobject& object) { ds_list_add_unique(lively_, Ref<obj_editorobject>(object)); }
+// ---- Animations --------------------------------------------------------------------------------
 
-// Goes over the lively objects only: a room may hold thousands.
-void ObjectEditing::settle_lively() {
-  keep_if(lively_, [](const Ref<obj_editorobject>& one) {
-    if (!one) return false;
-    one->draw_scale_x += (1 - one->draw_scale_x) / 2;
-    one->draw_scale_y += (1 - one->draw_scale_y) / 2;
-    const bool hovered = first<obj_editorcursor>()->hovered_object == one;
-    one->alpha = hovered ? Wave(0.6, 0.8, 2, 0) : Approach(one->alpha, 1, 0.1);
-    return hovered || one->alpha < 1 || std::abs(one->draw_scale_x - 1) > 0.001;
-  });
+void ObjectEditing::start_animation(obj_editorobject& object) {
+  ds_list_add_unique(animated_, Ref<obj_editorobject>(object));
+}
+
+static bool is_hovered(const obj_editorobject& object) {
+  return first<obj_editorcursor>()->hovered_object == AnyRef(object);
+}
+
+// An object that has just been placed shrinks to its size. One under the cursor is see-through.
+static void animate(obj_editorobject& object) {
+  object.draw_scale_x += (1 - object.draw_scale_x) / 2;
+  object.draw_scale_y += (1 - object.draw_scale_y) / 2;
+  object.alpha = is_hovered(object) ? Wave(0.6, 0.8, 2, 0) : Approach(object.alpha, 1, 0.1);
+}
+
+static bool is_at_rest(const obj_editorobject& object) {
+  return !is_hovered(object) && object.alpha >= 1 && std::abs(object.draw_scale_x - 1) <= 0.001;
+}
+
+// Goes over the animated objects only: a room may hold thousands.
+void ObjectEditing::run_animations() {
+  for (const auto& object : animated_)
+    if (object) animate(*object);
+  keep_if(animated_, [](const Ref<obj_editorobject>& object) { return object && !is_at_rest(*object); });
 }

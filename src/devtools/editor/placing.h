@@ -10,20 +10,20 @@ struct ObjectEditing {
   const EditorObject* selected_object = nullptr;  // the catalogue's entry that a click places
   Ref<obj_editorobject> selected_instance;        // the placed object that has the handles
   enum Doing { nothing, moving, resizing } instance_state = nothing;
-  double instance_oldx = 0, instance_oldy = 0;          // where the drag began
+  double instance_oldx = 0, instance_oldy = 0;        // where the dragged object stood before
   double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to the dragged object
 
   void select(obj_editorobject& object);
   void select_nothing();
-  void enliven(obj_editorobject& object);  // animates it until it comes to rest
+  void start_animation(obj_editorobject& object);  // until it is at rest: not hovered, and in its own size
 
  protected:
   // `at` is the cursor's place in the room, not on the screen.
   void instance_edit_update(const EditorKeys& keys, Point at);
-  void settle_lively();
+  void run_animations();
 
  private:
-  std::vector<Ref<obj_editorobject>> lively_;
+  std::vector<Ref<obj_editorobject>> animated_;
   void begin_move(obj_editorobject& object, Point at);
   void place_new(const EditorRoom& room, Point at);
   void move_selected(const EditorRoom& room, Point at, bool held);

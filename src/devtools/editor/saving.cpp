@@ -48,7 +48,7 @@ void obj_editor::new_level() {
   current_level = new_empty_level();
   editor_state = editor_states::edit;
   mark_lists_dirty();
-  toggle_panel(0);
+  toggle_panel(panels::main_menu);
 }
 
 // ---- Saving ------------------------------------------------------------------------------------
@@ -64,14 +64,16 @@ void obj_editor::save_level() {
 
 static files::Job write_room(EditorLevel& level, std::size_t number) {
   const files::Path path = room_path(level, number);
+  const bool is_new = level.own_files.insert(path.filename().string()).second;
   std::error_code fault;
-  if (level.own_files.insert(path.filename().string()).second && std::filesystem::exists(path, fault))
+  if (is_new && std::filesystem::exists(path, fault))
     files::keep_aside(path);  // it belongs to an earlier level, or could not be read
   return files::write(path, room_text(*level.rooms[number]));
 }
 
 void obj_editor::save_level_update() {
-  const int step = save_step++;
+  const int step = save_step;
+  ++save_step;
   if (step < 0) return;
   const auto room = static_cast<std::size_t>(step);
   if (room < current_level->rooms.size()) {
@@ -131,7 +133,8 @@ static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_
 
 void obj_editor::load_level_update() {
   Loading& loading = *loading_;
-  const int step = save_step++;
+  const int step = save_step;
+  ++save_step;
   if (step < 0) {
     loading.files = room_files(*current_level);
     if (loading.files.empty()) trace("Couldn't find any rooms");
@@ -154,9 +157,10 @@ void obj_editor::load_level_update() {
 void obj_editor::take_over_loaded() {
   const std::shared_ptr<Loading> loading = std::exchange(loading_, nullptr);
   editor_state = saved_editor_state;
-  const std::size_t good = loading->rooms.size(), bad = loading->files.size() - good;
-  const std::string passed_over = bad ? concat(". ", bad, " NOT READ, FIRST ", loading->fault) : "";
-  if (!good) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), passed_over), true);
+  const std::size_t read = loading->rooms.size();
+  const std::size_t left_out = loading->files.size() - read;  // faulty files, and those beyond the limit
+  const std::string passed_over = left_out ? concat(". ", left_out, " NOT READ, FIRST ", loading->fault) : "";
+  if (!read) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), passed_over), true);
 
   give_up_level(*this);
   current_level = std::make_unique<EditorLevel>();
@@ -164,5 +168,5 @@ void obj_editor::take_over_loaded() {
   current_level->own_files = loading->read;
   change_room(*current_level->rooms.front());
   mark_lists_dirty();
-  say(concat("LOADED ", good, good == 1 ? " ROOM" : " ROOMS", passed_over), bad > 0);
+  say(concat("LOADED ", read, read == 1 ? " ROOM" : " ROOMS", passed_over), left_out > 0);
 }

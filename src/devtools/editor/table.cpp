@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "devtools/editor/placing.h"
 #include "engine/draw.h"
 
 DEFINE_KIND(obj_editorforeground)
 
+// The editor shows a dark table. The room lies on it like a sheet of squared paper.
 static constexpr Colour table{26, 38, 70}, sheet{48, 66, 108}, grid_line{62, 82, 128}, edge{190, 210, 245};
 
 static void draw_layers(const EditorRoom& room, bool in_front) {
@@ -18,16 +18,17 @@ static void draw_layers(const EditorRoom& room, bool in_front) {
 }
 
 static void draw_grid(const EditorRoom& room, double zoom) {
-  constexpr double gap = 32, densest = 8;
-  if (gap / zoom < densest) return;
+  constexpr double gap = 32;       // between two lines, in the room
+  constexpr double least_gap = 8;  // on the screen, in pixels
+  if (gap / zoom < least_gap) return;
   const double left = std::max(room.x, view.x), right = std::min(room.right(), view.x + view.width);
   const double top = std::max(room.y, view.y), bottom = std::min(room.bottom(), view.y + view.height);
+  if (left >= right || top >= bottom) return;  // the room is out of sight
   draw::pen.colour = grid_line;
   draw::pen.alpha = 0.4;
-  for (double x = snap_tile(left, gap); x <= right && top < bottom; x += gap)
-    if (x >= left) draw::rectangle(x, top, zoom, bottom - top);
-  for (double y = snap_tile(top, gap); y <= bottom && left < right; y += gap)
-    if (y >= top) draw::rectangle(left, y, right - left, zoom);
+  const auto first_line = [](double edge) { return std::ceil(edge / gap) * gap; };
+  for (double x = first_line(left); x <= right; x += gap) draw::rectangle(x, top, zoom, bottom - top);
+  for (double y = first_line(top); y <= bottom; y += gap) draw::rectangle(left, y, right - left, zoom);
   draw::pen = {};
 }
 

@@ -27,22 +27,34 @@ void write_in_row(double x, double top, double height, std::string text, double 
   draw::pen = {};
 }
 
+namespace {
+struct Span {  // pixels of a picture along one axis, counted from its origin
+  double from, to;
+  double length() const { return to - from; }
+  double middle() const { return (from + to) / 2; }
+};
+}  // namespace
+
+// As much of a picture on both sides of its figure as there is room for.
+static Span widened(Span figure, Span picture, double room) {
+  const double beside = (room - figure.length()) / 2;
+  return {std::max(figure.from - beside, picture.from), std::min(figure.to + beside, picture.to)};
+}
+
 void draw_thumbnail(Sprite sprite, double x, double y, double size) {
-  // Show a figure by its box: with all the air in its picture it would be a speck
-  const Box whole{-sprite->origin_x, -sprite->origin_y, sprite->width - sprite->origin_x - 1,
-                  sprite->height - sprite->origin_y - 1};
-  const Box shown = sprite->box.empty() ? whole : sprite->box;
-  const double longest = std::max(shown.width(), shown.height()) + 1, scale = std::min(1.0, size / longest);
-  // Show as much beyond the figure's box as fits into the field
-  const auto part = [&](int from, int to, int least, int most) {
-    const double beside = (size / scale - (to - from + 1)) / 2;
-    return std::pair(std::max<double>(from - beside, least), std::min<double>(to + 1 + beside, most + 1));
-  };
-  const auto [left, right] = part(shown.left, shown.right, whole.left, whole.right);
-  const auto [top, bottom] = part(shown.top, shown.bottom, whole.top, whole.bottom);
-  const double middle_x = (shown.left + shown.right + 1) / 2.0, middle_y = (shown.top + shown.bottom + 1) / 2.0;
-  draw::sprite_part(sprite, 0, left - whole.left, top - whole.top, right - left, bottom - top,
-                    x + size / 2 + (left - middle_x) * scale, y + size / 2 + (top - middle_y) * scale,
+  const Span across(-sprite->origin_x, sprite->width - sprite->origin_x);
+  const Span down(-sprite->origin_y, sprite->height - sprite->origin_y);
+  // The figure is scaled by its box: with all the air in its picture it would be a speck.
+  const Box box = sprite->box;
+  const Span figure_across = box.empty() ? across : Span(box.left, box.right + 1);
+  const Span figure_down = box.empty() ? down : Span(box.top, box.bottom + 1);
+  const double scale = std::min(1.0, size / std::max(figure_across.length(), figure_down.length()));
+
+  const Span shown_across = widened(figure_across, across, size / scale);
+  const Span shown_down = widened(figure_down, down, size / scale);
+  draw::sprite_part(sprite, 0, shown_across.from - across.from, shown_down.from - down.from, shown_across.length(),
+                    shown_down.length(), x + size / 2 + (shown_across.from - figure_across.middle()) * scale,
+                    y + size / 2 + (shown_down.from - figure_down.middle()) * scale,
                     {.scale_x = scale, .scale_y = scale});
 }
 
@@ -73,18 +85,22 @@ void mark_lists_dirty() {
   for (auto& list : all<obj_itemlist>()) list.dirty = true;
 }
 
+// The place just beyond the panel's edge of the screen.
+static Point hidden_place(const obj_panel& panel) {
+  switch (panel.dock) {
+    case dock::left: return {-panel.box().width() - 1.0, panel.start_y};
+    case dock::right: return {screensizer().actual_width, panel.start_y};
+    case dock::top: return {panel.start_x, -panel.box().height() - 1.0};
+    case dock::bottom: return {panel.start_x, screensizer().actual_height};
+  }
+  return {panel.start_x, panel.start_y};
+}
+
 void obj_panel::step() {
   if (!active) return;
-  const double width = box().width() + 1, height = box().height() + 1;
-  double to_x = start_x, to_y = start_y;
-  if (state == closed) switch (dock) {
-      case dock::left: to_x = -width; break;
-      case dock::right: to_x = screensizer().actual_width; break;
-      case dock::top: to_y = -height; break;
-      case dock::bottom: to_y = screensizer().actual_height; break;
-    }
-  x += (to_x - x) * 0.4;
-  y += (to_y - y) * 0.4;
+  const Point to = state == closed ? hidden_place(*this) : Point{start_x, start_y};
+  x += (to.x - x) * 0.4;
+  y += (to.y - y) * 0.4;
 }
 
 // ---- Buttons -----------------------------------------------------------------------------------
@@ -144,10 +160,7 @@ void obj_itemlist::create() {
   on_item_draw = [this](double x, double y, const ListItem& item, int) {
     write_in_row(x + 12, y, item_height, item.name, box().width() + 1 - 16);
   };
-  on_dirty = [this] {
-    trace("list dirty");
-    dirty = false;
-  };
+  on_dirty = [] { trace("list dirty"); };
 }
 
 // A second click on the same row, however late, is a double click.
@@ -164,8 +177,9 @@ void obj_itemlist::step() {
   obj_button::step();
   if (!active) return;
   if (dirty && (!requires_level || current_level)) {
+    dirty = false;
+    scroll = 0;
     on_dirty();
-    if (!dirty) scroll = 0;
   }
   const double hidden = static_cast<double>(items.size()) * item_height - (box().height() + 1);
   const auto& keys = the_editor().keys;

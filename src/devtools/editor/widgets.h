@@ -15,7 +15,7 @@
 // `toggle_menu_layer` shows the widgets of one layer. Nothing lies in the empty one, so it hides them all.
 inline constexpr int panel_layer = 0, empty_layer = 1;
 
-inline constexpr int no_ID = -4, no_row = -4;  // of panels and lists
+inline constexpr int no_ID = -4, no_row = -4;  // a panel or list without a number; no row of a list
 
 struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
@@ -56,6 +56,7 @@ struct ListItem {
   std::function<void()> on_click;  // of this row of a menu
 };
 
+// A list is hovered and clicked as one button, and finds out by itself which row is meant.
 struct obj_itemlist : obj_button {
   KIND(obj_itemlist, obj_button)
   int ID = no_ID;
@@ -64,9 +65,9 @@ struct obj_itemlist : obj_button {
   double scroll = 0;        // pixels, 0 or negative
   int selected_item = no_row;
   bool requires_level = true;  // stays empty until a level is open
-  bool dirty = true;           // has to be filled again
-  bool clicked = false;
-  std::string value;        // the category that it shows
+  bool dirty = true;           // has to be filled again, by `on_dirty`
+  bool clicked = false;        // the row under the cursor is drawn as pressed, once
+  std::string value;        // the category of objects that it shows
   int search_depth = -100;  // the layer that is selected when it is filled again
   std::function<void(int row)> on_item_click, on_item_double_click;
   std::function<void(double x, double y, const ListItem& item, int frame)> on_item_draw;
