@@ -2,7 +2,7 @@
 
 #include <sstream>
 
-// The names of a level's rooms: how all of them begin, then how each ends.
+// The names of a level's rooms: how all of them begin, then how each ends, in the order of the tour.
 struct RoomGroup {
   const char* begin;
   const char* ends;

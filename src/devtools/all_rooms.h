@@ -4,6 +4,6 @@
 
 #include "engine/room.h"
 
-// The fixed tour of the console's room checker: 413 rooms, in the order of play. Newer rooms are missing, and may
-// be: `tools/room check` finds all rooms by itself.
+// The tour of the console's `roomcheck`, and the rooms that the pad's debug menu offers. The list is fixed: 413 rooms,
+// by level. `tools/room check` finds all rooms that have files.
 std::vector<Room> scr_getallrooms();

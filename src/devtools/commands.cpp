@@ -28,7 +28,8 @@ static std::string word(const Words& words, std::size_t place) {
   return place < words.size() ? words[place] : "";
 }
 
-// The number that all digits of a text form together. Other characters are skipped.
+// The number that the digits of a word form together, negative after a "-". Everything else is skipped, also a decimal
+// point: "0.5" is 5.
 static std::optional<double> get_number_string(std::string_view text) {
   std::string digits;
   for (char letter : text)
@@ -39,7 +40,7 @@ static std::optional<double> get_number_string(std::string_view text) {
   return text.starts_with('-') ? -number : number;
 }
 
-// The number that a text is as a whole, like "0.5".
+// The number that a word is as a whole: "0.5" is a half, and "5x" is none.
 static std::optional<double> plain_number(std::string_view text) {
   double number = 0;
   const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -166,7 +167,7 @@ static void test_in(obj_debugcontroller& console, const char* room) {
   console.DoCommand("showcollisions 1");
   console.DoCommand(concat("player_room ", room, " A"));
   console.DoCommand("switch_char");
-  console.alarms[0] = 20;
+  console.alarms[obj_debugcontroller::frees_player] = 20;
 }
 
 static void set_combo(obj_debugcontroller&, const Words& words) {
@@ -176,7 +177,7 @@ static void set_combo(obj_debugcontroller&, const Words& words) {
   if (!combo || !time) return TextList_Add(LogKind::error, "Not a number");
   global.combo = static_cast<int>(std::clamp(*combo, -1e9, 1e9));
   global.combotime = *time;
-  for (auto& player : all<obj_player>()) player.supercharge = 10;
+  for (auto& player : all<obj_player>()) player.supercharge = 10;  // enough for a super taunt
 }
 
 static void noclip(obj_debugcontroller&, const Words&) {

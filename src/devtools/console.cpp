@@ -29,6 +29,12 @@ const DebugCommand* obj_debugcontroller::FindCommand(std::string_view word) {
   return nullptr;
 }
 
+// Runs a command with the words behind its name. It takes up to seven: with more, nothing runs.
+static void function_overload(obj_debugcontroller& console, const DebugCommand& command, const Words& words) {
+  constexpr std::size_t most_words = 7;
+  if (words.size() <= most_words) command.func(console, words);
+}
+
 bool obj_debugcontroller::DoCommand(const std::string& line) {
   Words words = string_split(line, ' ');
   trace(line);
@@ -40,7 +46,7 @@ bool obj_debugcontroller::DoCommand(const std::string& line) {
   }
   TextList_Add(LogKind::command, line);
   words.erase(words.begin());
-  function_overload(words, [&](const Words& rest) { found->func(*this, rest); });
+  function_overload(*this, *found, words);
   return true;  // also if the line had too many words, and nothing ran
 }
 
@@ -58,8 +64,7 @@ static void let_play(obj_player1& player) {
   player.visible = true;
 }
 
-// Frees the player after a command has sent him to a practice room.
-void obj_debugcontroller::alarm(int) {
+void obj_debugcontroller::alarm(int) {  // `frees_player`
   if (auto* player = first<obj_player1>()) let_play(*player);
 }
 
@@ -74,8 +79,7 @@ void obj_debugcontroller::begin_step() {
 
 // F2 is read here because the touch layer presses it in `begin_step`, after the console's own `begin_step`.
 void obj_debugcontroller::step() {
-  if (input::pressed(key::f2))
-    command = input::ask_text("Enter debug command.", "");
+  if (input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
     DoCommand(answer->text);
 }
@@ -86,7 +90,8 @@ void obj_debugcontroller::type() {
     input::use(std::toupper(static_cast<unsigned char>(*letter)));
   if (!input::pressed(key::enter)) return;
   global.console_active = false;
-  DoCommand(std::exchange(input_text, {}));
+  const std::string line = std::exchange(input_text, {});
+  DoCommand(line);
 }
 
 // ---- What it shows -----------------------------------------------------------------------------

@@ -20,12 +20,6 @@ struct DebugCommand {
 };
 std::span<const DebugCommand> all_debug_commands();
 
-// A command takes up to seven words; with more, nothing runs.
-template <class Function>
-void function_overload(const Words& words, const Function& func) {
-  if (words.size() <= 7) func(words);
-}
-
 enum class LogKind { plain, command, debug, error };
 void TextList_Add(LogKind kind, std::string text);  // a line in the console's log
 
@@ -36,7 +30,9 @@ struct obj_debugcontroller : Instance {
     std::string text;
   };
 
-  bool DEBUG = false;  // F8 goes to a practice room
+  enum Alarms { frees_player };  // after a command has sent him to a practice room
+
+  bool DEBUG = false;  // the program runs with "-debug", which lets F8 lead to a practice room
   bool showcollisions = false, showoverlay = false;
   bool sends_player = false;  // a command has sent the player to another room
   std::string input_text;

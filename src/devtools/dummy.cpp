@@ -1,3 +1,4 @@
+// The dummy has rules of contact of its own, older than those of the enemies: see the header.
 #include "devtools/dummy.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -66,18 +67,20 @@ static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
   return (junk && junk->thrown) || thing.is<obj_playerexplosion>();
 }
 
-static bool flies(const obj_baddie* enemy) { return enemy && enemy->state == states::stun && enemy->thrown; }
+// Whether this is the contact box of an enemy that has been thrown.
+static bool is_thrown_enemy(Instance& thing) {
+  const obj_baddie* enemy = nullptr;
+  if (auto* box = thing.as<obj_baddiecollisionbox>()) enemy = box->baddieID.get();
+  if (auto* box = thing.as<obj_baddiecollisionboxTEST>()) enemy = box->baddieID.get();
+  return enemy && enemy->state == states::stun && enemy->thrown;
+}
 
 void obj_baddiecollisionboxTEST::touch(Instance& thing) {
   if (!baddieID) return;
   obj_dummyTEST& enemy = *baddieID;
   if (auto* player = thing.as<obj_player>()) {
     if (!enemy.in(states::grabbed, states::pummel)) baddiecollisionbox_update(*player);
-  } else if (auto* box = thing.as<obj_baddiecollisionbox>()) {
-    if (enemy.killbyenemy && flies(box->baddieID.get())) destroy(enemy);
-  } else if (auto* other = thing.as<obj_baddiecollisionboxTEST>()) {
-    if (enemy.killbyenemy && flies(other->baddieID.get())) destroy(enemy);
-  } else if (is_deadly(thing, enemy)) {
+  } else if (is_deadly(thing, enemy) || (enemy.killbyenemy && is_thrown_enemy(thing))) {
     destroy(enemy);
   } else if (thing.is<obj_shotgunbullet>() && !enemy.invincible) {
     be_shot();
@@ -115,11 +118,12 @@ void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (baddieID && player.state == states::handstandjump && !baddieID->invincible) grab(player);
 }
 
-// A player at full speed who still has the pose of his last hit only staggers the next enemy.
 static bool kills(const obj_player& player) {
-  const bool runs = player.state == states::mach3 && (player.character == "P" || player.character == "V");
-  return (runs && player.sprite != player.spr_mach3hit) || player.state == states::Sjump ||
-         (player.state == states::freefall && player.freefallsmash > 10);
+  if (player.state == states::Sjump) return true;
+  if (player.state == states::freefall) return player.freefallsmash > 10;
+  // A player at full speed who still has the pose of his last hit only staggers the next enemy.
+  return player.state == states::mach3 && (player.character == "P" || player.character == "V") &&
+         player.sprite != player.spr_mach3hit;
 }
 
 static void bounce(obj_player& player) {
@@ -128,6 +132,7 @@ static void bounce(obj_player& player) {
   player.sprite = player.spr_jump;
 }
 
+// Shows the blow on the player, who can jump off the enemy with it.
 static void show_blow(obj_player& player, bool deadly) {
   if (deadly && player.state == states::mach3) {
     player.sprite = player.spr_mach3hit;
@@ -159,16 +164,18 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
   if (!player.instakillmove || !can_be_struck) return false;
   const bool deadly = kills(player);
   show_blow(player, deadly);
-  if (deadly || enemy.hp <= 0) {
-    finish_off(enemy, player);
-    return true;
-  }
+  if (deadly || enemy.hp <= 0) finish_off(enemy, player);
+  else wound(player);
+  return true;
+}
+
+void obj_baddiecollisionboxTEST::wound(obj_player& player) {
+  obj_dummyTEST& enemy = *baddieID;
   if (player.state == states::freefall && player.freefallsmash < 10) bounce(player);
-  if (enemy.state == states::staggered) return true;
+  if (enemy.state == states::staggered) return;
   enemy.hp -= 2;
   enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
   stagger(player.xscale);
-  return true;
 }
 
 void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
@@ -207,27 +214,36 @@ void obj_baddiecollisionboxTEST::bump(obj_player& player) {
   enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
 }
 
+static void pummel(obj_player& player, obj_dummyTEST& enemy) {
+  player.state = enemy.state = states::pummel;
+  player.sprite = player.spr_grab;
+  player.frame_speed = 0.35;
+}
+
+static void pick_up(obj_player& player, obj_dummyTEST& enemy) {
+  player.movespeed = 0;
+  player.sprite = player.spr_haulingstart;
+  player.state = states::grab;
+  player.baddiegrabbedID = enemy;
+  enemy.state = states::grabbed;
+}
+
+// Strikes the enemy on while it flies: ahead, or up.
+static void strike_again(obj_player& player, obj_dummyTEST& enemy) {
+  enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
+  enemy.vsp = player.key_up ? -14 : 0;
+  player.state = states::tackle;
+  player.sprite = chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
+                                 player.spr_suplexmash4, player.spr_punch});
+  player.movespeed = 0;
+  obj_baddiecollisionbox::scr_throwenemy(enemy);
+}
+
 void obj_baddiecollisionboxTEST::grab(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
   player.frame = 0;
-  if (enemy.state != states::stun) {  // the player pummels the enemy where it stands
-    player.state = enemy.state = states::pummel;
-    player.sprite = player.spr_grab;
-    player.frame_speed = 0.35;
-  } else if (!enemy.thrown) {  // the player picks up the stunned enemy
-    player.movespeed = 0;
-    player.sprite = player.spr_haulingstart;
-    player.state = states::grab;
-    player.baddiegrabbedID = enemy;
-    enemy.state = states::grabbed;
-  } else {  // the player strikes the flying enemy once more
-    enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
-    enemy.vsp = player.key_up ? -14 : 0;
-    player.state = states::tackle;
-    player.sprite = chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
-                                   player.spr_suplexmash4, player.spr_punch});
-    player.movespeed = 0;
-    obj_baddiecollisionbox::scr_throwenemy(enemy);
-  }
+  if (enemy.state != states::stun) pummel(player, enemy);
+  else if (enemy.thrown) strike_again(player, enemy);
+  else pick_up(player, enemy);
 }

@@ -26,6 +26,7 @@ struct obj_baddiecollisionboxTEST : Instance {
 
  private:
   bool strike(obj_player& player);  // true: the blow has hit
+  void wound(obj_player& player);
   void stomp(obj_player& player);
   void bump(obj_player& player);
   void grab(obj_player& player);

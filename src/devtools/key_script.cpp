@@ -102,49 +102,67 @@ static input::Snapshot held_by(const std::string& text) {
   held.window_x = before.window_x;
   held.window_y = before.window_y;
   std::istringstream names(text);
-  for (std::string name; std::getline(names, name, '+');)
+  for (std::string name; std::getline(names, name, '+');) {
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
     else if (name.starts_with("touch:")) hold_finger(name, held);
     else if (name.starts_with("type:")) type(name.substr(name.find(':') + 1), held);
     else if (!use_mouse(name, held)) held.down.set(static_cast<std::size_t>(key_named(name)));
-  held.down.reset(0);
+  }
+  held.down.reset(0);  // the key "none"
   return held;
 }
 
-static bool has_come(const obj_player1& player, char sign, const std::string& what) {
-  switch (sign) {
-    case '>': return player.x >= whole_number(what);
-    case '<': return player.x <= whole_number(what);
-    case '_': return player.y >= whole_number(what);
-    case '^': return player.y <= whole_number(what);
-    case '@': return current_room() == what;
+namespace {
+struct Step {
+  std::string keys;  // "right+attack"
+  char sign = '*';
+  std::string end = "1";  // what stands behind the sign: a number, a room or a state
+};
+}  // namespace
+
+static Step read_step(const std::string& text) {
+  const std::size_t sign = text.find_first_of("*><_^@?");
+  if (sign == text.npos) return {text};
+  return {text.substr(0, sign), text[sign], text.substr(sign + 1)};
+}
+
+static bool has_come(const obj_player1& player, const Step& step) {
+  switch (step.sign) {
+    case '>': return player.x >= whole_number(step.end);
+    case '<': return player.x <= whole_number(step.end);
+    case '_': return player.y >= whole_number(step.end);  // down there
+    case '^': return player.y <= whole_number(step.end);  // up there
+    case '@': return current_room() == step.end;
   }
-  if (what == "ground") return player.stands();
-  if (states::named(what) < 0) throw std::runtime_error("there is no state \"" + what + "\"");
-  return player.state == states::named(what);
+  if (step.end == "ground") return player.stands();
+  if (states::named(step.end) < 0) throw std::runtime_error("there is no state \"" + step.end + "\"");
+  return player.state == states::named(step.end);
+}
+
+[[noreturn]] static void report_wait(const std::string& step) {
+  std::string where = concat(step, " waits in vain in ", current_room().name());
+  if (const auto* player = first<obj_player1>())
+    where += concat(" at ", double{player->x}, ",", double{player->y}, ": ", states::name(player->state));
+  throw std::runtime_error(where);
 }
 
 void play_keys(const std::string& script, const std::function<bool(const input::Snapshot&)>& frame) {
   constexpr int patience = 30 * 60;  // frames
   std::istringstream steps(script);
-  for (std::string step; steps >> step;) {
-    if (step.find_first_of("*><_^@?") == step.npos) step += "*1";
-    const std::size_t sign = step.find_first_of("*><_^@?");
-    const input::Snapshot held = held_by(step.substr(0, sign));
-    const std::string end = step.substr(sign + 1);
-    const Room here = current_room();
+  for (std::string text; steps >> text;) {
+    const Step step = read_step(text);
+    const input::Snapshot held = held_by(step.keys);
+    const Room began_in = current_room();
 
-    auto over = [&](int played) {
-      if (step[sign] == '*') return played == whole_number(end);
-      if (step[sign] == '@' && end.empty() && current_room() != here) return true;
+    const auto is_over = [&](int played) {
+      if (step.sign == '*') return played == whole_number(step.end);
+      if (step.sign == '@' && step.end.empty()) return current_room() != began_in;
       const auto* player = first<obj_player1>();
-      if (player && has_come(*player, step[sign], end)) return true;
-      if (played < patience) return false;
-      std::string where = concat(step, " waits in vain in ", current_room().name());
-      if (player) where += concat(" at ", double{player->x}, ",", double{player->y}, ": ", states::name(player->state));
-      throw std::runtime_error(where);
+      return player && has_come(*player, step);
     };
-    for (int played = 0; !over(played); ++played)
+    for (int played = 0; !is_over(played); ++played) {
+      if (step.sign != '*' && played == patience) report_wait(text);
       if (!frame(held)) return;
+    }
   }
 }

@@ -26,4 +26,4 @@
 // for a step that cannot be read, or that has waited for half a minute of play in vain.
 void play_keys(const std::string& script, const std::function<bool(const input::Snapshot&)>& frame);
 
-int whole_number(const std::string& text);  // throws a std::runtime_error if the text is anything else
+int whole_number(const std::string& text);  // of a script, like 60 in "*60"; throws a std::runtime_error for others

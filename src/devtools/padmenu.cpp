@@ -44,6 +44,7 @@ static void go_to_chosen(obj_debugcontroller& console, const Words& chosen) {
   console.DoCommand(concat("player_room ", chosen[0], " ", chosen[1]));
 }
 
+// Opens the way up from each floor to the chosen one, and gives the keys that their bosses leave.
 static void unlock_world(obj_debugcontroller&, const Words& chosen) {
   for (int world = 1; world <= std::stoi(chosen[0]); ++world)
     for (const char* key : {"door", "bosskey"}) savesystem().ini_str.set(concat("w", world, "radav"), key, 1);
@@ -76,17 +77,21 @@ void obj_consoledebug::step() {
     selected = 0;
   } else if (state == commands) {
     choose_command();
-  } else if (state == arguments) {
+  } else if (state == arguments && args.size() < pad_commands()[selected].args.size()) {
     choose_argument();
+  } else if (state == arguments) {
+    run_chosen();
   }
   global.padmenu_active = state != closed;
 }
 
+// A press moves the cursor by one. A key that stays down moves it in every frame, from the tenth on.
 void obj_consoledebug::move(int& cursor, int count) {
   const int pressed = key_down2 - key_up2, held = key_down - key_up;
   if (pressed) movebuffer = 10;
   else if (movebuffer > 0) --movebuffer;
-  cursor = static_cast<int>(wrap(cursor + (movebuffer > 0 ? pressed : held), 0, count - 1));
+  const int by = movebuffer > 0 ? pressed : held;
+  cursor = static_cast<int>(wrap(cursor + by, 0, count - 1));
 }
 
 void obj_consoledebug::choose_command() {
@@ -101,26 +106,25 @@ void obj_consoledebug::choose_command() {
 }
 
 void obj_consoledebug::choose_argument() {
-  const PadCommand& command = pad_commands()[selected];
-  if (args.size() == command.args.size()) {
-    Words chosen;
-    for (std::size_t i = 0; i < args.size(); ++i) chosen.push_back(command.args[i][args[i]]);
-    state = closed;
-    if (auto* console = first<obj_debugcontroller>()) command.func(*console, chosen);
-    return;
-  }
-  move(arg_select, static_cast<int>(command.args[args.size()].size()));
+  const Words& choices = pad_commands()[selected].args[args.size()];
+  move(arg_select, static_cast<int>(choices.size()));
   if (key_jump) {
     args.push_back(arg_select);
     arg_select = 0;
+  } else if (key_back && args.empty()) {
+    state = commands;
   } else if (key_back) {
-    if (args.empty()) {
-      state = commands;
-      return;
-    }
     arg_select = args.back();
     args.pop_back();
   }
+}
+
+void obj_consoledebug::run_chosen() {
+  const PadCommand& command = pad_commands()[selected];
+  Words chosen;
+  for (std::size_t i = 0; i < args.size(); ++i) chosen.push_back(command.args[i][args[i]]);
+  state = closed;
+  if (auto* console = first<obj_debugcontroller>()) command.func(*console, chosen);
 }
 
 // Draws the chosen name at the top, and those that follow it below. Returns the column's right edge.

@@ -12,7 +12,7 @@ struct obj_consoledebug : Instance, Keys {
   enum State { closed, commands, arguments } state = closed;
   int selected = 0, arg_select = 0;
   std::vector<int> args;  // the choices made so far
-  int movebuffer = 0;     // frames in which only presses move the cursor
+  int movebuffer = 0;     // frames until a held key moves the cursor on by itself
 
   void create() override;
   void step() override;
@@ -22,4 +22,5 @@ struct obj_consoledebug : Instance, Keys {
   void move(int& cursor, int count);
   void choose_command();
   void choose_argument();
+  void run_chosen();
 };

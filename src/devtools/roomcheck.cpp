@@ -22,7 +22,7 @@ void obj_roomcheck::clean_up() {
 }
 
 void obj_roomcheck::step() {
-  savesystem().ini_str = save_;
+  savesystem().ini_str = save_;  // the rooms write into it
   for (auto& player : all<obj_player>()) {
     player.state = states::debugstate;
     player.x = room_width() / 2;
@@ -30,19 +30,21 @@ void obj_roomcheck::step() {
   }
 }
 
-void obj_roomcheck::alarm(int) {
-  alarms[0] = 5;
-  for (; room_pos + 1 < room_arr.size(); ++room_pos) {
+std::optional<Room> obj_roomcheck::take_next_room() {
+  while (room_pos + 1 < room_arr.size()) {
     const Room next = room_arr[room_pos];
-    if (!room_has_file(next)) {
-      trace("No file: ", next);
-      continue;
-    }
-    destroy_all<obj_trapghost>();
-    trace("Testing room: ", next);
-    scr_room_goto(next);
     ++room_pos;
-    return;
+    if (room_has_file(next)) return next;
+    trace("No file: ", next);
   }
-  destroy(*this);
+  return {};
+}
+
+void obj_roomcheck::alarm(int) {
+  const std::optional<Room> next = take_next_room();
+  if (!next) return destroy(*this);
+  alarms[0] = frames_in_room;
+  destroy_all<obj_trapghost>();  // it would follow the player into the next room
+  trace("Testing room: ", *next);
+  scr_room_goto(*next);
 }

@@ -1,15 +1,14 @@
 #include "devtools/shot.h"
 
-#include <fstream>
 #include <functional>
 #include <iostream>
-#include <map>
 #include <set>
 #include <sstream>
 #include <stdexcept>
 
 #include "devtools/console.h"
 #include "devtools/key_script.h"
+#include "devtools/wav.h"
 #include "engine/app.h"
 #include "engine/audio.h"
 #include "engine/draw.h"
@@ -34,46 +33,16 @@ static void play_frame(input::Snapshot held, const app::Size& window) {
 }
 
 namespace {
-struct WavHead {
-  char riff[4] = {'R', 'I', 'F', 'F'};
-  std::uint32_t file_bytes = 36;  // without this field and the one before it
-  char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
-  std::uint32_t format_bytes = 16;
-  std::uint16_t format = 1, channels = 2;  // 1: plain samples
-  std::uint32_t rate = 48000, bytes_a_second = 48000 * 4;
-  std::uint16_t bytes_a_frame = 4, bits = 16;
-  char data[4] = {'d', 'a', 't', 'a'};
-  std::uint32_t data_bytes = 0;
-};
-static_assert(sizeof(WavHead) == 44);
-}  // namespace
-
-static void save_wav(const std::vector<float>& heard, const std::string& file) {
-  const auto bytes = static_cast<std::uint32_t>(heard.size() * sizeof(std::int16_t));
-  WavHead head;
-  head.file_bytes += bytes;
-  head.data_bytes = bytes;
-  std::vector<std::int16_t> samples(heard.size());
-  std::transform(heard.begin(), heard.end(), samples.begin(), [](float sample) {
-    return static_cast<std::int16_t>(std::clamp(sample, -1.f, 1.f) * 32767);
-  });
-  std::ofstream out(file, std::ios::binary);
-  out.write(reinterpret_cast<const char*>(&head), sizeof head);
-  out.write(reinterpret_cast<const char*>(samples.data()), bytes);
-  if (!out.flush()) throw std::runtime_error("\"" + file + "\" cannot be written");
-}
-
-namespace {
+// What the words of the command line ask for
 struct Wanted {
-  Room room;
-  std::string door, file;
-  app::Size size;
+  std::string room, door = "A", file;
+  app::Size size{screen_width, screen_height};
   std::vector<std::string> commands;  // for the console
   std::string thing;                  // made where the player stands
   std::string keys;
   std::optional<int> frames;
   std::optional<Point> at;  // the player's place
-  bool whole = false;       // shows all of the room
+  bool whole_room = false;  // shows all of the room
 };
 }  // namespace
 
@@ -94,11 +63,9 @@ static void check_file(const std::string& file) {
     throw std::invalid_argument("\"" + file + "\" must end in .png, .txt or .wav");
 }
 
-static Room room_to_play(const std::string& name) {
-  const Room room = room_named(name);
-  if (!room_has_file(room)) throw std::runtime_error("there is no room \"" + name + "\"");
-  if (!room_loads(room)) throw std::runtime_error("the room \"" + name + "\" cannot be read");
-  return room;
+static void check_room(const std::string& name) {
+  if (!room_has_file(room_named(name))) throw std::runtime_error("there is no room \"" + name + "\"");
+  if (!room_loads(room_named(name))) throw std::runtime_error("the room \"" + name + "\" cannot be read");
 }
 
 static std::vector<std::string> split_commands(const std::string& text) {
@@ -108,33 +75,32 @@ static std::vector<std::string> split_commands(const std::string& text) {
   return commands;
 }
 
+// Reads a word like "door=B".
+static void set_option(Wanted& wanted, const std::string& word, std::size_t equals) {
+  const std::string name = word.substr(0, equals), value = word.substr(equals + 1);
+  if (name == "room") wanted.room = value;
+  else if (name == "door") wanted.door = value;
+  else if (name == "at") wanted.at = two_numbers<Point, double>(value);
+  else if (name == "frame") wanted.frames = whole_number(value);
+  else if (name == "keys") wanted.keys = value;
+  else if (name == "size") wanted.size = two_numbers<app::Size, int>(value);
+  else if (name == "whole") wanted.whole_room = whole_number(value);
+  else if (name == "do") wanted.commands = split_commands(value);
+  else if (name == "make") wanted.thing = value;
+  else throw std::invalid_argument(
+      "there is no \"" + word + "\", only room=, door=, at=, frame=, keys=, size=, whole=, do= and make=");
+}
+
 static Wanted read_words(const std::vector<std::string>& words) {
-  std::map<std::string, std::string> values{{"room", ""}, {"door", "A"}, {"frame", ""}, {"keys", ""},
-                                            {"size", "960x540"}, {"do", ""}, {"make", ""}, {"at", ""}, {"whole", "0"}};
   Wanted wanted;
   for (const std::string& word : words) {
     const std::size_t equals = word.find('=');
-    if (equals == word.npos)
-      wanted.file = word;
-    else if (auto value = values.find(word.substr(0, equals)); value != values.end())
-      value->second = word.substr(equals + 1);
-    else
-      throw std::invalid_argument(
-          "there is no \"" + word + "\", only room=, door=, at=, frame=, keys=, size=, whole=, do= and make=");
+    if (equals == word.npos) wanted.file = word;
+    else set_option(wanted, word, equals);
   }
   check_file(wanted.file);
-  wanted.room = room_to_play(values["room"]);
-  wanted.door = values["door"];
-  wanted.size = two_numbers<app::Size, int>(values["size"]);
-  if (!values["at"].empty()) wanted.at = two_numbers<Point, double>(values["at"]);
-  wanted.whole = whole_number(values["whole"]);
-  wanted.commands = split_commands(values["do"]);
-  wanted.thing = values["make"];
-  wanted.keys = values["keys"];
-  if (!values["frame"].empty())
-    wanted.frames = whole_number(values["frame"]);
-  else if (wanted.keys.empty())
-    wanted.frames = 60;
+  check_room(wanted.room);
+  if (!wanted.frames && wanted.keys.empty()) wanted.frames = 60;
   return wanted;
 }
 
@@ -148,8 +114,8 @@ static void make_thing(const std::string& text) {
   const auto* player = first<obj_player1>();
   Instance& thing = make(*kind, player ? player->x : 0, player ? player->y : 0);
   for (std::string field; std::getline(parts, field, ',');) {
-    const std::size_t equals = std::min(field.find('='), field.size() - 1);
-    if (!thing.set_field(field.substr(0, equals), {field.substr(equals + 1)}))
+    const std::size_t equals = field.find('=');
+    if (equals == field.npos || !thing.set_field(field.substr(0, equals), {field.substr(equals + 1)}))
       throw std::runtime_error(name + " has no field \"" + field + "\"");
   }
 }
@@ -175,7 +141,7 @@ static void set_the_scene(const Wanted& wanted) {
   files::use_empty_save_folder();
   frame_clock.set_today({2000, 1, 1});
   chance.seed(1);
-  start_game_in(wanted.room, wanted.door);
+  start_game_in(room_named(wanted.room), wanted.door);
   global.screenmode = screenmodes::SCALE;  // else the picture would be larger than asked for
   if (auto* player = first<obj_player1>(); player && wanted.at) {
     player->x = wanted.at->x;
@@ -187,8 +153,8 @@ static void set_the_scene(const Wanted& wanted) {
   if (!wanted.thing.empty()) make_thing(wanted.thing);
 }
 
-static void save_picture(const std::string& file, bool whole) {
-  if (whole) return draw::save_png(whole_room(), file);
+static void save_picture(const std::string& file, bool all_of_room) {
+  if (all_of_room) return draw::save_png(whole_room(), file);
   draw::frame();
   draw::save_png(draw::pixels(), file);
 }
@@ -196,18 +162,20 @@ static void save_picture(const std::string& file, bool whole) {
 // Plays a frame while these keys are held. Returns false, without playing, when all wanted frames have been played.
 using Frame = std::function<bool(const input::Snapshot&)>;
 
-static void play_keys_and_pictures(const std::string& keys, const Frame& frame, bool whole) {
+// Plays a script. A step that ends in ".png" takes a picture there.
+static void play_keys_and_pictures(const std::string& keys, const Frame& frame, bool all_of_room) {
   std::istringstream steps(keys);
-  for (std::string step; steps >> step;)
-    if (step.ends_with(".png")) save_picture(step, whole);
+  for (std::string step; steps >> step;) {
+    if (step.ends_with(".png")) save_picture(step, all_of_room);
     else play_keys(step, frame);
+  }
 }
 
 // Plays each line of the standard input as it comes, and prints an answer to it.
-static void play_line_by_line(const Frame& frame, bool whole) {
+static void play_line_by_line(const Frame& frame, bool all_of_room) {
   for (std::string line; std::getline(std::cin, line);) {
     try {
-      play_keys_and_pictures(line, frame, whole);
+      play_keys_and_pictures(line, frame, all_of_room);
     } catch (const std::runtime_error& fault) {
       std::cout << fault.what() << "\n";
     }
@@ -218,40 +186,63 @@ static void play_line_by_line(const Frame& frame, bool whole) {
 // Without keys the player stands still. If he has left the room all the same, he began at a bad place.
 static void check_place(const Wanted& wanted) {
   const bool idle = wanted.keys.empty() && wanted.commands.empty() && wanted.thing.empty();
-  if (idle && level_of(wanted.room) && current_room() != wanted.room)
+  if (idle && level_of(room_named(wanted.room)) && current_room() != wanted.room)
     throw std::runtime_error(concat("the player fell into ", current_room().name(), ": name a door= or a place at="));
+}
+
+// The output's kind, which the ending of its file names.
+enum class Output { picture, lines, sound };
+
+static Output output_of(const std::string& file) {
+  if (file.ends_with(".wav")) return Output::sound;
+  if (file.ends_with(".txt")) return Output::lines;
+  return Output::picture;
+}
+
+static void open_devices(Output output) {
+  const bool has_sounds = std::filesystem::exists(files::data("sounds"));  // else the build has not made them yet
+  if (output == Output::sound) audio::open_memory();
+  else if (!has_sounds) audio::set_folder({});
+  if (output == Output::picture) draw::open_offscreen();
+}
+
+static std::FILE* begin_lines(const std::string& file) {
+  std::FILE* lines = std::fopen(file.c_str(), "w");
+  if (!lines) throw std::runtime_error("\"" + file + "\" cannot be written");
+  return lines;
+}
+
+static void record_frame(std::vector<float>& heard) {
+  const int frames = 1 + take_held_frames();  // the sound goes on in a hit-stop
+  const std::vector<float> more = audio::render(frames * 1000.0 / 60);
+  heard.insert(heard.end(), more.begin(), more.end());
 }
 
 void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
-  const bool sound = wanted.file.ends_with(".wav"), text = wanted.file.ends_with(".txt");
-  if (sound) audio::open_memory();
-  else if (!std::filesystem::exists(files::data("sounds"))) audio::set_folder({});  // the build has made no sounds yet
-  if (!sound && !text) draw::open_offscreen();
+  const Output output = output_of(wanted.file);
+  open_devices(output);
   set_the_scene(wanted);
 
-  std::FILE* lines = text ? std::fopen(wanted.file.c_str(), "w") : nullptr;
-  if (text && !lines) throw std::runtime_error("\"" + wanted.file + "\" cannot be written");
+  std::FILE* lines = output == Output::lines ? begin_lines(wanted.file) : nullptr;
   std::vector<float> heard;
   int played = 0;
-  auto frame = [&](const input::Snapshot& held) {
+  const Frame frame = [&](const input::Snapshot& held) {
     if (played == wanted.frames) return false;
     play_frame(held, wanted.size);
-    if (text) write_frame(lines, played);
-    if (sound) {
-      const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // also in a hit-stop
-      heard.insert(heard.end(), more.begin(), more.end());
-    }
+    if (output == Output::lines) write_frame(lines, played);
+    if (output == Output::sound) record_frame(heard);
     ++played;
     return true;
   };
-  if (wanted.keys == "-") play_line_by_line(frame, wanted.whole);
-  else play_keys_and_pictures(wanted.keys, frame, wanted.whole);
+  if (wanted.keys == "-") play_line_by_line(frame, wanted.whole_room);
+  else play_keys_and_pictures(wanted.keys, frame, wanted.whole_room);
   while (wanted.frames && frame({})) {}
-
   check_place(wanted);
 
-  if (text) std::fclose(lines);
-  else if (sound) save_wav(heard, wanted.file);
-  else save_picture(wanted.file, wanted.whole);
+  switch (output) {
+    case Output::picture: return save_picture(wanted.file, wanted.whole_room);
+    case Output::lines: std::fclose(lines); return;
+    case Output::sound: return save_wav(heard, wanted.file);
+  }
 }

@@ -13,8 +13,8 @@
 // or writes a line for each frame: where the player is, how fast, and in which state:
 //   ./play --shot room=moves keys="right+attack*600" out.txt
 //
-//   keys         a script, see key_script.h; a word that ends in .png takes a picture on the way. "-": lines of it are
-//                read from the standard input, and the game waits for each
+//   keys         a script, see key_script.h; a word that ends in .png takes a picture on the way. With keys=- the game
+//                reads the script from the standard input, and waits there for each line
 //   frame        when the picture is taken; without it, at the end of the keys
 //   at=300,500   where the player begins
 //   whole=1      shows all of the room
