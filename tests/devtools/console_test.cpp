@@ -32,13 +32,13 @@ struct ConsoleTest : testing::Test {
 };
 
 TEST_F(ConsoleTest, ALineIsTypedAndRun) {
-  type("noclop", 0);
+  type("closed", 0);  // nobody reads this: the console is still closed
   type("", key::f5);
   type("noclop", 'P');
-  type("\b\bip", 'I');
+  type("\b\bip", 'I');  // corrects the last two letters
   EXPECT_EQ(console.input_text, "noclip");
   type("z\b", 'Z');
-  EXPECT_FALSE(pressed(bind::menu_select));  // the key types a letter
+  EXPECT_FALSE(pressed(bind::menu_select)) << "the key Z should only type a letter";
   type("", key::enter);
   EXPECT_EQ(stage.player().state, states::debugstate);
   EXPECT_FALSE(global.console_active);
@@ -58,22 +58,23 @@ TEST_F(ConsoleTest, SuggestionsBeginWithTheTypedWord) {
   EXPECT_EQ(console.search_commands().size(), all_debug_commands().size());
 }
 
-TEST_F(ConsoleTest, AFaultyLineIsReportedAndChangesNothing) {
-  struct { const char* line; const char* fault; } const cases[] = {
+TEST_F(ConsoleTest, AFaultyLineChangesNothing) {
+  struct { const char* line; const char* fault; } const reported[] = {
       {"", "No text typed"},
       {"Noclip", "Invalid command"},
       {"set_combo x", "Not a number"},
-      {"unlock_boss_key", "unlock_boss_key"},
-      {"player_room nowhere A", "player_room nowhere A"},
       {"unlock_boss_key one", "Not a number"},
       {"unlock_toppins a\"]b", "Not the name of a level"},
-      {"hardmode 1", "hardmode 1"},
-      {"giveheat 1 2 3 4 5 6 7 8", "giveheat 1 2 3 4 5 6 7 8"},
   };
   const std::string save = savesystem().ini_str.text();
-  for (auto [line, fault] : cases) {
+  for (auto [line, fault] : reported) {
     console.DoCommand(line);
-    EXPECT_EQ(last(), fault);
+    EXPECT_EQ(last(), fault) << line;
+  }
+  // A word too few, an unknown room, a controller that is not there and a word too many are passed over in silence.
+  for (const char* line : {"unlock_boss_key", "player_room nowhere A", "hardmode 1", "giveheat 1 2 3 4 5 6 7 8"}) {
+    console.DoCommand(line);
+    EXPECT_EQ(last(), line);
   }
   EXPECT_EQ(savesystem().ini_str.text(), save);
   EXPECT_EQ(global.style, 0);
@@ -81,13 +82,17 @@ TEST_F(ConsoleTest, AFaultyLineIsReportedAndChangesNothing) {
 }
 
 TEST_F(ConsoleTest, NumbersAreReadFromTheDigitsOfAWord) {
-  struct { const char* line; double fill; } const cases[] = {
-      {"panic", 4000}, {"panic 12.5", 125}, {"panic -30", -30}, {"panic  7", 4000}};
-  for (auto [line, fill] : cases) {
+  struct { const char* line; double time; } const cases[] = {
+      {"panic", 4000},    // the time without a word
+      {"panic 12.5", 125},
+      {"panic -30", -30},
+      {"panic  7", 4000}  // two spaces make an empty word in between
+  };
+  for (auto [line, time] : cases) {
     const bool before = global.panic;
     console.DoCommand(line);
-    EXPECT_EQ(global.fill, fill) << line;
-    EXPECT_NE(global.panic, before);
+    EXPECT_EQ(global.fill, time) << line;
+    EXPECT_NE(global.panic, before) << line;
   }
   auto& camera = stage.find<obj_camera>();
   console.DoCommand("camera_zoom 0.5 -2");
@@ -148,14 +153,15 @@ TEST_F(ConsoleTest, TheRoomCheckerEntersEveryRoomAndLeavesTheSaveAlone) {
   console.DoCommand("roomcheck");
   console.DoCommand("roomcheck");
   EXPECT_EQ(count<obj_roomcheck>(), 1);
-  stage.run(412 * 5 + 10);
+  const std::size_t all_but_last = rooms.size() - 1;
+  stage.run(static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10);
   set_log_listener(nullptr);
 
   EXPECT_FALSE(exists<obj_roomcheck>());
-  ASSERT_EQ(lines.size(), 412);
+  ASSERT_EQ(lines.size(), all_but_last);
   EXPECT_EQ(lines.front(), "Testing room: tower_entrancehall");
   EXPECT_EQ(lines.back(), "Testing room: Finalintro");
-  EXPECT_EQ(std::set(lines.begin(), lines.end()).size(), 412);
+  EXPECT_EQ(std::set(lines.begin(), lines.end()).size(), all_but_last) << "a room was entered twice";
   EXPECT_FALSE(savesystem().ini_str.has("Game", "beaten"));
   EXPECT_EQ(stage.player().state, states::debugstate);
 }

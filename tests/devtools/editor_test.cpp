@@ -23,14 +23,46 @@ struct EditorTest : testing::Test {
 
   EditorTest() {
     std::filesystem::remove_all(folder / "levels");
-    stage.play("none*5 mouse:480,270*2 click none*20");
+    stage.run(20);
+    click_row("New");
   }
   const EditorRoom& room() { return *get_current_room(); }
   std::string text() { return room_text(room()); }
-  // A click in the window. Until the view moves, that is the same place in the room.
+  // Places are those of the window. Until the view moves, they are the same in the room.
   void click(int x, int y) { stage.play(concat("mouse:", x, ",", y, " click none")); }
-  // Clicks on "Menu" and "New".
-  void open_new() { stage.play("mouse:30,480 none*2 click none*20 mouse:480,270*2 click none*20"); }
+  void drag(int x, int y, int to_x, int to_y) {
+    stage.play(concat("mouse:", x, ",", y, " none click*2 mouse:", to_x, ",", to_y, "+click*3 none*2"));
+  }
+  // Clicks on a button by its tooltip, and waits until its panel has slid in.
+  void click_button(std::string_view name) {
+    for (const auto& button : all<obj_button>())
+      if (button.name == name) {
+        click(button.box().left + 8, button.box().top + 8);
+        stage.run(20);
+        return;
+      }
+    ADD_FAILURE() << "there is no button " << name;
+  }
+  // Clicks on a row of the open list, and waits until the panel has slid out.
+  void click_row(std::string_view name) {
+    for (const auto& list : all<obj_itemlist>())
+      for (std::size_t row = 0; row < list.items.size(); ++row)
+        if (list.items[row].name == name) {
+          click(list.box().left + 8, list.box().top + static_cast<int>(row) * list.item_height + 8);
+          stage.run(20);
+          return;
+        }
+    ADD_FAILURE() << "there is no row " << name;
+  }
+  void open_new() {
+    click_button("Menu");
+    click_row("New");
+  }
+  // Places a block 12 cells from the left and from the top.
+  obj_editorobject& place_block() {
+    click(12 * cell + 21, 12 * cell + 26);
+    return *room().instances.at(0);
+  }
   void save() {
     stage.play("f3 none*5");
     files::finish();
@@ -44,30 +76,38 @@ struct EditorTest : testing::Test {
   std::string written(const char* name) { return files::read(rooms_folder(*current_level) / name).text; }
 };
 
-TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndUndone) {
-  click(405, 410);
-  ASSERT_EQ(room().instances.size(), 1u);
-  obj_editorobject& block = *room().instances[0];
+TEST_F(EditorTest, AThingIsPlacedAndDraggedOnTheGrid) {
+  const obj_editorobject& block = place_block();
   EXPECT_EQ(block.object, "obj_solid");
-  EXPECT_EQ(block.x, 384);
-  EXPECT_EQ(block.y, 384);
-  stage.play("mouse:400,400 click*2 mouse:507,470+click*3 none*2");
-  EXPECT_EQ(block.x, 480);
-  EXPECT_EQ(block.y, 448);
+  EXPECT_EQ(block.x, 12 * cell);
+  EXPECT_EQ(block.y, 12 * cell);
+  drag(400, 400, 507, 470);
+  EXPECT_EQ(block.x, 15 * cell);
+  EXPECT_EQ(block.y, 14 * cell);
+}
+
+TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
+  const obj_editorobject& block = place_block();
+  drag(400, 400, 507, 470);
   stage.play("Z none");
-  EXPECT_EQ(block.x, 384);
+  EXPECT_EQ(block.x, 12 * cell);
   stage.play("Z none");
   EXPECT_TRUE(block.asleep());
   stage.play("Y none Y none*20");
   EXPECT_FALSE(block.asleep());
-  EXPECT_NEAR(block.draw_scale_x, 1, 0.01);  // the little jump in size after placing is over
-  EXPECT_EQ(block.x, 480);
-  EXPECT_EQ(block.frame, 0);  // things in the editor are not animated
-  stage.play("mouse:490,460 rightclick none");
+  EXPECT_EQ(block.x, 15 * cell);
+  EXPECT_NEAR(block.draw_scale_x, 1, 0.01) << "the little jump in size after placing should be over";
+  EXPECT_EQ(block.frame, 0) << "things in the editor should not be animated";
+}
+
+TEST_F(EditorTest, ADeletedThingIsNotSavedButCanComeBack) {
+  const obj_editorobject& block = place_block();
+  stage.play("mouse:400,400 none*5 rightclick none");
   EXPECT_TRUE(block.asleep());
   EXPECT_EQ(text().find("obj_solid"), std::string::npos);
   stage.play("mouse:700,100 Z none*20");
-  EXPECT_EQ(block.alpha, 1);  // the block is see-through only under the cursor
+  EXPECT_FALSE(block.asleep());
+  EXPECT_EQ(block.alpha, 1) << "a block should be see-through only under the cursor";
 }
 
 TEST_F(EditorTest, AClickTakesHoldOfAThingOnlyWhileOneIsSelected) {
@@ -106,9 +146,8 @@ TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
 }
 
 TEST_F(EditorTest, HandlesStretchAndMirrorAThing) {
-  click(400, 400);
-  stage.play("mouse:416,416 none click*2 mouse:515,450+click*3 none*2");
-  obj_editorobject& block = *room().instances[0];
+  const obj_editorobject& block = place_block();
+  drag(13 * cell, 13 * cell, 515, 450);  // at its lower right corner
   EXPECT_EQ(block.scale_x, 4);
   EXPECT_EQ(block.scale_y, 2);
   stage.play("Z none");
@@ -124,12 +163,14 @@ TEST_F(EditorTest, HandlesStretchAndMirrorAThing) {
 
 TEST_F(EditorTest, HandlesResizeARoomButNotBelowTheSizeOfTheView) {
   editor.editor_state = editor_states::resize_room;
-  stage.play("none mouse:0,0 click*2 mouse:100,100+click*3 none*2");
+  stage.run(1);
+  drag(0, 0, 100, 100);  // the upper left corner
   EXPECT_EQ(room().x, 0);
-  EXPECT_EQ(room().width, 960);
-  EXPECT_EQ(room().height, 540);
+  EXPECT_EQ(room().width, screen_width);
+  EXPECT_EQ(room().height, screen_height);
   editor.zoom = 2;
-  stage.play("none mouse:480,270 click*2 mouse:500,300+click*3 none*2");
+  stage.run(1);
+  drag(screen_width / 2, screen_height / 2, 500, 300);  // the lower right corner, to 1000,600 in the room
   EXPECT_EQ(room().width, 992);
   EXPECT_EQ(room().height, 576);
 }
@@ -154,8 +195,8 @@ TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
 }
 
 TEST_F(EditorTest, SavingFromTheMenuReturnsToEditing) {
-  // Click on "Settings" and "Save Level".
-  stage.play("mouse:30,290 none click none*20 mouse:120,80 none click none*10");
+  click_button("Settings");
+  click_row("Save Level");
   files::finish();
   EXPECT_EQ(editor.editor_state, editor_states::edit);
   EXPECT_EQ(written("Room 0.json"), text());
@@ -164,15 +205,16 @@ TEST_F(EditorTest, SavingFromTheMenuReturnsToEditing) {
 TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
   click(400, 400);
   stage.play("mouse:400,400 none click*2 D+click*20 none*2");
-  EXPECT_EQ(editor.cx, 200);
-  EXPECT_EQ(room().instances[0]->x, 576);
+  EXPECT_EQ(editor.cx, 20 * editor.spd);
+  EXPECT_EQ(room().instances[0]->x, 12 * cell + 6 * cell);
 }
 
 TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
-  const std::string good = text();
+  const std::string good = text(), deep(100'000, '[');
   write("Room 0.json", "");
-  write("Room 1.json", good.substr(0, 30));
-  write("Room 2.json", std::string(100'000, '['));
+  write("Room 1.json", good.substr(0, 30));  // cut off
+  write("Room 2.json", deep);
+  // A width beyond all limits, a word in place of a number, and a thing without a kind
   write("Room 3.json", R"({"x":0,"y":0,"width":1e308,"height":540,"instances":[],"backgrounds":[],"tiles":[]})");
   write("Room 4.json", R"({"x":"a","y":0,"width":960,"height":540,"instances":[],"backgrounds":[],"tiles":[]})");
   write("Room 5.json", R"({"x":0,"y":0,"width":960,"height":540,"instances":[{"x":1}],"backgrounds":[],"tiles":[]})");
@@ -184,7 +226,7 @@ TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   save();
   EXPECT_NE(written("Room 0.json"), "");  // the saved room has taken the damaged file's place
   EXPECT_TRUE(std::filesystem::exists(rooms_folder(*current_level) / "Room 0.json.damaged1"));
-  EXPECT_EQ(written("Room 2.json.damaged1").size(), 100'000u);
+  EXPECT_EQ(written("Room 2.json.damaged1"), deep);
   EXPECT_EQ(written("Room 10.json.damaged1"), good);
   stage.play("f4 none*20");
   EXPECT_EQ(current_level->rooms.size(), 1u);  // the saved room is not loaded twice
@@ -223,7 +265,7 @@ TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
   app::close_window();
   stage.play("none*2");
   EXPECT_TRUE(exists<obj_question>() && !end_requested());
-  stage.play("mouse:380,300 none click none*2");
+  stage.play("mouse:380,300 none click none*2");  // "yes"
   EXPECT_TRUE(end_requested());
 }
 
@@ -253,7 +295,7 @@ TEST_F(EditorTest, AnotherRoomResetsTheViewAndANewLevelKeepsIt) {
 }
 
 TEST_F(EditorTest, APadReplacesTheMouse) {
-  stage.play("pad:leandown*5 pad pad:face1 pad*2");  // the pad's cursor starts at the mouse, on "New"
+  stage.play("mouse:480,270 none pad:leandown*5 pad pad:face1 pad*2");  // the pad's cursor starts at the mouse
   ASSERT_EQ(room().instances.size(), 1u);
   stage.play("pad:shoulderleft pad pad:shoulderright pad pad:triggerleft pad");
   EXPECT_FALSE(room().instances[0].get()->asleep());

@@ -86,26 +86,37 @@ TEST_F(Artist, StartsANewPageWhenAPageHasTooManyColours) {
   for (const std::string& page : pages)
     for (Colour colour : draw::read_indexed_png(pictures / page).colours)
       if (colour.g > 0) found.emplace(colour.r, colour.g);
-  EXPECT_EQ(found.size(), 400u);
+  EXPECT_EQ(found.size(), 400u) << "each of the two frames has 200 colours of its own";
 }
 
-TEST_F(Artist, PacksOnlyThePageOfAChangedSprite) {
-  auto set_walls = [&](int top_of_last) {  // each wall fills a page
-    write("walls.lua",
-          "for name, top in pairs {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top_of_last) + "} do\n"
-          "pictures[name] = function() "
-          "polygon(0, top, 1100, top, 1100, 1100, 0, 1100) cover('anywhere', 'red') end end");
-  };
-  for (const char* wall : {"spr_wall1", "spr_wall2", "spr_wall3"})
-    std::ofstream(art / "sprites.tsv", std::ios::app) << wall << "\tthings\t1\t1100\t1100\t0,0\n";
-  auto packed = [&] { return draw_changes(art, pictures).packed; };
-  set_walls(3);
-  EXPECT_EQ(packed(), (Names{"things_0.png", "things_1.png", "things_2.png"}));
+// Three walls more, each of which fills a page. They differ in the place of their upper edge.
+struct ArtistOfWalls : Artist {
+  ArtistOfWalls() {
+    for (const char* wall : {"spr_wall1", "spr_wall2", "spr_wall3"})
+      std::ofstream(art / "sprites.tsv", std::ios::app) << wall << "\tthings\t1\t1100\t1100\t0,0\n";
+    set_last_wall(3);
+    EXPECT_EQ(packed(), (Names{"things_0.png", "things_1.png", "things_2.png"}));
+  }
+  void set_last_wall(int top) {
+    write("walls.lua", "local tops = {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top) + R"(}
+      for name, top in pairs(tops) do
+        pictures[name] = function()
+          polygon(0, top, 1100, top, 1100, 1100, 0, 1100) cover("anywhere", "red")
+        end
+      end)");
+  }
+  Names packed() { return draw_changes(art, pictures).packed; }
+};
+
+TEST_F(ArtistOfWalls, PacksOnlyThePageOfAChangedSprite) {
   set_ball(2);
   EXPECT_EQ(packed(), Names{"things_0.png"});
-  set_walls(4);
+  set_last_wall(4);
   EXPECT_EQ(packed(), Names{"things_2.png"});
-  set_walls(2);  // equal pictures are stored once
+}
+
+TEST_F(ArtistOfWalls, StoresEqualPicturesOnce) {
+  set_last_wall(2);
   EXPECT_EQ(packed(), Names{});
   EXPECT_FALSE(files_there().contains("things_2.png"));
 }

@@ -67,20 +67,31 @@ TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
   const struct {
     const char* why;
     TerrainText rows;
-    const char* fault;
+    const char* fault = nullptr;  // the end of the first fault; null: there is none
   } cases[] = {
-      {"a gap that a run clears", {"..................", ".AX..............I", "####..........####"}, nullptr},
-      {"a gap that is too wide",
-       {"........................................", ".AX....................................I",
-        "####................................####"},
-       "(obj_hungrypillar) cannot be reached from the gate"},
-      {"a mini pillar shuts the way back",
-       {"##############", ".AX...m......I", "##############"},
-       "(obj_exitgate) cannot be reached from the pillar"},
-      {"a platform that leads up but not down again",
-       {"..............", "######==######", "..............", "..............", "..............", ".AX..........I",
-        "##############"},
-       "small: the floor at 0,32 has no way to the pillar"},
+      {.why = "a gap that a run clears",
+       .rows = {"..................",
+                ".AX..............I",
+                "####..........####"}},
+      {.why = "a gap that is too wide",
+       .rows = {"........................................",
+                ".AX....................................I",
+                "####................................####"},
+       .fault = "(obj_hungrypillar) cannot be reached from the gate"},
+      {.why = "a mini pillar shuts the way back",
+       .rows = {"##############",
+                ".AX...m......I",
+                "##############"},
+       .fault = "(obj_exitgate) cannot be reached from the pillar"},
+      {.why = "a platform that leads up but not down again",
+       .rows = {"..............",
+                "######==######",
+                "..............",
+                "..............",
+                "..............",
+                ".AX..........I",
+                "##############"},
+       .fault = "small: the floor at 0,32 has no way to the pillar"},
   };
   for (const auto& one : cases) {
     const Faults faults = traps_of(one.rows);
@@ -183,67 +194,120 @@ TEST(LevelCheck, AHallwayNeedsAPartnerWithFreeSpace) {
 }
 
 TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
-  const std::string cell = std::string(30, '#') + "\n", gap = "#" + std::string(28, '.') + "#\n";
-  const std::string box = cell + gap + gap + gap + gap + cell + "\nsecretportal 25,4 secret=true\n";
-  lay_out_room("plugged", box + "hotmetalblock 12,1..12,4\nsecretportalstart 3,3");
-  lay_out_room("armed", box + "hotmetalblock 12,1..12,4\nsecretportalstart 3,3 form=knightpepslopes");
+  const std::string wall = std::string(30, '#') + "\n", air = "#" + std::string(28, '.') + "#\n";
+  const std::string secret = wall + air + air + air + air + wall + "\nsecretportal 25,4 secret=true\n"
+                             "hotmetalblock 12,1..12,4\nsecretportalstart 3,3";
+  lay_out_room("unarmed_secret", secret);
+  lay_out_room("knights_secret", secret + " form=knightpepslopes");
+
   const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
+  const char* no_way_back = "(obj_exitgate) cannot be reached from the pillar";
+  const char* no_lap = "(obj_lapportal) leads";
+  const auto one_lap = [](Level& level) { level.holds.laps = 1; };
+  const auto one_treasure = [](Level& level) { level.holds.treasures = 1; };
+  const auto one_secret = [](Level& level) { level.holds.secrets = 1; };
+  const auto no_escape = [](Level& level) { level.pillars = {}; };
+  // The corridor's cells go from 1 to 38. The gate stands at 3, the pillar at 30.
   const struct {
+    const char* what;
     const char* things;
-    const char* fault;  // end of the first fault; null: the room is sound
-    void (*asks)(Level&) = nullptr;
+    const char* fault = nullptr;  // the end of the first fault; null: the room is sound
+    void (*change)(Level&) = nullptr;
   } cases[] = {
-      {"hotmetalblock 16,1..16,4", no_pillar},
-      {"hotmetalblock 16,1..16,4\nswordstone 22,4", no_pillar},
-      {"hotmetalblock 16,1..16,4\nswordstone 10,4", nullptr},
-      {"ratblock [16,1..17,4]\nbaddiespawner 10,4 content=obj_pizzagoblin", nullptr},
-      {"hotmetalblock 12,1..12,4\nbombblock 22,1..22,4\nswordstone 8,4\nbombdelete 17,4", nullptr},
-      {"monstergate [16,1..16,4]\nsoundtrap 22,4", no_pillar},
-      {"monstergate [16,1..16,4]\nsoundtrap 10,4", "(obj_exitgate) cannot be reached from the pillar"},
-      {"monstergate [16,1..16,4]\nsoundtrap 10,4 22,4", nullptr},
-      {"solid [16,1..16,4]\nloophallway [14,1..14,4] [18,1..18,4]\nloophallway [20,1..20,4] start=false",
-       "(obj_exitgate) cannot be reached from the pillar"},
-      {"reverseminipillar 32,1..32,4\nhotmetalblock 34,1..34,4\nswordstone 10,4\nlapportalentrance 37,4\n"
-       "lapportal 6,4 targetRoom=small",
-       "(obj_lapportal) leads", [](Level& level) { level.holds.laps = 1; }},
-      {"reverseminipillar 32,1..32,4\nshotgunblock 34,1..34,4\nlapportalentrance 37,4\nlapportal 6,4 targetRoom=small",
-       "(obj_lapportal) leads", [](Level& level) { level.holds.laps = 1; }},
-      {"reverseminipillar 33,1..33,4\ntreasure 37,4", nullptr, [](Level& level) { level.holds.treasures = 1; }},
-      {"solid [33,1..33,4]\ntreasure 37,4", "object 2 (obj_treasure) cannot be reached in either phase",
-       [](Level& level) { level.holds.treasures = 1; }},
-      {"gnomehouse1 6,4\ngnomehouse2 10,4\ngnomehouse3 14,4\ngnomehouse4 18,4\ngnomehouse5 22,4", nullptr,
-       [](Level& level) { level.holds.toppins = true; }},
-      {"solid [16,1..16,4]", "(obj_exitgate) cannot be reached from the gate",
-       [](Level& level) { level.pillars = {}; }},
-      {"", nullptr, [](Level& level) { level.pillars = {}; }},
-      {"", "(obj_hungrypillar) has no time in the level's record",
-       [](Level& level) {
-         level.pillars = {{"other", 60}};
-       }},
-      {"water 10,2", "small: object 1 (obj_water) has nothing under it"},
-      {"boilingsauce 10,2", "object 1 (obj_boilingsauce) has nothing under it"},
-      {"spike 10,2.5", "object 1 (obj_spike) has nothing under it"},
-      {"water 10,4\nboilingsauce 14,4\nspike 18,4 18,1", nullptr},
-      {"door 10,4 targetRoom=smal", "object 1 (obj_door) leads to smal, which is not there"},
-      {"cheeseslime 10,4 escape=true\npizzaball 14,4", "small: has no enemy to begin the combo with",
-       [](Level& level) { level.holds.first_enemy = true; }},
-      {"", "small: has 0 pumpkins, not 1", [](Level& level) { level.holds.pumpkins = 1; }},
-      {"deadjohnparent 10,4", "small: has 1 obj_deadjohnparent, and an achievement counts 2",
-       [](Level& level) {
-         level.counted = {{&obj_deadjohnparent::kind, 2}};
-       }},
-      {"swordstone 6,4\nsecretportal 10,4 targetRoom=plugged",
-       "plugged: object 1 (obj_secretportal) cannot be reached from its start in the secret world",
-       [](Level& level) { level.holds.secrets = 1; }},
-      {"swordstone 6,4\nsecretportal 10,4 targetRoom=armed", nullptr, [](Level& level) { level.holds.secrets = 1; }},
+      {.what = "hot metal without a sword", .things = "hotmetalblock 16,1..16,4", .fault = no_pillar},
+      {.what = "a sword behind the hot metal",
+       .things = "hotmetalblock 16,1..16,4\nswordstone 22,4",
+       .fault = no_pillar},
+      {.what = "a sword before the hot metal", .things = "hotmetalblock 16,1..16,4\nswordstone 10,4"},
+      {.what = "rats, and a goblin with bombs",
+       .things = "ratblock [16,1..17,4]\nbaddiespawner 10,4 content=obj_pizzagoblin"},
+      {.what = "a sword for the first wall, a bomb for the second",
+       .things = "hotmetalblock 12,1..12,4\nbombblock 22,1..22,4\nswordstone 8,4\nbombdelete 17,4"},
+      {.what = "an alert only behind its gate",
+       .things = "monstergate [16,1..16,4]\nsoundtrap 22,4",
+       .fault = no_pillar},
+      {.what = "an alert only before its gate",
+       .things = "monstergate [16,1..16,4]\nsoundtrap 10,4",
+       .fault = no_way_back},
+      {.what = "an alert on both sides of its gate", .things = "monstergate [16,1..16,4]\nsoundtrap 10,4 22,4"},
+      {.what = "a loop that leads only one way",
+       .things = "solid [16,1..16,4]\nloophallway [14,1..14,4] [18,1..18,4]\nloophallway [20,1..20,4] start=false",
+       .fault = no_way_back},
+      {.what = "a lap that begins behind hot metal, with the sword on the other side",
+       .things = "reverseminipillar 32,1..32,4\nhotmetalblock 34,1..34,4\nswordstone 10,4\nlapportalentrance 37,4\n"
+                 "lapportal 6,4 targetRoom=small",
+       .fault = no_lap,
+       .change = one_lap},
+      {.what = "a lap that begins behind a wall for bullets",
+       .things = "reverseminipillar 32,1..32,4\nshotgunblock 34,1..34,4\nlapportalentrance 37,4\n"
+                 "lapportal 6,4 targetRoom=small",
+       .fault = no_lap,
+       .change = one_lap},
+      {.what = "a treasure that can be reached in pizza time",
+       .things = "reverseminipillar 33,1..33,4\ntreasure 37,4",
+       .change = one_treasure},
+      {.what = "a treasure behind a wall",
+       .things = "solid [33,1..33,4]\ntreasure 37,4",
+       .fault = "object 2 (obj_treasure) cannot be reached in either phase",
+       .change = one_treasure},
+      {.what = "five gnomes' houses in place of the toppins' boxes",
+       .things = "gnomehouse1 6,4\ngnomehouse2 10,4\ngnomehouse3 14,4\ngnomehouse4 18,4\ngnomehouse5 22,4",
+       .change = [](Level& level) { level.holds.toppins = true; }},
+      {.what = "a wall before the exit of a level without an escape",
+       .things = "solid [16,1..16,4]",
+       .fault = "(obj_exitgate) cannot be reached from the gate",
+       .change = no_escape},
+      {.what = "a level without an escape", .things = "", .change = no_escape},
+      {.what = "a pillar in a room without a time",
+       .things = "",
+       .fault = "(obj_hungrypillar) has no time in the level's record",
+       .change =
+           [](Level& level) {
+             level.pillars = {{"other", 60}};
+           }},
+      {.what = "water in the air",
+       .things = "water 10,2",
+       .fault = "small: object 1 (obj_water) has nothing under it"},
+      {.what = "sauce in the air",
+       .things = "boilingsauce 10,2",
+       .fault = "object 1 (obj_boilingsauce) has nothing under it"},
+      {.what = "a spike in the air", .things = "spike 10,2.5", .fault = "object 1 (obj_spike) has nothing under it"},
+      {.what = "water, sauce and spikes at floor and ceiling",
+       .things = "water 10,4\nboilingsauce 14,4\nspike 18,4 18,1"},
+      {.what = "a misspelt room",
+       .things = "door 10,4 targetRoom=smal",
+       .fault = "object 1 (obj_door) leads to smal, which is not there"},
+      {.what = "a first enemy that comes in pizza time, and a golf ball",
+       .things = "cheeseslime 10,4 escape=true\npizzaball 14,4",
+       .fault = "small: has no enemy to begin the combo with",
+       .change = [](Level& level) { level.holds.first_enemy = true; }},
+      {.what = "a missing pumpkin",
+       .things = "",
+       .fault = "small: has 0 pumpkins, not 1",
+       .change = [](Level& level) { level.holds.pumpkins = 1; }},
+      {.what = "fewer things than an achievement counts",
+       .things = "deadjohnparent 10,4",
+       .fault = "small: has 1 obj_deadjohnparent, and an achievement counts 2",
+       .change =
+           [](Level& level) {
+             level.counted = {{&obj_deadjohnparent::kind, 2}};
+           }},
+      {.what = "a secret with hot metal, which takes away the sword",
+       .things = "swordstone 6,4\nsecretportal 10,4 targetRoom=unarmed_secret",
+       .fault = "unarmed_secret: object 1 (obj_secretportal) cannot be reached from its start in the secret world",
+       .change = one_secret},
+      {.what = "a secret with hot metal, which gives a sword",
+       .things = "swordstone 6,4\nsecretportal 10,4 targetRoom=knights_secret",
+       .change = one_secret},
   };
   for (const auto& one : cases) {
+    SCOPED_TRACE(one.what);
     Level level = small_level;
-    if (one.asks) one.asks(level);
+    if (one.change) one.change(level);
     Faults faults;
     check_corridor(one.things, level, faults);
-    if (!one.fault) EXPECT_EQ(faults, Faults{}) << one.things;
-    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << one.things << testing::PrintToString(faults);
+    if (!one.fault) EXPECT_EQ(faults, Faults{});
+    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << testing::PrintToString(faults);
   }
 }
 
@@ -252,7 +316,8 @@ TEST(LevelCheck, ItsPointsIncludeToysAndAGolfBallCountsAsNoKill) {
   const LevelFigures level = check_corridor("priest 6,4\npriest 9,4 collect=false\nflush 12,4 type=2\nbeer 15,4\n"
                                             "ballgoal 18,4\npizzaball 21,4\ntreasureguy 24,4", small_level, faults);
   EXPECT_EQ(level.kills, 1);
-  EXPECT_EQ(level.points, 500 + 150 + 10 + 400 + 200 + 10);
+  const int priest = 500, card = 150, bottle = 10, goal = 400, bag = 200, kill = 10;
+  EXPECT_EQ(level.points, priest + card + bottle + goal + bag + kill);
 }
 
 TEST(LevelCheck, AllowsAnEnemyInIceAndAHallwayThatLeadsOneWay) {

@@ -24,51 +24,51 @@ TEST(Rooms, TheTowerAndItsLevelsCanBePlayedThrough) {
 }
 
 TEST(Rooms, TrapsAreFound) {
-  const Room trap = room_named("trap");
-  RoomData data = room_of_terrain(trap, {".......",
-                                         ".......",
-                                         "..#....",
-                                         "####..."});
-  int number = 0;
-  auto put = [&](Kind& kind, int column, int row, std::vector<PlacedField> fields = {}) {
-    Placed thing;
-    thing.object = ++number;
-    thing.kind = &kind;
-    thing.kind_name = kind.name;
-    thing.x = column * cell;
-    thing.y = row * cell;
-    thing.fields = std::move(fields);
-    data.placed.push_back(thing);
+  RoomData data = room_of_terrain(room_named("trap"), {".......",
+                                                       ".......",
+                                                       "..#....",
+                                                       "####..."});
+  const PlacedField to_trap{"targetRoom", {"trap", {}}}, to_B{"targetDoor", {"B", {}}}, to_D{"targetDoor", {"D", {}}};
+  const PlacedField speed{"speed", {"1", {}}}, deep{"depth", {"deep", {}}};
+  const struct {
+    const char* kind;
+    int column, row;
+    std::vector<PlacedField> fields = {};
+    std::vector<std::string> faults = {};
+  } things[] = {
+      {"obj_doorA", 0, 2},
+      {"obj_doorA", 1, 2, {}, {"has the letter of another one"}},
+      {"obj_doorB", 2, 2, {}, {"is in a wall"}},
+      {"obj_doorC", 5, 2, {}, {"is above a pit"}},
+      {"obj_hallway", 5, 2, {to_trap, to_B},
+       {"has the targetDoor B, but leads to door C, which its marker says", "comes out above a pit"}},
+      {"obj_hallway", 6, 0, {to_trap, to_D}, {"leads to letter D of trap, which has none"}},
+      {"obj_hallway", 6, 0, {}, {"leads nowhere"}},
+      {"obj_hallway", 6, 0, {to_trap, speed, deep},
+       {"has no field speed", "depth: \"deep\" is not a number", "comes out in a wall"}},
+      {"obj_typo", 0, 0, {}, {"is of no kind that there is"}},
+      {"obj_baddie", 0, 0, {}, {"has no picture"}},
+      {"obj_ladder", 4, 3, {}, {"ends in the air"}},
+      {"obj_ladder", 3, 3},
   };
-  const PlacedField to_trap{"targetRoom", {"trap", {}}};
-  put(obj_doorA::kind, 0, 2);
-  put(obj_doorA::kind, 1, 2);
-  put(obj_doorB::kind, 2, 2);
-  put(obj_doorC::kind, 5, 2);
-  put(obj_hallway::kind, 5, 2, {to_trap, {"targetDoor", {"B", {}}}});
-  put(obj_hallway::kind, 6, 0, {to_trap, {"targetDoor", {"D", {}}}});
-  put(obj_hallway::kind, 6, 0);
-  put(obj_hallway::kind, 6, 0, {to_trap, {"speed", {"1", {}}}, {"depth", {"deep", {}}}});
-  data.placed.push_back({.object = ++number, .kind_name = "obj_typo"});
-  put(obj_baddie::kind, 0, 0);
-  put(obj_ladder::kind, 4, 3);
-  put(obj_ladder::kind, 3, 3);
+  std::vector<std::string> wanted;
+  for (const auto& one : things) {
+    const int number = static_cast<int>(data.placed.size()) + 1;
+    data.placed.push_back({.object = number,
+                           .kind = kind_named(one.kind),
+                           .kind_name = one.kind,
+                           .x = one.column * 1.0 * cell,
+                           .y = one.row * 1.0 * cell,
+                           .fields = one.fields});
+    for (const std::string& fault : one.faults)
+      wanted.push_back("trap: object " + std::to_string(number) + " (" + one.kind + ") " + fault);
+  }
   add_room(data);
 
-  const std::vector<std::string> wanted = {
-      "object 8 (obj_hallway) has no field speed", "object 8 (obj_hallway) depth: \"deep\" is not a number",
-      "object 9 (obj_typo) is of no kind that there is", "object 10 (obj_baddie) has no picture",
-      "object 2 (obj_doorA) has the letter of another one",
-      "object 3 (obj_doorB) is in a wall", "object 4 (obj_doorC) is above a pit",
-      "object 6 (obj_hallway) leads to letter D of trap, which has none",
-      "object 5 (obj_hallway) has the targetDoor B, but leads to door C, which its marker says",
-      "object 7 (obj_hallway) leads nowhere",
-      "object 11 (obj_ladder) ends in the air",
-      "object 5 (obj_hallway) comes out above a pit", "object 8 (obj_hallway) comes out in a wall",
-  };
-  const std::vector<std::string> faults = check_room(trap);
-  ASSERT_EQ(faults.size(), wanted.size());
-  for (std::size_t i = 0; i < wanted.size(); ++i) EXPECT_EQ(faults[i], "trap: " + wanted[i]);
+  std::vector<std::string> faults = check_room(data.room);
+  std::ranges::sort(faults);
+  std::ranges::sort(wanted);
+  EXPECT_EQ(faults, wanted);
 }
 
 // Log and checker report each mistake once, and the player walks through all of them unharmed.
@@ -131,19 +131,26 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
 }
 
 TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
-  const Room trap = room_named("toy_trap");
-  RoomData data = room_of_terrain(trap, {"..........", "..........", "##########"});
-  for (Kind* kind : {&obj_taxi::kind, &obj_spaceshuttle::kind, &obj_pizzaballblock::kind,
-                     &obj_blobmonster::kind, &obj_puppetmonster::kind})
-    data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 10, .kind = kind, .kind_name = kind->name});
-  data.placed.end()[-5].fields = {{"targetRoom", {"ferry", {}}}};  // those of the taxi
+  const struct {
+    Kind& kind;
+    const char* fault;
+    std::vector<PlacedField> fields = {};
+  } toys[] = {
+      {obj_taxi::kind, "leads to ferry, which has no obj_stopsign", {{"targetRoom", {"ferry", {}}}}},
+      {obj_spaceshuttle::kind, "leads to toy_trap, which has no obj_spaceshuttlestop"},
+      {obj_pizzaballblock::kind, "has no ball"},
+      {obj_blobmonster::kind, "has no goal"},
+      {obj_puppetmonster::kind, "has no monster ground below it"},
+  };
+  RoomData data = room_of_terrain(room_named("toy_trap"), {"..........", "..........", "##########"});
+  for (const auto& toy : toys)
+    data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 10,
+                           .kind = &toy.kind,
+                           .kind_name = toy.kind.name,
+                           .fields = toy.fields});
   add_room(data);
 
-  const Faults faults = check_room(trap);
-  ASSERT_EQ(faults.size(), 5u);
-  EXPECT_TRUE(faults[0].ends_with("leads to ferry, which has no obj_stopsign"));
-  EXPECT_TRUE(faults[1].ends_with("leads to toy_trap, which has no obj_spaceshuttlestop"));
-  EXPECT_TRUE(faults[2].ends_with("has no ball"));
-  EXPECT_TRUE(faults[3].ends_with("has no goal"));
-  EXPECT_TRUE(faults[4].ends_with("has no monster ground below it"));
+  const Faults faults = check_room(data.room);
+  ASSERT_EQ(faults.size(), std::size(toys));
+  for (std::size_t i = 0; i < std::size(toys); ++i) EXPECT_TRUE(faults[i].ends_with(toys[i].fault)) << faults[i];
 }

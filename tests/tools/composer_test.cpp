@@ -36,38 +36,53 @@ struct Composer : testing::Test {
     return std::system(command.str().c_str()) == 0;
   }
   std::string said() const { return text_of(here / "said"); }
+
+  // Builds twice, since a build that leaves a file behind would make the next one skip the fault.
+  void expect_fault(const std::string& file, const std::string& text, int line, const std::string& says,
+                    const std::string& setting = "") {
+    SCOPED_TRACE(text);
+    const std::string where = file + ":" + (line ? std::to_string(line) + ":" : "");  // 0: in no single line
+    for (int build = 0; build < 2; ++build) {
+      EXPECT_FALSE(plays(file, text, setting));
+      EXPECT_NE(said().find(where), std::string::npos) << said();
+      EXPECT_NE(said().find(says), std::string::npos) << said();
+      EXPECT_FALSE(std::filesystem::exists(sounds / file));
+    }
+  }
 };
 
 TEST_F(Composer, StopsAtAFaultWithItsFileAndLineInEveryBuild) {
   const std::string thud = "# A thud\nthud -12 synth .1 sine 200/80\n";
+  // `~*A` is a voice's own part A, here `~tuneA`
+  const std::string song_of_parts = "m: ~song = ~*A~*B\nm: ~tuneA = C4 E4|\n" + score("~song");
   const struct {
-    std::string file, text, where, why, setting = "";
-  } faults[] = {
-      {"a.abc", score("C4 E4|G4 ?4 c4|"), "a.abc:8:", "Error"},
-      {"a.abc", score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), "a.abc:8:", "Bar"},
-      {"a.abc", score("C4 E4|G4 c4|C8|"), "a.abc:3:", "3 bars are written, not 2"},
-      {"a.abc", score("C4 E4|G4 c4|\nV:bass\nC,8|"), "a.abc:", "long"},
-      {"a.abc", score("C4 E4|~nobody"), "a.abc:8:", "~nobody"},
-      {"a.abc", "m: ~song = ~*A~*B\nm: ~tuneA = C4 E4|\n" + score("~song"), "a.abc:10:", "~tuneB"},
-      {"a.abc", score("C4 E4|G4 c4|", "% whenever"), "a.abc:1:", "when it plays"},
-      {"a.abc", score("z8|z8|"), "a.abc:1:", "nothing is heard"},
-      {"a.abc", score("C4 E4|G4 c4|"), "a.abc:1:", "gone.sf2", "SOUND_FONT=gone.sf2"},
-      {"a.txt", thud + "bang synth .1 pinknoise", "a.txt:3:", "how loud"},
-      {"a.txt", thud + "bang -9 synth .1 pinknoise lowpas 300", "a.txt:3:", "sox"},
-      {"a.txt", thud + "bang -9 synth .1 sine 90 then synth sine 80", "a.txt:3:", "length"},
-      {"a.txt", thud + "bang -9 sing .1 900 C4 H4", "a.txt:3:", "H4"},
-      {"a.txt", thud + "bang -9 synth .1 sine 90 and synth .1 square 200/80", "a.txt:3:", "silent"},
-      {"a.txt", thud + "bang -9 play .1 square z z", "a.txt:3:", "nothing is heard"},
+    std::string text;
+    int line;
+    std::string says, setting = "";
+  } faulty_scores[] = {
+      {score("C4 E4|G4 ?4 c4|"), 8, "Error"},
+      {score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), 8, "Bar"},
+      {score("C4 E4|G4 c4|C8|"), 3, "3 bars are written, not 2"},
+      {score("C4 E4|G4 c4|\nV:bass\nC,8|"), 0, "long"},
+      {score("C4 E4|~nobody"), 8, "~nobody"},
+      {song_of_parts, 10, "~tuneB"},
+      {score("C4 E4|G4 c4|", "% whenever"), 1, "when it plays"},
+      {score("z8|z8|"), 1, "nothing is heard"},
+      {score("C4 E4|G4 c4|"), 1, "gone.sf2", "SOUND_FONT=gone.sf2"},
   };
-  for (const auto& fault : faults) {
-    SCOPED_TRACE(fault.text);
-    for (int build = 0; build < 2; ++build) {
-      EXPECT_FALSE(plays(fault.file, fault.text, fault.setting));
-      EXPECT_NE(said().find(fault.where), std::string::npos) << said();
-      EXPECT_NE(said().find(fault.why), std::string::npos) << said();
-      EXPECT_FALSE(std::filesystem::exists(sounds / fault.file)) << "a file there would make the next build skip it";
-    }
-  }
+  for (const auto& fault : faulty_scores) expect_fault("a.abc", fault.text, fault.line, fault.says, fault.setting);
+
+  const struct {
+    std::string sound, says;
+  } faulty_sounds[] = {
+      {"bang synth .1 pinknoise", "how loud"},
+      {"bang -9 synth .1 pinknoise lowpas 300", "sox"},
+      {"bang -9 synth .1 sine 90 then synth sine 80", "length"},
+      {"bang -9 sing .1 900 C4 H4", "H4"},
+      {"bang -9 synth .1 sine 90 and synth .1 square 200/80", "silent"},
+      {"bang -9 play .1 square z z", "nothing is heard"},
+  };
+  for (const auto& fault : faulty_sounds) expect_fault("a.txt", thud + fault.sound, 3, fault.says);
 }
 
 TEST_F(Composer, MakesOnlyChangedSoundsAndKeepsNothingOfAFailedBuild) {
@@ -86,7 +101,8 @@ TEST_F(Composer, MakesOnlyChangedSoundsAndKeepsNothingOfAFailedBuild) {
 
 TEST_F(Composer, CanSingAndPlayBeforeAndAfterOtherSteps) {
   ASSERT_TRUE(plays("a.txt", "aria -12 sing .1 900 C4 G4 then synth .2 sine 90 then play .3 square C5 z\n")) << said();
-  EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(48000 * (2 * .1 + .2 + 2 * .3)));
+  const double sung = 2 * .1, beep = .2, played = 2 * .3;  // seconds
+  EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(48000 * (sung + beep + played)));
 }
 
 TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {
@@ -96,11 +112,11 @@ TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {
   SoundReader track(sounds / "music_a.ogg");
   EXPECT_EQ(track.notes().at(0), "LOOP=1.03 3.21");
 
-  constexpr int frames = 2400;
-  std::vector<float> before_start(2 * frames), before_end(2 * frames);
-  track.read(std::lround(1.03 * 48000) - frames, frames, before_start.data());
-  track.read(std::lround(3.21 * 48000) - frames, frames, before_end.data());
-  for (int i = 2 * (frames - 48); i < 2 * frames; ++i) ASSERT_NEAR(before_end[i], before_start[i], 0.025);
+  constexpr int last_ms = 48;  // frames, of two samples each
+  std::vector<float> before_start(2 * last_ms), before_end(2 * last_ms);
+  track.read(std::lround(1.03 * 48000) - last_ms, last_ms, before_start.data());
+  track.read(std::lround(3.21 * 48000) - last_ms, last_ms, before_end.data());
+  for (int i = 0; i < 2 * last_ms; ++i) ASSERT_NEAR(before_end[i], before_start[i], 0.025);
 }
 
 }  // namespace

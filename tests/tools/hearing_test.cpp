@@ -26,9 +26,10 @@ TEST(Hearing, MeasuresMusicAndEffectsOfARunSeparately) {
   tracks.add("music_w1_entrance", 5, quiet, quiet);
   tracks.add("sfx_pep_jump", 0.2, quiet);
   const char* hops = "none*20 jump*10 none*60 jump*10 none*60";
-  const PlayedRun run{"entrance", "hops", {}, {}, {{"here", "entrance_1", hops}}, {}};
+  const PlayedRun run{.level = "entrance", .lines = {{.room = "entrance_1", .keys = hops}}};
   const HeardRun heard = sound_of(run);
-  EXPECT_NEAR(heard.music, -26 + 20 * std::log10(1.2 * 0.85), 1) << "gains of level and options";
+  const double tone_of_this_height = -26, gain_of_track = 1.2, gain_of_options = 0.85;
+  EXPECT_NEAR(heard.music, tone_of_this_height + 20 * std::log10(gain_of_track * gain_of_options), 1);
   ASSERT_EQ(heard.sounds.size(), 1u);
   EXPECT_EQ(heard.sounds[0].name, "sfx_pep_jump");
   EXPECT_EQ(heard.sounds[0].starts, 2);

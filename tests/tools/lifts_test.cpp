@@ -3,19 +3,20 @@
 
 namespace {
 
-// Whether the level checker finds a way to a topping `high` cells above a floor without walls. The things stand on that
-// floor.
+// Whether the level checker finds a way to a topping `high` cells above a small floor without walls, on which these
+// things stand.
 bool is_reached(int high, const std::vector<std::string>& kinds) {
-  TerrainText rows(70, std::string(120, '.'));
-  rows.back().replace(56, 8, 8, '#');
+  constexpr int height = 70, width = 120, floor_begins = 56, floor_width = 8, on_floor = height - 2;
+  TerrainText rows(height, std::string(width, '.'));
+  rows.back().replace(floor_begins, floor_width, floor_width, '#');
   RoomData data = room_of_terrain(room_named("lift"), rows);
   auto put = [&](const std::string& kind, int column, int row) {
     const int number = static_cast<int>(data.placed.size()) + 1;
     data.placed.push_back({number, kind_named(kind), kind, column * 32.0, row * 32.0});
   };
-  put("obj_doorA", 57, 68);
-  put("obj_collect", 60, 68 - high);
-  for (const std::string& kind : kinds) put(kind, 61, 67);
+  put("obj_doorA", floor_begins + 1, on_floor);
+  put("obj_collect", floor_begins + 4, on_floor - high);
+  for (const std::string& kind : kinds) put(kind, floor_begins + 5, on_floor - 1);
   add_room(data);
   Reach reach({data.room}, false);
   reach.start_at(reach.arrival(data.room, "A"));
@@ -25,14 +26,16 @@ bool is_reached(int high, const std::vector<std::string>& kinds) {
 TEST(Lifts, EachFormRisesAsHighAsItDoesInPlay) {
   const struct {
     const char* form;
-    std::vector<std::string> givers;
-    int reached;
-    std::optional<int> too_high;
-  } cases[] = {{"on foot", {}, 7, 12},
-               {"the rider", {"obj_vavazuzswitch", "obj_vavevarswitch"}, 12, 17},
-               {"the dustbin", {"obj_trash"}, 20, 28},
-               {"the balloon", {"obj_balloongrabbable"}, 42, 50},
-               {"the bubble, which flies without end", {"obj_antigrav"}, 66, {}}};
+    std::vector<std::string> givers = {};
+    int reached;                        // cells; between the two, the checker may be wrong
+    std::optional<int> too_high = {};
+  } cases[] = {
+      {.form = "on foot", .reached = 7, .too_high = 12},
+      {.form = "the rider", .givers = {"obj_vavazuzswitch", "obj_vavevarswitch"}, .reached = 12, .too_high = 17},
+      {.form = "the dustbin", .givers = {"obj_trash"}, .reached = 20, .too_high = 28},
+      {.form = "the balloon", .givers = {"obj_balloongrabbable"}, .reached = 42, .too_high = 50},
+      {.form = "the bubble, which flies without end", .givers = {"obj_antigrav"}, .reached = 66},
+  };
   for (const auto& one : cases) {
     EXPECT_TRUE(is_reached(one.reached, one.givers)) << one.form;
     if (one.too_high) {

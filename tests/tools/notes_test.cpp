@@ -8,6 +8,7 @@
 
 namespace {
 
+// Writes tracks, and asks `tools/notes --faults` about them.
 struct Notes : testing::Test {
   const files::Path here = files::save_folder() / "notes";
 
@@ -23,10 +24,10 @@ struct Notes : testing::Test {
   }
   std::string faults(const files::Path& folder) const {
     const std::string command = "NOTES=" + word(folder) + ' ' + word(files::data("tools/notes"));
-    const bool clean = std::system((command + " --faults >" + word(here / "said") + " 2>&1").c_str()) == 0;
+    const bool succeeds = std::system((command + " --faults >" + word(here / "said") + " 2>&1").c_str()) == 0;
     std::ostringstream text;
     text << std::ifstream(here / "said").rdbuf();
-    EXPECT_EQ(clean, text.str().empty());
+    EXPECT_EQ(succeeds, text.str().empty()) << "it should fail exactly when it reports a fault";
     return text.str();
   }
 };
@@ -34,11 +35,13 @@ struct Notes : testing::Test {
 TEST_F(Notes, AHalfToneOnABeatIsReportedUnlessItResolvesOrIsIntended) {
   const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
   write("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
-  write("leans", "V:tune\nc4 ^d2e2|f4 d4|^f2g2 b4|c'8|" + bass);
-  const std::string rubs = "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass;
-  write("meant", rubs, "%%wrong on purpose\n");
+  // F above the bass's E goes on to E, and G sharp above G to G.
+  write("resolves", "V:tune\nc4 f2e2|f4 d4|^g2=g2 b4|c'8|" + bass);
+  // The same two half tones stay.
+  const std::string half_tones = "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass;
+  write("intended", half_tones, "%%wrong on purpose\n");
   EXPECT_EQ(faults(here), "");
-  write("wrong", rubs);
+  write("wrong", half_tones);
   const std::string found = faults(here);
   EXPECT_NE(found.find("bar 1, beat 3: E4 against F5"), std::string::npos) << found;
   EXPECT_NE(found.find("bar 3, beat 3: G4 against Ab5"), std::string::npos);

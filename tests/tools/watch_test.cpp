@@ -38,6 +38,7 @@ TEST_P(Watched, HaveReadableSigns) {
 INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(places()),
                          [](const auto& one) { return one.param.empty() ? "tower" : one.param; });
 
+// A hall of 60 by 18 cells. What stands on its floor is in row 15.
 Room lay_out(const std::string& name, const std::string& things) {
   const std::string wall(60, '#'), air = "#" + std::string(58, '.') + "#\n";
   std::string rows = wall + "\n";
@@ -94,7 +95,13 @@ TEST(Watcher, FindsEveryKindOfOddity) {
     EXPECT_TRUE(std::ranges::any_of(faults, [&](const std::string& fault) { return fault.ends_with(one.oddity); }))
         << one.things << ": " << testing::PrintToString(faults);
   }
+}
+
+TEST(Watcher, FindsNothingOddInASoundRoom) {
   EXPECT_EQ(watch_room(lay_out("sound", "doorA 4,15\ncheeseslime 35,15\ncollect 30,15\npriest 50,15")), Faults{});
+}
+
+TEST(Watcher, AllowsAnEnemyToDieByABlast) {
   EXPECT_EQ(watch_room(lay_out("bombed", "doorA 4,15\nblaster 12,15\ncheeseslime 12,15")), Faults{});
 }
 
