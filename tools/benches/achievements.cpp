@@ -1,4 +1,4 @@
-// A hundred rules that listen cost next to nothing.
+// What a hundred locked achievements, which all listen to the game, cost in a run.
 #include "menus/achievements/achievements.h"
 
 #include "global.h"

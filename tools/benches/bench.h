@@ -12,6 +12,7 @@
 #include <functional>
 #include <string>
 
+// A figure counts as soon as it is made: each is a constant of its file.
 struct Figure {
   enum Sort { time_at_least, time_at_most, most_counted };
   Figure(Sort sort, double bound, std::string what, std::function<double()> value);
@@ -28,7 +29,8 @@ inline Figure counted(double bound, std::string what, std::function<double()> va
 }
 
 double ms(const std::string& benchmark);  // for one round of its loop; throws if it did not run
-inline double percent_of_frame(const std::string& benchmark) { return 100 * ms(benchmark) / (1000. / 60); }
+inline constexpr double frame_ms = 1000. / 60;
+inline double percent_of_frame(const std::string& benchmark) { return 100 * ms(benchmark) / frame_ms; }
 
 // How often memory was asked for while `act` ran.
 long allocations(const std::function<void()>& act);

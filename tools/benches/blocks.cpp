@@ -38,17 +38,18 @@ BENCHMARK(among_many_blocks);
 const Figure resting = at_most(1.2, "times the frame with 30 blocks when 3,000 rest",
                                [] { return ms("among_many_blocks") / ms("among_few_blocks"); });
 
-// Belts that end in a despawner and over a pit, sauce that rises, and a button that is never left alone.
+// How many more things there are in the tenth minute than in the second. The first one begins with an empty room.
 double growth_in_ten_minutes() {
   const std::string air(60, '.');
   Stage stage({air, air, air, air, air, air, air, ".P" + air.substr(2), "####" + air.substr(4)});
+  // One belt ends in a despawner, the other one over the pit.
   for (int left : {256, 1024}) {
     make<obj_railh2>(left, 256).scale_x = 16;
     make<obj_conveyorspawner>(left + 80, 128);
   }
   make<obj_conveyordespawner>(700, 192);
   make<obj_risingboilingsauce>(1700, 256).scale_x = 4;
-  make<obj_toxicbutton>(32, 224);
+  make<obj_toxicbutton>(32, 224);  // under the player, who never leaves it
   make<obj_toxicspray>(128, 32);
   global.panic = true;
 

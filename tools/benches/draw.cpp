@@ -24,7 +24,7 @@ void draw_many(int times, void (*act)(int number)) {
   auto& easel = make<obj_easel>();
   easel.act = act;
   easel.times = times;
-  for (int i = 0; i < 3; ++i) draw::frame();
+  for (int i = 0; i < 3; ++i) draw::frame();  // the first one loads the pictures
 }
 double x_of(int number) { return number * 37 % 928; }
 double y_of(int number) { return number * 53 % 508; }

@@ -1,4 +1,4 @@
-// Placed objects that rest cost no time: only those that pop up, or lie under the cursor, move.
+// What thousands of placed objects cost while they rest. Only those that pop up, or lie under the cursor, move.
 #include "devtools/editor/editor.h"
 
 #include "tests/stage.h"
@@ -6,7 +6,7 @@
 
 namespace {
 
-void idles_in_the_editor(benchmark::State& state, int things) {
+void rest_in_the_editor(benchmark::State& state, int things) {
   files::use_empty_save_folder();
   Stage stage(room_named("editor_room"));
   stage.run(5);
@@ -19,12 +19,12 @@ void idles_in_the_editor(benchmark::State& state, int things) {
   stage.run(5);
   for (auto _ : state) run_frame();
 }
-void edits_50_things(benchmark::State& state) { idles_in_the_editor(state, 50); }
-void edits_5000_things(benchmark::State& state) { idles_in_the_editor(state, 5000); }
-BENCHMARK(edits_50_things);
-BENCHMARK(edits_5000_things);
+void editor_with_50_things(benchmark::State& state) { rest_in_the_editor(state, 50); }
+void editor_with_5000_things(benchmark::State& state) { rest_in_the_editor(state, 5000); }
+BENCHMARK(editor_with_50_things);
+BENCHMARK(editor_with_5000_things);
 
-const Figure placed_things = at_most(2, "times as long a frame of the editor with 5,000 things as with 50",
-                                     [] { return ms("edits_5000_things") / ms("edits_50_things"); });
+const Figure placed_things = at_most(2, "times the frame of the editor with 50 things when it has 5,000",
+                                     [] { return ms("editor_with_5000_things") / ms("editor_with_50_things"); });
 
 }  // namespace

@@ -26,21 +26,25 @@ std::vector<Kind*> kinds_of_enemies() {
   return kinds;
 }
 
-// Six floors of 300 blocks each, with a wall every now and then, a player who stands there, and the movers.
-void gather(int movers, const std::vector<Kind*>& kinds, int first_kind) {
-  constexpr int floors = 6, floor_height = 300;
+// Fills six floors, each with a low wall every 40 blocks, with movers of all these kinds. A player stands on the first.
+void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
+  constexpr int floors = 6, floor_height = 300, blocks = 300, blocks_to_wall = 40, ground = 200;
   RoomData room;
   room.room = room_named("crowd");
-  room.width = 9600;
+  room.width = blocks * cell;
   room.height = floors * floor_height;
   add_room(room);
   begin_game(room.room);
   for (int floor = 0; floor < floors; ++floor)
-    for (int i = 0; i < 300; ++i) make<obj_solid>(i * 32, floor * floor_height + (i % 40 ? 200 : 168));
+    for (int i = 0; i < blocks; ++i) {
+      const bool is_wall = i % blocks_to_wall == 0;
+      make<obj_solid>(i * cell, floor * floor_height + (is_wall ? ground - cell : ground));
+    }
   auto& player = make<obj_player1>(4800, 154);
   player.state = states::actor;
+  const double gap = 9400.0 / (movers / floors + 1);  // between two movers on a floor
   for (int i = 0; i < movers; ++i) {
-    const double x = 100 + i / floors * 9400.0 / (movers / floors + 1), y = i % floors * floor_height + 120;
+    const double x = 100 + i / floors * gap, y = i % floors * floor_height + 120;
     Instance& one = make(*kinds[(first_kind + i) % kinds.size()], x, y);
     if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
   }
@@ -50,14 +54,15 @@ void gather(int movers, const std::vector<Kind*>& kinds, int first_kind) {
 // Makes a new crowd every five seconds: a small one does not hold all kinds of enemies, and in a large one they would
 // wear each other down.
 void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
-  static int cast = 0;  // goes on from one short turn of the benchmark to the next
+  constexpr int smallest_crowd = 20;
+  static int first_kind = 0;  // goes on from one short turn of the benchmark to the next
   int frame = 0;
   for (auto _ : state) {
     if (frame % 300 == 0) {
       state.PauseTiming();
       empty_world();
-      cast += 20;
-      gather(movers, kinds, cast);
+      first_kind += smallest_crowd;
+      fill_room(movers, kinds, first_kind);
       state.ResumeTiming();
     }
     run_frame();

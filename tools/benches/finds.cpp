@@ -14,10 +14,11 @@ const TerrainText hall{air, air, air, "P" + air.substr(1), std::string(240, '#')
 
 // Twenty toppings always lie on the player's way. The others fill the far end of the hall.
 void strew(int toppings) {
+  constexpr int on_the_way = 20, far_end = 4000;
   for (int i = 0; i < toppings; ++i) {
     Kind& kind = i % 4 ? obj_collect::kind : obj_escapecollect::kind;
-    if (i < 20) make(kind, 200 + i * 60, 100);
-    else make(kind, 4000 + i % 80 * 40, i / 80 * 20);
+    if (i < on_the_way) make(kind, 200 + i * 60, 100);
+    else make(kind, far_end + i % 80 * 40, i / 80 * 20);
   }
 }
 
@@ -26,15 +27,20 @@ double overlap_tests_a_frame(int toppings, bool culled) {
   strew(toppings);
   if (culled) make<obj_cullingsystem>();
   stage.run(5);
+  constexpr int frames = 150;
   const long before = overlap_tests();
-  stage.hold(Key::right, Key::attack).run(150);
-  return static_cast<double>(overlap_tests() - before) / 150;
+  stage.hold(Key::right, Key::attack).run(frames);
+  return static_cast<double>(overlap_tests() - before) / frames;
+}
+double more_tests_for_400(bool culled) {
+  return std::abs(overlap_tests_a_frame(400, culled) - overlap_tests_a_frame(40, culled));
 }
 
-const Figure same_tests = counted(0, "more overlap tests a frame with 400 toppings than with 40", [] {
-  return std::abs(overlap_tests_a_frame(400, true) - overlap_tests_a_frame(40, true)) +
-         std::abs(overlap_tests_a_frame(400, false) - overlap_tests_a_frame(40, false));
-});
+const Figure same_tests[] = {
+    counted(0, "more overlap tests a frame with 400 toppings than with 40", [] { return more_tests_for_400(false); }),
+    counted(0, "more overlap tests a frame with 400 toppings than with 40, when those far away sleep",
+            [] { return more_tests_for_400(true); }),
+};
 
 const Figure free_rules = counted(0, "allocations and look-ups by name in 1,000 checks of three secrets", [] {
   Stage stage(hall);

@@ -6,12 +6,14 @@
 
 namespace {
 
+constexpr std::string_view no_form = "mach 3";  // on foot, at full speed
+
 // The player is put back again and again, so that no wall and no landing ends his form.
 void play_among_solids(benchmark::State& state, std::string_view form) {
   Stage s(hall_of(200, 40));
   for (int i = 0; i < 1800; ++i) make<obj_solid>(i % 180 * 35, 40 + i / 180 * 34);
   obj_player& player = s.run(3).player();
-  if (form.empty()) s.play("right+attack?mach3");
+  if (form == no_form) s.play("right+attack?mach3");
   else give(s, form);
   s.hold(Key::right, Key::attack).run(2);
   const Point at{player.x, player.y};
@@ -27,10 +29,10 @@ void play_among_solids(benchmark::State& state, std::string_view form) {
   }
 }
 
-std::string frame_name(std::string_view form) { return "a_frame_as/" + std::string(form.empty() ? "mach 3" : form); }
+std::string frame_name(std::string_view form) { return "a_frame_as/" + std::string(form); }
 
 const bool are_registered = [] {
-  benchmark::RegisterBenchmark(frame_name("").c_str(), play_among_solids, "");
+  benchmark::RegisterBenchmark(frame_name(no_form).c_str(), play_among_solids, no_form);
   for (const Giver& giver : givers)
     benchmark::RegisterBenchmark(frame_name(giver.form).c_str(), play_among_solids, giver.form);
   for (const Outfit& outfit : outfits)
@@ -38,11 +40,11 @@ const bool are_registered = [] {
   return true;
 }();
 
-const Figure dearest_form = at_most(2, "times a frame at mach 3: a frame in the dearest form", [] {
-  double dearest = 0;
-  for (const Giver& giver : givers) dearest = std::max(dearest, ms(frame_name(giver.form)));
-  for (const Outfit& outfit : outfits) dearest = std::max(dearest, ms(frame_name(outfit.form)));
-  return dearest / ms(frame_name(""));
+const Figure slowest_form = at_most(2, "times a frame at mach 3: a frame in the slowest form", [] {
+  double slowest = 0;
+  for (const Giver& giver : givers) slowest = std::max(slowest, ms(frame_name(giver.form)));
+  for (const Outfit& outfit : outfits) slowest = std::max(slowest, ms(frame_name(outfit.form)));
+  return slowest / ms(frame_name(no_form));
 });
 
 }  // namespace

@@ -8,8 +8,11 @@
 namespace {
 
 struct BeforeAGate {
-  Stage stage{{"..............................", "..............P...............", std::string(30, '#')}};
+  Stage stage{{"..............................",
+               "..............P...............",
+               "##############################"}};
 
+  // The save has results of so many levels, each in four sections.
   explicit BeforeAGate(int levels_saved) {
     for (int i = levels_saved - 1; i >= 0; --i)  // the gate's own level stands last
       for (const char* section : {"Highscore", "Secret", "Treasure", "LHRank"})
@@ -19,7 +22,7 @@ struct BeforeAGate {
     gate.targetRoom = current_room();
     gate.room_start();
     draw::open_offscreen();
-    watch();
+    watch();  // what is only done once should not count
   }
   ~BeforeAGate() { draw::close_offscreen(); }
   void watch() {

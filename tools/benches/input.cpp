@@ -9,20 +9,21 @@
 
 namespace {
 
-struct OneFrame {
+struct InputRig {
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_touch& touch = make<obj_touch>();
   obj_player1& player = make<obj_player1>();
   Keys menu;
   int frame = 0;
 
-  OneFrame() {
-    for (int i = 0; i < 60; ++i) (*this)();
-  }
-  ~OneFrame() { empty_world(); }
+  InputRig() { run_frames(60); }  // what is only done once should not count
+  ~InputRig() { empty_world(); }
 
-  // Keys, a pad and two fingers, in turns
-  void operator()() {
+  void run_frames(int frames) {
+    for (int i = 0; i < frames; ++i) run_one();
+  }
+  // Plays with keys, a pad and two fingers, each in a rhythm of its own: one on the joystick, one on the jump button.
+  void run_one() {
     ++frame;
     input::Snapshot held;
     held.down['Z'] = frame % 7 == 0;
@@ -41,8 +42,8 @@ struct OneFrame {
 };
 
 void a_frame_of_input(benchmark::State& state) {
-  OneFrame one;
-  for (auto _ : state) one();
+  InputRig rig;
+  for (auto _ : state) rig.run_one();
 }
 BENCHMARK(a_frame_of_input);
 
@@ -51,13 +52,13 @@ const Figure input_figures[] = {
             [] { return percent_of_frame("a_frame_of_input"); }),
     counted(0, "allocations in 100 frames of input",
             [] {
-              OneFrame one;
-              return static_cast<double>(allocations([&] { for (int i = 0; i < 100; ++i) one(); }));
+              InputRig rig;
+              return static_cast<double>(allocations([&] { rig.run_frames(100); }));
             }),
     counted(0, "comparisons of text in 100 frames of input",
             [] {
-              OneFrame one;
-              return static_cast<double>(comparisons_of_text([&] { for (int i = 0; i < 100; ++i) one(); }));
+              InputRig rig;
+              return static_cast<double>(comparisons_of_text([&] { rig.run_frames(100); }));
             }),
 };
 

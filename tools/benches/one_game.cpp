@@ -33,7 +33,7 @@ int loaded_pages(const std::string& group) {
 }
 
 struct Watcher {
-  bool is_on = false;
+  bool is_on = false;          // other benchmarks step as well
   std::vector<double> frames;  // milliseconds of each frame; sorted once the game is over
   std::map<std::string, RoomTime> rooms;
   std::set<std::string> read_in_play;
@@ -42,7 +42,8 @@ struct Watcher {
   std::string fullest_room;  // the one with the most pages, and their groups: "farm_3: farm 4 player 9"
   std::vector<Homecoming> homecomings;
 
-  void frame(void (*step)());
+  void watch_frame(void (*step)());
+  void note_time_in_play(Room room, double ms, const std::vector<std::string>& opened);
   void count_pages();
   void note_homecoming(const std::string& level);
 } watcher;
@@ -69,9 +70,9 @@ bool may_be_read(const files::Path& file) {
   return kind == ".tmx" || kind == ".tsx" || kind == ".theme" || kind == ".ogg" || kind == ".lock";
 }
 
-void Watcher::frame(void (*step)()) {
+void Watcher::watch_frame(void (*step)()) {
   const Room before = current_room();
-  const bool loads = exists<obj_loadingscreen>() || exists<obj_textureloading>();
+  const bool loaded = exists<obj_loadingscreen>() || exists<obj_textureloading>();
   take_opened_files();
   const double start = cpu_ms();
   step();
@@ -81,10 +82,14 @@ void Watcher::frame(void (*step)()) {
   frames.push_back(ms);
   most_page_bytes = std::max(most_page_bytes, draw::bytes_of_pages());
   if (current_room() != before) count_pages();
-  if (loads || exists<obj_loadingscreen>() || current_room() == "Mainmenu") return;
-  RoomTime& room = rooms[before.name()];
-  room.ms += ms;
-  ++room.frames;
+  const bool is_play = !loaded && !exists<obj_loadingscreen>() && current_room() != "Mainmenu";
+  if (is_play) note_time_in_play(before, ms, opened);
+}
+
+void Watcher::note_time_in_play(Room room, double ms, const std::vector<std::string>& opened) {
+  RoomTime& time = rooms[room.name()];
+  time.ms += ms;
+  ++time.frames;
   for (const files::Path file : opened)
     if (!may_be_read(file)) read_in_play.insert(concat(file.filename().string(), " in ", current_room().name()));
 }
@@ -181,9 +186,9 @@ const Figure game_figures[] = {
 
 }  // namespace
 
-// The linker leads each `app::step` here.
+// CMakeLists.txt tells the linker to lead each `app::step` here.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
-  if (watcher.is_on) watcher.frame(__real__ZN3app4stepEv);
+  if (watcher.is_on) watcher.watch_frame(__real__ZN3app4stepEv);
   else __real__ZN3app4stepEv();
 }

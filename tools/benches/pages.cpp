@@ -16,16 +16,19 @@ double load_again(const std::string& group) {
   return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
+// Starts a new game, and exchanges its pages as the first level does.
+double pages_in_first_level() {
+  draw::open_offscreen();
+  start_game();
+  for (int frame = 0; frame < 1000; ++frame) app::step();  // the loading screen, and the first film
+  flush_textures(groups_of_other_levels({}));
+  for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) load_again(group);
+  empty_world();
+  return static_cast<double>(draw::bytes_of_pages()) / (1 << 20);
+}
+
 const Figure page_figures[] = {
-    counted(200, "MiB of pages with a level loaded", [] {
-              draw::open_offscreen();
-              start_game();
-              for (int frame = 0; frame < 1000 && current_room() != "Mainmenu"; ++frame) app::step();
-              flush_textures(groups_of_other_levels({}));
-              for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) load_again(group);
-              empty_world();
-              return static_cast<double>(draw::bytes_of_pages()) / (1 << 20);
-            }),
+    counted(200, "MiB of pages with a level loaded", pages_in_first_level),
     at_most(100, "ms to load the first level's pages", [] {
               draw::open_offscreen();
               return std::min({load_again("entrancegroup"), load_again("entrancegroup"), load_again("entrancegroup")});

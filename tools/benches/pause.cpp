@@ -48,10 +48,25 @@ const Figure freezing = at_most(1, "of a frame to freeze and thaw its room of 2,
 // ---- What stays behind -------------------------------------------------------------------------
 
 struct Counts {
-  long instances, pictures, voices;
+  long instances, voices;
+  long pictures;  // stills of earlier pauses: none may be left
 };
 
-// How many more there are after the thousandth time than after the first.
+long sounding_voices() {
+  const auto turns = audio::live_turns();
+  return std::ssize(turns) - std::ranges::count(turns, 0u);
+}
+
+void play_in_pause(const char* keys) {
+  play_keys(keys, [](const input::Snapshot& held) {
+    input::set_held(held);
+    app::step();
+    return true;
+  });
+}
+
+// Opens the pause a thousand times, and leaves it with these keys. Returns how many more there are after the last time
+// than after the first.
 Counts growth(const char* keys) {
   Tracks tracks;
   tracks.add("music_w1_entrance music_pause_1", 5);
@@ -61,29 +76,27 @@ Counts growth(const char* keys) {
   global.leveltosave = "entrance";
   global.leveltorestart = current_room();
   std::vector<std::weak_ptr<draw::Picture::Texture>> stills;
-  const auto once = [&]() -> Counts {
+  const auto pause_once = [&]() -> Counts {
     stage.tap(Key::start).run(3);
     const obj_pause& pause = stage.find<obj_pause>();
     if (!global.pause) throw std::logic_error("the pause did not open");
     stills.insert(stills.end(), {pause.still.world.texture(), pause.still.screen.texture()});
-    play_keys(keys, [](const input::Snapshot& held) {
-      input::set_held(held);
-      app::step();
-      return true;
-    });
+    play_in_pause(keys);
     std::erase_if(stills, [](const auto& still) { return still.expired(); });
-    const auto voices = audio::live_turns();
-    return {std::ssize(Instance::kind.members), std::ssize(stills),
-            std::ssize(voices) - std::ranges::count(voices, 0u)};
+    return {.instances = std::ssize(Instance::kind.members),
+            .voices = sounding_voices(),
+            .pictures = std::ssize(stills)};
   };
   stage.run(90);
-  const Counts first = once();
+  const Counts first = pause_once();
   Counts last = first;
-  for (int i = 1; i < 1000; ++i) last = once();
+  for (int i = 1; i < 1000; ++i) last = pause_once();
   audio::close();
   std::printf("After 1,000 times \"%s\": %ld instances, %ld still pictures, %ld voices\n", keys, last.instances,
               last.pictures, last.voices);
-  return {last.instances - first.instances, last.pictures, last.voices - first.voices};
+  return {.instances = last.instances - first.instances,
+          .voices = last.voices - first.voices,
+          .pictures = last.pictures};
 }
 
 double left_behind(const char* keys) {

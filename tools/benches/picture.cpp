@@ -12,9 +12,10 @@
 namespace {
 
 void throw_about(int pieces, int puffs, int copies) {
+  constexpr double radius = 200;  // around the middle of the view
   const double x = view.x + view.width / 2, y = view.y + view.height / 2;
   while (static_cast<int>(global.debris_list.size()) < pieces) create_debris(x, y, spr_debris);
-  for (int i = 0; i < puffs; ++i) create_particle(x, y, Puff{i % puff_count}, 200);
+  for (int i = 0; i < puffs; ++i) create_particle(x, y, Puff{i % puff_count}, radius);
   while (static_cast<int>(global.afterimage_list.size()) < copies)
     create_blur_afterimage(x, y, spr_player_idle, 0, 1).playerid = first<obj_player1>();
 }
@@ -42,6 +43,7 @@ struct FullLevel {
     play(240);  // until the clock has risen and has called: a sound that starts asks for memory
   }
   ~FullLevel() { draw::close_offscreen(); }
+  // Eight floors, one above the other, each with slopes and platforms. The player stands on the fifth.
   static TerrainText ground() {
     TerrainText rows;
     for (int i = 0; i < 8; ++i)

@@ -36,7 +36,8 @@ struct Hills {
     player.step();
   }
   void begin_again_at_end() {
-    if (player.x > 10000) player.x = 100;
+    constexpr double near_end = 10000, begin = 100;
+    if (player.x > near_end) player.x = begin;
   }
 };
 
@@ -45,10 +46,10 @@ void a_player_runs(benchmark::State& state) {
   for (auto _ : state) hills.step_at_full_speed();
 }
 BENCHMARK(a_player_runs);
-const Figure step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
+const Figure time_of_step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
                             [] { return percent_of_frame("a_player_runs"); });
 // With everything that the player leaves behind: clouds, flames, sparks, copies
-const Figure memory = counted(0, "allocations in 300 frames of a run over hills, with sparks", [] {
+const Figure memory_of_run = counted(0, "allocations in 300 frames of a run over hills, with sparks", [] {
   Hills hills;
   const auto run = [&](int frames) {
     for (int i = 0; i < frames; ++i) {

@@ -6,6 +6,7 @@
 
 #include <chrono>
 #include <fstream>
+#include <limits>
 
 #include "engine/files.h"
 #include "tools/benches/bench.h"
@@ -13,8 +14,9 @@
 namespace {
 
 struct Run {
-  double ms = 1e9, mb = 1e9;
+  double ms, mb;
 };
+constexpr double endless = std::numeric_limits<double>::infinity();
 
 // The most memory that a program has held so far
 double megabytes(pid_t program) {
@@ -29,27 +31,36 @@ std::string beside_this(const char* program) {
   return std::filesystem::read_symlink("/proc/self/exe").parent_path() / program;
 }
 
-Run play_once(const std::string& game, std::vector<const char*> words) {
-  const std::string file = words.back();
-  std::filesystem::remove(file);
-  words.insert(words.begin(), game.c_str());
+// Starts a program whose errors are not shown.
+pid_t spawn_silent(const std::string& program, std::vector<const char*> words) {
+  words.insert(words.begin(), program.c_str());
   words.push_back(nullptr);
   posix_spawn_file_actions_t silent;
   posix_spawn_file_actions_init(&silent);
-  posix_spawn_file_actions_addopen(&silent, 2, "/dev/null", O_WRONLY, 0);
-  const auto start = std::chrono::steady_clock::now();
+  posix_spawn_file_actions_addopen(&silent, STDERR_FILENO, "/dev/null", O_WRONLY, 0);
   pid_t child = 0;
-  int result = posix_spawn(&child, game.c_str(), &silent, nullptr, const_cast<char**>(words.data()), environ);
+  const int fault = posix_spawn(&child, program.c_str(), &silent, nullptr, const_cast<char**>(words.data()), environ);
   posix_spawn_file_actions_destroy(&silent);
+  if (fault) throw std::runtime_error(program + " does not start");
+  return child;
+}
+
+// Measures a program until it begins to write its file, which the last word names, or else until it ends.
+Run play_once(const std::string& program, const std::vector<const char*>& words) {
+  const std::string file = words.back();
+  std::filesystem::remove(file);
+  const auto start = std::chrono::steady_clock::now();
+  const pid_t child = spawn_silent(program, words);
   Run run{0, 0};
-  while (!result && waitpid(child, &result, WNOHANG) == 0) {
+  int result = 0;
+  while (waitpid(child, &result, WNOHANG) == 0) {
     // The file is begun when the picture is there: packing it and leaving are no part of a start.
     if (!std::filesystem::exists(file))
       run.ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
     run.mb = std::max(run.mb, megabytes(child));
     usleep(500);
   }
-  if (result) throw std::runtime_error("the game does not run");
+  if (result) throw std::runtime_error(program + " fails");
   return run;
 }
 
@@ -58,7 +69,7 @@ Run play(std::vector<const char*> words, const char* ending) {
   const std::string name = "vantrell-bench" + std::to_string(getpid()) + ending;
   const std::string file = std::filesystem::temp_directory_path() / name;
   words.push_back(file.c_str());
-  Run best;
+  Run best{endless, endless};
   for (int i = 0; i < 7; ++i) {
     const Run run = play_once(beside_this("vantrell"), words);
     best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
@@ -69,7 +80,7 @@ Run play(std::vector<const char*> words, const char* ending) {
 
 // A start as a multiple of a program that only opens a window: most of the time is the graphics driver's.
 double start_beside_empty_window() {
-  double game = 1e9, window = 1e9;
+  double game = endless, window = endless;
   for (int i = 0; i < 5; ++i) {
     game = std::min(game, play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms);
     for (int j = 0; j < 7; ++j) window = std::min(window, play_once(beside_this("bench"), {"--window"}).ms);

@@ -1,4 +1,4 @@
-// The last fight: its volleys and its blows beside a clock that only floats.
+// What the heaviest frames of the last fight cost, compared with those in which its boss only floats.
 #include "bosses/final/clock.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/rush.h"
@@ -26,20 +26,21 @@ struct Roof {
     begin();
     remove(stage.find<obj_zerodizazboss>());
   }
-  // Waits until `happens` is true, and measures that frame.
   template <class Happens>
-  void draw_frame_when(benchmark::State& state, Happens happens) {
-    state.PauseTiming();
+  void wait_until(Happens happens) {
     while (!happens()) app::unseen_step();
-    state.ResumeTiming();
-    stage.run(1);
   }
 };
 
 void the_clock_floats(benchmark::State& state) {
   Roof roof;
-  for (auto _ : state)
-    roof.draw_frame_when(state, [&] { return roof.stage.find<obj_zerodizazboss>().attackbuffer > 2; });
+  const auto& boss = roof.stage.find<obj_zerodizazboss>();
+  for (auto _ : state) {
+    state.PauseTiming();
+    roof.wait_until([&] { return boss.attackbuffer > 2; });  // frames until the next attack
+    state.ResumeTiming();
+    roof.stage.run(1);
+  }
 }
 BENCHMARK(the_clock_floats)->Unit(benchmark::kMicrosecond)->Iterations(200);
 
@@ -47,20 +48,27 @@ void the_keeper_fires(benchmark::State& state) {
   Roof roof;
   roof.next_round([] { begin_revolver_round(*first<obj_zerodizazboss>()); });
   global.pistol = true;
-  for (auto _ : state) roof.draw_frame_when(state, [] { return count<obj_zadivadazbullet>() > 5; });
+  for (auto _ : state) {
+    state.PauseTiming();
+    roof.wait_until([] { return count<obj_zadivadazbullet>() > 5; });
+    state.ResumeTiming();
+    roof.stage.run(1);
+  }
 }
 BENCHMARK(the_keeper_fires)->Unit(benchmark::kMicrosecond)->Iterations(200);
 
 void blows_hail_in_the_rain(benchmark::State& state) {
   std::optional<Roof> roof;
+  const auto is_striking = [&] { return roof && roof->stage.player().state == states::supergrab; };
   for (auto _ : state) {
     state.PauseTiming();
-    if (!roof || roof->stage.player().state != states::supergrab) {
+    if (!is_striking()) {  // the rush is over: begin another one
       roof.reset();
       roof.emplace().next_round(begin_rush);
+      roof->wait_until(is_striking);
     }
     state.ResumeTiming();
-    roof->draw_frame_when(state, [&] { return roof->stage.player().state == states::supergrab; });
+    roof->stage.run(1);
   }
 }
 BENCHMARK(blows_hail_in_the_rain)->Unit(benchmark::kMicrosecond)->Iterations(200);

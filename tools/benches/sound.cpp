@@ -18,22 +18,24 @@ void the_layers_end_step(benchmark::State& state) {
   Tracks tracks;
   tracks.add("sfx_misc_ufo sfx_enemies_homing", 5);
   auto& layer = make<obj_soundlayer>();
+  constexpr int silent = 140, sounding = 60, moving = 30;
   std::vector<SoundEvent> events;
-  for (int i = 0; i < 200; ++i) {
-    events.push_back(sound_event_create_instance(i < 60 ? "event:/sfx/enemies/homing" : "event:/sfx/misc/ufo"));
-    if (i < 60) sound_event_instance_play(events.back());
+  for (int i = 0; i < sounding; ++i) {
+    events.push_back(sound_event_create_instance("event:/sfx/enemies/homing"));
+    sound_event_instance_play(events.back());
   }
+  for (int i = 0; i < silent; ++i) events.push_back(sound_event_create_instance("event:/sfx/misc/ufo"));
   double x = 0;
   for (auto _ : state) {
-    for (int i = 0; i < 30; ++i) sound_event_instance_set_3d_attributes(events[i], ++x, 0);
+    for (int i = 0; i < moving; ++i) {
+      ++x;
+      sound_event_instance_set_3d_attributes(events[i], x, 0);
+    }
     layer.end_step();
   }
 }
 BENCHMARK(the_layers_end_step);
-const Figure layer = at_most(1, "% of a frame for the sound layer with 200 events, 60 of them sounding",
-                             [] { return percent_of_frame("the_layers_end_step"); });
-
-// With a device, new sounds every frame and the music changing every second.
+// How often the game's thread reads from sound files. A new sound begins in every frame, new music in every second.
 double reads_during_play() {
   empty_world();
   Tracks tracks;
@@ -41,7 +43,7 @@ double reads_during_play() {
   tracks.add("music_hub_1 music_hub_2 music_w1_entrance music_pizzatime_1", 20);
   setenv("ALSOFT_DRIVERS", "null", 1);
   audio::open();
-  std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the loading screen
+  std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the loading screen gives the device as long to open
   auto& layer = make<obj_soundlayer>();
   const std::int64_t before = SoundReader::reads_here();
   const char* music[] = {"event:/music/hub", "event:/music/w1/entrance", "event:/music/pizzatime"};
@@ -58,7 +60,6 @@ double reads_during_play() {
   audio::close();
   return static_cast<double>(SoundReader::reads_here() - before);
 }
-const Figure reads = counted(0, "reads from sound files on the game's thread during play", reads_during_play);
 
 double kilobytes_of_a_track() {
   Tracks tracks;
@@ -70,6 +71,12 @@ double kilobytes_of_a_track() {
   for (std::int64_t frame = 0; frame < track.shape().frames; frame += 4096) track.read(frame, 4096, chunk.data());
   return held() - before;
 }
-const Figure track = counted(500, "KB that a track of ten minutes holds while it sounds", kilobytes_of_a_track);
+
+const Figure sound_figures[] = {
+    at_most(1, "% of a frame for the sound layer with 200 events, 60 of them sounding",
+            [] { return percent_of_frame("the_layers_end_step"); }),
+    counted(0, "reads from sound files on the game's thread during play", reads_during_play),
+    counted(500, "KB that a track of ten minutes holds while it sounds", kilobytes_of_a_track),
+};
 
 }  // namespace

@@ -12,4 +12,4 @@ static void a_stage_plays(benchmark::State& state) {
 }
 BENCHMARK(a_stage_plays);
 static const Figure stage = at_least(600, "times faster than real time: a small stage in play",
-                                     [] { return 100 / percent_of_frame("a_stage_plays"); });
+                                     [] { return frame_ms / ms("a_stage_plays"); });

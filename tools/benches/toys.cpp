@@ -19,7 +19,7 @@ void plays_beside_toys(benchmark::State& state, int pieces) {
   auto& ball = make<obj_pizzaball>(200, 118 * cell - 14);
   Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind,
                          &obj_monstersolid::kind, &obj_monsterslope::kind};
-  for (int i = 0; i < pieces; ++i) make(*kinds[i % 6], 500 + i % 50 * 64, 100 + i / 50 * 64);
+  for (int i = 0; i < pieces; ++i) make(*kinds[i % std::size(kinds)], 500 + i % 50 * 64, 100 + i / 50 * 64);
   ball.sit = false;
   make<obj_monstersolid>(0, 119 * cell).scale_x = 120;
   make<obj_robotmonster>(400, 118 * cell - 14);

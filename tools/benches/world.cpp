@@ -45,19 +45,20 @@ DEFINE_KIND(obj_ornament)
 // Ten floors with bumps to walk over, ceilings of single blocks and platforms between: 1,800 pieces.
 void furnish(int walkers, SolidTest blocked) {
   empty_world();
+  constexpr int floor_height = 300;
   for (int floor = 0; floor < 10; ++floor) {
-    const int y = floor * 300;
-    make<obj_solid>(0, y + 200).scale_x = 150;
+    const int y = floor * floor_height;
+    make<obj_solid>(0, y + 200).scale_x = 150;  // the ground
     for (int i = 0; i < 40; ++i) {
       auto& slope = make<obj_slope>(i * 120 + (i % 2) * 32, y + 184);
       slope.scale_x = i % 2 ? -1 : 1;
       slope.scale_y = 0.5;
     }
-    for (int i = 0; i < 119; ++i) make<obj_solid>(i * 40, y + 32);
+    for (int i = 0; i < 119; ++i) make<obj_solid>(i * 40, y + 32);  // the ceiling
     for (int i = 0; i < 20; ++i) make<obj_platform>(i * 240, y + 96);
   }
   for (int i = 0; i < walkers; ++i) {
-    auto& walker = make<obj_walker>(100 + i % 15 * 300, i / 15 * 300 + 100);
+    auto& walker = make<obj_walker>(100 + i % 15 * 300, i / 15 * floor_height + 100);
     walker.hsp = 2;
     walker.blocked = blocked;
   }
@@ -74,9 +75,13 @@ void walkers_by_scan(benchmark::State& state) { walk(state, blocked_by_scan); }
 BENCHMARK(walkers_by_grid);
 BENCHMARK(walkers_by_scan);
 
+void scatter_ornaments(int count) {
+  for (int i = 0; i < count; ++i) make<obj_ornament>(i % 100 * 40, i / 100 * 100 + 400);
+}
+
 void rest(benchmark::State& state, int resting) {
   furnish(20, blocked_by_grid);
-  for (int i = 0; i < resting; ++i) make<obj_ornament>(i % 100 * 40, i / 100 * 100 + 400);
+  scatter_ornaments(resting);
   for (auto _ : state) run_frame();
   empty_world();
 }
@@ -87,7 +92,7 @@ BENCHMARK(many_rest);
 
 void one_comes_and_goes(benchmark::State& state) {
   furnish(20, blocked_by_grid);
-  for (int i = 0; i < 3000; ++i) make<obj_ornament>(i % 100 * 40, i / 100 * 100 + 400);
+  scatter_ornaments(3000);
   for (auto _ : state) {
     destroy(make<obj_ornament>());
     run_frame();

@@ -1,4 +1,4 @@
-// The copy's row of clones: all that a fight has at its fullest.
+// The fullest frames of a boss's fight: the copy of the chef has ten clones, who all rise at once.
 #include "bosses/floor/fakepep.h"
 #include "global.h"
 #include "tests/stage.h"
@@ -16,43 +16,43 @@ struct ProvingRoom {
     stage.run(60);
   }
   ~ProvingRoom() { draw::close_offscreen(); }
-  void walk() {
-    stage.find<obj_fakepepboss>().cooldown = 100;
+  void run_quiet_frame() {
+    stage.find<obj_fakepepboss>().cooldown = 100;  // keeps the copy from an attack of its own
     stage.run(1);
   }
-  static bool rises() {
+  static bool a_clone_rises() {
     const auto* clone = first<obj_fakepepclone>();
     return clone && clone->state == states::Sjump;
   }
   void raise_clones() {
-    while (exists<obj_fakepepclone>() || exists<obj_fakepepspawner>()) walk();
+    while (exists<obj_fakepepclone>() || exists<obj_fakepepspawner>()) run_quiet_frame();
     make<obj_fakepepspawner>(0, 0).attack = {fakepep_projectile_record::superjumps, 15};
-    while (!rises()) walk();
+    while (!a_clone_rises()) run_quiet_frame();
   }
 };
 
 void the_copy_walks(benchmark::State& state) {
   ProvingRoom room;
-  for (auto _ : state) room.walk();
+  for (auto _ : state) room.run_quiet_frame();
 }
 BENCHMARK(the_copy_walks)->Unit(benchmark::kMicrosecond);
 
 void ten_clones_rise(benchmark::State& state) {
   ProvingRoom room;
   room.raise_clones();
-  while (room.rises()) room.walk();  // once untimed: the first rise brings its pictures in
+  while (room.a_clone_rises()) room.run_quiet_frame();  // once untimed: the first rise brings its pictures in
   for (auto _ : state) {
-    if (!room.rises()) {
+    if (!room.a_clone_rises()) {
       state.PauseTiming();
       room.raise_clones();
       state.ResumeTiming();
     }
-    room.walk();
+    room.run_quiet_frame();
   }
 }
 BENCHMARK(ten_clones_rise)->Unit(benchmark::kMicrosecond);
 
-const Figure clones = at_most(3, "times a frame in which the copy only walks: ten clones rise",
-                              [] { return ms("ten_clones_rise") / ms("the_copy_walks"); });
+const Figure rising_clones = at_most(3, "times a frame in which the copy only walks: ten clones rise",
+                                     [] { return ms("ten_clones_rise") / ms("the_copy_walks"); });
 
 }  // namespace

@@ -1,0 +1,78 @@
+// Counts what the whole program asks of the system, by functions that stand in for the system's own.
+#include <dlfcn.h>
+#include <fcntl.h>
+#include <malloc.h>
+
+#include <atomic>
+#include <cstdarg>
+#include <cstdio>
+#include <cstdlib>
+#include <new>
+#include <utility>
+
+#include "tools/benches/bench.h"
+
+// ---- Memory ------------------------------------------------------------------------------------
+
+static std::atomic<long> asked = 0, bytes_held = 0;  // how often, and bytes
+void* operator new(std::size_t size) {
+  void* memory = std::malloc(size);
+  if (!memory) throw std::bad_alloc();
+  ++asked;
+  bytes_held += static_cast<long>(malloc_usable_size(memory));
+  return memory;
+}
+[[gnu::noinline]] void operator delete(void* memory) noexcept {
+  bytes_held -= static_cast<long>(malloc_usable_size(memory));
+  std::free(memory);
+}
+[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { operator delete(memory); }
+
+double megabytes_held() { return static_cast<double>(bytes_held) / (1 << 20); }
+
+long allocations(const std::function<void()>& act) {
+  const long before = asked;
+  act();
+  return asked - before;
+}
+
+// ---- Text --------------------------------------------------------------------------------------
+
+// CMakeLists.txt tells the linker to lead every `memcmp` here.
+static long compared = 0;
+extern "C" int __real_memcmp(const void* a, const void* b, std::size_t size);
+extern "C" int __wrap_memcmp(const void* a, const void* b, std::size_t size) {
+  ++compared;
+  return __real_memcmp(a, b, size);
+}
+
+long comparisons_of_text(const std::function<void()>& act) {
+  const long before = compared;
+  act();
+  return compared - before;
+}
+
+// ---- Files -------------------------------------------------------------------------------------
+
+static thread_local std::vector<std::string> opened;
+std::vector<std::string> take_opened_files() { return std::exchange(opened, {}); }
+
+// These replace the system's functions, also for the libraries, and note which files are opened.
+template <class Function>
+static Function* next_one(const char* name) {
+  return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));
+}
+extern "C" int open(const char* file, int how, ...) {
+  static auto* const open_it = next_one<int(const char*, int, ...)>("open");
+  opened.emplace_back(file);
+  va_list rest;
+  va_start(rest, how);
+  const int rights = how & O_CREAT ? va_arg(rest, int) : 0;
+  va_end(rest);
+  return open_it(file, how, rights);
+}
+extern "C" std::FILE* fopen(const char* file, const char* how) {
+  static auto* const open_it = next_one<std::FILE*(const char*, const char*)>("fopen");
+  opened.emplace_back(file);
+  return open_it(file, how);
+}
