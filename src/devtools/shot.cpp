@@ -75,9 +75,7 @@ static std::vector<std::string> split_commands(const std::string& text) {
   return commands;
 }
 
-// Reads a word like "door=B".
-static void set_option(Wanted& wanted, const std::string& word, std::size_t equals) {
-  const std::string name = word.substr(0, equals), value = word.substr(equals + 1);
+static void set_option(Wanted& wanted, const std::string& name, const std::string& value) {
   if (name == "room") wanted.room = value;
   else if (name == "door") wanted.door = value;
   else if (name == "at") wanted.at = two_numbers<Point, double>(value);
@@ -87,8 +85,8 @@ static void set_option(Wanted& wanted, const std::string& word, std::size_t equa
   else if (name == "whole") wanted.whole_room = whole_number(value);
   else if (name == "do") wanted.commands = split_commands(value);
   else if (name == "make") wanted.thing = value;
-  else throw std::invalid_argument(
-      "there is no \"" + word + "\", only room=, door=, at=, frame=, keys=, size=, whole=, do= and make=");
+  else throw std::invalid_argument("there is no \"" + name + "=" + value +
+                                   "\", only room=, door=, at=, frame=, keys=, size=, whole=, do= and make=");
 }
 
 static Wanted read_words(const std::vector<std::string>& words) {
@@ -96,7 +94,7 @@ static Wanted read_words(const std::vector<std::string>& words) {
   for (const std::string& word : words) {
     const std::size_t equals = word.find('=');
     if (equals == word.npos) wanted.file = word;
-    else set_option(wanted, word, equals);
+    else set_option(wanted, word.substr(0, equals), word.substr(equals + 1));
   }
   check_file(wanted.file);
   check_room(wanted.room);
