@@ -9,32 +9,44 @@
 #include "tests/stage.h"
 
 namespace {
+
+// The view begins far to the right of x = 0. Everything within its margin stays awake.
+constexpr int view_x = 1000, margin_x = view_x - 200;
+
 struct Culling : testing::Test {
-  void SetUp() override { empty_world(), view = {1000, 0, 960, 540}; }
-  void TearDown() override { empty_world(), view = {}; }
+  Culling() {
+    empty_world();
+    view = {view_x, 0, 960, 540};
+  }
+  ~Culling() override {
+    empty_world();
+    view = {};
+  }
 };
 
+// Makes a thing of 32 by 32 pixels.
 template <class T>
-T& boxed(double x, double y) {
-  T& one = make<T>(x, y);
+T& boxed(double x = 0) {
+  T& one = make<T>(x, 0);
   one.mask = spr_solid;
   return one;
 }
 
 TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
-  auto& coin = boxed<obj_collect>(1000 - 250, 0);
-  auto& at_the_edge = boxed<obj_collect>(1000 - 200 - 31, 0);  // shares a pixel with the margin
-  auto& other = boxed<obj_hiddenobject>(0, 0);
-  auto& in_ice = boxed<obj_collect>(0, 0);
+  auto& coin = boxed<obj_collect>(margin_x - 50);
+  auto& at_the_edge = boxed<obj_collect>(margin_x - 31);  // shares a pixel with the margin
+  auto& other = boxed<obj_hiddenobject>();
+  auto& in_ice = boxed<obj_collect>();
   in_ice.frame_speed = 0;
   make<obj_cullingsystem>();
   run_frame();
-  EXPECT_TRUE(coin.awake());
+  EXPECT_TRUE(coin.awake()) << "nothing should fall asleep in the first frame";
   run_frame();
   EXPECT_FALSE(coin.awake());
   EXPECT_TRUE(at_the_edge.awake());
   EXPECT_TRUE(other.awake()) << "only the kinds of its list should sleep";
   EXPECT_TRUE(in_ice.awake());
+
   view.x -= 60;
   run_frame();
   EXPECT_TRUE(coin.awake());
@@ -44,60 +56,76 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
 }
 
 TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
-  struct Case {
+  const struct {
+    const char* what;
     bool important = false, thrown = false, grounded = true, sleeps = false;
-  } const cases[] = {{.sleeps = true}, {.important = true}, {.thrown = true}, {.grounded = false}};
-  for (auto [important, thrown, grounded, sleeps] : cases) {
-    auto& enemy = boxed<obj_baddie>(0, 0);
-    auto& contact_box = boxed<obj_baddiecollisionbox>(0, 0);
-    contact_box.baddieID = enemy;
-    enemy.important = important;
-    enemy.thrown = thrown;
-    enemy.grounded = grounded;
-    enemy.state = states::stun;  // the enemy lies still
+  } cases[] = {{.what = "lies still", .sleeps = true},
+               {.what = "is important", .important = true},
+               {.what = "is thrown", .thrown = true},
+               {.what = "is in the air", .grounded = false}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.what);
+    auto& enemy = boxed<obj_baddie>();
+    enemy.important = c.important;
+    enemy.thrown = c.thrown;
+    enemy.grounded = c.grounded;
+    enemy.state = states::stun;
     enemy.stunned = 100;
     enemy.use_collision = false;
-    enemy.boundbox = true;
+    auto& contact_box = boxed<obj_baddiecollisionbox>();
+    contact_box.baddieID = enemy;
+    enemy.boundbox = true;  // keeps the enemy from making another one
     make<obj_cullingsystem>();
     run_frame();
     run_frame();
-    EXPECT_EQ(enemy.awake(), !sleeps);
-    EXPECT_EQ(contact_box.awake(), !sleeps);
+    EXPECT_EQ(enemy.awake(), !c.sleeps);
+    EXPECT_EQ(contact_box.awake(), !c.sleeps);
+
     view.x = 0;
     run_frame();
-    EXPECT_TRUE(enemy.awake() && contact_box.awake());
+    EXPECT_TRUE(enemy.awake());
+    EXPECT_TRUE(contact_box.awake());
     empty_world();
-    view.x = 1000;
+    view.x = view_x;
   }
 }
 
-TEST_F(Culling, APauseWakesNoEnemyThatIsHeldBack) {
-  auto &walker = make<obj_baddie>(), &hidden = make<obj_baddie>();
-  auto &first_wave = make<obj_baddie>(), &second_wave = make<obj_baddie>();
-  walker.boundbox = true;
-  make<obj_hiddenobject>().deactivatedlist = {hidden};
-  auto& arena = make<obj_arenaspawn>();
-  arena.baddielist = {{0, first_wave}, {1, second_wave}};
-  arena.wave = 1;
+obj_baddie& with_contact_box() {
+  auto& enemy = make<obj_baddie>();
+  enemy.boundbox = true;
+  return enemy;
+}
 
-  struct Case {
-    int state;
-    bool second_wave_fights;
-  };
-  for (auto [state, second_wave_fights] :
-       {Case{states::wavefight, true}, {states::wavestart, true}, {states::normal, false}}) {
+// A pause wakes everything at its end.
+void pause_and_go_on() {
+  Frozen pause = freeze_all_but({});
+  thaw(pause);
+  scr_deactivate_escape();
+}
+
+TEST_F(Culling, APauseWakesNoHiddenEnemy) {
+  auto &walker = with_contact_box(), &hidden = with_contact_box();
+  make<obj_hiddenobject>().deactivatedlist = {hidden};
+  pause_and_go_on();
+  EXPECT_TRUE(walker.awake());
+  EXPECT_TRUE(walker.boundbox);
+  EXPECT_FALSE(hidden.awake());
+  EXPECT_FALSE(hidden.boundbox) << "the enemy should make a new contact box when it is found";
+}
+
+TEST_F(Culling, APauseWakesOnlyTheWaveThatFightsInAnArena) {
+  auto& arena = make<obj_arenaspawn>();
+  arena.wave = 1;
+  for (const int state : {states::wavefight, states::wavestart, states::normal}) {
+    SCOPED_TRACE(states::name(state));
+    const bool fights = state != states::normal;
+    auto &earlier = with_contact_box(), &present = with_contact_box();
+    arena.baddielist = {{0, earlier}, {1, present}};
     arena.state = state;
-    for (auto* enemy : {&hidden, &first_wave, &second_wave}) {
-      wake(*enemy);
-      enemy->boundbox = true;
-    }
-    Frozen pause = freeze_all_but({});
-    thaw(pause);
-    scr_deactivate_escape();
-    EXPECT_TRUE(walker.awake() && walker.boundbox);
-    EXPECT_FALSE(hidden.awake() || hidden.boundbox || first_wave.awake());
-    EXPECT_EQ(second_wave.awake(), second_wave_fights);
-    EXPECT_EQ(second_wave.boundbox, second_wave_fights);
+    pause_and_go_on();
+    EXPECT_FALSE(earlier.awake());
+    EXPECT_EQ(present.awake(), fights);
+    EXPECT_EQ(present.boundbox, fights);
   }
 }
 
@@ -108,7 +136,7 @@ TEST(Culled, AnEnemyThatWakesCanHurtAgain) {
   auto& knight = make<obj_forknight>(3000, 50);
   s.run(20);
   ASSERT_TRUE(knight.asleep());
-  s.player().x = 2700;
+  s.player().x = knight.x - 300;
   s.run(60);
   ASSERT_TRUE(knight.awake());
   EXPECT_TRUE(exists<obj_forkhitbox>());

@@ -12,7 +12,19 @@
 
 namespace {
 
-using Finds = LittleLevel;
+struct Finds : LittleLevel {
+  // Enters a room, and finds the key, the janitor and five toppins there.
+  Room find_seven_followers() {
+    std::vector<Placed> things{a<obj_key>(1000), a<obj_divovu>(1200)};
+    for (const char* toppin : {"shroom", "cheese", "tomato", "sausage", "pineapple"})
+      things.push_back(
+          a<obj_pizzaboxunopen>(100 * things.size(), {{"content", std::string("obj_pizzakin") + toppin}}));
+    const Room room = furnish("finds", things);
+    enter(room);
+    stage.hold(Key::right).run(330).release();
+    return room;
+  }
+};
 
 TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
   const Room room = furnish("finds", {a<obj_collect>(300), a<obj_collect>(340), a<obj_bigcollect>(1500),
@@ -58,12 +70,15 @@ TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   auto& tally = make<obj_pizzaball_rank>();
   tally.collect = 25;
   tally.collectminus = 10;
-  make<obj_pizzaball_rank>().collect = 2;  // needs a step of 0
+  make<obj_pizzaball_rank>().collect = 2;  // its `collectminus` is 0, and still it should pay and end
   make<obj_ratfairy>(player.x, player.y);
   make<obj_pizzaslice>(player.x, player.y);
   stage.run(220);
-  EXPECT_EQ(global.collect, 150 + 25 + 2 + 10 + 10);
-  EXPECT_FALSE(exists<obj_flushcount>() || exists<obj_pizzaball_rank>() || exists<obj_ratfairy>());
+  const int for_cards = 3 * 50, for_tallies = 25 + 2, for_fairy = 10, for_slice = 10;
+  EXPECT_EQ(global.collect, for_cards + for_tallies + for_fairy + for_slice);
+  EXPECT_FALSE(exists<obj_flushcount>());
+  EXPECT_FALSE(exists<obj_pizzaball_rank>());
+  EXPECT_FALSE(exists<obj_ratfairy>());
 }
 
 TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
@@ -132,43 +147,48 @@ TEST_F(Finds, AKeyIsNotTakenInFormsThatCannotHoldIt) {
   }
 }
 
-TEST_F(Finds, SevenFollowersStayWithThePlayerUntilTheRunEnds) {
-  std::vector<Placed> things{a<obj_key>(1000), a<obj_divovu>(1200)};
-  for (const char* toppin : {"shroom", "cheese", "tomato", "sausage", "pineapple"})
-    things.push_back(a<obj_pizzaboxunopen>(100 * things.size(), {{"content", std::string("obj_pizzakin") + toppin}}));
-  const Room room = furnish("finds", things);
-  enter(room);
-  stage.hold(Key::right).run(330).release();
+TEST_F(Finds, FollowersComeAlongIntoEachRoomAndAreNotFoundTwice) {
+  const Room room = find_seven_followers();
   ASSERT_EQ(count<Companion>(), 7);
   EXPECT_EQ(stage.find<obj_tv>().message, "YOU HAVE ALL TOPPINS!");
-
   enter(room);
-  EXPECT_FALSE(exists<Pickup>() || exists<obj_divovu>());
+  EXPECT_FALSE(exists<Pickup>());
+  EXPECT_FALSE(exists<obj_divovu>());
   stand_at(600, 200);
+  EXPECT_EQ(count<Companion>(), 7);
   for (auto& follower : all<Companion>()) EXPECT_NEAR(follower.x, player.x - 100, 100) << follower.own_kind().name;
-  stage.tap(Key::taunt).run(3);
+}
+
+TEST_F(Finds, FollowersTauntWithThePlayer) {
+  find_seven_followers();
+  stage.run(60).tap(Key::taunt).run(3);
   EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_taunt);
   EXPECT_EQ(stage.find<obj_divovufollow>().sprite, spr_divovufollow_taunt);
   stage.run(40);
   EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_idle);
+}
 
+TEST_F(Finds, TheKeyFollowsUntilItIsUsedAndAllOthersUntilTheRunEnds) {
+  find_seven_followers();
   global.key_inv = false;
   stage.run(1);
   EXPECT_EQ(count<Companion>(), 6);
+  EXPECT_FALSE(exists<obj_keyfollow>());
   scr_playerreset();
   EXPECT_EQ(count<Companion>(), 0);
   EXPECT_TRUE(global.followerlist.empty());
 }
 
 TEST_F(Finds, TheTowersPeopleCanBeSavedOnlyInTheLastEscape) {
-  const Room room = furnish("finds", {a<obj_vigilantefollower>(900), a<obj_zuraziexit>(1500)});
+  const double gunslinger = 900;
+  const Room room = furnish("finds", {a<obj_vigilantefollower>(gunslinger), a<obj_zuraziexit>(1500)});
   enter(room);
   EXPECT_FALSE(exists<obj_exitfollowercollect>());
   global.panic = true;
   save().set("Game", "zurazi", true);
   enter(room);
-  EXPECT_EQ(count<obj_exitfollowercollect>(), 1);
-  stand_at(610);
+  EXPECT_EQ(count<obj_exitfollowercollect>(), 1) << "a slime that was killed in this save cannot be saved";
+  stand_at(gunslinger - 290);  // people join a player who comes within 300 pixels
   EXPECT_TRUE(global.vigiexitfollower);
   enter(room);
   EXPECT_EQ(count<obj_exitfollower>(), 1);
@@ -183,7 +203,7 @@ TEST_F(Finds, APumpkinCountsOncePerSaveAndOnlyInItsSeason) {
 
   global.forcehalloween = 1;
   global.option_hud = false;
-  for (int visit = 0; visit < 2; ++visit) {
+  for (int run = 0; run < 2; ++run) {
     global.saveroom.clear();
     stage.run(1);
     enter(room);
@@ -193,7 +213,7 @@ TEST_F(Finds, APumpkinCountsOncePerSaveAndOnlyInItsSeason) {
     EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2);
   }
   global.option_hud = true;
-  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 6);
+  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 10 - 2 * 2) << "the counter should count them in each run";
   EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "the rank should count with the HUD off, too";
 }
 

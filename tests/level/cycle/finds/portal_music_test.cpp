@@ -20,17 +20,23 @@ struct WithTracks {
 };
 
 struct PortalMusic : WithTracks, LittleLevel {
+  static constexpr double into_secret = 500, out_of_secret = 900, next_lap = 1000;  // where the portals stand
   const Room secret = furnish("dungeon_hideout", {a<obj_secretportalstart>(300),
-                                                  a<obj_secretportal>(900, {{"secret", "true"}})});
-  const Room room = furnish("dungeon_hall", {a<obj_secretportal>(500, {{"targetRoom", "dungeon_hideout"}}),
-                                             a<obj_lapportal>(1000), a<obj_lapportalentrance>(200)});
+                                                  a<obj_secretportal>(out_of_secret, {{"secret", "true"}})});
+  const Room room = furnish("dungeon_hall", {a<obj_secretportal>(into_secret, {{"targetRoom", "dungeon_hideout"}}),
+                                             a<obj_lapportal>(next_lap), a<obj_lapportalentrance>(200)});
   obj_music& controller = stage.find<obj_music>();
 
   PortalMusic() {
     controller.music_map["dungeon_hall"] = controller.music_map.at("dungeon_1");
     enter(room);
   }
+  void begin_escape() {
+    begin_pizza_time(2000, usual_points_clock);
+    stage.run(120);
+  }
 
+  // The names of the music that is heard now: "lap3".
   std::string heard() const {
     std::string names;
     for (const SoundEvent& event : {controller.music->event, controller.music->event_secret, controller.panicmusicID,
@@ -41,38 +47,38 @@ struct PortalMusic : WithTracks, LittleLevel {
     return names.empty() ? "silence" : names;
   }
 
-  // The names of all music that is heard on the way through the portal at x, in order: "lap3, lap4".
-  std::string through(double x) {
-    std::string all = heard(), last = all;
-    player.x = x;
+  // The names of all music that is heard on the way through a portal, in order: "lap3, lap4".
+  std::string through(double portal) {
+    std::string last = heard(), all = last;
+    player.x = portal;
     for (int frame = 0; frame < 180; ++frame) {
       stage.run(1);
-      if (heard() != last) all += ", " + (last = heard());
+      if (heard() == last) continue;
+      last = heard();
+      all += ", " + last;
     }
     return all;
   }
 };
 
 TEST_F(PortalMusic, ASecretHasItsOwnMusicAndTheLevelsReturnsAfterwards) {
-  EXPECT_EQ(through(500), "w1_dungeon, w1_dungeonsecret");
-  EXPECT_EQ(through(900), "w1_dungeonsecret, w1_dungeon");
+  EXPECT_EQ(through(into_secret), "w1_dungeon, w1_dungeonsecret");
+  EXPECT_EQ(through(out_of_secret), "w1_dungeonsecret, w1_dungeon");
 }
 
 TEST_F(PortalMusic, ASecretInterruptsTheMusicOfTheEscape) {
-  begin_pizza_time(2000, 330);
-  stage.run(120);
-  EXPECT_EQ(through(500), "pizzatime_1, w1_dungeonsecret");
-  EXPECT_EQ(through(900), "w1_dungeonsecret, pizzatime_1");
+  begin_escape();
+  EXPECT_EQ(through(into_secret), "pizzatime_1, w1_dungeonsecret");
+  EXPECT_EQ(through(out_of_secret), "w1_dungeonsecret, pizzatime_1");
 }
 
 TEST_F(PortalMusic, EachLapHasItsOwnMusic) {
   global.lap5_unlock = true;
-  begin_pizza_time(2000, 330);
-  stage.run(120);
-  EXPECT_EQ(through(1000), "pizzatime_1, pizzatime_3");
-  EXPECT_EQ(through(1000), "pizzatime_3, lap3");
-  EXPECT_EQ(through(1000), "lap3, lap4");
-  EXPECT_EQ(through(500), "lap4") << "a secret should not interrupt the music of a long lap";
+  begin_escape();
+  EXPECT_EQ(through(next_lap), "pizzatime_1, pizzatime_3");
+  EXPECT_EQ(through(next_lap), "pizzatime_3, lap3");
+  EXPECT_EQ(through(next_lap), "lap3, lap4");
+  EXPECT_EQ(through(into_secret), "lap4") << "a secret should not interrupt the music of a long lap";
 }
 
 }  // namespace

@@ -19,18 +19,28 @@
 
 namespace {
 
+constexpr int rooms_a_round = 20;  // of a random run
+
 struct Secrets : LittleLevel {
-  const Room secret = furnish("ruin_hideout", {a<obj_secretportalstart>(300, {}, 300), a<obj_collect>(600),
-                                               a<obj_secretportal>(900, {{"secret", "true"}})});
+  static constexpr double arrival_x = 300, topping_x = 600, way_out_x = 900;
+  const Room secret = furnish("ruin_hideout", {a<obj_secretportalstart>(arrival_x, {}, 300), a<obj_collect>(topping_x),
+                                               a<obj_secretportal>(way_out_x, {{"secret", "true"}})});
   static Placed portal(double x, Fields fields = {}) {
     fields.emplace_back("targetRoom", "ruin_hideout");
     return a<obj_secretportal>(x, fields);
   }
+  void go_in_at(double portal_x) {
+    stand_at(portal_x);
+    wait_until_free_in(secret);
+  }
+  void go_back_to(Room room) {
+    stand_at(way_out_x);
+    wait_until_free_in(room);
+  }
 };
 
-TEST_F(Secrets, PortalsLeadThereAndBackWithAllFollowers) {
-  const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
-  enter(room);
+TEST_F(Secrets, APortalTakesThePlayerAndHisFollowersIntoTheSecret) {
+  enter(furnish("ruin_hall", {portal(500)}));
   make<obj_pizzakinshroom>(player.x, player.y);
   global.combo = 3;
   global.combotime = 40;
@@ -38,37 +48,54 @@ TEST_F(Secrets, PortalsLeadThereAndBackWithAllFollowers) {
   EXPECT_LT(std::abs(stage.find<obj_pizzakinshroom>().scale_x), 0.2) << "the follower should vanish with the player";
   wait_until([&] { return player.state == states::freefallprep; });
   EXPECT_EQ(current_room(), secret);
-  EXPECT_EQ(player.x, 300);
+  EXPECT_EQ(player.x, arrival_x);
   EXPECT_EQ(player.scale_xs, 1);
   EXPECT_NEAR(global.combotime, 40, 1) << "the way should cost no combo";
   EXPECT_EQ(global.secretfound, 1);
+}
 
-  wait_until_free_in(secret);
-  stand_at(600);
-  stand_at(900);
-  wait_until_free_in(room);
+TEST_F(Secrets, ASecretLeadsBackToThePortalByWhichThePlayerCame) {
+  const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
+  enter(room);
+  make<obj_pizzakinshroom>(player.x, player.y);
+  go_in_at(500);
+  go_back_to(room);
   EXPECT_EQ(player.x, 500);
   EXPECT_EQ(player.roomstartx, 500);
   EXPECT_NEAR(stage.find<obj_pizzakinshroom>().x, 500, 30);
   EXPECT_FALSE(exists<SecretRoom>());
+}
 
+TEST_F(Secrets, APortalIsUsedOnceAndTheSecretRemembersWhatWasTaken) {
+  const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
+  enter(room);
+  go_in_at(500);
+  stand_at(topping_x);
+  go_back_to(room);
   enter(room);
   secret_open_portal(0);
   stand_at(500, 20);
   EXPECT_EQ(player.state, states::normal) << "a used portal should stay shut";
-  stand_at(1200);
-  wait_until_free_in(secret);
+  go_in_at(1200);
   EXPECT_EQ(global.secretfound, 2);
   EXPECT_EQ(secretmanager().ghosts.size(), 1u) << "the taken topping should be remembered";
 }
 
+TEST_F(Secrets, ATouchedTriggerShakesItsPillar) {
+  enter(furnish("ruin_hall", {a<obj_secrettrigger>(300, {{"func", "count"}}), a<obj_pillarentrance>(290, {}, 288)}));
+  EXPECT_FALSE(stage.find<obj_pillarentrance>().touched);
+  stand_at(300, 10);
+  EXPECT_TRUE(stage.find<obj_pillarentrance>().touched);
+}
+
 TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
+  const double counts = 300, counts_too = 500, activates = 700;  // where the triggers are
   const Room room = furnish(
       "ruin_hall",
       {portal(1500, {{"active", "false"}}), portal(1700, {{"active", "false"}, {"trigger", "2"}}),
-       a<obj_secretblock>(1700), a<obj_secrettrigger>(300, {{"func", "count"}}), a<obj_pillarentrance>(290, {}, 288),
-       a<obj_secrettrigger>(500, {{"func", "count"}}),
-       a<obj_secrettrigger>(700, {{"func", "activate"}, {"trigger", "2"}})},
+       a<obj_secretblock>(1700), a<obj_secrettrigger>(counts, {{"func", "count"}}),
+       a<obj_secrettrigger>(counts_too, {{"func", "count"}}),
+       a<obj_secrettrigger>(activates, {{"func", "activate"}, {"trigger", "2"}})},
       [] {
         if (!begin_secret_rules()) return;
         secret_add(nullptr, [](obj_secretmanager& manager) {
@@ -78,16 +105,16 @@ TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
       });
   auto open = [](int which) { return nth<obj_secretportal>(which)->sprite == spr_secretportal_idle; };
   enter(room);
-  stand_at(300, 10);
-  EXPECT_TRUE(stage.find<obj_pillarentrance>().touched);
+  stand_at(counts);
   enter(room);
-  stand_at(300);
-  stand_at(700, 40);
+  stand_at(counts);
+  stand_at(activates, 40);
   EXPECT_FALSE(open(0)) << "each trigger should count once, and the third for nothing";
   EXPECT_FALSE(open(1)) << "a portal behind a block should stay shut";
   destroy_all<obj_secretblock>();
-  stand_at(500, 40);
-  EXPECT_TRUE(open(0) && open(1));
+  stand_at(counts_too, 40);
+  EXPECT_TRUE(open(0));
+  EXPECT_TRUE(open(1));
   EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
 
   scr_playerreset();
@@ -95,20 +122,20 @@ TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
   enter(room);
   stage.run(40);
   EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
-  EXPECT_FALSE(open(0) || open(1));
+  EXPECT_FALSE(open(0));
+  EXPECT_FALSE(open(1));
 }
 
 TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
   global.leveltorestart = furnish("ruin_first", {a<obj_secretportal>(500, {{"targetRoom", "ruin_unbuilt"}})});
   enter(secret);
   player.lastroom = {};
-  stand_at(900);
-  wait_until_free_in(global.leveltorestart);
-  EXPECT_EQ(player.x, 80);
+  go_back_to(global.leveltorestart);  // no room is known to which the player could go back
+  EXPECT_EQ(player.x, stage.find<obj_doorA>().x + 16);
   EXPECT_EQ(player.scale_xs, 1);
   secret_open_portal(0);
   stand_at(500, 5);
-  EXPECT_EQ(player.state, states::normal);
+  EXPECT_EQ(player.state, states::normal) << "the portal to \"ruin_unbuilt\" should stay shut";
 }
 
 TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
@@ -121,7 +148,9 @@ TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
     wait_until([] { return exists<obj_fadeout>(); });
     destroy_all<obj_fadeout>();  // as when the file of the next room cannot be read
     stage.run(100);
-    EXPECT_TRUE(player.state == states::normal && player.visible && player.scale_xs == 1) << x;
+    EXPECT_EQ(player.state, states::normal) << x;
+    EXPECT_TRUE(player.visible) << x;
+    EXPECT_EQ(player.scale_xs, 1) << x;
   }
   EXPECT_EQ(current_room(), room);
 }
@@ -151,7 +180,7 @@ TEST_F(Secrets, TheSecretWorldLeadsThroughRandomSecretsAgainstTheClock) {
   EXPECT_EQ(global.laps, 0);
 
   const int rooms = static_cast<int>(chain.rooms.size()) + 1;
-  for (int room = 0; room < std::min(rooms, 20); ++room) {
+  for (int room = 0; room < std::min(rooms, rooms_a_round); ++room) {
     ASSERT_TRUE(exists<SecretRoom>()) << current_room().name();
     for (auto& way_out : all<obj_secretportal>()) {
       player.x = way_out.x;
@@ -163,7 +192,8 @@ TEST_F(Secrets, TheSecretWorldLeadsThroughRandomSecretsAgainstTheClock) {
   EXPECT_EQ(current_room(), home);
   EXPECT_EQ(global.secretfound, 0);
   EXPECT_GT(chain.seconds_left(), 180);
-  EXPECT_TRUE(player.visible && player.scale_xs == 1);
+  EXPECT_TRUE(player.visible);
+  EXPECT_EQ(player.scale_xs, 1);
 
   chain.set(1);
   wait_until([] { return current_room() == "timesuproom"; }, 70);
@@ -178,13 +208,15 @@ TEST_F(Secrets, ARandomRunRemovesGamesFromSecretsExceptGolf) {
   for (const Placed& piece : pieces) EXPECT_EQ(count(*piece.kind), 0) << piece.kind->name;
 
   enter(furnish("minigolf_secret", {a<obj_pizzaball>(800), a<obj_pizzaballblock>(900)}));
-  EXPECT_TRUE(exists<obj_pizzaball>() && exists<obj_pizzaballblock>());
+  EXPECT_TRUE(exists<obj_pizzaball>());
+  EXPECT_TRUE(exists<obj_pizzaballblock>());
 }
 
 TEST_F(Secrets, ARandomRunGivesThePlayerAShotgunInTheWar) {
   make<obj_randomsecret>();
   enter(furnish("war_secret1"), "RUSH");
-  EXPECT_TRUE(player.shotgunAnim && exists<obj_shotgunback>());
+  EXPECT_TRUE(player.shotgunAnim);
+  EXPECT_TRUE(exists<obj_shotgunback>());
 }
 
 TEST_F(Secrets, ARandomRunRemovesRatsAndMetalFromTheSecondLapOn) {
@@ -206,15 +238,16 @@ TEST_F(Secrets, InTheRushEachExitLeadsToAnotherLevelAndTheLastOneHome) {
   };
   enter(home);
   take_exit();
-  EXPECT_TRUE(global.panic && exists<obj_lapportalentrance>());
-  for (int level = 0; level < 20 && current_room() != home; ++level) {
+  EXPECT_TRUE(global.panic);
+  EXPECT_TRUE(exists<obj_lapportalentrance>());
+  for (int level = 0; level < rooms_a_round && current_room() != home; ++level) {
     enter(furnish("ruin_exit", {a<obj_exitgate>(80, {}, floor - 96)}));
     take_exit();
   }
   ASSERT_EQ(current_room(), home);
   stage.tap(Key::up).run(2);
   EXPECT_EQ(save().text("Ranks", "pizzarush"), "d");
-  EXPECT_EQ(global.srank, 140000);
+  EXPECT_EQ(global.srank, 140000) << "the rush should ask for points of its own";
 }
 
 }  // namespace

@@ -1,0 +1,195 @@
+#include "level/cycle/escape/checkpoint.h"
+
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/countdown.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/toys/delivery.h"
+#include "level/objects/toys/farmers.h"
+#include "level/objects/toys/warriors.h"
+#include "menus/pause.h"
+#include "player/core/looks.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/widgets.h"
+#include "presentation/music.h"
+#include "presentation/watchers/older_hud.h"
+#include "sprites.h"
+#include "tests/level/cycle/escape/lap_level.h"
+
+namespace {
+
+struct Checkpoints : LapLevel {
+  static void choose_rules(bool extended) { global.quorvex = extended; }
+
+  // Loses the lap, and goes on at the checkpoint. The plain rules ask the player first, and pause before he starts.
+  void lose_and_continue() {
+    lose_the_escape();
+    if (!global.has_extended_laps()) {
+      stage.run(600).tap(Key::slap);
+      wait_until([&] { return global.pause; });
+      EXPECT_EQ(current_room(), start);
+      stage.find<obj_pause>().resume();
+    }
+    wait_until_free_in(start);
+  }
+};
+
+TEST_F(Checkpoints, RestoreTheSameLapAsOftenAsItIsLost) {
+  global.cheesefollow = global.divovu = global.treasure = true;
+  make<obj_pizzakincheese>();
+  global.combo = 12;
+  global.combotime = 60;
+  be_on_lap(4);
+  const std::size_t used = global.saveroom.size();
+  for (const bool extended : {false, true, false}) {
+    SCOPED_TRACE(extended ? "extended rules" : "plain rules");
+    choose_rules(extended);
+    enter(end);
+    for (double x : {escape_topping_x, toppin_x}) stand_at(x, 20);
+    global.combodropped = true;
+    lose_and_continue();
+    EXPECT_EQ(global.laps, 3);
+    EXPECT_TRUE(global.panic);
+    EXPECT_EQ(global.collect, 2000) << "only the bonus of the lap portal should be left";
+    EXPECT_EQ(global.combo, 12);
+    EXPECT_FALSE(global.combodropped);
+    EXPECT_EQ(global.saveroom.size(), used);
+    EXPECT_TRUE(global.treasure);
+    EXPECT_FALSE(global.shroomfollow) << "the toppin of the lost lap should be gone";
+    EXPECT_EQ(count<Companion>(), 2);
+    EXPECT_EQ(count<obj_skorvexe>(), 1);
+    EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), 40);
+  }
+}
+
+TEST_F(Checkpoints, RestoreALapThatIsLostInAPit) {
+  be_on_lap(4);
+  for (int times = 0; times < 2; ++times) {
+    enter(end);
+    player.y = room_height() + 400;
+    stage.run(5);
+    lose_and_continue();
+  }
+}
+
+TEST_F(Checkpoints, EndWhenThePlayerChoosesToGiveUp) {
+  global.cheesefollow = true;
+  make<obj_pizzakincheese>();
+  be_on_lap(4);
+  player.backtohubroom = furnish("hub");
+  lose_the_escape();
+  stage.run(300).tap(Key::taunt);
+  wait_until_free_in(player.backtohubroom);
+  EXPECT_FALSE(global.checkpointactive);
+  EXPECT_EQ(global.laps, 0);
+  EXPECT_FALSE(exists<Companion>());
+  EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
+}
+
+TEST_F(Checkpoints, KeepAShotgunOnlyUnderTheExtendedRules) {
+  player.shotgunAnim = true;
+  be_on_lap(4);
+  EXPECT_TRUE(player.shotgunAnim) << "the portal should not take it away";
+  for (const bool extended : {true, false}) {
+    choose_rules(extended);
+    player.shotgunAnim = !extended;
+    return_to_checkpoint();
+    EXPECT_EQ(player.shotgunAnim, extended);
+  }
+}
+
+TEST_F(Checkpoints, TakeNothingAlongFromTheLostLap) {
+  be_on_lap(4);
+  choose_rules(true);
+  for (const bool rides : {false, true}) {
+    SCOPED_TRACE(rides ? "on the rat" : "on foot");
+    if (rides) {
+      scr_switchvavevar();
+      take_checkpoint(start);
+    }
+    enter(end);
+    global.combo = 1;
+    global.combotime = 60;
+    stage.run(2);
+    stage.find<obj_music>().secret = true;  // as if a portal had just drawn the player in
+    lose_the_escape();
+    wait_until([&] { return current_room() == start; });
+    stage.run(60);
+    EXPECT_FALSE(exists<obj_comboend>()) << "the checkpoint had no combo to lose";
+    EXPECT_FALSE(global.combodropped);
+    EXPECT_FALSE(stage.find<obj_music>().secret);
+    EXPECT_FALSE(player.isvavevar);
+  }
+}
+
+TEST_F(Checkpoints, RestoreTheKeyAndTheFollowers) {
+  global.laps = 2;
+  global.key_inv = true;
+  global.hasfarmer[1] = true;
+  make<obj_farmer2follow>();
+  global.haswarrior[3] = true;
+  make<obj_toppinwarrior>().toppinwarrior = 4;
+  take_checkpoint(start);
+
+  global.key_inv = false;
+  global.hasfarmer[0] = true;
+  make<obj_farmer1follow>();
+  global.haswarrior[0] = true;
+  make<obj_toppinwarrior>();
+  global.shroomfollow = true;
+  make<obj_pizzakinshroom>();
+  return_to_checkpoint();
+  EXPECT_TRUE(global.key_inv);
+  EXPECT_TRUE(exists<obj_keyfollow>());
+  EXPECT_EQ(count<obj_farmer1follow>(), 1) << "only the second farmer, who counts as one of this kind";
+  EXPECT_TRUE(exists<obj_farmer2follow>());
+  ASSERT_EQ(count<obj_toppinwarrior>(), 1);
+  EXPECT_EQ(first<obj_toppinwarrior>()->toppinwarrior, 4);
+  EXPECT_FALSE(exists<obj_pizzakinshroom>());
+}
+
+TEST_F(Checkpoints, RestoreTriggersAndPumpkinsAndEndADelivery) {
+  auto& pumpkins = make<obj_pumpkincounter>();
+  const int at_first = pumpkins.counter;
+  global.laps = 2;
+  secretmanager().touchedtriggers = 1;
+  take_checkpoint(start);
+
+  secretmanager().touchedtriggers = 4;
+  pumpkins.counter = 4;
+  global.player_damage = 3;
+  make<obj_deliverytimer>();
+  return_to_checkpoint();
+  EXPECT_EQ(secretmanager().touchedtriggers, 1);
+  EXPECT_EQ(pumpkins.counter, at_first);
+  EXPECT_EQ(global.player_damage, 3) << "hits should stay counted";
+  EXPECT_FALSE(exists<obj_deliverytimer>());
+}
+
+TEST_F(Checkpoints, AreGivenOnTheLapsThatTheOptionSays) {
+  const char* const given[] = {"--xxx", "---x-", "-----"};  // for each option, an x for each lap with a checkpoint
+  for (int option = 0; option < 3; ++option)
+    for (int laps = 0; laps < 5; ++laps) {
+      global.checkpointactive = false;
+      global.check_type = option;
+      global.laps = laps;
+      take_checkpoint(start);
+      EXPECT_EQ(global.checkpointactive, given[option][laps] == 'x') << "option " << option << ", " << laps << " laps";
+    }
+}
+
+TEST_F(Checkpoints, TheQuestionAfterALostLapIsShownWithEveryHud) {
+  be_on_lap(3);
+  global.option_hud = false;
+  make<obj_oldhud>();
+  lose_the_escape();
+  stage.run(600);
+  std::set<Sprite> seen;
+  draw::witness = &seen;
+  stage.picture();
+  draw::witness = nullptr;
+  EXPECT_TRUE(seen.contains(spr_tutorialkey));
+}
+
+}  // namespace

@@ -1,0 +1,34 @@
+#pragma once
+// A level of two rooms for tests of laps: the portal at its end leads back to its start.
+
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/companions.h"
+#include "presentation/hud/television.h"
+#include "tests/level/cycle/little_level.h"
+
+struct LapLevel : LittleLevel {
+  static constexpr double entrance_x = 300, portal_x = 1000;
+  static constexpr double escape_topping_x = 300, topping_x = 400, toppin_x = 500;  // what lies in the last room
+  const Room start = furnish("ruin_pillar", {a<obj_lapportalentrance>(entrance_x)});
+  const Room end = furnish("ruin_end", {a<obj_lapportal>(portal_x, {{"targetRoom", "ruin_pillar"}}),
+                                        a<obj_escapecollect>(escape_topping_x), a<obj_collect>(topping_x),
+                                        a<obj_pizzaboxunopen>(toppin_x)});
+
+  void begin_escape() {
+    global.panic = true;
+    global.fill = 900;
+    stage.find<obj_tv>().chunkmax = 2000;
+  }
+  void take_lap() {
+    enter(end);
+    stand_at(portal_x);
+    wait_until_free_in(start);
+  }
+  void be_on_lap(int lap) {
+    begin_escape();
+    global.lap5_unlock = true;
+    global.laps = lap - 2;  // `laps` counts portals: the second lap is the first
+    take_lap();
+  }
+};

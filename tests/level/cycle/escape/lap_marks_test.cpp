@@ -1,0 +1,60 @@
+#include "level/cycle/escape/lap_marks.h"
+
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/run/rank.h"
+#include "tests/level/cycle/escape/lap_level.h"
+
+namespace {
+
+using LapMarks = LapLevel;
+
+TEST_F(LapMarks, AreNeverReplacedByLesserOnes) {
+  // The save keeps 1 for a third lap, 2 for a fourth, and 3 and 4 for the same with rank P. A fifth lap is 1, or 2 with
+  // rank P, in a record of its own.
+  const struct {
+    int stored, laps;
+    const char* rank;
+    int mark, fifth_lap = 0;
+  } cases[] = {{.stored = 0, .laps = 1, .rank = "p", .mark = 0},
+               {.stored = 0, .laps = 2, .rank = "a", .mark = 1},
+               {.stored = 1, .laps = 2, .rank = "p", .mark = 3},
+               {.stored = 3, .laps = 3, .rank = "d", .mark = 2},
+               {.stored = 2, .laps = 2, .rank = "p", .mark = 2},
+               {.stored = 4, .laps = 3, .rank = "s", .mark = 4},
+               {.stored = 0, .laps = 4, .rank = "s", .mark = 2, .fifth_lap = 1},
+               {.stored = 2, .laps = 4, .rank = "p", .mark = 4, .fifth_lap = 2},
+               {.stored = 99, .laps = 2, .rank = "c", .mark = 1}};
+  for (const auto& row : cases) {
+    SCOPED_TRACE(testing::Message() << row.laps << " laps with rank " << row.rank << ", after mark " << row.stored);
+    save() = {};
+    save().set("LHRank", "ruin", row.stored);
+    global.laps = row.laps;
+    global.rank = row.rank;
+    save_lap_result("ruin");
+    EXPECT_EQ(save().whole("LHRank", "ruin"), row.mark);
+    EXPECT_EQ(save().whole("LHLap5", "ruin"), row.fifth_lap);
+  }
+}
+
+TEST_F(LapMarks, InAllLevelsGiveAchievements) {
+  const auto has = [](const char* achievement) { return save().flag("achievements", achievement); };
+  global.laps = 4;
+  global.rank = "s";
+  for (const char* level : tower_levels) {
+    EXPECT_FALSE(has("lapmasterach")) << "before " << level;
+    EXPECT_FALSE(has("lap4lapranks5")) << "before " << level;
+    save_lap_result(level);
+  }
+  EXPECT_TRUE(has("lapmasterach"));
+  EXPECT_TRUE(has("lap4lapranks5"));
+}
+
+TEST_F(LapMarks, AreSavedWithTheRank) {
+  be_on_lap(3);
+  scr_do_rank();
+  EXPECT_EQ(save().whole("LHRank", "ruin"), 1);
+  EXPECT_FALSE(exists<obj_lapghost>());
+}
+
+}  // namespace
