@@ -31,10 +31,11 @@ struct SmallTower {
     return room.room;
   }
 
+  static constexpr double exit_x = 304, slime_x = 900, pillar_x = 1504;
   const Room level = lay("trial_1", {{"obj_doorA", 288, 32},
-                                     {"obj_exitgate", 304, 96},
-                                     {"obj_hungrypillar", 1504, 96},
-                                     {"obj_cheeseslime", 900, 46, {{"escape", "true"}}}});
+                                     {"obj_exitgate", exit_x, 96},
+                                     {"obj_hungrypillar", pillar_x, 96},
+                                     {"obj_cheeseslime", slime_x, 46, {{"escape", "true"}}}});
   const Room hub = lay(
       "tower_trial", {{"obj_doorA", 480, 32},
                       {"obj_startgate", 500, 144, {{"level", "entrance"}, {"targetRoom", "trial_1"}}}});
@@ -51,7 +52,10 @@ struct SmallTower {
   }
   void enter_level() {
     s.play("up none@trial_1 none?normal none*2");
-    // Only the game's own levels have thresholds for the ranks.
+    set_thresholds();
+  }
+  // The points that each rank asks for. Only the game's own levels have them already.
+  static void set_thresholds() {
     global.srank = 16000;
     global.arank = 8000;
     global.brank = 4000;
@@ -61,5 +65,6 @@ struct SmallTower {
     global.panic = true;
     s.play("none up");
   }
+  // Presses once to see all of the rank screen, and once more to leave it.
   void back_from_rank() { s.play("none@rank_room none*5 jump none jump none@tower_trial none?normal"); }
 };

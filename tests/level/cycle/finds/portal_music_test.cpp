@@ -2,7 +2,7 @@
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"
-#include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/secret_portals.h"
 #include "presentation/music.h"
 #include "sound/sound_event.h"
 #include "tests/level/cycle/little_level.h"

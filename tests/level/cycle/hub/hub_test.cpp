@@ -11,39 +11,57 @@
 namespace {
 
 struct Hub : testing::Test, SmallTower {
+  // Each toppin is worth 10 dollars.
   void save_toppins(int how_many) {
     for (int i = 0; i < how_many; ++i) saved.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
   }
   Room floor_with(const char* name, Put thing) { return lay(name, {{"obj_doorA", 288, 32}, thing}); }
 };
 
-TEST_F(Hub, TheSellerIsPaidOnceAndHisDoorLeadsToTheFight) {
+// A floor on which the way to a boss is for sale, for 100 dollars
+struct Shop : Hub {
   const Room fight = lay("boss_dizirozad", {{"obj_doorA", 288, 32}});
   const Room floor =
       floor_with("tower_shop", {"obj_radav_forsale", 800, 96, {{"maxscore", "100"}, {"targetRoom", "boss_dizirozad"}}});
+  const std::string to_the_spot = "right>845 ";  // the middle of the door, also while it is not there yet
+
+  void meet_seller() {
+    visit(floor);
+    s.play(to_the_spot + "none*110");
+  }
+};
+
+TEST_F(Shop, TheSellerComesWithThePlayerAndRefusesTooLittleMoney) {
   save_toppins(9);
   visit(floor);
   EXPECT_FALSE(exists<obj_radav>());
-  s.play("right>845 none*110 up none");
+  s.play(to_the_spot + "none*110 up none");
   EXPECT_EQ(s.find<obj_radav>().sprite, spr_radav_refuse);
   EXPECT_FALSE(saved.has("w1radav", "unlocked"));
+}
 
+TEST_F(Shop, TheSellerIsPaidOnceAndHisDoorFallsIntoItsPlace) {
+  meet_seller();
   save_toppins(10);
   visit(floor);
   EXPECT_TRUE(exists<obj_radav>()) << "the seller should wait for a player who has met him";
   EXPECT_TRUE(exists<obj_mrsticknotification>());
-  s.play("right>845 none*10 up none up none*10 up none");
+  s.play(to_the_spot + "none*10 up none up none*10 up none");
   EXPECT_EQ(s.player().state, states::normal) << "a falling door should let nobody in";
   EXPECT_EQ(count<obj_bossdoor>(), 1);
   EXPECT_EQ(global.pigtotal - global.pigreduction, 0);
   saved.set("Toppin", "entrance1", 0);
   EXPECT_EQ(spare_money(), 0) << "money should not go below zero";
-  saved.set("Toppin", "entrance1", 1);
+}
 
+TEST_F(Shop, ABoughtDoorLeadsToTheFight) {
+  save_toppins(10);
+  meet_seller();
+  s.play("up none");
   visit(floor);
   EXPECT_FALSE(exists<obj_radav>());
   global.bossintro = true;
-  s.play("right>845 none*10 up none@boss_dizirozad none?normal");
+  s.play(to_the_spot + "none*10 up none@boss_dizirozad none?normal");
   EXPECT_EQ(global.leveltosave, "b_dizirozad");
   EXPECT_EQ(global.leveltorestart, fight);
   EXPECT_EQ(s.player().backtohubroom, floor);
@@ -54,7 +72,8 @@ TEST_F(Hub, AGatesPriceDoesNotDependOnTheSavedOne) {
   save_toppins(30);
   saved.set("w1radav", "reduction", 120);
   saved.set("w2radav", "reduction", 1);
-  EXPECT_EQ(spare_money(), 300 - 100 - 150);
+  const int earned = 300, first_door = 100, second_door = 150;
+  EXPECT_EQ(spare_money(), earned - first_door - second_door);
 }
 
 TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
@@ -64,12 +83,12 @@ TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
       "tower_below", {"obj_doornexthub", 250, 96, {{"targetRoom", "tower_between"}, {"targetRoom2", "tower_above"}}});
   visit(floor);
   s.play("up none*60");
-  EXPECT_EQ(current_room(), floor);
+  EXPECT_EQ(current_room(), floor) << "the elevator should be shut without the key";
 
   saved.set("w1radav", "bosskey", 1);
   visit(floor);
   visit(floor);
-  EXPECT_EQ(count<obj_keyfollow>(), 1);
+  EXPECT_EQ(count<obj_keyfollow>(), 1) << "a second visit should bring no second key";
   s.play("up none@tower_between none?normal");
   EXPECT_TRUE(saved.flag("w1radav", "door"));
   visit(floor);
@@ -96,11 +115,12 @@ TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
 
   global.kestrune = true;
   visit(room_named("tower_1"));
+  // The first press of up opens the list of floors, and the next ones go up in it.
   for (const char* stays : {"up none jump none*5", "up none up none slap none*5"}) {
     s.play(stays);
     EXPECT_EQ(s.player().state, states::normal) << stays;
   }
-  s.play("up none up none up none jump none@tower_2 none*30");
+  s.play("up none up none up none jump none@tower_2 none*30");  // the third floor is not open yet
   EXPECT_EQ(s.player().state, states::normal);
   EXPECT_TRUE(s.player().visible);
   EXPECT_EQ(s.player().x, 310);

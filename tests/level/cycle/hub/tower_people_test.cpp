@@ -1,7 +1,5 @@
 #include "level/cycle/hub/tower_people.h"
 
-#include <set>
-
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -34,18 +32,26 @@ struct Tenants : testing::Test {
     s.run(2);
     return tenant;
   }
-  std::string at_home() {
-    std::string names;
+  // Calls `meet` for everybody who is at home, room by room.
+  template <class Meet>
+  void visit_all(Meet meet) {
     for (const char* room : {"tower_1", "tower_2", "tower_3", "tower_5", "tower_ruinsecret", "tower_ravine",
                              "tower_pizzaland", "tower_radovevacafe", "tower_graffiti", "tower_laundryroom",
                              "tower_mansion"}) {
       enter(room);
-      for (const auto& one : all<Tenant>()) {
-        names += concat(one.own_kind().name + 4, " ");
-        EXPECT_TRUE(std::set<std::string>({"hubgroup", "baddiegroup"}).contains(one.sprite->group));
-      }
+      for (const auto& tenant : all<Tenant>()) meet(tenant);
     }
+  }
+  std::string at_home() {
+    std::string names;
+    visit_all([&](const Tenant& tenant) {
+      const std::string kind = tenant.own_kind().name;
+      names += kind.substr(std::string("obj_").size()) + " ";
+    });
     return names;
+  }
+  void free_toppins(int count) {  // each is worth 10 dollars
+    for (int i = 0; i < count; ++i) game.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
   }
 };
 
@@ -65,9 +71,22 @@ TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
   global.forcehalloween = true;
   EXPECT_EQ(at_home(), "halloweennpc halloweennpc halloweennpc halloweennpc cheesedragontower radovevacafe "
                        "skorvtower noisewashingmachinetower meatballtower ");
+}
+
+TEST_F(Tenants, HavePicturesThatTheTowerHasLoaded) {
+  visit_all([](const Tenant& tenant) {
+    const std::string group = tenant.sprite->group;
+    EXPECT_TRUE(group == "hubgroup" || group == "baddiegroup") << tenant.own_kind().name << " is in " << group;
+  });
+}
+
+TEST_F(Tenants, AKilledSlimeIsATransparentGhostAtHalloween) {
+  global.game_judgement[0] = "yes";  // a holiday needs a finished game
+  global.holiday = 1;
   make<obj_zurazi>(s.player().x, s.player().y);
+  EXPECT_FALSE(exists<obj_zurazi>());
   auto& ghost = s.find<obj_halloweennpc>();
-  EXPECT_TRUE(!exists<obj_zurazi>() && ghost.sprite == spr_zurazighost);
+  EXPECT_EQ(ghost.sprite, spr_zurazighost);
   const auto seen_through = s.picture().rows;
   ghost.alpha = 1;
   EXPECT_NE(s.picture().rows, seen_through);
@@ -81,10 +100,15 @@ TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverCatchesUp) {
     s.run(1);
     leftmost = std::min<double>(leftmost, man.x);
     rightmost = std::max<double>(rightmost, man.x);
-    ASSERT_LT(man.y, 1100);
-    ASSERT_TRUE(man.facing() != rat.facing() || (man.x - rat.x) * man.facing() > 90) << frame;
+    ASSERT_LT(man.y, 1100) << "the chase should stay on the floor";
+    if (man.facing() == rat.facing()) {
+      const double lead = (man.x - rat.x) * man.facing();
+      ASSERT_GT(lead, 90) << "in frame " << frame;
+    }
   }
-  EXPECT_TRUE(leftmost >= 0 && leftmost < 20 && rightmost > 4150) << leftmost << " to " << rightmost;
+  EXPECT_GE(leftmost, 0);
+  EXPECT_LT(leftmost, 20);
+  EXPECT_GT(rightmost, 4150);
 }
 
 TEST_F(Tenants, TheFightFallsSilentWhenATitleCardAppears) {
@@ -93,52 +117,57 @@ TEST_F(Tenants, TheFightFallsSilentWhenATitleCardAppears) {
   EXPECT_TRUE(fight.alarms[fight.blow_alarm].running());
   make<obj_titlecard>();
   s.run(60);
-  EXPECT_TRUE(!fight.alarms[fight.blow_alarm].running() && fight.alarms[fight.puff_alarm].running());
+  EXPECT_FALSE(fight.alarms[fight.blow_alarm].running());
+  EXPECT_TRUE(fight.alarms[fight.puff_alarm].running()) << "the puffs of dust should go on";
 }
 
 TEST_F(Tenants, ReactToAPlayerWhoComesNear) {
   enter("tower_5");
-  EXPECT_EQ(approach<obj_gusbrickhub>(80, 1).sprite, spr_gusbrickscared);
-  EXPECT_EQ(approach<obj_gusbrickhub>(80, -1).sprite, spr_gusbricknotscared);
-  EXPECT_EQ(approach<obj_gusbrickhub>(120, -1).sprite, spr_gusbrickscared);
+  const int looks_away = 1, looks_at_them = -1;
+  EXPECT_EQ(approach<obj_gusbrickhub>(80, looks_away).sprite, spr_gusbrickscared);
+  EXPECT_EQ(approach<obj_gusbrickhub>(80, looks_at_them).sprite, spr_gusbricknotscared);
+  EXPECT_EQ(approach<obj_gusbrickhub>(120, looks_at_them).sprite, spr_gusbrickscared);
   enter("tower_ravine");
   EXPECT_EQ(approach<obj_vigilanteunsure>(-160).sprite, spr_vigilanteunsure);
   EXPECT_EQ(approach<obj_vigilanteunsure>(-90).sprite, spr_vigilanteunsure2);
   enter("tower_graffiti");
   EXPECT_EQ(approach<obj_skorvtower>(-40).facing(), -1);
-  EXPECT_EQ(approach<obj_skorvtower>(28).facing(), -1);
+  EXPECT_EQ(approach<obj_skorvtower>(28).facing(), -1) << "a guest should not turn for a player right before him";
+}
 
+TEST_F(Tenants, ASlamThrowsTheMeatballUp) {
   enter("tower_mansion");
   auto& meatball = approach<obj_meatballtower>(-300);
   s.play("jump*12 down none?freefallland none*10");
-  EXPECT_TRUE(meatball.tossed && meatball.y < meatball.start_y - 60);
+  EXPECT_TRUE(meatball.tossed);
+  EXPECT_LT(meatball.y, meatball.start_y - 60);
   s.run(90);
   EXPECT_EQ(meatball.hsp, -5);
 }
 
 TEST_F(Tenants, TheTailorComesAfterTheLastSellerAndWantsToSee90Dollars) {
-  const auto free_toppins = [&](int count) {
-    for (int i = 0; i < count; ++i) game.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
-  };
-  free_toppins(29);
+  constexpr int spent = 210, price = obj_mrdizade::maxscore;
+  free_toppins((spent + price) / 10 - 1);
   enter("tower_5");
   EXPECT_FALSE(exists<obj_mrdizade>());
   game.set("w5radav", "unlocked", 1);
-  game.set("w5radav", "reduction", 210);
+  game.set("w5radav", "reduction", spent);
   enter("tower_5");
   EXPECT_TRUE(approach<obj_mrdizade>(0).showmoney);
   s.play("up none*3");
-  EXPECT_FALSE(game.flag("w5radav", "dizadeunlocked") || exists<obj_mrsticknotification>());
+  EXPECT_FALSE(game.flag("w5radav", "dizadeunlocked"));
+  EXPECT_FALSE(exists<obj_mrsticknotification>());
 
-  free_toppins(30);
+  free_toppins((spent + price) / 10);
   enter("tower_5");
   EXPECT_EQ(s.find<obj_mrsticknotification>().sprite, spr_mrdizade_notification);
   approach<obj_mrdizade>(0);
   s.play("up none*3");
   EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", "dizade"));
-  EXPECT_EQ(spare_money(), 90);
+  EXPECT_EQ(spare_money(), price) << "the money should only be shown";
   enter("tower_5");
-  EXPECT_FALSE(exists<obj_mrdizade>() || exists<obj_pigtotal>());
+  EXPECT_FALSE(exists<obj_mrdizade>());
+  EXPECT_FALSE(exists<obj_pigtotal>());
 }
 
 // ---- Stories of the older tower ----------------------------------------------------------------
@@ -152,7 +181,8 @@ TEST_F(Tenants, TheHatIsWantedFoundAndWashed) {
   EXPECT_EQ(count<FlagTreasure>(), 5);
   s.stand_at(s.find<obj_hattreasure>()).run(160);
   s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
-  EXPECT_TRUE(game.flag("cutscene", "hat2") && game.flag("cutscene", "hat3"));
+  EXPECT_TRUE(game.flag("cutscene", "hat2"));
+  EXPECT_TRUE(game.flag("cutscene", "hat3"));
   s.come_again();
   EXPECT_EQ(count<FlagTreasure>(), 1);
 }
@@ -168,15 +198,19 @@ TEST_F(Tenants, TheSensorShutsTheGateUntilItIsSprayed) {
   global.graffiticutscene = true;
   s.play("taunt none*120");
   s.stand_at(sensor, 80).run(30);
-  EXPECT_TRUE(gate.sprite == spr_factorygate_opened && game.flag("cutscene", "factorygraffiti"));
+  EXPECT_EQ(gate.sprite, spr_factorygate_opened);
+  EXPECT_TRUE(game.flag("cutscene", "factorygraffiti"));
 }
 
 TEST_F(Tenants, ThePhoneStartsPizzaTimeAndTheRiderDropsIn) {
   auto& rider = s.find<obj_vavevar_kidsparty>();
   s.stand_at(s.find<obj_phonebooth>()).run(60);
-  EXPECT_TRUE(s.player().sprite == spr_player_phoneidle && !rider.visible);
+  EXPECT_EQ(s.player().sprite, spr_player_phoneidle);
+  EXPECT_FALSE(rider.visible);
   s.play("jump none*60");
-  EXPECT_TRUE(global.panic && rider.visible && rider.y == rider.start_y);
+  EXPECT_TRUE(global.panic);
+  EXPECT_TRUE(rider.visible);
+  EXPECT_EQ(rider.y, rider.start_y);
   EXPECT_NE(s.player().sprite, spr_player_phoneidle);
 }
 

@@ -1,6 +1,9 @@
 // However a run ends, the next one begins with the same things, the same music, and the same value in each field.
+//
+// The tests compare the whole memory of the player and of `global`, so that no field can be forgotten. Each value must
+// be one with which an ordinary run begins. A failure lists the bytes that differ: `ptype /o obj_player1` or
+// `ptype /o Global` in a debugger names the fields that lie there.
 
-#include <bit>
 #include <cstring>
 
 #include "frame/utilities.h"
@@ -26,16 +29,26 @@ Words words_of(const T& thing) {
 }
 
 struct World {
-  std::map<std::string, int> things;
+  std::map<std::string, int> things;  // how many of each kind come along from room to room
   std::string tunes;
   Words player, globals;
 };
 
 struct Leftovers : LittleLevel {
+  static constexpr double portal_x = 1500;
   const Room hub = furnish("hub");
-  const Room start = furnish("ruin_hall", {a<obj_lapportalentrance>(300), a<obj_lapportal>(1500)});
-  Leftovers() { player.backtohubroom = hub; }
+  const Room start = furnish("ruin_hall", {a<obj_lapportalentrance>(300), a<obj_lapportal>(portal_x)});
+  std::vector<World> usual;  // several, as some values differ from run to run
 
+  Leftovers() {
+    player.backtohubroom = hub;
+    for (int i = 0; i < 5; ++i) {
+      stage.run(37 * i + 1);
+      usual.push_back(begin_anew());
+    }
+  }
+
+  // Restarts the level in the pause menu.
   World begin_anew() {
     global.leveltorestart = start;
     global.leveltosave = "ruin";
@@ -45,75 +58,85 @@ struct Leftovers : LittleLevel {
     for (const Instance* one : Instance::kind.members)
       if (one->persistent) ++now.things[one->own_kind().name];
     for (const SoundEvent& tune : stage.find<obj_music>().tunes()) now.tunes += tune->name + " ";
-    global.file_minutes = global.file_seconds = 0;  // the clock of the save runs on
-    global.sound_map.clear();
-    // The rooms in which the player has been are not compared.
-    const Travels travels = std::exchange(static_cast<Travels&>(player), {});
-    player.targetDoor.assign(15, 'A');
+    const Travels travels = player;
+    forget_what_may_differ();
     now.player = words_of(player);
     now.globals = words_of(global);
     static_cast<Travels&>(player) = travels;
     return now;
   }
 
-  // Addresses differ between runs and are not compared.
+  // The clock of the save runs on, sounds are made anew, and the player may come from any room.
+  void forget_what_may_differ() {
+    global.file_minutes = 0;
+    global.file_seconds = 0;
+    global.sound_map.clear();
+    static_cast<Travels&>(player) = {};
+    player.targetDoor.assign(15, 'A');  // overwrites what longer names have left in the string's own memory
+  }
+
+  // Addresses differ from run to run. On 64-bit Linux they use 47 bits, of which the highest are set.
   static bool is_address(std::uint64_t word) { return word >> 47 == 0 && word >> 44 != 0; }
 
-  // The bytes that differ from all usual beginnings. `ptype /o` in a debugger names the field at a byte.
-  static std::string changed(Words World::*part, const World& now, const std::vector<World>& usual) {
+  // Lists the places of all words that have the same value in all usual beginnings, and another one now.
+  std::string changed(Words World::*part, const World& now) const {
     std::string bytes;
     for (std::size_t i = 0; i < (now.*part).size(); ++i) {
-      const std::uint64_t word = (now.*part)[i];
-      if (is_address(word) || std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] == word; }))
-        continue;
-      const std::uint64_t first = (usual[0].*part)[i];
-      const bool always_another = std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] != first; });
-      if (!always_another) bytes += concat(" ", i * sizeof word);
+      const std::uint64_t word = (now.*part)[i], usually = (usual[0].*part)[i];
+      if (word == usually || is_address(word)) continue;
+      const bool varies = std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] != usually; });
+      if (!varies) bytes += concat(" ", i * sizeof word);
     }
     return bytes;
   }
-};
 
-TEST_F(Leftovers, NothingOfARunRemainsInTheNext) {
-  std::vector<World> usual;
-  for (int i = 0; i < 5; ++i) {
-    stage.run(37 * i + 1);
-    usual.push_back(begin_anew());
-  }
-  auto expect_as_usual = [&](const std::string& after) {
+  void expect_as_usual(const std::string& after) {
     const World now = begin_anew();
     EXPECT_EQ(now.things, usual[0].things) << after;
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
 #ifndef __SANITIZE_ADDRESS__  // the sanitizer fills gaps between fields with anything
-    EXPECT_EQ(changed(&World::player, now, usual), "") << "bytes of obj_player1, after " << after;
-    EXPECT_EQ(changed(&World::globals, now, usual), "") << "bytes of Global, after " << after;
+    EXPECT_EQ(changed(&World::player, now), "") << "bytes of obj_player1, after " << after;
+    EXPECT_EQ(changed(&World::globals, now), "") << "bytes of Global, after " << after;
 #endif
-  };
-  const std::pair<const char*, std::function<void()>> ends[] = {
-      {"a lap", [&] { begin_pizza_time(2000, 330); stand_at(1500); wait_until_free_in(start); }},
-      {"a lost escape",
-       [&] { begin_pizza_time(2000, 330); lose_the_escape(); stage.run(500); wait_until_free_in(hub); }},
-      {"a lost fourth lap",
-       [&] {
-         begin_pizza_time(2000, 330);
-         global.laps = 2;
-         stand_at(1500);
-         wait_until_free_in(start);
-         lose_the_escape();
-         stage.run(600).tap(Key::slap);
-         wait_until([] { return global.pause; });
-         stage.find<obj_pause>().resume();
-         wait_until_free_in(start);
-       }},
-  };
-  for (const auto& [what, play] : ends) {
-    play();
-    expect_as_usual(what);
   }
+
+  void begin_escape() { begin_pizza_time(2000, usual_points_clock); }
+  void take_lap() {
+    stand_at(portal_x);
+    wait_until_free_in(start);
+  }
+};
+
+TEST_F(Leftovers, NothingOfAnEscapeRemainsInTheNextRun) {
+  begin_escape();
+  take_lap();
+  expect_as_usual("a lap");
+
+  begin_escape();
+  lose_the_escape();
+  stage.run(500);
+  wait_until_free_in(hub);
+  expect_as_usual("a lost escape");
+
+  begin_escape();
+  global.laps = 2;
+  take_lap();
+  lose_the_escape();
+  stage.run(600).tap(Key::slap);  // the player chooses to continue
+  wait_until([] { return global.pause; });
+  stage.find<obj_pause>().resume();
+  wait_until_free_in(start);
+  expect_as_usual("a lost fourth lap");
+}
+
+TEST_F(Leftovers, NothingOfAMoveRemainsInTheNextRun) {
   for (const char* keys : {"right+attack*200 slap*3 none*20", "jump*20 down*40", "taunt*60", "up+jump*30"}) {
     stage.play(keys);
     expect_as_usual(keys);
   }
+}
+
+TEST_F(Leftovers, NothingOfAFormRemainsInTheNextRun) {
   for (const Giver& giver : givers) {
     give(stage, giver.form);
     stage.play("right+attack*60 jump*10");

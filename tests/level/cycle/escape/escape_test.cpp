@@ -1,0 +1,179 @@
+#include "level/cycle/escape/escape.h"
+
+#include "enemies/roster/walkers/slime.h"
+#include "frame/utilities.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/passages/hallways.h"
+#include "presentation/hud/television.h"
+#include "tests/level/cycle/small_tower.h"
+
+namespace {
+
+struct Escape : testing::Test, SmallTower {
+  // Makes the alarm clock reach the player, ready to catch him.
+  void send_chaser() {
+    auto& chaser = make<obj_zerodizaz>();
+    chaser.alpha = 1;
+    chaser.y = s.player().y;
+  }
+  void parry_chaser() {
+    send_chaser();
+    global.zerodizazcooldown = 0;
+    s.play("taunt");
+  }
+};
+
+TEST_F(Escape, OnlyAttacksBreakThePillar) {
+  constexpr double on_floor = floor_y - floor_below;
+  const struct {
+    const char* what;
+    double x, y;
+    const char* keys;
+    bool breaks;
+  } cases[] = {
+      {.what = "a walk", .x = pillar_x - 104, .y = on_floor, .keys = "right*60", .breaks = false},
+      {.what = "a jump on top", .x = pillar_x, .y = 200, .keys = "none*60", .breaks = false},
+      {.what = "a grab dash", .x = pillar_x - 124, .y = on_floor, .keys = "right slap none*40", .breaks = true},
+      {.what = "a body slam", .x = pillar_x, .y = 100, .keys = "none*3 down*70", .breaks = true},
+      {.what = "an uppercut", .x = pillar_x - 54, .y = on_floor, .keys = "right*10 up+slap none*20", .breaks = true}};
+  for (const auto& c : cases) {
+    global.panic = false;
+    global.saveroom.clear();
+    visit(level);
+    s.player().state = states::normal;
+    s.player().x = c.x;
+    s.player().y = c.y;
+    s.play(c.keys);
+    EXPECT_EQ(global.panic, c.breaks) << c.what;
+    EXPECT_EQ(exists<obj_hungrypillar>(), !c.breaks) << c.what;
+  }
+}
+
+TEST_F(Escape, AnEnemyOfTheEscapeAppearsNearThePlayerInPizzaTime) {
+  enter_level();
+  constexpr int comes_from = slime_x - 500;  // from here on, the player is near enough
+  s.play(concat("right>", comes_from + 50));
+  EXPECT_FALSE(exists<obj_cheeseslime>());
+  s.play(concat("left<", comes_from - 50));
+  global.panic = true;
+  s.run(5);
+  EXPECT_FALSE(exists<obj_cheeseslime>());
+  s.play(concat("right>", comes_from + 5));
+  EXPECT_EQ(s.find<obj_cheeseslime>().state, states::stun);
+  s.play("right+attack>1300");
+  EXPECT_EQ(global.enemykilled, 1);
+}
+
+TEST_F(Escape, TheEscapeLastsAsManySecondsAsItsRecordSays) {
+  const int seconds = static_cast<int>(level_named("medieval")->pillars[0].seconds);
+  visit(lay("medieval_10", {{"obj_doorA", 288, 32}, {"obj_hungrypillar", pillar_x, 96}}));
+  destroy(s.find<obj_hungrypillar>());
+  EXPECT_EQ(s.find<obj_tv>().chunkmax, 12 * seconds);
+  auto& clock = s.find<obj_chunktimer>();
+  for (int frame = 1; frame < 60 * seconds; ++frame) clock.step();
+  EXPECT_FALSE(exists<obj_zerodizaz>());
+  clock.step();
+  EXPECT_EQ(global.fill, 0);
+  EXPECT_TRUE(exists<obj_zerodizaz>());
+}
+
+TEST_F(Escape, TheEscapesClockStopsInASecret) {
+  enter_level();
+  global.panic = true;
+  global.fill = 1;
+  auto& secret = make<obj_ghostcollectibles>();
+  s.run(30);
+  EXPECT_EQ(global.fill, 1);
+  remove(secret);
+  s.run(4);
+  EXPECT_FALSE(exists<obj_zerodizaz>());
+  s.run(1);
+  EXPECT_TRUE(exists<obj_zerodizaz>());
+}
+
+TEST_F(Escape, APlayerWhoIsCaughtKeepsHisOldRecord) {
+  saved.set("Highscore", "entrance", 700);
+  saved.set("Ranks", "entrance", "d");
+  saved.set("Attempts", "entrance", 4);
+  const Point at_gate{s.player().x, s.player().y};
+  enter_level();
+  global.collect = 20000;
+  global.shroomfollow = true;
+  global.panic = true;
+  global.fill = 1;  // time is almost up
+  s.play("none@timesuproom none?gameover");
+  EXPECT_FALSE(exists<obj_zerodizaz>());
+  s.play("none@tower_trial none?backtohub");
+  EXPECT_LT(s.player().y, at_gate.y - 1000) << "the player should fall from the sky to the gate";
+  s.play("none?normal none*3");
+  EXPECT_EQ(s.player().x, at_gate.x);
+  EXPECT_EQ(s.player().y, at_gate.y);
+  EXPECT_EQ(s.find<obj_startgate>().record.score, 700);
+  EXPECT_EQ(global.pigtotal, 0);
+  EXPECT_EQ(saved.whole("Attempts", "entrance"), 5);
+}
+
+// The player stands in the middle of the picture, so a wider window moves him while the sign falls.
+TEST_F(Escape, TheGameOverSignHitsThePlayerEvenIfTheWindowGrows) {
+  enter_level();
+  global.screenmode = screenmodes::FIT;
+  lose_the_escape();
+  s.run(20);
+  s.person.window_width = 1920;
+  s.run(180);
+  EXPECT_EQ(view.width, 1920);
+  EXPECT_EQ(s.player().state, states::gameover);
+}
+
+TEST_F(Escape, AnExitTakenInTheFrameOfBeingCaughtCounts) {
+  enter_level();
+  global.panic = true;
+  send_chaser();
+  s.play("up none@rank_room");
+  EXPECT_EQ(previous_room(), level);
+}
+
+TEST_F(Escape, AHallwayDoesNotSaveAPlayerWhoLosesInTheSameFrame) {
+  enter_level();
+  global.panic = true;
+  make<obj_hallway>(s.player().x - 16, s.player().y - 32).targetRoom = hub;
+  lose_the_escape();
+  s.run(60);
+  EXPECT_EQ(current_room(), "timesuproom");
+}
+
+TEST_F(Escape, UnderTheExtendedRulesEachParryDelaysTheChaserLess) {
+  enter_level();
+  global.quorvex = 1;  // the extended rules
+  global.laps = 1;
+  for (int frames : {480, 360, 180}) {
+    parry_chaser();
+    EXPECT_EQ(global.zerodizazcooldown, frames);
+    EXPECT_FALSE(exists<obj_zerodizaz>());
+    s.play("none?normal");
+  }
+  parry_chaser();
+  EXPECT_EQ(s.find<obj_zerodizaz>().speed, -7) << "the fourth parry should only knock the chaser back";
+}
+
+TEST_F(Escape, UnderThePlainRulesNoParryStopsTheChaser) {
+  enter_level();
+  global.laps = 1;
+  parry_chaser();
+  EXPECT_EQ(current_room(), "timesuproom");
+}
+
+TEST_F(Escape, AHandHoldsTheExitUpUntilThePlayerComes) {
+  enter_level();
+  global.panic = true;
+  visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96, {{"drop", "true"}, {"drop_y", "416"}}}}));
+  EXPECT_EQ(s.find<obj_exitgate>().y, 416 - 400);
+  s.play("right>890 none*10 up");
+  EXPECT_TRUE(exists<obj_endlevelfade>());
+}
+
+}  // namespace

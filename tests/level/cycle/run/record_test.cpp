@@ -1,0 +1,141 @@
+#include "level/cycle/run/record.h"
+
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/endlevelfade.h"
+#include "level/cycle/run/rank_screen.h"
+#include "presentation/hud/popups.h"
+#include "tests/level/cycle/small_tower.h"
+
+namespace {
+
+struct Records : testing::Test, SmallTower {};
+
+TEST_F(Records, PointsDecideTheRankOfALevel) {
+  enter_level();
+  const struct {
+    int score;
+    const char* letter;
+  } cases[] = {{2000, "d"}, {2001, "c"}, {4000, "c"}, {8000, "b"}, {8001, "a"}, {15999, "a"}, {16000, "s"}};
+  for (const auto& c : cases) {
+    global.collect = c.score;
+    EXPECT_EQ(result_of_run().rank, rank_number(c.letter)) << c.score;
+  }
+  global.srank = 0;
+  EXPECT_EQ(result_of_run().rank, rank_number("d")) << "without thresholds there should be no better rank";
+}
+
+TEST_F(Records, HatsDecideTheRankOfAFight) {
+  enter_level();
+  global.srank = 6;
+  const struct {
+    int hats;
+    bool hurt;
+    const char* letter;
+  } fights[] = {{.hats = 12, .hurt = false, .letter = "p"}, {.hats = 12, .hurt = true, .letter = "s"},
+                {.hats = 10, .hurt = false, .letter = "s"}, {.hats = 9, .hurt = true, .letter = "a"},
+                {.hats = 6, .hurt = true, .letter = "b"},   {.hats = 3, .hurt = true, .letter = "d"}};
+  for (const auto& fight : fights) {
+    global.hats = 2;
+    global.extrahats = fight.hats - 2;
+    global.bossplayerhurt = fight.hurt;
+    EXPECT_EQ(result_of_run(true).rank, rank_number(fight.letter)) << fight.hats << " hats";
+  }
+}
+
+TEST_F(Records, ALostComboCostsRankPButOneThatEndsAtTheExitDoesNot) {
+  for (const bool lasts : {false, true}) {
+    enter_level();
+    global.collect = 16000;
+    global.secretfound = 3;
+    global.lap = global.treasure = global.prank_enemykilled = true;  // all else that rank P asks for
+    global.combo = 50;
+    global.comboscore = 995;
+    global.combotime = lasts ? 60 : 0.2;
+    s.run(2);
+    leave_by_exit();
+    EXPECT_EQ(global.rank, lasts ? "p" : "s");
+    s.run(2);
+    EXPECT_EQ(exists<obj_comboend>(), !lasts) << "a combo paid out at the exit should not be announced";
+    s.play("none@rank_room");
+    EXPECT_EQ(s.find<obj_rank>().result.score, 16000);
+    back_from_rank();
+  }
+}
+
+TEST_F(Records, AComboThatRunsOutCostsRankPAlsoAtTheExitGate) {
+  enter_level();
+  visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96}}));
+  make<obj_player2>(-1000, -1000);  // the second player, who is parked outside
+  s.player().x = 900;
+  global.combo = 5;
+  global.combotime = 0.2;
+  s.play("none*5");
+  EXPECT_EQ(global.combo, 0);
+  EXPECT_TRUE(global.combodropped);
+}
+
+TEST_F(Records, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
+  const struct {
+    int score, secrets;
+    bool treasure = false, sausage = false;
+    int pay = 0;  // dollars, for toppins that the save did not have yet
+  } runs[] = {{.score = 9000, .secrets = 4, .treasure = true, .sausage = true, .pay = 20},
+              {.score = 100, .secrets = 1}};
+  for (const auto& run : runs) {
+    SCOPED_TRACE(testing::Message() << "a run of " << run.score << " points");
+    enter_level();
+    global.collect = run.score;
+    global.secretfound = run.secrets;
+    global.treasure = run.treasure;
+    global.shroomfollow = true;
+    global.sausagefollow = run.sausage;
+    global.enemykilled = 7;
+    global.player_damage = 2;
+    leave_by_exit();
+    back_from_rank();
+    EXPECT_EQ(global.pigtotal_add, run.pay);
+    const LevelRecord record = read_record("entrance");
+    EXPECT_EQ(record.score, 9000);
+    EXPECT_EQ(record.rank, rank_number("a"));
+    EXPECT_EQ(saved.whole("Secret", "entrance"), 3);
+    EXPECT_TRUE(record.treasure);
+    EXPECT_EQ(global.pigtotal, 20);
+  }
+  EXPECT_EQ(saved.whole("Attempts", "entrance"), 2);
+  EXPECT_EQ(saved.whole("Game", "enemies"), 14);
+  EXPECT_EQ(saved.whole("Game", "damage"), 4);
+}
+
+TEST_F(Records, TheRankScreenUnlocksOutfits) {
+  for (const char* key : tower_levels) saved.set("LHRank", key, 2);
+  enter_level();
+  global.leveltosave = "pizzarush";
+  global.laps = 2;
+  leave_by_exit();
+  s.play("none@rank_room");
+  for (const auto& [outfit, won] : {std::pair{"lap", true}, {"lapp", false}, {"hellflame", true}})
+    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", outfit), won) << outfit;
+  savesystem().ini_str_options.erase("Palettes");
+  gamesave_async_save_options();
+  s.run(2);
+}
+
+TEST_F(Records, ImpossibleValuesInTheSaveCountAsDefaultsAndStayThere) {
+  saved = Ini(
+      "[Highscore]\nentrance=\"-5\"\nruin=\"1e300\"\n[Ranks]\nentrance=\"zz\"\n[Secret]\nentrance=\"77\"\n"
+      "[Toppin]\nentrance1=\"9\"\nentrance2=\"yes\"\nentrance3=\"1\"\n[LHRank]\nentrance=\"12\"\n"
+      "[LHLap5]\nentrance=\"-1\"\n[w1radav]\nreduction=\"-40\"\n");
+  const std::string before = saved.text();
+  visit(hub);
+  const LevelRecord& record = s.find<obj_startgate>().record;
+  EXPECT_EQ(record.score, 0);
+  EXPECT_EQ(record.rank, rank_number("d"));
+  EXPECT_EQ(record.secrets, 3);
+  EXPECT_EQ(record.lap_badge, 0);
+  EXPECT_EQ(spare_money(), 10);
+  EXPECT_GT(read_record("ruin").score, 0);
+  EXPECT_EQ(read_record("ruin").rank, no_rank);
+  EXPECT_EQ(saved.text(), before);
+}
+
+}  // namespace
