@@ -54,9 +54,17 @@ TEST(BlocksInTheWay, DoNotSlowARunnerOnFlatGroundOrUphill) {
     }
 }
 
+enum Where { ahead, above, below };
+
+// The place for a block of one cell that touches this body
+Point beside(const Box& body, Where where) {
+  if (where == ahead) return {body.right + 1.0, 1.0 * body.top};
+  if (where == above) return {1.0 * body.left, 1.0 * body.top - cell};
+  return {1.0 * body.left, body.bottom + 1.0};
+}
+
 // The player hangs in the air, with one block next to him.
 TEST_F(Blocks, EachMoveBreaksItsOwnBlocks) {
-  enum Where { ahead, above, below };
   struct Case {
     int state;
     double hsp = 0, vsp = 0;
@@ -90,9 +98,8 @@ TEST_F(Blocks, EachMoveBreaksItsOwnBlocks) {
       {.state = states::mach3, .hsp = 17, .where = ahead, .block = marble, .breaks = true},
   };
   for (const Case& c : cases) {
-    const Box body = player.box();
-    Instance& block = make(*c.block, c.where == ahead ? body.right + 1 : body.left,
-                           c.where == below ? body.bottom + 1 : c.where == above ? body.top - 32 : body.top);
+    const Point place = beside(player.box(), c.where);
+    Instance& block = make(*c.block, place.x, place.y);
     player.state = c.state;
     player.hsp = player.movespeed = c.hsp;
     player.vsp = c.vsp;
@@ -118,13 +125,14 @@ TEST_F(Blocks, OnlyALongSlamBreaksMetal) {
 }
 
 TEST(Slam, GoesOnThroughMetalThatItBreaks) {
-  TerrainText rows(24, "....");
+  constexpr int floor_row = 23;
+  TerrainText rows(floor_row + 1, "....");
   rows[2] = ".P..";
-  rows[23] = "####";
+  rows[floor_row] = "####";
   Stage s(rows);
-  make<obj_metalblock>(32, 16 * 32);
+  make<obj_metalblock>(cell, 16 * cell);
   s.play("none*2 down?freefallland");
-  EXPECT_EQ(s.player().box().bottom + 1, 23 * 32);
+  EXPECT_EQ(s.player().box().bottom + 1, floor_row * cell);
 }
 
 TEST_F(Blocks, RatBlocksStopARunnerAndDieOfAKnight) {
@@ -150,8 +158,8 @@ TEST_F(Blocks, ABlockBreaksWhenThePlayerIsInsideIt) {
   const auto& block = make<obj_destroyable>(player.x, player.y);
   const auto& cactus = make<obj_desertdestroyable>(player.x, player.y);
   run_frame();
-  EXPECT_TRUE(block.alive());
-  EXPECT_FALSE(cactus.alive());
+  EXPECT_TRUE(block.alive()) << "a block should wait until the hit-stop is over";
+  EXPECT_FALSE(cactus.alive()) << "a cactus should free the player in any state";
   player.state = states::actor;
   run_frame();
   EXPECT_FALSE(block.alive());
@@ -187,7 +195,7 @@ TEST_F(Blocks, ABigPointsBlockWithContentGivesThatInsteadOfPoints) {
 }
 
 TEST_F(Blocks, ARockWallFallsBlockByBlockAndStaysGoneIfThePlayerLeaves) {
-  for (int pace : {8, 4}) {
+  for (int pace : {8, 4}) {  // frames from block to block
     auto& tnt = make<obj_tntblock>(0, 0);
     std::vector<Ref<obj_rockblock>> wall;
     for (int i = 1; i <= 5; ++i) {
@@ -196,7 +204,10 @@ TEST_F(Blocks, ARockWallFallsBlockByBlockAndStaysGoneIfThePlayerLeaves) {
     }
     destroy(tnt);
     for (int frame = 0; frame <= 40; ++frame) {
-      for (int i = 0; i < 5; ++i) ASSERT_EQ(bool(wall[i]), frame < 8 + pace * i) << i << " in frame " << frame;
+      for (int i = 0; i < 5; ++i) {
+        const int falls_at = 8 + pace * i;
+        ASSERT_EQ(wall[i].exists(), frame < falls_at) << "block " << i << " in frame " << frame;
+      }
       run_frame();
     }
   }
@@ -208,28 +219,6 @@ TEST_F(Blocks, ARockWallFallsBlockByBlockAndStaysGoneIfThePlayerLeaves) {
   go_to_room(room_named("stage"));
   s.run(1);
   EXPECT_TRUE(global.saveroom.holds(left_behind.id()));
-}
-
-TEST_F(Blocks, AOneWayBlockBreaksFromOneSideOnly) {
-  const auto& block = make<obj_onewaybigblock>(100, player.y - 32);
-  player.state = states::mach3;
-  player.x = 100 - 17;  // at the side with the wall
-  player.hsp = 14;
-  scr_collide_destructibles();
-  EXPECT_TRUE(block.alive());
-  player.x = 164 + 17;
-  player.hsp = -14;
-  scr_collide_destructibles();
-  EXPECT_FALSE(block.alive());
-  EXPECT_FALSE(exists<obj_solid>()) << "its wall should disappear with it";
-}
-
-TEST_F(Blocks, TheOpenHalfOfAOneWayBlockStopsNoEnemy) {
-  make<obj_onewaybigblock>(0, 0);
-  auto& enemy = *make(*kind_named("obj_cheeseslime"), 200, 0).as<Thing>();
-  const int reach = enemy.x - enemy.box().left;
-  EXPECT_FALSE(enemy.scr_solid(32 + reach, 0));
-  EXPECT_TRUE(enemy.scr_solid(31 + reach, 0));
 }
 
 TEST_F(Blocks, EachWeaponBreaksItsOwnBlocks) {
@@ -258,11 +247,12 @@ TEST_F(Blocks, ACheesePlatformComesBackOnceItsPlaceIsFree) {
   const double y = platform.y;
   platform.crumble();
   s.run(25);
-  EXPECT_EQ(platform.y, -100);
+  constexpr double out_of_sight = -100;
+  EXPECT_EQ(platform.y, out_of_sight);
   player.state = states::titlescreen;  // keeps the player where he is
   player.y = y;
   s.run(150);
-  EXPECT_EQ(platform.y, -100);
+  EXPECT_EQ(platform.y, out_of_sight);
   player.y = -500;
   s.run(30);
   EXPECT_EQ(platform.y, y);
@@ -273,16 +263,8 @@ TEST_F(Blocks, BlocksForAFormStayEvenWithThePlayerInside) {
   make<obj_cheeseballblock>(player.x - 32, player.y);
   make<obj_barrelblock>(player.x - 32, player.y);
   s.run(2);
-  EXPECT_TRUE(exists<obj_cheeseballblock>() && exists<obj_barrelblock>());
-}
-
-TEST_F(Blocks, AnEnemyTurnsRoundAtTheWallOfAOneWayBlock) {
-  make<obj_solid>(0, -36).scale_x = 9;
-  make<obj_onewaybigblock>(64, -100);
-  make<obj_cheeseslime>(170, -82).scale_x = -1;
-  put_to_sleep(player);
-  s.run(120);
-  EXPECT_TRUE(exists<obj_cheeseslime>());
+  EXPECT_TRUE(exists<obj_cheeseballblock>());
+  EXPECT_TRUE(exists<obj_barrelblock>());
 }
 
 }  // namespace

@@ -18,10 +18,10 @@ TEST_F(Obstacles, AGhostAimsFromTheEdgeOfTheViewAndCharges) {
   s.stand_at(s.find<obj_johndestructible>(), -80).run(30);
   destroy(s.find<obj_johndestructible>());
   auto& ghost = s.find<obj_johnghost>();
-  while (ghost.state == ghost.rides_along) s.run(1);
-  EXPECT_EQ(ghost.x - view.x, 896);
+  run_until(s, [&] { return ghost.state != ghost.rides_along; });
+  EXPECT_EQ(view.x + view.width - ghost.x, 64);
   s.run(120);
-  EXPECT_FALSE(s.player().hurted);
+  EXPECT_FALSE(s.player().hurted) << "the ghost should still take aim";
   s.run(100);
   EXPECT_TRUE(s.player().hurted);
   EXPECT_FALSE(exists<obj_johnghost>());
@@ -33,10 +33,13 @@ TEST_F(Obstacles, TheHeaterMeltsIceForGoodAndFreesItsToppings) {
   s.stand_at(s.find<obj_instanttemp>()).run(5);
   EXPECT_GT(topping.frame_speed, 0);
   s.come_again();
-  EXPECT_FALSE(exists<obj_iceblock>() || exists<obj_iceblockslope>());
+  EXPECT_FALSE(exists<obj_iceblock>());
+  EXPECT_FALSE(exists<obj_iceblockslope>());
   EXPECT_EQ(s.find<obj_collect>().alpha, 1);
   EXPECT_EQ(global.collect, 10);
+}
 
+TEST_F(Obstacles, AnIceBlockMeltsByTheRoomsTemperature) {
   for (int degrees : {299, 300}) {
     global.temperature = degrees;
     s.run(1);
@@ -58,7 +61,7 @@ TEST_F(Obstacles, ABottlePaysWhenItLandsOrWhenThePlayerLeaves) {
 TEST_F(Obstacles, OnlyMach3SendsACarFlying) {
   auto& car = s.find<obj_car>();
   s.stand_at(car, -200).play("right+attack*25");
-  EXPECT_EQ(car.state, car.parks);
+  EXPECT_EQ(car.state, car.parks) << "a short run-up should not do";
   s.play("none*40");
   s.stand_at(car, -900).play("right+attack?chainsaw right+attack*12");
   EXPECT_EQ(s.player().state, states::mach3);
@@ -66,7 +69,8 @@ TEST_F(Obstacles, OnlyMach3SendsACarFlying) {
   s.play("none*10");
   EXPECT_TRUE(exists<obj_pizzaslice>());
   s.come_again();
-  EXPECT_FALSE(exists<obj_car>() || exists<obj_mach3solid>());
+  EXPECT_FALSE(exists<obj_car>());
+  EXPECT_FALSE(exists<obj_mach3solid>()) << "the parked car's wall should be gone";
 }
 
 TEST(StoryBlocks, ABlastOpensTheFactoryForTheWholeSave) {
@@ -88,7 +92,7 @@ TEST(ElectricWalls, HurtUntilTheirWireIsBroken) {
   s.stand_at(s.find<obj_electricwall>(), -60).play("right*20");
   EXPECT_TRUE(s.player().hurted);
   destroy(s.find<obj_wirewall>());
-  EXPECT_EQ(count<obj_electricwall>(), 1);
+  EXPECT_EQ(count<obj_electricwall>(), 1) << "only the wall without a wire should stay";
   s.come_again();
   EXPECT_EQ(count<obj_electricwall>(), 1);
   EXPECT_TRUE(room_complaints().empty());

@@ -1,6 +1,6 @@
 #include "level/objects/blocks/switches.h"
 
-#include "enemies/framework/baddie.h"
+#include "enemies/roster/walkers/slime.h"
 #include "level/culling.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
@@ -15,6 +15,11 @@ namespace {
 
 struct Switches : testing::Test {
   Visit s{"gates"};
+  Instance& put_enemy_on(const Instance& button) {
+    Instance& enemy = make<obj_cheeseslime>(button.x + 32, Visit::standing);
+    s.run(2);
+    return enemy;
+  }
 };
 
 TEST_F(Switches, PillarsSwapInPizzaTimeAndDoNotShutOnThePlayer) {
@@ -25,26 +30,28 @@ TEST_F(Switches, PillarsSwapInPizzaTimeAndDoNotShutOnThePlayer) {
   s.stand_at(pillar);
   global.panic = true;
   s.run(10);
-  EXPECT_FALSE(pillar.shut());
+  EXPECT_FALSE(pillar.shut()) << "the player stands in its place";
   EXPECT_FALSE(reverse.shut());
-  s.play("right>420 left*60");
+  s.play("right>420 left*60");  // steps out, and runs against the pillar
   EXPECT_GT(s.player().box().left, pillar.box().right);
   EXPECT_LT(s.player().box().left, pillar.box().right + 3);
 }
 
 TEST_F(Switches, TheTimerStartsWhenThePlayerStepsOffAndEndsWithTheRoom) {
-  auto& gate = s.find<obj_timedgate>();
-  s.stand_at(s.find<obj_timedgateclock>()).run(200);
+  const auto& gate = s.find<obj_timedgate>();
+  const auto& button = s.find<obj_timedgateclock>();
+  s.stand_at(button).run(button.time_max + 80);
   EXPECT_FALSE(gate.shut());
-  s.stand_at(s.find<obj_timedgateclock>(), -300).run(115);
+  s.stand_at(button, -300).run(button.time_max - 5);
   EXPECT_FALSE(gate.shut());
   s.run(10);
   EXPECT_TRUE(gate.shut());
 
-  s.stand_at(s.find<obj_timedgateclock>()).run(2);
+  s.stand_at(button).run(2);
   EXPECT_TRUE(exists<obj_clock>());
   s.come_again();
-  EXPECT_FALSE(global.timedgatetimer || exists<obj_clock>());
+  EXPECT_FALSE(global.timedgatetimer);
+  EXPECT_FALSE(exists<obj_clock>());
 }
 
 TEST_F(Switches, TheTimerButtonBringsItsBlocksAndEnemiesOnEveryVisit) {
@@ -60,43 +67,59 @@ TEST_F(Switches, TheTimerButtonBringsItsBlocksAndEnemiesOnEveryVisit) {
   }
 }
 
-TEST_F(Switches, EnemiesHoldButtonsDown) {
+TEST_F(Switches, AnEnemyOpensAGateAsLongAsHeStandsOnTheButton) {
   destroy_all<obj_baddie>();
-  auto& button = s.find<obj_baddiebutton>();
-  auto& second = make<obj_baddiebutton>(button.x + 128, button.y);
-  auto &gate = s.find<obj_baddiegate>(), &gate_of_perma = *nth<obj_baddiegate>(1);
-  auto tread = [&](const Instance& on) -> Instance& {
-    Instance& enemy = make(*kind_named("obj_cheeseslime"), on.x + 32, 402);
-    s.run(2);
-    return enemy;
-  };
-  Instance &first_enemy = tread(button), &second_enemy = tread(second);
+  const auto& gate = s.find<obj_baddiegate>();
+  EXPECT_TRUE(gate.shut());
+  Instance& enemy = put_enemy_on(s.find<obj_baddiebutton>());
   EXPECT_FALSE(gate.shut());
-  remove(first_enemy);
+  remove(enemy);
   s.run(2);
   EXPECT_TRUE(gate.shut());
+}
+
+TEST_F(Switches, TwoButtonsOfOneGateActTogetherOnceAndApartTwice) {
+  destroy_all<obj_baddie>();
+  const auto& gate = s.find<obj_baddiegate>();
+  const auto& button = s.find<obj_baddiebutton>();
+  const auto& second_button = make<obj_baddiebutton>(button.x + 128, button.y);
+  Instance& enemy = put_enemy_on(button);
+  Instance& second_enemy = put_enemy_on(second_button);
+  EXPECT_FALSE(gate.shut()) << "a second pressed button should change nothing";
+  remove(enemy);
+  s.run(2);
+  EXPECT_TRUE(gate.shut()) << "each enemy who steps off turns the gate";
   remove(second_enemy);
   s.run(2);
   EXPECT_FALSE(gate.shut());
+}
 
-  EXPECT_TRUE(gate_of_perma.shut());
-  remove(tread(s.find<obj_baddiebutton_perma>()));
-  tread(s.find<obj_baddiebutton_perma>());
-  EXPECT_FALSE(gate_of_perma.shut());
+TEST_F(Switches, ALastingButtonOpensItsGateForGood) {
+  const auto& gate = *nth<obj_baddiegate>(1);
+  EXPECT_TRUE(gate.shut());
+  remove(put_enemy_on(s.find<obj_baddiebutton_perma>()));
+  s.run(2);
+  EXPECT_FALSE(gate.shut());
+  put_enemy_on(s.find<obj_baddiebutton_perma>());
+  EXPECT_FALSE(gate.shut());
 }
 
 TEST_F(Switches, TheSpaceSwitchFlipsOncePerTouch) {
   auto& face = s.find<obj_spaceblockswitch>();
-  Gate &block = s.find<obj_spaceblock>(), &reverse = s.find<obj_reversespaceblock>();
-  face.y = 384;
-  s.stand_at(face).run(200);
-  EXPECT_TRUE(block.shut() && !reverse.shut());
-  for (int away : {30, 35}) {
-    EXPECT_TRUE(block.shut());
-    s.stand_at(face, 300).run(away);
+  const Gate &block = s.find<obj_spaceblock>(), &reverse = s.find<obj_reversespaceblock>();
+  const auto leave_for = [&](int frames) {
+    s.stand_at(face, 300).run(frames);
     s.stand_at(face).run(1);
-  }
-  EXPECT_TRUE(!block.shut() && reverse.shut());
+  };
+  face.y = Visit::standing - 18;  // within the player's reach
+  s.stand_at(face).run(200);
+  EXPECT_TRUE(block.shut());
+  EXPECT_FALSE(reverse.shut());
+  leave_for(30);
+  EXPECT_TRUE(block.shut()) << "the switch should rest until it was left alone for a second";
+  leave_for(35);
+  EXPECT_FALSE(block.shut());
+  EXPECT_TRUE(reverse.shut());
 }
 
 TEST_F(Switches, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
@@ -115,13 +138,16 @@ TEST_F(Switches, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
 }
 
 TEST_F(Switches, CoversLookLikeGroundAndOpenTogether) {
-  auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);
-  EXPECT_EQ(layer("Tiles_1").tile(111, 9), 0) << "two hollows should join without a wall";
+  const auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);
+  const Box hollow = low.box(), upper_hollow = high.box();
+  EXPECT_EQ(layer("Tiles_1").tile(upper_hollow.left / cell + 1, upper_hollow.bottom / cell), 0)
+      << "two hollows should join without a wall";
   s.stand_at(low, -300).run(30);
   const draw::Pixels picture = s.picture();
   auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
-  for (int x = 3240; x < 3500; ++x)  // the picture of block and cover must equal that of the solid ground above
-    ASSERT_EQ(seen(x, 420), seen(x, 420 - 5 * cell)) << x;
+  // The picture of block and cover must equal that of the solid ground above.
+  const int covered = hollow.bottom - 27, solid = covered - 5 * cell;
+  for (int x = hollow.left - 24; x < hollow.left + 236; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
 
   destroy_all<SecretBlock>();
   s.stand_at(low, -100).run(22);

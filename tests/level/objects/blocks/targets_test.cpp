@@ -14,24 +14,31 @@ struct Targets : testing::Test {
                "#####################"}};
 };
 
+TEST_F(Targets, ABlockWithoutATargetDisappears) {
+  make<obj_tutorialtargetblock>(700, 0);
+  stage.run(2);
+  EXPECT_FALSE(exists<obj_tutorialtargetblock>());
+}
+
 TEST_F(Targets, OnlyAThrownEnemyBreaksATargetAndHisDeathPaysNothing) {
   const auto& boy = make<obj_pizzaboy>(200, stage.player().y);
   const Id boy_id = boy.id();
-  make<obj_tutorialtarget>(180, 64);  // the enemy stands in this target, and is carried out of it
-  make<obj_tutorialtargetblock>(700, 0).ID = first<obj_tutorialtarget>()->id();
-  make<obj_tutorialtargetblock>(800, 0).ID = make<obj_tutorialtarget>(500, 64).id();
-  make<obj_tutorialtargetblock>(900, 0);
+  const auto& around_the_boy = make<obj_tutorialtarget>(180, 64);
+  const auto& on_his_flight = make<obj_tutorialtarget>(500, 64);
+  make<obj_tutorialtargetblock>(700, 0).ID = around_the_boy.id();
+  make<obj_tutorialtargetblock>(800, 0).ID = on_his_flight.id();
   stage.run(100);
   EXPECT_EQ(boy.x, 200);
-  EXPECT_EQ(count<obj_tutorialtargetblock>(), 2) << "a block without a target should be gone";
 
   stage.play("right+slap?grab right>330 none*20");
-  EXPECT_EQ(count<obj_tutorialtarget>(), 2);
+  EXPECT_EQ(count<obj_tutorialtarget>(), 2) << "a carried enemy should break no target";
   stage.play("slap none*90");
   EXPECT_EQ(count<obj_tutorialtarget>(), 1);
   EXPECT_EQ(count<obj_tutorialtargetblock>(), 1);
   EXPECT_FALSE(exists<obj_pizzaboy>());
-  EXPECT_FALSE(global.collect || global.combo || global.baddieroom.holds(boy_id));
+  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.combo, 0);
+  EXPECT_FALSE(global.baddieroom.holds(boy_id)) << "the enemy should be there again at the next visit";
 }
 
 TEST_F(Targets, StandingOnOneTrapBringsAllTrapsDown) {

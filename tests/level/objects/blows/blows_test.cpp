@@ -10,31 +10,42 @@ TEST(Bullet, BreaksBlocksOnItsWayAndEndsAtAWall) {
   const obj_player& player = s.run(3).player();
   make<obj_destroyable>(200, player.y - 8);
   make<obj_shotgunbullet>(player.x, player.y).scale_x = -1;
-  s.run(9);
+  s.run(9);  // to the block
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_TRUE(exists<obj_shotgunbullet>());
-  s.run(4);
+  s.run(4);  // to the wall
   EXPECT_FALSE(exists<obj_shotgunbullet>());
 }
 
-TEST(Spikes, HurtThePlayerButNotInABarrelAndFakeOnesStayBroken) {
-  Visit s("traps");
-  auto& fake = *nth<obj_spike>(1);
-  const Id id = fake.id();
-  s.stand_at(fake).player().state = states::barrel;
+struct Spikes : testing::Test {
+  Visit s{"traps"};
+};
+
+TEST_F(Spikes, HurtThePlayerButNotInABarrel) {
+  const auto& spike = s.find<obj_spike>();
+  s.stand_at(spike).player().state = states::barrel;
   s.run(1);
   EXPECT_EQ(s.player().state, states::bump);
-  EXPECT_TRUE(fake.alive());
   EXPECT_FALSE(s.player().hurted);
-  s.stand_at(fake).run(1);
+  s.stand_at(spike).run(1);
+  EXPECT_EQ(s.player().state, states::hurt);
+}
+
+TEST_F(Spikes, BreakForGoodIfTheyAreFake) {
+  const obj_spike* fake = nullptr;
+  for (const auto& spike : all<obj_spike>())
+    if (spike.fake) fake = &spike;
+  ASSERT_TRUE(fake);
+  const Id id = fake->id();
+  const int others = count<obj_spike>() - 1;
+  s.stand_at(*fake).run(1);
   EXPECT_EQ(s.player().state, states::hurt);
   s.come_again();
   EXPECT_FALSE(find(id));
-  EXPECT_EQ(count<obj_spike>(), 2);
+  EXPECT_EQ(count<obj_spike>(), others);
 }
 
-TEST(Spikes, ThatFallHurtEvenInABarrel) {
-  Visit s("traps");
+TEST_F(Spikes, ThatFallHurtEvenInABarrel) {
   s.player().state = states::barrel;
   make<obj_movingspike>(s.player().x - 16, s.player().y);
   s.run(1);

@@ -50,10 +50,13 @@ TEST_F(Junk, CanBeThrownAheadUpDownOrPutDown) {
   }
 }
 
-TEST_F(Junk, CanBeUnpickableAndSlidesOnSpikes) {
+TEST_F(Junk, CanBeUnpickable) {
   junk.unpickable = true;
   s.play("right+slap right*30");
   EXPECT_FALSE(junk.grabbed);
+}
+
+TEST_F(Junk, SlidesOnSpikes) {
   make<obj_spike>(junk.x + 32, junk.y + 14).scale_x = -3;
   s.run(10);
   EXPECT_LT(junk.x, junk.start_x - 15);

@@ -11,6 +11,7 @@
 #include "level/objects/hazards/pranks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/water.h"
+#include "level/objects/piece.h"
 #include "menus/achievements/achievements.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
@@ -32,6 +33,7 @@ void falls_on(obj_player& player) {
 }
 
 TEST(Hazards, PutThePlayerIntoAStateAndReleaseHim) {
+  // What it is, where, the keys, and what is seen in the end: the player's state, speed, animation and height
   expect_all({
       {"sauce", plain, "none", "fireass 0 fireass", lies_below<obj_boilingsauce>},
       {"sauce: the player slides on his seat", plain, "right*20 right?ground none*2", "fireass 5.75 fireassground",
@@ -60,7 +62,12 @@ TEST(Hazards, ABurningPlayerCanSteerOutFromUnderACeiling) {
 struct Messes : testing::Test {
   Stage s{room_named("messes")};
   obj_player1& player = s.run(30).player();
-  void put(double x, double y = 498) { player.x = x; player.y = y; }
+  static constexpr double on_floor = 498;
+  void put(double x, double y = on_floor) {
+    player.x = x;
+    player.y = y;
+  }
+  void put_at(const Instance& thing, double beside = 0) { put(middle(thing.box()).x + beside); }
   static int burning() {
     int found = 0;
     for (auto& hay : all<obj_haystack>()) found += hay.sprite == spr_haystackburning;
@@ -78,20 +85,23 @@ struct Messes : testing::Test {
 };
 
 TEST_F(Messes, BouncingOnSauceIsReportedOnce) {
-  put(224, 400);
+  put(middle(s.find<obj_boilingsauce>().box()).x, 400);
   EXPECT_EQ(reports(Notice::burnt_by_sauce, "none*300"), 1);
   EXPECT_EQ(player.state, states::fireass);
 }
 
-TEST_F(Messes, AMatchLightsOneHaystackAndTheFireSpreadsAndIsRemembered) {
-  put(340);
-  while (burning() == 0) s.run(1);
+TEST_F(Messes, AMatchLightsOneHaystackAndTheFireSpreads) {
+  put_at(s.find<obj_noisehotair>(), -160);  // near enough for the prankster to drop his match
+  for (int frame = 0; frame < 300 && burning() == 0; ++frame) s.run(1);
   EXPECT_EQ(burning(), 1);
   s.run(100);
   EXPECT_EQ(burning(), count<obj_haystack>());
   EXPECT_FALSE(exists<obj_noisehotair>());
+}
 
-  put(650, 200);
+TEST_F(Messes, BurningHayThrowsThePlayerUpAndBurnsOnTheNextVisitToo) {
+  for (auto& hay : all<obj_haystack>()) hay.ignite();
+  put(s.find<obj_haystack>().x + 32, 200);
   s.play("none?fireass none*3");
   EXPECT_LT(player.vsp, -15);
   put(100);
@@ -100,13 +110,19 @@ TEST_F(Messes, AMatchLightsOneHaystackAndTheFireSpreadsAndIsRemembered) {
   EXPECT_EQ(burning(), count<obj_haystack>());
 }
 
-TEST_F(Messes, ALoneHaystackGoesOutAndDoesNotHurtACheesePlayer) {
+TEST_F(Messes, AShotAtItsRopeBringsAHaystackDown) {
+  const int on_the_ground = count<obj_haystack>();
   auto& rope = s.find<obj_haystackrope>();
   make<obj_arcprojectile>(rope.x, rope.y).mask = spr_player_mask;
   s.run(80);
   EXPECT_TRUE(savesystem().ini_str.flag("cutscene", "vigilante3"));
-  auto& hay = *nth<obj_haystack>(count<obj_haystack>() - 1);
-  ASSERT_TRUE(hay.grounded);
+  ASSERT_EQ(count<obj_haystack>(), on_the_ground + 1);
+  EXPECT_TRUE(nth<obj_haystack>(on_the_ground)->grounded);
+}
+
+TEST_F(Messes, ALoneHaystackGoesOutAndDoesNotHurtACheesePlayer) {
+  auto& hay = make<obj_haystack>(s.find<obj_haystackrope>().x, on_floor - 18);
+  s.run(30);
   hay.ignite();
   put(hay.x + 32, hay.y - floor_below);
   player.state = states::cheesepep;
@@ -123,18 +139,18 @@ TEST_F(Messes, AMatchThatMissesDisappears) {
 }
 
 TEST_F(Messes, ThePranksterPushesHisRockOntoThePlayerAndLeaves) {
-  put(1010);
+  put_at(s.find<obj_noiserock>(), -90);
   s.play("none?stunned none*120");
   EXPECT_FALSE(exists<obj_noisetrap_rock>());
 }
 
 TEST_F(Messes, CheeseClimbsAWallAndIsWashedOff) {
-  put(1472);
+  put(s.find<obj_cheesemaker>().x + 32);
   s.play("none?cheesepep right>1580 right+jump?cheesepepstick none*20");
   EXPECT_FALSE(player.grounded);
   s.play("jump*2");
   EXPECT_EQ(player.movespeed, -2.75);
-  put(1690, 490);
+  put(s.find<obj_cleaningwater>().x - 38);
   s.play("right?normal");
   EXPECT_TRUE(player.touching<obj_cleaningwater>());
 }
@@ -148,7 +164,7 @@ TEST_F(Messes, OnlyAStandingPriestPaysAndOnlyOnce) {
   };
   bless(s.find<obj_priesthazard>());
   EXPECT_EQ(global.collect, 0);
-  auto& priest = make<obj_priest>(100, 498);
+  auto& priest = make<obj_priest>(100, on_floor);
   bless(priest);
   bless(priest);
   EXPECT_EQ(global.collect, 500);
@@ -164,7 +180,7 @@ TEST_F(Messes, TheDonkeyKicksThePlayerToTheSideBehindIt) {
     player.state = states::normal;
     s.play(direction == 1 ? "right?slipbanan none*30" : "left?slipbanan none*30");
     EXPECT_GT((donkey.x - player.x) * sign(donkey.scale_x), 200);
-    put(2520);
+    put_at(donkey, -380);  // lets the donkey calm down
     s.run(100);
   }
 }
@@ -188,8 +204,8 @@ TEST_F(Messes, ASpiderComesFromTheNearerEdgeAndMendsTheWeb) {
 }
 
 TEST_F(Messes, CrouchingInDirtCountsAfterTenSeconds) {
-  put(2400);
-  EXPECT_EQ(reports(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0);
+  put_at(s.find<obj_poodebris>());
+  EXPECT_EQ(reports(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0) << "standing up should begin it anew";
   EXPECT_EQ(reports(Notice::crouched_in_dirt, "down*20"), 1);
 }
 
@@ -199,7 +215,8 @@ TEST_F(Messes, RisingSauceLeavesOneLayerAtEachHeight) {
   global.panic = true;
   global.fill = 100000;
   s.run(1400);
-  for (int y = 10; y < 600; y += 4) ASSERT_TRUE(first_at<obj_boilingsauce>(4000, y)) << y;
+  const double in_the_pit = middle(s.find<obj_risingboilingsauce>().box()).x;
+  for (int y = 10; y < 600; y += 4) ASSERT_TRUE(first_at<obj_boilingsauce>(in_the_pit, y)) << y;
   const int layers = count<obj_boilingsauce>();
   s.run(100);
   EXPECT_EQ(count<obj_boilingsauce>(), layers);

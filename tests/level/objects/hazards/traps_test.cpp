@@ -4,6 +4,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/machines.h"
+#include "level/objects/hazards/respawner.h"
 #include "level/objects/hazards/toxic.h"
 #include "tests/level/objects/visit.h"
 
@@ -19,7 +20,7 @@ TEST_F(Traps, IciclesFallInPizzaTimeOnly) {
   global.panic = true;
   s.run(100);
   EXPECT_TRUE(exists<obj_icicle>());
-  s.run(299);
+  s.run(299);  // the first one is gone, and the next one not there yet
   EXPECT_FALSE(exists<obj_icicle>());
   s.run(1);
   EXPECT_TRUE(exists<obj_icicle>());
@@ -45,7 +46,8 @@ TEST_F(Traps, AMineExplodesAfterADelayAndOnlyOnce) {
   s.run(6);
   EXPECT_TRUE(s.player().hurted);
   s.come_again();
-  EXPECT_FALSE(exists<obj_mine>() || exists<obj_canonexplosion>());
+  EXPECT_FALSE(exists<obj_mine>());
+  EXPECT_FALSE(exists<obj_canonexplosion>());
 }
 
 TEST_F(Traps, FourPressesOnTheGroundFreeThePlayerFromABearTrap) {
@@ -64,9 +66,9 @@ TEST_F(Traps, FourPressesOnTheGroundFreeThePlayerFromABearTrap) {
 }
 
 TEST_F(Traps, TheOutletEndsAFormOrElseCostsPoints) {
-  struct {
+  const struct {
     int state, points, state_after, points_after;
-  } const cases[] = {
+  } cases[] = {
       {.state = states::normal, .points = 250, .state_after = states::hurt, .points_after = 150},
       {.state = states::mach3, .points = 60, .state_after = states::hurt, .points_after = 0},
       {.state = states::knightpep, .points = 250, .state_after = states::bump, .points_after = 250},
@@ -94,32 +96,36 @@ TEST_F(Traps, FansBlowTheCloudToTheBee) {
   auto& button = s.find<obj_toxicbutton>();
   s.stand_at(button).run(30);
   EXPECT_EQ(count<obj_toxiccloud>(), 1);
-  s.stand_at(button, -10).player().invtime = 1000;
-  button.y = 0;
+  s.stand_at(button, -10).player().invtime = 1000;  // lets the cloud pass by the player
+  button.y = 0;                                     // out of reach, so that nothing presses it again
   s.run(120);
   EXPECT_EQ(bee.hp, 1);
-  EXPECT_FALSE(exists<obj_toxiccloud>() || button.active);
+  EXPECT_FALSE(exists<obj_toxiccloud>());
+  EXPECT_FALSE(button.active);
 }
 
-TEST_F(Traps, ADriverJumpsOffRampsAndLosesHisCarToASlam) {
+TEST_F(Traps, ADriverJumpsOffRamps) {
   auto& driver = s.find<obj_motodude>();
   double highest = driver.y;
   for (int frame = 0; frame < 100; ++frame) {
     s.run(1);
     highest = std::min<double>(highest, driver.y);
   }
-  EXPECT_LT(highest, 280);
+  EXPECT_LT(highest, driver.start_y - 122);
+}
 
-  struct {
+TEST_F(Traps, ACrashEndsTheDriverAndASlamTakesHisCar) {
+  const struct {
     int state;
     bool deadly;
     int state_after;
-  } const cases[] = {
+  } cases[] = {
       {.state = states::freefall, .deadly = true, .state_after = states::motorcycle},
       {.state = states::mach3, .deadly = true, .state_after = states::mach3},
       {.state = states::normal, .deadly = false, .state_after = states::hurt},
   };
   for (const auto& c : cases) {
+    SCOPED_TRACE(states::name(c.state));
     s.come_again();
     ASSERT_EQ(count<obj_motodude>(), 2);
     s.player().state = c.state;
@@ -131,7 +137,7 @@ TEST_F(Traps, ADriverJumpsOffRampsAndLosesHisCarToASlam) {
 }
 
 TEST_F(Traps, ARespawningBlockWaitsUntilItsPlaceIsFree) {
-  s.player().x = 1696;
+  s.player().x = s.find<obj_destroyable_respawner>().x + 32;
   s.run(60);
   EXPECT_FALSE(exists<obj_destroyable3>());
   s.play("left*30");

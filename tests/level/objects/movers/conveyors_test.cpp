@@ -10,11 +10,20 @@ namespace {
 
 struct Conveyors : testing::Test {
   Visit s{"conveyors"};
+
+  // Rides on the last belt of the room, and returns the speed.
   double ride() {
-    s.stand_at(*nth<obj_railparent>(3), 100).run(5);
+    s.stand_at(*nth<obj_railparent>(count<obj_railparent>() - 1), 100).run(5);
     const double from = s.player().x;
     s.run(10);
     return (s.player().x - from) / 10;
+  }
+  // A belt high above the room, to be furnished by the test
+  static obj_railparent& make_belt(double speed = 3) {
+    auto& belt = make<obj_railh2>(100, -300);
+    belt.scale_x = 20;
+    belt.movespeed = speed;
+    return belt;
   }
 };
 
@@ -24,14 +33,15 @@ TEST_F(Conveyors, SwitchesSlowTheBeltsForTheRestOfTheRun) {
   s.come_again();
   s.find<obj_railswitchslow>().touch(s.player());
   s.run(2);
-  EXPECT_EQ(s.find<obj_railparent>().movespeed, 1.5);
+  EXPECT_EQ(s.find<obj_railparent>().movespeed, 1.5) << "a switch should work once in a run";
   s.find<obj_railswitchnone>().touch(s.player());
   EXPECT_EQ(ride(), 0);
 }
 
 TEST_F(Conveyors, ABeltBringsItsRidersAndRemovesThemAtItsEnd) {
+  const int frames = 1000, frames_a_rider = s.find<obj_conveyorspawner>().delaymax;
   std::vector<Ref<Instance>> riders;
-  for (int frame = 0; frame < 1000; ++frame) {
+  for (int frame = 0; frame < frames; ++frame) {
     s.run(1);
     for (Kind* kind : conveyor_riders())
       for (Instance& rider : all(*kind)) {
@@ -39,8 +49,8 @@ TEST_F(Conveyors, ABeltBringsItsRidersAndRemovesThemAtItsEnd) {
         ASSERT_LT(rider.x, s.find<obj_conveyordespawner>().x + 40) << kind->name;
       }
   }
-  EXPECT_EQ(riders.size(), 20u);
-  EXPECT_LE(std::ranges::count_if(riders, &AnyRef::exists), 4);
+  EXPECT_EQ(riders.size(), frames / frames_a_rider);
+  EXPECT_LE(std::ranges::count_if(riders, &AnyRef::exists), 4) << "only those on the belt should be left";
 }
 
 TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
@@ -56,8 +66,9 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
     return taken;
   };
   EXPECT_FALSE(feed(states::grabbed));
-  for (int i = 0; i < 4; ++i) EXPECT_EQ(feed(states::stun), i < 3);
-  EXPECT_EQ(count<obj_meatblock>(), 1 + 3);
+  const int blocks_before = count<obj_meatblock>();
+  for (int fed = 0; fed < 4; ++fed) EXPECT_EQ(feed(states::stun), fed < 3) << "after " << fed;
+  EXPECT_EQ(count<obj_meatblock>(), blocks_before + 3);
 }
 
 TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
@@ -70,16 +81,15 @@ TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
 }
 
 TEST_F(Conveyors, ThePlayerCanWalkAwayFromAWallAgainstWhichABeltPushesHim) {
-  auto& belt = make<obj_railh2>(100, -300);
-  belt.scale_x = 20;
-  belt.movespeed = 5;
-  make<obj_solid>(740, -364).scale_y = 2;
-  s.player().x = 700;
-  s.player().y = -346;
+  const auto& belt = make_belt(5);
+  const double end = belt.x + 20 * cell;
+  make<obj_solid>(end, belt.y - 2 * cell).scale_y = 2;
+  s.player().x = end - 40;
+  s.player().y = belt.y - floor_below;
   s.run(30);
-  EXPECT_EQ(s.player().x, 724);
+  EXPECT_EQ(s.player().x, end - 16);
   s.play("left*60");
-  EXPECT_LT(s.player().x, 640);
+  EXPECT_LT(s.player().x, end - 100);
 }
 
 TEST_F(Conveyors, ARunnerKeepsHisSpeedInABarrel) {
@@ -90,16 +100,15 @@ TEST_F(Conveyors, ARunnerKeepsHisSpeedInABarrel) {
 }
 
 TEST_F(Conveyors, ASpringIsNotCarriedAndAThrowingEnemyIsCarriedAtFive) {
-  auto& belt = make<obj_railh2>(100, -300);
-  belt.scale_x = 20;
-  auto& spring = make<obj_superspring>(200, -400);
+  const auto& belt = make_belt();
+  auto& spring = make<obj_superspring>(belt.x + 100, belt.y - 100);
   spring.use_collision = true;
-  auto& goblin = make<obj_pizzagoblin>(400, -346);
+  auto& goblin = make<obj_pizzagoblin>(belt.x + 300, belt.y - floor_below);
   goblin.state = states::throw_;
   goblin.step();
   EXPECT_EQ(goblin.hsp, 5);
   s.run(60);
-  EXPECT_EQ(spring.x, 200);
+  EXPECT_EQ(spring.x, belt.x + 100);
 }
 
 }  // namespace

@@ -6,14 +6,19 @@
 #include "level/objects/movers/hooks.h"
 #include "level/objects/movers/older_hand.h"
 #include "level/objects/movers/ventilator.h"
-#include "tests/stage.h"
+#include "tests/level/objects/visit.h"
 
 namespace {
 
 struct Holders : testing::Test {
   Stage s{room_named("hooks")};
   obj_player1& player = s.run(30).player();
-  void put(double x, double y) { player.x = x; player.y = y; }
+  void put(double x, double y) {
+    player.x = x;
+    player.y = y;
+  }
+  // Puts the player where the hook is within reach of his hands.
+  void put_below(const Instance& hook) { put(hook.x + 16, hook.y + 40); }
 };
 
 TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {
@@ -24,8 +29,8 @@ TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {
   EXPECT_EQ(player.y, hook.y + 40);
 
   s.play("none?normal");
-  EXPECT_LT(player.y, 200);
-  put(hook.x + 16, hook.y + 40);
+  EXPECT_LT(player.y, 200) << "the player should be near the ceiling";
+  put_below(hook);
   s.play("up*45");
   EXPECT_FALSE(player.hooked) << "the hook should not be back yet";
   s.play("up*8");
@@ -34,37 +39,42 @@ TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {
 
 TEST_F(Holders, ASlidingHookCarriesThePlayerToTheWallUnlessHeJumpsOff) {
   auto& hook = s.find<obj_ladderhorizontal>();
-  put(hook.x + 16, hook.y + 40);
+  put_below(hook);
   s.play("up?ladder none?normal");
-  EXPECT_GT(player.x, 700);
+  EXPECT_GT(player.x, hook.start_x + 350);
   EXPECT_FALSE(player.scr_solid(player.x, player.y));
 
   s.run(60);
-  put(hook.x + 16, hook.y + 40);
+  put_below(hook);
   s.play("up?ladder none*3 jump+up*10");
   EXPECT_EQ(player.state, states::jump);
   EXPECT_LT(player.x, hook.x - 50);
 }
 
 TEST_F(Holders, AHandDropsARunnerRunningAndAWalkerJumping) {
-  struct { int state; double speed; int then; double then_speed; } const cases[] = {
-      {states::mach3, 14, states::mach3, 14},
-      {states::mach2, 9, states::mach2, 9},
-      {states::normal, 6, states::jump, 0}};
+  const struct {
+    int state;
+    double speed;
+    int state_after;
+    double speed_after;
+  } cases[] = {{.state = states::mach3, .speed = 14, .state_after = states::mach3, .speed_after = 14},
+               {.state = states::mach2, .speed = 9, .state_after = states::mach2, .speed_after = 9},
+               {.state = states::normal, .speed = 6, .state_after = states::jump, .speed_after = 0}};
   auto& hand = s.find<obj_grabbiehand>();
   for (const auto& row : cases) {
+    SCOPED_TRACE(states::name(row.state));
     put(hand.x, hand.y);
     player.state = row.state;
     player.movespeed = row.speed;
     hand.touch(player);
-    while (hand.state == hand.carries) s.run(1);
-    EXPECT_EQ(hand.box().top, 32);
-    EXPECT_EQ(player.state, row.then);
-    EXPECT_EQ(player.movespeed, row.then_speed);
+    run_until(s, [&] { return hand.state != hand.carries; });
+    EXPECT_EQ(hand.box().top, cell) << "the hand should carry him up to the ceiling";
+    EXPECT_EQ(player.state, row.state_after);
+    EXPECT_EQ(player.movespeed, row.speed_after);
 
     put(hand.x, hand.y + 30);
     EXPECT_NE(s.run(2).player().state, states::bump) << "a hand on its way back should catch nobody";
-    put(100, 560);
+    put(100, 560);  // out of the way
     s.run(70);
     EXPECT_EQ(hand.y, hand.start_y);
   }
@@ -73,9 +83,9 @@ TEST_F(Holders, AHandDropsARunnerRunningAndAWalkerJumping) {
 TEST_F(Holders, AFakeSpringDoesNotRestoreTheStateOfAnEarlierTaunt) {
   player.tauntstoredstate = states::mach3;
   const int hands = count<obj_grabbiehand>();
-  put(880, player.y);
-  s.play("right?bump none^100 none*8");
-  EXPECT_EQ(player.state, states::jump);
+  put(s.find<obj_fakesuperspring>().x - 80, player.y);
+  s.play("right?bump none^100 none*8");  // the hand carries the player up, and drops him
+  EXPECT_EQ(player.state, states::jump) << "the hand should not restore mach 3";
   EXPECT_FALSE(exists<obj_fakesuperspring>());
   EXPECT_EQ(count<obj_grabbiehand>(), hands);
 }

@@ -2,7 +2,7 @@
 
 #include "level/objects/movers/bouncers.h"
 #include "sprites.h"
-#include "tests/stage.h"
+#include "tests/level/objects/visit.h"
 
 namespace {
 
@@ -13,15 +13,23 @@ struct Launchers : testing::Test {
            "P.......................",
            "########################"}};
   obj_player1& player = s.player();
-  const double floor = s.run(2).player().y;
+  double floor = 0;  // the y of a player who stands on it
+  Launchers() {
+    s.run(2);  // lets the player land
+    floor = player.y;
+  }
 };
 
-TEST_F(Launchers, ADashPadStartsARunAndSpeedsUpAFasterOne) {
-  auto& pad = make<obj_dashpad>(player.x, floor + 14);
-  pad.touch(player);
+TEST_F(Launchers, ADashPadStartsARun) {
+  make<obj_dashpad>(player.x, floor + 14).touch(player);
   EXPECT_EQ(player.state, states::mach3);
   EXPECT_EQ(player.movespeed, 14);
   EXPECT_EQ(player.y, floor);
+}
+
+TEST_F(Launchers, ADashPadSpeedsUpAFastRunner) {
+  auto& pad = make<obj_dashpad>(player.x, floor + 14);
+  pad.touch(player);
   player.movespeed = 16;
   pad.touch(player);  // too soon after the last touch
   EXPECT_EQ(player.movespeed, 16);
@@ -29,10 +37,11 @@ TEST_F(Launchers, ADashPadStartsARunAndSpeedsUpAFasterOne) {
   player.movespeed = 16;
   pad.touch(player);
   EXPECT_EQ(player.movespeed, 16.5);
+}
 
+TEST_F(Launchers, ADashPadForBoxesLeavesOthersAlone) {
   auto& for_boxes = make<obj_dashpad>(0, 0);
   for_boxes.sprite = spr_dashpad_box;
-  player.movespeed = 0;
   for_boxes.touch(player);
   EXPECT_EQ(player.movespeed, 0);
 }
@@ -67,7 +76,7 @@ TEST_F(Launchers, ABalloonLaunchesThePlayerAndReturnsAfter100Frames) {
 TEST_F(Launchers, ASideSpringTurnsARunRoundAndAHeldKeyTurnsItBack) {
   make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
   s.hold(Key::right, Key::attack);
-  while (s.run(1).player().xscale == 1) {}
+  run_until(s, [&] { return player.xscale == -1; });
   EXPECT_EQ(player.state, states::mach2);
   EXPECT_GT(player.movespeed, 9);
   s.run(1);

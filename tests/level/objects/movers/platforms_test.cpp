@@ -1,7 +1,7 @@
 #include "level/objects/movers/platforms.h"
 
 #include "global.h"
-#include "tests/stage.h"
+#include "tests/level/objects/visit.h"
 
 namespace {
 
@@ -10,16 +10,20 @@ struct Platforms : testing::Test {
   Stage s{{"P", air, air, air, air, air, air, air, air, air, air, air}};
   obj_player1& player = s.player();
 
+  void land_on(const Instance& platform) {
+    player.x = platform.x + 40;
+    player.y = platform.y - floor_below - 4;
+  }
   // Drops the player onto a platform, which then begins to move.
   obj_movingplatform& ride(double hsp, double vsp) {
     auto& platform = make<obj_movingplatform>(400, 200);
+    const double x = platform.x + 32, y = platform.y - 8;  // in the middle of the places where it turns round
     for (int distance : {-130, 130}) {
-      make<obj_moving_hstop>(432 + distance, 192);
-      make<obj_moving_vstop>(432, 192 + distance);
+      make<obj_moving_hstop>(x + distance, y);
+      make<obj_moving_vstop>(x, y + distance);
     }
     platform.vmovespeed = 0;
-    player.x = 440;
-    player.y = 150;
+    land_on(platform);
     s.run(10);
     platform.hmovespeed = hsp;
     platform.vmovespeed = vsp;
@@ -44,39 +48,38 @@ TEST_F(Platforms, APlatformCarriesThePlayerExactly) {
   }
 }
 
-TEST_F(Platforms, APlatformMayWaitForPizzaTimeOrForARider) {
-  auto& late = ride(0, -4);
-  late.escape = true;
-  const double y = late.y;
+TEST_F(Platforms, APlatformMayWaitForPizzaTime) {
+  auto& platform = ride(0, -4);
+  platform.escape = true;
+  const double y = platform.y;
   s.run(5);
-  EXPECT_EQ(late.y, y);
+  EXPECT_EQ(platform.y, y);
   global.panic = true;
   s.run(5);
-  EXPECT_LT(late.y, y);
+  EXPECT_LT(platform.y, y);
+}
 
-  player.y = -200;
-  auto& shy = make<obj_movingplatform>(800, 200);
-  shy.active = false;
-  shy.room_start();
+TEST_F(Platforms, APlatformMayWaitForARider) {
+  auto& platform = make<obj_movingplatform>(800, 200);
+  platform.active = false;
+  platform.room_start();
   s.run(10);
-  EXPECT_EQ(shy.y, 200);
-  player.x = 840;
-  player.y = 150;
+  EXPECT_EQ(platform.y, platform.start_y);
+  land_on(platform);
   s.run(20);
-  EXPECT_LT(shy.y, 200);
+  EXPECT_LT(platform.y, platform.start_y);
 }
 
 TEST_F(Platforms, AFallingPlatformSinksUnderThePlayerAndComesBack) {
   const auto& platform = make<obj_fallingplatform>(100, 200);
-  player.x = 140;
-  player.y = 150;
+  land_on(platform);
   s.run(30);
-  EXPECT_EQ(platform.y, 200);
+  EXPECT_EQ(platform.y, platform.start_y);
   EXPECT_TRUE(player.grounded);
   s.run(20);
-  EXPECT_GT(platform.y, 200);
+  EXPECT_GT(platform.y, platform.start_y);
   player.y = -100;
-  for (int frame = 0; frame < 200 && platform.y != 200; ++frame) s.run(1);
+  run_until(s, [&] { return platform.y == platform.start_y; });
   EXPECT_EQ(platform.fall, obj_fallingplatform::waits);
 }
 

@@ -1,0 +1,49 @@
+// A block of 64 by 64 pixels, which breaks from its open side only: the other half is a wall.
+
+#include "enemies/roster/walkers/slime.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "tests/stage.h"
+
+namespace {
+
+constexpr int block_size = 2 * cell;
+
+struct OneWayBlocks : testing::Test {
+  Stage s{{".........", ".........", ".........", "....P....", ".........", "........."}};
+  obj_player1& player = s.player();
+};
+
+TEST_F(OneWayBlocks, BreakFromOneSideOnly) {
+  const auto& block = make<obj_onewaybigblock>(100, player.y - 32);
+  const double reach = 17;  // of the player, from his middle to a block that he touches
+  player.state = states::mach3;
+  player.x = block.x - reach;  // at the side with the wall
+  player.hsp = 14;
+  scr_collide_destructibles();
+  EXPECT_TRUE(block.alive());
+
+  player.x = block.x + block_size + reach;
+  player.hsp = -14;
+  scr_collide_destructibles();
+  EXPECT_FALSE(block.alive());
+  EXPECT_FALSE(exists<obj_solid>()) << "its wall should disappear with it";
+}
+
+TEST_F(OneWayBlocks, StopAnEnemyOnlyByTheirWall) {
+  make<obj_onewaybigblock>(0, 0);
+  auto& enemy = make<obj_cheeseslime>(200, 0);
+  const int reach = enemy.x - enemy.box().left;
+  EXPECT_TRUE(enemy.scr_solid(cell - 1 + reach, 0));
+  EXPECT_FALSE(enemy.scr_solid(cell + reach, 0));
+}
+
+TEST_F(OneWayBlocks, TurnAnEnemyRoundAtTheirWall) {
+  make<obj_solid>(0, -36).scale_x = 9;
+  make<obj_onewaybigblock>(64, -100);
+  make<obj_cheeseslime>(170, -82).scale_x = -1;
+  put_to_sleep(player);
+  s.run(120);
+  EXPECT_TRUE(exists<obj_cheeseslime>()) << "the enemy should neither fall off nor disappear";
+}
+
+}  // namespace
