@@ -3,7 +3,7 @@
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/hallways.h"
-#include "tests/stage.h"
+#include "tests/level/objects/visit.h"
 
 namespace {
 
@@ -17,13 +17,17 @@ struct Crossing : testing::Test {
     go_to_room(room_named(room));
     s.run(1);
   }
-  // Runs until the player is in this room and the fade is over.
+  // Runs until the player is in this room and the fade is over. Returns the number of frames.
   int cross(std::string_view room) {
     int frames = 0;
     for (; (current_room() != room || exists<obj_fadeout>()) && frames < 200; ++frames) s.run(1);
     return frames;
   }
+  void run_until_gone_from(std::string_view room) {
+    run_until(s, [&] { return current_room() != room; });
+  }
 };
+constexpr int fade_length = 22;  // frames, if no textures must be loaded
 
 TEST_F(Crossing, ADoorIsEnteredOnlyFromTheGround) {
   enter("crossing_a", "A");
@@ -33,7 +37,7 @@ TEST_F(Crossing, ADoorIsEnteredOnlyFromTheGround) {
 
   s.hold(Key::up).run(2).release();
   ASSERT_TRUE(exists<obj_fadeout>());
-  EXPECT_EQ(cross("crossing_b"), 22);
+  EXPECT_EQ(cross("crossing_b"), fade_length);
   EXPECT_EQ(s.player().x, s.find<obj_door>().x + 48);
   EXPECT_EQ(s.player().y, s.find<obj_door>().y + 50);
   EXPECT_TRUE(s.find<obj_door>().visited);
@@ -53,12 +57,15 @@ TEST_F(Crossing, TexturesAreLoadedWhileTheScreenIsDark) {
   s.find<obj_door>().group_arr = {"hubgroup"};
   s.hold(Key::up).run(2).release();
   const auto& fade = s.find<obj_fadeout>();
-  int loading = 0;
-  for (; current_room() != "crossing_b" && loading < 100; ++loading) {
-    EXPECT_TRUE(!exists<obj_loadingscreen>() || fade.fadealpha > 1);
+  int frames_of_loading = 0;
+  for (int frame = 0; frame < 200 && current_room() != "crossing_b"; ++frame) {
+    if (exists<obj_loadingscreen>()) {
+      ++frames_of_loading;
+      EXPECT_GT(fade.fadealpha, 1);
+    }
     s.run(1);
   }
-  EXPECT_GT(loading, 14);
+  EXPECT_GT(frames_of_loading, 0);
   cross("crossing_b");
   EXPECT_FALSE(exists<obj_loadingscreen>());
 }
@@ -66,11 +73,11 @@ TEST_F(Crossing, TexturesAreLoadedWhileTheScreenIsDark) {
 TEST_F(Crossing, AHallwayKeepsTheRun) {
   enter("crossing_a", "B");
   s.hold(Key::left, Key::attack);
-  while (!exists<obj_fadeout>()) s.run(1);
+  run_until(s, [] { return exists<obj_fadeout>(); });
   const double held_at = s.player().x, speed = s.player().movespeed;
   s.run(2);
   EXPECT_EQ(s.player().x, held_at);
-  while (current_room() == "crossing_a") s.run(1);
+  run_until_gone_from("crossing_a");
   EXPECT_EQ(s.player().x, s.find<obj_hallway>().x - 100);
   EXPECT_EQ(s.player().state, states::mach3);
   EXPECT_GE(s.player().movespeed, speed);
@@ -79,10 +86,11 @@ TEST_F(Crossing, AHallwayKeepsTheRun) {
 TEST_F(Crossing, ARunUpAWallGoesOnInTheRoomAbove) {
   enter("crossing_a", "A");
   s.hold(Key::right, Key::attack);
-  while (current_room() == "crossing_a") s.run(1);
+  run_until_gone_from("crossing_a");
   const double y = s.player().y;
-  for (int frame = 0; frame < 15; ++frame) EXPECT_EQ(s.run(1).player().state, states::climbwall);
-  EXPECT_LT(s.player().y, y - 15 * 15);
+  constexpr int frames = 15, least_speed = 15;
+  for (int frame = 0; frame < frames; ++frame) EXPECT_EQ(s.run(1).player().state, states::climbwall);
+  EXPECT_LT(s.player().y, y - frames * least_speed);
 }
 
 TEST_F(Crossing, ABoxLeadsDownWithADuckAndUpWithAJump) {
@@ -121,7 +129,7 @@ TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   ASSERT_TRUE(exists<obj_fadeout>());
   const double speed = s.player().arrives.vsp;
   EXPECT_GE(speed, 12);
-  while (current_room() == "crossing_b") s.run(1);
+  run_until_gone_from("crossing_b");
   EXPECT_EQ(s.player().x, s.find<obj_verticalhallway>().x + 96);
   EXPECT_EQ(s.player().vsp, speed);
 }

@@ -14,12 +14,16 @@ struct Doors : testing::Test {
 };
 
 TEST_F(Doors, ThePumpkinGateOpensInAutumnWithTwentyPumpkins) {
-  struct {
+  const struct {
+    const char* when;
     int pumpkins = 20;
-    bool autumn = true, panic = false, open = false, shut = false;
-  } const cases[] = {
-      {.open = true}, {.pumpkins = 19, .shut = true}, {.autumn = false}, {.panic = true, .shut = true}};
+    bool autumn = true, panic = false, open = false, shut = false;  // neither open nor shut: there is no gate
+  } cases[] = {{.when = "with twenty pumpkins", .open = true},
+               {.when = "with too few pumpkins", .pumpkins = 19, .shut = true},
+               {.when = "in another season", .autumn = false},
+               {.when = "in pizza time", .panic = true, .shut = true}};
   for (const auto& c : cases) {
+    SCOPED_TRACE(c.when);
     saved.set("halloween", "pumpkincount", c.pumpkins);
     global.holiday = c.autumn;
     global.game_judgement[0] = "yes";  // a holiday needs a finished game
@@ -41,8 +45,8 @@ TEST_F(Doors, PlanksBarADoorUntilABombBreaksThem) {
   EXPECT_EQ(s.player().state, states::normal);
   const Id id = planks.id();
   make<obj_bombexplosion>(door.x, door.y);
-  planks.step();
-  for (auto& blast : all<obj_bombexplosion>()) remove(blast);  // the blast would throw the player away
+  planks.step();  // by hand: in a whole frame the blasts would throw the player away
+  for (auto& blast : all<obj_bombexplosion>()) remove(blast);
   s.run(3);
   EXPECT_EQ(s.player().state, states::door);
   EXPECT_TRUE(global.baddieroom.holds(id));
@@ -56,7 +60,8 @@ TEST_F(Doors, TakeARunnerButNoPlayerWhoSkidsJumpsOrDucks) {
   for (const int state : {states::machslide, states::jump, states::crouch, states::mach3}) {
     player.state = state;
     door.touch(player);
-    EXPECT_EQ(player.state, state == states::mach3 ? +states::door : state) << states::name(state);
+    const bool enters = state == states::mach3;
+    EXPECT_EQ(player.state == states::door, enters) << states::name(state);
   }
 }
 

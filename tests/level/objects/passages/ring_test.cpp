@@ -19,7 +19,7 @@ struct Lap {
   Found found;         // number of things in the rooms when the player comes in
   int stops = 0;       // frames in which running through blocks cost speed
   int ceremonies = 0;  // frames spent on taking the key and unlocking the door
-  bool saw_hollow = false;
+  bool saw_hollow = false;  // a false wall has faded, so that the hollow behind it was seen
   std::string end;  // place, time, points and next random number, to compare two walks
 };
 
@@ -28,24 +28,29 @@ Lap run_lap(Stage& s, bool key_lies_there) {
   Room room;
   double speed = 0;
   const auto watch = [&](const obj_player& player) {
-    if (std::exchange(room, current_room()) != current_room()) {
+    const bool comes_in = room != current_room();
+    room = current_room();
+    if (comes_in) {
       lap.found["blocks"] += count<obj_destroyable>();
       lap.found["metal"] += count<obj_metalblock>();
       lap.found["keys"] += count<obj_key>();
       lap.found["false walls"] += count<obj_secretbigblock>();
     }
     for (auto& cover : all<obj_secrettile>()) lap.saw_hollow |= cover.alpha < 0.5;
-    if (room == "course_2") lap.stops += player.movespeed < speed && player.x > 200;
+    const bool runs_at_blocks = room == "course_2" && player.x > 200;  // the door is on the left
+    if (runs_at_blocks && player.movespeed < speed) ++lap.stops;
     speed = player.movespeed;
     lap.ceremonies += player.in(states::keyget, states::victory);
   };
-  s.play("none?normal right>460 none*2 up@course_2 none?normal right+attack@course_3", watch);
+  s.play("none?normal right>460 none*2 up@course_2", watch);  // through a door
+  s.play("none?normal right+attack@course_3", watch);         // through blocks, out by a hallway
   EXPECT_EQ(s.player().state, states::mach3);
   if (key_lies_there) s.play("right+attack?keyget none?normal", watch);
-  s.play("right+attack>1100 none?normal right@course_4 none?ground right>664 none*2 jump+up@course_5 "
-         "none?normal right?tube none?mach3 right+attack@course_6 none?normal right>720 none*2 up@course_1 "
-         "none?normal",
-         watch);
+  s.play("right+attack>1100 none?normal right@course_4", watch);            // down a shaft
+  s.play("none?ground right>664 none*2 jump+up@course_5", watch);           // up through a box
+  s.play("none?normal right?tube none?mach3 right+attack@course_6", watch);  // through a pipe
+  s.play("none?normal right>720 none*2 up@course_1", watch);                // through the key door
+  s.play("none?normal", watch);
   lap.end = concat(s.player().x, " ", s.player().y, " ", frame_clock.frame(), " ", global.collect, " ",
                    chance.whole(0, 1000000));
   return lap;

@@ -1,26 +1,50 @@
 #include "level/objects/passages/titlecard.h"
 
 #include "level/objects/passages/fade.h"
-#include "tests/stage.h"
+#include "tests/level/objects/visit.h"
 
-static int frames_of_a_card(const char* music) {
-  Stage stage({"P...", "####"});
-  add_room(room_of_terrain(room_named("entrance_1"), {"P...", "####"}));
-  stage.player().targetRoom = room_named("entrance_1");
-  auto& card = make<obj_titlecard>();
-  card.title_music = music;
+namespace {
+
+struct TitleCard : testing::Test {
+  Stage stage{{"P...", "####"}};
+
+  obj_titlecard& show(const char* music) {
+    add_room(room_of_terrain(room_named("entrance_1"), {"P...", "####"}));
+    stage.player().targetRoom = room_named("entrance_1");
+    auto& card = make<obj_titlecard>();
+    card.title_music = music;
+    return card;
+  }
+};
+
+TEST_F(TitleCard, AppearsInTheDarkAndPlaysItsTuneOnceItIsBright) {
+  const auto& card = show("event:/music/w1/entrancetitle");
   stage.run(9);
   EXPECT_FALSE(card.start);
   stage.run(1);
   EXPECT_TRUE(card.start);
+  EXPECT_FALSE(card.music);
   stage.run(10);
   EXPECT_TRUE(card.music);
-  for (int frames = 10; frames < 1000; ++frames, stage.run(1))
-    if (exists<obj_fadeout>() || current_room() == "entrance_1") return frames;
-  return -1;
 }
 
-TEST(TitleCard, StaysForThreeSecondsOrFourAndLeadsIntoTheLevel) {
-  EXPECT_EQ(frames_of_a_card("event:/music/w1/entrancetitle"), 180);
-  EXPECT_EQ(frames_of_a_card("event:/music/secretworldtitle"), 240);
+TEST_F(TitleCard, StaysAsLongAsItsTuneAndLeadsIntoTheLevel) {
+  const struct {
+    const char* music;
+    int frames;
+  } cases[] = {{.music = "event:/music/w1/entrancetitle", .frames = 180},
+               {.music = "event:/music/secretworldtitle", .frames = 240}};
+  for (const auto& c : cases) {
+    SCOPED_TRACE(c.music);
+    const auto& card = show(c.music);
+    run_until(stage, [&] { return card.start; });
+    stage.run(c.frames - 1);
+    EXPECT_FALSE(exists<obj_fadeout>());
+    stage.run(1);
+    EXPECT_TRUE(exists<obj_fadeout>());
+    run_until(stage, [] { return current_room() == "entrance_1" && !exists<obj_fadeout>(); });
+    stage.enter("stage");
+  }
 }
+
+}  // namespace

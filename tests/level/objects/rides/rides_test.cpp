@@ -2,6 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "level/cycle/escape/countdown.h"
+#include "level/objects/movers/water.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/boat.h"
 #include "level/objects/rides/police.h"
@@ -14,23 +15,33 @@
 
 namespace {
 
-// Boards the vehicle in this room, and rides to the next one.
 template <class Vehicle>
-void ride_to(Visit& v, const char* room) {
-  const int at_rest = v.player().isvavevar ? states::ratmount : states::normal;
-  v.stand_at(v.find<Vehicle>()).player().state = at_rest;
+void board(Visit& v) {
+  v.stand_at(v.find<Vehicle>()).player().state = v.player().plain_state();
   v.play("none*3 up*2");
   ASSERT_FALSE(v.player().visible);
-  double darkness = 0;
-  v.play(std::string("none@") + room, [&](const obj_player1&) {
+}
+
+void expect_arrival(Visit& v) {
+  v.run(200);
+  EXPECT_TRUE(v.player().visible);
+  EXPECT_EQ(v.player().state, v.player().plain_state());
+  EXPECT_FALSE(global.musicmuffle);
+  EXPECT_FALSE(v.player().policetaxi);
+  EXPECT_FALSE(exists<obj_taxidud>()) << "the vehicle should have driven on";
+}
+
+// Rides to another room with the vehicle in this one.
+template <class Vehicle>
+void ride_to(Visit& v, const std::string& room) {
+  board<Vehicle>(v);
+  double darkness = 0;  // of the fade, in the last frame of the old room
+  v.play("none@" + room, [&](const obj_player1&) {
     if (current_room() == room) return;
     darkness = exists<obj_fadeout>() && exists<RidePicture>() ? first<obj_fadeout>()->fadealpha : 0;
   });
   EXPECT_GE(darkness, 1) << "the old room should be dark until the change";
-  v.run(200);
-  EXPECT_TRUE(v.player().visible);
-  EXPECT_EQ(v.player().state, at_rest);
-  EXPECT_FALSE(global.musicmuffle || v.player().policetaxi || exists<obj_taxidud>());
+  expect_arrival(v);
 }
 
 TEST(Rides, TakeThePlayerRoundThreeRoomsOnFootAndOnTheRat) {
@@ -77,29 +88,32 @@ TEST(Rides, ATaxiWithoutADestinationStaysWhereItIs) {
 }
 
 TEST(Rides, EndWhenSomethingElseTakesThePlayer) {
-  for (int frames : {10, 120}) {
+  for (int frames : {10, 120}) {  // as the taxi drives off, and during the film of the ride
     Visit v("rides_a");
     v.stand_at(v.find<obj_taxi>()).play("none*3 up").run(frames);
     v.player().state = states::actor;
     v.run(300);
     EXPECT_EQ(current_room(), "rides_a");
     EXPECT_TRUE(v.player().visible);
-    EXPECT_FALSE(exists<RidePicture>() || global.musicmuffle);
+    EXPECT_FALSE(exists<RidePicture>());
+    EXPECT_FALSE(global.musicmuffle);
   }
 }
 
 TEST(Rides, StopTheClockOfTheWarOnlyUnderTheExtendedRules) {
-  for (int rules : {0, 1}) {
+  for (const bool extended : {false, true}) {
+    SCOPED_TRACE(extended ? "extended rules" : "plain rules");
     Visit v("rides_a");
-    global.quorvex = rules;
+    global.quorvex = extended;
     const auto& clock = make<obj_wartimer>();
     v.stand_at(v.find<obj_taxi>()).play("none*3 up");
-    const int boarding = clock.seconds_left();
-    while (!exists<RidePicture>()) v.run(1);
-    const int show = clock.seconds_left();
-    EXPECT_LT(show, boarding);
-    v.run(120);
-    EXPECT_EQ(clock.seconds_left(), rules == 1 ? show : show - 2);
+    const int at_boarding = clock.seconds_left();
+    run_until(v, [] { return exists<RidePicture>(); });
+    const int in_the_film = clock.seconds_left();
+    EXPECT_LT(in_the_film, at_boarding);
+    constexpr int seconds = 2;
+    v.run(60 * seconds);
+    EXPECT_EQ(clock.seconds_left(), extended ? in_the_film : in_the_film - seconds);
   }
 }
 
@@ -153,8 +167,9 @@ TEST(Police, SendsAnotherCarWhenOneIsDestroyed) {
 TEST(Boat, GoesThereAndBack) {
   Visit v("ferry");
   const auto& boat = v.find<obj_motorboat>();
+  const double far_shore = v.find<obj_water>().box().right;
   v.play("right>300 none*20 up none?normal");
-  EXPECT_EQ(boat.box().right, 42 * cell - 1);
+  EXPECT_EQ(boat.box().right, far_shore);
   EXPECT_GT(v.player().x, boat.x);
   v.play("none*2 up none?normal");
   EXPECT_EQ(boat.x, boat.start_x);

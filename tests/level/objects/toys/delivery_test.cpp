@@ -3,7 +3,7 @@
 #include "level/objects/toys/delivery.h"
 
 #include "level/cycle/finds/companions.h"
-#include "level/objects/rides/taxi.h"
+#include "level/objects/passages/door_markers.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 #include "story/customers.h"
@@ -13,6 +13,12 @@
 
 namespace {
 
+void expect_no_delivery() {
+  EXPECT_FALSE(exists<obj_deliverytimer>());
+  EXPECT_FALSE(exists<obj_deliveryfollower>());
+  EXPECT_FALSE(exists<obj_clock>());
+}
+
 TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   Visit v("deliveries_a");
   v.play("none?actor none?normal");
@@ -21,9 +27,10 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
 
   v.play("right>900");
   EXPECT_EQ(global.pizzasdelivered, 1);
-  EXPECT_FALSE(exists<obj_gnomecustomerblock>() || exists<obj_deliveryfollower>() || exists<obj_clock>());
+  EXPECT_FALSE(exists<obj_gnomecustomerblock>());
+  expect_no_delivery();
   EXPECT_EQ(v.find<obj_customeractor>().sprite, spr_gnomehouse1_happy);
-  EXPECT_EQ(v.find<obj_customeractor>().y, 402);
+  EXPECT_EQ(v.find<obj_customeractor>().y, Visit::standing);
 
   v.play("right@deliveries_b right?actor none?ratmount right>950");
   EXPECT_TRUE(exists<obj_gnomecustomerblockfinal>());
@@ -41,24 +48,27 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
 }
 
 TEST(Deliveries, ThePizzaChefReleasesAPlayerWhoLeavesHisRoom) {
-  for (int frames : {1, 35, 50}) {
+  for (int frames : {1, 35, 50}) {  // at the beginning of his scene, and in the middle of it
     Visit v("deliveries_a");
     v.run(frames);
     v.stand_at(v.find<obj_doorB>()).player().state = states::actor;
     v.play("none@deliveries_b none*2");
     EXPECT_NE(v.player().state, states::actor) << frames;
-    EXPECT_FALSE(exists<obj_cutscene_handler>() || global.pizzadelivery);
+    EXPECT_FALSE(exists<obj_cutscene_handler>()) << frames;
+    EXPECT_FALSE(global.pizzadelivery) << frames;
   }
 }
 
-TEST(Deliveries, TheClockRunsOnInOtherRoomsAndEndsAfterNinetyOneSeconds) {
+TEST(Deliveries, TheClockRunsOnInOtherRoomsAndEndsASecondAfterItShowsZero) {
   Visit v("deliveries_b");
   v.stand_at(v.find<obj_deliverypizzabox>()).run(1);
   v.come_again(room_named("rides_b"));
-  v.run(91 * 60 - 5);
-  EXPECT_TRUE(exists<obj_deliveryfollower>() && exists<obj_clock>());
+  constexpr int seconds = 90;
+  v.run((seconds + 1) * 60 - 5);
+  EXPECT_TRUE(exists<obj_deliveryfollower>());
+  EXPECT_TRUE(exists<obj_clock>());
   v.run(4);
-  EXPECT_FALSE(exists<obj_deliverytimer>() || exists<obj_deliveryfollower>() || exists<obj_clock>());
+  expect_no_delivery();
   EXPECT_TRUE(v.run(60).find<obj_deliveryfolloweranim>().at_last_frame());
   v.come_again(room_named("deliveries_b"));
   EXPECT_EQ(count<obj_deliverypizzabox>(), 2) << "the lost pizza should not come back in this run";
@@ -69,20 +79,22 @@ TEST(Deliveries, EndWithTheRun) {
   v.stand_at(v.find<obj_deliverypizzabox>()).run(2);
   scr_playerreset();
   v.run(2);
-  EXPECT_FALSE(exists<obj_deliverytimer>() || exists<obj_deliveryfollower>() || exists<obj_clock>());
+  expect_no_delivery();
 }
 
 TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   Visit v("rides_b");
   global.collect = 51;
-  make<obj_vavevar>(400, 402);
+  make<obj_vavevar>(400, Visit::standing);
+  // The player has lost his pizza, and a taxi takes him to the pizza chef.
   do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
   v.play("none@rides_a none?normal");
-  make<obj_vavevar>(v.player().x + 200, 402);
+  // The chef thrashes him for it.
+  make<obj_vavevar>(v.player().x + 200, Visit::standing);
   meet_pizza_chef();
   v.play("none?actor none?normal none*200");
-  EXPECT_LE(global.collect, 1);
-  EXPECT_EQ(global.player_damage, 0);
+  EXPECT_LE(global.collect, 51 - 50);
+  EXPECT_EQ(global.player_damage, 0) << "the thrashing should not count as a hit";
   EXPECT_FALSE(exists<obj_cutscene_handler>());
   v.play("right*60");
   EXPECT_TRUE(global.pizzadelivery) << "the pizza chef should give the player another one";

@@ -9,7 +9,6 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/launchers.h"
-#include "level/objects/movers/water.h"
 #include "level/objects/toys/golf_boards.h"
 #include "level/objects/toys/golf_course.h"
 #include "sprites.h"
@@ -25,11 +24,17 @@ TerrainText green() {
   return rows;
 }
 
+constexpr double drive_speed = 17, drive_height = 7;  // the ball's speeds after a plain stroke, ahead and up
+
 struct Golf : testing::Test {
   Stage s{green()};
   obj_player1& player = s.run(2).player();
-  Golf() { make<obj_pizzaball>(player.x + 90, 402), s.run(2); }
+  Golf() {
+    make<obj_pizzaball>(player.x + 90, Visit::standing);
+    s.run(2);
+  }
   obj_pizzaball& ball() { return s.find<obj_pizzaball>(); }
+  // Grabs the ball, strikes it, and waits until it flies.
   void drive(const std::string& held = "none") {
     s.play("slap none?golf none*12 " + held + "+slap");
     for (int i = 0; i < 60 && ball().state == states::golf; ++i) s.play(held);
@@ -40,7 +45,7 @@ TEST_F(Golf, UpAndDownChangeTheStroke) {
   const struct {
     const char* held;
     double hitspeed, jumpspeed;
-  } strokes[] = {{.held = "none", .hitspeed = 17, .jumpspeed = 7},
+  } strokes[] = {{.held = "none", .hitspeed = drive_speed, .jumpspeed = drive_height},
                  {.held = "up", .hitspeed = 15, .jumpspeed = 16},
                  {.held = "down", .hitspeed = 18, .jumpspeed = 5}};
   int played = 0;
@@ -59,9 +64,9 @@ TEST_F(Golf, UpAndDownChangeTheStroke) {
 
 TEST_F(Golf, TheBallBouncesOnceRollsOutAndWalks) {
   drive();
-  while (ball().hitspeed == 17) s.run(1);
-  EXPECT_DOUBLE_EQ(ball().hitspeed, 17 * 0.8);
-  EXPECT_EQ(ball().jumpspeed, 7 * 0.25);
+  run_until(s, [&] { return ball().hitspeed != drive_speed; });
+  EXPECT_DOUBLE_EQ(ball().hitspeed, drive_speed * 0.8);
+  EXPECT_EQ(ball().jumpspeed, drive_height * 0.25);
   EXPECT_EQ(ball().substate, ball().in_flight);
   s.run(12);
   EXPECT_NE(ball().substate, ball().in_flight);
@@ -74,12 +79,14 @@ TEST_F(Golf, TheBallBreaksBlocksAndBouncesOffWalls) {
   make<obj_destroyable>(400, 384);
   make<obj_enemyblock>(460, 352);
   make<obj_destroyablegolf>(560, 384).scale_y = 2;
-  make<obj_solid>(640, 0).scale_y = 14;
+  auto& wall = make<obj_solid>(640, 0);
+  wall.scale_y = 14;
   drive();
-  while (ball().facing() > 0) s.run(1);
-  EXPECT_FALSE(exists<Breakable>() || exists<obj_destroyablegolf>());
-  EXPECT_GT(ball().x, 590);
-  EXPECT_EQ(ball().hitspeed, 8.5);
+  run_until(s, [&] { return ball().facing() < 0; });
+  EXPECT_FALSE(exists<Breakable>());
+  EXPECT_FALSE(exists<obj_destroyablegolf>());
+  EXPECT_GT(ball().x, wall.x - 50);
+  EXPECT_EQ(ball().hitspeed, drive_speed / 2);
 }
 
 TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
@@ -90,32 +97,34 @@ TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
   EXPECT_LT(ball().x, player.x);
 }
 
-TEST_F(Golf, ABlowAndAStompCountAsStrokesButASlamDoesNot) {
+TEST_F(Golf, ASlamNearTheBallMakesItHopButIsNoStroke) {
+  ball().sit = false;  // a ball that nobody has woken yet would stay where it is
   player.y -= 200;
   player.x -= 60;
   s.play("none*3 down+slap none?freefallland none*2");
   EXPECT_EQ(ball().jumpspeed, 12);
   EXPECT_EQ(global.golfhit, 0);
-  s.run(120);
+}
 
+TEST_F(Golf, AStompCountsAsAStroke) {
   player.x = ball().x;
   player.y = 300;
   player.state = states::jump;
   s.run(20);
   EXPECT_EQ(ball().state, states::stun);
   EXPECT_EQ(global.golfhit, 1);
+}
 
-  s.run(60);
-  ball().x = 1800;
-  player.x = 100;
+TEST_F(Golf, ABlowCountsAsAStroke) {
+  ball().x = 1800;  // leaves the player a long run-up
   s.play("right+attack?chainsaw none*10");
   EXPECT_EQ(ball().state, states::thrown);
   EXPECT_EQ(ball().jumpspeed, 12);
-  EXPECT_EQ(global.golfhit, 2);
+  EXPECT_EQ(global.golfhit, 1);
 }
 
 TEST_F(Golf, TheBallKillsOnlyWhileItMovesAndTakesHoopsOnlySideways) {
-  make<obj_cheeseslime>(ball().x, 402).movespeed = 0;
+  make<obj_cheeseslime>(ball().x, Visit::standing).movespeed = 0;
   make<obj_golfhoop>(ball().x, 380);
   s.run(10);
   EXPECT_TRUE(exists<obj_cheeseslime>());
@@ -132,17 +141,24 @@ TEST_F(Golf, TheBallKillsOnlyWhileItMovesAndTakesHoopsOnlySideways) {
 TEST_F(Golf, TheBallReturnsToItsTeeUntilItReachesTheGoal) {
   make<obj_pizzaballblock>(900, 384);
   const double tee = ball().x;
-  const std::function<void()> ends[] = {[&] { ball().y = 2000; }, [&] { ball().x = -900; },
-                                        [&] { make<obj_boilingsauce>(ball().x, ball().y); }, [&] { destroy(ball()); }};
+  const struct {
+    const char* what;
+    std::function<void()> end;
+  } ends[] = {{.what = "falls into a pit", .end = [&] { ball().y = 2000; }},
+              {.what = "leaves the room at the side", .end = [&] { ball().x = -900; }},
+              {.what = "falls into sauce", .end = [&] { make<obj_boilingsauce>(ball().x, ball().y); }},
+              {.what = "is destroyed", .end = [&] { destroy(ball()); }}};
   global.golfhit = 3;
-  for (const auto& end : ends) {
+  for (const auto& [what, end] : ends) {
+    SCOPED_TRACE(what);
     ball().x = 600;
     ball().sit = false;
     end();
     s.run(3);
     destroy_all<obj_boilingsauce>();
     EXPECT_EQ(count<obj_pizzaball>(), 1);
-    EXPECT_TRUE(ball().sit && ball().x == tee);
+    EXPECT_TRUE(ball().sit);
+    EXPECT_EQ(ball().x, tee);
   }
   EXPECT_EQ(global.golfhit, 3);
   EXPECT_EQ(global.combo, 0);
@@ -177,12 +193,13 @@ TEST_F(Golf, ThePointsDependOnPar) {
   for (const auto& hole : holes) {
     destroy_all<obj_pizzaball_rank>();
     make<obj_pizzaballblock>(1200, 384);
-    make<obj_pizzaball>(948, 402).golfhit = hole.par;
+    make<obj_pizzaball>(948, Visit::standing).golfhit = hole.par;  // in the goal
     global.golfhit = hole.strokes;
     s.run(2);
     EXPECT_EQ(s.find<obj_pizzaball_rank>().collect, hole.points) << hole.strokes;
     EXPECT_EQ(global.golfhit, 0);
-    EXPECT_FALSE(exists<obj_pizzaballblock>() || exists<obj_pizzaball>());
+    EXPECT_FALSE(exists<obj_pizzaballblock>());
+    EXPECT_FALSE(exists<obj_pizzaball>());
   }
 }
 
@@ -215,7 +232,8 @@ TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   EXPECT_EQ(global.collect, before + 400);
   EXPECT_FALSE(exists<obj_pizzaball_golfhit>());
   v.come_again();
-  EXPECT_FALSE(exists<obj_pizzaball>() || exists<obj_pizzaballblock>() || exists<obj_golfhoop>());
+  for (const Kind* kind : {&obj_pizzaball::kind, &obj_pizzaballblock::kind, &obj_golfhoop::kind})
+    EXPECT_EQ(count(*kind), 0) << kind->name;
 }
 
 TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {

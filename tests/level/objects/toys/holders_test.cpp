@@ -9,22 +9,26 @@ namespace {
 
 struct ToyHolds : Sitting {
   struct Hold {
-    const char *room, *keys;
+    const char *toy, *room, *keys;
     void (*prepare)() = [] {};
     const char* to_go_on = "none";  // keys that end the hold after the pause
   };
+  static void begin_escape() {
+    global.panic = true;
+    global.fill = 4000;
+  }
   const std::vector<Hold> holds = {
-      {"rides_a", "right>330 none*5 up none*120"},
-      {"rides_c", "right>970 none*5 up none*40"},
-      {"rides_c", "right>970 none*5 up none*190"},
-      {"rides_a", "right>800 none?policecar", [] { global.panic = true; global.fill = 4000; }},
-      {"ferry", "right>300 none*20 up none*20"},
-      {"deliveries_b", "right?actor none*20"},
-      {"prizes", "right?actor", [] { global.noisejetpack = true; }},
-      {"folk", "right?stringfall"},
-      {"frights", "right?actor none*300"},
-      {"monsters", "right?fireass none?actor none*90"},
-      {.room = "golf", .keys = "right>330 slap none?golf", .to_go_on = "slap"},
+      {.toy = "taxi", .room = "rides_a", .keys = "right>330 none*5 up none*120"},
+      {.toy = "shuttle that takes off", .room = "rides_c", .keys = "right>970 none*5 up none*40"},
+      {.toy = "shuttle on its way", .room = "rides_c", .keys = "right>970 none*5 up none*190"},
+      {.toy = "police car", .room = "rides_a", .keys = "right>800 none?policecar", .prepare = begin_escape},
+      {.toy = "boat", .room = "ferry", .keys = "right>300 none*20 up none*20"},
+      {.toy = "chef's booth", .room = "deliveries_b", .keys = "right?actor none*20"},
+      {.toy = "milk", .room = "prizes", .keys = "right?actor", .prepare = [] { global.noisejetpack = true; }},
+      {.toy = "stringy cheese", .room = "folk", .keys = "right?stringfall"},
+      {.toy = "fright", .room = "frights", .keys = "right?actor none*300"},
+      {.toy = "monster", .room = "monsters", .keys = "right?fireass none?actor none*90"},
+      {.toy = "golf ball", .room = "golf", .keys = "right>330 slap none?golf", .to_go_on = "slap"},
   };
 
   static void be_held(const Hold& hold) {
@@ -35,13 +39,16 @@ struct ToyHolds : Sitting {
   }
   static void expect_nothing_left() {
     EXPECT_TRUE(player().visible);
-    EXPECT_FALSE(exists<RidePicture>() || global.musicmuffle || the<obj_camera>().lock);
+    EXPECT_FALSE(exists<RidePicture>());
+    EXPECT_FALSE(global.musicmuffle);
+    EXPECT_FALSE(the<obj_camera>().lock);
   }
 };
+const std::string restart_by_menu = "start none*2 down none down jump ";
 
 TEST_F(ToyHolds, GoOnAfterAPause) {
   for (const Hold& hold : holds) {
-    SCOPED_TRACE(hold.keys);
+    SCOPED_TRACE(hold.toy);
     be_held(hold);
     play(std::string("start none*20 start none*20 ") + hold.to_go_on);
     wait_until([] { return player().in(player().plain_state(), states::jump) && !player().frozen(); });
@@ -51,9 +58,9 @@ TEST_F(ToyHolds, GoOnAfterAPause) {
 
 TEST_F(ToyHolds, EndWithARestart) {
   for (const Hold& hold : holds) {
-    SCOPED_TRACE(hold.keys);
+    SCOPED_TRACE(hold.toy);
     be_held(hold);
-    play("start none*2 down none down jump none*400");  // taxi and booth allow no pause, and are over by then
+    play(restart_by_menu + "none*400");  // taxi and booth allow no pause, and are over by then
     EXPECT_EQ(player().state, player().plain_state());
     expect_nothing_left();
   }
@@ -63,7 +70,7 @@ TEST_F(ToyHolds, ARestartDuringARaceGivesAnotherTry) {
   begin_in("race", "entrance");
   play("right>500");
   ASSERT_TRUE(global.horse);
-  play("start none*2 down none down jump none*200");
+  play(restart_by_menu + "none*200");
   EXPECT_FALSE(global.horse);
   play("right>500");
   EXPECT_TRUE(global.horse);
@@ -71,7 +78,7 @@ TEST_F(ToyHolds, ARestartDuringARaceGivesAnotherTry) {
 
 TEST_F(ToyHolds, EndWhenTimeIsUp) {
   for (const Hold& hold : holds) {
-    SCOPED_TRACE(hold.keys);
+    SCOPED_TRACE(hold.toy);
     be_held(hold);
     lose_the_escape();
     play("none*60");

@@ -33,23 +33,29 @@ TEST_F(Haunted, TheGhostMovesFromTrapToTrapAndIsFreedFromTheTelevision) {
   EXPECT_EQ(ghost.state, ghost.follows);
 }
 
-TEST_F(Haunted, TheKnightStrikesForThirtyOneFramesInEighty) {
+TEST_F(Haunted, TheKnightsSpikesAreOutForThirtyFramesInEighty) {
   const auto& knight = v.find<obj_knighttrap>();
   v.stand_at(knight, -150).run(100);
-  int out = 0;
-  for (int i = 0; i < 160; ++i) out += v.run(1).find<obj_knighttrap>().sprite == spr_kingghost_spike3;
-  EXPECT_EQ(out, 2 * 30) << "the 31st frame is the touch, before the knight's end step";
+  constexpr int rounds = 2;
+  int frames_out = 0;
+  for (int frame = 0; frame < rounds * 80; ++frame) {
+    v.run(1);
+    if (knight.sprite == spr_kingghost_spike3) ++frames_out;
+  }
+  EXPECT_EQ(frames_out, rounds * 30);
   v.stand_at(knight).play("none?hurt");
 }
 
 TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
   const auto& anchor = v.find<obj_anchortrap>();
   for (bool pit : {false, true}) {
-    if (pit)
-      for (auto& floor : all_in<obj_solid>({1400, 480, 1410, 490})) remove(floor);
+    if (pit) {
+      const int x = anchor.x;
+      for (auto& floor : all_in<obj_solid>({x, 480, x, 490})) remove(floor);
+    }
     v.stand_at(anchor, -90).player().state = states::actor;
     v.player().float_ = true;
-    for (int i = 0; i < 200 && anchor.state != anchor.is_hauled_up; ++i) v.run(1);
+    run_until(v, [&] { return anchor.state == anchor.is_hauled_up; });
     EXPECT_EQ(count<obj_destroyable>(), 2);
     EXPECT_EQ(anchor.y > room_height(), pit);
     v.player().x -= 100;

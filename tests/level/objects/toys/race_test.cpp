@@ -14,9 +14,10 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
     const char* keys;
     obj_horsey::Race horse;
     bool opens;
-  } races[] = {{.keys = "right>1850", .horse = obj_horsey::has_lost, .opens = true},
-               {.keys = "right>500 none*600 right>1850", .horse = obj_horsey::has_won, .opens = false},
-               {.keys = "right>500", .horse = obj_horsey::runs, .opens = false}};
+  } races[] = {
+      {.keys = "right>1850", .horse = obj_horsey::has_lost, .opens = true},
+      {.keys = "right>500 none*600 right>1850", .horse = obj_horsey::has_won, .opens = false},
+      {.keys = "right>500", .horse = obj_horsey::runs, .opens = false}};
   for (const auto& race : races) {
     SCOPED_TRACE(race.keys);
     Visit v("race");
@@ -30,24 +31,32 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
     EXPECT_FALSE(global.horse) << "there should be only one try";
     EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
-    EXPECT_EQ(v.find<obj_horsey>().x, race.horse == obj_horsey::runs ? 352 : 1832);
+    const bool at_start = race.horse == obj_horsey::runs;  // the player has left during the race
+    const double line = at_start ? v.find<obj_racestart>().x : v.find<obj_raceend>().x;
+    EXPECT_EQ(v.find<obj_horsey>().x, line + 32);
     EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
   }
 }
 
 TEST(Race, TheHorseFollowsItsTrackAndDoorsAreShutDuringTheRace) {
   Visit v("race");
-  v.play("right>715 none*5 up*5");
+  const std::string to_the_door = "right>715 none*5 ";
+  v.play(to_the_door + "up*5");
   EXPECT_EQ(v.player().state, states::normal);
-  EXPECT_EQ(v.run(90).find<obj_horsey>().y, 224);
-  v.play("none*400 up*2");
+  const double upper_track = nth<obj_horseyright>(1)->y + 16;  // the middle of the second piece, above the first
+  EXPECT_EQ(v.run(90).find<obj_horsey>().y, upper_track);
+  v.play("none*400 up*2");  // the race is over by now
   EXPECT_EQ(v.player().state, states::door);
 }
 
-TEST(Race, NeedsAStartAHorseAndAFinish) {
+TEST(Race, IsNotWonByAPlayerWhoHasNotStarted) {
   Visit v("race");
   v.stand_at(v.find<obj_raceend>()).run(3);
   EXPECT_TRUE(exists<obj_horseyblock>());
+}
+
+TEST(Race, DoesNotStartWithoutAHorse) {
+  Visit v("race");
   remove(v.find<obj_horsey>());
   v.stand_at(v.find<obj_racestart>()).run(3);
   EXPECT_FALSE(global.horse);

@@ -1,0 +1,119 @@
+// Things that pay once, and things that are only there to be seen, in the practice room "prizes"
+
+#include "level/objects/toys/prizes.h"
+
+#include "level/cycle/escape/countdown.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/toys/cards.h"
+#include "level/objects/toys/props.h"
+#include "level/objects/toys/visitors.h"
+#include "player/moveset/breakdance.h"
+#include "tests/level/objects/visit.h"
+#include "transformations/rocket.h"
+
+namespace {
+
+TEST(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
+  Visit v("prizes");
+  const int cards = count<obj_flush>();
+  v.play("right>350 none*60");
+  EXPECT_EQ(global.collect, 0);
+  v.play("right>600 none*60");
+  EXPECT_EQ(global.collect, 3 * 50);
+  v.come_again();
+  EXPECT_EQ(count<obj_flush>(), cards - 3) << "the other group, of which one card is out of reach, should lie there";
+}
+
+TEST(Prizes, MilkAlwaysEndsTheJetpackButPaysOnce) {
+  Visit v("prizes");
+  for (int drinks = 0; drinks < 2; ++drinks) {
+    global.noisejetpack = true;
+    v.stand_at(v.find<obj_freemilk>()).play("none?actor none?normal");
+    EXPECT_FALSE(global.noisejetpack);
+    EXPECT_EQ(global.collect, 1000);
+  }
+}
+
+TEST(Prizes, TheWeaponMachineTakesFourCoinsWhenThePlayerJumpsAgainstIt) {
+  Visit v("prizes");
+  const struct {
+    int coins, coins_after;
+  } cases[] = {{.coins = 3, .coins_after = 3}, {.coins = 5, .coins_after = 1}};
+  for (const auto& c : cases) {
+    global.pizzacoin = c.coins;
+    v.stand_at(v.find<obj_weaponmachine>()).play("none*3 jump*20 none*60");
+    EXPECT_EQ(global.pizzacoin, c.coins_after);
+  }
+  v.come_again();
+  EXPECT_FALSE(exists<obj_weaponmachine>());
+}
+
+TEST(Prizes, TheTerminalAddsItsTimeOnce) {
+  Visit v("prizes");
+  auto& clock = make<obj_wartimer>();
+  const auto& terminal = v.find<obj_nuketerminal>();
+  const int with_bonus = clock.seconds_left() + terminal.minutes * 60 + terminal.seconds;
+  v.stand_at(terminal).run(2);
+  v.come_again();
+  EXPECT_EQ(clock.seconds_left(), with_bonus);
+  EXPECT_FALSE(exists<obj_nuketerminal>());
+}
+
+TEST(Prizes, OnlyTheRocketBreaksAnAsteroid) {
+  Visit v("prizes");
+  v.stand_at(v.find<obj_asteroid>()).run(3);
+  ASSERT_TRUE(exists<obj_asteroid>());
+  v.stand_at(v.find<obj_rocket>()).play("none?rocket none>1500");
+  EXPECT_FALSE(exists<obj_asteroid>());
+  EXPECT_EQ(global.collect, 100);
+}
+
+TEST(Prizes, TheSaucerAndTheDragonAreSeenOnce) {
+  Visit v("prizes");
+  const Id saucer = v.find<obj_ufoexterior>().id();
+  v.run(80);
+  EXPECT_TRUE(exists<obj_alienbyebye>());
+  EXPECT_TRUE(exists<obj_cheesedragonshadow>());
+  v.come_again();
+  for (const Kind* kind : {&obj_ufoexterior::kind, &obj_alienbyebye::kind, &obj_cheesedragonshadow::kind})
+    EXPECT_EQ(count(*kind), 0) << kind->name;
+  EXPECT_TRUE(global.escaperoom.holds(saucer)) << "a lap should bring the saucer back";
+}
+
+TEST(Props, TheMechMovesOnlyWhilePowered) {
+  Visit v("prizes");
+  auto& mech = v.find<obj_pizzamech>();
+  v.player().x = mech.x + 100;
+  v.player().y = mech.y - 60;
+  EXPECT_EQ(v.run(30).find<obj_pizzamech>().y, mech.start_y);
+  mech.poweredon = true;
+  EXPECT_NE(v.run(10).find<obj_pizzamech>().y, mech.start_y);
+}
+
+TEST(Props, TheBeeStandsStillDuringATaunt) {
+  Visit v("prizes");
+  const auto& bee = make<obj_beedeco>(300, 200);
+  v.play("taunt*3");
+  const double where = bee.x;
+  v.play("taunt*10");
+  EXPECT_EQ(bee.x, where);
+}
+
+TEST(Props, ALongTauntBringsAMusicBoxUntilThePlayerRunsOn) {
+  Visit v("prizes");
+  v.play("taunt*163");
+  EXPECT_TRUE(exists<obj_beatbox>());
+  v.play("right>400");
+  EXPECT_FALSE(exists<obj_beatbox>());
+}
+
+TEST(Props, TheMascotLeavesWhenThePlayerComesNear) {
+  Visit v("prizes");
+  make<obj_KLV>(700, 448);
+  v.run(3);
+  EXPECT_TRUE(exists<obj_KLV>());
+  v.play("right>400");
+  EXPECT_FALSE(exists<obj_KLV>());
+}
+
+}  // namespace
