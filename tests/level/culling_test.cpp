@@ -90,6 +90,7 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
   }
 }
 
+// Makes an enemy that has its contact box, as far as it knows.
 obj_baddie& with_contact_box() {
   auto& enemy = make<obj_baddie>();
   enemy.boundbox = true;

@@ -52,7 +52,7 @@ struct LittleLevel : testing::Test {
   }
   template <class Done>
   void wait_until(Done done, int at_most = 400) {
-    while (!done() && at_most-- > 0) stage.run(1);
+    for (int frame = 0; frame < at_most && !done(); ++frame) stage.run(1);
     ASSERT_TRUE(done()) << "in " << current_room().name() << ", " << states::name(player.state);
   }
   void wait_until_free_in(Room room) {

@@ -32,6 +32,7 @@ struct SmallTower {
   }
 
   static constexpr double exit_x = 304, slime_x = 900, pillar_x = 1504;
+  // The numbers of each thing are its x, and the height of its origin above the floor.
   const Room level = lay("trial_1", {{"obj_doorA", 288, 32},
                                      {"obj_exitgate", exit_x, 96},
                                      {"obj_hungrypillar", pillar_x, 96},

@@ -133,7 +133,7 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
 
 TEST_F(Laps, AClingyGhostFollowsThePlayerThroughEveryDoor) {
   be_on_lap(5);
-  global.cindermoor = true;
+  global.cindermoor = true;  // an option: the ghost starts closer
   stage.find<obj_ghostfollow>().x = 1800;
   enter(end);
   EXPECT_LT(distance(stage.find<obj_ghostfollow>(), player), 430);

@@ -105,10 +105,12 @@ TEST_F(Finds, ATreasurePaysOnceEvenIfItsPoseIsInterrupted) {
     std::function<void()> end;
     int points;
   } cases[] = {
-      {"held to the end", [&] { EXPECT_EQ(stage.run(140).player().state, states::gottreasure); }, 3000},
-      {"interrupted by a blow", [&] { player.state = states::hurt; }, 3000},
-      {"the room ends", [&] { enter(furnish("finds_b")); }, 3000},
-      {"the run ends", [&] { scr_playerreset(); }, 0},
+      {.how = "held to the end",
+       .end = [&] { EXPECT_EQ(stage.run(140).player().state, states::gottreasure); },
+       .points = 3000},
+      {.how = "interrupted by a blow", .end = [&] { player.state = states::hurt; }, .points = 3000},
+      {.how = "the room ends", .end = [&] { enter(furnish("finds_b")); }, .points = 3000},
+      {.how = "the run ends", .end = [&] { scr_playerreset(); }, .points = 0},
   };
   for (const auto& row : cases) {
     start_run();

@@ -121,10 +121,25 @@ TEST_F(Records, TheRankScreenUnlocksOutfits) {
 }
 
 TEST_F(Records, ImpossibleValuesInTheSaveCountAsDefaultsAndStayThere) {
-  saved = Ini(
-      "[Highscore]\nentrance=\"-5\"\nruin=\"1e300\"\n[Ranks]\nentrance=\"zz\"\n[Secret]\nentrance=\"77\"\n"
-      "[Toppin]\nentrance1=\"9\"\nentrance2=\"yes\"\nentrance3=\"1\"\n[LHRank]\nentrance=\"12\"\n"
-      "[LHLap5]\nentrance=\"-1\"\n[w1radav]\nreduction=\"-40\"\n");
+  saved = Ini(R"(
+[Highscore]
+entrance="-5"
+ruin="1e300"
+[Ranks]
+entrance="zz"
+[Secret]
+entrance="77"
+[Toppin]
+entrance1="9"
+entrance2="yes"
+entrance3="1"
+[LHRank]
+entrance="12"
+[LHLap5]
+entrance="-1"
+[w1radav]
+reduction="-40"
+)");
   const std::string before = saved.text();
   visit(hub);
   const LevelRecord& record = s.find<obj_startgate>().record;
@@ -132,7 +147,7 @@ TEST_F(Records, ImpossibleValuesInTheSaveCountAsDefaultsAndStayThere) {
   EXPECT_EQ(record.rank, rank_number("d"));
   EXPECT_EQ(record.secrets, 3);
   EXPECT_EQ(record.lap_badge, 0);
-  EXPECT_EQ(spare_money(), 10);
+  EXPECT_EQ(spare_money(), 10) << "only the third toppin should count, and nothing as spent";
   EXPECT_GT(read_record("ruin").score, 0);
   EXPECT_EQ(read_record("ruin").rank, no_rank);
   EXPECT_EQ(saved.text(), before);

@@ -60,7 +60,7 @@ TEST_F(LevelRun, AtFullSpeedTheExitTakesAPressOfUpButNotAHeldKey) {
   run_through_pillar();
   const struct {
     const char* what;
-    int from;  // the x from which up is down
+    int from;  // the x from which the key is held
     bool ends;
   } cases[] = {{.what = "held since before the exit", .from = 450, .ends = false},
                {.what = "pressed at the exit", .from = 380, .ends = true}};
@@ -169,6 +169,7 @@ struct ManyRuns : LevelRun {
     destroy_all<Listener>();  // the first run would unlock something and show a card
   }
 
+  // Lets an alarm run out at once, as a hundred runs would take long.
   void hurry(Alarm& alarm) {
     alarm = 1;
     s.run(1);

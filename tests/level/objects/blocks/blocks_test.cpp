@@ -18,15 +18,23 @@ struct Blocks : testing::Test {
   obj_player1& player = s.player();
 };
 
+// Fills three of five columns with blocks, from the floor to the sky, but for those around the player.
+void build_walls(const TerrainText& ground, double player_x) {
+  const int columns = static_cast<int>(ground[0].size()), rows = static_cast<int>(ground.size());
+  for (int column = 0; column < columns; ++column) {
+    const bool near_player = std::abs(column - static_cast<int>(player_x) / cell) <= 4;
+    if (near_player || column % 5 >= 3) continue;
+    for (int row = 0; row < rows; ++row) {
+      const double x = column * cell, y = row * cell;
+      if (!first_at<obj_solid>(x + 16, y + 16)) make<obj_destroyable>(x, y);
+    }
+  }
+}
+
 // The player's place in each frame of a run, with or without walls of blocks in his way
 std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
   Stage s(ground);
-  const auto solid = [&](int column, int row) { return first_at<obj_solid>(column * cell + 16, row * cell + 16); };
-  const int start = static_cast<int>(s.player().x) / cell, rows = static_cast<int>(ground.size());
-  for (int column = 0; walled && column < static_cast<int>(ground[0].size()); ++column)
-    for (int row = 0; row < rows; ++row)
-      if (std::abs(column - start) > 4 && column % 5 < 3 && !solid(column, row))
-        make<obj_destroyable>(column * cell, row * cell);
+  if (walled) build_walls(ground, s.player().x);
   std::vector<Point> places;
   s.hold(way, Key::attack);
   for (int frame = 0; frame < 150; ++frame) {
@@ -42,7 +50,7 @@ TEST(BlocksInTheWay, DoNotSlowARunnerOnFlatGroundOrUphill) {
   const std::string air = times(160, '.'), floor = times(160, '#');
   std::string flat = air, rises = times(40, '#') + times(80, '.') + times(40, '#');
   flat[80] = rises[80] = 'P';
-  rises.replace(36, 4, "\\\\\\\\").replace(120, 4, "////");
+  rises.replace(36, 4, "\\\\\\\\").replace(120, 4, "////");  // the player starts in a valley
   for (const std::string& row : {flat, rises})
     for (Key way : {Key::right, Key::left}) {
       const TerrainText ground{air, air, air, air, row, floor};
@@ -58,9 +66,10 @@ enum Where { ahead, above, below };
 
 // The place for a block of one cell that touches this body
 Point beside(const Box& body, Where where) {
-  if (where == ahead) return {body.right + 1.0, 1.0 * body.top};
-  if (where == above) return {1.0 * body.left, 1.0 * body.top - cell};
-  return {1.0 * body.left, body.bottom + 1.0};
+  const double left = body.left, top = body.top;
+  if (where == ahead) return {body.right + 1.0, top};
+  if (where == above) return {left, top - cell};
+  return {left, body.bottom + 1.0};
 }
 
 // The player hangs in the air, with one block next to him.

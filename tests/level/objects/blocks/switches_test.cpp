@@ -145,9 +145,10 @@ TEST_F(Switches, CoversLookLikeGroundAndOpenTogether) {
   s.stand_at(low, -300).run(30);
   const draw::Pixels picture = s.picture();
   auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
-  // The picture of block and cover must equal that of the solid ground above.
-  const int covered = hollow.bottom - 27, solid = covered - 5 * cell;
-  for (int x = hollow.left - 24; x < hollow.left + 236; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
+  // The picture of the block at the hollow's mouth, and of the cover, must equal that of the solid ground above.
+  const int covered = hollow.bottom - cell / 2, solid = covered - 5 * cell;
+  const int mouth = hollow.left - 24;  // inside the block; the edge of the ground has another picture
+  for (int x = mouth; x < mouth + 8 * cell; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
 
   destroy_all<SecretBlock>();
   s.stand_at(low, -100).run(22);

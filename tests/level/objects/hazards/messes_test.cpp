@@ -78,7 +78,8 @@ struct Messes : testing::Test {
     int times = 0;
     auto& queue = s.find<obj_achievementtracker>().notify_queue;
     s.play(keys, [&](auto&) {
-      for (const notification& one : std::exchange(queue, {})) times += one.type == type;
+      for (const notification& one : queue) times += one.type == type;
+      queue.clear();
     });
     return times;
   }

@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr int fade_length = 22;  // frames, if no textures must be loaded
+
 // The practice rooms "crossing_a" and "crossing_b" lead into each other: A by doors, B by boxes, C by hallways at the
 // side, D by shafts.
 struct Crossing : testing::Test {
@@ -23,11 +25,10 @@ struct Crossing : testing::Test {
     for (; (current_room() != room || exists<obj_fadeout>()) && frames < 200; ++frames) s.run(1);
     return frames;
   }
-  void run_until_gone_from(std::string_view room) {
+  void leave(std::string_view room) {
     run_until(s, [&] { return current_room() != room; });
   }
 };
-constexpr int fade_length = 22;  // frames, if no textures must be loaded
 
 TEST_F(Crossing, ADoorIsEnteredOnlyFromTheGround) {
   enter("crossing_a", "A");
@@ -77,7 +78,7 @@ TEST_F(Crossing, AHallwayKeepsTheRun) {
   const double held_at = s.player().x, speed = s.player().movespeed;
   s.run(2);
   EXPECT_EQ(s.player().x, held_at);
-  run_until_gone_from("crossing_a");
+  leave("crossing_a");
   EXPECT_EQ(s.player().x, s.find<obj_hallway>().x - 100);
   EXPECT_EQ(s.player().state, states::mach3);
   EXPECT_GE(s.player().movespeed, speed);
@@ -86,7 +87,7 @@ TEST_F(Crossing, AHallwayKeepsTheRun) {
 TEST_F(Crossing, ARunUpAWallGoesOnInTheRoomAbove) {
   enter("crossing_a", "A");
   s.hold(Key::right, Key::attack);
-  run_until_gone_from("crossing_a");
+  leave("crossing_a");
   const double y = s.player().y;
   constexpr int frames = 15, least_speed = 15;
   for (int frame = 0; frame < frames; ++frame) EXPECT_EQ(s.run(1).player().state, states::climbwall);
@@ -129,7 +130,7 @@ TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   ASSERT_TRUE(exists<obj_fadeout>());
   const double speed = s.player().arrives.vsp;
   EXPECT_GE(speed, 12);
-  run_until_gone_from("crossing_b");
+  leave("crossing_b");
   EXPECT_EQ(s.player().x, s.find<obj_verticalhallway>().x + 96);
   EXPECT_EQ(s.player().vsp, speed);
 }

@@ -16,11 +16,11 @@ namespace {
 
 using Found = std::map<std::string, int>;
 struct Lap {
-  Found found;         // number of things in the rooms when the player comes in
-  int stops = 0;       // frames in which running through blocks cost speed
-  int ceremonies = 0;  // frames spent on taking the key and unlocking the door
-  bool saw_hollow = false;  // a false wall has faded, so that the hollow behind it was seen
-  std::string end;  // place, time, points and next random number, to compare two walks
+  Found found;              // number of things in the rooms when the player comes in
+  int stops = 0;            // frames in which running through blocks cost speed
+  int ceremonies = 0;       // frames spent on taking the key and unlocking the door
+  bool saw_hollow = false;  // the cover over a hollow has faded
+  std::string end;          // place, time, points and next random number, to compare two walks
 };
 
 Lap run_lap(Stage& s, bool key_lies_there) {
@@ -42,14 +42,14 @@ Lap run_lap(Stage& s, bool key_lies_there) {
     speed = player.movespeed;
     lap.ceremonies += player.in(states::keyget, states::victory);
   };
-  s.play("none?normal right>460 none*2 up@course_2", watch);  // through a door
-  s.play("none?normal right+attack@course_3", watch);         // through blocks, out by a hallway
+  s.play("none?normal right>460 none*2 up@course_2", watch);  // in by a door
+  s.play("none?normal right+attack@course_3", watch);         // through blocks, and out by a hallway
   EXPECT_EQ(s.player().state, states::mach3);
   if (key_lies_there) s.play("right+attack?keyget none?normal", watch);
-  s.play("right+attack>1100 none?normal right@course_4", watch);            // down a shaft
-  s.play("none?ground right>664 none*2 jump+up@course_5", watch);           // up through a box
+  s.play("right+attack>1100 none?normal right@course_4", watch);             // down a shaft
+  s.play("none?ground right>664 none*2 jump+up@course_5", watch);            // up through a box
   s.play("none?normal right?tube none?mach3 right+attack@course_6", watch);  // through a pipe
-  s.play("none?normal right>720 none*2 up@course_1", watch);                // through the key door
+  s.play("none?normal right>720 none*2 up@course_1", watch);                 // back by the key door
   s.play("none?normal", watch);
   lap.end = concat(s.player().x, " ", s.player().y, " ", frame_clock.frame(), " ", global.collect, " ",
                    chance.whole(0, 1000000));

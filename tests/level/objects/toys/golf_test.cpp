@@ -57,7 +57,8 @@ TEST_F(Golf, UpAndDownChangeTheStroke) {
     EXPECT_EQ(ball().hitspeed, stroke.hitspeed) << stroke.held;
     EXPECT_EQ(ball().jumpspeed, stroke.jumpspeed) << stroke.held;
     EXPECT_LT(ball().vsp, 0);
-    EXPECT_EQ(global.golfhit, ++played);
+    ++played;
+    EXPECT_EQ(global.golfhit, played);
   }
   EXPECT_EQ(s.run(30).player().state, states::normal);
 }
@@ -98,7 +99,6 @@ TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
 }
 
 TEST_F(Golf, ASlamNearTheBallMakesItHopButIsNoStroke) {
-  ball().sit = false;  // a ball that nobody has woken yet would stay where it is
   player.y -= 200;
   player.x -= 60;
   s.play("none*3 down+slap none?freefallland none*2");

@@ -27,7 +27,7 @@ TEST_F(Haunted, TheGhostMovesFromTrapToTrapAndIsFreedFromTheTelevision) {
   v.play("right?tumble right>2600 none*60");
   EXPECT_TRUE(sits_in<obj_tvtrap>());
   v.stand_at(v.find<obj_knighttrap>(), 100).run(60);
-  EXPECT_TRUE(sits_in<obj_tvtrap>());
+  EXPECT_TRUE(sits_in<obj_tvtrap>()) << "the television should keep the ghost until it is broken";
   v.stand_at(v.find<obj_tvtrap>(), -100).play("none*40 jump*14 right+slap none*20");
   EXPECT_FALSE(exists<obj_tvtrap>());
   EXPECT_EQ(ghost.state, ghost.follows);
@@ -50,8 +50,8 @@ TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
   const auto& anchor = v.find<obj_anchortrap>();
   for (bool pit : {false, true}) {
     if (pit) {
-      const int x = anchor.x;
-      for (auto& floor : all_in<obj_solid>({x, 480, x, 490})) remove(floor);
+      const int x = anchor.x, in_the_ground = Visit::standing + floor_below + cell;
+      for (auto& ground : all_in<obj_solid>({x, in_the_ground, x, in_the_ground})) remove(ground);
     }
     v.stand_at(anchor, -90).player().state = states::actor;
     v.player().float_ = true;

@@ -21,7 +21,7 @@ TEST(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
   v.play("right>600 none*60");
   EXPECT_EQ(global.collect, 3 * 50);
   v.come_again();
-  EXPECT_EQ(count<obj_flush>(), cards - 3) << "the other group, of which one card is out of reach, should lie there";
+  EXPECT_EQ(count<obj_flush>(), cards - 3) << "the other group is not complete yet";
 }
 
 TEST(Prizes, MilkAlwaysEndsTheJetpackButPaysOnce) {
