@@ -11,6 +11,7 @@
 #include "menus/pause.h"
 #include "player/core/looks.h"
 #include "presentation/hud/popups.h"
+#include "presentation/hud/pumpkins.h"
 #include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "presentation/watchers/older_hud.h"

@@ -5,6 +5,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/finds/secrets.h"
+#include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "tests/level/cycle/escape/lap_level.h"
