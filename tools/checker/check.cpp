@@ -91,13 +91,16 @@ static void ways_lead_somewhere(Faults& faults) {
   };
   for (auto& portal : all<obj_secretportal>()) must_exist(portal, portal.targetRoom);
   for (auto& passage : all<Passage>()) {
-    const auto* door = passage.is<obj_door>() ? static_cast<obj_door*>(&passage) : nullptr;
+    const auto* door = passage.as<obj_door>();
     if (!door || !door->locked) must_exist(passage, passage.targetRoom);
+  }
+}
+
+static void ways_lead_to_a_marker(Faults& faults) {
+  for (auto& passage : all<Passage>()) {
     const std::string letter = passage.letter();
     if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter) || passage.is<Ride>()) continue;
-    const auto target = load_room(passage.targetRoom);
-    if (std::none_of(target->placed.begin(), target->placed.end(),
-                     [&](const Placed& thing) { return thing.kind_name == "obj_door" + letter; }))
+    if (std::ranges::count(load_room(passage.targetRoom)->placed, "obj_door" + letter, &Placed::kind_name) == 0)
       refuse(faults, passage, "leads to letter " + letter + " of " + passage.targetRoom.name() + ", which has none");
   }
 }
@@ -174,6 +177,7 @@ static constexpr void (*rules[])(Faults&) = {
     letters_are_given_once,
     arrivals_stand_on_a_floor,
     ways_lead_somewhere,
+    ways_lead_to_a_marker,
     rides_have_a_stop,
     barriers_can_be_opened,
     monsters_have_ground,
@@ -221,14 +225,16 @@ static void hallways_come_out_well(Room room, Faults& faults) {
     if (!hallway.is<Hallway>() || !room_has_file(hallway.leads_to)) continue;
     const Survey there = survey_room(hallway.leads_to, false);
     const Spot* marker = there.arrival(hallway.letter);
-    if (!marker) continue;  // `ways_lead_somewhere` tells of it
-    if (!hallway.oneway && std::ranges::none_of(there.spots, [&](const Spot& other) {
-          return other.kind == hallway.kind && other.letter == hallway.letter;
-        }))
+    if (!marker) continue;  // `ways_lead_to_a_marker` reports it
+    auto is_partner = [&](const Spot& other) { return other.kind == hallway.kind && other.letter == hallway.letter; };
+    if (!hallway.oneway && std::ranges::none_of(there.spots, is_partner))
       faults.push_back(concat(hallway.name, " has no partner in ", there.room));
+    if (!hallway.is<obj_hallway>()) continue;
+    const char* wrong = wrong_with_arrival(there, *marker, hallway.way);
+    if (!wrong) continue;
     // A wall that is there in one phase only shuts this way on purpose.
-    const char* wrong = hallway.is<obj_hallway>() ? wrong_with_arrival(there, *marker, hallway.way) : nullptr;
-    if (wrong && wrong_with_arrival(survey_room(there.room, true), *marker, hallway.way))
+    const Survey in_pizza_time = survey_room(there.room, true);
+    if (wrong_with_arrival(in_pizza_time, *marker, hallway.way))
       faults.push_back(concat(hallway.name, " comes out ", wrong));
   }
 }

@@ -13,8 +13,8 @@ using Faults = std::vector<std::string>;
 Faults check_room(Room room);
 Faults check_scripts(const std::vector<RoomScripts>& scripts, const Level* level);  // nullptr: of no level
 
-// Ways are the shortest possible, in pixels. "Hungry" is the longest stretch on which nothing keeps the combo going,
-// on the road where this stretch is shortest.
+// Ways are the shortest possible, in pixels. "Hungry" is the longest stretch on which nothing keeps the combo going, on
+// the road that is best in this.
 struct LevelFigures {
   std::string level;
   int way_in = 0, way_back = 0;

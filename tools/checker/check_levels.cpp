@@ -1,4 +1,5 @@
-// Checks that need many rooms together: a level from its gate, the tower from its hall.
+// Checks that need many rooms together: a level from its gate, the tower from its hall. Food is what keeps the combo
+// going. A hungry stretch has none.
 
 #include <set>
 
@@ -142,7 +143,8 @@ void count_worth(const Spots& all, LevelFigures& figures) {
   for (const Spot* spot : all) {
     figures.points += spot->points;
     if (!spot->kill) continue;
-    figures.points += 10 + ++figures.kills / 2;
+    ++figures.kills;
+    figures.points += 10 + figures.kills / 2;  // a kill pays more in a longer combo
     figures.lap_kills += spot->escape;
   }
 }
@@ -157,8 +159,8 @@ Spots unreached(const Reach& reach, Spots spots) {
 
 // The way in leads to the pillar or, without one, to the exit gate.
 void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& figures, Faults& faults) {
-  const Reach::Places food =  // keeps the combo going
-      places_at(calm, only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; }));
+  const Spots feeding = only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; });
+  const Reach::Places food = places_at(calm, feeding);
   calm.start_at(gate);
   calm.broken = calm.breaks();
   for (const Spot* portal : secret_portals(calm.spots(Instance::kind))) {
@@ -172,7 +174,7 @@ void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& fig
   calm.start_at(gate);
   must_reach(calm, end, "the gate", faults);
   must_get_out(calm, to_end, pillar.empty() ? "the exit gate" : "the pillar", faults);
-  nothing_stops_a_run(calm, calm.way_to(to_end), false, faults);
+  nothing_stops_a_run(calm, calm.way_to(to_end), Bound::in, faults);
   figures.way_in = calm.longest_fast(to_end).value_or(0);
   figures.hungry_in = calm.longest_fast(to_end, food).value_or(0);
 }
@@ -187,7 +189,7 @@ void search_the_way_back(const Reach& escape, const std::string& from, LevelFigu
   must_reach(escape, exit, from, faults);
   must_reach(escape, lap_portal, from, faults);
   must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
-  nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), true, faults);
+  nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
   figures.way_back = escape.longest_fast(places_at(escape, exit)).value_or(0);
   for (const Spots& goal : {exit, lap_portal})
     figures.hungry_back =
@@ -199,7 +201,7 @@ void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
   for (const Spot* portal : escape.spots(obj_lapportal::kind)) {
     escape.start_at(escape.arrival(portal->leads_to, "LAP"));
     must_reach(escape, exit, "where " + portal->name + " leads", faults);
-    nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), true, faults);
+    nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
     figures.hungry_lap = escape.longest_fast(places_at(escape, exit), escape_food(escape)).value_or(0);
   }
 }
@@ -269,32 +271,44 @@ static void pumpkins_are_where_the_tower_shows_them(Faults& faults) {
     if (!rooms.contains(room)) faults.push_back(concat("the tower shows a pumpkin of ", room, ", which has none"));
 }
 
-std::vector<LevelFigures> check_tower(Faults& faults) {
-  pumpkins_are_where_the_tower_shows_them(faults);
-  const Room hall = room_named("tower_entrancehall"), top = room_named("tower_5");
-  Reach tower({hall}, false);
-  tower.start_at(tower.arrival(hall, "A"));
+// From the entrance hall, every gate and every door can be reached, and from everywhere one comes back.
+static void tower_is_open(const Reach& tower, const Reach::Places& start, Faults& faults) {
   must_reach(tower, tower.spots(obj_startgate::kind), "the entrance hall", faults);
   must_reach(tower, tower.spots(obj_door::kind), "the entrance hall", faults);
-  must_get_out(tower, tower.arrival(hall, "A"), "the entrance hall", faults);
+  must_get_out(tower, start, "the entrance hall", faults);
+}
 
+// The last escape leads from the top of the tower down to the entrance hall.
+static void last_escape_gets_down(Room hall, Faults& faults) {
+  const Room top = room_named("tower_5");
   Reach falling({top}, true);
   for (const Spot* way : falling.spots(Hallway::kind))
     if (way->room == top && way->leads_to == "tower_finalhallway") {
       falling.start_at(falling.at(*way));
       must_get_out(falling, falling.arrival(hall, "A"), "the entrance hall in pizza time", faults);
     }
+}
+
+static void gate_leads_into(const Level& level, const Reach& tower, Faults& faults) {
+  const Spots gates = only(tower.spots(obj_startgate::kind), [&](const Spot& gate) { return gate.level == level.key; });
+  if (!gates.empty() && gates[0]->leads_to != room_named(level.first_room))
+    faults.push_back(concat(gates[0]->name, " does not lead to ", level.first_room));
+}
+
+std::vector<LevelFigures> check_tower(Faults& faults) {
+  pumpkins_are_where_the_tower_shows_them(faults);
+  const Room hall = room_named("tower_entrancehall");
+  Reach tower({hall}, false);
+  tower.start_at(tower.arrival(hall, "A"));
+  tower_is_open(tower, tower.arrival(hall, "A"), faults);
+  last_escape_gets_down(hall, faults);
 
   std::ranges::copy(check_scripts(scripts_outside_levels(), nullptr), std::back_inserter(faults));
   std::vector<LevelFigures> levels;
   for (const Level& level : all_levels()) {
     std::ranges::copy(check_scripts(level.scripts, &level), std::back_inserter(faults));
-    const Spots gates =
-        only(tower.spots(obj_startgate::kind), [&](const Spot& gate) { return gate.level == level.key; });
-    const Room first_room = room_named(level.first_room);
-    if (!room_has_file(first_room)) continue;
-    if (!gates.empty() && gates[0]->leads_to != first_room)
-      faults.push_back(concat(gates[0]->name, " does not lead to ", level.first_room));
+    if (!room_has_file(room_named(level.first_room))) continue;
+    gate_leads_into(level, tower, faults);
     levels.push_back(check_level(level, faults));
   }
   return levels;

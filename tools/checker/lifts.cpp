@@ -15,13 +15,17 @@
 
 namespace {
 
-constexpr int any_way = 10'000;
-constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells that the search allows beyond every hold
-constexpr int riders_bounce = 12;
+// The search (reach.h) goes from hold to hold, and from each it allows a player on foot to rise or to leap so far. A
+// form's holds end by as much before the place up to which it carries him.
+constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells
 
+constexpr int without_end = 10'000;  // cells, more than any room has
+constexpr int riders_bounce = 12;    // cells that the rider rises from a floor
+
+// How far a form carries the player who takes it from a thing of this kind
 constexpr struct Lifter {
   const Kind& kind;
-  int high = any_way, far = any_way;  // in cells
+  int high = without_end, far = without_end;  // in cells
 } lifters[] = {
     {obj_antigrav::kind}, {obj_rocket::kind}, {obj_ghosthazard::kind}, {obj_noisejetpack::kind},
     {obj_boxcrusher::kind},  // flies without end: every landing gives the flaps back
@@ -36,7 +40,8 @@ constexpr struct Lifter {
 std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
   const Box from = survey.cells_under(start.box);
   const int up = std::max(lifter.high - rise_from_hold, 0), aside = std::max(lifter.far - leap_from_hold, 0);
-  const Box range{from.left - aside, from.top - up, from.right + aside, from.bottom + (aside > 0 ? any_way : 0)};
+  const int down = aside > 0 ? without_end : 0;  // a form that flies far can also sink on its way
+  const Box range{from.left - aside, from.top - up, from.right + aside, from.bottom + down};
   std::vector<bool> flown(survey.cells.size());
   std::vector<std::pair<int, int>> open;
   for (int row = from.top; row <= from.bottom; ++row)
@@ -45,7 +50,7 @@ std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lift
     const auto [column, row] = open.back();
     open.pop_back();
     const int place = row * survey.columns + column;
-    if (survey.at(column, row).wall || !range.touches({column, row, column, row}) || flown[place]) continue;
+    if (survey.at(column, row).wall || !range.holds(column, row) || flown[place]) continue;
     flown[place] = survey.cells[place].hold = true;
     open.insert(open.end(), {{column - 1, row}, {column + 1, row}, {column, row - 1}, {column, row + 1}});
   }
@@ -54,7 +59,7 @@ std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lift
 
 void lift_by(const Spot& giver, const Lifter& lifter, Survey& survey, std::vector<Survey>& rooms) {
   const std::vector<bool> flown = fly_from(survey, giver, lifter);
-  if (lifter.high != any_way) return;
+  if (lifter.high != without_end) return;  // the form ends before the next room
   for (const Spot& way : survey.spots) {
     const Box cells = survey.cells_under(way.box);
     const int middle = (cells.top + cells.bottom) / 2 * survey.columns + (cells.left + cells.right) / 2;
@@ -76,12 +81,12 @@ void bounce_off_floors(Survey& survey) {
 }  // namespace
 
 void survey_lifts(std::vector<Survey>& rooms) {
-  bool rides = false;  // the player stays a rider from room to room
   for (Survey& survey : rooms)
-    for (const Spot& spot : survey.spots) {
-      rides |= spot.is<Booth>();
+    for (const Spot& spot : survey.spots)
       for (const Lifter& lifter : lifters)
         if (spot.kind->is(lifter.kind) || spot.content == &lifter.kind) lift_by(spot, lifter, survey, rooms);
-    }
-  if (rides) std::ranges::for_each(rooms, bounce_off_floors);
+
+  // A player who becomes the rider in one room stays it in the others.
+  auto has_booth = [](const Survey& survey) { return std::ranges::any_of(survey.spots, &Spot::is<Booth>); };
+  if (std::ranges::any_of(rooms, has_booth)) std::ranges::for_each(rooms, bounce_off_floors);
 }

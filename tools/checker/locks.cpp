@@ -27,7 +27,7 @@
 #include "transformations/weapons/revolver.h"
 #include "transformations/weapons/shotgun.h"
 
-// These kinds, together with `more`
+// A list of these kinds and of those in `more`
 template <class... Kinds>
 static std::vector<const Kind*> givers(std::vector<const Kind*> more = {}) {
   (more.push_back(&Kinds::kind), ...);
@@ -71,6 +71,6 @@ const Kind* giver_of_form(std::string_view form) {
     case states::boxxedpep:
       return &obj_boxcrusher::kind;
     default:
-      return nullptr;
+      return nullptr;  // such as the rider, who opens no lock
   }
 }

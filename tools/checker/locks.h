@@ -1,6 +1,7 @@
 #pragma once
 // Things that the chef can break only with a form or a tool, and the things that give it to him.
 
+#include <string_view>
 #include <vector>
 
 #include "engine/world.h"

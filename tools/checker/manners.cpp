@@ -22,16 +22,18 @@ bool is_beaten(const Dweller& enemy) {
          (first_in<obj_player>(there) || first_in<obj_pizzaball>(there) || first_in<obj_playerexplosion>(there));
 }
 
-// ---- Oddities: each function is asked after every frame, and returns nullptr if all is well ------
+static void note_chase(Dweller& enemy) {
+  if (enemy.self.exists() && enemy.self->in(states::chase, states::charge, states::rage))
+    enemy.last_chase = enemy.frames;
+}
+
+// ---- Oddities: each function counts on after every frame, and returns nullptr if all is well ------
 
 // An enemy may go after it has run after the player, when it is beaten, or in a blast.
 static const char* goes_without_reason(Dweller& enemy) {
-  if (enemy.self.exists()) {
-    if (enemy.self->in(states::chase, states::charge, states::rage)) enemy.ran = enemy.frames;
-    return nullptr;
-  }
+  if (enemy.self.exists()) return nullptr;
   const Box there = last_place_of(enemy);
-  const bool has_just_run = enemy.frames - enemy.ran < 2 * second;
+  const bool has_just_run = enemy.frames - enemy.last_chase < 2 * second;
   if (has_just_run || is_beaten(enemy) || first_in<Blast>(there)) return nullptr;
   if (!global.baddieroom.holds(enemy.id)) return "is suddenly gone";
   if (enemy.at.y > room_height()) return "falls out of the room";
@@ -48,8 +50,8 @@ static const char* trembles(Dweller& enemy) {
 }
 
 static const char* stands_in_a_wall(Dweller& enemy) {
-  const bool hides = !enemy.self || enemy.self->state == states::secrethide;
-  enemy.in_wall = !hides && enemy.self->touching<obj_solid>() ? enemy.in_wall + 1 : 0;
+  const bool is_away = !enemy.self || enemy.self->state == states::secrethide;
+  enemy.in_wall = !is_away && enemy.self->touching<obj_solid>() ? enemy.in_wall + 1 : 0;
   return enemy.in_wall > second / 2 ? "stands in a wall" : nullptr;
 }
 
@@ -70,8 +72,9 @@ static const char* hangs_in_the_air(Dweller& enemy) {
   return falls && enemy.self->placed() && !enemy.self->escape ? "hangs in the air, and falls" : nullptr;
 }
 
-const char* oddity_of(Dweller& enemy) {
+const char* watch_enemy(Dweller& enemy) {
   ++enemy.frames;
+  note_chase(enemy);
   const char* oddity = nullptr;
   for (const auto ask : {goes_without_reason, trembles, stands_in_a_wall, stands_in_another, hangs_in_the_air}) {
     const char* answer = ask(enemy);  // also once an oddity is found: the functions count frames

@@ -10,11 +10,10 @@
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/passages/tubes.h"
-#include "level/objects/toys/charswitch.h"
 #include "tools/checker/lifts.h"
 #include "tools/checker/locks.h"
 
-static constexpr int full_breath = 24;
+static constexpr int full_breath = 24;  // for a leap from one hold to the next: see reach.h
 
 Reach::Reach(std::vector<Room> rooms, bool panic) {
   while (!rooms.empty()) {
@@ -89,26 +88,27 @@ void Reach::link(const Places& from, const Places& to) {
   }
 }
 
-// True if a tube, a teleporter or a loop leads from one of these things to the other.
+// True if a tube, a teleporter, a loop or a pair of booths leads from one of these things to the other.
 static bool leads_within_room(const Spot& begin, const Spot& end) {
   if (begin.is<obj_tubeenter>()) return end.is<obj_tubeexitmach>();
+  if (begin.booth_works) return end.booth_works && end.kind != begin.kind;
   if (!begin.is<obj_teleporter>() && !begin.is<obj_loophallway>()) return false;
   return end.kind == begin.kind && end.trigger == begin.trigger && !begin.returns && end.returns;
 }
 
+void Reach::link_out_of_secret(const Spot& portal) {
+  for (const Spot* back : spots(obj_secretportal::kind))
+    if (back->returns && back->room == portal.leads_to) link(at(*back), at(portal));
+}
+
 void Reach::link_rooms() {
   survey_lifts(rooms_);
-  for (std::size_t room = 0; room < rooms_.size(); ++room)
+  for (std::size_t room = 0; room < rooms_.size(); ++room)  // with the holds that the lifts have added
     std::ranges::copy(rooms_[room].cells, cells_.begin() + first_place_[room]);
   for (const Survey& survey : rooms_)
     for (const Spot& spot : survey.spots) {
       if (spot.passable) link(at(spot), arrival(spot.leads_to, spot.letter));
-      if (spot.is<Booth>() && spot.trigger)
-        for (const Spot& other : survey.spots)
-          if (other.is<Booth>() && other.kind != spot.kind && other.trigger) link(at(spot), at(other));
-      if (spot.passable && spot.is<obj_secretportal>())
-        for (const Spot* back : spots(obj_secretportal::kind))
-          if (back->returns && back->room == spot.leads_to) link(at(*back), at(spot));
+      if (spot.passable && spot.is<obj_secretportal>()) link_out_of_secret(spot);
       for (const Spot& end : survey.spots)
         if (leads_within_room(spot, end)) link(at(spot), at(end));
     }
@@ -120,7 +120,8 @@ void Reach::each_move(int place, bool backwards, Take take) const {
   const std::size_t room = room_of(place);
   const Survey& survey = rooms_[room];
   const int column = (place - first_place_[room]) % survey.columns, row = (place - first_place_[room]) / survey.columns;
-  constexpr int breath_up = 3, diagonal = 45;  // the second in pixels
+  constexpr int breath_up = 3;  // for each cell
+  constexpr int diagonal = 45;  // pixels
   for (int dy = -1; dy <= 1; ++dy)
     for (int dx = -1; dx <= 1; ++dx) {
       const Cell there = survey.at(column + dx, row + dy);
@@ -131,11 +132,13 @@ void Reach::each_move(int place, bool backwards, Take take) const {
       const int down = backwards ? -dy : dy;
       const Cell& entered = backwards ? cells_[place] : there;
       if (down > 0 && entered.platform) continue;
-      const int breath = std::abs(dx) + (down < 0 ? breath_up : -down);
-      take(Move{place + dy * survey.columns + dx, breath, dx && dy ? diagonal : cell});
+      const int breath_for_height = down < 0 ? breath_up : -down;  // a step down gives some back
+      take(Move{.place = place + dy * survey.columns + dx,
+                .breath = std::abs(dx) + breath_for_height,
+                .pixels = dx && dy ? diagonal : cell});
     }
   for (auto [link, end] = (backwards ? links_back_ : links_).equal_range(place); link != end; ++link)
-    take(Move{link->second, -full_breath, 0});
+    take(Move{.place = link->second, .breath = -full_breath, .pixels = 0});
 }
 
 // ---- Searches ----------------------------------------------------------------------------------
@@ -203,8 +206,9 @@ bool Reach::reaches(const Spot& spot) const {
   return std::ranges::any_of(at(spot), [&](int place) { return breath_[place] >= 0; });
 }
 
-std::vector<std::string> Reach::dead_ends(const Places& goal) const {
-  std::vector<int> needed(cells_.size(), full_breath + 1);  // least breath to get from each place to the goal
+// The least breath with which the player gets from each place to the goal. More than a full breath: he never does.
+std::vector<int> Reach::breath_needed(const Places& goal) const {
+  std::vector<int> needed(cells_.size(), full_breath + 1);
   std::deque<int> open(goal.begin(), goal.end());
   for (int place : goal) needed[place] = 0;
   for (; !open.empty(); open.pop_front())
@@ -215,7 +219,11 @@ std::vector<std::string> Reach::dead_ends(const Places& goal) const {
       needed[move.place] = need;
       open.push_back(move.place);
     });
+  return needed;
+}
 
+std::vector<std::string> Reach::dead_ends(const Places& goal) const {
+  const std::vector<int> needed = breath_needed(goal);
   std::vector<std::string> ends;
   for (std::size_t room = 0; room < rooms_.size(); ++room) {
     const Survey& survey = rooms_[room];
@@ -230,10 +238,10 @@ std::vector<std::string> Reach::dead_ends(const Places& goal) const {
   return ends;
 }
 
-// Always goes on from the place with the least hunger, which food sets back to 0. So the worst hunger met
-// before the goal is the least that is possible.
-std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) const {
-  std::vector<int> hunger(cells_.size(), INT32_MAX);
+// Hunger is the way in pixels since the last food. The search always goes on from the place with the least hunger. So
+// the worst that it meets before the goal is the least that is possible.
+std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& food) const {
+  std::vector<int> hunger(cells_.size(), INT32_MAX), from(cells_.size(), -1);
   std::vector<bool> feeds(cells_.size()), ends(cells_.size());
   for (int place : food) feeds[place] = true;
   for (int place : goal) ends[place] = true;
@@ -248,46 +256,33 @@ std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) c
     const Entry next = open.top();
     const int place = next.second;
     open.pop();
-    if (next.first > hunger[place]) continue;
+    if (next.first > hunger[place]) continue;  // a better way has led here since
     worst = std::max(worst, next.first);
-    if (ends[place]) return worst;
+    if (ends[place]) return Road{worst, place, std::move(from)};
     if (feeds[place]) hunger[place] = 0;
     each_move(place, false, [&](const Move& move) {
       const int hungrier = hunger[place] + move.pixels;
       if (move.breath > breath_[place] || hungrier >= hunger[move.place]) return;
       hunger[move.place] = hungrier;
+      from[move.place] = place;
       open.push({hungrier, move.place});
     });
   }
   return std::nullopt;
 }
 
+std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) const {
+  const std::optional<Road> road = best_road(goal, food);
+  if (!road) return std::nullopt;
+  return road->hunger;
+}
+
 Reach::Places Reach::way_to(const Places& goal) const {
-  std::vector<int> length(cells_.size(), INT32_MAX), from(cells_.size(), -1);  // of the shortest way to each place
-  using Entry = std::pair<int, int>;  // pixels, place
-  std::priority_queue<Entry, std::vector<Entry>, std::greater<>> open;
-  for (int place : start_) {
-    length[place] = 0;
-    open.push({0, place});
-  }
-  while (!open.empty()) {
-    const auto [pixels, place] = open.top();
-    open.pop();
-    if (std::ranges::count(goal, place)) {
-      Places steps;
-      for (int step = place; step >= 0; step = from[step]) steps.insert(steps.begin(), step);
-      return steps;
-    }
-    if (pixels > length[place]) continue;
-    each_move(place, false, [&, place = place](const Move& move) {
-      const int longer = length[place] + move.pixels;
-      if (move.breath > breath_[place] || longer >= length[move.place]) return;
-      length[move.place] = longer;
-      from[move.place] = place;
-      open.push({longer, move.place});
-    });
-  }
-  return {};
+  const std::optional<Road> shortest = best_road(goal, {});
+  Places steps;
+  for (int place = shortest ? shortest->end : -1; place >= 0; place = shortest->from[place]) steps.push_back(place);
+  std::ranges::reverse(steps);
+  return steps;
 }
 
 bool Reach::has_steps(const Where& from, const Where& to) const {

@@ -2,9 +2,9 @@
 // Finds out where a player can get, cell by cell through all connected rooms.
 //
 // The search is a little generous: what it refuses is impossible, what it allows is proved by a played run.
-// Its player is one cell large and has breath. A cell sideways takes 1, a cell upwards 3, and a cell
-// downwards gives 1 back. With a full breath he crosses 24 cells or rises 8, and every hold (survey.h)
-// fills it again. A lock (locks.h) is a wall until he has reached something that opens it.
+// Its player is one cell large and has breath, which a leap uses up. A cell sideways takes 1, a cell upwards 3, and
+// a cell downwards gives 1 back. With a full breath he crosses 24 cells or rises 8. Every hold, such as a floor or a
+// wall, fills it again. A lock (locks.h) is a wall until he has reached something that opens it.
 
 #include <cstdint>
 #include <map>
@@ -16,7 +16,7 @@
 
 class Reach {
  public:
-  using Places = std::vector<int>;
+  using Places = std::vector<int>;  // a place is a cell's number, counted through all rooms
 
   // Searches these rooms, and all to which their passages and secret portals lead.
   Reach(std::vector<Room> rooms, bool panic);
@@ -27,14 +27,15 @@ class Reach {
   Places at(const Spot& spot) const;  // the places from which the player touches it
   Places arrival(Room room, std::string_view letter) const;
 
-  void start_at(const Places& start);  // all answers below are for a player who begins there
-  std::set<std::string> broken;        // the names of locks that are open before he begins
+  std::set<std::string> broken;  // the names of locks that are open from the start; to be set before `start_at`
+  // Searches from there. All answers below are for a player who begins at these places.
+  void start_at(const Places& start);
   std::set<std::string> breaks() const;  // the names of locks that he can open for good
   bool reaches(const Spot& spot) const;
   // Floors that he can reach, but from which no way leads to the goal. Names one for each such room.
   std::vector<std::string> dead_ends(const Places& goal) const;
-  // The longest stretch in pixels without food for the combo, on the road where this stretch is shortest.
-  // If there is no food at all, this is the length of the shortest road.
+  // The longest stretch without food for the combo, in pixels, on the road that is best in this. Without any food, this
+  // is the length of the shortest road.
   std::optional<int> longest_fast(const Places& goal, const Places& food = {}) const;
   Places way_to(const Places& goal) const;  // the shortest, step by step
 
@@ -49,20 +50,29 @@ class Reach {
   struct Move {
     int place, breath, pixels;
   };
+  // The road to a goal on which the player gets the least hungry
+  struct Road {
+    int hunger;             // the most that he meets, in pixels
+    int end;                // the place of the goal
+    std::vector<int> from;  // the step before each place; -1 at the start
+  };
   template <class Take>
   void each_move(int place, bool backwards, Take take) const;
   std::size_t room_of(int place) const;
   std::size_t room_of(Room room) const;  // the number of rooms if it is none of them
   void link(const Places& from, const Places& to);
+  void link_out_of_secret(const Spot& portal);
   void link_rooms();
   void add(Survey survey);
   void spread();
   bool can_open(const Spot& lock) const;
   void shut(const Spot& lock, bool wall);
+  std::vector<int> breath_needed(const Places& goal) const;
+  std::optional<Road> best_road(const Places& goal, const Places& food) const;
 
   std::vector<Survey> rooms_;
   std::vector<int> first_place_;  // of each room
-  std::vector<Cell> cells_;       // of all places
+  std::vector<Cell> cells_;       // of all places, without the walls that locks are
   std::multimap<int, int> links_, links_back_;
   Places start_;
   std::vector<std::int8_t> breath_;  // the most with which he gets to each place; -1: never

@@ -9,7 +9,7 @@
 #include "tools/checker/watch.h"
 
 static bool is_sign(const Layer& layer, const Decoration& picture) {
-  return layer.name.ends_with("igns") || std::string_view(picture.sprite->name).starts_with("spr_waysign");
+  return layer.name == "Signs" || std::string_view(picture.sprite->name).starts_with("spr_waysign");
 }
 
 static draw::Pixels seen_in(const Box& area) {
@@ -19,22 +19,27 @@ static draw::Pixels seen_in(const Box& area) {
   return draw::pixels(draw::take_still().world);
 }
 
+static draw::Pixels picture_of(const Decoration& sign, int origin_x) {
+  const Sprite shape = sign.sprite;
+  draw::Picture alone(shape->width, shape->height);
+  {
+    const draw::Into into(alone);
+    draw::clear({0, 0, 0, 0});
+    draw::sprite(shape, 0, origin_x, shape->origin_y, {.scale_x = sign.scale_x});
+  }
+  return draw::pixels(alone);
+}
+
 // The share of a sign that nothing covers: the pixels that change when the sign is taken away
 static double free_share(const Layer& layer, Decoration& sign) {
   const Sprite shape = sign.sprite;
   const int left = sign.scale_x < 0 ? shape->width - shape->origin_x : shape->origin_x;
   const Box area = Box{0, 0, shape->width - 1, shape->height - 1}.moved(pixel(layer.x + sign.x) - left,
                                                                       pixel(layer.y + sign.y) - shape->origin_y);
-  draw::Picture alone(shape->width, shape->height);
-  {
-    const draw::Into into(alone);
-    draw::clear({0, 0, 0, 0});
-    draw::sprite(sign.sprite, 0, left, shape->origin_y, {.scale_x = sign.scale_x});
-  }
-  const draw::Pixels whole = draw::pixels(alone), with = seen_in(area);
-  const Sprite picture = std::exchange(sign.sprite, {});
+  const draw::Pixels whole = picture_of(sign, left), with = seen_in(area);
+  sign.sprite = {};
   const draw::Pixels without = seen_in(area);
-  sign.sprite = picture;
+  sign.sprite = shape;
 
   int all = 0, free = 0;
   for (std::size_t i = 0; i < whole.rows.size(); ++i) {

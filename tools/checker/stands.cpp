@@ -60,11 +60,16 @@ static bool lies_behind_a_corner(const Instance& thing) {
   return box.bottom < high && (below_score || below_television);
 }
 
-void look_round(const Tell& tell) {
+// The toppings of the escape are there in pizza time only. The others have been looked at before it.
+static bool is_there_now(const Instance& thing) {
+  return !thing.is<Collectible>() || thing.is<obj_escapecollect>() == global.panic;
+}
+
+void find_misplaced(const Tell& tell) {
   for (const Instance& thing : all(Instance::kind)) {
     if (!thing.placed() || thing.persistent) continue;
     if (has_feet(thing) && !stands_on_something(thing)) tell(thing, "stands on nothing");
-    if (!is_found(thing) || (thing.is<Collectible>() && thing.is<obj_escapecollect>() != global.panic)) continue;
+    if (!is_found(thing) || !is_there_now(thing)) continue;
     if (lies_in_a_wall(thing)) tell(thing, "lies in a wall");
     if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) tell(thing, "lies behind the screen's corner");
     if (lies_on_another(thing)) tell(thing, "lies on another one");

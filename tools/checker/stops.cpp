@@ -24,13 +24,20 @@ struct Stand {
 };
 using Steps = std::vector<Stand>;
 
-// A wall in the way of a running player
+// A wall in the way of a running player. With `beyond_turn`, the way turns back above him before it comes to the wall.
+// He runs on to the wall, and up it:
+//
+//   #  ,---->    above
+//   #  |  ###
+//   #  |  ###
+//   #  '-----    start: the player comes from the right
+//   #########
 struct Wall {
   const Survey& room;
-  Stand before, start;       // right before the wall, and where the run begins
-  int side;                  // to which he runs, and the wall stands: -1 left, 1 right
-  Stand above;               // where the way goes on above the wall
-  bool beyond_turn = false;  // the way turns back before this wall, which the player has to run up
+  Stand before, start;  // right before the wall, and where the run begins
+  int side;             // to which he runs, and the wall stands: -1 left, 1 right
+  Stand above;          // where the way goes on above the wall
+  bool beyond_turn = false;
 };
 
 Stand fallen(const Survey& room, Stand from) {  // below the room if there is no floor
@@ -38,7 +45,7 @@ Stand fallen(const Survey& room, Stand from) {  // below the room if there is no
   return from;
 }
 
-// The height of the wall before which the player stands. 0: there is none, or the next step does not lead over it.
+// The height of the wall over which the next step leads, in cells. 0 if it leads over none.
 int height_of_wall(const Survey& room, Stand before, Stand next) {
   int top = before.row;
   for (; room.at(next.column, top).wall; --top)
@@ -65,20 +72,18 @@ Stand start_of_run_up(const Steps& run) {
 
 bool turns_back(const Steps& run, Stand next) { return run.size() > 1 && run[run.size() - 2].column == next.column; }
 
-// Finds the wall that a player has to run up where the way turns back above him:
-//
-//   #  ,---->
-//   #  |  ###
-//   #  |  ###
-//   #  '-----    the player comes from the right, and runs on to the wall on the left
-//   #########
 std::optional<Wall> wall_beyond_turn(const Survey& room, const Steps& run, Stand next) {
   const Stand turn = run.back();
   if (turn.row - next.row <= a_jump) return {};
   const int side = turn.column - next.column;
   const Stand end = end_of_run(room, turn, side);
   if (!leads_up(room, end, side, next.row)) return {};
-  return Wall{room, end, start_of_run_up(run), side, fallen(room, next), true};
+  return Wall{.room = room,
+              .before = end,
+              .start = start_of_run_up(run),
+              .side = side,
+              .above = fallen(room, next),
+              .beyond_turn = true};
 }
 
 // Finds the walls on a way through a room that are higher than `cleared`, and those beyond its turns.
@@ -88,32 +93,38 @@ std::vector<Wall> walls_in_the_way(const Survey& room, const Steps& way, int cle
   for (const Stand& step : way) {
     const Stand here = run.back();
     const int side = step.column - here.column;
-    if (!side && step.row <= here.row) continue;
-    Stand next = step;
-    if (std::abs(side) == 1 && here.row < room.rows && step.row <= here.row) {
-      const int height = height_of_wall(room, here, step);
-      if (!room.at(step.column, here.row - height).wall) next.row = here.row - height;
-      if (height > cleared) walls.push_back({room, here, start_of_run_up(run), side, fallen(room, next)});
-      const bool turns = turns_back(run, step);
-      if (turns)
-        if (const auto wall = wall_beyond_turn(room, run, step)) walls.push_back(*wall);
-      if (height > a_step || turns) run.clear();
+    const bool rises = step.row <= here.row;
+    if (!side && rises) continue;  // counts with the next step aside
+    const bool may_meet_a_wall = std::abs(side) == 1 && rises && here.row < room.rows;
+    if (!may_meet_a_wall) {
+      run.push_back(fallen(room, step));
+      continue;
     }
-    run.push_back(fallen(room, next));
+    const int height = height_of_wall(room, here, step);
+    const Stand on_top{step.column, here.row - height};
+    const Stand next = fallen(room, room.at(on_top.column, on_top.row).wall ? step : on_top);
+    if (height > cleared) walls.push_back({room, here, start_of_run_up(run), side, next});
+    const bool turns = turns_back(run, step);
+    if (turns)
+      if (const auto wall = wall_beyond_turn(room, run, step)) walls.push_back(*wall);
+    if (height > a_step || turns) run.clear();
+    run.push_back(next);
   }
   return walls;
 }
 
-// Lets a player run against the wall at this speed, in pixels a frame. True if it throws him back.
-bool stops(const Wall& wall, bool home, double speed) {
+void enter(const Survey& room, Bound bound) {
   start_game();
-  global.panic = global.exitrank = home;
-  // Any door of the room will do, because the player is placed below.
-  const auto marker = std::ranges::find_if(wall.room.spots, &Spot::is<DoorMarker>);
-  if (marker != wall.room.spots.end()) first<obj_player1>()->targetDoor = marker->kind->name + std::strlen("obj_door");
-  go_to_room(wall.room.room);
+  global.panic = global.exitrank = bound == Bound::home;
+  // Any door of the room will do, because the player is placed afterwards.
+  const auto marker = std::ranges::find_if(room.spots, &Spot::is<DoorMarker>);
+  if (marker != room.spots.end()) first<obj_player1>()->targetDoor = marker->kind->name + std::strlen("obj_door");
+  go_to_room(room.room);
   change_room_now();
   for (auto& enemy : all<obj_baddie>()) remove(enemy);
+}
+
+void place_runner(const Wall& wall, double speed) {
   obj_player1& player = *first<obj_player1>();
   player.x = wall.start.column * cell + cell / 2;
   player.y = (wall.start.row + 1) * cell - (spr_player_mask->box.bottom + 1);
@@ -121,6 +132,12 @@ bool stops(const Wall& wall, bool home, double speed) {
   player.state = states::mach3;
   player.movespeed = speed;
   player.xscale = wall.side;
+}
+
+// Lets a player run against the wall at this speed, in pixels a frame. True if it throws him back.
+bool run_is_stopped(const Wall& wall, Bound bound, double speed) {
+  enter(wall.room, bound);
+  place_runner(wall, speed);
   constexpr int longest_run = 90;  // frames
   constexpr double near = 2;       // cells: a bump further from the wall has another cause
   bool stopped = false;
@@ -141,19 +158,22 @@ bool stops(const Wall& wall, bool home, double speed) {
 // True if there are steps or a ladder, if the way above needs a form, or if a book teaches the wall jump here.
 bool need_not_be_run_up(const Reach& reach, const Wall& wall) {
   const Survey& room = wall.room;
+  constexpr int readers_place = 4;  // cells around a book
   auto is_near = [&](const Spot& spot, Stand stand, int cells) {
     return room.cells_under(spot.box.grown(-cell / 4)).grown(cells).holds(stand.column, stand.row);
   };
+  auto excuses_it = [&](const Spot& spot) {
+    return (lock_of(*spot.kind) && is_near(spot, wall.above, 0)) ||
+           (spot.is<obj_tutorialbook>() && is_near(spot, wall.before, readers_place));
+  };
   return reach.has_steps({room, wall.before.column, wall.before.row}, {room, wall.above.column, wall.above.row}) ||
-         std::ranges::any_of(room.spots, [&](const Spot& spot) {
-           return (lock_of(*spot.kind) && is_near(spot, wall.above, 0)) ||
-                  (spot.is<obj_tutorialbook>() && is_near(spot, wall.before, 4));
-         });
+         std::ranges::any_of(room.spots, excuses_it);
 }
 
 }  // namespace
 
-void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, bool home, Faults& faults) {
+void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, Bound bound, Faults& faults) {
+  const bool home = bound == Bound::home;
   std::vector<Wall> walls;
   for (std::size_t i = 0; i < way.size();) {
     const Survey& room = reach.where(way[i]).room;
@@ -170,7 +190,7 @@ void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, bool home
     // Steps or a ladder do not excuse a wall that stops the run home: they would cost the player his speed.
     if ((!home || wall.beyond_turn) && need_not_be_run_up(reach, wall)) continue;
     constexpr double mach_3 = 12, highest_speed = 20;  // pixels a frame
-    if (stops(wall, home, mach_3) || stops(wall, home, highest_speed)) faults.push_back(fault);
+    if (run_is_stopped(wall, bound, mach_3) || run_is_stopped(wall, bound, highest_speed)) faults.push_back(fault);
   }
   empty_world();
 }

@@ -40,7 +40,8 @@
 #include "transformations/priest.h"
 
 Cell Survey::at(int column, int row) const {
-  return column < 0 || column >= columns || row < 0 || row >= rows ? Cell{.wall = true} : cells[row * columns + column];
+  if (column < 0 || column >= columns || row < 0 || row >= rows) return {.wall = true};
+  return cells[row * columns + column];
 }
 
 Box Survey::cells_under(const Box& box) const {
@@ -107,40 +108,55 @@ static void survey_ground(Survey& survey) {
   for (auto& rail : all<obj_grindrail>()) mark(rail, above, make_hold);
 }
 
-// Marks the holds beside walls, and the air up to the ceiling above springs and above floors that are long enough for a
-// run-up: a super jump leads up there.
-static void survey_holds(Survey& survey) {
-  constexpr int run_up = 12;  // cells
-  auto rise = [&](int column, int row, bool sprung = false) {
-    for (; !survey.at(column, row).wall; --row) {
-      Cell& here = survey.cells[row * survey.columns + column];
-      here.hold = true;
-      here.rung = here.rung || sprung;
-    }
-  };
+// Marks floors and the cells beside walls.
+static void hold_at_floors_and_walls(Survey& survey) {
   for (int row = 0; row < survey.rows; ++row)
-    for (int column = 0, floor_length = 0; column < survey.columns; ++column) {
+    for (int column = 0; column < survey.columns; ++column) {
       Cell& here = survey.cells[row * survey.columns + column];
-      if (here.wall) here = {.wall = true};  // nothing else counts inside a wall
+      if (here.wall) {
+        here = {.wall = true};  // nothing else counts inside a wall
+        continue;
+      }
       const bool wall_left = column > 0 && survey.at(column - 1, row).wall;
       const bool wall_right = column + 1 < survey.columns && survey.at(column + 1, row).wall;
-      if (!here.wall && (here.floor || wall_left || wall_right)) here.hold = true;
-      floor_length = here.floor ? floor_length + 1 : 0;
-      if (floor_length < run_up) continue;
-      // As soon as the floor is long enough, the cells before this one count, too.
-      const int first = floor_length == run_up ? column - run_up + 1 : column;
-      for (int along = first; along <= column; ++along) rise(along, row);
+      if (here.floor || wall_left || wall_right) here.hold = true;
     }
+}
+
+// Marks the air from here up to the ceiling.
+static void hold_up_to_ceiling(Survey& survey, int column, int row, bool by_spring) {
+  for (; !survey.at(column, row).wall; --row) {
+    Cell& here = survey.cells[row * survey.columns + column];
+    here.hold = true;
+    if (by_spring) here.rung = true;
+  }
+}
+
+// A floor that is long enough for a run-up allows a super jump from each of its cells.
+static void hold_above_long_floors(Survey& survey) {
+  constexpr int run_up = 12;  // cells
+  for (int row = 0; row < survey.rows; ++row)
+    for (int column = 0; column < survey.columns; ++column) {
+      const int floor_begins = column;
+      while (survey.at(column, row).floor) ++column;
+      if (column - floor_begins < run_up) continue;
+      for (int along = floor_begins; along < column; ++along) hold_up_to_ceiling(survey, along, row, false);
+    }
+}
+
+static void survey_holds(Survey& survey) {
+  hold_at_floors_and_walls(survey);
+  hold_above_long_floors(survey);
   for (auto& spring : all<obj_superspring>()) {
     const Box under = survey.cells_under(spring.box());
-    rise(under.left, under.top, true);
+    hold_up_to_ceiling(survey, under.left, under.top, true);
   }
 }
 
 // ---- Things in the room ------------------------------------------------------------------------
 
 static void note_way(Instance& thing, Spot& spot) {
-  if (const auto* booth = thing.as<Booth>()) spot.trigger = booth->escape == global.panic;  // 1 if it works now
+  if (const auto* booth = thing.as<Booth>()) spot.booth_works = booth->escape == global.panic;
   if (const auto* passage = thing.as<Passage>()) {
     const auto* door = thing.as<obj_door>();
     const auto* gate = thing.as<obj_startgate>();

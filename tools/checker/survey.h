@@ -10,7 +10,7 @@
 
 struct Cell {
   bool wall : 1 = false;
-  bool platform : 1 = false;  // the player cannot enter it from above
+  bool platform : 1 = false;  // the player can rise through it, but not enter it from above
   bool floor : 1 = false;     // the player can stand in it
   bool rung : 1 = false;      // a ladder or a spring leads up from it
   bool hold : 1 = false;      // the player goes on from it as from a floor: a wall, a ladder, a super jump
@@ -23,17 +23,23 @@ struct Spot {
   std::string name;  // "tower_1: object 12 (obj_door)"
   Box box;
 
+  // A way into another room
   Room leads_to;
   std::string letter;     // of the marker at which the player arrives there
   bool passable = false;  // it can be used in this phase, and the run goes on
-  int way = 1;            // the side to which it leads: -1 left, 1 right
+  int way = 1;            // the side to which a hallway leads: -1 left, 1 right
+  bool oneway = false;    // a hallway without a partner that leads back
   std::string level;      // the level that a gate begins
-  bool returns = false;   // a portal out of a secret, the far end of a teleporter or a loop
-  bool oneway = false;
-  int trigger = 0;        // connects teleporters with the same number; 1 for a booth that works in this phase
+
+  // A way within the room
+  bool returns = false;      // the far end of a teleporter or a loop; also the portal out of a secret
+  int trigger = 0;           // connects teleporters with the same number
+  bool booth_works = false;  // a booth that changes the player in this phase
 
   const Kind* content = nullptr;  // what it holds, brings, or stands for
   bool unfounded = false;         // water, sauce or spikes that lie on nothing
+
+  // What it is worth
   int points = 0;
   bool kill = false;
   bool feeds = false;   // keeps the combo going

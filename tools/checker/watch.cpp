@@ -29,13 +29,14 @@ constexpr int second = 60, lifetime = 20 * second;
 enum Phase { calm, pizza_time, second_lap };
 constexpr const char* when[] = {"", " in pizza time", " on the second lap"};
 
-using Told = std::map<std::string, Phase>;  // each oddity once, whatever the way in
+using Found = std::map<std::string, Phase>;  // each oddity once, whatever the way in
+using Report = std::function<void(const std::string& oddity)>;
 
-// Goes when the player leaves the room, even if he comes back into the same one, as after an arrest.
-struct Witness : Instance {
-  KIND(Witness, Instance)
+// Ends when the player leaves the room, even if he comes back into the same one, as after an arrest.
+struct StillHere : Instance {
+  KIND(StillHere, Instance)
 };
-DEFINE_KIND(Witness)
+DEFINE_KIND(StillHere)
 
 // ---- Coming in -----------------------------------------------------------------------------------
 
@@ -107,7 +108,7 @@ void meet_newcomers(std::vector<Dweller>& dwellers) {
 }
 
 // Finds sounds that go on after the player and all that follows him have left the room. Needs the sound files.
-void listen(Room room, const std::function<void(const std::string&)>& tell) {
+void listen(Room room, const Report& report) {
   const Room silence = room_named("silence");
   add_room(room_of_terrain(silence, {"P.........", "##########"}));
   end_parts_of_run();
@@ -116,40 +117,45 @@ void listen(Room room, const std::function<void(const std::string&)>& tell) {
   for (const auto& layer : all<obj_soundlayer>())
     for (const SoundEvent& sound : layer.sounds())
       if (sound->group == audio::effects && sound->looping && !sound->name.starts_with("sfx/pep/"))  // the player's own
-        tell(concat(room, ": ", sound->name, " never ends"));
+        report(concat(room, ": ", sound->name, " never ends"));
 }
 
-void live(Room room, const std::string& door, Phase phase, Told& told) {
+// Looks at the enemies after a frame. `combo` and `killed` are the run's counts from before it.
+void watch_enemies(std::vector<Dweller>& dwellers, int combo, int killed, const Report& report) {
+  for (Dweller& enemy : dwellers)
+    if (const char* oddity = watch_enemy(enemy)) report(concat(enemy.name, " ", oddity));
+  const bool bombed = exists<obj_canonexplosion>();  // an enemy's bomb may kill another enemy
+  if (global.combo > combo && !bombed && std::ranges::none_of(dwellers, is_beaten))
+    report(concat(current_room(), ": a combo begins by itself"));
+  const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
+  if (global.enemykilled > killed + gone) report(concat(current_room(), ": an enemy dies as it comes out"));
+}
+
+void watch_visit(Room room, const std::string& door, Phase phase, Found& found) {
   come_in(room, door, phase);
   if (current_room() != room || is_shut()) return;
-  auto tell = [&](const std::string& oddity) { told.try_emplace(oddity, phase); };
-  look_round([&](const Instance& thing, const char* oddity) {
-    tell(concat(placed_name(thing), " at ", pixel(thing.x), ",", pixel(thing.y), " ", oddity));
+  auto report = [&](const std::string& oddity) { found.try_emplace(oddity, phase); };
+  find_misplaced([&](const Instance& thing, const char* oddity) {
+    report(concat(placed_name(thing), " at ", pixel(thing.x), ",", pixel(thing.y), " ", oddity));
   });
   wake_everybody();
 
-  const AnyRef witness = make<Witness>();
+  const AnyRef still_here = make<StillHere>();
   std::vector<Dweller> dwellers;
   for (int frame = 0; frame < lifetime; ++frame) {
     if (frame == second) spring_the_ambush();
     meet_newcomers(dwellers);
     const int combo = global.combo, killed = global.enemykilled;
     app::unseen_step();
-    if (!witness) break;
-    for (Dweller& enemy : dwellers)
-      if (const char* oddity = oddity_of(enemy)) tell(concat(enemy.name, " ", oddity));
-    const bool bombed = exists<obj_canonexplosion>();  // an enemy's bomb may kill another enemy
-    if (global.combo > combo && !bombed && std::ranges::none_of(dwellers, is_beaten))
-      tell(concat(room, ": a combo begins by itself"));
-    const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
-    if (global.enemykilled > killed + gone) tell(concat(room, ": an enemy dies as it comes out"));
+    if (!still_here) break;
+    watch_enemies(dwellers, combo, killed, report);
     const bool mimicked = exists<obj_fakevavazuz>();  // it hurts a player who stands still
     if (frame < second && global.player_damage && !mimicked)
-      tell(concat(room, ": a player who comes in by ", door, " is hurt at once"));
+      report(concat(room, ": a player who comes in by ", door, " is hurt at once"));
   }
   for (const auto& button : all<EnemyButton>())
-    if (button.active) tell(placed_name(button) + " is pressed by itself");
-  if (phase == calm) listen(room, tell);
+    if (button.active) report(placed_name(button) + " is pressed by itself");
+  if (phase == calm) listen(room, report);
 }
 
 std::vector<std::string> ways_into(Room room) {
@@ -157,21 +163,21 @@ std::vector<std::string> ways_into(Room room) {
   for (const Placed& thing : load_room(room)->placed)
     if (thing.kind && thing.kind->is(DoorMarker::kind))
       doors.push_back(thing.kind_name.substr(std::string_view("obj_door").size()));
-  if (doors.empty()) doors.push_back("S");
+  if (doors.empty()) doors.push_back("S");  // the room of a secret, which one enters by its portal
   return doors;
 }
 
 }  // namespace
 
 Faults watch_room(Room room) {
-  Told told;
+  Found found;
   const std::vector<std::string> doors = ways_into(room);
   for (const Phase phase : {calm, pizza_time})
-    for (const std::string& door : doors) live(room, door, phase, told);
-  live(room, doors[0], second_lap, told);
+    for (const std::string& door : doors) watch_visit(room, door, phase, found);
+  watch_visit(room, doors[0], second_lap, found);
   empty_world();
   Faults faults;
-  for (const auto& [oddity, phase] : told) faults.push_back(oddity + when[phase]);
+  for (const auto& [oddity, phase] : found) faults.push_back(oddity + when[phase]);
   return faults;
 }
 

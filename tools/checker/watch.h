@@ -23,12 +23,12 @@ struct Dweller {
   int frames = 0;                   // since it was first seen
   int turns = 0;                    // how often it turned round in this second
   int in_wall = 0, in_another = 0;  // for how many frames in a row
-  int ran = -1000;                  // the frame in which it last ran after the player; far back: never
+  int last_chase = -1000;           // the frame in which it last ran after the player; far back: never
   bool told = false;                // one oddity has been reported: the others are kept back
 };
 bool is_beaten(const Dweller& enemy);   // by a player, his explosion, or a ball
-const char* oddity_of(Dweller& enemy);  // asked after each frame; nullptr if nothing is odd
+const char* watch_enemy(Dweller& enemy);  // counts on after each frame, and names what is odd; nullptr: nothing
 
 // Finds things that lie or stand in a wrong place when the player comes in.
 using Tell = std::function<void(const Instance& thing, const char* oddity)>;
-void look_round(const Tell& tell);
+void find_misplaced(const Tell& tell);
