@@ -61,26 +61,35 @@ static draw::Pixels picture_of_play() {
   return seen;
 }
 
+static std::string words_for(int frames) {
+  char words[100];
+  std::snprintf(words, sizeof words, "%s  %.1f s%s", current_room().name().c_str(), frames / 60.0,
+                global.panic ? "  escape" : "");
+  return words;
+}
+
+// "film.png", then "film-2.png"
+static std::string file_of_sheet(const std::string& film, int number) {
+  return number == 1 ? film : concat(film.substr(0, film.rfind('.')), "-", number, ".png");
+}
+
 void save_film(const PlayedRun& run, const std::string& file) {
   constexpr int columns = 5, rows = 6, shrink = 3, frames_apart = 30;
-  std::vector<draw::Pixels> pictures;
+  std::vector<draw::Pixels> pictures;  // of the present sheet
   int frames = 0, sheets = 0;
-  auto save = [&] {
-    if (pictures.empty()) return;
-    const std::string number = ++sheets > 1 ? concat("-", sheets) : "";
-    draw::save_png(side_by_side(pictures, columns), file.substr(0, file.rfind('.')) + number + ".png");
+  auto save_sheet = [&] {
+    ++sheets;
+    draw::save_png(side_by_side(pictures, columns), file_of_sheet(file, sheets));
     pictures.clear();
   };
   draw::add_pictures(files::data("pictures"));
   play_run(run, {}, [&](obj_player1&) {
-    if (frames++ % frames_apart) return;
-    char words[100];
-    std::snprintf(words, sizeof words, "%s  %.1f s%s", current_room().name().c_str(), frames / 60.0,
-                  global.panic ? "  escape" : "");
-    pictures.push_back(with_words_below(shrunk(picture_of_play(), shrink), words));
-    draw::close_offscreen();
-    if (pictures.size() == columns * rows) save();
+    ++frames;
+    if (frames % frames_apart != 1) return;
+    pictures.push_back(with_words_below(shrunk(picture_of_play(), shrink), words_for(frames)));
+    draw::close_offscreen();  // while it is open, every frame of the run is drawn
+    if (pictures.size() == columns * rows) save_sheet();
   });
   draw::open_offscreen();
-  save();
+  if (!pictures.empty()) save_sheet();
 }

@@ -13,11 +13,12 @@
 
 namespace {
 
-constexpr int rate = 48000, window = rate * 2 / 5;  // frames: the standard measures over 0.4 s
+constexpr int rate = 48000;            // samples a second
+constexpr int window = rate * 2 / 5;  // samples: BS.1770 measures over 0.4 s
 
 struct Filter {
   double b0, b1, b2, a1, a2, one = 0, two = 0;
-  double passes(double in) {
+  double filter(double in) {
     const double out = b0 * in + one;
     one = b1 * in - a1 * out + two;
     two = b2 * in - a2 * out;
@@ -25,11 +26,11 @@ struct Filter {
   }
 };
 
-// The filters of the standard: the effect of the head on a sound, then the ear's weakness for bass
+// The filters of BS.1770: the effect of the head on a sound, then the ear's weakness for bass
 struct Ear {
   Filter head{1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585};
   Filter bass{1, -2, 1, -1.99004745483398, 0.99007225036621};
-  double takes(double in) { return std::pow(bass.passes(head.passes(in)), 2); }
+  double hear(double in) { return std::pow(bass.filter(head.filter(in)), 2); }  // returns the strength
 };
 
 double mean(const std::vector<double>& strengths, std::size_t from = 0, std::size_t count = -1) {
@@ -49,7 +50,7 @@ std::vector<double> strength(const std::vector<float>& samples, int channels) {
   std::vector<double> strengths(samples.size() / channels);
   for (int channel = 0; channel < channels; ++channel) {
     Ear ear;
-    for (std::size_t i = 0; i < strengths.size(); ++i) strengths[i] += ear.takes(samples[i * channels + channel]);
+    for (std::size_t i = 0; i < strengths.size(); ++i) strengths[i] += ear.hear(samples[i * channels + channel]);
   }
   return strengths;
 }
@@ -57,7 +58,7 @@ std::vector<double> strength(const std::vector<float>& samples, int channels) {
 double decibels(double strength) { return 10 * std::log10(std::max(strength, 1e-12)) - 0.691; }
 
 double loudness(const std::vector<double>& strengths) {
-  constexpr double silence = -70, quieter_than_usual = 10;  // parts that the standard leaves out, in LUFS
+  constexpr double silence = -70, quieter_than_usual = 10;  // parts that BS.1770 leaves out, in LUFS
   std::vector<double> parts = windows(strengths, window / 4);
   std::erase_if(parts, [](double part) { return decibels(part) < silence; });
   const double usual = decibels(mean(parts));
@@ -100,7 +101,8 @@ struct RunListener : Instance {
     const audio::Emitter& at = event.emitter;
     const double away = std::hypot(at.x - view.x - view.width / 2, at.y - view.y - view.height / 2);
     const double near = event.placed ? std::clamp((at.far - away) / (at.far - at.near), 0., 1.) : 1;
-    sound.starts += voices.emplace(voice.number, voice.turn).second;
+    const bool is_new = voices.emplace(voice.number, voice.turn).second;
+    if (is_new) ++sound.starts;
     sound.frames += frames;
     sound.strength += frames * std::pow(near * audio::gain(voice), 2);
   }
@@ -116,32 +118,41 @@ static double strength_of(const std::string& name) {
   return mean(strength(audio::render(1000 * audio::length(sound)), 2));
 }
 
-static std::vector<double> listen(const PlayedRun& run, double Options::*silenced, std::vector<HeardSound>& sounds) {
+// Each effect, with the strength that its recording has at the place where it sounded. The loudest comes first.
+static std::vector<HeardSound> effects_heard_by(const RunListener& listener) {
+  std::vector<HeardSound> sounds;
+  for (auto [name, sound] : listener.sounds) {
+    sound.name = name;
+    sound.strength *= strength_of(name);
+    sounds.push_back(sound);
+  }
+  std::ranges::sort(sounds, std::greater(), &HeardSound::strength);
+  return sounds;
+}
+
+struct Recording {
+  std::vector<double> strengths;
+  std::vector<HeardSound> effects;
+};
+
+static Recording listen(const PlayedRun& run, double Options::*silenced) {
   audio::open_memory(rate);
   begin_run(run);
   global.*silenced = 0;
   Ref<RunListener> listener = make<RunListener>();
   for (const RunLine& line : run.lines)
     if (const Leg leg = play_line(line); !leg.fault.empty()) throw std::runtime_error(leg.fault);
-  sounds.clear();
-  for (auto& [name, sound] : listener->sounds) {
-    sound.name = name;
-    sound.strength *= strength_of(name);
-    sounds.push_back(sound);
-  }
-  std::ranges::sort(sounds, std::greater(), &HeardSound::strength);
-  std::vector<double> strengths = strength(listener->heard, 2);
+  Recording recording{strength(listener->heard, 2), effects_heard_by(*listener)};
   audio::close();
-  return strengths;
+  return recording;
 }
 
 HeardRun sound_of(const PlayedRun& run) {
-  HeardRun heard;
-  const std::vector<double> music = listen(run, &Options::option_sfx_volume, heard.sounds);
-  const std::vector<double> effects = listen(run, &Options::option_music_volume, heard.sounds);
-  heard.seconds = static_cast<double>(music.size()) / rate;
-  heard.music = loudness(music);
-  heard.effects = loudness(effects);
-  heard.music_on_top = share_on_top(music, effects);
-  return heard;
+  const Recording music = listen(run, &Options::option_sfx_volume);
+  const Recording effects = listen(run, &Options::option_music_volume);
+  return {.seconds = static_cast<double>(music.strengths.size()) / rate,
+          .music = loudness(music.strengths),
+          .effects = loudness(effects.strengths),
+          .music_on_top = share_on_top(music.strengths, effects.strengths),
+          .sounds = effects.effects};
 }

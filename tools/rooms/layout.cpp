@@ -14,6 +14,18 @@
 #include "rooms/rooms.h"
 #include "tools/rooms/places.h"
 
+// A layout begins with the terrain, on which letters may mark places. After an empty line, each thing and each layer
+// has a line. The head of tools/room tells all that can stand there.
+//
+//   #........h.
+//   #.A..ooo.h.
+//   ###########
+//
+//   theme=pantry
+//   doorA A
+//   collect o
+//   hallway [h] targetRoom=cellar_2
+
 namespace {
 
 constexpr const char* new_map = R"(<?xml version="1.0" encoding="UTF-8"?>
@@ -43,14 +55,19 @@ std::shared_ptr<const RoomData> bare_room(const std::string& map, const std::str
   return bare;
 }
 
+std::string with_all_replaced(std::string text, std::string_view old, std::string_view by) {
+  for (std::size_t at = text.find(old); at != text.npos; at = text.find(old, at + by.size()))
+    text.replace(at, old.size(), by);
+  return text;
+}
+
 // ---- From the map to the text ------------------------------------------------------------------
 
 std::string field_text(const std::string& name, const std::string& value) {
-  std::string text = value;
   const bool plain = !value.empty() && value.find_first_of(" ;\"\n") == value.npos;
-  if (!plain) text = (std::ostringstream() << std::quoted(value, '"', '"')).str();
-  for (std::size_t at; (at = text.find('\n')) != text.npos;) text.replace(at, 1, "\\n");
-  return " " + name + "=" + text;
+  if (plain) return " " + name + "=" + value;
+  const std::string quoted = (std::ostringstream() << std::quoted(value, '"', '"')).str();
+  return " " + name + "=" + with_all_replaced(quoted, "\n", "\\n");
 }
 
 std::string properties_text(pugi::xml_node of, std::initializer_list<std::string_view> but = {}) {
@@ -84,45 +101,56 @@ void write(const Alike& things, const TerrainText& grid, std::string& text) {
   }
 }
 
+// Adds the place of a thing or a picture, and what its place says of its look.
+void place(Alike& one, const auto& thing) {
+  one.stands = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
+  one.shape.left = thing.scale_x < 0;
+  if (thing.angle) one.fields += field_text("rotation", number_text(-thing.angle));
+}
+
+Alike picture_in_layer(pugi::xml_node object, const Decoration& picture) {
+  Alike one{.name = picture.sprite->name,
+            .fields = properties_text(object, {"scale_x", "scale_y", "sprite"}),
+            .shape = shape_of(picture.sprite)};
+  place(one, picture);
+  return one;
+}
+
+Alike thing_in_room(pugi::xml_node object, const RoomData& room) {
+  const Placed& thing = *std::ranges::find(room.placed, object.attribute("id").as_int(), &Placed::object);
+  if (!thing.kind) throw RoomError("there is no kind " + thing.kind_name);
+  Alike one{.name = thing.kind_name.substr(thing.kind_name.starts_with("obj_") ? 4 : 0),
+            .fields = properties_text(object, {"scale_x", "scale_y"}),
+            .shape = shape_of(*thing.kind)};
+  place(one, thing);
+  const std::string naming_it = concat("//property[@type='object' and @value=", thing.object, "]");
+  if (object.select_node(naming_it.c_str())) one.fields += concat(" #", thing.object);
+  return one;
+}
+
+std::string head_of_layer(pugi::xml_node group, const Layer& layer) {
+  std::string text = layer.name + ":" + field_text("depth", number_text(layer.depth));
+  text += properties_text(group, {"depth"});
+  for (pugi::xml_attribute one : group.attributes())
+    if (std::ranges::count(layer_attributes, one.name())) text += field_text(one.name(), one.value());
+  return text;
+}
+
 std::string layer_text(pugi::xml_node group, const RoomData& room, const TerrainText& grid) {
-  const std::string name = group.attribute("name").value();
-  const auto layer = std::ranges::find(room.layers, name, &Layer::name);
+  const auto layer = std::ranges::find(room.layers, group.attribute("name").value(), &Layer::name);
   const bool decorates = layer != room.layers.end();
-  std::string text = "\n" + (decorates ? name : std::string(things_layer)) + ":";
-  if (decorates) {
-    text += field_text("depth", number_text(layer->depth)) + properties_text(group, {"depth"});
-    for (pugi::xml_attribute one : group.attributes())
-      if (std::ranges::count(layer_attributes, one.name())) text += field_text(one.name(), one.value());
-  }
-  text += "\n";
 
   std::vector<Alike> all;
-  std::size_t place = 0;
+  std::size_t number = 0;
   for (pugi::xml_node object : group.children("object")) {
-    Alike one{.fields = properties_text(object, {"scale_x", "scale_y", decorates ? "sprite" : ""})};
-    auto take = [&](const auto& thing) {
-      one.stands = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
-      one.shape.left = thing.scale_x < 0;
-      if (thing.angle) one.fields += field_text("rotation", number_text(-thing.angle));
-    };
-    if (decorates) {
-      const Decoration& picture = layer->decorations[place++];
-      one.name = picture.sprite->name;
-      one.shape = shape_of(picture.sprite);
-      take(picture);
-    } else {
-      const Placed& thing = *std::ranges::find(room.placed, object.attribute("id").as_int(), &Placed::object);
-      if (!thing.kind) throw RoomError("there is no kind " + thing.kind_name);
-      one.name = thing.kind_name.substr(thing.kind_name.starts_with("obj_") ? 4 : 0);
-      one.shape = shape_of(*thing.kind);
-      take(thing);
-      if (group.select_node(concat("//property[@type='object' and @value=", thing.object, "]").c_str()))
-        one.fields += concat(" #", thing.object);
-    }
+    const Alike one = decorates ? picture_in_layer(object, layer->decorations[number]) : thing_in_room(object, room);
+    ++number;
     auto look = [](const Alike& things) { return std::tie(things.name, things.fields, things.shape.left); };
     if (!all.empty() && look(all.back()) == look(one)) all.back().stands.push_back(one.stands[0]);
     else all.push_back(one);
   }
+
+  std::string text = "\n" + (decorates ? head_of_layer(group, *layer) : std::string(things_layer) + ":") + "\n";
   for (const Alike& things : all) write(things, grid, text);
   return text;
 }
@@ -200,7 +228,7 @@ class MapWriter {
     for (pugi::xml_node layer : map.children()) layers_ = std::max(layers_, layer.attribute("id").as_int());
   }
 
-  void take(const std::vector<std::string>& words) {
+  void add_line(const std::vector<std::string>& words) {
     if (words[0].find('=') != std::string::npos) {
       for (const std::string& word : words) {
         const auto [name, value] = field_of(word);
@@ -251,45 +279,65 @@ class MapWriter {
     }
   }
 
-  void put_things(const Words& words) {
-    if (!group_) add_layer(std::string(things_layer));
-    const bool decorates = group_.attribute("name").value() != things_layer;
-    const Kind* kind = decorates ? nullptr : kind_of(words[0]);
-    const Sprite picture = decorates ? sprite_named(words[0]) : Sprite();
-    if (!kind && !picture) throw RoomError(concat("there is no ", decorates ? "picture " : "kind ", words[0]));
-    Shape shape = kind ? shape_of(*kind) : shape_of(picture);
-    shape.left = std::ranges::count(words, "left");
-
+  // What a line says of its things
+  struct Line {
+    const Kind* kind = nullptr;  // of things; pictures have none
+    Sprite picture;
     std::vector<Stand> stands;
     std::vector<std::pair<std::string, std::string>> fields;
-    int number = 0;
-    for (const std::string& word : std::span(words).subspan(1)) {
-      if (names_an_object(word)) number = std::stoi(word.substr(1));
-      else if (std::isalpha(word[0]) && word.find('=') != word.npos) fields.push_back(field_of(word));
-      else if (word != "left") std::ranges::copy(stands_at(word, shape, grid_), std::back_inserter(stands));
-    }
-    if (stands.empty()) throw RoomError(words[0] + " has no place");
-    if (number && (stands.size() > 1 || !numbers_.insert(number).second))
-      throw RoomError("a number is one thing's alone");
-    for (const auto& [field, value] : fields)
-      if (kind && field != "rotation" && !field.starts_with("early.") &&
-          !std::unique_ptr<Instance>(kind->build())->set_field(field, {value}))
-        throw RoomError(words[0] + " has no field " + field);
+    int number = 0;  // by which other things name it; 0: none do
+  };
 
-    for (const Stand& stand : stands) {
-      pugi::xml_node object = group_.append_child("object");
-      object.append_attribute("id") = number;
-      if (kind) object.append_attribute("type") = kind->name;
-      object.append_attribute("x") = number_text(stand.x).c_str();
-      object.append_attribute("y") = number_text(stand.y).c_str();
-      if (picture) set_property(object, "sprite", picture->name);
-      if (stand.scale_x != 1) set_property(object, "scale_x", number_text(stand.scale_x));
-      if (stand.scale_y != 1) set_property(object, "scale_y", number_text(stand.scale_y));
-      for (const auto& [field, value] : fields)
-        if (field == "rotation") object.append_attribute("rotation") = value.c_str();
-        else set_property(object, field, value);
-      object.append_child("point");
+  Line read_line(const Words& words) const {
+    const bool decorates = group_.attribute("name").value() != things_layer;
+    Line line;
+    if (decorates) line.picture = sprite_named(words[0]);
+    else line.kind = kind_of(words[0]);
+    if (!line.kind && !line.picture)
+      throw RoomError(concat("there is no ", decorates ? "picture " : "kind ", words[0]));
+    Shape shape = line.kind ? shape_of(*line.kind) : shape_of(line.picture);
+    shape.left = std::ranges::count(words, "left");
+
+    for (const std::string& word : std::span(words).subspan(1)) {
+      if (names_an_object(word)) line.number = std::stoi(word.substr(1));
+      else if (std::isalpha(word[0]) && word.find('=') != word.npos) line.fields.push_back(field_of(word));
+      else if (word != "left") std::ranges::copy(stands_at(word, shape, grid_), std::back_inserter(line.stands));
     }
+    if (line.stands.empty()) throw RoomError(words[0] + " has no place");
+    return line;
+  }
+
+  // A field that stands in every map, or that the thing declares
+  static bool has_field(const Kind& kind, const std::string& field, const std::string& value) {
+    return field == "rotation" || field.starts_with("early.") ||
+           std::unique_ptr<Instance>(kind.build())->set_field(field, {value});
+  }
+
+  void put_things(const Words& words) {
+    if (!group_) add_layer(std::string(things_layer));
+    const Line line = read_line(words);
+    if (line.number) {
+      const bool is_free = numbers_.insert(line.number).second;
+      if (line.stands.size() > 1 || !is_free) throw RoomError("a number is one thing's alone");
+    }
+    for (const auto& [field, value] : line.fields)
+      if (line.kind && !has_field(*line.kind, field, value)) throw RoomError(words[0] + " has no field " + field);
+    for (const Stand& stand : line.stands) add_object(line, stand);
+  }
+
+  void add_object(const Line& line, const Stand& stand) {
+    pugi::xml_node object = group_.append_child("object");
+    object.append_attribute("id") = line.number;
+    if (line.kind) object.append_attribute("type") = line.kind->name;
+    object.append_attribute("x") = number_text(stand.x).c_str();
+    object.append_attribute("y") = number_text(stand.y).c_str();
+    if (line.picture) set_property(object, "sprite", line.picture->name);
+    if (stand.scale_x != 1) set_property(object, "scale_x", number_text(stand.scale_x));
+    if (stand.scale_y != 1) set_property(object, "scale_y", number_text(stand.scale_y));
+    for (const auto& [field, value] : line.fields)
+      if (field == "rotation") object.append_attribute("rotation") = value.c_str();
+      else set_property(object, field, value);
+    object.append_child("point");
   }
 
   pugi::xml_node map_, group_;
@@ -304,12 +352,40 @@ char letter_in(const std::string& word) {
   return word.size() == 3 && word[0] == '[' ? word[1] : '.';
 }
 
+// Takes the letters away that only mark the places of a line's things.
+void clear_markers(TerrainText& terrain, const std::vector<std::string>& words) {
+  for (const std::string& word : words) {
+    const char letter = letter_in(word);
+    const bool is_ground = std::strchr("#/\\=", letter);
+    if (is_ground) continue;
+    for (std::string& row : terrain) std::ranges::replace(row, letter, '.');
+  }
+}
+
 std::string text_of(const pugi::xml_document& xml) {
   std::ostringstream out;
   xml.save(out, " ");
-  std::string text = out.str();
-  for (std::size_t at = 0; (at = text.find(" />\n", at)) != text.npos;) text.erase(at, 1);  // as Tiled writes it
-  return text;
+  return with_all_replaced(out.str(), " />\n", "/>\n");  // as Tiled writes it
+}
+
+struct Layout {
+  TerrainText grid;
+  std::vector<std::pair<int, std::string>> lines;  // those below the terrain, with their line numbers
+};
+
+Layout parts_of(const std::string& text) {
+  Layout layout;
+  std::istringstream in(text);
+  int number = 0;
+  bool below_terrain = false;
+  for (std::string line; std::getline(in, line);) {
+    ++number;
+    if (line.starts_with(';')) continue;
+    if (line.empty()) below_terrain = !layout.grid.empty();
+    else if (below_terrain) layout.lines.emplace_back(number, line);
+    else layout.grid.push_back(line.substr(0, line.find(" ;")));
+  }
+  return layout;
 }
 
 }  // namespace
@@ -326,18 +402,7 @@ std::string layout_of(const std::string& map, const std::string& file) {
 }
 
 std::string with_layout(const std::string& map, const std::string& file, const std::string& layout) {
-  TerrainText grid;
-  std::vector<std::pair<int, std::string>> lines;  // those below the terrain, with their line numbers
-  std::istringstream in(layout);
-  int number = 0;
-  bool below = false;
-  for (std::string line; ++number, std::getline(in, line);) {
-    if (line.starts_with(';')) continue;
-    if (line.empty()) below = !grid.empty();
-    else if (below) lines.emplace_back(number, line);
-    else grid.push_back(line.substr(0, line.find(" ;")));
-  }
-
+  const auto [grid, lines] = parts_of(layout);
   pugi::xml_document xml = xml_of(map.empty() ? new_map : map);
   if (const files::Path folder = files::Path(file).parent_path(); map.empty() && folder.is_absolute())
     xml.child("map").child("tileset").attribute("source") =
@@ -348,13 +413,8 @@ std::string with_layout(const std::string& map, const std::string& file, const s
     for (const auto& [at, line] : lines) {
       try {
         const std::vector<std::string> words = words_of(line);
-        if (!words.empty()) writer.take(words);
-        for (const std::string& word : words) {
-          const char letter = letter_in(word);
-          const bool is_ground = std::strchr("#/\\=", letter);
-          if (is_ground) continue;
-          for (std::string& row : terrain) std::ranges::replace(row, letter, '.');
-        }
+        if (!words.empty()) writer.add_line(words);
+        clear_markers(terrain, words);
       } catch (const RoomError& error) {
         throw RoomError(concat("line ", at, ": ", error.what()));
       }

@@ -21,13 +21,23 @@ static int wide(const Box& box) { return box.width() + 1; }
 static int high(const Box& box) { return box.height() + 1; }
 static int cells_for(int pixels) { return (pixels + cell - 1) / cell; }
 
-// A thing whose origin is in its middle stands in the middle of the cell. Any other begins at the cell's side.
-static Stand stand_in(double column, double row, const Shape& shape) {
+// How far the origin of a thing lies to the right of its cell's left side. A thing whose origin is in its middle stands
+// in the middle of the cell. Any other begins at the cell's side.
+static double origin_x(const Shape& shape) {
+  const bool centred = shape.box.left < 0 && shape.box.right > 0;
+  if (centred) return cell / 2;
+  return shape.left ? shape.box.right + 1 : -shape.box.left;
+}
+
+// And how far below the cell's top: a thing hovers in the middle of its cell, or stands on the cell's floor.
+static double origin_y(const Shape& shape) {
   const Box& box = shape.box;
-  const bool centred = box.left < 0 && box.right > 0;
-  const double x = centred ? cell / 2 : shape.left ? box.right + 1 : -box.left;
-  const double y = shape.hovers ? cell / 2 - (box.top + box.bottom + 1) / 2 : cell - box.bottom - 1;
-  return {std::round(column * cell + x), std::round(row * cell + y), shape.left ? -1.0 : 1.0};
+  return shape.hovers ? cell / 2 - (box.top + box.bottom + 1) / 2 : cell - box.bottom - 1;
+}
+
+static Stand stand_in(double column, double row, const Shape& shape) {
+  return {std::round(column * cell + origin_x(shape)), std::round(row * cell + origin_y(shape)),
+          shape.left ? -1.0 : 1.0};
 }
 
 static Stand stretched_over(const Box& cells, const Shape& shape) {
@@ -56,12 +66,21 @@ static std::vector<Box> rectangles_of(char letter, TerrainText grid) {
   return rectangles;
 }
 
-// True if the whole text has this form.
+// Puts `count` things in a row, which an arc lifts by so many cells in its middle.
+static void lay_row(Point from, Point to, int count, double arc, const Shape& shape, std::vector<Stand>& stands) {
+  for (int i = 0; i < count; ++i) {
+    const double way = i / std::max(count - 1.0, 1.0);  // from 0 at the first to 1 at the last
+    const double rise = arc * 4 * way * (1 - way);
+    stands.push_back(stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - rise, shape));
+  }
+}
+
+// Reads the values of a text that has this form. If only its beginning does, this is false, though some values are set.
 template <class... Values>
 static bool reads_as(const std::string& text, const std::string& form, Values&... values) {
   int used = 0;
   std::sscanf(text.c_str(), (form + "%n").c_str(), &values..., &used);
-  return used == static_cast<int>(text.size());
+  return used > 0 && used == static_cast<int>(text.size());
 }
 
 std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid) {
@@ -74,25 +93,22 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
   std::string text = place;  // to scanf, the first of two dots would belong to the number
   if (const std::size_t dots = text.find(".."); dots != text.npos) text.replace(dots, 2, "~");
 
-  if (reads_as(text, "@%lf,%lf", from.x, from.y)) {  // "@208,50": its origin, in pixels
-    stands.push_back({from.x, from.y, shape.left ? -1.0 : 1.0});
-  } else if (reads_as(text, "%lf,%lf", from.x, from.y)) {  // "14,2": a cell
+  // The forms in the order of their list in places.h
+  if (reads_as(text, "%lf,%lf", from.x, from.y)) {
     stands.push_back(stand_in(from.x, from.y, shape));
-  } else if (reads_as(text, "%d,%d~%d,%d", cells.left, cells.top, cells.right, cells.bottom)) {  // "4,1..9,2"
+  } else if (reads_as(text, "%d,%d~%d,%d", cells.left, cells.top, cells.right, cells.bottom)) {
     fill_cells(cells, shape, stands);
   } else if (reads_as(text, "[%d,%d~%d,%d]", cells.left, cells.top, cells.right, cells.bottom)) {
-    if (!cells.empty()) stands.push_back(stretched_over(cells, shape));  // "[3,0..3,2]"
+    if (!cells.empty()) stands.push_back(stretched_over(cells, shape));
   } else if (reads_as(text, "%lf,%lf~%lf,%lf*%d", from.x, from.y, to.x, to.y, count) ||
              reads_as(text, "%lf,%lf~%lf,%lf*%d^%lf", from.x, from.y, to.x, to.y, count, arc)) {
-    for (int i = 0; i < count; ++i) {  // "2,2..9,2*7^3": seven in an arc that is three cells high
-      const double way = i / std::max(count - 1.0, 1.0);  // from 0 at the first to 1 at the last
-      const double rise = arc * 4 * way * (1 - way);
-      stands.push_back(stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - rise, shape));
-    }
-  } else if (reads_as(text, "[%c]", letter)) {
-    for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));
+    lay_row(from, to, count, arc, shape, stands);
   } else if (place.size() == 1) {
     for (const Box& rectangle : rectangles_of(place[0], grid)) fill_cells(rectangle, shape, stands);
+  } else if (reads_as(text, "[%c]", letter)) {
+    for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));
+  } else if (reads_as(text, "@%lf,%lf", from.x, from.y)) {
+    stands.push_back({from.x, from.y, shape.left ? -1.0 : 1.0});
   } else {
     throw RoomError("\"" + place + "\" is no place");
   }
@@ -112,15 +128,16 @@ std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shap
   auto try_out = [&](const std::string& place) {
     try {
       const std::vector<Stand> said = stands_at(place, shape, grid);
-      if (said.size() <= stands.size() && said.size() > (best ? best->count : 0) &&
-          std::equal(said.begin(), said.end(), stands.begin()))
-        best = Wording{place, said.size()};
+      const bool is_true = said.size() <= stands.size() && std::equal(said.begin(), said.end(), stands.begin());
+      const bool says_more = !best || said.size() > best->count;
+      if (is_true && says_more) best = Wording{place, said.size()};
     } catch (const RoomError&) {  // a guess that is no place is merely wrong
     }
   };
 
   try_out(cell_of(first));
-  if (first != Stand{first.x, first.y, corner.scale_x} || stands.size() > 2)
+  const bool is_stretched = first != Stand{first.x, first.y, corner.scale_x};
+  if (is_stretched || stands.size() > 2)  // such as a monster's ground, which follows the terrain's
     for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
   const double left = first.x + (shape.left ? shape.box.right + 1 : shape.box.left) * first.scale_x;
   const double top = first.y + shape.box.top * first.scale_y;

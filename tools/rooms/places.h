@@ -1,5 +1,14 @@
 #pragma once
-// Where the things of one line of a layout lie: "12,7", "12,7..20,7*5^2", "[0,3..0,6]", "o" (see tools/room).
+// Where the things of one line of a layout lie:
+//
+//   14,2              a cell, by column and row; halves too
+//   4,1..9,2          these cells, filled
+//   [3,0..3,2]        one thing, stretched over these cells
+//   2,1..9,1*5        five in a row, from here to there
+//   2,2..9,2*7^3      seven in an arc that is three cells high
+//   o                 the cells that have this letter in the terrain's text, filled
+//   [h]               one thing, stretched over each rectangle of this letter
+//   @208,50           the thing's origin, in pixels
 
 #include <optional>
 #include <span>
@@ -9,9 +18,10 @@
 #include "rooms/shapes.h"
 #include "rooms/terrain.h"
 
+// A thing's place and size in the room, as the map has them
 struct Stand {
   double x = 0, y = 0, scale_x = 1, scale_y = 1;
-  bool operator==(const Stand& other) const;  // to a hundredth
+  bool operator==(const Stand& other) const;  // also if they differ by less than a hundredth
 };
 
 // Reads a place, or throws a RoomError. `grid` is the terrain with the letters that stand for things.

@@ -1,13 +1,9 @@
 #include "tools/rooms/report.h"
 
-#include <sys/wait.h>
-#include <unistd.h>
-
 #include <cstdio>
 #include <map>
 #include <ranges>
 #include <set>
-#include <sstream>
 
 #include "devtools/shot.h"
 #include "enemies/framework/baddie.h"
@@ -21,64 +17,7 @@
 #include "tools/rooms/film.h"
 #include "tools/rooms/hearing.h"
 #include "tools/rooms/sight.h"
-
-// ---- Other ways to play a line -----------------------------------------------------------------
-
-// The result of a line. Another way to play it works if it leads to the same exit, with as many toppins and no more
-// wounds.
-struct Outcome {
-  std::size_t exit = 0;
-  int frames = 0, wounds = 0, toppins = 0;
-  bool whole = false;  // the line was played to its end
-};
-
-// Plays a line from the present moment in a copy of the process, so that the run itself stays there.
-static Outcome what_if(const RunLine& line, int within = 0) {
-  Outcome outcome;
-  int ends[2];
-  files::finish();
-  std::fflush(stdout);
-  if (pipe(ends) != 0) throw std::runtime_error("cannot start a trial of a line");
-  const pid_t copy = fork();
-  if (copy == 0) {
-    constexpr unsigned longest = 20;  // seconds, after which the system ends the copy
-    alarm(longest);
-    const Leg leg = play_line(line, within);
-    const std::string exit = concat(leg.exit, global.panic ? " in pizza time" : "");
-    outcome = {std::hash<std::string>()(exit), leg.frames, leg.wounds, leg.toppins, leg.fault.empty()};
-    _exit(write(ends[1], &outcome, sizeof outcome) < 0);
-  }
-  close(ends[1]);
-  if (read(ends[0], &outcome, sizeof outcome) != sizeof outcome) outcome = {};
-  close(ends[0]);
-  waitpid(copy, nullptr, 0);
-  return outcome;
-}
-
-// The direction that leads to the same exit if it is held together with run, or null.
-static const char* held_direction(const RunLine& line, const Outcome& played) {
-  const int patience = played.frames + 5 * 60;
-  for (const char* way : {"right", "left"})
-    if (what_if({line.place, line.room, concat(way, "+attack*", patience)}, patience).exit == played.exit) return way;
-  return nullptr;
-}
-
-// The steps that fail if they come three frames late, because the step before is held for longer.
-static std::string tight_steps(const RunLine& line, const Outcome& played) {
-  constexpr int leeway = 60;
-  std::string tight, done, held;
-  std::istringstream steps(line.keys);
-  for (std::string step; steps >> step; done += " " + step) {
-    const std::string keys = step.substr(0, step.find_first_of("*><_^@?")), before = std::exchange(held, keys);
-    if (before.empty() || before == keys) continue;
-    const std::string rest = steps.eof() ? "" : line.keys.substr(steps.tellg());
-    const Outcome late = what_if({line.place, line.room, concat(done, " ", before, "*3 ", step, rest)});
-    if (!late.whole || late.exit != played.exit || late.wounds > played.wounds || late.toppins < played.toppins ||
-        late.frames > played.frames + leeway)
-      tight += " " + step;
-  }
-  return tight;
-}
+#include "tools/rooms/trials.h"
 
 // ---- Figures -----------------------------------------------------------------------------------
 
@@ -122,23 +61,13 @@ static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) 
   std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", clock_of_lap(3) + left, clock_of_lap(4) + left);
 }
 
-// How else a line can be played
-struct OtherWays {
-  const char* held = nullptr;  // "right" or "left": holding it and run leads to the same exit
-  std::string tight;           // the steps that fail if they come late
-};
-
-static OtherWays other_ways(const RunLine& line) {
-  const Outcome played = what_if(line);
-  if (!played.whole) return {};
-  return {held_direction(line, played), tight_steps(line, played)};
-}
-
 static void print_leg(const Leg& leg, const OtherWays& ways) {
+  constexpr double whole_combo_time = 60;
+  const double combo_percent = 100 * leg.least_combo_time / whole_combo_time;
+  const std::string clock = leg.clock > 0 ? std::to_string(pixel(leg.clock)) : "";
+  const std::string late = ways.tight.empty() ? "works" : "fails at" + ways.tight;
   std::printf("  %-22s %7.1f %7d %6.1f %5.0f%% %6s  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
-              least_speed(leg), leg.least_combo_time / 0.6,  // in percent of 60
-              leg.clock > 0 ? std::to_string(pixel(leg.clock)).c_str() : "", ways.held ? ways.held : "no",
-              ways.tight.empty() ? "works" : ("fails at" + ways.tight).c_str());
+              least_speed(leg), combo_percent, clock.c_str(), ways.held ? ways.held : "no", late.c_str());
 }
 
 static void print_sums(const PlayedRun& run, const std::vector<Leg>& legs, int rooms_held_through) {
@@ -238,16 +167,19 @@ static void write_moments(const Leg& leg, const std::string& file) {
   std::fclose(out);
 }
 
+static std::vector<Leg> play_first_lines(const PlayedRun& run, std::size_t count) {
+  return play_run(run, [&](const RunLine& line) { return &line < &run.lines[0] + count; });
+}
+
 bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file) {
-  auto play = [&](std::size_t count) { return play_run(run, [&](const RunLine&) { return count-- > 0; }); };
-  const std::vector<Leg> legs = play(lines);
+  const std::vector<Leg> legs = play_first_lines(run, lines);
   const bool works = print_misses(run, legs);
   if (file.ends_with(".txt")) {
     write_moments(legs.back(), file);
     return works;
   }
 
-  play(legs.size() - 1);  // the room as the player finds it
+  play_first_lines(run, legs.size() - 1);  // once more, to show the room as the player finds it
   destroy_all<obj_fadeout>();
   draw::add_pictures(files::data("pictures"));
   draw::open_offscreen();

@@ -5,7 +5,7 @@
 
 #include "tools/rooms/runs.h"
 
-// The figures of its first `lines`, room by room. Tries out other ways to play a line in copies of this process.
+// The figures of its first `lines`, room by room, and how else each could be played (trials.h).
 bool print_figures(const PlayedRun& run, std::size_t lines);
 
 // Shows the last of these lines: its room with the player's way (.png), or his numbers frame by frame (.txt).

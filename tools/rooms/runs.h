@@ -11,9 +11,13 @@
 //
 //   as cellar                                   ; a piece of any run of this level, once more
 //   as cellar 15                                ; or so many times
-//   chain 20                                    ; so many rooms of the secret world, whichever come (see secrets.h)
-//   chained beach_secret2 none*20 taunt         ; how the secret world goes through that one, if not as this run does
-//   chained ruin_secret4:3 right@ruin_3         ; from its third round on, when there is neither metal nor rat
+//
+// The secret world is a chain of the levels' secret rooms in any order. Its run borrows the keys for each from the runs
+// of that room's level, which may give it keys of its own:
+//
+//   chain 20                                    ; plays so many rooms of the chain, whichever come (secrets.h)
+//   chained beach_secret2 none*20 taunt         ; the chain's keys for this room, if this run has others
+//   chained ruin_secret4:3 right@ruin_3         ; and those from its third round on, when metal and rats are gone
 //
 // It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
 // spare=40 (seconds left on the escape's clock, at most), achievements=ruin1,ruin3, saved=Tutorial.beans,
@@ -39,7 +43,7 @@ struct PlayedRun {
   std::string level, name;
   std::vector<std::string> ends, given;
   std::vector<RunLine> lines;
-  std::map<std::string, std::string> chained;
+  std::map<std::string, std::string> chained;  // the secret world's keys, by "ruin_secret4" or "ruin_secret4:3"
 };
 
 // By name. Throws a std::runtime_error that names file and line.
@@ -55,15 +59,20 @@ struct Leg {
     double combo;  // what is left of its time, 60 at most
     bool pressed;  // a key went down
   };
+
+  // How it was played
   std::string room;
-  bool escape = false;          // the line began in pizza time
+  bool escape = false;          // it began in pizza time
   std::vector<Moment> moments;  // frame by frame, while the player is in the room and can act
   int frames = 0, presses = 0, wounds = 0, bumps = 0;
   double least_combo_time = 60;
-  double clock = 0;  // seconds left on the escape's clock, when it last ran
-  int best_combo = 0, toppins = 0, points = 0, laps = 0;
   bool dropped_combo = false;
-  std::string exit;   // "entrance_2 B"
+
+  // How the game stands after it
+  int best_combo = 0, toppins = 0, points = 0, laps = 0;
+  double clock = 0;  // seconds left on the escape's clock, when it last ran
+
+  std::string exit;  // where the player is, and by which door: "entrance_2 B"
   std::string fault;  // empty: the line was played to its end
 };
 
@@ -73,7 +82,7 @@ using Watcher = std::function<void(obj_player1&)>;
 // Begins a new game with the player in the level's first room. Like all functions below, it needs an empty folder for
 // the saves.
 void begin_run(const PlayedRun& run);
-// `within`: gives up after so many frames, or as soon as the player has left the room.
+// Plays one line. With `within`, gives up after so many frames, or as soon as the player has left the room.
 Leg play_line(const RunLine& line, int within = 0, const Watcher& watcher = {});
 
 // Begins the run and plays its lines, as long as they work and `goes_on` returns true before each.

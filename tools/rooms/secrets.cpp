@@ -18,6 +18,7 @@ static std::map<std::string, std::string> ways_of_all_levels() {
   return ways;
 }
 
+// From the third round on, some rooms have keys of their own, under "ruin_secret4:3".
 std::string way_through(Room secret) {
   static const std::map<std::string, std::string> ways = ways_of_all_levels();
   auto way = global.laps >= 2 ? ways.find(secret.name() + ":3") : ways.end();
@@ -27,14 +28,14 @@ std::string way_through(Room secret) {
 }
 
 Leg play_secret(Room secret, int round) {
-  begin_run({"secretworld", "trial", {}, {}, {}});
+  begin_run({.level = "secretworld", .name = "trial"});
   auto& chain = make<obj_randomsecret>();
   chain.start = true;
   chain.rooms = {secret};
   global.laps = round;
   chain.begin_round();
-  play_line({"", current_room().name(), "none@"});
-  Leg leg = play_line({secret.name(), "chain", ""});
+  play_line({.room = current_room().name(), .keys = "none@"});
+  Leg leg = play_line({.place = secret.name(), .room = "chain"});
   if (leg.fault.empty() && current_room() != "secret_entrance") leg.fault = "he comes out in " + current_room().name();
   return leg;
 }

@@ -63,18 +63,21 @@ double share_seen(obj_player1& player) {
 }
 
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
-                                 const std::function<void(const draw::Pixels&)>& hidden) {
-  constexpr double fast = 8;           // pixels a frame
-  constexpr double enough_of_him = 0.5;  // to follow him
+                                 const std::function<void(const draw::Pixels&)>& show_hidden) {
+  constexpr double fast = 8;            // pixels a frame
+  constexpr double enough_of_him = 0.5;  // share of the player that one must see to follow him
   std::vector<FastFrames> rooms;
   int frames = 0;
   play_run(run, {}, [&](obj_player1& player) {
     const bool there = player.visible && player.alpha > 0;  // not while he blinks
-    if (std::abs(player.hsp) <= fast || !there || !level_of(current_room()) || frames++ % one_in) return;
+    if (std::abs(player.hsp) <= fast || !there || !level_of(current_room())) return;
+    const bool has_its_turn = frames % one_in == 0;
+    ++frames;
+    if (!has_its_turn) return;
     if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     draw::open_offscreen();
     const bool lost = share_seen(player) < enough_of_him;
-    if (lost && hidden) hidden(CloseUp(player).taken());
+    if (lost && show_hidden) show_hidden(CloseUp(player).taken());
     draw::close_offscreen();
     ++rooms.back().fast;
     if (lost) ++rooms.back().hidden;

@@ -14,7 +14,7 @@ struct FastFrames {
   int fast = 0;
   int hidden = 0;  // those in which less than half of him is seen
 };
-// Looks at one in so many fast frames. If the player is hidden, `hidden` gets a picture of him and his surroundings.
+// Looks at one in so many fast frames. `show_hidden` gets a picture of each in which the player is hidden.
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in = 1,
-                                 const std::function<void(const draw::Pixels&)>& hidden = {});
+                                 const std::function<void(const draw::Pixels&)>& show_hidden = {});
 FastFrames sum_of(const std::vector<FastFrames>& rooms);
