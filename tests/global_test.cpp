@@ -16,8 +16,16 @@ TEST(Global, ANewGameKeepsOptionsAndLanguage) {
   EXPECT_FALSE(global.papercutscene.known());
   EXPECT_EQ(global.option_music_volume, 0.25);
   EXPECT_EQ(global.lang, "fr");
+  static_cast<Languages&>(global) = {};
+}
+
+TEST(Global, OptionsCanBeResetDuringAGame) {
+  global.option_music_volume = 0.25;
+  global.panic = true;
 
   static_cast<Options&>(global) = {};
-  static_cast<Languages&>(global) = {};
+
   EXPECT_EQ(global.option_music_volume, 0.85);
+  EXPECT_TRUE(global.panic);
+  global = {};
 }

@@ -41,6 +41,6 @@ TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
     said.resize(std::fread(said.data(), 1, said.size(), program));
     const int status = pclose(program);
     EXPECT_EQ(WEXITSTATUS(status), one.ends_with) << one.words;
-    EXPECT_NE(said.find(one.says), said.npos) << said;
+    EXPECT_NE(said.find(one.says), said.npos) << one.words << " says " << said;
   }
 }

@@ -9,74 +9,16 @@
 #include <map>
 #include <optional>
 #include <set>
+#include <span>
 
-#include "frame/utilities.h"
-#include "level/cycle/escape/exit_followers.h"
-#include "presentation/effects/effects.h"
-#include "presentation/hud/unlock_card.h"
-#include "tests/bosses/manners.h"
-#include "tests/bosses/roof.h"
 #include "tests/menus/sitting.h"
-#include "tools/rooms/runs.h"
+
+struct Floor;
 
 struct Outing {
-  const char *way, *level;  // the way to the level's gate, from the gate before
+  const char *way, *level;  // the keys to the level's gate, from the gate before (devtools/key_script.h)
 };
-
-struct Floor {
-  std::vector<Outing> outings;
-  const char *to_seller, *guard;
-  const Manners& manners;
-  const char *to_lift, *first_ride;
-  const char* passing;  // the way from the lower lift to the upper one, on later days
-};
-inline const Floor floors[] = {
-    {.outings = {{"right>760", "tutorial"},
-                 {"right+attack@tower_johngutterhall none?normal right>660", "entrance"},
-                 {"right+attack@tower_1 none?normal right>1050", "medieval"},
-                 {"right>2070", "ruin"},
-                 {"right>3030", "dungeon"}},
-     .to_seller = "right>3560",
-     .guard = "dizirozad",
-     .manners = painter,
-     .to_lift = "right>3850",
-     .first_ride = "right+attack>1900 none?normal none?ground right+up?door",
-     .passing = "right+attack@tower_johngutterhall none?normal right+attack@tower_1 none?normal right>3850"},
-    {.outings = {{"left<1700", "badland"},
-                 {"left<1460 none*15 up?ladder up?normal left<840", "graveyard"},
-                 {"right+attack>1900 none?ground none?normal right>3100", "farm"},
-                 {"right>3400 none*15 up?ladder up?normal right>4030", "saloon"}},
-     .to_seller = "left<2560",
-     .guard = "vigilante",
-     .manners = gunslinger,
-     .to_lift = "right>2850",
-     .first_ride = "right?Sjump none?ground right>1000 none?normal none?ground right+up?door",
-     .passing = "right>3400 none*15 up?ladder up?normal left<2870"},
-    {.outings = {{"left<610", "forest"},
-                 {"right>2300", "plage"},
-                 {"right?Sjump none?ground right>3130", "space"},
-                 {"right>3600 none?ground", "minigolf"}},
-     .to_seller = "right>4360",
-     .guard = "noise",
-     .manners = prankster,
-     .to_lift = "right>4610",
-     .first_ride = "right+attack>544 right+attack+jump*30 right+attack>1600 none?normal none?ground left+up?door",
-     .passing = "right+attack>2650 right+attack+jump*30 right+attack>3500 none?normal none?ground right>4610"},
-    {.outings = {{"left<520", "freezer"},
-                 {"right>1980", "street"},
-                 {"right>2870 none?ground left<1990", "sewer"},
-                 {"right+attack>3050 none?normal left<3165 none*15 up?ladder up?normal left<2690", "industrial"}},
-     .to_seller = "left+attack<2400 none?normal left<2040",
-     .guard = "fakepep",
-     .manners = copycat,
-     .to_lift = "left<1590",
-     .first_ride = "right+attack>1400 none?normal none?ground left+up?door",
-     .passing = "right>2870 none?ground right+attack>3050 none?normal left<3165 none*15 up?ladder up?normal "
-                "left+attack<2400 none?normal left<1590"},
-};
-inline const Outing under_the_roof[] = {{"left<780", "war"}, {"right>1850", "kidsparty"}, {"right>3290", "chateau"}};
-inline const char* const to_the_last_seller =  // from the floor below the landing of the last seller's stairs
-    "right>2990 none*10 jump*24 none?ground left<2900 left+jump*24 none?ground left+attack<1800 none?normal left<1470";
+std::span<const Outing> outings_of_floor(int number);  // from 1 to 5; the fifth lies under the roof
 
 struct OneGame : Sitting {
   std::optional<Stage> day;
@@ -86,129 +28,22 @@ struct OneGame : Sitting {
   // Kinds that the player takes from room to room, and that do not end with the run.
   std::set<std::string> for_good;
 
-  OneGame() { chance_of_looks.seed(1); }
-  ~OneGame() override { day.reset(); }
+  OneGame();
+  ~OneGame() override;
 
-  void begin_day() {
-    day.emplace(room_named("Loadiingroom"));
-    if (global.longintro) play("none*3000");  // skip the intro film
-    wait_until([] { return exists<obj_mainmenu>(); });
-    switch_on_the_lights();
-    play("jump none@");
-    if (current_room() == "characterselect") play("none*30 right none jump");
-    play("none@tower_entrancehall none?normal");
-    for_good = who_comes_along();
-    for_good.insert("obj_cheftask");  // a medal may still be shown
-  }
+  void play_to_the_verdict();
 
-  static std::set<std::string> who_comes_along() {
-    std::set<std::string> kinds;
-    for (const Instance* one : Instance::kind.members)
-      if (one->persistent) kinds.insert(one->own_kind().name);
-    return kinds;
-  }
+  void begin_day();
+  static void ride_to_floor(int number);
+  void play_level(const Outing& outing);
+  void leave_rank_screen();
+  void beat_guard(const Floor& floor);  // again and again, until the rank is an S
+  static void ride_on(const Floor& floor);
+  static void walk_to_the_last_seller();  // from the lift of floor 5
+  void beat_the_last_one();               // climbs up the outside of the tower to the last fight
+  static void flee();  // runs down through the whole tower, and takes along everybody who lives there
+  static void watch_the_end();
 
-  static void ride_to_floor(int number) {
-    for (int below = 1; below < number; ++below) play(concat(floors[below - 1].passing, " none*20 up@ none?normal"));
-  }
-
-  void play_level(const Outing& outing) {
-    play(concat(outing.way, " none*10"));
-    const std::string level = outing.level;
-    const PlayedRun run =
-        run_named(level, level == "tutorial" ? "first" : hurries_through.contains(level) ? "fast" : "perfect");
-    ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{})
-        << "./test Played plays this run by itself, and says what to do";
-    if (level != "tutorial") {
-      ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
-    }
-    play("none*600");
-    // Wait until the cards of new medals are gone, and their confetti.
-    wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });
-    is_home_from(level);
-  }
-  virtual void is_home_from(const std::string& level) {
-    // Clouds of dust and other short effects do not count.
-    const std::size_t crowd = Instance::kind.members.size() - OneShot::kind.members.size();
-    EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
-    for (const std::string& kind : who_comes_along())
-      EXPECT_TRUE(for_good.contains(kind)) << kind << " is no PartOfRun: it came back to the tower from " << level;
-  }
-
-  virtual void sees_rank() { EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "the rank should be saved"; }
-  void leave_rank_screen() {
-    ASSERT_EQ(current_room().name(), "rank_room");
-    play("none*70");
-    sees_rank();
-    play("none*530 jump none*60 jump none?normal");
-  }
-
-  // Fights the guard again and again, until the rank is an S.
-  void beat_guard(const Floor& floor) {
-    play(concat(floor.to_seller, " none*120 up none*100"));
-    const std::string arena = concat("boss_", floor.guard);
-    for (int fights = 0; fights < 20; ++fights) {
-      play("none?normal up none@" + arena);
-      Fighter(*day, floor.manners).fight(60 * 600);
-      if (current_room() != "rank_room") continue;
-      leave_rank_screen();
-      const std::string rank = savesystem().ini_str.text("Ranks", concat("b_", floor.guard));
-      if (rank == "s" || rank == "p") return;
-    }
-    FAIL() << floor.guard << " was not beaten with rank S in 20 fights. If a new move begins with keys that the bot "
-           << "presses, teach the bot other keys in tests/bosses/fighter.cpp, or let the move begin with others";
-  }
-
-  static void ride_on(const Floor& floor) {
-    play(concat(floor.to_lift, " none*20 up@ none?normal ", floor.first_ride, " none@ none?normal"));
-  }
-
-  // Climbs up the outside of the tower to the last fight.
-  void beat_the_last_one() {
-    play("none*120 up none*100");
-    for (int fights = 0; fights < 20 && current_room() != "boss_zerodizazhub"; ++fights) {
-      if (current_room() == "tower_5") play("none?normal up none@tower_zerodizazhall");
-      if (current_room() == "tower_zerodizazhall") play("none?normal right@tower_outside");
-      play("none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder");
-      play("up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz");
-      RoofFighter(*day).fight_until([] { return current_room() == "boss_zerodizazhub"; });
-    }
-    ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
-  }
-
-  // Runs down through the whole tower, and takes along everybody who lives there.
-  static void flee() {
-    play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal left<1610 none*5");
-    play("up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal");
-    for (const RunLine& line : run_named("exit", "fast").lines)
-      if (line.room != "tower_entrancehall") play(line.keys);
-    EXPECT_EQ(count<obj_exitfollower>(), 9);
-    play("left+attack<896 none?normal up*2");
-  }
-
-  static void watch_the_end() {
-    play("none@Endingroom none@Johnresurrectionroom none@Creditsroom");
-    for (int seconds = 0; seconds < 600 && current_room() != "Mainmenu"; ++seconds) play("jump none*59");
-    ASSERT_EQ(current_room().name(), "Mainmenu");
-  }
-
-  void play_to_the_verdict() {
-    for (const Floor& floor : floors) {
-      begin_day();
-      ride_to_floor(static_cast<int>(&floor - floors) + 1);
-      for (const Outing& outing : floor.outings) ASSERT_NO_FATAL_FAILURE(play_level(outing));
-      ASSERT_NO_FATAL_FAILURE(beat_guard(floor));
-      ride_on(floor);
-      end_program();
-    }
-    begin_day();
-    ride_to_floor(5);
-    for (const Outing& outing : under_the_roof) ASSERT_NO_FATAL_FAILURE(play_level(outing));
-    play("left<3040");
-    play(to_the_last_seller);
-    ASSERT_NO_FATAL_FAILURE(beat_the_last_one());
-    flee();
-    ASSERT_NO_FATAL_FAILURE(watch_the_end());
-    end_program();
-  }
+  virtual void is_home_from(const std::string& level);
+  virtual void sees_rank();
 };

@@ -1,23 +1,26 @@
-#include "player/core/player.h"
 #include "tests/one_game.h"
 
-#include <span>
-
+#include "frame/utilities.h"
 #include "level/cycle/hub/money.h"
+#include "player/core/player.h"
+#include "tools/rooms/runs.h"
 
 namespace {
+
+// The pepper mill comes back to life if the game is finished with every treasure.
+bool mill_lives() { return savesystem().ini_str.flag("Game", "dara"); }
 
 TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
   put(0, "[Game]\nbeaten=1\n");  // sets a flag outside all slots
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(global.game_judgement[0], "holyshit");
-  EXPECT_TRUE(savesystem().ini_str.flag("Game", "dara")) << "the mill should stand";
+  EXPECT_TRUE(mill_lives());
   for (const char* suit : {"kova", "money", "blood", "tv", "golden", "pizza", "pp", "dara", "war"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 
   ride_to_floor(5);  // the way out of the tower once more, for its rank
-  play(to_the_last_seller);
+  walk_to_the_last_seller();
   play("none*20 up@tower_zerodizazhall none?normal right>1866 none*15 up?ladder up?normal right>2090");
   const PlayedRun tour = run_named("exit", "fast");
   EXPECT_EQ(misses(tour, play_run_from_gate(tour)), std::vector<std::string>{});
@@ -32,8 +35,8 @@ TEST_F(OneGame, CanBeFinishedWithJustEnoughMoneyForTheDoors) {
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(spare_money(), 0);
-  EXPECT_EQ(global.game_judgement[0], global.file_minutes < 120 ? "quick" : "notbad");
-  EXPECT_FALSE(savesystem().ini_str.flag("Game", "dara"));
+  EXPECT_EQ(global.game_judgement[0], "quick") << "after " << global.file_minutes << " minutes";
+  EXPECT_FALSE(mill_lives());
 }
 
 // Collects every picture other than the prankster's that is shown in his place
@@ -54,26 +57,29 @@ struct Mirror : Instance {
 };
 DEFINE_KIND(Mirror)
 
-TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
-  const char* shortest[] = {"entrance", "saloon", "minigolf", "industrial", "war"};
-  hurries_through = {std::begin(shortest), std::end(shortest)};
+// A save in which the lifts of all floors run, and in which a mod lets the player choose the prankster
+void save_with_open_lifts() {
   std::string lifts;
   for (int floor = 1; floor <= 4; ++floor) lifts += concat("[w", floor, "radav]\nbosskey=1\ndoor=1\n");
-  put(1, concat("[Tutorial]\nfinished=1\n", lifts));
+  Sitting::put(1, concat("[Tutorial]\nfinished=1\n", lifts));
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\ncharacterselect=1\n");
-  for (int number = 1; number <= 5; ++number) {
+}
+
+TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
+  const std::string shortest[] = {"entrance", "saloon", "minigolf", "industrial", "war"};
+  hurries_through = {std::begin(shortest), std::end(shortest)};
+  save_with_open_lifts();
+  for (int floor = 1; floor <= 5; ++floor) {
     begin_day();
     make<Mirror>();
-    for_good.insert("Mirror");
-    ride_to_floor(number);
-    const std::span<const Outing> outings = number < 5 ? std::span(floors[number - 1].outings) : under_the_roof;
-    for (const Outing& outing : outings) {
-      if (outing.level != std::string(shortest[number - 1])) {
-        play(outing.way);
-        continue;
+    for_good.insert("Mirror");  // which the level may not take for a thing that it left behind
+    ride_to_floor(floor);
+    for (const Outing& outing : outings_of_floor(floor)) {
+      if (outing.level == shortest[floor - 1]) {
+        ASSERT_NO_FATAL_FAILURE(play_level(outing));
+        break;
       }
-      ASSERT_NO_FATAL_FAILURE(play_level(outing));
-      break;
+      play(outing.way);
     }
     end_program();
   }

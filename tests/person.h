@@ -2,7 +2,12 @@
 // A person at real devices. Events of SDL take their whole way, up to the frame of the game.
 //
 //   struct Play : Person {};
-//   TEST_F(Play, ...) { VirtualPad pad; next_frame(); pad.press(SDL_CONTROLLER_BUTTON_A); play(1); }
+//   TEST_F(Play, ...) {
+//     VirtualPad pad;
+//     next_frame();
+//     pad.press(SDL_CONTROLLER_BUTTON_A);
+//     play(1);
+//   }
 
 #include <SDL.h>
 #include <gtest/gtest.h>
@@ -38,12 +43,18 @@ struct Person : testing::Test {
   static void key(bool down, SDL_Scancode place, SDL_Keycode says) {
     SDL_Event event{};
     event.key.type = down ? SDL_KEYDOWN : SDL_KEYUP;
-    event.key.keysym = {place, says, 0, 0};
+    event.key.keysym.scancode = place;
+    event.key.keysym.sym = says;
     SDL_PushEvent(&event);
   }
   static void finger(Uint32 type, SDL_FingerID id, float x, float y) {  // x and y as fractions of the window
     SDL_Event event{};
-    event.tfinger = {type, 0, 5, id, x, y, 0, 0, 1, 0};
+    event.tfinger.type = type;
+    event.tfinger.touchId = 5;  // any screen
+    event.tfinger.fingerId = id;
+    event.tfinger.x = x;
+    event.tfinger.y = y;
+    event.tfinger.pressure = 1;
     SDL_PushEvent(&event);
   }
 

@@ -5,7 +5,10 @@
 
 // A path as one word of a shell command, whatever characters it has
 inline std::string word(const files::Path& path) {
-  std::string word = "'";
-  for (char c : path.native()) word += c == '\'' ? "'\\''" : std::string(1, c);
-  return word + "'";
+  std::string quoted = "'";
+  for (char letter : path.native()) {
+    if (letter == '\'') quoted += "'\\''";
+    else quoted += letter;
+  }
+  return quoted + "'";
 }

@@ -29,10 +29,15 @@ int code_of(Key meaning) {
 }
 }  // namespace
 
-Stage::Stage(const TerrainText& rows, std::string_view level) {
+// Whatever earlier tests did, this one gets the same keys, time and chance.
+static void begin_anew() {
   input::set({});
   frame_clock.reset();
   chance.seed(1);
+}
+
+Stage::Stage(const TerrainText& rows, std::string_view level) {
+  begin_anew();
   global = {};
   global.leveltosave = level;
   const Room room = room_named("stage");
@@ -49,9 +54,7 @@ Stage::Stage(const TerrainText& rows, std::string_view level) {
 }
 
 Stage::Stage(Room room) {
-  input::set({});
-  frame_clock.reset();
-  chance.seed(1);
+  begin_anew();
   start_game_in(room);
 }
 

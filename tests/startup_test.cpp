@@ -26,20 +26,25 @@ struct Startup : testing::Test {
   }
 };
 
-TEST_F(Startup, LeadsFromTheLoadingBarToTheTitleMenu) {
+TEST_F(Startup, LeadsFromTheLoadingBarToTheIntroOnce) {
+  start_game();
+  EXPECT_EQ(current_room(), "Loadiingroom");
+  constexpr int before_first_page = 70;  // frames
+  const int pages = static_cast<int>(first<obj_textureloading>()->tex_max);
+  EXPECT_EQ(frames_until("Longintro"), before_first_page + pages);
+  EXPECT_FALSE(global.longintro);
+}
+
+TEST_F(Startup, TheTitleMenuKnowsWhatEachSaveHasReached) {
   files::write(files::save_folder() / "saves/saveData2.ini",
                "[Game]\npercent=\"42.000000\"\nfinalrank=\"wow\"\n[Tutorial]\nfinished=\"1.000000\"\n");
   files::finish();
-
   start_game();
-  EXPECT_EQ(current_room(), "Loadiingroom");
-  const int textures = static_cast<int>(first<obj_textureloading>()->tex_max);
-  EXPECT_EQ(frames_until("Longintro"), 70 + textures);
-  EXPECT_FALSE(global.longintro);  // the intro is shown only once
+  frames_until("Longintro");
   go_to_room(room_named("Realtitlescreen"));
   frames_until("Mainmenu");
 
-  EXPECT_EQ(obj_mainmenu::kind.members.size(), 1u);  // exists behind its loading screen
+  EXPECT_EQ(obj_mainmenu::kind.members.size(), 1u);  // `members` also has the menu that its loading screen has frozen
   EXPECT_EQ(global.percentage_2, 42);
   EXPECT_EQ(global.percentage_1, 0);
   EXPECT_TRUE(global.game_started[1]);

@@ -17,59 +17,83 @@ Tracks::~Tracks() {
   std::filesystem::remove_all(folder_);
 }
 
-void Tracks::add(const std::string& name, double seconds, const Wave& left, const Wave& right, int rate,
-                 const std::vector<std::string>& notes) {
-  std::ofstream file(folder_ / (name + ".ogg"), std::ios::binary);
-  vorbis_info info;
-  vorbis_info_init(&info);
-  vorbis_encode_init_vbr(&info, right ? 2 : 1, rate, 1.0f);
-  vorbis_comment comment;
-  vorbis_comment_init(&comment);
-  for (const std::string& note : notes) vorbis_comment_add(&comment, note.c_str());
-  vorbis_dsp_state state;
-  vorbis_analysis_init(&state, &info);
-  vorbis_block block;
-  vorbis_block_init(&state, &block);
-  ogg_stream_state stream;
-  ogg_stream_init(&stream, 1);
+// Writes one sound file: the constructor its head, `add` its samples, and the destructor its end.
+class OggWriter {
+ public:
+  OggWriter(const std::filesystem::path& path, int channels, int rate, const std::vector<std::string>& notes)
+      : file_(path, std::ios::binary) {
+    vorbis_info_init(&info_);
+    vorbis_encode_init_vbr(&info_, channels, rate, 1.0f);
+    vorbis_comment_init(&comment_);
+    for (const std::string& note : notes) vorbis_comment_add(&comment_, note.c_str());
+    vorbis_analysis_init(&state_, &info_);
+    vorbis_block_init(&state_, &block_);
+    ogg_stream_init(&stream_, 1);
 
-  ogg_packet packets[3];
-  vorbis_analysis_headerout(&state, &comment, &packets[0], &packets[1], &packets[2]);
-  for (ogg_packet& packet : packets) ogg_stream_packetin(&stream, &packet);
-  ogg_page page;
-  auto write = [&](auto next_page) {
-    while (next_page(&stream, &page)) {
-      file.write(reinterpret_cast<char*>(page.header), page.header_len);
-      file.write(reinterpret_cast<char*>(page.body), page.body_len);
-    }
-  };
-  write(ogg_stream_flush);
+    ogg_packet heads[3];
+    vorbis_analysis_headerout(&state_, &comment_, &heads[0], &heads[1], &heads[2]);
+    for (ogg_packet& head : heads) ogg_stream_packetin(&stream_, &head);
+    write(ogg_stream_flush);
+  }
+  OggWriter(const OggWriter&) = delete;
+  ~OggWriter() {
+    encode(0);  // tells the encoder that this is the end
+    write(ogg_stream_flush);
+    ogg_stream_clear(&stream_);
+    vorbis_block_clear(&block_);
+    vorbis_dsp_clear(&state_);
+    vorbis_comment_clear(&comment_);
+    vorbis_info_clear(&info_);
+  }
 
-  const int frames = static_cast<int>(std::lround(seconds * rate));
-  for (int frame = 0; frame <= frames;) {
-    const int part = std::min(frames - frame, 4096);  // 0 tells the encoder that this is the end
-    float** samples = vorbis_analysis_buffer(&state, part);
-    for (int i = 0; i < part; ++i) {
-      samples[0][i] = static_cast<float>(left(double(frame + i) / rate));
-      if (right) samples[1][i] = static_cast<float>(right(double(frame + i) / rate));
+  // `sample` gives the value of a channel in a frame.
+  void add(int frames, const std::function<double(int channel, int frame)>& sample) {
+    constexpr int most = 4096;  // frames that are encoded at once
+    for (int done = 0; done < frames; done += most) {
+      const int part = std::min(frames - done, most);
+      float** samples = vorbis_analysis_buffer(&state_, part);
+      for (int channel = 0; channel < info_.channels; ++channel)
+        for (int i = 0; i < part; ++i) samples[channel][i] = static_cast<float>(sample(channel, done + i));
+      encode(part);
     }
-    vorbis_analysis_wrote(&state, part);
-    while (vorbis_analysis_blockout(&state, &block) == 1) {
-      vorbis_analysis(&block, nullptr);
-      vorbis_bitrate_addblock(&block);
-      while (vorbis_bitrate_flushpacket(&state, &packets[0])) ogg_stream_packetin(&stream, &packets[0]);
+  }
+
+ private:
+  void encode(int frames) {
+    vorbis_analysis_wrote(&state_, frames);
+    while (vorbis_analysis_blockout(&state_, &block_) == 1) {
+      vorbis_analysis(&block_, nullptr);
+      vorbis_bitrate_addblock(&block_);
+      ogg_packet packet;
+      while (vorbis_bitrate_flushpacket(&state_, &packet)) ogg_stream_packetin(&stream_, &packet);
       write(ogg_stream_pageout);
     }
-    frame += std::max(part, 1);
   }
-  write(ogg_stream_flush);
 
-  ogg_stream_clear(&stream);
-  vorbis_block_clear(&block);
-  vorbis_dsp_clear(&state);
-  vorbis_comment_clear(&comment);
-  vorbis_info_clear(&info);
-  file.close();
+  void write(int (*next_page)(ogg_stream_state*, ogg_page*)) {
+    ogg_page page;
+    while (next_page(&stream_, &page)) {
+      file_.write(reinterpret_cast<char*>(page.header), page.header_len);
+      file_.write(reinterpret_cast<char*>(page.body), page.body_len);
+    }
+  }
+
+  std::ofstream file_;
+  vorbis_info info_;
+  vorbis_comment comment_;
+  vorbis_dsp_state state_;
+  vorbis_block block_;
+  ogg_stream_state stream_;
+};
+
+void Tracks::add(const std::string& name, double seconds, const Wave& left, const Wave& right, int rate,
+                 const std::vector<std::string>& notes) {
+  {
+    OggWriter file(folder_ / (name + ".ogg"), right ? 2 : 1, rate, notes);
+    file.add(static_cast<int>(std::lround(seconds * rate)), [&](int channel, int frame) {
+      return (channel == 0 ? left : right)(double(frame) / rate);
+    });
+  }
   audio::set_folder(folder_);
 }
 

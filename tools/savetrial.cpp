@@ -1,7 +1,9 @@
 // The program behind tools/savetrial: a game that saves all the time, a game that is played from the first start to the
 // verdict, and a check of the files that they leave.
-//   savetrial save FOLDER TURNS    savetrial turns FOLDER
-//   savetrial play FOLDER FRAMES   savetrial ranks FOLDER
+//   savetrial save FOLDER TURNS    saves so often, in each slot in turn
+//   savetrial turns FOLDER         prints the turn in which each slot was saved, and finds torn saves
+//   savetrial play FOLDER FRAMES   plays the whole game, which a signal kills in that frame; 0: never
+//   savetrial ranks FOLDER         checks that the save has every rank that the player has seen
 #include <signal.h>
 #include <unistd.h>
 
@@ -75,12 +77,13 @@ struct NotedGame : OneGame {
   }
 };
 
-static int kill_in = 0;  // frames
+static int frames_until_kill = 0;  // 0: nothing kills the program
 
-// The linker leads each `app::step` here. In frame `kill_in`, a thread kills the program after a random moment.
+// The linker leads each `app::step` here. In the last frame, a thread kills the program after a random moment.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
-  if (--kill_in == 0)
+  --frames_until_kill;
+  if (frames_until_kill == 0)
     std::thread([] {
       std::this_thread::sleep_for(std::chrono::microseconds(std::random_device()() % 20000));
       kill(getpid(), SIGKILL);
@@ -108,17 +111,19 @@ static bool ranks_are_kept() {
 }
 
 int main(int count, char** words) {
-  if (count < 3) return 2;
+  const std::string_view what = count > 1 ? words[1] : "";
+  const bool takes_number = what == "save" || what == "play";
+  if (count != (takes_number ? 4 : 3)) return 2;
   set_up_game();
   files::set_save_folder(words[2]);
-  const std::string_view what = words[1];
   if (what == "save") {
     save(std::stoi(words[3]));
     return 0;
   }
   if (what == "turns") return turns_are_whole() ? 0 : 1;
   if (what == "ranks") return ranks_are_kept() ? 0 : 1;
-  kill_in = std::stoi(words[3]);
+  if (what != "play") return 2;
+  frames_until_kill = std::stoi(words[3]);
   NotedGame().TestBody();
   return testing::Test::HasFailure();
 }

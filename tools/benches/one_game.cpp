@@ -9,6 +9,7 @@
 
 #include "engine/audio/inside.h"
 #include "frame/loadingscreen.h"
+#include "frame/utilities.h"
 #include "tools/benches/bench.h"
 
 namespace {
