@@ -16,20 +16,14 @@ class Hands {
   input::Snapshot next() {
     change_devices();
     input::Snapshot now = desk_;
-    if (restarts_level(now)) return now;
-    for (Finger& finger : fingers_) {
-      --finger.left;
-      if (finger.left <= 0) {
-        finger.down = !finger.down;
-        finger.left = luck_.whole(1, finger.down ? finger.longest : finger.pause);
-      }
-      const bool leaves_menus = finger.binding == bind::player_slap || finger.binding == bind::menu_start;
-      if (leaves_menus && global.pause && !luck_.one_in(10)) continue;  // seldom: menus have many pages
-      if (finger.down && device_ < touching) press(now, finger.binding);
+    if (begins_restart()) restart_frame_ = 1;
+    if (restart_frame_) {
+      go_on_restarting(now);
+      return now;
     }
+    for (Finger& finger : fingers_) move(finger, now);
     if (luck_.one_in(300)) std::swap(fingers_[0].binding, fingers_[1].binding);  // swaps right and left
-    if (luck_.one_in(300)) now.down.set(luck_.one_in(2) ? key::enter : luck_.whole(1, 255));
-    if (luck_.one_in(100)) now.typed[0] = static_cast<char>(luck_.whole('\b', '~'));
+    press_stray_keys(now);
     return now;
   }
 
@@ -51,20 +45,35 @@ class Hands {
                          {bind::menu_right, 10, 1000},       {bind::menu_reset_binds, 5, 2000}};
   enum { keys, buttons, touching } device_ = keys;
   static constexpr int slot = 2;  // of the pad
-  input::Snapshot desk_;  // input that stays from frame to frame
+  input::Snapshot desk_;          // input that stays from frame to frame
+  int restart_frame_ = 0;         // frames since the keys that restart the level began; 0: not now
   Chance luck_;
 
-  // Restarts the level by the menu now and then, which chance alone hardly ever does. False if it leaves the frame to
-  // the fingers.
-  int restart_left_ = 0;  // frames until the last key of the restart
-  bool restarts_level(input::Snapshot& now) {
+  void move(Finger& finger, input::Snapshot& now) {
+    --finger.left;
+    if (finger.left <= 0) {
+      finger.down = !finger.down;
+      finger.left = luck_.whole(1, finger.down ? finger.longest : finger.pause);
+    }
+    const bool leaves_menus = finger.binding == bind::player_slap || finger.binding == bind::menu_start;
+    if (leaves_menus && global.pause && !luck_.one_in(10)) return;  // mostly stays in a menu, to reach its deeper pages
+    if (finger.down && device_ < touching) press(now, finger.binding);
+  }
+
+  void press_stray_keys(input::Snapshot& now) {
+    if (luck_.one_in(300)) now.down.set(luck_.one_in(2) ? key::enter : luck_.whole(1, 255));
+    if (luck_.one_in(100)) now.typed[0] = static_cast<char>(luck_.whole('\b', '~'));
+  }
+
+  // Restarts the level by the menu now and then, which chance alone hardly ever does.
+  bool begins_restart() { return !restart_frame_ && global.leveltorestart && luck_.one_in(2000); }
+  void go_on_restarting(input::Snapshot& now) {
     static constexpr bind::Name restart[] = {bind::menu_start, bind::menu_down, bind::menu_down, bind::menu_select};
-    constexpr int count = std::size(restart), apart = 8;
-    if (!restart_left_ && global.leveltorestart && luck_.one_in(2000)) restart_left_ = apart * count;
-    if (!restart_left_) return false;
-    --restart_left_;
-    if (restart_left_ % apart == 0) press(now, restart[count - 1 - restart_left_ / apart]);
-    return true;
+    constexpr int apart = 8;  // frames from key to key
+    const std::size_t pressed = restart_frame_ / apart;
+    if (restart_frame_ % apart == 0) press(now, restart[pressed - 1]);
+    const bool was_the_last = pressed == std::size(restart);
+    restart_frame_ = was_the_last ? 0 : restart_frame_ + 1;
   }
 
   void press(input::Snapshot& now, bind::Name name) {

@@ -77,7 +77,8 @@ int put(const std::string& room) {
 int classes() {
   const struct {
     const char *family, *colour;
-  } colours[] = {{"obj_baddie", "#e05040"},   {"obj_solid", "#806a90"}, {"obj_slope", "#806a90"},
+  } colours[] = {  // the first that fits counts; every kind is an Instance
+                 {"obj_baddie", "#e05040"},   {"obj_solid", "#806a90"}, {"obj_slope", "#806a90"},
                  {"obj_platform", "#d6a048"}, {"Passage", "#50b060"},   {"DoorMarker", "#f0d040"},
                  {"obj_player", "#f09048"},   {"Instance", "#60a0d0"}};
   std::puts("<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<objecttypes>");
@@ -102,81 +103,110 @@ void print(const LevelFigures& level) {
               level.hungry_back, level.hungry_lap, level.hungry_secret);
 }
 
-// Without names: every room and, once each is sound by itself, the tower and its levels. A name is a room or a level.
-int check(const std::vector<std::string>& names) {
-  files::use_empty_save_folder();
-  std::vector<Room> rooms = names.empty() ? all_rooms() : std::vector<Room>{};
-  Faults faults;
+// A name is a room, or a level with all its rooms.
+std::vector<Room> rooms_named(const std::vector<std::string>& names) {
+  std::vector<Room> rooms;
   for (const std::string& name : names) {
     const Level* level = level_named(name);
     if (!level) rooms.push_back(room_named(name));
     for (Room room : rooms_with_files())
       if (level && level_of(room) == level) rooms.push_back(room);
-    if (level) print(check_level(*level, faults));
   }
+  return rooms;
+}
+
+// `played`: those of the rooms in which a player may stand around
+void check_each(const std::vector<Room>& rooms, const std::vector<Room>& played, Faults& faults) {
   for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
-  if (names.empty()) rooms = rooms_of_play();
   audio::set_folder(files::data("sounds"));
-  for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
+  for (Room room : played) std::ranges::copy(watch_room(room), std::back_inserter(faults));
   draw::add_pictures(files::data("pictures"));
-  std::ranges::copy(read_signs(rooms), std::back_inserter(faults));
-  if (names.empty() && faults.empty())
+  std::ranges::copy(read_signs(played), std::back_inserter(faults));
+}
+
+// Without names: every room and, once each is sound by itself, the tower and its levels.
+int check(const std::vector<std::string>& names) {
+  files::use_empty_save_folder();
+  const bool all = names.empty();
+  const std::vector<Room> played = all ? rooms_of_play() : rooms_named(names);
+  Faults faults;
+  for (const std::string& name : names)
+    if (const Level* level = level_named(name)) print(check_level(*level, faults));
+  check_each(all ? all_rooms() : played, played, faults);
+  if (all && faults.empty())
     for (const LevelFigures& level : check_tower(faults)) print(level);
   for (const std::string& fault : faults) std::puts(fault.c_str());
-  std::printf("%zu rooms, %zu faults\n", rooms.size(), faults.size());
+  std::printf("%zu rooms, %zu faults\n", played.size(), faults.size());
   return faults.empty() ? 0 : 1;
 }
 
-// The runs that LEVEL [RUN] names: one, or all of the level.
-std::vector<PlayedRun> runs_named(const std::vector<std::string>& words) {
-  return words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]);
+// LEVEL [RUN [ROOM[:2] [PICTURE]]], or LEVEL RUN PICTURE. What was not given is empty.
+struct Request {
+  std::string level, run, visit, picture;
+};
+Request request_of(const std::vector<std::string>& words) {
+  auto word = [&](std::size_t i) { return i < words.size() ? words[i] : ""; };
+  if (word(2).ends_with(".png")) return {.level = word(0), .run = word(1), .picture = word(2)};
+  return {word(0), word(1), word(2), word(3)};
+}
+
+// One run, or all of the level
+std::vector<PlayedRun> runs_for(const Request& wanted) {
+  return wanted.run.empty() ? runs_of(wanted.level) : std::vector{run_named(wanted.level, wanted.run)};
 }
 
 // The number of lines up to and with the visit to a room that "ruin_3" or, for the second one, "ruin_3:2" names.
 std::size_t lines_up_to(const std::string& visit, const PlayedRun& run) {
   const std::size_t colon = visit.find(':');
   const std::string room = visit.substr(0, colon);
-  int visits_left = colon == std::string::npos ? 1 : whole_number(visit.substr(colon + 1));
-  for (std::size_t line = 0; line < run.lines.size(); ++line)
-    if (run.lines[line].room == room && --visits_left == 0) return line + 1;
+  const int wanted = colon == std::string::npos ? 1 : whole_number(visit.substr(colon + 1));
+  int visits = 0;
+  for (std::size_t line = 0; line < run.lines.size(); ++line) {
+    if (run.lines[line].room != room) continue;
+    ++visits;
+    if (visits == wanted) return line + 1;
+  }
   throw RoomError("this run does not come to " + visit);
 }
 
-// LEVEL [RUN [ROOM[:2] [out.png]]], or LEVEL RUN film.png
-int play(const std::vector<std::string>& words) {
+// Plays whole runs. True if all work.
+bool play_all(const std::vector<PlayedRun>& runs) {
+  bool all_work = true;
+  for (const PlayedRun& run : runs) {
+    files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
+    const bool works = print_figures(run, run.lines.size());
+    all_work = all_work && works;
+  }
+  print_enemies(runs[0].level);
+  return all_work;
+}
+
+int play(const Request& wanted) {
   files::use_empty_save_folder();
-  if (words.size() == 3 && words[2].ends_with(".png")) {
-    save_film(run_named(words[0], words[1]), words[2]);
+  const bool is_film = wanted.visit.empty() && !wanted.picture.empty();
+  if (is_film) {
+    save_film(run_named(wanted.level, wanted.run), wanted.picture);
     return 0;
   }
-  const std::vector<PlayedRun> runs = runs_named(words);
-  if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no runs");
-  if (words.size() < 3) {
-    const auto broken = std::ranges::count_if(runs, [](const auto& run) {
-      files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
-      return !print_figures(run, run.lines.size());
-    });
-    print_enemies(words[0]);
-    return broken > 0;
-  }
-  const std::size_t lines = lines_up_to(words[2], runs[0]);
-  const bool works = words.size() == 3 ? print_figures(runs[0], lines) : show_line(runs[0], lines, words[3]);
+  const std::vector<PlayedRun> runs = runs_for(wanted);
+  if (runs.empty()) throw RoomError("rooms/" + wanted.level + " has no runs");
+  if (wanted.visit.empty()) return play_all(runs) ? 0 : 1;
+  const std::size_t lines = lines_up_to(wanted.visit, runs[0]);
+  const bool works =
+      wanted.picture.empty() ? print_figures(runs[0], lines) : show_line(runs[0], lines, wanted.picture);
   return works ? 0 : 1;
 }
 
-// LEVEL [RUN [out.png]]
-int seen(const std::vector<std::string>& words) {
+int seen(const Request& wanted) {
   files::use_empty_save_folder();
-  const std::string picture = words.size() > 2 ? words[2] : "";
-  for (const PlayedRun& run : runs_named(words)) print_sight(run, picture);
+  for (const PlayedRun& run : runs_for(wanted)) print_sight(run, wanted.picture);
   return 0;
 }
 
-// LEVEL [RUN]
-int heard(const std::vector<std::string>& words) {
+int heard(const Request& wanted) {
   files::use_empty_save_folder();
   audio::set_folder(files::data("sounds"));
-  for (const PlayedRun& run : runs_named(words)) print_sound(run);
+  for (const PlayedRun& run : runs_for(wanted)) print_sound(run);
   return 0;
 }
 
@@ -205,9 +235,9 @@ int main(int count, char** words) try {
   if (what == "show" && rest.size() == 1) return show(rest[0]);
   if (what == "put" && rest.size() == 1) return put(rest[0]);
   if (what == "check") return check(rest);
-  if (what == "play" && !rest.empty()) return play(rest);
-  if (what == "seen" && !rest.empty()) return seen(rest);
-  if (what == "heard" && !rest.empty()) return heard(rest);
+  if (what == "play" && !rest.empty()) return play(request_of(rest));
+  if (what == "seen" && !rest.empty()) return seen(request_of(rest));
+  if (what == "heard" && !rest.empty()) return heard(request_of(rest));
   if (what == "secrets") return secrets(rest);
   if (what == "classes") return classes();
   std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"

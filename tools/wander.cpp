@@ -33,80 +33,20 @@
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "menus/character_select.h"
-#include "presentation/music.h"
-#include "sound/sound_event.h"
 #include "player/core/dispatch.h"
 #include "player/core/looks.h"
+#include "presentation/music.h"
+#include "sound/sound_event.h"
 #include "startup.h"
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"
 #include "tests/stage.h"
 #include "tests/transformations/givers.h"
 #include "tools/hands.h"
+#include "tools/openings.h"
 #include "tools/rooms/runs.h"
 
 namespace {
-
-// States that have a script, and to which nothing in a practice room leads
-using namespace states;
-constexpr int elsewhere[] = {
-    // Scenes, rides and the two ends of a level
-    titlescreen, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
-    transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
-    // Bosses
-    arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
-    // Gimmicks of single levels
-    graffiti, hookshot, tackle,
-    // Nothing enters these any more.
-    pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
-    machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,
-    knightpepattack, ghostpossess, ridecow, stringfling, skateboard, meteorpep, bombpep, noisejetpack, cheesepepfling,
-    cheesepeplaunch, cheeseballclimbwall, cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo,
-    shotgunjump, shotguncrouch, shotguncrouchjump, shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack,
-    ratmountspit, ratmounttumble,
-};
-
-// Situations that random keys hardly ever find. The player is put beside the room's first thing of this kind, which is
-// made if there is none, and begins with these keys.
-constexpr struct Opening {
-  const char *room, *kind;
-  Point beside;
-  const char* keys;
-  const char* form = nullptr;  // that the player has by then
-} openings[] = {
-    {"knight", "obj_swordstone", {-40, 0}, "slap?knightpep"},
-    {"knight", "obj_metalblock", {-420, -100}, "none?knightpepslopes none?knightpepbump", "knight"},
-    {"box", "obj_boxcrusher", {0, 100}, "none?boxxedpep"},
-    {"barrel", "obj_barrel", {0, -100}, "none?barrel"},
-    {"barrel", "obj_barrelblock", {160, 60}, "right+attack?barrelclimbwall", "barrel"},
-    {"hen", "obj_duva", {0, 0}, "none?duva"},
-    {"hen", "obj_morthook", {-60, 0}, "right+slap?morthook", "hen"},
-    {"rocket", "obj_rocket", {0, 0}, "none?rocket none*30 left+down?rocketslide"},
-    {"dustbin", "obj_trash", {0, -60}, "none?trashjump"},
-    {"balloon", "obj_balloongrabbable", {0, 0}, "none?balloon"},
-    {"pepper", "obj_pizzapepper", {0, 0}, "none?jetpackjump"},
-    {"firemouth", "obj_kentukykenny_projectile", {0, 0}, "none?firemouth"},
-    {"cheese", "obj_cheeseball", {0, 0}, "none?cheeseball"},
-    {"bombs", "obj_bombdelete", {-40, -20}, "slap?bombdelete"},
-    {"bombs", "obj_bombexplosion", {0, -40}, "none?bombpepup"},
-    {"bombs", "obj_bombexplosion", {40, 0}, "none?bombpepside"},
-    {"bombs", "obj_pizzagoblinbomb", {-40, 0}, "slap?bombgrab"},
-    {"steed", "obj_weeniemount", {-40, 0}, "slap?rideweenie"},
-    {"car", "obj_motodude", {0, -150}, "none*4 down?motorcycle"},
-    {"shotgun", "obj_shotgun", {-40, -20}, "slap?shotgun none?normal slap?shotgunshoot"},
-    {"revolver", "obj_pistolpickup", {-40, -20}, "none?ground slap?animation"},
-    {"suit", "obj_soundtrap", {16, -20}, "none?animatronic"},
-    {"rider_cellar", "obj_pinballlauncher", {20, -46}, "none?ratmounttrickjump", "rider"},
-    {"rider_cellar", "obj_grindrail", {64, -60}, "none?ratmountgrind", "rider"},
-    {"rider_heights", "obj_ladder", {16, 100}, "up?ratmountladder", "rider"},
-    {"rider_heights", "obj_ladder", {16, 100}, "up?ladder"},
-    {"rider_heights", "obj_balloongrabbable", {0, 0}, "none?ratmountballoon", "rider"},
-    {"golf", "obj_pizzaball", {-60, 0}, "slap?golf"},
-    {"rides_a", "obj_taxi", {0, -20}, "up?taxi"},
-    {"ghost", "obj_ghosthazard", {0, 0}, "none?ghost"},
-    {"folk", "obj_stringycheese", {0, 0}, "none?stringfall"},
-    {"foes_bee", "obj_bee", {0, 0}, "none?bee"},
-};
 
 // The start of a visit: a room, or a line of a played run, which the player enters in his form at that point.
 struct Place {
@@ -170,6 +110,35 @@ double seconds_worked() {  // by this thread, however busy the others are
   return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
 }
 
+// Notices that the player no longer gets anywhere. Frames are those of the visit.
+class StuckWatch {
+ public:
+  static constexpr int far = 300;  // pixels
+
+  long stuck_for(long frame) const { return frame - std::min({moved_, inside_, fresh_}); }
+  bool is_outside() const { return inside_ < moved_; }  // he is not held, but out of the room
+
+  void excuse(long frame) { moved_ = inside_ = fresh_ = frame; }
+  void change_room(long frame) {
+    moved_ = frame;
+    known_.clear();
+  }
+  void look_at(const obj_player1& player, long frame) {
+    if (!player.outside_room(far)) inside_ = frame;
+    const bool is_new = known_.emplace(pixel(player.x), pixel(player.y)).second;
+    if (is_new) fresh_ = frame;
+    if (std::hypot(player.x - spot_.x, player.y - spot_.y) <= far) return;
+    spot_ = {player.x, player.y};
+    moved_ = frame;
+  }
+
+ private:
+  // The frames in which he last came far, was inside the room, and stood at a new place
+  long moved_ = 0, inside_ = 0, fresh_ = 0;
+  Point spot_;                            // where he last came far
+  std::set<std::pair<int, int>> known_;  // places visited in this room: a loop without a way out has no new ones
+};
+
 class Wanderer {
  public:
   long frames = 0;
@@ -204,7 +173,7 @@ class Wanderer {
       player.y = thing.y + opening.beside.y;
       s.play(opening.keys, [this](const obj_player& him) {
         ++frames;
-        ++seen_[name(him.state)];
+        note_state(him);
       });
     } catch (const std::runtime_error& stale) {
       fault("the opening at ", opening.kind, " is stale: ", stale.what());
@@ -216,9 +185,9 @@ class Wanderer {
     std::printf("%ld frames in %zu rooms, %zu states:\n", frames, rooms_.size(), seen_.size());
     for (const auto& [name, times] : seen_) std::printf("%10ld %s\n", times, name.c_str());
     std::string missing;
-    for (int state = 0; state <= lapghostwait; ++state)
-      if (has_script(state) && !seen_.contains(name(state)) && !std::ranges::count(elsewhere, state))
-        missing += " " + name(state);
+    for (int state = 0; state <= states::lapghostwait; ++state)
+      if (has_script(state) && !seen_.contains(states::name(state)) && !std::ranges::count(states_elsewhere, state))
+        missing += " " + states::name(state);
     if (of_all_states && !missing.empty()) {
       std::printf("States never seen:%s\n", missing.c_str());
       ++faults;
@@ -258,6 +227,26 @@ class Wanderer {
     chance_of_looks.seed(seed);
   }
 
+  static void choose_player(obj_player& player, Chance& luck) {
+    static constexpr void (*become[])(obj_player&) = {
+        [](obj_player&) {},
+        [](obj_player&) { cast_chefs(false); },
+        [](obj_player&) { scr_switchvavevar(); },
+        [](obj_player& player) {
+          player.character = "N";
+          player.scr_characterspr();
+        },
+    };
+    luck.one_of(become)(player);
+  }
+
+  static void choose_options(Chance& luck) {
+    global.boss_invincible = luck.one_in(2);
+    global.screenmode = luck.whole(screenmodes::FIXED, screenmodes::SCALE);
+    for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
+      global.*mod = luck.one_in(6);
+  }
+
   // Enters a room. Chance chooses the player, the phase of the run and the options.
   void enter(Room room, Chance& luck) {
     constexpr int longest_fight = 12'000;  // frames
@@ -271,16 +260,7 @@ class Wanderer {
       global.leveltosave = level->key;
       global.leveltorestart = room_named(level->first_room);
     }
-    static constexpr void (*become[])(obj_player&) = {
-        [](obj_player&) {},
-        [](obj_player&) { cast_chefs(false); },
-        [](obj_player&) { scr_switchvavevar(); },
-        [](obj_player& player) {
-          player.character = "N";
-          player.scr_characterspr();
-        },
-    };
-    luck.one_of(become)(*player);
+    choose_player(*player, luck);
     if (luck.one_in(2) && !near_a_fight(room)) begin_pizza_time(4000, 330);
     if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
     restart_room();
@@ -291,10 +271,7 @@ class Wanderer {
       player->y = start.y;
     }
     savesystem().load(1);
-    global.boss_invincible = luck.one_in(2);
-    global.screenmode = luck.whole(screenmodes::FIXED, screenmodes::SCALE);
-    for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
-      global.*mod = luck.one_in(6);
+    choose_options(luck);
     if (is_fight(room)) fight(luck.whole(0, longest_fight));
   }
 
@@ -332,31 +309,32 @@ class Wanderer {
     for (auto& companion : all(*kind_named("RunCompanion"))) remove(companion);
   }
 
+  // Plays a frame, and finds it too slow or notes its visit for a second look.
+  void play_frame(Hands& hands) {
+    constexpr double slow = 50;  // ms
+    input::set_held(hands.next());
+    files::finish();
+    const double before = seconds_worked();
+    app::step();
+    take_held_frames();
+    const double ms = (seconds_worked() - before) * 1000;
+    if (ms <= slow) return;
+    if (again_) fault("takes ", ms, " ms in ", current_room());
+    else if (place->room || place->run) slow_.emplace_back(place, seed);
+  }
+
   // Plays with random input. Goes on for longer than a visit if the player seems to be stuck.
   void press_keys() {
     constexpr long visit = 2000, seems_stuck = 600, is_stuck = 20'000;  // frames
     constexpr std::size_t crowd = 2000;
-    constexpr double slow = 50;  // ms
-    constexpr int far = 300;     // pixels
     Hands hands(seed);
     Room room;
-    Point spot;
-    std::size_t at_first = 0;              // number of instances when the player came into the room
-    long moved = 0, inside = 0, fresh = 0;  // frames in which he last came far, was inside, and stood at a new place
-    std::set<std::pair<int, int>> known;  // places visited in this room: a loop without a way out has no new ones
-    const auto stuck_for = [&] { return frame - std::min({moved, inside, fresh}); };
-    for (; frame < visit || stuck_for() > seems_stuck; ++frame, ++frames) {
-      if (stuck_for() > is_stuck)
-        return fault(inside < moved ? "outside: " : "held for good: ", where_he_is());
-      input::set_held(hands.next());
-      files::finish();
-      const double before = seconds_worked();
-      app::step();
-      take_held_frames();
-      if (const double ms = (seconds_worked() - before) * 1000; ms > slow) {
-        if (again_) fault("takes ", ms, " ms in ", current_room());
-        else if (place->room || place->run) slow_.emplace_back(place, seed);
-      }
+    std::size_t at_first = 0;  // number of instances when the player came into the room
+    StuckWatch watch;
+    for (; frame < visit || watch.stuck_for(frame) > seems_stuck; ++frame, ++frames) {
+      if (watch.stuck_for(frame) > is_stuck)
+        return fault(watch.is_outside() ? "outside: " : "held for good: ", where_he_is());
+      play_frame(hands);
       if (end_requested()) return;
 
       if (frame % 60 == 0) look_round();
@@ -364,21 +342,15 @@ class Wanderer {
         room = current_room();
         rooms_.insert(room.name());
         at_first = Instance::kind.members.size();
-        moved = frame;
-        known.clear();
+        watch.change_room(frame);
       }
       if (Instance::kind.members.size() > at_first + crowd) return fault("a crowd in ", room);
-      if (exists<obj_editor>()) moved = inside = fresh = frame;  // the level editor may stay open for long
+      if (exists<obj_editor>()) watch.excuse(frame);  // the level editor may stay open for long
       const auto* player = first<obj_player1>();
       if (!player) continue;
       note(*player);
       if (!is_somewhere(*player)) return fault("nowhere: ", where_he_is());
-      if (!player->outside_room(far)) inside = frame;
-      if (known.emplace(pixel(player->x), pixel(player->y)).second) fresh = frame;
-      if (std::hypot(player->x - spot.x, player->y - spot.y) > far) {
-        spot = {player->x, player->y};
-        moved = frame;
-      }
+      watch.look_at(*player, frame);
     }
   }
 
@@ -405,9 +377,10 @@ class Wanderer {
   static bool is_somewhere(const obj_player1& player) {
     return std::ranges::all_of(figures_of(player), [](double value) { return std::isfinite(value); });
   }
+  void note_state(const obj_player& player) { ++seen_[states::name(player.state)]; }
   // Adds the player's state to those that were seen, and his figures to the sum of the run.
   void note(const obj_player1& player) {
-    ++seen_[name(player.state)];
+    note_state(player);
     for (double value : figures_of(player))
       sum_ = (std::rotl(sum_, 7) ^ std::bit_cast<unsigned long long>(value + 0.0)) * 0x100000001b3;
   }

@@ -1,0 +1,71 @@
+#pragma once
+// What random input does not find by itself in the practice rooms
+
+#include <vector>
+
+#include "engine/sprite.h"
+#include "states.h"
+
+// States that have a script, and to which nothing in a practice room leads
+inline const std::vector<int> states_elsewhere = [] {
+  using namespace states;
+  return std::vector<int>{
+      // Scenes, rides and the two ends of a level
+      titlescreen, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
+      transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
+      // Bosses
+      arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
+      // Gimmicks of single levels
+      graffiti, hookshot, tackle,
+      // Nothing enters these.
+      pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
+      machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,
+      knightpepattack, ghostpossess, ridecow, stringfling, skateboard, meteorpep, bombpep, noisejetpack, cheesepepfling,
+      cheesepeplaunch, cheeseballclimbwall, cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo,
+      shotgunjump, shotguncrouch, shotguncrouchjump, shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack,
+      ratmountspit, ratmounttumble,
+  };
+}();
+
+// Situations that random keys hardly ever find. The player is put beside the room's first thing of this kind, which is
+// made if there is none, and begins with these keys.
+struct Opening {
+  const char *room, *kind;
+  Point beside;
+  const char* keys;
+  const char* form = nullptr;  // that the player has by then
+};
+inline constexpr Opening openings[] = {
+    {"knight", "obj_swordstone", {-40, 0}, "slap?knightpep"},
+    {"knight", "obj_metalblock", {-420, -100}, "none?knightpepslopes none?knightpepbump", "knight"},
+    {"box", "obj_boxcrusher", {0, 100}, "none?boxxedpep"},
+    {"barrel", "obj_barrel", {0, -100}, "none?barrel"},
+    {"barrel", "obj_barrelblock", {160, 60}, "right+attack?barrelclimbwall", "barrel"},
+    {"hen", "obj_duva", {0, 0}, "none?duva"},
+    {"hen", "obj_morthook", {-60, 0}, "right+slap?morthook", "hen"},
+    {"rocket", "obj_rocket", {0, 0}, "none?rocket none*30 left+down?rocketslide"},
+    {"dustbin", "obj_trash", {0, -60}, "none?trashjump"},
+    {"balloon", "obj_balloongrabbable", {0, 0}, "none?balloon"},
+    {"pepper", "obj_pizzapepper", {0, 0}, "none?jetpackjump"},
+    {"firemouth", "obj_kentukykenny_projectile", {0, 0}, "none?firemouth"},
+    {"cheese", "obj_cheeseball", {0, 0}, "none?cheeseball"},
+    {"bombs", "obj_bombdelete", {-40, -20}, "slap?bombdelete"},
+    {"bombs", "obj_bombexplosion", {0, -40}, "none?bombpepup"},
+    {"bombs", "obj_bombexplosion", {40, 0}, "none?bombpepside"},
+    {"bombs", "obj_pizzagoblinbomb", {-40, 0}, "slap?bombgrab"},
+    {"steed", "obj_weeniemount", {-40, 0}, "slap?rideweenie"},
+    {"car", "obj_motodude", {0, -150}, "none*4 down?motorcycle"},
+    {"shotgun", "obj_shotgun", {-40, -20}, "slap?shotgun none?normal slap?shotgunshoot"},
+    {"revolver", "obj_pistolpickup", {-40, -20}, "none?ground slap?animation"},
+    {"suit", "obj_soundtrap", {16, -20}, "none?animatronic"},
+    {"rider_cellar", "obj_pinballlauncher", {20, -46}, "none?ratmounttrickjump", "rider"},
+    {"rider_cellar", "obj_grindrail", {64, -60}, "none?ratmountgrind", "rider"},
+    {"rider_heights", "obj_ladder", {16, 100}, "up?ratmountladder", "rider"},
+    {"rider_heights", "obj_ladder", {16, 100}, "up?ladder"},
+    {"rider_heights", "obj_balloongrabbable", {0, 0}, "none?ratmountballoon", "rider"},
+    {"golf", "obj_pizzaball", {-60, 0}, "slap?golf"},
+    {"rides_a", "obj_taxi", {0, -20}, "up?taxi"},
+    {"ghost", "obj_ghosthazard", {0, 0}, "none?ghost"},
+    {"folk", "obj_stringycheese", {0, 0}, "none?stringfall"},
+    {"foes_bee", "obj_bee", {0, 0}, "none?bee"},
+};
