@@ -6,12 +6,16 @@
 #include <sstream>
 
 #include "pages.h"
+#include "parallel.h"
 
 static std::string text_of(const std::string& file) {
   std::ostringstream text;
   text << std::ifstream(file, std::ios::binary).rdbuf();
   return text.str();
 }
+
+// The key has the bytes of the steps. Without gaps between the fields, equal steps have equal bytes.
+static_assert(sizeof(Step) == sizeof(Step::What) + sizeof(Step::numbers) + 3 * sizeof(Colour) + sizeof(Step::Where));
 
 // A key that changes with everything that can change the sprite's pictures: its row, its drawings, and this program.
 static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) {
@@ -40,10 +44,13 @@ Changes draw_changes(const std::string& art, const std::string& folder) {
     const Row& row = rows[static_cast<std::size_t>(i)];
     const std::vector<Drawing> drawings = own->draw(row);
     const std::string key = key_of(row, drawings);
-    if (std::lock_guard lock(mutex); pages.keep(row.name, key)) return;
+    std::unique_lock lock(mutex);
+    const bool unchanged = pages.keep(row.name, key);
+    lock.unlock();
+    if (unchanged) return;
     std::vector<DrawnFrame> frames;
     for (const Drawing& drawing : drawings) frames.emplace_back(draw_picture(drawing, row));
-    std::lock_guard lock(mutex);
+    lock.lock();
     pages.add(row.name, row.group, key, std::move(frames));
     changes.drawn.push_back(row.name);
   });

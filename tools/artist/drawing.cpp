@@ -23,6 +23,11 @@ struct Mask {
   std::size_t place(int x, int y) const { return static_cast<std::size_t>(y) * width + x; }
 };
 
+Box joined(const Box& a, const Box& b) {
+  if (a.empty()) return b;
+  return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right), std::max(a.bottom, b.bottom)};
+}
+
 class Canvas {
  public:
   Canvas(int width, int height, int margin)
@@ -35,7 +40,7 @@ class Canvas {
     cairo_translate(cairo_.get(), margin, margin);
   }
 
-  void take(const Step& step) {
+  void carry_out(const Step& step) {
     const float* n = step.numbers;
     cairo_t* cairo = cairo_.get();
     switch (step.what) {
@@ -43,8 +48,8 @@ class Canvas {
       case Step::line: return cairo_line_to(cairo, n[0], n[1]);
       case Step::curve: return cairo_curve_to(cairo, n[0], n[1], n[2], n[3], n[4], n[5]);
       case Step::close: return cairo_close_path(cairo);
-      case Step::fill: return gather(0);
-      case Step::stroke: return gather(n[0]);
+      case Step::fill: return add_shape(0);
+      case Step::stroke: return add_shape(n[0]);
       case Step::paint: return paint(step);
     }
   }
@@ -53,35 +58,34 @@ class Canvas {
     return cut({margin_, margin_, pixels_.width - margin_ - 1, pixels_.height - margin_ - 1});
   }
   Picture trimmed() const {
-    Box box{pixels_.width, pixels_.height, -1, -1};
+    Box box;
     for (int y = 0; y < pixels_.height; ++y)
       for (int x = 0; x < pixels_.width; ++x)
-        if (pixels_.at(x, y).a)
-          box = {std::min(box.left, x), std::min(box.top, y), std::max(box.right, x), std::max(box.bottom, y)};
+        if (pixels_.at(x, y).a) box = joined(box, {x, y, x, y});
     return box.empty() ? Picture{draw::Pixels(1, 1), 0, 0} : cut(box);
   }
 
  private:
   Picture cut(Box box) const {
     Picture picture{draw::Pixels(box.width() + 1, box.height() + 1), box.left - margin_, box.top - margin_};
-    for (int y = 0; y < picture.pixels.height; ++y)
-      std::copy_n(&pixels_.rows[last_.place(box.left, box.top + y)], picture.pixels.width, &picture.pixels.at(0, y));
+    for (int y = 0; y < picture.pixels.height; ++y) {
+      const Colour* row = &pixels_.rows[static_cast<std::size_t>(box.top + y) * pixels_.width];
+      std::copy_n(row + box.left, picture.pixels.width, &picture.pixels.at(0, y));
+    }
     return picture;
   }
 
-  void gather(double width) {
+  // Adds the inside of the path to the gathered shape or, with a width, a line along it.
+  void add_shape(double width) {
     cairo_t* cairo = cairo_.get();
     double left, top, right, bottom;
     cairo_path_extents(cairo, &left, &top, &right, &bottom);
     const double reach = width / 2 + 1;
-    auto whole = [&](double value) { return static_cast<int>(std::clamp(std::floor(value), -1e6, 1e6)) + margin_; };
-    const Box box{std::max(whole(left - reach), 0), std::max(whole(top - reach), 0),
-                  std::min(whole(right + reach), pixels_.width - 1),
-                  std::min(whole(bottom + reach), pixels_.height - 1)};
-    if (!box.empty())
-      gathered_ = gathered_.empty() ? box
-                                    : Box{std::min(gathered_.left, box.left), std::min(gathered_.top, box.top),
-                                          std::max(gathered_.right, box.right), std::max(gathered_.bottom, box.bottom)};
+    auto to_pixel = [&](double at) { return static_cast<int>(std::clamp(std::floor(at), -1e6, 1e6)) + margin_; };
+    const Box box{std::max(to_pixel(left - reach), 0), std::max(to_pixel(top - reach), 0),
+                  std::min(to_pixel(right + reach), pixels_.width - 1),
+                  std::min(to_pixel(bottom + reach), pixels_.height - 1)};
+    if (!box.empty()) gathered_ = joined(gathered_, box);
     if (width > 0) {
       cairo_set_line_width(cairo, width);
       cairo_stroke(cairo);
@@ -105,14 +109,24 @@ class Canvas {
   }
 
   void paint(const Step& step) {
-    const float thickness = step.numbers[0], shade_x = step.numbers[1], shade_y = step.numbers[2];
+    const float thickness = step.numbers[Step::thickness];
     Mask mask = take_mask();
-    if (step.where == Step::inside)
-      for (int y = mask.box.top; y <= mask.box.bottom; ++y)
-        for (int x = mask.box.left; x <= mask.box.right; ++x)
-          if (!last_.at(x, y)) mask.covers[mask.place(x, y)] = 0;
+    if (step.where == Step::inside) clip_to_last(mask);
     if (thickness > 0) outline(mask, thickness, step.outline);
-    const int dx = static_cast<int>(std::lround(shade_x)), dy = static_cast<int>(std::lround(shade_y));
+    fill(mask, step);
+    if (step.where == Step::anywhere) last_ = std::move(mask);
+  }
+
+  void clip_to_last(Mask& mask) const {
+    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
+      for (int x = mask.box.left; x <= mask.box.right; ++x)
+        if (!last_.at(x, y)) mask.covers[mask.place(x, y)] = 0;
+  }
+
+  // Pixels that the shape does not cover any more when it is moved to the shade's side get the shade.
+  void fill(const Mask& mask, const Step& step) {
+    const int dx = static_cast<int>(std::lround(step.numbers[Step::shade_x]));
+    const int dy = static_cast<int>(std::lround(step.numbers[Step::shade_y]));
     for (int y = mask.box.top; y <= mask.box.bottom; ++y)
       for (int x = mask.box.left; x <= mask.box.right; ++x)
         if (mask.covers[mask.place(x, y)]) {
@@ -120,7 +134,6 @@ class Canvas {
           const Colour colour = shaded ? step.shade : step.colour;
           put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : colour);
         }
-    if (step.where == Step::anywhere) last_ = std::move(mask);
   }
 
   void outline(const Mask& mask, double thickness, Colour colour) {
@@ -153,9 +166,9 @@ class Canvas {
   }
 
   draw::Pixels pixels_;
-  Mask last_;
+  Mask last_;     // the last shape that was painted `anywhere`: what is painted `inside` shows on it only
   int margin_;
-  Box gathered_;
+  Box gathered_;  // where the shape lies that waits for its paint
   std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface_;
   std::unique_ptr<cairo_t, void (*)(cairo_t*)> cairo_;
 };
@@ -164,6 +177,6 @@ class Canvas {
 
 Picture draw_picture(const Drawing& drawing, const Row& row) {
   Canvas canvas(row.width, row.height, row.margin);
-  for (const Step& step : drawing) canvas.take(step);
+  for (const Step& step : drawing) canvas.carry_out(step);
   return row.whole ? canvas.whole() : canvas.trimmed();
 }

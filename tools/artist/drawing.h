@@ -13,13 +13,15 @@ struct Step {
     move, line, curve, close,  // build a path; numbers: x and y of the next point, for a curve of three points
     fill,                      // adds the path's inside to the shape
     stroke,                    // adds a line along the path to the shape; number: the line's width
-    paint,                     // paints the shape; numbers: thickness of the outline, x and y by which the shade is off
+    paint,                     // paints the shape; numbers: see OfPaint
   };
   enum Where : int {
     anywhere,
     inside,  // only the pixels of the last shape that was painted `anywhere`
     erase,   // makes the shape's pixels transparent
   };
+
+  enum OfPaint : int { thickness, shade_x, shade_y };  // of the outline; how far the shade is off
 
   What what;
   float numbers[6];  // their meaning depends on `what`

@@ -13,8 +13,8 @@
 
 namespace {
 
-// Share of a page up to which patches nearly always fit, so that their sum ends a page and not the packer's luck
-constexpr double full = 0.92;
+// A page counts as full at this share of its space, since patches that sum up to more seldom fit.
+constexpr double fill_limit = 0.92;
 // What makes a sprite need much: its share of a page, or its number of colours
 constexpr double large = 0.08;
 constexpr std::size_t colourful = 30;
@@ -44,9 +44,9 @@ std::optional<Layout> fit(const Patches& patches) {
   return layout;
 }
 
-// How full these patches make a page: its room or its colours, whichever is scarcer.
-double filled(const Patches& patches) {
-  return std::max(share_of_page(patches) / full, static_cast<double>(colours_of(patches).size()) / page_colours);
+// How full these patches make a page, from 0 to 1: its space or its colours, whichever is scarcer.
+double fill_of(const Patches& patches) {
+  return std::max(share_of_page(patches) / fill_limit, static_cast<double>(colours_of(patches).size()) / page_colours);
 }
 
 Patches joined(Patches one, const Patches& other) {
@@ -59,9 +59,10 @@ std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count
   std::vector<Patches> pages(count);
   for (const Patches& part : parts) {
     std::multimap<double, Patches*> choices;  // the emptiest first
-    for (Patches& page : pages)
-      if (const double full_to = filled(joined(page, part)); full_to <= 1 || page.empty())
-        choices.emplace(full_to, &page);
+    for (Patches& page : pages) {
+      const double fill_with_part = fill_of(joined(page, part));
+      if (fill_with_part <= 1 || page.empty()) choices.emplace(fill_with_part, &page);
+    }
     const auto home = std::ranges::find_if(choices, [&](auto& choice) {
       return fit(joined(*choice.second, part)).has_value();
     });
@@ -83,37 +84,52 @@ void top_up(Patches& page, std::deque<Patches>& queue) {
     const Patches& next = queue[place];
     Colours more = colours_of(next, colours);
     if (more.size() > page_colours) continue;
-    if (!page.empty() && share_of_page(page) + share_of_page(next) > full) break;
+    if (!page.empty() && share_of_page(page) + share_of_page(next) > fill_limit) break;
     colours = std::move(more);
     taken.push_back({place, page.size()});
     page.insert(page.end(), next.begin(), next.end());
   }
-  for (; !fit(page); taken.pop_back()) page.resize(taken.back().size_before);
-  for (; !taken.empty(); taken.pop_back()) queue.erase(queue.begin() + static_cast<long>(taken.back().place));
+  while (!fit(page)) {  // the last ones back into the queue
+    page.resize(taken.back().size_before);
+    taken.pop_back();
+  }
+  while (!taken.empty()) {  // from behind, so that the other places stay right
+    queue.erase(queue.begin() + static_cast<long>(taken.back().place));
+    taken.pop_back();
+  }
+}
+
+// The frames of all sprites, equal ones only once
+struct Sorted {
+  std::vector<Patches> greedy;  // those that need much space or many colours, the greediest first
+  std::deque<Patches> small;
+  Patches all;
+};
+
+Sorted sort_by_need(const std::vector<Patches>& sprites) {
+  Sorted sorted;
+  std::set<std::uint64_t> seen;
+  for (Patches frames : sprites) {
+    std::erase_if(frames, [&](const Patch& frame) { return !seen.insert(frame.number).second; });
+    sorted.all.insert(sorted.all.end(), frames.begin(), frames.end());
+    const std::size_t colours = colours_of(frames).size();
+    if (share_of_page(frames) >= large || colours > page_colours)
+      for (const Patch& frame : frames) sorted.greedy.push_back({frame});
+    else if (colours >= colourful)
+      sorted.greedy.push_back(frames);
+    else
+      sorted.small.push_back(frames);
+  }
+  std::ranges::stable_sort(sorted.greedy, std::greater(), fill_of);
+  return sorted;
 }
 
 }  // namespace
 
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites) {
-  std::vector<Patches> greedy;  // those that need much room or many colours
-  std::deque<Patches> small;
-  Patches all;
-  std::set<std::uint64_t> seen;
-  for (Patches frames : sprites) {
-    std::erase_if(frames, [&](const Patch& frame) { return !seen.insert(frame.number).second; });
-    all.insert(all.end(), frames.begin(), frames.end());
-    const std::size_t colours = colours_of(frames).size();
-    if (share_of_page(frames) >= large || colours > page_colours)
-      for (const Patch& frame : frames) greedy.push_back({frame});
-    else if (colours >= colourful)
-      greedy.push_back(frames);
-    else
-      small.push_back(frames);
-  }
-  std::ranges::stable_sort(greedy, std::greater(), filled);
-
+  auto [greedy, small, all] = sort_by_need(sprites);
   std::vector<Patches> pages;
-  for (auto count = static_cast<std::size_t>(std::ceil(filled(all))); pages.empty(); ++count)
+  for (auto count = static_cast<std::size_t>(std::ceil(fill_of(all))); pages.empty(); ++count)
     pages = spread(greedy, count);
   for (std::size_t i = 0; !small.empty(); ++i) top_up(i < pages.size() ? pages[i] : pages.emplace_back(), small);
 

@@ -1,7 +1,7 @@
 #pragma once
-// Decides where the frames of a texture group lie on its pages. A page is full when its room or its table of colours is
-// full. Sprites that need much of either are spread over as few pages as possible. The others then fill page after page
-// in the order of their names. Each page keeps a little room, so that a change in a sprite seldom changes other pages.
+// Decides where the frames of a texture group lie on its pages. A page is full when its space or its palette is full.
+// Sprites that need much of either are spread over as few pages as possible. The others then fill page after page in
+// the order of their names. Each page keeps a little space, so that a change in a sprite seldom changes other pages.
 
 #include <cstdint>
 #include <map>

@@ -1,39 +1,18 @@
 #include "pages.h"
 
-#include "engine/draw/art.h"
-
 #include <algorithm>
-#include <atomic>
 #include <bit>
 #include <filesystem>
 #include <fstream>
-#include <mutex>
 #include <set>
 #include <sstream>
 #include <stdexcept>
-#include <thread>
 #include <utility>
 
-namespace fs = std::filesystem;
+#include "engine/draw/art.h"
+#include "parallel.h"
 
-void in_parallel(int count, const std::function<void(int)>& work) {
-  std::atomic<int> next = 0;
-  std::mutex mutex;
-  std::exception_ptr fault;
-  auto run = [&] {
-    try {
-      for (int i = next++; i < count; i = next++) work(i);
-    } catch (...) {
-      next = count;
-      std::lock_guard lock(mutex);
-      if (!fault) fault = std::current_exception();
-    }
-  };
-  std::vector<std::thread> threads;
-  for (unsigned i = std::max(std::thread::hardware_concurrency(), 1u); i > 0; --i) threads.emplace_back(run);
-  for (std::thread& thread : threads) thread.join();
-  if (fault) std::rethrow_exception(fault);
-}
+namespace fs = std::filesystem;
 
 // ---- The last build ----------------------------------------------------------------------------
 
@@ -44,15 +23,34 @@ Pages::Pages(std::string folder) : folder_(std::move(folder)) {
   last_pages_.clear();
 }
 
+// Reads a frame: its place on the page from a line of "index.txt", its patch from "keys.txt". Returns false if either
+// is broken off.
+bool Pages::read_frame(const std::string& index_line, std::istream& keys, Sprite& sprite) {
+  std::istringstream words(index_line);
+  std::size_t page = 0, colours = 0;
+  Spot spot;
+  Frame frame;
+  words >> page >> spot.left >> spot.top >> spot.width >> spot.height >> frame.x >> frame.y;
+  keys >> frame.patch.number >> colours;
+  if (!words || !keys || page >= last_pages_.size() || colours > page_colours) return false;
+  frame.patch.colours.resize(colours);
+  for (std::uint32_t& colour : frame.patch.colours) keys >> colour;
+  frame.patch.width = spot.width;
+  frame.patch.height = spot.height;
+  sprite.frames.push_back(frame);
+  last_pages_[page].layout[frame.patch.number] = spot;
+  return true;
+}
+
 // "index.txt" is for the game. "keys.txt" has a line for each of its sprites: key, group, and of each frame its
 // patch with the colours. Returns false if that build was broken off, or if files are missing.
 bool Pages::read_last_build() {
   std::ifstream index(folder_ + "/index.txt"), keys(folder_ + "/keys.txt");
   Sprite* sprite = nullptr;
   for (std::string line; keys && std::getline(index, line);) {
-    std::istringstream words(line);
     if (line.starts_with("page ")) {
       Page& page = last_pages_.emplace_back();
+      std::istringstream words(line);
       std::string skipped;
       words >> skipped >> page.file >> skipped >> skipped >> page.group;
       if (!fs::exists(folder_ + "/" + page.file)) return false;
@@ -60,19 +58,8 @@ bool Pages::read_last_build() {
       sprite = &last_sprites_[line.substr(7)];
       keys >> sprite->key >> sprite->group;
     } else {
-      std::size_t page;
-      Spot spot;
-      Frame frame;
-      words >> page >> spot.left >> spot.top >> spot.width >> spot.height >> frame.x >> frame.y;
-      if (!words || !sprite || page >= last_pages_.size() || !(keys >> frame.patch.number)) return false;
-      std::size_t colours = 0;
-      if (!(keys >> colours) || colours > page_colours) return false;
-      frame.patch.colours.resize(colours);
-      for (std::uint32_t& colour : frame.patch.colours) keys >> colour;
-      frame.patch.width = spot.width;
-      frame.patch.height = spot.height;
-      sprite->frames.push_back(frame);
-      last_pages_[page].layout[frame.patch.number] = spot;
+      const bool is_whole = sprite && read_frame(line, keys, *sprite);
+      if (!is_whole) return false;
     }
   }
   return !keys.fail();
@@ -115,6 +102,7 @@ static std::vector<std::uint32_t> colours_of(const draw::Pixels& pixels) {
   return {colours.begin(), colours.end()};
 }
 
+// The number also depends on the width, since the same bytes may be a picture of another shape.
 static Patch patch_of(const draw::Pixels& pixels) {
   const std::string_view bytes(reinterpret_cast<const char*>(pixels.rows.data()), pixels.rows.size() * sizeof(Colour));
   return {std::hash<std::string_view>{}(bytes) + pixels.width, pixels.width, pixels.height, colours_of(pixels)};
@@ -184,6 +172,12 @@ void Pages::write_page(const Page& page) const {
   draw::save_png(draw::indexed(image), folder_ + "/" + page.file);
 }
 
+// The number of the group's page on which this patch lies
+static std::size_t page_with(std::uint64_t patch, const std::string& group, const auto& pages) {
+  const auto has_it = [&](const auto& page) { return page.group == group && page.layout.contains(patch); };
+  return std::ranges::find_if(pages, has_it) - pages.begin();
+}
+
 void Pages::write_index(const std::vector<Page>& pages) const {
   std::ofstream index(folder_ + "/index.txt"), keys(folder_ + "/keys.txt");
   for (const Page& page : pages) {
@@ -194,11 +188,9 @@ void Pages::write_index(const std::vector<Page>& pages) const {
     index << "sprite " << name << '\n';
     keys << sprite.key << ' ' << sprite.group;
     for (const Frame& frame : sprite.frames) {
-      const auto page = std::ranges::find_if(pages, [&, &group = sprite.group](const Page& one) {
-        return one.group == group && one.layout.contains(frame.patch.number);
-      });
-      const Spot& spot = page->layout.at(frame.patch.number);
-      index << page - pages.begin() << ' ' << spot.left << ' ' << spot.top << ' ' << spot.width << ' ' << spot.height
+      const std::size_t page = page_with(frame.patch.number, sprite.group, pages);
+      const Spot& spot = pages[page].layout.at(frame.patch.number);
+      index << page << ' ' << spot.left << ' ' << spot.top << ' ' << spot.width << ' ' << spot.height
             << ' ' << frame.x << ' ' << frame.y << '\n';
       keys << ' ' << frame.patch.number << ' ' << frame.patch.colours.size();
       for (std::uint32_t colour : frame.patch.colours) keys << ' ' << colour;

@@ -2,6 +2,7 @@
 // The pages that the game reads, as src/engine/draw/pages.cpp describes them. What did not change is taken
 // from the last build's pages.
 
+#include <cstdint>
 #include <map>
 #include <string>
 #include <vector>
@@ -23,8 +24,9 @@ class Pages {
  public:
   explicit Pages(std::string folder);  // reads what the last build has left there
 
-  // A sprite's key changes with what its sources ask for.
-  bool keep(const std::string& name, const std::string& key);  // takes it from the last build, if the key is the same
+  // A sprite's key describes how it is drawn: the same key, the same pictures. Takes the sprite from the last build if
+  // it had this key there, and returns whether it did.
+  bool keep(const std::string& name, const std::string& key);
   void add(const std::string& name, const std::string& group, const std::string& key, std::vector<DrawnFrame> frames);
   std::vector<std::string> write();  // writes the index and the changed pages, and returns their files
 
@@ -40,6 +42,7 @@ class Pages {
   };
 
   bool read_last_build();
+  bool read_frame(const std::string& index_line, std::istream& keys, Sprite& sprite);
   std::vector<Page> pack() const;
   void take_from_last_build(const std::vector<const Page*>& wanting);
   void write_page(const Page& page) const;
@@ -50,6 +53,3 @@ class Pages {
   std::vector<Page> last_pages_;
   std::map<std::uint64_t, Runs> pixels_;  // of the patches that are to be written
 };
-
-// Runs work(0) to work(count - 1) on all cores. The first exception is thrown on.
-void in_parallel(int count, const std::function<void(int)>& work);

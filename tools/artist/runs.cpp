@@ -16,9 +16,12 @@ Runs::Runs(const draw::Pixels& pixels, const Spot& part) {
 
 void Runs::lay_on(draw::Pixels& page, const Spot& spot) const {
   auto run = runs_.begin();
-  for (int y = spot.top; y < spot.top + spot.height; ++y)
-    for (int x = spot.left; x < spot.left + spot.width; ++run) {
+  for (int y = spot.top; y < spot.top + spot.height; ++y) {
+    int x = spot.left;
+    while (x < spot.left + spot.width) {
       std::fill_n(&page.at(x, y), run->length, run->colour);
       x += run->length;
+      ++run;
     }
+  }
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Runs the sources in art/, which are Lua. They can call the functions of art/shapes.lua and script.cpp.
+// Runs the sources in art/, which are Lua. They can call the functions of art/shapes.lua and shapes.h.
 
 #include <memory>
 #include <set>
@@ -23,7 +23,7 @@ class Script {
   explicit Script(const std::string& folder);  // throws a std::runtime_error with file and line
 
   const std::vector<Row>& rows() const { return rows_; }  // those that a source draws, in the table's order
-  const std::vector<std::string>& missing() const { return missing_; }  // the others that the game shows
+  const std::vector<std::string>& missing() const { return missing_; }  // those that the game shows and none draws
   std::vector<Drawing> draw(const Row& row);              // frame by frame
   std::set<std::string> people_in(const Row& row);        // by their names in art/cast/
 
@@ -31,7 +31,7 @@ class Script {
   void read_table(const std::string& file);
   void run(const std::string& file);
   void find_rows();
-  std::string place_of(const std::string& sprite) const;  // "art/moves/air.lua:31: ", if a row is called so
+  std::string place_of(const std::string& sprite) const;  // "art/moves/air.lua:31: ", empty if unknown
 
   std::unique_ptr<lua_State, void (*)(lua_State*)> lua_;
   std::vector<Row> rows_;

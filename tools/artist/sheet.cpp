@@ -4,43 +4,50 @@
 
 #include "engine/draw/letters.h"
 
-void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
-  constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;
-  constexpr int feet_below_origin = 46;  // of a player
+// The box that has room for the frame and for all that the pictures show outside it
+static Box extent_of(const Row& row, const std::vector<Picture>& pictures) {
   Box all{row.width, row.height, 0, 0};
   for (const Picture& picture : pictures)
     all = {std::min(all.left, picture.x), std::min(all.top, picture.y),
            std::max(all.right, picture.x + picture.pixels.width),
            std::max(all.bottom, picture.y + picture.pixels.height)};
-  const int cell = all.width() + 2 * gap, height = name_height + all.height() + 2 * gap;
-  if (x_ && x_ + row.frames * cell > pixels_.width) next_line();
-  reserve(height);
+  return all;
+}
+
+void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
+  constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;
+  constexpr int feet_below_origin = 46;  // of a player
+  const Box all = extent_of(row, pictures);
+  const int cell_width = all.width() + 2 * gap, height = name_height + all.height() + 2 * gap;
+  if (x_ && x_ + row.frames * cell_width > pixels_.width) next_line();
+  make_line_higher(height);
   const int name_end = write(row.name);
   for (const Picture& picture : pictures) {
-    if (x_ && x_ + cell > pixels_.width) {
+    if (x_ && x_ + cell_width > pixels_.width) {
       next_line();
-      reserve(height);
+      make_line_higher(height);
     }
     const int left = x_ + gap - all.left, top = y_ + name_height + gap - all.top;
     const int feet = row.origin_y + feet_below_origin;
-    if (feet >= all.top && feet < all.bottom + gap) put(x_, top + feet, draw::Pixels(cell, 1, line));
+    const bool shows_feet = feet >= all.top && feet < all.bottom + gap;
+    if (shows_feet) put(x_, top + feet, draw::Pixels(cell_width, 1, line));  // the floor that he stands on
     put(left + picture.x, top + picture.y, picture.pixels);
-    x_ += cell;
+    x_ += cell_width;
   }
   x_ = std::max(x_, name_end + gap);
 }
 
 void Sheet::next_line() {
   x_ = 0;
-  y_ += high_;
-  high_ = 0;
+  y_ += line_height_;
+  line_height_ = 0;
 }
 
 // The sheet grows downwards.
-void Sheet::reserve(int height) {
-  high_ = std::max(high_, height);
-  if (y_ + high_ <= pixels_.height) return;
-  draw::Pixels larger(pixels_.width, y_ + high_, ground);
+void Sheet::make_line_higher(int height) {
+  line_height_ = std::max(line_height_, height);
+  if (y_ + line_height_ <= pixels_.height) return;
+  draw::Pixels larger(pixels_.width, y_ + line_height_, ground);
   std::copy(pixels_.rows.begin(), pixels_.rows.end(), larger.rows.begin());
   pixels_ = std::move(larger);
 }

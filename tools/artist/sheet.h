@@ -11,12 +11,12 @@ class Sheet {
 
  private:
   void next_line();
-  void reserve(int height);
+  void make_line_higher(int height);  // at least so high
   int write(const std::string& name);  // returns its right end
   void put(int left, int top, const draw::Pixels& picture);
 
   static constexpr Colour ground{110, 150, 172}, line{84, 122, 144};
   draw::Pixels pixels_{960, 1, ground};
   int x_ = 0, y_ = 0;  // where the next frame goes
-  int high_ = 0;       // height of the present line
+  int line_height_ = 0;
 };

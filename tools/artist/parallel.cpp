@@ -1,0 +1,26 @@
+#include "parallel.h"
+
+#include <atomic>
+#include <exception>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+void in_parallel(int count, const std::function<void(int)>& work) {
+  std::atomic<int> next = 0;
+  std::mutex mutex;
+  std::exception_ptr fault;
+  auto run = [&] {
+    try {
+      for (int i = next++; i < count; i = next++) work(i);
+    } catch (...) {
+      next = count;
+      std::lock_guard lock(mutex);
+      if (!fault) fault = std::current_exception();
+    }
+  };
+  std::vector<std::thread> threads;
+  for (unsigned i = std::max(std::thread::hardware_concurrency(), 1u); i > 0; --i) threads.emplace_back(run);
+  for (std::thread& thread : threads) thread.join();
+  if (fault) std::rethrow_exception(fault);
+}
