@@ -1,4 +1,4 @@
--- How to draw. A shape is gathered from ellipse, polygon, blob, line and bend (tools/artist/script.cpp),
+-- How to draw. A shape is gathered from ellipse, polygon, blob, line and bend (tools/artist/shapes.cpp),
 -- then painted in one colour:
 --
 --   ellipse(0, -20, 14, 12)  line(8, 0, -20, 10, 0)  paint "coat"

@@ -135,7 +135,7 @@ class StuckWatch {
  private:
   // The frames in which he last came far, was inside the room, and stood at a new place
   long moved_ = 0, inside_ = 0, fresh_ = 0;
-  Point spot_;                            // where he last came far
+  Point spot_;                           // where he last came far
   std::set<std::pair<int, int>> known_;  // places visited in this room: a loop without a way out has no new ones
 };
 
@@ -206,11 +206,11 @@ class Wanderer {
 
  private:
   std::optional<Stage> stage_;
-  std::map<std::string, long> seen_;
-  std::set<std::string> rooms_;
-  unsigned long long sum_ = 0;
-  std::vector<std::pair<const Place*, unsigned>> slow_;  // visits with a slow frame
-  bool again_ = false;
+  std::map<std::string, long> seen_;  // frames in each state, by its name
+  std::set<std::string> rooms_;       // in which the player has been
+  unsigned long long sum_ = 0;        // of all his places and speeds
+  std::vector<std::pair<const Place*, unsigned>> slow_;  // visits with a slow frame, and their seeds
+  bool again_ = false;                                   // the slow visits are played once more
 
   // Sets everything back to the start of the program.
   void tidy_up() {
@@ -229,10 +229,10 @@ class Wanderer {
 
   static void choose_player(obj_player& player, Chance& luck) {
     static constexpr void (*become[])(obj_player&) = {
-        [](obj_player&) {},
-        [](obj_player&) { cast_chefs(false); },
-        [](obj_player&) { scr_switchvavevar(); },
-        [](obj_player& player) {
+        [](obj_player&) {},                         // stays the chef
+        [](obj_player&) { cast_chefs(false); },     // gives the lead to the prankster
+        [](obj_player&) { scr_switchvavevar(); },  // becomes the rider
+        [](obj_player& player) {                    // becomes the prankster alone
           player.character = "N";
           player.scr_characterspr();
         },
@@ -250,6 +250,7 @@ class Wanderer {
   // Enters a room. Chance chooses the player, the phase of the run and the options.
   void enter(Room room, Chance& luck) {
     constexpr int longest_fight = 12'000;  // frames
+    constexpr double escape_fill = 4000;   // of the escape's clock
     stage_.emplace(room);
     if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck.whole(0, doors - 1))->letter());
     auto* player = first<obj_player1>();
@@ -261,7 +262,7 @@ class Wanderer {
       global.leveltorestart = room_named(level->first_room);
     }
     choose_player(*player, luck);
-    if (luck.one_in(2) && !near_a_fight(room)) begin_pizza_time(4000, 330);
+    if (luck.one_in(2) && !near_a_fight(room)) begin_pizza_time(escape_fill, usual_points_clock);
     if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
     restart_room();
     change_room_now();
@@ -298,13 +299,14 @@ class Wanderer {
   void fight(int frames) {
     for (const auto& guard : guards)
       if (current_room() == guard.room) return Fighter(*stage_, guard.manners).fight(frames);
-    for (RoofFighter chef(*stage_); frames > 0 && chef.play_frame(); --frames) {}
+    RoofFighter chef(*stage_);
+    bool goes_on = true;
+    for (int played = 0; played < frames && goes_on; ++played) goes_on = chef.play_frame();
   }
 
   // Plays a run up to somewhere in this line.
   static void enter(const PlayedRun& run, std::size_t line, Chance& luck) {
-    std::size_t played = 0;
-    play_run(run, [&](const RunLine&) { return played++ < line; });
+    play_run(run, [&](const RunLine& next) { return &next != &run.lines[line]; });
     play_line(run.lines[line], luck.whole(1, 300));
     for (auto& companion : all(*kind_named("RunCompanion"))) remove(companion);
   }

@@ -109,8 +109,12 @@ struct Sorted {
 Sorted sort_by_need(const std::vector<Patches>& sprites) {
   Sorted sorted;
   std::set<std::uint64_t> seen;
-  for (Patches frames : sprites) {
-    std::erase_if(frames, [&](const Patch& frame) { return !seen.insert(frame.number).second; });
+  for (const Patches& sprite : sprites) {
+    Patches frames;
+    for (const Patch& frame : sprite) {
+      const bool is_new = seen.insert(frame.number).second;
+      if (is_new) frames.push_back(frame);
+    }
     sorted.all.insert(sorted.all.end(), frames.begin(), frames.end());
     const std::size_t colours = colours_of(frames).size();
     if (share_of_page(frames) >= large || colours > page_colours)

@@ -1,5 +1,6 @@
 // Finds enemies that behave oddly.
 
+#include "frame/solids.h"
 #include "global.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/water.h"

@@ -117,9 +117,7 @@ void Reach::link_rooms() {
 // Takes each move to the eight cells around and through links. `backwards`: each move that leads here.
 template <class Take>
 void Reach::each_move(int place, bool backwards, Take take) const {
-  const std::size_t room = room_of(place);
-  const Survey& survey = rooms_[room];
-  const int column = (place - first_place_[room]) % survey.columns, row = (place - first_place_[room]) / survey.columns;
+  const auto [survey, column, row] = where(place);
   constexpr int breath_up = 3;  // for each cell
   constexpr int diagonal = 45;  // pixels
   for (int dy = -1; dy <= 1; ++dy)

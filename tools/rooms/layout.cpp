@@ -88,21 +88,28 @@ struct Alike {
   std::vector<Stand> stands;
 };
 
+// A place that only pixels and scales can express. A negative scale says that the thing looks to the left.
+std::string exact_place(const Stand& one, bool left) {
+  std::string text = "@" + number_text(one.x) + "," + number_text(one.y);
+  const bool scaled = std::abs(one.scale_x) != 1;
+  if (scaled) text += field_text("scale_x", number_text(one.scale_x));
+  if (one.scale_y != 1) text += field_text("scale_y", number_text(one.scale_y));
+  return text + (left && !scaled ? " left" : "");
+}
+
 void write(const Alike& things, const TerrainText& grid, std::string& text) {
-  for (std::span<const Stand> rest = things.stands; !rest.empty();) {
-    const Stand& one = rest[0];
+  const bool left = things.shape.left;
+  std::span<const Stand> rest = things.stands;
+  while (!rest.empty()) {
     const auto wording = place_of(rest, things.shape, grid);
-    text += things.name + " " + (wording ? wording->place : "@" + number_text(one.x) + "," + number_text(one.y));
-    const bool scaled = !wording && std::abs(one.scale_x) != 1;
-    if (scaled) text += field_text("scale_x", number_text(one.scale_x));
-    if (!wording && one.scale_y != 1) text += field_text("scale_y", number_text(one.scale_y));
-    text += (things.shape.left && !scaled ? " left" : "") + things.fields + "\n";
+    const std::string place = wording ? wording->place + (left ? " left" : "") : exact_place(rest[0], left);
+    text += things.name + " " + place + things.fields + "\n";
     rest = rest.subspan(wording ? wording->count : 1);
   }
 }
 
-// Adds the place of a thing or a picture, and what its place says of its look.
-void place(Alike& one, const auto& thing) {
+// Notes where a thing or a picture stands, which way it looks, and how it is turned.
+void note_place(Alike& one, const auto& thing) {
   one.stands = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
   one.shape.left = thing.scale_x < 0;
   if (thing.angle) one.fields += field_text("rotation", number_text(-thing.angle));
@@ -112,7 +119,7 @@ Alike picture_in_layer(pugi::xml_node object, const Decoration& picture) {
   Alike one{.name = picture.sprite->name,
             .fields = properties_text(object, {"scale_x", "scale_y", "sprite"}),
             .shape = shape_of(picture.sprite)};
-  place(one, picture);
+  note_place(one, picture);
   return one;
 }
 
@@ -122,7 +129,7 @@ Alike thing_in_room(pugi::xml_node object, const RoomData& room) {
   Alike one{.name = thing.kind_name.substr(thing.kind_name.starts_with("obj_") ? 4 : 0),
             .fields = properties_text(object, {"scale_x", "scale_y"}),
             .shape = shape_of(*thing.kind)};
-  place(one, thing);
+  note_place(one, thing);
   const std::string naming_it = concat("//property[@type='object' and @value=", thing.object, "]");
   if (object.select_node(naming_it.c_str())) one.fields += concat(" #", thing.object);
   return one;
@@ -247,7 +254,8 @@ class MapWriter {
     if (!group_) add_layer(std::string(things_layer));
     int next = 0;
     for (const pugi::xpath_node& object : map_.select_nodes("objectgroup/object[@id=0]")) {
-      while (numbers_.contains(++next)) {}
+      do ++next;
+      while (numbers_.contains(next));
       object.node().attribute("id") = next;
     }
     map_.attribute("nextobjectid") = std::max(next, numbers_.empty() ? 0 : *numbers_.rbegin()) + 1;

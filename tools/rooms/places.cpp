@@ -135,6 +135,7 @@ std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shap
     }
   };
 
+  // The first thing, or all that lie on the terrain
   try_out(cell_of(first));
   const bool is_stretched = first != Stand{first.x, first.y, corner.scale_x};
   if (is_stretched || stands.size() > 2)  // such as a monster's ground, which follows the terrain's
@@ -146,7 +147,8 @@ std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shap
                  pixel((top + high(shape.box) * first.scale_y) / cell) - 1, "]"));
   if (!best) return best;
 
-  constexpr int highest_arc = 12;
+  // Several things: a rectangle, a row, an arc
+  constexpr int highest_arc = 12;  // cells
   for (std::size_t count = 2; count <= stands.size(); ++count) {
     const std::string last = cell_of(stands[count - 1]);
     if (!shape.hovers) try_out(cell_of(first, cells_for(high(shape.box)) - 1) + ".." + last);
