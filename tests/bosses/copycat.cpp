@@ -10,23 +10,26 @@ static void find_gap(Fighter& bot) {
   constexpr double gap = 140;            // pixels between two clones beside the gap; others are 75 apart
   constexpr double left_end = 100, middle = 480, right_end = 850;
   if (!bot.sees(spr_fakevavazuz_deform)) return;
-  bot.wants = middle;
+  bot.wanted_x = middle;
   std::vector<double> row;
   for (auto& clone : all<obj_fakepepclone>()) row.push_back(clone.x);
+  constexpr std::size_t too_few = 3;  // clones: others are still to come between them
+  if (row.size() <= too_few) return;
   std::ranges::sort(row);
-  for (std::size_t i = 1; row.size() > 3 && i < row.size(); ++i)
-    if (row[i] - row[i - 1] > gap) bot.wants = (row[i] + row[i - 1]) / 2;
+  for (std::size_t i = 1; i < row.size(); ++i)
+    if (row[i] - row[i - 1] > gap) bot.wanted_x = (row[i] + row[i - 1]) / 2;
   if (row.size() != whole_row) return;
-  if (row.front() > left_end + 20) bot.wants = left_end;
-  if (row.back() < right_end - 20) bot.wants = right_end;
+  if (row.front() > left_end + 20) bot.wanted_x = left_end;
+  if (row.back() < right_end - 20) bot.wanted_x = right_end;
 }
 
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
 static bool flies_at_hanging_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
   constexpr int reach = 560, column = 16;  // pixels ahead that the bot searches, and the width of a step
+  constexpr int ceiling = 110, floor = 440;  // heights in the hallway
   for (int x = pixel(player.x); x < player.x + reach; x += column) {
-    const Box under_ceiling{x, 110, x + 15, 250}, above_floor{x + 16, 420, x + 31, 440};
+    const Box under_ceiling{x, ceiling, x + 15, ceiling + 140}, above_floor{x + 16, floor - 20, x + 31, floor};
     const bool wall_hangs_here = first_in<obj_solid>(under_ceiling);
     if (!wall_hangs_here) continue;
     const obj_solid* on_floor = first_in<obj_solid>(above_floor);
@@ -53,15 +56,14 @@ static void run_away(Fighter& bot) {
     return;
   }
 
-  // Faster
   const bool stands = player.in(states::normal, states::crouch, states::pogo);
-  if (!stands) bot.stage.hold(Key::attack);
-  else if (!low && !comes_down && player.state == states::normal)
-    bot.stage.hold(Key::attack).tap(Key::slap);  // a dash becomes a run
+  const bool can_start_run = !low && !comes_down && player.state == states::normal;
+  if (!stands || can_start_run) bot.stage.hold(Key::attack);
+  if (can_start_run) bot.stage.tap(Key::slap);  // a dash becomes a run
 
-  // Below what is in the way, or over it
+  const bool must_climb = ahead || !player.grounded;
   if (low) bot.stage.hold(Key::down);
-  else if (ahead || !player.grounded) bot.stage.hold(Key::jump);
+  else if (must_climb) bot.stage.hold(Key::jump);
 }
 
 static void think(Fighter& bot) {
@@ -70,6 +72,7 @@ static void think(Fighter& bot) {
   else if (current_room() != "boss_fakepepkey") run_away(bot);
 }
 
+// `Manners::Harm` says what the fields mean.
 const Manners copycat = {
     .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10, .from = 4},
               {spr_fakevavazuz_grabdash},

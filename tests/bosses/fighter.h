@@ -6,7 +6,7 @@
 //   while (bot.play_frame()) {}
 //
 // For each thing that it could do now, the bot works out how everything would move on, and takes what avoids blows the
-// longest. When there is time, it dashes into a boss that blinks.
+// longest. When there is time, it dashes into a boss that blinks, because that boss can be hit.
 //
 // A new boss needs a `Manners` with the pictures that mean danger. What only this boss does goes into `thinks`, which
 // may choose a place to stand or press keys itself.
@@ -20,28 +20,39 @@
 struct Boss;
 struct Fighter;
 
+// What the bots know of players and arenas
+namespace known {
+inline constexpr int foresight = 50;                         // frames that a bot looks ahead
+inline constexpr double walks = 7, dashes = 10, jumps = 11;  // pixels a frame, roughly those of the player
+inline constexpr int wall = 64, ground = 448;  // pixels: the width of an arena's walls, and the y of its floor
+inline constexpr double sudden = 40;           // pixels a frame: something this fast has just appeared
+}  // namespace known
+
 struct Manners {
+  // How something leaves the floor and the walls again, in a fight `in_a_ring`
+  struct Bounce {
+    double gains = 0;  // speed gained in each frame on the floor
+    double hop = 0;    // upward speed with which it leaves the floor
+    int rests = 0;     // frames that it lies on the floor before that
+    double leap = 0;   // upward speed with which it leaves a wall
+  };
   struct Harm {
     Sprite picture;
     double hsp = 0, vsp = 0;   // speed once this picture has ended: forward and down
     double wider = 0;          // pixels to keep clear of it, on both sides
     double ahead = 0;          // more pixels to keep clear on the side that it faces
     bool any_time = false;     // it may begin to move at any moment of this picture
-    int from = 0;              // frame in which it starts to move; harmless until then, unless it `rests`
+    int from = 0;              // frame in which it starts to move; harmless until then, unless it rests between hops
     const Kind* of = nullptr;  // counts only for things of this kind
-    // Only for fights `in_a_ring`
-    double gains = 0;          // speed gained in each frame on the floor
-    double hop = 0;            // upward speed with which it leaves the floor again
-    int rests = 0;             // frames that it lies on the floor before that
-    double leap = 0;           // upward speed with which it leaves a wall
+    Bounce bounce;
   };
   std::vector<Harm> harms;
   std::vector<Sprite> open;                  // pictures in which the boss can be hit without blinking
-  const Kind* other_kind = nullptr;          // of a boss that is no `Boss`
+  const Kind* other_kind = nullptr;          // the kind of a boss that does not derive from `Boss`
   std::vector<Sprite> breaks;                // things that a dash breaks, until their last drawing
   bool throws_others = false;                // the boss cannot be grabbed: throw other enemies at it
   bool in_a_ring = false;                    // dangerous things fall to the floor, and walls stop them
-  int trusts = 0;                            // frames for which a blinking boss counts as open; 0: always
+  int open_for = 0;                          // frames for which a blinking boss can be hit; 0: as long as he blinks
   int leaps_at = 13;                         // jump when danger is this many frames away,
   int leaps_to_safety_at = 0;                // or this many, if the jump avoids all danger
   int parries_at = 0;                        // parry when an unavoidable blow is this many frames away
@@ -55,8 +66,8 @@ Box player_at(double x, double y);  // the player's box at this place
 struct Fighter {
   Stage& stage;
   Manners boss;              // a copy, because `thinks` may keep notes about this fight
-  double wants = 480;        // x at which the bot would like to stand
-  bool dares = true;         // whether it may dash at what it could grab
+  double wanted_x = 480;     // where the bot would like to stand
+  bool may_dash = true;      // at what it could grab
   bool keys_chosen = false;  // `boss.thinks` has chosen the keys for this frame
   int frames = 0;            // since the fight began
 
@@ -94,7 +105,7 @@ struct Fighter {
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
   const Instance* prey_ = nullptr;
-  int trusts_ = 0;      // frames for which the prey stays open
+  int open_for_ = 0;    // frames for which the prey can still be hit
   int bold_since_ = 0;  // frame of the last blow that landed: from then on the bot grows bolder
   Seen prey_moves_;
 
@@ -103,6 +114,8 @@ struct Fighter {
   void look_at(Instance& thing);
   Seen follow(const Instance& thing);  // compares its place with that in the last frame, and returns how it moves
   void add_harm(const Instance& thing, const Seen& moves);
+  void keep_clear_of(Seen& danger, const Instance& thing, const Manners::Harm& harm) const;
+  static void expect_start(Seen& danger, const Instance& thing, const Manners::Harm& harm);
   void follow_boss(const Boss& enemy);
   bool can_be_struck(const Boss& enemy) const;
   bool is_other_boss(const Instance& thing) const;
@@ -117,6 +130,6 @@ struct Fighter {
   bool meets_prey(int way) const;
   void avoid_blows();
   Plan best_of(std::initializer_list<Plan> plans) const;
-  double safe_for(const Plan& plan, bool when_struck = false) const;
+  double safe_for(const Plan& plan, bool without_margin = false) const;
   void press(const Plan& plan);
 };

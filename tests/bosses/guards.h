@@ -15,10 +15,11 @@
 struct Guard {
   const char* name;
   const Manners& manners;
-  const char *hall, *upstairs;  // the floor of the tower, and the floor to which its lift goes
-  const char* gate;             // its section in the save
-  int hats;                     // hats that rank P is worth
-  int seeds[2] = {1, 1};        // the bot is never hit with these, as the chef and as the prankster
+  const char* hall;       // its floor of the tower
+  const char* upstairs;   // the floor to which the hall's lift goes
+  const char* gate;       // its section in the save
+  int hats;               // hats that rank P is worth
+  int seeds[2] = {1, 1};  // the bot is never hit with these, as the chef and as the prankster
 };
 inline const Guard guards[] = {
     {.name = "dizirozad", .manners = painter, .hall = "tower_1", .upstairs = "tower_1up",
@@ -35,7 +36,8 @@ inline const Guard& who_has(const Manners& manners) {
   return *std::ranges::find(guards, &manners, [](const Guard& guard) { return &guard.manners; });
 }
 
-inline constexpr int ten_minutes = 60 * 600;  // frames
+inline constexpr int ten_minutes = 60 * 600;      // frames
+inline constexpr int until_boss_comes = 60 * 15;  // frames: some bosses wait for the player
 
 inline Ini& saved() { return savesystem().ini_str; }
 inline Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
@@ -74,12 +76,12 @@ struct GuardFight : Stage {
     player().backtohubstartx = before(guard, obj_radav_forsale::kind).x;
     player().backtohubstarty = before(guard, obj_radav_forsale::kind).y;
   }
-  bool wins() {
+  bool fight_to_the_end() {  // returns whether the player has won
     Fighter(*this, guard.manners).fight(ten_minutes);
     return current_room() == "rank_room";
   }
   void begin() {
-    Fighter(*this, guard.manners).fight(900);  // some bosses wait for the player
+    Fighter(*this, guard.manners).fight(until_boss_comes);
     release();
   }
   void begin_without_losing_pips() {
@@ -87,7 +89,8 @@ struct GuardFight : Stage {
     begin();
   }
   void lose() {
-    for (int frames = 0; frames < 60 * 300 && current_room().name().starts_with("boss_"); ++frames) run(1);
+    constexpr int five_minutes = 60 * 300;  // frames
+    for (int frames = 0; frames < five_minutes && current_room().name().starts_with("boss_"); ++frames) run(1);
     play("none?normal");
   }
 };

@@ -2,9 +2,6 @@
 
 #include "tests/bosses/guards.h"
 
-#include <set>
-
-#include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
 #include "level/cycle/hub/elevators.h"
 #include "startup.h"
@@ -14,35 +11,40 @@
 
 namespace {
 
-TEST(Guards, AnUnfinishedArenaIsReported) {
-  for (const Guard& guard : guards) {
-    RoomData half;
-    auto copy_arena = [&] {
-      half = *load_room(arena(guard));
-      half.room = room_named("half_an_arena");
-    };
-    auto begin_there = [&] {
-      add_room(half);
-      begin_game(half.room);
-    };
-    auto expect_complaint = [&](const char* what) {
-      begin_there();
-      ASSERT_EQ(room_complaints().size(), 1) << what;
-      EXPECT_PRED_FORMAT2(testing::IsSubstring, what, room_complaints()[0]);
-    };
-    SCOPED_TRACE(guard.name);
-    copy_arena();
-    begin_there();
-    EXPECT_TRUE(room_complaints().empty());
-    std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_bosskeyspawn::kind; });
-    expect_complaint("no place for its key");
-    copy_arena();
-    if (std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_fakepepsolid::kind; }))
-      expect_complaint("no wall that breaks");
-    copy_arena();
-    std::erase_if(half.layers, [](const Layer& layer) { return layer.name == "Backgrounds_1"; });
-    expect_complaint("misses the layer Backgrounds_1");
+// A guard's arena from which something is missing
+struct HalfAnArena {
+  RoomData room;
+  explicit HalfAnArena(const Guard& guard) : room(*load_room(arena(guard))) { room.room = room_named("half_an_arena"); }
+
+  HalfAnArena& without(const Kind& kind) {
+    std::erase_if(room.placed, [&](const Placed& thing) { return thing.kind == &kind; });
+    return *this;
   }
+  HalfAnArena& without_layer(std::string_view name) {
+    std::erase_if(room.layers, [&](const Layer& layer) { return layer.name == name; });
+    return *this;
+  }
+  // What the game complains about when the fight begins there
+  std::vector<std::string> complaints() const {
+    add_room(room);
+    begin_game(room.room);
+    return room_complaints();
+  }
+};
+
+TEST(Guards, AnUnfinishedArenaIsReported) {
+  auto expect_complaint = [](const HalfAnArena& half, const char* what) {
+    const auto complaints = half.complaints();
+    ASSERT_EQ(complaints.size(), 1) << what;
+    EXPECT_PRED_FORMAT2(testing::IsSubstring, what, complaints[0]);
+  };
+  for (const Guard& guard : guards) {
+    SCOPED_TRACE(guard.name);
+    EXPECT_TRUE(HalfAnArena(guard).complaints().empty());
+    expect_complaint(HalfAnArena(guard).without(obj_bosskeyspawn::kind), "no place for its key");
+    expect_complaint(HalfAnArena(guard).without_layer("Backgrounds_1"), "misses the layer Backgrounds_1");
+  }
+  expect_complaint(HalfAnArena(who_has(copycat)).without(obj_fakepepsolid::kind), "no wall that breaks");
 }
 
 void stand_before(const Guard& guard, Stage& s) {
@@ -64,7 +66,7 @@ void buy_entry(const Guard& guard, Stage& s) {
 // One hit is enough to cost rank and medal.
 void win_after_one_hit(const Guard& guard, Stage& s) {
   Fighter bot(s, guard.manners);
-  bot.fight(900);      // some bosses wait for the player
+  bot.fight(until_boss_comes);
   s.play("left*120");  // down from any platform
   for (int frames = 0; frames < 60 * 60 && !global.bossplayerhurt; ++frames) s.run(1);
   global.boss_invincible = true;  // the player loses no more pips
@@ -118,7 +120,7 @@ TEST_P(Unhurt, HasRankPAndAMedal) {
   GuardFight s(guard, seed);
   s.player().character = who;
   s.player().scr_characterspr();
-  ASSERT_TRUE(s.wins() && !global.bossplayerhurt) << find_another_seed(seed);
+  ASSERT_TRUE(s.fight_to_the_end() && !global.bossplayerhurt) << find_another_seed(seed);
   EXPECT_EQ(saved().text("Ranks", fight, ""), "p");
   EXPECT_TRUE(saved().flag("achievements", guard.name));
   EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
@@ -156,7 +158,7 @@ TEST(Guards, ASecondVictoryNeedsNoKeyAndKeepsTheBetterRank) {
     saved().set(guard.gate, "bosskey", 1);
     saved().set("Ranks", global.leveltosave, "p");
     saved().set("Extrahats", global.leveltosave, 20);
-    ASSERT_TRUE(s.wins()) << guard.name;
+    ASSERT_TRUE(s.fight_to_the_end()) << guard.name;
     EXPECT_EQ(saved().text("Ranks", global.leveltosave, ""), "p");
     EXPECT_EQ(saved().whole("Extrahats", global.leveltosave), 20);
   }
@@ -175,83 +177,16 @@ TEST(Guards, NothingPilesUpInTenMinutes) {
     }
 }
 
-// A moment in which a player may leave the fight. Not every guard has all of them.
-struct Moment {
-  const char* name;
-  bool (*is)();
-  bool stands_still = false;  // the player waits for it without a key
-  bool is_copys = false;      // only the copy's fight has it
-};
-const Moment moments[] = {
-    {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
-    {"the guard's entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
-    {"a hit", [] { return exists<Boss>() && first<Boss>()->thrown; }},
-    {"the zoom", [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < 700; }},
-    {"a later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
-    {.name = "the copy's grip",
-     .is = [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
-     .stands_still = true,
-     .is_copys = true},
-    {.name = "the hallway",
-     .is = [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; },
-     .is_copys = true},
-    {.name = "the larder", .is = [] { return current_room() == "boss_fakepepkey"; }, .is_copys = true},
-};
-
-// Fights on until that moment. False if this fight has no such moment.
-bool reach(const Moment& moment, GuardFight& s) {
-  global.boss_invincible = true;
-  Fighter bot(s, s.guard.manners);
-  auto goes_on = [&] {
-    if (moment.stands_still) {
-      s.run(1);
-      return current_room() == arena(s.guard);
-    }
-    auto* boss = first<Boss>();
-    if (boss && boss->elitehit > 2) leave_hits(*boss, 2);  // so that later phases come soon
-    return bot.play_frame();
-  };
-  for (int frames = 60 * 400; frames > 0 && !moment.is() && goes_on();) --frames;
-  return moment.is();
-}
-
-void expect_new_fight(GuardFight& s) {
-  EXPECT_EQ(s.find<obj_bosscontroller>().state, states::normal) << "no cards";
-  EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
-  EXPECT_EQ(s.find<Boss>().phase, 1);
-  EXPECT_EQ(s.find<Boss>().wastedhits, 0);
-}
-
-TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
-  std::set<std::string> seen;
-  for (const Guard& guard : guards)
-    for (const Moment& moment : moments)
-      for (const bool restarts : {true, false}) {
-        if (moment.is_copys && &guard.manners != &copycat) continue;
-        SCOPED_TRACE(concat(guard.name, ": ", moment.name, restarts ? ", restart" : ", exit"));
-        GuardFight s(guard);
-        if (!reach(moment, s)) continue;
-        seen.insert(moment.name);
-        s.play(restarts ? "start none*5 down none down none jump none*40" : "start none*5 up none jump none*40");
-        s.play("none?normal");
-        EXPECT_EQ(current_room(), restarts ? arena(guard) : room_named(guard.hall));
-        EXPECT_EQ(view.width, 960);
-        EXPECT_FALSE(exists<obj_bossdark>() || exists<obj_blackoutline>() || exists<obj_superattackeffect>());
-        EXPECT_FALSE(global.pistol);
-        if (restarts) expect_new_fight(s);
-      }
-  for (const Moment& moment : moments) EXPECT_TRUE(seen.contains(moment.name)) << moment.name;
-}
-
-// Compares the same minute with and without a pause every second.
+// Compares the same fight with and without a pause every second.
 TEST(Guards, APauseChangesNothing) {
   for (const Guard& guard : guards) {
-    auto minute = [&](bool pauses) {
+    constexpr std::size_t long_enough = 2500;  // frames in which something has changed
+    auto moments = [&](bool pauses) {
       GuardFight s(guard);
       global.option_screenshake = false;  // the shaking follows the clock, which runs on during a pause
       s.begin_without_losing_pips();
       std::vector<std::string> seen;
-      for (int frames = 0; seen.size() < 2500; ++frames) {
+      for (int frames = 0; seen.size() < long_enough; ++frames) {
         if (pauses) run_with_pauses(s, frames);
         else s.run(1);
         if (global.pause || !exists<Boss>()) continue;
@@ -263,7 +198,7 @@ TEST(Guards, APauseChangesNothing) {
       }
       return seen;
     };
-    const auto plain = minute(false), stopped = minute(true);
+    const auto plain = moments(false), stopped = moments(true);
     for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i;
   }
 }

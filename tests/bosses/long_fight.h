@@ -21,14 +21,19 @@ inline Crowd smallest_crowd(Stage& s, int frames) {
   return smallest;
 }
 
-// Runs one frame of a fight in which each second begins with a pause of twenty frames.
+// Runs one frame of a fight in which each second begins with a pause of twenty frames: the start key opens the pause in
+// the first of them, and closes it in the last.
 inline void run_with_pauses(Stage& s, int frame) {
-  constexpr int closes = 19;
+  constexpr int last_of_pause = 19;
   const int in_second = frame % 60;
-  const bool presses_start = in_second == 0 || in_second == closes;
-  if (in_second > closes) s.run(1);
+  const bool presses_start = in_second == 0 || in_second == last_of_pause;
+  if (in_second > last_of_pause) s.run(1);
   else s.play(presses_start ? "start" : "none");
 }
+
+// Choose an entry of the pause menu during a fight, and wait until the player stands.
+inline void restart_fight(Stage& s) { s.play("start none*5 down none down none jump none*40 none?normal"); }
+inline void exit_fight(Stage& s) { s.play("start none*5 up none jump none*40 none?normal"); }
 
 // Plays ten minutes without a key, and checks that neither instances nor sounds pile up.
 inline void expect_nothing_gathers(Stage& s) {

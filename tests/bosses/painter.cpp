@@ -7,7 +7,7 @@ static void leave_statues_while_he_charges(Fighter& bot) {
   const bool charges = bot.sees(spr_dizirozad_shoulderstart) || bot.sees(spr_dizirozad_shoulderloop) ||
                        bot.sees(spr_dizirozad_shoulderturn) || bot.sees(spr_dizirozad_shoulderturnloop);
   const bool at_statue = bot.prey() && !bot.prey()->is<Boss>();
-  bot.dares = !(charges && at_statue);
+  bot.may_dash = !(charges && at_statue);
 }
 
 const Manners painter = {

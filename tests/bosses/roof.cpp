@@ -21,9 +21,9 @@ struct RunsFromRam {
   void operator()(Fighter& bot) {
     constexpr double middle = 480, far_enough = 350;
     const bool rings = bot.sees(spr_zerodizaz_attackstart), rams = bot.sees(spr_zerodizaz_attack);
-    if (rings || rams) bot.wants = aimed_at < middle ? aimed_at + far_enough : aimed_at - far_enough;
+    if (rings || rams) bot.wanted_x = aimed_at < middle ? aimed_at + far_enough : aimed_at - far_enough;
     else aimed_at = bot.stage.player().x;
-    bot.dares = !rings;
+    bot.may_dash = !rings;
     if (const Instance* knight = bot.prey(); knight && knight->sprite == spr_forknight_walk)
       leap_over_fork(bot, *knight);
   }
@@ -31,8 +31,8 @@ struct RunsFromRam {
   static void leap_over_fork(Fighter& bot, const Instance& knight) {
     const double ahead = knight.x - bot.stage.player().x;
     if (ahead * knight.scale_x >= 0) return;
-    bot.dares = false;
-    bot.wants = knight.x + 150 * sign(ahead);
+    bot.may_dash = false;
+    bot.wanted_x = knight.x + 150 * sign(ahead);
     if (std::abs(ahead) < 130) leap(bot);
   }
 };
@@ -52,9 +52,11 @@ static void stay_at_his_back(Fighter& bot) {
   const bool strolls = boss->sprite == spr_zadivadaz_phase3walk || boss->sprite == spr_zadivadaz_phase3walkback ||
                        boss->sprite == spr_zadivadaz_phase3jumpstart;
   const int side = strolls ? sign(bot.stage.player().x - boss->x) : -boss->facing();
-  bot.wants = boss->x + side * (strolls ? 160 : 130);
-  const bool boot_lands = boss->sprite == spr_zadivadaz_stomp && boss->picture() >= 14 && boss->picture() < 20;
-  const bool pendulum_comes = boss->sprite == spr_zadivadaz_swingingstart && boss->picture() >= 10;
+  bot.wanted_x = boss->x + side * (strolls ? 160 : 130);
+  constexpr int boot_lands_on = 14, shakes_until = 20, pendulum_swings_on = 10;  // frames of his pictures
+  const bool boot_lands = boss->sprite == spr_zadivadaz_stomp && boss->picture() >= boot_lands_on &&
+                          boss->picture() < shakes_until;
+  const bool pendulum_comes = boss->sprite == spr_zadivadaz_swingingstart && boss->picture() >= pendulum_swings_on;
   if (boot_lands || pendulum_comes) leap(bot);
 }
 
@@ -68,12 +70,12 @@ static const Manners keeper = {
 };
 
 // The gunslinger opens up only when the rider is thrown at him.
+static Manners with_throws(Manners manners) {
+  manners.throws_others = true;
+  return manners;
+}
 static const Manners& gunslinger_on_roof() {
-  static const Manners manners = [] {
-    Manners known = gunslinger;
-    known.throws_others = true;
-    return known;
-  }();
+  static const Manners manners = with_throws(gunslinger);
   return manners;
 }
 
@@ -98,5 +100,6 @@ bool RoofFighter::play_frame() {
 
 void RoofFighter::fight_until(const std::function<bool()>& done) {
   constexpr int quarter_of_an_hour = 60 * 900;  // frames
-  for (int frames = 0; frames < quarter_of_an_hour && !done() && play_frame();) ++frames;
+  for (int frames = 0; frames < quarter_of_an_hour && !done(); ++frames)
+    if (!play_frame()) return;
 }

@@ -42,8 +42,10 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   run_until(s, [&] { return boss.sprite == spr_vigilante_uzi; });
   std::set<Id> left, right;
   run_until(s, [&] { return boss.state != states::machinegun; }, [&] {
-    for (const auto& bullet : all<obj_uziprojectile>())
-      if (std::abs(bullet.hsp) > 1) (bullet.hsp < 0 ? left : right).insert(bullet.id());
+    for (const auto& bullet : all<obj_uziprojectile>()) {
+      if (bullet.hsp < -1) left.insert(bullet.id());
+      if (bullet.hsp > 1) right.insert(bullet.id());
+    }
   });
   EXPECT_EQ(left.size(), 1);
   EXPECT_GT(right.size(), 2);
@@ -53,13 +55,14 @@ TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
   GuardFight s(who_has(prankster));
   s.begin_without_losing_pips();
   const auto& boss = s.find<obj_noiseboss>();
-  int most = 0;
+  constexpr double corner = 80;  // x
+  int most = 0;                  // hurts in one of three rides
   for (int ride = 0; ride < 3; ++ride) {
     run_until(s, [&] { return boss.state == states::mach2; });
     int hurts = 0;
     bool was_hurt = true;
     run_until(s, [&] { return !boss.in(states::mach2, states::machslide); }, [&] {
-      s.player().x = 80;
+      s.player().x = corner;
       const bool is_hurt = s.player().state == states::hurt;
       if (is_hurt && !was_hurt) ++hurts;
       was_hurt = is_hurt;
@@ -88,7 +91,8 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_noiseboss>();
   leave_hits(boss, 0);
-  auto stay_far_away = [&] { s.player().x = boss.x < 480 ? 860 : 100; };
+  constexpr double middle = 480, left_end = 100, right_end = 860, near = 190;
+  auto stay_far_away = [&] { s.player().x = boss.x < middle ? right_end : left_end; };
   run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, stay_far_away);
   run_until(s, [&] { return boss.sprite == spr_playerN_bodyslamland; }, stay_far_away);
   int blinks = 0;
@@ -99,7 +103,7 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   }
   EXPECT_EQ(boss.state, states::walk) << "the boss waits";
   EXPECT_GT(blinks, 100);
-  s.player().x = boss.x - 190;
+  s.player().x = boss.x - near;
   s.run(1);
   EXPECT_EQ(boss.sprite, spr_noise_copyexplode);
 }
@@ -144,7 +148,7 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   is_shot();
 
   ASSERT_TRUE(faces_him());
-  EXPECT_TRUE(s.wins());
+  EXPECT_TRUE(s.fight_to_the_end());
 }
 
 // For the last two hits of a phase, running into a wall does not open the painter.
@@ -162,10 +166,10 @@ TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
     });
     return open;
   };
-  EXPECT_GT(frames_open_after(0, states::stun), 40);
-  EXPECT_EQ(frames_open_after(4, states::freefallland), 90);
-  EXPECT_GT(frames_open_after(6, states::rolling), 20);
-  EXPECT_EQ(frames_open_after(8, states::stun), 0);
+  EXPECT_GT(frames_open_after(0, states::stun), 40) << "he runs into a wall";
+  EXPECT_EQ(frames_open_after(4, states::freefallland), 90) << "he sticks in the floor";
+  EXPECT_GT(frames_open_after(6, states::rolling), 20) << "he falls";
+  EXPECT_EQ(frames_open_after(8, states::stun), 0) << "he runs into a wall, but has two hits left";
 }
 
 TEST(Guards, ThrownJunkOpensTheGunslinger) {

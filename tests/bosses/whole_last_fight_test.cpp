@@ -32,35 +32,58 @@ struct Roof : Stage {
   }
 };
 
+void own_all_toppins_and_treasures() {
+  Ini& saved = savesystem().ini_str;
+  for (const char* level : tower_levels)
+    for (int i = 1; i <= 5; ++i) saved.set("Toppin", concat(level, i), 1);
+  saved.set("Treasure", "entrance", 1);
+}
+
+// Begins beside the seller, and opens the last door.
+void buy_entry(Stage& s) {
+  restart_room();
+  s.run(1);
+  const auto& seller = s.find<obj_radav_forsale>();
+  s.player().x = seller.x + 50;
+  s.player().y = seller.y + 50;
+  s.play("none*120 up none*100");
+}
+
+// Up the outside of the tower, by three ladders
+void climb_to_roof(Stage& s) {
+  s.play("none@tower_zerodizazhall none?normal right@tower_outside");
+  s.play("none?normal right>690 right+jump*20");
+  s.play("right>1066 none*12 up?ladder up?normal");
+  s.play("right>1418 none*12 up?ladder up?normal");
+  s.play("left<725 none*14 up?ladder up?normal");
+  s.play("right>1376 none*20 up none@boss_zerodizaz");
+}
+
+// Down through the hall into the last escape
+void go_down_to_escape(Stage& s) {
+  s.play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal");
+  constexpr double door_d = 52.5 * cell;
+  EXPECT_NEAR(s.player().x, door_d, 40);
+  s.play("left<1610 none*5 up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
+  EXPECT_FALSE(global.exitrank) << "the ending waits below";
+}
+
 // Plays either character from the seller to the hall behind the roof. The next day the last key is still his.
 TEST(LastFightWhole, IsWonOnTheWayUp) {
   for (const char* who : {"P", "N"}) {
     SCOPED_TRACE(who);
     Stage s(room_named("tower_5"));
     open_slot(s);
-    Ini& saved = savesystem().ini_str;
-    for (const char* level : tower_levels)
-      for (int i = 1; i <= 5; ++i) saved.set("Toppin", concat(level, i), 1);
-    saved.set("Treasure", "entrance", 1);
+    own_all_toppins_and_treasures();
     s.player().character = who;
     s.player().scr_characterspr();
-    restart_room();
-    s.run(1);
-    const auto& seller = s.find<obj_radav_forsale>();
-    s.player().x = seller.x + 50;
-    s.player().y = seller.y + 50;
-    s.play("none*120 up none*100");
-    const int before = get_percentage(saved);
-    s.play("none@tower_zerodizazhall none?normal right@tower_outside");
-    s.play("none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder");
-    s.play("up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz");
+    buy_entry(s);
+    const int before = get_percentage(savesystem().ini_str);
+    climb_to_roof(s);
     global.boss_invincible = true;
     RoofFighter(s).fight_until([] { return current_room() == "boss_zerodizazhub"; });
     ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
-    s.play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal");
-    EXPECT_NEAR(s.player().x, 52 * 32 + 16, 40) << "door D";
-    s.play("left<1610 none*5 up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
-    EXPECT_FALSE(global.exitrank) << "the ending waits below";
+    go_down_to_escape(s);
     lose_the_escape();
     s.play("none@tower_outside none?normal");
 
@@ -74,7 +97,8 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
   }
 }
 
-// The rounds of the fight, each with its boss
+// The rounds of the fight in their order, each with its boss
+enum { clock_round, revolver_round, painters_round, gunslingers_round, pranksters_round, copys_round, last_round };
 struct Round {
   const char* name;
   const Kind* boss;
@@ -89,9 +113,6 @@ bool fights_now(const Round& round) {
   const bool unarmed = boss && boss->is<obj_zerodizazboss_p2>() && !global.pistol;
   return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
 }
-
-// Numbers of rounds: the four guards come one after the other, from the painter on.
-constexpr int clock_round = 1, revolver_round = 2, painters_round = 3, last_round = 7;
 
 // Skips all rounds before this one.
 void begin_last_fight_in(int round) {
@@ -161,6 +182,20 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
 }
 INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 155), std::pair("N", 155)));
 
+// Takes a picture. Drawing ends with it, because it would slow down the next fight.
+draw::Pixels picture_of(Stage& s) {
+  const draw::Pixels picture = s.picture();
+  draw::close_offscreen();
+  return picture;
+}
+
+int rows_that_differ(const draw::Pixels& one, const draw::Pixels& other) {
+  int differ = 0;
+  for (std::size_t i = 0; i < one.rows.size(); ++i)
+    if (one.rows[i] != other.rows[i]) ++differ;
+  return differ;
+}
+
 // A player who loses in any round starts again at the clock, and the fight looks the same as the first time.
 TEST(LastFightWhole, ABeatenPlayerStartsAgainAtTheClock) {
   std::optional<draw::Pixels> first_try;
@@ -172,46 +207,59 @@ TEST(LastFightWhole, ABeatenPlayerStartsAgainAtTheClock) {
     ASSERT_TRUE(fights_now(round));
     global.boss_invincible = false;
     s.release();
-    for (int frames = 0; frames < 60 * 600 && current_room() == "boss_zerodizaz"; ++frames) s.run(1);
+    constexpr int ten_minutes = 60 * 600;  // frames
+    for (int frames = 0; frames < ten_minutes && current_room() == "boss_zerodizaz"; ++frames) s.run(1);
     EXPECT_EQ(current_room(), "tower_outside");
     s.play("none?normal right*30");
     EXPECT_GT(s.player().x, 560);
+
     s.player().targetDoor = "A";
     go_to_room(room_named("boss_zerodizaz"));
     chance_of_looks.seed(1);
     s.run(20);
-    const draw::Pixels picture = s.picture();
-    draw::close_offscreen();  // drawing would slow down the next fight
+    const draw::Pixels picture = picture_of(s);
     if (!first_try) first_try = picture;
-    int others = 0;
-    for (std::size_t i = 0; i < picture.rows.size(); ++i) others += picture.rows[i] != first_try->rows[i];
-    EXPECT_EQ(others, 0);
+    EXPECT_EQ(rows_that_differ(picture, *first_try), 0);
   }
 }
 
-// Leaves through the pause menu: from each round, and while the blows of a round fall.
-TEST(LastFightWhole, ARestartAndAnExitLeaveNothingBehind) {
-  for (const Round& round : rounds)
-    for (const bool restarts : {true, false}) {
-      SCOPED_TRACE(concat(round.name, restarts ? ", restart" : ", exit"));
-      Roof s;
-      global.boss_invincible = true;
-      s.bot.fight_until([&] { return fights_now(round); });
-      if (!restarts && !global.pistol) s.bot.fight_until([&] { return s.player().state == states::supergrab; });
-      s.release();
-      s.play(restarts ? "start none*5 down none down none jump none*40" : "start none*5 up none jump none*40");
-      s.play("none?normal");
-      EXPECT_EQ(current_room().name(), restarts ? "boss_zerodizaz" : "tower_outside");
-      EXPECT_EQ(view.width, 960);
-      EXPECT_FALSE(global.pistol);
-      for (const Kind* left : {&obj_zerodizaz_thunderdark::kind, &obj_zadivadaz_blackfade::kind,
-                               &obj_viginoiseyspawner::kind, &obj_vavevargrabbable::kind,
-                               &obj_zerodizazboss_p2background::kind})
-        EXPECT_EQ(count(*left), 0) << left->name;
-      if (!restarts) continue;
-      EXPECT_TRUE(exists<obj_zerodizazboss>());
-      EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
-    }
+void expect_nothing_left() {
+  EXPECT_EQ(view.width, 960);
+  EXPECT_FALSE(global.pistol);
+  for (const Kind* left : {&obj_zerodizaz_thunderdark::kind, &obj_zadivadaz_blackfade::kind,
+                           &obj_viginoiseyspawner::kind, &obj_vavevargrabbable::kind,
+                           &obj_zerodizazboss_p2background::kind})
+    EXPECT_EQ(count(*left), 0) << left->name;
+}
+
+TEST(LastFightWhole, ARestartInAnyRoundLeavesNothingBehind) {
+  for (const Round& round : rounds) {
+    SCOPED_TRACE(round.name);
+    Roof s;
+    global.boss_invincible = true;
+    s.bot.fight_until([&] { return fights_now(round); });
+    s.release();
+    restart_fight(s);
+    EXPECT_EQ(current_room().name(), "boss_zerodizaz");
+    expect_nothing_left();
+    EXPECT_TRUE(exists<obj_zerodizazboss>());
+    EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
+  }
+}
+
+// Before the player has the revolver, he leaves while the blows of a round fall.
+TEST(LastFightWhole, AnExitInAnyRoundLeavesNothingBehind) {
+  for (const Round& round : rounds) {
+    SCOPED_TRACE(round.name);
+    Roof s;
+    global.boss_invincible = true;
+    s.bot.fight_until([&] { return fights_now(round); });
+    if (!global.pistol) s.bot.fight_until([&] { return s.player().state == states::supergrab; });
+    s.release();
+    exit_fight(s);
+    EXPECT_EQ(current_room().name(), "tower_outside");
+    expect_nothing_left();
+  }
 }
 
 // Pauses once a second, and wins twice on the same save.

@@ -1,0 +1,181 @@
+// What the bot of fighter.h sees: who is dangerous, and who can be hit.
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/cards.h"
+#include "frame/utilities.h"
+#include "tests/bosses/fighter.h"
+
+using namespace known;
+
+void Fighter::look() {
+  harms_.clear();
+  prey_ = nullptr;
+  for (auto& thing : all<Instance>())
+    if (thing.visible && thing.sprite) look_at(thing);
+  if (!prey_) choose_place_to_wait();
+}
+
+void Fighter::look_at(Instance& thing) {
+  const Sprite picture = thing.sprite;
+  const Seen moves = follow(thing);
+  add_harm(thing, moves);
+
+  const bool can_be_broken = std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100;
+  if (can_be_broken && !prey_) hunt(thing, moves);
+  const auto* other = boss.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
+  if (other && other->grounded && is_best_to_throw(thing)) hunt(thing, moves);
+  if (is_other_boss(thing) && std::ranges::count(boss.open, picture)) {
+    hunt(thing, moves);
+    open_for_ = foresight;
+  }
+  const auto* enemy = thing.as<Boss>();
+  if (!enemy) return;
+  follow_boss(*enemy);
+  if (can_be_struck(*enemy)) hunt(thing, moves);
+}
+
+Fighter::Seen Fighter::follow(const Instance& thing) {
+  Before& seen = before_[thing.id()];
+  const Point speed{thing.x - seen.at.x, thing.y - seen.at.y};
+  const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
+  seen.at = {thing.x, thing.y};
+  seen.speed = speed;
+  auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // a larger change is a new movement
+  return {thing.box(), speed.x, speed.y, steady(gains.x), steady(gains.y)};
+}
+
+namespace {
+// Something that flies in a ring: it leaves the floor and the walls again as its `bounce` says.
+struct Flight {
+  Box box;  // where it is now
+  double hsp, vsp;
+  int waits;  // frames until it moves on
+  const Manners::Bounce& bounce;
+  double dx = 0, dy = 0;  // pixels that it has moved since then
+
+  Box place() const { return box.moved(pixel(dx), pixel(dy)); }
+  void run_frame() {
+    if (waits > 0) --waits;
+    if (waits > 0) return;
+    if (box.bottom + dy >= lowest && vsp >= 0) touch_floor();
+    if (waits > 0) return;
+    const bool meets_wall = box.left + dx + hsp < wall || box.right + dx + hsp > room_width() - wall;
+    if (meets_wall) leave_wall();
+    dx += hsp;
+    dy += vsp;
+    vsp += 0.5;
+  }
+
+ private:
+  static constexpr int lowest = ground - 1;  // row of pixels above the floor
+  void touch_floor() {
+    dy = std::min<double>(dy, lowest - box.bottom);
+    const bool has_fallen = vsp > 0.5;
+    vsp = -bounce.hop;
+    if (has_fallen && bounce.rests > 0) waits = bounce.rests;
+    else hsp += sign(hsp) * bounce.gains;
+  }
+  void leave_wall() {
+    if (bounce.leap) vsp = -bounce.leap;
+    hsp = bounce.leap ? -10 * sign(hsp) : 0;
+  }
+};
+}  // namespace
+
+// Remembers the thing as a danger if its picture means one.
+void Fighter::add_harm(const Instance& thing, const Seen& moves) {
+  const auto harm = std::ranges::find_if(boss.harms, [&](const Manners::Harm& one) {
+    return one.picture == thing.sprite && (!one.of || thing.own_kind().is(*one.of));
+  });
+  const bool has_just_appeared = std::abs(moves.hsp) >= sudden || std::abs(moves.vsp) >= sudden;
+  if (harm == boss.harms.end() || has_just_appeared) return;
+
+  Seen danger = moves;
+  keep_clear_of(danger, thing, *harm);
+  const bool starts_to_move = harm->hsp || harm->vsp;
+  if (starts_to_move) expect_start(danger, thing, *harm);
+  if (boss.in_a_ring) {
+    Flight flight{danger.box, danger.hsp, danger.vsp, danger.waits, harm->bounce};
+    for (; danger.way.size() <= foresight; flight.run_frame()) danger.way.push_back(flight.place());
+  }
+  harms_.push_back(danger);
+}
+
+// Makes the danger's box larger. The longer no blow lands, the less the bot keeps clear of what may explode.
+void Fighter::keep_clear_of(Seen& danger, const Instance& thing, const Manners::Harm& harm) const {
+  constexpr double all_fear_gone_after = 12000;  // frames
+  constexpr int always = 4;                      // pixels
+  const bool may_explode = harm.wider >= 30;
+  const double fear = may_explode ? std::max(1 - (frames - bold_since_) / all_fear_gone_after, 0.0) : 1;
+  const int wider = static_cast<int>(harm.wider * fear) + always;
+  danger.box.left -= wider;
+  danger.box.right += wider;
+  if (may_explode) danger.margin = wider;
+  if (thing.scale_x < 0) danger.box.left -= static_cast<int>(harm.ahead);
+  else danger.box.right += static_cast<int>(harm.ahead);
+}
+
+// The thing will move at a speed of its own, from a certain frame of its picture on.
+void Fighter::expect_start(Seen& danger, const Instance& thing, const Manners::Harm& harm) {
+  const int starts_at = harm.from ? harm.from : thing.frames();
+  danger.hsp = thing.scale_x < 0 ? -harm.hsp : harm.hsp;
+  danger.vsp = harm.vsp;
+  danger.gains_h = danger.gains_v = 0;
+  if (!harm.any_time) danger.waits = static_cast<int>((starts_at - thing.frame) / 0.35);
+  danger.harmless = harm.from > 0 && !harm.bounce.rests;
+}
+
+static constexpr int blink = 25;  // frames: a boss that flashes again within this time has blinked all along
+
+// Notes when the boss blinks, which means that it can be struck, and when it is see-through.
+void Fighter::follow_boss(const Boss& enemy) {
+  Before& seen = before_[enemy.id()];
+  if (enemy.flash && frames - seen.blinked > blink) seen.opened = frames;
+  if (enemy.flash) seen.blinked = frames;
+  if (enemy.alpha < 1) seen.faded = bold_since_ = frames;
+  open_for_ = boss.open_for ? seen.opened + boss.open_for - frames : foresight;
+}
+
+bool Fighter::can_be_struck(const Boss& enemy) const {
+  const Before& seen = before_.at(enemy.id());
+  const Sprite picture = enemy.sprite;
+  const bool attacks = boss.open_for && std::ranges::count(boss.harms, picture, &Manners::Harm::picture);
+  const bool blinks = frames - seen.blinked < blink && !attacks;
+  constexpr int see_through = 8;  // frames for which no blow hurts the boss after he was see-through
+  return frames - seen.faded > see_through && (blinks || std::ranges::count(boss.open, picture));
+}
+
+bool Fighter::is_other_boss(const Instance& thing) const {
+  return boss.other_kind && thing.own_kind().is(*boss.other_kind);
+}
+
+// The bot prefers near enemies that face away.
+bool Fighter::is_best_to_throw(const Instance& enemy) const {
+  auto trouble = [this](const Instance& one) {
+    const double way = stage.player().x - one.x;
+    const bool faces_player = way * one.scale_x > 0;
+    return std::abs(way) + (faces_player ? 250 : 0);
+  };
+  return !prey_ || (!prey_->is<Boss>() && trouble(enemy) < trouble(*prey_));
+}
+
+void Fighter::hunt(const Instance& thing, const Seen& moves) {
+  prey_ = &thing;
+  prey_moves_ = moves;
+}
+
+// With nobody to attack, the bot waits on the side away from the boss, or fetches what lies there.
+void Fighter::choose_place_to_wait() {
+  constexpr double on_the_left = 240, on_the_right = 720;
+  for (const Kind* guards : {static_cast<const Kind*>(&Boss::kind), boss.other_kind})
+    if (guards)
+      for (auto& enemy : all(*guards)) wanted_x = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
+  for (auto& card : all<obj_hppickup>()) wanted_x = card.x;
+  for (auto& key : all<obj_bosskey>()) wanted_x = key.x;
+}
+
+const Instance* Fighter::sees(Sprite picture) const {
+  for (auto& thing : all<Instance>())
+    if (thing.visible && thing.sprite == picture) return &thing;
+  return nullptr;
+}

@@ -1,0 +1,83 @@
+#pragma once
+// The bot against the gunslinger, whose yard is full of things that fly, fall, spread and linger.
+//
+// It works out more than the one in fighter.h, whose hands it uses: for each way to walk and each moment to jump, where
+// all dangers will be in the next fifty frames. It fetches the revolver, shoots from afar, parries what it cannot escape,
+// and draws in the duel when the second sign appears.
+
+#include "tests/bosses/fighter.h"
+
+class Marksman {
+ public:
+  void think(Fighter& fighter);
+
+ private:
+  static constexpr int for_ever = 1000;  // frames
+  static constexpr int feet = 46;        // pixels from a figure's origin down to the ground
+
+  // A picture that means danger
+  struct Harm {
+    Sprite picture;
+    int wider = 0;         // pixels to keep clear of it, on both sides
+    int ahead = 0;         // pixels that it reaches farther on the side that it faces
+    int around = 0;        // pixels that it reaches in all directions once it explodes. Before that it is harmless
+    int until = for_ever;  // last frame of the picture that hurts
+    bool burns = false;    // hurts for longer than a parry lasts
+    enum { as_seen, thrown, rocket, blast } moves = as_seen;
+  };
+  static const std::vector<Harm> harms;
+
+  // Something dangerous, and how the bot expects it to move
+  struct Danger {
+    Box box;
+    int wider = 0;                                       // pixels added to its box on both sides
+    Point speed, gains;                                  // pixels a frame, and the change of that
+    int begins = 0, lands = for_ever, lasts = for_ever;  // frames until it begins to hurt, lands and is gone
+    bool burns = false;                                  // hurts for longer than a parry lasts
+    Box after(int frames) const;
+  };
+  struct Before {
+    Point at, speed, gains;
+    double from = 0;  // x at which it was first seen
+    int frames = -1;  // frames since then
+  };
+  struct Plan {
+    int way = 0;        // -1, 0, 1
+    int jumps_at = -1;  // frames from now; -1: never
+    double pace = known::walks;
+  };
+
+  std::map<Id, Before> before_;
+  std::vector<Danger> dangers_;
+  std::vector<Box> platforms_;
+
+  double wants_ = 480;    // x at which it would like to stand now
+  double place_ = 240;    // x at which it would like to stand when nothing is to be fetched
+  bool above_ = false;    // what it wants is above its head
+  bool fetches_ = false;  // the revolver: worth going into a corner
+  bool settled_ = false;  // far enough from the boss to aim
+  int now_ = 0, last_shot_ = 0;  // this frame, and that of the last shot that hit the boss
+  double careful_ = 0;           // frames of safety that the bot insists on
+
+  // What it sees (marksman_sight.cpp)
+  void look();
+  void choose_place();
+  const Before& follow(const Instance& thing);
+  void add_danger(const Instance& thing);
+  static void expect_flight(Danger& danger, const Before& seen, const Harm& harm);
+  void expect_landing(Danger& danger, const Instance& thing, bool explodes) const;
+  void expect_rocket(Danger& danger, const Instance& rocket);
+  void expect_blasts(double from, int way, int begins);
+  double floor_below(double x, double y) const;
+
+  // What it does (gunslinger.cpp)
+  void chase_prey(Fighter& fighter);
+  void fetch_revolver(Fighter& fighter);
+  void shoot_and_move(Fighter& fighter, const Boss& enemy);
+  int take_aim(const Instance& enemy);
+  Plan face_boss(Plan plan, int target) const;
+  void hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const;
+  Plan best_plan() const;
+  double cost_of(const Plan& plan) const;
+  double safe_for(const Plan& plan, bool by_a_hair = false) const;
+};

@@ -1,0 +1,179 @@
+// What the bot against the gunslinger sees, and how it expects that to move
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/cards.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+#include "tests/bosses/marksman.h"
+
+using namespace known;
+
+const std::vector<Marksman::Harm> Marksman::harms = {
+    {.picture = spr_playerV_mach1, .wider = 10},
+    {.picture = spr_playerV_bootsmove, .wider = 10},
+    {spr_playerV_divekickstart},
+    {spr_playerV_divekick},
+    {.picture = spr_vigilante_flamethrowerintro, .ahead = 172, .burns = true},
+    {.picture = spr_vigilante_flamethrower, .ahead = 172, .burns = true},
+    {.picture = spr_playerV_revolverhold, .wider = 100},  // the bullet leaves the barrel here
+    {spr_revolver_shot},
+    {spr_rapid_bullet},
+    {spr_cowbounce},
+    {spr_cowidle},
+    {spr_johnecheese},
+    {.picture = spr_crate, .wider = 24},
+    {.picture = spr_dynamite, .wider = 12, .around = 32, .moves = Harm::thrown},
+    {.picture = spr_dynamiteexplosion, .until = 4},
+    {.picture = spr_bossrocket, .around = 64, .burns = true, .moves = Harm::rocket},
+    {.picture = spr_bombexplosion, .until = 9, .burns = true},
+    {.picture = spr_floor_blast, .until = 9, .burns = true, .moves = Harm::blast},
+    {.picture = spr_zadivadaz_TVprojectile, .wider = 16},
+    {.picture = spr_zadivadaz_TVprojectilebounce, .wider = 16},
+    {spr_minigun_bullet},
+    {spr_thrown_gun},
+    {.picture = spr_lonebrick_roll, .wider = 16},
+    {.picture = spr_medieval_missile, .wider = 8},
+    {.picture = spr_cog, .wider = 10},
+};
+
+// How far something has moved after some frames. It gains speed in the first of them, and then keeps it.
+static double way_after(double frames, double speed, double gain, double gains_for) {
+  return speed * frames + gain * gains_for * (frames - gains_for / 2);
+}
+
+Box Marksman::Danger::after(int frames) const {
+  constexpr double top_speed = 9;  // pixels a frame across, for things that speed up
+  const double t = std::min(frames, lands);
+  const bool speeds_up = gains.x * speed.x > 0;
+  const double until_top_speed = speeds_up ? (top_speed - std::abs(speed.x)) / std::abs(gains.x) : t;
+  const double gains_for = std::clamp(until_top_speed, 0.0, t);
+  const Box there = box.moved(pixel(way_after(t, speed.x, gains.x, gains_for)),
+                              pixel(way_after(t, speed.y, gains.y, t)));
+  const int past_right = std::max(there.right - room_width() + wall, 0), past_left = std::max(wall - there.left, 0);
+  const int below_ground = std::max(there.bottom - ground - 2, 0);
+  return there.moved(past_left - past_right, -below_ground);
+}
+
+void Marksman::look() {
+  dangers_.clear();
+  platforms_.clear();
+  for (auto& platform : all<obj_platform>()) platforms_.push_back(platform.box());
+  for (auto& thing : all<Instance>())
+    if (thing.visible && thing.sprite) add_danger(thing);
+  choose_place();
+}
+
+// Stands on the side away from the boss, or where something is to be fetched.
+void Marksman::choose_place() {
+  const obj_player1* player = first<obj_player1>();
+  constexpr double on_the_left = 240, on_the_right = 720;
+  for (auto& enemy : all<Boss>()) {
+    const bool stays = std::abs(before_[enemy.id()].speed.x) < 3;
+    if (stays) place_ = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
+  }
+  wants_ = place_;
+  above_ = false;
+  for (auto& card : all<obj_hppickup>()) {
+    wants_ = card.x;
+    above_ = player->y - card.y > 60 && std::abs(card.x - player->x) < 40;
+  }
+  for (auto& key : all<obj_bosskey>()) wants_ = key.x;
+}
+
+// Compares the thing's place with that in the last frame.
+const Marksman::Before& Marksman::follow(const Instance& thing) {
+  Before& seen = before_[thing.id()];
+  const Point speed{thing.x - seen.at.x, thing.y - seen.at.y};
+  const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
+  const bool is_new = seen.frames < 0;
+  seen = {.at = {thing.x, thing.y},
+          .speed = speed,
+          .gains = gains,
+          .from = is_new ? +thing.x : seen.from,
+          .frames = seen.frames + 1};
+  return seen;
+}
+
+// ---- Dangers -----------------------------------------------------------------------------------
+
+void Marksman::add_danger(const Instance& thing) {
+  const Before& seen = follow(thing);
+  const auto harm = std::ranges::find(harms, Sprite(thing.sprite), &Harm::picture);
+  if (harm == harms.end() || thing.picture() > harm->until) return;
+
+  const Box point{pixel(thing.x), pixel(thing.y), pixel(thing.x), pixel(thing.y)};
+  Danger danger{.box = (thing.box().empty() ? point : thing.box()).grown(harm->around),
+                .wider = harm->wider + 4,
+                .burns = harm->burns};
+  if (thing.scale_x < 0) danger.box.left -= harm->ahead;
+  else danger.box.right += harm->ahead;
+  danger.box.left -= danger.wider;
+  danger.box.right += danger.wider;
+
+  expect_flight(danger, seen, *harm);
+  if (harm->until < for_ever) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
+  const bool falls = danger.speed.y > 0 || danger.gains.y > 0;
+  if (falls) expect_landing(danger, thing, harm->around > 0);
+  if (harm->moves == Harm::rocket) expect_rocket(danger, thing);
+  const bool spreads = harm->moves == Harm::blast && thing.frame <= 3;
+  if (spreads) expect_blasts(thing.x, thing.scale_x < 0 ? -1 : 1, -pixel(thing.frame / thing.frame_speed));
+  dangers_.push_back(danger);
+}
+
+// Things go on as they moved last. What was thrown crosses the yard at the same speed all the time.
+void Marksman::expect_flight(Danger& danger, const Before& seen, const Harm& harm) {
+  const bool has_just_appeared = std::abs(seen.speed.x) >= sudden || std::abs(seen.speed.y) >= sudden;
+  if (has_just_appeared) return;
+  auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // a larger change is a new movement
+  danger.speed = seen.speed;
+  danger.gains = {steady(seen.gains.x), steady(seen.gains.y)};
+  const bool is_thrown = harm.moves == Harm::thrown && seen.speed.x != 0 && seen.frames > 0;
+  if (!is_thrown) return;
+  danger.speed.x = (seen.at.x - seen.from) / seen.frames;
+  danger.gains.x = 0;
+}
+
+// Works out when a falling thing lands. An explosive goes off there, and platforms stop it, too.
+void Marksman::expect_landing(Danger& danger, const Instance& thing, bool explodes) const {
+  auto y_after = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
+  auto floor_after = [&](int t) {
+    return explodes ? floor_below(thing.x + danger.speed.x * t, y_after(std::max(t - 1, 0))) : ground - feet;
+  };
+  danger.lands = 0;
+  while (danger.lands < foresight && y_after(danger.lands) < floor_after(danger.lands) - 1) ++danger.lands;
+  if (!explodes) return;
+  danger.begins = danger.lands - 1;
+  danger.lasts = danger.lands + 15;
+}
+
+// The rocket flies down at a slant. From where it lands, blasts run to both sides.
+void Marksman::expect_rocket(Danger& danger, const Instance& rocket) {
+  constexpr int speed = 10;         // pixels a frame
+  constexpr int lands_above = 124;  // pixels from the room's lower end
+  constexpr int first_blast = 40;   // pixels to either side
+  danger.lands = pixel((room_height() - lands_above - rocket.y) / speed) + 1;
+  danger.begins = danger.lands - 1;
+  danger.lasts = danger.lands + 20;
+  const int way = rocket.scale_x < 0 ? -1 : 1;
+  for (int to : {-1, 1}) expect_blasts(rocket.x + way * danger.lands * speed + first_blast * to, to, danger.lands);
+}
+
+// Blasts follow each other along the floor, and each lingers for a while.
+void Marksman::expect_blasts(double from, int way, int begins) {
+  const Box first{pixel(from) - 22, ground - 61, pixel(from) + 21, ground};
+  for (int i = 0; i < 9; ++i)
+    dangers_.push_back({.box = first.moved(40 * way * i, 0),
+                        .begins = begins + 5 * i - 2,
+                        .lasts = begins + 5 * i + 20,
+                        .burns = true});
+}
+
+// The y of a figure that stands on the next platform or floor below this place
+double Marksman::floor_below(double x, double y) const {
+  double floor = ground - feet;
+  for (const Box& box : platforms_)
+    if (box.top - feet >= y - 1 && x + 16 > box.left && x - 16 < box.right)
+      floor = std::min<double>(floor, box.top - feet);
+  return floor;
+}
