@@ -59,7 +59,7 @@ void set_up_game() {
   hand_down();
   set_game_sprites();
   add_level_sprites();
-  check_attack_looks();
+  check_that_attacks_strike();
   check_form_looks();
   set_game_rooms();
   set_room_first(&obj_player::kind);

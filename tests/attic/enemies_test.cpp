@@ -13,8 +13,8 @@ using OlderFoes = Meetings;
 
 TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   be_safe();
-  at<obj_trashOLD>(-300);  // harms nobody
-  const Ref<obj_tankOLD> tank = at<obj_tankOLD>(390);
+  put<obj_trashOLD>(-300);  // harms nobody
+  const Ref<obj_tankOLD> tank = put<obj_tankOLD>(390);
   EXPECT_GE(frames_until([] { return exists<obj_cheeseslime>(); }, 900), 0);
   auto& thrown = make<obj_cheeseslime>(tank->x, tank->y - 30);
   thrown.be_thrown_back(0, 2);
@@ -25,15 +25,15 @@ TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
 
 TEST_F(OlderFoes, TheSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
   be_safe();
-  Ref<obj_weeniesquireOLD> squire = at<obj_weeniesquireOLD>(-300);
-  until([&] { return squire->stun && squire->stands(); });
+  Ref<obj_weeniesquireOLD> squire = put<obj_weeniesquireOLD>(-300);
+  run_until([&] { return squire->stun && squire->stands(); });
   player.x = squire->x + 90;  // within reach of a grab
   player.xscale = -1;
   stage.play("left+slap left*15");
   EXPECT_FALSE(squire);
   EXPECT_EQ(count<obj_weeniemount>(), 1);
 
-  squire = at<obj_weeniesquireOLD>(600);
+  squire = put<obj_weeniesquireOLD>(600);
   make<obj_shotgunbullet>(squire->x, squire->y);
   stage.run(2);
   EXPECT_FALSE(squire);
@@ -42,19 +42,19 @@ TEST_F(OlderFoes, TheSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
 
 TEST(OlderWalkers, KeepTheirOneTrick) {
   Meeting s;
-  s.at<obj_sausagemanOLD>(300).cigar = true;
-  s.at<obj_clownballoon>(-80);
-  s.at<obj_clownmatoOLD>(0);
+  s.put<obj_sausagemanOLD>(300).cigar = true;
+  s.put<obj_clownballoon>(-80);
+  s.put<obj_clownmatoOLD>(0);
   s.stage.run(2);
   EXPECT_TRUE(exists<obj_sausagemancigar>()) << "the sausage man smokes";
   EXPECT_LT(s.player.vsp, -15) << "the clown throws the player up";
-  s.until([] { return count<obj_clownballoon_projectile>() == 2; });  // the balloon bursts in two
+  s.run_until([] { return count<obj_clownballoon_projectile>() == 2; });  // the balloon bursts in two
 }
 
 TEST(OlderWalkers, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
   Meeting s;
   for (int ride = 0; ride < 2; ++ride) {
-    s.at<obj_clownballoon_projectile>(0);
+    s.put<obj_clownballoon_projectile>(0);
     s.stage.run(2);
     EXPECT_TRUE(s.player.skateboarding) << ride;
     s.player.state = states::normal;  // as a door or water would do
@@ -64,9 +64,9 @@ TEST(OlderWalkers, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
 
 TEST(OlderWalkers, EachSausageManPaysMoreAndOnlyAShotOneFliesAway) {
   Meeting s;
-  s.at<obj_sausagemanOLD>(100).shot = true;
-  s.at<obj_sausagemanOLD>(100).stomped();
-  s.at<obj_sausagemanOLD>(100).reset = true;
+  s.put<obj_sausagemanOLD>(100).shot = true;
+  s.put<obj_sausagemanOLD>(100).stomped();
+  s.put<obj_sausagemanOLD>(100).reset = true;
   destroy_all<obj_sausagemanOLD>();
   EXPECT_EQ(global.collect, 10 + 20);
   ASSERT_EQ(count<obj_sausageman_dead>(), 2) << "one that is reset leaves no body";
@@ -77,17 +77,17 @@ TEST(OlderWalkers, EachSausageManPaysMoreAndOnlyAShotOneFliesAway) {
 TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
   for (const auto& [state, taken] : {std::pair{states::actor, false}, {states::normal, true}}) {
     player.state = state;
-    at<obj_stickycheeseprojectile>(0);
+    put<obj_stickycheeseprojectile>(0);
     stage.run(2);
     EXPECT_EQ(player.is(traits::cheesed), taken) << states::name(state);
   }
 }
 
 TEST_F(OlderFoes, TheHensBoneCrumblesOnTheFloorAndHurtsAPlayer) {
-  const Ref<obj_banditochicken_projectile> bone = at<obj_banditochicken_projectile>(200, 100);
-  EXPECT_NEAR(until([&] { return !bone; }), 100, 1);
-  at<obj_banditochicken_projectile>(0, 100);
-  until([&] { return player.state == states::hurt; }, 30);
+  const Ref<obj_banditochicken_projectile> bone = put<obj_banditochicken_projectile>(200, 100);
+  EXPECT_NEAR(run_until([&] { return !bone; }), 100, 1);
+  put<obj_banditochicken_projectile>(0, 100);
+  run_until([&] { return player.state == states::hurt; }, 30);
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "enemies/roster/shots.h"
+#include "enemies/roster/fires.h"
 #include "level/objects/hazards/haystack.h"
 #include "sprites.h"
 #include "tests/transformations/in_a_hall.h"

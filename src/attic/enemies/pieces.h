@@ -157,5 +157,8 @@ struct obj_banditochicken_projectile : obj_baddiehurtbox {
   void create() override;
   void step() override { scr_collide(); }
   void alarm(int which) override;
-  bool turn_back(const Instance&) override { return turn_round(*this); }
+  bool turn_back(const Instance&) override {
+    turn_round(*this);
+    return true;
+  }
 };

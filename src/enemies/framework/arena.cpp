@@ -78,7 +78,7 @@ bool obj_arenaspawn::wave_is_beaten() const {
 
 void obj_arenaspawn::destroyed() {
   global.saveroom.add(id());
-  global.kungfu = false;
+  global.kungfu = false;  // a rule of earlier plans, which ends with the arena
   for (auto& gate : all<obj_arenagate>()) gate.open();
 }
 
@@ -150,7 +150,7 @@ void obj_arenadoor::room_start() {
 }
 
 void obj_arenadoor::serve(int wave) {
-  to_come_ = wave < static_cast<int>(waves_.size()) ? waves_[wave] : std::vector<Kind*>();
+  to_come_ = wave < static_cast<int>(waves_.size()) ? waves_[wave] : std::deque<Kind*>();
   finish = to_come_.empty();
   if (!finish) alarms[0] = door_pause;
 }
@@ -169,7 +169,7 @@ void obj_arenadoor::step() {
   if (picture() == wide_open && !shot_) {
     shot_ = true;
     make(*to_come_.front(), x, y);
-    to_come_.erase(to_come_.begin());
+    to_come_.pop_front();
   }
   if (!at_last_frame()) return;
   sprite = spr_arenadoor;

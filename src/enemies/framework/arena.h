@@ -2,12 +2,16 @@
 // An arena: its gates shut behind the player, and open once he has beaten all its waves. For the rest of the
 // run they stay open.
 
+#include <deque>
+
 #include "enemies/framework/baddie.h"
 
 // Holds the arena's enemies back until their wave comes.
 struct obj_arenaspawn : Instance {
   KIND(obj_arenaspawn, Instance)
-  int state = states::normal;  // waits for the player. Then `roundintro`, and for each wave `wavestart`, `wavefight`
+  // The arena waits for the player in `normal`, and shows that a round begins in `roundintro`. Then each wave comes in
+  // `wavestart`, and is fought in `wavefight`.
+  int state = states::normal;
   int wave = 0, maxwave = 0;   // the current wave and the last one, counted from 0
   struct Waiting {
     int wave;
@@ -57,9 +61,9 @@ struct obj_arenadoor : Instance {
   void step() override;
 
  private:
-  std::vector<std::vector<Kind*>> waves_;
-  std::vector<Kind*> to_come_;  // the rest of this wave
-  bool shot_ = false;           // the enemy of this opening has come out
+  std::vector<std::deque<Kind*>> waves_;
+  std::deque<Kind*> to_come_;  // the rest of this wave
+  bool shot_ = false;          // the enemy of this opening has come out
 };
 
 // Lets one enemy of the wave in, a second after it has appeared.

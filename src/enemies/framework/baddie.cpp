@@ -31,7 +31,7 @@ void obj_baddie::create() {
   paletteselect = breed->paletteselect;
   bombreset = breed->throws.first;
   frame_speed = 0.35;
-  escape = false;  // a room sets it again after this
+  escape = false;  // only what the room sets after `create` counts
   elite = breed->elite;
   important = breed->important;
   if (!breed->flies) return;
@@ -48,7 +48,8 @@ void obj_baddie::room_start() {
   if (!alive()) return;
   if (elite) ++hp;
   if (elite && breed->has_elite_colours) paletteselect = 1;
-  if (escape && escapespawnID == AnyRef()) wait_for_escape();
+  const bool has_waited = escapespawnID != AnyRef();  // its spawner has woken it, and may be gone
+  if (escape && !has_waited) wait_for_escape();
 }
 
 void obj_baddie::remove_if_beaten() {
@@ -158,10 +159,11 @@ void obj_baddie::alarm(int which) {
 
 static bool dies_inside(const obj_baddie& enemy, const obj_solid& wall) {
   if (wall.hollow || !enemy.use_collision || enemy.breed->wall_proof) return false;
-  const bool held = enemy.in(states::zadivadazjump, states::grabbed, states::supergrab, states::pummel, states::hit,
-                             states::secrethide);
+  // In these states something else has put the enemy there.
+  const bool was_put_there = enemy.in(states::zadivadazjump, states::grabbed, states::supergrab, states::pummel,
+                                      states::hit, states::secrethide);
   const bool wall_breaks = enemy.touching<obj_destructibles>() && !enemy.touching<obj_onewaybigblock>();
-  return !held && !wall_breaks;
+  return !was_put_there && !wall_breaks;
 }
 
 // Whether the enemy walks on top of an older one of its kind.
@@ -199,11 +201,30 @@ static void count_down(obj_baddie& enemy) {
   if (!enemy.thrown) enemy.killbyenemybuffer = std::max(enemy.killbyenemybuffer - 1, 0);
 }
 
+static void ease_into_shape(obj_baddie& enemy) {
+  enemy.xscale = Approach(enemy.xscale, 1, 0.03);
+  enemy.yscale = Approach(enemy.yscale, 1, 0.03);
+}
+
+// Moves the enemy by its own speeds, unless a player or its class moves it.
+static void move_by_itself(obj_baddie& enemy) {
+  const bool fell = !enemy.grounded && enemy.vsp > 1;  // otherwise it was placed on the ground
+  const bool is_moved = enemy.breed->moves_by_itself || enemy.in(states::grabbed, states::pummel);
+  if (enemy.use_collision && !is_moved) enemy.scr_collide();
+  enemy.landed = enemy.grounded && fell;
+}
+
+// A charge has its own sound, and its own speed of the animation.
+static void end_charge(obj_baddie& enemy) {
+  if (enemy.state == states::charge) return;
+  if (!enemy.breed->keeps_frame_speed && enemy.state != states::phase1hurt) enemy.frame_speed = 0.35;
+  sound_event_instance_stop(enemy.chargesnd);
+}
+
 void obj_baddie::end_step() {
   if (state == states::grabbed) scr_enemy_grabbed();  // once more, because its holder has moved
   if (!use_collision) collide_again(*this);
-  xscale = Approach(xscale, 1, 0.03);
-  yscale = Approach(yscale, 1, 0.03);
+  ease_into_shape(*this);
   if (state != states::hit && !(state == states::stun && thrown)) linethrown = false;
   if (!breed->spike_proof && first_in<obj_spike>(box().grown(1))) {
     elitehit = 0;
@@ -211,15 +232,9 @@ void obj_baddie::end_step() {
   }
 
   if (thrown) break_enemy_blocks(*this);
-  const bool fell = !grounded && vsp > 1;  // otherwise it was placed on the ground
-  if (use_collision && !breed->moves_by_itself && !in(states::grabbed, states::pummel)) scr_collide();
-  landed = grounded && fell;
-
+  move_by_itself(*this);
   count_down(*this);
-  if (state != states::charge) {
-    if (!breed->keeps_frame_speed && state != states::phase1hurt) frame_speed = 0.35;
-    sound_event_instance_stop(chargesnd);
-  }
+  end_charge(*this);
   leave_dust();
   heed_taunts();
   leave_room();

@@ -36,7 +36,7 @@ struct Movement {
 
 // When an enemy attacks next, and whether it is afraid
 struct Temper {
-  int bombreset = 0;      // frames until it attacks again, counted down by `step`
+  int bombreset = 0;      // frames until it attacks again, with a bomb or anything else
   bool provoked = false;  // the current taunt has already made it attack
   int ragebuffer = 0;     // frames until its next rage
   int ragedash = 0;       // frames that are left of this rage
@@ -49,10 +49,10 @@ struct Injuries {
   int elitehit = 0;           // hits that an elite survives
   bool invincible = false;
   double stunned = 0;         // frames until it gets up
-  bool stun = false;          // a tremor made it hop
+  bool stun = false;          // hopped from a tremor a moment ago. Its stuns are `states::stun`, and last for `stunned`
   bool thrown = false;        // flies, and dies where the flight ends
   bool linethrown = false;    // flies without slowing down, through blocks that break
-  bool mach2 = false;         // it was bumped by a running player, which never kills
+  bool mach2 = false;         // the blow that holds it was the bump of a running player, which never kills
   bool mach3destroy = false;  // it dies after the hit-stop, however many hit points it has
   bool instakilled = false;   // it dies of a deadly move
   int grabbedby = 0;          // the player who holds it or struck it last: 1, 2, or 0 for none
@@ -66,7 +66,7 @@ struct Injuries {
 
 struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injuries {
   KIND(obj_baddie, Wearer)
-  TOUCHES(Instance)
+  TOUCHES(Instance)  // of which `touch` picks out walls, doorways and other enemies
   FIELDS(escape, elite, escapestun, arena, wave, timedgate, important)
 
   const Breed* breed = nullptr;
@@ -95,40 +95,68 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool arena = false;      // waits in an arena for its `wave`
   int wave = 0;            // counted from 0
   bool timedgate = false;  // waits for the button of a timed gate
-  bool important = false;  // in spite of its name: its death pays nothing and counts nowhere. It never sleeps
+  bool important = false;  // despite the name, its death pays nothing and counts nowhere. It never sleeps
 
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
   bool takes_more_hits() const { return elite && elitehit > 0; }
+  bool pays() const { return !important; }  // whether blows and its death raise the score and the combo
   void show(Sprite look) { sprite = look; frame = 0; }
   void face(const Instance& other);
   void turn_from(const Instance& other);
 
-  // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
+  // ---- What a kind can change -------------------------------------------------------------------
+
+  // Its frame, in this order
   void create() override;
   void room_start() override;
-  void remove_if_beaten();  // in this run
-  void step() override;
-  void end_step() override;
-  enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // a kind's own start at `own_alarm`
+  enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // `own_alarm`: a kind's first own
   void alarm(int which) override;
-  void touch(Instance& other);
+  void step() override;
   virtual void run_state();  // runs the script of its state; a kind overrides it to add states
   virtual void decide() {}   // what its kind does in every step, after `run_state`
-  void make_contact_box();   // unless it has one
+  void end_step() override;
   virtual bool may_sleep() const { return !important && !thrown && grounded; }  // when far from the view
+
+  // On its own
+  virtual void turn_round(bool at_ledge);
+  virtual bool may_be_scared() const { return true; }             // whether it can be frightened now
+  virtual bool attacks(const obj_player&) const { return true; }  // whether it throws at this player now
+  virtual void let_go();                                          // makes what it throws, and sends it off
+  virtual bool may_rage() const { return true; }                  // its kind's own condition, beside those in its row
+  virtual void start_rage(const obj_player& player);
+  virtual void rage() {}    // one frame of `states::rage`, which lasts until `end_rage`
+  virtual void charge() {}  // one frame of `states::charge`, which lasts until `walk_on`
+
+  // When it is struck
+  virtual void stomped() {}          // called when a player stomps on it, or lands on it with a charged pogo
+  virtual void scr_enemy_hit();      // one frame of `states::hit`, in which the blow holds it still
+  virtual void scr_enemy_grabbed();  // one frame in a player's hands
+  virtual void get_up();             // ends a stun
+
+  // Its death. `destroy` kills it: that pays, leaves a body, and is remembered in the run. `remove` only takes it away
+  void destroyed() override;
+  void clean_up() override { destroy_sounds({chargesnd}); }
+  virtual void leave_remains();
+
+  // Its look. obj_drawcontroller draws all enemies together, except those that draw themselves.
+  virtual bool draws_itself() const { return false; }
+  void draw() override {}
+  virtual Sprite stunned_look() const { return thrown ? spr_dead : stunfallspr; }
+  draw::Effect worn() const override;
+  virtual double lowered() const;  // pixels that its picture is shown below its `y`
+  virtual void draw_over(double /*shown_y*/, const draw::Look&) const {}  // draws more on top of its picture
+
+  // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
+  void touch(Instance& other);
+  void remove_if_beaten();  // in this run
+  void make_contact_box();  // unless it has one
 
   // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
   bool sees(const obj_player& player, const Sight& sight) const;
-  virtual bool attacks(const obj_player&) const { return true; }  // whether it throws at this player now
   void scr_pizzagoblin_throw();
-  virtual void let_go();  // makes what it throws, and sends it off
-  virtual bool may_rage() const { return true; }  // its kind's own condition, beside those in its row
-  virtual void start_rage(const obj_player& player);
-  virtual void rage() {}
   void end_rage();
-  virtual void charge() {}  // one frame of `states::charge`, which lasts until `walk_on`
-  void sound_charge();      // sounds until the charge ends
+  void sound_charge();                  // sounds until the charge ends
   obj_hurtbox& strike_out(Kind& blow);  // makes the hitbox of its attack
   bool smash_block(double reach);       // breaks one block, `reach` pixels to the right; false if there is none
   void smash_blocks_ahead();            // breaks all blocks that it would enter in this frame
@@ -139,8 +167,6 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void scr_enemy_idle();
   void scr_enemy_secret();
   void scr_enemy_chase();
-  virtual void turn_round(bool at_ledge);
-  virtual bool may_be_scared() const { return true; }  // whether it can be frightened now
   void scr_scareenemy();
   // Whether a wall would stop this enemy `reach` pixels further on, to the left if negative. Doorways to the next room
   // always count as walls. A slope to walk up does not, but `solids` count also behind the foot of a slope.
@@ -157,14 +183,11 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   double rail_speed() const;    // pixels a frame that the rail under it carries it to the right
 
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------
-  void be_struck(int frames, int frames_to_bang);  // holds it still for `frames`, with stars; then it flies off
+  // Holds it still for `frames`, with stars. Then it flies off. A bang shows after `frames_to_bang`.
+  void be_struck(int frames, int frames_to_bang = 3);
   bool shaken() const;  // whether a blow to the ground lifts it now: it stands on the ground, in view
   void hop_stunned();   // a tremor makes it hop
-  virtual void scr_enemy_hit();
   void scr_enemy_stun();
-  virtual Sprite stunned_look() const { return thrown ? spr_dead : stunfallspr; }
-  virtual void get_up();
-  virtual void stomped() {}  // called when a player stomps on it, or lands on it with a charged pogo
   void scr_enemy_staggered();
   void scr_enemy_lungeattack();
   void scr_enemy_zadivadazjump();
@@ -172,10 +195,11 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   // ---- Struck by things (contact_things.cpp) ----------------------------------------------------
   bool can_be_hit() const { return !invincible && !in(states::grabbed, states::hit); }
   bool dies_of_hit() const { return destroyable && !takes_more_hits(); }
-  void be_killed();                       // does nothing to an enemy that cannot be destroyed
-  void be_wounded(const Instance& by);    // knocks it back if it takes more hits, kills it otherwise
-  void be_shot(const Instance& by);       // wounds it, and pays for the blow
-  void be_shot_back(const Instance& by);  // the same, by an enemy's shot that a player has parried
+  // A thing that strikes an enemy calls one of these. contact_things.cpp compares them.
+  void be_killed();
+  void be_wounded(const Instance& by);
+  void be_shot(const Instance& by);
+  void be_hit_by_returned_shot(const Instance& by);
   void be_rolled_over();
   struct Push {
     int frames;           // for which it is held still first
@@ -186,27 +210,13 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool bowls_over() const { return thrown && state != states::hit && !mach3destroy; }  // kills others in flight
   void be_bowled_over(obj_baddie& flying);
   void pay_for_blow() const;
+  void add_style(int points) const;
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
   obj_player* holder() const;  // the player who holds it or struck it last
-  virtual void scr_enemy_grabbed();
   void scr_enemy_pummel();
   void scr_enemy_ghostpossess();
   void check_grabbed_solid(const obj_player& who);  // moves it out of walls, towards its holder
-
-  // ---- Its death (death.cpp) --------------------------------------------------------------------
-  // `destroy` kills an enemy: that pays, is remembered for the run, and leaves a body. `remove` only takes it away.
-  void destroyed() override;
-  void clean_up() override { destroy_sounds({chargesnd}); }
-  virtual void leave_remains();
-  void add_style(int points) const;
-
-  // obj_drawcontroller draws all enemies together, except those that draw themselves.
-  virtual bool draws_itself() const { return false; }
-  void draw() override {}
-  draw::Effect worn() const override;
-  virtual double lowered() const;  // pixels that its picture is shown below its `y`
-  virtual void draw_over(double /*shown_y*/, const draw::Look&) const {}  // draws more on top of its picture
 
  private:
   void wait_for_escape();

@@ -33,7 +33,8 @@ static void lie_down(obj_baddie& enemy) {
 }
 
 static bool may_stomp(const obj_player& player, const obj_baddie& enemy) {
-  const bool rides = player.state == states::ratmountjump && player.isvavevar && player.ratmount_movespeed < 12;
+  constexpr double kills_from = 12;  // pixels a frame: a rider who is as fast runs enemies down
+  const bool rides = player.state == states::ratmountjump && player.isvavevar && player.ratmount_movespeed < kills_from;
   const bool falls = player.vsp > 0 && player.y < enemy.y && (rides || player.is(traits::stomps));
   const bool is_busy = player.attacking || player.sprite == spr_player_mach2jump ||
                        player.sprite == player.spr_stompprep;
@@ -93,7 +94,8 @@ void obj_baddiecollisionbox::pogo(obj_player& player) {
     player.sprite = spr_playerN_pogobounce;
   }
   make<obj_stompeffect>(player.x, player.y + 50);
-  player.frame = player.movespeed = player.vsp = 0;
+  player.frame = 0;
+  player.movespeed = player.vsp = 0;
 }
 
 void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
@@ -145,11 +147,12 @@ static void flap_again(obj_player& player) {
 
 // Chooses the player's picture during the hit-stop, by the state that it has interrupted.
 static void show_blow(obj_player& player) {
-  if (player.tauntstoredstate == states::handstandjump && !player.key_slap) {
+  const int interrupted = player.tauntstoredstate;
+  if (interrupted == states::handstandjump && !player.key_slap) {
     player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
     player.frame = chance.whole(0, player.frames() - 1);
   }
-  if (player.tauntstoredstate == states::chainsawbump) {
+  if (interrupted == states::chainsawbump) {
     player.sprite = spr_player_chainsawhit;
     player.frame = 0;
   }
@@ -173,7 +176,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   show_hit_at_mach3(player);
   sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
 
-  enemy.be_struck(frames, 3);
+  enemy.be_struck(frames);
   --enemy.hp;
   enemy.invtime = 25;
   enemy.grabbedby = number_of(player);
@@ -186,7 +189,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + 2, 10.0);
   enemy.hitvsp = -5;
   enemy.add_style(2);
-  if (!enemy.important) global.combotime = global.heattime = 60;
+  if (enemy.pays()) global.combotime = global.heattime = 60;
   if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
   spring_off(player);
   flap_again(player);
@@ -194,13 +197,18 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   show_blow(player);
 }
 
-void obj_baddiecollisionbox::grab(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+static void take_hold(obj_player& player, obj_baddie& enemy) {
   enemy.state = states::grabbed;
   enemy.grabbedby = number_of(player);
+  player.frame = 0;
+}
+
+// A grab dash ends in the player's arms, or in a piledriver if he holds up.
+void obj_baddiecollisionbox::grab(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  take_hold(player, enemy);
   player.baddiegrabbedID = enemy;
   player.grabbingenemy = true;
-  player.frame = 0;
   if (player.key_up) {
     player.state = states::superslam;
     player.sprite = player.spr_piledriver;
@@ -214,14 +222,14 @@ void obj_baddiecollisionbox::grab(obj_player& player) {
   player.heavy = enemy.breed->heavy;
 }
 
+// A player who reaches out on the spot picks the enemy up.
 void obj_baddiecollisionbox::pick_up(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   if (player.state != states::grabbing || enemy.thrown) return;
-  enemy.state = states::grabbed;
-  enemy.grabbedby = number_of(player);
+  take_hold(player, enemy);
   player.state = states::grab;
   player.sprite = player.spr_haulingstart;
-  player.frame = player.movespeed = 0;
+  player.movespeed = 0;
   player.heavy = enemy.breed->heavy;
 }
 

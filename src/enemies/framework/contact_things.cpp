@@ -1,4 +1,11 @@
-// How an enemy takes the blows of things. Each thing calls what it does in its own `touch(obj_baddiecollisionbox&)`.
+// How an enemy takes the blows of things. A thing calls one of these in its own `touch(obj_baddiecollisionbox&)`:
+//
+//   be_killed                the enemy dies
+//   be_wounded               it dies, or is knocked back if it takes more hits
+//   be_shot                  the same, and the blow pays as well
+//   be_hit_by_returned_shot  the same, by an enemy's shot that a player has sent back
+//   be_rolled_over           it dies and bursts, and the blow pays as well
+//   be_blown_away            it loses a hit point, and flies off
 
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
@@ -11,11 +18,11 @@ bool obj_baddiecollisionbox::open() const {
 void obj_baddie::pay_for_blow() const {
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   add_style(5);
-  if (!important) global.combotime = global.heattime = 60;
+  if (pays()) global.combotime = global.heattime = 60;
 }
 
 void obj_baddie::be_blown_away(const Push& push) {
-  be_struck(push.frames, 3);
+  be_struck(push.frames);
   --hp;
   scale_x = -push.direction;
   hithsp = push.across * push.direction;
@@ -33,7 +40,7 @@ void obj_baddie::be_shot(const Instance& by) {
   pay_for_blow();
   be_wounded(by);
 }
-void obj_baddie::be_shot_back(const Instance& by) {
+void obj_baddie::be_hit_by_returned_shot(const Instance& by) {
   if (dies_of_hit()) notification_push(Notice::killed_by_own_shot, {current_room(), own_kind(), *this, by.own_kind()});
   be_shot(by);
 }
@@ -54,7 +61,7 @@ void obj_baddiecollisionbox::touch(obj_baddiecollisionbox& other) {
   if (flying.bowls_over() && can_be_struck) enemy.be_bowled_over(flying);
 }
 
-// A thrown enemy flies backwards: the one that it strikes is thrown against its facing, too.
+// The struck enemy flies on in the same direction. A thrown enemy faces the way from which it comes.
 void obj_baddie::be_bowled_over(obj_baddie& flying) {
   pay_for_blow();
   if (breed->armoured && hp > 0) return;

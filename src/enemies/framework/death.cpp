@@ -16,7 +16,7 @@ DEFINE_KIND(obj_sausageman_dead)
 DEFINE_KIND(obj_enemybird)
 
 void obj_baddie::add_style(int points) const {
-  if (!important) global.style += points + global.combo;
+  if (pays()) global.style += points + global.combo;
 }
 
 // Also called for an elite that survives a deadly hit: see `end_flight`. In the level editor enemies are deleted, not
@@ -28,7 +28,7 @@ void obj_baddie::destroyed() {
     notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
   }
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  if (important) {  // in spite of its name, such an enemy pays nothing
+  if (!pays()) {
     trace("destroy unimportant");
     return burst(*this);
   }
@@ -40,6 +40,7 @@ void obj_baddie::destroyed() {
   if (escape) global.escaperoom.add(id());
 }
 
+// An elite that survives this hit fills the heat meter, but counts as a kill only when it dies.
 void obj_baddie::pay_for_death() {
   if (global.prank_cankillenemy && !global.prank_enemykilled) {
     global.prank_enemykilled = true;

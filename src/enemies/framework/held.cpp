@@ -77,7 +77,8 @@ constexpr Hold driven[] = {{10, 0}, {5, 0}, {0, 0}, {-5, 0}, {-10, 0}, {-5, -8},
 }  // namespace
 
 void obj_baddie::be_carried(const obj_player& who) {
-  const int picture = std::clamp(who.picture(), 0, 7);
+  constexpr double overhead = 40, lifts = 10;  // pixels above the player, and how much higher each picture lifts it
+  const int picture = std::clamp<int>(who.picture(), 0, std::size(whirled) - 1);
   auto hang = [&](double ahead, double above) {
     x = who.x + ahead * who.facing();
     y = who.y - above;
@@ -94,7 +95,7 @@ void obj_baddie::be_carried(const obj_player& who) {
     else
       hang_as(driven[picture]);
   } else if (drives) {
-    hang(0, 40);
+    hang(0, overhead);
     depth = -7;
   } else if (who.state == states::grab && who.sprite == who.spr_swingding) {
     hang_as(whirled[picture]);
@@ -103,7 +104,7 @@ void obj_baddie::be_carried(const obj_player& who) {
   } else if (who.state == states::tacklecharge) {
     hang(15, 0);
   } else if (who.in(states::grab, states::grabbing, states::slam)) {
-    hang(0, who.sprite == who.spr_haulingstart ? 10 * std::min(picture, 3) : 40);
+    hang(0, who.sprite == who.spr_haulingstart ? lifts * std::min(picture, 3) : overhead);
   }
 }
 
@@ -115,52 +116,46 @@ static void leave_star(const Instance& struck) {
   shake(3, 3);
 }
 
+namespace {
+// How a blow sends off the enemy that the player holds
+struct Toss {
+  double ahead = 0, down = 0;            // pixels a frame
+  double bump_ahead = 0, bump_down = 0;  // pixels from the enemy to the effect of the blow
+  bool floats = false;                   // it flies without gravity, and loses no hit point
+};
+Toss toss_by(const obj_player& who) {
+  switch (who.state) {
+    case states::backkick: return {.ahead = -20, .down = -7, .bump_ahead = -50};
+    case states::uppunch: return {.ahead = 2, .down = -20, .bump_ahead = -15, .bump_down = -50};
+    case states::shoulder: {
+      const bool straight_down = who.sprite == spr_player_shoulder, up = who.sprite == spr_player_diagonalupthrow;
+      return {.ahead = straight_down ? 0.0 : 10.0, .down = up ? -15.0 : 15.0, .bump_down = 20};
+    }
+    default: return {.ahead = 25, .bump_ahead = 30, .floats = true};  // a punch
+  }
+}
+}  // namespace
+
 void obj_baddie::be_released(const obj_player& who) {
   const int direction = who.facing();
   const Point held{x, y};
-  Point bump_at;  // where the effect of the blow appears
   state = states::stun;
   thrown = true;
   alarms[flight_copy] = 5;
   x = who.x;
   y = who.y;
-  switch (who.state) {
-    case states::throwing:
-      hsp = 8 * direction;
-      vsp = -6;
-      return;
-    case states::backkick:
-      --hp;
-      scale_x = direction;
-      hsp = -20 * direction;
-      vsp = -7;
-      bump_at = {held.x - 50 * direction, held.y};
-      break;
-    case states::uppunch:
-      --hp;
-      hsp = 2 * direction;
-      vsp = -20;
-      bump_at = {held.x - 15 * direction, held.y - 50};
-      break;
-    case states::shoulder:
-      --hp;
-      if (who.sprite == spr_player_shoulder) {
-        vsp = 15;
-      } else if (who.sprite == spr_player_diagonaldownthrow) {
-        hsp = 10 * direction;
-        vsp = 15;
-      } else if (who.sprite == spr_player_diagonalupthrow) {
-        hsp = 10 * direction;
-        vsp = -15;
-      }
-      bump_at = {held.x, held.y + 20};
-      break;
-    default:  // punched straight ahead
-      hsp = 25 * direction;
-      vsp = grav = 0;
-      bump_at = {held.x + 30 * direction, held.y};
+  if (who.state == states::throwing) {  // without a blow
+    hsp = 8 * direction;
+    vsp = -6;
+    return;
   }
-  make<obj_bumpeffect>(bump_at.x, bump_at.y);
+  const Toss toss = toss_by(who);
+  hsp = toss.ahead * direction;
+  vsp = toss.down;
+  if (toss.ahead < 0) scale_x = direction;  // a thrown enemy flies backwards
+  if (toss.floats) grav = 0;
+  else --hp;
+  make<obj_bumpeffect>(held.x + toss.bump_ahead * direction, held.y + toss.bump_down);
   alarms[bang] = 3;
   flash = true;
   global.combotime = 60;
@@ -193,7 +188,7 @@ void obj_baddie::be_finished(obj_player& who) {
 }
 
 void obj_baddie::be_driven_in(obj_player& who) {
-  be_struck(5, 3);
+  be_struck(5);
   if (!takes_more_hits()) mach3destroy = true;
   hithsp = 8 * who.facing();
   hitvsp = -11;
@@ -219,9 +214,15 @@ static void punch(obj_baddie& enemy, obj_player& who) {
 // A slap with up or down held, which ends the beating.
 static void knock_up(obj_baddie& enemy, obj_player& who) {
   who.state = states::punch;
-  who.sprite = who.key_up ? who.spr_breakdanceuppercut : who.spr_breakdance;
-  who.vsp = who.key_up ? -14 : -4;
-  who.movespeed = who.key_up ? 2 : 9;
+  if (who.key_up) {
+    who.sprite = who.spr_breakdanceuppercut;
+    who.vsp = -14;
+    who.movespeed = 2;
+  } else {
+    who.sprite = who.spr_breakdance;
+    who.vsp = -4;
+    who.movespeed = 9;
+  }
   enemy.hp -= 2;
   if (enemy.hp <= 0) {
     enemy.state = states::stun;

@@ -31,7 +31,7 @@ void obj_hurtbox::destroyed() {
 }
 
 void obj_hurtbox::step() {
-  if (!ID) return destroy(*this);
+  if (!ID) return destroy(*this);  // the enemy has died since `begin_step`
   const Blow& blow = ID->breed->blow;
   scale_x = ID->scale_x;
   scale_y = ID->scale_y;
@@ -58,6 +58,7 @@ void hurt_with_flash(Instance& striker, obj_player& player) {
     make<obj_parryeffect>(pixel((striker.x + player.x) / 2), pixel((striker.y + player.y) / 2));
 }
 
+// Marks the enemy for a second player, too.
 void obj_forkhitbox::touch(obj_parryhitbox&) {
   for (auto& player : all<obj_player>()) player.parryID = ID;
 }
@@ -70,9 +71,10 @@ void obj_baddiehurtbox::touch(obj_player& player) {
 void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
   const auto& enemy = box.baddieID;
   if (team == against_enemies && enemy && enemy->can_be_hit() && enemy->parryable && enemy->instantkillable)
-    enemy->be_shot_back(*this);
+    enemy->be_hit_by_returned_shot(*this);
 }
 
+// The shot is the player's own from now on, even if it flies on as before.
 void obj_baddiehurtbox::touch(obj_parryhitbox& parry) {
   const bool first_parry = team == against_players;
   team = against_enemies;
@@ -80,9 +82,7 @@ void obj_baddiehurtbox::touch(obj_parryhitbox& parry) {
   parry.parry(*this, turned ? obj_parryhitbox::goes_along : obj_parryhitbox::stays);
 }
 
-// The answer is for `turn_back`: the shot has turned.
-bool turn_round(Thing& flying) {
+void turn_round(Thing& flying) {
   flying.hsp = -flying.hsp;
   flying.scale_x = -flying.scale_x;
-  return true;
 }

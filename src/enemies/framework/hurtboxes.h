@@ -26,7 +26,8 @@ struct obj_hurtbox : Instance {
   void destroyed() override;
   void draw() override {}
 };
-// Once it has been parried, every later parry strikes its enemy, however far away that is.
+// The blow of a fork or a fist. A parry marks the enemy that strikes, so that the player's answer reaches it from any
+// distance, also after later parries.
 struct obj_forkhitbox : obj_hurtbox {
   KIND(obj_forkhitbox, obj_hurtbox)
   TOUCHED_BY(obj_parryhitbox)
@@ -49,8 +50,7 @@ struct obj_baddiehurtbox : Thing {
   KIND(obj_baddiehurtbox, Thing)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
-  enum Team { against_players, against_enemies };
-  int team = against_players;  // a player's parry turns it against enemies
+  enum Team { against_players, against_enemies } team = against_players;  // a player's parry turns it against enemies
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry);
@@ -58,5 +58,5 @@ struct obj_baddiehurtbox : Thing {
   virtual bool turn_back(const Instance& /*parry*/) { return false; }
 };
 
-// Reverses a shot that flies the way it faces. Returns true, so that `turn_back` can pass it on.
-bool turn_round(Thing& flying);
+// Reverses a shot that flies the way it faces.
+void turn_round(Thing& flying);

@@ -32,6 +32,14 @@ void obj_baddie::turn_round(bool /*at_ledge*/) {
   show(breed->turnspr);
 }
 
+// A wall, the end of the room, or for some kinds the time that has passed.
+static bool has_reason_to_turn(const obj_baddie& enemy) {
+  const double next_x = enemy.x + enemy.hsp;
+  const bool strays = next_x < -50 || next_x > room_width() + 50;
+  const bool time_is_up = enemy.breed->turns_after && enemy.turntimer <= 0;
+  return strays || time_is_up || enemy.scr_solid(enemy.x + enemy.facing(), enemy.y);
+}
+
 void obj_baddie::scr_enemy_walk() {
   if (sprite == idlespr || sprite == walkspr) sprite = look_on_foot();
   if (!breed->sets_own_speed) hsp = movespeed * facing() + railmovespeed;
@@ -39,18 +47,13 @@ void obj_baddie::scr_enemy_walk() {
   railmovespeed = rail_speed();
   if (turntimer > 0) --turntimer;
 
-  const bool strays = x + hsp < -50 || x + hsp > room_width() + 50;
-  const bool time_is_up = breed->turns_after && turntimer <= 0;
-  const bool must_turn = scr_solid(x + facing(), y) || strays || time_is_up;
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(/*at_ledge=*/false);
-  } else if (must_turn && !touching<obj_slope>(x + sign(hsp), y)) {
-    const bool first_time = !turnstart;
+  } else if (has_reason_to_turn(*this) && !touching<obj_slope>(x + sign(hsp), y)) {
+    const bool only_starts_timer = !turnstart && !breed->turnspr;  // a kind without a timer turns one frame later
     turnstart = true;
-    if (first_time && !breed->turnspr)
-      turntimer = breed->turns_after;  // the first reason to turn only starts the timer
-    else
-      turn_round(/*at_ledge=*/false);
+    if (only_starts_timer) turntimer = breed->turns_after;
+    else turn_round(/*at_ledge=*/false);
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
     turn_round(/*at_ledge=*/true);
   }
@@ -90,7 +93,8 @@ bool obj_baddie::at_wall(double reach, Walls which) const {
 // Frames of a fall of so many pixels, at a gravity of 0.5
 static int fall_time(double drop) { return static_cast<int>(std::ceil(std::sqrt(4 * drop))); }
 
-// Returns false for an enemy that is already in water or spikes: turning would not help it.
+// Whether the enemy falls to its death if it goes on for `reach` pixels. Returns false for one that is already in water
+// or spikes: turning would not help it.
 bool obj_baddie::danger(double reach, double speed) const {
   auto dies_at = [this](double there, double below = 0) {
     return (!breed->spike_proof && touching<obj_spike>(there, y + below)) ||
@@ -111,7 +115,10 @@ bool obj_baddie::danger(double reach, double speed) const {
 // First looks straight down, so far ahead that the enemy can turn with its middle still on firm ground.
 bool obj_baddie::danger_ahead() const { return danger(2 * hsp + cell * sign(hsp)) || danger(2 * hsp, hsp); }
 
-bool obj_baddie::ground_ends() const { return !scr_solid(x + 15 * facing(), y + 31); }
+bool obj_baddie::ground_ends() const {
+  constexpr double ahead = 15, deepest_step = 31;  // pixels
+  return !scr_solid(x + ahead * facing(), y + deepest_step);
+}
 
 void obj_baddie::scr_collide() {
   const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);

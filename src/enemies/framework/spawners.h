@@ -6,7 +6,7 @@
 
 // ---- Spawners ----------------------------------------------------------------------------------
 
-// Brings a new `content` whenever its last one is gone. The numbers of each kind stand in its row in spawners.cpp.
+// Brings a new `content` whenever its last one is gone. How and when stands in the kind's row in spawners.cpp.
 struct Spawner : Thing {
   KIND(Spawner, Thing)
   FIELDS(content, countdown)
@@ -20,11 +20,11 @@ struct Spawner : Thing {
   void animation_end() override;
 
  protected:
-  virtual int free_places() { return !last_; }
+  virtual int free_places() { return last_ ? 0 : 1; }
   virtual void remember(Instance& one) { last_ = one; }
 
  private:
-  const struct Habit* habit_ = nullptr;
+  const struct Habit* habit_ = nullptr;  // the kind's row
   AnyRef last_;
   bool may_spawn() const;
   void spawn();
@@ -86,18 +86,4 @@ struct obj_supriseenemyarea : Instance {
 struct obj_escapeenemy : Placeholder {
   KIND(obj_escapeenemy, Placeholder)
   void room_start() override;
-};
-
-// ---- Hard mode ---------------------------------------------------------------------------------
-
-// Floats above the player and drops stunned enemies.
-struct obj_hardmode_ghost : Instance {
-  KIND(obj_hardmode_ghost, Instance)
-  int random_buffer = 0;  // frames until it drops the next one
-  void create() override;
-  void step() override;
-  void draw() override;
-
- private:
-  double fake_y_ = 0;  // where it is drawn: follows `y` slowly
 };

@@ -1,18 +1,13 @@
 #include "enemies/monsters/alert.h"
 
 #include "enemies/monsters/monsters.h"
+#include "enemies/monsters/pineapple_monster.h"
 #include "enemies/monsters/sentries.h"
-#include "enemies/roster/set_pieces/piranha.h"
-#include "engine/room.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blows/bombs.h"
-#include "level/objects/blows/bullet.h"
-#include "level/objects/piece.h"
 #include "player/core/player.h"
-#include "presentation/effects/particles.h"
 #include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "presentation/scenery/decorations.h"
@@ -20,8 +15,6 @@
 
 DEFINE_KIND(obj_monstergate)
 DEFINE_KIND(obj_soundtrap)
-DEFINE_KIND(obj_pineapplemonster)
-DEFINE_KIND(obj_pineapplemonsterzone)
 
 void scr_monster_activate(const Instance& caller) {
   const bool in_secret = exists<SecretRoom>();
@@ -102,68 +95,4 @@ void obj_soundtrap::touch(obj_player& player) {
   player.vsp = -21;
   player.show(player.spr_scaredjump1);
   scr_monster_activate(player);
-}
-
-// ---- The pineapple -----------------------------------------------------------------------------
-
-obj_pineapplemonster::obj_pineapplemonster() : content(&obj_pineappleprojectilespawn::kind) {
-  alpha = 0;
-  frame_speed = 0;
-}
-
-void obj_pineapplemonster::choose_look() {
-  sprite = chance_of_looks.one_of({spr_pineapplemonster1, spr_pineapplemonster2, spr_pineapplemonster3});
-  frame = 0;
-}
-
-void obj_pineapplemonster::step() {
-  constexpr int screams_after = 3;  // frame
-  if (frame > screams_after && !has_screamed_) {
-    has_screamed_ = true;
-    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
-  }
-  if (fadeout) {
-    alpha -= 0.1;
-    if (sunk_to(alpha, 0)) remove(*this);
-  } else if (frame_speed == 0) {
-    alpha += 0.1;
-    if (reached(alpha, 1)) frame_speed = 0.35;
-  }
-}
-
-void obj_pineapplemonster::animation_end() {
-  frame = frames() - 1;
-  frame_speed = 0;
-  if (fadeout) return;
-  fadeout = true;
-  if (monster) scr_monster_activate(*this);
-  if (!content) return;
-  const bool flies_off = content == &obj_bazooka::kind;  // it hatches from a pineapple of its own
-  make(flies_off ? obj_pineappleprojectilespawn::kind : *content, x, y);
-  create_particle(x, y, Puff::poof);
-}
-
-void obj_pineapplemonster::touch(obj_shotgunbullet&) {
-  monster_remains(*this, spr_monsterpineapple_dead);
-  if (global.baddieroom.add(id())) {
-    global.escaperoom.add(id());
-    ++global.combo;
-    ++global.enemykilled;
-  }
-  global.combotime = 60;
-  remove(*this);
-}
-
-obj_pineapplemonsterzone::obj_pineapplemonsterzone() : content(&obj_pineappleprojectilespawn::kind) {
-  sprite = spr_pineapplemonsterzone;
-  visible = false;
-}
-
-void obj_pineapplemonsterzone::touch(obj_player&) {
-  if (!global.panic || shot) return;
-  shot = true;
-  const Point centre = middle(box());
-  auto& pineapple = make<obj_pineapplemonster>(centre.x, centre.y);
-  pineapple.monster = monster;
-  pineapple.content = content;
 }

@@ -27,13 +27,14 @@ void obj_jumpscare::create() {
   destroy_all<obj_kidspartybg>();
   destroy_all<obj_bazooka>();
   for (auto& player : all<obj_player>()) {
-    if (!check_player_coop(player)) continue;
+    if (!check_player_coop(player)) continue;  // the second player stays parked
     player.state = states::actor;
     player.hsp = player.vsp = 0;
   }
-  scr_monster_deactivate(/*stopmusic=*/false);  // it goes on until the noise begins
+  scr_monster_deactivate(/*stopmusic=*/false);  // the music goes on until the noise begins
 }
 
+// Covers the screen with noise. Behind it, the player goes back to the door by which he came, and gets his suit.
 void obj_jumpscare::alarm(int) {
   state = noise;
   sprite = spr_tvstatic;
@@ -73,8 +74,13 @@ void obj_jumpscare::draw_screen() {
   const double aside = tremble();
   const double top = yy + tremble();
   const ScreenFit fit = calc_fit(ScreenFit::fits_height);
-  draw::clear(oktoberfest ? Colour{88, 192, 0} : Colour{248, 0, 0});
-  fit.draw_sprite_fit(oktoberfest ? spr_jumpscare_oktoberfestbg : spr_jumpscare_bg, 0, 0, 0);
-  if (oktoberfest) fit.draw_sprite_fit(spr_jumpscare_oktoberfest, 0, aside, top);
-  else fit.draw_sprite_fit(spr_jumpscare_portrait, monsterid, aside, top);
+  if (oktoberfest) {
+    draw::clear({88, 192, 0});
+    fit.draw_sprite_fit(spr_jumpscare_oktoberfestbg, 0, 0, 0);
+    fit.draw_sprite_fit(spr_jumpscare_oktoberfest, 0, aside, top);
+  } else {
+    draw::clear({248, 0, 0});
+    fit.draw_sprite_fit(spr_jumpscare_bg, 0, 0, 0);
+    fit.draw_sprite_fit(spr_jumpscare_portrait, monsterid, aside, top);
+  }
 }

@@ -14,12 +14,12 @@ struct obj_monster : Hunter {
   KIND(obj_monster, Hunter)
   FIELDS(escape)
   TOUCHES(obj_player, obj_shotgunbullet)
-  enum { robot, blob, puppet, hillbilly };  // also rows of the map in tracker.h, and frames of the jump scare
+  enum { robot, blob, puppet, hillbilly };  // the tracker's map has a row for each, the jump scare a face
   int monsterid = robot;
   int state = states::monsteridle;
   bool escape = false;  // appears in pizza time only
   double movespeed = 8;
-  int ys = 1;  // -1: upside down, on the ceiling
+  int ys = 1;  // 1: upright; -1: upside down, on the ceiling
   Sprite spr_introidle, spr_intro, chasespr, spr_dead;
 
   obj_monster() { frame_speed = 0.35; }
@@ -40,7 +40,7 @@ struct obj_monster : Hunter {
   virtual bool catches() const { return state != states::monsteridle; }
 };
 
-// Walks at the player, and breaks blocks and spikes in its way. The next two monsters are kinds of it.
+// Walks at the player, and breaks blocks and spikes in its way. The blob and the sausage do the same in their own way.
 struct obj_robotmonster : obj_monster {
   KIND(obj_robotmonster, obj_monster)
   Sprite idlespr;
@@ -76,7 +76,7 @@ struct obj_blobmonster : obj_robotmonster {
   bool clings() const;
 };
 
-// Gathers speed slowly, and loses it all when it turns.
+// The sausage. It gathers speed slowly, and loses it all when it turns.
 struct obj_hillbillymonster : obj_robotmonster {
   KIND(obj_hillbillymonster, obj_robotmonster)
   obj_hillbillymonster();

@@ -40,24 +40,30 @@ void Sentry::calm_down() {
   patrolfound = false;
 }
 
+void Sentry::light_cone() {
+  coneID = make<obj_patrolcone>(x, y);
+  coneID->baddieID = this;
+  coneID->xoffset = eye;
+}
+
+// Whether a player taunts in view, be it behind the sentry's back
+bool Sentry::hears_taunt() const {
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::backbreaker && player.sprite == player.spr_taunt && bbox_in_camera()) return true;
+  return false;
+}
+
 void Sentry::watch() {
-  if (!coneID) {
-    coneID = make<obj_patrolcone>(x, y);
-    coneID->baddieID = this;
-    coneID->xoffset = eye;
-  }
+  if (!coneID) light_cone();
   if (!patrolfound && cooldown == 0 && !counts() && coneID->collision) {
     patrolfound = true;
     patroltimer = patroltimermax;
   }
   if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;  // also to go on after a stun
-
-  // A taunt sets off the alarm at once.
-  for (const auto& player : all<obj_player>())
-    if (player.state == states::backbreaker && player.sprite == player.spr_taunt && bbox_in_camera()) {
-      patroltimer = 0;
-      alarms[countdown_alarm] = 1;
-    }
+  if (hears_taunt()) {  // ends the count at once
+    patroltimer = 0;
+    alarms[countdown_alarm] = 1;
+  }
 }
 
 void Sentry::decide() {
@@ -140,17 +146,20 @@ void obj_patrolcone::step() {
   x = baddieID->x + xoffset * baddieID->facing();
   y = baddieID->y;
   angle = baddieID->facing() > 0 ? 0 : 180;
-  patrolalert_index += 0.35;
-  if (patrolalert_index > 2) patrolalert_index -= std::floor(patrolalert_index);  // round and round
   const auto [one, other] = get_triangle_points(x, y, angle, len, size);
   collision = !exists<Interlude>() && first_in_triangle<obj_player>({x, y}, one, other);
+
+  patrolalert_index += 0.35;  // the figure of the count flickers
+  if (patrolalert_index > 2) patrolalert_index -= std::floor(patrolalert_index);
 }
 
+// Shows the steps of the count, and at its end a bell.
 void obj_patrolcone::draw() {
   if (!baddieID) return;
   const Sentry& sentry = *baddieID;
   const bool rings = sentry.state == states::punch;
   if (!sentry.counts() && !rings) return;
-  const int figure = Sentry::patroltimermax - sentry.patroltimer + rings;
-  draw::sprite(spr_patrolalert_number, 3 * figure + patrolalert_index, sentry.x, sentry.y - 100);
+  constexpr int bell = Sentry::patroltimermax + 1, drawings = 3;  // the last figure, and the drawings of each
+  const int figure = rings ? bell : Sentry::patroltimermax - sentry.patroltimer;
+  draw::sprite(spr_patrolalert_number, drawings * figure + patrolalert_index, sentry.x, sentry.y - 100);
 }

@@ -27,7 +27,9 @@ struct Sentry : obj_baddie {
   double eye = 16;      // pixels in front of the sentry where its cone begins
 
  private:
+  void light_cone();
   void watch();
+  bool hears_taunt() const;
 };
 
 // Walks up and down, and stops to count.

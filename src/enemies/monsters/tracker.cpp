@@ -1,6 +1,6 @@
 #include "enemies/monsters/tracker.h"
 
-#include "enemies/monsters/alert.h"
+#include "enemies/monsters/pineapple_monster.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
@@ -36,26 +36,43 @@ Room obj_monstertrackingrooms::room_place(int column, int row) const {
 
 // ---- Coming in ---------------------------------------------------------------------------------
 
-// Both entries lie a little above the floor, onto which the monster falls.
+// A monster comes in beside a marker, and a little above the floor, onto which it falls.
+static constexpr double beside_marker = 32;  // pixels from the marker's left end
+
+// Of several markers on the side from which the monster comes, the last one counts.
 static std::optional<Point> entry_by_hallway(int dir, bool blob) {
+  const bool comes_from_right = dir < 0;
   std::optional<Point> entry;
-  for (const auto& marker : all<obj_hallwaymonster>())
-    if ((marker.x > room_width() / 2.0) == (dir < 0))
-      entry = {marker.x + 32, blob ? marker.y + 60 : marker.box().bottom - 51.0};
+  for (const auto& marker : all<obj_hallwaymonster>()) {
+    const bool is_on_right = marker.x > room_width() / 2.0;
+    if (is_on_right != comes_from_right) continue;
+    entry = {marker.x + beside_marker, blob ? marker.y + 60 : marker.box().bottom - 51.0};
+  }
   return entry;
 }
 
-// The door at which a monster waits: one that is meant for monsters, or else the one by which the player has come. Only
-// the blob takes a door right under a ceiling.
-static std::optional<Point> entry_by_door(bool blob) {
+// The last of the doors that are meant for monsters. Only the blob takes one right under a ceiling.
+static const Instance* monsters_door(bool blob) {
   const Instance* door = nullptr;
+  for (const auto& marker : all<obj_doorMonster>())
+    if (blob || !marker.touching<obj_solid>(marker.x, marker.y - cell)) door = &marker;
+  return door;
+}
+
+// The door by which the player has come
+static const Instance* players_door() {
   const auto* player = first<obj_player1>();
+  const Instance* door = nullptr;
   for (const auto& marker : all<DoorMarker>())
     if (player && player->targetDoor == marker.letter()) door = &marker;
-  for (const auto& marker : all<obj_doorMonster>())
-    if (blob || !marker.touching<obj_solid>(marker.x, marker.y - 32)) door = &marker;
+  return door;
+}
+
+static std::optional<Point> entry_by_door(bool blob) {
+  const Instance* door = monsters_door(blob);
+  if (!door) door = players_door();
   if (!door) return {};
-  return Point{door->x + 32, door->y - 14};
+  return Point{door->x + beside_marker, door->y - 14};
 }
 
 void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const {
@@ -81,8 +98,9 @@ static void pop_up_at_player() {
 
 void obj_monstertrackingrooms::room_start() {
   for (int monster = 0; monster < monster_count; ++monster) {
-    slots[monster].room = room_place(slots[monster].column, monster);
-    if (slots[monster].room == current_room() && monster != obj_monster::puppet) bring_in(monster, false);
+    Slot& slot = slots[monster];
+    slot.room_on_entry = room_place(slot.column, monster);
+    if (slot.room_on_entry == current_room() && monster != obj_monster::puppet) bring_in(monster, false);
   }
   if (global.panic && std::ranges::count(room_grid, current_room())) pop_up_at_player();
 }
@@ -91,9 +109,10 @@ void obj_monstertrackingrooms::room_start() {
 
 void obj_monstertrackingrooms::step() {
   visible = current_room() != "rank_room";
+  // A monster that the player has met in its room stays there: its alarm starts anew in each frame, and never rings.
   for (int monster = 0; monster < monster_count; ++monster) {
-    const bool met = slots[monster].room == current_room();  // it stays, so its alarm must not run out
-    if (met || !alarms[monster].running()) alarms[monster] = slots[monster].period;
+    const bool is_met = slots[monster].room_on_entry == current_room();
+    if (is_met || !alarms[monster].running()) alarms[monster] = slots[monster].period;
   }
   if (global.panic && !alarms[pineapple_alarm].running()) alarms[pineapple_alarm] = pineapple_period;
 }
@@ -101,8 +120,9 @@ void obj_monstertrackingrooms::step() {
 void obj_monstertrackingrooms::alarm(int which) {
   if (which == pineapple_alarm) return send_pineapple_and_monster();
   if (which != obj_monster::puppet) return go_to_next_room(which);
-  // The player meets the puppet on one visit in ten: `step` stops its alarm after the first frame in its room.
-  if (slots[which].room == current_room()) bring_in(which, false);
+  // The puppet's alarm rings every ten frames, until `step` holds it back from the first frame in the puppet's room on.
+  // It can still ring in that one frame, and so the player meets the puppet on one visit in ten.
+  if (slots[which].room_on_entry == current_room()) bring_in(which, false);
 }
 
 // At the end of its row the monster only turns round, and moves the next time.
@@ -125,13 +145,14 @@ void obj_monstertrackingrooms::send_pineapple_and_monster() {
   bring_in(monster, true);
 }
 
+// On these floors the pineapple toppin sweats.
 void obj_monstertrackingrooms::draw() {
   for (const auto& pineapple : all<obj_pizzakinpineapple>())
     draw::sprite(spr_pizzakinpineapple_effect, 0, pineapple.x, pineapple.y - 16);
 }
 
 void obj_monstertrackingrooms::draw_screen() {
-  constexpr int left = 300, top = 32, cell = 16;  // of the map on the screen
+  constexpr int left = 300, top = 32, spacing = 16;  // of the map on the screen
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::text(654, top, concat(lang_get_value("monster_lives"), global.monsterlives, "\n",
@@ -140,6 +161,6 @@ void obj_monstertrackingrooms::draw_screen() {
     for (int column = 0; column < map_width; ++column) {
       const Room room = room_place(column, row);
       draw::pen.colour = room == current_room() ? Colour{0, 255, 0} : white;
-      if (room) draw::text(left + cell * column, top + cell * row, slots[row].column == column ? "1" : "0");
+      if (room) draw::text(left + spacing * column, top + spacing * row, slots[row].column == column ? "1" : "0");
     }
 }

@@ -1,8 +1,7 @@
 #pragma once
-// Keeps track of the monsters while the player is in another room. Each has its own row on a map, and walks on to the
-// next room every five seconds; only the puppet stays where it is. A monster that reaches the player's room comes in by
-// the hallway. A monster whose room the player enters waits at a door. Either way it sleeps until the alert. In pizza
-// time a pineapple (alert.h) springs at the player every six seconds, and brings one of them in.
+// Keeps track of the monsters while the player is in another room. Each walks along its own row of a map, and sleeps
+// where the player meets it. A monster that reaches his room comes in by the hallway; one whose room he enters waits at
+// a door.
 
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"
@@ -14,7 +13,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   static constexpr int monster_count = 4;  // a monster's number is also its row on the map, and its alarm
   static constexpr int map_width = 4, map_height = monster_count;
   static constexpr int pineapple_alarm = monster_count;  // the alarm after those of the monsters
-  static constexpr int pineapple_period = 360;           // frames
+  static constexpr int pineapple_period = 360;           // frames from one pineapple to the next in pizza time
   std::vector<Room> room_grid;                           // row by row
 
   struct Slot {
@@ -22,11 +21,11 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
     int period;   // frames from room to room
     int dir = 0;  // in which it walks along its row: -1 or 1; 0 until it begins
     int column = map_width - 1;
-    Room room;  // the monster's room when the player entered the current one
+    Room room_on_entry;  // the monster's room when the player entered the current one
   };
   Slot slots[monster_count] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
                                {.kind = &obj_blobmonster::kind, .period = 300},
-                               {.kind = &obj_puppetmonster::kind, .period = 10},  // see `alarm`
+                               {.kind = &obj_puppetmonster::kind, .period = 10},  // it stays in its room: see `alarm`
                                {.kind = &obj_hillbillymonster::kind, .period = 300}};
 
   obj_monstertrackingrooms();

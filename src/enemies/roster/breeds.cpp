@@ -38,7 +38,7 @@ static void check_cue(const Cue& cue) {
     throw std::logic_error(std::string(cue.look->name) + " ends before its attack");
 }
 
-void check_attack_looks() {
+void check_that_attacks_strike() {
   for (const Breed* breed : breeds()) {
     check_cue({breed->throws.look, breed->throws.frame});
     for (const Cue& cue : breed->cues) check_cue(cue);

@@ -10,8 +10,9 @@ using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
     set_piece_breeds, sentry_breeds, boss_breeds;
 
-// The pictures of a kind that has all five under its own name: spr_KIND_idle, spr_KIND_walk and so on. The linker names
-// any that is missing.
+// The pictures of a kind that has all five under its own name: spr_KIND_idle, spr_KIND_walk and so on. They are
+// declared here because the build looks for whole names (sprites.h), and would miss these. The linker names any that is
+// missing.
 #define LOOKS(kind)                                                                                       \
   [] {                                                                                                    \
     extern const SpriteInfo row_of_spr_##kind##_idle, row_of_spr_##kind##_walk, row_of_spr_##kind##_stun, \
@@ -26,4 +27,4 @@ extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breed
 
 // Throws a std::logic_error if the animation of an attack ends before the frame on which it strikes, for such an attack
 // would never hurt anybody.
-void check_attack_looks();
+void check_that_attacks_strike();

@@ -2,19 +2,13 @@
 
 #include <numbers>
 
-#include "enemies/roster/flyers/bat.h"
-#include "enemies/roster/throwers/throwers.h"
-#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/tips.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
-#include "transformations/fire.h"
-#include "transformations/form.h"
 
 // ---- Shots that a parry sends back -------------------------------------------------------------
 
@@ -35,6 +29,7 @@ struct Flight {
   double grav = 0;
   const char* sound = nullptr;
   bool ends_unseen = false;  // disappears outside the view
+  bool too_heavy = false;    // flies on when it is parried
   bool ends_at_slopes = false;
 };
 static constexpr Flight flights[] = {
@@ -47,12 +42,12 @@ static constexpr Flight flights[] = {
     {.kind = &obj_enemybullet::kind, .look = spr_enemybullet, .trail = 10},
     {.kind = &obj_robotknife::kind, .look = spr_robotknife},
     {.kind = &obj_spitcheesespike::kind, .look = spr_spitcheesespike, .trail = 8, .grav = 0.4, .ends_unseen = true},
-    {.kind = &obj_bigspitcheesespike::kind, .look = spr_bigspitcheesespike, .grav = 0.4, .ends_unseen = true},
+    {.kind = &obj_bigspitcheesespike::kind, .look = spr_bigspitcheesespike, .grav = 0.4, .ends_unseen = true,
+     .too_heavy = true},
 };
 
 void Shot::create() {
-  for (const Flight& flight : flights)
-    if (flight.kind == &own_kind()) how_ = &flight;
+  how_ = &own_row(*this, flights);
   sprite = how_->look;
   frame_speed = 0.35;
   depth = -1;
@@ -78,9 +73,10 @@ void Shot::step() {
 }
 
 bool Shot::turn_back(const Instance&) {
-  if (is<obj_bigspitcheesespike>()) return false;  // too heavy
+  if (how_->too_heavy) return false;
   if (is<obj_spitcheesespike>()) vsp = -6;
-  return turn_round(*this);
+  turn_round(*this);
+  return true;
 }
 
 void obj_pizzard_bolt::destroyed() {
@@ -197,124 +193,4 @@ obj_smokingprojectile::obj_smokingprojectile() {
 void obj_smokingprojectile::touch(obj_player& player) {
   constexpr int thins_out = 10;  // frame
   if (chokes && picture() < thins_out) player.scr_hurtplayer(*this);
-}
-
-// ---- Fires -------------------------------------------------------------------------------------
-
-DEFINE_KIND(obj_kentukykenny_projectile)
-DEFINE_KIND(obj_kentukylenny_projectile)
-
-void obj_kentukykenny_projectile::create() {
-  sprite = spr_kentukykenny_projectile;
-  frame_speed = 0.35;
-  depth = -1;
-  alarms[0] = 10;
-}
-void obj_kentukykenny_projectile::alarm(int) {
-  create_debris(x, y, spr_firemouthflame);
-  alarms[0] = 10;
-}
-void obj_kentukykenny_projectile::step() {
-  x += 4 * scale_x;
-  if (touching<obj_solid>() || outside_room()) destroy(*this);
-}
-void obj_kentukykenny_projectile::touch(obj_parryhitbox& parry) {
-  if (!parry.turns(*this)) return;
-  turn_round(*this);
-  parry.parry(*this, obj_parryhitbox::goes_along);
-}
-
-static void make_breathe_fire(obj_player& player) {
-  sound_event_one_shot_3d("event:/sfx/firemouth/start", player.x, player.y);
-  create_transformation_tip(lang_get_value("firemouthtip"), "firemouth");
-  player.hsp = player.movespeed = 0;
-  player.state = states::firemouth;
-  player.sprite = player.spr_firemouthintro;
-  player.frame = 0;
-}
-
-void obj_kentukykenny_projectile::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
-  if (player.beyond_reach() || player.hurted || player.state == states::parry) return;
-  const bool is_transformed = !player.scr_transformationcheck();
-  if (is_transformed) return;
-  make_breathe_fire(player);
-  destroy(*this);
-}
-
-void obj_kentukylenny_projectile::create() {
-  sprite = spr_kentukylenny_projectile;
-  frame_speed = 0.35;
-  depth = -99;
-}
-void obj_kentukylenny_projectile::step() {
-  x += hsp * scale_x;
-  hsp += 0.5;
-  if (outside_view()) destroy(*this);
-}
-void obj_kentukylenny_projectile::touch(obj_player& player) {
-  player.scr_hurtplayer(*this);
-  for (int i = 0; i < 6; ++i) make<obj_firemouthflame>(x, y);
-  destroy(*this);
-}
-
-DEFINE_KIND(obj_farmerbaddie3_projectile)
-
-void obj_farmerbaddie3_projectile::create() {
-  sprite = spr_farmerbaddie3_projectile;
-  frame_speed = 0.35;
-  vsp = -16;
-  grav = 0.8;
-}
-void obj_farmerbaddie3_projectile::step() {
-  x += hsp;
-  y += vsp;
-  vsp += grav;
-  if (outside_room()) destroy(*this);
-}
-void obj_farmerbaddie3_projectile::touch(obj_player& player) {
-  if (player.state == states::backbreaker || !burns(player)) return;
-  player.hsp = 0;
-  scorch(player, 25);
-  sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
-  player.hurted = false;
-  player.fireasslock = true;
-  destroy(*this);
-}
-void obj_farmerbaddie3_projectile::destroyed() { create_particle(x, y, Puff::poof); }
-
-// ---- Kicks -------------------------------------------------------------------------------------
-
-DEFINE_KIND(obj_pepgoblin_kickhitbox)
-
-void obj_pepgoblin_kickhitbox::create() { sprite = spr_pepgoblin_kickhitbox; }
-void obj_pepgoblin_kickhitbox::begin_step() {
-  if (!baddieID || baddieID->state != states::throw_) destroy(*this);
-}
-void obj_pepgoblin_kickhitbox::step() {
-  if (!baddieID) return;
-  scale_x = baddieID->scale_x;
-  x = baddieID->x + ahead * scale_x;
-  y = baddieID->y;
-}
-void obj_pepgoblin_kickhitbox::touch(obj_parryhitbox& parry) {
-  parry.parry(*this);
-  destroy(*this);
-}
-void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
-  const bool is_getting_up = player.sprite == player.spr_tumbleend;
-  if (is_getting_up && player.state == states::bump) player.frame_speed = 0;  // not before the kick is over
-  if (player.character == "V") return player.scr_hurtplayer(*this);
-  const bool is_transformed = !player.scr_transformationcheck();
-  if (!baddieID || is_transformed || is_getting_up || player.in(states::tumble, states::parry)) return;
-
-  player.state = states::tumble;
-  player.sprite = player.spr_tumble;
-  player.xscale = baddieID->facing();
-  player.movespeed = 10;
-  player.vsp = 0;
-
-  baddieID->invtime = 50;
-  if (auto* goblin = baddieID->as<obj_pepgoblin>()) goblin->kickbuffer = 100;
-  if (auto* bat = baddieID->as<obj_pepbat>()) bat->hit = true;
 }

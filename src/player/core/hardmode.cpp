@@ -1,7 +1,7 @@
 #include "player/core/hardmode.h"
 
 #include "enemies/framework/baddie.h"
-#include "enemies/framework/spawners.h"
+#include "enemies/framework/hardmode_ghost.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"

@@ -16,18 +16,13 @@ struct Arena : testing::Test {
   Arena() {
     RoomData data = room_of_terrain(room, hall);
     auto place = [&](Kind& kind, double x, std::vector<PlacedField> fields) {
-      Placed thing;
-      thing.object = static_cast<int>(data.placed.size()) + 1;
-      thing.kind = &kind;
-      thing.kind_name = kind.name;
-      thing.x = x;
-      thing.y = 114;
-      thing.fields = std::move(fields);
-      data.placed.push_back(thing);
+      const int number = static_cast<int>(data.placed.size()) + 1;
+      data.placed.push_back({.object = number, .kind = &kind, .kind_name = kind.name, .x = x, .y = 114,
+                             .fields = std::move(fields)});
     };
     place(obj_arenaspawn::kind, 600, {});
     place(obj_arenagate::kind, 1100, {});
-    const std::string nobody_and_then_two = ",obj_cheeseslime obj_cheeseslime";  // a comma between the waves
+    const std::string nobody_and_then_two = ",obj_cheeseslime obj_cheeseslime";  // nobody before the comma: wave 0
     place(obj_arenadoor::kind, 800, {{"objectlist", {nobody_and_then_two}}});
     place(obj_cheeseslime::kind, 500, {{"arena", {"true"}}});
     place(obj_cheeseslime::kind, 700, {{"arena", {"true"}}, {"wave", {"1"}}});

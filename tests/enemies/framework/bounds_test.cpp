@@ -8,12 +8,22 @@
 
 namespace {
 
+// Puts an enemy on the ground where the drawing shows an E.
+obj_baddie& put(const char* kind, const TerrainText& rows) {
+  for (std::size_t row = 0; row < rows.size(); ++row)
+    if (const auto column = rows[row].find('E'); column != std::string::npos) {
+      const double x = column * cell + cell / 2, floor = (row + 1) * cell;
+      return static_cast<obj_baddie&>(make(*kind_named(kind), x, floor - floor_below));
+    }
+  throw std::logic_error("there is no E in the drawing");
+}
+
 // The test puts something at the left end that no enemy may pass. The player stands near it.
 const TerrainText corridor = {"##########################",
                               "#........................#",
                               "#........................#",
                               "#........................#",
-                              "#....P...................#",
+                              "#....P......E............#",
                               "##########################"};
 constexpr double bound = 64, floor_y = 160;
 
@@ -32,14 +42,15 @@ void fill_pits(const TerrainText& rows, int row) {
 void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   Stage s(corridor);
   put_bound();
-  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, floor_y - floor_below));
+  const Ref<obj_baddie> enemy = put(kind, corridor);
   enemy->scale_x = -1;
-  double least = 400, most = 0;
+  double least = enemy->x;  // the nearest to the bound so far
+  double most = least;      // the farthest from it since then
   int turns = 0, faced = -1;
   for (int frame = 0; frame < 1500 && enemy; ++frame) {
     s.player().state = states::actor;  // enemies see the player, but cannot hit him
     if (enemy->x < least) least = most = enemy->x;
-    most = std::max<double>(most, enemy->x);
+    if (enemy->x > most) most = enemy->x;
     if (enemy->facing() != faced) ++turns;
     faced = enemy->facing();
     s.run(1);
@@ -59,12 +70,13 @@ TEST(Bounds, ADoorwayStopsAllWalkersAndChargers) {
 }
 
 TEST(Bounds, AnEnemyStoppedAtADoorwayStandsOnItsRamp) {
-  Stage s({"#.......",
-           "#.......",
-           "##\\...P.",
-           "########"});
+  const TerrainText rows = {"#.......",
+                            "#.......",
+                            "##\\.E.P.",
+                            "########"};
+  Stage s(rows);
   put_doorway();
-  auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_weeniesquire"), 136, 50));
+  auto& enemy = put("obj_weeniesquire", rows);
   for (int frame = 0; frame < 5; ++frame) {
     enemy.hsp = -20;
     enemy.scr_collide();
@@ -87,19 +99,21 @@ TEST(Bounds, AnEnemyCanCreepOutOfADoorwaysFarEnd) {
 
 TEST(Bounds, AWallWithASlopeOnItStopsARammingEnemy) {
   for (const auto& [kind, elite] : {std::pair{"obj_ancho", false}, {"obj_tank", true}}) {
-    Stage s({"#...................",
-             "#...................",
-             "#../................",
-             "#..#......P.........",
-             "####################"});
+    const TerrainText rows = {"#...................",
+                              "#...................",
+                              "#../................",
+                              "#..#......P....E....",
+                              "####################"};
+    Stage s(rows);
     s.run(1).player().invtime = 100000;
-    auto& enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 480, 82));
+    auto& enemy = put(kind, rows);
     enemy.elite = elite;
-    int stuck = 0;
+    constexpr double near_wall = 300;  // x
+    int stuck = 0;                     // frames
     for (int frame = 0; frame < 600 && enemy.state != states::stun; ++frame) {
       const double before = enemy.x;
       s.run(1);
-      stuck += enemy.x == before && enemy.x < 300;
+      if (enemy.x == before && enemy.x < near_wall) ++stuck;
     }
     EXPECT_EQ(enemy.state, states::stun) << kind;
     EXPECT_LT(stuck, 3) << kind;
@@ -118,16 +132,16 @@ TEST(Bounds, AChasingEnemyStopsAboveAPitOfSpikes) {
                             "#..P.....................#",
                             "#####....................#",
                             "#####....................#",
-                            "#####....................#",
+                            "#####.............E......#",
                             "########...###############",
                             "########...###############",
                             "##########################"};
   Stage s(rows);
   fill_pits(rows, 6);
-  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named("obj_minijohn"), 600, 114));
+  const Ref<obj_baddie> enemy = put("obj_minijohn", rows);
   s.run(300);
   ASSERT_TRUE(enemy);
-  EXPECT_LT(enemy->x, 460);
+  EXPECT_LT(enemy->x, 460) << "it should have come to the pit";
 }
 
 TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
@@ -135,14 +149,14 @@ TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
                             "#..................................#",
                             "#..................................#",
                             "#..................................#",
-                            "#....P.............................#",
+                            "#....P......E......................#",
                             "######......############......######",
                             "######......############......######",
                             "####################################"};
   for (const char* kind : {"obj_minijohn", "obj_banditochicken"}) {
     Stage s(rows);
     fill_pits(rows, 6);
-    const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, 114));
+    const Ref<obj_baddie> enemy = put(kind, rows);
     s.run(600);
     EXPECT_TRUE(enemy) << kind;
   }
@@ -150,19 +164,21 @@ TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
 
 // The ground right below the board is firm: only an enemy that runs off it at full speed lands on the spikes.
 TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
-  Stage s({"#......................................#",
-           "#......................................#",
-           "#................===...................#",
-           "#......................................#",
-           "#......................................#",
-           "#......................................#",
-           "#..........P...........................#",
-           "########################################"});
+  const TerrainText rows = {"#......................................#",
+                            "#.................E....................#",
+                            "#................===...................#",
+                            "#......................................#",
+                            "#......................................#",
+                            "#......................................#",
+                            "#..........P...........................#",
+                            "########################################"};
+  Stage s(rows);
   for (int beside_board : {9, 10, 11, 12, 23, 24, 25, 26}) make<obj_spike>(beside_board * cell, 6 * cell);
   s.player().x = 760;  // in sight, but out of reach
   s.player().y = 40;
   s.player().invtime = 100000;
-  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named("obj_farmerbaddie"), 592, 18));
+  const Ref<obj_baddie> enemy = put("obj_farmerbaddie", rows);
+  const double on_board = enemy->y;
   bool ran = false;
   for (int frame = 0; frame < 300 && enemy; ++frame) {
     ran |= enemy->state == states::charge;
@@ -170,7 +186,7 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
   }
   EXPECT_TRUE(ran);
   ASSERT_TRUE(enemy);
-  EXPECT_EQ(enemy->y, 18);
+  EXPECT_EQ(enemy->y, on_board);
 }
 
 }  // namespace

@@ -38,7 +38,6 @@ struct Case {
 };
 
 TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
-  Stage stage{hall};
   for (const Case& row : std::initializer_list<Case>{
            {"junk that lies there", [](obj_baddie& e) { shaped<obj_junk>(e); }, unharmed},
            {"junk that was thrown", [](obj_baddie& e) { shaped<obj_junk>(e).thrown = true; }, dead},
@@ -46,7 +45,7 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
            {"a shot that was sent back", [](obj_baddie& e) { send_shot_back_at(e); }, dead},
            {"a returned shot after a bump",
             [](obj_baddie& e) {
-              e.invtime = 9;  // safe from all else
+              e.invtime = 9;  // frames for which nothing else can hurt it
               send_shot_back_at(e);
             },
             dead},
@@ -66,14 +65,12 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
             dead},
        }) {
     SCOPED_TRACE(row.what);
+    Stage stage{hall};
     auto& enemy = static_cast<obj_baddie&>(make(*row.kind, 300, stage.player().y));
     stage.run(2);
     row.begin(enemy);
     stage.run(1);
     EXPECT_EQ(end_of(enemy), row.end);
-    for (const Kind* kind : {&obj_baddie::kind, &obj_baddiecollisionbox::kind, &obj_junk::kind,
-                             &obj_baddiehurtbox::kind, &obj_playerexplosion::kind, &obj_canonexplosion::kind})
-      for (Instance& one : all(*kind)) remove(one);
   }
 }
 
@@ -91,6 +88,7 @@ TEST(EnemyMeets, ABombsBlastOutOfSightAndItsDeathPays) {
   EXPECT_TRUE(global.prank_enemykilled);
 }
 
+// Such an enemy rises through the floor. A blow ends that, and then the floor has to stop its fall.
 TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
   for (Kind* kind : {&obj_cheeseslime::kind, &obj_vavevargrabbable::kind}) {
     Stage stage(room_named("boss_zerodizaz"));
@@ -101,9 +99,10 @@ TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
     enemy->vsp = -8;
     stage.run(3);
     ASSERT_FALSE(enemy->use_collision);
-    enemy->be_struck(5, 3);
-    stage.run(90);
-    EXPECT_TRUE(!enemy || enemy->grounded) << kind->name;
+    constexpr int held = 5, flies = 85;  // frames
+    enemy->be_struck(held);
+    stage.run(held + flies);
+    EXPECT_TRUE(!enemy || enemy->grounded) << kind->name << " should lie on the floor, or have died there";
   }
 }
 

@@ -8,16 +8,18 @@
 
 namespace {
 
+constexpr double on_floor = 6 * cell - floor_below;  // y of a figure in the hall below
+
 struct OneSlime : testing::Test {
   Stage stage{{"..................", "..................", "..................", "........P.........",
                "..................", "#................#", "##################"}};
   obj_player1& player = stage.player();
-  obj_cheeseslime& slime = make<obj_cheeseslime>(320, 146);
+  obj_cheeseslime& slime = make<obj_cheeseslime>(320, on_floor);
 
   OneSlime() {
     stage.run(2);
     player.x = 100;
-    player.y = 146;
+    player.y = on_floor;
   }
   void meet(int state, Sprite pose = {}) {
     player.x = slime.x - 4;
@@ -37,8 +39,8 @@ TEST(Slime, WalksItsLedgeAndTurnsAtTheEdge) {
     right = std::max<double>(right, slime.x);
   }
   EXPECT_TRUE(slime.grounded);
-  EXPECT_NEAR(left, 4 * 32, 20);
-  EXPECT_NEAR(right, 11 * 32, 20);
+  EXPECT_NEAR(left, 4 * cell, 20);
+  EXPECT_NEAR(right, 11 * cell, 20);
 }
 
 TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
@@ -119,7 +121,7 @@ TEST_F(OneSlime, LeavesTheRoomInThreeWays) {
     double x, y;
     bool thrown = false, remembered = false;
   };
-  for (const Exit& exit : {Exit{.how = "strays", .x = -401, .y = 146},
+  for (const Exit& exit : {Exit{.how = "strays", .x = -401, .y = on_floor},
                            Exit{.how = "falls", .x = 320, .y = 330, .remembered = true},
                            Exit{.how = "flies out", .x = -120, .y = 50, .thrown = true, .remembered = true}}) {
     SCOPED_TRACE(exit.how);

@@ -4,6 +4,7 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/jumpscare.h"
+#include "enemies/monsters/pineapple_monster.h"
 #include "enemies/monsters/sentries.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
@@ -90,29 +91,31 @@ TEST_F(Hunt, EndsWithTheRoom) {
 }
 
 TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
-  constexpr int ceiling = 96;
+  constexpr int ceiling = 96, far_to_the_left = 1040;  // y, and x
   Visit s("monsters");
   keep_only(obj_blobmonster::kind);
   auto& blob = s.find<obj_blobmonster>();
-  s.player().x = 1040;  // far to the left of the blob
+  auto is_upright = [&] { return blob.ys > 0; };
+  s.player().x = far_to_the_left;
   scr_monster_activate(s.player());
-  for (int i = 0; i < 200 && blob.ys > 0; ++i) s.run(1);
+  for (int i = 0; i < 200 && is_upright(); ++i) s.run(1);
   EXPECT_EQ(blob.box().top, ceiling);
   for (int i = 0; i < 200 && blob.grav < 0; ++i) s.run(1);
   EXPECT_NEAR(blob.x - s.player().x, 196, 4) << "the blob should drop 200 pixels beside the player";
   s.play("none?actor");
   EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::blob);
   EXPECT_GT(blob.grav, 0);
-  EXPECT_GT(blob.ys, 0);
+  EXPECT_TRUE(is_upright());
 }
 
 TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
-  constexpr int wall = 1600, before_slope = 1900, behind_slope = 2050;  // x in this room
+  constexpr int wall = 1600, before_slope = 1900, behind_slope = 2050, right_end = 2240;  // x in this room
+  constexpr int on_hill = 370;                                                            // y behind the slope
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
-  s.player().x = 2240;
-  s.player().y = 370;
+  s.player().x = right_end;
+  s.player().y = on_hill;
   robot.state = states::monsterchase;
   s.run(70);
   EXPECT_EQ(robot.sprite, spr_robotmonster_idle);
@@ -121,7 +124,7 @@ TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
   robot.x = before_slope;
   s.run(25);
   EXPECT_GT(robot.x, behind_slope);
-  EXPECT_EQ(robot.y, 370);
+  EXPECT_EQ(robot.y, on_hill);
 }
 
 TEST(Monsters, TheSausageSkidsWhenItTurns) {
@@ -195,12 +198,12 @@ TEST(Monsters, ACatchInTheSecondSecretResetsItsPuzzle) {
     patroller.state = states::stun;
     puppet.state = states::monsterchase;
     puppet.touch(s.player());
-    const bool anew = name == "kidsparty_secret2";
+    const bool is_reset = name == "kidsparty_secret2";
     ASSERT_TRUE(exists<obj_jumpscare>());
-    EXPECT_EQ(global.spaceblockswitch, anew);
-    EXPECT_EQ(lever.sprite == spr_switchblock_happy, anew);
-    EXPECT_EQ(patroller.x == patroller.start_x, anew);
-    EXPECT_EQ(patroller.state == states::walk, anew);
+    EXPECT_EQ(global.spaceblockswitch, is_reset);
+    EXPECT_EQ(lever.sprite == spr_switchblock_happy, is_reset);
+    EXPECT_EQ(patroller.x == patroller.start_x, is_reset);
+    EXPECT_EQ(patroller.state == states::walk, is_reset);
   }
 }
 
@@ -216,14 +219,15 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
     remove(scare);
     return yodeled;
   };
+  constexpr int rooms = 200;
   int first_ones = 0, later_ones = 0;
-  for (int i = 0; i < 200; ++i) {
+  for (int i = 0; i < rooms; ++i) {
     global.scarerooms.clear();
     first_ones += yodels();
     later_ones += yodels();
   }
   EXPECT_EQ(first_ones, 0);
-  EXPECT_NEAR(later_ones, 20, 12);
+  EXPECT_NEAR(later_ones, rooms / 10, 12) << "one in ten should yodel";
 }
 
 TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
@@ -231,13 +235,14 @@ TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
   keep_only(obj_robotmonster::kind);
   s.play("left<130 slap none*60");  // takes the shotgun
   ASSERT_TRUE(s.player().shotgunAnim);
-  s.player().x = s.find<obj_robotmonster>().x - 94;
+  constexpr double within_range = 94;
+  s.player().x = s.find<obj_robotmonster>().x - within_range;
   s.play("right*2 slap none*20");
   EXPECT_FALSE(exists<obj_monster>());
   EXPECT_EQ(global.combo, 1);
 
   for (auto& ground : all<obj_monstersolid>()) remove(ground);  // the next one falls out of the room
-  make<obj_robotmonster>(1300, 402);
+  make<obj_robotmonster>(s.player().x, s.player().y);
   s.run(60);
   EXPECT_FALSE(exists<obj_monster>());
   EXPECT_EQ(global.combo, 2);

@@ -3,6 +3,7 @@
 #include "enemies/monsters/sentries.h"
 
 #include "enemies/monsters/alert.h"
+#include "enemies/monsters/pineapple_monster.h"
 #include "enemies/roster/set_pieces/piranha.h"
 #include "global.h"
 #include "level/culling.h"
@@ -16,7 +17,8 @@ struct Sentries : testing::Test {
   obj_player1& player = s.run(2).player();
   obj_monstergate& gate = make<obj_monstergate>(64, 32);
 
-  Sentry& seen_by(Kind& kind) {
+  // Makes a sentry in front of the player, which soon sees him.
+  Sentry& sentry_that_sees(Kind& kind) {
     auto& sentry = static_cast<Sentry&>(make(kind, player.x + 250, player.y));
     sentry.scale_x = -1;
     for (int i = 0; i < 60 && !sentry.patrolfound; ++i) s.run(1);
@@ -29,19 +31,25 @@ struct Sentries : testing::Test {
   }
 };
 
+constexpr int step = 60;  // frames of each step of a count. A patroller's whole count has five
+
 TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
   const double here = player.x;
-  constexpr int count_of_four = 4 * 60;
-  for (const auto& [kind, first_step] : {std::pair{&obj_patroller::kind, 60}, {&obj_camerapatrol::kind, 30}}) {
-    SCOPED_TRACE(kind->name);
+  struct Case {
+    Kind& kind;
+    int first_step;  // frames
+  };
+  for (const auto& [kind, first_step] : {Case{.kind = obj_patroller::kind, .first_step = 60},
+                                         Case{.kind = obj_camerapatrol::kind, .first_step = 30}}) {
+    SCOPED_TRACE(kind.name);
     player.x = here;
-    view.x = here - 480;
-    Sentry& sentry = seen_by(*kind);
+    view.x = here - view.width / 2;
+    Sentry& sentry = sentry_that_sees(kind);
     const double post = sentry.x;
-    player.x = 140;
-    view.x = -600;
-    EXPECT_EQ(frames_to_alarm(), first_step + count_of_four);
+    player.x = 140;  // out of its light
+    view.x = -600;   // so that the sentry is out of view
+    EXPECT_EQ(frames_to_alarm(), first_step + 4 * step);
     EXPECT_EQ(sentry.state, states::punch);
     EXPECT_EQ(sentry.x, post);
     remove(sentry);
@@ -50,14 +58,15 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
 }
 
 TEST_F(Sentries, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
-  Sentry& sentry = seen_by(obj_patroller::kind);
-  s.run(130);  // two seconds of five are over, and the third begins anew
+  Sentry& sentry = sentry_that_sees(obj_patroller::kind);
+  s.run(2 * step + 10);  // the third step has begun, and begins anew after the stun
   sentry.state = states::stun;
   sentry.stunned = 400;
   for (int i = 0; i < 600 && sentry.state == states::stun; ++i) s.run(1);
-  EXPECT_NEAR(frames_to_alarm(), 180, 1);
+  EXPECT_NEAR(frames_to_alarm(), 3 * step, 1);
   for (int i = 0; i < 60 && sentry.state == states::punch; ++i) s.run(1);
-  s.run(99);
+  constexpr int blind = 100;  // frames
+  s.run(blind - 1);
   EXPECT_TRUE(sentry.coneID->collision) << "the player should stand in its light";
   EXPECT_FALSE(sentry.counts());
   s.run(1);
@@ -85,7 +94,7 @@ TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   EXPECT_FALSE(zone.shot);
   global.panic = true;
   global.fill = 4000;
-  zone.monster = false;
+  zone.monster = false;  // its pineapple does not raise the alert
   s.run(pineapple_lasts + 3);
   EXPECT_EQ(count<obj_pineappleprojectilespawn>(), 1);
   EXPECT_FALSE(gate.active);

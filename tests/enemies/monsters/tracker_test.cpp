@@ -5,6 +5,7 @@
 #include <set>
 
 #include "enemies/monsters/alert.h"
+#include "enemies/monsters/pineapple_monster.h"
 #include "enemies/monsters/suit.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "tests/level/objects/visit.h"

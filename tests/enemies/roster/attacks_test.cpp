@@ -19,14 +19,14 @@ struct Attacks : testing::Test {
   Attacks() { stage.run(1); }
 
   template <class T>
-  T& at(double side, double above = 0, bool elite = false) {
+  T& put(double side, double above = 0, bool elite = false) {
     T& enemy = make<T>(player.x + side, player.y - above);
     enemy.elite = elite;
     stage.run(3);
     return enemy;
   }
   template <class T>
-  T& elite_at(double side) { return at<T>(side, 0, true); }
+  T& put_elite(double side) { return put<T>(side, 0, true); }
 };
 
 TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
@@ -37,7 +37,7 @@ TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
   for (auto [side, above, throws] : {Case{.side = 399, .throws = true}, Case{.side = -399, .throws = true},
                                      Case{.side = 402}, Case{.side = 200, .above = 64}}) {
     SCOPED_TRACE(side);
-    auto& goblin = at<obj_pizzagoblin>(side, above);
+    auto& goblin = put<obj_pizzagoblin>(side, above);
     goblin.movespeed = 0;
     EXPECT_EQ(goblin.state == states::throw_, throws);
     remove(goblin);
@@ -45,16 +45,16 @@ TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
 }
 
 TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
-  constexpr int aims = 31, fuse = 160;  // frames
-  auto& goblin = at<obj_pizzagoblin>(300);
-  stage.run(aims - 2);
-  EXPECT_FALSE(exists<obj_pizzagoblinbomb>());
-  stage.run(5);
-  EXPECT_EQ(count<obj_pizzagoblinbomb>(), 1);
+  auto frames_until = [&](const Kind& kind) {
+    int frames = 0;
+    for (; frames < 600 && !count(kind); ++frames) stage.run(1);
+    return frames;
+  };
+  auto& goblin = put<obj_pizzagoblin>(300);
+  EXPECT_NEAR(frames_until(obj_pizzagoblinbomb::kind), 31, 2) << "it should aim first";
+  stage.run(1);
   EXPECT_LT(stage.find<obj_pizzagoblinbomb>().x, goblin.x);
-  stage.run(fuse - 6);
-  EXPECT_FALSE(exists<obj_canonexplosion>());
-  stage.run(10);
+  EXPECT_NEAR(frames_until(obj_canonexplosion::kind), 160, 2);
   EXPECT_EQ(count<obj_canonexplosion>(), 1);
   EXPECT_TRUE(goblin.alive());
 }
@@ -90,11 +90,11 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
     bool rages = false;
   };
   for (auto [side, rages] : {Case{.side = 199, .rages = true}, Case{.side = 202}, Case{.side = -100}}) {
-    auto& slime = elite_at<obj_cheeseslime>(side);
+    auto& slime = put_elite<obj_cheeseslime>(side);
     EXPECT_EQ(slime.state == states::rage, rages) << side;
     remove(slime);
   }
-  auto& slime = elite_at<obj_cheeseslime>(150);
+  auto& slime = put_elite<obj_cheeseslime>(150);
   const double x = player.x;
   double nearest = 150;
   for (int i = 0; i < 60; ++i) {
@@ -106,10 +106,17 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
   EXPECT_EQ(player.state, states::hurt);
 }
 
-// Others attack in their own way, throw up or down, or hang asleep.
+// Whether the enemy would throw at a player beside it. Others attack in their own way, throw up or down, or are asleep.
 bool throws_ahead(const obj_baddie& enemy, const obj_player& player) {
   const Sight& sight = enemy.breed->sight;
   return enemy.attacks(player) && sight.above == sight.below && !enemy.is<obj_pepbat>();
+}
+
+TEST(Throwers, EachThrowsBeforeItsAnimationEnds) {
+  for (Kind* kind : all_kinds()) {
+    const Throw& throws = breed_of(*kind).throws;
+    if (throws.frame) { EXPECT_GT(throws.look->frames, throws.frame + 1) << kind->name; }
+  }
 }
 
 TEST(Throwers, EachThrowsOnceAndThenReloads) {
@@ -117,8 +124,6 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     const Breed& breed = breed_of(*kind);
     if (breed.kind != kind || !breed.throws.frame) continue;
     SCOPED_TRACE(kind->name);
-    EXPECT_GT(breed.throws.look->frames, breed.throws.frame + 1);  // otherwise it would never throw
-
     Stage stage(hall);
     stage.run(1);
     const double near = breed.sight.width ? std::min(breed.sight.width - 10, 150.0) : 150;
@@ -138,7 +143,7 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
 
 TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {
   Meeting meeting;
-  const Ref<obj_pizzard_bolt> bolt = meeting.at<obj_pizzard_bolt>(100);
+  const Ref<obj_pizzard_bolt> bolt = meeting.put<obj_pizzard_bolt>(100);
   bolt->hsp = 4;
   double last = 0;
   for (int i = 0; i < 300 && bolt; ++i) {
@@ -151,7 +156,7 @@ TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {
 TEST(Shots, ASlopeStopsABoltButNoBullet) {
   for (Kind* kind : {&obj_pizzard_bolt::kind, &obj_rancher_bullet::kind, &obj_enemybullet::kind}) {
     Meeting meeting;
-    meeting.at<obj_slope>(100, 16);
+    meeting.put<obj_slope>(100, 16);
     auto& shot = static_cast<Shot&>(make(*kind, meeting.player.x + 40, meeting.player.y));
     const Ref<Shot> flying = shot;
     shot.hsp = 8;
@@ -160,20 +165,31 @@ TEST(Shots, ASlopeStopsABoltButNoBullet) {
   }
 }
 
-// An enemy clears both fields in `create`, so only what the room sets after that counts.
-TEST(PlacedEnemies, CountAsEliteOrForTheEscapeOnlyWhenToldAfterCreate) {
-  for (bool early : {true, false}) {
-    SCOPED_TRACE(early ? "told before" : "told after");
-    Stage stage(hall);
+// A room's fields are set before and after `create`. An enemy clears these two there, so only the second time counts.
+struct GuardRoom {
+  enum When { before_create, always };
+  Stage stage{hall};
+  explicit GuardRoom(When when) {
+    const bool only_early = when == before_create;
     RoomData room = room_of_terrain(room_named("guard_room"), hall);
     room.placed.push_back({.object = 9999, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200,
-                           .y = 114, .fields = {{"elite", {"true", {}}, early}, {"escape", {"true", {}}, early}}});
+                           .y = 114,
+                           .fields = {{"elite", {"true", {}}, only_early}, {"escape", {"true", {}}, only_early}}});
     add_room(room);
     go_to_room(room.room);
     stage.run(2);
-    ASSERT_EQ(exists<obj_forknight>(), early);
-    if (early) { EXPECT_FALSE(stage.find<obj_forknight>().elite); }
   }
+};
+
+TEST(PlacedEnemies, ArePlainWhenTheirFieldsAreSetBeforeCreateOnly) {
+  GuardRoom room(GuardRoom::before_create);
+  ASSERT_TRUE(exists<obj_forknight>()) << "it should not wait for the escape";
+  EXPECT_FALSE(room.stage.find<obj_forknight>().elite);
+}
+
+TEST(PlacedEnemies, WaitForTheEscapeWhenTheirRoomSaysSo) {
+  GuardRoom room(GuardRoom::always);
+  EXPECT_FALSE(exists<obj_forknight>());
 }
 
 }  // namespace

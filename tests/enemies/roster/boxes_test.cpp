@@ -2,6 +2,7 @@
 
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/set_pieces/presents.h"
+#include "enemies/roster/set_pieces/sleigh.h"
 #include "global.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/passages/doors.h"
@@ -26,10 +27,10 @@ void hit_an_open_box(obj_player& player, int& decoys_hit) {
 
 TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
   Meeting s(room_named("foes_boxes"));
-  s.until([] { return global.miniboss; });
+  s.run_until([] { return global.miniboss; });
   int decoys_hit = 0;
   bool spawner_came = false, ice_came = false, bomb_came = false;
-  s.until([&] {
+  s.run_until([&] {
     spawner_came |= exists<obj_baddiespawner>();
     bomb_came |= exists<obj_pizzagoblinbomb>();
     ice_came |= exists<obj_iceblockminiboss>() && s.stage.find<obj_iceblockminiboss>().visible;
@@ -53,9 +54,9 @@ TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
 // The player waits in the middle, jumps over the ice, and dashes at the prankster when his box opens.
 TEST(Boxes, CanBeWonWithKeys) {
   Meeting s(room_named("foes_boxes"));
-  s.until([] { return global.miniboss; });
+  s.run_until([] { return global.miniboss; });
   const auto& ice = s.stage.find<obj_iceblockminiboss>();
-  s.until([&] {
+  s.run_until([&] {
     s.stage.release();
     const obj_presentbox* open = nullptr;
     for (auto& box : all<obj_presentbox>())
@@ -73,17 +74,17 @@ TEST(Boxes, CanBeWonWithKeys) {
 
 TEST(Boxes, ThePranksterHidesOnlyInBoxesThatTheRoomHas) {
   Meeting s;
-  auto& box = s.at<obj_presentbox>(200);
+  auto& box = s.put<obj_presentbox>(200);
   for (int round = 0; round < 4; ++round) {
-    s.until([&] { return !box.is_shut(); });
-    s.until([&] { return box.is_shut(); });
+    s.run_until([&] { return !box.is_shut(); });
+    s.run_until([&] { return box.is_shut(); });
   }
 }
 
 TEST(Boxes, AreLostAfterSixThousandFrames) {
   Meeting s(room_named("foes_boxes"));
-  s.until([] { return global.miniboss; });
-  EXPECT_NEAR(s.until([&] { return s.player.state == states::ejected; }, 6100), 6000, 5);
+  s.run_until([] { return global.miniboss; });
+  EXPECT_NEAR(s.run_until([&] { return s.player.state == states::ejected; }, 6100), 6000, 5);
   EXPECT_EQ(count<obj_presentbox>(), 5);
 }
 

@@ -16,14 +16,16 @@ namespace {
 TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
   Meeting s(room_named("foes_captain_a"));
   s.stage.play("right>640 none");
-  s.until([&] { return s.player.state == states::hurt; });
-  s.player.x = 54 * cell;  // beside the way out
+  s.run_until([&] { return s.player.state == states::hurt; });
+  constexpr double way_out = 54 * cell;  // in the first room
+  s.player.x = way_out;
   s.stage.play("none*60 right@foes_captain_b right>300 none");
-  s.until([] { return exists<obj_frontcanonbomb>(); });
+  s.run_until([] { return exists<obj_frontcanonbomb>(); });
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
 
-  s.player.x = 44 * cell;  // a mark is aiming there while the captain is sent away
-  s.stage.run(10).player().x = 34 * cell;
+  constexpr double under_a_mark = 44 * cell, at_a_trigger = 34 * cell;  // in the second
+  s.player.x = under_a_mark;  // it aims at him while the captain is sent away
+  s.stage.run(10).player().x = at_a_trigger;
   s.stage.run(100);
   auto lit_marks = [] {
     int lit = 0;
@@ -31,7 +33,7 @@ TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
     return lit;
   };
   EXPECT_GT(lit_marks(), 0) << "marks should go on while the captain sinks";
-  s.until([] { return !exists<obj_frontcanongoblin>(); }, 180);
+  s.run_until([] { return !exists<obj_frontcanongoblin>(); }, 180);
   EXPECT_EQ(lit_marks(), 0);
 }
 
@@ -40,7 +42,7 @@ TEST(Captain, ShellsTheEscapeAndLeavesWhenTimeIsUp) {
   s.player.targetDoor = "B";
   go_to_room(room_named("tower_escape9"));
   s.stage.play("none*80 left+attack<3500");
-  s.until([] { return exists<obj_frontcanonbomb>(); });
+  s.run_until([] { return exists<obj_frontcanonbomb>(); });
   go_to_room(room_named("timesuproom"));
   s.stage.run(2);
   EXPECT_FALSE(exists<obj_frontcanongoblin>());
@@ -54,7 +56,8 @@ TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
     double reach;  // pixels from which the mark sees the runner
     bool in_time;
   };
-  for (const auto& [name, reach, in_time] : {Case{"seen from afar", 2650, true}, Case{"seen late", 1500, false}}) {
+  for (const auto& [name, reach, in_time] : {Case{.name = "seen from afar", .reach = 2650, .in_time = true},
+                                               Case{.name = "seen late", .reach = 1500, .in_time = false}}) {
     SCOPED_TRACE(name);
     Stage s(beach);
     make<obj_frontcanongoblin>(0, 0);
@@ -84,13 +87,13 @@ TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
   auto& secret = make<obj_secretportal>(player().x, player().y);
   secret.targetRoom = room_named("entrance_secret3");
   play("none@entrance_secret3 none*120");
-  EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
+  EXPECT_EQ(count<obj_frontcanongoblin>(), 1) << "he should be in the secret, too";
 
   global.panic = true;
   global.fill = 4000;
   make<obj_lapportal>(player().x, player().y).targetRoom = room_named("foes_captain_a");
   play("none@foes_captain_a none*120");
-  EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
+  EXPECT_EQ(count<obj_frontcanongoblin>(), 1) << "he should be there in the next lap";
 }
 
 TEST_F(CaptainInALevel, LeavesWithARestartAndWhenTimeIsUp) {

@@ -1,8 +1,9 @@
 // Chargers, the toaster robot and the treasure goblin.
 
-#include "enemies/roster/chargers/chargers.h"
-
 #include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/chargers/fencer.h"
+#include "enemies/roster/chargers/golfdemon.h"
+#include "enemies/roster/chargers/minijohn.h"
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/tricksters/treasureguy.h"

@@ -31,7 +31,8 @@ struct Flyers : Meetings {
 
 TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
   be_safe();
-  constexpr double far_away = 100, middle = 672;
+  constexpr double far_away = 100;
+  const double middle = player.x;
   for (Kind* kind : {&obj_ancho::kind, &obj_miniufo::kind, &obj_kentukybomber::kind}) {
     SCOPED_TRACE(kind->name);
     auto& flyer = static_cast<obj_baddie&>(make(*kind, player.x + 500, player.y - 70));
@@ -53,14 +54,14 @@ TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
 
 TEST_F(Flyers, AnAnchoDartsIntoTheWall) {
   be_safe();
-  auto& ancho = at<obj_ancho>(300, 40);
+  auto& ancho = put<obj_ancho>(300, 40);
   frames_until([&] { return ancho.state == states::stun; });
   EXPECT_LT(ancho.x, 70);
 }
 
 TEST_F(Flyers, AnEliteAnchoDives) {
   be_safe();
-  auto& diver = elite_at<obj_ancho>(300, 50);
+  auto& diver = put_elite<obj_ancho>(300, 50);
   frames_until([&] { return diver.sprite == spr_ancho_rage3; });
   EXPECT_EQ(diver.x, player.x + 300);
   EXPECT_EQ(diver.y, player.y);
@@ -68,19 +69,23 @@ TEST_F(Flyers, AnEliteAnchoDives) {
 
 TEST_F(Flyers, AnAnchoFromASpawnerDoesNotDart) {
   be_safe();
-  auto& released = at<obj_ancho>(-200);
+  auto& released = put<obj_ancho>(-200);
   released.important = true;  // as spawners mark it
   EXPECT_EQ(frames_in(released, states::charge), 0);
 }
 
-TEST_F(Flyers, AnEliteSaucerAimsOnceAndAnyExplodesWithItsNeighbours) {
-  auto& saucer = elite_at<obj_miniufo>(-150, 200);
-  EXPECT_GE(frames_until([&] { return player.state == states::hurt; }, 70), 0);
+TEST_F(Flyers, AnEliteSaucerAimsOnlyItsFirstShot) {
+  auto& saucer = put_elite<obj_miniufo>(-150, 200);
+  run_until([&] { return player.state == states::hurt; }, 70);
   be_safe();
   stage.run(100);
   player.x = saucer.start_x + 50;
   EXPECT_EQ(made_within<obj_warplaserhoming>(300), 0);
   EXPECT_GE(made_within<obj_warplaser>(300), 1);
+}
+
+TEST_F(Flyers, ASaucerExplodesWithItsNeighbours) {
+  auto& saucer = put<obj_miniufo>(-150, 200);
   const Ref<obj_kentukybomber> neighbour = make<obj_kentukybomber>(saucer.x + 20, saucer.y);
   stage.run(2);
   destroy(saucer);
@@ -89,7 +94,7 @@ TEST_F(Flyers, AnEliteSaucerAimsOnceAndAnyExplodesWithItsNeighbours) {
 }
 
 TEST_F(Flyers, ABatKicksThePlayerAndFliesHomeThroughWalls) {
-  const Ref<obj_pepbat> bat = at<obj_pepbat>(145, 50);
+  const Ref<obj_pepbat> bat = put<obj_pepbat>(145, 50);
   make<obj_solid>(player.x + 92, player.y - 100).scale_y = 4;
   ASSERT_GE(frames_until([&] { return player.state == states::tumble; }), 0);
   ASSERT_GE(frames_until([&] { return !bat || bat->state == states::idle; }), 0);
@@ -100,7 +105,7 @@ TEST_F(Flyers, ABatKicksThePlayerAndFliesHomeThroughWalls) {
 TEST_F(Flyers, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
   be_safe();
   constexpr double width_of_swoop = 440;
-  const Ref<obj_ghoul> ghoul = at<obj_ghoul>(-200, 150);
+  const Ref<obj_ghoul> ghoul = put<obj_ghoul>(-200, 150);
   EXPECT_NEAR(frames_in(*ghoul, states::punch), 45, 1);
   EXPECT_NEAR(ghoul->x - ghoul->start_x, width_of_swoop, 10);
   EXPECT_EQ(ghoul->y, ghoul->start_y);
@@ -115,7 +120,7 @@ TEST_F(Flyers, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
 }
 
 TEST_F(Flyers, OnlyTheCrossKillsAGhostKnight) {
-  const Ref<obj_ghostknight> knight = at<obj_ghostknight>(100);
+  const Ref<obj_ghostknight> knight = put<obj_ghostknight>(100);
   stage.play("right+slap right*30");
   ASSERT_TRUE(knight);
   EXPECT_NE(knight->state, states::grabbed);
@@ -135,14 +140,14 @@ TEST_F(Flyers, AShotgunKillsEnemiesThatHandsCannot) {
     player.x = middle;
     player.xscale = 1;
     const AnyRef foe = make(*kind, player.x + 70, player.y);
-    if (auto* pot = foe.get()->as<obj_cheeserobot>()) pot->bombreset = 1000;
+    if (auto* pot = foe.get()->as<obj_cheeserobot>()) pot->bombreset = 1000;  // throws nothing meanwhile
     for (int shot = 0; shot < 4 && foe; ++shot) stage.play("none slap none*50");
     EXPECT_FALSE(foe) << kind->name;
   }
 }
 
 TEST_F(Flyers, ABeeWaitsStingsAndSparesAPlayerInAScene) {
-  auto& bee = at<obj_bee>(-200);
+  auto& bee = put<obj_bee>(-200);
   stage.run(30);
   EXPECT_EQ(bee.x, bee.start_x);
   EXPECT_NEAR(frames_in(player, states::bee), 150, 1);
@@ -153,9 +158,10 @@ TEST_F(Flyers, ABeeWaitsStingsAndSparesAPlayerInAScene) {
 }
 
 TEST_F(Flyers, APotatoHurtsAndDiesOfAThrownEnemy) {
-  const Ref<obj_electricpotato> potato = at<obj_electricpotato>(200, 100);
+  const Ref<obj_electricpotato> potato = put<obj_electricpotato>(200, 100);
   potato->move = true;
-  EXPECT_GT(frames_until([&] { return player.state == states::hurt; }), 100);
+  constexpr int comes_down_in = 100;  // frames, at least
+  EXPECT_GT(run_until([&] { return player.state == states::hurt; }), comes_down_in);
   potato->y -= 150;
   throw_slime_at(*potato);
   EXPECT_FALSE(potato);
@@ -164,7 +170,7 @@ TEST_F(Flyers, APotatoHurtsAndDiesOfAThrownEnemy) {
 
 TEST_F(Flyers, ASantaKeepsThreeSnowmenOutUntilAnEnemyIsThrownAtHim) {
   be_safe();
-  const Ref<obj_fakesanta> santa = at<obj_fakesanta>(0, 150);
+  const Ref<obj_fakesanta> santa = put<obj_fakesanta>(0, 150);
   EXPECT_EQ(made_within<obj_snowman>(900), 3);
   destroy(stage.find<obj_snowman>());
   EXPECT_EQ(global.collect, 0) << "a snowman of his should pay nothing";
@@ -177,20 +183,20 @@ TEST_F(Flyers, ASantaKeepsThreeSnowmenOutUntilAnEnemyIsThrownAtHim) {
 
 TEST_F(Flyers, TwoSantasMoveInStep) {
   be_safe();
-  const auto &one = at<obj_fakesanta>(-200, 150), &other = at<obj_fakesanta>(200, 150);
+  const auto &one = put<obj_fakesanta>(-200, 150), &other = put<obj_fakesanta>(200, 150);
   stage.run(200);
   EXPECT_NEAR(one.x, other.x, 1);
 }
 
 TEST_F(Flyers, ASlimeThrownUpKillsTheSanta) {
   be_safe();
-  at<obj_cheeseslime>(90);
+  put<obj_cheeseslime>(90);
   stage.play("right+slap none*40");
   ASSERT_EQ(player.state, states::grab);
-  const Ref<obj_fakesanta> santa = at<obj_fakesanta>(0, 150);
+  const Ref<obj_fakesanta> santa = put<obj_fakesanta>(0, 150);
   santa->random_buffer = 1000;
-  until([&] { return santa->x < player.x - 100; });
-  until([&] { return santa->x > player.x + 10; });
+  run_until([&] { return santa->x < player.x - 100; });
+  run_until([&] { return santa->x > player.x + 10; });
   stage.play("up+slap up*40");
   EXPECT_FALSE(santa);
 }

@@ -17,29 +17,30 @@ struct Meeting {
     return rows;
   }
   template <class T>
-  T& at(double side, double above = 0) { return make<T>(player.x + side, player.y - above); }
+  T& put(double side, double above = 0) { return make<T>(player.x + side, player.y - above); }
   template <class T>
-  T& elite_at(double side, double above = 0) {
-    T& enemy = at<T>(side, above);
+  T& put_elite(double side, double above = 0) {
+    T& enemy = put<T>(side, above);
     enemy.elite = true;
     return enemy;
   }
 
-  static constexpr int ten_seconds = 600, quarter_of_a_minute = 900;  // frames
+  static constexpr int too_long = 900;  // frames
 
-  // Runs until `happens` is true. Returns the number of frames, or -1 if it takes too long.
+  // Runs until `happens` is true. Returns the number of frames, or -1 if that takes too long.
   template <class Test>
-  int frames_until(Test happens, int most = ten_seconds) {
+  int frames_until(Test happens, int most = too_long) {
     for (int frames = 0; frames <= most; ++frames, stage.run(1))
       if (happens()) return frames;
     return -1;
   }
   // Like `frames_until`, but ends the test if it takes too long.
-  int until(const std::function<bool()>& happens, int most = quarter_of_a_minute, int line = __builtin_LINE()) {
+  int run_until(const std::function<bool()>& happens, int most = too_long, int line = __builtin_LINE()) {
     const int frames = frames_until(happens, most);
     if (frames < 0) throw std::runtime_error("waited in vain in line " + std::to_string(line));
     return frames;
   }
+  // Waits for this state, and returns how long it lasts; 0 if it never comes.
   template <class T>
   int frames_in(const T& one, int state) {
     if (frames_until([&] { return one.state == state; }) < 0) return 0;
@@ -65,9 +66,9 @@ struct Meeting {
 
   // Taunts when the shot is about to hit the player.
   void parry(const Instance& shot, int line = __builtin_LINE()) {
-    until([&] { return box_distance(player, shot) < 20; }, quarter_of_a_minute, line);
+    run_until([&] { return box_distance(player, shot) < 20; }, too_long, line);
     stage.tap(Key::taunt);
-    until([&] { return player.state == states::parry; }, 10, line);
+    run_until([&] { return player.state == states::parry; }, 10, line);
   }
 };
 

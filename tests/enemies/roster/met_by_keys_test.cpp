@@ -44,6 +44,7 @@ constexpr int no_attack = -1;
 constexpr double anywhere = 2000;
 enum class Ending { beaten, avenged, withstands };  // avenged: what the enemy leaves behind hurts the player
 
+// The player comes near and waits until the enemy's attack has met him. Then he answers until the duel has ended.
 struct Duel {
   const char *room, *door, *kind;
   double near_x;    // the enemy nearest to this x is meant
@@ -115,7 +116,8 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
 
     for (int turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
     EXPECT_EQ(!bot.foe, duel.ending != Ending::withstands);
-    if (bot.foe && duel.answer == grab) { EXPECT_TRUE(bot.has_lifted) << "the enemy should be carried"; }
+    const bool was_carried = bot.has_lifted || !bot.foe || duel.answer != grab;
+    EXPECT_TRUE(was_carried) << "an enemy that survives a grab should have been lifted";
 
     if (duel.ending != Ending::avenged) continue;
     for (int turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");
@@ -127,7 +129,7 @@ TEST(Duels, GrandpaGivesWayToAPlayerWithTheSword) {
   Stage stage(room_named("foes_strollers"));
   stage.player().targetDoor = "C";
   restart_room();
-  stage.run(5).play("left*2 left+slap?knightpep none*120 right>3100");
+  stage.run(5).play("left*2 left+slap?knightpep none*120 right>3100");  // grandpa's place
   EXPECT_FALSE(exists<obj_grandpa>());
 }
 

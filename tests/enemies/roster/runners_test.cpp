@@ -3,10 +3,11 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/badrat.h"
-#include "enemies/roster/chargers/chargers.h"
 #include "enemies/roster/chargers/chicken.h"
 #include "enemies/roster/chargers/farmers.h"
+#include "enemies/roster/chargers/minijohn.h"
 #include "enemies/roster/chargers/noisey.h"
+#include "enemies/roster/chargers/pudding.h"
 #include "enemies/roster/chargers/snowman.h"
 #include "enemies/roster/chargers/squire.h"
 #include "enemies/roster/fighters/robot.h"
@@ -26,17 +27,19 @@ namespace {
 
 struct Runners : Meetings {
   void hang_out_of_sight() {
+    constexpr double out_of_sight = 410;  // pixels above the runners
     player.state = states::actor;
     player.float_ = true;
-    player.y -= 410;
+    player.y -= out_of_sight;
   }
 };
 
 TEST_F(Runners, AFarmerWhoLosesThePlayerTiresAndWalks) {
   be_safe();
-  auto& farmer = at<obj_farmerbaddie>(280);
+  constexpr double just_too_far = 280;
+  auto& farmer = put<obj_farmerbaddie>(just_too_far);
   stage.run(30);
-  EXPECT_EQ(farmer.x, player.x + 280);
+  EXPECT_EQ(farmer.x, player.x + just_too_far);
   player.x += 20;
   ASSERT_GE(frames_until([&] { return farmer.state == states::charge; }), 0);
   hang_out_of_sight();
@@ -55,7 +58,7 @@ TEST_F(Runners, AChestnutFarmerThrowsOnlyFromItsPost) {
   };
   for (auto [above, idle, burrs] :
        {Case{.above = 299, .idle = true, .burrs = 3}, Case{.above = 300, .idle = true}, Case{.above = 200}}) {
-    auto& chestnut = at<obj_farmerbaddie2>(250, above);
+    auto& chestnut = put<obj_farmerbaddie2>(250, above);
     chestnut.grav = 0;
     chestnut.idle = idle;
     EXPECT_EQ(made_within<obj_farmerbaddie2_projectile>(100), burrs) << above;
@@ -63,11 +66,16 @@ TEST_F(Runners, AChestnutFarmerThrowsOnlyFromItsPost) {
   }
 }
 
-TEST_F(Runners, ThePuddingBurnsForTwoSecondsLightsHayAndLaunchesThePlayerUnhurt) {
+TEST_F(Runners, ThePuddingLightsHay) {
   auto& hay = make<obj_haystack>(0, 0);
   hay.x += player.x - 120 - hay.box().right;        // its right end is 120 pixels from the player,
   hay.y += player.box().bottom - hay.box().bottom;  // and it lies on the floor
-  auto& pudding = at<obj_peasanto>(150);
+  put<obj_peasanto>(150);
+  run_until([&] { return hay.sprite != spr_haystack; });
+}
+
+TEST_F(Runners, ThePuddingBurnsForTwoSecondsAndLaunchesThePlayerUnhurt) {
+  auto& pudding = put<obj_peasanto>(150);
   bool launched = false;
   stage.run(2);
   const int burns = frames_until([&] {
@@ -77,63 +85,82 @@ TEST_F(Runners, ThePuddingBurnsForTwoSecondsLightsHayAndLaunchesThePlayerUnhurt)
   EXPECT_NEAR(burns, 120, 2);
   EXPECT_TRUE(launched);
   EXPECT_FALSE(player.hurted);
-  EXPECT_NE(hay.sprite, spr_haystack);
 }
 
-TEST_F(Runners, ASnowmanLooksRoundBeforeItTurnsAndFallsToPieces) {
-  auto& snowman = at<obj_snowman>(500);
+TEST_F(Runners, ASnowmanFallsIntoSixPieces) {
+  destroy(put<obj_snowman>(300));
+  EXPECT_EQ(count<obj_sausageman_dead>(), 6);
+}
+
+TEST_F(Runners, ASnowmanLooksRoundBeforeItTurns) {
+  auto& snowman = put<obj_snowman>(500);
   ASSERT_GE(frames_until([&] { return snowman.state == states::idle; }), 0);
   stage.run(8);
   EXPECT_EQ(snowman.facing(), 1);
   stage.run(8);
-  EXPECT_EQ(snowman.hsp, -6);
-  EXPECT_EQ(stage.find<obj_forkhitbox>().y, snowman.y - 22);
-  destroy(snowman);
-  EXPECT_EQ(count<obj_sausageman_dead>(), 6);
+  constexpr double pace = 6, nose = 22;  // pixels a frame; pixels above its middle
+  EXPECT_EQ(snowman.hsp, -pace);
+  EXPECT_EQ(stage.find<obj_forkhitbox>().y, snowman.y - nose);
 }
 
-TEST_F(Runners, ASquireRamsThroughBlocksIntoTheWallAndLeavesHisSteed) {
-  be_safe();
-  pile_blocks(320);
-  auto& squire = at<obj_weeniesquire>(290);
-  stage.run(2);
-  double fastest = 0;
-  frames_until([&] {
-    if (squire.x >= 100) { EXPECT_LE(squire.hsp, fastest) << "blocks should not slow the squire down"; }
-    fastest = std::min(fastest, squire.hsp);
-    return squire.state == states::stun;
-  });
-  EXPECT_NEAR(fastest, -24, 1.5);
-  EXPECT_LT(squire.x, 100);
-  EXPECT_FALSE(exists<obj_destroyable>());
-  destroy(squire);
+TEST_F(Runners, ASquireLeavesHisSteed) {
+  destroy(put<obj_weeniesquire>(290));
   EXPECT_EQ(count<obj_weeniemount>(), 1);
 }
 
-TEST_F(Runners, ARatWaitsLungesForSixteenFramesAndSparesARollingPlayer) {
-  auto& rat = at<obj_badrat>(150);
-  EXPECT_EQ(frames_until([&] { return rat.state == states::throw_; }), 50);
-  frames_until([&] { return rat.sprite == spr_badrat_attack2; });
+TEST_F(Runners, ASquireRamsThroughBlocksIntoTheWall) {
+  be_safe();
+  pile_blocks(320);
+  auto& squire = put<obj_weeniesquire>(290);
+  stage.run(2);
+  constexpr double near_wall = 100;  // x
+  std::vector<double> speeds;        // to the left, on the way to the wall
+  double fastest = 0;
+  run_until([&] {
+    if (squire.x >= near_wall) speeds.push_back(-squire.hsp);
+    fastest = std::max(fastest, -squire.hsp);
+    return squire.state == states::stun;
+  });
+  EXPECT_TRUE(std::ranges::is_sorted(speeds)) << "blocks should not slow the squire down";
+  EXPECT_NEAR(fastest, 24, 1.5);
+  EXPECT_LT(squire.x, near_wall);
+  EXPECT_FALSE(exists<obj_destroyable>());
+}
+
+TEST_F(Runners, ARatsLungeSparesARollingPlayer) {
+  auto& rat = put<obj_badrat>(150);
+  run_until([&] { return rat.sprite == spr_badrat_attack2; });
   stage.run(4);
   auto& blow = stage.find<obj_forkhitbox>();
   player.state = states::tumble;
   blow.touch(player);
   EXPECT_EQ(player.state, states::tumble);
-  player.state = states::normal;
-  be_safe();
-  EXPECT_EQ(frames_until([&] { return rat.sprite != spr_badrat_attack2; }), 16 - 4);
 }
 
-TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndRatBlocks) {
+TEST_F(Runners, ARatWaitsAndDashesForSixteenFrames) {
   be_safe();
-  auto& hen = at<obj_banditochicken>(410);
+  auto& rat = put<obj_badrat>(150);
+  EXPECT_EQ(run_until([&] { return rat.state == states::throw_; }), 50);
+  run_until([&] { return rat.sprite == spr_badrat_attack2; });
+  EXPECT_EQ(run_until([&] { return rat.sprite != spr_badrat_attack2; }), 16);
+}
+
+TEST_F(Runners, AHenSleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
+  be_safe();
+  auto& hen = put<obj_banditochicken>(410);
   stage.run(20);
   EXPECT_EQ(hen.sprite, spr_banditochicken_sleep);
   player.x += 20;
-  frames_until([&] { return hen.state == states::charge; });
+  run_until([&] { return hen.state == states::charge; });
   EXPECT_EQ(hen.facing(), 1);
-  EXPECT_EQ(frames_until([] { return exists<obj_banditochicken_dynamite>(); }), 100);
-  ASSERT_GE(frames_until([] { return exists<obj_canonexplosion>(); }), 60);
+  EXPECT_EQ(run_until([] { return exists<obj_banditochicken_dynamite>(); }), 100);
+}
+
+TEST_F(Runners, AHensDynamiteSparesHerAndRatBlocks) {
+  be_safe();
+  auto& hen = put<obj_banditochicken>(390);
+  run_until([] { return exists<obj_banditochicken_dynamite>(); });
+  EXPECT_GE(run_until([] { return exists<obj_canonexplosion>(); }), 60);
   auto& blast = stage.find<obj_canonexplosion>();
   auto& rats = make<obj_ratblock>(player.x - 400, player.y - 300);
   blast.x = rats.x;
@@ -147,7 +174,7 @@ TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndRatBlocks) {
 }
 
 TEST_F(Runners, DroppedTeethHurtOnlyOnceTheyHaveLanded) {
-  auto& dropped = at<obj_noisey>(200, 200);
+  auto& dropped = put<obj_noisey>(200, 200);
   dropped.bounce = true;
   stage.run(10);
   EXPECT_FALSE(exists<obj_baddiecollisionbox>());
@@ -170,7 +197,7 @@ TEST_F(Runners, TeethThatFloatOffPayNothing) {
 
 TEST_F(Runners, AnEliteMinijohnLeapsEveryTime) {
   be_safe();
-  auto& john = elite_at<obj_minijohn>(200);
+  auto& john = put_elite<obj_minijohn>(200);
   for (int leap = 0; leap < 3; ++leap) EXPECT_GT(frames_in(john, states::rage), 20);
 }
 
@@ -189,7 +216,7 @@ TEST(Sleepers, StillHurtWhenTheyWakeInTheMiddleOfAnAttack) {
     meeting.be_safe();
     auto& foe = static_cast<obj_baddie&>(make(kind, meeting.player.x + 190, meeting.player.y));
     foe.elite = elite;
-    meeting.until([&blow = hitbox] { return count(blow) == 1; });
+    meeting.run_until([&blow = hitbox] { return count(blow) == 1; });
     put_to_sleep(foe);
     meeting.stage.run(3);
     EXPECT_EQ(count(hitbox), 0);

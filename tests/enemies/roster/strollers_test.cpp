@@ -19,9 +19,9 @@ void run_fast(Meeting& s) {
 
 TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
   Meeting s;
-  auto& clown = s.at<obj_clownmato>(300);
+  auto& clown = s.put<obj_clownmato>(300);
   s.stage.hold(Key::right, Key::attack);
-  s.until([&] {
+  s.run_until([&] {
     clown.vsp = 0;  // keeps the clown on the floor, in the player's way
     return s.player.state == states::bump;
   });
@@ -40,8 +40,8 @@ TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
 
 TEST(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
   Meeting s;
-  const auto& clown = s.at<obj_clownmato>(300);
-  const auto& man = s.at<obj_sausageman>(320);
+  const auto& clown = s.put<obj_clownmato>(300);
+  const auto& man = s.put<obj_sausageman>(320);
   run_fast(s);
   s.stage.run(3);
   EXPECT_EQ(man.state, states::idle);
@@ -52,34 +52,42 @@ TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
   global.panic = true;
   global.fill = 4000;
-  s.player.x = 4364;  // near the clown's floor
-  s.player.y = 1042;
-  s.until([] { return exists<obj_clownmato>(); });
+  constexpr Point clowns_floor{4364, 1042};
+  s.player.x = clowns_floor.x;
+  s.player.y = clowns_floor.y;
+  s.run_until([] { return exists<obj_clownmato>(); });
   const int points = global.collect;
   s.stage.run(300);
   EXPECT_TRUE(exists<obj_clownmato>());
   EXPECT_LE(global.collect, points);
 }
 
-TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrCanBeParried) {
-  for (bool parries : {false, true}) {
-    Meeting s;
-    auto& man = s.at<obj_sausageman>(200);
+// A sausage man who carries a tin leaves it behind. A glove comes out of it.
+struct Tin : Meeting {
+  obj_whoophand* glove() { return first<obj_whoophand>(); }
+  Tin() {
+    auto& man = put<obj_sausageman>(200);
     man.whoopass = true;
     destroy(man);
-    s.until([] { return exists<obj_whoophand>(); });
-    if (!parries) {
-      s.until([&] { return s.player.state == states::hurt; });
-      continue;
-    }
-    s.at<obj_sausageman>(330).movespeed = 0;
-    s.parry(s.stage.find<obj_whoophand>());
-    s.until([] { return !exists<obj_sausageman>(); });
-    s.until([] { return !exists<obj_whoophand>(); });
-    EXPECT_FALSE(s.player.hurted);
+    run_until([&] { return glove(); });
   }
+};
+
+TEST(SausageMan, TheGloveFromHisTinHurts) {
+  Tin s;
+  s.run_until([&] { return s.player.state == states::hurt; });
 }
 
+TEST(SausageMan, AParriedGloveFromHisTinKillsOthers) {
+  Tin s;
+  s.put<obj_sausageman>(330).movespeed = 0;
+  s.parry(*s.glove());
+  s.run_until([] { return !exists<obj_sausageman>(); });
+  s.run_until([&] { return !s.glove(); });
+  EXPECT_FALSE(s.player.hurted);
+}
+
+// Each that rolls sets the next one rolling.
 TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
   Meeting s(room_named("foes_strollers"));
   const auto& stomped = *nth<obj_weenie>(0);
@@ -87,7 +95,7 @@ TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
   s.player.y = stomped.y - 120;
   for (auto& weenie : all<obj_weenie>()) weenie.scale_x = 1;
   IdList rolled;
-  s.until([&] {
+  s.run_until([&] {
     for (auto& weenie : all<obj_weenie>())
       if (weenie.state == states::tumble) rolled.add(weenie.id());
     return rolled.size() == 5;
@@ -99,18 +107,18 @@ TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
 
 TEST(Weenie, SurvivesAThrowAndRollsOnceAfterIt) {
   Meeting s;
-  auto& weenie = s.at<obj_weenie>(60);
+  auto& weenie = s.put<obj_weenie>(60);
   s.stage.play("right+slap*12 none*10 slap*2 none");
-  s.until([&] { return weenie.state == states::tumble; });
+  s.run_until([&] { return weenie.state == states::tumble; });
   constexpr int frames_of_a_roll = 99;
-  EXPECT_EQ(s.until([&] { return weenie.state != states::tumble; }), frames_of_a_roll);
+  EXPECT_EQ(s.run_until([&] { return weenie.state != states::tumble; }), frames_of_a_roll);
   s.stage.run(5);
   EXPECT_EQ(weenie.state, states::walk);
 }
 
 TEST(Clerk, AddsToTheComboButPaysNoPoints) {
   Meeting s;
-  s.at<obj_clerk>(80);
+  s.put<obj_clerk>(80);
   s.stage.play("right*40");
   ASSERT_TRUE(exists<obj_clerk>());
   s.stage.play("left+slap*30");
@@ -121,10 +129,10 @@ TEST(Clerk, AddsToTheComboButPaysNoPoints) {
 
 TEST(Grandpa, PunchesAPlayerWhoStillBlinksAndGivesWayToAKnight) {
   Meeting s;
-  auto& grandpa = s.at<obj_grandpa>(80);
+  auto& grandpa = s.put<obj_grandpa>(80);
   s.stage.hold(Key::right);
-  s.until([&] { return s.player.state == states::hurt; });
-  s.until([&] { return s.player.state != states::hurt; });
+  s.run_until([&] { return s.player.state == states::hurt; });
+  s.run_until([&] { return s.player.state != states::hurt; });
   ASSERT_TRUE(s.player.hurted);
   s.player.x = grandpa.x - 20;
   s.player.y = grandpa.y;

@@ -10,43 +10,43 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "tests/enemies/roster/meeting.h"
-#include "transformations/rider/brickball.h"
 
 namespace {
 
 TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsThenDizzy) {
   Meeting s;
-  auto& cube = s.at<obj_pizzice>(200);
-  s.until([&] { return cube.state == states::throw_; });
+  auto& cube = s.put<obj_pizzice>(200);
+  s.run_until([&] { return cube.state == states::throw_; });
   s.player.x -= 400;
-  for (int wait : {88, 36, 36}) {
+  constexpr int spins_up = 88, beat = 36;  // frames
+  for (int wait : {spins_up, beat, beat}) {
     const int left = cube.shot;
-    EXPECT_EQ(s.until([&] { return cube.shot < left; }), wait);
+    EXPECT_EQ(s.run_until([&] { return cube.shot < left; }), wait);
   }
   EXPECT_EQ(cube.state, states::stun);
-  s.until([&] { return cube.state == states::walk; });
+  s.run_until([&] { return cube.state == states::walk; });
   EXPECT_GE(cube.bombreset, 178) << "the cube should rest for three seconds";
   EXPECT_FALSE(exists<obj_pizzice_projectile>());
 }
 
 TEST(Pizzice, DiesOfItsOwnShard) {
   Meeting s;
-  s.at<obj_pizzice>(100).bombreset = 1000;  // does not attack meanwhile
+  s.put<obj_pizzice>(100).bombreset = 1000;  // does not attack meanwhile
   auto& shard = make<obj_pizzice_projectile>(s.player.x + 70, s.player.y + 30);
   shard.scale_x = shard.scale_y = -1;
   s.parry(shard);
   s.player.parry_lethal = false;
-  s.until([] { return !exists<obj_pizzice>(); }, 40);
+  s.run_until([] { return !exists<obj_pizzice>(); }, 40);
 }
 
 TEST(Pickle, FadesAppearsBesideThePlayerAndStrikes) {
   Meeting s;
-  auto& pickle = s.at<obj_pickle>(180);
+  auto& pickle = s.put<obj_pickle>(180);
   pickle.elite = true;
-  s.until([&] { return pickle.attacking && !pickle.fade; });
+  s.run_until([&] { return pickle.attacking && !pickle.fade; });
   EXPECT_TRUE(pickle.invincible);
   EXPECT_EQ(pickle.x, s.player.x + 16);
-  s.until([&] { return s.player.state == states::hurt; }, 40);
+  s.run_until([&] { return s.player.state == states::hurt; }, 40);
   EXPECT_FALSE(pickle.invincible);
   s.stage.run(700);
   EXPECT_EQ(count<obj_pickle>(), 2) << "an elite should have one assistant, however often it strikes";
@@ -54,25 +54,25 @@ TEST(Pickle, FadesAppearsBesideThePlayerAndStrikes) {
 
 TEST(Pickle, StaysWhereItWasWhenThePlayerCrawlsUnderARoof) {
   Meeting s;
-  auto& pickle = s.at<obj_pickle>(180);
+  auto& pickle = s.put<obj_pickle>(180);
   s.stage.hold(Key::down).run(3);
   auto& roof = make<obj_solid>(s.player.x - 64, s.player.y - 18);
   roof.scale_x = 4;
-  s.until([&] { return pickle.state == states::throw_; });
+  s.run_until([&] { return pickle.state == states::throw_; });
   EXPECT_GT(pickle.x, s.player.x + 150);
 }
 
 TEST(Clone, JumpsAWallAndPunches) {
   Meeting s;
   make<obj_solid>(s.player.x + 250, s.player.y + 14);
-  auto& clone = s.at<obj_vavazuzclone>(500);
-  s.until([&] { return s.player.state == states::hurt; });
+  auto& clone = s.put<obj_vavazuzclone>(500);
+  s.run_until([&] { return s.player.state == states::hurt; });
   EXPECT_GE(clone.picture(), clone.hits_from);
 }
 
 TEST(Pineapple, HurtsNobodyWhileItPosesAndSendsBulletsBack) {
   Meeting s;
-  auto& pineapple = s.at<obj_coolpineapple>(200);
+  auto& pineapple = s.put<obj_coolpineapple>(200);
   s.stage.run(5).tap(Key::taunt).run(5);
   ASSERT_EQ(pineapple.state, states::backbreaker);
   EXPECT_FALSE(exists<obj_forkhitbox>());
@@ -81,23 +81,25 @@ TEST(Pineapple, HurtsNobodyWhileItPosesAndSendsBulletsBack) {
   EXPECT_LT(bullet.spd, 0);
   remove(bullet);
   EXPECT_EQ(pineapple.state, states::parry);
-  s.until([&] { return s.player.state == states::hurt; });
+  s.run_until([&] { return s.player.state == states::hurt; });
 }
 
 // ---- Enemies that hold the player ----
 
 TEST(BigCheese, HurlsThePlayerOnceEvenBesideAWall) {
   Meeting s;
-  auto& cheese = s.at<obj_bigcheese>(80);
+  auto& cheese = s.put<obj_bigcheese>(80);
   make<obj_solid>(cheese.x + 40, 0).scale_y = 15;
   s.stage.hold(Key::right);
-  s.until([&] { return s.player.state == states::actor; });
+  s.run_until([&] { return s.player.state == states::actor; });
   s.stage.release();
-  s.until([&] { return s.player.state == states::tumble; });
+  s.run_until([&] { return s.player.state == states::tumble; });
   EXPECT_EQ(s.player.movespeed, 12);
   EXPECT_EQ(s.player.vsp, -14);
   for (int i = 0; i < 300; ++i) ASSERT_NE(s.stage.run(1).player().state, states::actor);
 }
+
+constexpr double stretched_chain = 450;  // pixels from which a ham hauls the player back
 
 TEST(Grip, EndsInTheFrameInWhichItsOwnerDiesSleepsOrIsHit) {
   struct Fate {
@@ -113,8 +115,8 @@ TEST(Grip, EndsInTheFrameInWhichItsOwnerDiesSleepsOrIsHit) {
       Meeting s;
       auto& holder = static_cast<obj_baddie&>(make(*kind, s.player.x, s.player.y));
       s.stage.run(2);
-      if (holder.is<obj_hamkuff>()) s.player.x += 450;
-      s.until([&] { return s.player.state == states::actor; }, 5);
+      if (holder.is<obj_hamkuff>()) s.player.x += stretched_chain;
+      s.run_until([&] { return s.player.state == states::actor; }, 5);
       fate.befalls(holder);
       EXPECT_NE(s.stage.run(1).player().state, states::actor);
       EXPECT_FALSE(s.player.hamkuffID);
@@ -127,7 +129,7 @@ TEST(Grip, SparesAPlayerWhoseRunHasEnded) {
     make(*kind, s.player.x, s.player.y);
     s.stage.run(40);  // the big cheese is about to hurl the player
     s.player.state = states::ejected;
-    s.player.x += 450;  // far enough for the ham to haul him back
+    s.player.x += stretched_chain;
     for (int i = 0; i < 8; ++i) ASSERT_EQ(s.stage.run(1).player().state, states::ejected) << kind->name;
   }
 }
@@ -136,100 +138,15 @@ TEST(Catchers, ThrowTheBallFurther) {
   for (Kind* kind : {&obj_golfburger::kind, &obj_bigcheese::kind}) {
     Meeting s;
     auto& catcher = static_cast<Catcher&>(make(*kind, s.player.x + 200, s.player.y));
-    auto& ball = s.at<obj_pizzaball>(130);
+    auto& ball = s.put<obj_pizzaball>(130);
     s.stage.run(2);
     ball.scr_pizzaball_go_to_thrown(8, 2, false);
-    s.until([&] { return ball.bigcheeseID == catcher; }, 60);
-    s.until([&] { return catcher.shot; }, 60);
+    s.run_until([&] { return ball.bigcheeseID == catcher; }, 60);
+    s.run_until([&] { return catcher.shot; }, 60);
     s.stage.run(12);
     EXPECT_GT(ball.x, catcher.x + 100) << kind->name;
     EXPECT_TRUE(catcher.alive());
   }
-}
-
-TEST(Hamkuff, AChainedPlayerRunsOnTheSpotTurnsAndBreaksIt) {
-  Meeting s(room_named("foes_catchers"));
-  auto& ham = s.stage.find<obj_hamkuff>();
-  s.stage.hold(Key::right, Key::attack).run(300);
-  ASSERT_EQ(s.player.state, states::mach3);
-  EXPECT_NEAR(s.player.x - ham.x, 195, 20);
-  EXPECT_TRUE(s.player.launch);
-  s.stage.release(Key::right).hold(Key::left);
-  s.until([&] { return !ham.alive(); }, 90);
-  EXPECT_EQ(global.combo, 1);
-}
-
-TEST(Hamkuff, AChainedPranksterHopsBackAndBreaksIt) {
-  Meeting s(room_named("foes_catchers"));
-  s.player.character = "N";
-  s.player.scr_characterspr();
-  auto& ham = s.stage.find<obj_hamkuff>();
-  s.stage.hold(Key::right);
-  s.until([&] { return s.player.is_chained(); });
-  s.stage.hold(Key::attack);
-  s.until([&] { return s.player.pogochargeactive; });
-  s.stage.release(Key::right).hold(Key::left);
-  s.until([&] { return !ham.alive(); }, 120);
-}
-
-TEST(Hamkuff, AChainedPlayerWhoOnlyBrakesStaysChained) {
-  Meeting s(room_named("foes_catchers"));
-  s.stage.hold(Key::right, Key::attack).run(300);
-  ASSERT_TRUE(s.player.launch);
-  s.stage.release().run(3);
-  EXPECT_EQ(s.player.state, states::machslide);
-  EXPECT_FALSE(s.player.launch);
-}
-
-TEST(Hamkuff, APlayerWhoClimbsAwayIsHauledBackAndCanStillBreakIt) {
-  Meeting s(room_named("foes_catchers"));
-  auto& ham = *nth<obj_hamkuff>(1);
-  s.player.x = ham.x;
-  s.stage.run(2);
-  s.player.x = ham.x + 240;  // over the wall, and down behind it
-  s.player.y = ham.y - 260;
-  s.until([&] { return s.player.state == states::actor; });
-  s.until([&] { return s.player.state != states::actor; });
-  EXPECT_NEAR(s.player.x, ham.x, 2);
-  s.stage.hold(Key::left, Key::attack).run(300).release(Key::left).hold(Key::right);
-  s.until([&] { return !ham.alive(); }, 90);
-}
-
-TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
-  Meeting s;
-  s.player.isvavevar = s.player.vedir = true;
-  s.player.state = states::ratmount;
-  auto& ham = s.at<obj_hamkuff>(250);
-  s.stage.run(60);
-  EXPECT_FALSE(s.player.vedir);
-  EXPECT_NEAR(s.stage.find<obj_brickcomeback>().x, ham.x - 32, 11);
-  s.stage.hold(Key::right);
-  s.until([&] { return ham.x - s.player.x < 110; });
-  s.stage.tap(Key::slap);
-  s.until([&] { return !ham.alive(); }, 30);
-  s.stage.release();
-  s.until([&] { return s.player.vedir; });
-}
-
-TEST(Hamkuff, TakesTheRatEvenThroughAFloor) {
-  Meeting s;
-  s.player.isvavevar = s.player.vedir = true;
-  s.player.state = states::ratmount;
-  make<obj_hamkuff>(s.player.x, s.player.y + 200);
-  s.stage.run(10);
-  EXPECT_FALSE(s.player.vedir);
-}
-
-TEST(Hamkuff, EndsTheRidersPunchWhenItTakesHisRat) {
-  Meeting s;
-  s.player.isvavevar = true;
-  s.player.state = states::ratmount;
-  s.at<obj_hamkuff>(250);
-  s.stage.tap(Key::slap);
-  s.until([&] { return s.player.state == states::ratmountpunch; }, 10);
-  make<obj_brickcomeback>(s.player.x, s.player.y);
-  s.stage.run(2);
-  EXPECT_EQ(s.player.state, states::ratmount);
 }
 
 }  // namespace

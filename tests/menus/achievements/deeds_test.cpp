@@ -144,7 +144,7 @@ Act turned_on(Kind& kind) {
   return [&](Stage& s) {
     const Instance& enemy = make(kind, 200, s.player().y);
     s.run(2);
-    make<Shot>(enemy.x, enemy.y + 10).team = 1;
+    make<Shot>(enemy.x, enemy.y + 10).team = obj_baddiehurtbox::against_enemies;
     s.run(20);
   };
 }

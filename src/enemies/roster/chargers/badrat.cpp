@@ -42,10 +42,10 @@ void obj_badrat::crouch() {
   sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
   show(spr_badrat_attack2);
   constexpr int shortest_dash = 15;  // frames
-  cooldown = 2 * shortest_dash;
+  cooldown = 2 * shortest_dash;      // `run_state` and `dash` both count it down
 }
 
-// Dashes ahead, and in the air until the rat lands or meets a wall.
+// Dashes ahead. In the air the rat flies on until it lands or meets a wall.
 void obj_badrat::dash() {
   hsp = 8 * facing();
   if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;
@@ -53,7 +53,7 @@ void obj_badrat::dash() {
   if (sprite == spr_badrat_attack2end) {
     if (at_last_frame()) show(spr_badrat_attack3);
   } else if (cooldown > 0) {
-    --cooldown;  // for the second time in this frame: `run_state` counts it down, too
+    --cooldown;
   } else if (grounded || at_wall(facing())) {
     show(spr_badrat_attack2end);
   }

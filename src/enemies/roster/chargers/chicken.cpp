@@ -25,7 +25,7 @@ void obj_banditochicken::wake_up(const obj_player& player) {
     face(player);
     show(spr_banditochicken_wake);
   } else if (at_last_frame()) {
-    scale_x = -scale_x;
+    scale_x = -scale_x;  // away from the player
     state = states::charge;
     show(spr_banditochicken_chase);
     make<obj_jumpdust>(x, y).scale_x = scale_x;
@@ -60,9 +60,9 @@ void obj_banditochicken::toss_dynamite() {
   stick.scale_x = facing();
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", stick.x, stick.y);
   make<obj_genericpoofeffect>(stick.x, stick.y);
-  double free = stick.y;
-  while (free < room_height() && stick.touching<obj_solid>(x, free)) ++free;
-  if (free < room_height()) stick.y = free;
+  double free_y = stick.y;
+  while (free_y < room_height() && stick.touching<obj_solid>(x, free_y)) ++free_y;
+  if (free_y < room_height()) stick.y = free_y;
 }
 
 // ---- Its dynamite ------------------------------------------------------------------------------
@@ -88,7 +88,7 @@ void obj_banditochicken_dynamite::step() {
 
 void obj_banditochicken_dynamite::destroyed() {
   auto& blast = make<obj_canonexplosion>(x, y);
-  blast.rat = false;
+  blast.rat = false;  // rat blocks withstand it
   blast.sprite = spr_dynamiteexplosion;
   blast.frame_speed = 0.35;
 }

@@ -3,18 +3,12 @@
 #include "enemies/roster/shots.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks/ice.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/fire.h"
 
 DEFINE_KIND(obj_farmerbaddie)
 DEFINE_KIND(obj_farmerbaddie2)
 DEFINE_KIND(obj_farmerbaddie3)
-DEFINE_KIND(obj_peasanto)
-DEFINE_KIND(obj_peasantohitbox)
-
-// ---- The farmers -------------------------------------------------------------------------------
 
 static constexpr double full_speed = 6;  // pixels a frame
 
@@ -23,11 +17,14 @@ obj_farmerbaddie2::obj_farmerbaddie2() {
   disx = 150;
   readyspr = spr_farmerbaddie2_ready;
   ragespr = spr_farmerbaddie2_run;
+  is_steadfast = true;
 }
 obj_farmerbaddie3::obj_farmerbaddie3() {
   disx = 150;
   readyspr = spr_farmerbaddie3_ready;
   ragespr = spr_farmerbaddie3_run;
+  is_steadfast = true;
+  has_fork = false;
 }
 
 void obj_farmerbaddie::run_state() {
@@ -40,7 +37,7 @@ void obj_farmerbaddie::run_state() {
 }
 
 void obj_farmerbaddie::decide() {
-  if (state != states::walk && is_exactly<obj_farmerbaddie>()) idle = false;
+  if (state != states::walk && !is_steadfast) idle = false;
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (state == states::walk) watch(*player);
@@ -69,7 +66,7 @@ void obj_farmerbaddie::watch(const obj_player& player) {
 
 void obj_farmerbaddie::run(const obj_player& player) {
   idle = false;
-  if (!hitboxcreate && !is<obj_farmerbaddie3>()) strike_out(obj_forkhitbox::kind);
+  if (!hitboxcreate && has_fork) strike_out(obj_forkhitbox::kind);
   hsp = attackspeed * facing();
   change_pace(sees(player, {.width = 450, .height = 400, .strict = true, .plumb = true}));
   if (sunk_to(attackspeed, 0)) {
@@ -98,54 +95,4 @@ void obj_farmerbaddie2::let_go() {
 
 void obj_farmerbaddie3::touch(obj_player& player) {
   if (state == states::charge && burns(player)) scorch(player, 25);
-}
-
-// ---- The pudding -------------------------------------------------------------------------------
-
-void obj_peasanto::decide() {
-  const auto* player = first<obj_player1>();
-  if (state == states::walk && attack_cooldown <= 0 && player && sees(*player, breed->sight)) catch_fire(*player);
-  if (state == states::charge) burn();
-  for (int* frames : {&flame_buffer, &attack_cooldown}) *frames = std::max(*frames - 1, 0);
-}
-
-void obj_peasanto::catch_fire(const obj_player& player) {
-  face(player);
-  state = states::charge;
-  show(spr_peasanto_flameattack);
-  flame_buffer = 120;
-  vsp = -5;
-  sound_event_one_shot_3d("event:/sfx/pep/burn", x, y);
-}
-
-void obj_peasanto::burn() {
-  if (!hitboxcreate) make<obj_peasantohitbox>(x, y).ID = this;
-  hitboxcreate = true;
-  if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + feet_below, Puff::step);
-  if (flame_buffer > 0) return;
-  attack_cooldown = 120;
-  walk_on();
-}
-
-void obj_peasanto::charge() {
-  hsp = grounded ? 6 * facing() : Approach(hsp, 0, 0.1);
-  if (auto* ice = touching<obj_iceblock>(x + hsp, y)) destroy(*ice);
-  if (at_wall(facing()) || ground_ends()) scale_x = -scale_x;
-}
-
-void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }
-
-void obj_peasantohitbox::step() {
-  if (!ID || ID->state != states::charge) {
-    if (ID.exists()) ID->hitboxcreate = false;  // also if the pudding has fallen asleep
-    return destroy(*this);
-  }
-  scale_x = ID->scale_x;
-  x = ID->x + 12 * ID->facing();
-  y = ID->y;
-}
-
-void obj_peasantohitbox::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
-  if (!player.within(states::mach3) && burns(player)) scorch(player, 25);
 }

@@ -17,12 +17,14 @@ struct obj_farmerbaddie : obj_baddie {
   bool attacks(const obj_player&) const override { return idle; }
 
  protected:
-  double disx = 270;         // pixels to either side in which it notices players
+  double disx = 270;         // pixels to either side within which it notices players from its post
   Sprite readyspr, ragespr;  // its pictures at its post, and when it runs
+  bool has_fork = true;      // holds it in front when it runs
+  bool is_steadfast = false;  // stays at its post after it was struck, and leaves it only to run
 
  private:
   bool outofsight_ = false;  // has lost sight of the player
-  int waitbuffer_ = 0;       // frames until it slows down after that
+  int waitbuffer_ = 0;       // frames until it slows down, once it has lost sight of the player
   void watch(const obj_player& player);
   void run(const obj_player& player);
   void change_pace(bool sees_player);
@@ -40,28 +42,4 @@ struct obj_farmerbaddie3 : obj_farmerbaddie {
   TOUCHES(obj_player)
   obj_farmerbaddie3();
   void touch(obj_player& player);
-};
-
-// The pudding. It sets itself on fire, and runs to and fro for two seconds.
-struct obj_peasanto : obj_baddie {
-  KIND(obj_peasanto, obj_baddie)
-  int flame_buffer = 0;     // frames that are left of its run
-  int attack_cooldown = 0;  // frames until it can burn again
-  void decide() override;
-  void charge() override;
-
- private:
-  void catch_fire(const obj_player& player);
-  void burn();
-};
-
-// The pudding's flame. It does not hurt, but sends players up into the air.
-struct obj_peasantohitbox : Instance {
-  KIND(obj_peasantohitbox, Instance)
-  TOUCHES(obj_player)
-  Ref<obj_baddie> ID;  // the pudding that burns
-  void create() override;
-  void step() override;
-  void touch(obj_player& player);
-  void draw() override {}
 };

@@ -19,6 +19,7 @@ void obj_noisey::run_state() {
 }
 
 void obj_noisey::decide() {
+  // Above the room, and for its width to either side, the teeth may still be on their flight.
   const bool is_lost = y > room_height() + 100 || x < -room_width() || x > 2 * room_width();
   if (is_lost) return destroy(*this);
   if (!stands()) return;

@@ -23,6 +23,10 @@ void obj_ninja::decide() {
   } else if (player && state == states::walk) {
     fight(*player);
   }
+  count_down();
+}
+
+void obj_ninja::count_down() {
   if (attack_buffer > 0) --attack_buffer;
   invincible = inv_timer > 0;
   if (invincible) --inv_timer;
@@ -72,7 +76,8 @@ void obj_ninja::attack() {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
     strike(24);
   }
-  const bool fires = sprite == spr_ninja_punchattack && strikes && picture() % 3 == 2;  // frames 5, 8 and 11
+  constexpr int shots[] = {5, 8, 11};  // frames of the punch
+  const bool fires = sprite == spr_ninja_punchattack && std::ranges::count(shots, picture());
   if (fires && !shot_) fire<obj_enemybullet>(x, y + 6, facing());
   shot_ = fires;
   if (at_last_frame()) walk_on();

@@ -25,4 +25,5 @@ struct obj_ninja : obj_baddie {
   void spring_out(const obj_player& player);
   void fight(const obj_player& player);
   void attack();
+  void count_down();
 };

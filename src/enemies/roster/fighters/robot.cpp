@@ -25,7 +25,7 @@ static const Move* move_of(int state) {
 
 void obj_robot::room_start() {
   obj_baddie::room_start();
-  if (elite) --hp;  // without the usual extra point: an elite robot lasts longer by its `elitehit`
+  if (elite) --hp;  // takes back the extra point of all elites: this one lasts longer by its `elitehit`
   if (!move_of(chosenstate)) chosenstate = states::tackle;
 }
 
@@ -35,7 +35,7 @@ std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "h
 
 void obj_robot::decide() {
   if (elite && elitehit == 1) show_damage();
-  if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;  // rings all the time, for nothing between attacks
+  if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;  // a steady beat, also between attacks
   if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) return;
   struck_ = false;
   const auto* player = first<obj_player1>();
@@ -82,7 +82,8 @@ void obj_robot::tackle() {
   if (picture() < tackle_hurts_from) return;
   strike();
   run(11 * facing());
-  if (state != states::tackle || !at_last_frame()) return;  // a wall has stopped it, or it goes on
+  const bool was_stopped = state != states::tackle;  // by a wall
+  if (was_stopped || !at_last_frame()) return;
   hsp = 0;
   walk_on();
 }
@@ -131,10 +132,12 @@ void obj_robot::alarm(int which) {
       for (int i = chance_of_looks.whole(1, 3); i > 0; --i) create_heatpuff(x + chance_of_looks.real(-24, 24), y + 40);
       return;
     case blink: flash = true; return;
-    case charge_copy:
-      if (!in(states::mach1, states::tackle, states::slap, states::throw_)) return;
+    case charge_copy: {
+      const bool attacks = in(states::mach1, states::tackle, states::slap, states::throw_);
+      if (!attacks) return;
       create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
       return;
+    }
   }
   obj_baddie::alarm(which);
 }

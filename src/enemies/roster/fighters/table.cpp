@@ -11,9 +11,10 @@
 #include "sprites.h"
 #include "states.h"
 
-// The red and the blue thug differ in their colours, and in how far they see.
-static constexpr Breed thug_with_knife(Kind& kind, int colours, const Sight& sight) {
-  constexpr int knife_leaves_on = 9;  // frame
+// The three thugs look alike but for their colours.
+static constexpr int thug_throws_on = 9;  // frame of their throws
+
+static constexpr Breed thug(Kind& kind, int colours, const Sight& sight, const Throw& throws) {
   return {.kind = &kind,
           .looks = LOOKS(shrimp),
           .hp = 5,
@@ -22,13 +23,27 @@ static constexpr Breed thug_with_knife(Kind& kind, int colours, const Sight& sig
           .paletteselect = colours,
           .has_elite_colours = true,
           .sight = sight,
-          .throws = {.frame = knife_leaves_on, .look = spr_shrimp_throwshared, .reload = 60,
-                     .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5},
-          .rage = {.look = spr_shrimp_knife, .sight = {.width = 400, .height = 60, .plumb = true}, .again = 100,
-                   .rest = 100, .from = {states::walk, states::charge}, .flares = false},
-          .blow = {.lasts = {states::punch}},
-          .cues = {{spr_shrimp_knife, knife_leaves_on}},
-          .sets_own_speed = true};
+          .throws = throws};
+}
+
+static constexpr Breed thug_with_knife(Kind& kind, int colours, const Sight& sight) {
+  Breed breed = thug(kind, colours, sight,
+                     {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
+                      .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5});
+  breed.rage = {.look = spr_shrimp_knife, .sight = {.width = 400, .height = 60, .plumb = true}, .again = 100,
+                .rest = 100, .from = {states::walk, states::charge}, .flares = false};
+  breed.blow = {.lasts = {states::punch}};
+  breed.cues[0] = {spr_shrimp_knife, thug_throws_on};
+  breed.sets_own_speed = true;
+  return breed;
+}
+
+static constexpr Breed thug_with_junk(Kind& kind, int colours, const Sight& sight) {
+  Breed breed = thug(kind, colours, sight,
+                     {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
+                      .what = &obj_junkenemy::kind, .ahead = 8, .hsp = 7, .vsp = -8});
+  breed.cues[0] = {spr_shrimp_throw, thug_throws_on};
+  return breed;
 }
 
 const Breeds fighter_breeds = {
@@ -49,17 +64,7 @@ const Breeds fighter_breeds = {
      .dropped_by_ghost = true},
     thug_with_knife(obj_thug_red::kind, 0, {.width = 80, .height = 60, .strict = true, .plumb = true}),
     thug_with_knife(obj_thug_blue::kind, 1, {.width = 400, .height = 32, .strict = true, .plumb = true}),
-    {.kind = &obj_thug_green::kind,
-     .looks = LOOKS(shrimp),
-     .hp = 5,
-     .movespeed = 0,
-     .spr_palette = spr_shrimp_palette,
-     .paletteselect = 2,
-     .has_elite_colours = true,
-     .sight = {.width = 80, .height = 60, .strict = true, .plumb = true},
-     .throws = {.frame = 9, .look = spr_shrimp_throwshared, .reload = 60, .what = &obj_junkenemy::kind, .ahead = 8,
-                .hsp = 7, .vsp = -8},
-     .cues = {{spr_shrimp_throw, 9}}},
+    thug_with_junk(obj_thug_green::kind, 2, {.width = 80, .height = 60, .strict = true, .plumb = true}),
     {.kind = &obj_ninja::kind,
      .looks = {.idlespr = spr_ninja_idle, .walkspr = spr_ninja_idle, .stunfallspr = spr_ninja_stun,
                .scaredspr = spr_ninja_scared, .spr_dead = spr_ninja_dead},

@@ -7,6 +7,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+DEFINE_KIND(Thug)
 DEFINE_KIND(obj_thug_red)
 DEFINE_KIND(obj_thug_blue)
 DEFINE_KIND(obj_thug_green)
@@ -16,21 +17,21 @@ DEFINE_KIND(obj_junkenemy)
 
 static constexpr int winds_up_for = 15, rests_for = 60;  // frames before an attack, and after it
 
-void obj_thug_red::run_state() {
+void Thug::run_state() {
   if (const auto* player = first<obj_player1>()) think(*player);
   follow_state();
 }
 
-void obj_thug_red::follow_state() {
+void Thug::follow_state() {
   if (in(states::stun, states::grabbed)) chasing = true;
   const bool on_foot = in(states::chase, states::charge) && (sprite == walkspr || sprite == idlespr);
   if (on_foot) sprite = hsp == 0 ? idlespr : walkspr;
   if (!in(states::chase, states::charge)) obj_baddie::run_state();
 }
 
-bool obj_thug_red::on_guard() const { return state == states::walk && !chasing; }
+bool Thug::on_guard() const { return state == states::walk && !chasing; }
 
-void obj_thug_red::stand_or_chase() {
+void Thug::stand_or_chase() {
   if (on_guard()) {
     sprite = idlespr;
   } else if (state == states::walk) {
@@ -40,7 +41,7 @@ void obj_thug_red::stand_or_chase() {
 }
 
 // Runs up to the player. In the air the thug cannot change its direction.
-void obj_thug_red::close_in(const obj_player& player, double until) {
+void Thug::close_in(const obj_player& player, double until) {
   const bool near = std::abs(player.x - x) < until;
   if (!near) {
     if (!grounded) return;
@@ -51,26 +52,26 @@ void obj_thug_red::close_in(const obj_player& player, double until) {
   hsp = stops ? 0 : feet.speed * facing();
 }
 
-void obj_thug_red::wind_up() {
+void Thug::wind_up() {
   chasing = true;
   state = states::charge;
   attack_count = winds_up_for;
   hsp = 0;
 }
 
-void obj_thug_red::start_throw(Sprite look) {
+void Thug::start_throw(Sprite look) {
   state = states::throw_;
   show(look);
   bombreset = hsp = 0;
 }
 
-void obj_thug_red::throw_after_wind_up(Sprite look) {
+void Thug::throw_after_wind_up(Sprite look) {
   if (state != states::charge) return;
   if (attack_count <= 0) start_throw(look);
   --attack_count;
 }
 
-void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
+void Thug::throw_at_first_sight(const obj_player& player, Sprite look) {
   if (!sees(player, {.width = 1900, .height = 540, .plumb = true})) return;
   chasing = true;
   face(player);
@@ -79,36 +80,36 @@ void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
 
 static constexpr double knees = 25;  // pixels below a thug's middle
 
-const Instance* obj_thug_red::wall_ahead() const {
+const Instance* Thug::wall_ahead() const {
   constexpr double reach = 78;  // pixels ahead
   return first_on_line<obj_solid>({x, y + knees}, {x + reach * sign(hsp), y + knees});
 }
 
-bool obj_thug_red::platform_ahead() const {
+bool Thug::platform_ahead() const {
   constexpr double reach = 96, head = 28;  // pixels ahead, and above its middle
   const double there = x + reach * sign(hsp);
   return any_on_line<obj_platform>({there, y + knees}, {there, y - head});
 }
 
-bool obj_thug_red::floor_ahead() const {
+bool Thug::floor_ahead() const {
   constexpr double reach = 16, deepest = 64;  // pixels ahead, and below its middle
   const Point from{x + reach * sign(hsp), y}, to{from.x, y + deepest};
   return any_on_line<obj_solid>(from, to) || any_on_line<obj_platform>(from, to);
 }
 
-bool obj_thug_red::can_throw_at(const obj_player& player) const {
+bool Thug::can_throw_at(const obj_player& player) const {
   if (bombreset > 0 || !sees(player, breed->sight)) return false;
   const Instance* wall = wall_ahead();
   return !wall || (x < wall->x) == (player.x < wall->x);
 }
 
 // True in front of a wall, a platform or a gap, unless the player is below.
-bool obj_thug_red::must_jump(const obj_player& player) const {
+bool Thug::must_jump(const obj_player& player) const {
   if (!grounded || state != states::chase || player.y > y + 32) return false;
   return wall_ahead() || platform_ahead() || !floor_ahead();
 }
 
-void obj_thug_red::jump_obstacles(const obj_player& player) {
+void Thug::jump_obstacles(const obj_player& player) {
   if (sprite == spr_shrimp_jump && at_last_frame()) show(spr_shrimp_fall);
   if (sprite == spr_shrimp_land && at_last_frame()) show(walkspr);
   if (sprite == spr_shrimp_fall && grounded) show(spr_shrimp_land);
@@ -185,7 +186,6 @@ void obj_thug_red::rage() {
 
 // ---- The blue thug, the green thug and his junk ------------------------------------------------
 
-// Acts like the red thug first, and then in its own way.
 void obj_thug_blue::run_state() {
   obj_thug_red::run_state();
   const auto* player = first<obj_player1>();
@@ -208,7 +208,8 @@ void obj_thug_blue::think_again(const obj_player& player) {
 
 void obj_thug_green::think(const obj_player& player) {
   stand_or_chase();
-  if (on_guard()) throw_at_first_sight(player, walkspr);  // no junk yet: `walkspr` ends before the frame of the throw
+  constexpr Sprite empty_handed = spr_shrimp_walk;  // ends before the frame in which the junk would leave
+  if (on_guard()) throw_at_first_sight(player, empty_handed);
   if (state == states::chase) {
     close_in(player, 78);
     if (can_throw_at(player)) wind_up();

@@ -7,26 +7,21 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// Guards its place until a player comes near. From then on it chases him, over walls and gaps, and punches.
-struct obj_thug_red : obj_baddie {
-  KIND(obj_thug_red, obj_baddie)
-  TOUCHED_BY(obj_parryhitbox)
-  bool chasing = false;    // has left its place, for good
-  int attack_count = 0;    // frames that are left of the wind-up
-  double attackspeed = 0;  // pixels a frame that its punch carries it ahead
+// Guards its place until a player comes near. From then on it chases him, over walls and gaps.
+struct Thug : obj_baddie {
+  KIND(Thug, obj_baddie)
+  bool chasing = false;  // has left its place, for good
+  int attack_count = 0;  // frames that are left of the wind-up
 
-  void run_state() override;
+  void run_state() override;  // thinks, and then follows its state
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
-  void start_rage(const obj_player& player) override;
-  void rage() override;
-  void touch(obj_parryhitbox& parry);
 
  protected:
   Footwork feet{.speed = Footwork::top_speed};
-  virtual void think(const obj_player& player);  // chooses what it does, and does it, while it is free to move
-  void follow_state();                           // does what its state asks of every enemy
+  virtual void think(const obj_player& /*player*/) {}  // what each thug does while it is free to move
+  void follow_state();                                 // what its state asks of every enemy
   bool on_guard() const;
-  void stand_or_chase();  // what it does in `walk`: stands on guard, or goes on to `chase`
+  void stand_or_chase();  // in `walk`: stands on guard, or goes on to `chase`
   void close_in(const obj_player& player, double until);
   void wind_up();
   void start_throw(Sprite look);
@@ -37,15 +32,31 @@ struct obj_thug_red : obj_baddie {
   void jump_obstacles(const obj_player& player);
 
  private:
-  bool shot_ = false;  // has thrown its knife in this rage
   const Instance* wall_ahead() const;
   bool platform_ahead() const;
   bool floor_ahead() const;
+};
+
+// Dashes at the player with its fist. An elite also throws a knife.
+struct obj_thug_red : Thug {
+  KIND(obj_thug_red, Thug)
+  TOUCHED_BY(obj_parryhitbox)
+  double attackspeed = 0;  // pixels a frame that its punch carries it ahead
+  void start_rage(const obj_player& player) override;
+  void rage() override;
+  void touch(obj_parryhitbox& parry);
+
+ protected:
+  void think(const obj_player& player) override;
+
+ private:
+  bool shot_ = false;  // has thrown its knife in this rage
   void punch_after_wind_up();
   void dash();
 };
 
-// Keeps its distance and throws knives. It acts twice a frame, so its pauses and its stuns are half as long.
+// Keeps its distance and throws knives. It acts twice a frame: first like the red thug, which winds up when the player
+// is near, and then in its own way, which makes a throw of that. So its pauses and its stuns are half as long.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }
@@ -56,8 +67,8 @@ struct obj_thug_blue : obj_thug_red {
 };
 
 // Walks up slowly and throws junk.
-struct obj_thug_green : obj_thug_red {
-  KIND(obj_thug_green, obj_thug_red)
+struct obj_thug_green : Thug {
+  KIND(obj_thug_green, Thug)
   obj_thug_green() { feet.speed = 1; }
 
  protected:

@@ -1,7 +1,7 @@
 #include "enemies/roster/flyers/bat.h"
 
 #include "enemies/roster/flyers/homing.h"
-#include "enemies/roster/shots.h"
+#include "enemies/roster/kick.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -69,6 +69,7 @@ void obj_pepbat::go_home() {
 void obj_pepbat::let_go() {
   auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
   kick.baddieID = this;
+  kick.has_landed = [this] { hit = true; };
   kick.sprite = spr_pepbat_kick;
   kick.scale_x = facing();
   kick.ahead = 0;

@@ -42,10 +42,11 @@ void obj_bee::step() {
   if (x != was) scale_x = sign(x - was);
 }
 
-// Waits for half a second when the bee is new or was hit. Later enough places are left over, and it flies on at once.
+// Flies to the player's last place as soon as more than fifteen places are noted. A bee that is new or was hit waits
+// half a second for that. Later the places come faster than it can visit them, and it flies on at once.
 void obj_bee::scr_bee_idle() {
-  constexpr int always_left = 15;  // noted places
-  if (unvisited_ <= always_left) return;
+  constexpr int enough = 15;  // noted places
+  if (unvisited_ <= enough) return;
   --unvisited_;
   target_ = last_seen_at_;
   state = chases;
@@ -74,12 +75,16 @@ void obj_bee::touch(obj_player& player) {
   hsp = vsp = 0;
 }
 
-// Stays close behind the player who was stung. Then the bee flies off behind his back, up or down to the room's middle.
+// Stays close behind the player who was stung.
 void obj_bee::scr_bee_bee() {
   if (!playerid_) return fly_off();
   fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);
   --bee_buffer_;
-  if (bee_buffer_ > 0) return;
+  if (bee_buffer_ <= 0) leave_player();
+}
+
+// Turns away behind the player's back, up or down to the room's middle.
+void obj_bee::leave_player() {
   constexpr double diagonal = 6 / std::numbers::sqrt2;  // pixels a frame on each axis
   hsp = -playerid_->xscale * diagonal;
   vsp = y > room_height() / 2 ? -diagonal : diagonal;

@@ -21,7 +21,7 @@ struct obj_bee : Thing {
 
  private:
   Point last_seen_at_;        // the player's place, noted every other frame
-  int unvisited_ = 0;         // noted places to which it has not flown
+  int unvisited_ = 0;         // noted places to which it has not flown. Only their number counts: see `scr_bee_idle`
   Point target_;              // the place to which it flies
   double chase_angle_ = 0;    // degrees
   int fallback_buffer_ = 0;   // frames until it gives up this flight
@@ -29,8 +29,9 @@ struct obj_bee : Thing {
   Ref<obj_player> playerid_;  // the player whom it has stung; null while it flies off
   void scr_bee_idle();   // a frame of `waits`
   void scr_bee_chase();  // of `chases`
-  void scr_bee_bee();    // of `stings`
+  void scr_bee_bee();    // of `stings`: stays with the player, and then flies off
   void scr_bee_hurt();   // of `trembles`
+  void leave_player();
   void fly_off();
   void fly(double degrees, double speed);
 };

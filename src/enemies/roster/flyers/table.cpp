@@ -6,7 +6,7 @@
 #include "enemies/roster/flyers/bombers.h"
 #include "enemies/roster/flyers/haunts.h"
 #include "enemies/roster/flyers/santa.h"
-#include "enemies/roster/shots.h"
+#include "enemies/roster/kick.h"
 #include "sprites.h"
 #include "states.h"
 

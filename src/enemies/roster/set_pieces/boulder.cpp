@@ -54,7 +54,8 @@ void obj_boulder::roll() {
   constexpr double usual_speed = 6, top_speed = 26;
   if (b_movespeed < usual_speed) b_movespeed += 0.5;
   if (const auto* slope = touching<obj_slope>(x, y + 1)) {
-    if (sign(slope->scale_x) == -facing()) b_movespeed = std::min(b_movespeed + 0.15, top_speed);
+    const bool downhill = sign(slope->scale_x) == -facing();
+    if (downhill) b_movespeed = std::min(b_movespeed + 0.15, top_speed);
   } else if (b_movespeed > usual_speed) {
     b_movespeed = Approach(b_movespeed, usual_speed, 0.05);
   }
@@ -66,7 +67,8 @@ void obj_boulder::roll() {
 
 // Flies where a player has sent it, lies still for a moment, and rolls on.
 void obj_boulder::lie() {
-  constexpr double recovery[] = {0.5, 0.65, 0.8, 1};  // frames of the stun that pass in one, by `stylethreshold`
+  // Frames of the stun that pass in one, by `stylethreshold`: the less style, the longer the boulder lies.
+  constexpr double recovery[] = {0.5, 0.65, 0.8, 1};
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
   if (stuntouchbuffer > 0) stuntouched = true;
@@ -75,8 +77,8 @@ void obj_boulder::lie() {
   stop_flight();
   if (!grounded) return;
   if (sunk_to(stunned, 0)) return get_up();
-  const bool has_chosen_way = stunned <= 1;
-  if (!has_chosen_way && stuntouchbuffer <= 0) choose_way();
+  const bool is_getting_up = stunned <= 1;  // as `choose_way` leaves it
+  if (!is_getting_up && stuntouchbuffer <= 0) choose_way();
 }
 
 // The ground, a ceiling and a wall stop the boulder, but do not harm it.
@@ -96,7 +98,7 @@ void obj_boulder::stop_flight() {
 // Every blow turns the boulder to the player. It rolls away from one who has struck it, but towards one who has only
 // run into it.
 void obj_boulder::choose_way() {
-  stunned = 1;  // it gets up at once
+  stunned = 1;  // so that it gets up at once, and does not choose again
   if (!stuntouched) scale_x = -scale_x;
 }
 
@@ -105,10 +107,10 @@ void obj_boulder::touch(obj_noisedynamite& dynamite) {
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
 
-// The boulder's death pays nothing, and it is back on the next visit. This also runs when an elite survives a throw:
-// then it leaves no body.
+// The boulder's death pays nothing, and it is back on the next visit.
 void obj_boulder::destroyed() {
-  if (!alive()) leave_remains();
+  const bool survives = alive();  // an elite that was thrown: see `end_flight`
+  if (!survives) leave_remains();
 }
 
 void obj_boulderspawner::step() {

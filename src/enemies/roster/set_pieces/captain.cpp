@@ -89,13 +89,13 @@ void obj_frontcanongoblin_trigger::room_start() {
 
 void obj_frontcanongoblin_trigger::touch(obj_player&) {
   if (auto* captain = obj_frontcanongoblin::on_duty()) {
-    if (start) return;
+    if (start) return;  // it has called him itself
     captain->leave();
   } else {
     if (active) return;
     start = true;
     instance_create_unique<obj_frontcanongoblin>(x, y);
-    first<obj_frontcanongoblin>()->state = obj_frontcanongoblin::idle;
+    first<obj_frontcanongoblin>()->state = obj_frontcanongoblin::idle;  // also one that was about to leave
   }
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) trigger.active = true;
 }
@@ -119,7 +119,8 @@ void obj_frontcanoncrosshair::step() {
     return;
   }
   const auto* player = first<obj_player1>();
-  aiming = captain && player && distance_to_pos(x, y, player->x, player->y, threshold_x, threshold_y);
+  const bool is_near = player && distance_to_pos(x, y, player->x, player->y, threshold_x, threshold_y);
+  aiming = captain && is_near;
   if (aiming) attackbuffer = 20;
 }
 

@@ -30,14 +30,18 @@ struct obj_frontcanongoblin : Instance, PartOfLevel {
   double sunk() const;      // pixels that he has sunk below the screen's edge; he salutes first
 };
 
-// The first trigger that is touched in a room brings the captain in, and gets `start`. All triggers of the room are
-// `active` from then on, and any other sends him away.
+// Calls the captain or sends him away:
+//
+//   without a captain, the first trigger that a player touches in a room calls him
+//   with a captain, every trigger sends him away, but for the one that has called him
+//
+// Either way no trigger of the room calls him again.
 struct obj_frontcanongoblin_trigger : Instance {
   KIND(obj_frontcanongoblin_trigger, Instance)
   FIELDS(active, start)
   TOUCHES(obj_player)
-  bool active = false;  // no longer brings the captain in
-  bool start = false;   // never sends the captain away
+  bool active = false;  // a trigger of the room has done its work: this one no longer calls the captain
+  bool start = false;   // has called the captain, and does not send him away
   void create() override;
   void room_start() override;
   void touch(obj_player& player);

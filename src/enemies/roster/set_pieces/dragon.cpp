@@ -21,7 +21,7 @@ void obj_cheesedragon::create() {
   alarms[attack_alarm] = attack_pause;
 }
 
-// Destroys a dragon that was beaten before. If its key was left lying, that brings the key back.
+// Destroys a dragon that was beaten before.
 void obj_cheesedragon::room_start() {
   if (global.baddieroom.holds(id())) destroy(*this);
 }
@@ -50,17 +50,23 @@ void obj_cheesedragon::breathe_flame() {
 }
 
 void obj_cheesedragon::step() {
-  if (sprite == spr_cheesedragon_goingup) {
-    y -= 4;
-    if (y <= -1000) destroy(*this);
-    return;
-  }
+  if (sprite == spr_cheesedragon_goingup) return fly_away();
   if (sprite == spr_cheesedragon_stomp && picture() == stomps_on && !attacked) {
     attacked = true;
     stomp();
   }
   if (breathes() && !alarms[flame_alarm].running()) alarms[flame_alarm] = 1;
-  if (!at_last_frame() || sprite == spr_cheesedragon_idle) return;
+  if (at_last_frame() && sprite != spr_cheesedragon_idle) end_animation();
+}
+
+void obj_cheesedragon::fly_away() {
+  y -= 4;
+  constexpr double far_above = -1000;  // y
+  if (y <= far_above) destroy(*this);
+}
+
+// After a hit the dragon flies away. After an attack it rests, and chooses the next one.
+void obj_cheesedragon::end_animation() {
   if (sprite == spr_cheesedragon_hurt) return show(spr_cheesedragon_goingup);
   show(spr_cheesedragon_idle);
   attacked = false;
@@ -107,6 +113,7 @@ void obj_cheesedragon::touch(obj_junk& junk) {
   alarms[attack_alarm].stop();
 }
 
+// Also runs when the player comes back to a beaten dragon's room, and so brings back a key that was left lying.
 void obj_cheesedragon::destroyed() {
   global.baddieroom.add(id());
   if (lastform && !global.giantkey) make<obj_giantkey>(x, y);

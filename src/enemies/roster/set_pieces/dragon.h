@@ -4,13 +4,14 @@
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 
-// A dragon of cheese at the right end of its room, which stomps or breathes fire. Only junk hurts it.
+// A dragon of cheese at the right end of its room, which stomps or breathes fire. Only junk hurts it. Its sprite is its
+// state.
 struct obj_cheesedragon : Instance {
   KIND(obj_cheesedragon, Instance)
   FIELDS(lastform)
   TOUCHES(obj_player, obj_junk)
   static constexpr int stomps_on = 13, breathes_from = 14, breathes_until = 20;  // frames of its attacks
-  bool lastform = false;     // a hit kills it, and it leaves the giant key; others only go away
+  bool lastform = false;     // the last dragon of the level dies of a hit, and leaves the giant key. Others fly away
   bool stomps_next = false;  // its next attack is a stomp, not a breath of fire
   bool attacked = false;     // this stomp has struck
 
@@ -32,6 +33,8 @@ struct obj_cheesedragon : Instance {
   void start_attack();
   void breathe_flame();
   void stomp();
+  void fly_away();
+  void end_animation();
 };
 
 // A flame of its breath, which flies to the left and sets players on fire.

@@ -28,13 +28,13 @@ void obj_piraneapple::alarm(int which) {
   alarms[blink_alarm] = 10;
 }
 
-// Moves the piranha. `end_step` does so once more, so it is twice as fast as its speeds say.
+// Moves the piranha. The `end_step` of all enemies moves it once more, so it is twice as fast as its speeds say.
 void obj_piraneapple::step() {
-  if (current_room() == "rm_editor") return;
+  if (current_room() == "rm_editor") return;  // enemies keep still in the level editor
   switch (state) {
     case states::walk: return hunt();
     case states::transitioncutscene: return leap_out();
-    default: return destroy(*this);  // it was parried
+    default: return destroy(*this);  // a parry has changed its state
   }
 }
 
@@ -85,10 +85,11 @@ void obj_piraneapple::touch(Instance& other) {
 
 // A piranha that a sign has let loose leaves no trace: it pays nothing, and is there again on the next visit.
 void obj_piraneapple::destroyed() {
-  if (sign_id == AnyRef()) obj_baddie::destroyed();
+  const bool comes_from_sign = sign_id != AnyRef();  // even if that is gone
+  if (!comes_from_sign) obj_baddie::destroyed();
 }
 
-// ---- The sign, and the sleeping piranha --------------------------------------------------------
+// ---- The sign ----------------------------------------------------------------------------------
 
 void obj_piraneapple_sign::create() {
   sprite = spr_piraneapple_sign;
@@ -106,6 +107,8 @@ void obj_piraneapple_sign::touch(obj_player&) {
     piranha.sign_id = this;
   }
 }
+
+// ---- The sleeping piranha ----------------------------------------------------------------------
 
 void obj_pineappleprojectilespawn::create() {
   sprite = spr_pineappleprojectilespawn;

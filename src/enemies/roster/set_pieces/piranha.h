@@ -20,7 +20,7 @@ struct obj_piraneapple : obj_baddie {
   void destroyed() override;
 
  private:
-  enum Alarms { blink_alarm = own_alarm };  // it blinks all the time, and leaves copies
+  enum Alarms { blink_alarm = own_alarm };  // makes it blink, and leaves a faint copy of it
   Ref<obj_ham> ham_;  // a ham that it hunts in place of the player
   void leap_out();
   void hunt();
@@ -47,7 +47,7 @@ struct obj_piraneapple_sign : Instance {
   void touch(obj_player& player);
 };
 
-// A sleeping piranha, which wakes up and flies off as an obj_bazooka.
+// A sleeping piranha. It wakes up and flies at the player like a missile (obj_bazooka).
 struct obj_pineappleprojectilespawn : Instance {
   KIND(obj_pineappleprojectilespawn, Instance)
   void create() override;

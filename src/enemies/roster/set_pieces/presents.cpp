@@ -3,10 +3,8 @@
 #include "enemies/framework/remains.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"
-#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/companions.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
@@ -17,8 +15,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_presentbox)
-DEFINE_KIND(obj_santasleight2)
-DEFINE_KIND(obj_santanoise)
 DEFINE_KIND(obj_iceblockminiboss)
 
 // ---- The boxes ---------------------------------------------------------------------------------
@@ -27,7 +23,7 @@ namespace {
 
 // The values of `global.boxhp` at which the fight gets harder. Besides, the copies join in one after the other
 // (`box_roles`), and the boxes open and shut faster and faster (`box_pace`).
-constexpr int hits_in_all = 20, teeth_come_at = 10, ice_comes_at = 5, bombs_come_at = 2;
+constexpr int hits_in_all = 20, noiseys_come_at = 10, ice_comes_at = 5, bombs_come_at = 2;
 
 struct BoxRole {
   int joins_at;  // the `global.boxhp` at which it begins to take part
@@ -40,7 +36,7 @@ constexpr BoxRole box_roles[] = {
     {15, spr_presentbox3_up, spr_presentbox3_open, spr_presentbox3_down, spr_presentbox3_dead},
     {14, spr_presentbox4_up, spr_presentbox4_open, spr_presentbox4_down, spr_presentbox4_dead},
 };
-constexpr int prankster = 0;  // his row; the others are his copies
+constexpr int prankster = 0;  // the row of the prankster; the others are his copies
 
 // Frames for which the boxes stay shut, and then the same for which they stay open
 int box_pace() {
@@ -69,7 +65,7 @@ void obj_presentbox::create() {
 }
 
 void obj_presentbox::room_start() {
-  if (!complaint().empty()) box = 1;
+  if (!complaint().empty()) box = 1;  // the room checker has reported it
   if (global.baddieroom.holds(id())) remove(*this);
 }
 
@@ -80,7 +76,8 @@ bool obj_presentbox::is_shut() const { return sprite == spr_presentbox_shut; }
 void obj_presentbox::step() {
   if (global.boxhp <= 0) return destroy_all<obj_presentbox>();
   if (is_shut()) return wait();
-  if (is_struck()) return take_hit();
+  obj_player* player = puncher();
+  if (player || is_struck_by_thing()) return take_hit(player);
   const BoxRole& role = box_roles[character];
   if (sprite == role.spr) {
     --outtime;
@@ -95,11 +92,11 @@ void obj_presentbox::step() {
 // round.
 void obj_presentbox::wait() {
   const auto place = std::ranges::find(global.boxlist, name());
-  character = static_cast<int>(place - global.boxlist.begin()) % std::ssize(box_roles);
+  character = place == global.boxlist.end() ? prankster : static_cast<int>(place - global.boxlist.begin());
   const BoxRole& role = box_roles[character];
   --getout;
   if (getout == 0 && global.boxhp <= role.joins_at) show(role.upspr);
-  if (global.boxhp == teeth_come_at && !exists<obj_baddiespawner>()) bring_noiseys();
+  if (global.boxhp == noiseys_come_at && !exists<obj_baddiespawner>()) bring_noiseys();
 }
 
 void obj_presentbox::open() {
@@ -113,7 +110,7 @@ void obj_presentbox::throw_bomb(const obj_player& player) {
   bomb.scale_x = player.x < x ? -1 : 1;
   bomb.movespeed = 10;
   bomb.vsp = -8;
-  bomb.defused = true;  // despite the name, this lights the fuse
+  bomb.defused = true;  // despite the name, the fuse burns
 }
 
 obj_player* obj_presentbox::puncher() const {
@@ -122,8 +119,7 @@ obj_player* obj_presentbox::puncher() const {
   return nullptr;
 }
 
-bool obj_presentbox::is_struck() const {
-  if (puncher()) return true;
+bool obj_presentbox::is_struck_by_thing() const {
   for (auto& enemy : all_touching<obj_baddie>())
     if (enemy.thrown) return true;
   return touching<obj_shotgunbullet>();
@@ -137,8 +133,8 @@ static void punch_box(obj_player& player) {
   player.vsp = -3;
 }
 
-void obj_presentbox::take_hit() {
-  if (obj_player* player = puncher()) punch_box(*player);
+void obj_presentbox::take_hit(obj_player* puncher) {
+  if (puncher) punch_box(*puncher);
   burst(*this);
   shake(20, 40);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
@@ -174,48 +170,6 @@ void obj_presentbox::destroyed() {
   destroy_all<obj_baddiespawner>();
   destroy_all<obj_doorblocked>();
   destroy_all<obj_iceblockminiboss>();
-}
-
-// ---- The prankster arrives ---------------------------------------------------------------------
-
-void obj_santasleight2::create() {
-  sprite = spr_santasleight;
-  frame_speed = 0.35;
-  depth = 2;
-}
-
-void obj_santasleight2::step() {
-  x += 8;
-  const bool brings_him = in_one_of({"strongcold_miniboss", "foes_boxes"});
-  if (x > room_width() + 240 || (brings_him && !exists<obj_presentbox>())) return remove(*this);
-  if (!brings_him || sprite == spr_santasleight2_empty || x < room_width() / 2) return;
-  sprite = spr_santasleight2_empty;
-  make<obj_santanoise>(x, y);
-}
-
-void obj_santanoise::create() {
-  sprite = spr_santanoise;
-  frame_speed = 0.35;
-  depth = 1;
-}
-
-void obj_santanoise::step() {
-  scr_collide();
-  if (grounded && !dust) {
-    dust = true;
-    make<obj_landcloud>(x, y);
-  }
-  if (picture() != starts_on || exists<obj_noisebomb>()) return;
-  global.minutes = 1;
-  global.seconds = 40;
-  global.miniboss = true;
-  for (auto& camera : all<obj_camera>()) camera.start_clock();
-  make<obj_noisebomb>(x + 50, y - 50);
-}
-
-void obj_santanoise::animation_end() {
-  make<obj_bombexplosion>(x, y);
-  destroy(*this);
 }
 
 // ---- The ice -----------------------------------------------------------------------------------

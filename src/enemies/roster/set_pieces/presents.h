@@ -1,6 +1,7 @@
 #pragma once
 // A shell game against the clock. The prankster is in one of five boxes, and copies of him are in the others. He has to
-// be hit 20 times: `global.boxhp` counts down. `global.boxlist` says who is in which box; the prankster's comes first.
+// be hit 20 times: `global.boxhp` counts down. `global.boxlist` holds the names of the boxes, "box1" to "box5", in the
+// order of the figures in them. The prankster is figure 0.
 
 #include "frame/thing.h"
 
@@ -9,13 +10,14 @@ struct obj_player;
 struct obj_presentbox : Instance {
   KIND(obj_presentbox, Instance)
   FIELDS(box)
-  int box = 1;        // which of the five
-  int character = 0;  // who is in it; 0 is the prankster
+  static constexpr int boxes = 5;
+  int box = 1;        // its number, from 1 on
+  int character = 0;  // the figure in it
   int getout = 400;   // frames until it opens
   int outtime = 200;  // frames until it shuts again
 
   void create() override;
-  std::string complaint() const override { return box < 1 || box > 5 ? "has a box outside 1 to 5" : ""; }
+  std::string complaint() const override { return box < 1 || box > boxes ? "has a box outside 1 to 5" : ""; }
   void room_start() override;
   void step() override;
   void destroyed() override;
@@ -28,32 +30,13 @@ struct obj_presentbox : Instance {
   }
   std::string name() const;  // in `global.boxlist`
   obj_player* puncher() const;
-  bool is_struck() const;
-  void take_hit();
+  bool is_struck_by_thing() const;
+  void take_hit(obj_player* puncher);
   void wait();
   void open();
   void throw_bomb(const obj_player& player);
   void shuffle();
   void begin_round();
-};
-
-// The sleigh that drops the prankster in the middle of the boxes' room. In any other room it only drives by.
-struct obj_santasleight2 : Instance {
-  KIND(obj_santasleight2, Instance)
-  FIELDS(ok)
-  bool ok = false;  // has no effect, but old rooms set it
-  void create() override;
-  void step() override;
-};
-
-// The prankster, who starts the clock and disappears.
-struct obj_santanoise : Thing {
-  KIND(obj_santanoise, Thing)
-  static constexpr int starts_on = 53;  // the frame of his animation in which he starts the clock
-  bool dust = false;  // has landed
-  void create() override;
-  void step() override;
-  void animation_end() override;
 };
 
 // Ice that appears in the floor once `global.boxhp` is down to 5.

@@ -3,9 +3,9 @@
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/set_pieces/boulder.h"
 #include "enemies/roster/set_pieces/dragon.h"
+#include "enemies/roster/set_pieces/howler.h"
 #include "enemies/roster/set_pieces/piranha.h"
-#include "enemies/roster/set_pieces/presents.h"
-#include "enemies/roster/set_pieces/totem.h"
+#include "enemies/roster/set_pieces/sleigh.h"
 #include "level/objects/toys/golf.h"
 #include "sprites.h"
 

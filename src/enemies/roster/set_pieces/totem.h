@@ -1,11 +1,13 @@
 #pragma once
-// A totem is active while howlers dance round it, or a player skids to and fro near it. Meanwhile the clouds with the
-// same `trigger` thunder.
+// A totem is active while howlers (obj_indiancheese) dance round it, or a player skids to and fro near it. Meanwhile
+// the clouds with the same `trigger` thunder.
 
 #include <array>
 
-#include "enemies/framework/hurtboxes.h"
+#include "engine/world.h"
 #include "level/objects/piece.h"
+#include "player/core/player.h"
+#include "sound/events.h"
 
 struct obj_indiancheese;
 
@@ -23,11 +25,11 @@ struct obj_totem : Instance {
   void step() override;
   void clean_up() override { destroy_sounds({snd}); }
   int totem_count() const;
-  bool totem_empty() const { return totem_count() < std::ssize(cheeseID); }  // whether one more howler can join
+  bool has_room() const { return totem_count() < std::ssize(cheeseID); }  // for one more howler
 
  private:
   void totem_clear();
-  void totem_add(obj_indiancheese& howler);
+  void totem_add(obj_indiancheese& howler);  // there must be room
   void recruit();
   void count_skids();
 };
@@ -66,38 +68,4 @@ struct obj_totemthunder : Instance {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
-};
-
-// The howler. It is an elite unless its room says otherwise, and throws a knife.
-struct obj_indiancheese : obj_baddie {
-  KIND(obj_indiancheese, obj_baddie)
-  Ref<obj_totem> totemID;
-  int totemdir = 1;  // the side of the totem to which it is on its way: -1 or 1
-
-  void run_state() override;
-  void turn_round(bool at_ledge) override;
-  bool may_rage() const override { return sprite == walkspr; }
-  void rage() override;
-  void charge() override;
-  void head_across();  // turns to the other side of the totem
-
- private:
-  void dance();
-  void go_on_howling(double knife_rises, int knifes_team);  // the teams are those of obj_baddiehurtbox
-  void be_steered();
-  void jump();
-  void hold_last_frame();  // where the animation would begin again
-};
-
-// The howler's knife. It flies in an arc, through everything.
-struct obj_arcprojectile : obj_baddiehurtbox {
-  KIND(obj_arcprojectile, obj_baddiehurtbox)
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
-  bool turn_back(const Instance& parry) override;
-  void clean_up() override { destroy_sounds({snd_}); }
-
- private:
-  SoundEvent snd_;
 };

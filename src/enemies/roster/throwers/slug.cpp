@@ -16,6 +16,7 @@ void obj_smokingpizzaslice::run_state() {
   wander();
 }
 
+// Draws until the new mood differs from the old one.
 void obj_smokingpizzaslice::change_mood() {
   substate_buffer = substate_max;
   const int old = substate;
@@ -58,7 +59,7 @@ void obj_smokingpizzaslice::decide() {
   state = states::throw_;
   show(breed->throws.look);
   cough_rest_ = 160;
-  substate_buffer = 0;
+  substate_buffer = 0;  // after the cough it changes its mood at once
 }
 
 void obj_smokingpizzaslice::let_go() {

@@ -1,6 +1,8 @@
 // Enemies that throw and shoot: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
+#include "enemies/roster/fires.h"
+#include "enemies/roster/kick.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/slug.h"

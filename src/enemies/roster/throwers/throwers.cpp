@@ -1,7 +1,7 @@
 #include "enemies/roster/throwers/throwers.h"
 
 #include "enemies/framework/remains.h"
-#include "enemies/roster/shots.h"
+#include "enemies/roster/kick.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/peel.h"
 #include "player/core/player.h"
@@ -26,7 +26,7 @@ void obj_pizzagoblin::let_go() {
   auto& bomb = make<obj_pizzagoblinbomb>(x, y);
   bomb.scale_x = facing();
   bomb.baddie = true;
-  bomb.defused = true;  // despite the name, this lights the fuse
+  bomb.defused = true;  // despite the name, the fuse burns
   bomb.movespeed = 5;
   bomb.vsp = -10;
   bomb.countdown = 80;
@@ -52,7 +52,7 @@ void obj_kentukylenny::let_go() {
   obj_baddie::let_go();
 }
 
-// The visitor falls onto its legs, and gets up before it walks.
+// The pilot of a saucer that was shot down falls onto its legs, and gets up before it walks.
 void obj_miniufo_grounded::run_state() {
   if (state != states::walk) return obj_baddie::run_state();
   if (!grounded) {
@@ -72,6 +72,7 @@ void obj_miniufo_grounded::run_state() {
 void obj_pepgoblin::let_go() {
   auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
   kick.baddieID = this;
+  kick.has_landed = [this] { kickbuffer = 100; };
   kick.scale_x = facing();
   vsp = -5;
 }
@@ -89,7 +90,7 @@ void obj_swedishmonkey::let_go() {
   peel.hsp = -4 * facing();
   peel.vsp = -5;
   for (auto& one : all<Peel>())
-    if (one.baddieID == *this) ++one.banana;  // a peel disappears when its monkey drops the next one
+    if (one.baddieID == *this) ++one.banana;  // counts the monkey's later peels: the next one makes this one disappear
 }
 
 // ---- The missile thrower -----------------------------------------------------------------------

@@ -38,7 +38,7 @@ obj_pizzaball& Catcher::send_ball(double across, double down) {
   ball.x = x;
   ball.y = y;
   ball.depth = 0;
-  ball.scr_pizzaball_go_to_thrown(across * facing(), down, false);
+  ball.scr_pizzaball_go_to_thrown(across * facing(), down, /*rises=*/false);
   return ball;
 }
 
@@ -90,6 +90,10 @@ void obj_bigcheese::touch(obj_player& player) {
   grip_ = obj_grip::take(*this, player, player.spr_tumble);
 }
 
+// Declared in player.h
+bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
+
+// Catches a ball that moves. One that lies still is left to the player.
 void obj_bigcheese::touch(obj_pizzaball& ball) {
   const bool lies_still = ball.hsp == 0 && ball.state != states::thrown;
   if (state == states::throwing || !ball.is_free() || lies_still) return;
@@ -135,8 +139,6 @@ void obj_bigcheese::carry() {
     player->xscale = facing();
   }
 }
-
-bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
 
 void obj_bigcheese::hurl() {
   shot = true;

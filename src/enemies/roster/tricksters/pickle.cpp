@@ -13,11 +13,12 @@ void obj_pickle::run_state() {
 }
 
 void obj_pickle::surge() {
+  constexpr double slowest = 0.2;  // pixels a frame
   const double change = walked ? -0.1 : 0.1;
   const double pace = std::min(hsp * facing() + change, movespeed);
   hsp = pace * facing();
-  constexpr double slowest = 0.2;  // pixels a frame; then the next surge begins
-  walked = walked ? pace >= slowest : pace == movespeed;
+  if (walked) walked = pace >= slowest;
+  else walked = pace == movespeed;
 }
 
 void obj_pickle::turn_round(bool at_ledge) {
@@ -45,30 +46,36 @@ void obj_pickle::start_attack(const obj_player& player) {
 }
 
 void obj_pickle::vanish(const obj_player& player) {
-  hsp = std::abs(hsp) > 0.2 ? hsp / 2 : 0;
+  constexpr double nearly_still = 0.2;  // pixels a frame
+  hsp = std::abs(hsp) > nearly_still ? hsp / 2 : 0;
   alpha -= 0.05;
   if (!sunk_to(alpha, 0)) return;
   come_back_beside(player);
   fade = false;
 }
 
-// Puts the pickle beside the player: on the side from which it came, away from other pickles, and on the ground if that
-// is near.
+// Puts the pickle beside the player: on the side from which it came, and away from other pickles. Without room there it
+// stays where it is.
 void obj_pickle::come_back_beside(const obj_player& player) {
   const double level = player.y;
   auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };
   const double beside = player.x + 16 * pos;
   double place = fits(beside) ? beside : double{player.x};
   if (touching<obj_pickle>(place, level)) {
-    if (fits(place + 32)) place += 32;
-    else if (fits(place - 32)) place -= 32;
+    if (fits(place + cell)) place += cell;
+    else if (fits(place - cell)) place -= cell;
   }
   if (!fits(place)) return;
   x = place;
   y = level;
   vsp = 0;
-  for (int rise = 0; rise < 32 && scr_solid(x, y); ++rise) --y;  // out of a slope
-  for (int drop = 1; drop < 128; ++drop) {
+  settle_on_ground();
+}
+
+void obj_pickle::settle_on_ground() {
+  constexpr int deepest_slope = cell, near = 4 * cell;  // pixels
+  for (int rise = 0; rise < deepest_slope && scr_solid(x, y); ++rise) --y;
+  for (int drop = 1; drop < near; ++drop) {
     if (!scr_solid(x, y + drop)) continue;
     y += drop - 1;
     return;

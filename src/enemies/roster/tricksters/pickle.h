@@ -24,6 +24,7 @@ struct obj_pickle : obj_baddie {
   void start_attack(const obj_player& player);
   void vanish(const obj_player& player);
   void come_back_beside(const obj_player& player);
+  void settle_on_ground();  // if that is near
   void appear(const obj_player& player);
   void bring_assistant();
 };

@@ -70,5 +70,6 @@ void obj_coolpineapple::parry() {
   ++trail_count_;
   slide_ = Approach(slide_, 0, 0.5);
   hsp = -slide_ * facing();
-  if (frame + frame_speed >= frames()) walk_on();
+  const bool ends = frame + frame_speed >= frames();  // the animation would begin again
+  if (ends) walk_on();
 }

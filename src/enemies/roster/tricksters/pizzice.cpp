@@ -10,12 +10,9 @@ DEFINE_KIND(obj_pizzice_projectile)
 void obj_pizzice::run_state() {
   if (state == states::throw_) return spin();
   frame_speed = 0.35;
-  if (state == states::stun && bombreset > 0) ++bombreset;  // makes up for the frame that `step` counts in a stun
-  if (state == states::walk) {
-    hsp = 0;
-  } else {
-    obj_baddie::run_state();
-  }
+  if (state == states::stun && bombreset > 0) ++bombreset;  // `step` counts it down, but the pause waits for the stun
+  if (state == states::walk) hsp = 0;  // it never walks
+  else obj_baddie::run_state();
 }
 
 void obj_pizzice::decide() {
@@ -53,7 +50,10 @@ void obj_pizzice::volley() {
       shard.scale_y = down;
     }
   --shot;
-  if (shot > 0) return;
+  if (shot <= 0) grow_dizzy();
+}
+
+void obj_pizzice::grow_dizzy() {
   bombreset = 180;
   state = states::stun;
   stunned = 100;
@@ -79,5 +79,6 @@ void obj_pizzice_projectile::step() {
 }
 bool obj_pizzice_projectile::turn_back(const Instance&) {
   scale_y = -scale_y;
-  return turn_round(*this);
+  turn_round(*this);
+  return true;
 }

@@ -13,6 +13,7 @@ struct obj_pizzice : obj_baddie {
  private:
   void spin();
   void volley();
+  void grow_dizzy();
 };
 
 // An icicle. It flies diagonally, to where its scales point, through everything, and melts.

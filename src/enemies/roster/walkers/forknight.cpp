@@ -11,14 +11,19 @@ void obj_forknight::decide() {
   if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
 }
 
+// The wind-up and the dash have a picture each.
+void obj_forknight::end_wind_up() {
+  if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
+}
+
 void obj_forknight::rage() {
   if (sprite == spr_forknight_ragestart) {
     hsp = 0;
-    if (at_last_frame()) show(spr_forknight_rageloop);
+    end_wind_up();
   } else {
     hsp = (3 + global.baddiespeed) * facing();
     const bool smashed = smash_block(hsp);
-    if (!smashed && at_wall(facing())) return be_thrown_back(5, 8);
+    if (!smashed && at_wall(facing())) return be_thrown_back(/*back=*/5, /*up=*/8);
   }
   --ragedash;
   if (ragedash <= 0) end_rage();
@@ -32,7 +37,7 @@ void obj_forknight::run_state() {
 
 // With a ghost inside, the knight dashes faster, and kills the enemies in its way.
 void obj_forknight::dash_possessed() {
-  if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
+  end_wind_up();
   const bool winds_up = sprite == spr_forknight_ragestart;
   run_down_friends(*this, winds_up ? 0 : possessed_dash);
   if (hsp != 0) smash_block(hsp);

@@ -2,7 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 
-// Carries its fork in front, which hurts players who touch it. An elite also dashes.
+// Carries its fork in front, which hurts players who touch it. An elite also dashes, for `ragedash` frames.
 struct obj_forknight : obj_baddie {
   KIND(obj_forknight, obj_baddie)
   void run_state() override;
@@ -11,4 +11,5 @@ struct obj_forknight : obj_baddie {
 
  private:
   void dash_possessed();
+  void end_wind_up();
 };

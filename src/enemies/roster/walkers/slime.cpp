@@ -45,7 +45,7 @@ void obj_cheeseslime::run_state() {
   if (at_last_frame()) sprite = walkspr;
 }
 
-// ---- The giant ---------------------------------------------------------------------------------
+// ---- The giant slime, which spits cheese balls -------------------------------------------------
 
 DEFINE_KIND(obj_cheeseballspawner)
 
@@ -112,7 +112,8 @@ void obj_cheeseball::step() {
     crumble(2);
   }
   const bool meets_wall = !scr_slope() && scr_solid(x + scale_x, y);
-  if (next_bounce_ == 0 || meets_wall) return burst();
+  const bool has_bounced_out = next_bounce_ == 0;
+  if (has_bounced_out || meets_wall) return burst();
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

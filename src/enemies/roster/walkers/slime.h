@@ -41,7 +41,7 @@ struct obj_cheeseball : Thing {
 
  private:
   double movespeed_ = 8;  // pixels a frame
-  int next_bounce_ = 4;   // pixels a frame that its next bounce takes it up; it bursts when none is left
+  int next_bounce_ = 4;   // upward speed of its next bounce, one less each time. At 0 the ball bursts
   void crumble(int pieces);
   void burst();
 };

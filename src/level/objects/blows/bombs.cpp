@@ -135,7 +135,7 @@ void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
   const bool parried = team == 1;
   if (!parried || !box.open()) return;
   obj_baddie& enemy = *box.baddieID;
-  enemy.be_shot_back(*this);
+  enemy.be_hit_by_returned_shot(*this);
   make<obj_playerexplosion>(enemy.x, enemy.y);
   remove(*this);
 }

@@ -1,7 +1,7 @@
 #include "level/objects/hazards/haystack.h"
 
-#include "enemies/roster/chargers/farmers.h"
-#include "enemies/roster/set_pieces/totem.h"
+#include "enemies/roster/chargers/pudding.h"
+#include "enemies/roster/set_pieces/howler.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
 #include "player/core/player.h"

@@ -1,7 +1,7 @@
 // Hazards that put the player into another state, in the practice room "messes" and on a stage.
 
-#include "enemies/roster/chargers/farmers.h"
-#include "enemies/roster/set_pieces/totem.h"
+#include "enemies/roster/chargers/pudding.h"
+#include "enemies/roster/set_pieces/howler.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/objects/hazards/animals.h"

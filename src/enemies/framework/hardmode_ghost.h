@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/world.h"
+
+struct obj_player;
+
+// The ghost of the hard mode. It floats above the player and drops stunned enemies.
+struct obj_hardmode_ghost : Instance {
+  KIND(obj_hardmode_ghost, Instance)
+  int random_buffer = 0;  // frames until it drops the next one
+  void create() override;
+  void step() override;
+  void draw() override;
+
+ private:
+  double fake_y_ = 0;  // where it is drawn: follows `y` slowly
+  void float_above(const obj_player& player);
+  void drop_enemy();
+};

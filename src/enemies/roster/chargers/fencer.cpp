@@ -1,0 +1,34 @@
+#include "enemies/roster/chargers/fencer.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_fencer)
+
+// The fencer charges the way it faces, even if the player is behind it.
+void obj_fencer::start_charge() {
+  state = states::charge;
+  show(spr_fencer_chargestart);
+  movespeed = 5;
+  vsp = -7;
+  sound_charge();
+}
+
+void obj_fencer::decide() {
+  if (in(states::walk, states::stun)) movespeed = 0;
+  const auto* player = first<obj_player1>();
+  if (state == states::walk && grounded && player && sees(*player, breed->rage.sight)) start_charge();
+  if (sprite == spr_fencer_chargestart && at_last_frame()) sprite = spr_fencer_charge;
+  if (!hitboxcreate && in(states::walk, states::charge, states::rage)) strike_out(obj_forkhitbox::kind);
+}
+
+void obj_fencer::charge() {
+  hsp = grounded ? movespeed * facing() : 0;
+  if (at_wall(facing())) scale_x = -scale_x;
+}
+
+void obj_fencer::rage() {
+  hsp = frame > lunges_after ? 12 * facing() : 0;
+  if (at_last_frame()) start_charge();
+}

@@ -1,0 +1,85 @@
+#include "enemies/roster/chargers/golfdemon.h"
+
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_golfdemon)
+
+void obj_golfdemon::decide() {
+  if (in(states::walk, states::idle)) doze();
+  if (state != states::chase) {
+    momentum = 0;
+    sound_event_instance_stop(snd_);
+    if (state != states::hit) invincible = false;
+    return;
+  }
+  sprite = spr_golfdemon_charge;
+  invincible = true;
+  roar();
+}
+
+// Sits still until a player is near, and then wakes up, even if the player leaves.
+void obj_golfdemon::doze() {
+  hsp = 0;
+  const auto* player = first<obj_player1>();
+  if (sprite != spr_golfdemon_idle2) {
+    sprite = spr_golfdemon_idle;
+    constexpr double hears = 200;  // pixels
+    if (!player || std::abs(player->x - x) >= hears || std::abs(player->y - y) >= hears) return;
+    sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
+    show(spr_golfdemon_idle2);
+  }
+  if (!at_last_frame()) return;
+  idle = false;
+  get_up();  // and begin the chase
+  if (player) face(*player);
+  alarms[trail_alarm] = 30;
+}
+
+void obj_golfdemon::get_up() {
+  obj_baddie::get_up();
+  if (idle) return;
+  state = states::chase;
+  movespeed = breed->chases;
+}
+
+// The more demons are in view, the quieter is each of them.
+void obj_golfdemon::roar() {
+  if (!snd_) snd_ = sound_event_create_instance("event:/sfx/enemies/demoncharge");
+  if (!sound_event_instance_is_playing(snd_)) sound_event_instance_play(snd_);
+  sound_event_instance_set_3d_attributes(snd_, x, y);
+  int heard = 0;
+  for (auto& demon : all<obj_golfdemon>())
+    if (point_in_camera(demon.x, demon.y) && sound_event_instance_is_playing(demon.snd_)) ++heard;
+  sound_event_instance_set_parameter(snd_, "count", heard);
+}
+
+void obj_golfdemon::alarm(int which) {
+  if (which != trail_alarm) return obj_baddie::alarm(which);
+  if (state != states::chase) return;
+  create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+  alarms[trail_alarm] = 10;
+}
+
+void obj_golfdemon::touch(obj_parryhitbox& parry) {
+  if (!in(states::grabbed, states::stun)) parry.parry(*this, obj_parryhitbox::faces_it);
+}
+
+// A player who rolls is safe from a demon. One in a grab dash is safe from a demon that he can grab.
+static bool is_safe(const obj_player& player, const obj_golfdemon& demon) {
+  if (player.state == states::handstandjump) return !demon.invincible;
+  return player.state == states::tumble &&
+         player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
+}
+
+// A demon that hurts a player is thrown back, and can be struck then.
+void obj_golfdemon::touch(obj_player& player) {
+  if (!in(states::chase, states::walk) || is_safe(player, *this)) return;
+  const int before = player.state;
+  player.flash = false;
+  player.scr_hurtplayer(*this);
+  if (player.state != before && player.state != states::parry) be_thrown_back(7, 6);
+}
+
+void obj_golfdemon::clean_up() { destroy_sounds({snd_}); }

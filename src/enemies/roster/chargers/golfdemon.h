@@ -1,0 +1,28 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/blows/bullet.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+
+// Sleeps until a player is near, and then chases him for ever. Meanwhile it is `invincible`.
+struct obj_golfdemon : obj_baddie {
+  KIND(obj_golfdemon, obj_baddie)
+  TOUCHES(obj_player, obj_shotgunbullet)
+  TOUCHED_BY(obj_parryhitbox)
+  bool idle = true;  // has not woken yet. Once it has, it goes back to the chase after every stun
+
+  void decide() override;
+  void alarm(int which) override;
+  void get_up() override;
+  void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry);
+  void touch(obj_shotgunbullet&) { destroy(*this); }
+  void clean_up() override;
+
+ private:
+  enum Alarms { trail_alarm = own_alarm };
+  SoundEvent snd_;
+  void doze();
+  void roar();
+};

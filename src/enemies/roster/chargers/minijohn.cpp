@@ -1,0 +1,109 @@
+#include "enemies/roster/chargers/minijohn.h"
+
+#include "enemies/framework/hurtboxes.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_minijohn)
+
+void obj_minijohn::create() {
+  obj_baddie::create();
+  momentum = 5;
+}
+
+void obj_minijohn::run_state() {
+  if (state == states::underground) return wait_in_ground();
+  if (state == states::punch) return punch();
+  obj_baddie::run_state();
+}
+
+void obj_minijohn::go_on_chasing() {
+  state = states::chase;
+  sprite = spr_minijohn_charge;
+}
+
+void obj_minijohn::run_on() {
+  movespeed = 4;
+  if (const auto* player = first<obj_player1>()) face(*player);
+  go_on_chasing();
+}
+
+void obj_minijohn::decide() {
+  if (in(states::walk, states::idle)) run_on();
+  if (state != states::chase) momentum = 0;
+  invincible = state == states::underground;
+  tint = invincible ? Colour{128, 128, 128} : white;  // grey in the ground, where nothing can harm it
+  if (rest_ > 0) --rest_;
+  const bool may_punch = state == states::chase && rest_ <= 0 && !elite;  // an elite leaps: see `rage`
+  const auto* player = first<obj_player1>();
+  if (may_punch && player && sees(*player, breed->rage.sight)) start_punch(*player);
+}
+
+static constexpr int rest_after_punch = 100;  // frames
+
+void obj_minijohn::start_punch(const obj_player& player) {
+  face(player);
+  state = states::punch;
+  show(spr_minijohn_punchstart);
+  rest_ = rest_after_punch;
+}
+
+void obj_minijohn::punch() {
+  if (sprite == spr_minijohn_punchstart) {
+    hsp = Approach(hsp, 0, 1);
+    if (!at_last_frame()) return;
+    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+    punchspd_ = 8;
+    show(spr_minijohn_punch);
+    strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
+  }
+  hsp = punchspd_ * facing();
+  if (danger_ahead()) hsp = punchspd_ = 0;
+  punchspd_ = Approach(punchspd_, 0, 0.25);
+  smash_block(hsp);
+  if (!at_last_frame()) return;
+  rest_ = rest_after_punch;
+  go_on_chasing();
+}
+
+// An elite's rage: a leap at the player.
+void obj_minijohn::rage() {
+  if (!hitboxcreate) {
+    vsp = -8;
+    strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
+  }
+  hsp = movespeed * facing();
+  if (sprite == spr_minijohn_rage1 && at_last_frame()) show(spr_minijohn_rage2);
+  if (stands()) run_on();
+}
+
+// Waits in the ground until a player comes near, digs itself out, jumps, and lands.
+void obj_minijohn::wait_in_ground() {
+  hsp = 0;
+  const bool has_jumped = sprite == spr_minijohn_stun;
+  if (has_jumped) {
+    if (stands()) go_on_chasing();
+    return;
+  }
+  vsp = std::max(vsp, 0.0);
+  sprite = spr_minijohn_ground;
+  if (underground) listen();
+  if (!underground && at_last_frame()) jump_out();
+}
+
+void obj_minijohn::listen() {
+  frame = 0;
+  const auto* player = first<obj_player1>();
+  if (!player || !sees(*player, {.width = 200, .height = 60, .plumb = true})) return;
+  underground = false;
+  turn_from(*player);
+  sound_event_one_shot_3d("event:/sfx/enemies/comingoutground", x, y);
+}
+
+void obj_minijohn::jump_out() {
+  show(spr_minijohn_stun);
+  vsp = -4;
+  for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+// Runs after the player and punches. Some wait in the ground.
+struct obj_minijohn : obj_baddie {
+  KIND(obj_minijohn, obj_baddie)
+  FIELDS(state, underground)
+  bool underground = true;  // no player has come near yet. Its state `underground` lasts until it has jumped out
+
+  void create() override;
+  void run_state() override;
+  void decide() override;
+  void rage() override;
+
+ private:
+  double punchspd_ = 0;  // pixels a frame, which a punch carries it ahead
+  int rest_ = 0;         // frames until the next punch
+  void wait_in_ground();
+  void listen();
+  void jump_out();
+  void start_punch(const obj_player& player);
+  void punch();
+  void run_on();
+  void go_on_chasing();
+};

@@ -1,0 +1,36 @@
+#include "enemies/roster/kick.h"
+
+#include "sprites.h"
+
+DEFINE_KIND(obj_pepgoblin_kickhitbox)
+
+void obj_pepgoblin_kickhitbox::create() { sprite = spr_pepgoblin_kickhitbox; }
+void obj_pepgoblin_kickhitbox::begin_step() {
+  if (!baddieID || baddieID->state != states::throw_) destroy(*this);
+}
+void obj_pepgoblin_kickhitbox::step() {
+  if (!baddieID) return;
+  scale_x = baddieID->scale_x;
+  x = baddieID->x + ahead * scale_x;
+  y = baddieID->y;
+}
+void obj_pepgoblin_kickhitbox::touch(obj_parryhitbox& parry) {
+  parry.parry(*this);
+  destroy(*this);
+}
+void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
+  const bool is_getting_up = player.sprite == player.spr_tumbleend;
+  if (is_getting_up && player.state == states::bump) player.frame_speed = 0;  // not before the kick is over
+  if (player.character == "V") return player.scr_hurtplayer(*this);
+  const bool is_transformed = !player.scr_transformationcheck();
+  if (!baddieID || is_transformed || is_getting_up || player.in(states::tumble, states::parry)) return;
+
+  player.state = states::tumble;
+  player.sprite = player.spr_tumble;
+  player.xscale = baddieID->facing();
+  player.movespeed = 10;
+  player.vsp = 0;
+
+  baddieID->invtime = 50;
+  if (has_landed) has_landed();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+
+// The hitbox of a kick, which sends the player tumbling.
+struct obj_pepgoblin_kickhitbox : Instance {
+  KIND(obj_pepgoblin_kickhitbox, Instance)
+  TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
+  Ref<obj_baddie> baddieID;          // the enemy that kicks
+  double ahead = 50;                 // pixels in front of it
+  std::function<void()> has_landed;  // called when the kick has sent a player tumbling
+  void create() override;
+  void begin_step() override;
+  void step() override;
+  void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry);
+  void draw() override {}
+};

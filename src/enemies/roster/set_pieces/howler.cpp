@@ -1,0 +1,122 @@
+#include "enemies/roster/set_pieces/howler.h"
+
+#include "enemies/roster/set_pieces/totem.h"
+#include "presentation/effects/afterimages.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_indiancheese)
+DEFINE_KIND(obj_arcprojectile)
+
+void obj_indiancheese::run_state() {
+  if (state == states::totemdance) return totemID ? dance() : walk_on();
+  if (state == states::ghostpossess && playerid) return be_steered();
+  obj_baddie::run_state();
+}
+
+// The howler stops to turn only at a ledge. Anywhere else it turns at once.
+void obj_indiancheese::turn_round(bool at_ledge) {
+  if (at_ledge) return obj_baddie::turn_round(true);
+  scale_x = -scale_x;
+}
+
+void obj_indiancheese::head_across() { scale_x = totemdir = x > totemID->x ? -1 : 1; }
+
+// Runs to the far side of the totem, dances there, and leaps back.
+void obj_indiancheese::dance() {
+  if (sprite == spr_indiancheese_dance) {
+    hsp = 0;
+    if (!at_last_frame()) return;
+    head_across();
+    return jump();
+  }
+  const bool there = (x - totemID->x) * totemdir > 64 || at_wall(facing());
+  hsp = there ? 0 : 3 * facing();
+  if (sprite == spr_indiancheese_jump && !stands()) {
+    hold_last_frame();
+  } else {
+    sprite = walkspr;
+  }
+  if (there && stands()) show(spr_indiancheese_dance);
+}
+
+void obj_indiancheese::jump() {
+  vsp = -11;
+  show(spr_indiancheese_jump);
+}
+
+void obj_indiancheese::hold_last_frame() { frame = std::min<double>(frame, frames() - 1); }
+
+void obj_indiancheese::rage() {
+  go_on_howling(11, obj_baddiehurtbox::against_players);
+  if (ragedash <= 0) end_rage();
+}
+
+void obj_indiancheese::go_on_howling(double knifes_rise, obj_baddiehurtbox::Team knifes_team) {
+  constexpr int knife_leaves_at = 29;  // frames before the end
+  hsp = 0;
+  sprite = spr_indiancheese_howl;
+  --ragedash;
+  if (ragedash != knife_leaves_at) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  auto& knife = make<obj_arcprojectile>(x, y);
+  knife.scale_x = facing();
+  knife.hsp = 6 * facing();
+  knife.vsp = -knifes_rise;
+  knife.team = knifes_team;
+}
+
+// Goes on with a leap that another object has begun for the howler.
+void obj_indiancheese::charge() {
+  hsp = movespeed * facing();
+  hold_last_frame();
+  if (!stands()) return;
+  if (at_wall(facing())) scale_x = -scale_x;
+  walk_on();
+}
+
+// Obeys a ghost, which can make the howler throw its knife and jump.
+void obj_indiancheese::be_steered() {
+  const bool howls = sprite == spr_indiancheese_howl;
+  const bool jumps = sprite == spr_indiancheese_jump && !stands();
+  obj_player& ghost = *playerid;
+  scr_enemy_ghostpossess();
+  if (state != states::ghostpossess) return;
+  if (howls) {
+    if (ragedash > 0) go_on_howling(8, obj_baddiehurtbox::against_enemies);
+  } else if (ghost.key_slap2) {
+    show(spr_indiancheese_howl);
+    ragedash = 50;
+    flash = true;
+    create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+  } else if (jumps) {
+    sprite = spr_indiancheese_jump;  // `scr_enemy_ghostpossess` has shown another
+    hold_last_frame();
+  } else if (ghost.input_buffer_jump > 0 && stands()) {
+    ghost.input_buffer_jump = 0;
+    jump();
+  }
+}
+
+void obj_arcprojectile::create() {
+  sprite = spr_arcprojectile_axe;
+  frame_speed = 0.4;
+  alarms[0] = 5;
+  snd_ = sound_event_create_instance("event:/sfx/enemies/axethrow");
+  scr_event_soundeffect(snd_, x, y);
+}
+void obj_arcprojectile::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x);
+  alarms[0] = 5;
+}
+void obj_arcprojectile::step() {
+  x += hsp;
+  y += vsp;
+  if (vsp < 10) vsp += grav;
+  sound_event_instance_set_3d_attributes(snd_, x, y);
+  if (outside_room(100)) remove(*this);
+}
+bool obj_arcprojectile::turn_back(const Instance&) {
+  vsp = -7;
+  turn_round(*this);
+  return true;
+}

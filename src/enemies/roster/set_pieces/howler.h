@@ -1,0 +1,39 @@
+#pragma once
+
+#include "enemies/framework/hurtboxes.h"
+
+struct obj_totem;
+
+// The howler. It is an elite unless its room says otherwise, and throws a knife.
+struct obj_indiancheese : obj_baddie {
+  KIND(obj_indiancheese, obj_baddie)
+  Ref<obj_totem> totemID;
+  int totemdir = 1;  // the side of the totem to which it is on its way: -1 or 1
+
+  void run_state() override;
+  void turn_round(bool at_ledge) override;
+  bool may_rage() const override { return sprite == walkspr; }
+  void rage() override;
+  void charge() override;
+  void head_across();  // turns to the other side of the totem
+
+ private:
+  void dance();
+  void go_on_howling(double knifes_rise, obj_baddiehurtbox::Team knifes_team);  // the rise in pixels a frame
+  void be_steered();
+  void jump();
+  void hold_last_frame();  // where the animation would begin again
+};
+
+// The howler's knife. It flies in an arc, through everything.
+struct obj_arcprojectile : obj_baddiehurtbox {
+  KIND(obj_arcprojectile, obj_baddiehurtbox)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  bool turn_back(const Instance& parry) override;
+  void clean_up() override { destroy_sounds({snd_}); }
+
+ private:
+  SoundEvent snd_;
+};

@@ -1,0 +1,54 @@
+#include "enemies/roster/set_pieces/sleigh.h"
+
+#include "enemies/roster/set_pieces/presents.h"
+#include "frame/room_facts.h"
+#include "frame/solids.h"
+#include "global.h"
+#include "level/cycle/finds/companions.h"
+#include "level/objects/blows/bombs.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_santasleight2)
+DEFINE_KIND(obj_santanoise)
+
+void obj_santasleight2::create() {
+  sprite = spr_santasleight;
+  frame_speed = 0.35;
+  depth = 2;
+}
+
+void obj_santasleight2::step() {
+  x += 8;
+  const bool brings_him = in_one_of({"strongcold_miniboss", "foes_boxes"});
+  if (x > room_width() + 240 || (brings_him && !exists<obj_presentbox>())) return remove(*this);
+  if (!brings_him || sprite == spr_santasleight2_empty || x < room_width() / 2) return;
+  sprite = spr_santasleight2_empty;
+  make<obj_santanoise>(x, y);
+}
+
+void obj_santanoise::create() {
+  sprite = spr_santanoise;
+  frame_speed = 0.35;
+  depth = 1;
+}
+
+void obj_santanoise::step() {
+  scr_collide();
+  if (grounded && !dust) {
+    dust = true;
+    make<obj_landcloud>(x, y);
+  }
+  if (picture() != starts_on || exists<obj_noisebomb>()) return;
+  global.minutes = 1;
+  global.seconds = 40;
+  global.miniboss = true;
+  for (auto& camera : all<obj_camera>()) camera.start_clock();
+  make<obj_noisebomb>(x + 50, y - 50);
+}
+
+void obj_santanoise::animation_end() {
+  make<obj_bombexplosion>(x, y);
+  destroy(*this);
+}

@@ -1,0 +1,73 @@
+// Enemies that throw. The names in the code are older than the figures: an eel is an `obj_smokingpizzaslice`, a fondue
+// pot an `obj_cheeserobot`.
+
+#include "enemies/roster/fighters/soldier.h"
+#include "enemies/roster/fighters/tank.h"
+#include "enemies/roster/flyers/santa.h"
+#include "enemies/roster/set_pieces/boulder.h"
+#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/pots.h"
+#include "enemies/roster/throwers/slug.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "frame/solids.h"
+#include "global.h"
+#include "tests/enemies/roster/meeting.h"
+
+namespace {
+
+using ThrowersInHall = Meetings;
+
+TEST_F(ThrowersInHall, DoNotAimThroughASlope) {
+  be_safe();
+  auto& slope = make<obj_slope>(player.x + 100, player.y - 16);
+  put<obj_rancher>(300);
+  EXPECT_EQ(made_within<obj_rancher_bullet>(60), 0);
+  remove(slope);
+  EXPECT_EQ(made_within<obj_rancher_bullet>(60), 1);
+}
+
+TEST_F(ThrowersInHall, AnEelCoughsUntilTheStyleIsHighAndThenShoots) {
+  be_safe();
+  auto& eel = put<obj_smokingpizzaslice>(200);
+  eel.movespeed = 0;
+  EXPECT_EQ(made_within<obj_smokingprojectile>(190), 1);
+  global.stylethreshold = 3;
+  run_until([] { return exists<obj_slugbullet>(); });
+  EXPECT_EQ(stage.find<obj_slugbullet>().hsp, -8);
+}
+
+TEST_F(ThrowersInHall, FonduePotsPayMoreWithTheComboAndAStompOnlyDazesThem) {
+  auto& pot = put<obj_cheeserobot>(0);
+  player.y -= 120;
+  player.state = states::jump;
+  EXPECT_GT(frames_until([&] { return pot.state == states::stun; }, 40), 0);
+  EXPECT_LT(player.vsp, 0);
+  int total = 0;
+  for (int pays : {10, 20, 40, 80, 80}) {
+    destroy(put<obj_cheeserobot>(300));
+    total += pays;
+    EXPECT_EQ(global.collect, total);
+  }
+}
+
+TEST_F(ThrowersInHall, DoNotFillTheRoomWhenTheyThrowForEver) {
+  be_safe();
+  put<obj_tank>(300);
+  put<obj_turret>(-500);
+  put<obj_invtrash>(450);
+  put<obj_autocanon>(-400);
+  put<obj_fakesanta>(0, 150);
+  auto most_within = [&](int frames) {
+    std::size_t most = 0;
+    while (frames-- > 0) {
+      player.state = states::actor;
+      stage.run(1);
+      most = std::max(most, Instance::kind.members.size());
+    }
+    return most;
+  };
+  const std::size_t early = most_within(1500);
+  EXPECT_LE(most_within(36000), early + 25);  // ten minutes
+}
+
+}  // namespace
