@@ -2,6 +2,7 @@
 
 #include "tests/bosses/guards.h"
 
+#include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
 #include "level/cycle/hub/elevators.h"
 #include "startup.h"

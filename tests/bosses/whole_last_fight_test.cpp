@@ -1,9 +1,11 @@
 // The last fight on the tower's roof, played by a bot
 
+#include "bosses/final/backdrop.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/rush.h"
+#include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/dizirozad.h"

@@ -7,6 +7,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/effects.h"
+#include "player/core/player.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 

@@ -8,6 +8,7 @@
 #include "enemies/roster/chargers/golfdemon.h"
 #include "enemies/roster/chargers/minijohn.h"
 #include "enemies/roster/chargers/noisey.h"
+#include "enemies/roster/chargers/pudding.h"
 #include "enemies/roster/chargers/snowman.h"
 #include "enemies/roster/chargers/squire.h"
 #include "enemies/roster/fires.h"

@@ -6,6 +6,7 @@
 #include "enemies/roster/set_pieces/howler.h"
 #include "enemies/roster/set_pieces/piranha.h"
 #include "enemies/roster/set_pieces/sleigh.h"
+#include "enemies/roster/set_pieces/totem.h"
 #include "level/objects/toys/golf.h"
 #include "sprites.h"
 

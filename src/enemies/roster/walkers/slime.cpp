@@ -3,6 +3,7 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/walkers/possessed.h"
 #include "frame/savesystem.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/tower_people.h"
 #include "level/objects/movers/bouncers.h"
