@@ -29,7 +29,7 @@ static std::string word(const Words& words, std::size_t place) {
 }
 
 // The number that the digits of a word form together, negative after a "-". Everything else is skipped, also a decimal
-// point: "0.5" is 5.
+// point: "0.5" is 5. Only the commands that report a faulty number use `plain_number` instead.
 static std::optional<double> get_number_string(std::string_view text) {
   std::string digits;
   for (char letter : text)
@@ -86,7 +86,7 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
 
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
   if (!room_has_file(room)) return;
-  app::leave([&console, room, door] {
+  app::leave([&console, room, door] {  // the level editor first asks about unsaved changes
     for (auto& player : all<obj_player>()) {
       player.targetRoom = room;
       player.targetDoor = door;
@@ -154,7 +154,7 @@ static void alltoppins(obj_debugcontroller&, const Words&) {
   }
 }
 
-static void switch_char(obj_debugcontroller&, const Words&) {
+static void play_prankster(obj_debugcontroller&, const Words&) {
   for (auto& player : all<obj_player>()) {
     player.character = "N";
     player.scr_characterspr();
@@ -202,10 +202,12 @@ static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
 }
 
 static void panic(obj_debugcontroller&, const Words& words) {
+  constexpr double usual_time = 4000;  // twelfths of a second
+  constexpr int second = 60;           // frames
   global.panic = !global.panic;
-  global.fill = get_number_string(word(words, 0)).value_or(4000);
+  global.fill = get_number_string(word(words, 0)).value_or(usual_time);
   if (auto* tv = first<obj_tv>()) tv->chunkmax = global.fill;
-  if (auto* camera = first<obj_camera>(); camera && global.panic) camera->alarms[obj_camera::clock] = 60;
+  if (auto* camera = first<obj_camera>(); camera && global.panic) camera->alarms[obj_camera::clock] = second;
 }
 
 static void lockcam(obj_debugcontroller&, const Words&) {
@@ -229,7 +231,7 @@ static constexpr DebugCommand commands[] = {
     {"alltoppins", "", "Adds all the toppins", alltoppins},
     {"giveheat", "", "Gives heat", [](auto&, auto&) { global.style += 100; }},
     {"roomcheck", "", "", [](auto&, auto&) { instance_create_unique<obj_roomcheck>(0, 0); }},
-    {"switch_char", "", "Switches character", switch_char},
+    {"switch_char", "", "Switches character", play_prankster},
     {"othertest", "", "", [](auto& console, auto&) { test_in(console, "rm_testing4"); }},
     {"gateswitchmax", "", "", [](auto&, auto&) { global.gateswitch = global.gateswitchmax; }},
     {"set_combo", "<combo> <combotime:optional>", "Set the combo", set_combo},

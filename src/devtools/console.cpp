@@ -29,7 +29,7 @@ const DebugCommand* obj_debugcontroller::FindCommand(std::string_view word) {
   return nullptr;
 }
 
-// Runs a command with the words behind its name. It takes up to seven: with more, nothing runs.
+// Runs a command with the words behind its name. With more than seven of them, no command runs.
 static void function_overload(obj_debugcontroller& console, const DebugCommand& command, const Words& words) {
   constexpr std::size_t most_words = 7;
   if (words.size() <= most_words) command.func(console, words);
@@ -64,7 +64,7 @@ static void let_play(obj_player1& player) {
   player.visible = true;
 }
 
-void obj_debugcontroller::alarm(int) {  // `frees_player`
+void obj_debugcontroller::alarm(int) {  // there is only `frees_player`
   if (auto* player = first<obj_player1>()) let_play(*player);
 }
 
@@ -111,6 +111,9 @@ void obj_debugcontroller::reveal_collisions() {
         piece.visible = showcollisions;
 }
 
+constexpr int line_height = 16, margin = 8;
+constexpr int prompt_y = 128, console_height = 153, suggestions_y = 160;
+
 static void draw_shade(double top, double width, double height) {
   draw::pen.colour = black;
   draw::pen.alpha = 0.7;
@@ -121,13 +124,10 @@ static void draw_shade(double top, double width, double height) {
 static void draw_overlay() {
   const draw::Cost cost = draw::cost();
   draw::pen.align_x = draw::Align::right;
-  draw::text(draw::width() - 8, 8,
+  draw::text(draw::width() - margin, margin,
              concat(count(Instance::kind), " things, ", cost.sprites, " sprites, ", cost.draw_calls, " draw calls"));
   draw::pen = {};
 }
-
-constexpr int line_height = 16, margin = 8;
-constexpr int prompt_y = 128, console_height = 153, suggestions_y = 160;
 
 struct LogStyle {
   Colour colour;
@@ -169,8 +169,8 @@ static void draw_suggestions(const std::vector<std::string>& lines) {
 void obj_debugcontroller::draw_screen() {
   if (showoverlay) draw_overlay();
   if (const auto* question = input::open_question(); question && question->number == command) {
-    draw_shade(0, draw::width(), 32);
-    draw::text(8, 8, question->caption + " " + question->text + "_");
+    draw_shade(0, draw::width(), line_height + 2 * margin);
+    draw::text(margin, margin, question->caption + " " + question->text + "_");
   } else if (global.console_active) {
     draw_shade(0, draw::width(), console_height);
     draw_log(text_list);

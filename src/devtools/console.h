@@ -30,14 +30,14 @@ struct obj_debugcontroller : Instance {
     std::string text;
   };
 
-  enum Alarms { frees_player };  // after a command has sent him to a practice room
+  enum Alarms { frees_player };  // lets the player move, soon after a command has sent him to a practice room
 
   bool DEBUG = false;  // the program runs with "-debug", which lets F8 lead to a practice room
   bool showcollisions = false, showoverlay = false;
-  bool sends_player = false;  // a command has sent the player to another room
+  bool sends_player = false;  // a command is sending the player to a room, where he can move even if he left a menu
   std::string input_text;
   std::vector<Entry> text_list;
-  int command = 0;  // number of the question that the system's text prompt shows
+  int command = 0;  // number of the system's text prompt that asks for a command
 
   bool DoCommand(const std::string& line);  // false: there is no such command
   static const DebugCommand* FindCommand(std::string_view word);

@@ -60,6 +60,8 @@ void obj_baddiecollisionboxTEST::step() {
   scale_x = baddieID->scale_x;
 }
 
+// A wrecked car kills any enemy. Bombs and dynamite kill only an `instantkillable` one, thrown junk and the player's own
+// explosion only one that is not.
 static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
   if (thing.is<obj_car_dead>()) return true;
   if (enemy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
@@ -121,9 +123,10 @@ void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
 static bool kills(const obj_player& player) {
   if (player.state == states::Sjump) return true;
   if (player.state == states::freefall) return player.freefallsmash > 10;
-  // A player at full speed who still has the pose of his last hit only staggers the next enemy.
-  return player.state == states::mach3 && (player.character == "P" || player.character == "V") &&
-         player.sprite != player.spr_mach3hit;
+  if (player.state != states::mach3) return false;
+  const bool kills_by_running = player.character == "P" || player.character == "V";  // the prankster does not
+  // A player who still has the pose of his last hit only staggers the next enemy.
+  return kills_by_running && player.sprite != player.spr_mach3hit;
 }
 
 static void bounce(obj_player& player) {
@@ -132,7 +135,6 @@ static void bounce(obj_player& player) {
   player.sprite = player.spr_jump;
 }
 
-// Shows the blow on the player, who can jump off the enemy with it.
 static void show_blow(obj_player& player, bool deadly) {
   if (deadly && player.state == states::mach3) {
     player.sprite = player.spr_mach3hit;
@@ -142,6 +144,9 @@ static void show_blow(obj_player& player, bool deadly) {
     player.machpunchAnim = true;
     player.frame = 0;
   }
+}
+
+static void jump_off_enemy(obj_player& player) {
   if (player.grounded || player.state == states::freefall || !player.key_jump2) return;
   if (player.in(states::mach2, states::mach3)) player.sprite = player.spr_mach2jump;
   player.vsp = player.jump_speed;
@@ -164,6 +169,7 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
   if (!player.instakillmove || !can_be_struck) return false;
   const bool deadly = kills(player);
   show_blow(player, deadly);
+  jump_off_enemy(player);
   if (deadly || enemy.hp <= 0) finish_off(enemy, player);
   else wound(player);
   return true;
@@ -230,8 +236,13 @@ static void pick_up(obj_player& player, obj_dummyTEST& enemy) {
 
 // Strikes the enemy on while it flies: ahead, or up.
 static void strike_again(obj_player& player, obj_dummyTEST& enemy) {
-  enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
-  enemy.vsp = player.key_up ? -14 : 0;
+  if (player.key_up) {
+    enemy.hsp = 0;
+    enemy.vsp = -14;
+  } else {
+    enemy.hsp = 25 * player.xscale;
+    enemy.vsp = 0;
+  }
   player.state = states::tackle;
   player.sprite = chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
                                  player.spr_suplexmash4, player.spr_punch});

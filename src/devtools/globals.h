@@ -1,7 +1,7 @@
 #pragma once
-// What the debug console's commands of these names set. Play reads only `hidetiles`.
+// What the debug console's commands of these names set. Only `hidetiles` changes anything in play.
 struct DevGlobals {
-  bool throwarc = true;
+  bool throwarc = true;                   // read by nothing
   bool hidetiles = false;                 // the rooms' tiles are not drawn
-  int gateswitch = 0, gateswitchmax = 0;  // the command "gateswitchmax" copies the second into the first
+  int gateswitch = 0, gateswitchmax = 0;  // read only by "gateswitchmax", which copies the second into the first
 };

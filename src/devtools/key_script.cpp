@@ -11,12 +11,12 @@
 
 static int key_named(const std::string& name) {
   static const std::map<std::string, int> names = {
-      {"left", key::left},   {"right", key::right}, {"up", key::up},         {"down", key::down},
-      {"jump", 'Z'},         {"slap", 'X'},         {"attack", key::shift},  {"taunt", 'C'},
-      {"enter", key::enter}, {"space", key::space}, {"start", key::escape},  {"none", 0},
-      {"f2", key::f2},       {"f3", key::f1 + 2},   {"f4", key::f1 + 3},     {"f5", key::f5},
-      {"f8", key::f8},       {"tab", key::tab},     {"backspace", key::backspace}, {"home", key::home},
-      {"end", key::end},     {"insert", key::insert}, {"delete", key::del},        {"comma", key::comma},
+      {"none", 0},           {"left", key::left},     {"right", key::right},   {"up", key::up},
+      {"down", key::down},   {"jump", 'Z'},           {"slap", 'X'},           {"attack", key::shift},
+      {"taunt", 'C'},        {"enter", key::enter},   {"space", key::space},   {"start", key::escape},
+      {"tab", key::tab},     {"home", key::home},     {"end", key::end},       {"backspace", key::backspace},
+      {"comma", key::comma}, {"insert", key::insert}, {"delete", key::del},    {"f2", key::f1 + 1},
+      {"f3", key::f1 + 2},   {"f4", key::f1 + 3},     {"f5", key::f1 + 4},     {"f8", key::f1 + 7},
   };
   if (auto known = names.find(name); known != names.end()) return known->second;
   if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];
@@ -115,7 +115,7 @@ static input::Snapshot held_by(const std::string& text) {
 namespace {
 struct Step {
   std::string keys;  // "right+attack"
-  char sign = '*';
+  char sign = '*';        // what ends the step, see the header
   std::string end = "1";  // what stands behind the sign: a number, a room or a state
 };
 }  // namespace
@@ -126,6 +126,13 @@ static Step read_step(const std::string& text) {
   return {text.substr(0, sign), text[sign], text.substr(sign + 1)};
 }
 
+static bool is_in_state(const obj_player1& player, const std::string& name) {
+  if (name == "ground") return player.stands();
+  const int state = states::named(name);
+  if (state < 0) throw std::runtime_error("there is no state \"" + name + "\"");
+  return player.state == state;
+}
+
 static bool has_come(const obj_player1& player, const Step& step) {
   switch (step.sign) {
     case '>': return player.x >= whole_number(step.end);
@@ -133,10 +140,8 @@ static bool has_come(const obj_player1& player, const Step& step) {
     case '_': return player.y >= whole_number(step.end);  // down there
     case '^': return player.y <= whole_number(step.end);  // up there
     case '@': return current_room() == step.end;
+    default: return is_in_state(player, step.end);  // the sign '?'
   }
-  if (step.end == "ground") return player.stands();
-  if (states::named(step.end) < 0) throw std::runtime_error("there is no state \"" + step.end + "\"");
-  return player.state == states::named(step.end);
 }
 
 [[noreturn]] static void report_wait(const std::string& step) {

@@ -127,7 +127,7 @@ static void write_frame(std::FILE* out, int frame) {
                player->movespeed, player->sprite->name, player->picture(), current_room().name().c_str());
 }
 
-draw::Pixels whole_room() {
+draw::Pixels picture_of_whole_room() {
   const double scale = std::min(1.0, 4096.0 / std::max(room_width(), room_height()));
   view = {0, 0, static_cast<double>(room_width()), static_cast<double>(room_height())};
   draw::resize(pixel(view.width * scale), pixel(view.height * scale));
@@ -152,7 +152,7 @@ static void set_the_scene(const Wanted& wanted) {
 }
 
 static void save_picture(const std::string& file, bool all_of_room) {
-  if (all_of_room) return draw::save_png(whole_room(), file);
+  if (all_of_room) return draw::save_png(picture_of_whole_room(), file);
   draw::frame();
   draw::save_png(draw::pixels(), file);
 }
@@ -179,6 +179,12 @@ static void play_line_by_line(const Frame& frame, bool all_of_room) {
     }
     std::cout << "played: " << line << std::endl;
   }
+}
+
+// Plays, without any keys, until all wanted frames have been played.
+static void play_the_rest(const Frame& frame) {
+  bool goes_on = true;
+  while (goes_on) goes_on = frame({});
 }
 
 // Without keys the player stands still. If he has left the room all the same, he began at a bad place.
@@ -235,7 +241,7 @@ void take_shot(const std::vector<std::string>& words) {
   };
   if (wanted.keys == "-") play_line_by_line(frame, wanted.whole_room);
   else play_keys_and_pictures(wanted.keys, frame, wanted.whole_room);
-  while (wanted.frames && frame({})) {}
+  if (wanted.frames) play_the_rest(frame);
   check_place(wanted);
 
   switch (output) {

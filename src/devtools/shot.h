@@ -26,4 +26,4 @@
 void take_shot(const std::vector<std::string>& words);
 
 // A picture of the whole room without the screen layer, shrunk if it would be too large.
-draw::Pixels whole_room();
+draw::Pixels picture_of_whole_room();

@@ -51,7 +51,8 @@ TEST_F(ConsoleTest, SuggestionsBeginWithTheTypedWord) {
   const auto found = console.search_commands();
   ASSERT_EQ(found.size(), 3);
   EXPECT_EQ(found[0], "player_room <targetRoom> <targetDoor> - Go to given room");
-  EXPECT_TRUE(found[1].starts_with("player_set_state ") && found[2].starts_with("panic "));
+  EXPECT_TRUE(found[1].starts_with("player_set_state ")) << found[1];
+  EXPECT_TRUE(found[2].starts_with("panic ")) << found[2];
   console.input_text = "x";
   EXPECT_TRUE(console.search_commands().empty());
   console.input_text = "";
@@ -84,7 +85,7 @@ TEST_F(ConsoleTest, AFaultyLineChangesNothing) {
 TEST_F(ConsoleTest, NumbersAreReadFromTheDigitsOfAWord) {
   struct { const char* line; double time; } const cases[] = {
       {"panic", 4000},    // the time without a word
-      {"panic 12.5", 125},
+      {"panic 12.5", 125},  // the point is passed over
       {"panic -30", -30},
       {"panic  7", 4000}  // two spaces make an empty word in between
   };
@@ -96,8 +97,11 @@ TEST_F(ConsoleTest, NumbersAreReadFromTheDigitsOfAWord) {
   }
   auto& camera = stage.find<obj_camera>();
   console.DoCommand("camera_zoom 0.5 -2");
-  EXPECT_EQ(camera.targetzoom, 5);
+  EXPECT_EQ(camera.targetzoom, 5) << "the point should be passed over";
   EXPECT_EQ(camera.zoomspd, 2);
+}
+
+TEST_F(ConsoleTest, ACommandSetsTheComboAndUnlocksToppinsAndKeys) {
   console.DoCommand("set_combo 12");
   EXPECT_EQ(global.combo, 12);
   EXPECT_EQ(global.combotime, 60);
@@ -139,13 +143,13 @@ TEST_F(ConsoleTest, NoclipFliesThroughWallsUntilAJump) {
 
 TEST_F(ConsoleTest, TheRoomCheckerEntersEveryRoomAndLeavesTheSaveAlone) {
   const std::vector<Room> rooms = scr_getallrooms();
-  ASSERT_EQ(rooms.size(), 413);
+  ASSERT_EQ(rooms.size(), 413) << "the list should not change with the rooms";
   for (Room room : rooms) {
     RoomData data = room_of_terrain(room, {"..", "##"});
     data.start = [] { savesystem().ini_str.set("Game", "beaten", 1); };
     add_room(data);
   }
-  static std::vector<std::string> lines;
+  static std::vector<std::string> lines;  // the listener is a plain function
   lines.clear();
   set_log_listener([](std::string_view line) {
     if (line.starts_with("Testing room: ")) lines.emplace_back(line);

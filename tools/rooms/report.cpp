@@ -183,7 +183,7 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
   destroy_all<obj_fadeout>();
   draw::add_pictures(files::data("pictures"));
   draw::open_offscreen();
-  draw::Pixels picture = whole_room();
+  draw::Pixels picture = picture_of_whole_room();
   draw_way(legs.back(), picture, 1.0 * picture.width / room_width());
   draw::save_png(picture, file);
   return works;

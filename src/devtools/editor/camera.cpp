@@ -27,7 +27,7 @@ void EditorCamera::editor_camera_update(const EditorKeys& keys) {
   if (hovers_button()) return;
   const input::Snapshot& now = input::now();
   if (now.mouse_down & middle_button) {
-    constexpr double share = 0.4;  // of the mouse's way, which the view follows
+    constexpr double share = 0.4;  // of the mouse's movement, by which the view moves
     cx += (mouse_xprevious_ - now.window_x) * zoom * share;
     cy += (mouse_yprevious_ - now.window_y) * zoom * share;
   }

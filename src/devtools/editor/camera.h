@@ -7,7 +7,7 @@
 struct EditorCamera {
   double cx = 0, cy = 0;  // the view's upper left corner, in the room
   double zoom = 1;        // 2 shows twice the width and height
-  double spd = 10;        // the view's own speed: pixels a frame, at zoom 1
+  double spd = 10;        // pixels a frame by which keys or a stick move the view, at zoom 1
 
   Point editor_get_world_pos() const;  // where the cursor is in the room
 
@@ -15,7 +15,7 @@ struct EditorCamera {
   void editor_camera_update(const EditorKeys& keys);
 
  private:
-  double mouse_xprevious_ = -1, mouse_yprevious_ = -1;
+  double mouse_xprevious_ = -1, mouse_yprevious_ = -1;  // in the window, in the last frame
 };
 
 double editor_zoom();  // 1 when there is no editor

@@ -15,16 +15,16 @@ int component_get_dock(std::string_view name) {
   static constexpr std::string_view names[] = {"TopLeft", "Left",        "BottomLeft", "TopRight",
                                                "Right",   "BottomRight", "Top",        "Bottom"};
   const auto found = std::ranges::find(names, name);
-  return found == std::end(names) ? -4 : static_cast<int>(found - names);
+  return found == std::end(names) ? dock::unknown : static_cast<int>(found - names);
 }
 
 const EditorCategory* EditorData::category(std::string_view name) const {
-  const auto found = std::ranges::find(objects, name, &EditorCategory::name);
-  return found == objects.end() ? nullptr : &*found;
+  const auto found = std::ranges::find(categories, name, &EditorCategory::name);
+  return found == categories.end() ? nullptr : &*found;
 }
 
 const EditorObject* EditorData::find(std::string_view ID) const {
-  for (const EditorCategory& category : objects)
+  for (const EditorCategory& category : categories)
     if (const auto found = std::ranges::find(category.objects, ID, &EditorObject::ID); found != category.objects.end())
       return &*found;
   return nullptr;
@@ -102,7 +102,7 @@ static void add_category(const Json& record, EditorData& data, std::set<std::str
     EditorCategory category{outside::shown(outside::text(record, "name")),
                             outside::number(record, "order", -1e6, 1e6), {}};
     for (const Json& entry : outside::list(record, "objects", 10'000)) add_entry(entry, category, known);
-    data.objects.push_back(std::move(category));
+    data.categories.push_back(std::move(category));
   } catch (const std::runtime_error& fault) {
     complain("editor/data.json: a category: ", fault.what());
   }
@@ -114,7 +114,7 @@ EditorData read_editor_data(std::string_view text) {
   EditorData data;
   std::set<std::string> known;
   for (const Json& record : outside::list(root, "objects", 1000)) add_category(record, data, known);
-  std::ranges::stable_sort(data.objects, {}, &EditorCategory::order);
+  std::ranges::stable_sort(data.categories, {}, &EditorCategory::order);
   if (!root.contains("backgrounds")) return data;
   for (const Json& name : outside::list(root, "backgrounds", 10'000)) {
     const Sprite sprite = name.is_string() ? sprite_named(name.get<std::string>()) : Sprite();
@@ -125,7 +125,7 @@ EditorData read_editor_data(std::string_view text) {
 }
 
 void get_editor_data() {
-  if (!editor_data.objects.empty()) return;
+  if (!editor_data.categories.empty()) return;
   const files::Text file = files::read(files::data("editor/data.json"));
   if (file.found != files::Found::whole) return complain("editor/data.json cannot be read");
   try {

@@ -8,10 +8,9 @@
 
 #include "engine/sprite.h"
 
-// Corners and edges of a box, where handles are. A closed panel hides behind its edge of the screen.
+// The corners and edges of a box
 namespace dock {
-inline constexpr int top_left = 0, left = 1, bottom_left = 2, top_right = 3, right = 4, bottom_right = 5, top = 6,
-                     bottom = 7, count = 8;
+enum Dock { top_left, left, bottom_left, top_right, right, bottom_right, top, bottom, count, unknown = -4 };
 // -1 at the left or upper edge, 1 at the right or lower one, 0 halfway between them
 inline int side_x(int dock) {
   switch (dock) {
@@ -28,14 +27,15 @@ inline int side_y(int dock) {
   }
 }
 }  // namespace dock
-int component_get_dock(std::string_view name);  // 0 for "TopLeft", and so on; -4 for a name that is none
+int component_get_dock(std::string_view name);  // `dock::top_left` for "TopLeft", and so on
 
 // A handle beside a placed object: one that stretches it, or a button that mirrors it.
 struct ComponentRecord {
   bool mirror = false;
-  int dock = dock::bottom_right, snap = 32;
+  int dock = dock::bottom_right;
+  int snap = 32;                        // pixels by which the handle stretches at a time
   bool lock_x = false, lock_y = false;  // the handle does not stretch along that axis
-  bool clamp_x = true, clamp_y = true;  // the handle cannot mirror the object
+  bool clamp_x = true, clamp_y = true;  // the handle stops at the sprite's own size, so it cannot mirror the object
 };
 
 struct EditorObject {
@@ -56,7 +56,7 @@ struct EditorCategory {
 };
 
 struct EditorData {
-  std::vector<EditorCategory> objects;  // by their `order`
+  std::vector<EditorCategory> categories;  // by their `order`
   std::vector<Sprite> backgrounds;
 
   const EditorCategory* category(std::string_view name) const;

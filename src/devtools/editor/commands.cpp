@@ -3,9 +3,7 @@
 #include "devtools/editor/editor.h"
 #include "frame/utilities.h"
 
-void Command::execute() { trace("Test cmd execute"); }
-void Command::undo() { trace("Test cmd undo"); }
-void Command::destroy() { trace("Test cmd destroy"); }
+void Command::destroy() { trace("Test cmd destroy"); }  // most commands hide nothing
 
 // Puts an object to sleep that is deleted or whose placing is undone. It loses its selection and its animation.
 static void hide(obj_editorobject& object) {
@@ -19,6 +17,9 @@ static void remove_for_good(const Ref<obj_editorobject>& object) {
   destroy(*object.get());
 }
 
+// ---- The commands ------------------------------------------------------------------------------
+
+// A deletion does in reverse what a placing does, but only a new object pops up.
 void PlaceObject::execute() {
   if (!inst.exists()) return;
   placed = true;
@@ -58,14 +59,14 @@ static void put(const Ref<obj_editorobject>& object, Point at) {
 void MoveObjectCMD::execute() { put(inst, to); }
 void MoveObjectCMD::undo() { put(inst, from); }
 
-static void scale(const Ref<obj_editorobject>& object, Point by) {
+static void set_scale(const Ref<obj_editorobject>& object, Point scale) {
   if (object.exists()) {
-    object.get()->scale_x = by.x;
-    object.get()->scale_y = by.y;
+    object.get()->scale_x = scale.x;
+    object.get()->scale_y = scale.y;
   }
 }
-void ResizeCMD::execute() { scale(inst, to); }
-void ResizeCMD::undo() { scale(inst, from); }
+void ResizeCMD::execute() { set_scale(inst, to); }
+void ResizeCMD::undo() { set_scale(inst, from); }
 
 // ---- The history -------------------------------------------------------------------------------
 

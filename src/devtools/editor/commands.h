@@ -6,11 +6,10 @@
 
 #include "devtools/editor/level.h"
 
-// A command that leaves one of these steps as it is only writes a line in the log there.
 struct Command {
   virtual ~Command() = default;
-  virtual void execute();
-  virtual void undo();
+  virtual void execute() = 0;
+  virtual void undo() = 0;
   virtual void destroy();  // the command drops out of the history: an object that it hides is gone for good
 };
 
@@ -35,7 +34,7 @@ struct DeleteObject : Command {
 struct MoveObjectCMD : Command {
   MoveObjectCMD(obj_editorobject& object, Point to, Point from) : inst(object), to(to), from(from) {}
   Ref<obj_editorobject> inst;
-  Point to, from;
+  Point to, from;  // places in the room
   void execute() override;
   void undo() override;
 };

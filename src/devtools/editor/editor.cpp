@@ -25,8 +25,9 @@ void obj_editor::create() {
   app::set_leave_guard(asks_before_losing);
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
-  if (editor_data.objects.empty()) say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
-  alarms[panels_are_built] = 1;  // `room_start` builds them in this frame
+  if (editor_data.categories.empty())
+    say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
+  alarms[begins_editing] = 1;  // by then, `room_start` has built the panels
   for (int dock = 0; dock < dock::count; ++dock) make<obj_roomresize>().dock = dock;
   make<obj_editorforeground>();
 }

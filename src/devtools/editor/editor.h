@@ -17,7 +17,7 @@
 
 enum class editor_states { starting, edit, menu, resize_room, save, load };
 
-// The panels that `toggle_panel` opens. The toolbar is always there, and has no number.
+// The panels that `toggle_panel` opens. The toolbar is always there, and has no number. No panel has the number 6.
 namespace panels {
 enum { main_menu, objects, backgrounds, tiles, settings, rooms, room_settings = 7, background_picker };
 }
@@ -25,7 +25,7 @@ enum { main_menu, objects, backgrounds, tiles, settings, rooms, room_settings = 
 // The controller: runs the parts above, frame by frame.
 struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandHistory, FootLine {
   KIND(obj_editor, Instance)
-  enum Alarms { panels_are_built };
+  enum Alarms { begins_editing };
   editor_states editor_state = editor_states::starting;
 
   void create() override;
@@ -48,24 +48,27 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
   void save_level();
   void load_level();
   // Holds up an action that would lose unsaved changes: warns the player, and returns true. When he soon repeats the
-  // action, it returns false.
+  // action, it returns false. The warning calls the action by its key or button.
   bool warn_of_changes(const char* action);
 
  private:
-  app::Size laid_out_for_;  // the screen's size when the panels were built
   void hold_players();
-  void fit_panels();
   bool dragging() const;
+
+  app::Size laid_out_for_;  // the screen's size when the panels were built
+  void fit_panels();
 
   std::string warned_of_;   // the action that was warned of
   int warning_frames_ = 0;  // frames in which repeating it loses the changes
+
+  std::vector<files::Job> writes_;  // of the last save, until its result is told
+  void save_level_update();
+  void watch_writes();
+
   struct Loading;
   std::shared_ptr<Loading> loading_;
-  std::vector<files::Job> writes_;
-  void save_level_update();
   void load_level_update();
   void take_over_loaded();
-  void watch_writes();
 };
 
 obj_editor& the_editor();

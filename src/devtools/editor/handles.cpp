@@ -68,7 +68,7 @@ void obj_roomresize::drag(EditorRoom& room) {
   const Point at = the_editor().editor_get_world_pos();
   x = at.x;
   y = at.y;
-  const auto reach = [](double place) { return snap_tile(limits::within_reach(place), 32); };
+  const auto reach = [](double place) { return snap_tile(limits::clamp_place(place), 32); };
   pull(dock::side_x(dock), reach(x), startwidth, limits::least_width, room.x, room.width);
   pull(dock::side_y(dock), reach(y), startheight, limits::least_height, room.y, room.height);
   current_level->changed = true;
@@ -86,20 +86,26 @@ void obj_component::draw() {
   if (the_editor().instance_state != obj_editor::moving) draw_self();
 }
 
+// Puts a handle at its corner or edge of the object.
+static void place_at_edge(obj_resizecomponent& handle) {
+  const int dock = handle.shape.dock;
+  if (dock == dock::unknown) return;  // the catalogue named none that there is
+  const obj_editorobject& object = *handle.inst;
+  const Box around = object.box();
+  handle.x = along(dock::side_x(dock) * sign(object.scale_x), around.left, around.right + 1);
+  handle.y = along(dock::side_y(dock), around.top, around.bottom + 1);
+}
+
 void obj_resizecomponent::end_step() {
   obj_component::end_step();
-  if (!alive()) {
+  if (!alive()) {  // the object is no longer selected
     if (dragged) the_editor().instance_state = obj_editor::nothing;
     return;
   }
   if (dragged) return drag();
   auto& editor = the_editor();
   if (editor.instance_state != obj_editor::nothing) return;
-  if (shape.dock >= 0) {  // the catalogue may name a dock that does not exist
-    const Box around = inst->box();
-    x = along(dock::side_x(shape.dock) * sign(inst->scale_x), around.left, around.right + 1);
-    y = along(dock::side_y(shape.dock), around.top, around.bottom + 1);
-  }
+  place_at_edge(*this);
   if (!editor.keys.key_place || first<obj_editorcursor>()->hovered_object != AnyRef(*this)) return;
   dragged = true;
   oldxscale = inst->scale_x;
@@ -107,12 +113,14 @@ void obj_resizecomponent::end_step() {
   editor.instance_state = obj_editor::resizing;
 }
 
-// The scale at which an object reaches its handle. It is negative for a handle pulled to the other side, which mirrors
-// the object, unless `clamp` forbids that.
+// The scale at which an object reaches its handle, which is at this distance from the object's origin. A handle that is
+// pulled to the other side mirrors the object, unless `clamp` forbids that.
 static double pulled_scale(double distance, int snap, int length, bool clamp) {
-  const double scale = snap_tile(distance + snap / 2.0, snap) / std::max(length, 1);
+  const double on_the_grid = snap_tile(distance + snap / 2.0, snap);  // the nearest line
+  const double scale = on_the_grid / std::max(length, 1);
   if (scale > 0 || clamp) return std::clamp(scale, 1.0, limits::most_scale);
-  return scale == 0 ? 1 : std::clamp(scale, -limits::most_scale, -limits::least_scale);
+  if (scale == 0) return 1;  // an object without any width could not be seen
+  return std::clamp(scale, -limits::most_scale, -limits::least_scale);
 }
 
 void obj_resizecomponent::drag() {

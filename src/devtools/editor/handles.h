@@ -8,7 +8,7 @@ struct obj_roomresize : Instance {
   KIND(obj_roomresize, Instance)
   int dock = 0;  // the room's corner or edge that it pulls, see catalogue.h
   bool dragged = false;
-  double startwidth = 0, startheight = 0;  // the room's right and lower edge when the drag began
+  double startwidth = 0, startheight = 0;  // not a size, but the room's right and lower edge when the drag began
   void create() override;
   void step() override;
 
@@ -29,7 +29,7 @@ struct obj_resizecomponent : obj_component {
   KIND(obj_resizecomponent, obj_component)
   ComponentRecord shape;
   bool dragged = false;
-  double oldxscale = 1, oldyscale = 1;
+  double oldxscale = 1, oldyscale = 1;  // the object's scale when the drag began
   void end_step() override;
 
  private:

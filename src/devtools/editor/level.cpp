@@ -21,13 +21,13 @@ void obj_editorobject::object_apply_values(const EditorObject& entry) {
   yoffset = entry.yoffset;
 }
 
-void obj_editorobject::clamp_to_room(const EditorRoom& room) {
+void obj_editorobject::clamp_to_room(const EditorRoom& room) {  // `+ 1`: a box is given by its last pixels
   y += std::max(0.0, room.y - box().top);
   y -= std::max(0.0, box().bottom + 1 - room.bottom());
   x += std::max(0.0, room.x - box().left);
   x -= std::max(0.0, box().right + 1 - room.right());
-  x = limits::within_reach(x);
-  y = limits::within_reach(y);
+  x = limits::clamp_place(x);
+  y = limits::clamp_place(y);
 }
 
 static void draw_unknown(const obj_editorobject& object) {
@@ -60,19 +60,17 @@ void RoomLayer::move(int by, std::vector<RoomLayer>& layers) {
   const bool was_behind = depth > 0;
   step(by);
   const bool is_behind = depth > 0;
-  for (RoomLayer& other : layers) {
-    if (&other == this) continue;
-    if (is_behind != was_behind) {  // it has passed the objects: the others close its gap, and make room
-      other.step(by);
-    } else if (other.depth == depth) {  // the two change places
-      other.step(-by);
-      return;
-    }
+  if (is_behind != was_behind) {  // it has passed the objects: the others close its gap, and make room
+    for (RoomLayer& other : layers)
+      if (&other != this) other.step(by);
+    return;
   }
+  for (RoomLayer& other : layers)
+    if (&other != this && other.depth == depth) return other.step(-by);  // the two change places
 }
 
 void RoomLayer::draw(const EditorRoom& room) const {
-  if (layer_type == tile || !sprite_index) return;
+  if (layer_type == tile || !sprite_index) return;  // there are no tiles yet
   // Draws only the part that the view shows, beginning with a whole picture, so that large rooms stay fast
   const double wide = std::max(sprite_index->width, 1), high = std::max(sprite_index->height, 1);
   constexpr double smallest = 8;  // pixels on the screen; smaller pictures would repeat too often
@@ -85,9 +83,9 @@ void RoomLayer::draw(const EditorRoom& room) const {
 }
 
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
-  int deepest = -100;
+  int deepest = -100;  // a new layer lies behind this depth, also if all others are nearer
   for (const RoomLayer& layer : layers) deepest = std::max(deepest, layer.depth);
-  const bool is_first_behind = layers.empty() || deepest == -1;  // the depth 0 stays free
+  const bool is_first_behind = layers.empty() || deepest == -1;  // the first behind the objects, which lie at 0
   layers.push_back({.layer_type = type, .depth = is_first_behind ? 1 : deepest + 1});
 }
 

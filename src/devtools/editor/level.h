@@ -15,12 +15,12 @@
 // Limits for the editor as well as for files, so that each saved level can be loaded.
 namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
-inline constexpr int least_width = screen_width, least_height = screen_height;  // least size for the handles
-inline constexpr int longest_side = 131'072;
+inline constexpr int least_width = screen_width, least_height = screen_height;  // to which a room can be dragged
+inline constexpr int longest_side = 131'072;                                    // of a room, in pixels
 inline constexpr int deepest = 1000;  // greatest depth of a layer in a file; layers moved by hand may lie deeper
 inline constexpr double farthest_place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
-inline double within_reach(double place) { return std::clamp(place, -farthest_place, farthest_place); }
-inline bool allow_scale(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
+inline double clamp_place(double place) { return std::clamp(place, -farthest_place, farthest_place); }
+inline bool scale_is_allowed(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
 }  // namespace limits
 
 struct EditorRoom;
@@ -28,16 +28,17 @@ struct EditorRoom;
 // A placed object. It stands for a kind of the game, which the editor never makes.
 struct obj_editorobject : Instance {
   KIND(obj_editorobject, Instance)
-  std::string object, ID;  // the kind, and the catalogue's entry
-  int snap_tile_val = 32;
-  double xoffset = 0, yoffset = 0;
+  std::string object;               // the name of that kind
+  std::string ID;                   // of the object's entry in the catalogue
+  int snap_tile_val = 32;           // the grid's width in pixels
+  double xoffset = 0, yoffset = 0;  // from the grid to the object's place
   bool selected = false;
   std::string record;  // if the catalogue lacks its ID: its entry in the file, to be saved again
 
   obj_editorobject() { frame_speed = 0; }
   void draw() override;
   void object_apply_values(const EditorObject& entry);
-  void clamp_to_room(const EditorRoom& room);  // if it is too large, its right and lower edge are inside
+  void clamp_to_room(const EditorRoom& room);  // an object larger than the room sticks out at the left or top
 };
 
 // A picture that repeats over its room: behind the objects at a positive depth, in front of them at a negative one.

@@ -52,7 +52,7 @@ std::string room_text(const EditorRoom& room) {
 static double read_scale(const Json& record, const char* key) {
   if (!record.contains(key)) return 1;
   const double scale = outside::number(record, key, -limits::most_scale, limits::most_scale);
-  if (!limits::allow_scale(scale)) throw std::runtime_error(concat("\"", key, "\" is out of range"));
+  if (!limits::scale_is_allowed(scale)) throw std::runtime_error(concat("\"", key, "\" is out of range"));
   return scale;
 }
 

@@ -11,7 +11,7 @@
 
 obj_editorobject* placed_object_at(Point at) {
   const auto found = all_in<obj_editorobject>(Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)});
-  return found.empty() ? nullptr : &found[found.size() - 1];
+  return found.empty() ? nullptr : &found[found.size() - 1];  // the newest, which is drawn last
 }
 
 Point kept_in_room(Point at, const EditorRoom& room) {
@@ -42,12 +42,16 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   if (keys.key_delete) {
     if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
   } else if (keys.key_place) {
-    if (!room->holds(at) || first_at<obj_component>(at.x, at.y)) return;
-    // While nothing is selected, a click places also on top of another object, so that objects can overlap.
-    obj_editorobject* grabbed = selected_instance ? placed_object_at(at) : nullptr;
-    if (grabbed) begin_move(*grabbed, at);
-    else place_new(*room, at);
+    place_or_grab(*room, at);
   }
+}
+
+void ObjectEditing::place_or_grab(const EditorRoom& room, Point at) {
+  if (!room.holds(at) || first_at<obj_component>(at.x, at.y)) return;
+  // While nothing is selected, a click places also on top of another object, so that objects can overlap.
+  obj_editorobject* grabbed = selected_instance ? placed_object_at(at) : nullptr;
+  if (grabbed) begin_move(*grabbed, at);
+  else place_new(room, at);
 }
 
 void ObjectEditing::begin_move(obj_editorobject& object, Point at) {
@@ -63,8 +67,8 @@ void ObjectEditing::place_new(const EditorRoom& room, Point at) {
   if (!selected_object) return;
   if (room.instances.size() >= limits::objects) return the_editor().say("THIS ROOM IS FULL", true);
   const int grid = selected_object->snap_tile_val;
-  auto& object = make<obj_editorobject>(limits::within_reach(snap_tile(at.x, grid) + selected_object->xoffset),
-                                        limits::within_reach(snap_tile(at.y, grid) + selected_object->yoffset));
+  auto& object = make<obj_editorobject>(limits::clamp_place(snap_tile(at.x, grid) + selected_object->xoffset),
+                                        limits::clamp_place(snap_tile(at.y, grid) + selected_object->yoffset));
   object.object_apply_values(*selected_object);
   object.object = selected_object->object_index;
   object.ID = selected_object->ID;

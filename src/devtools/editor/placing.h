@@ -1,6 +1,7 @@
 #pragma once
 // Placing, selecting, moving and deleting the things of a room.
 
+#include <cmath>
 #include <vector>
 
 #include "devtools/editor/input.h"
@@ -15,7 +16,7 @@ struct ObjectEditing {
 
   void select(obj_editorobject& object);
   void select_nothing();
-  void start_animation(obj_editorobject& object);  // until it is at rest: not hovered, and in its own size
+  void start_animation(obj_editorobject& object);  // it ends when the object has its own size and is not hovered
 
  protected:
   // `at` is the cursor's place in the room, not on the screen.
@@ -24,6 +25,7 @@ struct ObjectEditing {
 
  private:
   std::vector<Ref<obj_editorobject>> animated_;
+  void place_or_grab(const EditorRoom& room, Point at);
   void begin_move(obj_editorobject& object, Point at);
   void place_new(const EditorRoom& room, Point at);
   void move_selected(const EditorRoom& room, Point at, bool held);
@@ -31,4 +33,4 @@ struct ObjectEditing {
 
 obj_editorobject* placed_object_at(Point at);  // the one in front
 Point kept_in_room(Point at, const EditorRoom& room);  // the nearest place to which a drag may go
-inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }
+inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }  // rounds down

@@ -54,11 +54,16 @@ static void draw_slate(double x, double y, double width, double height) {
 }
 
 void EditorQuestion::draw_screen() {
-  const double middle = draw::height() / 2.0;
+  // The text ends above the middle of the screen, and the answers stand below it.
+  constexpr double text_above_middle = 15, slate_below_middle = 60, above_text = 25, beside_text = 30;
+  constexpr double width_of_answers = 340;
+  const double centre = draw::width() / 2.0, middle = draw::height() / 2.0;
   take_centred_bigfont();
-  const double height = draw::text_height(text) + 100, width = std::max(draw::text_width(text) + 60, 340.0);
-  draw_slate(draw::width() / 2.0, middle + 60 - height / 2, width, height);
+  const double text_height = draw::text_height(text);
+  const double height = text_height + above_text + text_above_middle + slate_below_middle;
+  const double width = std::max(draw::text_width(text) + 2 * beside_text, width_of_answers);
+  draw_slate(centre, middle + slate_below_middle - height / 2, width, height);
   take_centred_bigfont();
-  draw::text(draw::width() / 2.0, middle - 15 - draw::text_height(text) / 2, text);
+  draw::text(centre, middle - text_above_middle - text_height / 2, text);
   draw_yes_and_no(select);
 }

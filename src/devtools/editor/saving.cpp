@@ -72,11 +72,10 @@ static files::Job write_room(EditorLevel& level, std::size_t number) {
 }
 
 void obj_editor::save_level_update() {
-  const int step = save_step;
+  const int room = save_step;
   ++save_step;
-  if (step < 0) return;
-  const auto room = static_cast<std::size_t>(step);
-  if (room < current_level->rooms.size()) {
+  if (room < 0) return;
+  if (room < std::ssize(current_level->rooms)) {
     writes_.push_back(write_room(*current_level, room));
     return;
   }
@@ -133,15 +132,14 @@ static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_
 
 void obj_editor::load_level_update() {
   Loading& loading = *loading_;
-  const int step = save_step;
+  const int next = save_step;
   ++save_step;
-  if (step < 0) {
+  if (next < 0) {
     loading.files = room_files(*current_level);
     if (loading.files.empty()) trace("Couldn't find any rooms");
     return;
   }
-  const auto next = static_cast<std::size_t>(step);
-  if (next == loading.files.size() || loading.rooms.size() == limits::rooms) return take_over_loaded();
+  if (next == std::ssize(loading.files) || loading.rooms.size() == limits::rooms) return take_over_loaded();
   const files::Path& path = loading.files[next];
   const std::string name = outside::shown(path.filename().string());
   trace("Loading file: ", name);
@@ -159,7 +157,9 @@ void obj_editor::take_over_loaded() {
   editor_state = saved_editor_state;
   const std::size_t read = loading->rooms.size();
   const std::size_t left_out = loading->files.size() - read;  // faulty files, and those beyond the limit
-  const std::string passed_over = left_out ? concat(". ", left_out, " NOT READ, FIRST ", loading->fault) : "";
+  std::string passed_over;
+  if (left_out) passed_over = concat(". ", left_out, " NOT READ");
+  if (!loading->fault.empty()) passed_over += ", FIRST " + loading->fault;
   if (!read) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), passed_over), true);
 
   give_up_level(*this);

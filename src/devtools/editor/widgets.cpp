@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "devtools/editor/catalogue.h"
 #include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
 #include "engine/draw/letters.h"
@@ -41,6 +40,15 @@ static Span widened(Span figure, Span picture, double room) {
   return {std::max(figure.from - beside, picture.from), std::min(figure.to + beside, picture.to)};
 }
 
+// What a thumbnail shows of a picture along one axis: `length` pixels from `start` on, drawn at `place`.
+struct Cut {
+  double start, length, place;
+};
+static Cut cut(Span picture, Span figure, double scale, double field, double size) {
+  const Span shown = widened(figure, picture, size / scale);
+  return {shown.from - picture.from, shown.length(), field + size / 2 + (shown.from - figure.middle()) * scale};
+}
+
 void draw_thumbnail(Sprite sprite, double x, double y, double size) {
   const Span across(-sprite->origin_x, sprite->width - sprite->origin_x);
   const Span down(-sprite->origin_y, sprite->height - sprite->origin_y);
@@ -50,11 +58,8 @@ void draw_thumbnail(Sprite sprite, double x, double y, double size) {
   const Span figure_down = box.empty() ? down : Span(box.top, box.bottom + 1);
   const double scale = std::min(1.0, size / std::max(figure_across.length(), figure_down.length()));
 
-  const Span shown_across = widened(figure_across, across, size / scale);
-  const Span shown_down = widened(figure_down, down, size / scale);
-  draw::sprite_part(sprite, 0, shown_across.from - across.from, shown_down.from - down.from, shown_across.length(),
-                    shown_down.length(), x + size / 2 + (shown_across.from - figure_across.middle()) * scale,
-                    y + size / 2 + (shown_down.from - figure_down.middle()) * scale,
+  const Cut columns = cut(across, figure_across, scale, x, size), rows = cut(down, figure_down, scale, y, size);
+  draw::sprite_part(sprite, 0, columns.start, rows.start, columns.length, rows.length, columns.place, rows.place,
                     {.scale_x = scale, .scale_y = scale});
 }
 
@@ -88,9 +93,9 @@ void mark_lists_dirty() {
 // The place just beyond the panel's edge of the screen.
 static Point hidden_place(const obj_panel& panel) {
   switch (panel.dock) {
-    case dock::left: return {-panel.box().width() - 1.0, panel.start_y};
+    case dock::left: return {-1.0 * panel.width(), panel.start_y};
     case dock::right: return {screensizer().actual_width, panel.start_y};
-    case dock::top: return {panel.start_x, -panel.box().height() - 1.0};
+    case dock::top: return {panel.start_x, -1.0 * panel.height()};
     case dock::bottom: return {panel.start_x, screensizer().actual_height};
   }
   return {panel.start_x, panel.start_y};
@@ -139,7 +144,7 @@ static void draw_tooltip(const obj_button& button) {
 void obj_button::draw_screen() {
   draw_self();
   const Box around = box();
-  const double width = around.width() + 1, height = around.height() + 1;
+  const double width = this->width(), height = this->height();
   if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8);
   if (icon) draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2);
   if (thumbnail) draw_thumbnail(thumbnail, around.left + 4, around.top + 4, std::min(width, height) - 8);
@@ -157,8 +162,8 @@ void obj_itemlist::create() {
   };
   on_item_click = [this](int row) { select(row); };
   on_item_double_click = [](int row) { trace("double clicked item ", row); };
-  on_item_draw = [this](double x, double y, const ListItem& item, int) {
-    write_in_row(x + 12, y, item_height, item.name, box().width() + 1 - 16);
+  on_item_draw = [this](double x, double y, const ListItem& item, bool) {
+    write_in_row(x + 12, y, item_height, item.name, width() - 16);
   };
   on_dirty = [] { trace("list dirty"); };
 }
@@ -181,7 +186,7 @@ void obj_itemlist::step() {
     scroll = 0;
     on_dirty();
   }
-  const double hidden = static_cast<double>(items.size()) * item_height - (box().height() + 1);
+  const double hidden = static_cast<double>(items.size()) * item_height - height();
   const auto& keys = the_editor().keys;
   if (hovered) scroll += (keys.key_zoom_in - keys.key_zoom_out) * std::floor(0.75 * item_height);
   scroll = std::clamp(scroll, -std::max(hidden, 0.0), 0.0);
@@ -199,16 +204,14 @@ void obj_itemlist::draw_rows(double width, double height) {
     int look = is_hovered ? look_hovered : look_calm;
     if ((is_hovered && clicked) || row == selected_item) look = look_pressed;
     draw::sprite_stretched(spr_itemlist_row, look, 0, top, width, item_height);
-    on_item_draw(0, top, items[row], look);
+    on_item_draw(0, top, items[row], look != look_calm);
   }
   clicked = false;
 }
 
 void obj_itemlist::draw_screen() {
   draw_self();
-  const Box around = box();
-  const int width = around.width() + 1, height = around.height() + 1;
-  if (rows_.width() != width || rows_.height() != height) rows_ = draw::Picture(width, height);
-  draw_rows(width, height);
-  draw::picture(rows_, around.left, around.top);
+  if (rows_.width() != width() || rows_.height() != height()) rows_ = draw::Picture(width(), height());
+  draw_rows(width(), height());
+  draw::picture(rows_, box().left, box().top);
 }

@@ -1,18 +1,15 @@
 #pragma once
-// The parts of which panels.cpp builds the editor's panels. All are drawn in the screen layer.
-//
-//   auto& button = make_button(panel, 0, 64);
-//   button.name = "Tiles";
-//   button.on_left_click = [] { toggle_panel(panels::tiles); };
+// The parts of which the editor's panels are built (panels.h). All are drawn in the screen layer.
 
 #include <functional>
 #include <string>
 #include <vector>
 
+#include "devtools/editor/catalogue.h"
 #include "engine/draw.h"
 #include "engine/world.h"
 
-// `toggle_menu_layer` shows the widgets of one layer. Nothing lies in the empty one, so it hides them all.
+// Each widget lies in a layer, of which one is shown. Nothing lies in the empty one, so it hides them all.
 inline constexpr int panel_layer = 0, empty_layer = 1;
 
 inline constexpr int no_ID = -4, no_row = -4;  // a panel or list without a number; no row of a list
@@ -25,23 +22,28 @@ struct obj_uiparent : Instance {
   void begin_step() override { visible = active; }
   void draw() override {}
   void draw_screen() override;
+
+  // Its size on the screen in pixels
+  int width() const { return box().width() + 1; }
+  int height() const { return box().height() + 1; }
 };
 
 struct obj_panel : obj_uiparent {
   KIND(obj_panel, obj_uiparent)
   enum State { open, closed } state = closed;
-  int dock = 1;    // the edge of the screen behind which it hides, see catalogue.h
-  int ID = no_ID;  // `toggle_panel` leaves a panel without one as it is
+  int dock = dock::left;  // the edge of the screen behind which it hides when it is closed
+  int ID = no_ID;         // `toggle_panel` leaves a panel without one as it is
   void step() override;
 };
 
 struct obj_button : obj_uiparent {
   KIND(obj_button, obj_uiparent)
-  Ref<obj_panel> parent;    // moves along with it; the button's first place counts from its corner
-  std::string name, text;   // the tooltip; the label on the button
+  Ref<obj_panel> parent;  // the panel that carries the button; `start_x` and `start_y` are places on it
+  std::string name;       // the tooltip
+  std::string text;       // the label on the button
   Sprite icon;
-  int icon_index = 0;
-  Sprite thumbnail;         // shrunk to fit the button
+  int icon_index = 0;  // the icon's frame
+  Sprite thumbnail;    // shrunk to fit the button
   bool hovered = false;
   std::function<void()> on_left_click, on_right_click;
   void step() override;
@@ -52,7 +54,7 @@ struct obj_button : obj_uiparent {
 struct ListItem {
   std::string name;
   Sprite picture;
-  int depth = 0;                  // of the layer in this row
+  int depth = 0;                   // of the layer in this row
   std::function<void()> on_click;  // of this row of a menu
 };
 
@@ -62,16 +64,19 @@ struct obj_itemlist : obj_button {
   int ID = no_ID;
   std::vector<ListItem> items;
   int item_height = 32;
-  double scroll = 0;        // pixels, 0 or negative
-  int selected_item = no_row;
-  bool requires_level = true;  // stays empty until a level is open
-  bool dirty = true;           // has to be filled again, by `on_dirty`
-  bool clicked = false;        // the row under the cursor is drawn as pressed, once
-  std::string value;        // the category of objects that it shows
-  int search_depth = -100;  // the layer that is selected when it is filled again
-  std::function<void(int row)> on_item_click, on_item_double_click;
-  std::function<void(double x, double y, const ListItem& item, int frame)> on_item_draw;
+  double scroll = 0;  // pixels, 0 or negative
+  std::function<void(double x, double y, const ListItem& item, bool lit)> on_item_draw;  // lit: hovered or selected
+
+  // The list is filled by `on_dirty`, in the next frame after `dirty` was set.
+  bool dirty = true;
   std::function<void()> on_dirty;
+  bool requires_level = true;  // stays empty until a level is open
+  std::string value;           // the category of objects that it shows
+  int search_depth = -100;     // the layer that is selected when it is filled again
+
+  int selected_item = no_row;
+  bool clicked = false;  // the row under the cursor is drawn as pressed, once
+  std::function<void(int row)> on_item_click, on_item_double_click;
 
   void create() override;
   void step() override;
@@ -85,7 +90,7 @@ struct obj_itemlist : obj_button {
   void draw_rows(double width, double height);
 };
 
-void toggle_menu_layer(int layer);
+void toggle_menu_layer(int layer);  // shows the widgets of this layer, and hides all others
 void toggle_panel(int ID);  // opens it and closes the others, or closes all
 bool editor_is_cursor_on_ui(double x, double y);
 void mark_lists_dirty();

@@ -1,0 +1,136 @@
+// The panels for the layers of the edited room: its backgrounds, the picker that chooses their pictures, and its tiles.
+
+#include <algorithm>
+
+#include "devtools/editor/editor.h"
+#include "devtools/editor/panels.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+// ---- Changes -----------------------------------------------------------------------------------
+
+static std::vector<RoomLayer>& layers_of(EditorRoom& room, int list) {
+  return list == lists::tiles ? room.tiles : room.backgrounds;
+}
+
+static RoomLayer* selected_layer(obj_itemlist& list) {
+  EditorRoom* room = get_current_room();
+  if (!room || !list.has_item(list.selected_item)) return nullptr;
+  auto& layers = layers_of(*room, list.ID);
+  const auto found = std::ranges::find(layers, list.items[list.selected_item].depth, &RoomLayer::depth);
+  return found == layers.end() ? nullptr : &*found;
+}
+
+static void layers_changed(obj_itemlist& list) {
+  list.dirty = true;
+  current_level->changed = true;
+}
+
+static void room_layer_add(int ID) {
+  EditorRoom* room = get_current_room();
+  if (!room) return;
+  auto& layers = layers_of(*room, ID);
+  if (layers.size() >= limits::layers) return the_editor().say("THIS ROOM HAS ALL THE LAYERS THAT IT CAN HAVE", true);
+  add_layer(layers, ID == lists::tiles ? RoomLayer::tile : RoomLayer::background);
+  layers_changed(list_of(ID));
+}
+
+static void room_layer_delete(int ID) {
+  auto& list = list_of(ID);
+  const RoomLayer* layer = selected_layer(list);
+  if (!layer) return;
+  auto& layers = layers_of(*get_current_room(), ID);
+  layers.erase(layers.begin() + (layer - layers.data()));
+  layers_changed(list);
+}
+
+static void move_layer(int ID, void (RoomLayer::*move)(std::vector<RoomLayer>&)) {
+  auto& list = list_of(ID);
+  RoomLayer* layer = selected_layer(list);
+  if (!layer) return;
+  (layer->*move)(layers_of(*get_current_room(), ID));
+  list.search_depth = layer->depth;  // it stays selected
+  layers_changed(list);
+}
+static void room_layer_move_up(int ID) { move_layer(ID, &RoomLayer::move_up); }
+static void room_layer_move_down(int ID) { move_layer(ID, &RoomLayer::move_down); }
+
+static std::string name_of(const RoomLayer& layer) {
+  const bool is_in_front = layer.depth < 0;
+  std::string name = is_in_front ? "Foreground " : "Background ";
+  if (layer.layer_type == RoomLayer::tile) name = is_in_front ? "Tile FG " : "Tile ";
+  return concat(name, std::abs(layer.depth));
+}
+
+// ---- The lists of layers -----------------------------------------------------------------------
+
+// Fills a list with these layers, the nearest first.
+static void room_layer_item_dirty(obj_itemlist& list, std::vector<RoomLayer> layers) {
+  std::ranges::sort(layers, {}, &RoomLayer::depth);
+  list.items.clear();
+  list.selected_item = no_row;
+  for (const RoomLayer& layer : layers) {
+    if (layer.depth == list.search_depth) list.selected_item = static_cast<int>(list.items.size());
+    list.items.push_back({name_of(layer), layer.sprite_index, layer.depth});
+  }
+}
+
+static obj_itemlist& build_layers(int panel_ID, int list_ID) {
+  static constexpr struct {
+    const char* name;
+    void (*act)(int list);
+  } rows[] = {{"Add", room_layer_add}, {"Remove", room_layer_delete},
+              {"Move Up", room_layer_move_up}, {"Move Down", room_layer_move_down}};
+  auto& panel = make_drawer(panel_ID);
+  for (int i = 0; i < std::ssize(rows); ++i) {
+    auto& button = make_button(panel, small_button * i, small_button, small_button);
+    button.name = rows[i].name;
+    button.icon = spr_editor_layericons;
+    button.icon_index = i;
+    button.on_left_click = [act = rows[i].act, list_ID] { act(list_ID); };
+  }
+  auto& list = make_list(panel, list_ID, small_button, 0);
+  list.on_dirty = [&list] { room_layer_item_dirty(list, layers_of(*get_current_room(), list.ID)); };
+  return list;
+}
+
+void build_tiles() { build_layers(panels::tiles, lists::tiles); }
+
+void build_backgrounds() {
+  auto& list = build_layers(panels::backgrounds, lists::backgrounds);
+  list.on_item_double_click = [&list](int row) {
+    list_of(lists::background_picker).search_depth = list.items[row].depth;
+    toggle_panel(panels::background_picker);
+  };
+}
+
+// ---- The picker of backgrounds -----------------------------------------------------------------
+
+// Draws a horizontal band of a background, scaled to the row's width.
+static void draw_band(Sprite sprite, double x, double y, double width, double height, double alpha) {
+  draw::sprite_stretched(spr_emptybg, 0, x, y, width, height);
+  const double scale = width / std::max(sprite->width, 1);
+  const double top = sprite->height / 4.0;  // the band begins a quarter down the picture
+  draw::sprite_part(sprite, 0, 0, top, sprite->width, height / scale, x, y,
+                    {.scale_x = scale, .scale_y = scale, .alpha = alpha});
+}
+
+void build_background_picker() {
+  auto& panel = make_drawer(panels::background_picker);
+  auto& list = make_list(panel, lists::background_picker, 0, 0);
+  list.on_dirty = [&list] {
+    list.items.clear();
+    for (const Sprite sprite : editor_data.backgrounds) list.items.push_back({"", sprite});
+  };
+  list.on_item_click = [&list](int row) {
+    EditorRoom* room = get_current_room();
+    if (!room || !list.has_item(row)) return;
+    const auto layer = std::ranges::find(room->backgrounds, list.search_depth, &RoomLayer::depth);
+    if (layer == room->backgrounds.end()) return;
+    layer->sprite_index = list.items[row].picture;
+    current_level->changed = true;
+  };
+  list.on_item_draw = [&list](double x, double y, const ListItem& item, bool lit) {
+    draw_band(item.picture, x, y, list.width(), list.item_height, lit ? 0.5 : 1);
+  };
+}

@@ -1,0 +1,25 @@
+#pragma once
+// The editor's ten panels. The toolbar is always there, and one other may be open.
+//
+//   auto& panel = make_drawer(panels::rooms);
+//   auto& button = make_button(panel, 0, small_button, small_button);
+//   button.name = "Tiles";
+//   button.on_left_click = [] { toggle_panel(panels::tiles); };
+
+#include "devtools/editor/widgets.h"
+
+namespace lists {
+enum { backgrounds, tiles, objects, rooms, background_picker = 8 };  // no list has a number in between
+}
+
+inline constexpr double small_button = 32;
+
+obj_panel& make_drawer(int ID);  // a panel that slides out from behind the toolbar
+obj_button& make_button(obj_panel& panel, double y, double width, double height);  // at the panel's left edge
+obj_itemlist& make_list(obj_panel& panel, int ID, double x, double y);  // fills the panel to the right and below
+obj_itemlist& list_of(int ID);
+
+// The panels of layer_panels.cpp
+void build_tiles();
+void build_backgrounds();
+void build_background_picker();

@@ -1,0 +1,36 @@
+#include "devtools/editor/catalogue.h"
+
+#include "devtools/editor/json.h"
+#include "tests/devtools/editor_stage.h"
+
+TEST(EditorCatalogue, DropsEntriesThatMakeNoSense) {
+  const EditorData data = read_editor_data(R"({"objects": [{"name": "General", "order": 0, "objects": [
+      {"ID": "a", "name": "A", "object_index": "obj_solid", "sprite_index": "spr_solid",
+       "properties": ["scale_x", "id"]},
+      {"ID": "a", "name": "again", "object_index": "obj_solid", "sprite_index": "spr_solid"},
+      {"ID": "b", "name": "B", "object_index": "obj_solid", "sprite_index": "spr_nowhere"},
+      {"ID": "c", "name": "C", "object_index": "obj_solid", "sprite_index": "spr_solid", "snap": 0},
+      {"ID": "d", "name": "D", "object_index": "obj_solid", "sprite_index": "spr_solid",
+       "components": [{"type": "wheels"}, {"type": "mirror"}]},
+      7]}, {"name": "without things"}], "backgrounds": ["spr_solid", 7]})");
+  ASSERT_EQ(data.categories[0].objects.size(), 2u);
+  EXPECT_TRUE(data.categories[0].objects[0].keeps_scale_x);
+  EXPECT_EQ(data.categories[0].objects[1].components.size(), 1u);
+  EXPECT_EQ(data.backgrounds.size(), 1u);
+  EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
+}
+
+TEST_F(EditorTest, EveryCatalogueEntryIsUsable) {
+  std::size_t entries = 0;
+  for (const EditorCategory& category : editor_data.categories) {
+    entries += category.objects.size();
+    for (const EditorObject& entry : category.objects) EXPECT_TRUE(kind_named(entry.object_index)) << entry.ID;
+  }
+  for (const EditorObject& enemy : editor_data.category("Enemies")->objects)
+    EXPECT_EQ(std::fmod(enemy.sprite_index->box.bottom + 1 + enemy.yoffset, 32), 0)
+        << enemy.ID << " stands in the floor";
+  EXPECT_GE(editor_data.categories.size(), 5u);
+  EXPECT_GE(entries, 80u);
+  const outside::Json file = outside::parse(files::read(files::data("editor/data.json")).text);
+  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "a background has no picture";
+}

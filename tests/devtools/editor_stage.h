@@ -1,0 +1,81 @@
+#pragma once
+// For tests of the level editor, which play it with the mouse.
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "devtools/editor/editor.h"
+#include "devtools/editor/level_files.h"
+#include "devtools/editor/widgets.h"
+#include "frame/utilities.h"
+#include "tests/stage.h"
+
+// The editor with a new level open
+struct EditorTest : testing::Test {
+  files::Path folder = files::use_empty_save_folder();
+  Stage stage{room_named("editor_room")};
+  obj_editor& editor = stage.find<obj_editor>();
+
+  EditorTest() {
+    std::filesystem::remove_all(folder / "levels");
+    stage.run(20);
+    click_row("New");
+  }
+  const EditorRoom& room() { return *get_current_room(); }
+  std::string text() { return room_text(room()); }
+  // Places are those of the window. Until the view moves, they are the same in the room.
+  void click(int x, int y) { stage.play(concat("mouse:", x, ",", y, " click none")); }
+  void drag(int x, int y, int to_x, int to_y) {
+    stage.play(concat("mouse:", x, ",", y, " none click*2 mouse:", to_x, ",", to_y, "+click*3 none*2"));
+  }
+  // Clicks on a button by its tooltip, and waits until its panel has slid in.
+  void click_button(std::string_view name) {
+    for (const auto& button : all<obj_button>())
+      if (button.name == name) {
+        click(button.box().left + 8, button.box().top + 8);
+        stage.run(20);
+        return;
+      }
+    ADD_FAILURE() << "there is no button " << name;
+  }
+  // Clicks on a row of the open list, and waits until the panel has slid out.
+  void click_row(std::string_view name) {
+    for (const auto& list : all<obj_itemlist>())
+      for (std::size_t row = 0; row < list.items.size(); ++row)
+        if (list.items[row].name == name) {
+          click(list.box().left + 8, list.box().top + static_cast<int>(row) * list.item_height + 8);
+          stage.run(20);
+          return;
+        }
+    ADD_FAILURE() << "there is no row " << name;
+  }
+  void open_new() {
+    click_button("Menu");
+    click_row("New");
+  }
+  // Places a block 12 cells from the left and from the top.
+  obj_editorobject& place_block() {
+    click(12 * cell + 21, 12 * cell + 26);
+    return *room().instances.at(0);
+  }
+  // Drags a thing by so many pixels.
+  void pull(const obj_editorobject& thing, int right, int down) {
+    const int x = pixel(thing.x) + cell / 2, y = pixel(thing.y) + cell / 2;
+    drag(x, y, x + right, y + down);
+  }
+  void undo() { stage.play("Z none"); }
+  void redo() { stage.play("Y none"); }
+  void load() { stage.play("f4 none*20"); }  // a frame for each file
+  void save() {
+    stage.play("f3 none*5");
+    files::finish();
+    stage.run(2);
+    files::finish();
+  }
+  void write(const char* name, std::string_view text) {
+    std::filesystem::create_directories(rooms_folder(*current_level));
+    std::ofstream(rooms_folder(*current_level) / name, std::ios::binary) << text;
+  }
+  std::string written(const char* name) { return files::read(rooms_folder(*current_level) / name).text; }
+};
