@@ -24,8 +24,11 @@ Mass::Mass(const TerrainText& rows)
   depths_.reserve(static_cast<std::size_t>(columns_) * rows_);
   for (const std::string& row : rows)
     for (char letter : row) depths_.push_back(first_guess(letter));
+  measure_depths();
+}
 
-  // Two passes, from the upper left and back: each takes the least depth that follows from the cells before it
+// Makes two passes, from the upper left and back. Each takes the least depth that follows from the cells before it.
+void Mass::measure_depths() {
   constexpr int straight = 2, slanting = 3;  // half cells to a neighbour
   const int cells = columns_ * rows_;
   for (int step : {1, -1})
@@ -44,18 +47,19 @@ int Mass::depth(int column, int row) const {
 // ---- Stones ------------------------------------------------------------------------------------
 
 Mass::Stone Mass::stone(int column, int row) const {
-  const bool first = (column + row) % 2 == 0;
-  const int own = depth(column, row), other = depth(first ? column + 1 : column - 1, row);
-  const bool single = other < outermost;
-  const unsigned luck = luck_at(first || single ? column : column - 1, row);
+  const bool is_left_half = (column + row) % 2 == 0;
+  const int own = depth(column, row), neighbour = depth(is_left_half ? column + 1 : column - 1, row);
+  const bool single = neighbour < outermost;  // there is no ground for the other half
+  const unsigned luck = luck_at(is_left_half || single ? column : column - 1, row);  // the same for both halves
 
-  int deep = (single ? own : std::min(own, other)) - outermost;
+  int deep = (single ? own : std::min(own, neighbour)) - outermost;
+  // `luck` also chooses the stone's picture. The divisions take other digits of it, which do not depend on the picture.
   const int by_chance = static_cast<int>(luck / 64 % 3);
   if (deep > 1) deep += by_chance;                // so that the shades do not lie in stripes
   const bool shows_always = luck / 256 % 9 == 0;  // one stone in nine can be seen even in the dark
   const int shade = std::min(deep / 2, shows_always ? shades - 1 : shades);
   if (single) return {shade, Stone::single, luck};
-  return {shade, first ? Stone::left : Stone::right, luck};
+  return {shade, is_left_half ? Stone::left : Stone::right, luck};
 }
 
 // ---- Inlays ------------------------------------------------------------------------------------

@@ -25,6 +25,7 @@ class Mass {
   std::vector<Decoration> inlays(const RoomData& room) const;
 
  private:
+  void measure_depths();
   int depth(int column, int row) const;  // half cells to the air; outside the room, that of the nearest cell
   bool has_room_for_inlay(int column, int row) const;
   std::vector<Point> places_for_inlays(const RoomData& room) const;

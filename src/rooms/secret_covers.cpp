@@ -6,6 +6,7 @@
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blocks/targets.h"
 #include "rooms/ground_tiles.h"
+#include "rooms/terrain_pieces.h"
 
 // A room's terrain, with more and more of its secrets filled in: here a secret block, and a hidden place behind it.
 struct SecretGround {
@@ -99,9 +100,8 @@ static std::vector<Box> hollows_of(const RoomData& room) {
   return hollows;
 }
 
-// Copies the tiles in and around the hollows from `filled`, the tiles that the ground has once the hollows are filled
-// in. They go into `covers`. Only those of a secret block beside a hollow go into `uncovered`, the tiles of the ground,
-// since the block may be broken while the cover is still there.
+// Covers the hollows, and the cells around them, with the tiles of the filled ground. A secret block beside a hollow is
+// drawn with the ground (`uncovered`) instead: it may break while the cover is still there.
 static void lay_covers(const std::vector<Box>& hollows, const SecretGround& ground, const GroundTiles& filled,
                        GroundTiles& covers, GroundTiles& uncovered) {
   for (const Box& hollow : hollows)
@@ -134,6 +134,13 @@ static void lay_tiles(RoomData& room, GroundTiles tiles) {
   lay_tiles(room, std::move(tiles.rims));
 }
 
+// Walls inlays into the ground. They lie deep, so they are darkened.
+static void lay_inlays(RoomData& room, const Mass& mass) {
+  Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};
+  inlays.decorations = mass.inlays(room);
+  if (!inlays.decorations.empty()) room.layers.push_back(std::move(inlays));
+}
+
 std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain) {
   std::vector<Placed> edges;
   SecretGround ground{.open = terrain, .walled = wall_up(terrain, room.placed, edges), .filled = {}};
@@ -151,9 +158,7 @@ std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain) {
     lay_tiles(room, std::move(covers));
   }
   lay_tiles(room, std::move(tiles));
-
-  Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // darkened: inlays lie deep
-  inlays.decorations = (ground.filled == terrain ? mass : Mass(terrain)).inlays(room);
-  if (!inlays.decorations.empty()) room.layers.push_back(std::move(inlays));
+  if (ground.filled == terrain) lay_inlays(room, mass);
+  else lay_inlays(room, Mass(terrain));  // an inlay in a hollow would hang in the air
   return edges;
 }

@@ -9,7 +9,16 @@
 namespace {
 
 constexpr const char *skittle_alley = "chateau_8", *attic = "chateau_9";
+constexpr int on_the_lap = 3;  // the perfect run's third visit to the alley and to the attic
 constexpr const char* kicked = "right+attack?tumble";  // by the king
+
+// What a run presses at its last visit to a room
+std::string last_keys_in(std::string_view room, const PlayedRun& run) {
+  std::string keys;
+  for (const RunLine& line : run.lines)
+    if (line.room == room) keys = line.keys;
+  return keys;
+}
 
 struct Chateau : testing::Test {
   RunStage s;
@@ -28,20 +37,16 @@ TEST_F(Chateau, OneKickBowlsOverTenKnights) {
 }
 
 TEST_F(Chateau, APlayerWhoFallsOffTheGalleryIsKickedOutAlsoOnALap) {
-  run_to("perfect", skittle_alley, 3);
+  run_to("perfect", skittle_alley, on_the_lap);
   s.play("right?tumble right@chateau_5");
 }
 
 TEST_F(Chateau, TheKingKicksAgainAfterAContinue) {
-  run_to("perfect", attic, 3);
-  global.laps = 2;
+  run_to("perfect", attic, on_the_lap);
+  global.laps = 2;  // the chasers of this lap come along
   take_checkpoint(current_room());
   return_to_checkpoint();
-  const PlayedRun fast = run_named("chateau", "fast");
-  std::string off_the_attic;  // what the run presses at its last visit there
-  for (const RunLine& line : fast.lines)
-    if (line.room == attic) off_the_attic = line.keys;
-  s.run(120).play(off_the_attic).play(kicked);
+  s.run(120).play(last_keys_in(attic, run_named("chateau", "fast"))).play(kicked);
 }
 
 TEST_F(Chateau, JumpingOverTheTelevisionLeavesTheKingInIt) {

@@ -13,20 +13,20 @@ constexpr const char* stampede =
 
 TEST(Farm, TheStampedeStaysInThePictureAroundThePlayer) {
   Stage s(room_named("farm_9"));
-  constexpr int all_cows_run = 2000;  // x of the player from which on they do
+  constexpr int all_cows_run = 2000;  // the player's x at which the last cow has joined the herd
   int fewest_in_view = 99;
-  bool chased = false;
+  bool is_chased = false;
   s.play(stampede, [&](const obj_player1& player) {
     int seen = 0;
     for (const auto& cow : all<obj_cow>()) {
       if (cow.state != cow.runs || std::abs(cow.x - player.x) > screen_width / 2) continue;
       ++seen;
-      chased |= cow.x < player.x - 80;
+      is_chased |= cow.x < player.x - 80;  // well behind him
     }
     if (player.x > all_cows_run) fewest_in_view = std::min(fewest_in_view, seen);
   });
   EXPECT_GE(fewest_in_view, 4) << "cows in the picture";
-  EXPECT_TRUE(chased);
+  EXPECT_TRUE(is_chased) << "the herd should run behind the player";
 }
 
 }  // namespace

@@ -11,6 +11,13 @@ namespace {
 using FormRooms = KeysOrPad;
 INSTANTIATE_TEST_SUITE_P(By, FormRooms, testing::Bool(), KeysOrPad::name);
 
+// How many there are of each kind, sleeping ones too
+std::vector<std::ptrdiff_t> count_each(const std::vector<const char*>& kinds) {
+  std::vector<std::ptrdiff_t> counts;
+  for (const char* kind : kinds) counts.push_back(std::ranges::count_if(kind_named(kind)->members, &Instance::alive));
+  return counts;
+}
+
 TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   const struct {
     const char *room, *keys;
@@ -62,18 +69,12 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   for (const auto& play : plays) {
     SCOPED_TRACE(play.room);
     Stage s(room_named(play.room));
-    auto census = [&] {  // counts sleeping instances too
-      std::vector<std::ptrdiff_t> counts;
-      for (const char* kind : play.broken)
-        counts.push_back(std::ranges::count_if(kind_named(kind)->members, &Instance::alive));
-      return counts;
-    };
-    const auto before = census();
+    const auto before = count_each(play.broken);
     auto after = before;
     bool was_hurt = false;
     s.play(as_played(play.keys), [&](const obj_player& player) {
       was_hurt |= player.state == states::hurt;
-      if (current_room() == play.room) after = census();
+      if (current_room() == play.room) after = count_each(play.broken);  // the next room has none of them
     });
     EXPECT_FALSE(was_hurt);
     for (std::size_t i = 0; i < before.size(); ++i) EXPECT_LT(after[i], before[i]) << play.broken[i];
@@ -86,6 +87,7 @@ TEST_P(FormRooms, TheGhostNeedsThreePeppersForItsWallAndIsMortalAgainAfterTheTom
   s.play(as_played(concat("right>830 none*5 jump*20 none?ghost right>", wall - 1, " right*30")));
   EXPECT_EQ(s.player().ghostpepper, 2);
   EXPECT_EQ(s.player().x, wall) << "two peppers should not break the wall";
+  // Around the wall, for the third pepper
   s.play(as_played("left<1320 none*25 up^300 none*25 right>1450 right>1640 none*25 down_550"));
   s.play(as_played("right>2100 right?normal"));  // through the wall, to the tombstone
   EXPECT_FALSE(s.player().instakillmove);

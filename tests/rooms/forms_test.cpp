@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr int edge = 60, floor_row = 50;  // place of the ledge or the gap, in cells. In keys the edge is at x = 1920
+// Place of the ledge or the gap, in cells. In keys the edge is at x = 1920: `right>1925` goes 5 pixels beyond it.
+constexpr int edge = 60, floor_row = 50;
 
 struct Feat {
   const char* form;  // "": on foot
@@ -17,11 +18,13 @@ struct Feat {
 };
 
 // Flies as long as possible: the first flap starts from the ground, nine more follow in the air. Each is held for its
-// time of rising, times `patience`.
+// time of rising, times `patience`. With more than 1, the player also falls a while before the next flap.
 std::string flaps(double patience) {
+  constexpr double first_flap = 10, last_flap = 3.8, next_flap = 0.9;  // pixels a frame, and the share that is left
+  constexpr double gravity = 0.3;
   std::string keys;
-  for (double strength = 10; strength > 3.8; strength *= 0.9)
-    keys += concat("right+jump*", int(strength / 0.3 * patience), " right ");
+  for (double strength = first_flap; strength > last_flap; strength *= next_flap)
+    keys += concat("right+jump*", int(strength / gravity * patience), " right ");
   return keys + "right*120";
 }
 
@@ -65,7 +68,8 @@ void expect_cells(Obstacle obstacle, std::initializer_list<Feat> feats) {
     } else {
       while (most > 0 && !takes(feat, most, obstacle)) --most;
     }
-    EXPECT_EQ(most, feat.cells) << feat.form << ", " << feat.how;
+    const char* measured = obstacle == Obstacle::ledge ? "highest ledge: " : "widest gap: ";
+    EXPECT_EQ(most, feat.cells) << measured << feat.form << ", " << feat.how;
   }
 }
 
@@ -135,19 +139,30 @@ TEST(FormsTable, WidestGaps) {
 
 TEST(FormsTable, TopSpeedsAndRunUps) {
   const struct {
-    const char *form, *keys, *speed_and_cells;
+    const char *form, *keys;
+    int speed, cells;  // the top speed, and the cells after which the player has it
   } runs[] = {
-      {"", "right*60", "8 after 3"},           {"", "right+attack*300", "20 after 111"},
-      {"knight", "right*60", "6 after 2"},     {"box", "right*60", "12 after 3"},
-      {"barrel", "right*60", "8 after 3"},     {"barrel", "right+attack*120", "14 after 24"},
-      {"hen", "right*60", "8 after 2"},        {"ghost", "right*60", "6 after 2"},
-      {"rocket", "right*90", "16 after 17"},   {"bubble", "right*40", "8 after 3"},
-      {"balloon", "right*40", "6 after 2"},    {"pepper", "right*40", "8 after 2"},
-      {"bomb", "none right*60", "5 after 1"},  {"fire mouth", "right*60", "8 after 3"},
-      {"cheese", "right*60", "6 after 3"},     {"rider", "right*60", "8 after 3"},
-      {"rider", "right+attack*60", "12 after 11"}, {"steed", "right*60", "16 after 12"},
-      {"car", "none*60", "13 after 6"},        {"suit", "right*60", "4 after 1"},
-      {"washing machine", "right*60", "8 after 5"},
+      {"", "right*60", 8, 3},
+      {"", "right+attack*300", 20, 111},
+      {"knight", "right*60", 6, 2},
+      {"box", "right*60", 12, 3},
+      {"barrel", "right*60", 8, 3},
+      {"barrel", "right+attack*120", 14, 24},
+      {"hen", "right*60", 8, 2},
+      {"ghost", "right*60", 6, 2},
+      {"rocket", "right*90", 16, 17},
+      {"bubble", "right*40", 8, 3},
+      {"balloon", "right*40", 6, 2},
+      {"pepper", "right*40", 8, 2},
+      {"bomb", "none right*60", 5, 1},
+      {"fire mouth", "right*60", 8, 3},
+      {"cheese", "right*60", 6, 3},
+      {"rider", "right*60", 8, 3},
+      {"rider", "right+attack*60", 12, 11},
+      {"steed", "right*60", 16, 12},
+      {"car", "none*60", 13, 6},
+      {"suit", "right*60", 4, 1},
+      {"washing machine", "right*60", 8, 5},
   };
   for (const auto& run : runs) {
     Stage s(hall_of(400, 24));
@@ -160,7 +175,8 @@ TEST(FormsTable, TopSpeedsAndRunUps) {
       top = int(player.hsp + tolerance);
       cells = std::ceil((player.x - start) / cell);
     });
-    EXPECT_EQ(concat(top, " after ", cells), run.speed_and_cells) << run.form << ": " << run.keys;
+    EXPECT_EQ(top, run.speed) << run.form << ": " << run.keys;
+    EXPECT_EQ(cells, run.cells) << run.form << ": " << run.keys;
   }
 }
 

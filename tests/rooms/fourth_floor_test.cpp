@@ -42,11 +42,20 @@ std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_
 // A run up to the end of its nth visit to a room
 PlayedRun run_through(const char* level, const char* name, const char* room, int visit = 1) {
   PlayedRun run = run_named(level, name);
-  auto end = run.lines.begin();
-  for (; visit > 0; ++end)
-    if (end->room == room) --visit;
-  run.lines.erase(end, run.lines.end());
+  std::vector<RunLine> lines;
+  int visits = 0;
+  for (const RunLine& line : run.lines) {
+    lines.push_back(line);
+    if (line.room == room) ++visits;
+    if (visits == visit) break;
+  }
+  run.lines = lines;
   return run;
+}
+
+std::string surface_below(const obj_player1& player) {
+  if (player.touching<obj_water>(player.x, player.y + 1)) return "water";
+  return concat("floor at ", pixel(player.x));
 }
 
 bool has_state(const Leg& leg, int state) { return std::ranges::count(leg.moments, state, &Leg::Moment::state) > 0; }
@@ -72,7 +81,9 @@ TEST(Street, ThePoliceCatchesAPlayerWhoStopsButNoRunner) {
   for (const Leg& leg : legs) EXPECT_FALSE(has_state(leg, states::arrested)) << leg.room;
 
   PlayedRun stops = run_through("street", "fast", "street_2", 2);
-  stops.lines.back().keys = "none?ratmount left+attack<4060 none?arrested none?ratmount";  // stops on the way back
+  stops.lines.back().keys =
+      "none?ratmount left+attack<4060 "  // runs half of the way back
+      "none?arrested none?ratmount";     // stands still until the police has come and gone
   const Leg caught = watch(stops, [](const obj_player1&) {}).back();
   EXPECT_EQ(caught.exit, "street_2 D") << "the player should be released behind the booth";
 }
@@ -97,8 +108,7 @@ TEST(Sewer, TheFlushLeavesThePlayerNoFloor) {
     if (current_room() != "sewer_7" || !stood.empty()) return;
     const bool in_a_bin = player.state == states::trashstart || player.state == states::trashroll;
     flushed |= in_a_bin;
-    if (flushed && !in_a_bin && player.stands())
-      stood = player.touching<obj_water>(player.x, player.y + 1) ? "water" : concat("floor at ", pixel(player.x));
+    if (flushed && !in_a_bin && player.stands()) stood = surface_below(player);
   });
   EXPECT_EQ(stood, "water");
 }
@@ -111,7 +121,7 @@ TEST(Sewer, TheEscapeNeedsNoCheeseString) {
 }
 
 TEST(Freezer, NoSantaDiesWhenThePlayerOnlyRunsThrough) {
-  std::map<std::string, std::set<int>> santas;
+  std::map<std::string, std::set<int>> santas;  // how many were there at any time: one, and never more
   watch(run_through("freezer", "fast", "freezer_15"), [&](const obj_player1&) {
     if (const int here = count<obj_fakesanta>()) santas[current_room().name()].insert(here);
   });

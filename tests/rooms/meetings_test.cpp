@@ -10,7 +10,7 @@
 
 namespace {
 
-// Puts the player at this place of the room.
+// Puts the player at x and y in the room.
 struct Visitor : Stage {
   Visitor(const char* room, double x, double y) : Stage(room_named(room)) {
     run(2);
@@ -31,7 +31,7 @@ TEST(Meetings, TheSquireRamsTheStepAndLosesHisSteed) {
 TEST(Meetings, FiveMoreKnightsAppearInTheLoft) {
   Visitor s("chateau_9", 300, 1290);
   const int knights = count<obj_ghostknight>();
-  s.play("right*60 none*60");
+  s.play("right*60 none*60");  // walks under the loft
   EXPECT_EQ(count<obj_ghostknight>(), knights + 5);
 }
 

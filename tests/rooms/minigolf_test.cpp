@@ -33,7 +33,7 @@ TEST(Minigolf, APlayerWithThirtyStrokesPerHoleCanStillFinish) {
   const RunStage stage;
   std::map<std::string, int> strokes;
   const auto legs = play_run(run_named("minigolf", "slow"), [&](const RunLine&) {
-    if (!global.panic) strokes[current_room().name()] = global.golfhit;
+    if (!global.panic) strokes[current_room().name()] = global.golfhit;  // on the way back nobody plays
     return true;
   });
   EXPECT_EQ(legs.back().fault, "");
@@ -47,9 +47,9 @@ TEST(Minigolf, TheMachineTakesOneStrokeAndKeepsBallAndPlayerInThePicture) {
   for (int waits = 10; waits <= 100; waits += 10) {
     SCOPED_TRACE(concat("after ", waits, " frames"));
     RunStage s;
-    const std::string keys = s.play_up_to(run_named("minigolf", "fast"), "minigolf_7").at(0).keys;
+    const RunLine next = s.play_up_to(run_named("minigolf", "fast"), "minigolf_7").at(0);
     int strokes = 0, unseen_frames = 0;
-    s.play(concat("none*", waits, " ", keys), [&](const obj_player1& chef) {
+    s.play(concat("none*", waits, " ", next.keys), [&](const obj_player1& chef) {
       strokes = std::max(strokes, global.golfhit);
       const auto* ball = first<obj_pizzaball>();
       const bool flies = global.golfhit > 0 && ball;

@@ -10,7 +10,7 @@
 
 TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
   RunStage s;
-  std::vector<std::string> lost;  // where the player comes out of a barrel
+  std::vector<std::string> left_barrel_in;  // rooms
   bool was_in_barrel = false;
   for (const RunLine& line : s.play_up_to(run_named("plage", "fast"), "plage_ship1")) {
     if (line.room == "plage_shipmain") break;  // back on deck
@@ -19,11 +19,11 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
       const bool is_held = chef.state == states::chainsaw;  // by a hit-stop, for a moment
       const bool is_in_barrel = rolls || (was_in_barrel && is_held);
       if (was_in_barrel && !is_in_barrel)
-        lost.push_back(concat(current_room().name(), chef.touching<obj_priest>() ? " by a priest" : ""));
+        left_barrel_in.push_back(concat(current_room().name(), chef.touching<obj_priest>() ? " by a priest" : ""));
       was_in_barrel = is_in_barrel;
     });
   }
-  EXPECT_EQ(lost, std::vector<std::string>{"plage_ship3 by a priest"});
+  EXPECT_EQ(left_barrel_in, std::vector<std::string>{"plage_ship3 by a priest"});
 }
 
 TEST(Plage, TheCaptainComesAndGoesOnTheWayInBackAndOnALap) {
@@ -32,7 +32,7 @@ TEST(Plage, TheCaptainComesAndGoesOnTheWayInBackAndOnALap) {
     if (!global.panic) return "way in";
     return global.laps == 0 ? "way back" : "lap";
   };
-  std::map<std::string, int> came, went;  // how often the captain does so in each part of the run
+  std::map<std::string, int> came, went;  // how often the captain came and went in each part of the run
   bool was_there = false;
   play_run(run_named("plage", "perfect"), [&](const RunLine&) {
     const bool is_there = obj_frontcanongoblin::on_duty();

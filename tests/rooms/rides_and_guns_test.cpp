@@ -49,12 +49,14 @@ TEST_P(PracticeRooms, TheRiderGetsThroughHisTwoRooms) {
 TEST_P(PracticeRooms, TheBoxFlapsUpAChimneyAndOverAPit) {
   PracticeRoom s("box_chimney");
   s.play("right?boxxedpep none*60 right>800");
-  for (int frames : {33, 29, 26, 24, 21, 19, 17, 15}) s.play(concat("jump*", frames, " none"));  // flaps up the chimney
+  // Flaps up the chimney. Each flap is weaker than the last one, and so is held for less time.
+  for (int frames : {33, 29, 26, 24, 21, 19, 17, 15}) s.play(concat("jump*", frames, " none"));
   s.play("right+jump>930 none?ground right>1160");
   for (int frames : {63, 56, 50}) s.play(concat("right+jump*", frames, " right"));  // flaps over the pit
   s.play("right>2780 none?ground");
   s.play("right>2880 right+slap right?normal");  // spins through plain blocks, to the priest
-  EXPECT_GT(s.player().x, 94 * cell) << "the player should stand behind the blocks";
+  constexpr int end_of_blocks = 94 * cell;
+  EXPECT_GT(s.player().x, end_of_blocks);
 }
 
 TEST_P(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
@@ -67,7 +69,7 @@ TEST_P(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
   s.play("right?tumble none?ratmounttrickjump none?ratmount");  // a launcher and a ramp
   s.play("right>3860 none*30 jump?ratmountgrind");
   s.play("right>4560", [](const obj_player& rider) {
-    EXPECT_EQ(rider.state, states::ratmountgrind) << "at x " << +rider.x;
+    EXPECT_EQ(rider.state, states::ratmountgrind) << "at x " << double{rider.x};
   });
 }
 
@@ -89,8 +91,10 @@ TEST_P(PracticeRooms, TheSteedGallopsThroughItsRoomAndBack) {
 
 TEST_P(PracticeRooms, TheCarsRoadEndsInAWall) {
   PracticeRoom s("car");
-  s.play("right>470 right+jump*14 down?motorcycle none>2230 jump*20 none?tumble none?normal");
-  EXPECT_GT(s.player().x, 121 * cell) << "the player should stand before the last wall";
+  s.play("right>470 right+jump*14 down?motorcycle");   // slams onto the driver
+  s.play("none>2230 jump*20 none?tumble none?normal");  // jumps, and drives into the wall
+  constexpr int last_stretch = 121 * cell;
+  EXPECT_GT(s.player().x, last_stretch) << "the car should get as far as the last wall";
 }
 
 TEST_P(PracticeRooms, TheShotgunClearsTheCorridorAndIsLostAtADetector) {

@@ -9,7 +9,7 @@ namespace {
 
 struct Race {
   bool won = false;
-  double lead = 0;  // frames that the horse was behind at the finish
+  double lead = 0;  // frames by which the horse is behind; at last, those at the finish
 };
 
 // The races of a run, by room. Races in secrets are left out.
@@ -36,7 +36,7 @@ TEST(Saloon, RankPNeedsNoWonRace) {
 }
 
 TEST(Saloon, TheRaceAlongTheLongestBarIsWonByLessThanASecond) {
-  const Race race = races_of("fast")["saloon_4"];
+  const Race race = races_of("fast").at("saloon_4");
   EXPECT_TRUE(race.won);
   EXPECT_LT(race.lead, 60);
 }

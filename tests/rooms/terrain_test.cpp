@@ -33,18 +33,19 @@ TEST(Terrain, HasTilesThatFitTheirNeighbours) {
                                              ".\\...=",
                                              "######",
                                              "###.##"});
-  // Places in the sheet of tiles (rooms/terrain.h), which has 16 a row. Tile 0 is no tile: the sheet begins with 1.
+  // Places in the sheet of tiles (rooms/terrain.h), which has 16 a row
   enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * 16 };
   enum { slope = 16 * 16, lone_platform = slope + 12, rim_of_slope_with_air_behind = 24 * 16 };
+  const auto tile = [](int place) { return place + 1; };  // 0 is no tile
   struct {
     int column, row, rim;
   } cells[] = {{0, 2, above}, {1, 2, none},  {2, 2, above | corner_below_right}, {3, 2, above | below},
                {0, 3, none},  {2, 3, right}, {4, 3, left}};
   for (auto& cell : cells)
-    EXPECT_EQ(rims.tile(cell.column, cell.row), 1 + cell.rim) << cell.column << ", " << cell.row;
-  EXPECT_EQ(stones.tile(1, 1), (1 + slope) | tile_mirrored);
-  EXPECT_EQ(rims.tile(1, 1), (1 + rim_of_slope_with_air_behind) | tile_mirrored);
-  EXPECT_EQ(stones.tile(5, 1), 1 + lone_platform);
+    EXPECT_EQ(rims.tile(cell.column, cell.row), tile(cell.rim)) << cell.column << ", " << cell.row;
+  EXPECT_EQ(stones.tile(1, 1), tile(slope) | tile_mirrored);
+  EXPECT_EQ(rims.tile(1, 1), tile(rim_of_slope_with_air_behind) | tile_mirrored);
+  EXPECT_EQ(stones.tile(5, 1), tile(lone_platform));
   EXPECT_EQ(stones.tile(0, 0), 0);
 }
 
@@ -105,31 +106,38 @@ static RoomData laid(const TerrainText& rows, std::vector<Placed> secrets) {
   return data;
 }
 
+static Placed placed(Kind& kind, int number, int column, int row) {
+  Placed thing;
+  thing.object = number;
+  thing.kind = &kind;
+  thing.x = column * cell;
+  thing.y = row * cell;
+  return thing;
+}
+
 enum TileLayer { stones, rims };
 
 TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
-  std::vector<Placed> floor;
-  for (Kind* kind : {&obj_tutorialtrap::kind, &obj_solid_goblinraid::kind}) {
-    Placed& cover = floor.emplace_back();
-    cover.object = static_cast<int>(floor.size());
-    cover.kind = kind;
-    cover.x = cell * (1 + cover.object);
-    cover.y = 2 * cell;
-  }
+  const std::vector<Placed> floor{placed(obj_tutorialtrap::kind, 1, 2, 2), placed(obj_solid_goblinraid::kind, 2, 3, 2)};
   const RoomData hollow = laid({"......", "......", "##..##", "##..##", "######"}, floor);
   const RoomData solid = laid({"......", "......", "######", "##..##", "######"}, {});
   for (int layer : {stones, rims}) EXPECT_EQ(hollow.layers[layer].tiles, solid.layers[layer].tiles);
 }
 
-TEST(Terrain, ASecretWallLooksLikeAWallUntilItOpens) {
-  Placed secret;
-  secret.object = 1;
-  secret.kind = &obj_secretbigblock::kind;
-  secret.x = secret.y = 2 * cell;
-  const RoomData hidden = laid({"########", "########", "##....##", "##....##", "########", "########"}, {secret});
+// A chamber whose left half is a secret block
+static RoomData room_with_secret_wall() {
+  return laid({"########", "########", "##....##", "##....##", "########", "########"},
+              {placed(obj_secretbigblock::kind, 1, 2, 2)});
+}
+
+TEST(Terrain, ASecretWallLooksLikeAWall) {
+  const RoomData hidden = room_with_secret_wall();
   const RoomData closed = laid({"########", "########", "####..##", "####..##", "########", "########"}, {});
   for (int layer : {stones, rims}) EXPECT_EQ(hidden.layers[layer].tiles, closed.layers[layer].tiles);
+}
 
+TEST(Terrain, AnOpenedSecretWallLeavesAHoleWithEdges) {
+  const RoomData hidden = room_with_secret_wall();
   add_room(hidden);
   go_to_room(hidden.room);
   change_room_now();

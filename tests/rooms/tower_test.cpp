@@ -21,6 +21,8 @@
 namespace {
 // A game in the tower. A test can change the save before it enters a room.
 struct Visit : Stage {
+  static constexpr double whole_time = 3600;  // of the escape
+
   Visit() : Stage(room_named("tower_entrancehall")) {}
   void enter(const std::string& room, const std::string& letter) {
     player().targetDoor = letter;
@@ -32,7 +34,7 @@ struct Visit : Stage {
   void begin_escape() {
     global.leveltosave = "exit";
     global.panic = true;
-    global.fill = 3600;
+    global.fill = whole_time;
   }
   void enter_from_the_top() {
     player().arrives = {.by = Arrival::hallway, .direction = 1};
@@ -104,7 +106,7 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   }
   EXPECT_EQ(stumbles, std::set<std::string>{});
   EXPECT_FALSE(global.combodropped);
-  EXPECT_GT(global.fill, 3600 / 3) << "a third of the time should be left for the last hallway and mistakes";
+  EXPECT_GT(global.fill, Visit::whole_time / 3) << "a third should be left for the last hallway and mistakes";
   EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody should be met on the way";
   EXPECT_GT(global.collect, 5500) << "a clean run should be worth an S";
 
@@ -229,6 +231,7 @@ TEST(EntranceHall, JumpingOffTheRoofLeadsInFromAbove) {
   EXPECT_TRUE(s.player().touching<obj_doorC>());
 }
 
+// The marks 5 and 6 once stood for the fifth lap, which now has marks of its own, 1 and 2.
 TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
   Visit s;
   Ini& game = savesystem().ini_str;
@@ -243,14 +246,17 @@ TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
 }
 
 TEST(EntranceHall, LapMarksInEveryLevelUnlockOutfits) {
+  enum Mark { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
   const struct {
-    int last_mark;  // the mark of one level; all others have a perfect one
-    bool lap, lapp;
-  } cases[] = {{3, false, false}, {2, true, false}, {4, true, true}};
+    Mark last_mark;  // the mark of one level; all others have a perfect fourth lap
+    bool lap, lapp;  // whether the outfits of these names are won
+  } cases[] = {{.last_mark = perfect_third_lap, .lap = false, .lapp = false},
+               {.last_mark = fourth_lap, .lap = true, .lapp = false},
+               {.last_mark = perfect_fourth_lap, .lap = true, .lapp = true}};
   for (const auto& one : cases) {
     Visit s;
     savesystem().ini_str_options.erase("Palettes");
-    for (const char* level : tower_levels) savesystem().ini_str.set("LHRank", level, 4);
+    for (const char* level : tower_levels) savesystem().ini_str.set("LHRank", level, perfect_fourth_lap);
     savesystem().ini_str.set("LHRank", "war", one.last_mark);
     s.enter("tower_entrancehall", "A");
     EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", "lap"), one.lap) << one.last_mark;

@@ -23,7 +23,7 @@ struct TrickOrTreat : testing::Test {
   // Comes home from the street with so many pumpkins.
   void come_home(int found, int laps = 0, int found_on_laps = 0) {
     enter("trickytreat_2", "B");
-    stage.find<obj_pumpkincounter>().counter = 10 - found;
+    stage.find<obj_pumpkincounter>().counter = 10 - found;  // those still to be found
     global.laps = laps;
     global.lap_pumpkins = found_on_laps;
     global.panic = laps > 0;
@@ -40,6 +40,8 @@ struct TrickOrTreat : testing::Test {
 
 TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
   EXPECT_TRUE(badges().empty());
+  // The rank grows with the pumpkins of all laps: 4 takes ten, and 6 takes every one. The mark grows with the laps: 1
+  // for three and 5 for five, or 3 and 6 if every pumpkin was found on them. The save keeps the best of both.
   const struct {
     int found = 0, laps = 0, found_on_laps = 0;  // pumpkins in the first round, and on later laps
     int rank = 0, mark = 0;                      // what the save then holds

@@ -47,13 +47,14 @@ TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
   std::string heard;
   for (int number = 1; number <= 10; ++number) {
     start_game_in(room_named(concat("tower_tutorial", number)), "A");
-    for (const auto& granny : all<obj_tutorialbook>()) heard += granny.text.substr(strlen("tutorial")) + " ";
+    for (const auto& granny : all<obj_tutorialbook>())  // the granny reads the lesson out
+      heard += granny.text.substr(strlen("tutorial")) + " ";
     heard += number < 10 ? "| " : "";
   }
   EXPECT_EQ(heard, "1 | 2 4 3 | 5 6 7 | 8 10 9 | 11 12 13 | 14 15 | 16 17 18 | 20 | 21 22 | 23 24 25 ");
 }
 
-TEST_F(Tutorial, EvenARunnerGetsToReadEveryLesson) {
+TEST_F(Tutorial, ARunnerGetsToReadTheLessonsThatHePasses) {
   const auto run_past = [&](int room, const std::string& text) {
     start_game_in(room_named(concat("tower_tutorial", room)), "A");
     stage.play("none?normal");
@@ -61,11 +62,15 @@ TEST_F(Tutorial, EvenARunnerGetsToReadEveryLesson) {
     for (const auto& one : all<obj_tutorialbook>())
       if (one.text == text) granny = &one;
     ASSERT_TRUE(granny) << text;
-    const bool leftwards = room == 10;
-    stage.player().x = granny->x + (leftwards ? 90 : -90);
+    const struct {
+      int start;  // pixels from the granny
+      const char* keys;
+    } rightwards{-90, "right+attack*90"}, leftwards{90, "left+attack*90"};
+    const auto& run = room == 10 ? leftwards : rightwards;
+    stage.player().x = granny->x + run.start;
     stage.player().y = granny->y - 2 * cell;  // above any slope
     stage.play("none*20");
-    stage.play(leftwards ? "left+attack*90" : "right+attack*90");
+    stage.play(run.keys);
     EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << text;
   };
   const std::pair<int, std::vector<int>> lessons_by_room[] = {{1, {1}},           {4, {8, 10}}, {5, {11}},
@@ -95,7 +100,7 @@ TEST_F(Tutorial, InPizzaTimePlanksAndTargetsAreGone) {
 
 TEST_F(Tutorial, UnderTheExtendedRulesEveryRunIsLikeAFirstOne) {
   savesystem().ini_str.set("Tutorial", "finished", true);
-  global.quorvex = 1;
+  global.quorvex = 1;  // the extended rules
   global.panic = true;
   for (const char* room : {"tower_tutorial1", "tower_tutorial10"}) {
     go_to_room(room_named(room));

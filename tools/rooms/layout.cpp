@@ -98,7 +98,7 @@ std::string exact_place(const Stand& one, bool left) {
 }
 
 void write(const Alike& things, const TerrainText& grid, std::string& text) {
-  const bool left = things.shape.left;
+  const bool left = things.shape.mirrored;
   std::span<const Stand> rest = things.stands;
   while (!rest.empty()) {
     const auto wording = place_of(rest, things.shape, grid);
@@ -111,7 +111,7 @@ void write(const Alike& things, const TerrainText& grid, std::string& text) {
 // Notes where a thing or a picture stands, which way it looks, and how it is turned.
 void note_place(Alike& one, const auto& thing) {
   one.stands = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
-  one.shape.left = thing.scale_x < 0;
+  one.shape.mirrored = thing.scale_x < 0;
   if (thing.angle) one.fields += field_text("rotation", number_text(-thing.angle));
 }
 
@@ -152,7 +152,7 @@ std::string layer_text(pugi::xml_node group, const RoomData& room, const Terrain
   for (pugi::xml_node object : group.children("object")) {
     const Alike one = decorates ? picture_in_layer(object, layer->decorations[number]) : thing_in_room(object, room);
     ++number;
-    auto look = [](const Alike& things) { return std::tie(things.name, things.fields, things.shape.left); };
+    auto look = [](const Alike& things) { return std::tie(things.name, things.fields, things.shape.mirrored); };
     if (!all.empty() && look(all.back()) == look(one)) all.back().stands.push_back(one.stands[0]);
     else all.push_back(one);
   }
@@ -304,7 +304,7 @@ class MapWriter {
     if (!line.kind && !line.picture)
       throw RoomError(concat("there is no ", decorates ? "picture " : "kind ", words[0]));
     Shape shape = line.kind ? shape_of(*line.kind) : shape_of(line.picture);
-    shape.left = std::ranges::count(words, "left");
+    shape.mirrored = std::ranges::count(words, "left");
 
     for (const std::string& word : std::span(words).subspan(1)) {
       if (names_an_object(word)) line.number = std::stoi(word.substr(1));

@@ -26,7 +26,7 @@ static int cells_for(int pixels) { return (pixels + cell - 1) / cell; }
 static double origin_x(const Shape& shape) {
   const bool centred = shape.box.left < 0 && shape.box.right > 0;
   if (centred) return cell / 2;
-  return shape.left ? shape.box.right + 1 : -shape.box.left;
+  return shape.mirrored ? shape.box.right + 1 : -shape.box.left;
 }
 
 // And how far below the cell's top: a thing hovers in the middle of its cell, or stands on the cell's floor.
@@ -37,15 +37,15 @@ static double origin_y(const Shape& shape) {
 
 static Stand stand_in(double column, double row, const Shape& shape) {
   return {std::round(column * cell + origin_x(shape)), std::round(row * cell + origin_y(shape)),
-          shape.left ? -1.0 : 1.0};
+          shape.mirrored ? -1.0 : 1.0};
 }
 
 static Stand stretched_over(const Box& cells, const Shape& shape) {
   const double scale_x = 1.0 * wide(cells) * cell / wide(shape.box),
                scale_y = 1.0 * high(cells) * cell / high(shape.box);
-  const double x = shape.left ? (cells.right + 1) * cell + shape.box.left * scale_x
-                              : cells.left * cell - shape.box.left * scale_x;
-  return {x, cells.top * cell - shape.box.top * scale_y, shape.left ? -scale_x : scale_x, scale_y};
+  const double x = shape.mirrored ? (cells.right + 1) * cell + shape.box.left * scale_x
+                                  : cells.left * cell - shape.box.left * scale_x;
+  return {x, cells.top * cell - shape.box.top * scale_y, shape.mirrored ? -scale_x : scale_x, scale_y};
 }
 
 static void fill_cells(const Box& cells, const Shape& shape, std::vector<Stand>& stands) {
@@ -108,7 +108,7 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
   } else if (reads_as(text, "[%c]", letter)) {
     for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));
   } else if (reads_as(text, "@%lf,%lf", from.x, from.y)) {
-    stands.push_back({from.x, from.y, shape.left ? -1.0 : 1.0});
+    stands.push_back({from.x, from.y, shape.mirrored ? -1.0 : 1.0});
   } else {
     throw RoomError("\"" + place + "\" is no place");
   }
@@ -140,7 +140,7 @@ std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shap
   const bool is_stretched = first != Stand{first.x, first.y, corner.scale_x};
   if (is_stretched || stands.size() > 2)  // such as a monster's ground, which follows the terrain's
     for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
-  const double left = first.x + (shape.left ? shape.box.right + 1 : shape.box.left) * first.scale_x;
+  const double left = first.x + (shape.mirrored ? shape.box.right + 1 : shape.box.left) * first.scale_x;
   const double top = first.y + shape.box.top * first.scale_y;
   try_out(concat("[", pixel(left / cell), ",", pixel(top / cell), "..",
                  pixel((left + wide(shape.box) * std::abs(first.scale_x)) / cell) - 1, ",",

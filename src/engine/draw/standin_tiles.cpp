@@ -53,7 +53,7 @@ Colour platform(int x, int y, bool left_end, bool right_end) {
 }
 }  // namespace
 
-// A pixel of the tile in this column and row of a level's tileset, whose rows rooms/terrain.cpp describes, too.
+// A pixel of the tile in this column and row of a level's tileset, whose rows rooms/terrain.h describes.
 static Colour tile_pixel(int column, int row, int x, int y) {
   constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, open_slopes_row = 23;
   if (row < shapes_row) return ground(x, y, column, row);

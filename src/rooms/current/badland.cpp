@@ -26,8 +26,8 @@ static void start_badland_10() {
     }
 }
 
-// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
-// open from the start.
+// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
+// blocks hide them, but they are open from the start.
 static void start_any_badland_room() {
   constexpr int touches = 6;
   instance_create_unique<obj_sandparticle>(0, 0);
@@ -47,6 +47,7 @@ static SheetOfDeeds badland_deeds() {
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
              .music = {.event = "event:/music/w2/desert",
                        .in_secrets = "event:/music/w2/desertsecret",
+                       // Which of the event's two tracks plays, from 0
                        .states = {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1},
                                   {"badland_mart4", 1}}},
              .pillars = {{.room = "badland_9", .seconds = 110}, {.room = "badland_10", .seconds = 110}},

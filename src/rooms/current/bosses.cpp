@@ -14,13 +14,17 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
+static void start_fight();
+static void climb_roof();
+
 struct Arena {
   const char* room;
-  const char* gate = nullptr;  // the save's section of the gate whose key lies here after the fight
+  const char* gate = nullptr;  // the save's section of the gate whose key lies here after the fight; null: no key does
   Sprite portrait, title, pip;  // of the boss; a pip is one point of his health
   Sprite hero = spr_vs_portrait_player, backdrop = spr_vs_flames;  // the player's portrait, and what is behind
   int capacity;  // pips of a full bar
   PipGrid grid;  // where they are drawn
+  void (*start)() = start_fight;  // the room's start script
 };
 static const Arena arenas[] = {
     {.room = "boss_dizirozad",
@@ -66,11 +70,14 @@ static const Arena arenas[] = {
      .capacity = 8,
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
     {.room = "boss_zerodizaz",
-     .portrait = spr_vs_portrait_final,
+     .portrait = spr_vs_portrait_final,  // `announce` finds the title
      .pip = spr_pip_clock,
      .capacity = 16,
-     .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
+     .grid = {.rowmax = 2, .columnmax = 4, .x = 762},
+     .start = climb_roof},
 };
+
+static const Arena& arena_here() { return *std::ranges::find(arenas, current_room().name(), &Arena::room); }
 
 static void announce(obj_bosscontroller& fight, const Arena& arena) {
   fight.bossspr = arena.portrait;
@@ -91,11 +98,11 @@ static void hide_copy_once(obj_bosscontroller& fight) {
   fight.vstitle = spr_vs_title_fakepepintro;
 }
 
-static void made_in_arena(Instance& thing, int) {
-  const auto arena = std::ranges::find(arenas, current_room().name(), &Arena::room);
-  if (auto* spot = thing.as<obj_bosskeyspawn>()) spot->save = arena->gate;
+// Called for each thing that the room's file places.
+static void made_in_arena(Instance& thing, int /*object*/) {
+  if (auto* spot = thing.as<obj_bosskeyspawn>()) spot->save = arena_here().gate;
   if (auto* fight = thing.as<obj_bosscontroller>()) {
-    announce(*fight, *arena);
+    announce(*fight, arena_here());
     hide_copy_once(*fight);
   }
 }
@@ -113,7 +120,7 @@ static void climb_roof() {
   start_fight();
   global.leveltorestart = current_room();
   global.level_minutes = global.level_seconds = 0;
-  const std::string meeting = concat("roof ", global.currentsavefile);
+  const std::string meeting = concat("roof ", global.currentsavefile);  // this fight in this save
   const bool is_first_try = global.lastfight != meeting;
   global.lastfight = meeting;
   if (is_first_try && previous_room() == "tower_outside") global.bossintro = false;
@@ -146,9 +153,6 @@ static void fall_through_roof() {
 
 std::vector<RoomScripts> boss_scripts() {
   std::vector<RoomScripts> scripts{{"boss_fakepepkey", enter_larder}, {"boss_zerodizazhub", fall_through_roof}};
-  for (const Arena& arena : arenas) {
-    const bool on_roof = arena.room == std::string_view("boss_zerodizaz");
-    scripts.push_back({arena.room, on_roof ? climb_roof : start_fight, made_in_arena});
-  }
+  for (const Arena& arena : arenas) scripts.push_back({arena.room, arena.start, made_in_arena});
   return scripts;
 }

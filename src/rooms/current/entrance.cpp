@@ -20,11 +20,12 @@ static void add_entrance_secrets() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static bool within_two_minutes(const notification& ranked) {
+static bool within_two_minutes(const notification& ranked) {  // `Notice::level_ranked` lists the values
   const double minutes = ranked.told<double>(2), seconds = std::floor(ranked.told<double>(3));
   return minutes * 60 + seconds <= 120;
 }
 
+// A combo counts as soon as an enemy's death has raised it to 99, or else when it ends.
 static bool combo_of_99(achievement_record& self, const notification& news) {
   if (news.type == Notice::combo_ended) return in_level(self) && news.told<double>(0) >= 99;
   return news.type == Notice::enemy_died && global.combo >= 99 && in_level(self);

@@ -25,9 +25,11 @@ static void start_farm_2() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+// Whether the player was taunting when the enemy went, in a room of the farm itself: its secrets do not count.
 static bool taunted_away_on_the_farm(const notification& gone) {
   const auto* player = first<obj_player1>();
-  const std::string letters = facts_of(gone.told<Room>(1)).letters;
+  const Room room = gone.told<Room>(1);
+  const std::string letters = facts_of(room).letters;
   const bool on_farm = letters == "farm" || letters == "farmb";  // rooms as farm_3 and farm_3b
   return on_farm && player && player->state == states::backbreaker;
 }

@@ -14,15 +14,15 @@
 #include "sprites.h"
 #include "story/pizzachef.h"
 
-// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
-// open from the start.
+// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
+// blocks hide them, but they are open from the start.
 static void add_forest_secrets() {
   if (!begin_secret_rules()) return;
   for (int portal : {0, 1}) secret_open_by_trigger(portal);
   secret_open_always(2);
 }
 
-static void start_among_roots() { crumble_secrets_into(spr_forestblock_debris); }
+static void start_forest_escape() { crumble_secrets_into(spr_forestblock_debris); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -54,5 +54,5 @@ DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
              .scripts = {{"forest_1", add_forest_secrets},
                          {"forest_lap", add_forest_secrets},
                          {"forest_4", meet_pizza_chef},
-                         {"forest_escape1", start_among_roots},
-                         {"forest_escape2", start_among_roots}})
+                         {"forest_escape1", start_forest_escape},
+                         {"forest_escape2", start_forest_escape}})

@@ -1,5 +1,5 @@
-// "Oven Ready": a factory that packs one pea. In as a parcel, from belt to belt and press to press, and home over the
-// roofs.
+// "Oven Ready": a factory that packs one pea. The player comes in as a parcel, goes from belt to belt and from press to
+// press, and leaves over the roofs.
 
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/walkers/sausageman.h"
@@ -12,7 +12,7 @@
 #include "sprites.h"
 
 // All three secret portals have the number 0, and are open from the start. Blocks hide them.
-static void start_hall() {
+static void start_any_industrial_room() {
   if (begin_secret_rules()) secret_open_always(0);
 }
 
@@ -43,12 +43,14 @@ static bool boxed(const notification& blessed) {
   return traits_of(state) & traits::boxed;
 }
 
+static constexpr int robots_in_level = 31;
+
 static SheetOfDeeds industrial_deeds() {
   using enum Notice;
   return {spr_achievement_industrial,
           {{.medal = 0, .rule = count_to(4, "i1_count", {priest_blessed, boxed})},
            {.medal = 1, .rule = {.counters = {"i2_count", "i2_hurt"}, .hears = judge_secret_fight}},
-           {.medal = 2, .rule = count_to(31, "i3_count", died(obj_robot::kind))}}};
+           {.medal = 2, .rule = count_to(robots_in_level, "i3_count", died(obj_robot::kind))}}};
 }
 
 DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .television = 15,
@@ -56,7 +58,7 @@ DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .televisi
                        .in_secrets = "event:/music/w4/industrialsecret",
                        .states = {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
              .pillars = {{.room = "industrial_5", .seconds = 130}},
-             .counted = {{&obj_robot::kind, 31}},
+             .counted = {{&obj_robot::kind, robots_in_level}},
              .deeds = industrial_deeds,
-             .every_room = start_hall,
+             .every_room = start_any_industrial_room,
              .scripts = {{"industrial_1", start_industrial_1}})

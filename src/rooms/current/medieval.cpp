@@ -39,6 +39,7 @@ static void start_medieval_7() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+// Other moves share the state of the ball, but not its pictures.
 static bool as_a_ball(const notification&) {
   if (!chef_is(states::tumble)) return false;
   const obj_player1& player = *first<obj_player1>();
@@ -46,14 +47,18 @@ static bool as_a_ball(const notification&) {
   return pose == player.spr_tumblestart || pose == player.spr_tumble || pose == player.spr_tumbleend;
 }
 
+static void note_armour(achievement_record& self, const notification& news) {
+  if (news.type == Notice::sword_drawn) self.counter("med1start") = true;  // the player has been a knight
+  if (news.type == Notice::knight_bumped) self.counter("med1hurt") = true;
+}
+
 // Earned with the fifth suit of armour that a priest takes off without a dent.
 static bool count_clean_armour(achievement_record& self, const notification& news) {
   if (!in_level(self)) return false;
-  if (news.type == Notice::sword_drawn) self.counter("med1start") = true;  // the player has been a knight
-  if (news.type == Notice::knight_bumped) self.counter("med1hurt") = true;
+  note_armour(self, news);
   if (news.type != Notice::priest_blessed) return false;
   const bool dented = self.counter("med1hurt");
-  self.counter("med1hurt") = false;
+  self.counter("med1hurt") = false;  // for the next suit
   if (dented || !self.counter("med1start")) return false;
   ++self.counter("med1count");
   return self.counter("med1count") >= 5;

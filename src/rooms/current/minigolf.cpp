@@ -11,15 +11,17 @@
 static void start_club() {
   if (!begin_secret_rules()) return;
   secret_open_always(0);
-  secret_open_by_trigger(1);  // for a portal that waits for a trigger: no room has one
+  secret_open_by_trigger(1);  // a map can also have portals that wait for a trigger; now there are none
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
 // Earned when the ball drops into a hole after a stroke of the golf burger's.
 static bool watch_ball(achievement_record& self, const notification& news) {
-  // "g3_hit" is 1 if the burger was the last to strike the ball.
-  if (news.type == Notice::ball_struck) self.counter("g3_hit") = news.tells(0, obj_golfburger::kind);
+  if (news.type == Notice::ball_struck) {
+    const bool by_burger = news.tells(0, obj_golfburger::kind);
+    self.counter("g3_hit") = by_burger;
+  }
   return news.type == Notice::ball_holed && self.counter("g3_hit");
 }
 

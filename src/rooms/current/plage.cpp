@@ -14,12 +14,12 @@
 #include "player/core/footsteps.h"
 #include "sprites.h"
 
-// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
-// open from the start.
+// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
+// blocks hide them, but they are open from the start.
 static void start_any_plage_room() {
   instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!begin_secret_rules()) return;
-  secret_add(nullptr, [](obj_secretmanager&) {
+  secret_add(nullptr, [](obj_secretmanager&) {  // a portal 1 is open only while its trigger is active
     if (secret_check_trigger(1)) secret_open_portal(1);
     else secret_close_portal(1);
   });

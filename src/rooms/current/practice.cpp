@@ -4,9 +4,10 @@
 #include "level/objects/passages/doors.h"
 #include "rooms/rooms.h"
 
-void start_ferry() { global.beachcutscene = true; }  // the boat comes only after its scene
+// Marks the scene with the boat as seen: before that, the boat does not come.
+void start_ferry() { global.beachcutscene = true; }
 
-// The doors start here, and once more with the rest of the room.
+// Starts the doors before everything else in the room. They start once more with the rest, which changes nothing.
 void start_rm_blank() {
   for (auto& door : all<obj_door>()) door.room_start();
 }

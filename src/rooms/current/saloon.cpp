@@ -9,8 +9,8 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
-// open from the start.
+// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
+// blocks hide them, but they are open from the start.
 static void start_any_saloon_room() {
   constexpr int touches = 6;
   if (!begin_secret_rules()) return;
@@ -20,18 +20,19 @@ static void start_any_saloon_room() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+static constexpr int beers_in_level = 58, clocks_in_level = 9;
+
 static SheetOfDeeds saloon_deeds() {
   using enum Notice;
-  constexpr int beers = 58, clocks = 9;
   return {spr_achievement_saloon,
-          {{.medal = 0, .rule = count_to(beers, "s1_beer", {beer_broken})},
-           {.medal = 1, .rule = end_with(clocks, clocks, "s2_count", {timed_gate_pressed})},
+          {{.medal = 0, .rule = count_to(beers_in_level, "s1_beer", {beer_broken})},
+           {.medal = 1, .rule = end_with(clocks_in_level, clocks_in_level, "s2_count", {timed_gate_pressed})},
            {.medal = 2, .rule = count_to(8, "s3_count", {cards_turned})}}};
 }
 
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,
              .music = {.event = "event:/music/w2/saloon", .in_secrets = "event:/music/w2/saloonsecret"},
              .pillars = {{.room = "saloon_6", .seconds = 140}},
-             .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
+             .counted = {{&obj_beer::kind, beers_in_level}, {&obj_timedgateclock::kind, clocks_in_level}},
              .deeds = saloon_deeds,
              .every_room = start_any_saloon_room)

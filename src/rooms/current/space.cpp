@@ -1,5 +1,5 @@
-// "High Orbit": a cheap airline. By rocket and bubble through terminal, moon and belt to the visitors' jar, and home by
-// the shop.
+// "High Orbit": a cheap airline. The player goes by rocket and bubble through terminal, moon and belt to the visitors'
+// jar, and home by the shop.
 
 #include "enemies/roster/flyers/bombers.h"
 #include "frame/notifications.h"
@@ -55,10 +55,14 @@ static bool watch_bubbles(achievement_record& self) {
 // Earned with the fifth saucer that dies during one slam.
 static bool count_saucers(achievement_record& self, const notification& news) {
   if (!in_level(self)) return false;
-  double &slams = self.counter("space3start"), &saucers = self.counter("space3count");
-  if (news.type == Notice::slam_began) slams = true;
-  if (news.type == Notice::slam_ended) slams = saucers = 0;
-  if (!slams || !died(obj_miniufo::kind).is(self, news)) return false;
+  double& is_slamming = self.counter("space3start");
+  double& saucers = self.counter("space3count");
+  if (news.type == Notice::slam_began) is_slamming = true;
+  if (news.type == Notice::slam_ended) {
+    is_slamming = false;
+    saucers = 0;
+  }
+  if (!is_slamming || !died(obj_miniufo::kind).is(self, news)) return false;
   ++saucers;
   trace("Meteor Man Count: ", saucers);
   return saucers >= 5;

@@ -1,4 +1,5 @@
-// "Traffic": a town where everything is forbidden. In on stolen wheels, and out over the roofs on a rat.
+// "Traffic": a town where everything is forbidden. The player comes in on stolen wheels, and leaves over the roofs on a
+// rat.
 
 #include "frame/utilities.h"
 #include "global.h"
@@ -11,8 +12,8 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-// Rules for secret portals that ask for a trigger. The three in the rooms ask for none: blocks hide them, but they are
-// open from the start.
+// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
+// blocks hide them, but they are open from the start.
 static void start_town() {
   constexpr int touches = 6;
   if (begin_secret_rules()) secret_add_usual_rules(touches);
@@ -39,6 +40,7 @@ static SheetOfDeeds street_deeds() {
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
              .music = {.event = "event:/music/w4/street",
                        .in_secrets = "event:/music/w4/streetsecret",
+                       // Which of the event's three tracks plays, from 0
                        .states = {{"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}},
                        .also_begins_in = "street_1"},
              .pillars = {{.room = "street_dara", .seconds = 110}},

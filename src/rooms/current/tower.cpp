@@ -27,24 +27,31 @@
 
 // ---- What the rooms have in common -------------------------------------------------------------
 
-// The rooms beside the floors, and the language key of the name on their banner. Null: they have no banner
+// The rooms beside the floors
 static constexpr struct {
   const char* room;
-  const char* name;
+  const char* name;  // the language key of the text on its banner; null: it has no banner
 } side_rooms[] = {
-    {"tower_ruinsecret", "room_towerruin"},       {"tower_ruinsecretlvlselect", "room_towerruin"},
-    {"tower_ravine", "room_towerravine"},         {"tower_pizzaland", "room_towerpizzaland"},
-    {"tower_radovevacafe", "room_towerradoveva"}, {"tower_graffiti", "room_towergraffiti"},
-    {"tower_mansion", "room_towermansion"},       {"tower_laundryroom", "room_towerlaundry"},
-    {"tower_soundtest", nullptr},                 {"tower_soundtestlevel", nullptr},
-    {"tower_cheftask1", "room_towertask1"},       {"tower_cheftask2", "room_towertask2"},
-    {"tower_cheftask3", "room_towertask3"},       {"tower_cheftask4", "room_towertask4"},
+    {"tower_ruinsecret", "room_towerruin"},
+    {"tower_ruinsecretlvlselect", "room_towerruin"},
+    {"tower_ravine", "room_towerravine"},
+    {"tower_pizzaland", "room_towerpizzaland"},
+    {"tower_radovevacafe", "room_towerradoveva"},
+    {"tower_graffiti", "room_towergraffiti"},
+    {"tower_mansion", "room_towermansion"},
+    {"tower_laundryroom", "room_towerlaundry"},
+    {"tower_soundtest", nullptr},
+    {"tower_soundtestlevel", nullptr},
+    {"tower_cheftask1", "room_towertask1"},
+    {"tower_cheftask2", "room_towertask2"},
+    {"tower_cheftask3", "room_towertask3"},
+    {"tower_cheftask4", "room_towertask4"},
     {"tower_cheftask5", "room_towertask5"},
 };
 static constexpr const char* floors[] = {"tower_1", "tower_2", "tower_3", "tower_4", "tower_5"};
 
 // The rooms that only the final escape leads through. They belong to no floor, so the banner names the island.
-static constexpr const char* passages[] = {
+static constexpr const char* escape_rooms[] = {
     "tower_escape1", "tower_escape2", "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6",
     "tower_escape7", "tower_escape8", "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
 
@@ -128,7 +135,7 @@ static void start_gutter_hall() {
 
 // ---- The floors --------------------------------------------------------------------------------
 
-static void made_on_floor(Instance& thing, int) {
+static void made_on_floor(Instance& thing, int /*object*/) {
   if (auto* portal = thing.as<obj_secretportal>()) scr_soundtest_secret(*portal);
   if (auto* spot = thing.as<obj_radav_forsale>()) spot->maxscore = global.stickreq[floor_index()];
   if (auto* door = thing.as<obj_door>(); door && door->targetRoom == "tower_ruinsecret" && global.kestrune)
@@ -142,7 +149,7 @@ static void start_floor() {
     app::set_caption(lang_get_value(concat("caption_tower", floor + 1)));
   bury_doors();
   choose_doors(floor);
-  scr_random_granny();
+  scr_random_granny();  // each visit has one of the floor's tips
 }
 
 // ---- Beside the floors -------------------------------------------------------------------------
@@ -153,7 +160,7 @@ static void start_side_room() {
   bury_doors();
 }
 
-static void start_passage() { name_room("room_island"); }
+static void start_escape_room() { name_room("room_island"); }
 
 static void start_outside() { start_captioned("room_outside"); }
 
@@ -162,7 +169,7 @@ static void start_clock_hall() { start_captioned("room_towerunknown"); }
 // ---- The way out -------------------------------------------------------------------------------
 
 // The gate lets a player run the final escape for a rank, once he has seen the ending.
-static void made_in_clock_hall(Instance& thing, int) {
+static void made_in_clock_hall(Instance& thing, int /*object*/) {
   if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
 }
 
@@ -204,6 +211,6 @@ std::vector<RoomScripts> tower_scripts() {
   };
   for (const char* room : floors) scripts.push_back({room, start_floor, made_on_floor});
   for (const auto& row : side_rooms) scripts.push_back({row.room, start_side_room});
-  for (const char* room : passages) scripts.push_back({room, start_passage});
+  for (const char* room : escape_rooms) scripts.push_back({room, start_escape_room});
   return scripts;
 }

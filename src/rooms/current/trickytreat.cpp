@@ -27,13 +27,16 @@ static void start_trickytreat() {
 
 // ---- The end of a run --------------------------------------------------------------------------
 
-// The mark of a run, by its laps: 1 for three, 2 for four, 5 for five. `global.laps` does not count the first.
+// The mark of a run in the save, where a higher one is better. 0: there is none
 static int lap_mark(int rank) {
-  const bool perfect = rank == 5;  // every pumpkin of every lap
-  if (global.laps < 2) return 0;
-  if (global.laps == 4) return perfect ? 6 : 5;
-  const int mark = global.laps - 1;
-  return perfect ? mark + 2 : mark;
+  constexpr int all_pumpkins = 5;  // the rank for every pumpkin of every lap
+  static constexpr struct {
+    int laps, mark, perfect_mark;
+  } rows[] = {{3, 1, 3}, {4, 2, 4}, {5, 5, 6}};
+  const int laps = global.laps + 1;  // `global.laps` does not count the first
+  for (const auto& row : rows)
+    if (row.laps == laps) return rank == all_pumpkins ? row.perfect_mark : row.mark;
+  return 0;
 }
 
 static int best(const char* key) {
@@ -48,7 +51,8 @@ static bool improve(const char* key, int value) {
 }
 
 static void save_result(int rank) {
-  const bool better_rank = improve("Rank", rank + 1), longer_run = improve("LHRank", lap_mark(rank));
+  const bool better_rank = improve("Rank", rank + 1);  // in the save, 0 stands for no rank
+  const bool longer_run = improve("LHRank", lap_mark(rank));
   if (better_rank || longer_run) gamesave_async_save();
 }
 
@@ -100,8 +104,8 @@ static void start_home() {
   global.baddieroom.clear();
   const auto* player = first<obj_player1>();
   const auto* counter = first<obj_pumpkincounter>();
-  const bool by_back_door = player && player->targetDoor == "E";
-  const bool ran_home = by_back_door && counter;
+  constexpr std::string_view back_door = "E";
+  const bool ran_home = player && player->targetDoor == back_door && counter;
   const bool found_all = counter && counter->counter <= 0;
   if (ran_home) end_run(*counter);
   else notification_push(Notice::pumpkin_run_began, {current_room()});

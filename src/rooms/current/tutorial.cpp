@@ -10,9 +10,11 @@
 #include "level/objects/blocks/targets.h"
 #include "level/objects/passages/doors.h"
 
-static bool second_run() { return global.t_done && !global.has_extended_laps(); }
+// Under the extended rules, every run is like the first one.
+static bool escapes_through_all_rooms() { return global.t_done && !global.has_extended_laps(); }
 
-static void shut_in_pizza_time(double x, double top, int cells) {
+// Mini pillars rise in pizza time, and shut the way.
+static void make_pillar_wall(double x, double top, int cells) {
   for (int i = 0; i < cells; ++i) make<obj_minipillar>(x, top + cell * i);
 }
 
@@ -23,10 +25,10 @@ static void take_away() {
 
 static void start_tower_tutorial1() {
   global.t_done = savesystem().ini_str.flag("Tutorial", "finished");
-  if (!second_run()) return;
+  if (!escapes_through_all_rooms()) return;
   take_away<obj_minipillar>();
-  shut_in_pizza_time(512, 512, 6);
-  shut_in_pizza_time(1440, 608, 3);
+  make_pillar_wall(512, 512, 6);   // at the room's left end, behind the portal
+  make_pillar_wall(1440, 608, 3);  // below the ledge, over which the way back leads
   if (global.panic) make<obj_lapportal>(576, 512);  // leads to the pillar
 }
 
@@ -45,8 +47,8 @@ static void start_tower_tutorial9() {
 }
 
 static void start_tower_tutorial10() {
-  if (!second_run()) return;
-  shut_in_pizza_time(544, 512, 4);
+  if (!escapes_through_all_rooms()) return;
+  make_pillar_wall(544, 512, 4);  // before the chute
   for (const auto& barricade : all<obj_doorblocked>())
     make<obj_door>(barricade.x, barricade.y).targetRoom = room_named("tower_tutorial9");
   take_away<obj_doorblocked>();
@@ -54,7 +56,7 @@ static void start_tower_tutorial10() {
 
 DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .has_caption = false,
              .music = {.event = "event:/music/tutorial", .in_secrets = "event:/music/pillarmusic"},
-             .pillars = {{.room = "tower_tutorial10", .seconds = 40}},  // time stands still in the tutorial
+             .pillars = {{.room = "tower_tutorial10", .seconds = 40}},  // they never run: the clock stands still
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
              .scripts = {{"tower_tutorial1", start_tower_tutorial1},
                          {"tower_tutorial8", start_tower_tutorial8},

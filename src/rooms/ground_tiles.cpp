@@ -1,0 +1,113 @@
+#include "rooms/ground_tiles.h"
+
+#include <algorithm>
+#include <bit>
+
+#include "rooms/terrain_pieces.h"
+
+Layer empty_layer(const TerrainText& rows, std::string_view name, double depth) {
+  Layer layer{.name = std::string(name), .depth = depth};
+  layer.rows = static_cast<int>(rows.size());
+  layer.columns = rows.empty() ? 0 : static_cast<int>(rows[0].size());
+  layer.tiles.resize(static_cast<std::size_t>(layer.columns) * layer.rows);
+  return layer;
+}
+
+namespace {
+
+constexpr int tileset_columns = 16;
+constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
+constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19, open_slopes_row = 23;
+
+int stone_tile(const Mass& mass, int column, int row) {
+  constexpr int pairs = 6, singles = 4;
+  const auto [shade, part, luck] = mass.stone(column, row);
+  if (shade == Mass::shades) return tile_number(0, 0);
+  if (part == Mass::Stone::single) return tile_number(2 * pairs + luck % singles, stones_row + shade);
+  return tile_number(luck % pairs * 2 + part, stones_row + shade);
+}
+
+bool is_ground(char letter) { return letter == '#' || letter == '/' || letter == '\\'; }
+
+// A cell's neighbours, by their distance. Outside the room, the ground goes on as its outermost cells.
+struct Neighbours {
+  const TerrainText& rows;
+  int column, row;
+
+  char at(int dx, int dy) const {
+    const int last_row = static_cast<int>(rows.size()) - 1, last_column = static_cast<int>(rows[0].size()) - 1;
+    return rows[std::clamp(row + dy, 0, last_row)][std::clamp(column + dx, 0, last_column)];
+  }
+  bool air(int dx, int dy) const { return !is_ground(at(dx, dy)); }
+};
+
+// The sides and corners of a cell on which a rim is drawn, in the order in which the tileset adds them up.
+struct OpenSides {
+  bool above, right, below, left;
+  unsigned sum() const { return above * 1 + right * 2 + below * 4 + left * 8; }
+};
+OpenSides open_sides(const Neighbours& around) {
+  return {.above = around.air(0, -1),
+          .right = around.air(1, 0) || around.at(1, 0) == '/',
+          .below = around.at(0, 1) != '#',
+          .left = around.air(-1, 0) || around.at(-1, 0) == '\\'};
+}
+
+// The open corners of a cell, in the order in which the tileset adds them up.
+int open_corners(const Neighbours& around, const OpenSides& sides) {
+  // A cell below a slope has no corner tiles: the slope's rim covers them
+  auto open = [&](bool side, int dx, int dy) { return !side && around.at(0, dy) == '#' && around.air(dx, dy); };
+  return open(sides.right, 1, -1) * 1 + open(sides.right, 1, 1) * 2 + open(sides.left, -1, 1) * 4 +
+         open(sides.left, -1, -1) * 8;
+}
+
+int rim_tile(const TerrainText& rows, int column, int row) {
+  const Neighbours around{rows, column, row};
+  const OpenSides open = open_sides(around);
+  const unsigned sides = open.sum();
+  const int corners = open_corners(around, open);
+  if (!sides && !corners) return 0;
+
+  constexpr unsigned odd_rims = 4;
+  // One rim in eight has something on it. The place is turned round, since the stone below has the cell's own luck.
+  const unsigned odd = luck_at(row, column) % (8 * odd_rims);
+  if (std::has_single_bit(sides) && !corners && odd < odd_rims)
+    return tile_number(std::countr_zero(sides) * odd_rims + odd, odd_rims_row);
+  return tile_number(sides, corners);
+}
+
+int platform_tile(const TerrainText& rows, int column, int row) {
+  auto goes_on = [&](int c) { return letter_at(rows, c, row) == '=' || letter_at(rows, c, row) == '#'; };
+  const bool left = goes_on(column - 1), right = goes_on(column + 1);
+  constexpr int alone = 12, left_end = 13, middle = 14, right_end = 15;
+  if (left && right) return tile_number(middle, shapes_row);
+  if (left) return tile_number(right_end, shapes_row);
+  return tile_number(right ? left_end : alone, shapes_row);
+}
+
+int slope_rim_tile(const TerrainText& rows, const TerrainPiece& slope, int column, int row) {
+  // Outside the room, no rim is needed
+  auto meets_air = [&](int c, int r) {
+    const char letter = letter_at(rows, c, r);
+    return letter && !is_ground(letter);
+  };
+  const int behind = column + (slope.kind->scale_x < 0 ? -1 : 1);
+  const int open = meets_air(column, row + 1) + 2 * meets_air(behind, row);  // in the order of the tileset's rows
+  return tile_number(slope_part(slope, column, row), open ? open_slopes_row + open - 1 : slope_rims_row);
+}
+
+}  // namespace
+
+GroundTiles terrain_tiles(const TerrainText& rows, const Mass& mass) {
+  GroundTiles tiles{empty_layer(rows, "Tiles_1", ground_depth), empty_layer(rows, "Tiles_2", ground_depth - 2)};
+  for_all_but_air(rows, [&](const TerrainPiece& piece, int column, int row) {
+    auto set_tiles = [&](int stone, int rim) {
+      tiles.stones.set_tile(column, row, stone | mirror_flag(piece));
+      tiles.rims.set_tile(column, row, rim | mirror_flag(piece));
+    };
+    if (piece.kind->letter == '#') return set_tiles(stone_tile(mass, column, row), rim_tile(rows, column, row));
+    if (piece.kind->letter == '=') return set_tiles(platform_tile(rows, column, row), 0);
+    set_tiles(tile_number(slope_part(piece, column, row), shapes_row), slope_rim_tile(rows, piece, column, row));
+  });
+  return tiles;
+}

@@ -1,0 +1,73 @@
+#include "rooms/terrain_pieces.h"
+
+#include <algorithm>
+
+#include "frame/solids.h"
+#include "frame/utilities.h"
+
+char letter_at(const TerrainText& rows, int column, int row) {
+  if (row < 0 || row >= static_cast<int>(rows.size())) return 0;
+  if (column < 0 || column >= static_cast<int>(rows[row].size())) return 0;
+  return rows[row][column];
+}
+
+static const TerrainPiece::Kind piece_kinds[] = {
+    {'#', &obj_solid::kind, true, 1},
+    {'/', &obj_slope::kind, true, 1},
+    {'\\', &obj_slope::kind, true, -1},
+    {'=', &obj_platform::kind, false, 1},
+};
+
+// Finds the piece that begins in a cell, and takes its letters out of `rest`.
+static TerrainPiece take(TerrainText& rest, int column, int row, const TerrainPiece::Kind& kind) {
+  auto is_mine = [&](int c, int r) { return letter_at(rest, c, r) == kind.letter; };
+  TerrainPiece piece{&kind, column, row, 1, 1};
+  while (is_mine(column + piece.columns, row)) ++piece.columns;
+  const int end = column + piece.columns;
+  auto same_run = [&](int r) {
+    for (int c = column; c < end; ++c)
+      if (!is_mine(c, r)) return false;
+    return !is_mine(column - 1, r) && !is_mine(end, r);
+  };
+  while (kind.tall && same_run(row + piece.rows)) ++piece.rows;
+  for (int r = row; r < row + piece.rows; ++r) rest[r].replace(column, piece.columns, piece.columns, '.');
+  return piece;
+}
+
+std::string named_cell(int column, int row) { return concat("at column ", column, ", row ", row); }
+
+static void must_be_a_slope(const TerrainPiece& piece) {
+  if ((piece.rows == 1 && piece.columns <= 4) || (piece.columns == 1 && piece.rows == 2)) return;
+  throw RoomError(concat("the slope ", named_cell(piece.column, piece.row), " is ", piece.columns, " x ", piece.rows,
+                         " cells; it can be 1 to 4 wide, or 1 wide and 2 high"));
+}
+
+std::vector<TerrainPiece> pieces_of(TerrainText rows) {
+  std::vector<TerrainPiece> pieces;
+  for (int row = 0; row < static_cast<int>(rows.size()); ++row)
+    for (int column = 0; column < static_cast<int>(rows[row].size()); ++column) {
+      const char letter = rows[row][column];
+      if (letter == '.' || letter == ' ' || (letter >= 'A' && letter <= 'Z')) continue;
+      auto kind =
+          std::find_if(std::begin(piece_kinds), std::end(piece_kinds), [&](auto& one) { return one.letter == letter; });
+      if (kind == std::end(piece_kinds))
+        throw RoomError(std::string("\"") + letter + "\" " + named_cell(column, row) + " is no terrain");
+      pieces.push_back(take(rows, column, row, *kind));
+      if (kind->kind == &obj_slope::kind) must_be_a_slope(pieces.back());
+    }
+  return pieces;
+}
+
+TerrainText evened(TerrainText rows) {
+  std::size_t longest = 0;
+  for (const std::string& row : rows) longest = std::max(longest, row.size());
+  for (std::string& row : rows) row.resize(longest, '.');
+  return rows;
+}
+
+int slope_part(const TerrainPiece& slope, int column, int row) {
+  constexpr int first_of_width[] = {0, 0, 1, 3, 6}, first_of_high = 10;
+  if (slope.rows > 1) return first_of_high + row - slope.row;
+  const int from_left = column - slope.column;
+  return first_of_width[slope.columns] + (slope.kind->scale_x < 0 ? slope.columns - 1 - from_left : from_left);
+}

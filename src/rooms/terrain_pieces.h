@@ -1,0 +1,34 @@
+#pragma once
+// Terrain in pieces: the cells that become one solid, slope or platform.
+
+#include "rooms/terrain.h"
+
+// A run of one letter, with all equal runs below it
+struct TerrainPiece {
+  struct Kind {
+    char letter;
+    ::Kind* kind;
+    bool tall;  // equal runs below each other become one piece
+    double scale_x;
+  };
+  const Kind* kind;
+  int column, row, columns, rows;
+};
+std::vector<TerrainPiece> pieces_of(TerrainText rows);
+
+// Calls `act(piece, column, row)` for each cell that is not air.
+template <class Act>
+void for_all_but_air(const TerrainText& rows, Act act) {
+  for (const TerrainPiece& piece : pieces_of(rows))
+    for (int row = piece.row; row < piece.row + piece.rows; ++row)
+      for (int column = piece.column; column < piece.column + piece.columns; ++column) act(piece, column, row);
+}
+
+// The part of a slope that lies in one of its cells: 0 to 11, in the order of the tileset's row 16.
+int slope_part(const TerrainPiece& slope, int column, int row);
+// Slopes that fall to the right use the tiles of rising ones, mirrored.
+inline int mirror_flag(const TerrainPiece& piece) { return piece.kind->scale_x < 0 ? tile_mirrored : 0; }
+
+char letter_at(const TerrainText& rows, int column, int row);  // 0 outside
+TerrainText evened(TerrainText rows);         // fills all rows with air up to the length of the longest
+std::string named_cell(int column, int row);  // "at column 3, row 5", for errors
