@@ -38,7 +38,7 @@ struct Artist : testing::Test {
                       "function pictures.spr_ball() ellipse(0, 0, rows.ball) "
                       "cover('anywhere', 'red', nil, 0, 0, 'ink', 1) end");
   }
-  Names drawn() { return draw_changes(art, pictures).drawn; }
+  Names draw_again() { return draw_changes(art, pictures).drawn; }  // returns the sprites that have changed
   std::map<std::string, std::string> files_there() const {
     std::map<std::string, std::string> all;
     for (const auto& entry : std::filesystem::directory_iterator(pictures)) {
@@ -54,9 +54,9 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndWritesTheFilesOfAFreshBuild) {
   const Changes first = draw_changes(art, pictures);
   EXPECT_EQ(first.drawn, (Names{"spr_ball", "spr_box"}));
   EXPECT_EQ(Script(art).missing(), Names{"spr_nobody"});
-  EXPECT_EQ(drawn(), Names{});
+  EXPECT_EQ(draw_again(), Names{});
   set_ball(2);
-  EXPECT_EQ(drawn(), Names{"spr_ball"});
+  EXPECT_EQ(draw_again(), Names{"spr_ball"});
 
   const auto step_by_step = files_there();
   std::filesystem::remove_all(pictures);
@@ -64,22 +64,26 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndWritesTheFilesOfAFreshBuild) {
   EXPECT_EQ(files_there(), step_by_step);
 }
 
+// The sign is as wide as its word has capitals.
 TEST_F(Artist, DrawsASignAgainWhenItsTextChanges) {
   std::filesystem::create_directories(art / "../lang");
   write("ball.lua", R"(function pictures.spr_ball()
     ellipse(0, 0, #english:match "%u+") cover("anywhere", "red") end)");
   write("../lang/english.txt", R"(sign = "NO")");
-  drawn();
-  EXPECT_EQ(drawn(), Names{});
+  draw_again();
+  EXPECT_EQ(draw_again(), Names{});
   write("../lang/english.txt", R"(sign = "MAYBE")");
-  EXPECT_EQ(drawn(), Names{"spr_ball"});
+  EXPECT_EQ(draw_again(), Names{"spr_ball"});
 }
 
 TEST_F(Artist, StartsANewPageWhenAPageHasTooManyColours) {
-  write("box.lua", R"(function pictures.spr_box(frame) for i = 0, 199 do
-    local x, y = i % 20, i // 20
-    polygon(x, y, x + 1, y, x + 1, y + 1, x, y + 1) cover("anywhere", ("#%02x%02x00"):format(i, frame + 1))
-  end end)");
+  write("box.lua", R"(function pictures.spr_box(frame)
+                          for i = 0, 199 do
+                            local x, y = i % 20, i // 20
+                            polygon(x, y, x + 1, y, x + 1, y + 1, x, y + 1)
+                            cover("anywhere", ("#%02x%02x00"):format(i, frame + 1))
+                          end
+                        end)");
   std::set<std::pair<int, int>> found;
   const Names pages = draw_changes(art, pictures).packed;
   EXPECT_EQ(pages.size(), 2u);
@@ -95,7 +99,7 @@ struct ArtistOfWalls : Artist {
     for (const char* wall : {"spr_wall1", "spr_wall2", "spr_wall3"})
       std::ofstream(art / "sprites.tsv", std::ios::app) << wall << "\tthings\t1\t1100\t1100\t0,0\n";
     set_last_wall(3);
-    EXPECT_EQ(packed(), (Names{"things_0.png", "things_1.png", "things_2.png"}));
+    EXPECT_EQ(pack_again(), (Names{"things_0.png", "things_1.png", "things_2.png"})) << "the first build packs all";
   }
   void set_last_wall(int top) {
     write("walls.lua", "local tops = {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top) + R"(}
@@ -105,28 +109,28 @@ struct ArtistOfWalls : Artist {
         end
       end)");
   }
-  Names packed() { return draw_changes(art, pictures).packed; }
+  Names pack_again() { return draw_changes(art, pictures).packed; }  // returns the pages that have changed
 };
 
 TEST_F(ArtistOfWalls, PacksOnlyThePageOfAChangedSprite) {
   set_ball(2);
-  EXPECT_EQ(packed(), Names{"things_0.png"});
+  EXPECT_EQ(pack_again(), Names{"things_0.png"});
   set_last_wall(4);
-  EXPECT_EQ(packed(), Names{"things_2.png"});
+  EXPECT_EQ(pack_again(), Names{"things_2.png"});
 }
 
 TEST_F(ArtistOfWalls, StoresEqualPicturesOnce) {
   set_last_wall(2);
-  EXPECT_EQ(packed(), Names{});
+  EXPECT_EQ(pack_again(), Names{});
   EXPECT_FALSE(files_there().contains("things_2.png"));
 }
 
 TEST_F(Artist, ReplacesLostFilesOfTheLastBuild) {
-  drawn();
+  draw_again();
   const auto whole = files_there();
   for (const char* file : {"keys.txt", "index.txt", "things_0.png"}) {
     std::filesystem::remove(pictures / file);
-    drawn();
+    draw_again();
     EXPECT_EQ(files_there(), whole) << file;
   }
 }
@@ -134,7 +138,7 @@ TEST_F(Artist, ReplacesLostFilesOfTheLastBuild) {
 TEST_F(Artist, ReportsTheFileAndLineOfAFault) {
   write("ball.lua", "\npictures.spr_ball = function()\n  cover('anywhere', 'rde')\nend");
   try {
-    drawn();
+    draw_again();
     ADD_FAILURE() << "an unknown colour was drawn";
   } catch (const std::runtime_error& fault) {
     EXPECT_NE(std::string(fault.what()).find("ball.lua:3"), std::string::npos) << fault.what();

@@ -3,6 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
+#include "frame/utilities.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/hallways.h"
@@ -10,6 +11,8 @@
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/golf_course.h"
 #include "tests/stage.h"
+
+static PlacedField field(const char* name, const char* value) { return {name, {value, {}}}; }
 
 TEST(Rooms, HoldNoTraps) {
   for (Room room : rooms_with_files())
@@ -28,8 +31,9 @@ TEST(Rooms, TrapsAreFound) {
                                                        ".......",
                                                        "..#....",
                                                        "####..."});
-  const PlacedField to_trap{"targetRoom", {"trap", {}}}, to_B{"targetDoor", {"B", {}}}, to_D{"targetDoor", {"D", {}}};
-  const PlacedField speed{"speed", {"1", {}}}, deep{"depth", {"deep", {}}};
+  const PlacedField to_trap = field("targetRoom", "trap"), to_B = field("targetDoor", "B"),
+                    to_D = field("targetDoor", "D"), speed = field("speed", "1"), deep = field("depth", "deep");
+  const std::vector<PlacedField> no_fields;
   const struct {
     const char* kind;
     int column, row;
@@ -37,18 +41,18 @@ TEST(Rooms, TrapsAreFound) {
     std::vector<std::string> faults = {};
   } things[] = {
       {"obj_doorA", 0, 2},
-      {"obj_doorA", 1, 2, {}, {"has the letter of another one"}},
-      {"obj_doorB", 2, 2, {}, {"is in a wall"}},
-      {"obj_doorC", 5, 2, {}, {"is above a pit"}},
+      {"obj_doorA", 1, 2, no_fields, {"has the letter of another one"}},
+      {"obj_doorB", 2, 2, no_fields, {"is in a wall"}},
+      {"obj_doorC", 5, 2, no_fields, {"is above a pit"}},
       {"obj_hallway", 5, 2, {to_trap, to_B},
        {"has the targetDoor B, but leads to door C, which its marker says", "comes out above a pit"}},
       {"obj_hallway", 6, 0, {to_trap, to_D}, {"leads to letter D of trap, which has none"}},
-      {"obj_hallway", 6, 0, {}, {"leads nowhere"}},
+      {"obj_hallway", 6, 0, no_fields, {"leads nowhere"}},
       {"obj_hallway", 6, 0, {to_trap, speed, deep},
        {"has no field speed", "depth: \"deep\" is not a number", "comes out in a wall"}},
-      {"obj_typo", 0, 0, {}, {"is of no kind that there is"}},
-      {"obj_baddie", 0, 0, {}, {"has no picture"}},
-      {"obj_ladder", 4, 3, {}, {"ends in the air"}},
+      {"obj_typo", 0, 0, no_fields, {"is of no kind that there is"}},
+      {"obj_baddie", 0, 0, no_fields, {"has no picture"}},
+      {"obj_ladder", 4, 3, no_fields, {"ends in the air"}},
       {"obj_ladder", 3, 3},
   };
   std::vector<std::string> wanted;
@@ -71,6 +75,15 @@ TEST(Rooms, TrapsAreFound) {
   EXPECT_EQ(faults, wanted);
 }
 
+// The lines about the object with this number in the room "mistakes"
+static std::vector<std::string> reports_about(int number, const std::vector<std::string>& lines) {
+  std::vector<std::string> found;
+  const std::string begin = "mistakes: object " + std::to_string(number) + " ";
+  std::ranges::copy_if(lines, std::back_inserter(found),
+                       [&](const std::string& line) { return line.starts_with(begin); });
+  return found;
+}
+
 // Log and checker report each mistake once, and the player walks through all of them unharmed.
 TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
   const struct {
@@ -80,18 +93,19 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
     double scale = 1;
   } mistakes[] = {
       {"obj_hallway", {}, "leads nowhere"},
-      {"obj_baddiespawner", {{"content", {"obj_typo", {}}}}, "there is no kind \"obj_typo\""},
-      {"obj_conveyorspawner", {{"objectlist", {"", {}}}}, "has an empty objectlist"},
-      {"obj_conveyorspawner", {{"objectlist", {"obj_dashpad,obj_typo", {}}}}, "there is no kind \"obj_typo\""},
+      {"obj_baddiespawner", {field("content", "obj_typo")}, "there is no kind \"obj_typo\""},
+      {"obj_conveyorspawner", {field("objectlist", "")}, "has an empty objectlist"},
+      {"obj_conveyorspawner", {field("objectlist", "obj_dashpad,obj_typo")}, "there is no kind \"obj_typo\""},
       {"obj_conveyorspawner", {}, "has a scale of 0", 0},
-      {"obj_teleporter", {{"start", {"true", {}}}}, "has no way out with trigger 0"},
-      {"obj_toxicbutton", {{"trigger", {"3", {}}}}, "has no obj_toxicspray with trigger 3"},
+      {"obj_teleporter", {field("start", "true")}, "has no way out with trigger 0"},
+      {"obj_toxicbutton", {field("trigger", "3")}, "has no obj_toxicspray with trigger 3"},
       {"obj_hiddenobject", {}, "has no obj_hiddenobjecttrigger with trigger 0"},
       {"obj_baddiebutton", {}, "has no obj_baddiegate with trigger 1"},
       {"obj_electricwall", {}, "has no obj_wirewall with trigger 1"},
   };
   const Room room = room_named("mistakes");
   const std::string air(40, '.');
+  constexpr double apart = 3 * cell, end_of_mistakes = 1100;
   RoomData data = room_of_terrain(room, {air, air, air, std::string(40, '#')});
   int number = 0;
   for (const auto& one : mistakes) {
@@ -99,7 +113,7 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
     data.placed.push_back({.object = number,
                            .kind = kind_named(one.kind),
                            .kind_name = one.kind,
-                           .x = 96.0 * number,
+                           .x = apart * number,
                            .y = 64,
                            .scale_x = one.scale,
                            .fields = one.fields});
@@ -107,26 +121,23 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
   data.placed.push_back({.object = 99, .kind = &obj_doorA::kind, .kind_name = "obj_doorA", .x = 0, .y = 64});
   add_room(data);
 
-  static std::vector<std::string> logged;
+  static std::vector<std::string> logged;  // the listener is a plain function
   logged.clear();
   const std::vector<std::string> faults = check_room(room);
   Stage s({"P", "#"});
   s.player().persistent = true;
   set_log_listener([](std::string_view line) { logged.emplace_back(line); });
   go_to_room(room);
-  s.run(1).play("right>1100");
+  s.run(1).play(concat("right>", end_of_mistakes));
   set_log_listener(nullptr);
   EXPECT_TRUE(s.player().visible);
   EXPECT_FALSE(s.player().hurted);
 
   for (const auto& lines : {faults, logged})
     for (std::size_t i = 0; i < std::size(mistakes); ++i) {
-      std::vector<std::string> of_it;
-      std::ranges::copy_if(lines, std::back_inserter(of_it), [&](const std::string& line) {
-        return line.starts_with("mistakes: object " + std::to_string(i + 1) + " ");
-      });
-      ASSERT_EQ(of_it.size(), 1u) << mistakes[i].kind;
-      EXPECT_TRUE(of_it[0].ends_with(mistakes[i].complaint)) << of_it[0];
+      const std::vector<std::string> reports = reports_about(static_cast<int>(i) + 1, lines);
+      ASSERT_EQ(reports.size(), 1u) << mistakes[i].kind;
+      EXPECT_TRUE(reports[0].ends_with(mistakes[i].complaint)) << reports[0];
     }
 }
 
@@ -136,7 +147,7 @@ TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
     const char* fault;
     std::vector<PlacedField> fields = {};
   } toys[] = {
-      {obj_taxi::kind, "leads to ferry, which has no obj_stopsign", {{"targetRoom", {"ferry", {}}}}},
+      {obj_taxi::kind, "leads to ferry, which has no obj_stopsign", {field("targetRoom", "ferry")}},
       {obj_spaceshuttle::kind, "leads to toy_trap, which has no obj_spaceshuttlestop"},
       {obj_pizzaballblock::kind, "has no ball"},
       {obj_blobmonster::kind, "has no goal"},

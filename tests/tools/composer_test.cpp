@@ -3,6 +3,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <fstream>
+#include <optional>
 #include <sstream>
 
 #include "engine/audio/sound_file.h"
@@ -38,10 +39,10 @@ struct Composer : testing::Test {
   std::string said() const { return text_of(here / "said"); }
 
   // Builds twice, since a build that leaves a file behind would make the next one skip the fault.
-  void expect_fault(const std::string& file, const std::string& text, int line, const std::string& says,
+  void expect_fault(const std::string& file, const std::string& text, std::optional<int> line, const std::string& says,
                     const std::string& setting = "") {
     SCOPED_TRACE(text);
-    const std::string where = file + ":" + (line ? std::to_string(line) + ":" : "");  // 0: in no single line
+    const std::string where = file + ":" + (line ? std::to_string(*line) + ":" : "");
     for (int build = 0; build < 2; ++build) {
       EXPECT_FALSE(plays(file, text, setting));
       EXPECT_NE(said().find(where), std::string::npos) << said();
@@ -56,31 +57,32 @@ TEST_F(Composer, StopsAtAFaultWithItsFileAndLineInEveryBuild) {
   // `~*A` is a voice's own part A, here `~tuneA`
   const std::string song_of_parts = "m: ~song = ~*A~*B\nm: ~tuneA = C4 E4|\n" + score("~song");
   const struct {
-    std::string text;
-    int line;
-    std::string says, setting = "";
+    std::string score;
+    std::optional<int> line;  // none: the fault lies in no single line
+    std::string says;         // a word of the message
+    std::string setting = "";
   } faulty_scores[] = {
-      {score("C4 E4|G4 ?4 c4|"), 8, "Error"},
-      {score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), 8, "Bar"},
-      {score("C4 E4|G4 c4|C8|"), 3, "3 bars are written, not 2"},
-      {score("C4 E4|G4 c4|\nV:bass\nC,8|"), 0, "long"},
-      {score("C4 E4|~nobody"), 8, "~nobody"},
-      {song_of_parts, 10, "~tuneB"},
-      {score("C4 E4|G4 c4|", "% whenever"), 1, "when it plays"},
-      {score("z8|z8|"), 1, "nothing is heard"},
-      {score("C4 E4|G4 c4|"), 1, "gone.sf2", "SOUND_FONT=gone.sf2"},
+      {.score = score("C4 E4|G4 ?4 c4|"), .line = 8, .says = "Error"},                    // no note
+      {.score = score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), .line = 8, .says = "Bar"},  // a short bar
+      {.score = score("C4 E4|G4 c4|C8|"), .line = 3, .says = "3 bars are written, not 2"},
+      {.score = score("C4 E4|G4 c4|\nV:bass\nC,8|"), .line = {}, .says = "long"},  // the bass ends too soon
+      {.score = score("C4 E4|~nobody"), .line = 8, .says = "~nobody"},
+      {.score = song_of_parts, .line = 10, .says = "~tuneB"},
+      {.score = score("C4 E4|G4 c4|", "% whenever"), .line = 1, .says = "when it plays"},
+      {.score = score("z8|z8|"), .line = 1, .says = "nothing is heard"},
+      {.score = score("C4 E4|G4 c4|"), .line = 1, .says = "gone.sf2", .setting = "SOUND_FONT=gone.sf2"},
   };
-  for (const auto& fault : faulty_scores) expect_fault("a.abc", fault.text, fault.line, fault.says, fault.setting);
+  for (const auto& fault : faulty_scores) expect_fault("a.abc", fault.score, fault.line, fault.says, fault.setting);
 
   const struct {
     std::string sound, says;
   } faulty_sounds[] = {
-      {"bang synth .1 pinknoise", "how loud"},
-      {"bang -9 synth .1 pinknoise lowpas 300", "sox"},
-      {"bang -9 synth .1 sine 90 then synth sine 80", "length"},
-      {"bang -9 sing .1 900 C4 H4", "H4"},
-      {"bang -9 synth .1 sine 90 and synth .1 square 200/80", "silent"},
-      {"bang -9 play .1 square z z", "nothing is heard"},
+      {.sound = "bang synth .1 pinknoise", .says = "how loud"},
+      {.sound = "bang -9 synth .1 pinknoise lowpas 300", .says = "sox"},  // which knows no such step
+      {.sound = "bang -9 synth .1 sine 90 then synth sine 80", .says = "length"},
+      {.sound = "bang -9 sing .1 900 C4 H4", .says = "H4"},
+      {.sound = "bang -9 synth .1 sine 90 and synth .1 square 200/80", .says = "silent"},
+      {.sound = "bang -9 play .1 square z z", .says = "nothing is heard"},
   };
   for (const auto& fault : faulty_sounds) expect_fault("a.txt", thud + fault.sound, 3, fault.says);
 }
@@ -112,11 +114,12 @@ TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {
   SoundReader track(sounds / "music_a.ogg");
   EXPECT_EQ(track.notes().at(0), "LOOP=1.03 3.21");
 
-  constexpr int last_ms = 48;  // frames, of two samples each
-  std::vector<float> before_start(2 * last_ms), before_end(2 * last_ms);
-  track.read(std::lround(1.03 * 48000) - last_ms, last_ms, before_start.data());
-  track.read(std::lround(3.21 * 48000) - last_ms, last_ms, before_end.data());
-  for (int i = 0; i < 2 * last_ms; ++i) ASSERT_NEAR(before_end[i], before_start[i], 0.025);
+  constexpr int one_ms = 48;  // frames, of two samples each
+  constexpr double inaudible = 0.025;
+  std::vector<float> before_start(2 * one_ms), before_end(2 * one_ms);
+  track.read(std::lround(1.03 * 48000) - one_ms, one_ms, before_start.data());
+  track.read(std::lround(3.21 * 48000) - one_ms, one_ms, before_end.data());
+  for (int i = 0; i < 2 * one_ms; ++i) ASSERT_NEAR(before_end[i], before_start[i], inaudible);
 }
 
 }  // namespace

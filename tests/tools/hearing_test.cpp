@@ -3,20 +3,23 @@
 #include "engine/files.h"
 #include "tests/tracks.h"
 
+constexpr int samples_a_second = 48000, mono = 1;
+
 static std::vector<float> tone(double hertz, double level, int seconds) {
-  std::vector<float> samples(48000 * seconds);
+  std::vector<float> samples(samples_a_second * seconds);
   for (std::size_t i = 0; i < samples.size(); ++i)
-    samples[i] = static_cast<float>(level * std::sin(i * hertz * 2 * M_PI / 48000));
+    samples[i] = static_cast<float>(level * std::sin(i * hertz * 2 * M_PI / samples_a_second));
   return samples;
 }
 
 TEST(Hearing, MeasuresLoudnessAsTheEarDoes) {
   std::vector<float> sound = tone(997, 1, 4);
-  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.05) << "the standard gives this value";
-  EXPECT_LT(loudness(strength(tone(40, 1, 4), 1)), -6) << "deep notes should count for less";
+  EXPECT_NEAR(loudness(strength(sound, mono)), -3.01, 0.05) << "the standard gives this value";
+  EXPECT_LT(loudness(strength(tone(40, 1, 4), mono)), -6) << "deep notes should count for less";
   sound.resize(2 * sound.size());
-  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.5) << "a pause should not count";
-  EXPECT_NEAR(share_on_top(strength(sound, 1), strength(tone(997, 0.5, 8), 1)), 0.5, 0.05);
+  EXPECT_NEAR(loudness(strength(sound, mono)), -3.01, 0.5) << "a pause should not count";
+  EXPECT_NEAR(share_on_top(strength(sound, mono), strength(tone(997, 0.5, 8), mono)), 0.5, 0.05)
+      << "the louder sound is on top until its pause, which is half of the time";
 }
 
 TEST(Hearing, MeasuresMusicAndEffectsOfARunSeparately) {

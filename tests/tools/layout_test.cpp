@@ -28,12 +28,17 @@ TEST(Layout, ThingsArePlacedAsTheirLineSays) {
   const struct {
     const char *line, *things;
   } cases[] = {
+      // A thing in a cell, mirrored, with a field
       {"forknight 1,2 left escape=true", "obj_forknight 48,50 -100x100 escape=true\n"},
+      // One in each cell from here to there
       {"minipillar 0,0..0,1", "obj_minipillar 0,0 100x100\nobj_minipillar 0,32 100x100\n"},
+      // A letter stands for its cells in the drawing. In brackets, one thing is stretched over all of them.
       {"metalblock b", "obj_metalblock 192,32 100x100\n"},
       {"hallway [h] left", "obj_hallway 288,0 -100x100\n"},
       {"ladder [#]", "obj_ladder 0,96 900x100\n"},
+      // Three on an arch that is two cells high
       {"collect 0,2..4,2*3^2", "obj_collect 0,64 100x100\nobj_collect 64,0 100x100\nobj_collect 128,64 100x100\n"},
+      // A place in pixels, a text with quotation marks, and a remark
       {"tutorialbook @5,6 text=\"a; \"\"b\"\"\" ; a remark", "obj_tutorialbook 5,6 100x100 text=a; \"b\"\n"},
   };
   for (const auto& [line, things] : cases) {

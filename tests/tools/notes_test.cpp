@@ -16,7 +16,8 @@ struct Notes : testing::Test {
     std::filesystem::remove_all(here);
     std::filesystem::create_directories(here);
   }
-  void write(const std::string& track, const std::string& voices, const std::string& more_header = "") {
+  // The notes of a loop of four bars, as the build keeps them
+  void write_track(const std::string& track, const std::string& voices, const std::string& more_header = "") {
     std::ofstream(here / "score") << "X:1\n%%loop 0 8 4 bars\n" << more_header << "M:4/4\nL:1/8\nK:C\n"
                                   << voices << "\n";
     const std::string midi = word(here / (track + ".1.mid"));
@@ -34,23 +35,24 @@ struct Notes : testing::Test {
 
 TEST_F(Notes, AHalfToneOnABeatIsReportedUnlessItResolvesOrIsIntended) {
   const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
-  write("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
+  write_track("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
   // F above the bass's E goes on to E, and G sharp above G to G.
-  write("resolves", "V:tune\nc4 f2e2|f4 d4|^g2=g2 b4|c'8|" + bass);
+  write_track("resolves", "V:tune\nc4 f2e2|f4 d4|^g2=g2 b4|c'8|" + bass);
   // The same two half tones stay.
   const std::string half_tones = "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass;
-  write("intended", half_tones, "%%wrong on purpose\n");
+  write_track("intended", half_tones, "%%wrong on purpose\n");
   EXPECT_EQ(faults(here), "");
-  write("wrong", half_tones);
+  write_track("wrong", half_tones);
   const std::string found = faults(here);
   EXPECT_NE(found.find("bar 1, beat 3: E4 against F5"), std::string::npos) << found;
   EXPECT_NE(found.find("bar 3, beat 3: G4 against Ab5"), std::string::npos);
 }
 
 TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
-  write("new", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
+  write_track("new", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
   EXPECT_EQ(faults(here), "");
-  write("old", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
+  // The second half repeats the first.
+  write_track("old", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
   EXPECT_NE(faults(here).find("old.1"), std::string::npos);
 }
 

@@ -38,7 +38,7 @@ TEST_P(Watched, HaveReadableSigns) {
 INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(places()),
                          [](const auto& one) { return one.param.empty() ? "tower" : one.param; });
 
-// A hall of 60 by 18 cells. What stands on its floor is in row 15.
+// A hall of 60 by 18 cells. What stands on its floor is in row 15; rows 16 and 17 are ground.
 Room lay_out(const std::string& name, const std::string& things) {
   const std::string wall(60, '#'), air = "#" + std::string(58, '.') + "#\n";
   std::string rows = wall + "\n";
@@ -49,6 +49,7 @@ Room lay_out(const std::string& name, const std::string& things) {
   return room;
 }
 
+// Raises the combo, although nobody fights.
 struct obj_braggart : Instance {
   KIND(obj_braggart, Instance)
   void step() override { ++global.combo; }
@@ -65,7 +66,8 @@ DEFINE_KIND(obj_blaster)
 
 TEST(Watcher, FindsEveryKindOfOddity) {
   const struct {
-    const char *things, *oddity;
+    const char* things;
+    const char* oddity;  // the end of a report, which begins with the room and the thing
   } cases[] = {
       {"water [30,16..40,16]\ncheeseslime 35,15", "drowns"},
       {"cheeseslime 35,17 escape=true", "dies by himself in pizza time"},

@@ -1,0 +1,175 @@
+// Whether the room checker finds the places of a level that a player cannot reach, leave or run through
+#include "level/objects/passages/hallways.h"
+#include "tests/stage.h"
+#include "tests/tools/small_level.h"
+#include "tools/checker/check.h"
+
+namespace {
+
+// Makes a room of terrain, in which some letters stand for things. Hallways lead to marker B of the room `next`.
+Room draw_room(const char* name, TerrainText rows, const char* next = "") {
+  static const std::map<char, const char*> kinds = {
+      {'A', "obj_doorA"},   {'B', "obj_doorB"},         {'X', "obj_exitgate"},    {'I', "obj_hungrypillar"},
+      {'o', "obj_collect"}, {'*', "obj_escapecollect"}, {'e', "obj_cheeseslime"}, {'m', "obj_minipillar"},
+      {'>', "obj_hallway"}, {'<', "obj_hallway"}};
+  std::vector<Placed> things;
+  for (std::size_t row = 0; row < rows.size(); ++row)
+    for (std::size_t column = 0; column < rows[row].size(); ++column) {
+      char& letter = rows[row][column];
+      if (!kinds.contains(letter)) continue;
+      Placed& thing = things.emplace_back(Placed{static_cast<int>(things.size()) + 1, kind_named(kinds.at(letter)),
+                                                 kinds.at(letter), column * 32.0, row * 32.0});
+      if (letter == '<') {
+        thing.scale_x = -1;
+        thing.x += cell;
+      }
+      if (letter == '<' || letter == '>') thing.fields = {{"targetRoom", {next, {}}}, {"targetDoor", {"B", {}}}};
+      letter = '.';
+    }
+  RoomData data = room_of_terrain(room_named(name), rows);
+  data.placed.insert(data.placed.end(), things.begin(), things.end());
+  add_room(data);
+  return data.room;
+}
+
+std::string shown(const Faults& faults) { return testing::PrintToString(faults); }
+
+Faults traps_of(const TerrainText& rows) {
+  Faults faults;
+  draw_room("small", rows);
+  check_level(small_level, faults);
+  return faults;
+}
+
+}  // namespace
+
+TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
+  const struct {
+    const char* why;
+    TerrainText rows;
+    const char* fault = nullptr;  // the end of the first fault; null: there is none
+  } cases[] = {
+      {.why = "a gap that a run clears",
+       .rows = {"..................",
+                ".AX..............I",
+                "####..........####"}},
+      {.why = "a gap that is too wide",
+       .rows = {"........................................",
+                ".AX....................................I",
+                "####................................####"},
+       .fault = "(obj_hungrypillar) cannot be reached from the gate"},
+      {.why = "a mini pillar shuts the way back",
+       .rows = {"##############",
+                ".AX...m......I",
+                "##############"},
+       .fault = "(obj_exitgate) cannot be reached from the pillar"},
+      {.why = "a platform that leads up but not down again",
+       .rows = {"..............",
+                "######==######",
+                "..............",
+                "..............",
+                "..............",
+                ".AX..........I",
+                "##############"},
+       .fault = "small: the floor at 0,32 has no way to the pillar"},
+  };
+  for (const auto& one : cases) {
+    const Faults faults = traps_of(one.rows);
+    if (!one.fault) EXPECT_EQ(faults, Faults{}) << one.why;
+    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << one.why << ": " << shown(faults);
+  }
+}
+
+TEST(LevelCheck, MeasuresWaysAndStretchesWithoutFoodForTheComboThroughSeveralRooms) {
+  const std::string air(40, '.'), ground(60, '#');
+  draw_room("near", {"AX...o.........o..." + air + ">", "........." + air + ".........B.", ground}, "far");
+  draw_room("far", {"<.........*........" + air + ".", ".B......." + air + "..........I", ground}, "near");
+  Faults faults;
+  const LevelFigures level = check_level({.key = "small", .first_room = "near", .pillars = {{"far", 60}}}, faults);
+  // Each room is 60 cells wide. The gate, the pillar and the markers stand at its ends.
+  EXPECT_NEAR(level.way_in, 116 * cell, 6 * cell);
+  EXPECT_NEAR(level.way_back, 114 * cell, 6 * cell);
+  EXPECT_NEAR(level.hungry_in, 100 * cell, 6 * cell) << "an escape topping should not count yet";
+  EXPECT_NEAR(level.hungry_back, 64 * cell, 6 * cell) << "toppings of the way in may be gone";
+  EXPECT_EQ(level.points, 30);
+  EXPECT_NE(std::ranges::find(faults, "small: has 0 boxes with obj_pizzakintomato, not 1"), faults.end());
+}
+
+TEST(LevelCheck, FindsWallsThatStopAFullRunHome) {
+  const std::string air(40, '.'), ground(40, '#');
+  const struct {
+    const char* why;
+    std::string upper, lower;  // the rows above the ground
+    std::size_t reports;
+  } cases[] = {
+      {"a wall with a square foot",
+       "...............######...................",
+       ".AX............######..................I", 1},
+      {"a wall with a slanted foot",
+       "...............######...................",
+       ".AX............######\\................I", 0},
+      {"a post of two cells",
+       "...............#........................",
+       ".AX............#.......................I", 1},
+      {"a step",
+       air,
+       ".AX............######..................I", 0},
+      {"behind the exit gate",
+       "##......................................",
+       "##.AX..................................I", 0},
+  };
+  for (const auto& one : cases) {
+    EXPECT_EQ(traps_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.reports) << one.why;
+  }
+}
+
+TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {
+  const std::string ground(40, '#'), air = "#......................................#";
+  const std::string top = "#.....................................I#";
+  const std::string ledge = "#...................####################";
+  const std::string shaft = "####......##############################";
+  const std::string hall = "####...................................#";
+  const struct {
+    const char* why;
+    TerrainText wall;  // below the floor on which the pillar stands
+    bool is_reported;
+  } cases[] = {
+      {"a wall with a square foot", {ledge, ledge, ledge, ledge, "#.XA................####################"}, true},
+      {"a wall with a slanted foot", {ledge, ledge, ledge, ledge, "#.XA..............//####################"}, false},
+      {"a wall that a jump clears", {ledge, ledge, ledge, "#.XA................####################"}, false},
+      {"a wall with a step",
+       {ledge, ledge, "#...............====####################", ledge, "#.XA................####################"},
+       false},
+      {"the far wall of a shaft",
+       {shaft, shaft, shaft, shaft, shaft, hall, "####................................XA.#"},
+       true},
+      {"the far wall of a shaft, slanted",
+       {shaft, shaft, shaft, shaft, shaft, hall, "####\\\\..............................XA.#"},
+       false},
+  };
+  for (const auto& one : cases) {
+    TerrainText rows{ground, air, air, air, top};
+    rows.insert(rows.end(), one.wall.begin(), one.wall.end());
+    rows.push_back(ground);
+    const Faults faults = traps_of(rows);
+    const auto is_about_wall = [](const std::string& fault) { return fault.ends_with("stops a full run up it"); };
+    EXPECT_EQ(std::ranges::any_of(faults, is_about_wall), one.is_reported) << one.why << ": " << shown(faults);
+  }
+}
+
+TEST(LevelCheck, AHallwayNeedsAPartnerWithFreeSpace) {
+  const Room here = draw_room("here", {"..........>", ".A.......B.", "###########"}, "there");
+  const struct {
+    TerrainText there;
+    const char* fault;
+  } cases[] = {
+      {{"........", ".B......", "########"}, "has no partner in there"},
+      {{"<...#...", ".B..#...", "########"}, "comes out in a wall"},
+      {{"<.......", ".B......", "##......"}, "comes out above a pit"},
+      {{"....<...", ".B......", "########"}, "comes out inside another way out"},
+  };
+  for (const auto& one : cases) {
+    draw_room("there", one.there, "here");
+    EXPECT_EQ(check_room(here), Faults{std::string("here: object 1 (obj_hallway) ") + one.fault});
+  }
+}
