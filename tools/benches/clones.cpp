@@ -10,7 +10,7 @@ struct ProvingRoom {
   Stage stage{room_named("boss_fakepep")};
 
   ProvingRoom() {
-    restart_room();  // without the cards
+    restart_room();  // the second visit begins without the cards that announce the fight
     draw::open_offscreen();
     global.boss_invincible = true;
     stage.run(60);
@@ -26,7 +26,7 @@ struct ProvingRoom {
   }
   void raise_clones() {
     while (exists<obj_fakepepclone>() || exists<obj_fakepepspawner>()) run_quiet_frame();
-    make<obj_fakepepspawner>(0, 0).attack = {fakepep_projectile_record::superjumps, 15};
+    make<obj_fakepepspawner>(0, 0).attack = {.attack = fakepep_projectile_record::superjumps, .cooldown = 15};
     while (!a_clone_rises()) run_quiet_frame();
   }
 };

@@ -29,9 +29,10 @@ std::vector<Kind*> kinds_of_enemies() {
 // Fills six floors, each with a low wall every 40 blocks, with movers of all these kinds. A player stands on the first.
 void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
   constexpr int floors = 6, floor_height = 300, blocks = 300, blocks_to_wall = 40, ground = 200;
+  constexpr int width = blocks * cell, edge = 100;
   RoomData room;
   room.room = room_named("crowd");
-  room.width = blocks * cell;
+  room.width = width;
   room.height = floors * floor_height;
   add_room(room);
   begin_game(room.room);
@@ -40,22 +41,22 @@ void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
       const bool is_wall = i % blocks_to_wall == 0;
       make<obj_solid>(i * cell, floor * floor_height + (is_wall ? ground - cell : ground));
     }
-  auto& player = make<obj_player1>(4800, 154);
+  auto& player = make<obj_player1>(width / 2, ground - floor_below);
   player.state = states::actor;
-  const double gap = 9400.0 / (movers / floors + 1);  // between two movers on a floor
+  const double gap = (width - 2.0 * edge) / (movers / floors + 1);  // between two movers on a floor
   for (int i = 0; i < movers; ++i) {
-    const double x = 100 + i / floors * gap, y = i % floors * floor_height + 120;
+    const double x = edge + i / floors * gap, y = i % floors * floor_height + ground - 80;
     Instance& one = make(*kinds[(first_kind + i) % kinds.size()], x, y);
     if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
   }
   for (int i = 0; i < 60; ++i) run_frame();
 }
 
-// Makes a new crowd every five seconds: a small one does not hold all kinds of enemies, and in a large one they would
-// wear each other down.
+// Makes a new crowd every five seconds, since enemies wear each other down. Each crowd begins with other kinds, since a
+// small one does not hold them all.
 void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
   constexpr int smallest_crowd = 20;
-  static int first_kind = 0;  // goes on from one short turn of the benchmark to the next
+  static int first_kind = 0;  // static: the benchmark runs in many short turns
   int frame = 0;
   for (auto _ : state) {
     if (frame % 300 == 0) {

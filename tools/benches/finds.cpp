@@ -50,12 +50,12 @@ const Figure free_rules = counted(0, "allocations and look-ups by name in 1,000 
     portal.active = false;
     auto& area = make<obj_secrettrigger>(300, 0);
     area.trigger = trigger;
-    area.active = trigger > 0;
+    area.active = trigger > 0;  // the first secret waits for its trigger
     secret_add(nullptr, [trigger](obj_secretmanager&) {
       if (secret_check_trigger(trigger)) secret_open_portal(trigger);
     });
   }
-  make<obj_secretblock>(700, 64);  // keeps one of the secrets shut, so that its rule goes on trying
+  make<obj_secretblock>(700, 64);  // covers the second portal, which its rule tries to open every time
   stage.run(2);
   auto check = [] {
     for (int i = 0; i < 1000; ++i) secretmanager().step();

@@ -1,10 +1,11 @@
 // Runs the benchmarks, and says which figures hold:
 //   build/bench --benchmark_filter=sprites    also the other options of Google Benchmark
 //   build/bench --counts                      no times, only the counts
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
-#include <stdexcept>
+#include <exception>
 #include <vector>
 
 #include "engine/draw.h"
@@ -43,7 +44,13 @@ Figure::Figure(Sort sort, double bound, std::string what, std::function<double()
   rows().push_back({sort, bound, std::move(what), std::move(value)});
 }
 
-double ms(const std::string& benchmark) { return times.at(benchmark); }
+struct LeftOut : std::exception {};  // by --benchmark_filter
+
+double ms(const std::string& benchmark) {
+  const auto known = times.find(benchmark);
+  if (known == times.end()) throw LeftOut();
+  return known->second;
+}
 
 static bool run_benchmarks(int count, char** words) {
   // Short turns, mixed with each other: a busy moment of the machine meets all alike.
@@ -62,27 +69,28 @@ static bool run_benchmarks(int count, char** words) {
 
 static bool holds(const Row& row) try {
   const double value = row.value();
-  const bool at_least = row.sort == Figure::time_at_least;
-  const bool holds = at_least ? value >= row.bound : value <= row.bound;
-  std::printf("  %-6s %8.2f %s (at %s %g)\n", holds ? "yes" : "NO", value, row.what.c_str(),
-              at_least ? "least" : "most", row.bound);
-  return holds;
-} catch (const std::out_of_range&) {  // left out by --benchmark_filter
+  const bool is_least = row.sort == Figure::time_at_least;
+  const bool is_good = is_least ? value >= row.bound : value <= row.bound;
+  std::printf("  %-6s %8.2f %s (at %s %g)\n", is_good ? "yes" : "NO", value, row.what.c_str(),
+              is_least ? "least" : "most", row.bound);
+  return is_good;
+} catch (const LeftOut&) {
   return true;
 }
 
 int main(int count, char** words) {
   // Mesa's drivers can leave out the drawing itself: on a computer without graphics card that is all one would measure.
   setenv("GALLIUM_NOOP", "1", 1);
-  const std::string_view wanted = count == 2 ? words[1] : "";
-  if (wanted == "--window") {  // only opens a window, for program.cpp, which measures that as well
+  const std::vector<std::string_view> modes(words + 1, words + count);
+  const auto is_asked_for = [&](std::string_view mode) { return std::ranges::count(modes, mode) > 0; };
+  if (is_asked_for("--window")) {  // only opens a window, for program.cpp, which measures that as well
     draw::open_offscreen();
     std::_Exit(0);
   }
   files::use_empty_save_folder();
   set_up_game();
-  draw::add_pictures(files::data("pictures"));  // without them, stand-ins would keep pages for good
-  const bool counts_alone = wanted == "--counts";
+  draw::add_pictures(files::data("pictures"));  // without them, stand-ins would take up pages, which are counted
+  const bool counts_alone = is_asked_for("--counts");
   if (!counts_alone && !run_benchmarks(count, words)) return 2;
 
   bool all_hold = true;

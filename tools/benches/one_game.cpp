@@ -47,7 +47,8 @@ struct Watcher {
   void note_time_in_play(Room room, double ms, const std::vector<std::string>& opened);
   void count_pages();
   void note_homecoming(const std::string& level);
-} watcher;
+};
+Watcher watcher;
 
 struct WatchedGame : OneGame {
   void TestBody() override { play_to_the_verdict(); }
@@ -64,8 +65,7 @@ double cpu_ms() {
   return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
 }
 
-// Play may read the map of the next room, and lock the saves. Without a sound card, this thread also reads sounds, see
-// sound.cpp.
+// Play may read the map of the next room, and lock the saves. Without a sound card, this thread also reads sounds.
 bool may_be_read(const files::Path& file) {
   const std::string kind = file.extension();
   return kind == ".tmx" || kind == ".tsx" || kind == ".theme" || kind == ".ogg" || kind == ".lock";
@@ -73,7 +73,7 @@ bool may_be_read(const files::Path& file) {
 
 void Watcher::watch_frame(void (*step)()) {
   const Room before = current_room();
-  const bool loaded = exists<obj_loadingscreen>() || exists<obj_textureloading>();
+  const bool was_loading = exists<obj_loadingscreen>() || exists<obj_textureloading>();
   take_opened_files();
   const double start = cpu_ms();
   step();
@@ -83,7 +83,7 @@ void Watcher::watch_frame(void (*step)()) {
   frames.push_back(ms);
   most_page_bytes = std::max(most_page_bytes, draw::bytes_of_pages());
   if (current_room() != before) count_pages();
-  const bool is_play = !loaded && !exists<obj_loadingscreen>() && current_room() != "Mainmenu";
+  const bool is_play = !was_loading && !exists<obj_loadingscreen>() && current_room() != "Mainmenu";
   if (is_play) note_time_in_play(before, ms, opened);
 }
 
@@ -109,10 +109,10 @@ void Watcher::count_pages() {
 }
 
 void Watcher::note_homecoming(const std::string& level) {
-  Homecoming& now = homecomings.emplace_back(level, Instance::kind.members.size());
-  for (const std::uint32_t turn : audio::live_turns()) now.voices += turn != 0;
-  for (const std::string& group : draw::groups()) now.pages += loaded_pages(group);
-  now.mb = megabytes_held();
+  Homecoming& homecoming = homecomings.emplace_back(level, Instance::kind.members.size());
+  for (const std::uint32_t turn : audio::live_turns()) homecoming.voices += turn != 0;
+  for (const std::string& group : draw::groups()) homecoming.pages += loaded_pages(group);
+  homecoming.mb = megabytes_held();
 }
 
 // Gives the graphics driver one buffer for good, and ignores later requests: without a window it never frees a buffer.
@@ -131,9 +131,9 @@ void print_summary(const Watcher& game) {
   for (const auto& [ms, name] : heaviest) std::printf(" %s %.2f ms", name.c_str(), ms);
   std::printf("\n");
   std::printf("Most pages, %d, are loaded in %s\n", game.most_pages, game.fullest_room.c_str());
-  for (const Homecoming& now : {game.homecomings.front(), game.homecomings.back()})
-    std::printf("In the tower after %s: %zu things, %d voices, %d pages, %.1f MB\n", now.level.c_str(), now.things,
-                now.voices, now.pages, now.mb);
+  for (const Homecoming& homecoming : {game.homecomings.front(), game.homecomings.back()})
+    std::printf("In the tower after %s: %zu things, %d voices, %d pages, %.1f MB\n", homecoming.level.c_str(),
+                homecoming.things, homecoming.voices, homecoming.pages, homecoming.mb);
   for (const std::string& file : game.read_in_play) std::printf("Read in mid-play: %s\n", file.c_str());
 }
 

@@ -1,4 +1,5 @@
-// The pages of pictures: the memory that a game in the first level has for them, and how long a level's take to come.
+// The pages of pictures: how much memory they take in the first level, and how long they take to load.
+#include <algorithm>
 #include <chrono>
 
 #include "engine/app.h"
@@ -20,7 +21,8 @@ double load_again(const std::string& group) {
 double pages_in_first_level() {
   draw::open_offscreen();
   start_game();
-  for (int frame = 0; frame < 1000; ++frame) app::step();  // the loading screen, and the first film
+  constexpr int first_film = 1000;  // frames, with the loading screen before it
+  for (int frame = 0; frame < first_film; ++frame) app::step();
   flush_textures(groups_of_other_levels({}));
   for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) load_again(group);
   empty_world();
@@ -29,9 +31,12 @@ double pages_in_first_level() {
 
 const Figure page_figures[] = {
     counted(200, "MiB of pages with a level loaded", pages_in_first_level),
-    at_most(100, "ms to load the first level's pages", [] {
+    at_most(100, "ms to load the first level's pages",
+            [] {
               draw::open_offscreen();
-              return std::min({load_again("entrancegroup"), load_again("entrancegroup"), load_again("entrancegroup")});
+              double quickest = load_again("entrancegroup");
+              for (int i = 0; i < 2; ++i) quickest = std::min(quickest, load_again("entrancegroup"));
+              return quickest;
             }),
 };
 

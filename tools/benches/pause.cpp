@@ -52,7 +52,7 @@ struct Counts {
   long pictures;  // stills of earlier pauses: none may be left
 };
 
-long sounding_voices() {
+long sounding_voices() {  // a silent voice has the turn 0
   const auto turns = audio::live_turns();
   return std::ssize(turns) - std::ranges::count(turns, 0u);
 }
@@ -65,32 +65,41 @@ void play_in_pause(const char* keys) {
   });
 }
 
-// Opens the pause a thousand times, and leaves it with these keys. Returns how many more there are after the last time
-// than after the first.
-Counts growth(const char* keys) {
-  Tracks tracks;
+// Short sounds in place of those that the pause and the level's first room play
+void add_sounds(Tracks& tracks) {
   tracks.add("music_w1_entrance music_pause_1", 5);
   tracks.add("sfx_ui_angelmove sfx_pep_step", 0.05);
   tracks.add("sfx_voice_outtransfo_2 sfx_voice_outtransfo_3 sfx_voice_myea_3 sfx_voice_myea_4", 0.05);
+}
+
+using Stills = std::vector<std::weak_ptr<draw::Picture::Texture>>;
+
+// Opens the pause, and leaves it with these keys. Returns what is there afterwards.
+Counts pause_once(Stage& stage, const char* keys, Stills& stills) {
+  stage.tap(Key::start).run(3);
+  const obj_pause& pause = stage.find<obj_pause>();
+  if (!global.pause) throw std::logic_error("the pause did not open");
+  stills.insert(stills.end(), {pause.still.world.texture(), pause.still.screen.texture()});
+  play_in_pause(keys);
+  std::erase_if(stills, [](const auto& still) { return still.expired(); });
+  return {.instances = std::ssize(Instance::kind.members),
+          .voices = sounding_voices(),
+          .pictures = std::ssize(stills)};
+}
+
+// Pauses a thousand times. Returns how many more instances and voices there are after the last time than after the
+// first, and all stills that are left.
+Counts growth(const char* keys) {
+  Tracks tracks;
+  add_sounds(tracks);
   Stage stage(room_named("entrance_1"));
   global.leveltosave = "entrance";
   global.leveltorestart = current_room();
-  std::vector<std::weak_ptr<draw::Picture::Texture>> stills;
-  const auto pause_once = [&]() -> Counts {
-    stage.tap(Key::start).run(3);
-    const obj_pause& pause = stage.find<obj_pause>();
-    if (!global.pause) throw std::logic_error("the pause did not open");
-    stills.insert(stills.end(), {pause.still.world.texture(), pause.still.screen.texture()});
-    play_in_pause(keys);
-    std::erase_if(stills, [](const auto& still) { return still.expired(); });
-    return {.instances = std::ssize(Instance::kind.members),
-            .voices = sounding_voices(),
-            .pictures = std::ssize(stills)};
-  };
+  Stills stills;
   stage.run(90);
-  const Counts first = pause_once();
+  const Counts first = pause_once(stage, keys, stills);
   Counts last = first;
-  for (int i = 1; i < 1000; ++i) last = pause_once();
+  for (int i = 1; i < 1000; ++i) last = pause_once(stage, keys, stills);
   audio::close();
   std::printf("After 1,000 times \"%s\": %ld instances, %ld still pictures, %ld voices\n", keys, last.instances,
               last.pictures, last.voices);

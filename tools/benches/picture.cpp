@@ -56,7 +56,8 @@ struct FullLevel {
     for (int i = 0; i < frames; ++i) {
       global.combo = 12;
       global.combotime = 60;
-      throw_about(150, 5, 40);
+      constexpr int pieces = 150, new_puffs = 5, copies = 40;
+      throw_about(pieces, new_puffs, copies);
       stage.run(1);
     }
   }
@@ -79,7 +80,8 @@ const Figure picture_figures[] = {
             [] { return double(cost_of_a_full_level().target_changes); }),
     at_most(20, "% of a frame to play and to draw a level at its fullest",
             [] { return percent_of_frame("a_full_level"); }),
-    counted(0, "allocations in 100 frames of a level at its fullest", [] {
+    counted(0, "allocations in 100 frames of a level at its fullest",
+            [] {
               FullLevel level;
               return double(allocations([&] { level.play(100); }));
             }),

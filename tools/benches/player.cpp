@@ -23,8 +23,8 @@ struct Hills {
 
   Hills() {
     // Blocks in the sky, which the player never touches: his step has to find the ground among them.
-    constexpr int blocks = 1500, blocks_in_row = 300;
-    for (int i = 0; i < blocks; ++i) make<obj_solid>(i % blocks_in_row * 38, -100 - i / blocks_in_row * 64);
+    constexpr int blocks = 1500, blocks_in_row = 300, across = 38, up = 64, lowest = -100;  // pixels apart
+    for (int i = 0; i < blocks; ++i) make<obj_solid>(i % blocks_in_row * across, lowest - i / blocks_in_row * up);
     stage.run(30);  // until the player has landed
     constexpr int warm_up = 600;
     for (int i = 0; i < warm_up; ++i) step_at_full_speed();
@@ -36,8 +36,8 @@ struct Hills {
     player.step();
   }
   void begin_again_at_end() {
-    constexpr double near_end = 10000, begin = 100;
-    if (player.x > near_end) player.x = begin;
+    constexpr double near_end = 10000, start_x = 100;
+    if (player.x > near_end) player.x = start_x;
   }
 };
 
@@ -46,14 +46,16 @@ void a_player_runs(benchmark::State& state) {
   for (auto _ : state) hills.step_at_full_speed();
 }
 BENCHMARK(a_player_runs);
+
 const Figure time_of_step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
-                            [] { return percent_of_frame("a_player_runs"); });
+                                    [] { return percent_of_frame("a_player_runs"); });
+
 // With everything that the player leaves behind: clouds, flames, sparks, copies
 const Figure memory_of_run = counted(0, "allocations in 300 frames of a run over hills, with sparks", [] {
   Hills hills;
   const auto run = [&](int frames) {
     for (int i = 0; i < frames; ++i) {
-      hills.player.supercharged = true;
+      hills.player.supercharged = true;  // gives off sparks
       hills.begin_again_at_end();
       hills.stage.run(1);
     }

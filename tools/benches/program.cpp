@@ -17,6 +17,7 @@ struct Run {
   double ms, mb;
 };
 constexpr double endless = std::numeric_limits<double>::infinity();
+constexpr int tries = 7;  // of which the best counts
 
 // The most memory that a program has held so far
 double megabytes(pid_t program) {
@@ -53,6 +54,7 @@ Run play_once(const std::string& program, const std::vector<const char*>& words)
   const pid_t child = spawn_silent(program, words);
   Run run{0, 0};
   int result = 0;
+  // Looks twice a millisecond whether the file is there, and how much memory the program has held.
   while (waitpid(child, &result, WNOHANG) == 0) {
     // The file is begun when the picture is there: packing it and leaving are no part of a start.
     if (!std::filesystem::exists(file))
@@ -70,7 +72,7 @@ Run play(std::vector<const char*> words, const char* ending) {
   const std::string file = std::filesystem::temp_directory_path() / name;
   words.push_back(file.c_str());
   Run best{endless, endless};
-  for (int i = 0; i < 7; ++i) {
+  for (int i = 0; i < tries; ++i) {
     const Run run = play_once(beside_this("vantrell"), words);
     best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
   }
@@ -81,9 +83,10 @@ Run play(std::vector<const char*> words, const char* ending) {
 // A start as a multiple of a program that only opens a window: most of the time is the graphics driver's.
 double start_beside_empty_window() {
   double game = endless, window = endless;
-  for (int i = 0; i < 5; ++i) {
+  constexpr int rounds = 5;  // in turns, so that a busy moment of the machine meets both
+  for (int i = 0; i < rounds; ++i) {
     game = std::min(game, play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms);
-    for (int j = 0; j < 7; ++j) window = std::min(window, play_once(beside_this("bench"), {"--window"}).ms);
+    for (int j = 0; j < tries; ++j) window = std::min(window, play_once(beside_this("bench"), {"--window"}).ms);
   }
   std::printf("The first picture comes after %.0f ms, an empty window after %.0f ms.\n", game, window);
   return game / window;
@@ -91,7 +94,7 @@ double start_beside_empty_window() {
 
 const Figure program_figures[] = {
     at_most(1.5, "times the start of an empty window: from the start to the first picture", start_beside_empty_window),
-    counted(60, "MB without the graphics driver, with sound",
+    counted(60, "MB without the graphics driver, with sound",  // a sound is recorded without a window
             [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
 };
 

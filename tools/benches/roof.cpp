@@ -17,11 +17,13 @@ struct Roof {
     while (stage.find<obj_zerodizazboss>().state != states::walk) stage.run(1);
     global.boss_invincible = true;
     draw::open_offscreen();
+    // Loads all pictures at once, so that no measured frame has to.
     for (const char* group : {"baddiegroup", "bossgroup", "levelstructuregroup", "noisegroup", "playergroup",
                               "smallgroup", "vavevargroup", "vigilantegroup"})
       for (const int page : draw::pages_of(group)) draw::load_page(page);
   }
   ~Roof() { draw::close_offscreen(); }
+  // Begins another round, in which a figure of its own takes the boss's place.
   void next_round(void (*begin)()) {
     begin();
     remove(stage.find<obj_zerodizazboss>());
@@ -74,7 +76,7 @@ void blows_hail_in_the_rain(benchmark::State& state) {
 BENCHMARK(blows_hail_in_the_rain)->Unit(benchmark::kMicrosecond)->Iterations(200);
 
 const Figure rounds[] = {
-    at_most(3, "times a frame in which the last boss only floats: he fires his minigun",
+    at_most(3, "times a frame in which the last boss only floats: the keeper fires his revolver",
             [] { return ms("the_keeper_fires") / ms("the_clock_floats"); }),
     at_most(3, "times a frame in which the last boss only floats: blows hail in the rain",
             [] { return ms("blows_hail_in_the_rain") / ms("the_clock_floats"); }),

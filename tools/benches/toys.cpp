@@ -17,14 +17,16 @@ void plays_beside_toys(benchmark::State& state, int pieces) {
   rows[119] = std::string(120, '#');
   Stage stage(rows);
   auto& ball = make<obj_pizzaball>(200, 118 * cell - 14);
+  ball.sit = false;  // else it would rest, too
   Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind,
                          &obj_monstersolid::kind, &obj_monsterslope::kind};
-  for (int i = 0; i < pieces; ++i) make(*kinds[i % std::size(kinds)], 500 + i % 50 * 64, 100 + i / 50 * 64);
-  ball.sit = false;
+  constexpr int in_a_row = 50, apart = 2 * cell, left = 500, top = 100;
+  for (int i = 0; i < pieces; ++i)
+    make(*kinds[i % std::size(kinds)], left + i % in_a_row * apart, top + i / in_a_row * apart);
   make<obj_monstersolid>(0, 119 * cell).scale_x = 120;
   make<obj_robotmonster>(400, 118 * cell - 14);
   stage.run(5);
-  for (auto _ : state) run_frame();  // without drawing, as among the blocks
+  for (auto _ : state) run_frame();  // does not draw
 }
 void beside_20_toys(benchmark::State& state) { plays_beside_toys(state, 20); }
 void beside_2000_toys(benchmark::State& state) { plays_beside_toys(state, 2000); }

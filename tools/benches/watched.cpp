@@ -14,14 +14,16 @@
 
 // ---- Memory ------------------------------------------------------------------------------------
 
-static std::atomic<long> asked = 0, bytes_held = 0;  // how often, and bytes
+static std::atomic<long> allocations_so_far = 0, bytes_held = 0;
+
 void* operator new(std::size_t size) {
   void* memory = std::malloc(size);
   if (!memory) throw std::bad_alloc();
-  ++asked;
+  ++allocations_so_far;
   bytes_held += static_cast<long>(malloc_usable_size(memory));
   return memory;
 }
+// Not inlined: the compiler would warn of a `free` for what `new` has made.
 [[gnu::noinline]] void operator delete(void* memory) noexcept {
   bytes_held -= static_cast<long>(malloc_usable_size(memory));
   std::free(memory);
@@ -31,15 +33,15 @@ void* operator new(std::size_t size) {
 double megabytes_held() { return static_cast<double>(bytes_held) / (1 << 20); }
 
 long allocations(const std::function<void()>& act) {
-  const long before = asked;
+  const long before = allocations_so_far;
   act();
-  return asked - before;
+  return allocations_so_far - before;
 }
 
 // ---- Text --------------------------------------------------------------------------------------
 
 // CMakeLists.txt tells the linker to lead every `memcmp` here.
-static long compared = 0;
+static long compared = 0;  // exact as long as no other thread compares
 extern "C" int __real_memcmp(const void* a, const void* b, std::size_t size);
 extern "C" int __wrap_memcmp(const void* a, const void* b, std::size_t size) {
   ++compared;

@@ -12,9 +12,12 @@ bool blocked_by_scan(const Thing& mover, double x, double y) {
   const Box there = mover.box_at(x, y);
   for (auto& solid : all<obj_solid>())
     if (solid.box().touches(there)) return true;
+  const auto lands_on = [&](const obj_platform& platform) {
+    return platform.box().touches(there) && !platform.box().touches(mover.box_at(x, mover.y));
+  };
   if (y > mover.y)
     for (auto& platform : all<obj_platform>())
-      if (platform.box().touches(there) && !platform.box().touches(mover.box_at(x, mover.y))) return true;
+      if (lands_on(platform)) return true;
   for (auto& slope : all<obj_slope>())
     if (slope.box().touches(there)) return mover.check_slope(obj_slope::kind, x, y);
   return false;
@@ -45,17 +48,18 @@ DEFINE_KIND(obj_ornament)
 // Ten floors with bumps to walk over, ceilings of single blocks and platforms between: 1,800 pieces.
 void furnish(int walkers, SolidTest blocked) {
   empty_world();
-  constexpr int floor_height = 300;
+  constexpr int floor_height = 300, width = 4800;
+  constexpr int to_next_slope = 120, to_next_block = 40, to_next_platform = 240;
   for (int floor = 0; floor < 10; ++floor) {
     const int y = floor * floor_height;
-    make<obj_solid>(0, y + 200).scale_x = 150;  // the ground
-    for (int i = 0; i < 40; ++i) {
-      auto& slope = make<obj_slope>(i * 120 + (i % 2) * 32, y + 184);
+    make<obj_solid>(0, y + 200).scale_x = width / cell;  // the ground
+    for (int i = 0; i < width / to_next_slope; ++i) {
+      auto& slope = make<obj_slope>(i * to_next_slope + (i % 2) * cell, y + 184);
       slope.scale_x = i % 2 ? -1 : 1;
       slope.scale_y = 0.5;
     }
-    for (int i = 0; i < 119; ++i) make<obj_solid>(i * 40, y + 32);  // the ceiling
-    for (int i = 0; i < 20; ++i) make<obj_platform>(i * 240, y + 96);
+    for (int i = 0; i < width / to_next_block - 1; ++i) make<obj_solid>(i * to_next_block, y + 32);  // the ceiling
+    for (int i = 0; i < width / to_next_platform; ++i) make<obj_platform>(i * to_next_platform, y + 96);
   }
   for (int i = 0; i < walkers; ++i) {
     auto& walker = make<obj_walker>(100 + i % 15 * 300, i / 15 * floor_height + 100);
@@ -90,6 +94,7 @@ void many_rest(benchmark::State& state) { rest(state, 3000); }
 BENCHMARK(few_rest);
 BENCHMARK(many_rest);
 
+// Has no figure: its time shows what it costs to make and to destroy something.
 void one_comes_and_goes(benchmark::State& state) {
   furnish(20, blocked_by_grid);
   scatter_ornaments(3000);
