@@ -159,21 +159,22 @@ static void save_picture(const std::string& file, bool all_of_room) {
 
 // Plays a frame while these keys are held. Returns false, without playing, when all wanted frames have been played.
 using Frame = std::function<bool(const input::Snapshot&)>;
+using TakePicture = std::function<void(const std::string& file)>;
 
 // Plays a script. A step that ends in ".png" takes a picture there.
-static void play_keys_and_pictures(const std::string& keys, const Frame& frame, bool all_of_room) {
+static void play_keys_and_pictures(const std::string& keys, const Frame& frame, const TakePicture& take_picture) {
   std::istringstream steps(keys);
   for (std::string step; steps >> step;) {
-    if (step.ends_with(".png")) save_picture(step, all_of_room);
+    if (step.ends_with(".png")) take_picture(step);
     else play_keys(step, frame);
   }
 }
 
 // Plays each line of the standard input as it comes, and prints an answer to it.
-static void play_line_by_line(const Frame& frame, bool all_of_room) {
+static void play_line_by_line(const Frame& frame, const TakePicture& take_picture) {
   for (std::string line; std::getline(std::cin, line);) {
     try {
-      play_keys_and_pictures(line, frame, all_of_room);
+      play_keys_and_pictures(line, frame, take_picture);
     } catch (const std::runtime_error& fault) {
       std::cout << fault.what() << "\n";
     }
@@ -239,13 +240,14 @@ void take_shot(const std::vector<std::string>& words) {
     ++played;
     return true;
   };
-  if (wanted.keys == "-") play_line_by_line(frame, wanted.whole_room);
-  else play_keys_and_pictures(wanted.keys, frame, wanted.whole_room);
+  const TakePicture take_picture = [&](const std::string& file) { save_picture(file, wanted.whole_room); };
+  if (wanted.keys == "-") play_line_by_line(frame, take_picture);
+  else play_keys_and_pictures(wanted.keys, frame, take_picture);
   if (wanted.frames) play_the_rest(frame);
   check_place(wanted);
 
   switch (output) {
-    case Output::picture: return save_picture(wanted.file, wanted.whole_room);
+    case Output::picture: return take_picture(wanted.file);
     case Output::lines: std::fclose(lines); return;
     case Output::sound: return save_wav(heard, wanted.file);
   }

@@ -62,7 +62,7 @@ TEST_F(Composer, StopsAtAFaultWithItsFileAndLineInEveryBuild) {
     std::string says;         // a word of the message
     std::string setting = "";
   } faulty_scores[] = {
-      {.score = score("C4 E4|G4 ?4 c4|"), .line = 8, .says = "Error"},                    // no note
+      {.score = score("C4 E4|G4 ?4 c4|"), .line = 8, .says = "Error"},  // no note
       {.score = score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), .line = 8, .says = "Bar"},  // a short bar
       {.score = score("C4 E4|G4 c4|C8|"), .line = 3, .says = "3 bars are written, not 2"},
       {.score = score("C4 E4|G4 c4|\nV:bass\nC,8|"), .line = {}, .says = "long"},  // the bass ends too soon

@@ -24,7 +24,7 @@ void PlaceObject::execute() {
   if (!inst.exists()) return;
   placed = true;
   wake(*inst.get());
-  inst->draw_scale_x = inst->draw_scale_y = 1.5;  // a new object pops up
+  inst->draw_scale_x = inst->draw_scale_y = 1.5;
   the_editor().start_animation(*inst);
 }
 void PlaceObject::undo() {
