@@ -15,14 +15,15 @@
 
 class Ini;
 
-// The bindings of the keyboard. `player_jump + pad_twin` is the same binding of the pad.
+// The bindings of the keyboard. `player_jump + pad_twin` is the same binding of the pad: a function that takes an int
+// knows both.
 namespace bind {
 enum Name : int {
   menu_reset_binds, menu_up, menu_down, menu_left, menu_right, menu_start, menu_select, menu_back, menu_delete,
   menu_quit, player_up, player_right, player_left, player_down, player_jump, player_slap, player_taunt,
-  player_shoot, player_attack, player_groundpound, player_superjump, names
+  player_shoot, player_attack, player_groundpound, player_superjump, count
 };
-inline constexpr int pad_twin = names, all = 2 * names;
+inline constexpr int pad_twin = count, all = 2 * count;
 }  // namespace bind
 
 // A key, a pad's button, or one side of a stick. `value` is what the options file holds.
@@ -42,33 +43,37 @@ struct qfn_input_action {
   }
 };
 
+// A binding. Any of its actions holds it.
 struct qfn_input_key {
   std::vector<qfn_input_action> actions;
   bool pressed = false, held = false, released = false;
   bool touched = false;  // held by a finger on the screen, whatever its keys are
 
   void update(int device);
-  void touch(bool held);  // by a finger; called every frame, after `update`
+  void touch(bool finger);  // tells, every frame after `update`, whether a finger holds it
 };
 
 qfn_input_key& qfn_input_get(int name);
 
 bool held(bind::Name name);
 bool pressed(bind::Name name);
-void hide_presses();  // from code that runs later in this frame: those of bindings and of keys
+void hide_presses();  // until the frame ends, no binding and no key counts as pressed
 
 // Updates all bindings from the keyboard, and from a pad if `device` is the slot of one.
 void qfn_input_update(int device);
-void update_bindings_once();  // a frame, however often it is called: a second update would lose the press of a stick
+// The same for the player's device, but only once a frame: a second update would lose the press of a stick.
+void update_bindings_once();
 
-// ---- In the options file -----------------------------------------------------------------------
+// ---- Defaults, and the options file (stored_bindings.cpp) --------------------------------------
 //
 // "0,38,2,32786,-1," is the key (0) up and the stick (2) pushed up (-1): each action has its type, its value and, for
 // a stick, its direction.
+
+const std::vector<qfn_input_action>& default_actions(int name);
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions);
 std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text);  // unset if it is damaged
 void qfn_input_ini_write(Ini& options, int name);
 
-void scr_initinput(const Ini& options);  // reads all bindings and the settings of sticks, or takes the defaults
-void set_controller_config();            // writes the settings of sticks into the options text
+void scr_initinput(const Ini& options);  // reads all bindings and the settings of sticks and moves, or their defaults
+void set_controller_config();            // writes the settings of sticks and moves into the options text

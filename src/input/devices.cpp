@@ -27,7 +27,7 @@ void obj_inputAssigner::create() {
 }
 
 void obj_inputAssigner::room_start() {
-  if (current_room() != "Realtitlescreen") return;
+  if (current_room() != "Realtitlescreen") return;  // after the title, a press chooses the device anew
   player_input_device = {no_device, no_device};
   device_selected = {};
 }
@@ -62,23 +62,24 @@ void obj_inputAssigner::take_up(int device) {
 }
 
 void obj_inputAssigner::stop_if_a_pad_is_lost() {
-  for (int player = 0; player < players; ++player) {
-    if (player_input_device[player] < 0 || input::pad_connected(player_input_device[player])) continue;
-    player_input_device[player] = no_device;
-    device_selected[player] = false;
-    device_to_reconnect = player;
-    deactivated = true;
-    stopped_ = scr_pause_deactivate_objects(*this);
-    for (const Kind* kind : upstairs.played_in_a_pause)  // the notice hides the screens that play on in a pause
-      for (Instance& screen : all(*kind)) {
-        stopped_.push_back(screen);
-        freeze(screen);
-      }
-    return;
-  }
+  const auto is_lost = [](int device) { return device >= 0 && !input::pad_connected(device); };
+  const auto lost = std::ranges::find_if(player_input_device, is_lost);
+  if (lost == player_input_device.end()) return;
+  *lost = no_device;
+  device_to_reconnect = static_cast<int>(lost - player_input_device.begin());
+  device_selected[device_to_reconnect] = false;
+
+  deactivated = true;
+  stopped_ = scr_pause_deactivate_objects(*this);
+  for (const Kind* kind : upstairs.played_in_a_pause)  // the notice hides the screens that play on in a pause
+    for (Instance& screen : all(*kind)) {
+      stopped_.push_back(screen);
+      freeze(screen);
+    }
 }
 
-int scr_button_pressed(int slot) {
+// The device with which a player answers the notice of a lost pad: the keyboard, the pad in this slot, or none yet.
+static int scr_button_pressed(int slot) {
   if (input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN))
     return the_keyboard;
   if (input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start)) return slot;

@@ -22,7 +22,8 @@ struct obj_inputAssigner : Instance {
   int device_to_reconnect = 0;                  // the player whose pad is unplugged
 
   struct Motors {
-    double left = 0, right = 0, decay = 0;
+    double left = 0, right = 0;  // strength, 0 to 1
+    double decay = 0;            // the share of it that each frame leaves
   };
   std::array<Motors, players> vibration;
   std::array<int, players> prevstate{states::titlescreen, states::titlescreen};  // the players' in the last frame
@@ -43,5 +44,4 @@ struct obj_inputAssigner : Instance {
 
 int player_device();                   // the first player's
 bool scr_anybutton_pressed(int slot);  // a button of this pad went down, or its left stick is pushed
-int scr_button_pressed(int slot);      // the device that ends the notice of a lost pad: keyboard, this pad or none yet
 void GamepadSetVibration(int player, double left, double right, double decay);

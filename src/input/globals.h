@@ -13,26 +13,28 @@ struct InputSettings {
   double input_controller_deadzone_vertical = 0.1;    // beyond it, up or down is held
   double input_controller_deadzone_horizontal = 0.1;  // beyond it, left or right is held
   double input_controller_deadzone_press = 0.15;      // beyond it, a direction is pressed
-  // How loosely the stick may be held once the move has begun: 0 demands a firm push
+  // These two are leniencies, whatever their names say: how loosely the stick may be held once the move has begun. 0
+  // demands a firm push.
   double gamepad_deadzone_superjump = 0.85;  // up, while a super jump is prepared
   double gamepad_deadzone_crouch = 0.65;     // down, while the player ducks
 
   bool gamepad_superjump = true, gamepad_groundpound = true;  // up and down also count as these moves
   bool keyboard_superjump = true, keyboard_groundpound = true;
 
-  int key_jump = 'Z';  // chooses the keyboard after a pad was lost
+  int key_jump = 'Z';  // the jump key of an older key screen; it still chooses the keyboard after a pad was lost
 
-  // The second player's keys
-  int key_upN = 'W', key_rightN = 'D', key_leftN = 'A', key_downN = 'S';
-  int key_jumpN = 'L', key_slapN = 'K', key_tauntN = 'O', key_shootN = 'I', key_attackN = 'J', key_startN = 'P',
-      key_chainsawN = 'M';
-  // The buttons of the second player's pad
-  int key_upCN = first_button + pad::up, key_rightCN = first_button + pad::right;
-  int key_leftCN = first_button + pad::left, key_downCN = first_button + pad::down;
-  int key_jumpCN = first_button + pad::face1, key_shootCN = first_button + pad::face2;
-  int key_slapCN = first_button + pad::face3, key_tauntCN = first_button + pad::face4;
-  int key_attackCN = first_button + pad::shoulder_right, key_chainsawCN = first_button + pad::shoulder_left;
-  int key_startCN = first_button + pad::start;
+  // The second player: his keys end in N, the buttons of his pad in CN.
+  int key_upN = 'W', key_upCN = first_button + pad::up;
+  int key_downN = 'S', key_downCN = first_button + pad::down;
+  int key_leftN = 'A', key_leftCN = first_button + pad::left;
+  int key_rightN = 'D', key_rightCN = first_button + pad::right;
+  int key_jumpN = 'L', key_jumpCN = first_button + pad::face1;
+  int key_slapN = 'K', key_slapCN = first_button + pad::face3;
+  int key_attackN = 'J', key_attackCN = first_button + pad::shoulder_right;
+  int key_shootN = 'I', key_shootCN = first_button + pad::face2;
+  int key_tauntN = 'O', key_tauntCN = first_button + pad::face4;
+  int key_startN = 'P', key_startCN = first_button + pad::start;
+  int key_chainsawN = 'M', key_chainsawCN = first_button + pad::shoulder_left;
 
   Sprite spr_gamepadbuttons, spr_joystick;  // the icons in use
 };

@@ -9,19 +9,36 @@
 #include "input/touch.h"
 #include "sprites.h"
 
+// Codes of the keys that exist twice. `key::shift` and the like stand for both.
+static constexpr int left_shift = 160, right_shift = 161, left_control = 162, right_control = 163, left_alt = 164,
+                     right_alt = 165;
+
 struct KeyName {
   int code;  // as the options file holds it
   const char* name;
 };
 static constexpr KeyName key_names[] = {
-    {8, "BACKSPACE"}, {9, "TAB"}, {13, "ENTER"}, {16, "SHIFT"}, {160, "SHIFT"}, {161, "SHIFT"}, {17, "CONTROL"},
-    {162, "CONTROL"}, {163, "CONTROL"}, {18, "ALT"}, {164, "ALT"}, {165, "RALT"}, {19, "PAUSE"}, {20, "CAPS LOCK"},
-    {27, "ESCAPE"}, {32, "SPACE"}, {33, "PAGE UP"}, {34, "PAGE DOWN"}, {35, "END"}, {36, "HOME"}, {44, "PRINTSCREEN"},
-    {45, "INSERT"}, {46, "DELETE"}, {91, "LEXPLR"}, {92, "REXPLR"}, {106, "MULTIPLY"}, {107, "ADD"}, {109, "SUBTRACT"},
-    {110, "DECIMAL"}, {111, "DIVIDE"}, {144, "NUMLCK"}, {145, "SCROLLLCK"}, {186, "SEMICOLON"}, {187, "EQUAL"},
-    {188, "COMMA"}, {189, "UNDERSCR"}, {190, "DOT"}, {191, "SLASH"}, {192, "TILDE"}, {219, "LBRACKET"},
-    {220, "VERTBAR"}, {221, "RBRACKET"}, {222, "APOSTRPH"},
+    {key::shift, "SHIFT"}, {left_shift, "SHIFT"}, {right_shift, "SHIFT"},
+    {key::control, "CONTROL"}, {left_control, "CONTROL"}, {right_control, "CONTROL"},
+    {key::alt, "ALT"}, {left_alt, "ALT"}, {right_alt, "RALT"},
+
+    {key::escape, "ESCAPE"}, {key::backspace, "BACKSPACE"}, {key::tab, "TAB"}, {key::enter, "ENTER"},
+    {key::space, "SPACE"}, {20, "CAPS LOCK"}, {key::super_left, "LEXPLR"}, {key::super_right, "REXPLR"},
+
+    {key::print, "PRINTSCREEN"}, {145, "SCROLLLCK"}, {key::pause, "PAUSE"}, {key::insert, "INSERT"},
+    {key::del, "DELETE"}, {key::home, "HOME"}, {key::end, "END"}, {key::page_up, "PAGE UP"},
+    {key::page_down, "PAGE DOWN"},
+
+    {144, "NUMLCK"}, {106, "MULTIPLY"}, {107, "ADD"}, {109, "SUBTRACT"}, {110, "DECIMAL"}, {111, "DIVIDE"},
+
+    {186, "SEMICOLON"}, {187, "EQUAL"}, {key::comma, "COMMA"}, {189, "UNDERSCR"}, {190, "DOT"}, {191, "SLASH"},
+    {192, "TILDE"}, {219, "LBRACKET"}, {220, "VERTBAR"}, {221, "RBRACKET"}, {222, "APOSTRPH"},
 };
+
+// A letter beyond ASCII. Key codes end at 255, so that two bytes are enough.
+static std::string utf8(int code) {
+  return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};
+}
 
 std::string scr_keyname(int code) {
   switch (code) {
@@ -33,15 +50,13 @@ std::string scr_keyname(int code) {
   }
   for (const KeyName& one : key_names)
     if (one.code == code) return one.name;
-  constexpr int numpad_0 = 96, numpad_9 = 105;
-  if (code >= numpad_0 && code <= numpad_9) return "NUMPAD " + std::to_string(code - numpad_0);
+  if (code >= key::pad_0 && code <= key::pad_0 + 9) return "NUMPAD " + std::to_string(code - key::pad_0);
   if (code >= key::f1 && code <= key::f12) return "F" + std::to_string(code - key::f1 + 1);
   if (code < 128) return std::string(1, static_cast<char>(code));
-  return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};  // in UTF-8
+  return utf8(code);
 }
 
 // The keys that have a picture of their own instead of a name
-static constexpr int left_shift = 160, right_shift = 161, left_control = 162, right_control = 163;
 static constexpr struct {
   int code, frame;
 } special_keys[] = {
@@ -66,7 +81,8 @@ std::optional<input_icon> qfn_get_icon(const qfn_input_action& action) {
   if (action.type == qfn_input_action::button)
     return input_icon{global.spr_gamepadbuttons, button_frames[action.value - first_button], ""};
   if (!action.joystick_direction) return {};
-  return input_icon{global.spr_joystick, 2 * (action.value - first_axis) + (action.joystick_direction > 0), ""};
+  const int frame_of_axis = 2 * (action.value - first_axis);  // left or up; the next frame is right or down
+  return input_icon{global.spr_joystick, action.joystick_direction < 0 ? frame_of_axis : frame_of_axis + 1, ""};
 }
 
 std::vector<input_icon> qfn_get_icons(int binding) {
@@ -79,7 +95,8 @@ std::vector<input_icon> qfn_get_icons(int binding) {
 std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
   const auto* touch = first<obj_touch>();
   if (touch && touch->fingers_play) return touch->icon_of(binding);
-  for (const qfn_input_action& action : qfn_input_get(binding + (player_device() >= 0 ? bind::pad_twin : 0)).actions)
+  const int used = player_device() >= 0 ? binding + bind::pad_twin : binding;
+  for (const qfn_input_action& action : qfn_input_get(used).actions)
     if (auto icon = qfn_get_icon(action)) return icon;
   return {};
 }

@@ -55,15 +55,15 @@ static pad::Axis other_axis_of_stick(pad::Axis axis) {
   }
 }
 
-// True if a stick is still pushed far enough for a move that it holds, even if the thumb has slipped sideways. A
-// leniency above that of a firm push also lets the stick lie level.
+// True if a stick is still pushed far enough for a move that it holds. With a leniency above `firm_push`, a thumb that
+// has slipped sideways holds the move, too: then the stick may be level, but not at rest.
 static bool still_held(bind::Name name, double leniency) {
+  constexpr double firm_push = 0.8;
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
     if (action.type != qfn_input_action::stick) continue;
     const pad::Axis across = other_axis_of_stick(static_cast<pad::Axis>(action.value - first_axis));
     const bool off_centre = action.axis_value != 0 || input::pad_axis(player_device(), across) != 0;
     const double push = name == bind::player_up ? -action.axis_value : action.axis_value;
-    constexpr double firm_push = 0.8;
     if (off_centre && push >= firm_push - leniency) return true;
   }
   return false;
@@ -115,10 +115,11 @@ bool scr_check_groundpound2(const Keys& keys) {
 
 // ---- Anything on a pad -------------------------------------------------------------------------
 
-std::pair<int, int> scr_check_joysticks(int device) {
+PushedStick scr_check_joysticks(int device) {
+  constexpr double half_way = 0.5;
   for (int axis = 0; axis < pad::axes; ++axis) {
     const double value = input::pad_axis(device, static_cast<pad::Axis>(axis));
-    if (std::abs(value) > 0.5) return {first_axis + axis, sign(value)};
+    if (std::abs(value) > half_way) return {first_axis + axis, sign(value)};
   }
   return {no_button, 0};
 }
@@ -130,6 +131,7 @@ bool scr_checkanystick(int device, double threshold) {
 }
 
 int scr_checkanygamepad(int device) {
+  // If several went down in the same frame, the first of these counts.
   static constexpr int order[pad::buttons] = {
       pad::face1, pad::face2, pad::face3, pad::face4, pad::shoulder_left, pad::trigger_left, pad::shoulder_right,
       pad::trigger_right, pad::select, pad::start, pad::stick_left, pad::stick_right, pad::up, pad::down, pad::left,

@@ -1,8 +1,6 @@
 #pragma once
 // Reads the input into the Keys of a player or a menu, once a frame.
 
-#include <utility>
-
 #include "input/keys.h"
 
 void scr_getinput(Keys& keys, int state);  // for the player; in some states a stick may be held more loosely
@@ -17,6 +15,9 @@ bool scr_check_groundpound2(const Keys& keys);  // held
 
 // What is pressed on a pad, in the numbers of the options file, or `no_button`
 inline constexpr int no_button = -4;
+int scr_checkanygamepad(int device);  // a button that went down
+struct PushedStick {
+  int axis, direction;  // the direction is -1 left or up, 1 right or down
+};
+PushedStick scr_check_joysticks(int device);
 bool scr_checkanystick(int device, double threshold = 0.5);
-int scr_checkanygamepad(int device);                  // the first button that went down
-std::pair<int, int> scr_check_joysticks(int device);  // the first stick that is pushed, and its side

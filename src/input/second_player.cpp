@@ -1,6 +1,7 @@
 #include "input/second_player.h"
 
 #include <numbers>
+#include <tuple>
 
 #include "engine/input.h"
 #include "frame/utilities.h"
@@ -14,11 +15,20 @@ void scr_initinput2(const Ini& options) {
   const auto read = [&](int from, int to, const char* section, const char* key, int InputSettings::*value) {
     global.*value = static_cast<int>(number_within(from, to, options, "saveData.ini", section, key, standard.*value));
   };
-  read(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);
+  read(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's, see globals.h
   for (const SecondKey& one : second_keys) {
     read(1, 255, "ControlsKeys2", one.name, one.key);
     read(first_button, first_axis - 1, "ControllerButton", one.name, one.button);
   }
+}
+
+// A stick that is pushed up, or nearly level but still upwards, goes on holding a super jump.
+static void aim_superjump(Keys& keys, double x, double y) {
+  if (x == 0 && y == 0) return;
+  constexpr double nearly_level = 5;
+  const double angle = std::atan2(-y, x) * 180 / std::numbers::pi;  // 0 to the right, 90 up
+  trace("Angle of the second player's stick: ", angle);
+  if (angle >= nearly_level && angle <= 180 - nearly_level) keys.key_up = 1;
 }
 
 void scr_getinput2(Keys& keys, int state) {
@@ -29,35 +39,31 @@ void scr_getinput2(Keys& keys, int state) {
   input::set_dead_zone(slot, dead_zone);
   const double x = input::pad_axis(slot, pad::left_x), y = input::pad_axis(slot, pad::left_y);
 
-  const auto read = [&](int& held, int& pressed, int key, std::initializer_list<int> buttons, double push = 0) {
-    held = input::down(key) || push > 0;
-    pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
+  // Returns whether a key is held, and whether it is pressed. `push` is how far the stick is pushed its way: any push
+  // holds the key, half a push presses it.
+  const auto read = [&](int key, std::initializer_list<int> buttons, double push = 0) {
+    int held = input::down(key) || push > 0;
+    int pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
     for (int button : buttons) {
       held |= input::pad_down(slot, button - first_button);
       pressed |= input::pad_pressed(slot, button - first_button);
     }
+    return std::pair(held, pressed);
   };
   constexpr int left_trigger = first_button + pad::trigger_left, right_trigger = first_button + pad::trigger_right;
-  // Held first, then pressed: for jump, the key with the 2 is the one that is held.
-  read(keys.key_up, keys.key_up2, global.key_upN, {global.key_upCN}, -y);
-  read(keys.key_down, keys.key_down2, global.key_downN, {global.key_downCN}, y);
-  read(keys.key_right, keys.key_right2, global.key_rightN, {global.key_rightCN}, x);
-  read(keys.key_left, keys.key_left2, global.key_leftN, {global.key_leftCN}, -x);
+  std::tie(keys.key_up, keys.key_up2) = read(global.key_upN, {global.key_upCN}, -y);
+  std::tie(keys.key_down, keys.key_down2) = read(global.key_downN, {global.key_downCN}, y);
+  std::tie(keys.key_right, keys.key_right2) = read(global.key_rightN, {global.key_rightCN}, x);
+  std::tie(keys.key_left, keys.key_left2) = read(global.key_leftN, {global.key_leftCN}, -x);
   keys.key_left *= -1;
   keys.key_left2 *= -1;
-  read(keys.key_jump2, keys.key_jump, global.key_jumpN, {global.key_jumpCN});
-  read(keys.key_slap, keys.key_slap2, global.key_slapN, {global.key_slapCN});
-  read(keys.key_taunt, keys.key_taunt2, global.key_tauntN, {global.key_tauntCN});
-  read(keys.key_attack, keys.key_attack2, global.key_attackN, {global.key_attackCN, right_trigger});
-  read(keys.key_chainsaw, keys.key_chainsaw2, global.key_chainsawN, {global.key_chainsawCN, left_trigger});
-  int start_held = 0;
-  read(start_held, keys.key_start, global.key_startN, {global.key_startCN});
+  std::tie(keys.key_jump2, keys.key_jump) = read(global.key_jumpN, {global.key_jumpCN});  // here the 2 is held
+  std::tie(keys.key_slap, keys.key_slap2) = read(global.key_slapN, {global.key_slapCN});
+  std::tie(keys.key_taunt, keys.key_taunt2) = read(global.key_tauntN, {global.key_tauntCN});
+  std::tie(keys.key_attack, keys.key_attack2) = read(global.key_attackN, {global.key_attackCN, right_trigger});
+  std::tie(keys.key_chainsaw, keys.key_chainsaw2) = read(global.key_chainsawN, {global.key_chainsawCN, left_trigger});
+  std::tie(std::ignore, keys.key_start) = read(global.key_startN, {global.key_startCN});
 
-  if (state == states::Sjumpprep && (x != 0 || y != 0)) {
-    const double angle = std::atan2(-y, x) * 180 / std::numbers::pi;  // 0 to the right, 90 up
-    trace(angle);
-    constexpr double nearly_level = 5;
-    if (angle >= nearly_level && angle <= 180 - nearly_level) keys.key_up = 1;
-  }
+  if (state == states::Sjumpprep) aim_superjump(keys, x, y);
   keys.stickpressed = std::abs(x) > half_way || std::abs(y) > half_way;
 }

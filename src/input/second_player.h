@@ -9,7 +9,7 @@ class Ini;
 struct SecondKey {
   const char* name;             // in the options file
   int InputSettings::*key;      // ends in N
-  int InputSettings::*button;  // ends in CN, of his pad
+  int InputSettings::*button;   // ends in CN, of his pad
 };
 inline constexpr SecondKey second_keys[] = {
     {"up", &InputSettings::key_upN, &InputSettings::key_upCN},
@@ -25,5 +25,5 @@ inline constexpr SecondKey second_keys[] = {
     {"chainsaw", &InputSettings::key_chainsawN, &InputSettings::key_chainsawCN},
 };
 
-void scr_initinput2(const Ini& options);
-void scr_getinput2(Keys& keys, int state);
+void scr_initinput2(const Ini& options);    // reads them from the options file
+void scr_getinput2(Keys& keys, int state);  // fills his keys; his stick also aims a super jump that `state` prepares

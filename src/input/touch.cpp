@@ -16,7 +16,7 @@ DEFINE_KIND(obj_touch)
 // ---- What a finger holds -----------------------------------------------------------------------
 
 enum Control : unsigned {
-  jump = 1, grab = 2, taunt = 4, dash = 8,  // in the order of `touch_pieces`
+  jump = 1, grab = 2, taunt = 4, dash = 8,  // in the order of `touch_pieces`, so that bit n is the piece n
   up = 16, right = 32, left = 64, down = 128, joystick = 256, esc = 512, debug = 1024
 };
 struct HeldBinding {
@@ -68,22 +68,22 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   if (debugbutton) add_if_in_corner(debug, debug_button);
 
   // The directions reach far beyond the joystick's base, and a little into it. In the corners two are held.
+  constexpr double reach_beyond = 90, reach_into = 19.675;  // pixels, at scale 1
+  constexpr double raised = 10;  // pixels by which up and down lie higher than the base
   const Area base = area(touch_pieces[joystick_piece], *this);
-  const double beyond = 90 * joy_scale, rim = 19.675 * joy_scale;
+  const double beyond = reach_beyond * joy_scale, rim = reach_into * joy_scale;
   const double whole = base.width + 2 * beyond, side = rim + beyond;
   const double from_x = base.x - beyond, from_y = base.y - beyond;
   add_if_inside(joystick, {from_x, from_y, whole, whole});
-  add_if_inside(up, {from_x, from_y - 10, whole, side});
-  add_if_inside(down, {from_x, from_y - 10 + whole - side, whole, side});
+  add_if_inside(up, {from_x, from_y - raised, whole, side});
+  add_if_inside(down, {from_x, from_y - raised + whole - side, whole, side});
   add_if_inside(left, {from_x, from_y, side, whole});
   add_if_inside(right, {from_x + whole - side, from_y, side, whole});
   return found;
 }
 
-unsigned obj_touch::controls_under_fingers() {
-  const bool typing = global.console_active || input::open_question();
-  input::show_keyboard(typing);
-
+// Moves the knob, and returns the controls that fingers press now.
+unsigned obj_touch::follow_fingers(bool typing) {
   knob_ = {};
   unsigned found = 0;
   for (std::size_t i = 0; i < fingers_.size(); ++i) {
@@ -103,15 +103,15 @@ unsigned obj_touch::controls_under_fingers() {
 std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
   const auto* row = std::ranges::find(held_bindings, binding, &HeldBinding::binding);
   if (row == std::end(held_bindings)) return {};
-  const int control = std::countr_zero(row->controls);  // the first if there are two
-  switch (1 << control) {
+  const int bit = std::countr_zero(row->controls);  // of the first control if there are two
+  switch (1 << bit) {
     case left: return input_icon{global.spr_joystick, 0};
     case right: return input_icon{global.spr_joystick, 1};
     case up: return input_icon{global.spr_joystick, 2};
     case down: return input_icon{global.spr_joystick, 3};
     case esc: return input_icon{.sprite = spr_esc_button, .scale = 0.7};
   }
-  return input_icon{.sprite = touch_pieces[control].sprite, .frame = skinselect, .scale = 1.1};
+  return input_icon{.sprite = touch_pieces[bit].sprite, .frame = skinselect, .scale = 1.1};
 }
 
 // The first touch shows the controls, and presses none of them.
@@ -123,8 +123,11 @@ void obj_touch::wait_for_a_finger() {
 void obj_touch::begin_step() {
   if (!visible) return wait_for_a_finger();
   if (scr_checkanygamepad(player_device()) != no_button || scr_checkanystick(player_device())) isoncontroller = true;
+  const bool typing = global.console_active || input::open_question();
+  input::show_keyboard(typing);
+
   const unsigned held_before = held_;
-  held_ = controls_under_fingers();
+  held_ = follow_fingers(typing);
   const unsigned pressed = held_ & ~held_before;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(the_keyboard);
   if (input::touched())
@@ -134,9 +137,12 @@ void obj_touch::begin_step() {
 
   if (!shiftlock) shiftheld = false;
   else if (pressed & dash) shiftheld = !shiftheld;
-  if (!shiftlock) hold(held_);
-  else if (shiftheld) hold(held_ | dash);
-  else hold(held_ & ~dash);
+  hold(with_locked_dash(held_));
+}
+
+unsigned obj_touch::with_locked_dash(unsigned controls) const {
+  if (!shiftlock) return controls;
+  return shiftheld ? controls | dash : controls & ~dash;
 }
 
 // Holds the bindings and keys of these controls.

@@ -12,7 +12,7 @@
 #include "engine/world.h"
 #include "input/icons.h"
 
-// The controls' upper left corners, in pixels of the picture
+// The controls' upper left corners, in pixels of the picture. Each button is named by the key that it shows.
 struct TouchPlaces {
   double zx = 0, zy = 0;              // jumps
   double xx = 0, xy = 0;              // grabs
@@ -38,8 +38,8 @@ extern const std::array<TouchPiece, 5> touch_pieces;
 
 struct obj_touch : Instance, TouchPlaces {
   KIND(obj_touch, Instance)
-  // A skin has two pictures for each control, released and held, and the number of the first.
-  static constexpr int first_skin = 2, last_skin = 14, next_skin = 2;
+  // A skin has two pictures of each control, released and held. Its number is the frame of the first.
+  static constexpr int first_skin = 2, last_skin = 14, pictures_a_skin = 2;
 
   double button_scale = 3.3, joy_scale = 3.3;
   double blending = 0.3;  // opacity of all controls
@@ -77,7 +77,7 @@ struct obj_touch : Instance, TouchPlaces {
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
  private:
-  unsigned held_ = 0;              // the controls under fingers, see touch.cpp
+  unsigned held_ = 0;              // the controls under fingers, a bit for each
   std::array<bool, 4> fingers_{};  // those that count: their press was not used up by other code
   Point knob_;                     // of the joystick, in pixels from its rest
   bool tap_anywhere_ = false;      // a finger anywhere in this room presses jump
@@ -86,9 +86,10 @@ struct obj_touch : Instance, TouchPlaces {
   double fitted_width_ = 0, fitted_height_ = 0;  // the picture's size when `fit_again` last looked
 
   unsigned controls_at(double x, double y) const;
-  unsigned controls_under_fingers();
+  unsigned follow_fingers(bool typing);
   void move_knob(double x, double y);
   void wait_for_a_finger();
+  unsigned with_locked_dash(unsigned controls) const;
   void hold(unsigned controls);
 
   // touch_layout.cpp

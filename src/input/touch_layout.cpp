@@ -6,26 +6,37 @@
 #include "input/touch.h"
 #include "sprites.h"
 
-using Places = TouchPlaces;
-using Touch = obj_touch;
-static constexpr double grip_x = 19.5, grip_y = 18, joystick_grip = 29.5;
-const std::array<TouchPiece, 5> touch_pieces{{
-    {"z", &Places::zx, &Places::zy, &Touch::button_scale, spr_z_button, 'Z', grip_x, grip_y},
-    {"x", &Places::xx, &Places::xy, &Touch::button_scale, spr_x_button, 'X', grip_x, grip_y},
-    {"c", &Places::cx, &Places::cy, &Touch::button_scale, spr_c_button, 'C', grip_x, grip_y},
-    {"shift", &Places::shiftx, &Places::shifty, &Touch::button_scale, spr_S_button, key::shift, grip_x, grip_y},
-    {"joy_pos", &Places::joy_posx, &Places::joy_posy, &Touch::joy_scale, spr_joybase, 0, joystick_grip, joystick_grip},
-}};
+static TouchPiece button(const char* name, double TouchPlaces::*x, double TouchPlaces::*y, Sprite sprite, int key) {
+  return {.name = name, .x = x, .y = y, .scale = &obj_touch::button_scale, .sprite = sprite, .key = key,
+          .grip_x = 19.5, .grip_y = 18};
+}
+const std::array<TouchPiece, 5> touch_pieces{
+    button("z", &TouchPlaces::zx, &TouchPlaces::zy, spr_z_button, 'Z'),
+    button("x", &TouchPlaces::xx, &TouchPlaces::xy, spr_x_button, 'X'),
+    button("c", &TouchPlaces::cx, &TouchPlaces::cy, spr_c_button, 'C'),
+    button("shift", &TouchPlaces::shiftx, &TouchPlaces::shifty, spr_S_button, key::shift),
+    TouchPiece{.name = "joy_pos", .x = &TouchPlaces::joy_posx, .y = &TouchPlaces::joy_posy,
+               .scale = &obj_touch::joy_scale, .sprite = spr_joybase, .key = 0, .grip_x = 29.5, .grip_y = 29.5},
+};
+
+static constexpr double z_from_corner = 160;  // pixels, across and up, from the picture's lower right corner
 
 void TouchPlaces::fit(double width, double height) {
-  *this = {.zx = width - 160,     .zy = height - 160,     .xx = width - 280, .xy = height - 130,
-           .cx = width - 140,     .cy = height - 270,     .shiftx = width - 260, .shifty = height - 250,
-           .joy_posx = 48,        .joy_posy = height - 238};
+  zx = width - z_from_corner;
+  zy = height - z_from_corner;
+  xx = width - 280;
+  xy = height - 130;
+  cx = width - 140;
+  cy = height - 270;
+  shiftx = width - 260;
+  shifty = height - 250;
+  joy_posx = 48;
+  joy_posy = height - 238;
 }
 // The file does not tell whether the player has moved a control, so the places themselves must.
 bool TouchPlaces::fitted() const {
   TouchPlaces unmoved;
-  unmoved.fit(zx + 160, zy + 160);  // the size that `fit` was given, if nothing has moved since
+  unmoved.fit(zx + z_from_corner, zy + z_from_corner);  // the size that `fit` was given, if nothing has moved since
   return *this == unmoved;
 }
 
@@ -56,7 +67,7 @@ void obj_touch::load() {
   joy_scale = read("joy_scale", 0.5, 10, joy_scale);
   blending = read("blending", 0, 1, blending);
   const int skin = static_cast<int>(read("skin", first_skin, last_skin, skinselect));
-  if (skin % next_skin) complain("touch.ini: CONFIG, skin: no such value: ", skin);
+  if (skin % pictures_a_skin != 0) complain("touch.ini: CONFIG, skin: no such value: ", skin);
   else skinselect = skin;
   shiftlock = file_.flag("CONFIG", "shiftlock");
   debugbutton = file_.flag("CONFIG", "debugbutton");
@@ -82,8 +93,9 @@ void obj_touch::save() {
 void obj_touch::put_back() {
   shiftlock = false;
   save();
-  place.fit(draw::width(), draw::height() + 10.0);  // a little lower than at first
-  place.joy_posy += 0.5;  // counts as moved by the player, so that `fit_again` leaves the controls there
+  constexpr double lower = 10;  // pixels below the places that the controls have at first
+  place.fit(draw::width(), draw::height() + lower);
+  place.joy_posy += 0.5;  // so that the places count as chosen by the player: `fit_again` leaves them alone
   button_scale = joy_scale = 3.3;
   blending = 0.5;
 }

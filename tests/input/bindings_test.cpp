@@ -35,28 +35,39 @@ TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
   Stage s(ground);
   Log log;
   // A stored key is its type and its code: "0,87," is W. The other types are 1, a button, and 2, a stick.
+  constexpr int the_default = 'Z';
   struct {
     std::string stored;
-    int key;  // Z, the default, if the stored keys are damaged
+    int key = the_default;
+    bool damaged = true;
   } const cases[] = {
-      {"0,87,", 'W'},     {"0,87,0,32,", key::space},          {"x,90,", 'Z'},
-      {"7,90,", 'Z'},     {"2,32786", 'Z'},                    {"0,999,", 'Z'},
-      {"1,32768,", 'Z'},  {std::string(1 << 20, '9'), 'Z'},    {"2,32785,5,", 'Z'},
+      {.stored = "0,87,", .key = 'W', .damaged = false},
+      {.stored = "0,87,0,32,", .key = key::space, .damaged = false},
+      {.stored = "x,90,"},
+      {.stored = "7,90,"},
+      {.stored = "2,32786"},
+      {.stored = "0,999,"},
+      {.stored = "1,32768,"},
+      {.stored = "2,32785,5,"},
+      {.stored = std::string(1 << 20, '9')},
   };
   for (const auto& one : cases) {
     logged.clear();
     scr_initinput(Ini("[Input]\nplayer_jump=\"" + one.stored + "\"\n"));
-    EXPECT_EQ(logged.find("saveData.ini: Input, player_jump: ") != logged.npos, one.key == 'Z') << logged;
+    EXPECT_EQ(logged.find("saveData.ini: Input, player_jump: ") != logged.npos, one.damaged) << logged;
     s.person.down = {};
     s.run(1);
     s.person.down[one.key] = true;
     s.run(1);
     EXPECT_TRUE(s.player().key_jump2) << one.stored.substr(0, 20);
   }
-  s.person.down = {};
+}
+
+TEST_F(Bindings, AMoveWhoseKeysThePlayerHasRemovedStaysWithoutKeys) {
+  Stage s(ground);
   scr_initinput(Ini("[Input]\nplayer_jump=\"\"\n"));
   s.tap(Key::jump).run(1);
-  EXPECT_FALSE(s.player().key_jump);  // the player has removed the key on purpose
+  EXPECT_FALSE(s.player().key_jump);
 }
 
 TEST_F(Bindings, SavedKeysApplyFromTheStartOfAGame) {
@@ -121,13 +132,16 @@ TEST_F(Stick, OnePushPressesOnce) {
 TEST_F(Stick, AThumbThatSlipsSidewaysKeepsASuperJumpOrACrouch) {
   struct {
     int state;
-    double x, y;  // where the stick is pushed
+    double x = 0, y = 0;  // where the stick is pushed
     int Keys::*key;
-    int held;
+    bool held = false;
   } const cases[] = {
-      {states::Sjumpprep, 1, 0, &Keys::key_up, 1},   {states::Sjumpprep, 0, 0, &Keys::key_up, 0},
-      {states::Sjumpprep, 0, 1, &Keys::key_up, 0},   {states::normal, 1, 0, &Keys::key_up, 0},
-      {states::crouch, 0.9, 0.5, &Keys::key_down, 1}, {states::crouch, 1, 0, &Keys::key_down, 0},
+      {.state = states::Sjumpprep, .x = 1, .key = &Keys::key_up, .held = true},
+      {.state = states::Sjumpprep, .key = &Keys::key_up},
+      {.state = states::Sjumpprep, .y = 1, .key = &Keys::key_up},
+      {.state = states::normal, .x = 1, .key = &Keys::key_up},
+      {.state = states::crouch, .x = 0.9, .y = 0.5, .key = &Keys::key_down, .held = true},
+      {.state = states::crouch, .x = 1, .key = &Keys::key_down},
   };
   for (const auto& one : cases) {
     push(1, 0);

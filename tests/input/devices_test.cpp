@@ -18,6 +18,7 @@ struct Play : Person {
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_player1& player = s.player();
   Play() { play(2); }
+  ~Play() override { static_cast<Options&>(global) = {}; }
 
   static void run_with(VirtualPad& pad) {
     pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
@@ -47,10 +48,6 @@ TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
   play(1);
   EXPECT_EQ(devices.player_input_device[0], 1);
   EXPECT_TRUE(player.key_jump);
-  EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->sprite, global.spr_gamepadbuttons);
-  GamepadSetVibration(0, 1, 0.5, 0.9);
-  play(1);
-  EXPECT_EQ(second.low, static_cast<Uint16>(0.9 * 0xFFFF));
 
   second.press(SDL_CONTROLLER_BUTTON_A, false);
   first.press(SDL_CONTROLLER_BUTTON_B);
@@ -58,8 +55,22 @@ TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
   play(1);
   EXPECT_EQ(devices.player_input_device[0], the_keyboard);  // of two devices in the same frame, the keyboard wins
   EXPECT_TRUE(player.key_slap2);
-  EXPECT_EQ(second.low, 0);
+}
+
+TEST_F(Play, IconsAndVibrationBelongToTheDeviceInUse) {
+  VirtualPad pad;
+  play(1);
+  pad.press(SDL_CONTROLLER_BUTTON_A);
+  play(1);
+  EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->sprite, global.spr_gamepadbuttons);
+  GamepadSetVibration(0, 1, 0.5, 0.9);
+  play(1);
+  EXPECT_EQ(pad.low, static_cast<Uint16>(0.9 * 0xFFFF));
+
+  tap(SDL_SCANCODE_X, SDLK_x);
+  play(1);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_slap)->str, "X");
+  EXPECT_EQ(pad.low, 0);
 }
 
 struct LostPad : Play {
@@ -82,7 +93,7 @@ struct LostPad : Play {
   }
 };
 
-TEST_F(LostPad, StopsTheWorldUntilEnterOrAJumpKeyIsPressed) {
+TEST_F(LostPad, StopsTheWorldUntilEnterIsPressed) {
   const double x = player.x;
   play(3);
   EXPECT_TRUE(devices.deactivated);
@@ -98,19 +109,18 @@ TEST_F(LostPad, StopsTheWorldUntilEnterOrAJumpKeyIsPressed) {
   expect_he_plays_with(the_keyboard);
   play(2);
   expect_he_runs_on_from(x);
+}
 
-  for (const auto& [place, says] : {std::pair{SDL_SCANCODE_Z, SDLK_z}, {SDL_SCANCODE_L, SDLK_l}}) {
-    VirtualPad other;
-    play(1);
-    other.press(SDL_CONTROLLER_BUTTON_B);
-    play(1);
-    other.unplug();
-    play(1);
-    EXPECT_TRUE(devices.deactivated);
-    tap(place, says);
-    play(1);
-    expect_he_plays_with(the_keyboard);
-  }
+TEST_F(LostPad, GoesOnWithTheKeyboardAtTheJumpKeyOfThePlayer) {
+  tap(SDL_SCANCODE_Z, SDLK_z);
+  play(1);
+  expect_he_plays_with(the_keyboard);
+}
+
+TEST_F(LostPad, GoesOnWithTheKeyboardAtTheJumpKeyOfTheSecondPlayer) {
+  tap(SDL_SCANCODE_L, SDLK_l);
+  play(1);
+  expect_he_plays_with(the_keyboard);
 }
 
 TEST_F(LostPad, GoesOnWithAPadThatIsPluggedInAgain) {
@@ -175,14 +185,19 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
     play(1);
     EXPECT_NEAR(pad.high / 65535.0, after_two, 1e-4) << hit.what;
   }
+}
 
+TEST_F(Play, AnOptionSwitchesVibrationOff) {
+  VirtualPad pad;
+  play(1);
+  pad.press(SDL_CONTROLLER_BUTTON_B);
+  play(1);
   GamepadSetVibration(0, 1, 1, 1);
   play(1);
   EXPECT_EQ(pad.low, 0xFFFF);
   global.option_vibration = false;
   play(1);
   EXPECT_EQ(pad.low, 0);
-  global.option_vibration = true;
 }
 
 TEST_F(Play, ThePadShakesWithEachHitUntilAKeyIsPressed) {

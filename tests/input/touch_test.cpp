@@ -114,12 +114,11 @@ TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {
   put(1, z);
   play(2);
   restart_room();
-  std::string seen;
-  for (int i = 0; i < 3; ++i) {
+  for (int frame = 0; frame < 3; ++frame) {
     play(1);
-    seen += player.key_jump ? 'p' : player.key_jump2 ? 'h' : '-';
+    EXPECT_FALSE(player.key_jump) << "pressed in frame " << frame;
+    EXPECT_TRUE(player.key_jump2) << "not held in frame " << frame;
   }
-  EXPECT_EQ(seen, "hhh");
   lift(1);
 }
 
@@ -159,7 +158,10 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
 
 struct TouchFile : testing::Test {
   Stage s{{"P..", "###"}};
-  ~TouchFile() override { draw::resize(960, 540); }
+  ~TouchFile() override {
+    draw::resize(960, 540);
+    s.run(1);
+  }
 
   static TouchPlaces places_for(double width, double height) {
     TouchPlaces places;
@@ -184,37 +186,56 @@ TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
   EXPECT_EQ(layer.button_scale, 3.3);
   EXPECT_EQ(layer.joy_scale, 3.3);
   EXPECT_EQ(layer.blending, 0.7);
-  EXPECT_EQ(layer.skinselect, 4);
+  EXPECT_EQ(layer.skinselect, 4) << "skins should have even numbers";
 }
 
-TEST_F(TouchFile, ADraggedControlKeepsItsPlaceAndTheOthersFollowThePicture) {
-  obj_touch& layer = with("");
+TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
+  const obj_touch& layer = with("");
   s.run(1);
   draw::resize(1280, 720);
   s.run(2);
   EXPECT_EQ(layer.zx, places_for(1280, 720).zx);
+}
 
-  make<obj_toucheditor>();
-  s.person.touches[0] = {.down = true, .x = 1150, .y = 580};  // on the jump button
-  s.run(1);
-  s.person.touches[0] = {.down = true, .x = 500, .y = 300};
-  s.run(1);
-  s.person.touches[0].down = false;
-  constexpr int countdown = 160;  // frames until the editor closes
-  s.run(countdown);
-  EXPECT_TRUE(layer.vuskeditv2) << "the editor should still be open";
-  s.run(1);
-  EXPECT_FALSE(layer.vuskeditv2) << "the editor should be closed";
-  const double dragged_x = 500 - touch_pieces[0].grip_x * layer.button_scale + 16;
-  EXPECT_NEAR(layer.zx, dragged_x, 1e-9);
+// Drags the jump button, and waits for the editor to close.
+struct DraggedButton : TouchFile {
+  obj_touch& layer = with("");
+  bool closed_too_early = false;
+  DraggedButton() {
+    s.run(1);
+    make<obj_toucheditor>();
+    const float on_button_x = static_cast<float>(layer.zx) + 10, on_button_y = static_cast<float>(layer.zy) + 10;
+    s.person.touches[0] = {.down = true, .x = on_button_x, .y = on_button_y};
+    s.run(1);
+    s.person.touches[0] = {.down = true, .x = 500, .y = 300};
+    s.run(1);
+    s.person.touches[0].down = false;
+    constexpr int countdown = 160;  // frames until the editor closes
+    s.run(countdown);
+    closed_too_early = !layer.vuskeditv2;
+    s.run(1);
+  }
+  void expect_it_where_it_was_dropped() const {
+    constexpr double beside_finger = 16;
+    EXPECT_NEAR(layer.zx, 500 - touch_pieces[0].grip_x * layer.button_scale + beside_finger, 1e-9);
+  }
+};
+
+TEST_F(DraggedButton, ClosesTheEditorWhenTheCountdownEnds) {
+  EXPECT_FALSE(closed_too_early);
+  EXPECT_FALSE(layer.vuskeditv2);
+}
+
+TEST_F(DraggedButton, IsSavedAndKeepsItsPlaceInAPictureOfAnotherSize) {
+  expect_it_where_it_was_dropped();
   EXPECT_EQ(written().number("CONFIG", "zx"), layer.zx);
-
-  draw::resize(960, 540);
+  draw::resize(1280, 720);
   s.run(2);
-  EXPECT_NEAR(layer.zx, dragged_x, 1e-9);
+  expect_it_where_it_was_dropped();
 }
 
 TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
+  // A reset puts the controls 10 pixels below the places that they have at first.
   const TouchPlaces a_little_lower = places_for(960, 540 + 10);
   obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
   layer.reset = true;

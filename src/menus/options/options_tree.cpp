@@ -22,9 +22,11 @@ static void add_link(obj_option& screen, menu_record& page, const char* name, in
   add_option_press(page, name, [&screen, to] { screen.menu_goto(to); });
 }
 
+constexpr double margin = 150, row_height = 40;  // pixels, on all pages but the top one
+
 // A page whose first entry leads back. That entry also calls `leave`.
 static menu_record new_page(obj_option& screen, int id, int back, void (*leave)() = nullptr) {
-  menu_record page = create_menu_fixed(id, menu_record::columns, 150, 40, back);
+  menu_record page = create_menu_fixed(id, menu_record::columns, margin, row_height, back);
   add_option_press(page, "option_back", [&screen, back, leave] {
     screen.menu_goto(back);
     if (leave) leave();
@@ -103,9 +105,10 @@ static menu_record window_page(obj_option& screen) {
       screen_apply_size_delayed();
     });
   };
-  add_mode("option_windowed", 0);
-  add_mode("option_fullscreen", 1);
-  add_mode("option_borderless", 2);
+  enum { windowed, fullscreen, borderless };  // the values of `option_fullscreen`
+  add_mode("option_windowed", windowed);
+  add_mode("option_fullscreen", fullscreen);
+  add_mode("option_borderless", borderless);
   return page;
 }
 
@@ -230,7 +233,7 @@ static menu_record mods_page(obj_option& screen) {
   add_mod("option_cindermoor", global.cindermoor);
   add_mod("option_toppingals", global.toppingals);
   add_mod("option_characterselect", global.characterselect);
-  add_mod("option_loseredup", global.kestrune);
+  add_mod("option_loseredup", global.kestrune);  // the elevators
   add_mod("option_widescreen", global.screenmode);
   add_mod("option_halloween", global.forcehalloween);
   add_mod("option_optimized", global.optimizedbg);
@@ -246,7 +249,7 @@ static menu_record touch_page(obj_option& screen) {
     screen.refresh();
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
-  add_option_press(page, "option_skin", [&] { touch.skinselect += obj_touch::next_skin; });
+  add_option_press(page, "option_skin", [&] { touch.skinselect += obj_touch::pictures_a_skin; });
   add_option_toggle(page, "option_debug", [&](int on) { touch.debugbutton = on; }).value = touch.debugbutton;
   add_option_toggle(page, "option_shiftlock", [&](int on) { touch.shiftlock = on; }).value = touch.shiftlock;
   // The slide's 100 steps begin at `least`. After `steps_to_one` of them the setting is larger by 1.
@@ -261,8 +264,9 @@ static menu_record touch_page(obj_option& screen) {
   return page;
 }
 
+// The credits scroll over this page. Its only entry has no text; the select key leaves by it.
 static menu_record credits_page(obj_option& screen) {
-  menu_record page = create_menu_fixed(pages::credits, menu_record::columns, 150, 40);
+  menu_record page = create_menu_fixed(pages::credits, menu_record::columns, margin, row_height);
   add_link(screen, page, "option_blank", pages::extras);
   return page;
 }

@@ -1,0 +1,173 @@
+// What each binding has at first, and what the options file keeps of bindings, sticks and moves.
+#include <algorithm>
+#include <charconv>
+
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/bindings.h"
+#include "input/second_player.h"
+#include "sprites.h"
+
+using Actions = std::vector<qfn_input_action>;
+static qfn_input_action a_key(int code) { return {.type = qfn_input_action::key, .value = code}; }
+static qfn_input_action a_button(int button) {
+  return {.type = qfn_input_action::button, .value = first_button + button};
+}
+static qfn_input_action a_stick(pad::Axis axis, int direction) {
+  return {.type = qfn_input_action::stick, .value = first_axis + axis, .joystick_direction = direction};
+}
+
+struct Default {
+  bind::Name binding;
+  const char* name;  // in the options file
+  Actions keys, pad;
+};
+static const Default& default_of(int binding) {
+  static const Actions up{a_stick(pad::left_y, -1), a_button(pad::up)};
+  static const Actions down{a_stick(pad::left_y, 1), a_button(pad::down)};
+  static const Actions left{a_stick(pad::left_x, -1), a_button(pad::left)};
+  static const Actions right{a_stick(pad::left_x, 1), a_button(pad::right)};
+  static const Default defaults[] = {
+      {bind::menu_reset_binds, "menu_reset_binds", {a_key(key::f1)}, {a_button(pad::select)}},
+      {bind::menu_up, "menu_up", {a_key(key::up)}, up},
+      {bind::menu_down, "menu_down", {a_key(key::down)}, down},
+      {bind::menu_left, "menu_left", {a_key(key::left)}, left},
+      {bind::menu_right, "menu_right", {a_key(key::right)}, right},
+      {bind::menu_start, "menu_start", {a_key(key::escape)}, {a_button(pad::start)}},
+      {bind::menu_select, "menu_select", {a_key('Z'), a_key(key::space)}, {a_button(pad::face1)}},
+      {bind::menu_back, "menu_back", {a_key('X'), a_key(key::escape)}, {a_button(pad::face2)}},
+      {bind::menu_delete, "menu_delete", {a_key('C')}, {a_button(pad::face4)}},
+      {bind::menu_quit, "menu_quit", {a_key('X')}, {a_button(pad::face3)}},
+      {bind::player_up, "player_up", {a_key(key::up)}, up},
+      {bind::player_right, "player_right", {a_key(key::right)}, right},
+      {bind::player_left, "player_left", {a_key(key::left)}, left},
+      {bind::player_down, "player_down", {a_key(key::down)}, down},
+      {bind::player_jump, "player_jump", {a_key('Z')}, {a_button(pad::face1)}},
+      {bind::player_slap, "player_slap", {a_key('X')}, {a_button(pad::face3)}},
+      {bind::player_taunt, "player_taunt", {a_key('C')}, {a_button(pad::face4)}},
+      {bind::player_shoot, "player_shoot", {a_key('A')}, {a_button(pad::face2)}},
+      {bind::player_attack, "player_attack", {a_key(key::shift)},
+       {a_button(pad::trigger_right), a_button(pad::shoulder_right)}},
+      {bind::player_groundpound, "player_groundpound", {}, {}},
+      {bind::player_superjump, "player_superjump", {}, {}},
+  };
+  const auto on_the_keyboard = static_cast<bind::Name>(binding % bind::count);
+  return *std::ranges::find(defaults, on_the_keyboard, &Default::binding);
+}
+const Actions& default_actions(int binding) {
+  return binding < bind::pad_twin ? default_of(binding).keys : default_of(binding).pad;
+}
+
+// ---- The options file --------------------------------------------------------------------------
+
+static std::string stored_name(int name) {
+  return std::string(default_of(name).name) + (name >= bind::pad_twin ? "C" : "");
+}
+
+std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions) {
+  std::string text;
+  for (const qfn_input_action& action : actions) {
+    text += concat(static_cast<int>(action.type), ",", action.value, ",");
+    if (action.type == qfn_input_action::stick) text += concat(action.joystick_direction, ",");
+  }
+  return text;
+}
+
+// The smallest and the largest `value` of an action of this type
+static std::pair<int, int> values_of(qfn_input_action::Type type) {
+  switch (type) {
+    case qfn_input_action::key: return {1, 255};
+    case qfn_input_action::button: return {first_button, first_button + pad::buttons - 1};
+    default: return {first_axis, first_axis + pad::axes - 1};
+  }
+}
+
+std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text) {
+  const auto take_number = [&text](int from, int to) -> std::optional<int> {
+    int value = 0;
+    const char* end = text.data() + text.size();
+    const auto [rest, fault] = std::from_chars(text.data(), end, value);
+    if (fault != std::errc() || rest == end || *rest != ',' || value < from || value > to) return {};
+    text.remove_prefix(rest + 1 - text.data());
+    return value;
+  };
+  constexpr std::size_t longest = 3000;  // letters: enough for all keys, buttons and sticks together
+  if (text.size() > longest) return {};
+  std::vector<qfn_input_action> actions;
+  while (!text.empty()) {
+    const auto number_of_type = take_number(qfn_input_action::key, qfn_input_action::stick);
+    if (!number_of_type) return {};
+    const auto type = static_cast<qfn_input_action::Type>(*number_of_type);
+    const auto [first, last] = values_of(type);
+    const auto value = take_number(first, last);
+    if (!value) return {};
+    std::optional<int> direction = 0;
+    if (type == qfn_input_action::stick) direction = take_number(-1, 1);
+    if (!direction) return {};
+    actions.push_back({.type = type, .value = *value, .joystick_direction = *direction});
+  }
+  return actions;
+}
+
+void qfn_input_ini_write(Ini& options, int name) {
+  options.set("Input", stored_name(name), qfn_input_serialize(qfn_input_get(name).actions));
+}
+
+// The settings of sticks and moves, by their keys in the section "InputConfig"
+struct StickSetting {
+  const char* key;
+  double InputSettings::*value;
+};
+static constexpr StickSetting stick_settings[] = {
+    {"deadzone", &InputSettings::input_controller_deadzone},
+    {"deadzone_vert", &InputSettings::input_controller_deadzone_vertical},
+    {"deadzone_horiz", &InputSettings::input_controller_deadzone_horizontal},
+    {"deadzonepress", &InputSettings::input_controller_deadzone_press},
+    {"deadzonesuperjump", &InputSettings::gamepad_deadzone_superjump},
+    {"deadzonecrouch", &InputSettings::gamepad_deadzone_crouch},
+};
+struct Switch {
+  const char* key;
+  bool InputSettings::*value;
+};
+static constexpr Switch switches[] = {
+    {"superjump", &InputSettings::gamepad_superjump},
+    {"groundpound", &InputSettings::gamepad_groundpound},
+    {"kb_superjump", &InputSettings::keyboard_superjump},
+    {"kb_groundpound", &InputSettings::keyboard_groundpound},
+};
+
+// A binding as the options file has it. If the file has none, or a damaged one, it is the default.
+static Actions read_actions(const Ini& options, int binding) {
+  const Actions& at_first = default_actions(binding);
+  const std::string name = stored_name(binding);
+  const std::string text = options.text("Input", name, qfn_input_serialize(at_first));
+  const auto stored = qfn_input_deserialize(text);
+  if (!stored) complain("saveData.ini: Input, ", name, ": no such keys: ", text.substr(0, 40));
+  const Actions& actions = stored ? *stored : at_first;
+  trace(name, ": ", qfn_input_serialize(actions));
+  return actions;
+}
+
+void scr_initinput(const Ini& options) {
+  for (int i = 0; i < bind::all; ++i) {
+    const bool is_stored = i % bind::count != bind::menu_reset_binds;  // that is always F1, and select on the pad
+    qfn_input_get(i) = {.actions = is_stored ? read_actions(options, i) : default_actions(i)};
+  }
+
+  const InputSettings standard;
+  for (const auto& [key, value] : stick_settings)
+    global.*value = number_within(0, 1, options, "saveData.ini", "InputConfig", key, standard.*value);
+  for (const auto& [key, value] : switches) global.*value = options.flag("InputConfig", key, standard.*value);
+  scr_initinput2(options);
+
+  global.spr_gamepadbuttons = spr_gamepadicons;
+  global.spr_joystick = spr_joystickicons;
+}
+
+void set_controller_config() {
+  Ini& options = savesystem().ini_str_options;
+  for (const auto& [key, value] : stick_settings) options.set("InputConfig", key, global.*value);
+  for (const auto& [key, value] : switches) options.set("InputConfig", key, global.*value);
+}
