@@ -41,7 +41,7 @@ static void hand_down() {
       .played_in_a_pause = {&obj_pause::kind, &obj_touch::kind},
       .slot_loaded = achievements_load,
       .about_to_save = achievement_save_variables,
-      .hurry_saves = hurry_achievements,
+      .hurry_saves = save_achievements_now,
       .keeps_group = [](const std::string& group) { return group == "noisegroup" && prankster_is_played(); },
       .rumble_for_players = rumble_for_states,
       .pad_is_back =

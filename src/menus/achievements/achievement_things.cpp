@@ -1,9 +1,10 @@
-// Invisible areas that watch a room for an achievement.
+#include "menus/achievements/achievement_things.h"
 
 #include "enemies/framework/baddie.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
-#include "menus/achievements/achievements.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_achievement_custom)
@@ -38,13 +39,13 @@ obj_achievement_enemiesdead::obj_achievement_enemiesdead() {
 // Searches the members directly: queries skip enemies that sleep far from the view.
 void obj_achievement_enemiesdead::alarm(int) {
   for (const Instance* enemy : obj_baddie::kind.members)
-    if (enemy->alive() && box().touches(enemy->box())) baddie_arr.emplace_back(enemy, &enemy->own_kind());
+    if (enemy->alive() && box().touches(enemy->box())) baddie_arr.push_back({enemy, &enemy->own_kind()});
 }
 
 void obj_achievement_enemiesdead::step() {
-  std::erase_if(baddie_arr, [](const auto& watched) {
-    if (watched.first.exists()) return false;
-    notification_push(Notice::watched_enemy_gone, {watched.second, current_room()});
-    return true;
+  keep_if(baddie_arr, [](const Watched& watched) {
+    if (watched.enemy.exists()) return true;
+    notification_push(Notice::watched_enemy_gone, {watched.kind, current_room()});
+    return false;
   });
 }

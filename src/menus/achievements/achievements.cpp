@@ -134,6 +134,7 @@ void add_rank_achievements(int world, const std::string& rank, Sprite sprite, in
                      [rank](const std::string& level) { return ranks_at_least(level, rank); });
 }
 
+// All of these show the same medal, the first of the farm's.
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels) {
   add_for_all_levels("secrets" + suffix, std::move(levels), spr_achievement_farm, 0,
                      [](const std::string& level) { return savesystem().ini_str.number("Secret", level) >= 3; });
@@ -141,7 +142,8 @@ void add_secrets_achievement(const std::string& suffix, std::vector<std::string>
 
 void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
   add_medal(std::move(name), sprite, frame, [=](const notification& news) {
-    return news.type == Notice::boss_beaten && news.tells(0, bossroom) && !global.bossplayerhurt;
+    constexpr std::size_t room = 0;
+    return news.type == Notice::boss_beaten && news.tells(room, bossroom) && !global.bossplayerhurt;
   });
 }
 
@@ -153,7 +155,7 @@ static void announce(const achievement_record& record) {
   // Not by notification_push, which does nothing while the tracker is frozen.
   tracker.notify_queue.push_back({Notice::achievement_unlocked, {record.name}});
   tracker.unsaved_slot = savesystem().slot;
-  tracker.alarms[0] = 2;
+  tracker.alarms[obj_achievementtracker::save_alarm] = 2;
   tracker.unlock_queue.emplace_back(record.sprite, record.index);
 }
 
@@ -167,6 +169,8 @@ void achievement_unlock(std::string_view name) {
   for (auto& plaque : all<obj_achievementviewer>()) plaque.room_start();  // shows the new medal
 }
 
+// The options file keeps the outfit, for all slots. The achievement is not saved: it counts as unlocked only to end its
+// rule. An outfit that was owned already needs no card.
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
   const bool owned = options.flag("Palettes", key);
@@ -216,11 +220,11 @@ static bool any_counter_is_unsaved() {
   return found;
 }
 
-void hurry_achievements() {
+void save_achievements_now() {
   obj_achievementtracker* tracker = the_tracker();
   if (!tracker) return;
   tracker->hear_all();
-  tracker->alarms[0].stop();
-  tracker->alarm(0);
+  tracker->alarms[obj_achievementtracker::save_alarm].stop();
+  tracker->alarm(obj_achievementtracker::save_alarm);
   if (savesystem().slot && any_counter_is_unsaved()) gamesave_async_save();  // a save writes all counters
 }

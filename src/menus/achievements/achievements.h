@@ -18,7 +18,7 @@
 struct achievement_variable {
   double init_value = 0, value = init_value;
   bool save = false;  // kept in the save file, where no two achievements may share its name
-  bool resettable = false;
+  bool resettable = false;  // begins anew with each run
 };
 
 struct achievement_record;
@@ -29,10 +29,13 @@ struct achievement_record {
   std::string name;
   bool unlocked = false;
   std::map<std::string, achievement_variable> variables;
+
+  // Its rule: one of these two is set.
   AchievementRule func;         // called with every notification
-  AchievementCode update_func;  // in place of `func`: called every `update_rate` frames
+  AchievementCode update_func;  // called every `update_rate` frames
   int update_rate = 0;
   int frames = 0;  // since the last call of `update_func`
+
   std::string level;  // the level in which its rule counts; empty: all
   Sprite sprite;      // the sheet with its medal; achievements that give clothes have none
   int index = 0;      // the medal's frame in the sheet
@@ -47,10 +50,14 @@ struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
   Achievements achievements_update, achievements_notify;
   std::deque<std::pair<Sprite, int>> unlock_queue;  // medals whose pop-up is still to come: sheet and frame
-  int unsaved_slot = 0;                             // the slot with an unlock that alarm 0 will save; 0: none
-  std::map<std::string, std::string> store_achievements;  // the name of each in a store
+  enum Alarms { save_alarm };
+  int unsaved_slot = 0;  // the slot with an unlock that the alarm will save; 0: none
+  std::map<std::string, std::string> store_achievements;  // the names of those with a medal: ours, and that in a store
 
-  obj_achievementtracker() { persistent = true; visible = false; }
+  obj_achievementtracker() {
+    persistent = true;
+    visible = false;
+  }
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -71,39 +78,16 @@ void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int f
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);
 bool ranks_at_least(const std::string& level, std::string_view rank);  // in the save that is played
 
-void achievement_unlock(std::string_view name);
+void achievement_unlock(std::string_view name);  // wins a medal
+// Wins an outfit, named `key`. `name` is that of its achievement, `palette` and `pattern` are its looks on the card.
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern = {});
 
 // These go over all achievements, also while a pause has frozen the tracker.
 void achievement_reset_variables();  // called before and after a run
 void achievement_save_variables(Ini& game);
 void achievements_load(const Ini& game);
-void hurry_achievements();  // asks at once for the save that a new unlock or a changed counter still waits for
+void save_achievements_now();  // asks at once for the save for which an unlock or a changed counter still waits
 
-// Hooks for a store that keeps a list of achievements of its own. There is no such store.
+// Called for a store that keeps a list of achievements of its own. The game is in no such store yet.
 inline void achievement_get_store_achievements() {}
 inline void scr_store_unlock_achievement(std::string_view) { debug_line("Store API not initialized!"); }
-
-// ---- In rooms (achievement_things.cpp) ---------------------------------------------------------
-
-// An invisible area with a check, `watch`, that comes from the room's script. It sends its notification once a run.
-struct obj_achievement_custom : Instance {
-  KIND(obj_achievement_custom, Instance)
-  std::function<void(obj_achievement_custom&)> watch;
-  bool active = false;  // the notification is sent
-  obj_achievement_custom();
-  void room_start() override;
-  void step() override;
-};
-// Makes the area notify as soon as nothing breakable is left in it.
-void scr_custom_notification_destructibles(obj_achievement_custom& area);
-
-// An invisible area that notifies of the end of each enemy that was in it when the room began.
-struct obj_achievement_enemiesdead : Instance {
-  KIND(obj_achievement_enemiesdead, Instance)
-  std::vector<std::pair<AnyRef, const Kind*>> baddie_arr;
-  obj_achievement_enemiesdead();
-  void create() override { alarms[0] = 2; }
-  void alarm(int which) override;
-  void step() override;
-};

@@ -30,8 +30,8 @@ static bool count_pumpkins(achievement_record& self, const notification& news) {
 
 static SheetOfDeeds deeds_of_the_holiday() {
   return {spr_achievement_halloween,
-          {{0, at_once(anywhere({Notice::pumpkin_touched, tells_at_least(0, 30)}))},
-           {1, {.own_counter = "hw2count", .hears = count_pumpkins}}}};
+          {{.medal = 0, .rule = at_once(anywhere({Notice::pumpkin_touched, tells_at_least(0, 30)}))},
+           {.medal = 1, .rule = {.own_counter = "hw2count", .hears = count_pumpkins}}}};
 }
 
 static void add_sheet(const std::string& level, const SheetOfDeeds& sheet) {
@@ -66,6 +66,7 @@ void add_all_achievements() {
     if (level.deeds) add_sheet(level.key, level.deeds());
 }
 
+// The store's names follow those of the sheets: the first medal of `spr_achievement_beach` is "ACH_BEACH_1" there.
 std::string store_achievement_name(const achievement_record& record) {
   if (record.sprite == spr_achievement_bosses) return concat("ACH_BOSS_", record.index + 1);
   std::string sheet = std::string(record.sprite->name).substr(std::string_view("spr_achievement_").size());

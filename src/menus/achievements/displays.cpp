@@ -2,28 +2,23 @@
 
 #include <algorithm>
 
-#include "enemies/framework/remains.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
-#include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
-#include "menus/achievements/outfits.h"
 #include "menus/menu.h"
 #include "menus/options/options.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
 #include "presentation/palette.h"
-#include "sound/events.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_achievement_pause)
 DEFINE_KIND(Captioned)
 DEFINE_KIND(obj_achievementviewer)
-DEFINE_KIND(obj_palettedresser)
 
 // The frame of a medal in its sheet. For a medal that is still locked, the second half of the sheet has a dark copy.
 // The sheets of ranks have a single dark picture, the last one.
@@ -62,7 +57,7 @@ void obj_achievement_pause::step() {
   achievement = std::clamp<int>(achievement + key_left2 + key_right2, back, std::ssize(achievements) - 1);
   if (achievement == back && key_down2) achievement = 0;
   if (key_up2 || key_back) achievement = back;
-  if (achievement == back && (key_jump || key_back)) alarms[0] = 1;
+  if (achievement == back && (key_jump || key_back)) alarms[closes] = 1;
 }
 
 void obj_achievement_pause::draw_screen() {
@@ -122,7 +117,8 @@ static bool keeps_its_boss_secret(const achievement_record& record) {
 void obj_achievementviewer::room_start() {
   const achievement_record* record = achievement_get_struct(achievement);
   if (!record || !record->sprite) {
-    if (exists<obj_achievementtracker>()) complain("Not found secret: ", achievement);  // the checker has no tracker
+    const bool in_the_room_checker = !exists<obj_achievementtracker>();
+    if (!in_the_room_checker) complain("Not found secret: ", achievement);
     sprite = spr_achievement_srank;
     frame = frames() - 1;
     texttitle = lang_get_value("achievement_hiddentitle");
@@ -148,53 +144,4 @@ void obj_achievementviewer::step() {
   const auto* player = touching<obj_player1>();
   collision = player && is_nearest_to(*player);
   textalpha = Approach(textalpha, collision, 0.1);
-}
-
-// ---- The dresser -------------------------------------------------------------------------------
-
-obj_palettedresser::obj_palettedresser() { sprite = spr_palettedresser; }
-
-void obj_palettedresser::create() { scr_create_uparrowhitbox(*this); }
-
-void obj_palettedresser::room_start() {
-  if (global.panic) return destroy(*this);
-  if (const auto* player = first<obj_player1>()) describe(outfit_of(player->paletteselect, global.palettetexture));
-}
-
-void obj_palettedresser::describe(const Outfit& outfit) {
-  texttitle = lang_get_value(concat("dresser_", outfit.name, "title"));
-  textdesc = lang_get_value_newline(concat("dresser_", outfit.name));
-}
-
-void obj_palettedresser::step() {
-  auto* player = touching<obj_player>();
-  textalpha = Approach(textalpha, player && !exists<obj_transfotip>(), 0.1);
-  if (player && player->key_up2) change_clothes(*player);
-}
-
-static void throw_off_coat(const obj_player& player) {
-  auto& coat = make<obj_sausageman_dead>(player.x, player.y);
-  sound_event_one_shot_3d("event:/sfx/misc/clotheswitch", coat.x, coat.y);
-  coat.hsp = chance_of_looks.whole(-5, 5);
-  coat.vsp = -chance_of_looks.whole(6, 11);
-  coat.sprite = in_his_looks(spr_palettedresserdebris);
-  coat.usepalette = true;
-  coat.spr_palette = chefs_palette();
-  coat.paletteselect = player.paletteselect;
-  coat.oldpalettetexture = global.palettetexture;
-}
-
-void obj_palettedresser::change_clothes(obj_player& player) {
-  throw_off_coat(player);
-  const Outfit& next = next_owned(outfit_of(player.paletteselect, global.palettetexture));
-  player.paletteselect = next.column;
-  global.palettetexture = next.pattern();
-  savesystem().ini_str.set("Game", "palette", next.column);
-  savesystem().ini_str.set("Game", "palettetexture", next.name);
-  gamesave_async_save();
-  describe(next);
-}
-
-void obj_palettedresser::draw_screen() {
-  if (global.option_hud) Captioned::draw_screen();
 }

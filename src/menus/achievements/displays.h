@@ -1,5 +1,6 @@
 #pragma once
-// The displays of what the player has earned: a page of the pause, plaques on the tower's walls, and the dresser.
+// The displays of what the player has earned: a page of the pause, plaques on the tower's walls, and the dresser, which
+// dresser.cpp works.
 
 #include <string>
 #include <vector>
@@ -16,6 +17,7 @@ std::vector<const achievement_record*> achievements_of_run();
 struct obj_achievement_pause : Instance, Keys {
   KIND(obj_achievement_pause, Instance)
   static constexpr int back = -1;
+  enum Alarms { closes };
   std::vector<const achievement_record*> achievements;
   int achievement = 0;  // the chosen one, or `back`
   int yoffset = 0;      // how far the backdrop has drifted, in pixels

@@ -12,6 +12,7 @@
 
 // ---- The wardrobe ------------------------------------------------------------------------------
 
+// The number is the column of the palette. An outfit without one shows a pattern.
 static constexpr Outfit palettes[] = {
     {"classic", 1}, {"unfunny", 3}, {"money", 4}, {"kova", 5}, {"blood", 6}, {"tv", 7}, {"dark", 8}, {"shitty", 9},
     {"golden", 10}, {"garish", 11}, {"dizade", 15},
@@ -93,8 +94,10 @@ static bool every_wall_filled(const notification& unlocked) {
   return all_bosses_earned(unlocked);
 }
 
-static bool just_short_of_75(const notification& combo) {
-  return combo.told<double>(0) >= 70 && combo.told<double>(0) < 75;
+static constexpr double long_combo = 75;
+
+static bool just_misses_long_combo(const notification& combo) {
+  return combo.told<double>(0) >= 70 && combo.told<double>(0) < long_combo;
 }
 
 static bool by_the_grandpa(const notification& hurt) {
@@ -107,7 +110,8 @@ static bool war_at_the_first_try(const notification& ranked) {
 
 static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }
 
-// Returns true at the second ending. The options file counts them, because a save file only knows of its own.
+// Returns true at the second ending. Each save file sends `first_ending` for its own first one; the options file counts
+// them all.
 static bool count_endings(achievement_record&, const notification& news) {
   if (news.type != Notice::first_ending) return false;
   Ini& options = savesystem().ini_str_options;
@@ -126,7 +130,7 @@ void add_outfit_achievements() {
     std::string_view outfit;
     Rule rule;
   } rows[] = {
-      {"unfunny", at_once({combo_ended, tells_at_least(0, 75)})},
+      {"unfunny", at_once({combo_ended, tells_at_least(0, long_combo)})},
       {"dizade", at_once({tailor_paid})},
       {"kova", at_once({level_ranked, first_floor_within_the_hour})},
       {"money", at_once({level_ranked, saved_300_dollars})},
@@ -135,13 +139,13 @@ void add_outfit_achievements() {
       {"dark", at_once({achievement_unlocked, both(of_a_boss, all_bosses_earned)})},
       {"shitty", at_once({crouched_in_dirt})},
       {"golden", at_once({level_ranked, every_level_ranks("s")})},
-      {"garish", count_for_ever(50, "garish_count", {taunted})},
-      {"funny", at_once({combo_ended, just_short_of_75})},
+      {"garish", count_over_all_runs(50, "garish_count", {taunted})},
+      {"funny", at_once({combo_ended, just_misses_long_combo})},
       {"itchy", at_once({player_hurt, by_the_grandpa})},
       {"pizza", at_once({first_ending})},
-      {"stripes", count_for_ever(30, "stripes_count", {tumbling_rat_broken})},
+      {"stripes", count_over_all_runs(30, "stripes_count", {tumbling_rat_broken})},
       {"velmarre", at_once({achievement_unlocked, every_wall_filled})},
-      {"bones", count_for_ever(50, "badbones_count", {player_hurt})},
+      {"bones", count_over_all_runs(50, "badbones_count", {player_hurt})},
       {"pp", {.hears = count_endings}},
       {"war", at_once({level_ranked, war_at_the_first_try})},
       {"dara", at_once({all_treasures_shown, within_135_minutes})},

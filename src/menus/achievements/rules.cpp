@@ -33,11 +33,11 @@ bool ends_level(const achievement_record& listener, const notification& news) {
 }
 
 bool Event::is(const achievement_record& listener, const notification& news) const {
-  return news.type == type && (anywhere || in_level(listener)) && (!test || test(news));
+  return news.type == type && (in_any_level || in_level(listener)) && (!test || test(news));
 }
 
 Event anywhere(Event event) {
-  event.anywhere = true;
+  event.in_any_level = true;
   return event;
 }
 
@@ -85,7 +85,7 @@ Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_ane
           }};
 }
 
-Rule count_for_ever(int goal, const char* counter, Event event) {
+Rule count_over_all_runs(int goal, const char* counter, Event event) {
   return {.saved_counter = counter, .hears = count_to(goal, counter, std::move(event)).hears};
 }
 

@@ -19,33 +19,36 @@ EventTest both(EventTest one, EventTest other);
 struct Event {
   Notice type;
   EventTest test{};
-  bool anywhere = false;
+  bool in_any_level = false;
   bool is(const achievement_record& listener, const notification& news) const;
 };
-Event anywhere(Event event);
+Event anywhere(Event event);  // the same event in any level
 
 // Common events and tests
 Event died(const Kind& kind);
 Event parried(const Kind& kind);
 Event hurt_by(std::vector<Told> kinds);
 Event broken(std::vector<Told> kinds);
-Event shot_by_own(const Kind& shooter, const Kind& shot);
+Event shot_by_own(const Kind& shooter, const Kind& shot);  // a shooter is killed by its own shot
 bool in_pizza_time(const notification&);
 bool chef_is(int state);  // also counts the state before a hit-stop, because enemies die at its end
 
+// A rule either hears or looks.
 struct Rule {
   std::vector<const char*> counters{};  // counters that begin at 0 with every run
   const char* own_counter = nullptr;    // a counter that only the rule itself resets
   const char* saved_counter = nullptr;  // a counter that the save file keeps
-  std::function<bool(achievement_record&, const notification&)> hears{};  // gets each notification; true: earned
+
+  // Each returns true when the achievement is earned.
+  std::function<bool(achievement_record&, const notification&)> hears{};  // called with each notification
   int every = 0;                                                          // frames between two calls of `looks`
-  std::function<bool(achievement_record&)> looks{};                       // in place of `hears`: looks for itself
+  std::function<bool(achievement_record&)> looks{};
 };
 
 Rule at_once(Event event);
 Rule count_to(int goal, const char* counter, Event event);
 Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_anew);
-Rule count_for_ever(int goal, const char* counter, Event event);
+Rule count_over_all_runs(int goal, const char* counter, Event event);
 // Earned when the level is ranked with a count from `least` to `most`.
 Rule end_with(int least, int most, const char* counter, Event event);
 inline Rule end_without(const char* counter, Event event) { return end_with(0, 0, counter, std::move(event)); }

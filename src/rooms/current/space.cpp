@@ -8,7 +8,7 @@
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/toys/prizes.h"
-#include "menus/achievements/achievements.h"
+#include "menus/achievements/achievement_things.h"
 #include "menus/achievements/rules.h"
 #include "player/core/footsteps.h"
 #include "player/core/player.h"

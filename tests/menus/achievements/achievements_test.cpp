@@ -18,6 +18,7 @@ struct Tracker : testing::Test {
     store.ini_str_options.erase("Palettes");
   }
   ~Tracker() override {
+    store.saveoptions = false;  // the outfits of a test must not reach the file
     store.delete_slot(1);
     files::finish();
   }
@@ -66,9 +67,10 @@ TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
   stage.run(2);
   EXPECT_FALSE(saved("one"));
   stage.run(1);
-  EXPECT_TRUE(saved("one") && saved("two"));
+  EXPECT_TRUE(saved("one"));
+  EXPECT_TRUE(saved("two"));
   EXPECT_EQ(count<obj_confettieffect>(), 10);
-  palette_unlock("pal_funny", "funny", 3);
+  palette_unlock("pal_funny", "funny", 3);  // clothes come next: they do not wait in the queue of medals
 
   std::vector<std::string> seen;
   for (int frame = 0; frame < 1000; ++frame) {
@@ -102,7 +104,7 @@ TEST_F(Tracker, ARuleWithARateIsCalledAtThatRate) {
   int step = 0;
   add_achievement_update("watch", 60, {}, [&](achievement_record&) { looks.push_back(step); });
   for (step = 1; step <= 130; ++step) tracker.step();
-  EXPECT_EQ(looks, (std::vector{61, 121}));
+  EXPECT_EQ(looks, (std::vector{61, 121})) << "it should look after each 60 steps";
 }
 
 TEST_F(Tracker, AnOwnedOutfitShowsNoCardAgain) {
@@ -111,14 +113,12 @@ TEST_F(Tracker, AnOwnedOutfitShowsNoCardAgain) {
   palette_unlock("pal_owned", "owned", 2);
   EXPECT_TRUE(rule.unlocked);
   EXPECT_FALSE(exists<obj_cheftask>());
-  store.saveoptions = false;
 }
 
 TEST_F(Tracker, AnOutfitWithoutARuleIsWonWithoutACard) {
   palette_unlock("pal_nobody", "loose", 2);
   EXPECT_TRUE(store.ini_str_options.flag("Palettes", "loose"));
   EXPECT_FALSE(exists<obj_cheftask>());
-  store.saveoptions = false;
 }
 
 TEST_F(Tracker, AllSecretsOfSomeLevelsEarnAnAchievement) {

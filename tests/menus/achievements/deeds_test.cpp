@@ -52,6 +52,7 @@
 #include "level/objects/toys/prizes.h"
 #include "level/objects/toys/props.h"
 #include "level/objects/toys/stringycheese.h"
+#include "menus/achievements/achievement_things.h"
 #include "menus/achievements/achievements.h"
 #include "sprites.h"
 #include "tests/enemies/hall.h"
@@ -80,7 +81,10 @@ Act operator*(int times, Act act) {
 
 Act keys(const char* script) { return [=](Stage& s) { s.play(script); }; }
 Act told(Notice type, std::vector<Told> payload = {}) {
-  return [=](Stage& s) { notification_push(type, payload); s.run(1); };
+  return [=](Stage& s) {
+    notification_push(type, payload);
+    s.run(1);
+  };
 }
 Act in_room(const char* name) {
   return [=](Stage& s) {
@@ -95,14 +99,14 @@ Act saved(const char* section, std::vector<std::string> names, auto value) {
 }
 Act with(auto field, auto value) { return [=](Stage&) { global.*field = value; }; }
 Act as(int state) { return [=](Stage& s) { s.player().state = state; }; }
-const Act ends = [](Stage&) { scr_do_rank(); };
-const Act restart = [](Stage& s) {
+const Act level_ends = [](Stage&) { scr_do_rank(); };
+const Act tries_again = [](Stage& s) {
   scr_playerreset();
   s.run(1);
 };
-const Act next_gate = [](Stage&) { start_run(); };
+const Act enters_next_level = [](Stage&) { start_run(); };  // begins a run, too, but leaves the player as he is
 const Act panic = with(&Global::panic, true) + with(&Global::fill, 9000);
-const Act falls = [](Stage& s) {
+const Act falls_out = [](Stage& s) {
   s.player().y = 2000;
   s.run(2);
 };
@@ -140,8 +144,8 @@ Act hurt_by(Kind& kind) {
 }
 Act parries(Kind& kind) { return keys("taunt none") + meets(kind, 20, 0) + recovers; }
 template <class Shot>
-Act turned_on(Kind& kind) {
-  return [&](Stage& s) {
+Act shot_by_own_side(Kind& kind) {
+  return [&kind](Stage& s) {
     const Instance& enemy = make(kind, 200, s.player().y);
     s.run(2);
     make<Shot>(enemy.x, enemy.y + 10).team = obj_baddiehurtbox::against_enemies;
@@ -150,7 +154,8 @@ Act turned_on(Kind& kind) {
 }
 const Act blessed = meets(obj_priest::kind, 0, 0) + recovers;
 const Act knight = meets(obj_swordstone::kind, 30, 0, "slap none*20") + as(states::knightpep);
-const Act dented = as(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
+// Slides as a knight until he bumps into a wall.
+const Act knight_bumps = as(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
                    keys("none?knightpepbump");
 // Lets the player meet a T that `prepare` has changed, as a room file would.
 template <class T>
@@ -162,13 +167,14 @@ Act meets(std::function<void(T&)> prepare, double across, double down, const cha
     if (thing.exists()) remove(*thing);
   };
 }
-const Act ball = [](Stage& s) {
+const Act rolls_as_ball = [](Stage& s) {
   obj_player1& player = s.player();
   player.state = states::tumble;
   player.sprite = player.spr_tumble;
   player.movespeed = 10;
 };
-Act watched(int enemies, const char* then) {
+// Puts enemies into a watched area, and then presses these keys.
+Act with_watched(int enemies, const char* then) {
   return [=](Stage& s) {
     for (int i = 0; i < enemies; ++i) make<obj_cheeseslime>(s.player().x + 150 + i * 40, s.player().y);
     auto& marker = make<obj_achievement_enemiesdead>(0, 0);
@@ -200,11 +206,11 @@ struct Proof {
 };
 // For doing `one` thing often enough in a run. One time too few is a miss, also if `other` or a new run follows.
 Proof counts(const char* name, const char* level, int goal, Act one, Act other = [](Stage&) {}) {
-  return {name, level, goal * one, {(goal - 1) * one + other, (goal - 1) * one + next_gate + one}};
+  return {name, level, goal * one, {(goal - 1) * one + other, (goal - 1) * one + enters_next_level + one}};
 }
 // For a run without a `slip`. A slip in an earlier run and a `harmless` act do not count.
 Proof avoids(const char* name, const char* level, Act slip, Act harmless = [](Stage&) {}) {
-  return {name, level, slip + recovers + restart + recovers + harmless + ends, {slip + ends, harmless}};
+  return {name, level, slip + recovers + tries_again + recovers + harmless + level_ends, {slip + level_ends, harmless}};
 }
 
 void prove(const std::vector<Proof>& proofs) {
@@ -216,6 +222,7 @@ void prove(const std::vector<Proof>& proofs) {
     tracker.step();
     return achievement_get_struct(proof.name)->unlocked;
   };
+  // The rules of these do not ask for the level, because what they count exists only there.
   static const std::set<std::string> earned_in_any_level = {
       "farm1",   "farm2",   "minigolf1",   "minigolf2", "minigolf3",
       "street1", "street3", "industrial2", "space1",    "kidsparty2"};
@@ -250,14 +257,14 @@ TEST(Deeds, OfTheFirstFloor) {
   };
   prove({
       counts("entrance1", "entrance", 16, destroyed(obj_deadjohnparent::kind), destroyed(obj_smallforestblock::kind)),
-      {"entrance2", "entrance", after(2, 0.9) + ends, {after(2, 1) + ends, after(3, 0) + ends}},
+      {"entrance2", "entrance", after(2, 0.9) + level_ends, {after(2, 1) + level_ends, after(3, 0) + level_ends}},
       {"entrance3", "entrance", combo_of(99), {combo_of(98)}},
-      {"entrance3", "entrance", with(&Global::combo, 98) + with(&Global::combotime, 60) + ball + slime_ahead,
-       {with(&Global::combo, 97) + with(&Global::combotime, 60) + ball + slime_ahead}},
-      {"medieval1", "medieval", knight + dented + blessed + 5 * (knight + blessed),
-       {knight + dented + blessed + 4 * (knight + blessed), 5 * (as(states::knightpep) + blessed)}},
+      {"entrance3", "entrance", with(&Global::combo, 98) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead,
+       {with(&Global::combo, 97) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead}},
+      {"medieval1", "medieval", knight + knight_bumps + blessed + 5 * (knight + blessed),
+       {knight + knight_bumps + blessed + 4 * (knight + blessed), 5 * (as(states::knightpep) + blessed)}},
       counts("medieval2", "medieval", 10, parries(obj_forknight::kind), destroyed(obj_forknight::kind)),
-      {"medieval3", "medieval", ball + slime_ahead, {destroyed(obj_cheeseslime::kind)}},
+      {"medieval3", "medieval", rolls_as_ball + slime_ahead, {destroyed(obj_cheeseslime::kind)}},
       avoids("ruin1", "ruin", meets(obj_canonexplosion::kind, 0, 0), hurt_by(obj_forknight::kind)),
       {"ruin2", "ruin", blows_up_rat(true), {blows_up_rat(false)}},
       counts("ruin3", "ruin", 350, meets(obj_destructibleplatform::kind, -16, 46)),
@@ -287,14 +294,14 @@ TEST(Deeds, OfTheSecondFloor) {
       avoids("graveyard1", "graveyard", meets(obj_ghostfollow::kind, 0, 0, "none*150")),
       counts("graveyard2", "graveyard", 20, ghost_kill, recovers + destroyed(obj_cheeseslime::kind)),
       counts("graveyard3", "graveyard", 10, meets(obj_gravesurfing::kind, 0, 0) + recovers),
-      {"farm1", "farm", in_room("farm_4b") + watched(3, "up+taunt"),
-       {in_room("farm_4") + watched(2, "up+taunt"), in_room("farm_secret1") + watched(3, "up+taunt"),
-        in_room("farm_4") + watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } + keys("none*3")}},
+      {"farm1", "farm", in_room("farm_4b") + with_watched(3, "up+taunt"),
+       {in_room("farm_4") + with_watched(2, "up+taunt"), in_room("farm_secret1") + with_watched(3, "up+taunt"),
+        in_room("farm_4") + with_watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } + keys("none*3")}},
       {"farm2", "farm", destroyed(obj_mortblock::kind)},
       avoids("farm3", "farm", as(states::duva) + hurt_by(obj_forknight::kind), hurt_by(obj_forknight::kind)),
-      avoids("farm3", "farm", as(states::duva) + falls),
+      avoids("farm3", "farm", as(states::duva) + falls_out),
       counts("saloon1", "saloon", 58, destroyed(obj_beer::kind)),
-      {"saloon2", "saloon", 9 * press + ends, {8 * press + ends, 10 * press + ends, 9 * press}},
+      {"saloon2", "saloon", 9 * press + level_ends, {8 * press + level_ends, 10 * press + level_ends, 9 * press}},
       counts("saloon3", "saloon", 8, meets(obj_flush::kind, 0, 0)),
   });
 }
@@ -340,16 +347,16 @@ TEST(Deeds, OfTheThirdFloor) {
   };
   const Act rises = [](Stage& s) { s.player().y = 600; s.run(2); };
   prove({
-      {"plage1", "plage", turned_on<obj_canongoblinbomb>(obj_canongoblin::kind),
-       {turned_on<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
+      {"plage1", "plage", shot_by_own_side<obj_canongoblinbomb>(obj_canongoblin::kind),
+       {shot_by_own_side<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
       counts("plage2", "plage", 7, digs),
       avoids("plage3", "plage", meets(obj_canonexplosion::kind, 0, 0)),
       {"forest1", "forest", meets(obj_beedeco::kind, 200, 0, "taunt none*10"),
        {meets(obj_beedeco::kind, 200, 0, "none*10"), meets(obj_beedeco::kind, 500, 0, "taunt none*10")}},
       {"forest2", "forest", 182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_bigforestblock::kind),
        {182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_deadjohnparent::kind)}},
-      {"forest3", "forest", turned_on<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
-       {turned_on<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
+      {"forest3", "forest", shot_by_own_side<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
+       {shot_by_own_side<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
       {"space1", "space", shaft + rises, {shaft + bumps + rises, shaft, rises}},
       counts("space2", "space", 18, destroyed(obj_asteroid::kind)),
       {"space3", "space", slam + 5 * saucer, {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
@@ -388,7 +395,7 @@ TEST(Deeds, OfTheFourthFloor) {
       counts("industrial3", "industrial", 31, destroyed(obj_robot::kind), destroyed(obj_cheeseslime::kind)),
       counts("freezer1", "freezer", 13, frees_bird),
       counts("freezer2", "freezer", 5, destroyed(obj_fakesanta::kind)),
-      {"freezer3", "freezer", ends, {falls + ends}},
+      {"freezer3", "freezer", level_ends, {falls_out + level_ends}},
   });
 }
 
@@ -421,10 +428,10 @@ TEST(Deeds, OfTheFifthFloor) {
       {"kidsparty2", "kidsparty", 6 * alarm + panic + alarm + pillar,
        {7 * alarm + pillar, destroyed(obj_hungrypillar::kind)}},
       avoids("kidsparty3", "kidsparty", caught),
-      {"war1", "war", 3 * ouch + ends, {4 * ouch + ends}},
-      {"war2", "war", 3 * shot_missed + 2 * shot_hit + ends, {shot_hit + 4 * shot_missed + ends}},
-      {"war2", "war", 3 * shot_hit_then_missed + ends, {4 * shot_hit_then_missed + ends}},
-      {"war3", "war", clock_shows(1, 0) + ends, {clock_shows(0, 59) + ends}},
+      {"war1", "war", 3 * ouch + level_ends, {4 * ouch + level_ends}},
+      {"war2", "war", 3 * shot_missed + 2 * shot_hit + level_ends, {shot_hit + 4 * shot_missed + level_ends}},
+      {"war2", "war", 3 * shot_hit_then_missed + level_ends, {4 * shot_hit_then_missed + level_ends}},
+      {"war3", "war", clock_shows(1, 0) + level_ends, {clock_shows(0, 59) + level_ends}},
   });
 }
 
@@ -457,12 +464,13 @@ TEST(Deeds, ThatEarnClothes) {
   const Act four_bosses = saved("achievements", {"dizirozad", "vigilante", "noise", "fakepep"}, 1);
   const Act fifth = told(boss_beaten, {room_named("boss_zerodizazhub")});
   const Act first_floor = saved("Highscore", {"entrance", "medieval", "ruin", "dungeon"}, 9);
-  const Act taunt = keys("taunt none*21"), rat = ball + meets(obj_rattumble::kind, 40, -18, "none*12") + recovers;
+  const Act taunt = keys("taunt none*21");
+  const Act rat = rolls_as_ball + meets(obj_rattumble::kind, 40, -18, "none*12") + recovers;
   const Act ouch = hurt_by(obj_forknight::kind), punched = meets(obj_grandpa::kind, 10, 0, "none*30");
   const auto minutes = [](int played) { return with(&Global::file_minutes, played); };
   prove({
       {"pal_unfunny", "", combo_of(75), {combo_of(74)}},
-      {"pal_unfunny", "", with(&Global::combo, 75) + ends},
+      {"pal_unfunny", "", with(&Global::combo, 75) + level_ends},
       {"pal_funny", "", combo_of(70), {combo_of(69), combo_of(75)}},
       {"pal_kova", "", first_floor + minutes(59) + ranked, {first_floor + minutes(60) + ranked, ranked}},
       {"pal_money", "", saved("Toppin", toppins, 1) + saved("w1radav", {"reduction"}, 100) + ranked,
@@ -477,13 +485,13 @@ TEST(Deeds, ThatEarnClothes) {
        {four_bosses + saved("achievements", walls, 1) + saved("achievements", {"war3"}, 0) + fifth}},
       {"pal_shitty", "", meets(obj_poodebris::kind, 0, 30, "down*610"),
        {meets(obj_poodebris::kind, 0, 30, "down*590")}},
-      {"pal_garish", "", 49 * taunt + restart + recovers + taunt, {49 * taunt}},
+      {"pal_garish", "", 49 * taunt + tries_again + recovers + taunt, {49 * taunt}},
       {"pal_stripes", "", 30 * rat, {29 * rat + destroyed(obj_ratblock::kind)}},
       {"pal_badbones", "", 50 * ouch, {49 * ouch}},
       {"pal_itchy", "street", punched, {ouch}},
       {"pal_pizza", "", ending},
       {"pal_pp", "", 2 * ending, {ending}},
-      {"pal_war", "war", with(&Global::levelattempts, 1) + ends, {with(&Global::levelattempts, 2) + ends}},
+      {"pal_war", "war", with(&Global::levelattempts, 1) + level_ends, {with(&Global::levelattempts, 2) + level_ends}},
       {"pal_dara", "", minutes(134) + told(all_treasures_shown), {minutes(135) + told(all_treasures_shown)}},
       {"pal_candy", "", told(pumpkin_touched, {5}), {told(pumpkin_touched, {4})}},
       {"pal_flesh", "", told(pumpkin_touched, {30}), {told(pumpkin_touched, {29})}},
@@ -501,7 +509,8 @@ TEST(Deeds, ASleepingEnemyDoesNotCountAsGone) {
   remove(slime);
   s.run(5);
   ASSERT_EQ(heard.size(), 1u);
-  EXPECT_TRUE(heard[0].type == watched_enemy_gone && heard[0].tells(0, obj_cheeseslime::kind));
+  EXPECT_EQ(heard[0].type, watched_enemy_gone);
+  EXPECT_TRUE(heard[0].tells(0, obj_cheeseslime::kind));
 }
 
 }  // namespace deeds

@@ -20,6 +20,7 @@
 namespace {
 
 constexpr std::size_t medals = 74, medals_of_the_holiday = 2, outfits_with_a_rule = 25;
+constexpr int garish_column = 11;  // of the palette
 
 struct Earned : Sitting {
   static obj_achievementviewer* plaque(const char* name) {
@@ -39,17 +40,20 @@ struct Earned : Sitting {
   }
 };
 
-TEST_F(Earned, EveryAchievementAndOutfitHasATextThatFitsTheNarrowestPicture) {
+TEST_F(Earned, EveryMedalHasANameInTheStore) {
   begin_in("tower_1");
   const auto& tracker = the<obj_achievementtracker>();
   EXPECT_EQ(tracker.achievements_notify.size() + tracker.achievements_update.size(), medals + outfits_with_a_rule);
-  ASSERT_EQ(tracker.store_achievements.size(), medals);
+  EXPECT_EQ(tracker.store_achievements.size(), medals);
   for (const auto& [name, there] : {std::pair{"plage1", "ACH_BEACH_1"}, {"farm1", "ACH_FARM_1"},
                                     {"fakepep", "ACH_BOSS_4"}, {"pranks2", "ACH_PRANK_2"}})
     EXPECT_EQ(tracker.store_achievements.at(name), there);
+}
 
+TEST_F(Earned, EveryMedalAndOutfitHasATextThatFitsTheNarrowestPicture) {
+  begin_in("tower_1");
   std::vector<std::string> keys;
-  for (const auto& row : tracker.store_achievements) keys.push_back("achievement_" + row.first);
+  for (const auto& row : the<obj_achievementtracker>().store_achievements) keys.push_back("achievement_" + row.first);
   for (const Outfit& outfit : all_outfits()) keys.push_back(concat("dresser_", outfit.name));
   expect_in_real_pictures([&] {
     make_fonts();
@@ -86,10 +90,11 @@ TEST_F(Earned, AnUnlockIsKeptEvenIfThePlayerPausesLeavesOrQuitsAtOnce) {
        }},
       {"quits", [] {}},
   };
+  constexpr int pillars_for_the_medal = 16;
   for (const auto& [what, happens] : cases) {
     put(1, "");
     begin_in("entrance_1", "entrance");
-    for (int pillar = 0; pillar < 16; ++pillar) destroy(make<obj_deadjohnparent>(0, -500));
+    for (int pillar = 0; pillar < pillars_for_the_medal; ++pillar) destroy(make<obj_deadjohnparent>(0, -500));
     happens();
     end_program();
     EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1")) << what;
@@ -103,7 +108,7 @@ TEST_F(Earned, AnUnlockChangesNothingInTheRun) {
     play("right+attack*100");
     if (unlocks) {
       achievement_unlock("entrance1");
-      palette_unlock("pal_garish", "garish", 11);
+      palette_unlock("pal_garish", "garish", garish_column);
     }
     play("right+attack*500");
     return concat(current_room(), " ", double(player().x), " ", global.collect, " ", chance.whole(0, 1000000));
@@ -114,7 +119,7 @@ TEST_F(Earned, AnUnlockChangesNothingInTheRun) {
 
 TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
   const auto taunts = [](int times) {
-    for (int i = 0; i < times; ++i) play("taunt none*21");
+    for (int i = 0; i < times; ++i) play("taunt none*21");  // waits until he has finished
   };
   put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");
   begin_in("tower_1");
@@ -131,7 +136,7 @@ TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
   taunts(19);
   EXPECT_FALSE(exists<obj_cheftask>());
   taunts(1);
-  EXPECT_EQ(the<obj_cheftask>().paletteselect, 11);
+  EXPECT_EQ(the<obj_cheftask>().paletteselect, garish_column);
   end_program();
 
   begin_in("tower_1");
@@ -153,45 +158,64 @@ TEST_F(Earned, ThePauseOffersTheAchievementsOfTheLevelOrTheBoss) {
 TEST_F(Earned, TheAchievementsInThePauseAreLeftByTheirLabelAndByBack) {
   begin_in("entrance_1", "entrance");
   press("start down down down");
-  for (const char* leave : {"left jump", "right up jump", "right slap"}) {
-    press("jump jump right right right left left");
-    press("pad:start");
+  constexpr int achievements_entry = 3;
+  const struct {
+    const char *way_out, *keys;
+  } cases[] = {
+      {"the label on the left", "left jump"},
+      {"the label above", "right up jump"},
+      {"the back key", "right slap"},
+  };
+  for (const auto& [way_out, keys] : cases) {
+    press("jump jump right right right left left");  // opens the page, and goes to its end and back to the first medal
+    press("pad:start");  // must not close the pause
     ASSERT_EQ(the<obj_achievement_pause>().achievement, 0);
-    press(leave);
-    EXPECT_TRUE(global.pause) << leave;
-    EXPECT_FALSE(exists<obj_achievement_pause>()) << leave;
-    EXPECT_EQ(pause().selected, 3) << leave;
+    press(keys);
+    EXPECT_TRUE(global.pause) << way_out;
+    EXPECT_FALSE(exists<obj_achievement_pause>()) << way_out;
+    EXPECT_EQ(pause().selected, achievements_entry) << way_out;
   }
 }
 
+// Frames of the sheets of medals: the dark ones are for medals that are still to be won.
+constexpr int farm1 = 2, dark_farm1 = 5, dark_farm3 = 3, dark_rank = 5, vigilante = 1, dark_vigilante = 6;
+
 TEST_F(Earned, PlaquesShowTheAchievementsOfTheSlotInPlay) {
-  put(1, "[achievements]\nfarm1=1\n[w1radav]\nbosskey=1\n");
+  put(1, "[achievements]\nfarm1=1\n");
   begin_in("tower_1");
   enter("tower_cheftask2", "D");
-  // Frames of the sheets of medals: the dark ones are for medals that are still to be won.
-  constexpr int farm1 = 2, dark_farm1 = 5, dark_farm3 = 3, dark_rank = 5, vigilante = 1, dark_vigilante = 6;
   EXPECT_EQ(plaque("farm1")->frame, farm1);
   EXPECT_EQ(plaque("farm3")->frame, dark_farm3);
   EXPECT_EQ(plaque("sranks2")->frame, dark_rank);
-  EXPECT_EQ(plaque("vigilante")->frame, dark_vigilante);
-  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_hiddentitle"));
-  EXPECT_EQ(plaque("pranks2"), nullptr);
-  achievement_unlock("vigilante");
-  EXPECT_EQ(plaque("vigilante")->frame, vigilante);
-  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_vigilantetitle"));
-
-  enter("tower_cheftask1", "D");
-  EXPECT_EQ(plaque("dizirozad")->texttitle, lang_get_value("achievement_dizirozadtitle"));
-  auto& misspelt = *plaque("ruin1");
-  misspelt.achievement = "pal_garish";
-  misspelt.room_start();
-  EXPECT_EQ(misspelt.sprite, spr_achievement_srank);
-  EXPECT_EQ(misspelt.frame, dark_rank);
+  EXPECT_EQ(plaque("pranks2"), nullptr) << "the highest rank should have a plaque only once it is earned";
 
   savesystem().load(2);
   play("none*3");
   enter("tower_cheftask2", "D");
   EXPECT_EQ(plaque("farm1")->frame, dark_farm1);
+}
+
+TEST_F(Earned, APlaqueHidesItsBossUntilThePlayerCanMeetHim) {
+  put(1, "[w1radav]\nbosskey=1\n");  // the door to the boss of floor 1 is bought
+  begin_in("tower_1");
+  enter("tower_cheftask1", "D");
+  EXPECT_EQ(plaque("dizirozad")->texttitle, lang_get_value("achievement_dizirozadtitle"));
+  enter("tower_cheftask2", "D");
+  EXPECT_EQ(plaque("vigilante")->frame, dark_vigilante);
+  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_hiddentitle"));
+  achievement_unlock("vigilante");
+  EXPECT_EQ(plaque("vigilante")->frame, vigilante);
+  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_vigilantetitle"));
+}
+
+TEST_F(Earned, APlaqueWithoutAMedalShowsADarkOne) {
+  begin_in("tower_1");
+  enter("tower_cheftask1", "D");
+  auto& misspelt = *plaque("ruin1");
+  misspelt.achievement = "pal_garish";
+  misspelt.room_start();
+  EXPECT_EQ(misspelt.sprite, spr_achievement_srank);
+  EXPECT_EQ(misspelt.frame, dark_rank);
 }
 
 TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {

@@ -1,0 +1,33 @@
+#pragma once
+// Invisible areas that watch a room for an achievement.
+
+#include <functional>
+#include <vector>
+
+#include "engine/world.h"
+
+// An invisible area with a check, `watch`, that comes from the room's script. It sends its notification once a run.
+struct obj_achievement_custom : Instance {
+  KIND(obj_achievement_custom, Instance)
+  std::function<void(obj_achievement_custom&)> watch;
+  bool active = false;  // the notification is sent
+  obj_achievement_custom();
+  void room_start() override;
+  void step() override;
+};
+// Makes the area notify as soon as nothing breakable is left in it.
+void scr_custom_notification_destructibles(obj_achievement_custom& area);
+
+// An invisible area that notifies of the end of each enemy that was in it when the room began.
+struct obj_achievement_enemiesdead : Instance {
+  KIND(obj_achievement_enemiesdead, Instance)
+  struct Watched {
+    AnyRef enemy;
+    const Kind* kind;  // which the notification tells when the enemy is gone
+  };
+  std::vector<Watched> baddie_arr;
+  obj_achievement_enemiesdead();
+  void create() override { alarms[0] = 2; }  // by then all enemies of the room are there
+  void alarm(int which) override;
+  void step() override;
+};
