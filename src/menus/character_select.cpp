@@ -13,6 +13,7 @@ DEFINE_KIND(Candidate)
 DEFINE_KIND(obj_vavazuzselect)
 DEFINE_KIND(obj_noiseselect)
 
+// Both players have the character "P". `isvavazuz` tells the chef from the prankster.
 void cast_chefs(bool chef_leads) {
   for (auto& player : all<obj_player>()) {
     player.character = "P";
@@ -42,11 +43,13 @@ void obj_characterselect::step() {
   ready = true;
   alarms[0] = 100;
   cast_chefs(selected == chef);
-  for (auto& figure : all<Candidate>())
-    if (figure.is<obj_noiseselect>() == (selected == prankster)) figure.show_off();
+  for (auto& candidate : all<Candidate>()) {
+    const Figure figure = candidate.is<obj_noiseselect>() ? prankster : chef;
+    if (figure == selected) candidate.show_off();
+  }
 }
 
-// The title has already started to load the save file.
+// The hub's loading screen waits for the save file, which the title has begun to load.
 void obj_characterselect::alarm(int) {
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room_named("hub_loadingscreen");

@@ -40,7 +40,7 @@ static const struct {
 
 void obj_soundtest::create() {
   global.jukebox_plays = false;
-  global.leveltorestart = {};
+  global.leveltorestart = {};  // so that the pause offers no restart
   for (auto& counter : all<obj_pigtotal>()) remove(counter);
   sprite = spr_nowplaying;
   for (const auto& [folder, tracks] : music)
@@ -142,14 +142,15 @@ void obj_king::create() {
 // Dances to both sides of his place, and goes back there when the music stops.
 void obj_king::step() {
   constexpr double reach = 100, seconds_there_and_back = 5, ms_a_frame = 20;
+  constexpr double whole_periods = 10;  // an offset that changes nothing
   double place = start_x;
   if (global.jukebox_plays) {
     sprite = spr_king2;
     timer += ms_a_frame;
-    place = Wave(start_x - reach, start_x + reach, seconds_there_and_back, 10, timer);
+    place = Wave(start_x - reach, start_x + reach, seconds_there_and_back, whole_periods, timer);
   } else {
     sprite = spr_king1;
-    timer = 50;
+    timer = 50;  // the next dance begins here
   }
   x += (place - x) / 10;
 }

@@ -44,23 +44,11 @@ void obj_menuselections::choose_entry() {
   constexpr double levels_y = -24, keys_y = 18;  // in the picture
   for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == levels_entry ? levels_y : keys_y);
   if (optionselect == levels_entry) levelselect = key_jump;
-  else if (input::pressed(global.key_jump)) make<obj_keyconfig>();
+  else if (input::pressed(global.key_jump)) make<obj_keyconfig>();  // the jump key of an older key screen
 }
 
-// The slap key starts the mansion in its treasure room. For any other level it only fades the screen out and in.
-void obj_menuselections::choose_level() {
-  constexpr int mansion = 1;
-  chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
-  const bool slap = key_slap2;
-  if (exists<obj_fadeout>() || (!key_jump && !slap)) return;
-  if (slap && chosen_level != mansion) {
-    for (auto& player : all<obj_player>()) player.targetRoom = current_room();
-    make<obj_fadeout>(0, 0);
-    return;
-  }
-  const Room room = room_named(slap ? "floor2_roomtreasure" : levels[chosen_level].room);
+static void start_level(Room room, Point start) {
   if (!room_has_file(room)) return;
-  const Point start = slap ? Point{250, 250} : levels[chosen_level].start;
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
     player.targetDoor = "A";
@@ -70,6 +58,22 @@ void obj_menuselections::choose_level() {
     player.state = states::normal;
   }
   make<obj_fadeout>(0, 0);
+}
+
+// Fades the screen out, and in again.
+static void stay_here() {
+  for (auto& player : all<obj_player>()) player.targetRoom = current_room();
+  make<obj_fadeout>(0, 0);
+}
+
+// The jump key starts a level. The slap key starts only the mansion, in its treasure room.
+void obj_menuselections::choose_level() {
+  constexpr int mansion = 1;
+  chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
+  if (exists<obj_fadeout>()) return;
+  if (key_slap2 && chosen_level == mansion) start_level(room_named("floor2_roomtreasure"), {250, 250});
+  else if (key_slap2) stay_here();
+  else if (key_jump) start_level(room_named(levels[chosen_level].room), levels[chosen_level].start);
 }
 
 void obj_menuselections::draw() {

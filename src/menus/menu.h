@@ -58,5 +58,6 @@ menu_option& add_option_slide(menu_record& menu, std::string name, OptionCall on
 // ---- The look that all menus share -------------------------------------------------------------
 
 inline Colour entry_colour(bool chosen) { return chosen ? white : Colour{128, 128, 128}; }
+bool is_halloween();               // the menus have other pictures then
 void take_centred_bigfont();       // a new pen with the big font, centred
 void draw_yes_and_no(int select);  // the answers under a question in the middle of the screen; 0: yes is chosen

@@ -2,9 +2,7 @@
 
 #include <map>
 
-#include "engine/app.h"
 #include "frame/languages.h"
-#include "frame/loadingscreen.h"
 #include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
@@ -12,9 +10,8 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "input/read.h"
-#include "level/cycle/run/losing.h"
-#include "level/cycle/run/run.h"
 #include "menus/achievements/displays.h"
+#include "menus/menu.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "menus/question.h"
@@ -78,6 +75,7 @@ void obj_pause::alarm(int which) {
 
 static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>() || exists<obj_question>(); }
 
+// Films, menus, loading screens and results: nobody plays there.
 static bool room_has_no_pause() {
   return in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
                     "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room",
@@ -100,7 +98,7 @@ static bool pause_is_wanted() {
 void obj_pause::step() {
   if (global.softlocked) return;
   if (!global.pause && pause_is_wanted()) pause_open_menu();
-  move_look();
+  animate_menu();
   const bool covered = in_the_options() || exists<obj_achievement_pause>();
   if (global.pause && !covered && !alarms[exit_alarm].running()) choose();
   scr_pauseicons_update(global.pause ? pause_menu_map(pause_menu[selected]).icon : -1);
@@ -198,7 +196,7 @@ void obj_pause::pause_music() {
     std::erase_if(silent_tracks, [](const SoundEvent& track) { return !sound_event_instance_get_paused(track); });
   }
   sound_event_instance_set_paused_all(true);
-  pausemusicID = is_holiday(1) ? pausemusic_halloween : pausemusic_original;
+  pausemusicID = is_halloween() ? pausemusic_halloween : pausemusic_original;
   sound_event_instance_play(pausemusicID);
 }
 
@@ -228,7 +226,7 @@ void obj_pause::choose() {
   (this->*pause_menu_map(pause_menu[selected]).action)();
 }
 
-static void close_options() {
+void obj_pause::close_pages() {
   destroy_all<obj_option>();
   destroy_all<obj_keyconfig>();
   destroy_all<obj_achievement_pause>();
@@ -241,7 +239,7 @@ void obj_pause::scr_pause_activate_objects() {
 }
 
 void obj_pause::resume() {
-  close_options();
+  close_pages();
   scr_pause_activate_objects();
 }
 
@@ -253,107 +251,4 @@ void obj_pause::open_options() {
 void obj_pause::open_achievements() {
   sound_event_one_shot("event:/sfx/ui/select");
   make<obj_achievement_pause>();
-}
-
-static bool in_the_ending() { return in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom"}); }
-
-static void forget_music() {
-  for (auto& controller : all<obj_music>()) controller.music = nullptr;
-}
-
-static void send_players(Room room, const char* door) {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room;
-    player.targetDoor = door;
-  }
-  scr_room_goto(room);
-}
-
-// Does not show the entrance of a boss a second time.
-static void skip_boss_intro_of(Room room) {
-  if (is_fight(room)) global.bossintro = true;
-}
-
-static bool restart_is_barred() {
-  return in_the_ending() || in_one_of({"tower_soundtest", "tower_soundtestlevel"}) || global.skorvchallenge;
-}
-
-// Thaws the world now, and restarts the level in the next frame.
-void obj_pause::restart() {
-  if (restart_is_barred()) return;
-  if (!global.leveltorestart) {
-    sound_event_one_shot("event:/sfx/ui/select");
-    return;
-  }
-  roomtorestart = global.leveltorestart;
-  alarms[restart_alarm] = 1;
-  stop_music();
-  scr_pause_stop_sounds();
-  resume();
-}
-
-// Resets everything that belongs to the run.
-static void end_run() {
-  global.levelreset = false;  // while it is set, scr_playerreset would leave out a part
-  scr_playerreset();
-}
-
-void obj_pause::restart_level() {
-  scr_pause_stop_sounds();
-  ++global.levelattempts;
-  global.debris_list.clear();
-  global.collect_list.clear();
-  forget_music();
-  forget_checkpoint();
-  end_run();  // also forgets which blocks and enemies are gone
-  global.levelreset = true;
-  send_players(roomtorestart, roomtorestart == "boss_zerodizaz" ? "B" : "A");
-  for (auto& player : all<obj_player>()) player.restartbuffer = 15;
-  skip_boss_intro_of(roomtorestart);
-}
-
-void obj_pause::exit() {
-  if (!in_the_ending()) app::leave([this] { leave_room(); });
-}
-
-// Freezes the pause, too, while the loading screen runs. The exit alarm rings one frame after all is thawed.
-void obj_pause::leave_room() {
-  close_options();
-  stop_music();
-  forget_music();
-  scr_pause_stop_sounds();
-  sound_event_instance_stop(pausemusicID);
-  savesystem().ask_for_waiting_saves();
-
-  hub = static_cast<bool>(global.leveltorestart);
-  global.leveltorestart = {};
-  alarms[exit_alarm] = 1;
-  Frozen& list = textures_offload({hub ? "hubgroup" : "menugroup"}).instance_list;
-  list.insert(list.end(), instance_list.begin(), instance_list.end());
-  list.push_back(*this);
-  freeze(*this);
-}
-
-void obj_pause::leave_for_hub() {
-  scr_pause_stop_sounds();
-  scr_pause_activate_objects();
-  end_run();
-  make<obj_backtohub_fadeout>().fadealpha = 0.9;
-  global.levelreset = true;
-  for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
-  forget_run();
-  skip_boss_intro_of(current_room());
-}
-
-void obj_pause::leave_for_title() {
-  scr_pause_stop_sounds();
-  scr_pause_activate_objects();
-  savesystem().ask_for_waiting_saves();  // once more, because the world has run for another frame
-  forget_run();
-  end_run();
-  send_players(room_named("Realtitlescreen"), "A");
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-  alarms[park_players_alarm] = 2;
-  global.cowboyhat = false;
-  skip_boss_intro_of(current_room());
 }

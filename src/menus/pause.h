@@ -1,6 +1,6 @@
 #pragma once
-// The pause: the start key freezes the world behind a short menu. pause.cpp has what the menu does, pause_look.cpp how
-// it looks.
+// The pause: the start key freezes the world behind a short menu. pause.cpp has what the menu does, pause_leaving.cpp
+// how a level is restarted or left, pause_look.cpp how the pause looks.
 
 #include <string>
 #include <vector>
@@ -35,10 +35,10 @@ struct obj_pause : Instance, Keys, PauseIcons {
   SoundEvent pausemusic_original, pausemusic_halloween, pausemusicID;
   std::vector<SoundEvent> silent_tracks;  // music that was paused before, and stays paused afterwards
 
-  // What the player has found in this level. Finds of an earlier run are drawn half transparent.
+  // What the player has found in this level
   bool treasurefound = false;
   int secretcount = 0;
-  double treasurealpha = 0, secretalpha = 0;  // 0.5 for finds of an earlier run: taken off their opacity
+  double treasurealpha = 0, secretalpha = 0;  // taken off their opacity: 0.5 if they were found in an earlier run
 
   IconText transfotext;  // the tip for the player's form
   Point transfotext_size;
@@ -57,27 +57,30 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void exit();
 
  private:
-  enum Alarms { park_players_alarm = 0, priest_alarm = 1, exit_alarm = 3, restart_alarm = 5 };
+  enum Alarms { park_players_alarm, priest_alarm, exit_alarm, restart_alarm };
   void choose();
   void list_entries();
   void note_finds();
   void take_picture();
   void pause_music();
   void pause_unpause_music();
+  static void close_pages();  // the options, the keys and the achievements
   void scr_pause_activate_objects();
+
+  // pause_leaving.cpp
   void restart_level();
   void leave_room();
   void leave_for_hub();
   void leave_for_title();
 
   // pause_look.cpp
-  double frame_shown = 0;  // how far the borders and the vine have come in, 0 to 1
+  double borders_shown = 0;                       // how far the borders and the vine have come in, 0 to 1
   double cursor_x = -1000, cursor_y = -1000;      // the cursor's distance from its rest beside the chosen entry
   double cursor_actualx = 0, cursor_actualy = 0;  // where that rest was when it was drawn last
   double cursor_index = 0;                        // the frame of its picture
   bool update_cursor = false;                     // another entry was chosen
 
-  void move_look();
+  void animate_menu();
   void pause_spawn_priests();
   void pause_update_priests();
   void draw_entries();

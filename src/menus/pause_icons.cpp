@@ -9,8 +9,9 @@ void PauseIcons::scr_pauseicon_add(Sprite sprite, int frame, double offset_x, do
 }
 
 void PauseIcons::scr_pauseicons_update(int index) {
-  for (int place = 0; pause_icon& icon : pause_icons) {
-    const bool chosen = place++ == index;
+  for (int i = 0; i < std::ssize(pause_icons); ++i) {
+    pause_icon& icon = pause_icons[i];
+    const bool chosen = i == index;
     icon.alpha = Approach(icon.alpha, chosen, 0.2);
     icon.shake_x = chosen ? chance_of_looks.whole(-1, 1) : 0;
     icon.shake_y = chosen ? chance_of_looks.whole(-1, 1) : 0;

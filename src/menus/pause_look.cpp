@@ -1,4 +1,5 @@
-// How the pause looks: entries, a cursor that glides, borders, finds, a tip, and toppings that float up.
+// How the pause looks: entries, a cursor that glides, borders, finds, a tip, and toppings that float up. The code calls
+// these toppings priests.
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
@@ -10,18 +11,17 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
-static bool is_halloween() { return is_holiday(1); }
-
 // ---- Moving ------------------------------------------------------------------------------------
 
-void obj_pause::move_look() {
+void obj_pause::animate_menu() {
   if (!exists<obj_loadingscreen>()) {
     fade = Approach(fade, fadein, 0.1);
-    frame_shown = std::lerp(frame_shown, fadein, 0.1);
+    borders_shown = std::lerp(borders_shown, fadein, 0.1);
     cursor_x = std::lerp(cursor_x, fadein ? 0 : 20, 0.05);
     cursor_y = std::lerp(cursor_y, fadein ? 0 : -100, 0.1);
   }
-  if (!global.pause && sunk_to(fade, 0)) scr_delete_pause_image(still);
+  const bool has_gone = !global.pause && sunk_to(fade, 0);
+  if (has_gone) scr_delete_pause_image(still);
   cursor_index = std::fmod(cursor_index + 0.35, spr_pause_cursor->frames);
   pause_update_priests();
 }
@@ -97,13 +97,13 @@ void obj_pause::draw_cursor(double rest_x, double rest_y) {
 
 // The borders slide in from the lower corners, and the vine from above.
 void obj_pause::draw_borders() const {
-  if (frame_shown < 0.01) return;
-  const bool holiday = is_halloween();
-  const double away = 1 - frame_shown;  // 1: out of the picture
-  const double out = away * (holiday ? 128 : 96), y = draw::height() + away * (holiday ? 150 : 100);
-  draw::sprite(spr_pause_border, holiday, -out, y, {.scale_x = -1});
-  draw::sprite(spr_pause_border, holiday, draw::width() + out, y);
-  draw::sprite(spr_pause_vine, holiday, draw::width() / 2.0, away * -117);
+  if (borders_shown < 0.01) return;
+  const int picture = is_halloween() ? 1 : 0;
+  const double away = 1 - borders_shown;  // 1: out of the picture
+  const double out = away * (is_halloween() ? 128 : 96), y = draw::height() + away * (is_halloween() ? 150 : 100);
+  draw::sprite(spr_pause_border, picture, -out, y, {.scale_x = -1});
+  draw::sprite(spr_pause_border, picture, draw::width() + out, y);
+  draw::sprite(spr_pause_vine, picture, draw::width() / 2.0, away * -117);
 }
 
 static bool level_has_finds() {

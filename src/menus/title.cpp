@@ -21,6 +21,7 @@ DEFINE_KIND(obj_mainmenu)
 
 // ---- What the title shows of the slots ---------------------------------------------------------
 
+// To read and to write, by the slot's place from 0
 static double& percentage_of(int index) {
   double* const percentages[] = {&global.percentage_1, &global.percentage_2, &global.percentage_3};
   return *percentages[index];
@@ -59,8 +60,8 @@ void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
 
 void obj_mainmenu::step() {
   scr_menu_getinput(*this);
-  index += 0.1;
-  if (exists<obj_option>()) closes_options_ = true;
+  index += 0.1;  // animates the pictures beside a question
+  if (exists<obj_option>()) closes_options_ = true;  // the press that closes them must not ask to quit
   else if (!key_quit) closes_options_ = false;
 
   switch (state) {
@@ -108,8 +109,8 @@ void obj_mainmenu::wait_in_the_dark() {
   if (anything_is_pressed()) {
     state = flickers;
     visualselect = -1;
-    darkcount = 7;
-    darkbuffer = 5;
+    darkcount = 7;   // three blackouts; after the last change the lamp stays on
+    darkbuffer = 5;  // frames until the first change
     jumpscarecount = 0;
     sound_event_one_shot("event:/sfx/ui/lightswitch");
     for (auto& controller : all<obj_music>())
@@ -158,11 +159,11 @@ void obj_mainmenu::choose() {
     if (savesystem().lock_slot(currentselect + 1)) take_slot();
   } else if (key_quit && !closes_options_) {
     state = asks_to_quit;
-    exitselect = 1;
+    exitselect = no;
   } else if (key_delete && global.game_started[currentselect]) {
     state = asks_to_delete;
     deletebuffer = 0;
-    deleteselect = 1;
+    deleteselect = no;
     sound_event_one_shot_3d("event:/sfx/voice/pig", middle_x, middle_y);
   }
   if (state != chooses) face_the_slot();
@@ -207,8 +208,12 @@ void obj_mainmenu::alarm(int which) {
     sprite = spr_titlepep_angry;
     frame_speed = 0.35;
     angrybuffer = 80;
-    return;
+  } else {
+    enter_slot();
   }
+}
+
+void obj_mainmenu::enter_slot() {
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room_named(global.characterselect ? "characterselect" : "hub_loadingscreen");
     player.targetDoor = "A";
@@ -220,11 +225,13 @@ void obj_mainmenu::alarm(int which) {
 
 // ---- The two questions -------------------------------------------------------------------------
 
+int obj_mainmenu::chosen_answer(int before) const { return std::clamp<int>(before + key_left2 + key_right2, yes, no); }
+
 void obj_mainmenu::ask_to_delete() {
   constexpr int frames_to_hold = 120;
-  deleteselect = std::clamp(deleteselect + key_left2 + key_right2, 0, 1);
-  deletebuffer = key_jump2 && deleteselect == 0 ? deletebuffer + 1 : 0;
-  const bool agrees = deletebuffer == frames_to_hold, declines = key_jump && deleteselect == 1;
+  deleteselect = chosen_answer(deleteselect);
+  deletebuffer = key_jump2 && deleteselect == yes ? deletebuffer + 1 : 0;
+  const bool agrees = deletebuffer == frames_to_hold, declines = key_jump && deleteselect == no;
   if (agrees) delete_slot();
   if (agrees || declines) state = chooses;
 }
@@ -240,7 +247,7 @@ void obj_mainmenu::delete_slot() {
 }
 
 void obj_mainmenu::ask_to_quit() {
-  exitselect = std::clamp(exitselect + key_left2 + key_right2, 0, 1);
-  if (key_jump && exitselect == 0) end_game();
+  exitselect = chosen_answer(exitselect);
+  if (key_jump && exitselect == yes) end_game();
   else if (key_jump) state = chooses;
 }

@@ -24,7 +24,8 @@ struct obj_mainmenu : Instance, Keys {
   int darkcount = 0;   // changes between light and dark still to come
   int darkbuffer = 0;  // frames until the next one
 
-  int deleteselect = 1, exitselect = 1;  // 0 yes, 1 no
+  enum Answer { yes, no };
+  int deleteselect = no, exitselect = no;  // the chosen answers to the two questions
   int deletebuffer = 0;                  // frames for which "yes" has been held
   SoundEvent bombsnd;                    // the fuse that burns meanwhile
 
@@ -60,6 +61,8 @@ struct obj_mainmenu : Instance, Keys {
   Sprite resting_pose() const;  // the chef looks at the television to which he has turned
   void face_the_slot();
   void take_slot();
+  void enter_slot();
+  int chosen_answer(int before) const;  // left is yes, right is no
   void ask_to_delete();
   void delete_slot();
   void ask_to_quit();

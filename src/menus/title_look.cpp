@@ -14,9 +14,10 @@
 #include "sprites.h"
 
 void obj_mainmenu::draw() {
-  const double floor = 405;  // the backdrop is three parts wall and one part floor
+  const double floor = 405;
+  // The wall and the floor beyond the room: three parts of the picture are wall, one part is floor.
   draw::sprite_stretched(sprite1122, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
-  draw::sprite(spr_mainmenu_bg, is_holiday(1), 0, 0);
+  draw::sprite(spr_mainmenu_bg, is_halloween(), 0, 0);
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const int slot = currentselect;
   draw::Effect worn = clothes(spr_player_palette, 1);
@@ -44,7 +45,7 @@ void obj_mainmenu::draw_screen() {
   draw_prompts();
   draw_status();
 
-  take_centred_bigfont();
+  take_centred_bigfont();  // also measures the text
   if (state == asks_to_quit) draw_question(lang_get_value("menu_exit"), spr_menu_byebye, 210, exitselect);
   if (state != asks_to_delete) return;
   const std::string text = embed_value_string(lang_get_value("menu_delete"), {currentselect + 1});
@@ -55,9 +56,9 @@ void obj_mainmenu::draw_screen() {
 struct KeyPlate {
   Sprite plate;
   IconText keys;
-  double room;  // width for the keys, in pixels, before the plate is stretched
+  double width_for_keys;  // in pixels, before the plate is stretched
 
-  double stretch() const { return std::max(scr_text_arr_size(keys).x - room, 0.0); }
+  double stretch() const { return std::max(scr_text_arr_size(keys).x - width_for_keys, 0.0); }
   void draw(int frame, double x, double y, double alpha, double alpha_of_keys) const {
     constexpr double seam = 18;  // the column of pixels that is stretched: all plates are plain there
     const double wider = stretch(), height = plate->height;
@@ -67,6 +68,14 @@ struct KeyPlate {
     scr_draw_text_arr(x + 14, y + 15, keys, white, alpha_of_keys);
   }
 };
+
+// The frame of the plate that shows how to choose, on the device in use
+static int controls_plate() {
+  enum { of_keyboard, of_pad, of_touch };
+  const auto* touch = first<obj_touch>();
+  if (touch && touch->fingers_play) return of_touch;
+  return player_device() >= 0 ? of_pad : of_keyboard;
+}
 
 void obj_mainmenu::draw_prompts() const {
   draw::pen = {.font = lang_get_font("creditsfont")};
@@ -81,9 +90,7 @@ void obj_mainmenu::draw_prompts() const {
   const auto* touch = first<obj_touch>();
   const double end_of_logo = draw::width() / 2.0 + 195;
   const double top = left < end_of_logo || (touch && touch->visible) ? 88 : 0;  // below the logo or the touch controls
-  enum { of_keyboard, of_pad, of_touch } plate = player_device() >= 0 ? of_pad : of_keyboard;
-  if (touch && touch->fingers_play) plate = of_touch;
-  controls.draw(plate, left, top, extrauialpha, extrauialpha);
+  controls.draw(controls_plate(), left, top, extrauialpha, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
   double y = top + 24;
   for (const char* key : {"menu_choose", "menu_play", "menu_options"}) {

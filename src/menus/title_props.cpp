@@ -23,7 +23,8 @@ void obj_menutv::create() {
       {spr_menutv2_idle, spr_menutv2_transition, spr_menutv2_confirm, spr_menutv2_selected},
       {spr_menutv3_idle, spr_menutv3_transition, spr_menutv3_confirm, spr_menutv3_selected},
   };
-  const auto& own = pictures[trigger];
+  const int slot = trigger;
+  const auto& own = pictures[slot];
   sprite = idlespr = own.idle;
   transspr = own.transition;
   confirmspr = own.confirm;
@@ -49,9 +50,10 @@ void obj_menutv::switch_over(int first_frame) {
 
 void obj_menutv::finish_switching() {
   state = selected ? on : off;
+  const int slot = trigger;
   if (!selected) sprite = idlespr;
-  else if (global.game_started[trigger]) sprite = selectedspr;
-  else frame = frames() - 2;
+  else if (global.game_started[slot]) sprite = selectedspr;
+  else frame = frames() - 2;  // goes on with static
 }
 
 // The last three pictures of the transition are static. The television of an empty slot repeats them.
@@ -77,7 +79,8 @@ void obj_mainmenu_jumpscare::step() {
   scale_y = scale_x;
   constexpr double full_size = 5;
   constexpr int frames_of_static = 100;
-  if (!reached(scale_x, full_size)) return;
+  const bool still_grows = !reached(scale_x, full_size);
+  if (still_grows) return;
   ++counter;
   if (counter == frames_of_static) restart_game();
   if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic"))

@@ -18,6 +18,16 @@ struct CharacterSelect : Sitting {
     switch_on_the_lights();
     play("jump none@characterselect none*30");
   }
+  static void choose_the_prankster() {
+    press("right jump");
+    play("none@tower_entrancehall none?normal");
+  }
+  static void enter_the_first_level() {
+    play("right+attack@tower_johngutterhall none?normal");
+    player().x = the<obj_startgate>().x + 50;  // within the gate
+    play("none*60 up@entrance_1 none?normal");
+  }
+  static void leave_by_the_pause_menu() { press("start up jump"); }
   static void expect_the_prankster() { EXPECT_EQ(player().spr_idle, spr_playerN_idle); }
 
   // Asks for a release of the prankster's pictures, as a boss does who uses the same.
@@ -35,7 +45,7 @@ TEST_F(CharacterSelect, ThePranksterIsChosenOnceAndWearsTheSlotsOutfit) {
   open();
   savesystem().ini_str.set("Game", "mark", 1);
   press("left start right right");
-  EXPECT_FALSE(global.pause);
+  EXPECT_FALSE(global.pause) << "the start key should not pause here";
   press("jump left jump");  // the choice is made by the first of these keys
   EXPECT_EQ(the<obj_noiseselect>().sprite, spr_noiseselected);
   EXPECT_EQ(the<obj_vavazuzselect>().sprite, spr_vavazuzselect);
@@ -48,17 +58,14 @@ TEST_F(CharacterSelect, ThePranksterIsChosenOnceAndWearsTheSlotsOutfit) {
 
 TEST_F(CharacterSelect, ThePranksterStaysUntilTheTitle) {
   open();
-  press("right jump");
-  play("none@tower_entrancehall none?normal");
-  play("right+attack@tower_johngutterhall none?normal");
-  player().x = the<obj_startgate>().x + 50;
-  play("none*60 up@entrance_1 none?normal");
+  choose_the_prankster();
+  enter_the_first_level();
   EXPECT_TRUE(his_pictures_are_kept());
   expect_the_prankster();
 
-  press("start up jump");
+  leave_by_the_pause_menu();
   play("none@tower_johngutterhall none?normal");
-  press("start up jump");
+  leave_by_the_pause_menu();
   wait_until([] { return exists<obj_mainmenu>(); });
   EXPECT_EQ(player().spr_idle, spr_player_idle);
   EXPECT_FALSE(his_pictures_are_kept());
@@ -68,11 +75,13 @@ TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRank) {
   const std::vector<PlayedRun> runs = runs_of("entrance");
   const PlayedRun& fast = *std::ranges::find(runs, "fast", &PlayedRun::name);
   begin_run(fast);
-  cast_chefs(false);
+  constexpr bool chef_leads = false;
+  cast_chefs(chef_leads);
   for (const RunLine& line : fast.lines) {
     ASSERT_NO_THROW(play(line.keys)) << line.place;
     const std::string_view face = the<obj_tv>().sprite->name;
-    const bool is_his = face.ends_with("N"), is_nobodys = face == "spr_tv_off" || face == "spr_tv_open";
+    const bool is_his = face.ends_with("N");
+    const bool is_nobodys = face == "spr_tv_off" || face == "spr_tv_open";
     EXPECT_TRUE(is_his || is_nobodys) << line.place << ": " << face;
   }
   EXPECT_TRUE(savesystem().ini_str.has("Ranks", "entrance"));

@@ -16,7 +16,7 @@ struct Jukebox : Heard {
   void press(obj_soundtest_button& button) {
     player.key_up2 = 1;
     player.grounded = true;
-    player.vsp = 0.5;
+    player.vsp = 0.5;  // as after a frame on the floor
     button.touch(player);
     stage.run(1);
   }
@@ -42,7 +42,8 @@ TEST_F(Jukebox, APausedTrackGoesOnWhereItStopped) {
   stage.run(60);
   EXPECT_EQ(heard(jukebox.music_event), "");
   press(pause);
-  EXPECT_NEAR(sound_event_instance_get_timeline_pos(jukebox.music_event), 1.05, 0.03);
+  constexpr double played = 1, presses = 0.05;  // seconds: 60 frames, and those in which the button was pressed
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(jukebox.music_event), played + presses, 0.03);
 }
 
 TEST_F(Jukebox, TheFirstOfThe69TracksFollowsTheLast) {
@@ -57,20 +58,20 @@ TEST_F(Jukebox, TheFirstOfThe69TracksFollowsTheLast) {
 
 TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdict) {
   Ini& save = savesystem().ini_str;
-  auto open = [] {
+  const auto opens_a_portal = [] {
     auto& portal = make<obj_secretportal>();
     scr_soundtest_secret(portal);
     return portal.alive();
   };
   for (const char* level : tower_levels) save.set("Secret", level, 3);
-  EXPECT_FALSE(open());
+  EXPECT_FALSE(opens_a_portal());
   save.set("Game", "finalrank", "holyshit");
-  EXPECT_TRUE(open());
+  EXPECT_TRUE(opens_a_portal());
   save.set("Secret", "war", 2);
-  EXPECT_FALSE(open());
+  EXPECT_FALSE(opens_a_portal());
   save.set("Secret", "war", 3);
   global.panic = true;
-  EXPECT_FALSE(open());
+  EXPECT_FALSE(opens_a_portal());
 }
 
 TEST_F(Jukebox, AVolumeIsSavedOnlyWhenItsSliderIsReleased) {

@@ -24,7 +24,7 @@ struct Pause : Sitting {
   }
 };
 
-TEST_F(Pause, TheStartKeyClosesItFromItsThirdFrameOn) {
+TEST_F(Pause, TheStartKeyClosesThePauseFromItsThirdFrameOn) {
   begin_in("entrance_1", "entrance");
   play("right*20 right+start");
   const double x = player().x;
@@ -80,9 +80,13 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
     bool opens = false;
   } cases[] = {
       {"a scene", [] { do_dialog_cutscene({[](auto&) {}}); }},
-      {"a scene that repeats", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }, true},
+      {.what = "a scene that repeats",
+       .begin = [] { do_dialog_cutscene({[](auto&) {}}).loop = true; },
+       .opens = true},
       {"a title card", [] { make<obj_titlecard>(); }},
-      {"a taxi that waits", [] { make<obj_taxi>(first<obj_player1>()->x, 100); }, true},
+      {.what = "a taxi that waits",
+       .begin = [] { make<obj_taxi>(first<obj_player1>()->x, 100); },
+       .opens = true},
       {"a taxi that drives off", [] { make<obj_taxi>(first<obj_player1>()->x, 100).move = true; }},
       {"a player who enters a level",
        [] {
@@ -99,14 +103,14 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
          gamesave_async_save();
          play("none");
        }},
-      {"a disk that refuses",
-       [] {
+      {.what = "a disk that refuses",
+       .begin = [] {
          std::filesystem::remove_all(files::save_folder());
          files::write(files::save_folder() / "saves", "in the way");
          gamesave_async_save();
          play("none*5");
        },
-       true},
+       .opens = true},
   };
   for (const auto& one : cases) {
     begin_in("tower_1");
@@ -206,7 +210,8 @@ TEST_F(Pause, LeavingWhileAFightIsRankedDoesNotRankItAgainInTheTower) {
   ASSERT_TRUE(exists<obj_endlevelfade>());
   press("start up jump");
   play("none@tower_1 none*300");
-  EXPECT_EQ(current_room(), "tower_1");
+  EXPECT_EQ(current_room(), "tower_1") << "a second ranking would lead to the room of ranks";
+  EXPECT_FALSE(exists<obj_endlevelfade>());
 }
 
 TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
@@ -223,8 +228,10 @@ TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
   EXPECT_EQ(global.levelattempts, 2);
   EXPECT_FALSE(global.pause);
   EXPECT_EQ(global.collect, 0);
-  EXPECT_FALSE(global.panic || global.checkpointactive);
-  EXPECT_FALSE(global.saveroom.holds(Id(77)) || global.baddieroom.holds(Id(78)));
+  EXPECT_FALSE(global.panic);
+  EXPECT_FALSE(global.checkpointactive);
+  EXPECT_FALSE(global.saveroom.holds(Id(77)));
+  EXPECT_FALSE(global.baddieroom.holds(Id(78)));
   EXPECT_EQ(global.leveltosave, "entrance");
 }
 
@@ -245,7 +252,9 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   player().backtohubstarty = 300;
   global.collect = 500;
   play("start none*2 up jump");
-  EXPECT_TRUE(exists<obj_loadingscreen>() && pause().frozen() && player().frozen());
+  EXPECT_TRUE(exists<obj_loadingscreen>());
+  EXPECT_TRUE(pause().frozen());
+  EXPECT_TRUE(player().frozen());
   wait_until([] { return current_room() == "tower_1" && !exists<obj_backtohub_fadeout>(); });
   EXPECT_FALSE(global.leveltorestart);
   EXPECT_EQ(global.leveltosave, "");
@@ -282,8 +291,9 @@ TEST_F(Pause, AnUnlockJustBeforeAnExitIsSavedAndCountsOnTheTitle) {
   play("start none*2 up jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*10");
-  EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1") && on_disk(1).has("Highscore", "farm"));
-  EXPECT_EQ(global.percentage_1, 1);
+  EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1"));
+  EXPECT_TRUE(on_disk(1).has("Highscore", "farm"));
+  EXPECT_EQ(global.percentage_1, 1) << "the title should show a percent for the achievement";
 }
 
 TEST_F(Pause, ShowsAtMostFivePriestsAndAllLeaveWithIt) {
@@ -296,7 +306,8 @@ TEST_F(Pause, ShowsAtMostFivePriestsAndAllLeaveWithIt) {
   }
   EXPECT_EQ(most, 5u);
   play("start none*100");
-  for (const pause_priest& priest : pause().priest_list) EXPECT_GT(std::abs(priest.x - 480), 600);
+  constexpr double middle = 480, out_of_sight = 600;  // pixels
+  for (const pause_priest& priest : pause().priest_list) EXPECT_GT(std::abs(priest.x - middle), out_of_sight);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <filesystem>
 #include <functional>
 #include <string>
@@ -10,14 +11,14 @@
 #include "engine/files.h"
 
 // Checks the real pictures in a process of its own, because other tests rely on stand-ins for them.
-inline void expect_in_real_pictures(const std::function<std::string()>& faults) {
+inline void expect_in_real_pictures(const std::function<std::string()>& find_faults) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   const auto look = [&] {
     draw::add_pictures(files::data("pictures"));
     draw::open_offscreen();
-    const std::string found = faults();
+    const std::string found = find_faults();
     std::fputs(found.c_str(), stderr);
-    files::finish();
+    files::finish();  // _Exit runs no destructors, so clean up here
     std::filesystem::remove_all(files::save_folder());
     std::_Exit(!found.empty());
   };

@@ -31,6 +31,13 @@ struct Road : Sitting {
     });
   }
 
+  static void forget_saves() {
+    files::finish();
+    std::filesystem::remove_all(files::save_folder());
+  }
+
+  static constexpr int three_treasures = 1;  // percent of the game
+
   struct Step {
     std::string name;
     std::function<void()> take;
@@ -45,7 +52,7 @@ struct Road : Sitting {
        [this] { keys({hand.start, hand.down, hand.down, hand.select, hand.down, hand.select}); }},
       {"leaves the options",
        [this] {
-         options().menu_goto(pages::top);
+         options().menu_goto(pages::top);  // the pad and the keyboard would need different keys to go there
          keys({hand.back});
        }},
       {"takes the second slot",
@@ -103,9 +110,8 @@ TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
     start_program();
     for (const Step& step : steps) ASSERT_NO_FATAL_FAILURE(step.take()) << step.name;
     EXPECT_EQ(global.game_started, (std::array{false, true, false}));
-    EXPECT_EQ(global.percentage_2, 1);
-    files::finish();
-    std::filesystem::remove_all(files::save_folder());
+    EXPECT_EQ(global.percentage_2, three_treasures);
+    forget_saves();
   }
 }
 
@@ -131,9 +137,8 @@ TEST_F(Road, TheVerdictAfterTheEscapeIsSavedEvenIfTheWindowIsClosedDuringIt) {
     if (waits_for_the_end) play("none*1500 jump none*300");
     end_program();
     start_program();
-    EXPECT_NE(global.game_judgement[0], "none") << waits_for_the_end;
-    files::finish();
-    std::filesystem::remove_all(files::save_folder());
+    EXPECT_NE(global.game_judgement[0], "none") << (waits_for_the_end ? "closed after the end" : "closed during it");
+    forget_saves();
   }
 }
 
@@ -148,9 +153,9 @@ TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
     end_program();
     start_program();
     EXPECT_EQ(global.option_vibration, !taken.contains("switches vibration off")) << "closed when he " << last.name;
-    EXPECT_EQ(global.percentage_2, taken.contains("saves treasures, and pauses")) << "closed when he " << last.name;
-    files::finish();
-    std::filesystem::remove_all(files::save_folder());
+    const int progress = taken.contains("saves treasures, and pauses") ? three_treasures : 0;
+    EXPECT_EQ(global.percentage_2, progress) << "closed when he " << last.name;
+    forget_saves();
   }
 }
 

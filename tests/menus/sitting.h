@@ -1,5 +1,6 @@
 #pragma once
-// The whole game as a person plays it. All work of the disk is done before each frame.
+// A sitting: the whole game as a person plays it, from the start of the program to its end. All work of the disk is
+// done before each frame.
 
 #include <sstream>
 
@@ -17,6 +18,8 @@
 #include "tests/stage.h"
 
 struct Sitting : testing::Test {
+  static constexpr int patience = 2000;  // frames to wait for something
+
   Sitting() {
     chance.seed(1);
     frame_clock.set_today({2000, 1, 1});
@@ -28,7 +31,7 @@ struct Sitting : testing::Test {
     app::set_screen(app::Screen::window);
     app::set_window_size({960, 540});
     frame_clock.set_today({0, 0, 0});
-    take_held_frames();
+    take_held_frames();  // drops a hit-stop that is left
   }
 
   static void play(const std::string& keys) {
@@ -45,7 +48,7 @@ struct Sitting : testing::Test {
     for (std::string key; each >> key;) play(key + (key.starts_with("pad") ? " pad*2" : " none*2"));
   }
   static void wait_until(const std::function<bool()>& there, const char* held = "none") {
-    for (int frames = 0; frames < 2000 && !there(); ++frames) play(held);
+    for (int frames = 0; frames < patience && !there(); ++frames) play(held);
     ASSERT_TRUE(there()) << "waited in vain in " << current_room().name();
   }
 
@@ -61,7 +64,7 @@ struct Sitting : testing::Test {
   }
   // Ends the program as the main loop does when the window is closed.
   static void end_program() {
-    for (int frames = 0; frames < 1000 && !app::may_end(); ++frames) play("none");
+    for (int frames = 0; frames < patience && !app::may_end(); ++frames) play("none");
     files::finish();
   }
   // Plays in slot 1, in a room of the tower, or in the level whose first room this is.

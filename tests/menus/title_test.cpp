@@ -21,8 +21,10 @@ TEST_F(Title, AKeyOrAPadSwitchesOnTheLightsWhichFlickerThreeTimes) {
     }
     EXPECT_EQ(blackouts, 3) << touch;
     // Each blackout takes 3 to 6 frames, and the light after it 7 to 12.
-    constexpr int before = 6, after = 41, shortest = 3 * (3 + 7), longest = 3 * (6 + 12);
-    EXPECT_TRUE(frames >= before + shortest + after && frames <= before + longest + after) << frames;
+    constexpr int until_first_blackout = 6, until_he_chooses = 41;
+    constexpr int shortest = 3 * (3 + 7), longest = 3 * (6 + 12);
+    EXPECT_GE(frames, until_first_blackout + shortest + until_he_chooses);
+    EXPECT_LE(frames, until_first_blackout + longest + until_he_chooses);
     EXPECT_EQ(title().currentselect, 0);
     EXPECT_FALSE(title().dark);
   }
@@ -49,7 +51,7 @@ TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 0);
   play("none");
   EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 1) << "the static should begin in frame 20";
-  play("none*98");
+  play("none*98");  // the static lasts 100 frames
   EXPECT_EQ(current_room().name(), "Mainmenu");
   play("none");
   EXPECT_EQ(current_room().name(), "Loadiingroom");
@@ -60,9 +62,10 @@ TEST_F(Title, TheChefTurnsByTheMiddlePoseAndEachTelevisionShowsItsSlot) {
   start_program();
   switch_on_the_lights();
   play("none*40");
+  constexpr int first_static = 5;  // picture of the transition
   for (int i = 0; i < 30; ++i) {
     ASSERT_EQ(tv(1).sprite, tv(1).transspr) << "the television of an empty slot should show static";
-    ASSERT_GE(tv(1).picture(), 5);
+    ASSERT_GE(tv(1).picture(), first_static);
     play("none");
   }
 
@@ -121,7 +124,7 @@ TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
   put(2, played);
   start_program();
   switch_on_the_lights();
-  play("right none jump none*249");
+  play("right none jump none*249");  // the last frame before the slot is loaded
   EXPECT_EQ(tv(2).sprite, tv(2).confirmspr);
   EXPECT_EQ(savesystem().slot, 0);
   wait_until([] { return current_room() == "tower_entrancehall"; });

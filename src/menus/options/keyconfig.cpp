@@ -73,9 +73,10 @@ void obj_keyconfig::choose() {
   key_select = std::clamp(key_select, back, last_row);
 
   if (pressed(bind::menu_reset_binds)) reset();
-  if (key_back || (key_jump && key_select == back)) leave();
-  else if (key_select == back) return;
-  else if (key_jump) selecting = true;
+  const bool on_a_row = key_select != back;
+  if (key_back || (key_jump && !on_a_row)) return leave();
+  if (!on_a_row) return;
+  if (key_jump) selecting = true;
   else if (key_delete2) clear();
 }
 
@@ -149,27 +150,27 @@ static double right_edge() { return draw::width() - 32; }
 void obj_keyconfig::draw_row(int row, double y) const {
   const double left = draw::width() / 2.0 - 60, right = right_edge();
   const Colour colour = entry_colour(row == key_select);
-  double room = right - left;  // that the label leaves for the icons
+  double width_for_icons = right - left;
   if (rows[row].label) {
     const std::string& label = lang_get_value(rows[row].label);
     draw::pen = {.colour = colour, .font = lang_get_font("bigfont")};
     draw::text(left, y, label);
-    room -= draw::text_width(label);
+    width_for_icons -= draw::text_width(label);
   } else {
     draw::sprite(in_his_looks(spr_controlicons), row, left, y, {.tint = colour});
-    room -= spr_controlicons->width;
+    width_for_icons -= spr_controlicons->width;
   }
-  draw_icons(row, y, room);
+  draw_icons(row, y, width_for_icons);
 }
 
 // Draws the keys of a row from right to left, smaller where long names would reach the label.
-void obj_keyconfig::draw_icons(int row, double y, double room) const {
+void obj_keyconfig::draw_icons(int row, double y, double width) const {
   constexpr double gap = 16;
   const std::vector<input_icon> icons = qfn_get_icons(binding_on(controller, rows[row]));
   if (icons.empty()) return;
   double needed = 0;
   for (const input_icon& icon : icons) needed += icon.width() + gap;
-  const double size = std::min(1.0, room / needed);
+  const double size = std::min(1.0, width / needed);
   double x = right_edge() + gap * size;
   for (const input_icon& icon : std::views::reverse(icons)) {
     x -= (icon.width() + gap) * size;

@@ -31,5 +31,5 @@ struct obj_keyconfig : Instance, Keys {
   bool all_needed_are_bound() const;
   void leave();
   void draw_row(int row, double y) const;
-  void draw_icons(int row, double y, double room) const;
+  void draw_icons(int row, double y, double width) const;
 };

@@ -3,11 +3,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/touch.h"
-#include "level/cycle/run/endlevelfade.h"
-#include "player/core/player.h"
 #include "presentation/watchers/older_hud.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_mods)
 
@@ -29,7 +25,7 @@ static Ini mods_file;  // all of "mods.ini", also lines that are not the game's
 
 void obj_mods::create() {
   persistent = true;
-  global.oldhud_combometer = true;
+  global.oldhud_combometer = true;  // for the older score display, if the player chooses that
   const auto found = read_own_ini("mods.ini");
   mods_file = found.value_or(Ini());
   if (!found) return;
@@ -47,37 +43,20 @@ void savemods() {
   write_own_ini("mods.ini", mods_file);
 }
 
+static void stay_in_autumn() {
+  constexpr int halloween = 1;  // for is_holiday
+  if (global.forcehalloween) global.holiday = halloween;
+}
+
 void obj_mods::room_start() {
-  if (global.forcehalloween) global.holiday = 1;
+  stay_in_autumn();
   if (global.toppingals && current_room() == "tower_entrancehall" && !exists<obj_oldhud>()) {
     make<obj_oldhud>();
     make<obj_oldhuddraw>();
   }
 }
 
-// Fades the touch controls out for some scenes, and in again for others. The controls themselves know no scenes.
-static void fade_for_scenes(double& offsetfancy) {
-  constexpr double faded_out = 1.1;
-  const auto* player = first<obj_player1>();
-  if (!player) return;
-  const auto sounds = [](std::initializer_list<const char*> events) {
-    return std::any_of(events.begin(), events.end(),
-                       [](const char* event) { return sound_event_instance_is_playing(event); });
-  };
-  const auto scene_begins = [&] {
-    return player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
-           sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"});
-  };
-  const auto play_begins = [&] {
-    return player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
-           sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise", "event:/music/boss/dizirozad",
-                   "event:/music/boss/vigilante", "event:/music/boss/fakepep", "event:/music/boss/zerodizaz"});
-  };
-  if (offsetfancy < faded_out && scene_begins()) offsetfancy = Approach(offsetfancy, faded_out, 0.1);
-  if (offsetfancy > 0 && play_begins()) offsetfancy = Approach(offsetfancy, 0, 0.1);
-}
-
 void obj_mods::step() {
-  for (auto& touch : all<obj_touch>()) fade_for_scenes(touch.offsetfancy);
-  if (global.forcehalloween && current_room() != "Loadiingroom") global.holiday = 1;
+  fade_touch_controls();
+  if (current_room() != "Loadiingroom") stay_in_autumn();
 }

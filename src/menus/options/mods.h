@@ -11,4 +11,5 @@ struct obj_mods : Instance {
   void step() override;
 };
 
-void savemods();  // writes "mods.ini"
+void savemods();             // writes "mods.ini"
+void fade_touch_controls();  // for scenes, see touch_fade.cpp

@@ -48,8 +48,10 @@ void obj_option::alarm(int) {
 
 void obj_option::destroyed() {
   for (auto& player : all<obj_player>()) {
-    if (player.state != states::actor) continue;
-    player.state = states::normal;  // he stood at the options' door; presses in the menu were not meant for him
+    const bool stands_at_the_door = player.state == states::actor;
+    if (!stands_at_the_door) continue;
+    player.state = states::normal;
+    // The presses in the menu were not meant for him.
     player.input_buffer_jump = player.input_buffer_slap = player.input_buffer_shoot = 0;
   }
   gamesave_async_save_options();
@@ -112,6 +114,7 @@ void obj_option::step() {
   // An entry may turn the page. The rest of the frame still works on the page with which the frame began.
   menu_record& current = menus[menu];
   menu_option& chosen = current.options[optionselected];
+  // A slide moves while a key is held. To the left, the keys are -1.
   const int direction = chosen.type == menu_option::slide ? key_left + key_right : key_left2 + key_right2;
   use(chosen, direction);
   for (menu_option& entry : current.options)
@@ -196,24 +199,28 @@ bool obj_option::needs_restart() const {
 
 // Restarts the game. If the player declines, to keep unsaved work in the level editor, the old settings come back.
 void obj_option::restart() {
-  const auto stay = [this] {
+  const auto take_back = [this] {
     static_cast<Mods&>(global) = mods_before_;
     global.screenmode = screenmode_before_;
     savemods();
     refresh();
   };
-  app::leave(restart_game, stay);
+  app::leave(restart_game, take_back);
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
-void obj_option::draw_screen() {
+void obj_option::draw_backdrops() const {
   draw::clear(black);
   const double left = std::fmod(bg_x, spr_option_bg->width), top = std::fmod(bg_y, spr_option_bg->height);
   for (int i = 0; i < std::ssize(bg_alpha); ++i)
     if (bg_alpha[i] > 0)
       draw::sprite_tiled(spr_option_bg, i, left, top, draw::width() - left, draw::height() - top,
                          {.alpha = bg_alpha[i]});
+}
+
+void obj_option::draw_screen() {
+  draw_backdrops();
   if (covered()) return;
   draw_page();
   if (page() == pages::mods && needs_restart())

@@ -26,13 +26,13 @@ struct obj_option : Instance, Keys, PauseIcons {
   int optionselected = 0;
   int backbuffer = 0;  // frames for which "select" and "back" are ignored
 
-  static constexpr int backdrops = 7;         // one for each group of pages, and a frame of their sprite each
+  static constexpr int backdrops = 7;         // one for each group of pages: the frames of one sprite
   std::array<double, backdrops> bg_alpha{1};  // their opacity
   double bg_x = 0, bg_y = 0;                  // their place: they drift by a pixel a frame
-  double scrolly = 0;  // how far the credits are scrolled, in pixels
+  double scrolly = 0;                         // how far the credits are scrolled, in pixels
 
   void create() override;
-  void alarm(int which) override;
+  void alarm(int which) override;  // makes the entries anew
   void step() override;
   void destroyed() override;
   void clean_up() override;
@@ -40,7 +40,7 @@ struct obj_option : Instance, Keys, PauseIcons {
 
   void menu_goto(int id);  // turns to a page and its first entry; to the top page if there is none of that id
   int page() const { return menus[menu].menu_id; }
-  void refresh();  // makes the entries anew two frames later, after other code has changed the settings
+  void refresh();  // asks for that, after other code has changed the settings
 
  private:
   Mods mods_before_;  // as they were when the screen opened
@@ -52,6 +52,7 @@ struct obj_option : Instance, Keys, PauseIcons {
   void go_back(menu_record& from);
   bool needs_restart() const;
   void restart();
+  void draw_backdrops() const;
   void draw_page() const;
   void draw_credits() const;
 };

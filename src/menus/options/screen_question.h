@@ -8,10 +8,10 @@
 // Asks whether to keep a change of the display. Without an answer it is taken back after five seconds.
 struct obj_screenconfirm : obj_question {
   KIND(obj_screenconfirm, obj_question)
-  int Options::*varname = &Options::option_fullscreen;  // what was changed
+  int Options::*varname = &Options::option_fullscreen;  // the option that was changed
   int savedoption = 0;                                  // its value before the change
   std::string section, key;                             // where the new value is kept in the options text
-  int timer = 5;                                        // seconds
+  int timer = 5;                                        // seconds until the change is taken back
 
   void create() override;
   void alarm(int which) override;

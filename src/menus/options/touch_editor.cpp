@@ -8,7 +8,7 @@ DEFINE_KIND(obj_toucheditor)
 
 void obj_toucheditor::create() {
   touch_ = first<obj_touch>();
-  touch_->vuskeditv2 = true;
+  touch_->vuskeditv2 = true;  // fingers press no controls meanwhile
   depth = touch_->depth;
 }
 void obj_toucheditor::clean_up() {
@@ -55,8 +55,9 @@ void obj_toucheditor::draw_screen() {
   draw::pen.colour = black;
   draw::pen.alpha = 0.5;
   draw::rectangle(0, 0, draw::width(), draw::height());
-  draw::sprite(spr_vusktextunbroken, 0, draw::width() / 2.0 - 260, 60);
+  const double middle = draw::width() / 2.0;
+  draw::sprite(spr_vusktextunbroken, 0, middle - 260, 60);
   touch_->draw_pieces(touch_->place, touch_->joystick_skin(), {255, 0, 0}, std::min(2 * touch_->blending, 1.0));
-  draw::sprite(spr_vuskfont, std::clamp(5 - std::ceil(vuskreset / 10), 0.0, 4.0), draw::width() / 2.0 - 30, 120,
-               {.scale_x = 0.7, .scale_y = 0.7});
+  const double digit = std::clamp(5 - std::ceil(vuskreset / 10), 0.0, 4.0);
+  draw::sprite(spr_vuskfont, digit, middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
 }

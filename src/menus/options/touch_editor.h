@@ -7,7 +7,8 @@
 // Lets the player drag the touch controls to other places. It ends when he has dragged none for a while.
 struct obj_toucheditor : Instance {
   KIND(obj_toucheditor, Instance)
-  // Counts down while nothing is dragged, and closes the editor at 1. The screen shows a digit for each 10 of it.
+  // Counts down while nothing is dragged, and closes the editor at 1, some 160 frames after the last drag. The screen
+  // shows a digit for each 10 of it.
   double vuskreset = 50;
 
   void create() override;

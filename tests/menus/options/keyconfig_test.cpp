@@ -48,9 +48,9 @@ struct KeyConfig : testing::Test {
 TEST_F(KeyConfig, AnAddedKeyIsSaved) {
   screen->key_select = jump;
   press(choose);
-  EXPECT_TRUE(screen->selecting);  // the press that opened the question does not answer it
+  EXPECT_TRUE(screen->selecting) << "the press that opened the question should not answer it";
   press(key::f1);
-  EXPECT_TRUE(screen->selecting);
+  EXPECT_TRUE(screen->selecting) << "the key that resets everything should not be given away";
   press('W');
   press(choose);
   press('W');  // is already there
@@ -59,7 +59,7 @@ TEST_F(KeyConfig, AnAddedKeyIsSaved) {
   Ref<obj_option> menu = make<obj_option>();
   press(leave);
   EXPECT_FALSE(screen.exists());
-  EXPECT_TRUE(menu.exists());  // that press was not for the options
+  EXPECT_TRUE(menu.exists()) << "that press should not close the options, too";
   scr_initinput(Ini(store.ini_str_options.text()));
   EXPECT_EQ(codes_of(bind::player_jump), (Codes{'Z', 'W'}));
 }
@@ -91,7 +91,7 @@ TEST_F(KeyConfig, AClearedSelectKeyAsksForANewOneAtOnce) {
 TEST_F(KeyConfig, APadCanCancelTheWaitForAKey) {
   screen->key_select = jump;
   press_pad(pad::face1);
-  ASSERT_TRUE(screen->selecting);  // waits for a key, which a player on a sofa does not have
+  ASSERT_TRUE(screen->selecting) << "it should wait for a key, which a player on a sofa does not have";
   press_pad(pad::face3);
   EXPECT_FALSE(screen->selecting);
   EXPECT_EQ(codes_of(bind::player_jump), Codes{'Z'});
@@ -111,7 +111,7 @@ TEST_F(KeyConfig, APadCanUseButtonsAndSticks) {
   EXPECT_EQ(codes_of(jump_by_pad), Codes{first_axis + pad::left_x});
   EXPECT_EQ(qfn_input_get(jump_by_pad).actions[0].joystick_direction, -1);
   s.run(10);
-  EXPECT_EQ(screen->key_select, jump);  // the stick does not move through the list now
+  EXPECT_EQ(screen->key_select, jump) << "the stick should not move through the list now";
   push_stick(0);
 
   press_pad(pad::face1);

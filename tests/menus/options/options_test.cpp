@@ -45,33 +45,40 @@ struct OptionsScreen : Sitting {
 TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
   open();
   std::string told;
-  const auto tell = [&told](const char* what) { return [&told, what](int n) { told += what + std::to_string(n); }; };
-  menu_record page = create_menu_fixed(99, menu_record::columns, 150, 40, pages::game);
-  add_option_toggle(page, "option_hud", tell(" t"));
-  add_option_multiple(page, "option_hud", {{"A", 7, false}, {"B", 8, false}, {"C", 9, false}}, tell(" m"));
-  add_option_slide(page, "option_hud", tell(" a"), tell(" A"));
-  add_option_slide(page, "option_hud", tell(" b"), tell(" B"));
-  options().menus.push_back(page);
-  options().menu_goto(99);
-
-  const std::pair<const char*, const char*> steps[] = {
-      {"up jump none left none right none", " t1 t0 t1"},
-      {"down left*5 none right none jump", " m9 m7"},
-      {"down right*2 none", " a100 a100 A100"},
-      {"left*2 left+down left none", " a99 a98 A98 b99 b98 B98"},  // the selection moves on while the slider is held
-      {"down left left+slap left", " b97 b96 B96"},                // the page is left while the slider is held
+  const auto tell = [&told](const std::string& what) {
+    return [&told, what](int value) { told += what + " " + std::to_string(value) + ", "; };
   };
-  for (const auto& [keys, expected] : steps) {
+  constexpr int test_page = 99, no_page = 1234;
+  menu_record page = create_menu_fixed(test_page, menu_record::columns, 150, 40, pages::game);
+  add_option_toggle(page, "option_hud", tell("toggled"));
+  add_option_multiple(page, "option_hud", {{"A", 7, false}, {"B", 8, false}, {"C", 9, false}}, tell("chose"));
+  add_option_slide(page, "option_hud", tell("slid"), tell("let go at"));
+  add_option_slide(page, "option_hud", tell("slid lower one"), tell("let lower one go at"));
+  options().menus.push_back(page);
+  options().menu_goto(test_page);
+
+  const struct {
+    const char *what, *keys, *told;
+  } steps[] = {
+      {"the toggle", "up jump none left none right none", "toggled 1, toggled 0, toggled 1, "},
+      {"the choice", "down left*5 none right none jump", "chose 9, chose 7, "},
+      {"a slide at its end", "down right*2 none", "slid 100, slid 100, let go at 100, "},
+      {"from slide to slide with the key held", "left*2 left+down left none",
+       "slid 99, slid 98, let go at 98, slid lower one 99, slid lower one 98, let lower one go at 98, "},
+      {"leaving the page with the key held", "down left left+slap left",
+       "slid lower one 97, slid lower one 96, let lower one go at 96, "},
+  };
+  for (const auto& step : steps) {
     told.clear();
-    play(keys);
-    EXPECT_EQ(told, expected) << keys;
+    play(step.keys);
+    EXPECT_EQ(told, step.told) << step.what;
   }
   EXPECT_EQ(options().page(), pages::game);
-  options().menu_goto(1234);
+  options().menu_goto(no_page);
   EXPECT_EQ(options().page(), pages::top);
 }
 
-TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasAllTexts) {
+TEST_F(OptionsScreen, EveryPageCanBeReachedAndHasAllTexts) {
   open();
   std::set<int> reached{pages::top};
   for (const menu_record& page : std::vector(options().menus))
@@ -87,8 +94,12 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasAllTexts) {
     }
   EXPECT_EQ(reached.size(), options().menus.size());
   EXPECT_FALSE(exists<obj_langerror>()) << the<obj_langerror>().text;
+}
 
-  for (int id : reached) {
+TEST_F(OptionsScreen, EveryPageCanBeLeft) {
+  open();
+  for (const menu_record& page : std::vector(options().menus)) {
+    const int id = page.menu_id;
     options().menu_goto(id);
     if (id == pages::mods || id == pages::touch) {
       press("slap");
@@ -99,7 +110,18 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasAllTexts) {
     EXPECT_EQ(options().page(), pages::top) << id;
   }
   press("start");
-  EXPECT_TRUE(!exists<obj_option>() && global.pause);
+  EXPECT_FALSE(exists<obj_option>());
+  EXPECT_TRUE(global.pause);
+}
+
+// The most pixels that an entry's value needs; 0 if it has none.
+double widest_value(const menu_option& entry) {
+  if (entry.type == menu_option::slide) return 200;
+  if (entry.type == menu_option::toggle) return draw::text_width(lang_get_value("option_off"));
+  double widest = 0;
+  for (const option_choice& choice : entry.values)
+    widest = std::max(widest, draw::text_width(choice.localization ? lang_get_value(choice.name) : choice.name));
+  return widest;
 }
 
 TEST_F(OptionsScreen, NoLabelTouchesItsValueInTheNarrowestPicture) {
@@ -110,13 +132,9 @@ TEST_F(OptionsScreen, NoLabelTouchesItsValueInTheNarrowestPicture) {
     std::string crowded;
     for (const menu_record& page : options().menus)
       for (const menu_option& entry : page.options) {
-        double value = entry.type == menu_option::slide ? 200 : 0;
-        if (entry.type == menu_option::toggle) value = draw::text_width(lang_get_value("option_off"));
-        for (const option_choice& choice : entry.values)
-          value = std::max(value, draw::text_width(choice.localization ? lang_get_value(choice.name) : choice.name));
-        constexpr double narrowest_width = 540 * 4 / 3;
-        const double room = narrowest_width - 2 * page.xpad - value;
-        if (value && draw::text_width(lang_get_value(entry.name)) + 8 > room) crowded += entry.name + " ";
+        constexpr double narrowest_width = 540 * 4 / 3, gap = 8;
+        const double value = widest_value(entry), width_for_label = narrowest_width - 2 * page.xpad - value - gap;
+        if (value && draw::text_width(lang_get_value(entry.name)) > width_for_label) crowded += entry.name + " ";
       }
     return crowded;
   });
@@ -135,7 +153,9 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   press("right right slap");
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
   go({"option_game", "option_timer"});
-  press("jump down right slap");
+  press("jump");
+  select("option_timer_type");
+  press("right slap");
   go({"option_controls", "option_controller", "option_deadzone_title", "option_deadzone"});
   play("right*70 none");
   EXPECT_EQ(entry().value, 100);
@@ -143,7 +163,7 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   end_program();
   start_program();
   EXPECT_DOUBLE_EQ(global.option_music_volume, ten_steps_lower);
-  EXPECT_DOUBLE_EQ(global.input_controller_deadzone, 0.9);
+  EXPECT_DOUBLE_EQ(global.input_controller_deadzone, 0.9) << "a stick should never be dead as a whole";
   EXPECT_EQ(global.option_resolution, 3) << "1280 x 720";
   EXPECT_TRUE(global.option_timer);
   EXPECT_EQ(global.option_timer_type, 1);
@@ -199,6 +219,7 @@ TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   EXPECT_EQ(entry().value, 40);
 }
 
+// "option_loseredup" is the entry of `global.kestrune`, the elevators.
 TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
@@ -209,14 +230,17 @@ TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   go({"option_back"});
   press("jump");
   EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
-  EXPECT_TRUE(has("option_touch") && !has("option_community"));
+  EXPECT_TRUE(has("option_touch"));
+  EXPECT_FALSE(has("option_community"));
 
   go({"option_mods", "option_loseredup"});
   press("jump");
   go({"option_back"});
   play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
-  EXPECT_TRUE(global.kestrune && global.option_timer && global.screenmode == 2);
+  EXPECT_TRUE(global.kestrune);
+  EXPECT_TRUE(global.option_timer);
+  EXPECT_EQ(global.screenmode, 2);
 }
 
 TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
@@ -229,7 +253,9 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   go({"option_back"});  // "no" is selected at first
   press("jump jump");
   play("none*60");
-  EXPECT_TRUE(current_room() == "editor_room" && current_level->changed && !global.kestrune);
+  EXPECT_EQ(current_room().name(), "editor_room");
+  EXPECT_TRUE(current_level->changed);
+  EXPECT_FALSE(global.kestrune);
   go({"option_mods", "option_loseredup"});
   press("jump");
   go({"option_back"});
@@ -274,9 +300,12 @@ TEST_F(OptionsScreen, TheOptionsDoorHoldsThePlayerWhileTheWorldGoesOn) {
   EXPECT_EQ(player().state, states::actor);
   EXPECT_EQ(player().x, x);
   press("start");
-  EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal && !global.pause);
+  EXPECT_FALSE(exists<obj_option>());
+  EXPECT_FALSE(global.pause) << "the key that closes the options should not pause";
+  EXPECT_EQ(player().state, states::normal);
   press("up slap");
-  EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal) << "the back key should not grab";
+  EXPECT_FALSE(exists<obj_option>());
+  EXPECT_EQ(player().state, states::normal) << "the back key should not grab";
 }
 
 TEST_F(OptionsScreen, TheFirstTouchInThePauseShowsTheTouchControls) {
@@ -286,7 +315,8 @@ TEST_F(OptionsScreen, TheFirstTouchInThePauseShowsTheTouchControls) {
   finger.touches[0] = {.down = true, .x = 600, .y = 50};
   input::set_held(finger);
   app::step();
-  EXPECT_TRUE(global.pause && the<obj_touch>().visible);
+  EXPECT_TRUE(global.pause);
+  EXPECT_TRUE(the<obj_touch>().visible);
 }
 
 TEST_F(OptionsScreen, ALineTypedIntoTheConsoleChoosesNothing) {
@@ -305,7 +335,8 @@ TEST_F(OptionsScreen, AFullDiskDoesNotKeepTheProgramFromEnding) {
   play("none*5");
   int frames = 0;
   for (; !app::may_end(); ++frames) play("none");
-  EXPECT_TRUE(frames > 0 && frames < 5) << frames << " frames: there should be exactly one more try";
+  EXPECT_GT(frames, 0) << "there should be one more try";
+  EXPECT_LT(frames, 5) << "there should be only one more try";
 }
 
 }  // namespace

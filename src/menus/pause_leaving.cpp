@@ -1,0 +1,115 @@
+// The entries of the pause that restart the level, and that leave it for the hub or the title.
+#include "engine/app.h"
+#include "frame/loadingscreen.h"
+#include "frame/room_facts.h"
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/run.h"
+#include "menus/pause.h"
+#include "player/core/player.h"
+#include "presentation/music.h"
+
+static bool in_the_ending() { return in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom"}); }
+
+static void forget_music() {
+  for (auto& controller : all<obj_music>()) controller.music = nullptr;
+}
+
+static void send_players(Room room, const char* door) {
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room;
+    player.targetDoor = door;
+  }
+  scr_room_goto(room);
+}
+
+// Does not show the entrance of a boss a second time.
+static void skip_boss_intro_of(Room room) {
+  if (is_fight(room)) global.bossintro = true;
+}
+
+static bool restart_is_barred() {
+  return in_the_ending() || in_one_of({"tower_soundtest", "tower_soundtestlevel"}) || global.skorvchallenge;
+}
+
+// Thaws the world now, and restarts the level in the next frame.
+void obj_pause::restart() {
+  if (restart_is_barred()) return;
+  if (!global.leveltorestart) {
+    sound_event_one_shot("event:/sfx/ui/select");
+    return;
+  }
+  roomtorestart = global.leveltorestart;
+  alarms[restart_alarm] = 1;
+  stop_music();
+  scr_pause_stop_sounds();
+  resume();
+}
+
+// Resets everything that belongs to the run.
+static void end_run() {
+  global.levelreset = false;  // while it is set, scr_playerreset would leave out a part
+  scr_playerreset();
+}
+
+void obj_pause::restart_level() {
+  scr_pause_stop_sounds();
+  ++global.levelattempts;
+  global.debris_list.clear();
+  global.collect_list.clear();
+  forget_music();
+  forget_checkpoint();
+  end_run();  // also forgets which blocks and enemies are gone
+  global.levelreset = true;  // the room that comes next ends the restart
+  const bool in_the_last_fight = roomtorestart == "boss_zerodizaz";
+  send_players(roomtorestart, in_the_last_fight ? "B" : "A");
+  for (auto& player : all<obj_player>()) player.restartbuffer = 15;
+  skip_boss_intro_of(roomtorestart);
+}
+
+void obj_pause::exit() {
+  if (!in_the_ending()) app::leave([this] { leave_room(); });
+}
+
+// Freezes the pause, too, while the loading screen runs. The exit alarm rings one frame after all is thawed.
+void obj_pause::leave_room() {
+  close_pages();
+  stop_music();
+  forget_music();
+  scr_pause_stop_sounds();
+  sound_event_instance_stop(pausemusicID);
+  savesystem().ask_for_waiting_saves();
+
+  hub = static_cast<bool>(global.leveltorestart);
+  global.leveltorestart = {};
+  alarms[exit_alarm] = 1;
+  Frozen& list = textures_offload({hub ? "hubgroup" : "menugroup"}).instance_list;
+  list.insert(list.end(), instance_list.begin(), instance_list.end());
+  list.push_back(*this);
+  freeze(*this);
+}
+
+void obj_pause::leave_for_hub() {
+  scr_pause_stop_sounds();
+  scr_pause_activate_objects();
+  end_run();
+  make<obj_backtohub_fadeout>().fadealpha = 0.9;
+  global.levelreset = true;  // until the player is in the hub
+  for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
+  forget_run();
+  skip_boss_intro_of(current_room());
+}
+
+void obj_pause::leave_for_title() {
+  scr_pause_stop_sounds();
+  scr_pause_activate_objects();
+  savesystem().ask_for_waiting_saves();  // once more, because the world has run for another frame
+  forget_run();
+  end_run();
+  send_players(room_named("Realtitlescreen"), "A");
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  alarms[park_players_alarm] = 2;
+  global.cowboyhat = false;
+  skip_boss_intro_of(current_room());
+}
