@@ -22,7 +22,7 @@ void scr_initinput2(const Ini& options) {
   }
 }
 
-// A stick that is pushed up, or nearly level but still upwards, goes on holding a super jump.
+// Holds a super jump as long as the stick points upwards, be it only a little.
 static void aim_superjump(Keys& keys, double x, double y) {
   if (x == 0 && y == 0) return;
   constexpr double nearly_level = 5;

@@ -3,6 +3,7 @@
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"

@@ -24,16 +24,19 @@ struct obj_mainmenu : Instance, Keys {
   int darkcount = 0;   // changes between light and dark still to come
   int darkbuffer = 0;  // frames until the next one
 
+  // The questions whether to delete the slot, and whether to quit
   enum Answer { yes, no };
-  int deleteselect = no, exitselect = no;  // the chosen answers to the two questions
-  int deletebuffer = 0;                  // frames for which "yes" has been held
-  SoundEvent bombsnd;                    // the fuse that burns meanwhile
+  int deleteselect = no, exitselect = no;  // the chosen answers
+  int deletebuffer = 0;                    // frames for which "yes" has been held
+  SoundEvent bombsnd;                      // the fuse that burns meanwhile
+  double index = 0;                        // frame of the pictures beside a question
 
-  double percentage = 0;    // progress of the slot
-  double percvisual = 0;    // the number on the panel, which counts up to it
-  int perstatus_icon = 0;   // the frame of its picture there
+  // The panel that shows the slot's progress
+  double percentage = 0;   // progress of the slot
+  double percvisual = 0;   // the number on the panel, which counts up to it
+  int perstatus_icon = 0;  // the frame of its picture there
+
   double extrauialpha = 0;  // opacity of everything that is not part of the room
-  double index = 0;         // frame of the pictures beside a question
 
   // The chef's reaction to a punch
   int angrybuffer = 0;    // frames for which he stays angry

@@ -3,7 +3,6 @@
 #include "engine/draw.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "sound/plain.h"
 #include "tests/sound/heard.h"
 
 struct Jukebox : Heard {
@@ -72,14 +71,4 @@ TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdict) {
   save.set("Secret", "war", 3);
   global.panic = true;
   EXPECT_FALSE(opens_a_portal());
-}
-
-TEST_F(Jukebox, AVolumeIsSavedOnlyWhenItsSliderIsReleased) {
-  Ini& options = savesystem().ini_str_options;
-  global.option_music_volume = 0.3;
-  set_audio_config(false);
-  EXPECT_FALSE(options.has("Option", "music_volume"));
-  set_audio_config();
-  EXPECT_EQ(options.number("Option", "music_volume"), 0.3);
-  static_cast<Options&>(global) = {};  // for the tests that follow
 }

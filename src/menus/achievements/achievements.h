@@ -17,7 +17,7 @@
 // A counter or flag of one achievement.
 struct achievement_variable {
   double init_value = 0, value = init_value;
-  bool save = false;  // kept in the save file, where no two achievements may share its name
+  bool save = false;        // kept in the save file, where no two achievements may share its name
   bool resettable = false;  // begins anew with each run
 };
 
@@ -49,10 +49,10 @@ using Achievements = std::deque<achievement_record>;
 struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
   Achievements achievements_update, achievements_notify;
-  std::deque<std::pair<Sprite, int>> unlock_queue;  // medals whose pop-up is still to come: sheet and frame
+  std::deque<std::pair<Sprite, int>> unlock_queue;        // medals whose pop-up is still to come: sheet and frame
+  std::map<std::string, std::string> store_achievements;  // the names of those with a medal: ours, and that in a store
   enum Alarms { save_alarm };
   int unsaved_slot = 0;  // the slot with an unlock that the alarm will save; 0: none
-  std::map<std::string, std::string> store_achievements;  // the names of those with a medal: ours, and that in a store
 
   obj_achievementtracker() {
     persistent = true;

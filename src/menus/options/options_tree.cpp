@@ -234,7 +234,7 @@ static menu_record mods_page(obj_option& screen) {
   add_mod("option_toppingals", global.toppingals);
   add_mod("option_characterselect", global.characterselect);
   add_mod("option_loseredup", global.kestrune);  // the elevators
-  add_mod("option_widescreen", global.screenmode);
+  add_mod("option_widescreen", global.screenmode);  // kept with the modifications
   add_mod("option_halloween", global.forcehalloween);
   add_mod("option_optimized", global.optimizedbg);
   return page;

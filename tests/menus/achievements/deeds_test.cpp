@@ -156,7 +156,7 @@ const Act blessed = meets(obj_priest::kind, 0, 0) + recovers;
 const Act knight = meets(obj_swordstone::kind, 30, 0, "slap none*20") + as(states::knightpep);
 // Slides as a knight until he bumps into a wall.
 const Act knight_bumps = as(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
-                   keys("none?knightpepbump");
+                         keys("none?knightpepbump");
 // Lets the player meet a T that `prepare` has changed, as a room file would.
 template <class T>
 Act meets(std::function<void(T&)> prepare, double across, double down, const char* then = "none*3") {
@@ -255,6 +255,7 @@ TEST(Deeds, OfTheFirstFloor) {
       s.run(3);
     };
   };
+  constexpr int two_seconds = 120;  // frames
   prove({
       counts("entrance1", "entrance", 16, destroyed(obj_deadjohnparent::kind), destroyed(obj_smallforestblock::kind)),
       {"entrance2", "entrance", after(2, 0.9) + level_ends, {after(2, 1) + level_ends, after(3, 0) + level_ends}},
@@ -269,7 +270,8 @@ TEST(Deeds, OfTheFirstFloor) {
       {"ruin2", "ruin", blows_up_rat(true), {blows_up_rat(false)}},
       counts("ruin3", "ruin", 350, meets(obj_destructibleplatform::kind, -16, 46)),
       avoids("dungeon1", "dungeon", meets(obj_boilingsauce::kind, -16, 20)),
-      {"dungeon2", "dungeon", panic + rises_for(121), {panic + rises_for(117), rises_for(121)}},
+      {"dungeon2", "dungeon", panic + rises_for(two_seconds),
+       {panic + rises_for(two_seconds - 1), rises_for(two_seconds)}},
       avoids("dungeon3", "dungeon", meets(obj_pizzacutter2::kind, 0, 0), hurt_by(obj_forknight::kind)),
   });
 }

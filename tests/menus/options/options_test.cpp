@@ -8,6 +8,7 @@
 #include "menus/options/option_door.h"
 #include "menus/options/screen_question.h"
 #include "presentation/hud/tips.h"
+#include "sound/plain.h"
 #include "tests/menus/real_pictures.h"
 #include "tests/menus/sitting.h"
 
@@ -167,6 +168,15 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   EXPECT_EQ(global.option_resolution, 3) << "1280 x 720";
   EXPECT_TRUE(global.option_timer);
   EXPECT_EQ(global.option_timer_type, 1);
+}
+
+TEST_F(OptionsScreen, AVolumeIsSavedOnlyWhenItsSliderIsReleased) {
+  open();
+  global.option_music_volume = 0.3;
+  set_audio_config(false);
+  EXPECT_FALSE(stored().has("Option", "music_volume"));
+  set_audio_config();
+  EXPECT_EQ(stored().number("Option", "music_volume"), 0.3);
 }
 
 TEST_F(OptionsScreen, ImpossibleValuesFallBackToTheirDefaultOrLimit) {
