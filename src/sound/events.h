@@ -21,7 +21,7 @@ using SoundEvent = std::shared_ptr<sound_event>;
 // ---- Held instances ----------------------------------------------------------------------------
 SoundEvent sound_event_create_instance(std::string_view path);
 void sound_event_instance_play(const SoundEvent& instance);  // played twice in a frame, it starts twice
-void sound_event_instance_stop(const SoundEvent& instance, bool at_once = true);  // or fades out
+void sound_event_instance_stop(const SoundEvent& instance, bool at_once = true);  // false: it fades out
 void sound_event_instance_release(const SoundEvent& instance);  // what it has started plays on
 void destroy_sounds(std::initializer_list<SoundEvent> instances);  // stopped at once and released
 
@@ -36,12 +36,12 @@ double sound_event_instance_get_timeline_pos(const SoundEvent& instance);
 void sound_event_instance_set_parameter(const SoundEvent& instance, std::string_view name, double value);
 double sound_event_instance_get_parameter(const SoundEvent& instance, std::string_view name);
 
-void scr_event_soundeffect(const SoundEvent& instance, double x, double y);  // sets its place and plays it
+void scr_event_soundeffect(const SoundEvent& instance, double x, double y);  // plays it at this place
 
 // ---- By path -----------------------------------------------------------------------------------
-SoundEvent sound_event_one_shot(std::string_view path);  // released when it has ended
+SoundEvent sound_event_one_shot(std::string_view path);  // plays it once
 void sound_event_one_shot_3d(std::string_view path, double x, double y);
-void scr_sound_multiple(std::string_view path, double x, double y);  // fades out the last one that it started
+void scr_sound_multiple(std::string_view path, double x, double y);  // the same, and fades out its last call's sound
 
 void sound_event_instance_stop(std::string_view path, bool at_once = true);  // stops all of this path
 bool sound_event_instance_is_playing(std::string_view path);

@@ -30,10 +30,11 @@ void obj_soundlayer::end_step() {
 void obj_soundlayer::mix() {
   global.pillarmult = Approach(global.pillarmult, global.pillarfade, 0.03);
   global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);
-  double muffle = global.musicmuffle ? 0.15 : 1;
-  double music = global.option_music_volume * muffle * (1 - global.totemmult);
+  const double muffle = global.musicmuffle ? 0.15 : 1;
+  const double music = global.option_music_volume * muffle * (1 - global.totemmult);
   audio::set_master_gain(global.focus ? global.option_master_volume : 0);
   audio::set_group_gain(audio::effects, global.option_sfx_volume);
+  // The music of the level and that of the pillar fade over into each other.
   audio::set_group_gain(audio::music, music * (1 - global.pillarmult));
   audio::set_group_gain(audio::pillar, music * global.pillarmult);
 }

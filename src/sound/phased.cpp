@@ -7,7 +7,7 @@ const Phase* PhasedEvent::find(double value) const {
 }
 
 void PhasedEvent::play() {
-  const Phase* next = find(std::max(0., t_state));
+  const Phase* next = find(std::max(0., t_state));  // an event whose state is not set yet begins in state 0
   if (!next) return;
   now_ = next;
   frame_ = 0;
@@ -24,7 +24,7 @@ void PhasedEvent::change_state(double value) {
   const bool has_ended = now_->sound != 0 && !playing();
   if (has_ended && next == &phases.front()) return;
   starts_paused = sound_event_instance_get_paused(shared_from_this());
-  sound_event_instance_play(shared_from_this());
+  sound_event_instance_play(shared_from_this());  // `play` runs at the end of the frame, in the new state
 }
 
 bool PhasedEvent::step() {
@@ -37,13 +37,16 @@ bool PhasedEvent::step() {
 const struct {
   const char* event;
   EventSettings settings;
-  std::vector<Phase> phases;  // each with its state, its sound, and how it takes over
+  std::vector<Phase> phases;
 } phased[] = {
+    // A phase is {state, sound, how it begins}. {1, 2, {.once = true}}: in state 1, the second sound plays once.
+
     // A loop for each speed of the run, and silence for standing still.
     {"sfx/pep/mach", {.placed = true, .looping = true}, {{0, 0}, {1, 1}, {2, 2}, {3, 3}, {4, 4}}},
     {"sfx/pep/ghostspeed",
      {.placed = true, .looping = true, .gain = 1.3, .fadeout = 2},
      {{0, 0}, {1, 1}, {2, 2}, {3, 3}}},
+    // The charge, which turns into a loop, and the leap.
     {"sfx/pep/superjump",
      {.placed = true},
      {{0, 1, {.once = true, .then = 2, .after = 25}}, {1, 3, {.once = true}}, {2, 3, {.once = true}}}},
@@ -79,7 +82,7 @@ const struct {
      {.looping = true},
      {{0, 1},
       {1, 2, {.fade_out = 10, .fade_in = 10}},
-      {1.4, 2, {.part = 2}},
+      {1.4, 2, {.part = 2}},  // the player has found the pistol
       {2, 3, {.fade_out = 30, .fade_in = 10}},
       {3, 3, {.part = 2, .fade_out = 30, .fade_in = 10}},
       {4, 3, {.part = 3, .fade_out = 30, .fade_in = 20}},

@@ -5,7 +5,7 @@
 
 #include "engine/audio.h"
 
-void scr_sound(std::initializer_list<audio::Sound> any_of);  // repeats one of these tunes, as `global.music`
+void scr_sound(std::initializer_list<audio::Sound> any_of);  // music: repeats one of these tunes, as `global.music`
 audio::Voice scr_music(audio::Sound sound, bool loop = true, double gain = 0.8);
 audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of);  // plays one of these effects once
 

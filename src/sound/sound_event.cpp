@@ -25,14 +25,15 @@ static audio::Start start_of(const sound_event& event, audio::Sound sound, const
     start.to = part.to;
     start.offset = std::max(how.offset, part.enter);
   }
-  if (event.starts_at) start.offset = event.starts_at;
+  const bool place_was_asked_for = event.starts_at != 0;
+  if (place_was_asked_for) start.offset = event.starts_at;
   if (event.placed) start.emitter = event.emitter;
   return start;
 }
 
-audio::Voice sound_event::begin(int nth, Begin how) {
-  if (nth < 1 || nth > static_cast<int>(soundlist.size())) return {};
-  const audio::Sound sound = soundlist[nth - 1];
+audio::Voice sound_event::begin(int number, Begin how) {
+  if (number < 1 || number > static_cast<int>(soundlist.size())) return {};
+  const audio::Sound sound = soundlist[number - 1];
   audio::Start start = start_of(*this, sound, how);
   const double full_gain = start.gain;
   if (how.fade_in) start.gain = 0;
@@ -44,13 +45,13 @@ audio::Voice sound_event::begin(int nth, Begin how) {
 
 void sound_event::play() {
   if (restarts) silence();
-  auto start = [this](int nth) {
-    double spread = chance_of_sound.real(-pitch_vary, pitch_vary);
-    begin(nth, {.loop = looping, .pitch = pitch + spread, .seconds = seconds});
+  auto start = [this](int number) {
+    const double spread = chance_of_sound.real(-pitch_vary, pitch_vary);
+    begin(number, {.loop = looping, .pitch = pitch + spread, .seconds = seconds});
   };
-  int count = static_cast<int>(soundlist.size());
+  const int count = static_cast<int>(soundlist.size());
   if (!together) return start(chance_of_sound.whole(1, count));
-  for (int nth = 1; nth <= count; ++nth) start(nth);
+  for (int number = 1; number <= count; ++number) start(number);
 }
 
 void sound_event::silence(int fade_frames) {

@@ -1,7 +1,9 @@
 #pragma once
 // The behaviour of a sound event, for code that defines one. All other code needs events.h only.
 
+#include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/audio.h"
@@ -26,8 +28,9 @@ constexpr double frame_ms = 1000.0 / 60;
 // How one sound of an event starts.
 struct Begin {
   bool loop = false;  // repeats the window that its file states, or the whole sound if it states none
-  double gain = 1, pitch = 1;  // times the event's own gain
-  double offset = 0;   // seconds
+  double gain = 1;     // times the event's own
+  double pitch = 1;
+  double offset = 0;   // seconds into the sound
   int part = 0;        // begins with this part of the track, see TrackPart
   int fade_in = 0;     // frames
   double seconds = 0;  // ends at this place in the sound; 0: at its end
@@ -37,11 +40,11 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   virtual ~sound_event() = default;
 
   std::string name;                     // "music/hub"
-  std::vector<audio::Sound> soundlist;  // in the order of event_table.cpp
+  std::vector<audio::Sound> soundlist;  // in the order of event_table.cpp; all behaviours count them from 1
   audio::Group group = audio::effects;
   audio::Emitter emitter;
   double state = -1;    // the last value of the parameter "state"; -1: never set
-  double t_state = -1;  // the same, but -1 again after a stop
+  double t_state = -1;  // the same, but -1 again after a stop, so that the event begins as it did at first
   std::vector<audio::Voice> sound_instances;
   bool released = false;  // nobody can play it any more
 
@@ -56,7 +59,7 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   virtual bool step() { return false; }          // every frame while it sounds; true if more sounds will follow
   virtual void stopped() {}
 
-  audio::Voice begin(int nth, Begin how = {});  // starts its nth sound, from 1 on, if there is one
+  audio::Voice begin(int number, Begin how = {});  // starts one of its sounds; the first is 1, and 0 is silence
   void silence(int fade_frames = 0);
   bool playing() const;
   bool queued() const;

@@ -10,15 +10,17 @@ namespace {
 // The run of the rat. At top speed it has one loop on the ground and another in the air, which change over in step.
 struct RatRun : sound_event {
   RatRun() { placed = looping = true; }
+  enum Sound { below_top_speed = 1, in_the_air, on_the_ground };
   double ground = -1;  // the parameter "ground": 1 on the ground, 0 in the air
 
-  int sound_of_run() const {
-    if (t_state < 1) return 1;
-    return ground == 1 ? 3 : 2;
+  Sound sound_of_run() const {
+    if (t_state < 1) return below_top_speed;
+    return ground == 1 ? on_the_ground : in_the_air;
   }
   void play() override {
-    const int sound = sound_of_run();
-    double offset = sound > 1 ? sound_event_instance_get_timeline_pos(shared_from_this()) : 0;
+    const Sound sound = sound_of_run();
+    const bool goes_on_in_step = sound != below_top_speed;
+    const double offset = goes_on_in_step ? sound_event_instance_get_timeline_pos(shared_from_this()) : 0;
     silence();
     begin(sound, {.loop = true, .offset = offset});
   }
@@ -28,7 +30,7 @@ struct RatRun : sound_event {
     ground = value;
     if (changed && t_state == 1) change_over();
   }
-  void change_over() {
+  void change_over() {  // by `play`, at the end of this frame
     if (playing() && !queued()) sound_event_instance_play(shared_from_this());
   }
 };
@@ -220,14 +222,14 @@ struct CreditsMusic : sound_event {
   }
 };
 
-// The parameter "rank" is 0.5 for S, 1.5 for A, and so on to 4.5 for D; 5.5 is P. The sounds stand in the order D to P.
+// The parameter "rank" is 0.5 for S, 1.5 for A, and so on to 4.5 for D; 5.5 is P.
 struct RankJingle : sound_event {
   RankJingle() { delay = 5; }
   double rank = -1;
   void change_other(double value) override { rank = value; }
   void play() override {
-    constexpr int perfect = 6;
-    if (rank >= 0) begin(rank < 5 ? static_cast<int>(5.5 - rank) : perfect);
+    constexpr int sounds[] = {5, 4, 3, 2, 1, 6};  // for S, A, B, C, D and P
+    if (rank >= 0) begin(sounds[std::min(static_cast<int>(rank), 5)]);
   }
 };
 

@@ -6,50 +6,12 @@
 
 namespace {
 
-// A version whose window begins after an intro plays the intro once, and then repeats the rest.
-struct LayeredMusic : sound_event {
+struct Track {
+  const char* event;
   double state_of_second = 1;     // with two versions: the "state" in which the second one is heard
   bool pause_until_play = false;  // each version goes on where it fell silent; else in step
-  int heard = 0;                    // the version that is heard, from 0 on
-  std::vector<double> save_points;  // seconds: where each version goes on
-
-  void play() override {
-    heard = 0;
-    save_points.assign(soundlist.size(), 0);
-    TrackPart window = track_part(soundlist[0], 0);
-    for (std::size_t i = 0; i < soundlist.size(); ++i) {
-      audio::Voice voice = begin(static_cast<int>(i) + 1, {.loop = true, .gain = i == 0 ? 1. : 0.});
-      if (!pause_until_play) audio::set_loop(voice, window.from, window.to);  // all repeat in step
-    }
-  }
-
-  // Of three versions, the first is for state 0, the second for 1, and the third for all further ones.
-  int version_for(double value) const {
-    if (soundlist.size() == 2) return value == state_of_second ? 1 : 0;
-    if (value == 0) return 0;
-    return value == 1 ? 1 : 2;
-  }
-
-  void change_state(double value) override {
-    constexpr double fade_ms = 1000;
-    const int next = version_for(value);
-    if (next == heard || sound_instances.size() < soundlist.size()) return;
-    audio::Voice from = sound_instances[heard], to = sound_instances[next];
-    if (pause_until_play) {
-      save_points[heard] = audio::position(from) + fade_ms / 1000;  // where it falls silent
-      audio::set_position(to, save_points[next]);
-    }
-    audio::fade(from, 0, fade_ms);
-    audio::fade(to, 1, fade_ms);
-    heard = next;
-  }
 };
-
-const struct {
-  const char* event;
-  double state_of_second = 1;
-  bool pause_until_play = false;
-} layered[] = {
+constexpr Track tracks[] = {
     {.event = "music/w1/medieval", .state_of_second = 2},
     {.event = "music/w1/ruin"},
     {.event = "music/w2/desert"},
@@ -60,16 +22,49 @@ const struct {
     {.event = "music/w4/street", .pause_until_play = true},
 };
 
+// A version whose window begins after an intro plays the intro once, and then repeats the rest.
+struct LayeredMusic : sound_event {
+  explicit LayeredMusic(const Track& row) : track(row) { looping = true; }
+  const Track& track;
+  int heard = 0;                    // the version that is heard, from 0 on
+  std::vector<double> save_points;  // seconds: where each version goes on
+
+  void play() override {
+    heard = 0;
+    save_points.assign(soundlist.size(), 0);
+    TrackPart window = track_part(soundlist[0], 0);
+    for (std::size_t i = 0; i < soundlist.size(); ++i) {
+      audio::Voice voice = begin(static_cast<int>(i) + 1, {.loop = true, .gain = i == 0 ? 1. : 0.});
+      if (!track.pause_until_play) audio::set_loop(voice, window.from, window.to);  // all repeat in step
+    }
+  }
+
+  // Of three versions, the first is for state 0, the second for 1, and the third for all further ones.
+  int version_for(double value) const {
+    if (soundlist.size() == 2) return value == track.state_of_second ? 1 : 0;
+    if (value == 0) return 0;
+    return value == 1 ? 1 : 2;
+  }
+
+  void change_state(double value) override {
+    constexpr double fade_ms = 1000;
+    const int next = version_for(value);
+    if (next == heard || sound_instances.size() < soundlist.size()) return;
+    audio::Voice from = sound_instances[heard], to = sound_instances[next];
+    if (track.pause_until_play) {
+      save_points[heard] = audio::position(from) + fade_ms / 1000;  // it plays on while it fades out
+      audio::set_position(to, save_points[next]);
+    }
+    audio::fade(from, 0, fade_ms);
+    audio::fade(to, 1, fade_ms);
+    heard = next;
+  }
+};
+
 }  // namespace
 
 std::shared_ptr<sound_event> make_layers(std::string_view name) {
-  for (const auto& row : layered) {
-    if (name != row.event) continue;
-    auto made = std::make_shared<LayeredMusic>();
-    made->looping = true;
-    made->state_of_second = row.state_of_second;
-    made->pause_until_play = row.pause_until_play;
-    return made;
-  }
+  for (const Track& track : tracks)
+    if (name == track.event) return std::make_shared<LayeredMusic>(track);
   return nullptr;
 }

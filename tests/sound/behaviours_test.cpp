@@ -2,7 +2,12 @@
 #include "transformations/balloon.h"
 #include "transformations/rider/brickball.h"
 
+// `tracks.add` writes sounds of so many seconds. Their notes name seconds, too: "LOOP=1 5" repeats from 1 to 5.
+// "PART2=5" is where the second part begins, and "PART2=2 2 8" a part that begins at 2, and repeats from 2 to 8.
 using Behaviours = Heard;
+
+// The "state" of an escape's music
+enum EscapePhase { theme, last_minute, further_lap };
 
 // Whatever the order of "play", "stop" and "state", at most one of the four run loops sounds.
 TEST_F(Behaviours, OneRunLoopAtATime) {
@@ -62,9 +67,6 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
   }
 }
 
-// The notes of a track name seconds in it: "LOOP=1 5" repeats from 1 to 5. "PART2=5" is where its second part begins,
-// and "PART2=2 2 8" a part that begins at 2, and repeats from 2 to 8.
-
 TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
   tracks.add("music_hub_1 music_hub_2 music_hub_3", 8, {"LOOP=1 5"});
   SoundEvent hub = sound_event_create_instance("event:/music/hub");
@@ -98,17 +100,18 @@ TEST_F(Behaviours, VersionsOfALevelsMusicRunInStepOrWait) {
   EXPECT_EQ(rooms(2, 1, 240), "music_w1_medieval_2 music_w2_farm_2");
   EXPECT_NEAR(position(medieval, 1), 3, 0.001);
   EXPECT_EQ(position(medieval, 0), position(medieval, 1));
-  EXPECT_NEAR(position(farm, 1), 4 - 3, 0.001);  // this version begins at its start when it is first heard
+  // This version began at its start when it was first heard, 4 seconds ago. Its window of 3 seconds has repeated once.
+  EXPECT_NEAR(position(farm, 1), 4 - 3, 0.001);
   EXPECT_EQ(rooms(0, 0, 30), "music_w1_medieval_1 music_w1_medieval_2 music_w2_farm_1 music_w2_farm_2");
-  EXPECT_NEAR(position(farm, 0), 2 + 1 + 0.5, 0.001);  // this version goes on where it fell silent
+  // This version was heard for 2 seconds, and for 1 while it faded out. It has gone on from there for half a second.
+  EXPECT_NEAR(position(farm, 0), 2 + 1 + 0.5, 0.001);
 }
 
 TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
   tracks.add("music_pizzatime_1", 9, {"LOOP=2 4", "PART2=5"});
   tracks.add("music_pizzatime_2 music_pizzatime_3", 2);
-  enum Phase { theme, last_minute, further_lap };
   SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
-  auto heard_in = [&](Phase phase, int frames) {
+  auto heard_in = [&](EscapePhase phase, int frames) {
     sound_event_instance_set_parameter(escape, "state", phase);
     stage.run(frames);
     return heard(escape);
@@ -128,15 +131,16 @@ TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
   sound_event_instance_play(fall);
   stage.run(60);
   EXPECT_EQ(heard(fall), "sfx_zadivadaz_finale_1");
-  auto heard_in = [&](double state, int frames) {
+  enum State { first_interruption = 1, goes_on, second_interruption, goes_on_to_its_end };
+  auto heard_in = [&](State state, int frames) {
     sound_event_instance_set_parameter(fall, "state", state);
     stage.run(frames);
     return heard(fall);
   };
-  EXPECT_EQ(heard_in(1, 25), "sfx_zadivadaz_finale_2");
-  EXPECT_EQ(heard_in(2, 25), "sfx_zadivadaz_finale_1");
-  EXPECT_EQ(heard_in(3, 25), "sfx_zadivadaz_finale_2");
-  EXPECT_EQ(heard_in(4, 50), "") << "the track should have ended";
+  EXPECT_EQ(heard_in(first_interruption, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(goes_on, 25), "sfx_zadivadaz_finale_1");
+  EXPECT_EQ(heard_in(second_interruption, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(goes_on_to_its_end, 50), "") << "the track should have ended";
 }
 
 TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
@@ -157,7 +161,7 @@ TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
 TEST_F(Behaviours, EachRankHasItsJingle) {
   tracks.add("music_rank_1 music_rank_2 music_rank_3 music_rank_4 music_rank_5 music_rank_6");
   const struct {
-    double rank;
+    double rank;  // the middle of the range that stands for it
     const char* jingle;
   } ranks[] = {{0.5, "music_rank_5"}, {1.5, "music_rank_4"}, {2.5, "music_rank_3"},
                {3.5, "music_rank_2"}, {4.5, "music_rank_1"}, {5.5, "music_rank_6"}};
@@ -178,10 +182,10 @@ TEST_F(Behaviours, ALapTakenAfterTheMusicHasEndedHasItsMusic) {
   SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
   sound_event_instance_play(escape);
   stage.run(2);
-  sound_event_instance_set_parameter(escape, "state", 1);
+  sound_event_instance_set_parameter(escape, "state", last_minute);
   stage.run(200);
   ASSERT_EQ(heard(escape), "");
-  sound_event_instance_set_parameter(escape, "state", 2);
+  sound_event_instance_set_parameter(escape, "state", further_lap);
   stage.run(40);
   EXPECT_EQ(heard(escape), "music_pizzatime_3");
 }
