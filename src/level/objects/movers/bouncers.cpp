@@ -11,7 +11,7 @@ DEFINE_KIND(obj_bounceplank)
 DEFINE_KIND(obj_tomatoblock)
 DEFINE_KIND(obj_skateboard)
 
-static constexpr double bounce_speed = -14;  // pixels a frame
+static constexpr double bounce_speed = -14, low_bounce_speed = -11;  // pixels a frame
 
 obj_balloon::obj_balloon() {
   sprite = spr_balloon;
@@ -88,7 +88,7 @@ obj_tomatoblock::obj_tomatoblock() {
 void obj_tomatoblock::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1)) {
     if (player.state == states::gameover) continue;
-    player.vsp = -11;
+    player.vsp = low_bounce_speed;
     frame = 0;
     frame_speed = 0.35;
   }

@@ -120,14 +120,14 @@ obj_conveyorspawner::obj_conveyorspawner() {
 std::string obj_conveyorspawner::complaint() const { return complaint_of(objectlist); }
 
 void obj_conveyorspawner::step() {
-  if (delay > 0) {
-    --delay;
+  if (delay_ > 0) {
+    --delay_;
     return;
   }
-  delay = delaymax;
+  delay_ = delaymax;
   if (!complaint().empty()) return;
-  pos = (pos + 1) % objectlist.size();
-  Instance& rider = make(*objectlist[pos], x, y - 32);
+  dropped_ = (dropped_ + 1) % objectlist.size();
+  Instance& rider = make(*objectlist[dropped_], x, y - 32);
   if (rider.is<obj_dashpad>()) rider.scale_x = dir;
   if (auto* launcher = rider.as<Launcher>()) launcher->use_collision = true;
   for (int i = 0; i < 4; ++i) make<obj_factorycreateeffect>(rider.x, rider.y);
@@ -154,18 +154,18 @@ void obj_factorycreateeffect::create() {
   frame_speed = 0;
   angle = chance_of_looks.real(0, 360);
   depth = -99;
-  for (double* speed : {&hsp, &vsp}) {
+  for (double* speed : {&hsp_, &vsp_}) {
     *speed = chance_of_looks.real(2, 6);
     *speed *= chance_of_looks.one_of({-1, 1});
   }
 }
 
 void obj_factorycreateeffect::step() {
-  x += hsp + shake;
-  y += vsp + shake;
-  hsp = Approach(hsp, 0, 0.25);
-  vsp = Approach(vsp, 0, 0.25);
-  shake = chance_of_looks.real(-1, 1);
-  if (hsp == 0 && vsp == 0) alpha -= 0.05;
+  x += hsp_ + shake_;
+  y += vsp_ + shake_;
+  hsp_ = Approach(hsp_, 0, 0.25);
+  vsp_ = Approach(vsp_, 0, 0.25);
+  shake_ = chance_of_looks.real(-1, 1);
+  if (hsp_ == 0 && vsp_ == 0) alpha -= 0.05;
   if (alpha < 0) remove(*this);
 }

@@ -66,7 +66,7 @@ struct obj_railswitchnone : obj_railswitchslow {
 
 std::vector<Kind*> conveyor_riders();
 
-// Drops the kinds of its list in turn. It begins with the second one.
+// Drops the kinds of its list in turn, the first one last.
 struct obj_conveyorspawner : Instance {
   KIND(obj_conveyorspawner, Instance)
   FIELDS(objectlist, delaymax, dir)
@@ -79,8 +79,8 @@ struct obj_conveyorspawner : Instance {
   void step() override;
 
  private:
-  int delay = 0;        // frames until the next drop
-  std::size_t pos = 0;  // the last one in the list that it has dropped
+  int delay_ = 0;            // frames until the next drop
+  std::size_t dropped_ = 0;  // index in the list of the last drop
 };
 // Clears away whatever of the kinds in its list touches it.
 struct obj_conveyordespawner : Instance {
@@ -92,13 +92,13 @@ struct obj_conveyordespawner : Instance {
   void step() override;
 };
 
-// A spark, which flies off and trembles.
+// A spark that flies off and trembles when something is dropped onto a belt.
 struct obj_factorycreateeffect : Instance {
   KIND(obj_factorycreateeffect, Instance)
   void create() override;
   void step() override;
 
  private:
-  double hsp = 0, vsp = 0;
-  double shake = 0;  // pixels by which it trembles
+  double hsp_ = 0, vsp_ = 0;
+  double shake_ = 0;  // pixels by which it trembles
 };

@@ -48,6 +48,19 @@ static void dangle(obj_player& player) {
   else player.sprite = player.boxxed ? spr_boxxedpep_air : spr_player_catched;
 }
 
+// Stores what the player is doing, so that he can go on with it when the hand lets go: a run, or else a jump.
+void obj_grabbiehand::keep_move(obj_player& player) {
+  const bool has_stored_move = player.in(states::chainsaw, states::backbreaker);  // in a hit-stop or a taunt
+  if (!has_stored_move) player.store_move();
+  player.tauntstoredvsp = 0;
+  stored_frame_ = player.frame;
+  const bool runs = player.tauntstoredstate == states::mach2 || player.tauntstoredstate == states::mach3;
+  if (runs) return;
+  player.tauntstoredstate = states::jump;
+  player.tauntstoredsprite = player.spr_jump;
+  player.tauntstoredmovespeed = stored_frame_ = 0;
+}
+
 void obj_grabbiehand::take(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
   if (!snd) snd = sound_event_create_instance("event:/sfx/misc/mrstickhat");
@@ -56,15 +69,7 @@ void obj_grabbiehand::take(obj_player& player) {
   spark.sprite = spr_grabhangeffect;
   spark.scale_y = -1;
 
-  const bool has_stored_move = player.in(states::chainsaw, states::backbreaker);  // in a hit-stop or a taunt
-  if (!has_stored_move) player.store_move();
-  stored_frame_ = player.frame;
-  if (player.tauntstoredstate != states::mach2 && player.tauntstoredstate != states::mach3) {
-    player.tauntstoredstate = states::jump;
-    player.tauntstoredsprite = player.spr_jump;
-    player.tauntstoredmovespeed = stored_frame_ = 0;
-  }
-  player.tauntstoredvsp = 0;
+  keep_move(player);
   dangle(player);
   playerid = player;
   state = carries;

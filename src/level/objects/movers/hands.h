@@ -25,6 +25,7 @@ struct obj_grabbiehand : Thing {
  private:
   SoundEvent snd;
   double stored_frame_ = 0;  // of the player's animation when he was taken
+  void keep_move(obj_player& player);
   void carry();
   void let_go();
   void float_home();

@@ -34,7 +34,7 @@ void obj_hookup::step() {
     if (hooked) travel();
     return;
   }
-  --appear;
+  --appear;  // counts the frames until the hook is back
   if (is_there()) create_particle(x + 16 * scale_x, y + 24, Puff::poof);
 }
 
@@ -49,7 +49,8 @@ void obj_hookup::travel() {
   };
   blinking = blinking || wall_within(slows_down);
   if (blinking) movespeed = Approach(movespeed, 0, 0.35);
-  if (wall_within(vanishes) || movespeed == 0) return vanish();
+  const bool has_stopped = movespeed == 0;
+  if (wall_within(vanishes) || has_stopped) return vanish();
   x += to.x * movespeed;
   y += to.y * movespeed;
   sound_event_instance_set_3d_attributes(snd_, x, y);

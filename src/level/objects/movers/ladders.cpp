@@ -20,7 +20,7 @@ void Climbable::take(obj_player& player) {
     player.state = states::ladder;
   }
   player.x = column(player);
-  player.y = 2 * std::floor(player.y / 2);  // an even height
+  player.y = 2 * std::floor(player.y / 2);  // an even height, as he climbs by 6 pixels a frame, and down by 10
 }
 
 // ---- Down from the top -------------------------------------------------------------------------

@@ -53,27 +53,35 @@ void obj_superspring::draw() {
   draw_self();
 }
 
+// Shows that the player loses his form.
+static void burst_form(const obj_player& player) {
+  if (player.is(traits::knight))
+    for (int piece = 0; piece < 6; ++piece) make<obj_knightdebris>(player.x, player.y).frame = piece;
+  if (player.state == states::bombpep) make<obj_bombexplosion>(player.x, player.y);
+}
+
+static void start_super_jump(obj_player& player) {
+  make<obj_bangeffect>(player.x, player.y - 20);
+  player.sprite = player.spr_superspringplayer;
+  player.state = states::Sjump;
+  player.vsp = -10;
+}
+
+void obj_superspring::throw_down(obj_player& player) const {
+  player.sprite = player.spr_rockethitwall;
+  player.state = states::freefall;
+  player.vsp = 10;
+  if (skin != &bottle) return;
+  for (int i = 0; i < 5; ++i) make<obj_bubbles>(x, y + 40);
+  sound_event_one_shot_3d("event:/sfx/misc/bottlepop", player.x, player.y);
+}
+
 void obj_superspring::touch(obj_player& player) {
   if (player.is(traits::out_of_play) || player.state == states::Sjump) return;
-  if (player.is(traits::knight))
-    for (int i = 0; i < 6; ++i) make<obj_knightdebris>(player.x, player.y).frame = i;
-  if (player.state == states::bombpep) make<obj_bombexplosion>(player.x, player.y);
-
+  burst_form(player);
   player.x = x;
-  if (scale_y > 0) {
-    make<obj_bangeffect>(player.x, player.y - 20);
-    player.sprite = player.spr_superspringplayer;
-    player.state = states::Sjump;
-    player.vsp = -10;
-  } else {
-    player.sprite = player.spr_rockethitwall;
-    player.state = states::freefall;
-    player.vsp = 10;
-    if (skin == &bottle) {
-      for (int i = 0; i < 5; ++i) make<obj_bubbles>(x, y + 40);
-      sound_event_one_shot_3d("event:/sfx/misc/bottlepop", player.x, player.y);
-    }
-  }
+  if (scale_y > 0) start_super_jump(player);
+  else throw_down(player);
   auto& lines = make<obj_speedlinesup>(player.x, player.y);
   lines.playerid = player;
   lines.scale_y = scale_y;
@@ -110,7 +118,8 @@ obj_dashpad::obj_dashpad() {
 void obj_dashpad::step() {
   Launcher::step();
   if (buffer > 0) --buffer;
-  rests_ = rests_ && touching<obj_player1>();
+  const bool is_free_again = !touching<obj_player1>();
+  if (is_free_again) rests_ = false;
 }
 
 // Whether the pad is made for the player as he is now.
@@ -122,7 +131,8 @@ static bool suits(const obj_dashpad& pad, const obj_player& player) {
 
 void obj_dashpad::touch(obj_player& player) {
   const bool mounted = player.isvavevar;
-  if (mounted && player.state == states::bump) rests_ = true;
+  const bool was_thrown_back = mounted && player.state == states::bump;
+  if (was_thrown_back) rests_ = true;
   if (buffer > 0 || rests_ || player.is(traits::out_of_play | traits::ghostly)) return;
   if (!suits(*this, player)) return;
 
@@ -234,11 +244,11 @@ void obj_ramp::room_start() {
 }
 
 void obj_ramp::step() {
-  frame = used;
+  frame = used ? 1 : 0;
   for (auto& player : all_touching<obj_player>(x, y - 16)) {
     const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
                                 states::ratmounttumble);
-    const double lowest = y + (player.state == states::mach3 ? 10 : 4);
+    const double lowest = y + (player.state == states::mach3 ? 10 : 4);  // at mach 3 the ramp forgives more
     if (runs && player.y <= lowest && player.facing() == sign(scale_x)) launch(player);
   }
 }

@@ -28,6 +28,7 @@ struct obj_superspring : Launcher {
 
  private:
   const struct SpringSkin* skin = nullptr;
+  void throw_down(obj_player& player) const;
 };
 
 // Turns round a player who runs into it.

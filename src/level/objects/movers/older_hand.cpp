@@ -43,7 +43,7 @@ void obj_grabbiehandOLD::drop_onto_player() {
   }
 }
 
-// Throws off the pieces of a box, or the cheese, in which the player is caught.
+// Throws off the cheese or the box in which the player is caught. The box bursts into nine pieces.
 static void break_form(const obj_player& player) {
   if (player.is(traits::boxed)) {
     for (int i = 0; i < 4; ++i) {
@@ -64,7 +64,7 @@ void obj_grabbiehandOLD::touch(obj_player& caught) {
   phase = grabbing;
   player = caught;
   caught_at_ = {x, y};
-  accel = 0;
+  pace = 0;
 }
 
 // Carries the player to the drop spot, speeding up at first and slowing down before it.
@@ -73,14 +73,16 @@ void obj_grabbiehandOLD::carry() {
     phase = released;
     return;
   }
+  constexpr int speeds_up = 78, slows_down = 70;  // pixels from either end of the way
+  constexpr double slowest = 0.25, fastest = 10;
   const auto is_within = [&](int pixels, double at_x, double at_y) {
     return distance_to_pos(x, y, at_x, at_y, pixels, pixels);
   };
-  if (is_within(78, caught_at_.x, caught_at_.y)) accel += 0.8;
-  else if (is_within(70, dropspotx, dropspoty)) accel -= 0.5;
-  else accel = 10;
-  accel = std::clamp(accel, 0.25, 10.0);
-  move_towards(dropspotx, dropspoty, accel);
+  if (is_within(speeds_up, caught_at_.x, caught_at_.y)) pace += 0.8;
+  else if (is_within(slows_down, dropspotx, dropspoty)) pace -= 0.5;
+  else pace = fastest;
+  pace = std::clamp(pace, slowest, fastest);
+  move_towards(dropspotx, dropspoty, pace);
   hold_at(*this, *player);
   player->state = states::bump;
   player->sprite = spr_player_catched;
@@ -99,8 +101,7 @@ void obj_grabbiehandOLD::move_towards(double to_x, double to_y, double speed) {
 }
 
 void obj_grabbiehandOLD::animation_end() {
-  if (phase == thumbingup) {
-    phase = waits;
-    scale_x = 1;
-  }
+  if (phase != thumbingup) return;
+  phase = waits;
+  scale_x = 1;
 }

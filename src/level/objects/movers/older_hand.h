@@ -17,7 +17,7 @@ struct obj_grabbiehandOLD : Thing {
   } phase = waits;
   Ref<obj_player> player;
   int delay = 5;     // frames until it drops onto a player below it
-  double accel = 0;  // the speed at which it carries the player, in pixels a frame
+  double pace = 0;   // at which it carries the player, in pixels a frame
 
   obj_grabbiehandOLD();
   void step() override;

@@ -33,8 +33,8 @@ obj_movingplatform::obj_movingplatform() {
 }
 
 void obj_movingplatform::room_start() {
-  if (hmovespeed != 0) hdir = hscale = sign(hmovespeed);
-  if (vmovespeed != 0) vdir = vscale = sign(vmovespeed);
+  if (hmovespeed != 0) across_.now = across_.wanted = sign(hmovespeed);
+  if (vmovespeed != 0) down_.now = down_.wanted = sign(vmovespeed);
   h_velocity = std::abs(hmovespeed);
   v_velocity = std::abs(vmovespeed);
   const bool waits = escape && !global.panic;
@@ -43,34 +43,38 @@ void obj_movingplatform::room_start() {
 }
 
 // Slows down to a stop in 24 frames, turns, and speeds up in 24 more.
-static void ease(double& speed, double top_speed, int& direction, int wanted) {
-  speed = Approach(speed, direction == wanted ? top_speed : 0, top_speed / 24);
-  if (direction != wanted && sunk_to(speed, 0)) direction = wanted;
+void obj_movingplatform::Way::ease(double& speed, double top_speed) {
+  speed = Approach(speed, now == wanted ? top_speed : 0, top_speed / 24);
+  if (now != wanted && sunk_to(speed, 0)) now = wanted;
+}
+
+bool obj_movingplatform::Way::cruises(double speed, double top_speed) const {
+  return now == wanted && reached(speed, top_speed);
+}
+
+void obj_movingplatform::Way::turn() {
+  if (!at_marker) wanted = -wanted;
+  at_marker = true;
 }
 
 void obj_movingplatform::begin_step() {
   hsp = vsp = 0;
   if (escape && !global.panic) return;
-  if (active) {
-    ease(hmovespeed, h_velocity, hscale, hdir);
-    ease(vmovespeed, v_velocity, vscale, vdir);
-    const int was_at = pixel(x);
-    x += hmovespeed * hscale;
-    hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
-    vsp = vmovespeed * vscale;
-    y += vsp;
-    // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
-    const bool cruises_h = hscale == hdir && reached(hmovespeed, h_velocity);
-    const bool cruises_v = vscale == vdir && reached(vmovespeed, v_velocity);
-    if (cruises_h && !touching<obj_moving_hstop>()) changing_hdir = false;
-    if (cruises_v && !touching<obj_moving_vstop>()) changing_vdir = false;
-  }
+  if (active) glide();
   take_riders();
 }
 
-void obj_movingplatform::turn(int& direction, bool& changing) {
-  if (!changing) direction = -direction;
-  changing = true;
+void obj_movingplatform::glide() {
+  across_.ease(hmovespeed, h_velocity);
+  down_.ease(vmovespeed, v_velocity);
+  const int was_at = pixel(x);
+  x += hmovespeed * across_.now;
+  hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
+  vsp = vmovespeed * down_.now;
+  y += vsp;
+  // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
+  if (across_.cruises(hmovespeed, h_velocity) && !touching<obj_moving_hstop>()) across_.at_marker = false;
+  if (down_.cruises(vmovespeed, v_velocity) && !touching<obj_moving_vstop>()) down_.at_marker = false;
 }
 
 void obj_movingplatform::take_riders() {

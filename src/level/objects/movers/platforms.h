@@ -20,22 +20,27 @@ struct obj_movingplatform : Lift {
   FIELDS(hmovespeed, vmovespeed, active, escape)
   TOUCHES(obj_moving_hstop, obj_moving_vstop)
   double hmovespeed = 0, vmovespeed = -4;  // present speeds; a room file gives the top speeds, with a sign
-  double h_velocity = 0;                   // top speed sideways
+  double h_velocity = 0;                   // top speed sideways; that up and down is `v_velocity` of every Lift
   bool active = true;                      // false: its first rider starts it
   bool escape = false;                     // it waits for pizza time
 
   obj_movingplatform();
   void room_start() override;
   void begin_step() override;
-  void touch(obj_moving_hstop&) { turn(hdir, changing_hdir); }
-  void touch(obj_moving_vstop&) { turn(vdir, changing_vdir); }
+  void touch(obj_moving_hstop&) { across_.turn(); }
+  void touch(obj_moving_vstop&) { down_.turn(); }
 
  private:
-  // Sideways and up or down:
-  int hscale = 1, vscale = -1;  // the way it moves
-  int hdir = 1, vdir = -1;      // the way it should move; if that differs, it slows down and turns
-  bool changing_hdir = false, changing_vdir = false;  // it has not yet left the marker that turned it
-  void turn(int& direction, bool& changing);
+  // The way it moves, sideways or up and down: 1 is right or down, -1 left or up.
+  struct Way {
+    int now, wanted;         // if they differ, the platform slows down to a stop and turns
+    bool at_marker = false;  // it has not yet left the marker that turned it
+    void turn();
+    void ease(double& speed, double top_speed);
+    bool cruises(double speed, double top_speed) const;
+  };
+  Way across_{1, 1}, down_{-1, -1};
+  void glide();
   void take_riders();
 };
 
@@ -43,15 +48,14 @@ struct obj_movingplatform : Lift {
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames that it waits before it falls, and before it comes back; its first wait is `first_wait`
+  int fallmax = 30;  // frames of each wait but the first: before it falls, and before it comes back
   enum Phase { waits, shakes, falls, gone } fall = waits;
   obj_fallingplatform();
   void alarm(int which) override;
   void step() override;
 
  private:
-  static constexpr int first_wait = 30;
-  int next_wait_ = first_wait;
+  int next_wait_ = 30;  // frames
   void wait();
 };
 

@@ -13,6 +13,7 @@ DEFINE_KIND(obj_ventilatorleaf)
 
 void obj_ventilator::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_baddie>(kind); }
 
+// Slows a fall down, by 5 pixels a frame at most, and turns it into a rise.
 void obj_ventilator::lift(Thing& thing) {
   if (thing.vsp > -5) thing.vsp = Approach(thing.vsp, -5, 5);
 }
@@ -34,6 +35,7 @@ void obj_ventilator::touch(obj_player& player) {
   sound_event_instance_set_3d_attributes(global.snd_ventilator, player.x, player.y);
 }
 
+// An enemy rises at once, however fast it fell.
 void obj_ventilator::touch(obj_baddie& enemy) {
   if (enemy.state != states::grabbed) enemy.vsp = std::min(enemy.vsp, -5.0);
 }
@@ -46,13 +48,13 @@ static leaf_record new_leaf(double x, double y, Chance& dice) {
   return leaf;
 }
 
-// Moves the leaf on. False once it has faded.
-static bool drift(leaf_record& leaf, bool above_the_air) {
-  leaf.destroy = leaf.destroy || above_the_air;
+static void drift(leaf_record& leaf, bool above_the_air) {
+  if (above_the_air) leaf.destroy = true;
   leaf.alpha = Approach(leaf.alpha, leaf.destroy ? 0 : 1, 0.1);
   leaf.y += leaf.vsp;
-  return !leaf.destroy || !sunk_to(leaf.alpha, 0);
 }
+
+static bool has_faded(const leaf_record& leaf) { return leaf.destroy && sunk_to(leaf.alpha, 0); }
 
 obj_ventilator::obj_ventilator() {
   sprite = spr_ventilator;
@@ -72,17 +74,19 @@ void obj_ventilator::alarm(int) {
   if (!outside_view(32)) add_leaves(box().bottom - 16);
 }
 
-void obj_ventilator::add_leaves(double height) {
+void obj_ventilator::add_leaves(double around_y) {
   const Box air = box();
   for (int i = breeze_.whole(3, 9); i > 0; --i) {
     const double across = breeze_.real(air.left, air.right);
-    leaves.push_back(new_leaf(across, height + breeze_.real(-10, 10), breeze_));
+    leaves.push_back(new_leaf(across, around_y + breeze_.real(-10, 10), breeze_));
   }
 }
 
 void obj_ventilator::step() {
   if (outside_view(32)) return;
-  keep_if(leaves, [top = box().top](leaf_record& leaf) { return drift(leaf, leaf.y < top - 48); });
+  const int top = box().top;
+  for (leaf_record& leaf : leaves) drift(leaf, leaf.y < top - 48);
+  std::erase_if(leaves, has_faded);
 }
 
 void obj_ventilator::draw() {
@@ -102,7 +106,8 @@ void obj_ventilatorleaf::create() {
 
 void obj_ventilatorleaf::step() {
   const bool above_the_air = !first_at<obj_ventilator>(x, y - 48);
-  if (!drift(leaf_, above_the_air)) return destroy(*this);
+  drift(leaf_, above_the_air);
+  if (has_faded(leaf_)) return destroy(*this);
   y = leaf_.y;
   alpha = leaf_.alpha;
 }

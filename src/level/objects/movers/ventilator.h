@@ -27,7 +27,7 @@ struct obj_ventilator : Instance {
 
  private:
   Chance breeze_;  // its own chance: leaves come only while they are seen, and must not change play
-  void add_leaves(double height);
+  void add_leaves(double around_y);
 };
 
 // A single leaf.

@@ -16,9 +16,10 @@ DEFINE_KIND(obj_cleaningwater)
 // ---- Water -------------------------------------------------------------------------------------
 
 void Stream::step() {
-  for (auto& enemy : all_touching<obj_baddie>(x, y - 1))
+  const double surface = y - 1;
+  for (auto& enemy : all_touching<obj_baddie>(x, surface))
     if (!enemy.breed->swims) destroy(enemy);
-  for (auto& player : all_touching<obj_player>(x, y - 1)) take(player);
+  for (auto& player : all_touching<obj_player>(x, surface)) take(player);
 }
 
 obj_water::obj_water() { sprite = spr_water_surface; }
@@ -56,9 +57,9 @@ void obj_piranneapplewater::create() {
 void obj_piranneapplewater::step() {
   if (vsp < 12) vsp += grav;
   y += std::floor(vsp);
-  const bool bites = picture() == 3;
-  if (bites && !shot) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
-  shot = bites;
+  const bool bit_before = bites;
+  bites = picture() == 3;
+  if (bites && !bit_before) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
   if (outside_room(100)) remove(*this);
 }
 
@@ -93,10 +94,13 @@ static void skip_over_water(obj_player& player) {
   make<obj_jumpdust>(player.x, player.y);
 }
 
+// Whether the player is at a move that the current does not interrupt.
+static bool stands_firm(const obj_player& player) {
+  return player.in(states::golf, states::tackle, states::stringfall, states::stringjump, states::stringfling);
+}
+
 void obj_current::take(obj_player& player) {
-  if (player.beyond_reach() ||
-      player.in(states::golf, states::tackle, states::stringfall, states::stringjump, states::stringfling))
-    return;
+  if (player.beyond_reach() || stands_firm(player)) return;
   if (player.in(states::trashjump, states::trashroll)) return skip_over_water(player);
   if (player.is(traits::in_barrel)) {
     player.state = states::barrelslide;

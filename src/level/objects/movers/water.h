@@ -33,7 +33,7 @@ struct obj_current : Stream {
 // A fish that snaps at a player who falls into water.
 struct obj_piranneapplewater : Thing {
   KIND(obj_piranneapplewater, Thing)
-  bool shot = false;  // it has snapped
+  bool bites = false;
   void create() override;
   void step() override;
 };
@@ -41,7 +41,7 @@ struct obj_piranneapplewater : Thing {
 // A shower, which washes off cheese, box and skateboard.
 struct obj_cleaningwater : Strip {
   KIND(obj_cleaningwater, Strip)
-  static void add_touches(Kind& kind);
+  static void add_touches(Kind& kind);  // in water.cpp, which knows what a player is
   obj_cleaningwater();
   void touch(obj_player& player);
 };
