@@ -3,7 +3,7 @@
 
 #include "enemies/roster/throwers/pots.h"
 #include "level/objects/blocks/special_blocks.h"
-#include "level/objects/hazards/junk.h"
+#include "level/objects/hazards/breakable_tv.h"
 #include "level/objects/movers/older_hand.h"
 #include "player/core/player.h"
 #include "transformations/rider/brickball.h"

@@ -25,15 +25,15 @@ obj_car::obj_car() {
 
 void obj_car::room_start() {
   if (global.saveroom.holds(id())) return remove(*this);
-  inst = make<obj_mach3solid>(x, y);
-  inst->sprite = spr_car_solid;
+  wall_ = make<obj_mach3solid>(x, y);
+  wall_->sprite = spr_car_solid;
 }
 
 void obj_car::touch(obj_player& player) {
   if (state != parks || player.state != states::mach3) return;
   state = is_hit;
-  hsp = player.hsp != 0 ? sign(player.hsp) : player.facing();
-  if (inst) remove(*inst);
+  flight_direction = player.hsp != 0 ? sign(player.hsp) : player.facing();
+  if (wall_) remove(*wall_);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   hitLag = 10;
   player.hit_stop(hitLag);
@@ -54,8 +54,8 @@ void obj_car::alarm(int) {
 
 void obj_car::destroyed() {
   constexpr int flight_speed = 34;  // pixels a frame
-  if (inst) remove(*inst);
-  if (global.saveroom.add(id())) make<obj_car_dead>(x, y).hsp = flight_speed * hsp;
+  if (wall_) remove(*wall_);
+  if (global.saveroom.add(id())) make<obj_car_dead>(x, y).hsp = flight_speed * flight_direction;
 }
 
 obj_car_dead::obj_car_dead() {
@@ -118,9 +118,12 @@ bool obj_motodude::has_wall_ahead() const {
 }
 
 void obj_motodude::step() {
-  if (!stationned) hsp = 6 * facing();
+  const bool drives = !stationned;
+  if (drives) {
+    hsp = 6 * facing();
+    smoke();
+  }
   if (stands() && is_at_end_of_ramp()) leap();
-  if (!stationned) smoke();
   if (hsp != 0 && has_wall_ahead()) scale_x = -scale_x;
   scr_destroy_destructibles(*this, hsp, 0);
   choose_look();
@@ -135,9 +138,9 @@ void obj_motodude::leap() {
 }
 
 void obj_motodude::smoke() {
-  --spewcrap;
-  if (spewcrap > 0) return;
-  spewcrap = 100;
+  --frames_to_smoke;
+  if (frames_to_smoke > 0) return;
+  frames_to_smoke = 100;
   make<obj_smokingprojectile>(x, y);
 }
 

@@ -12,7 +12,7 @@ struct obj_car : Instance {
   KIND(obj_car, Instance)
   TOUCHED_BY(obj_player)
   enum { parks, is_hit } state = parks;
-  int hsp = 1;  // the direction in which it will fly, 1 or -1
+  int flight_direction = 1;  // 1 or -1
 
   obj_car();
   void room_start() override;
@@ -21,8 +21,8 @@ struct obj_car : Instance {
   void destroyed() override;
 
  private:
-  Ref<obj_mach3solid> inst;  // the wall that stops everybody else
-  int hitLag = 0;            // frames until it flies off
+  Ref<obj_mach3solid> wall_;  // stops everybody else
+  int hitLag = 0;             // frames until it flies off
 };
 
 // The car in its flight. It kills the enemies that it meets, and explodes at the first wall.
@@ -41,7 +41,7 @@ struct obj_motodude : Thing {
   FIELDS(stationned, escape)
   bool stationned = false;  // parked
   bool escape = false;      // comes out in pizza time only
-  int spewcrap = 100;       // frames until the next puff of smoke
+  int frames_to_smoke = 100;
 
   obj_motodude();
   static void add_touches(Kind& kind);  // in cars.cpp, which knows what a FlungRat is

@@ -54,16 +54,25 @@ bool obj_haystack::meets_fire() const {
 }
 
 void obj_haystack::burn() {
-  for (const Point side : {Point{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
-    for (auto& neighbour : all_touching<obj_haystack>(x + side.x, y + side.y)) neighbour.ignite();
+  spread_fire();
   if (auto* enemy = touching<obj_baddie>(x, y - 1); enemy && enemy->state != states::grabbed) destroy(*enemy);
   global.saveroom.add(id());
-  if (!firetimeinf) --firetimer;
-  if (firetimer <= 0) {
-    sprite = spr_haystack;
-    firetimer = burning_time;
-  }
+  const bool burns_for_ever = firetimeinf;
+  if (!burns_for_ever) burn_down();
   burn_player_above();
+}
+
+void obj_haystack::spread_fire() {
+  for (const Point side : {Point{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
+    for (auto& neighbour : all_touching<obj_haystack>(x + side.x, y + side.y)) neighbour.ignite();
+}
+
+// In the end the fire goes out, and the stack can be set on fire again.
+void obj_haystack::burn_down() {
+  --firetimer;
+  if (firetimer > 0) return;
+  sprite = spr_haystack;
+  firetimer = burning_time;
 }
 
 void obj_haystack::burn_player_above() {
@@ -98,5 +107,5 @@ obj_haystackrope::obj_haystackrope() { sprite = spr_haystackrope; }
 
 void obj_haystackrope::destroyed() {
   make<obj_haystack>(x, y);
-  tell_story(global.vigilantecutscene3, "vigilante3");
+  tell_story(global.vigilantecutscene3, "vigilante3");  // the save knows that the gunslinger's rope was cut
 }

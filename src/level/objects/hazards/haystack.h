@@ -26,6 +26,8 @@ struct obj_haystack : obj_meatblock {
  private:
   bool meets_fire() const;
   void burn();
+  void spread_fire();
+  void burn_down();
   void burn_player_above();
   void slide();
 };

@@ -3,7 +3,6 @@
 #include "enemies/framework/baddie.h"
 #include "frame/marks.h"
 #include "global.h"
-#include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/movers/water.h"
@@ -16,7 +15,6 @@
 DEFINE_KIND(obj_junk)
 DEFINE_KIND(obj_pepjunk)
 DEFINE_KIND(obj_woodbarrel)
-DEFINE_KIND(obj_breakabletv)
 DEFINE_KIND(obj_grabmarker)
 
 // ---- Junk --------------------------------------------------------------------------------------
@@ -96,31 +94,36 @@ void obj_junk::be_carried(obj_player& who) {
   else grabbed = false;
 }
 
-// Moves the junk from the player's place to his hands. When he whirls it round, each picture has its own offset.
-void obj_junk::be_held(const obj_player& who) {
-  constexpr int in_front = -8, behind = 0;  // depths, as seen from the player
-  const double ahead = who.xscale;
+// Where the player's hands are, as seen from his place.
+struct Hands {
+  int ahead = 0, up = 0;  // pixels
+  double depth = -5;
+};
+
+// When the player whirls the junk round, each picture has its own place, in front of him or behind him.
+static Hands hands_of(const obj_player& who) {
+  constexpr double in_front = -8, behind = 0;
   const int picture = who.picture() % 8;
-  if (who.state == states::finishingblow) {
-    x += 50 * ahead;
-  } else if (who.state == states::tacklecharge) {
-    x += 15 * ahead;
-  } else if (who.state == states::superslam && who.character != "P") {
-    y -= 40;
-    depth = -7;
-  } else if (who.state == states::superslam) {
+  if (who.state == states::finishingblow) return {.ahead = 50};
+  if (who.state == states::tacklecharge) return {.ahead = 15};
+  if (who.state == states::superslam) {
     constexpr int pixels_ahead[] = {10, 5, 0, -5, -10, -5, 0, 5};
-    x += pixels_ahead[picture] * ahead;
-    depth = picture <= 4 ? behind : in_front;
-  } else if (who.sprite == who.spr_swingding) {
-    constexpr int pixels_ahead[] = {25, 0, -25, -50, -25, 0, 25, 50};
-    x += pixels_ahead[picture] * ahead;
-    depth = picture <= 2 ? in_front : behind;
-  } else if (who.sprite == who.spr_haulingstart) {
-    y -= 20 + 10 * std::min(picture, 3);  // on its way up
-  } else {
-    y -= 60;  // over his head
+    if (who.character != "P") return {.up = 40, .depth = -7};
+    return {.ahead = pixels_ahead[picture], .depth = picture <= 4 ? behind : in_front};
   }
+  if (who.sprite == who.spr_swingding) {
+    constexpr int pixels_ahead[] = {25, 0, -25, -50, -25, 0, 25, 50};
+    return {.ahead = pixels_ahead[picture], .depth = picture <= 2 ? in_front : behind};
+  }
+  const bool still_lifts = who.sprite == who.spr_haulingstart;
+  return {.up = still_lifts ? 20 + 10 * std::min(picture, 3) : 60};
+}
+
+void obj_junk::be_held(const obj_player& who) {
+  const Hands hands = hands_of(who);
+  x = who.x + hands.ahead * who.xscale;
+  y = who.y - hands.up;
+  depth = hands.depth;
 }
 
 void obj_junk::be_thrown(const obj_player& who) {
@@ -165,6 +168,8 @@ void obj_junk::destroyed() {
 }
 
 obj_pepjunk::obj_pepjunk() { sprite = spr_pepjunk; }
+
+// What the boss has thrown himself does not hit him.
 bool obj_pepjunk::spares(const obj_baddie& enemy) const {
   const auto* fight = first<Fight>();
   return noisethrow && fight && fight->bossID == enemy;
@@ -196,64 +201,6 @@ void obj_woodbarrel::touch(obj_player& player) {
   player.vsp = 0;
   player.movespeed = 12 * player.xscale;
   destroy(*this);
-}
-
-// ---- The television ----------------------------------------------------------------------------
-
-obj_breakabletv::obj_breakabletv() {
-  sprite = spr_breakabletv;
-  mask = spr_player_mask;
-  frame_speed = 0.4;
-  depth = 1;
-}
-
-void obj_breakabletv::room_start() {
-  if (global.saveroom.holds(id())) remove(*this);
-}
-
-void obj_breakabletv::step() {
-  if (const auto* holder = first<obj_player1>(); holder && grabbed) return be_carried(*holder);
-  for (auto& player : all_touching<obj_player>()) {
-    if (player.in(states::mach1, states::mach2)) {
-      player.state = states::finishingblow;
-      player.show(player.spr_finishingblow1);
-      player.hsp = player.movespeed = 0;
-    } else if (player.state == states::mach3) {
-      player.state = states::bump;
-      player.hsp = -3 * player.xscale;
-      player.vsp = -5;
-      player.frame = 0;
-      return destroy(*this);
-    }
-  }
-  if (stands()) hsp = 0;
-  scr_collide();
-  if (touching<obj_swordhitbox>() || (thrown && hsp == 0)) destroy(*this);
-}
-
-// A thrown television kills only the enemies that most attacks cannot kill.
-void obj_breakabletv::touch(obj_baddiecollisionbox& box) {
-  if (!thrown || !box.baddieID || box.baddieID->instantkillable) return;
-  destroy(*this);
-  box.baddieID->be_killed();
-}
-
-void obj_breakabletv::be_carried(const obj_player& who) {
-  x = who.x;
-  y = who.y - 40;
-  if (who.state != states::punch) return;
-  grabbed = grounded = false;
-  thrown = true;
-  hsp = 25 * who.xscale;
-  vsp = 0;
-}
-
-void obj_breakabletv::destroyed() {
-  if (!global.saveroom.add(id())) return;
-  make<obj_bangeffect>(x, y);
-  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  for (int speed : {2, -2}) make<obj_pizzaslice>(x, y).hsp = speed;
-  for (int i = 0; i < 6; ++i) create_debris(x, y, spr_tvdebris).vsp = -5;
 }
 
 // ---- The marker --------------------------------------------------------------------------------

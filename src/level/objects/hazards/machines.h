@@ -3,8 +3,8 @@
 
 #include "player/core/player.h"
 
-// Its shock takes the knight's armour, the box or the cheese off a player. Without these it hurts him, even where
-// `scr_hurtplayer` would spare him.
+// A power outlet that moves to and fro. Its shock takes the knight's armour, the box or the cheese off a player.
+// Without these it hurts him, even where `scr_hurtplayer` would spare him.
 struct obj_movingoutlet : Instance {
   KIND(obj_movingoutlet, Instance)
   FIELDS(side)
@@ -22,7 +22,9 @@ struct obj_movingoutlet : Instance {
   void shock(obj_player& player) const;
 };
 
-// A pizza cutter: a hub that turns, or a carrier that goes up and down, and its blade. Only the blade hurts.
+// ---- Pizza cutters -----------------------------------------------------------------------------
+
+// The hub of a cutter that turns.
 struct obj_pizzacutter1 : Instance {
   KIND(obj_pizzacutter1, Instance)
   FIELDS(spinspeed)
@@ -30,6 +32,7 @@ struct obj_pizzacutter1 : Instance {
   obj_pizzacutter1();
   void step() override;
 };
+// The carrier of a cutter that goes up and down.
 struct obj_pizzacutterthwomp1 : Thing {
   KIND(obj_pizzacutterthwomp1, Thing)
   obj_pizzacutterthwomp1();
@@ -40,6 +43,7 @@ struct obj_pizzacutterthwomp1 : Thing {
  private:
   double ceiling_ = 0;  // the height at which its rod comes out of the ceiling
 };
+// The blade of either. Only the blade hurts.
 struct obj_pizzacutter2 : Instance {
   KIND(obj_pizzacutter2, Instance)
   TOUCHES(obj_player)

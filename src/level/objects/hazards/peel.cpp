@@ -11,7 +11,7 @@ DEFINE_KIND(obj_evilbanana)
 void Peel::step() {
   scr_collide();
   if (grounded) hsp = 0;
-  const bool is_outdated = banana >= 2;
+  const bool is_outdated = banana >= 2;  // its monkey has dropped another one
   if (is_outdated) return destroy(*this);
   if (outside_room(100)) remove(*this);
 }
@@ -43,7 +43,8 @@ void obj_evilbanana::create() {
 }
 void obj_evilbanana::step() {
   Peel::step();
-  if (!baddieID) destroy(*this);
+  const bool monkey_is_gone = !baddieID;
+  if (monkey_is_gone) destroy(*this);
 }
 void obj_evilbanana::touch(obj_player& player) {
   if (!grounded) return;

@@ -29,6 +29,7 @@ void obj_toxicbutton::touch(obj_player&) {
   }
 }
 
+// Comes up again as soon as one of the clouds is gone.
 void obj_toxicbutton::step() {
   if (!active) return;
   for (const auto& nozzle : all<obj_toxicspray>()) {

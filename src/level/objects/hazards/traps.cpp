@@ -119,7 +119,7 @@ void obj_mine::touch(obj_player&) {
   if (alarms[0].running()) return;
   sound_event_one_shot_3d("event:/sfx/misc/mine", x, y);
   frame_speed = 0.35;
-  alarms[0] = static_cast<int>(std::ceil((frames() - 1) / frame_speed));  // until its last picture
+  alarms[0] = static_cast<int>(std::ceil((frames() - 1) / frame_speed));  // explodes in its last picture
 }
 void obj_mine::destroyed() {
   if (global.saveroom.add(id())) make<obj_canonexplosion>(x, y);
@@ -138,15 +138,18 @@ void obj_beartrap::snap_shut(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
 }
 
+static bool wriggles(const obj_player& player) {
+  return player.grounded && (player.key_jump || player.key_attack2 || player.key_slap2);
+}
+
 void obj_beartrap::touch(obj_player& player) {
   if (drop || player.in(states::gotoplayer, states::debugstate)) return;
   if (player.state != states::bossintro) snap_shut(player);
   caught_ = player;
   player.state = states::bossintro;
   player.hsp = 0;
-  const bool hops = player.grounded && (player.key_jump || player.key_attack2 || player.key_slap2);
-  if (!hops) return;
-  player.vsp = -4;
+  if (!wriggles(player)) return;
+  player.vsp = -4;  // a little hop
   press += 2;
 }
 

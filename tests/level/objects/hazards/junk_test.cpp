@@ -1,3 +1,4 @@
+#include "level/objects/hazards/breakable_tv.h"
 #include "level/objects/hazards/junk.h"
 
 #include "enemies/roster/walkers/slime.h"
