@@ -8,7 +8,7 @@ struct obj_player;
 
 struct Booth : Instance {
   KIND(Booth, Instance)
-  // Where the character is whose booth it is
+  // Where the booth's own character is
   enum State {
     waits,      // inside, while the other one is played
     went_in,    // inside, right after he was played
@@ -29,7 +29,7 @@ struct Booth : Instance {
 
  protected:
   struct Looks {
-    Sprite in_state[4];
+    Sprite in_state[4];  // a picture for each State
     Sprite palette;
   };
   virtual Looks looks() const { return {}; }

@@ -35,7 +35,7 @@ static void hang_clock_over(const obj_deliveryfollower& gnome) {
   for (auto& other : all<obj_clock>()) remove(other);
   auto& clock = make<obj_clock>(gnome.x, gnome.y);
   clock.objectID = gnome;
-  clock.timedgate = false;
+  clock.timedgate = false;  // all other clocks show the time of a timed gate
   clock.persistent = true;
 }
 
@@ -90,15 +90,6 @@ void obj_deliveryfolloweranim::step() {
   scr_collide();
 }
 
-obj_vavevarpizza::obj_vavevarpizza() { sprite = spr_vavevarpizza; }
-
-void obj_vavevarpizza::touched_by(obj_player&) {
-  constexpr int full_health = 8;
-  global.pizzadelivery = true;
-  global.hp = full_health;
-  remove(*this);
-}
-
 // ---- Barricades that a delivery opens ----------------------------------------------------------
 
 void CustomerBlock::give_way() { make<obj_ratrunaway>(x + 32, box().bottom - 31); }
@@ -120,4 +111,15 @@ obj_ratrunaway::obj_ratrunaway() {
 void obj_ratrunaway::step() {
   x += 4;
   if (x >= room_width() + 200) remove(*this);
+}
+
+// ---- The pizza that the player carries himself -------------------------------------------------
+
+obj_vavevarpizza::obj_vavevarpizza() { sprite = spr_vavevarpizza; }
+
+void obj_vavevarpizza::touched_by(obj_player&) {
+  constexpr int full_health = 8;
+  global.pizzadelivery = true;  // from now on a hit takes health, and no points
+  global.hp = full_health;
+  remove(*this);
 }

@@ -96,19 +96,24 @@ obj_farmerpeasantoprojectile::obj_farmerpeasantoprojectile() { sprite = spr_farm
 obj_farmer2projectile::obj_farmer2projectile() { sprite = spr_farmer2projectile; }
 obj_farmer3projectile::obj_farmer3projectile() { sprite = spr_farmer3projectile; }
 
-// False: the haystack is on fire already, and the farmer flies on.
-static bool strike_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer) {
-  if (farmer.is<obj_farmerpeasantoprojectile>()) return hay.ignite();
-  const bool pushes = farmer.is<obj_farmer2projectile>();
-  hay.be_pushed(pushes ? farmer.facing() : -farmer.facing());
+// The farmer flies on through a haystack that is on fire already.
+bool obj_farmerpeasantoprojectile::strike(obj_haystack& hay) { return hay.ignite(); }
+
+bool obj_farmer2projectile::strike(obj_haystack& hay) {
+  hay.be_pushed(facing());
+  return true;
+}
+
+bool obj_farmer3projectile::strike(obj_haystack& hay) {
+  hay.be_pushed(-facing());
   return true;
 }
 
 void obj_farmerprojectile::step() {
-  const int from = pixel(x), height = pixel(y);
+  const int from = pixel(x), row = pixel(y);
   x += hsp;
   const int to = pixel(x);
-  for (auto& hay : all_in<obj_haystack>({std::min(from, to), height, std::max(from, to), height}))
-    if (hay.state == hay.rests && strike_haystack(hay, *this)) return destroy(*this);
+  for (auto& hay : all_in<obj_haystack>({std::min(from, to), row, std::max(from, to), row}))
+    if (hay.state == hay.rests && strike(hay)) return destroy(*this);
   if (outside_room()) destroy(*this);
 }

@@ -4,6 +4,8 @@
 #include "level/cycle/finds/pickup.h"
 #include "player/core/followers.h"
 
+struct obj_haystack;
+
 // A farmer who waits until the player fetches him.
 struct obj_farmerparent : Pickup {
   KIND(obj_farmerparent, Pickup)
@@ -24,7 +26,7 @@ struct obj_farmer3 : obj_farmerparent {
   obj_farmer3() : obj_farmerparent(2) {}
 };
 
-// A farmer who follows the player.
+// A farmer who follows the player: the first one, and what all three have in common.
 struct obj_farmer1follow : obj_followcharacter {
   KIND(obj_farmer1follow, obj_followcharacter)
   int farmerpos = 0;  // his index in `global.hasfarmer`
@@ -48,19 +50,25 @@ struct obj_farmerprojectile : Thing {
   KIND(obj_farmerprojectile, Thing)
   obj_farmerprojectile() { frame_speed = 0.35; }
   void step() override;
+
+ protected:
+  virtual bool strike(obj_haystack&) { return false; }  // returns false if the farmer flies on
 };
 // Sets a haystack on fire.
 struct obj_farmerpeasantoprojectile : obj_farmerprojectile {
   KIND(obj_farmerpeasantoprojectile, obj_farmerprojectile)
   obj_farmerpeasantoprojectile();
+  bool strike(obj_haystack& hay) override;
 };
 // Pushes a haystack away from the player.
 struct obj_farmer2projectile : obj_farmerprojectile {
   KIND(obj_farmer2projectile, obj_farmerprojectile)
   obj_farmer2projectile();
+  bool strike(obj_haystack& hay) override;
 };
 // Pulls a haystack towards the player.
 struct obj_farmer3projectile : obj_farmerprojectile {
   KIND(obj_farmer3projectile, obj_farmerprojectile)
   obj_farmer3projectile();
+  bool strike(obj_haystack& hay) override;
 };

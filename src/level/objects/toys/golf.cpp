@@ -47,7 +47,7 @@ bool obj_pizzaball::is_free() const {
 
 // An invisible ball is inside a teleporter, where its flight waits.
 void obj_pizzaball::step() {
-  for (auto& hud : all<obj_oldhud>()) hud.golf = true;
+  for (auto& hud : all<obj_oldhud>()) hud.golf = true;  // the older HUD shows the strokes in this frame
   if (visible) obj_baddie::step();
   else invincible = true;
 }
@@ -60,12 +60,18 @@ void obj_pizzaball::run_state() {
   frame_speed = 0.35;
   if (state == states::stun) --stunned;
 
-  if (sit || bigcheeseID) hsp = 0;
-  else if (state == states::hit) scr_pizzaball_hit();
-  else if (state == states::grabbed) scr_pizzaball_grabbed();
-  else if (state == states::golf) scr_pizzaball_golf();
-  else if (state == states::thrown) scr_pizzaball_thrown();
-  else obj_baddie::run_state();
+  const bool lies_still = sit || bigcheeseID;
+  if (lies_still) {
+    hsp = 0;
+    return;
+  }
+  switch (state) {
+    case states::hit: return scr_pizzaball_hit();
+    case states::grabbed: return scr_pizzaball_grabbed();
+    case states::golf: return scr_pizzaball_golf();
+    case states::thrown: return scr_pizzaball_thrown();
+    default: return obj_baddie::run_state();
+  }
 }
 
 void obj_pizzaball::decide() {
@@ -276,8 +282,8 @@ void obj_pizzaball::be_holed() {
   remove(*this);
   destroy_all<obj_pizzaballblock>();
 
-  const int missed = static_cast<int>(std::ranges::count_if(par(), [](int most) { return global.golfhit > most; }));
-  show_golf_tally(missed);
+  const auto is_missed = [](int most_strokes) { return global.golfhit > most_strokes; };
+  show_golf_tally(static_cast<int>(std::ranges::count_if(par(), is_missed)));
   global.golfhit = 0;
 }
 

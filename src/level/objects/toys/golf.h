@@ -14,17 +14,18 @@ struct obj_pizzaball : obj_baddie, SideGame {
   KIND(obj_pizzaball, obj_baddie)
   FIELDS(golfhit)
   TOUCHES(Instance)
-  std::vector<int> golfhit{4, 6, 8};  // par: the most strokes for 400, 250 and 100 points
+  std::vector<int> golfhit{4, 6, 8};  // the hole's par: the most strokes for 400, 250 and 100 points
   bool sit = true;                    // nobody has woken it yet
-  // The state `thrown` covers its flight and its roll. The flag `thrown` is false in both: it marks an enemy that will
-  // die where its flight ends.
+  Ref<obj_baddie> bigcheeseID;        // the enemy that has caught it
+
+  // After a stroke the ball is in the state `thrown`. (The flag `thrown` of all enemies stays false: it marks one that
+  // dies where its flight ends.)
   enum { in_flight, rolls_out } substate = in_flight;
   double hitspeed = 0, jumpspeed = 0;  // pixels a frame: ahead, and up at the start of a flight
-  int hitbuffer = 0;            // frames for which nothing can hit it
-  Ref<obj_baddie> bigcheeseID;  // the enemy that has caught it
-  bool shootup = false;         // the stroke began with the up key held
+  int hitbuffer = 0;                   // frames for which nothing can hit it
+  bool shootup = false;                // the stroke began with the up key held
 
-  // Sends it off with the speeds `h` and `v`, always upwards. With `rises`, `v` counts as 12 at least.
+  // Sends it off with the speeds `h` and `v`, always upwards. With `rises` it flies high: `v` counts as 12 at least.
   void scr_pizzaball_go_to_thrown(double h, double v, bool rises = true);
   bool rests() const { return hsp == 0 && vsp == grav; }
   bool weighs() const override { return true; }

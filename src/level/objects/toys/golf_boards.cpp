@@ -28,7 +28,7 @@ void obj_pizzaball_golfhit::create() {
 void obj_pizzaball_golfhit::step() {
   const auto* ball = first<obj_pizzaball>();
   if (ball) {
-    primoburg = ball->par()[0];
+    primoburg = ball->par().front();  // the best one
     hit = global.golfhit;
   }
   y = ball ? Approach(y, screen_height, 5) : Approach(y, screen_height + sprite->height, 7);
@@ -94,7 +94,7 @@ void obj_pizzaball_rank::alarm(int which) {
     phase_ = sinking;
     return;
   }
-  const int points = std::min(std::max(collectminus, 1), collect);
+  const int points = std::min(std::max(collectminus, 1), collect);  // with steps of 0 it would pay for ever
   if (points > 0) {
     collect -= points;
     pay_points(view.x + x, view.y + y, points, some_topping());

@@ -30,5 +30,5 @@ struct obj_pizzaball_rank : Instance, PartOfLevel {
   enum { rising, paying, sinking } phase_ = rising;
   enum Alarms { pays, sinks };
 };
-// Judges the hole that was just played by how many of its three pars the player has missed.
+// Judges the hole that was just played by how many of its three pars the player has missed, 0 to 3.
 void show_golf_tally(int pars_missed);

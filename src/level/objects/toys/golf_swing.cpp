@@ -23,7 +23,7 @@ bool club_meets_ball(const obj_player& golfer) {
 }
 
 void obj_player::scr_player_golf() {
-  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // null: a ball of the attic, which has no states
+  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // null for another kind, which has no states
   landAnim = jumpAnim = false;
   movespeed = 0;
   frame_speed = 0.35;

@@ -2,22 +2,10 @@
 
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
-#include "level/objects/movers/launchers.h"
-#include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_trapghost)
-DEFINE_KIND(obj_trap)
-DEFINE_KIND(obj_tvtrap)
-DEFINE_KIND(obj_knighttrap)
-DEFINE_KIND(obj_anchortrap)
-DEFINE_KIND(obj_pinballtrap)
-
-// ---- The ghost ---------------------------------------------------------------------------------
 
 obj_trapghost::obj_trapghost() {
   sprite = spr_kingghost;
@@ -41,7 +29,8 @@ void obj_trapghost::room_start() {
 }
 
 void obj_trapghost::call_to(obj_trap& trap) {
-  if (trapid.get() != &trap || !sound_event_instance_is_playing(snd_move)) sound_event_instance_play(snd_move);
+  const bool is_on_the_way = trapid.get() == &trap && sound_event_instance_is_playing(snd_move);
+  if (!is_on_the_way) sound_event_instance_play(snd_move);
   state = dashes_to_trap;
   trapid = trap;
 }
@@ -51,11 +40,8 @@ void obj_trapghost::step() {
   if (!player) return;
   const double away = box_distance(*this, *player);
   if (!trapid) state = follows;
-  const bool leaves_trap = state != follows && away > trapid->player_distance_threshold && !trapid->keeps_ghost();
-  if (leaves_trap) {
-    if (state == sits_in_trap) trapid->sprite = trapid->spr_idle;
-    state = follows;
-  }
+  const bool is_left_behind = state != follows && away > trapid->player_distance_threshold;
+  if (is_left_behind && !trapid->keeps_ghost()) leave_trap();
   if (state == follows) follow(*player);
   else if (state == dashes_to_trap) dash();
   else trapid->work(*player);
@@ -64,6 +50,11 @@ void obj_trapghost::step() {
   if (away <= 200) fades_in = true;
   fade_in();
   sound();
+}
+
+void obj_trapghost::leave_trap() {
+  if (state == sits_in_trap) trapid->sprite = trapid->spr_idle;
+  state = follows;
 }
 
 void obj_trapghost::fade_in() {
@@ -97,131 +88,4 @@ void obj_trapghost::dash() {
   y += dy * share;
   if (dx != 0) scale_x = sign(dx);
   if (arrives) state = sits_in_trap;
-}
-
-// ---- The traps ---------------------------------------------------------------------------------
-
-void obj_trap::step() {
-  auto* ghost = first<obj_trapghost>();
-  const auto* player = first<obj_player1>();
-  if (!ghost || !player || distance(*this, *player) >= ghost_distance_threshold) return;
-  const auto& rival = ghost->trapid;
-  const bool ghost_is_free = ghost->state == ghost->follows || !rival;
-  if (ghost_is_free) return ghost->call_to(*this);
-  const bool is_nearer = distance(*this, *player) < distance(*rival, *player);
-  const bool can_leave = !rival->is<obj_tvtrap>();  // a television keeps the ghost until it breaks
-  if (is_nearer && can_leave) ghost->call_to(*this);
-}
-
-bool obj_trap::haunted_at(double at_x, double at_y) const { return touching<obj_trapghost>(at_x, at_y); }
-
-obj_tvtrap::obj_tvtrap() { sprite = spr_idle = spr_kingghost_tv; }
-void obj_tvtrap::work(const obj_player&) { sprite = spr_kingghost_tv2; }
-
-void obj_tvtrap::touch(obj_player& player) {
-  if (!player.instakillmove && player.state != states::handstandjump) return;
-  sound_event_one_shot_3d("event:/sfx/misc/beerbreak", x, y);
-  player.scr_pummel();
-  for (int piece = 0; piece < 4; ++piece) create_debris(x, y, spr_tvtrap_debris).frame = piece;
-  destroy(*this);
-}
-
-obj_knighttrap::obj_knighttrap() {
-  sprite = spr_idle = spr_kingghost_spike;
-  ghost_distance_threshold = 300;
-  player_distance_threshold = 400;
-}
-
-void obj_knighttrap::work(const obj_player& player) {
-  if (state == strikes) return;
-  sprite = spr_kingghost_spike2;
-  const bool in_reach = std::abs(player.x - x) < 200 && std::abs(player.y - y) < 100;
-  if (cooldown > 0 || !in_reach) return;
-  state = strikes;
-  sprite = spr_kingghost_spike3;
-  frame = 0;
-  sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
-  attackbuffer = 30;
-  cooldown = 50;
-}
-
-void obj_knighttrap::touch(obj_player& player) {
-  if (state == strikes) player.scr_hurtplayer(*this);
-}
-
-void obj_knighttrap::end_step() {
-  if (state == strikes && attackbuffer == 0) {
-    state = rests;
-    sprite = spr_kingghost_spike2;
-  }
-  if (state == strikes) --attackbuffer;
-  if (!haunted_at(x, y)) {
-    state = rests;
-    sprite = spr_idle;
-  }
-  if (state != strikes && cooldown > 0) --cooldown;
-}
-
-obj_anchortrap::obj_anchortrap() {
-  sprite = spr_idle = spr_kingghost_anchor;
-  player_distance_threshold = 500;
-}
-
-void obj_anchortrap::work(const obj_player& player) {
-  sprite = spr_kingghost_anchor2;
-  const bool is_below = std::abs(player.x - x) < 100 && player.y > y && player.y < y + 500;
-  if (state != hangs || !is_below) return;
-  sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
-  state = falls;
-  vsp = 10;
-}
-
-void obj_anchortrap::touch(obj_player& player) {
-  if (state == falls) player.scr_hurtplayer(*this);
-}
-
-void obj_anchortrap::end_step() {
-  ++frames_;
-  if (state == falls) {
-    fall();
-  } else if (state == is_hauled_up) {
-    y = Approach(y, start_y, 2);
-    if (y == start_y) state = hangs;
-  }
-  alpha = state == is_hauled_up && frames_ / 10 % 2 == 1 ? 0.4 : 1;  // blinks
-  if (!haunted_at(x, y) && !haunted_at(start_x, start_y)) sprite = spr_idle;
-}
-
-void obj_anchortrap::fall() {
-  scr_destroy_destructibles(*this, 0, vsp + 1);
-  if (auto* metal = touching<obj_metalblock>(x, y + vsp + 1)) destroy(*metal);
-  scr_collide();
-  if (frames_ % 10 == 0) create_red_afterimage(x, y, sprite, frame, scale_x);
-  if (y > room_height() + 100) state = is_hauled_up;
-  // If it has landed on a block that breaks, it goes on falling.
-  if (!grounded || touching<obj_destructibles>(x, y + 1) || touching<obj_metalblock>(x, y + 1)) return;
-  state = is_hauled_up;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  create_particle(x, y, Puff::landing);
-  shake(5, 3);
-}
-
-obj_pinballtrap::obj_pinballtrap() { sprite = spr_idle = spr_kingghost_pinball; }
-bool obj_pinballtrap::kicks() const { return sprite == spr_kingghost_pinball3; }
-
-void obj_pinballtrap::work(const obj_player&) {
-  if (!kicks()) sprite = spr_kingghost_pinball2;
-}
-
-void obj_pinballtrap::touch(obj_player& player) {
-  const auto* ghost = first<obj_trapghost>();
-  const bool is_haunted = ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this;
-  if (!is_haunted || !kick_into_tumble(*this, player)) return;
-  sprite = spr_kingghost_pinball3;
-  frame = 0;
-}
-
-void obj_pinballtrap::end_step() {
-  if (kicks() && at_last_frame()) sprite = spr_kingghost_pinball2;
-  if (!haunted_at(x, y)) sprite = spr_idle;
 }

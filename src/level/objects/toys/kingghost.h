@@ -15,7 +15,10 @@ struct obj_trap : Thing {
   double xoffset = 0, yoffset = 0;         // where the ghost sits, from the trap's place
   Sprite spr_idle;
 
-  obj_trap() { frame_speed = 0.35; depth = 5; }
+  obj_trap() {
+    frame_speed = 0.35;
+    depth = 5;
+  }
   void step() override;
   virtual void touch(obj_player&) {}
   virtual void work(const obj_player&) {}  // runs in every frame in which the ghost sits in it
@@ -66,7 +69,7 @@ struct obj_anchortrap : obj_trap {
 struct obj_pinballtrap : obj_trap {
   KIND(obj_pinballtrap, obj_trap)
   obj_pinballtrap();
-  void room_start() override { xoffset = 32 * facing(); yoffset = -16; }
+  void room_start() override;
   void touch(obj_player& player) override;
   void work(const obj_player&) override;
   bool keeps_ghost() const override { return kicks(); }
@@ -94,6 +97,7 @@ struct obj_trapghost : Instance, PartOfLevel {
   bool fades_in = false;  // the player has come near it in this room
   int blur_effect = 0;    // frames, of which every second one leaves a blurred copy
   SoundEvent snd_loop, snd_move;
+  void leave_trap();
   void follow(const obj_player& player);
   void dash();
   void fade_in();

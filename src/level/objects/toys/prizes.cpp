@@ -43,8 +43,8 @@ void obj_freemilk::touch(obj_player& player) {
 void obj_freemilk::step() {
   if (playerid && playerid->state != states::actor) playerid.reset();
   if (!playerid) return;
-  constexpr int burps = 9;  // the picture in which the player has drunk up
-  if (playerid->picture() >= burps && global.noisejetpack) {
+  constexpr int empty_glass = 9;  // the picture in which the player has drunk up
+  if (playerid->picture() >= empty_glass && global.noisejetpack) {
     global.noisejetpack = false;
     sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
   }

@@ -23,6 +23,10 @@ static const WarriorLooks warrior_looks[] = {
     {spr_toppinwarrior5_idle, spr_toppinwarrior5_pose, spr_toppinwarrior5_run, spr_toppinwarrior5_hurt},
 };
 
+static const WarriorLooks& looks_of(const obj_toppinwarrior& warrior) {
+  return warrior_looks[warrior.toppinwarrior - 1];
+}
+
 static void conjure_warrior(const Instance& at) {
   for (int i = 0; i < 6; ++i) {
     const Point place = somewhere_near(at, 50);
@@ -36,7 +40,7 @@ obj_toppinwarriorbutton::obj_toppinwarriorbutton() {
 }
 
 std::string obj_toppinwarriorbutton::complaint() const {
-  return toppinwarrior < 1 || toppinwarrior > 5 ? "calls none of the warriors 1 to 5" : "";
+  return calls_a_warrior() ? "" : "calls none of the warriors 1 to 5";
 }
 
 void obj_toppinwarriorbutton::room_start() {
@@ -44,7 +48,8 @@ void obj_toppinwarriorbutton::room_start() {
 }
 
 void obj_toppinwarriorbutton::step() {
-  if (sprite != spr_toppinwarriorbutton || !touching<obj_player>(x, y - 1) || !complaint().empty()) return;
+  const bool is_up = sprite == spr_toppinwarriorbutton;
+  if (!is_up || !calls_a_warrior() || !touching<obj_player>(x, y - 1)) return;
   sprite = spr_toppinwarriorbutton_pressed;
   alarms[0] = 30;
 }
@@ -76,14 +81,15 @@ void obj_toppinwarrior::end_step() {
   obj_followcharacter::end_step();
   const auto* player = first<obj_player1>();
   if (!player) return;
-  const WarriorLooks& looks = warrior_looks[toppinwarrior - 1];
   depth = 9 + toppinwarrior;
   visible = player->visible;
   const bool moves = x != before;
-  if (player->state == states::backbreaker) sprite = looks.pose;
-  else sprite = moves ? looks.run : looks.idle;
   if (moves) scale_x = sign(x - before);
   else if (player->hsp == 0) scale_x = player->xscale;
+
+  const WarriorLooks& looks = looks_of(*this);
+  sprite = moves ? looks.run : looks.idle;
+  if (player->state == states::backbreaker) sprite = looks.pose;
   if (sprite == looks.run && visible && scr_solid(x, y + 1)) raise_dust();
 }
 
@@ -99,6 +105,6 @@ void obj_toppinwarrior::destroyed() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   auto& corpse = make<obj_shakeanddie>(player->x, player->y);
-  corpse.sprite = warrior_looks[toppinwarrior - 1].hurt;
+  corpse.sprite = looks_of(*this).hurt;
   corpse.scale_x = scale_x;
 }

@@ -13,6 +13,9 @@ struct obj_toppinwarriorbutton : Instance {
   void room_start() override;
   void step() override;
   void alarm(int which) override;
+
+ private:
+  bool calls_a_warrior() const { return toppinwarrior >= 1 && toppinwarrior <= 5; }
 };
 
 // Follows the player, and poses when he taunts. It does not fight.
