@@ -54,8 +54,8 @@ void obj_cullingsystem::put_away(Instance& one) {
 }
 
 void obj_cullingsystem::step() {
-  frames = std::max(frames - 1, 0);
-  if (frames > 0) return;
+  frames_to_first_check = std::max(frames_to_first_check - 1, 0);
+  if (frames_to_first_check > 0) return;
   const Box near = view.box().grown(offset);
   wake_what_is_near(cull_list, near);
   wake_collectibles(collectibles, near);

@@ -13,10 +13,10 @@ struct obj_cullingsystem : Instance {
     Box box;                   // where it fell asleep
     Ref<obj_baddie> baddieID;  // if `ID` is a contact box: its enemy, which sleeps with it
   };
-  std::vector<Culled> cull_list;
   std::vector<Culled> collectibles;  // sorted from left to right, so that only those near the view are checked
-  int offset = 200;  // pixels by which the view is widened: nothing within that sleeps
-  int frames = 2;    // frames until the first check; from then on it checks every frame
+  std::vector<Culled> cull_list;     // all others that sleep
+  int offset = 200;                  // pixels by which the view is widened: nothing within that sleeps
+  int frames_to_first_check = 2;     // from then on it checks every frame
 
   obj_cullingsystem();
   void step() override;
@@ -25,5 +25,6 @@ struct obj_cullingsystem : Instance {
   void put_away(Instance& one);
 };
 
-// Called after a pause. Puts enemies back to sleep that wait in a hidden area, or for a later wave of an arena.
+// Called after a pause, which has woken everybody. Puts those back to sleep who wait in a hidden area, or for a later
+// wave of an arena. Only the name speaks of the escape.
 void scr_deactivate_escape();

@@ -31,10 +31,12 @@ struct RunProgress {
   int tauntcount = 0;  // paid taunts at the exit gate
   bool prank_cankillenemy = true, prank_enemykilled = false;  // rank P asks for a kill in the first room
 
-  // Combo and heat: 60 is full
-  int combo = 0, previouscombo = 0, savedcombo = 0;
-  double combotime = 0, heattime = 0;
-  int comboscore = 0;
+  // Combo and heat
+  int combo = 0;                       // kills in a row
+  int previouscombo = 0;               // `combo` when it was last announced
+  int savedcombo = 0;                  // the last combo that has ended
+  double combotime = 0, heattime = 0;  // what is left of both clocks: 60 is full
+  int comboscore = 0;                  // points of the present combo
 
   // Pizza time and its laps
   bool panic = false;
@@ -59,9 +61,10 @@ struct RunSetting {
   std::vector<Room> lap4rooms;  // rooms that have given their extra seconds
   bool combodropped = false;    // a combo was lost, which rules out rank P
   double style = 0;             // earned by kills
-  int stylethreshold = 0, heatmeter_count = 0;
+  int stylethreshold = 0;       // how angry the enemies are, 0 to 3; play leaves it at 0
+  int heatmeter_count = 0;      // kills that fill the meter of hard mode
   double baddiespeed = 1;
-  double monsterspeed = 0;  // how angry the chasing monsters are, 0 to 2
+  double monsterspeed = 0;      // how angry the chasing monsters are, 0 to 2
 
   // What the player carries, and who follows him
   bool giantkey = false, divovu = false, pepanimatronic = false;
@@ -69,16 +72,16 @@ struct RunSetting {
   int fuel = 3;
   std::array<bool, 3> hasfarmer{};
   std::array<bool, 5> haswarrior{};
-  int hats = 0, extrahats = 0;
+  int hats = 0, extrahats = 0;  // health cards of a boss fight: kept to its end, and found with a full bar
 
   // Things that levels are built from
   bool spaceblockswitch = true;
   bool timedgatetimer = false;  // a timed gate is open
   double timedgatetime = 0;     // frames until the timed gate shuts
   Id timedgateid;               // the button that opened the timed gate
-  double temperature = 0;
-  int golfhit = 0;
-  bool horse = false;  // a race is on
+  double temperature = 0;       // melts obj_iceblock_temp by a step for every 100
+  int golfhit = 0;              // strokes of the golf hole that is being played
+  bool horse = false;           // a race is on
   int graffiticount = 0;
   bool pizzadelivery = false;  // pizzas are delivered: the player has health, and loses no points
   bool failcutscene = false;   // the scene after a lost delivery is on: nothing hurts the player
@@ -90,8 +93,8 @@ struct RunSetting {
 // Counts that go on when a lap begins anew from its checkpoint.
 struct RunTally {
   int player_damage = 0, vavazuz_damage = 0, vavevar_damage = 0;  // hits, all and for each character
-  bool bossplayerhurt = false;
-  int playerhit = 0;
+  bool bossplayerhurt = false;  // a boss has hurt the player
+  int playerhit = 0;            // hits that a boss has taken since his last health card
   int highest_combo = 0;
 };
 
@@ -102,7 +105,7 @@ struct LapCheckpoint {
   RunProgress check_progress;
   RunSetting check_setting;
 
-  // Values of the run that clocks and instances hold
+  // Values of the run that other objects hold. checkpoint.cpp copies them to and fro.
   double check_level_minutes = 0, check_level_seconds = 0;
   int check_min = 0, check_sec = 0;                 // of the war timer
   double check_chunkmax = 0;                        // `chunkmax` of the television

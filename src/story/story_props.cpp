@@ -59,9 +59,8 @@ void obj_factorysensor::create() {
 
 static void move_gates(bool shut) {
   for (auto& gate : all<obj_factorygate>()) {
-    gate.state = gate.works;
-    gate.sprite = shut ? spr_factorygate_close : spr_factorygate_open;
-    gate.frame = 0;
+    if (shut) gate.shut();
+    else gate.open();
   }
 }
 

@@ -9,8 +9,8 @@ DEFINE_KIND(Strip)
 
 void draw_repeated(const Instance& piece, double x, double y, double pace) {
   if (!piece.box_at(x, y).grown(cell).touches(view.box())) return;
-  const double columns = std::max(std::round(std::abs(piece.scale_x)), 1.0),
-               rows = std::max(std::round(std::abs(piece.scale_y)), 1.0);
+  const double columns = std::max(std::round(std::abs(piece.scale_x)), 1.0);
+  const double rows = std::max(std::round(std::abs(piece.scale_y)), 1.0);
   const double frame = cycle(piece.frame + pace * frame_clock.frame(), 0, piece.frames());
   const draw::Look look{.scale_x = piece.scale_x / columns, .scale_y = piece.scale_y / rows, .angle = piece.angle,
                         .tint = piece.tint, .alpha = piece.alpha};
@@ -28,6 +28,7 @@ Point somewhere_near(const Instance& piece, int reach) {
   return {piece.x + chance_of_looks.whole(-reach, reach), piece.y + chance_of_looks.whole(-reach, reach)};
 }
 
+// A piece above the room still counts as inside: what flies up falls back.
 bool has_left_room(const Instance& piece) {
   return piece.x < -100 || piece.x > room_width() + 100 || piece.y > room_height() + 100;
 }

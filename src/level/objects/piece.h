@@ -24,7 +24,7 @@ Point somewhere_near(const Instance& piece, int reach);  // up to `reach` pixels
 // True if the piece is far outside the room, below or beside it: such things are removed.
 bool has_left_room(const Instance& piece);
 
-// Gives points, which appear at `at`, 10 frames more of heat, and `combo` frames more for the combo.
+// Gives points, which appear at `at`. Adds 10 to the clock of the heat, and `combo` to that of the combo: 60 is full.
 void pay_for_piece(int points, Point at, int combo = 10);
 
 // For `complaint`: the text is empty if a partner has the same trigger number.

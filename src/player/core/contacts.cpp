@@ -66,7 +66,7 @@ void obj_player::touch(obj_pizzagoblinbomb& bomb) {
 
 void obj_player::touch(obj_canongoblinbomb& bomb) {
   const bool parries = state == states::parry || (state == states::backbreaker && parrytimer > 0);
-  const bool was_sent_back = bomb.team != 0;
+  const bool was_sent_back = bomb.team == bomb.against_enemies;
   if (hurted || parries || was_sent_back || bomb.grounded) return;
   remove(bomb);
   make<obj_canonexplosion>(x, y);

@@ -148,7 +148,7 @@ Act shot_by_own_side(Kind& kind) {
   return [&kind](Stage& s) {
     const Instance& enemy = make(kind, 200, s.player().y);
     s.run(2);
-    make<Shot>(enemy.x, enemy.y + 10).team = obj_baddiehurtbox::against_enemies;
+    make<Shot>(enemy.x, enemy.y + 10).team = Shot::against_enemies;
     s.run(20);
   };
 }

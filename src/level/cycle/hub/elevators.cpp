@@ -60,7 +60,7 @@ void obj_doornexthub::step() {
 
 void obj_doornexthub::take_players_in() {
   for (auto& player : all<obj_player>()) {
-    destine(player);
+    set_target(player);
     player.lastroom = current_room();
     player.state = open ? states::door : states::victory;
     player.show(open ? player.spr_lookdoor : player.spr_victory);

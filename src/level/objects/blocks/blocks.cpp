@@ -41,6 +41,8 @@ static constexpr const char* clangs = "event:/sfx/misc/breakmetal";
 
 struct BlockRow {
   const Kind* kind = nullptr;
+
+  // What is seen and heard when it breaks
   Sprite debris = spr_destroyable_debris;
   int pieces = 0;  // for each unit of the block's scale
   Flight flight = still;
@@ -49,6 +51,8 @@ struct BlockRow {
   bool stops = false;  // play stops for a moment
   Report report = unreported;
   const char* sound = cracks;
+
+  // What breaks it
   bool blow_proof = false;    // a finishing blow does not break it
   bool frees_anyone = false;  // breaks around a player in any state who is stuck inside
 };
@@ -104,13 +108,13 @@ static constexpr BlockRow block_rows[] = {
     {.kind = &obj_glassblock::kind, .sound = nullptr},
 };
 
-static void throw_pieces(const Instance& block, const BlockRow& left, Sprite debris) {
+static void throw_pieces(const Instance& block, const BlockRow& row, Sprite debris) {
   const Box box = block.box();
   const int size = std::max<int>(1, std::max(std::abs(block.scale_x), std::abs(block.scale_y)));
-  for (int i = 0; i < left.pieces * size; ++i) {
-    const Point from = left.flight == bursting ? middle(box) : somewhere_in(box);
-    if (left.flight == bursting) create_debris(from.x, from.y, debris);
-    else scatter_debris(from.x, from.y, debris).animated = left.flight == turning;
+  for (int i = 0; i < row.pieces * size; ++i) {
+    const Point from = row.flight == bursting ? middle(box) : somewhere_in(box);
+    if (row.flight == bursting) create_debris(from.x, from.y, debris);
+    else scatter_debris(from.x, from.y, debris).animated = row.flight == turning;
   }
 }
 
@@ -141,7 +145,7 @@ void Breakable::create() {
 }
 
 void Breakable::touch(Instance& by) {
-  if (yields_to(by)) destroy(*this);
+  if (breaks_at_touch_of(by)) destroy(*this);
 }
 
 void Breakable::room_start() {
@@ -156,19 +160,19 @@ void Breakable::destroyed() {
 }
 
 void Breakable::shatter() {
-  const BlockRow& left = own_row(*this, block_rows);
-  const Sprite debris = crumbs(left.debris);
-  throw_pieces(*this, left, debris);
-  const int puffs = debris == left.debris ? left.puffs : 0;  // unusual debris comes without smoke
+  const BlockRow& row = own_row(*this, block_rows);
+  const Sprite debris = crumbs(row.debris);
+  throw_pieces(*this, row, debris);
+  const int puffs = debris == row.debris ? row.puffs : 0;  // unusual debris comes without smoke
   for (int i = 0; i < puffs; ++i) {
     const Point at = somewhere_in(box());
     make<obj_parryeffect>(at.x, at.y).sprite = spr_deadjohnsmoke;
   }
-  if (left.body) throw_off(*this, left.body);
-  if (left.stops) scr_sleep(5);
-  tell_achievements(*this, left.report);
-  if (left.sound == cracks) scr_sound_multiple(cracks, x, y);
-  else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);
+  if (row.body) throw_off(*this, row.body);
+  if (row.stops) scr_sleep(5);
+  tell_achievements(*this, row.report);
+  if (row.sound == cracks) scr_sound_multiple(cracks, x, y);
+  else if (row.sound) sound_event_one_shot_3d(row.sound, x, y);
 }
 
 void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
@@ -193,7 +197,7 @@ void obj_destructibles::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && box.baddieID->thrown && !box.baddieID->instantkillable) destroy(*this);
 }
 
-bool obj_destructibles::yields_to(const Instance& by) const {
+bool obj_destructibles::breaks_at_touch_of(const Instance& by) const {
   const BlockRow& row = own_row(*this, block_rows);
   if (by.is<obj_swordhitbox>()) return !row.blow_proof;
   if (!by.is<obj_player>() || row.frees_anyone) return true;
@@ -238,6 +242,7 @@ void obj_generaldestroyable::create() {
   obj_destructibles::create();
   alarms[0] = 1;
 }
+// Moves the prop up out of the ground in which some rooms place it.
 void obj_generaldestroyable::alarm(int) {
   if (!touching<obj_solid>()) return;
   const int pixels_up = try_solid(0, -1, 128);

@@ -3,34 +3,15 @@
 // What tells one kind of block from another is its row in blocks.cpp.
 //
 // Three questions decide whether a block breaks. Blocks are solid, so a player touches one only if he is stuck inside.
-//   yields_to      asked of every block that something touches
-//   open_to        asked of an obj_destructibles before a blow: whether that side can be struck
-//   gives_way_to   asked of a StrongBlock (strong_blocks.h) before the player reaches it
+//   breaks_at_touch_of   asked of every block that something touches
+//   open_to              asked of an obj_destructibles before a blow: whether that side can be struck
+//   breaks_ahead_of      asked of a StrongBlock (strong_blocks.h) before the player reaches it
 
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
-
-// ---- What breaks blocks (breaking.cpp) ---------------------------------------------------------
-
-// Breaks the blocks that the players' moves break. Runs before a player moves, so that they are not in his way, and
-// again after the move.
-void scr_collide_destructibles();
-// Breaks all blocks that the player would touch `offset` away from his place. False: there was none to break.
-bool break_all(const obj_player& player, Point offset);
-// Runs after a player's move: kills the rats that he touches, lets electric walls hurt him and a knight slide on ice.
-void feel_blocks(obj_player& player);
-
-// For anything but players: breaks all blocks that `mover` would touch after a move of (dx, dy).
-void scr_destroy_destructibles(const Instance& mover, double dx, double dy);
-void break_enemy_blocks(const Thing& thrown);  // breaks each obj_enemyblock that is in its way in this frame
-void scr_piggyblock_destroy(Instance& block);  // breaks a block in view that a player touches with a deadly move
-
-// Clears the cells under a thing on one of the room's layers, or on several.
-void scr_destroy_tiles(const Instance& thing, std::string_view layer);
-void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);
 
 // ---- All blocks --------------------------------------------------------------------------------
 
@@ -46,7 +27,7 @@ struct Breakable : obj_solid {
 
  protected:
   void look_like(Sprite look, double depth = 1);
-  virtual bool yields_to(const Instance&) const { return false; }  // true: a touch of that instance breaks the block
+  virtual bool breaks_at_touch_of(const Instance&) const { return false; }
   virtual void shatter();     // effects and points, when it breaks for the first time in a run
   virtual Sprite crumbs(Sprite usual) const { return usual; }  // the picture of its pieces
   virtual void clear_away();  // clears its tiles from the room, also at later visits
@@ -64,16 +45,21 @@ struct obj_destructibles : Breakable {
   virtual bool open_to(const Instance&) const { return true; }  // false: a blow from that side has no effect
 
  protected:
-  bool yields_to(const Instance& by) const override;
+  bool breaks_at_touch_of(const Instance& by) const override;
 };
 
-// Plain blocks, with their pictures.
-#define PLAIN_BLOCKS(B)                                                                           \
-  B(obj_bigdestructibles, spr_bigdestructibles) B(obj_destroyable, spr_destroyable)               \
-  B(obj_destroyable3, spr_destroyable3) B(obj_desertdestroyable, spr_desertdestroyable)           \
-  B(obj_rollblock, spr_rollblock) B(obj_vavevardestroyable, spr_vavevardestroyable)               \
-  B(obj_smallspaceblock, spr_smallspaceblock) B(obj_bigspaceblock, spr_bigspaceblock)             \
-  B(obj_smallforestblock, spr_smallforestblock) B(obj_bigforestblock, spr_bigforestblock)         \
+// Plain blocks. Each is a class of its own, whose constructor gives it this picture.
+#define PLAIN_BLOCKS(B)                              \
+  B(obj_bigdestructibles, spr_bigdestructibles)      \
+  B(obj_destroyable, spr_destroyable)                \
+  B(obj_destroyable3, spr_destroyable3)              \
+  B(obj_desertdestroyable, spr_desertdestroyable)    \
+  B(obj_rollblock, spr_rollblock)                    \
+  B(obj_vavevardestroyable, spr_vavevardestroyable)  \
+  B(obj_smallspaceblock, spr_smallspaceblock)        \
+  B(obj_bigspaceblock, spr_bigspaceblock)            \
+  B(obj_smallforestblock, spr_smallforestblock)      \
+  B(obj_bigforestblock, spr_bigforestblock)          \
   B(obj_fightballblock, spr_fightballblock)
 #define B(name, look) \
   struct name : obj_destructibles { KIND(name, obj_destructibles) name(); };
@@ -102,7 +88,7 @@ struct obj_destroyable2_big : PointsBlock {
   void shatter() override;
 };
 
-// A prop that can be run over. The room gives its picture. If it is placed in the ground, it moves up out of it.
+// A prop that can be run over. The room gives its picture.
 struct obj_generaldestroyable : obj_destructibles {
   KIND(obj_generaldestroyable, obj_destructibles)
   FIELDS(spr_dead)
@@ -121,3 +107,22 @@ struct obj_deadjohnparent : obj_destructibles {
   obj_deadjohnparent();
   void shatter() override;
 };
+
+// ---- What breaks blocks (breaking.cpp) ---------------------------------------------------------
+
+// Breaks the blocks that the players' moves break. Runs before a player moves, so that they are not in his way, and
+// again after the move.
+void scr_collide_destructibles();
+// Breaks all blocks that the player would touch `offset` away from his place. False: there was none to break.
+bool break_all(const obj_player& player, Point offset);
+// Runs after a player's move: kills the rats that he touches, lets electric walls hurt him and a knight slide on ice.
+void feel_blocks(obj_player& player);
+
+// For anything but players: breaks all blocks that `mover` would touch after a move of (dx, dy).
+void scr_destroy_destructibles(const Instance& mover, double dx, double dy);
+void break_enemy_blocks(const Thing& thrown);  // breaks each obj_enemyblock that is in its way in this frame
+void scr_piggyblock_destroy(Instance& block);  // breaks any block in view that a player touches with a deadly move
+
+// Clears the cells under a thing on one of the room's layers, or on several.
+void scr_destroy_tiles(const Instance& thing, std::string_view layer);
+void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);

@@ -43,7 +43,7 @@ void obj_iceblock::room_start() {
 }
 
 void obj_iceblock::shatter() {
-  const int size = pixel(std::abs(scale_x) + std::abs(scale_y));
+  const int size = pixel(std::abs(scale_x) + std::abs(scale_y));  // width and height: larger ice has more pieces
   for (int i = 0; i < 6 * size; ++i) {
     const Point at = somewhere_in(box());
     if (point_in_camera(at.x, at.y)) create_debris(at.x, at.y, spr_iceblock_debris);
@@ -97,6 +97,7 @@ void obj_burd::draw() { draw::sprite(sprite, frame, x, y + Wave(-10, 10, 2, 0));
 // ---- Ice that melts ----------------------------------------------------------------------------
 
 obj_iceblock_temp::obj_iceblock_temp() { look_like(spr_iceblock_temp); }
+// The steps of heat, 3 at first, that it still takes to melt the block. The ice shows this number.
 int obj_iceblock_temp::threshold() { return std::clamp(3 - static_cast<int>(global.temperature / 100), 0, 3); }
 void obj_iceblock_temp::step() {
   if (threshold() == 0) destroy(*this);
@@ -151,6 +152,7 @@ void obj_instanttemp::light() {
 
 // Puffs hot air, again and again.
 void obj_instanttemp::alarm(int) {
-  for (int i = chance_of_looks.whole(1, 3); i > 0; --i) create_heatpuff(x + 64 + chance_of_looks.real(-24, 24), y + 40);
+  for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
+    create_heatpuff(x + 64 + chance_of_looks.real(-24, 24), y + 40);
   alarms[0] = 10 + chance_of_looks.whole(-2, 5);
 }

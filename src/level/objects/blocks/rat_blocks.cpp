@@ -33,6 +33,7 @@ static constexpr Rats tumblers{.look = spr_rattumbleblock, .bumped = spr_rattumb
                                .bomb_proof = true};
 static constexpr Rats big_tumblers{.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump,
                                    .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
+// Not rats at all: some rooms give the block this picture, for a motorcycle in the way.
 static constexpr Rats parked_motorcycle{.look = spr_motocycle, .bumped = spr_motocycle, .dead = spr_motocycle,
                                         .mask = spr_motocycle};
 
@@ -63,16 +64,17 @@ void obj_ratblock::leave_fairy() const {
   fairy.value = 1;
 }
 
-// In a random run through the secrets, killed rats leave a fairy, which pays for them. From the second lap on all rats
-// leave one, and killed rats a second one.
+// In a random run through the secrets, killed rats leave a fairy, which pays for them. From the second lap on, all rats
+// are gone and leave a fairy: rats that were killed have two.
 void obj_ratblock::room_start() {
   mask = rats().mask;
   const auto* random_run = first<obj_randomsecret>();
   const bool in_secrets = random_run && !random_run->mystery;
-  const bool killed = global.saveroom.holds(id()), all_leave = in_secrets && global.laps >= 2;
+  const bool killed = global.saveroom.holds(id());
+  const bool all_gone = in_secrets && global.laps >= 2;
   if (in_secrets && killed) leave_fairy();
-  if (all_leave) leave_fairy();
-  if (killed || all_leave) return remove(*this);
+  if (all_gone) leave_fairy();
+  if (killed || all_gone) return remove(*this);
 
   const auto* next = touching<obj_ratblock>(x + 1, y);
   const bool rightmost = !next || &next->own_kind() != &own_kind();
@@ -102,7 +104,7 @@ void bounce_off_rats(obj_player& player) {
   const bool runs = player.in(states::handstandjump, states::mach2, states::mach3) ||
                     (player.state == states::tumble && player.sprite == player.spr_crouchslip);
   if (!runs) return;
-  for (int side : {sign(player.hsp), sign(player.xscale)}) {
+  for (int side : {sign(player.hsp), sign(player.xscale)}) {  // where he moves, and where he looks
     auto* rats = player.touching<obj_ratblock>(player.x + side, player.y);
     if (!rats) continue;
     rats->bump();
@@ -118,11 +120,11 @@ void bounce_off_rats(obj_player& player) {
 
 void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamiteexplosion, obj_morthitbox>(); }
 
-bool obj_ratblock::yields_to(const Instance& by) const {
-  const bool bomb =
-      by.is<obj_bombexplosion>() || (by.is<obj_dynamiteexplosion>() && by.sprite != spr_dynamiteexplosion);
-  const bool shell = by.is<obj_canonexplosion>() && static_cast<const obj_canonexplosion&>(by).rat;
-  return shell || by.is<obj_morthitbox>() || (bomb && !rats().bomb_proof);
+bool obj_ratblock::breaks_at_touch_of(const Instance& by) const {
+  if (by.is<obj_morthitbox>()) return true;
+  if (by.is<obj_canonexplosion>()) return static_cast<const obj_canonexplosion&>(by).rat;
+  const bool is_dynamite = by.is<obj_dynamiteexplosion>() && by.sprite != spr_dynamiteexplosion;
+  return (by.is<obj_bombexplosion>() || is_dynamite) && !rats().bomb_proof;
 }
 
 void obj_ratblock::touch(Instance& by) {
@@ -145,19 +147,21 @@ static bool knocks_down(const obj_player& player, const obj_ratblock& rats) {
   return tumbles && rats.tumbles() && is_beside(player, rats);
 }
 
+// Whether the player is in a form that leaves all rats alive.
+static bool spares_rats(const obj_player& player) {
+  return player.in(states::duva, states::morthook, states::mortjump, states::bombgrab, states::boxxedpep,
+                   states::boxxedpepjump, states::knightpep, states::knightpepbump, states::gotoplayer);
+}
+
 // Whether the player's form kills the rats that he touches.
 static bool form_kills(const obj_player& player, const obj_ratblock& rats) {
   const bool touches = is_beside(player, rats) || reaches(player, rats, 0, -1) || reaches(player, rats, 0, 1);
   const bool transformed = !player.scr_transformationcheck();
-  if (!touches || !transformed) return false;
+  if (!touches || !transformed || spares_rats(player)) return false;
   switch (player.state) {
     case states::barrel: return !reaches(player, rats, 0, -12);  // a barrel crushes only what is below it
     case states::boxxedpepspin: return true;
     case states::bombpep: return !player.shows(player.spr_bombpepend, player.spr_bombpepintro);
-    case states::duva: case states::bombgrab: case states::gotoplayer: case states::boxxedpep:
-    case states::boxxedpepjump: case states::morthook: case states::mortjump: case states::knightpep:
-    case states::knightpepbump:
-      return false;
     default: return !rats.tumbles();
   }
 }

@@ -22,7 +22,7 @@ struct obj_ratblock : Breakable {
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override;
+  bool breaks_at_touch_of(const Instance& by) const override;
 
  private:
   const struct Rats& rats() const;

@@ -26,7 +26,7 @@ struct obj_destructiblerockblock : RockChain {
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
 };
 
 // Explodes, and begins a chain in the rock beside it.
@@ -36,5 +36,5 @@ struct obj_tntblock : Breakable {
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
 };

@@ -22,7 +22,8 @@ obj_secrettile::obj_secrettile() {
 
 void obj_secrettile::create() {
   shut_depth_ = depth;  // as the room has set it
-  for (auto laid : {cover_stones, cover_rims}) take_cells(laid, box().grown(cell));  // also the edges around the hollow
+  // What the terrain has laid out also covers the edges around the hollow.
+  for (auto laid_out : {cover_stones, cover_rims}) take_cells(laid_out, box().grown(cell));
   for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_cells(painted, box());
   if (cells_.empty()) remove(*this);
 }
@@ -52,7 +53,7 @@ void obj_secrettile::open() {
     for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open();
 }
 
-// Fades the cover. Runs in every frame until it is shut again.
+// Fades the cover. Runs in every frame until the cover is shut again; a shut one has nothing to do.
 void obj_secrettile::alarm(int) {
   const auto* player = first<obj_player1>();
   if (!player || !player->touching<obj_secrettile>()) active = false;
@@ -103,12 +104,13 @@ void obj_hiddenobject::room_start() {
 
 void obj_hiddenobject::reveal() {
   activated = true;
-  std::swap(shown_, deactivatedlist);
+  std::swap(shown_, deactivatedlist);  // what is still in `deactivatedlist` falls asleep again after a pause
   for (const AnyRef& held : shown_)
     if (held.exists()) wake(*held.get());
   fade_in();
 }
 
+// Runs in every frame until the contents are fully visible.
 void obj_hiddenobject::fade_in() {
   for (const AnyRef& held : shown_)
     if (held.exists()) held.get()->alpha = fade;

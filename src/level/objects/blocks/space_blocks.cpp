@@ -27,7 +27,7 @@ void obj_spaceblock::room_start() {
 bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == is<obj_reversespaceblock>(); }
 bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.weighs() || thing.is<obj_baddie>(); }
 
-void obj_spaceblock::moved() {
+void obj_spaceblock::show_position() {
   if (is<obj_reversespaceblock>()) sprite = shut() ? spr_reversespaceblock : spr_reversespaceblock_open;
   else sprite = shut() ? spr_spaceblock : spr_spaceblock_open;
   alpha = shut() ? 1 : 0.5;

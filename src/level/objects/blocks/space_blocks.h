@@ -10,7 +10,7 @@ struct obj_spaceblock : Gate {
   void room_start() override;
   bool wants_to_shut() const override;
   bool would_trap(const Thing& thing) const override;
-  void moved() override;
+  void show_position() override;
 
  private:
   AnyRef blockid;  // the solid that stops monsters there

@@ -47,9 +47,9 @@ bool obj_onewaybigblock::open_to(const Instance& by) const {
   if (by.is<obj_shotgunbullet>()) origin = {by.start_x, by.start_y};  // where it was fired
   return !any_on_line(open_side, origin, obj_solid::kind, this);
 }
-bool obj_onewaybigblock::yields_to(const Instance& by) const {
+bool obj_onewaybigblock::breaks_at_touch_of(const Instance& by) const {
   if (!open_to(by)) return false;
-  if (!by.is<obj_player>()) return obj_destructibles::yields_to(by);
+  if (!by.is<obj_player>()) return obj_destructibles::breaks_at_touch_of(by);
   return !static_cast<const obj_player&>(by).in(states::hit, states::chainsaw, states::gotoplayer);
 }
 
@@ -67,11 +67,11 @@ void obj_bombblock::meet(obj_player& player) {
 }
 
 obj_cheeseballblock::obj_cheeseballblock() { look_like(spr_cheeseballblock); }
-bool obj_cheeseballblock::gives_way_to(const obj_player& player) const {
+bool obj_cheeseballblock::breaks_ahead_of(const obj_player& player) const {
   return player.state == states::cheeseball && at_the_side(player, *this);
 }
 obj_barrelblock::obj_barrelblock() { look_like(spr_barrelblock); }
-bool obj_barrelblock::gives_way_to(const obj_player& player) const {
+bool obj_barrelblock::breaks_ahead_of(const obj_player& player) const {
   return player.state == states::barrel && at_the_side(player, *this);
 }
 
@@ -79,7 +79,7 @@ obj_ghostblock::obj_ghostblock() {
   look_like(spr_ghostblock, 0);
   frame_speed = 0.35;
 }
-bool obj_ghostblock::gives_way_to(const obj_player& player) const {
+bool obj_ghostblock::breaks_ahead_of(const obj_player& player) const {
   return player.is_hot_ghost() &&
          (at_the_side(player, *this) || under(player) || player.overlaps(*this, player.x, player.y - 1));
 }

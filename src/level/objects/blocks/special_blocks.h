@@ -14,7 +14,7 @@ struct obj_onewaybigblock : obj_destructibles {
   bool open_to(const Instance& by) const override;
 
  protected:
-  bool yields_to(const Instance& by) const override;
+  bool breaks_at_touch_of(const Instance& by) const override;
 
  private:
   Ref<obj_solid> solid_inst;  // the closed half
@@ -30,7 +30,7 @@ struct obj_bombblock : StrongBlock {
   void meet(obj_player& player) override;
 
  protected:
-  bool yields_to(const Instance& by) const override {
+  bool breaks_at_touch_of(const Instance& by) const override {
     return by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>();
   }
 };
@@ -38,25 +38,25 @@ struct obj_bombblock : StrongBlock {
 struct obj_cheeseballblock : StrongBlock {
   KIND(obj_cheeseballblock, StrongBlock)
   obj_cheeseballblock();
-  bool gives_way_to(const obj_player& player) const override;
+  bool breaks_ahead_of(const obj_player& player) const override;
 
  protected:
-  bool yields_to(const Instance&) const override { return false; }
+  bool breaks_at_touch_of(const Instance&) const override { return false; }
 };
 // Broken by a player in a barrel who rolls into its side.
 struct obj_barrelblock : StrongBlock {
   KIND(obj_barrelblock, StrongBlock)
   obj_barrelblock();
-  bool gives_way_to(const obj_player& player) const override;
+  bool breaks_ahead_of(const obj_player& player) const override;
 
  protected:
-  bool yields_to(const Instance&) const override { return false; }
+  bool breaks_at_touch_of(const Instance&) const override { return false; }
 };
 // Broken by a ghost that has become hot on three pads.
 struct obj_ghostblock : StrongBlock {
   KIND(obj_ghostblock, StrongBlock)
   obj_ghostblock();
-  bool gives_way_to(const obj_player& player) const override;
+  bool breaks_ahead_of(const obj_player& player) const override;
   void shatter() override;
 };
 // Broken by a swing of the hen (transformations/hen_swing.cpp).
@@ -71,8 +71,8 @@ struct obj_shotgunblock : StrongBlock {
   obj_shotgunblock();
 
  protected:
-  bool yields_to(const Instance& by) const override {
-    return by.is<obj_shotgunbullet>() || StrongBlock::yields_to(by);
+  bool breaks_at_touch_of(const Instance& by) const override {
+    return by.is<obj_shotgunbullet>() || StrongBlock::breaks_at_touch_of(by);
   }
 };
 // Broken by enemies, balls and junk that are thrown at it (`break_enemy_blocks`).
@@ -81,7 +81,7 @@ struct obj_enemyblock : Breakable {
   obj_enemyblock();
 
  protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_player>(); }
+  bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_player>(); }
 };
 // Broken by bombs, bullets and blows.
 struct obj_glassblock : Breakable {
@@ -90,7 +90,7 @@ struct obj_glassblock : Breakable {
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override {
+  bool breaks_at_touch_of(const Instance& by) const override {
     return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>();
   }
 };
@@ -123,7 +123,7 @@ struct obj_electricwall : obj_solid {
 // A pillar that a scene removes.
 struct obj_solidpillar : obj_solid {
   KIND(obj_solidpillar, obj_solid)
-  bool destroy = false;  // set by the scene: the pillar bursts, and stays gone for the run
+  bool destroy = false;  // set by the scene: when it is destroyed, it bursts, and stays gone for the run
   obj_solidpillar();
   void room_start() override;
   void destroyed() override;

@@ -21,8 +21,8 @@ void break_strong_blocks(obj_player& player) {
 }
 
 void StrongBlock::meet(obj_player& player) {
-  if (!gives_way_to(player)) return;
-  playerindex = player.is<obj_player2>();
+  if (!breaks_ahead_of(player)) return;
+  playerindex = player.is<obj_player2>() ? 1 : 0;
   destroy(*this);
 }
 
@@ -32,9 +32,9 @@ bool StrongBlock::in_the_way_of(const obj_player& player) const {
 }
 bool StrongBlock::under(const obj_player& player) const { return player.overlaps(*this, player.x, player.y + 1); }
 
-bool StrongBlock::yields_to(const Instance& by) const {
-  return by.is<obj_player>() && !static_cast<const obj_player&>(by).in(states::chainsaw, states::grabbed, states::hit,
-                                                                       states::gotoplayer);
+bool StrongBlock::breaks_at_touch_of(const Instance& by) const {
+  if (!by.is<obj_player>()) return false;
+  return !static_cast<const obj_player&>(by).in(states::chainsaw, states::grabbed, states::hit, states::gotoplayer);
 }
 
 void StrongBlock::quake() const {
@@ -53,17 +53,19 @@ void obj_metalblock::room_start() {
 }
 
 static bool rams_metal(const obj_player& player) {
-  return reached(player.ratmount_movespeed, 12) ||
+  constexpr double full_speed_of_rat = 12;
+  return reached(player.ratmount_movespeed, full_speed_of_rat) ||
          player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
 }
 static bool stamps_on_metal(const obj_player& player) {
   const bool bounces_down = player.state == states::ratmountbounce && player.vsp > 0;
-  const bool fell_far = player.is(traits::slams) && player.freefallsmash >= 10;
+  constexpr int far = 10;  // frames of the fall
+  const bool fell_far = player.is(traits::slams) && player.freefallsmash >= far;
   return player.in(states::knightpep, states::hookshot) || bounces_down || fell_far;
 }
 
 // The parked second player has fewer moves that break metal.
-bool obj_metalblock::gives_way_to(const obj_player& player) const {
+bool obj_metalblock::breaks_ahead_of(const obj_player& player) const {
   const bool lacks_the_move = player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
   if (player.is<obj_player2>() && lacks_the_move) return false;
   return player.is_hot_ghost() || (rams_metal(player) && in_the_way_of(player)) ||
@@ -86,7 +88,7 @@ void obj_secretmetalblock::shatter() {
 }
 
 obj_hotmetalblock::obj_hotmetalblock() { look_like(spr_hotmetalblock); }
-bool obj_hotmetalblock::gives_way_to(const obj_player& player) const {
+bool obj_hotmetalblock::breaks_ahead_of(const obj_player& player) const {
   return (player.in(states::knightpepslopes, states::rocket) && in_the_way_of(player)) ||
          (player.in(states::knightpep, states::hookshot) && under(player));
 }
@@ -99,7 +101,7 @@ void obj_hotmetalblock::shatter() {
 // ---- Marble ------------------------------------------------------------------------------------
 
 obj_marbleblock::obj_marbleblock() { look_like(spr_marbleblock); }
-bool obj_marbleblock::gives_way_to(const obj_player& player) const {
+bool obj_marbleblock::breaks_ahead_of(const obj_player& player) const {
   return player.state == states::mach3 && player.movespeed > 16 && in_the_way_of(player);
 }
 void obj_marbleblock::shatter() {

@@ -4,28 +4,31 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secret_blocks.h"
 
-// Breaks before the player reaches it, so that it does not stop a move that is strong enough.
+// Breaks before the player reaches it, so that it does not stop a move that is strong enough. blocks.h says when each of
+// its questions is asked.
 struct StrongBlock : Breakable {
   KIND(StrongBlock, Breakable)
   int playerindex = 0;  // the pad that rumbles when it breaks
   virtual void meet(obj_player& player);  // runs in every frame in which the player is beside it or will reach it
-  virtual bool gives_way_to(const obj_player&) const { return false; }  // true: the player's move breaks it now
+  virtual bool breaks_ahead_of(const obj_player&) const { return false; }
 
  protected:
-  bool yields_to(const Instance& by) const override;
+  bool breaks_at_touch_of(const Instance& by) const override;
   void quake() const;
   bool in_the_way_of(const obj_player& player) const;
   bool under(const obj_player& player) const;
 };
 void break_strong_blocks(obj_player& player);  // lets all those near the player meet him
 
+// Broken by a run at mach 3, a fall from high up, and the like.
 struct obj_metalblock : StrongBlock {
   KIND(obj_metalblock, StrongBlock)
   obj_metalblock();
   void room_start() override;
-  bool gives_way_to(const obj_player& player) const override;
+  bool breaks_ahead_of(const obj_player& player) const override;
   void shatter() override;
 };
+// Metal in front of a secret.
 struct obj_secretmetalblock : obj_metalblock, SecretWall {
   KIND(obj_secretmetalblock, obj_metalblock)
   FIELDS(particlespr, targettiles)
@@ -35,19 +38,20 @@ struct obj_secretmetalblock : obj_metalblock, SecretWall {
   void shatter() override;
   void clear_away() override { open_wall(*this, targettiles); }
 };
+// Broken by a rocket, a hookshot and a knight who slides into it or comes down on it.
 struct obj_hotmetalblock : StrongBlock {
   KIND(obj_hotmetalblock, StrongBlock)
   obj_hotmetalblock();
-  bool gives_way_to(const obj_player& player) const override;
+  bool breaks_ahead_of(const obj_player& player) const override;
   void shatter() override;
 };
 // Broken only by a run at mach 3 and more than 16 pixels a frame.
 struct obj_marbleblock : StrongBlock {
   KIND(obj_marbleblock, StrongBlock)
   obj_marbleblock();
-  bool gives_way_to(const obj_player& player) const override;
+  bool breaks_ahead_of(const obj_player& player) const override;
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance&) const override { return false; }
+  bool breaks_at_touch_of(const Instance&) const override { return false; }
 };

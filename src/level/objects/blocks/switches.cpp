@@ -21,8 +21,8 @@ DEFINE_KIND(obj_factorygate)
 
 // ---- What all gates have in common -------------------------------------------------------------
 
-// Opens the gate: it lies far outside the room then.
-static void go_away(Gate& gate) {
+// Moves the gate far away from the room.
+static void take_away(Gate& gate) {
   gate.x = gate.start_x - room_width() - 1000;
   gate.y = gate.start_y - room_height() - 1000;
 }
@@ -39,7 +39,7 @@ void Gate::create() {
 void Gate::room_start() {
   if (current_room() == "rm_editor") return;  // there it stays where it is
   instance_create_unique<obj_gatekeeper>(0, 0);
-  go_away(*this);  // begins open, so that it does not shut on a player who arrives in its place
+  take_away(*this);  // begins open, so that it does not shut on a player who arrives in its place
   open_or_shut();
 }
 
@@ -53,14 +53,14 @@ bool Gate::place_is_free() const {
 
 void Gate::open_or_shut() {
   if (!wants_to_shut()) {
-    go_away(*this);
+    take_away(*this);
   } else if (!shut() && !place_is_free()) {
     alarms[0] = 1;  // tries again in the next frame
   } else {
     x = start_x;
     y = start_y;
   }
-  moved();
+  show_position();
 }
 
 void Gate::draw() { draw_repeated(*this, start_x, start_y, 0.1); }
@@ -82,11 +82,11 @@ void obj_gatekeeper::end_step() {
 
 obj_minipillar::obj_minipillar() { sprite = spr_minipillarwoke; }
 bool obj_minipillar::wants_to_shut() const { return global.panic; }
-void obj_minipillar::moved() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
+void obj_minipillar::show_position() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
 
 obj_reverseminipillar::obj_reverseminipillar() { sprite = spr_reverseminipillar_woke; }
 bool obj_reverseminipillar::wants_to_shut() const { return !global.panic; }
-void obj_reverseminipillar::moved() {
+void obj_reverseminipillar::show_position() {
   const bool own_look = sprite == spr_reverseminipillar_woke || sprite == spr_reverseminipillar_sleep;
   if (own_look) sprite = shut() ? spr_reverseminipillar_woke : spr_reverseminipillar_sleep;
   else visible = shut();  // a room has given it a picture that has no open version
@@ -165,7 +165,7 @@ obj_divovublock::obj_divovublock() {
   depth = 4;
 }
 bool obj_divovublock::wants_to_shut() const { return !global.divovu; }
-void obj_divovublock::moved() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
+void obj_divovublock::show_position() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
 
 obj_factorygate::obj_factorygate() {
   sprite = spr_factorygate_opened;
@@ -173,19 +173,35 @@ obj_factorygate::obj_factorygate() {
   depth = 2;
 }
 
-// When its animation ends, the gate rests open, or shut with the last picture of that animation.
+void obj_factorygate::begin(Sprite animation) {
+  state = works;
+  sprite = animation;
+  frame = 0;
+}
+
+void obj_factorygate::open() {
+  is_open_ = true;
+  begin(spr_factorygate_open);
+}
+
+void obj_factorygate::shut() {
+  is_open_ = false;
+  begin(spr_factorygate_close);
+}
+
 void obj_factorygate::step() {
   if (state == works && !at_last_frame()) return;
   state = rests;
-  const bool open = sprite == spr_factorygate_open || sprite == spr_factorygate_opened;
-  if (!open) return close();
-  sprite = spr_factorygate_opened;
-  if (blockinst) remove(*blockinst);
+  if (is_open_) {
+    sprite = spr_factorygate_opened;
+    if (blockinst) remove(*blockinst);
+  } else {
+    frame = frames() - 1;  // a shut gate keeps the last picture of its animation
+    if (!blockinst && !touching<obj_player>()) bar_the_way();
+  }
 }
 
-void obj_factorygate::close() {
-  frame = frames() - 1;
-  if (blockinst || touching<obj_player>()) return;
+void obj_factorygate::bar_the_way() {
   blockinst = make<obj_solid>(x, y);
   blockinst->sprite = sprite;
   blockinst->scale_x = scale_x;

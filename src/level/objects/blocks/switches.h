@@ -19,7 +19,7 @@ struct Gate : obj_solid {
  protected:
   virtual bool wants_to_shut() const { return true; }
   virtual bool would_trap(const Thing& thing) const;   // true: it does not shut on this thing
-  virtual void moved() { alpha = shut() ? 1 : 0.25; }  // shows whether it is open
+  virtual void show_position() { alpha = shut() ? 1 : 0.25; }
 
  private:
   bool place_is_free() const;
@@ -46,18 +46,19 @@ struct obj_minipillar : Gate {
   KIND(obj_minipillar, Gate)
   obj_minipillar();
   bool wants_to_shut() const override;
-  void moved() override;
+  void show_position() override;
 };
 // Shut until pizza time.
 struct obj_reverseminipillar : Gate {
   KIND(obj_reverseminipillar, Gate)
   obj_reverseminipillar();
   bool wants_to_shut() const override;
-  void moved() override;
+  void show_position() override;
 };
 
 // ---- Gates that enemies open -------------------------------------------------------------------
 
+// Opens and shuts with the enemy buttons that have its `trigger`.
 struct obj_baddiegate : Gate {
   KIND(obj_baddiegate, Gate)
   FIELDS(trigger, active)
@@ -102,7 +103,7 @@ struct obj_ghostwall : Gate {
   void create() override;
   bool wants_to_shut() const override;
   bool would_trap(const Thing&) const override { return false; }
-  void moved() override {}
+  void show_position() override {}
 };
 // A player who is a ghost is drawn half transparent while he overlaps it.
 struct obj_ghosttransparency : Instance {
@@ -115,17 +116,21 @@ struct obj_divovublock : Gate {
   KIND(obj_divovublock, Gate)
   obj_divovublock();
   bool wants_to_shut() const override;
-  void moved() override;
+  void show_position() override;
 };
 
-// Opened and shut by an obj_factorysensor, which gives it the animation of opening or shutting and the state `works`.
+// Opened and shut by an obj_factorysensor.
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
-  enum { rests, works } state = rests;
+  enum { rests, works } state = rests;  // works: it is opening or shutting
   obj_factorygate();
+  void open();
+  void shut();
   void step() override;
 
  private:
+  bool is_open_ = true;
   Ref<obj_solid> blockinst;  // stops everybody while the gate is shut
-  void close();
+  void begin(Sprite animation);
+  void bar_the_way();
 };

@@ -22,7 +22,8 @@ std::string obj_timedgate::complaint() const {
 
 // ---- Enemies and blocks with `timedgate` -------------------------------------------------------
 
-// Replaces each of them by a marker. Each is added to `memory` first, so that it disappears without a sound.
+// Takes them out of the room, and puts a marker in the place of each. Each is added to `memory` first, so that it
+// disappears without a sound.
 template <class T>
 static void timedgate_add_objects(IdList& memory) {
   for (auto& one : all<T>()) {
@@ -36,6 +37,7 @@ static void timedgate_add_objects(IdList& memory) {
   }
 }
 
+// Brings them back, each at its marker.
 void timedgate_trigger() {
   for (auto& marker : all<obj_timedgatespawn>()) {
     if (marker.contentID.exists()) continue;
@@ -62,6 +64,7 @@ void obj_timedgateclock::room_start() {
   timedgate_add_objects<obj_destructibles>(global.saveroom);
 }
 
+// Comes up again once the time is over.
 void obj_timedgateclock::step() {
   if (global.timedgatetimer || sprite != spr_timedgateclock_pressed) return;
   sprite = spr_timedgateclock_release;
@@ -90,19 +93,28 @@ void obj_timedgateclock::press() {
   global.timedgatetime = time_max;
 }
 
-void obj_timedgateclock::touch(obj_player&) {
-  if (time_max <= 0) return;
+// True for the first frame on the button, false for a player who stays on it.
+bool obj_timedgateclock::is_new_press() const {
   const bool is_up = sprite == spr_timedgateclock;
   const bool went_down_with_another = is_down() && global.timedgateid != id();
-  if (is_up || went_down_with_another) {  // a new press, not a player who stays on the button
+  return is_up || went_down_with_another;
+}
+
+static void hang_clock_over_player() {
+  auto* leader = first<obj_player1>();
+  if (leader && !exists<obj_clock>()) make<obj_clock>(leader->x, leader->y).objectID = leader;
+}
+
+// Runs in every frame in which the player stands on the button, and keeps the timer full.
+void obj_timedgateclock::touch(obj_player&) {
+  if (time_max <= 0) return;
+  if (is_new_press()) {
     global.timedgateid = id();
-    if (!exists<SecretRoom>())
-      notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});
+    if (!exists<SecretRoom>()) notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});
   }
   press();
   global.timedgatetimemax = time_max;
-  if (auto* leader = first<obj_player1>(); leader && !exists<obj_clock>())
-    make<obj_clock>(leader->x, leader->y).objectID = leader;
+  hang_clock_over_player();
 }
 
 void obj_timedgateclock::room_end() {

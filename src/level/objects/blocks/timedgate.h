@@ -30,6 +30,7 @@ struct obj_timedgateclock : Instance {
 
  private:
   bool is_down() const;
+  bool is_new_press() const;
 };
 
 // Marks the place of an enemy or block with `timedgate`. A button makes one there, unless the last one still exists.

@@ -27,6 +27,7 @@ void Blast::step() {
   if (frame > last_picture_with_fire) mask = spr_masknull;
 }
 
+// Some enemies survive one kind of explosion, and some the other.
 void obj_bombexplosion::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && !box.baddieID->breed->bomb_proof) box.baddieID->be_killed();
 }

@@ -38,7 +38,8 @@ void obj_pizzagoblinbomb::end_step() {
 }
 
 void obj_pizzagoblinbomb::burn() {
-  if (defused) countdown -= 0.5;
+  const bool is_lit = defused;
+  if (is_lit) countdown -= 0.5;
   if (countdown < 50) {
     sprite = spr_pizzagoblinbomb_lit;
     if (!fuse_) fuse_ = sound_event_create_instance("event:/sfx/pep/bombfuse");
@@ -54,7 +55,7 @@ void obj_pizzagoblinbomb::burn() {
   destroy(*this);
 }
 
-// Gravity counts twice, here and in `scr_collide`, so the bomb falls fast.
+// The bomb falls fast: `scr_collide` adds gravity once more.
 void obj_pizzagoblinbomb::roll() {
   hsp = movespeed * scale_x;
   if (touching<obj_ratblock>(x + hsp, y) || touching<obj_ratblock>(x, y + vsp)) return destroy(*this);
@@ -77,9 +78,9 @@ void obj_pizzagoblinbomb::be_carried() {
 }
 
 // Over the player's head the bomb may be inside the ceiling: it moves down until it is free.
-void obj_pizzagoblinbomb::let_go(double speed, double down) {
+void obj_pizzagoblinbomb::let_go(double ahead, double down) {
   state = states::normal;
-  movespeed = speed;
+  movespeed = ahead;
   vsp = down;
   while (touching<obj_solid>() && y <= room_height()) ++y;
   if (y > room_height() && playerid) y = playerid->y;
@@ -88,7 +89,8 @@ void obj_pizzagoblinbomb::let_go(double speed, double down) {
 // A parry turns a rolling bomb round, and lets one that lies still hop off the way the player faces. It hits no enemies
 // near by.
 void obj_pizzagoblinbomb::touch(obj_parryhitbox& parry) {
-  if (!defused || !parry.turns(*this)) return;
+  const bool is_lit = defused;
+  if (!is_lit || !parry.turns(*this)) return;
   parry.lethal = false;
   if (hsp != 0) {
     turn_round(*this);
@@ -132,8 +134,7 @@ void obj_canongoblinbomb::step() {
   if (outside_room(100)) remove(*this);
 }
 void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
-  const bool parried = team == 1;
-  if (!parried || !box.open()) return;
+  if (team != against_enemies || !box.open()) return;
   obj_baddie& enemy = *box.baddieID;
   enemy.be_hit_by_returned_shot(*this);
   make<obj_playerexplosion>(enemy.x, enemy.y);
@@ -142,9 +143,10 @@ void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
 void obj_canongoblinbomb::touch(obj_parryhitbox& parry) {
   if (!parry.turns(*this)) return;
   turn_round(*this);
-  team = 1;
+  team = against_enemies;
   parry.parry(*this, obj_parryhitbox::goes_along);
 }
+// A bomb that slides along the floor does not hurt the player, and shows the hand that says "grab me".
 void obj_canongoblinbomb::draw() {
   draw_self();
   if (grounded) draw::sprite(spr_grabicon, 0.35 * static_cast<double>(frame_clock.frame()), x - 10, y - 30);
@@ -168,6 +170,7 @@ void obj_bazooka::create() {
 }
 bool obj_bazooka::is_piranha() const { return sprite == spr_piraneapple_projectile; }
 
+// Leaves puffs of smoke behind, or blurred copies of a piranha.
 void obj_bazooka::alarm(int) {
   alarms[0] = is_piranha() ? 3 : 6;
   if (!is_piranha()) return create_particle(x, y, Puff::step);
@@ -175,17 +178,23 @@ void obj_bazooka::alarm(int) {
   copy.angle = angle;
   copy.scale_y = scale_y;
 }
-void obj_bazooka::step() {
+
+static void fly_at_player(obj_bazooka& missile, double acceleration) {
   if (const auto* player = first<obj_player1>())
-    direction = angle_rotate(direction, degrees_towards(*this, *player), 2);
-  angle = direction;
-  speed = Approach(speed, 4, is_piranha() ? 0.1 : 0.2);
-  x += speed * std::cos(radians(direction));
-  y -= speed * std::sin(radians(direction));
+    missile.direction = angle_rotate(missile.direction, degrees_towards(missile, *player), 2);
+  missile.angle = missile.direction;
+  missile.speed = Approach(missile.speed, 4, acceleration);
+  missile.x += missile.speed * std::cos(radians(missile.direction));
+  missile.y -= missile.speed * std::sin(radians(missile.direction));
+}
+
+void obj_bazooka::step() {
   if (is_piranha()) {
+    fly_at_player(*this, 0.1);
     scale_y = std::cos(radians(angle)) < 0 ? -1 : 1;  // keeps its belly down
     return;
   }
+  fly_at_player(*this, 0.2);
   if (!sound_event_instance_is_playing(sound_)) sound_event_instance_play(sound_);
   sound_event_instance_set_3d_attributes(sound_, x, y);
   if (auto* block = touching<obj_ratblock>()) {

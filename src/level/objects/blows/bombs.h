@@ -17,7 +17,7 @@ struct obj_pizzagoblinbomb : Thing {
   Ref<obj_player> playerid;
   double movespeed = 0;    // pixels a frame, the way it faces
   bool grabbable = true;
-  bool defused = false;    // despite the name, the fuse burns while this is true
+  bool defused = false;    // despite the name: the fuse burns
   double countdown = 125;  // falls by 0.5 a frame while the fuse burns; the bomb explodes at 0
   bool baddie = false;     // an enemy has thrown it
   int kickbuffer = 0;      // above 0 after a kick, until no player touches the bomb
@@ -27,7 +27,7 @@ struct obj_pizzagoblinbomb : Thing {
   void end_step() override;
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_parryhitbox& parry);
-  void let_go(double speed, double down);  // leaves the hands that carry it, at these speeds
+  void let_go(double ahead, double down);  // leaves the hands that carry it, at these speeds
   void destroyed() override;
   void clean_up() override;
   void draw() override {}  // obj_drawcontroller draws it, with the hand that says "grab me"
@@ -43,7 +43,7 @@ struct obj_pizzagoblinbomb : Thing {
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
-  int team = 0;  // 0 hurts the player; 1, after a parry, enemies
+  enum { against_player, against_enemies } team = against_player;  // a parry turns it against enemies
 
   void create() override;
   void alarm(int which) override;
@@ -54,8 +54,10 @@ struct obj_canongoblinbomb : Thing {
   void draw() override;
 };
 
-// A missile that turns towards the player by 2 degrees a frame. It hurts by its touch; its explosion is only a picture.
-// With the picture of a piranha it flies on after a bite, and dies like an enemy.
+// A missile that turns towards the player by 2 degrees a frame. Its touch hurts him, and its explosion harms nobody.
+//
+// An obj_pineappleprojectilespawn gives it the picture of a piranha. Then it flies on after a bite, and dies like an
+// enemy.
 struct obj_bazooka : Thing {
   KIND(obj_bazooka, Thing)
   TOUCHES(obj_player, obj_shotgunbullet)

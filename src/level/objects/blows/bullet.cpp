@@ -22,7 +22,8 @@ static void break_shotgun_blocks(const obj_shotgunbullet& bullet, double stride)
     for (auto& block : bullet.all_touching<obj_shotgunblock>(next.x, next.y)) destroy(block);
 }
 
-// The bullet flies on through electric walls, shotgun blocks and one-way blocks.
+// Electric walls, shotgun blocks and one-way blocks do not stop the bullet. The other obj_destructibles ahead are
+// broken by now.
 static bool hits_wall(const obj_shotgunbullet& bullet, double ahead) {
   const bool passes = bullet.touching<obj_electricwall>(ahead, bullet.y) ||
                       bullet.touching<obj_shotgunblock>(ahead, bullet.y) ||
@@ -31,7 +32,8 @@ static bool hits_wall(const obj_shotgunbullet& bullet, double ahead) {
 }
 
 void obj_shotgunbullet::step() {
-  if (vedir && !brickid) return destroy(*this);
+  const bool has_lost_rat = vedir && !brickid;
+  if (has_lost_rat) return destroy(*this);
   const double stride = sign(scale_x) * spd;
   if (shotgun) break_shotgun_blocks(*this, stride);
   if (!vedir) {
@@ -67,8 +69,7 @@ void obj_shotgunbullet::destroyed() {
     spent.sprite = spr_vavazuzbullet_dead;
     spent.scale_x = scale_x;
   }
-  const bool shot_down = sprite == sprite10391;
-  double puffs_at = x;
-  if (shot_down) puffs_at -= 32 * scale_x;
+  const bool flies_down = sprite == sprite10391;  // fired at the ground: its smoke rises behind it
+  const double puffs_at = flies_down ? x - 32 * scale_x : x;
   for (int i = 0; i < 6; ++i) create_particle(puffs_at, y, Puff::explosion, 25);
 }

@@ -4,15 +4,16 @@
 
 #include "enemies/framework/baddie.h"
 
-// Flies the way its `scale_x` points. A shotgun's blast is one that stands still. The rider's rat takes one along,
-// invisible, as its blow.
+// Flies the way its `scale_x` points. A shotgun's blast is a bullet that stands still. The blow of the rider's rat is
+// an invisible one, which goes where the rat goes.
 struct obj_shotgunbullet : Instance {
   KIND(obj_shotgunbullet, Instance)
   TOUCHED_BY(obj_baddiecollisionbox)
-  double spd = 25, spdh = 0;  // pixels a frame, ahead and upward
-  bool shotgun = false;       // breaks shotgun blocks ahead and above, at the end of this frame's flight
-  bool pistol = false;        // leaves a spent bullet behind
-  bool vedir = false;         // is the blow of the rat `brickid`, and ends with it
+  double spd = 25;       // pixels a frame, ahead
+  double spdh = 0;       // pixels a frame, upward
+  bool shotgun = false;  // a pellet: also breaks shotgun blocks above it
+  bool pistol = false;   // leaves a spent bullet behind
+  bool vedir = false;    // the blow of the rat `brickid`, with which it ends
   AnyRef brickid;
 
   void create() override;

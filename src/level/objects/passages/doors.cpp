@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/blasts.h"
+#include "level/objects/passages/chef_door.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
@@ -45,15 +46,15 @@ std::string Passage::letter() const {
   return last.empty() ? targetDoor : last;
 }
 
-void Passage::destine(obj_player& player, const Arrival& arrives) const {
+void Passage::set_target(obj_player& player, const Arrival& arrives) const {
   player.targetRoom = targetRoom;
   player.targetDoor = letter();
   player.arrives = arrives;
 }
-void Passage::destine_all(const Arrival& arrives) const {
+void Passage::set_targets(const Arrival& arrives) const {
   for (auto& player : all<obj_player>()) {
     player.lastroom = current_room();
-    destine(player, arrives);
+    set_target(player, arrives);
   }
 }
 
@@ -79,7 +80,7 @@ void Door::let_in(const obj_player& player) const {
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   auto& leader = *first<obj_player1>();
   leader.sprite = leader.isvavevar ? spr_ratmount_enterdoor : leader.spr_lookdoor;
-  destine_all();
+  set_targets();
   for (auto& each : all<obj_player>()) {
     each.frame = 0;
     each.state = states::door;
@@ -104,29 +105,9 @@ void obj_door::room_start() {
   choose_look();
 }
 
-// The floor whose chef tasks a door in this room stands for. 0: none
-static int floor_of_chef_tasks() {
-  for (int floor = 1; floor <= 5; ++floor)
-    if (current_room() == concat("tower_", floor) || current_room() == concat("tower_cheftask", floor)) return floor;
-  return 0;
-}
-
-// The door is golden once all chef tasks of its floor are achieved, and purple with those of the long laps, too.
-static Sprite look_of_chef_door(int floor) {
-  static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
-  const Ini& game = savesystem().ini_str;
-  auto done = [&](const std::string& task) { return game.flag("achievements", task); };
-  bool all = done(bosses[floor - 1]) && done(concat("sranks", floor));
-  const int first_level = 4 * (floor - 1), levels = static_cast<int>(std::size(tower_levels));
-  for (int level = first_level; level < std::min(first_level + 4, levels); ++level)
-    for (int task = 1; task <= 3; ++task) all &= done(concat(tower_levels[level], task));
-  if (!all) return spr_cheftaskdoor;
-  const bool laps = done(concat("lap3lapranks", floor)) && done(concat("lap4lapranks", floor));
-  return laps ? spr_cheftaskdoor_purple : spr_cheftaskdoor_gold;
-}
-
 // A later rule is stronger than the earlier ones.
 void obj_door::choose_look() {
+  // Pictures that a room gives to its doors, and that a visit does not change
   static constexpr Sprite own_looks[] = {
       spr_pumpkingate,     spr_cheftaskdoor,    spr_cheftaskdoor_gold, spr_cheftaskdoor_purple, spr_pepperdoor,
       spr_elevatordown1,   spr_elevatordown2,   spr_elevatordown3,     spr_elevatordown4,       spr_blastdooropen};
@@ -137,8 +118,7 @@ void obj_door::choose_look() {
     frame = global.door_index;
     frame_speed = 0;
   }
-  if (sprite == spr_cheftaskdoor)
-    if (const int floor = floor_of_chef_tasks()) sprite = look_of_chef_door(floor);
+  if (sprite == spr_cheftaskdoor) sprite = look_of_chef_door();
   const Room last_hall = room_named("tower_zerodizazhall");
   const bool leads_there = current_room() == "tower_5" && targetRoom == last_hall;
   if (leads_there || current_room() == last_hall) sprite = spr_zerodizazdoor;
@@ -154,19 +134,22 @@ void obj_door::step() {
   if (uparrowID) remove(*uparrowID);
 }
 
+// When the player returns to the tower, he comes out where he went in.
+static void remember_way_back(obj_player& leader) {
+  leader.backtohubroom = current_room();
+  leader.backtohubstartx = leader.x;
+  leader.backtohubstarty = leader.y;
+}
+
+// A player who comes out with the up key held has to let go of it first, or he would go straight in again.
 void obj_door::touch(obj_player& player) {
   const bool still_holds_up = player.key_up && !player.key_up2;
   if (!still_holds_up) came_out_ = false;
   if (came_out_ || locked || is_nailed_up()) return;
   if (!asks_for_entry(player) || !stands_before(player)) return;
 
-  auto& leader = *first<obj_player1>();
   const bool pumpkin = is<obj_pumpkindoor>();
-  if (pumpkin || current_room() == "tower_5") {  // a return to the hub ends here
-    leader.backtohubroom = current_room();
-    leader.backtohubstartx = leader.x;
-    leader.backtohubstarty = leader.y;
-  }
+  if (pumpkin || current_room() == "tower_5") remember_way_back(*first<obj_player1>());
   if (pumpkin) {
     notification_push(Notice::pumpkin_door_entered, {current_room()});
     global.levelreset = true;

@@ -22,10 +22,10 @@ struct Passage : Instance {
 
  protected:
   virtual Box reach() const { return box(); }  // where it looks for its marker
-  bool leads_on() const;     // false: its target room is missing or broken, and nobody is let in
-  bool leaves_room() const;  // the same, and false for a target in this room
-  void destine(obj_player& player, const Arrival& arrives = {}) const;  // tells the player where he goes
-  void destine_all(const Arrival& arrives = {}) const;  // all players, who also remember the room that they leave
+  bool leads_on() const;     // its target room exists and can be loaded; otherwise nobody is let in
+  bool leaves_room() const;  // it leads on, to another room than this one
+  void set_target(obj_player& player, const Arrival& arrives = {}) const;  // tells the player where he goes
+  void set_targets(const Arrival& arrives = {}) const;  // tells all players, who also remember the room that they leave
   void fade_out(const obj_player& player) const;
 };
 
@@ -47,7 +47,7 @@ struct obj_door : Door {
   FIELDS(locked, dara)
   TOUCHES(obj_player)
   bool locked = false;
-  bool dara = false;  // is nailed up in pizza time
+  bool dara = false;  // nailed up in pizza time
   bool visited = false;
   Ref<obj_uparrowhitbox> uparrowID;
 
@@ -79,7 +79,9 @@ struct obj_doorblocked : Instance {
   void destroyed() override;
 };
 
-// Shows the arrow above a player who may press up here.
+// ---- The arrow above a player who may press up -------------------------------------------------
+
+// The place where the arrow shows: in front of a door, a vehicle or somebody to talk to.
 struct obj_uparrowhitbox : Instance {
   KIND(obj_uparrowhitbox, Instance)
   AnyRef ID;  // the thing that it covers, in the same shape

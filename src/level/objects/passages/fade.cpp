@@ -23,7 +23,7 @@ void obj_fadeout::create() {
 
 void obj_fadeout::step() {
   const double darkest = group_arr.empty() ? 1 : 1.2;  // black for two frames more before a loading screen
-  if (!fadein && fadealpha > darkest + tolerance) turn();
+  if (!fadein && fadealpha > darkest + tolerance) leave_room();
   fadealpha += fadein ? -0.1 : 0.1;
   if (auto* player = first<obj_player1>(); player && fadein) bring_out(*player);
   if (fadein && fadealpha < -tolerance) remove(*this);
@@ -41,7 +41,7 @@ static void send_into_final_hallway() {
     player.state = states::normal;
     player.movespeed = 0;
     player.landAnim = false;
-    player.targetDoor = "C";
+    player.targetDoor = "C";  // the marker at its entrance
     player.arrives = {.by = Arrival::hallway, .direction = 1};
   }
 }
@@ -54,8 +54,8 @@ static void load_textures(const obj_fadeout& fade) {
   screen.offload_arr = fade.offload_arr;
 }
 
-// Changes the room while the screen is black.
-void obj_fadeout::turn() {
+// Runs once, when the screen is black.
+void obj_fadeout::leave_room() {
   fadein = true;
   if (auto* camera = first<obj_camera>()) camera->lock = false;
   set_clocks(*this);
@@ -85,18 +85,25 @@ static void stay_here(obj_player& player) {
   for (auto& card : all<obj_titlecard>()) remove(card);
 }
 
-void obj_fadeout::change_room() {
-  for (auto& player : all<obj_player>())
-    if (player.touching<obj_goldendoor>()) return restart_game();  // behind it, the whole game begins anew
-  auto* leader = first<obj_player1>();
-  if (!leader || (!roomreset && current_room() == leader->targetRoom)) return;
-  if (!room_loads(leader->targetRoom)) return stay_here(*leader);
-  scr_room_goto(leader->targetRoom);
+// A player whom the level has thrown out, or the police has caught, is free in the next room.
+static void release_players() {
   for (auto& player : all<obj_player>())
     if (player.in(states::ejected, states::arrested)) {
       player.visible = true;
       player.state = player.isvavevar ? states::ratmount : states::normal;
     }
+}
+
+void obj_fadeout::change_room() {
+  for (auto& player : all<obj_player>())
+    if (player.touching<obj_goldendoor>()) return restart_game();  // behind it, the whole game begins anew
+  auto* leader = first<obj_player1>();
+  if (!leader) return;
+  const bool is_there_already = current_room() == leader->targetRoom;
+  if (is_there_already && !roomreset) return;
+  if (!room_loads(leader->targetRoom)) return stay_here(*leader);
+  scr_room_goto(leader->targetRoom);
+  release_players();
 }
 
 // The player tumbles into the title screen from the upper left.
@@ -122,7 +129,9 @@ static bool touches_a_door(const obj_player& player) {
 
 // Lets the player come out of a door, an elevator or a box. The door that he touches may still be that of the old room.
 void obj_fadeout::bring_out(obj_player& player) {
-  if (player.in(states::door, states::victory) && (player.sprite == player.spr_victory || touches_a_door(player))) {
+  const bool came_by_door = player.in(states::door, states::victory) &&
+                            (player.sprite == player.spr_victory || touches_a_door(player));
+  if (came_by_door) {
     player.state = states::comingoutdoor;
     player.frame = 0;
   }

@@ -31,7 +31,7 @@ struct obj_fadeout : Instance, PartOfRun {
   void draw() override;
 
  private:
-  void turn();
+  void leave_room();
   void change_room();
   void bring_out(obj_player& player);
 };

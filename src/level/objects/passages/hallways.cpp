@@ -18,10 +18,13 @@ DEFINE_KIND(obj_pitfall)
 
 // ---- Hallways ----------------------------------------------------------------------------------
 
-bool Hallway::hold(obj_player& player) {
+bool Hallway::lets_in() const {
   const auto* leader = first<obj_player1>();
-  if (!leaves_room() || exists<Interlude>()) return false;
-  if (leader && leader->in(states::debugstate, states::backtohub)) return false;
+  const bool passes_everything = leader && leader->in(states::debugstate, states::backtohub);
+  return leaves_room() && !exists<Interlude>() && !passes_everything;
+}
+
+void Hallway::hold(obj_player& player) {
   if (!savedposition) {
     savedposition = true;
     savedx = player.x;
@@ -29,7 +32,6 @@ bool Hallway::hold(obj_player& player) {
   }
   player.x = savedx;
   player.y = savedy;
-  return true;
 }
 
 obj_hallway::obj_hallway() {
@@ -38,9 +40,10 @@ obj_hallway::obj_hallway() {
 }
 
 void obj_hallway::touch(obj_player& player) {
-  if (!hold(player)) return;
+  if (!lets_in()) return;
+  hold(player);
   if (leaving_room()) return;
-  destine_all({.by = Arrival::hallway, .direction = sign(scale_x)});
+  set_targets({.by = Arrival::hallway, .direction = sign(scale_x)});
   sound_event_one_shot("event:/sfx/misc/door");
   fade_out(player);
 }
@@ -60,9 +63,10 @@ static void keep_climbing(obj_player& player) {
 }
 
 void obj_verticalhallway::touch(obj_player& player) {
-  if (!hold(player)) return;
+  if (!lets_in()) return;
+  hold(player);
   if (!leaving_room()) {
-    destine_all({.by = Arrival::shaft,
+    set_targets({.by = Arrival::shaft,
                  .direction = sign(scale_y),
                  .across = (player.x - x) / (box().width() + 1),
                  .vsp = player.vsp});
@@ -102,7 +106,8 @@ obj_boxofpizza::obj_boxofpizza() { sprite = spr_boxofpizza; }
 
 void obj_boxofpizza::room_start() {
   Passage::room_start();
-  if (!touching<obj_secrettile>()) depth = -8;
+  const bool is_covered = touching<obj_secrettile>();
+  if (!is_covered) depth = -8;
 }
 
 // It lies in the floor or in the ceiling, and its marker in the cell beside it.
@@ -113,29 +118,38 @@ Box obj_boxofpizza::reach() const {
   return reach;
 }
 
-// The player has to stand right on a box in the floor, but reaches a box in the ceiling from ten pixels below.
-bool obj_boxofpizza::opens_for(const obj_player& player) const {
-  auto box_at = [&](double dy) { return player.overlaps(*this, player.x, player.y + dy); };
-  if (scale_y > 0) {
-    if (!box_at(1) || player.touching<obj_destructibles>(player.x, player.y + 1)) return false;
-    return player.in(states::crouchslide, states::freefall, states::freefallland) ||
-           (player.key_down && player.in(states::crouch, states::machroll, states::tumble));
-  }
-  if (!box_at(-10) || player.touching<obj_destructibles>(player.x, player.y - 1)) return false;
-  const bool rises = player.is(traits::plain | traits::walks_in) ||
-                     (player.state == states::punch && player.sprite == player.spr_breakdanceuppercut);
-  return (player.key_up && rises) || (player.in(states::Sjump, states::Sjumpland) && box_at(-1));
+static bool reaches(const obj_player& player, const obj_boxofpizza& box, double down) {
+  return player.overlaps(box, player.x, player.y + down);
+}
+
+// The player has to stand right on a box in the floor.
+static bool dives_into(const obj_boxofpizza& box, const obj_player& player) {
+  if (!reaches(player, box, 1) || player.touching<obj_destructibles>(player.x, player.y + 1)) return false;
+  return player.in(states::crouchslide, states::freefall, states::freefallland) ||
+         (player.key_down && player.in(states::crouch, states::machroll, states::tumble));
+}
+
+// The player reaches a box in the ceiling from ten pixels below. A super jump has to hit it.
+static bool jumps_into(const obj_boxofpizza& box, const obj_player& player) {
+  if (!reaches(player, box, -10) || player.touching<obj_destructibles>(player.x, player.y - 1)) return false;
+  const bool can_climb_in = player.is(traits::plain | traits::walks_in) ||
+                            (player.state == states::punch && player.sprite == player.spr_breakdanceuppercut);
+  if (player.key_up && can_climb_in) return true;
+  return player.in(states::Sjump, states::Sjumpland) && reaches(player, box, -1);
 }
 
 void obj_boxofpizza::step() {
   if (global.horse || !leads_on()) return;
-  for (auto& player : all<obj_player>())
-    if (opens_for(player) && !exists<obj_fadeout>()) take_in(player);
+  const bool lies_in_floor = scale_y > 0;
+  for (auto& player : all<obj_player>()) {
+    const bool enters = lies_in_floor ? dives_into(*this, player) : jumps_into(*this, player);
+    if (enters && !exists<obj_fadeout>()) take_in(player);
+  }
 }
 
 void obj_boxofpizza::take_in(obj_player& player) {
   const bool down = scale_y > 0;
-  destine_all({.by = Arrival::box});
+  set_targets({.by = Arrival::box});
   sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
   depth = down ? -10 : -8;
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
@@ -157,7 +171,7 @@ void obj_pitfall::touch(obj_player& player) {
   player.x = x;
   player.y = box().bottom + 1 - floor_below;
   if (leaving_room()) return;
-  for (auto& each : all<obj_player>()) destine(each);
+  for (auto& each : all<obj_player>()) set_target(each);
   player.frame = 0;
   if (player.state == states::machslide) player.state = states::normal;
   fade_out(player);

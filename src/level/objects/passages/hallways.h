@@ -11,7 +11,8 @@ struct Hallway : Passage {
   bool oneway = false;  // for the room checker: no hallway leads back
 
  protected:
-  bool hold(obj_player& player);  // holds him where he touched it; false: it lets him pass
+  bool lets_in() const;           // false: the player runs past it, and stays in this room
+  void hold(obj_player& player);  // keeps him where he went in, until the room changes
 
  private:
   bool savedposition = false;     // a player has touched it
@@ -58,7 +59,6 @@ struct obj_boxofpizza : Passage {
   Box reach() const override;
 
  private:
-  bool opens_for(const obj_player& player) const;
   void take_in(obj_player& player);
 };
 

@@ -25,19 +25,23 @@ void LockedDoor::room_start() {
   if (global.saveroom.holds(id())) show_open();
 }
 
+void LockedDoor::be_unlocked_by(obj_player& player) {
+  global.saveroom.add(id());
+  open = true;
+  cheer();
+  player.state = states::victory;
+  player.show(player.spr_victory);
+  unlock(player);
+}
+
 void LockedDoor::step() {
   auto* player = touching<obj_player1>();
   if (!player) return;
   const bool has_posed = player->state == states::victory && player->at_last_frame();
-  if (!open && player_has_key() && asks_for_entry(*player)) {
-    global.saveroom.add(id());
-    open = true;
-    cheer();
-    player->state = states::victory;
-    player->show(player->spr_victory);
-    unlock(*player);
+  if (!open && can_be_unlocked() && asks_for_entry(*player)) {
+    be_unlocked_by(*player);
   } else if (open && has_posed && !exists<Lockdown>()) {
-    for (auto& each : all<obj_player>()) destine(each);
+    for (auto& each : all<obj_player>()) set_target(each);
     instance_create_unique<obj_fadeout>(x, y);
   }
 }
@@ -56,7 +60,7 @@ obj_keydoor::obj_keydoor() {
   depth = 103;
 }
 void obj_keydoor::create() { scr_create_uparrowhitbox(*this); }
-bool obj_keydoor::player_has_key() const { return global.key_inv; }
+bool obj_keydoor::can_be_unlocked() const { return global.key_inv; }
 
 void obj_keydoor::unlock(obj_player&) {
   global.key_inv = false;
@@ -91,7 +95,7 @@ obj_divovudoor::obj_divovudoor() {
   frame_speed = 0;
   depth = 150;
 }
-bool obj_divovudoor::player_has_key() const { return global.divovu; }
+bool obj_divovudoor::can_be_unlocked() const { return global.divovu; }
 
 void obj_divovudoor::room_start() {
   LockedDoor::room_start();
@@ -117,9 +121,9 @@ void obj_divovudoor::step() {
   const bool inviting = open || global.divovu;
   if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
   if (!inviting && uparrowID) remove(*uparrowID);
-  if (const auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
-    if (global.divovu) open = false;  // so that the janitor opens it again, below
-    else if (player->key_up2) cheer();
+  if (auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
+    if (global.divovu) return be_unlocked_by(*player);  // the janitor unlocks an open door, too
+    if (player->key_up2) cheer();
   }
   LockedDoor::step();
 }
@@ -144,9 +148,12 @@ void ShamDoor::room_start() {
 Sprite ShamDoor::visited_look() const { return spr_doorvisited; }
 Sprite obj_goldendoor::visited_look() const { return spr_goldendoorvisited; }
 
+// ---- The door of a lost mode -------------------------------------------------------------------
+
 obj_skorvchallengedoor::obj_skorvchallengedoor() { depth = 1; }
 void obj_skorvchallengedoor::create() {
-  if (sprite != spr_pepperdoor) sprite = spr_goldendoorvisited;
+  const bool keeps_look = sprite == spr_pepperdoor;  // the room has asked for it
+  if (!keeps_look) sprite = spr_goldendoorvisited;
 }
 void obj_skorvchallengedoor::room_start() {
   if (!global.skorvchallenge) return remove(*this);

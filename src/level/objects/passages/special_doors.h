@@ -5,6 +5,8 @@
 #include "level/objects/passages/doors.h"
 #include "presentation/effects/effects.h"
 
+// ---- Locked ------------------------------------------------------------------------------------
+
 // A door that opens once, for the rest of the run, to a player who brings what it asks for. He strikes a pose and goes
 // through.
 struct LockedDoor : Door {
@@ -16,9 +18,10 @@ struct LockedDoor : Door {
   void touch(obj_player& player);
 
  protected:
-  virtual bool player_has_key() const { return false; }  // he has brought what opens this door
-  virtual void unlock(obj_player&) {}               // also uses the key up
-  virtual void show_open() {}                       // opens the door at once, as for a player who comes back
+  virtual bool can_be_unlocked() const { return false; }  // the player has brought what opens this door
+  virtual void unlock(obj_player&) {}                     // also uses the key up
+  virtual void show_open() {}                             // opens the door at once, as for a player who comes back
+  void be_unlocked_by(obj_player& player);
   void cheer() const;
 };
 
@@ -28,7 +31,7 @@ struct obj_keydoor : LockedDoor {
   obj_keydoor();
   void create() override;
   void step() override;
-  bool player_has_key() const override;
+  bool can_be_unlocked() const override;
   void unlock(obj_player& player) override;
   void show_open() override;
 };
@@ -45,16 +48,18 @@ struct obj_divovudoor : LockedDoor {
   obj_divovudoor();
   void room_start() override;
   void step() override;
-  bool player_has_key() const override;
+  bool can_be_unlocked() const override;
   void unlock(obj_player& player) override;
   void show_open() override;
 };
+
+// ---- Doors that only look like doors -----------------------------------------------------------
 
 // A door that leads nowhere and bars the way. The knight's sword breaks it.
 struct obj_breakabledoor : Breakable {
   KIND(obj_breakabledoor, Breakable)
   obj_breakabledoor();
-  bool yields_to(const Instance& by) const override { return by.is<obj_swordhitbox>(); }
+  bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_swordhitbox>(); }
   void shatter() override;
 };
 
@@ -80,6 +85,8 @@ struct obj_goldendoor : ShamDoor {
  protected:
   Sprite visited_look() const override;
 };
+
+// ---- The door of a lost mode -------------------------------------------------------------------
 
 // A door of the mode `global.skorvchallenge`, which nothing switches on any more. Outside that mode it removes itself.
 struct obj_skorvchallengedoor : Door {

@@ -13,24 +13,27 @@ DEFINE_KIND(obj_titlecard)
 
 void obj_titlecard::create() { depth = -600; }
 
-// Loads the pictures of the cards behind a dark screen. True once they are there.
-static bool load_cards() {
-  const std::string& group = in_his_looks(spr_titlecard)->group;
-  if (std::ranges::all_of(draw::pages_of(group), draw::page_loaded)) return true;
+static std::string group_of_cards() { return in_his_looks(spr_titlecard)->group; }
+
+static bool cards_are_loaded() {
+  return std::ranges::all_of(draw::pages_of(group_of_cards()), draw::page_loaded);
+}
+
+// Loads the pictures of the cards behind a dark screen.
+static void load_cards() {
   obj_loadingscreen& screen = make<obj_loadingscreen>();
-  screen.group_arr = {group};
+  screen.group_arr = {group_of_cards()};
   screen.dark = true;
-  return false;
 }
 
 // Darkens the screen, shows the card, and plays its tune once the card is bright.
 void obj_titlecard::step() {
   fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
   if (!fadein && reached(fadealpha, 1)) {
-    if (!load_cards()) return;
+    if (!cards_are_loaded()) return load_cards();
     fadein = start = true;
-    const bool long_tune = title_music == "event:/music/secretworldtitle";
-    alarms[0] = long_tune ? 240 : 180;
+    const bool has_long_tune = title_music == "event:/music/secretworldtitle";
+    alarms[0] = has_long_tune ? 240 : 180;  // frames until the card goes on to the level
   } else if (fadein && !music && sunk_to(fadealpha, 0)) {
     if (!title_music.empty()) sound_event_one_shot(title_music);
     music = true;

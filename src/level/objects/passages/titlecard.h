@@ -17,8 +17,9 @@ struct obj_titlecard : Instance, BarsPause {
   std::vector<std::string> group_arr;  // texture groups of the level
 
   double fadealpha = 0;  // opacity of the black over the screen; a card made with 1 begins in the dark
+  // What has happened, in this order:
+  bool start = false;    // the screen was black, and the card is on it
   bool fadein = false;   // the black clears
-  bool start = false;    // the card is on the screen
   bool music = false;    // `title_music` has been played
   draw::Still still;     // a shot of the card, whose own textures give way to the level's
 

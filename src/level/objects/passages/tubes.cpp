@@ -76,10 +76,13 @@ static void throw_pieces(const obj_player& player) {
   for (int i = 0; i < 6; ++i) create_debris(player.x, player.y, spr_tube_debris);
 }
 
+// Some moves carry the player past all mouths.
+static bool flies_past(const obj_player& player) {
+  return player.in(states::hurt, states::gotoplayer, states::stringfall, states::stringjump, states::stringfling);
+}
+
 void obj_tubeexitmach::touch(obj_player& player) {
-  if (playerid || !takes(player) ||
-      player.in(states::hurt, states::gotoplayer, states::stringfall, states::stringjump, states::stringfling))
-    return;
+  if (playerid || !takes(player) || flies_past(player)) return;
   if (player.state != states::tube) throw_pieces(player);
   if (!pull_in(player, inside(*this, start_x, start_y), approach_spd)) return;
   playerid = player;

@@ -24,10 +24,15 @@ bool obj_motorboat::has_shore_within(int pixels) const {
   return touching<obj_solid>(there, y) || hull.left < 0 || hull.right >= room_width();
 }
 
+static bool wants_to_sail(const obj_player& player) {
+  const bool stands = player.state == states::normal && player.vsp > 0;
+  return stands && player.key_up;
+}
+
 void obj_motorboat::step() {
   if (state == sails) return sail();
   auto* player = touching<obj_player>(x, y - 1);
-  if (!player || player->state != states::normal || player->vsp <= 0 || !player->key_up) return;
+  if (!player || !wants_to_sail(*player)) return;
   player->state = states::actor;
   player->sprite = player->spr_idle;
   player->hsp = player->vsp = 0;
@@ -42,17 +47,20 @@ void obj_motorboat::sail() {
   const bool aboard = playerid && playerid->state == states::actor;
   constexpr int pace = 5;  // pixels a frame
   for (int i = 0; i < pace && !has_shore_within(1); ++i) x += dir;
-  if (aboard) {
-    // Don't push a passenger at the bow into the shore.
-    if (!playerid->scr_solid(x + playerxoffset, playerid->y)) playerid->x = x + playerxoffset;
-    playerid->hsp = playerid->vsp = 0;
-  }
+  if (aboard) carry_passenger();
   if (!has_shore_within(1)) return;
   if (aboard) playerid->state = states::normal;
   state = waits;
   dir = -dir;
   frame = frame_speed = 0;
   shake(5, 5);
+}
+
+void obj_motorboat::carry_passenger() {
+  const double place = x + playerxoffset;
+  const bool is_free = !playerid->scr_solid(place, playerid->y);  // the shore stops a passenger at the bow
+  if (is_free) playerid->x = place;
+  playerid->hsp = playerid->vsp = 0;
 }
 
 void obj_motorboat::draw() { draw::sprite(sprite, frame, dir > 0 ? x : x + sprite->width, y, {.scale_x = 1.0 * dir}); }

@@ -21,4 +21,5 @@ struct obj_motorboat : obj_solid {
   double playerxoffset = 0;  // pixels from the boat's place to the player's
   bool has_shore_within(int pixels) const;
   void sail();
+  void carry_passenger();
 };

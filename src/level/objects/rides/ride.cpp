@@ -63,14 +63,17 @@ void RidePicture::draw_black() const {
 
 // ---- Arriving -----------------------------------------------------------------------------------
 
+static const Instance* stop_of_ride(int state) {
+  if (state == states::taxi) return first<obj_stopsign>();
+  if (state == states::shuttleride) return first<obj_spaceshuttlestop>();
+  return nullptr;
+}
+
 void obj_player::come_to_stop() {
-  const Instance* stop = nullptr;
-  if (state == states::taxi) stop = first<obj_stopsign>();
-  if (state == states::shuttleride) stop = first<obj_spaceshuttlestop>();
-  if (stop) {
-    x = stop->x;
-    y = stop->y;
-  }
+  const Instance* stop = stop_of_ride(state);
+  if (!stop) return;
+  x = stop->x;
+  y = stop->y;
 }
 
 // In a room without a stop the player is set down at the first door.
@@ -85,7 +88,7 @@ void obj_player::arrive_by_ride() {
   }
   log_line(concat(current_room(), " has no stop for the ride that leads there"));
   set_down(*this);
-  if (const auto* marker = first<DoorMarker>()) {  // he stands there as if he had come in by the door
+  if (const auto* marker = first<DoorMarker>()) {  // where a player stands who comes in by the door
     roomstartx = x = marker->x + 16;
     roomstarty = y = marker->y - 14;
   }

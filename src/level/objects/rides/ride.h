@@ -18,11 +18,14 @@ struct Ride : Passage {
 // The film of the ride, which covers the screen between two rooms. It lies over the fade, so it draws the black itself.
 struct RidePicture : RideShow {
   KIND(RidePicture, RideShow)
-  double fade = 0;     // how black its own fade is, 0 to 1
-  bool fadein = true;  // `fade` rises
-  bool start = false;  // the picture shows
+  double fade = 0;       // how black its own fade is, 0 to 1
+  bool fadein = true;    // `fade` rises
+  bool is_seen = false;  // false until the screen has been dark once
 
-  RidePicture() { depth = -600; frame_speed = 0.35; }
+  RidePicture() {
+    depth = -600;
+    frame_speed = 0.35;
+  }
   void draw() override {}
 
  protected:
@@ -34,6 +37,6 @@ void take_aboard(obj_player& player, int state);
 void set_down(obj_player& player);  // shows him again, on his feet or on his rat
 void release_actors();              // sets down all players whom a scene holds
 
-// Goes on with a ride as long as the player is in its `state`. False: something has taken him out of it, and he is
-// shown again.
+// Called every frame of a ride, with the player's `state` in it. Once something else has changed his state, it shows
+// him again and returns false.
 bool keep_riding(int state);

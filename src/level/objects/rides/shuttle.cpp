@@ -68,7 +68,7 @@ void obj_spaceshuttle::rise() {
   if (y >= start_y - flight) return;
   remove(*this);
   if (!keep_riding(states::shuttleride)) return;
-  for (auto& player : all<obj_player>()) destine(player);
+  for (auto& player : all<obj_player>()) set_target(player);
   make<obj_spaceshuttlecutscene>();
 }
 
@@ -80,14 +80,16 @@ void obj_spaceshuttlecutscene::create() {
   sound_event_one_shot(launch_rumble);
 }
 void obj_spaceshuttlecutscene::clean_up() {
-  if (buffer >= 0) sound_event_instance_stop(launch_rumble);
+  const bool flies_on = buffer >= 0;
+  if (flies_on) sound_event_instance_stop(launch_rumble);
 }
 
 void obj_spaceshuttlecutscene::step() {
   if (!keep_riding(states::shuttleride)) return remove(*this);
-  if (buffer == 0) sound_event_instance_stop(launch_rumble);
+  const bool arrives = buffer == 0;
+  if (arrives) sound_event_instance_stop(launch_rumble);
   --buffer;
-  if (buffer < 0) change_room();
+  if (buffer < 0) change_room();  // the film still shows while the screen turns black
   fly();
   pulse();
 }
@@ -103,10 +105,10 @@ void obj_spaceshuttlecutscene::fly() {
 
 // The film pulses between clear and half dark. It does not show before it has been dark once.
 void obj_spaceshuttlecutscene::pulse() {
-  fade = Approach(fade, fadein ? 0.5 : 0, start ? 0.05 : 0.1);
+  fade = Approach(fade, fadein ? 0.5 : 0, is_seen ? 0.05 : 0.1);
   if (reached(fade, 0.5)) {
     fadein = false;
-    start = true;
+    is_seen = true;
   }
   if (sunk_to(fade, 0)) fadein = true;
 }
@@ -124,7 +126,7 @@ void obj_spaceshuttlecutscene::draw_space(const ScreenFit& fit) const {
 }
 
 void obj_spaceshuttlecutscene::draw_screen() {
-  if (start) {
+  if (is_seen) {
     ScreenFit fit = calc_fit();
     fit.fit_integer();
     draw_space(fit);
@@ -201,18 +203,26 @@ static void throw_up_bubbles(const Instance& shuttle) {
   }
 }
 
-// Each room with a stop has its own ground.
-void obj_spaceshuttletrans::throw_up_ground() const {
-  const Room room = current_room();
+// The rooms with a stop, each with its own ground
+static constexpr struct {
+  const char* room;
   Sprite ground;
-  if (room == "space_1") ground = spr_shuttle_cheesedebris;
-  if (room == "space_5") ground = spr_shuttle_moondebris;
-  if (room == "space_9") ground = spr_shuttle_olivedebris;
-  if (!ground) return;
-  for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, ground);
-  if (room == "space_1") throw_up_slimes(*this);
-  if (room == "space_9") throw_up_bubbles(*this);
+  void (*throw_up_more)(const Instance& shuttle) = nullptr;
+} crash_sites[] = {
+    {.room = "space_1", .ground = spr_shuttle_cheesedebris, .throw_up_more = throw_up_slimes},
+    {.room = "space_5", .ground = spr_shuttle_moondebris},
+    {.room = "space_9", .ground = spr_shuttle_olivedebris, .throw_up_more = throw_up_bubbles},
+};
+
+void obj_spaceshuttletrans::throw_up_ground() const {
+  for (const auto& site : crash_sites) {
+    if (current_room() != site.room) continue;
+    for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, site.ground);
+    if (site.throw_up_more) site.throw_up_more(*this);
+  }
 }
+
+// ---- The slimes of the crash -------------------------------------------------------------------
 
 obj_tinyslimedude::obj_tinyslimedude() {
   sprite = mask = spr_tinyslime_idle;

@@ -64,7 +64,7 @@ void obj_taxi::step() {
 void obj_taxi::show_ride() {
   for (auto& player : all<obj_player>()) {
     player.lastroom = current_room();
-    destine(player);
+    set_target(player);
   }
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   auto& picture = make<obj_taxitransition>();
@@ -115,33 +115,33 @@ void obj_taxitransition::clean_up() { sound_set_parameter("musicmuffle", 0); }
 void obj_taxitransition::step() {
   if (!keep_riding(states::taxi)) return remove(*this);
   bgindex = cycle(bgindex + 0.35, 0, bgsprite->frames);
-  fade = Approach(fade, fadein, 0.1);
+  fade = Approach(fade, fadein ? 1 : 0, 0.1);
   if (reached(fade, 1)) {
     fadein = false;
-    start = true;
+    is_seen = true;
   }
   rattle();
 }
 
+// Each jolt dies down before the next one. After some bumps the taxi goes through a pothole.
 void obj_taxitransition::rattle() {
-  shake_mag -= shake_mag_acc;
-  if (sunk_to(shake_mag, 0)) {
-    ++shakecount;
-    const bool pothole = shakecount >= 4 + chance.whole(0, 2);
-    if (pothole) shakecount = 0;
-    shake_mag = pothole ? 15 : 5;
-    shake_mag_acc = (pothole ? 5.0 : 3.0) / 60;
+  jolt_.reach -= jolt_.loss;
+  if (sunk_to(jolt_.reach, 0)) {
+    ++bumps_;
+    const bool meets_pothole = bumps_ >= 4 + chance.whole(0, 2);
+    jolt_ = meets_pothole ? pothole : bump;
+    if (meets_pothole) bumps_ = 0;
   }
-  const int reach = static_cast<int>(shake_mag);
-  jolt_ = chance_of_looks.whole(-reach, reach);
+  const int reach = static_cast<int>(jolt_.reach);
+  lowered_ = chance_of_looks.whole(-reach, reach);
 }
 
 void obj_taxitransition::draw_screen() {
-  if (start) {
+  if (is_seen) {
     const ScreenFit fit = calc_fit();
     draw::clear(black);
     fit.draw_sprite_fit(bgsprite, bgindex, 0, 0);
-    draw::sprite(sprite, frame, fit.get_fit_x(0), fit.get_fit_y(jolt_),
+    draw::sprite(sprite, frame, fit.get_fit_x(0), fit.get_fit_y(lowered_),
                  {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(*first<obj_player1>())});
   }
   draw_black();
@@ -172,12 +172,13 @@ void send_taxi(obj_player& player, const Instance& stop) {
 void obj_taxidud::step() {
   drive_taxi(*this, frames_driven_);
   jump_away();
-  if (!start && !keep_riding(states::taxi)) start = true;
+  if (!is_empty && !keep_riding(states::taxi)) is_empty = true;
   const bool at_stop = !stop || box().right >= stop.get()->box().left;
-  if (!start && at_stop) drop_off();
-  if (start && outside_view()) remove(*this);
+  if (!is_empty && at_stop) drop_off();
+  if (is_empty && outside_view()) remove(*this);
 }
 
+// Once `jumpbuffer` has run out, the empty taxi leaps up, and falls through the floor.
 void obj_taxidud::jump_away() {
   if (jumpbuffer > 0) {
     --jumpbuffer;
@@ -192,7 +193,7 @@ void obj_taxidud::jump_away() {
 }
 
 void obj_taxidud::drop_off() {
-  start = true;
+  is_empty = true;
   set_down(*playerid);
   sound_event_one_shot_3d("event:/sfx/misc/taxibeep", playerid->x, playerid->y);
   make<obj_genericpoofeffect>(playerid->x, playerid->y);

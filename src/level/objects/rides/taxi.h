@@ -58,10 +58,14 @@ struct obj_taxitransition : RidePicture {
   void draw_screen() override;
 
  private:
-  double shake_mag = 5;             // pixels by which the picture jumps up and down at most
-  double shake_mag_acc = 3.0 / 60;  // pixels that `shake_mag` loses in a frame
-  int shakecount = 0;               // small jolts since the last pothole
-  int jolt_ = 0;                    // pixels by which the picture is lower in this frame
+  struct Jolt {
+    double reach;  // pixels by which the picture jumps up and down at most
+    double loss;   // pixels that `reach` loses in a frame
+  };
+  static constexpr Jolt bump{5, 3.0 / 60}, pothole{15, 5.0 / 60};
+  Jolt jolt_ = bump;
+  int bumps_ = 0;    // since the last pothole
+  int lowered_ = 0;  // pixels by which the picture is lower in this frame
   void rattle();
 };
 
@@ -70,12 +74,12 @@ struct obj_taxitransition : RidePicture {
 struct obj_taxidud : Thing, BarsPause {
   KIND(obj_taxidud, Thing)
   Ref<obj_player> playerid;
-  AnyRef stop;         // a stop sign, or the checkpoint of a delivery
-  bool start = false;  // it is empty: the player has got out here, or left the ride before
+  AnyRef stop;            // a stop sign, or the checkpoint of a delivery
+  bool is_empty = false;  // the player has got out here, or left the ride before
 
   obj_taxidud();
   void step() override;
-  bool bars_pause() const override { return !start; }
+  bool bars_pause() const override { return !is_empty; }
 
  private:
   int frames_driven_ = 0;

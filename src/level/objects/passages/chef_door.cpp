@@ -1,0 +1,35 @@
+#include "level/objects/passages/chef_door.h"
+
+#include "engine/world.h"
+#include "frame/progress.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+// The floor whose chef tasks a door in this room stands for. 0: none
+static int floor_of_chef_tasks() {
+  for (int floor = 1; floor <= 5; ++floor)
+    if (current_room() == concat("tower_", floor) || current_room() == concat("tower_cheftask", floor)) return floor;
+  return 0;
+}
+
+static bool achieved(const std::string& task) { return savesystem().ini_str.flag("achievements", task); }
+
+// The boss, the S ranks, and three tasks in each of the floor's levels.
+static bool has_all_tasks_of(int floor) {
+  static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
+  if (!achieved(bosses[floor - 1]) || !achieved(concat("sranks", floor))) return false;
+  const int first_level = 4 * (floor - 1), levels = static_cast<int>(std::size(tower_levels));
+  for (int level = first_level; level < std::min(first_level + 4, levels); ++level)
+    for (int task = 1; task <= 3; ++task)
+      if (!achieved(concat(tower_levels[level], task))) return false;
+  return true;
+}
+
+// The door is golden once all chef tasks of its floor are achieved, and purple with those of the long laps, too.
+Sprite look_of_chef_door() {
+  const int floor = floor_of_chef_tasks();
+  if (floor == 0 || !has_all_tasks_of(floor)) return spr_cheftaskdoor;
+  const bool has_lap_tasks = achieved(concat("lap3lapranks", floor)) && achieved(concat("lap4lapranks", floor));
+  return has_lap_tasks ? spr_cheftaskdoor_purple : spr_cheftaskdoor_gold;
+}
