@@ -67,26 +67,34 @@ void obj_grabbiehandOLD::touch(obj_player& caught) {
   pace = 0;
 }
 
-// Carries the player to the drop spot, speeding up at first and slowing down before it.
 void obj_grabbiehandOLD::carry() {
   if (!player) {
     phase = released;
     return;
   }
-  constexpr int speeds_up = 78, slows_down = 70;  // pixels from either end of the way
-  constexpr double slowest = 0.25, fastest = 10;
-  const auto is_within = [&](int pixels, double at_x, double at_y) {
-    return distance_to_pos(x, y, at_x, at_y, pixels, pixels);
-  };
-  if (is_within(speeds_up, caught_at_.x, caught_at_.y)) pace += 0.8;
-  else if (is_within(slows_down, dropspotx, dropspoty)) pace -= 0.5;
-  else pace = fastest;
-  pace = std::clamp(pace, slowest, fastest);
+  choose_pace();
   move_towards(dropspotx, dropspoty, pace);
   hold_at(*this, *player);
   player->state = states::bump;
   player->sprite = spr_player_catched;
-  if (!is_within(5, dropspotx, dropspoty)) return;
+  if (is_within(5, dropspotx, dropspoty)) let_player_fall();
+}
+
+bool obj_grabbiehandOLD::is_within(int pixels, double of_x, double of_y) const {
+  return distance_to_pos(x, y, of_x, of_y, pixels, pixels);
+}
+
+// The hand speeds up where it has caught the player, and slows down before the drop spot.
+void obj_grabbiehandOLD::choose_pace() {
+  constexpr int speeds_up = 78, slows_down = 70;  // pixels
+  constexpr double slowest = 0.25, fastest = 10;
+  if (is_within(speeds_up, caught_at_.x, caught_at_.y)) pace += 0.8;
+  else if (is_within(slows_down, dropspotx, dropspoty)) pace -= 0.5;
+  else pace = fastest;
+  pace = std::clamp(pace, slowest, fastest);
+}
+
+void obj_grabbiehandOLD::let_player_fall() {
   player->x = dropspotx;
   player->y = dropspoty;
   player->state = states::freefall;

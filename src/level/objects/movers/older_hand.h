@@ -29,5 +29,8 @@ struct obj_grabbiehandOLD : Thing {
   Point caught_at_;  // where it caught the player
   void drop_onto_player();
   void carry();
+  bool is_within(int pixels, double of_x, double of_y) const;
+  void choose_pace();
+  void let_player_fall();
   void move_towards(double to_x, double to_y, double speed);
 };
