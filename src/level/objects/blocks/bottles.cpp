@@ -60,5 +60,5 @@ void obj_beer::destroyed() {
   notification_push(Notice::beer_broken, {current_room(), *this, own_kind()});
   if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
   pay_for_piece(10, {x + 16, y});
-  create_collect(x, y, spr_beer, 10);  // the bottle flies to the score, for 10 more
+  create_collect(x, y, spr_beer, 10);  // flies to the score, which then shows these points
 }

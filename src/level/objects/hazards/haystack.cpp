@@ -107,5 +107,5 @@ obj_haystackrope::obj_haystackrope() { sprite = spr_haystackrope; }
 
 void obj_haystackrope::destroyed() {
   make<obj_haystack>(x, y);
-  tell_story(global.vigilantecutscene3, "vigilante3");  // the save knows that the gunslinger's rope was cut
+  tell_story(global.vigilantecutscene3, "vigilante3");  // the gunslinger's story goes on
 }

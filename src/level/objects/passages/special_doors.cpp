@@ -148,7 +148,7 @@ void ShamDoor::room_start() {
 Sprite ShamDoor::visited_look() const { return spr_doorvisited; }
 Sprite obj_goldendoor::visited_look() const { return spr_goldendoorvisited; }
 
-// ---- The door of a lost mode -------------------------------------------------------------------
+// ---- The challenge door ------------------------------------------------------------------------
 
 obj_skorvchallengedoor::obj_skorvchallengedoor() { depth = 1; }
 void obj_skorvchallengedoor::create() {

@@ -86,7 +86,7 @@ struct obj_goldendoor : ShamDoor {
   Sprite visited_look() const override;
 };
 
-// ---- The door of a lost mode -------------------------------------------------------------------
+// ---- The challenge door ------------------------------------------------------------------------
 
 // A door of the mode `global.skorvchallenge`, which nothing switches on any more. Outside that mode it removes itself.
 struct obj_skorvchallengedoor : Door {

@@ -127,7 +127,7 @@ void obj_anchortrap::fall() {
   shake(5, 3);
 }
 
-// ---- The robot that kicks ----------------------------------------------------------------------
+// ---- The trap that kicks -----------------------------------------------------------------------
 
 obj_pinballtrap::obj_pinballtrap() { sprite = spr_idle = spr_kingghost_pinball; }
 void obj_pinballtrap::room_start() {
