@@ -1,6 +1,7 @@
 #pragma once
 // Water that the player falls into, is swept along by, or is washed in.
 
+#include "engine/room.h"
 #include "frame/thing.h"
 #include "level/objects/piece.h"
 
