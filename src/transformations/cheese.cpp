@@ -22,12 +22,19 @@ static void drop_crumb(const obj_player& player) {
 }
 
 static void hop(obj_player& player) {
-  player.state = states::cheesepepjump;
+  hand_over(player, states::cheesepepjump);
   player.show(player.spr_cheesepepjump);
   player.vsp = player.jump_speed;
   player.jumpstop = false;
   create_particle(player.x, player.y, Puff::formjump);
   sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
+}
+
+// The rise ends when the jump key is released.
+static void cut_rise(obj_player& player) {
+  if (player.key_jump2 || player.jumpstop || player.vsp >= 0) return;
+  player.vsp /= 10;
+  player.jumpstop = true;
 }
 
 static void land(obj_player& player) {
@@ -62,7 +69,7 @@ void obj_player::scr_player_cheesepep() {
   frame_speed = 0.35;
   keep_up_form(*this);
   move = key_left + key_right;
-  hsp = xscale * movespeed + conveyor();
+  hsp = xscale * movespeed + conveyor_speed();
   if (move == -xscale) {
     movespeed = 2;
     xscale = move;
@@ -76,14 +83,12 @@ void obj_player::scr_player_cheesepep() {
   }
 
   if (!grounded) {
-    state = states::cheesepepjump;
+    hand_over(*this, states::cheesepepjump);
     sprite = spr_cheesepepfall;
     jumpstop = true;
-    movespeed *= xscale;
   } else if (!squats) {
     crawl(*this);
   } else if (at_last_frame()) {
-    movespeed *= xscale;
     hop(*this);
   }
 }
@@ -94,10 +99,7 @@ void obj_player::scr_player_cheesepepjump() {
   if (ended(spr_cheesepep_walljump)) sprite = spr_cheesepepjump;
   else if (ended(spr_cheesepepjump) && vsp > 0) sprite = spr_cheesepepfall;
   hsp = movespeed;
-  if (!key_jump2 && !jumpstop && vsp < 0) {
-    vsp /= 10;
-    jumpstop = true;
-  }
+  cut_rise(*this);
   move = key_left + key_right;
   movespeed = Approach(movespeed, 3 * move, move != 0 ? 0.5 : 0.25);
 
@@ -126,12 +128,18 @@ void obj_player::scr_player_cheesepepstick() {
     dir = xscale = -xscale;
     movespeed = 3 * xscale;
     jumpstop = false;
-    if (!key_down) vsp = jump_speed;
+    if (!key_down) vsp = jump_speed;  // with down held, he only lets go of the wall
   } else if (!grounded && !touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y)) {
     state = states::cheesepepjump;
     sprite = spr_cheesepepfall;
     jumpAnim = false;
   }
+}
+
+static void throw_ball_up(obj_player& player, double speed) {
+  player.vsp = -speed;
+  player.slopejump = false;
+  sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
 }
 
 // The ball leaps off the top of a slope, and bounces once.
@@ -147,12 +155,13 @@ void obj_player::scr_player_cheeseball() {
   }
   const bool leaps = slopejump && cheeseballbounce == 0 && std::abs(x - slopejumpx) < 10;
   const bool bounces = cheeseballbounce > 0 && stands();
-  if (leaps || bounces) {
-    sound_event_one_shot_3d("event:/sfx/cheese/jump", x, y);
-    if (bounces) shed(2, x, y + feet_below);
-    vsp = leaps ? -12 : -6;
-    cheeseballbounce = leaps ? 1 : 0;
-    slopejump = false;
+  if (leaps) {
+    throw_ball_up(*this, 12);
+    cheeseballbounce = 1;
+  } else if (bounces) {
+    throw_ball_up(*this, 6);
+    cheeseballbounce = 0;
+    shed(2, x, y + feet_below);
   }
   if (grounded) movespeed = Approach(movespeed, 12, 0.25);
   if (crumbles(*this)) drop_crumb(*this);

@@ -17,37 +17,43 @@ void press(Stage& stage, Chance& fingers) {
   else stage.hold(key);
 }
 
+// Plays in one room, and adds the states that the player was in to `seen`.
+void play_one_turn(Room room, int frames, Chance& fingers, std::set<std::string>& seen) {
+  constexpr int ten_seconds = 600;
+  Stage stage(room);
+  int still = 0;
+  for (int i = 0; i < frames; ++i) {
+    if (fingers.one_in(6)) press(stage, fingers);
+    obj_player1* player = &stage.player();
+    const Point before{player->x, player->y};
+    const int state = player->state;
+    stage.run(1);
+    player = &stage.player();  // another one, if the room has changed
+    seen.insert(states::name(player->state));
+    ASSERT_TRUE(std::isfinite(player->x + player->y + player->hsp + player->vsp + player->movespeed))
+        << room.name() << ", frame " << i << ", " << states::name(player->state);
+    const bool moved = player->x != before.x || player->y != before.y || player->state != state;
+    still = moved ? 0 : still + 1;
+    ASSERT_LT(still, ten_seconds) << room.name() << ", frame " << i << ": the player stays in "
+                                  << states::name(player->state) << " as " << player->sprite->name;
+  }
+}
+
 TEST(AnyKeys, NeverLockThePlayer) {
   const char* wanted = std::getenv("FRAMES");
-  constexpr int usual_frames = 20000, ten_seconds = 600;
+  constexpr int usual_frames = 20000;
   const int frames = wanted ? std::atoi(wanted) : usual_frames;
-  std::set<std::string> seen;
-  Chance fingers(7);
   std::vector<Room> rooms;
   for (Room room : rooms_with_files())
     if (room_file(room).find("/practice/") != std::string::npos) rooms.push_back(room);
+
+  // Each room gets the same share of the frames. A long run comes back to it with other keys.
   const int turns = std::max(frames / usual_frames, 1) * static_cast<int>(rooms.size());
-  const int frames_a_turn = frames / turns;
-  for (int turn = 0; turn < turns; ++turn) {
-    const Room room = rooms[turn % rooms.size()];
-    Stage stage(room);
-    int still = 0;
-    for (int i = 0; i < frames_a_turn; ++i) {
-      if (fingers.one_in(6)) press(stage, fingers);
-      obj_player1* player = &stage.player();
-      const Point before{player->x, player->y};
-      const int state = player->state;
-      stage.run(1);
-      player = &stage.player();  // another one, if the room has changed
-      seen.insert(states::name(player->state));
-      ASSERT_TRUE(std::isfinite(player->x + player->y + player->hsp + player->vsp + player->movespeed))
-          << room.name() << ", frame " << i << ", " << states::name(player->state);
-      const bool moved = player->x != before.x || player->y != before.y || player->state != state;
-      still = moved ? 0 : still + 1;
-      ASSERT_LT(still, ten_seconds) << room.name() << ", frame " << i << ": the player stays in "
-                                    << states::name(player->state) << " as " << player->sprite->name;
-    }
-  }
+  constexpr int seed = 7;  // so that a failure can be repeated
+  Chance fingers(seed);
+  std::set<std::string> seen;
+  for (int turn = 0; turn < turns && !HasFatalFailure(); ++turn)
+    play_one_turn(rooms[turn % rooms.size()], frames / turns, fingers, seen);
   if (!wanted) return;
   std::printf("%d states seen:", static_cast<int>(seen.size()));
   for (const std::string& state : seen) std::printf(" %s", state.c_str());

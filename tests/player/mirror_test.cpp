@@ -46,22 +46,19 @@ std::vector<Moment> path_of(std::string_view form, const std::string& keys, int 
   return moments;
 }
 
-std::string mirrored(std::string keys) {
-  std::string other;
-  for (std::size_t at = 0; at < keys.size();) {
-    const std::string_view rest = std::string_view(keys).substr(at);
-    if (rest.starts_with("left")) {
-      other += "right";
-      at += 4;
-    } else if (rest.starts_with("right")) {
-      other += "left";
-      at += 5;
-    } else {
-      other += keys[at];
-      ++at;
-    }
+void replace(std::string& keys, std::string_view old, std::string_view by) {
+  std::size_t at = keys.find(old);
+  while (at != std::string::npos) {
+    keys.replace(at, old.size(), by);
+    at = keys.find(old, at + by.size());
   }
-  return other;
+}
+
+std::string mirrored(std::string keys) {
+  replace(keys, "left", "?");
+  replace(keys, "right", "left");
+  replace(keys, "?", "right");
+  return keys;
 }
 
 // Small differences are allowed: one pixel more at a slope makes the player faster a few frames later.
@@ -90,7 +87,8 @@ TEST(Mirror, EveryMoveWorksTheSameToTheLeftAndToTheRight) {
   };
   for (std::string_view form : forms)
     for (const char* keys : plays) {
-      const auto right = path_of(form, keys, 1), left = path_of(form, mirrored(keys), -1);
+      const auto right = path_of(form, keys, 1);
+      const auto left = path_of(form, mirrored(keys), -1);
       ASSERT_EQ(right.size(), left.size());
       const std::size_t frame = first_difference(right, left);
       if (frame == right.size()) continue;

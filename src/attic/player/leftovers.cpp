@@ -1,12 +1,15 @@
 #include "attic/player/leftovers.h"
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/older_hand.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/hen.h"
@@ -136,4 +139,29 @@ void obj_ratmountgroundpound::destroyed() {
   auto& rat = crash();
   rat.sprite = spr_ratmountgroundpound_dead;
   rat.vsp = -4;
+}
+
+// ---- The enemies' anger ------------------------------------------------------------------------
+
+static constexpr int raging_style = 2;  // from this `stylethreshold` on, enemies rage
+
+static void show_heat(const std::string& message) {
+  for (auto& copy : all<obj_heatafterimage>()) copy.visible = global.baddierage;
+  for (auto& television : all<obj_tv>()) {
+    television.message = message;
+    television.showtext = true;
+    television.alarms[obj_tv::shout_ends] = 200;
+  }
+}
+
+void scr_heatup() {
+  ++global.baddiespeed;
+  if (global.stylethreshold >= raging_style) global.baddierage = true;
+  show_heat(lang_get_value("shout_heatup"));
+}
+
+void scr_heatdown() {
+  --global.baddiespeed;
+  if (global.stylethreshold < raging_style) global.baddierage = false;
+  if (exists<obj_baddie>()) show_heat(lang_get_value("shout_heatdown"));
 }

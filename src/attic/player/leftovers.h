@@ -67,3 +67,7 @@ struct obj_ratmountgroundpound : FlungRat {
   void touch(obj_baddiecollisionbox& box);
   void destroyed() override;
 };
+
+// With the player's style, the enemies got faster and angrier.
+void scr_heatup();
+void scr_heatdown();

@@ -216,7 +216,7 @@ static void scr_player_mach1(obj_player& player) {
     player.state = states::normal;
     player.movespeed = 0;
   }
-  player.hsp = player.xscale * player.movespeed + player.conveyor();
+  player.hsp = player.xscale * player.movespeed + player.conveyor_speed();
   if (player.move == -player.xscale) turn_in_mach1(player);
   if (player.grounded) run_in_mach1(player);
   else if (player.sprite != player.spr_airdash1) player.sprite = player.spr_airdash2;

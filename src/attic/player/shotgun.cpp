@@ -163,6 +163,6 @@ static const AddedRows<StateRow> shotgun = {
     {states::shotgunjump, scr_player_shotgunjump},
     {states::shotguncrouch, scr_player_shotguncrouch, traits::low},
     {states::shotguncrouchjump, scr_player_shotguncrouchjump, traits::low},
-    {states::shotgundash, scr_player_shotgundash, traits::deadly | traits::rams},
+    {states::shotgundash, scr_player_shotgundash, traits::deadly | traits::rams | traits::hardy},
     {states::shotgunfreefall, scr_player_shotgunfreefall},
 };

@@ -1,5 +1,8 @@
 // Puts the player into place when a room begins, by his `targetDoor` and `arrives`.
 
+#include <algorithm>
+#include <string_view>
+
 #include "frame/languages.h"
 #include "frame/marks.h"
 #include "frame/room_facts.h"
@@ -43,9 +46,14 @@ static void end_restart() {
   global.combodropped = false;
 }
 
-// The marker of the door with this letter. None for portals, laps and rides, which place the player themselves.
+// In place of a door's letter, `targetDoor` can name something that places the player itself: a portal, a lap, the way
+// back to the hub, or a ride.
+static bool is_door(const std::string& letter) {
+  constexpr std::string_view others[] = {"S", "LAP", "RUSH", "HUB", "ROCKET"};
+  return std::ranges::find(others, letter) == std::end(others);
+}
+
 static const DoorMarker* marker_of(const std::string& letter) {
-  if (letter == "S" || letter == "LAP" || letter == "RUSH" || letter == "HUB" || letter == "ROCKET") return nullptr;
   for (const auto& marker : all<DoorMarker>())
     if (letter == marker.letter()) return &marker;
   const auto* any = first<DoorMarker>();
@@ -65,7 +73,7 @@ static double distance_from_marker(const DoorMarker& marker, const Arrival& arri
 }
 
 void obj_player::arrive_at_door() {
-  const DoorMarker* marker = marker_of(targetDoor);
+  const DoorMarker* marker = is_door(targetDoor) ? marker_of(targetDoor) : nullptr;
   if (!marker) return;
   x = marker->x + distance_from_marker(*marker, arrives);
   const auto* opening = arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
@@ -109,7 +117,8 @@ void obj_player::arrive_by_shaft() {
     y += arrives.vsp;
     vsp = arrives.vsp;
   }
-  y = std::floor(y + 20 * arrives.direction);
+  constexpr int further = 20;  // pixels away from the opening, so that the player does not fall back in
+  y = std::floor(y + further * arrives.direction);
 }
 
 // ---- The beginning and the end of a room -------------------------------------------------------
@@ -127,25 +136,32 @@ static void begin_in_pizza_box(obj_player& player) {
   player.state = states::crouch;
 }
 
-void obj_player::room_start() {
-  const Room room = current_room();
-  count_secret();
-  bring_money_counter();
-  if (!is_bossroom()) hitstunned = 0;
-  if (global.levelreset) end_restart();
-  // The player comes into the last hallway from its side, not out of a door.
-  if (room == "tower_finalhallway" && targetDoor == "C" && state == states::comingoutdoor) state = states::normal;
-  if (global.levelcomplete) forget_finished_level();
-  if (state == states::grab) state = states::normal;
-  begin_in_pizza_box(*this);
+// Ends what does not go on in another room.
+static void end_old_states(obj_player& player) {
+  if (!is_bossroom()) player.hitstunned = 0;
+  if (player.state == states::grab) player.state = states::normal;
+  const bool from_side = current_room() == "tower_finalhallway" && player.targetDoor == "C";  // not out of a door
+  if (from_side && player.state == states::comingoutdoor) player.state = states::normal;
+}
 
+// Puts the player where he comes in.
+void obj_player::take_place() {
   if (!is<obj_player2>()) arrive_at_door();
   if (arrives.by == Arrival::shaft) arrive_by_shaft();
-  if (is<obj_player1>()) {
-    if (targetDoor == "LAP" || targetDoor == "RUSH") come_out_of_lap_portal(*this);
-    else if (targetDoor == "S" || state == states::secretportal) come_out_of_secret_portal(*this);
-    if (character == "N") scr_changetoppings();
-  }
+  if (!is<obj_player1>()) return;
+  if (targetDoor == "LAP" || targetDoor == "RUSH") come_out_of_lap_portal(*this);
+  else if (targetDoor == "S" || state == states::secretportal) come_out_of_secret_portal(*this);
+}
+
+void obj_player::room_start() {
+  count_secret();
+  bring_money_counter();
+  if (global.levelreset) end_restart();
+  if (global.levelcomplete) forget_finished_level();
+  end_old_states(*this);
+  begin_in_pizza_box(*this);
+  take_place();
+  if (is<obj_player1>() && character == "N") scr_changetoppings();
   come_to_stop();
   arrives = {};  // by a door, unless something else is set before the next room
   if (isvavevar) vedir = true;
@@ -153,10 +169,10 @@ void obj_player::room_start() {
   global.showl3vedir = global.laps >= 2;
   global.showl4vedir = global.laps >= 3;
   if (const auto* gate = touching<obj_exitgate>()) {
-    global.prank_cankillenemy = true;
+    global.prank_cankillenemy = true;  // the gate stands in the level's first room, where rank P asks for a kill
     x = gate->x;
   }
-  if (room == "rank_room") {
+  if (current_room() == "rank_room") {
     x = start_x;
     y = start_y;
   }

@@ -7,35 +7,40 @@
 #include "presentation/hud/popups.h"
 #include "sprites.h"
 
-// Every fifth kill earns a title, which rises above the player.
-static void announce_combo(const obj_player& player) {
+// Praises the player, in a title that rises above him.
+static void show_title(const obj_player& player, int number) {
+  destroy_all<obj_combotitle>();
+  auto& title = make<obj_combotitle>(player.x, player.y - 80);
+  title.title = number;
+  title.step();  // chooses its picture before it is drawn for the first time
+}
+
+// Notes a combo that has changed, and earns a title for every fifth kill. A room without a score notes none.
+static void note_combo(const obj_player& player) {
   if (global.combo == global.previouscombo || is_bossroom()) return;
   global.highest_combo = std::max(global.highest_combo, global.combo);
   global.previouscombo = global.combo;
   constexpr int kills_for_title = 5;
-  if (global.combo == 0 || global.combo % kills_for_title != 0) return;
-  destroy_all<obj_combotitle>();
-  auto& title = make<obj_combotitle>(player.x, player.y - 80);
-  title.title = global.combo / kills_for_title;
-  title.step();
+  if (global.combo > 0 && global.combo % kills_for_title == 0) show_title(player, global.combo / kills_for_title);
 }
 
 // True while the combo's clock stands still, because the player can do nothing to keep the combo alive.
-bool obj_player::combo_waits() const {
-  return global.combotimepause > 0 || collision_flags & on_portal ||
-         in(states::door, states::teleport, states::shotgun, states::tube, states::shuttleride, states::taxi,
-            states::gottreasure, states::victory, states::actor, states::comingoutdoor) ||
-         (state == states::knightpep && shows(spr_knightpepstart, spr_knightpepthunder)) || exists<obj_fadeout>() ||
-         current_room() == "forest_G1b";
+static bool combo_waits(const obj_player& player) {
+  const bool reads_tips = current_room() == "forest_G1b";  // a room that holds nothing but tips
+  return reads_tips || global.combotimepause > 0 || player.collision_flags & obj_player::on_portal ||
+         player.in(states::door, states::teleport, states::shotgun, states::tube, states::shuttleride, states::taxi,
+                   states::gottreasure, states::victory, states::actor, states::comingoutdoor) ||
+         (player.state == states::knightpep && player.shows(player.spr_knightpepstart, player.spr_knightpepthunder)) ||
+         exists<obj_fadeout>();
 }
 
 void obj_player::run_combo() {
-  constexpr double full = 60, drain = 0.15;  // of the clocks of combo and heat; the drain is that of a frame
-  if (cutscene && state != states::gotoplayer) global.heattime = full;
+  constexpr double full_clock = 60, lost_each_frame = 0.15;
+  if (cutscene && state != states::gotoplayer) global.heattime = full_clock;  // the heat waits for the player, too
   if (global.combotimepause > 0) --global.combotimepause;
-  announce_combo(*this);
-  if (global.combotime > 0 && !combo_waits()) global.combotime -= drain;
-  if (global.heattime > 0) global.heattime -= drain;
+  note_combo(*this);
+  if (global.combotime > 0 && !combo_waits(*this)) global.combotime -= lost_each_frame;
+  if (global.heattime > 0) global.heattime -= lost_each_frame;
 
   const bool ends = global.combotime <= 0 && global.combo >= 1;
   if (!ends) return;

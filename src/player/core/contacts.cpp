@@ -1,7 +1,5 @@
 // Bombs, blasts and spikes that touch a player.
 
-#include <numbers>
-
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
@@ -20,10 +18,8 @@ void obj_player::add_touches(Kind& kind) {
 // A blast below the player throws him up, and one beside him throws him aside.
 void obj_player::touch(obj_bombexplosion& blast) {
   if (beyond_reach() || !scr_transformationcheck() || in(states::Sjump, states::Sjumpprep)) return;
-  // The player's direction, as the blast sees it: 0 is right, 90 is up, 180 is left
-  const double degrees = std::atan2(blast.y - y, x - blast.x) * 180 / std::numbers::pi;
-  const bool above = degrees >= 45 && degrees < 135;
-  const bool left = degrees >= 135 || degrees < -90;
+  const double to_right = x - blast.x, up = blast.y - y;  // pixels from the blast to the player
+  const bool above = up >= to_right && up > -to_right;
   if (above && !grounded) {
     state = states::bombpepup;
     bombup_dir = -1;
@@ -31,24 +27,27 @@ void obj_player::touch(obj_bombexplosion& blast) {
     frame = 0;
     return;
   }
-  const bool close = grounded && std::abs(x - blast.x) < 8;
+  const bool close = grounded && std::abs(to_right) < 8;
   if (above && !close) return;
   state = states::bombpepside;
-  xscale = left || close ? -1 : 1;
+  xscale = to_right < 0 || close ? -1 : 1;
   movespeed = 14;
   sprite = spr_hurt;
 }
 
+// A player who spins in a box kicks the bomb away.
+static void kick(obj_pizzagoblinbomb& bomb, double direction) {
+  bomb.vsp = -9;
+  bomb.movespeed = 7;
+  bomb.scale_x = direction;
+  bomb.kickbuffer = 15;
+  --bomb.y;
+  bomb.defused = true;
+}
+
 void obj_player::touch(obj_pizzagoblinbomb& bomb) {
   if (!bomb.grabbable) return;
-  if (state == states::boxxedpepspin && bomb.kickbuffer <= 0) {
-    bomb.vsp = -9;
-    bomb.movespeed = 7;
-    bomb.scale_x = xscale;
-    bomb.kickbuffer = 15;
-    --bomb.y;
-    bomb.defused = true;
-  }
+  if (state == states::boxxedpepspin && bomb.kickbuffer <= 0) kick(bomb, xscale);
   if (!is(traits::grabs) || bomb.state != states::normal || cutscene || !scr_transformationcheck()) return;
   state = states::bombgrab;
   sprite = spr_haulingstart;
@@ -87,28 +86,31 @@ static void bounce_off_spikes(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/knight/lose", player.x, player.y);
 }
 
+// Returns true if the spike has hurt the player, who may be protected.
+static bool prick(obj_player& player, obj_spike& spike) {
+  const bool was_hurt = player.hurted;
+  player.scr_hurtplayer(spike);
+  if (spike.fake) destroy(spike);
+  if (!player.hurted || was_hurt) return false;
+  sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike.x, spike.y);
+  return true;
+}
+
+static void meet_spikes(obj_player& player) {
+  constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
+  for (const auto& [dx, dy] : beside) {
+    auto* spike = player.touching<obj_spike>(player.x + dx, player.y + dy);
+    if (!spike) continue;
+    if (!spike->spares(player) && prick(player, *spike)) return;
+    if (!player.hurted) return bounce_off_spikes(player);
+  }
+}
+
 // Spikes hurt the player at the first pixel beside him, and throw him off if they cannot. They spare a ghost, and a
 // player who is held by a door, a tube or a taxi.
 void obj_player::feel_spikes() {
-  if (!first_in<obj_spike>(box().grown(1))) off_spikes = false;
-  else if (!off_spikes && !is(traits::out_of_play) && !within(states::ghost) && state != states::debugstate)
-    meet_spikes();
-}
-
-void obj_player::meet_spikes() {
-  constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
-  for (const auto& [dx, dy] : beside) {
-    auto* spike = touching<obj_spike>(x + dx, y + dy);
-    if (!spike) continue;
-    if (!spike->spares(*this)) {
-      const bool was_hurt = hurted;
-      scr_hurtplayer(*spike);
-      if (spike->fake) destroy(*spike);
-      if (hurted && !was_hurt) {
-        sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike->x, spike->y);
-        return;
-      }
-    }
-    if (!hurted) return bounce_off_spikes(*this);
-  }
+  const bool touches_spikes = first_in<obj_spike>(box().grown(1));
+  if (!touches_spikes) off_spikes = false;
+  const bool spared = is(traits::out_of_play) || within(states::ghost) || state == states::debugstate;
+  if (touches_spikes && !off_spikes && !spared) meet_spikes(*this);
 }

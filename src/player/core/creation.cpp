@@ -79,13 +79,12 @@ static void make_sounds(Owner& owner, const SoundRow<Owner> (&sounds)[count]) {
 
 void obj_player::create() {
   if (count(own_kind()) > 1) return remove(*this);  // every room places a player, but the first one stays
-  if (global.font_map.empty()) make_fonts();  // the chosen language is known by now
+  if (global.font_map.empty()) make_fonts();  // not earlier: they depend on the language that the player has chosen
   persistent = true;
   depth = -7;
   grounded = true;
   mask = spr_player_mask;
   scr_characterspr();
-  paletteselect = 1;
   sprite = prevsprite = tauntstoredsprite = spr_idle;
 
   // Until the player has been hit, or has entered a level, he began here.

@@ -50,7 +50,7 @@ static constexpr StateRow rows[] = {
     // moveset/climb_grind_ramp.cpp
     written(climbwall, butts | trailed),
     written(grind),
-    written(trickjump, deadly | blurred),
+    written(trickjump, deadly | blurred | hardy),
     // moveset/grab.cpp
     written(handstandjump, grabs | rams | blurred | trailed),
     written(grab, stomps),
@@ -63,15 +63,16 @@ static constexpr StateRow rows[] = {
     written(pummel),
     // moveset/taunt.cpp, parry.cpp
     written(backbreaker),
-    written(parry, trailed),
-    // moveset/hitlag_hurt.cpp
-    written(chainsaw, low | stopped | trailed),
+    written(parry, trailed | safe),
+    // moveset/blows.cpp
+    written(chainsaw, low | stopped | trailed | safe),
     written(hurt, low | in_pain),
     written(stunned, changed | low),
     written(hit, stopped),
     written(thrown),
     // bosses/floor/boss_grab.cpp
-    written(supergrab),
+    written(supergrab, safe),
+    {states::phase1hurt, nullptr, safe},  // winds up for a blow on a boss
     // moveset/ceremony.cpp
     written(titlescreen, staged | led),
     written(actor, staged),
@@ -90,12 +91,12 @@ static constexpr StateRow rows[] = {
     written(arenaintro, staged),
     written(bossintro, stopped),
     // moveset/gimmicks.cpp
-    written(slipnslide, rams),
-    written(slipbanan, deadly),
+    written(slipnslide, rams | hardy),
+    written(slipbanan, deadly | safe),
     written(tube, passing),
     written(portal, passing | led),
     written(spiderweb),
-    written(golf),
+    written(golf, safe),
     written(graffiti),
     written(bee),
     written(stringfall, signed_speed),
@@ -104,14 +105,14 @@ static constexpr StateRow rows[] = {
     written(pogo, walks_in | butts),
     written(machroll, low | rams | trailed),
     // devtools/free_flight.cpp
-    written(debugstate),
+    written(debugstate, safe),
 
     // transformations/, a form a line
     {states::hookshot, frame_of<&obj_player::scr_playerN_hookshot>, deadly | rams | trailed},
     written(knightpep, knight | attacks | deadly | rams),
     written(knightpepslopes, knight | attacks | deadly | frightening | rams),
     written(knightpepbump, knight),
-    written(ghost, ghostly | signed_speed | blurred),
+    written(ghost, ghostly | signed_speed | blurred | hardy),
     written(boxxedpep, boxed | signed_speed | low | trailed),
     written(boxxedpepspin, boxed | signed_speed | low | deadly | rams),
     written(boxxedpepjump, boxed | signed_speed | low),
@@ -137,7 +138,7 @@ static constexpr StateRow rows[] = {
     written(rocketslide, on_rocket | deadly),
     written(shotgun),
     written(shotgunshoot),
-    written(rideweenie, changed | signed_speed | deadly | frightening | trailed),
+    written(rideweenie, changed | signed_speed | deadly | frightening | trailed | hardy),
     written(motorcycle, changed),
     written(trashjump, signed_speed | deadly),
     written(trashroll, deadly | rams),
@@ -148,7 +149,7 @@ static constexpr StateRow rows[] = {
     written(ratmount, signed_speed | rides_in | trailed),
     written(ratmountjump, signed_speed | butts | trailed),
     written(ratmountclimbwall, signed_speed),
-    written(ratmounthurt, in_pain),
+    written(ratmounthurt, in_pain | safe),
     written(ratmountgroundpound, signed_speed | deadly),
     written(ratmountbounce, signed_speed | rides_in | blurred),
     written(ratmountballoon, signed_speed),

@@ -42,6 +42,8 @@ enum Trait : unsigned {
   staged = 1 << 27,       // moved by a scene
   stopped = 1 << 28,      // held by a hit or a trap
   lost = 1 << 29,         // has lost the level
+  safe = 1 << 30,         // nothing hurts the player, on foot or on the rat
+  hardy = 1u << 31,       // nothing hurts the player on foot
   out_of_play = passing | staged | lost,  // cannot be harmed
   out_of_reach = out_of_play | stopped,   // nothing else can take hold of the player
 };

@@ -39,30 +39,27 @@ static bool charges(const obj_player& player) {
          player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= 12;
 }
 
-enum Habits {
-  once = 1,              // ends with its animation
-  stays_there = 2,       // does not move with the player
-  keeps_facing = 4,      // does not turn with him
-  not_when_ranked = 8,   // hidden on the rank screen
-  not_on_portals = 16,   // hidden while he goes through a secret portal
-};
 struct Following {
   const Kind* kind = nullptr;
   bool (*lasts)(const obj_player&) = always;
   double speed = 0.5;  // of its animation, in pictures a frame
   double depth = 0;
-  int habits = 0;  // `Habits`
+  bool plays_once = false;       // ends with its animation
+  bool stays_there = false;      // does not move with the player
+  bool keeps_facing = false;     // does not turn with the player
+  bool not_when_ranked = false;  // hidden on the rank screen
+  bool not_on_portals = false;   // hidden while the player goes through a secret portal
 };
 static constexpr Following followings[] = {
     {.kind = &obj_speedlines::kind, .lasts = runs_at_full_speed},
     {.kind = &obj_angrycloud::kind, .lasts = is_angry, .speed = 0.35},
-    {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .habits = not_when_ranked},
-    {.kind = &obj_grindeffect::kind, .lasts = grinds, .habits = keeps_facing},
+    {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .not_when_ranked = true},
+    {.kind = &obj_grindeffect::kind, .lasts = grinds, .keeps_facing = true},
     {.kind = &obj_chainsaweffect::kind, .lasts = saws, .speed = 0.35},
-    {.kind = &obj_taunteffect::kind, .lasts = taunts, .depth = -3, .habits = once},
-    {.kind = &obj_crazyruneffect::kind, .lasts = is_crazy, .depth = -10, .habits = once},
-    {.kind = &obj_crazyrunothereffect::kind, .depth = -99, .habits = once | stays_there},
-    {.kind = &obj_chargeeffect::kind, .lasts = charges, .habits = not_when_ranked | not_on_portals},
+    {.kind = &obj_taunteffect::kind, .lasts = taunts, .depth = -3, .plays_once = true},
+    {.kind = &obj_crazyruneffect::kind, .lasts = is_crazy, .depth = -10, .plays_once = true},
+    {.kind = &obj_crazyrunothereffect::kind, .depth = -99, .plays_once = true, .stays_there = true},
+    {.kind = &obj_chargeeffect::kind, .lasts = charges, .not_when_ranked = true, .not_on_portals = true},
 };
 
 void PlayerEffect::create() {
@@ -77,18 +74,19 @@ void PlayerEffect::create() {
 void PlayerEffect::step() {
   if (!playerid || !how_->lasts(*playerid)) return destroy(*this);
   const obj_player& player = *playerid;
-  if (!(how_->habits & stays_there)) {
+  if (!how_->stays_there) {
     x = player.x;
     y = player.y;
   }
   if (faces_like) scale_x = faces_like.get()->scale_x;
-  else if (!(how_->habits & keeps_facing)) scale_x = player.facing();
-  visible = !(how_->habits & not_when_ranked && current_room() == "rank_room") &&
-            !(how_->habits & not_on_portals && on_secret_portal(player));
+  else if (!how_->keeps_facing) scale_x = player.facing();
+  const bool hidden = (how_->not_when_ranked && current_room() == "rank_room") ||
+                      (how_->not_on_portals && on_secret_portal(player));
+  visible = !hidden;
 }
 
 void PlayerEffect::animation_end() {
-  if (how_->habits & once) destroy(*this);
+  if (how_->plays_once) destroy(*this);
 }
 
 void obj_chargeeffect::step() {
@@ -97,7 +95,7 @@ void obj_chargeeffect::step() {
   const obj_player& player = *playerid;
   if (player.sprite == player.spr_Sjumpcancel) x += 20 * player.facing();
   if (player.state == states::rocket || player.state == states::ratmount) x += 18 * player.facing();
-  if (player.character == "M") y -= 10;
+  if (player.character == "M") y -= 10;  // a character of earlier plans
 }
 
 void obj_speedlinesup::create() {
@@ -108,8 +106,9 @@ void obj_speedlinesup::step() {
   PlayerEffect::step();
   if (!alive()) return;
   depth = playerid->depth - 1;
-  if (alarms[0].running() && playerid->vsp <= 0) return;
-  alarms[0].stop();
+  const bool still_rises = alarms[0].running() && playerid->vsp <= 0;
+  if (still_rises) return;
+  alarms[0].stop();  // so that the lines fade to the end, also if the player rises again
   alpha -= 0.1;
   if (sunk_to(alpha, 0)) destroy(*this);
 }
@@ -142,13 +141,17 @@ static bool player_is_furious() {
   return fight && fight->mood == Fight::furious;
 }
 
+static constexpr int frames_of_drift = 10;
+
 void obj_heatafterimage::create() {
   persistent = true;
   alpha = 0.25;
-  alarms[0] = 10 + 3 * count<obj_heatafterimage>();  // so that no two tremble together
+  alarms[0] = frames_of_drift + 3 * count<obj_heatafterimage>();  // so that no two tremble together
 }
+
+// Puts the copy back on the player, and lets it drift off in another direction.
 void obj_heatafterimage::alarm(int) {
-  alarms[0] = 10;
+  alarms[0] = frames_of_drift;
   Hspeed = chance_of_looks.real(-1, 1);
   Vspeed = chance_of_looks.real(-1, 1);
   const auto* player = first<obj_player1>();

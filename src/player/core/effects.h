@@ -18,9 +18,9 @@ struct PlayerEffect : Instance {
   void animation_end() override;
 
  private:
-  const struct Following* how_ = nullptr;
+  const struct Following* how_ = nullptr;  // its kind's row in the table: how it follows, and when it ends
 };
-// Each of these shows the picture with its own name: spr_speedlines for obj_speedlines. effects.cpp says when it ends.
+// Each of these shows the picture with its own name: spr_speedlines for obj_speedlines.
 #define PLAYER_EFFECTS(E)                                                                                  \
   E(obj_speedlines) E(obj_angrycloud) E(obj_superslameffect) E(obj_grindeffect) E(obj_chainsaweffect)       \
   E(obj_taunteffect) E(obj_crazyruneffect) E(obj_crazyrunothereffect)

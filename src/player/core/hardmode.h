@@ -11,6 +11,3 @@ struct obj_hardmode : Instance {
   void draw() override {}
   void draw_screen() override;
 };
-
-void scr_heatup();  // enemies get faster and angrier
-void scr_heatdown();

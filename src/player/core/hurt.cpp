@@ -43,12 +43,9 @@ void obj_player::scr_hurtplayer(const Instance& source) {
 }
 
 bool obj_player::is_immune() const {
-  if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0) return true;
+  if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0 || is(traits::safe)) return true;
   const bool poses = state == states::animation && !isvavevar;  // the chef can be hurt in a pose, the rider cannot
   if (is(traits::out_of_play) && !poses) return true;
-  if (in(states::chainsaw, states::parry, states::golf, states::slipbanan, states::ratmounthurt, states::supergrab,
-         states::phase1hurt, states::phase2transition, states::debugstate))
-    return true;
   const bool parries = (state == states::backbreaker && parrytimer > 0) || exists<obj_parryhitbox>();
   return parries || shows_supertaunt() || sprite == spr_player_jetpackstart2 || exists<Truce>();
 }
@@ -78,11 +75,10 @@ void obj_player::be_safe(int hurt_frames, int safe_frames) {
 }
 
 bool obj_player::is_spared_by_form() const {
-  return in(states::ghost, states::shotgundash, states::slipnslide, states::trickjump, states::chainsawbump,
-            states::rideweenie) ||
-         (is(traits::knight) && !cutscene) || (state == states::bombpep && !hurted);
+  return is(traits::hardy) || (is(traits::knight) && !cutscene) || (state == states::bombpep && !hurted);
 }
 
+// The hit kills the enemy that the ghost possesses, and the ghost comes out of it.
 void obj_player::leave_host() {
   if (!possessID || !possessID->parent_is<obj_baddie>()) return;
   state = states::ghost;
@@ -152,9 +148,11 @@ static void count_hit(const obj_player& player) {
                                    spr_tv_hurtmilestone4, spr_tv_hurtmilestone5, spr_tv_hurtmilestone6,
                                    spr_tv_hurtmilestone7, spr_tv_hurtmilestone8, spr_tv_hurtmilestone9,
                                    spr_tv_hurtmilestone10};
+  int& hits = player.isvavevar ? global.vavevar_damage : global.vavazuz_damage;
+  ++hits;
   ++global.player_damage;
-  const int hits = ++(player.isvavevar ? global.vavevar_damage : global.vavazuz_damage);
-  tv_do_expression(player.isvavevar ? spr_tv_vavevarhurt : spr_tv_hurt);
+  const Sprite plain_face = player.isvavevar ? spr_tv_vavevarhurt : spr_tv_hurt;
+  tv_do_expression(plain_face);
   if (hits % 10 == 0 && hits <= 100) tv_do_expression(milestones[hits / 10 - 1]);
 
   // A television that shows any other face than that of a plain hit brings the tip, too.

@@ -1,4 +1,4 @@
-// Which pictures show the player, character by character, and who is played.
+// Which pictures show the player, character by character.
 
 #include "player/core/looks.h"
 
@@ -6,7 +6,6 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/collectibles.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -31,6 +30,8 @@ static constexpr Sprite spr_playerN_mach3boostfall = spr_playerN_machslideboost3
 // The letter "P" says only that the player moves like the chef: the prankster may do so, too.
 static bool is_chef(const obj_player& player) { return player.character == "P" && player.isvavazuz; }
 
+constexpr int chefs_clothes = 1, pranksters_clothes = 0;  // columns of their palettes
+
 // Each P below gives one pose the picture with its name.
 void obj_player::scr_characterspr() {
   if (is_chef(*this)) {
@@ -38,13 +39,13 @@ void obj_player::scr_characterspr() {
     ALL_POSES(P)
 #undef P
     spr_palette = spr_player_palette;
-    paletteselect = 1;
+    paletteselect = chefs_clothes;
   } else if (character == "P" || character == "N") {
 #define P(name) spr_##name = spr_playerN_##name;
     ALL_POSES(P)
 #undef P
     spr_palette = spr_playerN_palette;
-    paletteselect = 0;
+    paletteselect = pranksters_clothes;
   } else if (character == "V" || character == "M") {
     // These two cannot be chosen. They have few pictures of their own and borrow the chef's.
     auto own_or = [this](const char* pose, Sprite chefs) {
@@ -56,10 +57,11 @@ void obj_player::scr_characterspr() {
     UNCOPIED_POSES(P)
 #undef P
     spr_palette = spr_player_palette;
-    paletteselect = character == "M";
+    paletteselect = character == "M" ? 1 : 0;
   }
 }
 
+// For a player who copies the pose of another one, of another character
 Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
 #define P(name) \
   if (other.spr_##name == shown) return spr_##name;
@@ -68,33 +70,35 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
   return {};
 }
 
-// Finds a pose's picture for another character: the chef's spr_player_throw is the prankster's spr_playerN_throw, and
-// spr_knightpep_fly is spr_playerN_knightpep_fly. The rider has a few with an "R", which show him without his rat.
+// For each picture of one character, the same pose of another. `prankster` holds spr_playerN_throw for the chef's
+// spr_player_throw, and spr_playerN_knightpep_fly for his spr_knightpep_fly. `chef` is the way back. `rider` has the
+// few pictures that show the rider without his rat, such as spr_playerR_throw for both of the others.
 struct Twins {
   std::map<Sprite, Sprite> chef, prankster, rider;
 
   Twins() {
-    constexpr std::string_view beginning = "spr_playerN_", riders = "spr_playerR_";
-    for (const Sprite his : all_sprites()) {
-      const std::string_view name = his->name;
-      if (name.starts_with(beginning)) add(his, name.substr(beginning.size()));
+    constexpr std::string_view chefs = "spr_player_", pranksters = "spr_playerN_", riders = "spr_playerR_";
+    for (const Sprite picture : all_sprites()) {
+      const std::string_view name = picture->name;
+      if (name.starts_with(pranksters)) pair_with_chefs(picture, name.substr(pranksters.size()));
       if (!name.starts_with(riders)) continue;
-      for (const char* chefs : {"spr_player_", "spr_playerN_"})
-        if (const Sprite other = sprite_named(concat(chefs, name.substr(riders.size())))) rider[other] = his;
+      const std::string_view pose = name.substr(riders.size());
+      for (const std::string_view others : {chefs, pranksters})
+        if (const Sprite other = sprite_named(concat(others, pose))) rider[other] = picture;
     }
+    // Poses whose pictures have other names
     rider[spr_player_lookdoor] = rider[spr_playerN_lookdoor] = spr_ratmount_enterdoor;
     prankster[spr_pepdance] = spr_playerN_breakdance;
     prankster[spr_player_jetpackstart] = spr_playerN_pepperstart;  // spr_playerN_jetpackstart is his other jetpack
     prankster[spr_player_crouchslide] = spr_playerN_crouchslide;
     prankster[spr_player_machfreefall] = spr_playerN_machfreefall;
   }
-  void add(Sprite his, std::string_view pose) {
+  void pair_with_chefs(Sprite pranksters, std::string_view pose) {
     Sprite chefs = sprite_named(concat("spr_player_", pose));
     if (!chefs) chefs = sprite_named(concat("spr_", pose));
-    if (chefs) {
-      chef[his] = chefs;
-      prankster[chefs] = his;
-    }
+    if (!chefs) return;
+    chef[pranksters] = chefs;
+    prankster[chefs] = pranksters;
   }
   const std::map<Sprite, Sprite>& of(const obj_player& player) const {
     if (player.isvavevar) return rider;
@@ -102,14 +106,13 @@ struct Twins {
   }
 };
 
-// The played character's own picture for `shown`. Most forms know the chef's pictures only.
+// The pose that the player is drawn in. Most moves and forms show the chef's pictures, whoever is played.
 Sprite obj_player::likeness(Sprite shown) const {
   static const Twins twins;
-  if (isvavevar && in(states::fireass, states::bee))
-    return spr_player_ratmounthurt;  // fire and bees hurt the rat, too
+  if (isvavevar && in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // these hurt the rat, too
   if (isvavevar && in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
-  const auto& his = twins.of(*this);
-  if (const auto twin = his.find(shown); twin != his.end()) return twin->second;
+  const auto& own = twins.of(*this);
+  if (const auto twin = own.find(shown); twin != own.end()) return twin->second;
   // The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
   const bool shows_another = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
   if (!shows_another) return shown;
@@ -117,6 +120,8 @@ Sprite obj_player::likeness(Sprite shown) const {
   return grounded ? spr_player_ratmountidle : spr_player_ratmountfall;
 }
 
+// A picture that is no pose, such as a card or a title: the name of its version for another character ends with "N" or
+// "R".
 Sprite obj_player::own_version(Sprite picture) const {
   static std::map<Sprite, Sprite> pranksters, riders;  // each name is looked up once
   const auto version = [picture](std::map<Sprite, Sprite>& known, char ending) {
@@ -138,33 +143,3 @@ Sprite pattern_of(const obj_player& player) { return player.is<obj_player1>() ? 
 draw::Effect obj_player::worn() const {
   return clothes(isvavevar ? spr_vavevar_palette : spr_palette, paletteselect, pattern_of(*this));
 }
-
-// ---- Joy ---------------------------------------------------------------------------------------
-
-// Lets the player call out now and then, and the rider's rat, too. Returns the face that the television shows for it.
-Sprite obj_player::rejoice() const {
-  if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
-  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);
-  return isvavevar ? spr_tv_vavevarcollect : spr_tv_collect;
-}
-
-// ---- Chef and rider ----------------------------------------------------------------------------
-
-const obj_player1* who_plays() {
-  const auto& players = obj_player1::kind.members;
-  return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
-}
-
-static void put_on_rat(bool rides, int state, Sprite sprite) {
-  auto* player = first<obj_player1>();
-  if (!player) return;
-  player->visible = true;
-  player->isvavevar = player->vedir = rides;
-  player->state = state;
-  player->jumpAnim = false;
-  player->sprite = sprite;
-  sound_event_instance_release(player->snd_voiceok);
-  player->snd_voiceok = sound_event_create_instance(rides ? "event:/sfx/voice/gusok" : "event:/sfx/voice/ok");
-}
-void scr_switchvavevar() { put_on_rat(true, states::ratmount, spr_player_ratmountidle); }
-void scr_switchvavazuz() { put_on_rat(false, states::normal, spr_player_idle); }

@@ -1,12 +1,13 @@
 #pragma once
-// Which pictures show the player, and who is played.
+// Who is played, and what he wears.
 
 #include "engine/world.h"
 
 struct obj_player;
 struct obj_player1;
 
-const obj_player1* who_plays();  // the first player, also while a pause has frozen him
+// The first player, also while a pause has frozen him: `global.leader` is empty then.
+const obj_player1* who_plays();
 
 void scr_switchvavevar();  // the first player becomes the rider
 void scr_switchvavazuz();  // the first player is on foot again

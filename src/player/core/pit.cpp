@@ -1,4 +1,5 @@
-// A fall out of the room: the screen goes dark, and the player is back where he entered it.
+// A player who leaves the room below or above: after a picture of a fault, he is back where he entered it. After a lost
+// level, he goes back to the hub, or to the beginning of the lap.
 
 #include "player/core/pit.h"
 
@@ -13,6 +14,7 @@
 #include "level/cycle/run/losing.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/passages/hallways.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/palette.h"
@@ -20,7 +22,7 @@
 
 DEFINE_KIND(obj_technicaldifficulty)
 
-static void lose_the_level(obj_player& player) {
+static void leave_lost_level(obj_player& player) {
   if (lap_restarts_unasked()) {
     instance_create_unique<obj_respawnfade>(0, 0);
     return;
@@ -48,15 +50,15 @@ static bool travels(const obj_player& player) {
 }
 
 void obj_player::check_fall_out_of_room() {
-  if (state == states::gameover && y > 2 * room_height()) lose_the_level(*this);  // long out of sight
+  if (state == states::gameover && y > 2 * room_height()) leave_lost_level(*this);  // long out of sight
   if (restartbuffer > 0) --restartbuffer;
   constexpr double above = 800, below = 300;  // pixels beyond the room's edges
   const bool outside = y < -above || y > room_height() + below;
   if (!outside || travels(*this)) return;
   const bool has_no_pits = in_one_of({"boss_zerodizaz", "tower_outside", "boss_zerodizazfinale"});
+  if (has_no_pits) return;
   const bool shows_no_player = in_one_of({"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom",
                                           "Johnresurrectionroom", "Creditsroom", "rank_room"});
-  if (has_no_pits) return;
   if (shows_no_player) {
     state = states::titlescreen;
     x = y = -100;
@@ -73,7 +75,7 @@ void obj_player::fall_out_of_room() {
   }
   notification_push(Notice::fell_out_of_room, {*this, state});
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
-  auto& screen = make<obj_technicaldifficulty>(x, y + 540);
+  auto& screen = make<obj_technicaldifficulty>();
   screen.playerid = this;
   const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
                           spr_technicaldifficulty_vavazuz3};
@@ -84,7 +86,7 @@ void obj_player::fall_out_of_room() {
   vsp = 10;
 }
 
-// Chasers go back to where they started.
+// Chasers go back to where they started: as soon as the picture hides them, and again when the player is back.
 static void send_back_chasers() {
   for (auto& ghost : all<obj_ghostfollow>()) {
     ghost.x = ghost.start_x;
@@ -99,25 +101,26 @@ void obj_technicaldifficulty::create() {
 }
 
 void obj_technicaldifficulty::step() {
-  const bool waits_for_picture = alarms[0].running();
-  if (waits_for_picture) {
+  if (phase_ != static_clears) {
     for (auto& player : all<obj_player>()) {
       player.state = states::actor;
       player.hsp = player.vsp = 0;
     }
   }
-  if (!static_shows_) return;
-  static_frame_ += 0.35 * static_direction_;
-  if (static_direction_ > 0 && reached(static_frame_, spr_tvstatic->frames - 1)) {
-    static_shows_ = false;
+  constexpr double pace = 0.35;  // pictures of static in a frame
+  if (phase_ == static_grows) {
+    static_frame_ += pace;
+    if (!reached(static_frame_, spr_tvstatic->frames - 1)) return;
+    phase_ = picture_shows;
     send_back_chasers();
+  } else if (phase_ == static_clears) {
+    static_frame_ -= pace;
+    if (sunk_to(static_frame_, 0)) destroy(*this);
   }
-  if (static_direction_ < 0 && sunk_to(static_frame_, 0)) destroy(*this);
 }
 
 void obj_technicaldifficulty::alarm(int) {
-  static_shows_ = true;
-  static_direction_ = -1;
+  phase_ = static_clears;
   static_frame_ = spr_tvstatic->frames - 1;
   sound_event_one_shot("event:/sfx/ui/tvswitchback");
   send_back_chasers();
@@ -130,7 +133,7 @@ void obj_technicaldifficulty::alarm(int) {
 }
 
 void obj_technicaldifficulty::draw_screen() {
-  if (static_shows_) return calc_fit(ScreenFit::fills).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
+  if (phase_ != picture_shows) return calc_fit(ScreenFit::fills).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   draw::clear({216, 104, 160});

@@ -16,7 +16,6 @@ struct obj_technicaldifficulty : Instance, BarsPause {
   void draw_screen() override;
 
  private:
-  bool static_shows_ = true;
+  enum { static_grows, picture_shows, static_clears } phase_ = static_grows;
   double static_frame_ = 0;
-  int static_direction_ = 1;  // 1: static grows before the picture; -1: it clears, and the game goes on
 };

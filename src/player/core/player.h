@@ -128,7 +128,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void scr_shoot_farmerprojectile();
   void arrive_by_ride();              // in the next room (level/objects/rides/ride.cpp)
   void reset();                       // undoes what a run has changed
-  void come_to_himself();             // ends every form, weapon and move, but keeps his place
+  void forget_form_and_moves();       // also weapons and protection; the player keeps his place
 
   // ---- Moving among solids (collide.cpp) -------------------------------------------------------
   bool scr_solid_player(double at_x, double at_y) const;  // blocked at a place, in the present state
@@ -144,10 +144,11 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   // Whether the pose shows its last picture. This is true for about three frames, as long as a picture lasts.
   bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }
   void puff(Puff kind);                                    // of dust, in the player's direction
-  void leave_draught(int way);                             // of a fast rise (-1) or fall (1)
+  enum Way { upwards = -1, downwards = 1 };
+  void leave_draught(Way way);                             // behind a fast rise or fall
   void leave_copy();                                       // every sixth frame
   void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
-  double conveyor() const;                                 // speed of the conveyor underfoot, or 0
+  double conveyor_speed() const;                           // of the conveyor underfoot, or 0
   double ride_conveyor();                                  // takes on that speed; after the conveyor's end it fades
 
   // Whether a solid or the back of a slope is there: a wall that ends a run. Unlike `scr_solid`, this does not count
@@ -172,7 +173,12 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void slow_down_after_turn();         // to 2, once for each turn; called in every frame
   void crash(double speed, double rise);  // into a wall, which shakes view and enemies (moveset/mach.cpp)
   void fall_back(double speed, double rise);
-  void attack(Sprite dash, double speed, double uppercut);  // on a press of slap: a grab dash, or with up an uppercut
+  struct Attack {
+    Sprite dash;      // pose of the grab dash
+    double speed;     // of the grab dash
+    double uppercut;  // `vsp` of the uppercut
+  };
+  void attack(const Attack& with);  // on a press of slap: a grab dash, or with up an uppercut
   void carry_shotgun();            // in the hands or on the back (transformations/weapons/shotgun.cpp)
   void shoot_gun(int from_state);  // the shotgun or the revolver
   void shake_all_off_their_feet() const;  // by a heavy landing (moveset/body_slam.cpp)
@@ -182,7 +188,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void puff_rat_away();     // the same in a cloud
   void call_rat();          // back under the rider, at once
 
-  // ---- What holds a move and lets it go on (moveset/hitlag_hurt.cpp) ----------------------------
+  // ---- What holds a move and lets it go on (moveset/blows.cpp) ----------------------------------
   void hit_stop(int frames);  // called by what the player strikes; his move goes on after so many frames
   void store_move();          // for hits and taunts, which share one store
   void resume_move();
@@ -214,7 +220,9 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
 
   // ---- moveset/air.cpp -------------------------------------------------------------------------
   void steer_in_air();
+  void jump_or_land();
   void land_on_feet();
+  void attack_in_air();
   void begin_slam();
   void land_hard();
   void go_on_from_takeoff();
@@ -238,8 +246,8 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void finish_frame_at_mach3();
 
   // ---- moveset/body_slam.cpp -------------------------------------------------------------------
-  void steer_slam();
-  bool gather_force();  // counts the frames of a fall; true once they are enough for a heavy blow
+  void gather_force();  // counts the frames of a fall
+  bool strikes_heavily() const { return freefallsmash >= force_of_heavy_blow; }
   void roll_down_slope();
   void land_slam(bool heavy_blow);
 
@@ -279,7 +287,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
 
   void recover();
 
-  // ---- One frame, in this order (step.cpp) -----------------------------------------------------
+  // ---- One frame, in this order (step.cpp, and step_effects.cpp for what it shows) ---------------
   void buffer_presses();
   void allow_jump();
   void feel_contacts();
@@ -297,11 +305,10 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void win_supertaunt();
   void raise_shield();
   void appear();
-  void charge_pogo();
-  void choose_gravity();
+  void flash_while_charged();
+  void drain_pogo_charge();
   void show_mood();
   void run_combo();          // combo.cpp
-  bool combo_waits() const;
   void count_down_timers();
   void derive_flags();
   bool in_cutscene() const;
@@ -314,7 +321,6 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void show_speed_lines();
   void move_through_room();
   void feel_spikes();  // contacts.cpp
-  void meet_spikes();
 
   // ---- Parts of a frame that are defined with their form or object ------------------------------
   void charge_pistol();       // transformations/weapons/revolver.cpp
@@ -326,7 +332,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void breakdance_on();       // moveset/breakdance.cpp
   void come_to_stop();        // level/objects/rides/ride.cpp
 
-  // ---- moveset/hitlag_hurt.cpp -----------------------------------------------------------------
+  // ---- moveset/blows.cpp -----------------------------------------------------------------------
   void tremble_where_hit();
   void reel(int safe_frames);  // blinks, and is safe
 
@@ -345,11 +351,11 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
 
   // ---- moveset/super_jump.cpp ------------------------------------------------------------------
   void cancel_super_jump();
+  void steer_rise();
 
   // ---- moveset/taunt.cpp, parry.cpp ------------------------------------------------------------
   void blast();
   void end_taunt();
-  void end_pose();
   void strike_back(obj_baddie& enemy);
 
   // ---- moveset/ceremony.cpp --------------------------------------------------------------------
@@ -359,6 +365,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void drop_out(double top_speed);
 
   // ---- Arriving in a room (arrival.cpp) --------------------------------------------------------
+  void take_place();
   void arrive_at_door();
   void arrive_by_shaft();
 

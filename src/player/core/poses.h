@@ -4,26 +4,51 @@
 
 #include "engine/sprite.h"
 
-// Every character has these, and can copy them from another character.
+// Every character has these, and can copy them from another character. Where two of them share a picture, the first one
+// counts (`same_pose`).
 #define COMMON_POSES(P) \
-  P(idle) P(move) P(crawl) P(hurt) P(jump) P(jump2) P(fall) P(fall2) P(crouch) P(crouchjump) P(crouchfall) P(bump) \
-  P(land) P(land2) P(lookdoor) P(walkfront) P(victory) P(Ladder) P(laddermove) P(mach1) P(mach) P(secondjump1) \
-  P(secondjump2) P(machslidestart) P(machslide) P(machslideend) P(machslideboost) P(punch) P(backkick) P(shoulder) \
-  P(uppunch) P(stomp) P(stompprep) P(crouchslide) P(climbwall) P(grab) P(mach2jump) P(Timesup) P(deathstart) \
-  P(deathend) P(machpunch1) P(machpunch2) P(hurtjump) P(entergate) P(gottreasure) P(bossintro) P(hurtidle) \
-  P(hurtwalk) P(suplexmash1) P(suplexmash2) P(suplexmash3) P(suplexmash4) P(tackle) P(airdash1) P(airdash2) P(idle1) \
-  P(idle2) P(idle3) P(idle4) P(idle5) P(idle6) P(piledriver) P(piledriverland) P(charge) P(mach3jump) P(mach4) \
-  P(machclimbwall) P(dive) P(machroll) P(hitwall) P(superjumpland) P(walljumpstart) P(superjumpprep) P(superjump) \
-  P(superjumppreplight) P(superjumpright) P(superjumpleft) P(machfreefall) P(mach3hit) P(knightpepwalk) \
-  P(knightpepjump) P(knightpepfall) P(knightpepidle) P(knightpepjumpstart) P(knightpepthunder) P(knightpepland) \
-  P(knightpepdownslope) P(knightpepstart) P(knightpepcharge) P(bodyslamfall) P(bodyslamstart) P(bodyslamland) \
-  P(crazyrun) P(bombpeprun) P(bombpepintro) P(bombpeprunabouttoexplode) P(bombpepend) P(fireass) P(fireassground) \
-  P(fireassend) P(tumblestart) P(tumbleend) P(tumble) P(stunned) P(downpizzabox) P(uppizzabox) P(slipnslide) \
-  P(mach3boost) P(facehurtup) P(facehurt) P(walljumpend) P(suplexdash) P(suplexdashjumpstart) P(suplexdashjump) \
-  P(shotgunsuplexdash) P(rollgetup) P(swingding) P(swingdingend) P(haulingjump) P(haulingidle) P(haulingwalk) \
-  P(haulingfall) P(haulingland) P(winding) P(3hpwalk) P(3hpidle) P(panic) P(facestomp) P(freefall) P(shotgunland) \
-  P(shotgunshoot) P(shotgunidle) P(shotgunwalk) P(shotgunfall) P(shotgunjump) P(shotgunjump1) P(shotgunjump2) \
-  P(shotgunjump3) P(shotgunpullout) P(shotgunduck) P(shotguncrawl) P(shotgungoduck) P(fightball) P(squished) \
+  P(idle) P(move) P(crawl) P(hurt) \
+  P(jump) P(jump2) P(fall) P(fall2) \
+  P(crouch) P(crouchjump) P(crouchfall) \
+  P(bump) P(land) P(land2) \
+  P(lookdoor) P(walkfront) P(victory) \
+  P(Ladder) P(laddermove) \
+  P(mach1) P(mach) P(secondjump1) P(secondjump2) \
+  P(machslidestart) P(machslide) P(machslideend) P(machslideboost) \
+  P(punch) P(backkick) P(shoulder) P(uppunch) \
+  P(stomp) P(stompprep) \
+  P(crouchslide) P(climbwall) \
+  P(grab) P(mach2jump) \
+  P(Timesup) P(deathstart) P(deathend) P(machpunch1) P(machpunch2) P(hurtjump) \
+  P(entergate) P(gottreasure) P(bossintro) \
+  P(hurtidle) P(hurtwalk) \
+  P(suplexmash1) P(suplexmash2) P(suplexmash3) P(suplexmash4) \
+  P(tackle) P(airdash1) P(airdash2) \
+  P(idle1) P(idle2) P(idle3) P(idle4) P(idle5) P(idle6) \
+  P(piledriver) P(piledriverland) \
+  P(charge) P(mach3jump) P(mach4) P(machclimbwall) \
+  P(dive) P(machroll) P(hitwall) P(superjumpland) P(walljumpstart) \
+  P(superjumpprep) P(superjump) P(superjumppreplight) P(superjumpright) P(superjumpleft) \
+  P(machfreefall) P(mach3hit) \
+  P(knightpepwalk) P(knightpepjump) P(knightpepfall) P(knightpepidle) \
+  P(knightpepjumpstart) P(knightpepthunder) P(knightpepland) \
+  P(knightpepdownslope) P(knightpepstart) P(knightpepcharge) \
+  P(bodyslamfall) P(bodyslamstart) P(bodyslamland) \
+  P(crazyrun) P(bombpeprun) P(bombpepintro) P(bombpeprunabouttoexplode) P(bombpepend) \
+  P(fireass) P(fireassground) P(fireassend) \
+  P(tumblestart) P(tumbleend) P(tumble) P(stunned) \
+  P(downpizzabox) P(uppizzabox) P(slipnslide) \
+  P(mach3boost) \
+  P(facehurtup) P(facehurt) P(walljumpend) \
+  P(suplexdash) P(suplexdashjumpstart) P(suplexdashjump) P(shotgunsuplexdash) P(rollgetup) \
+  P(swingding) P(swingdingend) \
+  P(haulingjump) P(haulingidle) P(haulingwalk) P(haulingfall) P(haulingland) \
+  P(winding) P(3hpwalk) P(3hpidle) \
+  P(panic) P(facestomp) P(freefall) \
+  P(shotgunland) P(shotgunshoot) P(shotgunidle) P(shotgunwalk) P(shotgunfall) \
+  P(shotgunjump) P(shotgunjump1) P(shotgunjump2) P(shotgunjump3) \
+  P(shotgunpullout) P(shotgunduck) P(shotguncrawl) P(shotgungoduck) \
+  P(fightball) P(squished) \
   P(supertaunt1) P(supertaunt2) P(supertaunt3) P(supertaunt4) P(taunt) P(rideweenie)
 
 // Every character has these, too, but cannot copy them from another: in most of them, he holds something.

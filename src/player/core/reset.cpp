@@ -15,25 +15,13 @@
 #include "presentation/music.h"
 #include "sprites.h"
 
-static void reset_level() {
-  if (!is_fight(current_room())) global.bossintro = false;
-  clear_progress();
-}
-
-static void reset_run() {
-  clear_setting();
-  global.railspeed = global.maxrailspeed;
-  global.bullet = 3;
-  global.hp = 0;  // a delivery of pizzas fills it
-}
-
 static void reset_controllers() {
   zoom_view(1);
   for (auto& camera : all<obj_camera>()) static_cast<CameraOfRun&>(camera) = {};
   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
   upstairs.run_forgotten();  // the achievements of this run count anew
   for (auto& music : all<obj_music>()) {
-    music.secretend = true;
+    music.secretend = true;  // the next room begins with its own music, not with that of a secret
     music.secret = music.exitmusic = false;
   }
   stop_music();
@@ -41,10 +29,15 @@ static void reset_controllers() {
   sound_set_parameter("pillarfade", 0);
 }
 
-static void reset_television_and_secrets() {
+static void reset_settings() {
+  clear_setting();
+  global.railspeed = global.maxrailspeed;
+  global.bullet = 3;
+  global.hp = 0;  // a delivery of pizzas fills it
   for (auto& tv : all<obj_tv>()) static_cast<TelevisionOfRun&>(tv) = {};
   tv_set_idle();
   forget_secret_rules();
+  end_parts_of_run();
 }
 
 void obj_player::reset() {
@@ -66,7 +59,7 @@ void obj_player::reset() {
   alpha = xscale = scale_xs = scale_ys = dir = 1;
   for (int running : {flash_ends, inv_frames_end, blink_off, blink_on, safety_ends, hurt_ends, next_sparkle})
     alarms[running].stop();
-  come_to_himself();
+  forget_form_and_moves();
 }
 
 template <class... Records>
@@ -75,7 +68,7 @@ static void make_new(obj_player& player) {
 }
 
 // The records that a run changes begin anew. Other fields are reset one by one, because the player keeps the rest.
-void obj_player::come_to_himself() {
+void obj_player::forget_form_and_moves() {
   make_new<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
            Momentum>(*this);
   isvavevar = vedir = heavy = skateboarding = false;
@@ -87,13 +80,10 @@ void obj_player::come_to_himself() {
 
 void scr_playerreset() {
   trace("playerreset");
-  reset_level();
+  if (!is_fight(current_room())) global.bossintro = false;
+  clear_progress();
   reset_controllers();
-  if (!global.levelreset) {  // a restart has done this before it entered the first room
-    reset_run();
-    reset_television_and_secrets();
-    end_parts_of_run();
-  }
+  if (!global.levelreset) reset_settings();  // a restart has done this before it entered the first room
   audio::stop_all();
   for (auto& player : all<obj_player>()) player.reset();
 }

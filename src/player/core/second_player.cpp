@@ -5,12 +5,12 @@
 
 DEFINE_KIND(obj_player2)
 
-// Whether somebody plays `who`. Scenes and enemies pass over the second player.
+// Whether `who` takes part in a scene or a fight: everybody but the second player.
 bool check_player_coop(const Instance& who) { return !who.is<obj_player2>(); }
 
 void obj_player2::create() {
   obj_player::create();
-  isvavazuz = false;
+  isvavazuz = false;  // with the chef as the first player, the second one is the prankster
 }
 
 // Reads the second player's keys, for the character select. None of his states ever runs.

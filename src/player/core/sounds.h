@@ -4,7 +4,7 @@
 
 struct obj_player;
 
-// The sounds that belong to a player. creation.cpp names their events.
+// The sounds that belong to a player. They are made with him, and start and stop by what he does.
 struct HeldSounds {
   // Moves
   SoundEvent machsnd, machrollsnd, rollgetupsnd, tumblesnd, jumpsnd, superjumpsnd, freefallsnd, suplexdashsnd,
@@ -18,7 +18,8 @@ struct HeldSounds {
   // Voices
   SoundEvent snd_voiceok, snd_voicehurt, snd_voicetransfo, snd_voiceouttransfo;
 
-  bool transformationsnd = false;  // not a sound: the player was in a form when the voices last looked
+  // These two are no sounds, but remember something for them:
+  bool transformationsnd = false;  // the player was in a form in the last frame
   bool tumbleintro = false;        // the sound of this tumble has begun with the tumble itself
 };
 

@@ -1,7 +1,10 @@
 #pragma once
 // The places where a player has been, for objects that follow his path some frames later.
 //
-//   if (auto place = followqueue.follow(player)) x = place->x, y = place->y;    once a step
+//   if (auto place = followqueue.follow(player)) {    // once a step
+//     x = place->x;
+//     y = place->y;
+//   }
 
 #include <deque>
 #include <optional>
@@ -26,7 +29,7 @@ class Trail {
     places_.pop_front();
     return oldest;
   }
-  bool full() const { return places_.size() == lag_; }
+  bool full() const { return places_.size() == lag_; }  // from the next call on, `follow` returns a place
 
  private:
   std::size_t lag_;

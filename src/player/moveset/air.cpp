@@ -1,4 +1,4 @@
-// In the air: after a jump, off a ledge, or thrown there. As in ground.cpp, several rules can apply at once.
+// In the air: after a jump, off a ledge, or thrown there.
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
@@ -30,12 +30,12 @@ static void jump_again(obj_player& player) {
 
 constexpr int long_fall = 40, endless_fall = 80;  // frames
 
-static void count_frames_of_fall(obj_player& player) {
+static void fall_on(obj_player& player) {
   if (player.vsp < 0) player.fallinganimation = 0;
   if (player.vsp <= 5) return;
   ++player.fallinganimation;
-  if (player.fallinganimation >= long_fall)
-    player.sprite = player.fallinganimation < endless_fall ? player.spr_facestomp : player.spr_freefall;
+  if (player.fallinganimation >= endless_fall) player.sprite = player.spr_freefall;
+  else if (player.fallinganimation >= long_fall) player.sprite = player.spr_facestomp;
 }
 
 static void land_running(obj_player& player) {
@@ -52,40 +52,47 @@ static void go_on_from_shotgun_shot(obj_player& player) {
   if (player.at_last_frame()) player.sprite = player.spr_shotgunfall;
 }
 
-// The order matters: a later rule replaces the state and the pose that an earlier one has chosen.
+// Several rules can apply in one frame. A later one replaces the state and the pose that an earlier one has chosen: a
+// press of slap counts more than a landing, and a gap without headroom more than all else.
 void obj_player::scr_player_jump() {
-  // Flying
   landAnim = true;
   steer_in_air();
   if (ladderbuffer > 0) --ladderbuffer;
   cut_jump(20);
   stop_at_ceiling(*this);
 
-  // Jumping again, landing, or falling on
-  if (character == "N") jump_in_air();
-  jump_again(*this);  // before the landing, so that a press shortly before it starts the next jump at once
-  // With dash held, the rules of running below decide, except after a grab dash into a wall (`spr_suplexbump`).
-  if (stands() && (!key_attack || sprite == spr_suplexbump)) land_on_feet();
-  count_frames_of_fall(*this);
+  jump_or_land();
+  fall_on(*this);
   go_on_from_takeoff();
+  attack_in_air();
 
-  // Slams and attacks
-  if (scr_check_groundpound(*this)) begin_slam();
-  frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
-  if (grounded && shows_long_fall(*this)) land_hard();
-  // After the bump, an uppercut is possible at once, but the next grab dash only after the landing.
-  const bool may_attack = key_up || sprite != spr_suplexbump;
-  if (may_attack) attack(spr_suplexdashjumpstart, 5, -10);
-  shoot_gun(states::jump);
-  if (key_slap2 && shoot && !shotgunAnim) fire_bullet();
-
-  // Running on, hopping on, and the rest
   if (character == "P") land_running(*this);
   if (character == "N") mount_pogo();
   if (at_last_frame()) jumpAnim = false;
   scr_dotaunt(*this);
   go_on_from_shotgun_shot(*this);
   if (is_stuck()) duck();
+}
+
+// A grab dash has ended at a wall, and the player falls off it.
+static bool has_bumped(const obj_player& player) { return player.sprite == player.spr_suplexbump; }
+
+void obj_player::jump_or_land() {
+  if (character == "N") jump_in_air();
+  jump_again(*this);  // before the landing, so that a press shortly before it starts the next jump at once
+  const bool lands_running = key_attack && !has_bumped(*this);  // see land_running()
+  if (stands() && !lands_running) land_on_feet();
+}
+
+void obj_player::attack_in_air() {
+  if (scr_check_groundpound(*this)) begin_slam();
+  frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
+  if (grounded && shows_long_fall(*this)) land_hard();
+  // After a bump, an uppercut is possible at once, but the next grab dash only after the landing.
+  const bool may_attack = key_up || !has_bumped(*this);
+  if (may_attack) attack({.dash = spr_suplexdashjumpstart, .speed = 5, .uppercut = -10});
+  shoot_gun(states::jump);
+  if (key_slap2 && shoot && !shotgunAnim) fire_bullet();
 }
 
 // The keys of this frame steer from the next one on: the speed still comes from the last frame's `move`.

@@ -10,31 +10,41 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// A turn, a lack of speed and a wall each stop the player. Then a held key speeds him up, to 7.
-void obj_player::steer_slam() {
-  if (momemtum && move == -xscale && movespeed != 0) movespeed -= 0.05;
-  const bool turns = move != 0 && move != dir && state == states::freefall;
+// A turn, a lack of speed and a wall each stop the player. `dir` remembers the way in which the speed was gained.
+static void lose_speed_of_slam(obj_player& player) {
+  const double move = player.move;
+  if (player.momemtum && move == -player.xscale && player.movespeed != 0) player.movespeed -= 0.05;
+  const bool turns = move != 0 && move != player.dir && player.state == states::freefall;
   if (turns) {
-    dir = move;
-    movespeed = 0;
+    player.dir = move;
+    player.movespeed = 0;
   }
-  if (sunk_to(movespeed, 0)) {
-    movespeed = 0;
-    momemtum = false;
+  if (sunk_to(player.movespeed, 0)) {
+    player.movespeed = 0;
+    player.momemtum = false;
   }
-  const bool drifts = move != 0 || momemtum;
-  if (!drifts || scr_solid(x + hsp, y)) movespeed = 0;
-  if (move == 0) return;
-  if (!reached(movespeed, 7)) movespeed += 0.25;
-  else if (!sunk_to(movespeed, 7)) movespeed -= 0.05;
-  if (scr_solid(x + move, y)) movespeed = 0;
+  const bool drifts = move != 0 || player.momemtum;
+  if (!drifts || player.scr_solid(player.x + player.hsp, player.y)) player.movespeed = 0;
+}
+
+static void gain_speed_of_slam(obj_player& player) {
+  if (player.move == 0) return;
+  constexpr double top_speed = 7;
+  if (!reached(player.movespeed, top_speed)) player.movespeed += 0.25;
+  else if (!sunk_to(player.movespeed, top_speed)) player.movespeed -= 0.05;
+  if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
+}
+
+static void steer_slam(obj_player& player) {
+  lose_speed_of_slam(player);
+  gain_speed_of_slam(player);
 }
 
 void obj_player::scr_player_freefallprep() {
   move = key_left + key_right;
   if (!grounded) {
     hsp = move * movespeed;
-    steer_slam();
+    steer_slam(*this);
     if (dir != xscale) {
       dir = xscale;
       movespeed = 0;
@@ -55,7 +65,7 @@ void obj_player::scr_player_freefallprep() {
 void obj_player::scr_player_freefall() {
   landAnim = true;
   if (reached(vsp, 2)) {
-    leave_draught(1);
+    leave_draught(downwards);
     if (vsp > 17) leave_copy();
     vsp += 0.5;
   }
@@ -64,11 +74,12 @@ void obj_player::scr_player_freefall() {
   if (!grounded) {
     move = key_left + key_right;
     hsp = sprite == spr_rockethitwall ? 0 : move * movespeed;
-    steer_slam();
+    steer_slam(*this);
     if (move != 0 && sprite != spr_poundcancel1) xscale = move;
   }
 
-  const bool heavy_blow = gather_force();
+  gather_force();
+  const bool heavy_blow = strikes_heavily();
   // Blocks that this frame's fall reaches break, and so do those up to 6 pixels below.
   const bool breaks_floor = touching<obj_destructibles>(x, y + vsp) || touching<obj_destructibles>(x, y + vsp + 6) ||
                             (heavy_blow && touching<obj_metalblock>(x, y + vsp));
@@ -80,23 +91,21 @@ void obj_player::scr_player_freefall() {
 }
 
 // A slam that rises again loses its force. A piledriver that bounces off an enemy keeps it.
-bool obj_player::gather_force() {
+void obj_player::gather_force() {
   if (vsp > 0) ++freefallsmash;
   if (vsp < 0 && state == states::freefall) freefallsmash = no_force;
-  if (freefallsmash < force_of_heavy_blow) return false;
-  if (!superslameffectid) {
-    auto& effect = make<obj_superslameffect>(x, y);
-    effect.playerid = this;
-    superslameffectid = effect;
-  }
-  return true;
+  if (!strikes_heavily() || superslameffectid) return;
+  auto& effect = make<obj_superslameffect>(x, y);
+  effect.playerid = this;
+  superslameffectid = effect;
 }
 
 void obj_player::roll_down_slope() {
   state = states::tumble;
   xscale = -sign(touching<obj_slope>(x, y + 1)->scale_x);
   sprite = spr_crouchslip;
-  movespeed = freefallsmash > 20 ? 12 : 8;
+  const bool fell_far = freefallsmash > 2 * force_of_heavy_blow;
+  movespeed = fell_far ? 12 : 8;
   make<obj_jumpdust>(x, y).scale_x = xscale;
 }
 

@@ -10,22 +10,22 @@ DEFINE_KIND(obj_beatbox)
 
 // While the taunt key is held, the player dances faster and faster, until a music box drops in.
 void obj_player::breakdance_on() {
-  const bool dances = key_taunt && !shotgunAnim && !global.pistol;
-  breakdance_pressed = dances ? breakdance_pressed + 1 : 0;
-  breakdance_speed = breakdance_pressed >= 10 ? Approach(breakdance_speed, 0.6, 0.005) : 0.25;
-  const bool has_music = reached(breakdance_speed, 0.5);
-  if (has_music) {
-    --notecreate;
-    if (!exists<obj_beatbox>()) {
-      make<obj_genericpoofeffect>(x, y);
-      make<obj_beatbox>(x, y);
-    }
+  constexpr double first_speed = 0.25, speed_with_music = 0.5, top_speed = 0.6;  // pictures a frame
+  const bool holds_taunt = key_taunt && !shotgunAnim && !global.pistol;
+  breakdance_pressed = holds_taunt ? breakdance_pressed + 1 : 0;
+  const bool dances = breakdance_pressed >= frames_until_dance;
+  breakdance_speed = dances ? Approach(breakdance_speed, top_speed, 0.005) : first_speed;
+  if (!reached(breakdance_speed, speed_with_music)) return;
+
+  if (!exists<obj_beatbox>()) {
+    make<obj_genericpoofeffect>(x, y);
+    make<obj_beatbox>(x, y);
   }
-  if (notecreate <= 0 && !shotgunAnim) {
-    notecreate = 10;
-    const Point place = somewhere_near(*this, 70);
-    make<obj_notes>(place.x, place.y);
-  }
+  --notecreate;
+  if (notecreate > 0) return;
+  notecreate = 10;
+  const Point place = somewhere_near(*this, 70);
+  make<obj_notes>(place.x, place.y);
 }
 
 void obj_beatbox::create() {

@@ -2,6 +2,8 @@
 
 #include "player/core/player.h"
 
+constexpr int frames_until_dance = 10;  // for which taunt is held
+
 // The music box of the breakdance. It plays as long as the player dances.
 struct obj_beatbox : Thing {
   KIND(obj_beatbox, Thing)

@@ -71,7 +71,8 @@ void obj_player::scr_player_keyget() {
   global.combotime = 60;
   sprite = spr_keyget;
   frame_speed = 0.35;
-  if (picture() >= 16 && !keysound) {
+  constexpr int key_is_up = 16;  // the picture on which the player calls out
+  if (picture() >= key_is_up && !keysound) {
     keysound = true;
     scr_event_soundeffect(snd_voiceok, x, y);
   }
@@ -90,8 +91,7 @@ void obj_player::scr_player_gottreasure() {
 
 void obj_player::scr_player_titlescreen() {
   if (is<obj_player1>()) targetDoor = "A";
-  const bool drives_in = sprite == spr_pepcooter;  // for one frame only: the next line ends it
-  if (drives_in) instance_create_unique<obj_superdashcloud>(x - 100, y);
+  if (sprite == spr_pepcooter) instance_create_unique<obj_superdashcloud>(x - 100, y);  // he came on his scooter
   sprite = spr_player_idle;
   frame_speed = 0.35;
 }
@@ -116,7 +116,7 @@ void obj_player::scr_player_actor() {
   state = states::normal;
 }
 
-// The player knocks, steps back, and hands over the pizza.
+// A delivery: the player knocks, steps back, and hands over the pizza. The doors that began it are in old rooms only.
 void obj_player::scr_player_transitioncutscene() {
   global.heattime = 60;
   if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
@@ -145,7 +145,8 @@ void obj_player::scr_player_arenaintro() {
   hurted = inv_frames = false;
   if (sprite == spr_player_levelcomplete) return play_once(0.35);
   frame_speed = 0.35;
-  if (ended(spr_player_bossintro)) frame = 3;
+  constexpr int first_repeated = 3;  // the pictures from here on show again and again
+  if (ended(spr_player_bossintro)) frame = first_repeated;
 }
 
 void obj_player::scr_player_bossintro() {
@@ -185,7 +186,8 @@ void obj_player::scr_player_timesup() {
   movespeed = 0;
   if (sprite != spr_player_ratmounttimesup) sprite = spr_Timesup;
   if (current_room() == "timesuproom") stand_in_middle(*this);
-  frame_speed = picture() >= 9 ? 0 : 0.35;
+  constexpr int stands_still = 9;  // the picture
+  frame_speed = picture() >= stands_still ? 0 : 0.35;
   if (!touching<obj_timesup>()) return;
 
   state = states::gameover;
@@ -234,6 +236,6 @@ void obj_player::scr_player_ejected() {
   landAnim = false;
   targetRoom = way_out(*this);
   make<obj_fadeout>(x, y);
-  global.seconds = 20;  // on the level's clock
+  global.seconds = 20;  // on the clock that has run out
   for (auto& camera : all<obj_camera>()) camera.ded = false;
 }

@@ -43,7 +43,7 @@ void obj_player::scr_player_climbwall() {
   if (grabclimbbuffer > 0) --grabclimbbuffer;
   if (!key_attack && !skateboarding && grabclimbbuffer == 0) drift_off_wall(*this);
 
-  const bool wall_ends = wallspeed > 0 && !scr_solid(x + xscale, y);
+  const bool wall_ends = !scr_solid(x + xscale, y);
   const bool in_shaft =
       verticalbuffer > 0 || touching<obj_verticalhallway>() || touching<obj_verticalhallway>(x, y - 12);
   if (wall_ends && !in_shaft) climb_out();
@@ -93,13 +93,14 @@ void obj_player::climb_out() {
   if (state == states::mach3) sprite = spr_mach4;
 }
 
+// A ceiling ends the climb, unless it breaks, a shaft leads through it, or a slope leads on beside the player.
 bool obj_player::hits_head() const {
   const bool ceiling = touching<obj_solid>(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
   const bool in_shaft = verticalbuffer > 0 || touching<obj_verticalhallway>(x, y - 1);
   if (!ceiling || in_shaft || !scr_solid(x + xscale, y)) return false;
   const double ahead = x + sign(hsp), behind = x - sign(hsp);
-  const bool slope_leads_on = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
-  return !slope_leads_on && !touching<obj_slope>(behind, y);
+  const bool slope_ahead = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
+  return !slope_ahead && !touching<obj_slope>(behind, y);
 }
 
 // ---- Along a rail ------------------------------------------------------------------------------
@@ -135,12 +136,16 @@ void obj_player::scr_player_grind() {
 
 // ---- Off a ramp --------------------------------------------------------------------------------
 
+static bool flies_into_wall(const obj_player& player) {
+  const double next = player.x + sign(player.hsp);
+  return player.scr_solid(player.x + player.xscale, player.y) && !player.scr_slope() &&
+         player.wall_at(next, player.y) && !player.touching<obj_destructibles>(next, player.y);
+}
+
 void obj_player::scr_player_trickjump() {
   hsp = movespeed * xscale;
   frame_speed = ended(spr_player_rampjump) ? 0 : 0.35;
-  const double beside = x + sign(hsp);
-  if (scr_solid(x + xscale, y) && !scr_slope() && wall_at(beside, y) && !touching<obj_destructibles>(beside, y))
-    splat();
+  if (flies_into_wall(*this)) splat();
   if (ramp_buffer > 0) --ramp_buffer;
   if (!grounded || ramp_buffer > 0) return;
   frame_speed = 0.5;

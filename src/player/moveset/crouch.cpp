@@ -22,7 +22,7 @@ static void show_crouch(obj_player& player) {
 
 void obj_player::scr_player_crouch() {
   move = key_left + key_right;
-  hsp = move * movespeed + conveyor();  // in the first frame still at the speed of before
+  hsp = move * movespeed + conveyor_speed();  // in the first frame still at the speed of before
   movespeed = speed_of_crawl;
   if (!grounded && !key_jump) {  // off an edge
     state = states::crouchjump;
@@ -80,7 +80,7 @@ void obj_player::scr_player_crouchjump() {
 }
 
 void obj_player::scr_player_crouchslide() {
-  hsp = xscale * movespeed + conveyor();
+  hsp = xscale * movespeed + conveyor_speed();
   move = key_left + key_right;
   if (grounded && movespeed >= 0) movespeed -= 0.2;
   cut_jump(20);

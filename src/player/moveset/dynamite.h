@@ -13,8 +13,8 @@ struct obj_player;
 struct obj_dynamite : Thing {
   KIND(obj_dynamite, Thing)
   static void add_touches(Kind& kind);
-  double movespeed = 6;
-  int countdown = 120;
+  double movespeed = 6;      // pixels a frame
+  int countdown = 120;       // frames until it explodes
   Ref<obj_player> playerid;  // the thrower, whose shoot key sets it off
   Kind* obj_explosion;       // the kind of its explosion
 
@@ -29,7 +29,7 @@ struct obj_dynamiteexplosion : Blast {
   KIND(obj_dynamiteexplosion, Blast)
   static void add_touches(Kind& kind);
   TOUCHED_BY(obj_baddiecollisionbox)
-  bool launched = false;
+  bool launched = false;  // has thrown a player up, which it does only once
   void step() override;
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& box);

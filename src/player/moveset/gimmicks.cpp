@@ -21,8 +21,9 @@ static void slide_on_back(obj_player& player) {
   player.scr_player_addslopemomentum(0.25, 0.75);
   if (player.grounded) return;
   sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);  // off an edge: he flies again
+  constexpr int in_full_flight = 3;  // the picture
   player.sprite = player.spr_slipbanan1;
-  player.frame = 3;
+  player.frame = in_full_flight;
 }
 
 static void bounce_off_floor(obj_player& player) {
@@ -37,7 +38,7 @@ static void bounce_off_wall(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/slipbump", player.x, player.y);
   if (player.sprite == player.spr_slipbanan1) player.movespeed = Approach(player.movespeed, 0, 3);
   player.sprite = player.spr_rockethitwall;
-  make<obj_bangeffect>(player.x + 30, player.y);  // to his right, whichever way he goes
+  make<obj_bangeffect>(player.x + 30, player.y);  // on the right, also at a wall on the left
   player.xscale = -player.xscale;
 }
 
@@ -54,10 +55,10 @@ void obj_player::scr_player_slipbanan() {
   if (sprite == spr_slipbanan2) slide_on_back(*this);
 
   const bool breaks_through = touching<obj_metalblock>(x, y + 1) || touching<obj_destructibles>(x, y + 1);
-  if (grounded && vsp > -1 && sprite != spr_slipbanan2 && !breaks_through) {
-    if (sprite == spr_rockethitwall) fall_on_back(*this);
-    else bounce_off_floor(*this);
-  }
+  const bool lands = grounded && vsp > -1 && sprite != spr_slipbanan2 && !breaks_through;
+  const bool has_bounced = sprite == spr_rockethitwall;
+  if (lands && has_bounced) fall_on_back(*this);
+  else if (lands) bounce_off_floor(*this);
   if (ended(spr_slipbanan2) && std::abs(hsp) < 2) state = states::normal;
   if (faces_wall() && !scr_slope() && wall_at(x + sign(hsp), y)) bounce_off_wall(*this);
   if (is_stuck() && sprite != spr_slipbanan2) duck();
@@ -76,14 +77,19 @@ static void leave_wake(const obj_player& player, bool swims) {
   splash(player);
 }
 
+// Nothing hurts a player who slides, and until two seconds afterwards.
+static void be_safe_in_slide(obj_player& player) {
+  player.hurted = true;
+  player.alarms[obj_player::blink_off].stop();
+  player.alarms[obj_player::safety_ends] = 120;
+  player.alarms[obj_player::hurt_ends] = 60;
+}
+
 // Sliding on wet floors and currents, until the speed is gone, a wall throws the player up, or a current ends.
 void obj_player::scr_player_slipnslide() {
   forget_poses();
   hsp = xscale * movespeed;
-  hurted = true;
-  alarms[blink_off].stop();
-  alarms[safety_ends] = 120;
-  alarms[hurt_ends] = 60;
+  be_safe_in_slide(*this);
   if (sunk_to(movespeed, 0)) {
     state = states::normal;
     movespeed = scr_slope() ? 2 : 0;

@@ -18,14 +18,15 @@ void obj_player::scr_player_handstandjump() {
   move = key_left + key_right;
   momemtum = true;
   dir = xscale;
-  const bool shoots = shows(spr_pistolshot, spr_shotgunshoot) && !reached(movespeed, 8);
-  if (!reached(movespeed, 10)) movespeed += shoots ? 0.25 : 0.5;
+  const bool shoots = shows(spr_pistolshot, spr_shotgunshoot);
+  const double gain = shoots && !reached(movespeed, 8) ? 0.25 : 0.5;
+  if (!reached(movespeed, 10)) movespeed += gain;
   cut_jump(20);
 
   if (input_buffer_jump > 0 && can_jump && !key_down) jump_long();
   if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
   if (grounded && sprite == spr_suplexdashjump) {
-    const bool runs_on = key_attack && character != "N";
+    const bool runs_on = key_attack && character != "N";  // for the prankster, that key is his pogo stick's
     state = runs_on ? states::mach2 : states::normal;
     if (!runs_on && move != xscale) movespeed = 2;
   }
@@ -109,6 +110,18 @@ static void begin_piledriver(obj_player& player) {
   player.vsp = -5;
 }
 
+static void leave_footprints(const obj_player& player) {
+  const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
+  if (player.grounded && player.move != 0 && sets_foot_down)
+    instance_create_unique<obj_cloudeffect>(player.x, player.y + feet_below);
+}
+
+static void stand_empty_handed(obj_player& player) {
+  player.state = states::normal;
+  player.landAnim = false;
+  player.frame = 0;
+}
+
 void obj_player::scr_player_grab() {
   move = key_left + key_right;
   if (grounded) {
@@ -130,26 +143,21 @@ void obj_player::scr_player_grab() {
   const bool slaps = input_buffer_slap > 0 && (!whirls || swingdingendcooldown > 20);
   if (slaps || swingdingthrow) strike();
   if (!grounded && scr_check_groundpound2(*this)) begin_piledriver(*this);
-  const bool sets_foot_down = picture() == 4 || picture() == 10;  // of spr_haulingwalk
-  if (grounded && move != 0 && sets_foot_down)
-    instance_create_unique<obj_cloudeffect>(x, y + feet_below);
+  leave_footprints(*this);
   if (grounded && key_down && !shows(spr_swingding, spr_swingdingend)) duck();
-  if (grabbingenemy && !baddiegrabbedID.exists()) {
-    state = states::normal;
-    landAnim = false;
-    frame = 0;
-  }
+  const bool has_lost_enemy = grabbingenemy && !baddiegrabbedID.exists();
+  if (has_lost_enemy) stand_empty_handed(*this);
   if (state != states::finishingblow) movespeed = std::abs(movespeed);
 }
 
 void obj_player::haul() {
   slow_down_after_turn();
   if (!grounded && move == -xscale) movespeed = 2;
-  hsp = (momemtum && !grounded ? xscale : move) * movespeed + conveyor();
+  hsp = (momemtum && !grounded ? xscale : move) * movespeed + conveyor_speed();
   if (grounded) {
     gain_hauling_pace();
     if (move != 0) xscale = move;
-    slow_down_after_turn();
+    slow_down_after_turn();  // also for a turn of this frame
   } else if (move != 0) {
     movespeed = Approach(movespeed, 6, 0.5);
     if (scr_solid(x + move, y)) movespeed = 0;
@@ -180,9 +188,9 @@ void obj_player::whirl() {
     if (heavy) gain_hauling_pace();
     movespeed = Approach(movespeed, 0, 0.25);
   }
-  // A whirl whose speed comes to exactly 2, the pace with a heavy load, is over, too.
-  const bool at_pace_of_heavy_load = sunk_to(movespeed, 2) && reached(movespeed, 2);
-  if (sunk_to(movespeed, 0) || at_pace_of_heavy_load) sprite = spr_haulingidle;
+  // Most whirls end at a speed of 2, so that the player walks on. One that never has exactly this speed runs out.
+  const bool walks_on = sunk_to(movespeed, 2) && reached(movespeed, 2);
+  if (sunk_to(movespeed, 0) || walks_on) sprite = spr_haulingidle;
   ++swingdingendcooldown;
   hsp = xscale * movespeed;
   if (picture() == 0) {

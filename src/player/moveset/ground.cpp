@@ -8,10 +8,24 @@
 #include "level/objects/blocks/ice.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
+#include "player/moveset/breakdance.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+
+static void begin_fall(obj_player& player) {
+  player.state = states::jump;
+  player.jumpAnim = player.sprite == player.spr_shotgunshoot;  // a shot is shown to its end
+  if (player.jumpAnim) return;
+  const Sprite unarmed = global.pistol ? spr_player_pistoljump2 : player.spr_fall;
+  player.show(player.shotgunAnim ? player.spr_shotgunfall : unarmed);
+}
+
+// A landing, the end of a skid or the shotgun decides the pose, whatever the player does.
+static bool keeps_pose(const obj_player& player) {
+  return player.landAnim || player.machslideAnim || player.shotgunAnim;
+}
 
 void obj_player::scr_player_normal() {
   skateboarding = momemtum = jumpstop = false;
@@ -30,20 +44,15 @@ void obj_player::scr_player_normal() {
   }
   end_poses();
 
-  const bool has_pressed_jump = key_jump || (input_buffer_jump > 0 && !key_attack && vsp > 0);
-  if (grounded && !key_down && has_pressed_jump) {
+  const bool remembers_jump = input_buffer_jump > 0 && !key_attack && vsp > 0;  // with dash held, the run jumps
+  if (grounded && !key_down && (key_jump || remembers_jump)) {
     state = states::jump;
     jump_off();
   }
   if ((grounded && key_down) || is_stuck()) duck();
-  if (!grounded && !key_jump) {
-    state = states::jump;
-    jumpAnim = sprite == spr_shotgunshoot;
-    const Sprite unarmed = global.pistol ? spr_player_pistoljump2 : spr_fall;
-    if (!jumpAnim) show(shotgunAnim ? spr_shotgunfall : unarmed);
-  }
+  if (!grounded && !key_jump) begin_fall(*this);
   shoot_gun(states::normal);
-  attack(spr_suplexdash, 8, -14);
+  attack({.dash = spr_suplexdash, .speed = 8, .uppercut = -14});
   if (character == "P" && key_attack && state != states::handstandjump) start_run();
   if (character == "N") mount_pogo();
   scr_dotaunt(*this);
@@ -65,8 +74,6 @@ void obj_player::start_run() {
 
 // ---- Walking and waiting -----------------------------------------------------------------------
 
-static constexpr int frames_until_dance = 10;  // for which taunt is held
-
 // The pose for the player's mood: the first one that applies
 Sprite obj_player::pose_on_foot(bool walks) const {
   const bool secret = exists<SecretRoom>();
@@ -78,6 +85,7 @@ Sprite obj_player::pose_on_foot(bool walks) const {
   const auto mood = fight ? fight->mood : Fight::calm;
   const bool tense = (global.combo >= 25 && global.combo < 50) || mood == Fight::tense || global.noisejetpack;
   const bool furious = global.combo >= 50 || mood == Fight::furious;
+  // The order counts: with the jetpack, the player is never furious.
   if (tense) return walks ? spr_3hpwalk : spr_3hpidle;
   if (furious) return walks ? spr_ragemove : spr_rageidle;
   return usual_pose(walks);
@@ -103,7 +111,7 @@ void obj_player::walk() {
   frame_speed = speed_of_steps(movespeed);
   const double ahead = hsp != 0 ? x + move : x;  // where the player walks, not where a conveyor takes him
   if (scr_solid(ahead, y) && !low_step_at(ahead) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
-  if (!landAnim && !machslideAnim && !shotgunAnim) {
+  if (!keeps_pose(*this)) {
     sprite = pose_on_foot(true);
     idle = 0;
     facehurt = false;
@@ -123,7 +131,7 @@ void obj_player::walk() {
 void obj_player::wait() {
   steppybuffer = 12;
   movespeed = 0;
-  if (!landAnim && !machslideAnim && !shotgunAnim) pass_the_time();
+  if (!keeps_pose(*this)) pass_the_time();
   frame_speed = sprite == spr_breakdance ? breakdance_speed : 0.35;
 }
 
@@ -163,7 +171,8 @@ void obj_player::joke() {
     idle = 0;
   } else if (!global.pistol && !jokes_now) {
     if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", x, y);
-    show(jokes[std::min(static_cast<int>(chance.real(0, 100) / 16), 5)]);
+    const int joke = static_cast<int>(chance.real(0, 100) / 16);  // 0 to 6: the last joke comes a little more often
+    show(jokes[std::min(joke, 5)]);
   }
 }
 
@@ -210,7 +219,8 @@ void obj_player::scr_player_animation() {
     state = tauntstoredstate;
   } else if (sprite == spr_slipbanan2) {  // lies there for a while
     frame = last;
-    if (--buffer <= 0) show(spr_facehurtup);
+    --buffer;
+    if (buffer <= 0) show(spr_facehurtup);
   } else {
     show(spr_facehurt);
     landAnim = false;

@@ -25,15 +25,17 @@ static void step_on_rungs(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }
 
+static constexpr double up_speed = -6, down_speed = 10, letting_go = 5, jumping_off = -9;  // `vsp`
+
 static void climb(obj_player& player) {
   if (player.key_up && !player.hooked) {
     player.sprite = player.spr_laddermove;
-    player.vsp = -6;
+    player.vsp = up_speed;
     player.frame_speed = 0.35;
     step_on_rungs(player);
   } else if (player.key_down && !player.hooked) {
     player.sprite = player.spr_ladderdown;
-    player.vsp = 10;
+    player.vsp = down_speed;
     player.frame_speed = -0.35;
   } else {
     player.sprite = player.spr_Ladder;
@@ -58,7 +60,7 @@ void obj_player::scr_player_ladder() {
     input_buffer_jump = 0;
     ladderbuffer = touching<obj_hookup>() ? 30 : 20;  // a hook takes longer to catch the player again
     jumpAnim = true;
-    vsp = key_down ? 5 : -9;  // with down held, he only lets go
+    vsp = key_down ? letting_go : jumping_off;
     show(spr_jump);
   }
   if (key_down && grounded && !touching<obj_platform>()) {

@@ -101,7 +101,7 @@ void obj_player::scr_player_mach2() {
     else if (!step_up()) splat();
   }
   if (!skateboarding) {
-    attack(spr_suplexdash, std::max(movespeed, 5.0), -10);
+    attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
     shoot_gun(states::mach2);
   }
   if (state != states::mach2) sound_event_instance_stop(rollgetupsnd);
@@ -201,7 +201,7 @@ void obj_player::scr_player_mach3() {
   }
   climb_what_is_ahead(true);
   if (free) {
-    attack(spr_suplexdash, std::max(movespeed, 5.0), -10);
+    attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
     shoot_gun(states::mach3);
   }
   const double beside = x + sign(hsp);

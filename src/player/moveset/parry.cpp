@@ -53,7 +53,7 @@ void obj_player::start_parry(bool lethal) {
 }
 
 void obj_player::scr_player_parry() {
-  const bool is_over = !sunk_to(frame, frames() - 1);  // the last picture has been there for a frame
+  const bool is_over = frame > frames() - 1;  // the last picture has been there for a frame
   if (is_over) state = tauntstoredisvavevar ? states::ratmount : states::normal;
   hsp = -xscale * movespeed;
   frame_speed = 0.5;
@@ -71,7 +71,7 @@ void obj_player::strike_back(obj_baddie& enemy) {
   notification_push(Notice::enemy_parried, {enemy, enemy.own_kind(), current_room()});
   xscale = -enemy.facing();
   enemy.be_struck(5, 1);
-  enemy.grabbedby = is<obj_player1>() ? 1 : 2;
+  enemy.grabbedby = is<obj_player1>() ? 1 : 2;  // the player's number
   enemy.hithsp = 25 * xscale;
   enemy.hitvsp = 0;
   enemy.linethrown = true;

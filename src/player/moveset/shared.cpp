@@ -18,24 +18,31 @@ void obj_player::puff(Puff kind) {
   create_particle(x, y, kind);
 }
 
-void obj_player::leave_draught(int way) {
-  if (steppybuffer > 0) {
-    --steppybuffer;
-  } else {
-    steppybuffer = 8;
-    const Point at{x + chance_of_looks.whole(-25, 25), y + chance_of_looks.whole(-10, 35)};
-    create_particle(at.x, at.y, Puff::step);
-  }
-  const bool falls_slowly = way > 0 && vsp <= 17;
-  if (falls_slowly) return;
-  if (piledrivereffect > 0) {
-    --piledrivereffect;
+static void whirl_up_dust(obj_player& player) {
+  if (player.steppybuffer > 0) {
+    --player.steppybuffer;
     return;
   }
-  piledrivereffect = 15;
-  auto& flash_of_air = make<obj_parryeffect>(x, y);
+  player.steppybuffer = 8;
+  const Point at{player.x + chance_of_looks.whole(-25, 25), player.y + chance_of_looks.whole(-10, 35)};
+  create_particle(at.x, at.y, Puff::step);
+}
+
+static void cut_through_air(obj_player& player, obj_player::Way way) {
+  if (player.piledrivereffect > 0) {
+    --player.piledrivereffect;
+    return;
+  }
+  player.piledrivereffect = 15;
+  auto& flash_of_air = make<obj_parryeffect>(player.x, player.y);
   flash_of_air.sprite = spr_piledrivereffect;
   flash_of_air.scale_y = way;
+}
+
+void obj_player::leave_draught(Way way) {
+  whirl_up_dust(*this);
+  const bool falls_slowly = way == downwards && vsp <= 17;
+  if (!falls_slowly) cut_through_air(*this, way);
 }
 
 void obj_player::leave_copy() {
@@ -59,7 +66,7 @@ void obj_player::leave_cloud(Kind& cloud, Sprite on_water) {
 
 // ---- Ground and walls --------------------------------------------------------------------------
 
-double obj_player::conveyor() const {
+double obj_player::conveyor_speed() const {
   const auto* rail = touching<obj_railparent>(x, y + 1);
   return rail ? rail->movespeed * rail->dir : 0;
 }
@@ -88,7 +95,8 @@ bool obj_player::low_step_at(double at_x) const {
 
 bool obj_player::step_up() {
   const int highest = vsp >= 0 ? 32 : 22;  // pixels; less while the player rises
-  return !ledge_bump(highest);
+  const bool is_wall = ledge_bump(highest);  // moves the player up, unless it is one
+  return !is_wall;
 }
 
 bool obj_player::faces_wall() const {
@@ -155,7 +163,8 @@ void obj_player::duck() {
   idle = 0;
 }
 
-// A walk that has reached 8 falls back to 6 and speeds up again. A faster player, out of a run, keeps his speed.
+// A walk never settles at one speed: it rises to 8, falls back to 6 and rises again. A faster player, out of a run,
+// keeps his speed.
 void obj_player::gain_pace() {
   if (!reached(movespeed, 8)) movespeed += 0.5;
   else if (!reached(movespeed, 9)) movespeed = 6;
@@ -165,21 +174,21 @@ void obj_player::lose_pace_above(double speed) {
   if (!sunk_to(movespeed, speed)) movespeed -= 0.1;
 }
 
-void obj_player::attack(Sprite dash, double speed, double uppercut) {
+void obj_player::attack(const Attack& with) {
   if (input_buffer_slap <= 0 || shotgunAnim || global.pistol) return;
   input_buffer_slap = 0;
   if (key_up) {
     state = states::punch;
     show(spr_breakdanceuppercut);
     scr_event_soundeffect(snd_uppercut, x, y);
-    vsp = uppercut;
+    vsp = with.uppercut;
     movespeed = hsp;
     puff(Puff::jumpcloud);
   } else {
     state = states::handstandjump;
-    show(dash);
+    show(with.dash);
     scr_event_soundeffect(suplexdashsnd, x, y);
-    movespeed = speed;
+    movespeed = with.speed;
     puff(Puff::dash);
   }
 }

@@ -14,7 +14,7 @@
 // ---- Skid and turn -----------------------------------------------------------------------------
 
 void obj_player::scr_player_machslide() {
-  hsp = xscale * movespeed + conveyor();
+  hsp = xscale * movespeed + conveyor_speed();
   move = key_left + key_right;
   movespeed = std::max(movespeed - 0.4, 0.0);
   if (ended(spr_machslidestart)) sprite = spr_machslide;

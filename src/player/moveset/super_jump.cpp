@@ -23,22 +23,24 @@ static Sprite pose_of_charge(const obj_player& player, double walks) {
 void obj_player::scr_player_Sjumpprep() {
   if (character == "N") return spend_charge();
   const double walks = key_left + key_right;
-  const bool braking = sprite == spr_superjumpprep;
-  move = braking ? xscale : walks;
-  hsp = move * movespeed + conveyor();
-  if (braking) movespeed = Approach(movespeed, 0, 1);
-  if (ended(spr_superjumpprep)) sprite = spr_superjumppreplight;
-  if (sprite == spr_superjumppreplight) movespeed = 2;
-
-  const bool charging = sprite != spr_superjumpprep;
-  if (charging) sprite = pose_of_charge(*this, walks);
-  if (charging && !scr_check_superjump(*this) && grounded && has_headroom()) {
-    state = states::Sjump;
-    make<obj_explosioneffect>(x, y);
-    show(spr_superjump);
-    vsp = -17;
-  }
+  const bool brakes = sprite == spr_superjumpprep;
+  move = brakes ? xscale : walks;
+  hsp = move * movespeed + conveyor_speed();
   frame_speed = 0.35;
+  if (brakes) {
+    movespeed = Approach(movespeed, 0, 1);
+    if (!at_last_frame()) return;
+    sprite = spr_superjumppreplight;
+  }
+
+  if (sprite == spr_superjumppreplight) movespeed = 2;
+  sprite = pose_of_charge(*this, walks);
+  const bool holds_key = scr_check_superjump(*this);
+  if (holds_key || !grounded || !has_headroom()) return;
+  state = states::Sjump;
+  make<obj_explosioneffect>(x, y);
+  show(spr_superjump);
+  vsp = -17;
 }
 
 void hit_ceiling(obj_player& player) {
@@ -67,46 +69,56 @@ void obj_player::cancel_super_jump() {
   effect.scale_x = xscale;
 }
 
-// This script moves the player itself, at its end. The step moves him only if the state has changed.
+static bool asks_to_cancel(const obj_player& player) {
+  const bool can_cancel =
+      player.character == "P" && !player.shows(player.spr_superspringplayer, player.spr_Sjumpcancelstart);
+  return can_cancel && (player.key_attack2 || player.input_buffer_slap > 0);
+}
+
+static void begin_cancel(obj_player& player) {
+  player.input_buffer_slap = 0;
+  player.show(player.spr_Sjumpcancelstart);
+  sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", player.x, player.y);
+}
+
+// Nothing else moves the player in this state: the script does it at its end.
 void obj_player::scr_player_Sjump() {
   move = key_left + key_right;
   hsp = 0;
   jumpAnim = true;
   landAnim = crouchAnim = false;
-  if (sprite == spr_superjump) leave_draught(-1);  // upwards
+  if (sprite == spr_superjump) leave_draught(upwards);
   if (shows(spr_superjump, spr_superspringplayer)) vsp = sjumpvsp;
   sjumpvsp -= 0.1;
 
   const bool at_ceiling = scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
-  const bool can_cancel = character == "P" && !shows(spr_superspringplayer, spr_Sjumpcancelstart);
-  if (at_ceiling) {
-    hit_ceiling(*this);
-  } else if (can_cancel && (key_attack2 || input_buffer_slap > 0)) {
-    input_buffer_slap = 0;
-    show(spr_Sjumpcancelstart);
-    sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", x, y);
-  }
-  if (sprite == spr_Sjumpcancelstart) {
+  if (at_ceiling) hit_ceiling(*this);
+  else if (asks_to_cancel(*this)) begin_cancel(*this);
+  if (sprite == spr_Sjumpcancelstart) {  // the player hangs in the air, and can still turn
     vsp = 0;
     if (move != 0) xscale = move;
   }
   if (ended(spr_Sjumpcancelstart)) cancel_super_jump();
-  if (character == "N") {
-    if (key_jump2) {
-      spin_off();
-      make<obj_jumpdust>(x, y).scale_x = xscale;
-    }
-    if (move != 0) hsp = 3 * move;
-  }
+  if (character == "N") steer_rise();
   frame_speed = 0.5;
   scr_collide_player();
+}
+
+// Only the prankster can steer a super jump. He ends it with a spin.
+void obj_player::steer_rise() {
+  if (key_jump2) {
+    spin_off();
+    make<obj_jumpdust>(x, y).scale_x = xscale;
+  }
+  if (move != 0) hsp = 3 * move;
 }
 
 void obj_player::scr_player_Sjumpland() {
   jumpAnim = true;
   landAnim = crouchAnim = false;
   movespeed = vsp = hsp = 0;
-  if (!reached(frame, 6)) return;
+  constexpr int falls_off = 6;  // the picture on which the player lets go of the ceiling
+  if (!reached(frame, falls_off)) return;
   state = states::jump;
   sprite = spr_machfreefall;
   jumpAnim = false;

@@ -2,6 +2,8 @@
 
 #include "player/moveset/taunt.h"
 
+#include <string>
+
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
@@ -27,10 +29,11 @@ static void pay_at_gate(const obj_player& player) {
   const auto* secrets = first<obj_randomsecret>();
   const bool escape = global.panic || exists<obj_wartimer>() || (secrets && secrets->start);
   if (global.tauntcount >= 10 || !escape || global.combotime <= 0 || !player.touching<obj_exitgate>()) return;
+  constexpr int points = 25;
   ++global.tauntcount;
-  global.collect += 25;
-  make<obj_smallnumber>(player.x + 16, player.y).number = "25";
-  create_collect(player.x, player.y, some_topping(), 25);
+  global.collect += points;
+  make<obj_smallnumber>(player.x + 16, player.y).number = std::to_string(points);
+  create_collect(player.x, player.y, some_topping(), points);
   scr_sound_multiple("event:/sfx/misc/collect", player.x, player.y);
 }
 
@@ -57,17 +60,18 @@ static void begin_plain_taunt(obj_player& player) {
 
 void scr_dotaunt(obj_player& player) {
   const bool super = player.wants_supertaunt();
-  const bool asks =
-      player.key_taunt2 || player.input_finisher_buffer > 0 || (super && player.state == states::backbreaker);
-  if (!asks || player.skateboarding) return;
+  const bool pressed = player.key_taunt2 || player.input_finisher_buffer > 0;
+  const bool grows_super = super && player.state == states::backbreaker;  // out of a taunt, without another press
+  if ((!pressed && !grows_super) || player.skateboarding) return;
   player.input_finisher_buffer = 0;
   player.pistolanim = {};
   player.flash = false;
   notification_push(Notice::taunted, {current_room()});
   if (!super) pay_at_gate(player);
 
+  // A taunt during a taunt keeps the move that the first one has interrupted.
   const bool taunts = player.state == states::backbreaker && player.shows(player.spr_taunt, spr_player_ratmounttaunt);
-  if (!taunts && !player.shows_supertaunt()) {  // another pose in this state is a move, too, and goes on afterwards
+  if (!taunts && !player.shows_supertaunt()) {
     player.store_move();
     player.tauntstoredvsp += player.grav;  // the fall goes on as if this frame had counted
   }
@@ -116,21 +120,38 @@ void obj_player::end_taunt() {
   if (global.hasfarmer[farmerpos]) scr_change_farmers();
 }
 
+static void fall_into_title(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  if (!player.scr_solid(player.x, player.y + 1)) return;
+  player.state = states::machslide;
+  player.sprite = spr_player_crouchslide;
+}
+
+static void count_down_parry(obj_player& player) {
+  if (player.parrytimer == 0) return;
+  --player.parrytimer;
+  if (player.parrytimer == 0 && player.parry_inst) destroy(*player.parry_inst);
+}
+
+// A call in the phone booth begins pizza time.
+static void answer_phone(obj_player& player) {
+  global.panic = true;
+  player.show(player.spr_bossintro);
+  create_debris(player.x, player.y, spr_phonedebris);
+}
+
+static void end_pose(obj_player& player) {
+  const bool ends_by_itself = player.shows(spr_player_eatspaghetti, spr_player_throw, spr_player_levelcomplete,
+                                           spr_playerN_victory, player.spr_bossintro) ||
+                              (player.sprite == player.spr_Timesup && player.touching<obj_exitgate>());
+  if (ends_by_itself && player.at_last_frame()) player.state = states::normal;
+}
+
 void obj_player::scr_player_backbreaker() {
   landAnim = false;
-  if (sprite == spr_player_machfreefall) {  // the fall into the title screen
-    hsp = xscale * movespeed;
-    if (scr_solid(x, y + 1)) {
-      state = states::machslide;
-      sprite = spr_player_crouchslide;
-    }
-  } else {
-    hsp = movespeed = 0;
-  }
-  if (parrytimer > 0) {
-    --parrytimer;
-    if (parrytimer == 0 && parry_inst) destroy(*parry_inst);
-  }
+  if (sprite == spr_player_machfreefall) fall_into_title(*this);
+  else hsp = movespeed = 0;
+  count_down_parry(*this);
 
   const bool super = shows_supertaunt();
   const bool plain = shows(spr_taunt, spr_player_ratmounttaunt);
@@ -145,24 +166,13 @@ void obj_player::scr_player_backbreaker() {
     end_taunt();
   } else if (plain && taunttimer == 0) {
     end_taunt();
+  } else if (sprite == spr_player_phoneidle && key_jump) {
+    answer_phone(*this);
   } else {
-    end_pose();
+    end_pose(*this);
   }
   frame_speed = 0.4;
   if (wants_supertaunt()) scr_dotaunt(*this);
-}
-
-void obj_player::end_pose() {
-  if (sprite == spr_player_phoneidle && key_jump) {  // a call in the phone booth, which begins pizza time
-    global.panic = true;
-    show(spr_bossintro);
-    create_debris(x, y, spr_phonedebris);
-    return;
-  }
-  const bool ends_by_itself = shows(spr_player_eatspaghetti, spr_player_throw, spr_player_levelcomplete,
-                                    spr_playerN_victory, spr_bossintro) ||
-                              (sprite == spr_Timesup && touching<obj_exitgate>());
-  if (ends_by_itself && at_last_frame()) state = states::normal;
 }
 
 // ---- The blast of a super taunt ----------------------------------------------------------------

@@ -61,12 +61,13 @@ static double next_speed_of_piledriver(const obj_player& player) {
 }
 
 void obj_player::scr_player_superslam() {
-  const bool drives = sprite == spr_piledriver;  // else he has landed, and stands in the ground
-  const bool heavy_blow = drives && gather_force();
+  const bool drives = sprite == spr_piledriver;  // otherwise the player has landed, and stands in the ground
+  if (drives) gather_force();
+  const bool heavy_blow = drives && strikes_heavily();
   steer_piledriver(*this, drives ? key_left + key_right : 0);
   if (vsp > 0) leave_copy();
   if (drives && vsp >= 0) {
-    leave_draught(1);
+    leave_draught(downwards);
     vsp += 0.5;
   }
   const bool breaks_floor =

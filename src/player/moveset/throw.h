@@ -1,10 +1,11 @@
 #pragma once
+// What others know of a throw: the reach of its blow.
 
 #include "engine/world.h"
 
 struct obj_player;
 
-// The reach of a finishing blow. What breaks or flies off when it is struck looks for this.
+// Strikes in front of the player during a finishing blow. What breaks or flies off when it is struck looks for this.
 struct obj_swordhitbox : Instance {
   KIND(obj_swordhitbox, Instance)
   Ref<obj_player> playerid;

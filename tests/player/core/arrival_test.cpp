@@ -1,3 +1,4 @@
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
@@ -23,6 +24,9 @@ struct Arriving : testing::Test {
   }
 };
 
+// Pixels between a door's marker and the player
+constexpr double beside_door = 16, above_marker = 14;
+
 TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
   constexpr double b = 400, elevator = 800;  // the places of the markers
   struct Case {
@@ -30,7 +34,7 @@ TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
     Arrival arrives;
     double x;
   } const cases[] = {
-      {.letter = "B", .arrives = {}, .x = b + 16},
+      {.letter = "B", .arrives = {}, .x = b + beside_door},
       {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = -1}, .x = b - 100},
       {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = 1}, .x = b + 100},
       {.letter = "B", .arrives = {.by = Arrival::box}, .x = b + 32},
@@ -42,8 +46,9 @@ TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
     enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300},
            {.kind = &obj_doorB::kind, .x = b, .y = 300},
            {.kind = &obj_doorLE::kind, .x = elevator, .y = 300}});
-    EXPECT_EQ(player.x, c.x) << c.letter;
-    EXPECT_EQ(player.y, 300 - 14);
+    SCOPED_TRACE(concat("door ", c.letter, ", should be at ", c.x));
+    EXPECT_EQ(player.x, c.x);
+    EXPECT_EQ(player.y, 300 - above_marker);
     EXPECT_EQ(player.roomstartx, c.x);
     EXPECT_EQ(player.arrives.by, Arrival::door) << "the next entrance should be a door again";
   }
@@ -52,7 +57,7 @@ TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
 TEST_F(Arriving, ADoorWithoutItsMarkerLeadsToAnotherMarker) {
   player.targetDoor = "G";
   enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300}});
-  EXPECT_EQ(player.x, 116);
+  EXPECT_EQ(player.x, 100 + beside_door);
 }
 
 TEST_F(Arriving, AShaftKeepsThePlayersPlaceSpeedAndClimb) {
@@ -68,12 +73,13 @@ TEST_F(Arriving, AShaftKeepsThePlayersPlaceSpeedAndClimb) {
   arrive(1, 0);
   const Box shaft = first<obj_verticalhallway>()->box();
   EXPECT_EQ(player.x, 320 + 2 * 32);  // the middle of four cells
-  constexpr double first_frame = 12, clear_of_shaft = 20;  // pixels further on
-  EXPECT_EQ(player.y, shaft.bottom + 32 + first_frame + clear_of_shaft);
+  // Pixels from the shaft to the player's origin. He comes out so far below or above it, and moves on for a frame.
+  constexpr double below = 32 + 20, above = 78 + 20, first_frame = 12;
+  EXPECT_EQ(player.y, shaft.bottom + below + first_frame);
   EXPECT_EQ(player.vsp, 12);
 
   arrive(-1, 8);
-  EXPECT_EQ(player.y, shaft.top - 78 - first_frame - clear_of_shaft);
+  EXPECT_EQ(player.y, shaft.top - above - first_frame);
   EXPECT_EQ(player.state, states::climbwall);
   EXPECT_EQ(player.wallspeed, 8);
 }

@@ -44,7 +44,7 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
     int state;
     bool passes;
     Sprite Poses::*pose = &Poses::spr_idle;
-    int before_hit_stop = states::normal;
+    int before_hit_stop = states::normal;  // for `chainsaw`, the state of the hit-stop
   } const cases[] = {
       {.wall = obj_solid::kind, .state = states::mach3, .passes = false},
       {.wall = obj_ghostwall::kind, .state = states::ghost, .passes = true},
@@ -61,7 +61,9 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
     player.state = c.state;
     player.sprite = player.*c.pose;
     player.tauntstoredstate = c.before_hit_stop;
-    EXPECT_EQ(!player.scr_solid_player(player.x, player.y), c.passes) << c.wall.name << " " << states::name(c.state);
+    EXPECT_EQ(!player.scr_solid_player(player.x, player.y), c.passes) 
+        << c.wall.name << " " << states::name(c.state) << " as " << player.sprite->name << ", after "
+        << states::name(c.before_hit_stop);
     remove(wall);
   }
 }
@@ -78,10 +80,10 @@ TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
       {obj_grindrail::kind, states::shuttleride, false},
   };
   for (const Case& c : cases) {
-    constexpr int height = 64, fall = 12;
-    Instance& floor = make(c.floor, 96, height);
+    constexpr int left = 96, height = 64, fall = 12;
+    Instance& floor = make(c.floor, left, height);
     floor.sprite = spr_platform;
-    player.x = 112;
+    player.x = left + 16;  // above its middle
     player.y = height - feet - 10;
     player.state = c.state;
     player.vsp = fall;

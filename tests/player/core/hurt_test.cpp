@@ -103,9 +103,12 @@ TEST_F(Hurt, InABossFightAHitCostsHealthAndNoPoints) {
   EXPECT_EQ(fight.player_hp, 7);
   EXPECT_EQ(global.collect, 1000);
   EXPECT_TRUE(global.bossplayerhurt);
+}
 
-  recover();
-  make<obj_hpeffect>(100, 100);  // health on its way to the player takes the blow
+TEST_F(Hurt, InABossFightHealthOnItsWayToThePlayerTakesTheBlow) {
+  auto& fight = make<obj_bosscontroller>();
+  fight.player_hp = 7;
+  make<obj_hpeffect>(100, 100);
   player.scr_hurtplayer(source);
   EXPECT_EQ(fight.player_hp, 7);
   EXPECT_FALSE(exists<obj_hpeffect>());
@@ -114,10 +117,10 @@ TEST_F(Hurt, InABossFightAHitCostsHealthAndNoPoints) {
 TEST_F(Hurt, InHardModeAHitLowersTheHeatMeterByALevel) {
   make<obj_hardmode>();
   global.hardmode = true;
-  const struct { int kills, left; } cases[] = {
-      {.kills = 5, .left = 2},
-      {.kills = 2, .left = 0},
-      {.kills = 1, .left = -2},  // from the lowest level it falls below 0
+  const struct { int kills, left; } cases[] = {  // two kills raise the meter by a level
+      {.kills = 5, .left = 2},   // from level 2 to the beginning of level 1
+      {.kills = 2, .left = 0},   // from level 1 to level 0
+      {.kills = 1, .left = -2},  // from level 0 to a level below it
   };
   for (const auto& [kills, left] : cases) {
     global.heatmeter_count = kills;

@@ -11,6 +11,7 @@ struct Reset : testing::Test {
   obj_player1& player = stage.player();
   static constexpr int unused_alarm = 2;  // a reset leaves it alone
   static constexpr double time_left = 40, full_time = 500;  // of pizza time
+  static constexpr double start_x = 70;                     // of the level's door in the hub
   Reset() {
     global.collect = 500;
     global.laps = 2;
@@ -22,7 +23,7 @@ struct Reset : testing::Test {
     make<obj_beachsandparticle>();
     make<obj_planetparticle>();
     make<obj_followcharacter>();
-    player.backtohubstartx = 70;
+    player.backtohubstartx = start_x;
     player.x = 300;
     player.alarms[unused_alarm] = 50;
     player.alarms[obj_player::safety_ends] = 50;
@@ -35,10 +36,14 @@ TEST_F(Reset, ClearsEverythingOfARun) {
   EXPECT_EQ(global.laps, 0);
   EXPECT_EQ(global.hats, 0);
   EXPECT_EQ(global.fill, full_time);
-  EXPECT_TRUE(global.saveroom.empty() && global.lap4rooms.empty() && global.followerlist.empty());
-  EXPECT_FALSE(exists<obj_skorvexe>() || exists<obj_followcharacter>() || exists<Footsteps>());
+  EXPECT_TRUE(global.saveroom.empty());
+  EXPECT_TRUE(global.lap4rooms.empty());
+  EXPECT_TRUE(global.followerlist.empty());
+  EXPECT_FALSE(exists<obj_skorvexe>());
+  EXPECT_FALSE(exists<obj_followcharacter>());
+  EXPECT_FALSE(exists<Footsteps>());
   for (auto& each : all<obj_player>()) EXPECT_EQ(each.state, states::comingoutdoor);
-  EXPECT_EQ(player.x, 70);
+  EXPECT_EQ(player.x, start_x);
   EXPECT_EQ(player.alarms[unused_alarm].left(), 50);
   EXPECT_FALSE(player.alarms[obj_player::safety_ends].running());
 }

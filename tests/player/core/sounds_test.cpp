@@ -23,18 +23,18 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndAHitStopIsSilent) {
     int state;
     Sprite sprite;
     const char* loop;
-  } run[] = {{states::normal, player.spr_move, ""},
-             {states::mach2, player.spr_mach1, "sfx_pep_mach_1"},
-             {states::mach2, player.spr_mach, "sfx_pep_mach_2"},
-             {states::climbwall, player.spr_machclimbwall, "sfx_pep_mach_2"},
-             {states::mach3, player.spr_mach4, "sfx_pep_mach_3"},
-             {states::mach3, player.spr_crazyrun, "sfx_pep_mach_4"},
-             {states::chainsaw, player.spr_crazyrun, ""},
-             {states::normal, player.spr_idle, ""},
-             {states::rocket, player.spr_rocket, "sfx_pep_mach_4"}};
+  } cases[] = {{states::normal, player.spr_move, ""},
+               {states::mach2, player.spr_mach1, "sfx_pep_mach_1"},
+               {states::mach2, player.spr_mach, "sfx_pep_mach_2"},
+               {states::climbwall, player.spr_machclimbwall, "sfx_pep_mach_2"},
+               {states::mach3, player.spr_mach4, "sfx_pep_mach_3"},
+               {states::mach3, player.spr_crazyrun, "sfx_pep_mach_4"},
+               {states::chainsaw, player.spr_crazyrun, ""},  // the hit-stop
+               {states::normal, player.spr_idle, ""},
+               {states::rocket, player.spr_rocket, "sfx_pep_mach_4"}};
   player.grounded = true;
   player.tauntstoredstate = states::mach3;
-  for (auto [state, sprite, loop] : run) {
+  for (auto [state, sprite, loop] : cases) {
     player.state = state;
     player.sprite = sprite;
     hear();
@@ -46,18 +46,18 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndAHitStopIsSilent) {
 
 TEST_F(PlayerSounds, ACancelledSuperJumpFallsSilentAndARealOneIsHeardToItsEnd) {
   tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 1);
-  auto be = [&](int state, int frames) {
+  auto heard_in = [&](int state, int frames) {
     player.state = state;
     hear(frames);
     return heard(player.superjumpsnd);
   };
-  EXPECT_EQ(be(states::Sjumpprep, 10), "sfx_pep_superjump_1");
-  EXPECT_EQ(be(states::normal, 1), "");
-  EXPECT_EQ(be(states::Sjumpprep, 70), "sfx_pep_superjump_2");
-  EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");
-  EXPECT_EQ(be(states::normal, 5), "sfx_pep_superjump_3");
-  EXPECT_EQ(be(states::normal, 60), "");
-  EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");  // from a spring, without a charge
+  EXPECT_EQ(heard_in(states::Sjumpprep, 10), "sfx_pep_superjump_1");
+  EXPECT_EQ(heard_in(states::normal, 1), "");
+  EXPECT_EQ(heard_in(states::Sjumpprep, 70), "sfx_pep_superjump_2");
+  EXPECT_EQ(heard_in(states::Sjump, 5), "sfx_pep_superjump_3");
+  EXPECT_EQ(heard_in(states::normal, 5), "sfx_pep_superjump_3");
+  EXPECT_EQ(heard_in(states::normal, 60), "");
+  EXPECT_EQ(heard_in(states::Sjump, 5), "sfx_pep_superjump_3");  // from a spring, without a charge
 }
 
 TEST_F(PlayerSounds, AFallIsHeardThroughAHitStop) {
@@ -65,7 +65,7 @@ TEST_F(PlayerSounds, AFallIsHeardThroughAHitStop) {
   player.state = states::superslam;
   hear(2);
   player.tauntstoredstate = player.state;
-  player.state = states::chainsaw;
+  player.state = states::chainsaw;  // the hit-stop
   hear(2);
   EXPECT_EQ(heard(player.freefallsnd), "sfx_pep_freefall");
   player.tauntstoredstate = states::normal;

@@ -5,8 +5,8 @@
 #include "player/moveset/throw.h"
 #include "tests/player/moveset/plays.h"
 
-// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
-// above the place where he stood.
+// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
+// (plays.h). A function behind them prepares the player.
 
 static const TerrainText ledge = {"...................", "...................", "...................",
                                   "...................", "..P.......#########", "###################"};
@@ -98,7 +98,8 @@ TEST(Fight, ALastBlowThrowsThePlayerBack) {
   x = player.x;
   while (player.state == states::finishingblow) s.run(1);
   s.run(1);
-  EXPECT_EQ(player.hsp, 3.5);  // the player slides on
+  constexpr double slides_back = 3.5;
+  EXPECT_EQ(player.hsp, slides_back);
   EXPECT_GT(player.x, x);
   EXPECT_FALSE(exists<obj_swordhitbox>());
 }
@@ -107,22 +108,31 @@ TEST(Fight, ALastBlowThrowsThePlayerBack) {
 TEST(Fight, EachWayToMeetASlime) {
   const struct {
     const char* what;
-    double ahead;
-    const char* keys;
-    const char* slime;
-    const char* seen;
+    double ahead;  // pixels from the player to the slime
+    const char *keys, *slime, *seen;
   } cases[] = {
-      {"a blow", 150, "right+slap*25 none*10 slap none*60", "dead", "normal 0 idle"},
-      {"a blow upwards", 150, "right+slap*25 none*10 up+slap none*60", "dead", "normal 0 idle"},
-      {"thrown out of a whirl", 600, "right+attack*65 right+slap*30 slap*2 none*60", "dead", "normal 0 idle"},
-      {"driven into the ground", 150, "right+slap*25 jump*12 down*40 none*60", "dead", "normal 0 idle"},
-      {"at once out of the dash", 150, "right+slap*3 up+right*80 none*20", "dead", "normal 0 land"},
-      {"dropped", 150, "right+slap*25 none*10 down*5 none*5", "stun", "normal 0 idle"},
-      {"an uppercut", 20, "up+slap none*20", "dead", "punch 0 breakdanceuppercut 174 up"},
-      {"a run", 150, "right+attack*50", "stun", "mach2 10.80 mach"},
-      {"a fast run", 700, "right+attack*90", "dead", "mach3 12.57 mach4"},
-      {"a slam", 0, "jump*12 down*45", "dead", "freefallland 0 bodyslamland"},
-      {"a stomp", 0, "jump*42", "stun", "jump 0 stompprep 56 up"},
+      {.what = "a blow", .ahead = 150, .keys = "right+slap*25 none*10 slap none*60",
+       .slime = "dead", .seen = "normal 0 idle"},
+      {.what = "a blow upwards", .ahead = 150, .keys = "right+slap*25 none*10 up+slap none*60",
+       .slime = "dead", .seen = "normal 0 idle"},
+      {.what = "thrown out of a whirl", .ahead = 600, .keys = "right+attack*65 right+slap*30 slap*2 none*60",
+       .slime = "dead", .seen = "normal 0 idle"},
+      {.what = "driven into the ground", .ahead = 150, .keys = "right+slap*25 jump*12 down*40 none*60",
+       .slime = "dead", .seen = "normal 0 idle"},
+      {.what = "at once out of the dash", .ahead = 150, .keys = "right+slap*3 up+right*80 none*20",
+       .slime = "dead", .seen = "normal 0 land"},
+      {.what = "dropped", .ahead = 150, .keys = "right+slap*25 none*10 down*5 none*5",
+       .slime = "stun", .seen = "normal 0 idle"},
+      {.what = "an uppercut", .ahead = 20, .keys = "up+slap none*20",
+       .slime = "dead", .seen = "punch 0 breakdanceuppercut 174 up"},
+      {.what = "a run", .ahead = 150, .keys = "right+attack*50",
+       .slime = "stun", .seen = "mach2 10.80 mach"},
+      {.what = "a fast run", .ahead = 700, .keys = "right+attack*90",
+       .slime = "dead", .seen = "mach3 12.57 mach4"},
+      {.what = "a slam", .ahead = 0, .keys = "jump*12 down*45",
+       .slime = "dead", .seen = "freefallland 0 bodyslamland"},
+      {.what = "a stomp", .ahead = 0, .keys = "jump*42",
+       .slime = "stun", .seen = "jump 0 stompprep 56 up"},
   };
   for (const auto& row : cases) {
     Stage s(plain);
@@ -154,7 +164,7 @@ TEST(Fight, ACarriedEnemyThatIsGoneIsDropped) {
   EXPECT_EQ(player.state, states::normal);
 }
 
-// Junk is caught on the way up, which leaves a negative speed.
+// An uppercut can end in a grab, which takes over its negative speed.
 TEST(Fight, AGrabDuringAnUppercutToTheLeftKeepsMovingLeft) {
   Stage s(plain);
   auto& player = s.play("left*16 left+up+slap left*3").player();
@@ -191,7 +201,7 @@ TEST(Fight, APiledriverFromHighUpStunsEnemiesInView) {
     auto& player = s.run(3).player();
     auto& enemy = make<obj_cheeseslime>(player.x + 200, player.y);
     auto& steadfast = make<obj_cheeseslime>(player.x + 250, player.y);
-    steadfast.groundpound = false;
+    steadfast.groundpound = false;  // a slam does not shake it
     drives_down(player);
     if (high) player.y -= 100;
     while (player.sprite == player.spr_piledriver) s.run(1);

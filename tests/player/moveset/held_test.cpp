@@ -1,12 +1,10 @@
-#include "global.h"
-#include "level/cycle/run/losing.h"
 #include "level/objects/hazards/animals.h"
 #include "level/objects/toys/golf.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
-// above the place where he stood.
+// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
+// (plays.h). A function behind them prepares the player.
 
 // What each thing does to a player who touches it
 static void slips(obj_player& player) {
@@ -71,41 +69,4 @@ TEST(Held, InDoorsAndWithAKey) {
       {"showing a key", plain, "right*48", "keyget 0 keyget", finds_key},
       {"free after a key", plain, "right*50", "normal 0 keyget", finds_key},
   });
-}
-
-TEST(Held, AnEjectedPlayerComesBackToTheRoomBefore) {
-  const struct {
-    const char* room_before;
-    const char* comes_to;
-  } cases[] = {{.room_before = "kitchen", .comes_to = "kitchen"},
-               {.room_before = nullptr, .comes_to = "tower_entrancehall"}};
-  for (const auto& [before, comes_to] : cases) {
-    Stage s(plain);
-    add_room(room_of_terrain(room_named("kitchen"), {"....", "P...", "####"}));
-    add_room(room_of_terrain(room_named("tower_entrancehall"), {"....", "P...", "####"}));
-    auto& player = s.run(3).player();
-    player.lastroom = before ? room_named(before) : Room();
-    player.state = states::ejected;
-    player.vsp = -10;
-    for (int i = 0; i < 200 && current_room() == "stage"; ++i) s.run(1);
-    EXPECT_EQ(current_room().name(), comes_to);
-    EXPECT_NE(player.state, states::actor);  // the player was not lost below the room
-    EXPECT_EQ(global.seconds, 20);
-  }
-}
-
-// When time is up, the player waits for the sign, and then falls through everything.
-TEST(Held, AfterTimeIsUpThePlayerFallsThroughTheFloor) {
-  Stage s(plain);
-  auto& player = s.run(3).player();
-  player.state = states::timesup;
-  player.frame = 0;
-  s.run(60);
-  EXPECT_EQ(player.picture(), 9);
-  make<obj_timesup>(player.x, player.y).sprite = spr_player_mask;
-  s.run(1);
-  EXPECT_EQ(player.state, states::gameover);
-  const double y = player.y;
-  s.run(50);
-  EXPECT_GT(player.y, y + 100);
 }

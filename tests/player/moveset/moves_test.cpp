@@ -7,8 +7,8 @@
 #include "presentation/effects/effects.h"
 #include "tests/player/moveset/plays.h"
 
-// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
-// above the place where he stood.
+// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
+// (plays.h). A function behind them prepares the player.
 // In the keys, `attack?climbwall` holds a key until the player is in that state, `attack>400` until he is at that x.
 
 // The stages. P is where the player begins.
@@ -39,13 +39,13 @@ static const TerrainText corner = {"#.....##########",
                                    "#.........######",
                                    "#P........######",
                                    "################"};
-static const TerrainText gap = {"#............................#",
-                                "#............................#",
-                                "#............................#",
-                                "#.....########...............#",
-                                "#.....########...............#",
-                                "#P...........................#",
-                                "##############################"};
+static const TerrainText tunnel = {"#............................#",
+                                   "#............................#",
+                                   "#............................#",
+                                   "#.....########...............#",
+                                   "#.....########...............#",
+                                   "#P...........................#",
+                                   "##############################"};
 
 TEST(Moves, OnFootAndLow) {
   expect_all({
@@ -57,8 +57,8 @@ TEST(Moves, OnFootAndLow) {
       {"down held during a press of jump", field, "down+jump", "crouch 0 idle"},
       {"ducked", field, "down*20", "crouch 4 crouch"},
       {"a low jump", field, "down*20 down+jump*5", "crouchjump 4 crouchjump 36 up"},
-      {"staying low under a ceiling", gap, "down+right*60 none*10", "crouch 4 crouch"},
-      {"no slide under a ceiling", gap, "down+right*60 slap+attack*5", "crouch 4 crouch"},
+      {"staying low under a ceiling", tunnel, "down+right*60 none*10", "crouch 4 crouch"},
+      {"no slide under a ceiling", tunnel, "down+right*60 slap+attack*5", "crouch 4 crouch"},
   });
 }
 
@@ -133,7 +133,7 @@ TEST(Moves, Rolling) {
       {"a run out of a roll", field, "right+attack*70 down+attack*30 attack", "mach3 12.22 rollgetup"},
       {"a skid out of a roll", field, "right+attack*70 down+attack*30 none", "machslide 12.22 machslidestart"},
       {"a skid out of a slow roll", field, "right+attack*5 down+attack*30 none", "machslide 6.50 machslidestart"},
-      {"rolling on under a ceiling", gap, "right+attack*10 down+attack*20 right+attack*10", "tumble 7.00 machroll"},
+      {"rolling on under a ceiling", tunnel, "right+attack*10 down+attack*20 right+attack*10", "tumble 7.00 machroll"},
   });
 }
 
@@ -176,10 +176,10 @@ static const TerrainText hill = {"#.............................#",
 TEST(Moves, InTheAirAndDown) {
   expect_all({
       {"a jump a little too late", cliff, "right*30 right+jump*3", "jump 6.50 jump 23 up"},
-      {"a jump much too late", cliff, "right*34 right+jump*3", "jump 6 fall -42 up"},
-      {"a long fall ends hard even with dash held", cliff, "right*30 attack*70", "freefallland 0 bodyslamland -896 up"},
+      {"a jump much too late", cliff, "right*34 right+jump*3", "jump 6 fall 42 down"},
+      {"a long fall ends hard with dash held", cliff, "right*30 attack*70", "freefallland 0 bodyslamland 896 down"},
       {"a slam", field, "jump*20 down none*40", "freefallland 0 bodyslamland"},
-      {"a slam onto a slope", hill, "jump*20 down*40", "tumble 8 crouchslip -27 up"},
+      {"a slam onto a slope", hill, "jump*20 down*40", "tumble 8 crouchslip 27 down"},
       {"a super jump out of a run", field, "right+attack*62 up+attack*30 none*12", "Sjump 2 superjump 138 up"},
       {"a super jump's run", field, "right+attack*62 up+attack*30 none*5 attack*18", "mach3 13 Sjumpcancel 59 up"},
   });
@@ -245,6 +245,7 @@ TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
   EXPECT_EQ(player.y, floor);
 }
 
+// A whirl ends in the frame in which its speed is exactly 2, and otherwise when it is gone.
 TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
   const struct {
     double speed;

@@ -10,8 +10,8 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
-// above the place where he stood.
+// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
+// (plays.h). A function behind them prepares the player.
 
 static void has_struck(obj_player& player) { player.hit_stop(5); }
 
@@ -174,13 +174,14 @@ TEST(SuperTaunt, NeedsUpHeldWhenTheTauntBeginsOrDuringIt) {
 TEST(Taunt, PaysTenTimesAtTheExitInAnEscape) {
   Stage stage(plain);
   auto& player = stage.run(3).player();
-  make<obj_exitgate>(player.x, player.y).sprite = spr_forkhitbox;
+  make<obj_exitgate>(player.x, player.y).sprite = spr_forkhitbox;  // for its box
   global.panic = true;
-  for (int i = 0; i < 12; ++i) {
+  constexpr int paid_taunts = 10, points = 25;
+  for (int taunt = 0; taunt < paid_taunts + 2; ++taunt) {
     global.combotime = 60;
     stage.tap(Key::taunt).run(30);
   }
-  EXPECT_EQ(global.collect, 250);
+  EXPECT_EQ(global.collect, paid_taunts * points);
 }
 
 }  // namespace

@@ -38,6 +38,15 @@ void obj_player::tremble_where_hit() {
 
 // ---- The player's own blow ---------------------------------------------------------------------
 
+// The blow throws the player up.
+static void bounce_off(obj_player& player) {
+  player.state = states::jump;
+  player.show(player.spr_suplexland);
+  player.vsp = player.jump_speed;
+  player.jumpAnim = true;
+  player.jumpstop = false;
+}
+
 void obj_player::scr_player_chainsaw() {
   tremble_where_hit();
   if (key_slap2) input_buffer_slap = 0;
@@ -48,12 +57,8 @@ void obj_player::scr_player_chainsaw() {
   resume_move();
   const bool dashed = state == states::handstandjump;
   const bool from_air = dashed && shows(spr_suplexdashjumpstart, spr_suplexdashjump);
-  if (from_air || sprite == spr_piledriverland) {  // the blow throws the player up
-    state = states::jump;
-    show(spr_suplexland);
-    vsp = -11;
-    jumpAnim = true;
-    jumpstop = false;
+  if (from_air || sprite == spr_piledriverland) {
+    bounce_off(*this);
   } else if (dashed || state == states::finishingblow) {
     state = states::normal;
     movespeed = std::abs(movespeed);
@@ -81,6 +86,10 @@ void obj_player::scr_player_hit() {
   state = states::thrown;
 }
 
+static bool is_beaten(const obj_player& player) {
+  return player.shows(spr_player_outofpizza1, spr_player_outofpizza2, spr_player_outofpizza3, spr_player_outofpizza4);
+}
+
 // A beaten player starts, flies, drops to the ground, and lies there: a picture for each.
 static void show_defeat(obj_player& player, bool lands) {
   if (lands && player.sprite == spr_player_outofpizza2) {
@@ -101,9 +110,7 @@ void obj_player::scr_player_thrown() {
   }
   const bool lands = grounded && vsp > -1;
   if (lands) hsp = 0;
-  const bool beaten = shows(spr_player_outofpizza1, spr_player_outofpizza2, spr_player_outofpizza3,
-                            spr_player_outofpizza4);
-  if (beaten) return show_defeat(*this, lands);
+  if (is_beaten(*this)) return show_defeat(*this, lands);
   if (!stands()) return;
   state = states::normal;
   movespeed = 0;
@@ -118,8 +125,9 @@ void obj_player::scr_player_thrown() {
 // Lets the player blink and keeps him safe, for `safe_frames` after the last call.
 void obj_player::reel(int safe_frames) {
   jumpAnim = true;
-  landAnim = !grounded;
-  jumpstop = crouchAnim = false;
+  landAnim = !grounded;  // a landing is shown only after a flight
+  crouchAnim = false;    // a player who ends up in a low gap is ducked at once
+  jumpstop = false;
   hurted = true;
   alarms[blink_off] = 2;
   alarms[safety_ends] = safe_frames;

@@ -18,11 +18,12 @@ TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
   for (const Outfit& outfit : outfits)
     if (outfit.form != "rider") forms.push_back(outfit.form);
   for (const std::string_view form : forms) {
-    if (GetParam().rides && form != "nothing" && !std::ranges::count(rider_takes, form)) continue;
+    const bool can_take = !GetParam().rides || form == "nothing" || std::ranges::count(rider_takes, form);
+    if (!can_take) continue;
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));
     give(s, form);
-    const char* moves =
+    const char* moves =  // a walk, a jump, a grab, a low gap, a taunt, a run and an uppercut
         "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
     EXPECT_EQ(others_seen(s, moves), Names()) << form;
     s.player().scr_hurtplayer(make<obj_solid>(-500, 0));

@@ -49,7 +49,7 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     player.hit_stop(row.frames);
     for (int left = row.frames - 1; left > 0; --left) {
       s.run(1);
-      EXPECT_EQ(player.state, states::chainsaw);
+      EXPECT_EQ(player.state, states::chainsaw);  // the state of the hit-stop
       EXPECT_LE(std::abs(player.x - x), 4);
     }
     s.run(1);
@@ -90,11 +90,12 @@ TEST(HitStop, CostsSpeedInASuperJump) {
   player.y -= 100;
   player.state = states::Sjump;
   player.sprite = player.spr_superjump;
-  player.sjumpvsp = -14;
+  constexpr double first_speed = -12;  // with which each super jump begins
+  player.sjumpvsp = first_speed - 2;
   player.hit_stop(5);
   s.run(5);
   ASSERT_EQ(player.state, states::Sjump);
-  EXPECT_EQ(player.sjumpvsp, -12);
+  EXPECT_EQ(player.sjumpvsp, first_speed);
 }
 
 TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
@@ -114,8 +115,7 @@ TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
   EXPECT_EQ(player.x, player.hitX - 15);
   while (player.xscale == 1) s.run(1);
   EXPECT_EQ(player.movespeed, 7.5);
-  while (player.state == states::thrown) s.run(1);
-  EXPECT_EQ(player.state, states::normal);
+  s.play("none?normal");
   EXPECT_TRUE(player.grounded);
   constexpr int safe_frames = 15;
   EXPECT_TRUE(s.run(safe_frames - 1).player().inv_frames);
@@ -130,17 +130,17 @@ TEST(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
   player.scr_hurtplayer(source);
   s.run(1);
   EXPECT_EQ(player.x, x - 8);
-  s.run(30);
-  while (player.state == states::hurt) s.run(1);
+  s.run(30).play("none?normal");
   EXPECT_TRUE(player.grounded);
 
   int unseen = 0;
-  for (int frame = 1; frame < 80; ++frame) {
+  constexpr int safe_frames = 80;
+  for (int frame = 1; frame < safe_frames; ++frame) {
     player.scr_hurtplayer(source);
     unseen += s.run(1).player().alpha == 0;
     ASSERT_EQ(player.state, states::normal) << frame;
   }
-  EXPECT_NEAR(unseen, 40, 3);
+  EXPECT_NEAR(unseen, safe_frames / 2, 3) << "a player who blinks is hidden half of the time";
   s.run(1);
   EXPECT_EQ(player.alpha, 1);
   player.scr_hurtplayer(source);

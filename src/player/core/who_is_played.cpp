@@ -1,0 +1,44 @@
+// The chef or the rider: they take turns as the first player.
+
+#include "global.h"
+#include "player/core/looks.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+const obj_player1* who_plays() {
+  const auto& players = obj_player1::kind.members;
+  return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
+}
+
+struct Turn {
+  bool rides;
+  int state;
+  Sprite pose;
+  const char* voice;
+};
+
+static void begin(const Turn& turn) {
+  auto* player = first<obj_player1>();
+  if (!player) return;
+  player->visible = true;
+  player->isvavevar = player->vedir = turn.rides;
+  player->state = turn.state;
+  player->jumpAnim = false;
+  player->sprite = turn.pose;
+  sound_event_instance_release(player->snd_voiceok);
+  player->snd_voiceok = sound_event_create_instance(turn.voice);
+}
+
+void scr_switchvavevar() {
+  begin({.rides = true, .state = states::ratmount, .pose = spr_player_ratmountidle, .voice = "event:/sfx/voice/gusok"});
+}
+void scr_switchvavazuz() {
+  begin({.rides = false, .state = states::normal, .pose = spr_player_idle, .voice = "event:/sfx/voice/ok"});
+}
+
+// Lets the player call out now and then, and the rider's rat, too. Returns the face that the television shows for it.
+Sprite obj_player::rejoice() const {
+  if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
+  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);
+  return isvavevar ? spr_tv_vavevarcollect : spr_tv_collect;
+}

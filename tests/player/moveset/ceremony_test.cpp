@@ -1,0 +1,44 @@
+// How a lost level ends
+
+#include "global.h"
+#include "level/cycle/run/losing.h"
+#include "sprites.h"
+#include "tests/player/moveset/plays.h"
+
+TEST(LostLevel, AnEjectedPlayerComesBackToTheRoomBefore) {
+  const struct {
+    const char* room_before;
+    const char* comes_to;
+  } cases[] = {{.room_before = "kitchen", .comes_to = "kitchen"},
+               {.room_before = nullptr, .comes_to = "tower_entrancehall"}};
+  for (const auto& [before, comes_to] : cases) {
+    Stage s(plain);
+    add_room(room_of_terrain(room_named("kitchen"), {"....", "P...", "####"}));
+    add_room(room_of_terrain(room_named("tower_entrancehall"), {"....", "P...", "####"}));
+    auto& player = s.run(3).player();
+    player.lastroom = before ? room_named(before) : Room();
+    player.state = states::ejected;
+    player.vsp = -10;
+    for (int i = 0; i < 200 && current_room() == "stage"; ++i) s.run(1);
+    EXPECT_EQ(current_room().name(), comes_to);
+    EXPECT_NE(player.state, states::actor);  // the player was not lost below the room
+    constexpr int seconds_on_the_clock = 20;  // in place of the time that has run out
+    EXPECT_EQ(global.seconds, seconds_on_the_clock);
+  }
+}
+
+// When time is up, the player waits for the sign, and then falls through everything.
+TEST(LostLevel, AfterTimeIsUpThePlayerFallsThroughTheFloor) {
+  Stage s(plain);
+  auto& player = s.run(3).player();
+  player.state = states::timesup;
+  player.frame = 0;
+  s.run(60);
+  EXPECT_EQ(player.picture(), 9) << "the player should wait on this picture";
+  make<obj_timesup>(player.x, player.y).sprite = spr_player_mask;
+  s.run(1);
+  EXPECT_EQ(player.state, states::gameover);
+  const double y = player.y;
+  s.run(50);
+  EXPECT_GT(player.y, y + 100);
+}
