@@ -27,7 +27,7 @@ void obj_balloongrabbable::step() {
 
 void obj_balloongrabbable::touch(obj_player& player) {
   if (cooldown > 0 || player.beyond_reach()) return;
-  create_transformation_tip(lang_get_value("balloontip"), "balloon");
+  create_transformation_tip(lang_get_value("balloontip"), "balloon");  // also for somebody who cannot take it
   if (player.isvavevar && !player.vedir) return;  // only the rider's rat can swallow it
   sound_event_one_shot_3d(player.isvavevar ? "event:/sfx/rat/grabeat" : "event:/sfx/rat/grab", x, y);
   player.state = player.isvavevar ? states::ratmountballoon : states::balloon;
@@ -43,7 +43,6 @@ static void let_balloon_go(obj_player& player, Sprite pose) {
   player.state = states::jump;
   player.movespeed = std::abs(player.movespeed);
   player.show(pose);
-  player.jumpAnim = pose == player.spr_jump;
 }
 
 void obj_player::scr_player_balloon() {
@@ -57,9 +56,11 @@ void obj_player::scr_player_balloon() {
   if (key_jump) {
     let_balloon_go(*this, spr_jump);
     vsp = jump_speed;
+    jumpAnim = true;
     jumpstop = false;
   } else if (balloonbuffer < 0) {
     let_balloon_go(*this, spr_fall);
+    jumpAnim = false;
   }
 }
 
@@ -74,6 +75,7 @@ void obj_balloongrabbableeffect::alarm(int) {
   create_particle(x, y + 20, Puff::step);
 }
 
+// The balloon whizzes up and about while it shrinks, and swerves every ten frames or so.
 void obj_balloongrabbableeffect::step() {
   scale_y = scale_x = Approach(scale_x, 0, 0.02);
   if (scale_x < tolerance) return remove(*this);

@@ -1,5 +1,5 @@
 // A blast throws the player until a wall or ceiling stops him. The crash at the end shakes every enemy in view, also
-// those that nothing else shakes.
+// those that nothing else shakes. At a wall it stuns them, too.
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
@@ -9,22 +9,26 @@
 #include "player/moveset/super_jump.h"
 #include "transformations/form.h"
 
+static void fly_helplessly(obj_player& player) {
+  player.jumpAnim = true;
+  player.crouchAnim = player.landAnim = false;
+}
+
 void obj_player::scr_player_bombpepside() {
-  forget_poses();
-  crouchAnim = false;
+  fly_helplessly(*this);
   hsp = xscale * movespeed;
   vsp = 0;
   movespeed = Approach(movespeed, 25, 0.5);
   if (auto* metal = touching<obj_metalblock>(x + hsp, y)) destroy(*metal);
   if (!meets_wall(*this, xscale, {Gives::breakable, Gives::metal})) return;
-  crash(2.5, 3);
+  constexpr double thrown_back = 2.5, thrown_up = 3;
+  crash(thrown_back, thrown_up);
   for (auto& enemy : all<obj_baddie>())
     if (point_in_camera(enemy.x, enemy.y)) enemy.hop_stunned();
 }
 
 void obj_player::scr_player_bombpepup() {
-  forget_poses();
-  crouchAnim = false;
+  fly_helplessly(*this);
   frame_speed = 0.35;
   hsp = 0;
   vsp = 11 * bombup_dir;

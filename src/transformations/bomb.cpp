@@ -11,7 +11,8 @@ static void throw_bomb(obj_player& player, obj_pizzagoblinbomb& bomb) {
   player.input_buffer_slap = 0;
   if (player.key_up) {
     player.show(player.spr_uppercutfinishingblow);
-    player.frame = 3;
+    constexpr int arms_are_up = 3;  // the picture: the bomb is over his head already
+    player.frame = arms_are_up;
     sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
     bomb.let_go(0, -20);
   } else {
@@ -47,9 +48,11 @@ void obj_player::scr_player_bombgrab() {
   frame_speed = 0.35;
   if (ended(spr_haulingstart)) sprite = spr_haulingidle;
   if (move == 0) movespeed = 0;
-  else movespeed += reached(movespeed, 8) ? -0.5 : 0.5;
-  if (!bombgrabID || (throws && at_last_frame())) state = states::normal;
-  if (!bombgrabID || throws || sprite == spr_haulingstart) return;
+  else movespeed += reached(movespeed, 8) ? -0.5 : 0.5;  // a run goes on between 7.5 and 8
+
+  const bool is_over = !bombgrabID || (throws && at_last_frame());
+  if (is_over) state = states::normal;
+  if (is_over || throws || sprite == spr_haulingstart) return;
 
   show_hauling(*this);
   if (input_buffer_jump > 0 && can_jump) {

@@ -78,7 +78,7 @@ static void bounce_off_ceiling(obj_player& player) {
 }
 
 void obj_player::scr_player_antigrav() {
-  sprite = spr_currentplayer;
+  sprite = spr_currentplayer;  // floats as in a current
   move = key_left + key_right;
   movespeed = hsp = Approach(hsp, 8 * move, 0.5);  // negative to the left
   if (vsp > -14) vsp -= 0.5;
@@ -88,7 +88,7 @@ void obj_player::scr_player_antigrav() {
     wobble(*this, 3);
     movespeed = hsp *= -0.8;
   }
-  if (every(steppybuffer, 8)) {
+  if (tick_every(steppybuffer, 8)) {
     const Point at = somewhere_below(*this);
     make<obj_antigravbubbleeffect>(at.x, at.y);
   }

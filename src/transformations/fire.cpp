@@ -30,6 +30,7 @@ void set_on_fire(obj_player& player, double rise) {
   player.fireasslock = false;
 }
 
+// For flames that hurt: the pad shakes, and the player cries out.
 void scorch(obj_player& player, double rise) {
   set_on_fire(player, rise);
   GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 1, 1, 0.85);
@@ -39,7 +40,7 @@ void scorch(obj_player& player, double rise) {
 
 static void smoke(obj_player& player) {
   if (player.at_last_frame()) create_particle(player.x, player.y + 25, Puff::explosion);
-  if (every(player.fireasseffect, 7)) create_particle(player.x, player.y + 40, Puff::step);
+  if (tick_every(player.fireasseffect, 7)) create_particle(player.x, player.y + 40, Puff::step);
 }
 
 static void cool_down(obj_player& player) {
@@ -163,19 +164,20 @@ void obj_player::scr_player_firemouth() {
   if (hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.25);
   cut_jump(2);
   if (stands()) jumpstop = false;
-  if (!grounded && scr_check_groundpound(*this)) vsp += 10;
+  if (!grounded && scr_check_groundpound(*this)) vsp += 10;  // there is no ground pound, only a faster fall
   if (sprite == spr_firemouthintro) {
     swallow_hot_food(*this);
     if (!at_last_frame()) return;
   }
 
+  const bool dashes = sprite == spr_player_firemouthdash && !at_last_frame();
   if (grounded) {
     run_hot(*this);
-  } else if (sprite != spr_player_firemouthdash || at_last_frame()) {
+  } else if (dashes) {
+    vsp = 0;  // flies level
+  } else {
     spin_hot(*this);
     if (!doublejump && input_buffer_slap > 0) dash_hot(*this);
-  } else {
-    vsp = 0;  // the dash flies level
   }
   dir = xscale;
   hsp = xscale * movespeed;

@@ -31,7 +31,7 @@ bool speed_is_signed(int state);
 void hand_over(obj_player& player, int state);
 
 // Speeds the player up to 8 the way he faces, by `gain` a frame. The other key brakes him by `gain`, no key by `drift`.
-// The other key turns a player who runs to the left at once, and one who runs to the right as soon as he stands.
+// It also turns him, at once if he runs to the left, and only at a standstill if he runs to the right.
 void steer_signed(obj_player& player, double gain, double drift);
 
 // ---- What stops the player ---------------------------------------------------------------------
@@ -50,7 +50,7 @@ bool meets_wall(const obj_player& player, double dx, GivingWay except = {});
 
 // ---- Details that several forms share ------------------------------------------------------------
 
-bool every(int& frames_left, int frames);                // counts a call, and is true once in `frames` of them
+bool tick_every(int& frames_left, int frames);           // counts down, and starts anew. True once in so many frames
 int downhill(const obj_player& player);                  // 1 or -1: where the slope falls to; 0: no slope
 Point somewhere_below(const obj_player& player);         // a random place at the player's feet, for effects
 void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air

@@ -73,7 +73,7 @@ static void enter_tomb(obj_player& ghost, const obj_tombstone& stone) {
 }
 
 static void haunt(obj_player& ghost) {
-  if (ghost.is_hot_ghost() && every(ghost.ghosteffect, 5)) {
+  if (ghost.is_hot_ghost() && tick_every(ghost.ghosteffect, 5)) {
     const Point at{ghost.x + chance_of_looks.real(-25, 25), ghost.y + chance_of_looks.real(-25, 25)};
     make<obj_cloudeffect>(at.x, at.y);
   }

@@ -40,7 +40,8 @@ static Swing choose_swing(const obj_player& player) {
   return {swings_ahead, spr_player_mortattackfront, spr_mortswing, "event:/sfx/duva/side"};
 }
 
-static void duva_attack(obj_player& player) {
+// On a press of slap
+static void swing_hen(obj_player& player) {
   if (player.input_buffer_slap <= 0) return;
   const Swing swing = choose_swing(player);
   player.input_buffer_slap = 0;
@@ -86,7 +87,7 @@ void obj_player::scr_player_duva() {
     jump_with_hen(*this, spr_player_mortjumpstart);
     puff(Puff::jumpcloud);
   }
-  duva_attack(*this);
+  swing_hen(*this);
 }
 
 void obj_player::scr_player_mortjump() {
@@ -107,7 +108,7 @@ void obj_player::scr_player_mortjump() {
     sound_event_one_shot_3d("event:/sfx/duva/doublejump", x, y);
     lose_feathers(*this, 4);
   }
-  duva_attack(*this);
+  swing_hen(*this);
 }
 
 void obj_player::scr_player_mortattack() {
@@ -216,6 +217,8 @@ void obj_morthook::step() {
     if (has_hen(player)) alpha = 1;
 }
 
+// ---- Hens that follow ----------------------------------------------------------------------------
+
 obj_chickenfollow::obj_chickenfollow() {
   yoffset = 0;
   sprite = spr_mortidle;
@@ -238,4 +241,3 @@ void obj_mortfollow::create() {
   walkspr = spr_mortwalk;
   make<obj_parryeffect>(x, y).sprite = spr_taunteffect;
 }
-

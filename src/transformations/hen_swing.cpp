@@ -42,15 +42,21 @@ void obj_morthitbox::Duva_DownMovement() const {
   playerid->vsp = -14;
 }
 
+static void slap(Instance& thing) {
+  sound_event_one_shot_3d("event:/sfx/duva/mortslap", thing.x, thing.y);
+  destroy(thing);
+}
+
 void obj_morthitbox::touch(Instance& other) {
   if (!playerid) return;
   if (auto* block = other.as<obj_destructibles>(); block && block->open_to(*this)) {
     destroy(*block);
     Duva_DownMovement();
-  } else if (other.is<obj_mortblock>() || other.is<obj_electricpotato>()) {
-    sound_event_one_shot_3d("event:/sfx/duva/mortslap", other.x, other.y);
-    destroy(other);
-    if (other.is<obj_electricpotato>()) Duva_DownMovement();
+  } else if (other.is<obj_mortblock>()) {
+    slap(other);
+  } else if (other.is<obj_electricpotato>()) {
+    slap(other);
+    Duva_DownMovement();
   } else if (other.is<obj_spike>()) {
     Duva_DownMovement();
   } else if (const auto* contact_box = other.as<obj_baddiecollisionbox>(); contact_box && contact_box->baddieID) {
@@ -77,7 +83,7 @@ void obj_morthitbox::knock_out(obj_baddie& enemy) {
 
 void obj_morthitbox::catch_hook(const Instance& hook) {
   for (auto& arc : all<obj_parryeffect>())
-    if (arc.follow) remove(arc);
+    if (arc.follow) remove(arc);  // of the swing that ends here
   make<obj_parryeffect>(hook.x, hook.y + 10).sprite = spr_morthookgrabeffect;
   remove(*this);
   obj_player& player = *playerid;

@@ -21,7 +21,8 @@ DEFINE_KIND(obj_noisejetpack)
 static void pause_music(bool paused) {
   const auto* controller = first<obj_music>();
   if (!controller || !controller->music) return;
-  sound_event_instance_set_parameter(controller->music->event, "state", paused ? 2 : 1);
+  constexpr int plays = 1, rests = 2;
+  sound_event_instance_set_parameter(controller->music->event, "state", paused ? rests : plays);
 }
 
 obj_noisejetpack::obj_noisejetpack() {
@@ -77,7 +78,7 @@ void obj_noisejetpack::descend() {
 }
 
 void obj_noisejetpack::blaze(double strength) {
-  if (!every(flamebuffer, 8)) return;
+  if (!tick_every(flamebuffer, 8)) return;
   for (int i = 0; i < 3; ++i) {
     auto& flame = make<obj_firemouthflame>(x, y);
     flame.hsp *= strength;
@@ -119,7 +120,8 @@ void obj_noisejetpack::draw() {
     draw::pen.colour = white;  // over more than the view, which may shake
     draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
     draw_player(1, clothes_of(*playerid));
-    draw_player(1, clothes(playerid->spr_palette, 2));
+    constexpr int powered = 2;  // the palette's column
+    draw_player(1, clothes(playerid->spr_palette, powered));
   }
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
 }
@@ -132,18 +134,23 @@ static void scr_do_pepperpizzajump(obj_player& player) {
   player.sprite = spr_player_jetpackstart2;
 }
 
+// Now and then the jetpack spits flames, whatever the player does.
+static void spit_flames(obj_player& player) {
+  if (player.jetpackeffect > 0) {
+    --player.jetpackeffect;
+    return;
+  }
+  player.jetpackeffect = 100;
+  for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(player.x, player.y);
+}
+
 // With the jetpack the player can jump once more in the air, and then flies as with a pepper.
 void obj_player::jump_by_jetpack() {
   if (!global.noisejetpack) return;
-  if (jetpackeffect > 0) {
-    --jetpackeffect;
-  } else {
-    jetpackeffect = 100;
-    for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(x, y);
-  }
-  const bool free_to_fly = is(traits::plain) || state == states::trickjump;
-  const bool jumps_on_foot = can_jump && !(grounded && key_up);
-  if (!key_jump || !free_to_fly || jumps_on_foot) return;
+  spit_flames(*this);
+  const bool can_take_off = is(traits::plain) || state == states::trickjump;
+  const bool jumps_on_foot = can_jump && !(grounded && key_up);  // with up held, he takes off from the ground
+  if (!key_jump || !can_take_off || jumps_on_foot) return;
   sound_event_instance_play(pizzapeppersnd);
   scr_event_soundeffect(jumpsnd, x, y);
   sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);

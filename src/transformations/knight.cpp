@@ -45,7 +45,8 @@ void obj_swordstone::step() {
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
   if (taken && ID) remove(*ID);
-  if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
+  const bool shows_hint = !taken && current_room() != "boss_zerodizaz";  // the last fight gives no hints
+  if (!shows_hint || ID.exists()) return;
   ID = make<obj_grabmarker>(x, y - 20);
   ID->ID = this;
   ID->offset.y = -20;
@@ -85,6 +86,8 @@ void obj_thunder::touch(obj_player& player) {
 
 // ---- Shared by walking and sliding ---------------------------------------------------------------
 
+static constexpr double walking_speed = 6;
+
 static void leap_off_air(obj_player& knight) {
   knight.leap(spr_knightpep_doublejump);
   knight.doublejump = true;
@@ -103,7 +106,7 @@ static void break_sound_barrier(const obj_player& knight) {
   make<obj_parryeffect>(knight.x, knight.y - 16).sprite = spr_knightpep_downcloud;
 }
 
-static void clank_down(obj_player& knight) {
+static void stand_in_armour(obj_player& knight) {
   knight.state = states::knightpep;
   knight.show(knight.spr_knightpepland);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", knight.x, knight.y);
@@ -119,7 +122,7 @@ static bool slide_ends(const obj_player& knight, int direction) {
 // the knight stands still, as he would bounce off the wall for ever, but he can push off uphill.
 static int slides_to(const obj_player& knight) {
   const int down = downhill(knight);
-  if (!slide_ends(knight, down)) return down;
+  if (down == 0 || !slide_ends(knight, down)) return down;
   return knight.move == -down ? -down : 0;
 }
 
@@ -129,8 +132,10 @@ static void steer_armour(obj_player& knight) {
   } else if (knight.shows(knight.spr_knightpepjump, knight.spr_knightpepfall, spr_knightpep_doublejump,
                           spr_knightpep_downtrust)) {
     knight.hsp = knight.xscale * knight.movespeed;
-    if (knight.move != 0) knight.movespeed = Approach(knight.movespeed, knight.move == knight.xscale ? 6 : 0, 0.1);
-    if (knight.move != 0 && knight.movespeed == 0) knight.xscale = knight.move;
+    if (knight.move == 0) return;
+    const double wanted = knight.move == knight.xscale ? walking_speed : 0;
+    knight.movespeed = Approach(knight.movespeed, wanted, 0.1);
+    if (knight.movespeed == 0) knight.xscale = knight.move;
   } else if (knight.grounded) {
     knight.hsp = 0;
   }
@@ -158,7 +163,7 @@ static void land_in_armour(obj_player& knight) {
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
   knight.momemtum = false;
-  clank_down(knight);
+  stand_in_armour(knight);
 }
 
 static void show_armour_in_air(obj_player& knight) {
@@ -181,7 +186,7 @@ static void trudge(obj_player& knight) {
     return;
   }
   knight.xscale = knight.move;
-  if (knight.movespeed < 6) knight.movespeed += 0.5;
+  if (knight.movespeed < walking_speed) knight.movespeed += 0.5;
   const bool gets_armour = knight.shows(knight.spr_knightpepstart, knight.spr_knightpepthunder);
   if (knight.stands() && !gets_armour) step_every(knight, 13);
 }
@@ -192,7 +197,7 @@ static void fly_in_armour(obj_player& knight) {
   if (can_leap && knight.input_buffer_jump > 0) {  // the second jump
     leap_off_air(knight);
     if (knight.move != 0) knight.xscale = knight.move;
-    knight.movespeed = knight.move != 0 ? 6 : 0;
+    knight.movespeed = knight.move != 0 ? walking_speed : 0;
   }
   if (meets_wall(knight, sign(knight.hsp))) knight.movespeed = 0;
 }
@@ -203,6 +208,22 @@ static double pace_in_armour(const obj_player& knight) {
   if (!strides) return 0.35;
   if (knight.movespeed < 1) return 0.15;
   return knight.movespeed < 4 ? 0.35 : 0.6;
+}
+
+static void jump_in_armour(obj_player& knight) {
+  const bool is_ready = knight.shows(knight.spr_knightpepidle, spr_knightpep_downtrust, knight.spr_knightpepland,
+                                     knight.spr_knightpepwalk, knight.spr_knightpepfall);
+  if (!is_ready || !knight.can_jump || knight.input_buffer_jump <= 0) return;
+  knight.leap(knight.spr_knightpepjumpstart);
+  create_particle(knight.x, knight.y, Puff::formjump);
+  knight.movespeed = knight.move != 0 ? walking_speed : 0;
+}
+
+static void begin_slide(obj_player& knight, int way) {
+  knight.movespeed = knight.sprite == spr_knightpep_downtrust ? 11 : 8;
+  knight.xscale = way;
+  knight.state = states::knightpepslopes;
+  knight.sprite = knight.spr_knightpepdownslope;
 }
 
 void obj_player::scr_player_knightpep() {
@@ -220,13 +241,7 @@ void obj_player::scr_player_knightpep() {
   if (grounded && shows(spr_knightpepidle, spr_knightpepwalk))
     sprite = move != 0 ? spr_knightpepwalk : spr_knightpepidle;
   cut_jump(2);
-  const bool ready_to_jump =
-      shows(spr_knightpepidle, spr_knightpep_downtrust, spr_knightpepland, spr_knightpepwalk, spr_knightpepfall);
-  if (ready_to_jump && can_jump && input_buffer_jump > 0) {
-    leap(spr_knightpepjumpstart);
-    create_particle(x, y, Puff::formjump);
-    movespeed = move != 0 ? 6 : 0;
-  }
+  jump_in_armour(*this);
   show_armour_in_air(*this);
   if (lands_in_armour(*this)) land_in_armour(*this);
   if (ended(spr_knightpepland) || ended(spr_knightpepthunder)) sprite = spr_knightpepidle;
@@ -234,12 +249,8 @@ void obj_player::scr_player_knightpep() {
   else fly_in_armour(*this);
   frame_speed = pace_in_armour(*this);
 
-  const int slide = slides_to(*this);
-  if (slide == 0 || sprite == spr_knightpepthunder) return;
-  movespeed = sprite == spr_knightpep_downtrust ? 11 : 8;
-  xscale = slide;
-  state = states::knightpepslopes;
-  sprite = spr_knightpepdownslope;
+  const int way = slides_to(*this);
+  if (way != 0 && sprite != spr_knightpepthunder) begin_slide(*this, way);
 }
 
 // ---- Sliding on the shield -----------------------------------------------------------------------
@@ -259,7 +270,7 @@ void obj_player::scr_player_knightpepslopes() {
   move = key_left + key_right;
   if (movespeed == 0 && move != 0) {  // the knight has stopped on ice, where he cannot walk
     xscale = move;
-    movespeed = 6;
+    movespeed = walking_speed;
   }
   hsp = xscale * movespeed;
   cut_jump(2);
@@ -288,7 +299,7 @@ void obj_player::scr_player_knightpepbump() {
   keep_up_form(*this);
   hsp = -xscale * movespeed;
   if (!stands()) return;
-  clank_down(*this);
+  stand_in_armour(*this);
   create_particle(x, y, Puff::landing);
   hurted = false;
 }

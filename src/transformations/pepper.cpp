@@ -6,7 +6,7 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/rocks.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -18,12 +18,14 @@ DEFINE_KIND(obj_pizzapepper)
 
 // ---- The flight, with a pepper or the jetpack ----------------------------------------------------
 
-static void lose_pepper(const obj_player& player) {
-  if (player.state == states::jetpackjump && player.sprite != spr_player_jetpackstart2)
-    drop_spent(player, spr_jetpackdebris);
+// The jetpack shows its own pose, a pepper three others.
+static bool has_jetpack(const obj_player& player) { return player.sprite == spr_player_jetpackstart2; }
+
+static void drop_empty_pepper(const obj_player& player) {
+  if (player.state == states::jetpackjump && !has_jetpack(player)) drop_spent(player, spr_jetpackdebris);
 }
 
-// Called twice a frame, so that an image follows every four or five frames.
+// The flight calls this twice a frame, and so leaves an image in every fourth or fifth one.
 static void glow_behind(obj_player& player) {
   --player.firemouth_afterimage;
   if (player.firemouth_afterimage >= 0 || player.collision_flags & obj_player::on_portal) return;
@@ -31,21 +33,22 @@ static void glow_behind(obj_player& player) {
   create_firemouth_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale).playerid = player;
 }
 
-// Breaks the blocks in the way. Each one pushes the player up.
+// Breaks the blocks that the player touches or is about to hit. Each one pushes him up. Ice breaks also overhead, and
+// TNT only next to him and underfoot.
 static void jet_through_blocks(obj_player& player) {
-  const Point ahead{player.xscale, 0}, across{player.hsp, 0}, along{0, player.vsp};
+  const Point next_to{player.xscale, 0}, sideways{player.hsp, 0}, upright{0, player.vsp};
   auto push = [&](double rumble) {
     GamepadSetVibration(0, rumble, rumble, 0.8);
     player.vsp = player.vsp < 0 ? -14 : -11;
   };
-  for (const Point to : {across, along, ahead, Point{0, -1}})
+  for (const Point to : {sideways, upright, next_to, Point{0, -1}})
     for (auto& ice : player.all_touching<obj_iceblock_breakable>(player.x + to.x, player.y + to.y)) {
       destroy(ice);
       push(0.5);
     }
-  for (const Point to : {across, along, ahead})
+  for (const Point to : {sideways, upright, next_to})
     if (break_all(player, to)) push(0.4);
-  for (const Point to : {ahead, Point{0, 1}})
+  for (const Point to : {next_to, Point{0, 1}})
     if (auto* tnt = player.touching<obj_tntblock>(player.x + to.x, player.y + to.y)) {
       destroy(*tnt);
       player.vsp = std::min(player.vsp, -11.0);
@@ -59,7 +62,7 @@ static void steer_jetpack(obj_player& player) {
 }
 
 static void dash_off_jetpack(obj_player& player) {
-  lose_pepper(player);
+  drop_empty_pepper(player);
   player.input_buffer_slap = 0;
   player.state = states::handstandjump;
   player.show(player.spr_suplexdashjumpstart);
@@ -82,28 +85,37 @@ static void leave_heat(obj_player& player) {
   create_heatpuff(player.x - 2 * player.xscale, player.y);
 }
 
+static void cut_rise_of_jetpack(obj_player& player) {
+  player.cut_jump(20);
+  if (player.jumpstop || player.jumpAnim || !player.scr_solid(player.x, player.y - 1)) return;
+  player.vsp = player.grav;
+  player.jumpstop = true;
+}
+
+static void land_from_flight(obj_player& player) {
+  drop_empty_pepper(player);
+  player.state = states::normal;
+}
+
+static void show_flight(obj_player& player) {
+  if (player.sprite == spr_player_jetpackstart && player.vsp > 0) player.show(spr_player_jetpackmid);
+  if (player.ended(spr_player_jetpackmid)) player.sprite = spr_player_jetpackend;
+}
+
 void obj_player::scr_player_jetpackjump() {
-  const bool powered = sprite == spr_player_jetpackstart2;  // by the jetpack
+  const bool by_jetpack = has_jetpack(*this);
   keep_up_form(*this);
   landAnim = false;
   glow_behind(*this);
-  if (powered) cut_jump(20);
-  if (powered && !jumpstop && !jumpAnim && scr_solid(x, y - 1)) {
-    vsp = grav;
-    jumpstop = true;
-  }
-  if (stands() && !gives_way(*this, 0, vsp, {Gives::breakable, Gives::breakable_ice})) {
-    lose_pepper(*this);
-    state = states::normal;
-  }
+  if (by_jetpack) cut_rise_of_jetpack(*this);
+  if (stands() && !gives_way(*this, 0, vsp, {Gives::breakable, Gives::breakable_ice})) land_from_flight(*this);
   jet_through_blocks(*this);
   move = key_left + key_right;
   dir = xscale;
 
-  if (powered && key_jump2) thrust(*this);
+  if (by_jetpack && key_jump2) thrust(*this);
   else frame_speed = Approach(frame_speed, 0.4, 0.1);
-  if (sprite == spr_player_jetpackstart && vsp > 0) show(spr_player_jetpackmid);
-  if (ended(spr_player_jetpackmid)) sprite = spr_player_jetpackend;
+  show_flight(*this);
   steer_jetpack(*this);
   if (input_buffer_slap > 0) dash_off_jetpack(*this);
   if (meets_wall(*this, xscale, {Gives::breakable})) movespeed = 0;
@@ -148,7 +160,7 @@ void obj_pizzapepper::touch(obj_player& player) {
     const Point at{x + chance_of_looks.real(-40, 40), y + chance_of_looks.real(-40, 40)};
     make<obj_parryeffect>(at.x, at.y).sprite = spr_heatpuff;
   }
-  lose_pepper(player);
+  drop_empty_pepper(player);
   hand_over(player, states::jetpackjump);
   player.sprite = spr_player_jetpackstart;
   player.vsp = -14;

@@ -42,7 +42,8 @@ void obj_rocket::touch(obj_player& player) {
 // ---- The ride ------------------------------------------------------------------------------------
 
 static void leave_exhaust(obj_player& player) {
-  if (every(player.steppybuffer, 8)) create_particle(player.x, player.y + chance_of_looks.real(10, 20), Puff::step);
+  if (!tick_every(player.steppybuffer, 8)) return;
+  create_particle(player.x, player.y + chance_of_looks.real(10, 20), Puff::step);
 }
 
 static void steer_rocket(obj_player& player) {

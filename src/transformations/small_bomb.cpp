@@ -46,7 +46,8 @@ obj_bombdelete::obj_bombdelete() {
 
 void obj_bombdelete::step() {
   const auto* player = first<obj_player1>();
-  if (exists<obj_bomb>() || !player || !wears(*player, states::bombdelete)) collide = false;
+  const bool is_carried = player && wears(*player, states::bombdelete);
+  if (!is_carried || exists<obj_bomb>()) collide = false;  // the station has a new bomb
   visible = !collide;
 }
 
@@ -62,16 +63,18 @@ void obj_bombdelete::touch(obj_player& player) {
 void obj_player::scr_player_bombdelete() {
   sprite = spr_bombpeprun;
   frame_speed = 0.35;
-  hsp = move * movespeed;
+  hsp = move * movespeed;  // the keys of this frame count from the next one on
   move = key_left + key_right;
   if (dir != xscale) {
     dir = xscale;
     movespeed = 2;
   }
   if (move != 0) xscale = move;
+  constexpr double top_speed = 5;
+  const bool came_running = movespeed >= 6;  // out of a dash: the player slows down little by little
   if (move == 0) movespeed = 0;
-  else if (movespeed < 6) movespeed = std::min(movespeed + 0.5, 5.0);
-  else movespeed -= 0.1;
+  else if (came_running) movespeed -= 0.1;
+  else movespeed = std::min(movespeed + 0.5, top_speed);
   if (!key_slap2) return;
   state = states::normal;
   input_buffer_slap = 0;
@@ -87,7 +90,8 @@ obj_noisebombspawner::obj_noisebombspawner() {
 }
 
 void obj_noisebombspawner::step() {
-  if (picture() == 2 && canthrowbomb) lob_bomb(x + 10 * scale_x, y - 20, 4 * scale_x, -5);
+  constexpr int throws = 2;  // the picture
+  if (picture() == throws && canthrowbomb) lob_bomb(x + 10 * scale_x, y - 20, 4 * scale_x, -5);
   canthrowbomb = !exists<obj_bomb>();
   frame_speed = at_last_frame() && !canthrowbomb ? 0 : 0.35;
 }

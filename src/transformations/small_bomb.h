@@ -7,9 +7,9 @@
 struct obj_bomb : Thing {
   KIND(obj_bomb, Thing)
   static void add_touches(Kind& kind);
-  double countdown = 50;  // falls by 0.5 a frame, as that of a goblin's bomb
+  double countdown = 50;  // half the frames until it explodes
   obj_bomb();
-  void room_start() override { remove(*this); }
+  void room_start() override { remove(*this); }  // no bomb lies in a room from the start
   void step() override;
   void touch(Instance& other);
   void destroyed() override;

@@ -33,7 +33,7 @@ TEST_F(Bomb, CanBeThrownBackAtItsGoblin) {
 
 TEST_F(Bomb, ExplodesInThePlayersHandsWhenItsFuseEnds) {
   take();
-  s.play("left*60 jump*20 none*145");
+  s.play("left*60 jump*20 none*145");  // nearly to the end of the fuse
   EXPECT_EQ(player.state, states::bombgrab);
   EXPECT_EQ(bomb.y, player.y - 55);
   EXPECT_EQ(s.run(8).player().state, states::hurt);
@@ -74,7 +74,7 @@ TEST(Blast, ThrowsThePlayerIntoTheNextWall) {
 TEST(Blast, FromBelowThrowsThePlayerThroughMetalToTheCeiling) {
   Stage s(cellar);
   obj_player& player = s.run(3).player();
-  for (const double left : {player.x - 64, +player.x}) make<obj_metalblock>(left, 64);  // the player is under both
+  for (const double left : {-64, 0}) make<obj_metalblock>(player.x + left, 64);  // the player is under both
   s.play("jump*4");
   make<obj_bombexplosion>(player.x, player.y + 40);
   s.play("none?bombpepup none?Sjumpland");
@@ -98,12 +98,12 @@ TEST(Blast, ThatThrowsThePlayerIntoAWallStunsEveryEnemyInView) {
   make<obj_solid>(player.x + 200, player.y - 100).scale_y = 6;
   make<obj_bombexplosion>(player.x - 30, player.y);
   auto& flyer = make<obj_pizzagoblin>(player.x - 200, player.y - 150);
-  auto& tough = make<obj_pizzagoblin>(player.x - 250, player.y);
+  auto& unshaken = make<obj_pizzagoblin>(player.x - 250, player.y);
   auto& far_off = make<obj_pizzagoblin>(player.x + 900, player.y);
-  tough.shakestun = false;
+  unshaken.shakestun = false;  // protects it from other shocks, not from this one
   s.play("none?bump");
   EXPECT_TRUE(flyer.stun);
-  EXPECT_TRUE(tough.stun);
+  EXPECT_TRUE(unshaken.stun);
   EXPECT_FALSE(far_off.stun);
 }
 

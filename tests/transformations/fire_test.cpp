@@ -8,7 +8,7 @@ namespace {
 void eats_hot(obj_player& player) { make<obj_kentukykenny_projectile>(player.x, player.y); }
 
 TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
-  // Each row ends with the state, speed, pose and height above the floor that the keys lead to (plays.h).
+  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
   expect_all({
       {"eating something hot", plain, "none*2 right+jump*30", "firemouth 0 firemouthintro", eats_hot},
       {"running", plain, "none*80 right*30", "firemouth 8.50 firemouth", eats_hot},
@@ -21,7 +21,7 @@ TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
 TEST_F(InAHall, AFireMouthDivesOncePerPress) {
   give(s, "fire mouth");
   s.play("jump*20 jump+down*6");
-  EXPECT_LT(player.vsp, 10);
+  EXPECT_LT(player.vsp, 10) << "each press adds 10";
 }
 
 TEST(Firemouth, LightsHaystacksOnTheWay) {

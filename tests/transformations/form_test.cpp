@@ -6,11 +6,6 @@
 
 #include "frame/notifications.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
-#include "level/cycle/run/losing.h"
-#include "level/objects/blocks/special_blocks.h"
-#include "level/objects/blows/hen_blow.h"
-#include "level/objects/blows/spikes.h"
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/teleporters.h"
 #include "player/core/player.h"
@@ -20,7 +15,6 @@
 #include "transformations/bubble.h"
 #include "transformations/ghost.h"
 #include "transformations/packed/grave.h"
-#include "transformations/priest.h"
 
 namespace {
 
@@ -35,19 +29,6 @@ TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
       make(*kind_named(giver), player.x, player.y);
       EXPECT_EQ(s.run(2).player().state == state, state != states::normal) << giver << ", " << states::name(state);
     }
-}
-
-void expect_plain_chef(const obj_player& player) {
-  EXPECT_EQ(player.grav, 0.5);
-  EXPECT_EQ(player.mask, spr_player_mask);
-  EXPECT_EQ(player.alpha, 1);
-  EXPECT_EQ(player.tint, white);
-  EXPECT_FALSE(player.instakillmove);
-  EXPECT_FALSE(player.boxxed);
-  EXPECT_FALSE(player.ghostdash);
-  EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
-  for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
-    EXPECT_FALSE(sound_event_instance_is_playing(loop));
 }
 
 TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
@@ -154,147 +135,27 @@ TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
       });
     }
     // The pause ends some frames late, so the same moment has another number in the run without a pause.
-    const std::string& after_pause = frames[true][30];
+    constexpr int well_after_pause = 30;
+    const std::string& after_pause = frames[true][well_after_pause];
     EXPECT_TRUE(std::ranges::count(frames[false], after_pause)) << giver.form << ": " << after_pause;
-  }
-}
-
-// Moves on, and brings out what the form could leave behind: the ghost's dash, the swing of the hen.
-void use(Stage& s, const Giver& giver) {
-  if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
-  s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
-}
-
-TEST(Forms, EndWhenTimeIsUp) {
-  for (const Giver& giver : givers) {
-    SCOPED_TRACE(giver.form);
-    Stage s(room_named("dustbin"));
-    give(s.run(3), giver.form);
-    use(s, giver);
-    lose_the_escape();
-    s.play("none@timesuproom none*10");
-    EXPECT_EQ(states::name(s.player().state), "timesup");
-    expect_plain_chef(s.player());
   }
 }
 
 TEST(Forms, ShowThePlayedCharacter) {
   for (const Giver& giver : givers)
-    for (const bool second : {false, true}) {
+    for (const bool prankster : {false, true}) {
       Stage s(hall_of(200, 40));
-      s.run(3).player().character = second ? "N" : "P";
+      s.run(3).player().character = prankster ? "N" : "P";
       s.player().scr_characterspr();
       give(s, giver.form);
       std::set<std::string_view> of_the_other;
       s.play("right*30 right+jump*12 right right+jump*9 slap right*30 down up+right+attack*60", [&](auto& player) {
         const std::string_view name = player.likeness(player.sprite)->name;
         const bool hides_him = name == "spr_boxxedpep_spin";
-        if (name.starts_with("spr_playerN_") != second && !hides_him) of_the_other.insert(name);
+        if (name.starts_with("spr_playerN_") != prankster && !hides_him) of_the_other.insert(name);
       });
       EXPECT_EQ(of_the_other, std::set<std::string_view>{}) << giver.form;
     }
-}
-
-TEST(Forms, LeaveNothingBehind) {
-  const std::pair<const char*, void (*)(obj_player&)> ends[] = {
-      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); }},
-      {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); }},
-      {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
-      {"a restart", [](obj_player& player) {
-         player.backtohubstartx = player.x;
-         player.backtohubstarty = player.y;
-         scr_playerreset();
-       }},
-  };
-  for (const Giver& giver : givers)
-    for (const auto& [end, act] : ends) {
-      Stage s(hall_of(80, 30));
-      give(s.run(3), giver.form);
-      obj_player& player = s.player();
-      use(s, giver);
-      const bool is_listed = !player.scr_transformationcheck();
-      const bool is_safe = player.in(states::knightpep, states::ghost, states::rocket);
-      if ((end == std::string("a hit") && is_safe) || (end == std::string("a priest") && !is_listed)) continue;
-      act(player);
-      s.run(260);
-      SCOPED_TRACE(concat(giver.form, " after ", end));
-      EXPECT_EQ(states::name(player.state), "normal");
-      expect_plain_chef(player);
-    }
-}
-
-// Places below the player's origin: in the floor on which he stands, and for a cell that lies on this floor.
-constexpr double in_floor = 46, on_floor = in_floor - 32;
-
-TEST(Forms, EndOrStayDependingOnWhatTheyTouch) {
-  const struct {
-    const char *form, *meets, *becomes;
-    double below = 0;
-  } meetings[] = {
-      {"knight", "obj_spike", "bump", in_floor},
-      {"knight", "obj_movingoutlet", "bump"},
-      {"knight", "obj_superspring", "Sjump", on_floor},
-      {"knight", "obj_iceblock", "knightpepslopes", in_floor},
-      {"knight", "obj_canonexplosion", "knightpep"},
-      {"knight", "obj_bombexplosion", "knightpep"},
-      {"knight", "obj_boilingsauce", "fireass", in_floor},
-      {"box", "obj_cleaningwater", "normal"},
-      {"box", "obj_movingoutlet", "bump"},
-      {"box", "obj_dashpad", "boxxedpep", on_floor},
-      {"barrel", "obj_spike", "bump", in_floor},
-      {"barrel", "obj_current", "barrelslide", in_floor},
-      {"barrel", "obj_canonexplosion", "hurt"},
-      {"hen", "obj_canonexplosion", "hurt"},
-      {"ghost", "obj_spike", "ghost", on_floor},
-      {"rocket", "obj_canonexplosion", "rocket"},
-      {"bubble", "obj_priest", "antigrav"},
-      {"bubble", "obj_canonexplosion", "hurt"},
-      {"cheese", "obj_cleaningwater", "normal"},
-      {"cheese", "obj_movingoutlet", "bump"},
-  };
-  for (const auto& meeting : meetings) {
-    Stage s(hall_of(60, 20));
-    give(s.run(3), meeting.form);
-    const obj_player& player = s.run(1).player();
-    make(*kind_named(meeting.meets), player.x - 8, player.y + meeting.below);
-    EXPECT_EQ(states::name(s.run(2).player().state), meeting.becomes) << meeting.form << " and " << meeting.meets;
-  }
-}
-
-TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
-  for (const char* form : {"knight", "barrel", "steed"})
-    for (const char* keys : {"right?bump none*60", "left?bump none*60"}) {
-      Stage s(hall_of(120, 20));
-      give(s.run(3), form);
-      const double x = s.player().x, y = s.player().y + on_floor;
-      for (int side : {-1, 1})
-        for (int cell = 0; cell < 3; ++cell) make<obj_spike>(x + side * (300 + 32 * cell), y);
-      s.play(keys);
-      EXPECT_EQ(global.player_damage, 0) << form << " " << keys;
-    }
-}
-
-TEST(Forms, DoNotProtectFromTheSpikesAfterTheFirst) {
-  Stage s(hall_of(120, 20));
-  give(s.run(3), "knight");
-  const double x = s.player().x, y = s.player().y + on_floor;
-  for (int cell = -8; cell < 8; ++cell) make<obj_spike>(x + 32 * cell, y);
-  s.player().y -= 100;
-  s.play("none?bump none?hurt");
-  EXPECT_EQ(global.player_damage, 1);
-}
-
-TEST(Forms, OfABarrelProtectFromSpikesOnlyWhileItRolls) {
-  for (const int state : {states::barreljump, states::barrelslide, states::barrelclimbwall}) {
-    Stage s(hall_of(60, 20));
-    obj_player& player = s.run(3).player();
-    player.y -= 60;
-    s.hold(Key::attack).run(1);
-    player.state = state;
-    make<obj_spike>(player.x - 16, player.y);
-    s.run(1);
-    EXPECT_EQ(player.state, states::hurt) << states::name(state);
-  }
 }
 
 TEST(Forms, AreReportedToTheAchievements) {
@@ -315,31 +176,6 @@ TEST(Forms, AreReportedToTheAchievements) {
     const auto& heard = make<Listener>().notify_queue;
     s.play(deed.keys);
     EXPECT_EQ(std::ranges::count(heard, deed.news, &notification::type), deed.times) << deed.keys;
-  }
-}
-
-TEST(Forms, AreLostInASecretPortalExceptKnightAndFireMouth) {
-  for (const Giver& giver : givers) {
-    Stage s(room_named("hen"));
-    give(s.run(3), giver.form);
-    const int form = s.player().state;
-    make<obj_secretportal>(s.player().x, s.player().y).targetRoom = room_named("entrance_secret3");
-    s.play("none@entrance_secret3 none*200");
-    EXPECT_EQ(s.player().state, giver.outlasts_portals ? form : states::normal) << giver.form;
-    EXPECT_FALSE(exists<obj_antigravbubble>()) << giver.form;
-    EXPECT_FALSE(exists<obj_gravecorpse>()) << giver.form;
-    EXPECT_FALSE(s.player().boxxed) << giver.form;
-  }
-}
-
-TEST(Forms, ThatSlideOrFlyStopAtTheShutSideOfAOneWayBlock) {
-  for (const char* form : {"rocket", "grave"}) {
-    Stage s(hall_of(80, 12));
-    obj_player& player = s.run(3).player();
-    make<obj_onewaybigblock>(player.x + 800, player.box().bottom - 63);
-    give(s, form);
-    s.play("none?bump none?normal");
-    EXPECT_TRUE(exists<obj_onewaybigblock>()) << form;
   }
 }
 

@@ -5,13 +5,18 @@
 
 namespace {
 
-TEST_F(InAHall, OnlyTheHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
+TEST_F(InAHall, AHensUpwardBlowBreaksABlockAndDoesNotBounce) {
   give(s, "hen");
   make<obj_destroyable>(player.x - 16, player.y - 60);
   s.play("up+slap none*20");
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_EQ(player.y, floor);
+}
+
+TEST_F(InAHall, AHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
+  give(s, "hen");
   s.play("jump*10 none jump*22");
+  ASSERT_TRUE(player.doublejump);
   make<obj_destroyable>(player.x - 16, player.y + 60);
   s.play("down+slap");
   EXPECT_EQ(player.vsp, -14);
@@ -20,16 +25,17 @@ TEST_F(InAHall, OnlyTheHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
 
 TEST_F(InAHall, AHensBounceReachesItsFullHeightOnlyWithJumpHeld) {
   give(s, "hen");
-  double rises[2];
-  for (const bool holds : {false, true}) {
+  const auto bounce = [this](const char* keys) {
     s.play("none?duva none*30 jump*30 none");
-    player.jumpstop = false;
+    player.jumpstop = false;  // as if jump had been held until now
     make<obj_destroyable>(player.x - 16, player.y + 60);
     const double from = player.y;
-    s.play(holds ? "down+slap jump*30" : "down+slap none*30");
-    rises[holds] = from - player.y;
-  }
-  EXPECT_GT(rises[true], rises[false] + 30);
+    s.play(keys);
+    return from - player.y;
+  };
+  const double without_jump = bounce("down+slap none*30");
+  const double with_jump = bounce("down+slap jump*30");
+  EXPECT_GT(with_jump, without_jump + 30);
 }
 
 TEST_F(InAHall, TheHenReachesAHookBetweenTwoPixels) {

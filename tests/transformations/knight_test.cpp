@@ -20,11 +20,12 @@ TEST_F(InAHall, TheStoneHoldsANewSwordWhenTheArmourIsLost) {
 
 TEST_F(InAHall, ASwordIsDrawnOnlyByTouchAndDoesNotMoveThePlayer) {
   const auto& stone = make<obj_swordstone>(player.x + 120, player.y);
-  double before = 0;
+  double last_x = 0;  // in the frame before the sword is drawn
   s.play("right+slap right?knightpep", [&](const obj_player& knight) {
-    if (knight.state != states::knightpep) before = knight.x;
-    else EXPECT_TRUE(knight.touching<obj_swordstone>() && knight.x - before < 12);
+    if (knight.state != states::knightpep) last_x = knight.x;
   });
+  EXPECT_TRUE(player.touching<obj_swordstone>());
+  EXPECT_LT(player.x - last_x, 12);
   player.state = states::normal;
   player.x = stone.x + 60;
   s.play("none slap*3");
@@ -38,14 +39,15 @@ TEST_F(InAHall, AKnightsThrustEndsWhereItLandsAndMakesEnemiesHop) {
   const double x = player.x;
   s.play("none?ground none");
   EXPECT_EQ(player.x, x);
-  EXPECT_LT(slime.vsp, -6) << "the slime should have been thrown up";
+  EXPECT_LT(slime.vsp, -6) << "the slime should have been thrown up at a speed of 7";
 }
 
 TEST_F(InAHall, LandingGivesASlidingKnightNoNewSecondJump) {
   give(s, "knight");
   player.state = states::knightpepslopes;
   player.movespeed = 3;
-  s.play("jump*10 none jump*10 none?ground none*3 jump*10 none jump");
+  s.play("jump*10 none jump*10 none?ground none*3");  // both jumps, and the landing
+  s.play("jump*10 none jump");
   EXPECT_GT(player.vsp, -6) << "this would be a new jump";
 }
 

@@ -7,7 +7,8 @@ namespace {
 TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesBack) {
   const Ref<obj_minecart> stray = make<obj_minecart>(player.x - 300, player.y);
   const Ref<obj_minecart> cart = make<obj_minecart>(player.x + 200, player.y);
-  make<obj_minecart_rail>(cart->x - 16, cart->y + 14);
+  const double cart_x = cart->x;
+  make<obj_minecart_rail>(cart_x - 16, cart->y + 14);  // a piece of a cell, right under the cart
   s.run(5);
   EXPECT_TRUE(cart->complaint().empty());
   EXPECT_FALSE(stray->complaint().empty());
@@ -15,7 +16,9 @@ TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesBack) {
   s.run(40);
   EXPECT_TRUE(stray);
   EXPECT_FALSE(cart);
-  EXPECT_EQ(count<obj_minecart>(), 2);
+  ASSERT_EQ(count<obj_minecart>(), 2);
+  for (const auto& each : all<obj_minecart>())
+    if (stray != each) EXPECT_EQ(each.x, cart_x) << "the new cart should stand where the old one did";
 }
 
 }  // namespace

@@ -157,7 +157,8 @@ static void bounce_off_wall(obj_player& player) {
 void obj_player::scr_player_barrelslide() {
   hsp = movespeed;
   if (std::abs(movespeed) < 14) movespeed = Approach(movespeed, 14 * xscale, 0.1);
-  if (grounded && std::abs(movespeed) > 8 && every(dashcloudtimer, 15)) make<obj_dashcloud2>(x, y).scale_x = xscale;
+  const bool raises_dust = grounded && std::abs(movespeed) > 8;
+  if (raises_dust && tick_every(dashcloudtimer, 15)) make<obj_dashcloud2>(x, y).scale_x = xscale;
   if (ended(spr_player_barrelslipnslide)) sprite = spr_barrelroll;
   if (vsp < 0) cut_jump(20);
   if (input_buffer_jump > 0 && can_jump) {

@@ -66,7 +66,7 @@ void obj_boxcrusher::touch(obj_player& player) {
   player.x = x;
   player.y = y;
   player.hsp = player.vsp = player.movespeed = 0;
-  if (falls) {
+  if (falls) {  // it pins the player down, and packs him when it has landed
     player.state = states::bump;
     player.show(player.spr_bump);
     return;
@@ -89,6 +89,7 @@ void obj_boxcrusher::draw() {
 
 // ---- In the box ----------------------------------------------------------------------------------
 
+// What a box does on the ground and in the air. A dash pad drives it (`boxxeddash`) until it is slow or meets a wall.
 static void begin_box_frame(obj_player& player) {
   player.move = player.key_left + player.key_right;
   player.frame_speed = player.boxxeddash ? std::abs(player.movespeed) / 15 : 0.5;
@@ -100,6 +101,8 @@ static void begin_box_frame(obj_player& player) {
   if (player.move == player.xscale) player.movespeed = 0;
   if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
 }
+
+static constexpr double top_speed = 12, top_speed_in_air = 8;
 
 static void push_box(obj_player& player, double top) {
   if (player.move == 0) {
@@ -129,7 +132,7 @@ static void spin_box(obj_player& player) {
   player.state = states::boxxedpepspin;
   player.show(spr_boxxedpep_spin);
   player.boxxedspinbuffer = 25;
-  player.movespeed = 12 * player.xscale;
+  player.movespeed = top_speed * player.xscale;
   make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
 }
 
@@ -163,7 +166,7 @@ void obj_player::scr_player_boxxedpep() {
     make<obj_highjumpcloud2>(x, y);
     flap(*this);
   }
-  if (sprite != spr_boxxedpepintro && boxxeddashbuffer <= 0) push_box(*this, 12);
+  if (sprite != spr_boxxedpepintro && boxxeddashbuffer <= 0) push_box(*this, top_speed);
   show_box(*this);
   if (!grounded && boxxeddashbuffer <= 0 && !shows(spr_boxxedpepintro, spr_boxxedpep_flap)) {
     sprite = spr_boxxedpepair;
@@ -179,7 +182,7 @@ void obj_player::scr_player_boxxedpep() {
 void obj_player::scr_player_boxxedpepjump() {
   begin_box_frame(*this);
   if (vsp < 0) cut_jump(5);
-  push_box(*this, 8);
+  push_box(*this, top_speed_in_air);
   if (grounded && vsp >= 0) {
     state = states::boxxedpep;
     sprite = spr_boxxedpepidle;

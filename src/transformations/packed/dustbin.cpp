@@ -41,9 +41,10 @@ void obj_trash::step() {
   if (picture() >= spits) return spit(player);
   constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // pixels of the player above the bin, by its frame
   player.x = x;
-  player.y = y - sticks_out[std::min(picture(), 5)];
+  player.y = y - sticks_out[std::min<int>(picture(), std::size(sticks_out) - 1)];
   player.hsp = player.vsp = 0;
-  if (player.at_last_frame()) player.frame -= 2;  // the player struggles until the bin spits him out
+  constexpr int drawings_of_struggle = 2;  // which show again and again, until the bin spits the player out
+  if (player.at_last_frame()) player.frame -= drawings_of_struggle;
 }
 
 void obj_trash::spit(obj_player& player) {
@@ -95,6 +96,16 @@ void obj_player::scr_player_trashjump() {
   make<obj_jumpdust>(x, y).scale_x = xscale;
 }
 
+static void show_slide(obj_player& player) {
+  const bool turns_over = player.shows(spr_player_trashjump, spr_player_trashjump2, spr_player_trashfall);
+  if (!player.surfs()) {
+    if (player.stands() || !turns_over) player.sprite = spr_player_trashslide;
+  } else if (player.at_last_frame()) {
+    player.sprite = spr_player_corpsesurf;
+  }
+  turn_over_in_bin(player);
+}
+
 // The player slides in a bin, or surfs on a corpse (grave.h).
 void obj_player::scr_player_trashroll() {
   frame_speed = 0.35;
@@ -102,12 +113,7 @@ void obj_player::scr_player_trashroll() {
   if (gravesurfingjumpbuffer > 0) --gravesurfingjumpbuffer;
   if (movespeed < 14) scr_player_addslopemomentum(0.25, 0.25);
   movespeed = std::max(movespeed, 3.0);
-  if (surfs()) {
-    if (at_last_frame()) sprite = spr_player_corpsesurf;
-  } else if (stands() || !shows(spr_player_trashjump, spr_player_trashjump2, spr_player_trashfall)) {
-    sprite = spr_player_trashslide;
-  }
-  turn_over_in_bin(*this);
+  show_slide(*this);
   if (!touching<obj_current>(x, y + 1)) leave_cloud(obj_slidecloud::kind);
 
   const bool can_jump_off = gravesurfingjumpbuffer <= 15;  // not at once after stepping on a grave

@@ -53,7 +53,7 @@ void ratmount_steer(obj_player& rider, double top_speed, double gain) {
   rider.movespeed = Approach(rider.movespeed, rider.move * top_speed, rider.move != 0 ? gain : 0.5);
 }
 
-static void rider_recovers(obj_player& rider, Sprite pose) {
+static void get_up(obj_player& rider, Sprite pose) {
   rider.state = states::ratmount;
   rider.sprite = pose;
   if (rider.hsp != 0) rider.dir = rider.xscale = sign(rider.hsp);
@@ -69,14 +69,14 @@ void obj_player::scr_player_ratmountpunch() {
   sprite = spr_lonevavevar_punch;
   if (grounded) movespeed = Approach(movespeed, 4 * xscale, 0.1);
   --ratmountpunchtimer;
-  if (ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) rider_recovers(*this, spr_lonevavevar_walk);
+  if (ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) get_up(*this, spr_lonevavevar_walk);
   if (meets_wall(*this, hsp, {Gives::breakable})) {
     sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
     GamepadSetVibration(0, 0.4, 0.4, 0.2);
     make<obj_bangeffect>(x + hsp, y);
     ratmountpunchtimer = 10;
     vavevarhitwall = true;
-    movespeed /= -1.5;  // the rider rebounds
+    movespeed /= -1.5;  // the rider rebounds, and is slower
   }
   const bool ducks = key_down && !vavevarhitwall;
   if ((ducks && grounded) || is_stuck()) state = states::ratmountcrouch;
@@ -112,8 +112,8 @@ static void land_pound(obj_player& rider) {
   create_particle(rider.x, rider.y + 3, Puff::groundpound);
 }
 
-// Ends the wait after a kick: the blow flashes, or the rider leaps off the rat that he has thrown down.
-static void time_kick(obj_player& rider) {
+// After a kick or a leap off the rat, some frames pass until the blow is felt.
+static void wait_for_blow(obj_player& rider) {
   if (rider.vavevarkicktimer <= 0) return;
   const bool leaps_off_rat = rider.sprite == spr_lonevavevar_jumpstart;
   if (leaps_off_rat) rider.hsp = rider.vsp = 0;
@@ -127,27 +127,32 @@ static void time_kick(obj_player& rider) {
   }
 }
 
+static void fall_in_pound(obj_player& rider) {
+  if (rider.ended(spr_lonevavevar_groundpoundstart)) rider.show(spr_lonevavevar_groundpound);
+  if (!rider.shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound)) return;
+  rider.vsp += 1;
+  if (pound_lands(rider)) land_pound(rider);
+}
+
+// The state of the ground pound, the kick and the leap off the rat. The pose tells which of them it is.
 void obj_player::scr_player_ratmountgroundpound() {
   ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
-  if (vedir) {
+  if (vedir) {  // the rat has caught up with the rider
     state = states::ratmountjump;
     sprite = spr_player_ratmountfall;
   }
-  time_kick(*this);
-  if (ended(spr_lonevavevar_groundpoundstart)) show(spr_lonevavevar_groundpound);
-  if (shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound)) {
-    vsp += 1;
-    if (pound_lands(*this)) land_pound(*this);
-  }
-  if (ended(spr_lonevavevar_groundpoundland)) rider_recovers(*this, spr_lonevavevar_idle);
-  if (ended(spr_lonevavevar_kick)) rider_recovers(*this, spr_player_ratmountgroundpoundfall);
-  if (ended(spr_lonevavevar_jumpstart)) rider_recovers(*this, spr_lonevavevar_jump);
+  wait_for_blow(*this);
+  fall_in_pound(*this);
+  if (ended(spr_lonevavevar_groundpoundland)) get_up(*this, spr_lonevavevar_idle);
+  if (ended(spr_lonevavevar_kick)) get_up(*this, spr_player_ratmountgroundpoundfall);
+  if (ended(spr_lonevavevar_jumpstart)) get_up(*this, spr_lonevavevar_jump);
   frame_speed = 0.35;
   leave_copy();
 }
 
 // ---- The taunt ---------------------------------------------------------------------------------
 
+// Unlike that of the chef, this taunt needs a press in this very frame, and the rat.
 void ratmount_dotaunt(obj_player& rider) {
   if (!rider.key_taunt2 || !rider.vedir || rider.gusdashpadbuffer > 0) return;
   notification_push(Notice::taunted, {current_room()});

@@ -43,10 +43,10 @@ void FlungRat::alarm(int which) {
 }
 
 void FlungRat::arm() {
-  if (hitbox_) return;
-  hitbox_ = true;
+  if (armed_) return;
+  armed_ = true;
   auto& bullet = make<obj_shotgunbullet>(x, y);
-  bullet.vedir = true;
+  bullet.vedir = true;  // it belongs to the rat
   bullet.brickid = this;
   bullet.visible = false;
   bullet.mask = sprite;
@@ -78,20 +78,23 @@ void obj_brickball::step() {
   hsp = kicked ? 15 * facing() : 0;
   snd_.sound_while(true, x, y);
   arm();
-  if (every(blur_effect_, 3)) create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
-  if (grounded && every(dashcloudtimer_, 15)) make<obj_dashcloud2>(x, y).scale_x = scale_x;
-  meet_what_is_ahead();
-  if (alive() && outside_view()) destroy(*this);
+  if (tick_every(blur_effect_, 3)) create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
+  if (grounded && tick_every(dashcloudtimer_, 15)) make<obj_dashcloud2>(x, y).scale_x = scale_x;
+  const double ahead = x + facing();
+  break_blocks(ahead);
+  if ((kicked && meets_wall_at(ahead)) || outside_view()) destroy(*this);
 }
 
-void obj_brickball::meet_what_is_ahead() {
-  const double ahead = x + facing();
+void obj_brickball::break_blocks(double ahead) {
   for (auto& block : all_touching<obj_destructibles>(ahead, y)) {
     const bool breaks = !block.is<obj_onewaybigblock>() || (kicked && block.open_to(*this));
     if (breaks) destroy(block);
   }
-  const bool walks_up = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
-  if (kicked && scr_solid(ahead, y) && !walks_up) destroy(*this);
+}
+
+bool obj_brickball::meets_wall_at(double ahead) const {
+  const bool rolls_up = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
+  return scr_solid(ahead, y) && !rolls_up;
 }
 
 void obj_brickball::touch(obj_baddiecollisionbox& box) {

@@ -1,6 +1,6 @@
 #pragma once
-// The rider's rat, while nobody rides it: kicked, thrown, or on its way back. There is one rat, so there is one of
-// these at most, and none while `vedir` says that the rider sits on it.
+// The rider's rat, while nobody rides it: a ball that he has kicked or thrown, or on its way back. There is one rat, so
+// there is one of these at most, and none while `vedir` says that the rider sits on it.
 
 #include "enemies/framework/baddie.h"
 #include "sound/held.h"
@@ -22,7 +22,7 @@ struct FlungRat : Thing {
   struct obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
 
  private:
-  bool hitbox_ = false;  // the bullet that strikes for the rat has been made
+  bool armed_ = false;
 };
 
 // The kicked rat. It rolls the way it faces.
@@ -41,7 +41,8 @@ struct obj_brickball : FlungRat {
  private:
   int blur_effect_ = 0, dashcloudtimer_ = 0;  // frames until the next image and the next cloud
   HeldSound snd_{"event:/sfx/ratmount/ball"};
-  void meet_what_is_ahead();
+  void break_blocks(double ahead);
+  bool meets_wall_at(double ahead) const;
 };
 
 struct obj_brickballspeedline : Instance {
@@ -55,8 +56,8 @@ struct obj_brickballspeedline : Instance {
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)
-  // If none of these is true, the rat has been thrown clear, and falls.
-  bool trapped = false;   // held by the enemy `baddieID`, whatever the other two say
+  // If none of these is true, the rat has been thrown clear, and falls. `wait` and `comeback` are never true together.
+  bool trapped = false;   // held by the enemy `baddieID`. When it lets go, the other two count again
   bool wait = false;      // sits where the rider left it
   bool comeback = false;  // flies to the rider
 

@@ -1,4 +1,5 @@
-// How the rider gets about: run and dash, jump, skid, crouch, ladder, and the fall when he is hurt.
+// How the rider gets about: run and dash, jump, skid, crouch, ladder, and the fall when he is hurt. `movespeed` is his
+// speed, and `ratmount_movespeed` its limit, which a dash raises.
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -70,14 +71,13 @@ static void throw_rider_back(obj_player& rider) {
   shake(4, 5);
 }
 
-// Stops the rider at a wall. Out of a full dash he steps up a ledge, or the wall throws him back. Returns true only if
-// he is thrown back.
-static bool stop_at_wall(obj_player& rider, bool was_dashing) {
-  if (rider.vavevardash == dashed || !rides_into_wall(rider)) return false;
+// A wall stops the rider. Out of a full dash he steps up a ledge, and is thrown back by all that is higher.
+static void stop_at_wall(obj_player& rider, bool was_dashing) {
+  if (rider.vavevardash == dashed || !rides_into_wall(rider)) return;
   rider.movespeed = 0;
-  if (!was_dashing || rider.step_up()) return false;
-  throw_rider_back(rider);
-  return true;
+  if (!was_dashing) return;
+  const bool was_only_a_ledge = rider.step_up();
+  if (!was_only_a_ledge) throw_rider_back(rider);
 }
 
 // A dash pad drives the rider, whatever keys are pressed.
@@ -173,7 +173,7 @@ static void show_riding(obj_player& rider, bool moves) {
 }
 
 static void leave_footprints(obj_player& rider) {
-  if (!every(rider.steppybuffer, 19)) return;
+  if (!tick_every(rider.steppybuffer, 19)) return;
   create_particle(rider.x, rider.y + feet_below, Puff::step);
   if (rider.sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", rider.x, rider.y);
 }
@@ -183,12 +183,15 @@ static void gather_dash(obj_player& rider) {
     rider.ratmount_movespeed = Approach(rider.ratmount_movespeed, full_dash, 0.15);
 }
 
+// Several rules can change the state and the pose in one frame. The last one counts: a taunt more than a gap without
+// headroom, and that more than a punch or a jump.
 void obj_player::scr_player_ratmount() {
   move = key_left + key_right;
   hsp = movespeed;
   const bool was_dashing = at_full_dash(*this);
   if (!key_attack || loses_dash(*this)) end_dash(*this);
-  if (stop_at_wall(*this, was_dashing)) return;
+  stop_at_wall(*this, was_dashing);
+  if (state == states::bump) return;  // thrown back
   show_dash(*this);
   turn_rider(*this);
   wear_off_pad(*this);
@@ -249,7 +252,7 @@ void obj_player::scr_player_ratmountcrouch() {
     if (move != 0 && movespeed == 0) xscale = move;
   }
   const double speed = std::abs(movespeed);
-  if (move != 0) frame_speed = speed == 3 ? 0.6 : pace_of_legs(speed, 3, 6);  // his legs whirl for a frame at 3
+  if (move != 0) frame_speed = speed == 3 ? 0.6 : pace_of_legs(speed, 3, 6);  // at exactly 3, his legs whirl
   sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
   if (!grounded) rider_falls(*this);
   if (((grounded && !key_down) || vedir) && has_headroom()) state = states::ratmount;
@@ -289,7 +292,8 @@ void obj_player::scr_player_ratmountjump() {
   hsp = movespeed;
   const bool was_dashing = at_full_dash(*this);
   if (loses_dash(*this)) end_dash(*this);
-  if (stop_at_wall(*this, was_dashing)) return;
+  stop_at_wall(*this, was_dashing);
+  if (state == states::bump) return;  // thrown back
   wear_off_pad(*this);
   if (!is_driven(*this)) {
     gain_riding_pace(*this);

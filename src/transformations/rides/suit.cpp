@@ -42,6 +42,6 @@ void obj_player::scr_player_animatronic() {
     state = states::normal;
   }
   constexpr int frames_a_payment = 31;
-  if (every(animatronic_collect_buffer, frames_a_payment)) pay_for_suit(*this);
+  if (tick_every(animatronic_collect_buffer, frames_a_payment)) pay_for_suit(*this);
   if (move != 0 && grounded) step_every(*this, 12);
 }

@@ -83,6 +83,6 @@ void obj_player::scr_player_rideweenie() {
 
   // In the frame of a jump off, the lines below still run, at the speed of the jump.
   const double speed = std::abs(movespeed);
-  if (grounded && speed > 12 && every(dashcloudtimer, 15)) make<obj_superdashcloud>(x, y).scale_x = xscale;
+  if (grounded && speed > 12 && tick_every(dashcloudtimer, 15)) make<obj_superdashcloud>(x, y).scale_x = xscale;
   frame_speed = speed < 10 ? 0.35 : speed / 16;
 }

@@ -4,7 +4,8 @@
 #include "level/cycle/finds/pickup.h"
 #include "transformations/weapons/lying.h"
 
-void scr_pistolshoot(obj_player& player, int only_in_state);  // a charged shot goes off in any state
+// Fires an uncharged shot only in this state, a charged one in any.
+void scr_pistolshoot(obj_player& player, int only_in_state);
 
 // The box in which the revolver lies
 struct obj_pistolpickup : LyingWeapon {
@@ -36,7 +37,7 @@ struct RevolverTarget {
 
 // ---- Ammunition --------------------------------------------------------------------------------
 
-// A player who has taken it fires a shot in place of a grab in the air.
+// A bullet to pick up. With it, a press of slap in the air is a shot, not a grab.
 struct obj_bulletcollectible : Pickup {
   KIND(obj_bulletcollectible, Pickup)
   obj_bulletcollectible();

@@ -8,19 +8,28 @@ namespace {
 TEST_F(InAHall, ABoxFlapsNineTimesAndWeakerEachTime) {
   give(s, "box");
   s.play("jump*10");
-  std::string rises;  // the speed of each flap in whole pixels a frame, a tenth less each time
-  for (int i = 0; i < 10; ++i) rises += concat(std::floor(-s.play("none*2 jump").player().vsp + player.grav), " ");
-  EXPECT_EQ(rises, "9 8 7 6 5 5 4 4 3 0 ");
+  std::string speeds;  // of the flaps in whole pixels a frame: a tenth less each time
+  for (int flap = 0; flap < 10; ++flap) {
+    s.play("none*2 jump");
+    const double speed = player.grav - player.vsp;  // as it was before this frame's gravity
+    speeds += concat(std::floor(speed), " ");
+  }
+  EXPECT_EQ(speeds, "9 8 7 6 5 5 4 4 3 0 ");
 }
 
-TEST_F(InAHall, ABoxSpinsForAtLeast25FramesAndBouncesOffAWall) {
+TEST_F(InAHall, ABoxSpinsForAtLeast25Frames) {
+  give(s, "box");
+  s.play("slap none*24");
+  EXPECT_EQ(player.state, states::boxxedpepspin);
+  EXPECT_NE(s.run(2).player().state, states::boxxedpepspin);
+}
+
+TEST_F(InAHall, ABoxThatSpinsBouncesOffAWallAndFacesItStill) {
   give(s, "box");
   make<obj_solid>(player.x + 100, player.y + 14);
   s.play("slap none*24");
-  EXPECT_EQ(player.state, states::boxxedpepspin);
   EXPECT_LT(player.hsp, 0);
   EXPECT_EQ(player.xscale, 1);
-  EXPECT_NE(s.run(2).player().state, states::boxxedpepspin);
 }
 
 TEST(Press, WithoutAFloorGoesBackAndReleasesThePlayer) {

@@ -1,15 +1,8 @@
-#include <fstream>
-
 #include "enemies/framework/baddie.h"
-#include "engine/files.h"
 #include "frame/notifications.h"
-#include "global.h"
-#include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/bullet.h"
-#include "level/objects/toys/charswitch.h"
 #include "player/core/looks.h"
-#include "presentation/camera.h"
 #include "tests/player/moveset/plays.h"
 #include "transformations/rider/brickball.h"
 
@@ -23,6 +16,9 @@ obj_player& mounted(Stage& s) {
   return rider;
 }
 
+// For the place of a big block that stands on the rider's floor
+double top_of_big_block(const obj_player& rider) { return rider.box().bottom - 63; }
+
 int rats(const obj_player& rider) { return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>(); }
 
 const TerrainText step_and_wall = {"#..............................................#",
@@ -32,7 +28,7 @@ const TerrainText step_and_wall = {"#...........................................
                                    "################################################"};
 
 TEST(Rider, Moves) {
-  // Each row ends with the state, speed, pose and height above the floor that the keys lead to (plays.h).
+  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
   expect_all({
       {"trotting", plain, "right*30", "ratmount 8 ratmountmove", mount},
       {"a dash gathers speed above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
@@ -57,15 +53,20 @@ TEST(Rider, MeetsThePiecesOfALevel) {
   const struct {
     const char* kind;
     Point from_him;
-    const char *keys, *then;
+    const char *keys, *seen;
   } cases[] = {
-      {"obj_ladder", {-16, -10}, "up?ratmountladder up?ratmountjump", "ratmountjump 0 ratmountgroundpoundfall 60 up"},
-      {"obj_grindrail", {-16, -90}, "jump?ratmountgrind none down+jump",
-       "ratmountjump 0 ratmountgroundpoundfall 85 up"},
-      {"obj_mushroom", {120, 0}, "right?ratmountjump", "ratmountjump 8 ratmountmushroombounce"},
-      {"obj_dashpad", {60, 14}, "right*16 left+jump*10", "ratmount 12 ratmountmach3"},
-      {"obj_forknight", {900, 0}, "right+attack?chainsaw right+attack*12", "ratmount 12 ratmountmach3"},
-      {"obj_spike", {100, 14}, "right?ratmounthurt none?ratmount", "ratmount 0 ratmounthurt"},
+      {.kind = "obj_ladder", .from_him = {-16, -10}, .keys = "up?ratmountladder up?ratmountjump",
+       .seen = "ratmountjump 0 ratmountgroundpoundfall 60 up"},
+      {.kind = "obj_grindrail", .from_him = {-16, -90}, .keys = "jump?ratmountgrind none down+jump",
+       .seen = "ratmountjump 0 ratmountgroundpoundfall 85 up"},
+      {.kind = "obj_mushroom", .from_him = {120, 0}, .keys = "right?ratmountjump",
+       .seen = "ratmountjump 8 ratmountmushroombounce"},
+      {.kind = "obj_dashpad", .from_him = {60, 14}, .keys = "right*16 left+jump*10",
+       .seen = "ratmount 12 ratmountmach3"},
+      {.kind = "obj_forknight", .from_him = {900, 0}, .keys = "right+attack?chainsaw right+attack*12",
+       .seen = "ratmount 12 ratmountmach3"},
+      {.kind = "obj_spike", .from_him = {100, 14}, .keys = "right?ratmounthurt none?ratmount",
+       .seen = "ratmount 0 ratmounthurt"},
   };
   for (const auto& one : cases) {
     Stage s(plain);
@@ -73,7 +74,7 @@ TEST(Rider, MeetsThePiecesOfALevel) {
     const double floor = rider.y;
     mount(rider);
     make(*kind_named(one.kind), rider.x + one.from_him.x, rider.y + one.from_him.y);
-    EXPECT_EQ(seen(s.play(one.keys).player(), floor), one.then) << one.kind;
+    EXPECT_EQ(seen(s.play(one.keys).player(), floor), one.seen) << one.kind;
     EXPECT_EQ(rats(rider), 1) << one.kind;
   }
 }
@@ -163,7 +164,7 @@ TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
   for (const char* keys : {"none*2 down none?ratmount", "none*2 jump none?ratmount"}) {
     Stage s(plain);
     obj_player& rider = mounted(s);
-    make<obj_onewaybigblock>(rider.x, rider.box().bottom - 63);
+    make<obj_onewaybigblock>(rider.x, top_of_big_block(rider));
     rider.y -= 120;
     s.run(9);
     EXPECT_NO_THROW(s.play(keys)) << keys;
@@ -174,7 +175,7 @@ TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
   Stage s(plain);
   obj_player& rider = mounted(s);
   rider.x += 700;
-  make(*kind_named("obj_ramp"), rider.x - 100, rider.box().bottom - 63).scale_x = -1;
+  make(*kind_named("obj_ramp"), rider.x - 100, top_of_big_block(rider)).scale_x = -1;
   s.find<obj_slope>().scale_x = -2;
   rider.state = states::tumble;
   rider.sprite = rider.spr_tumble;
@@ -216,7 +217,7 @@ TEST(Rider, HisRatsBallBreaksAtTheShutSideOfAOneWayBlock) {
   for (const int side : {1, -1}) {
     Stage s(plain);
     obj_player& rider = mounted(s);
-    make<obj_onewaybigblock>(rider.x + 250 * side, rider.box().bottom - 63);
+    make<obj_onewaybigblock>(rider.x + 250 * side, top_of_big_block(rider));
     s.play(side > 0 ? "right" : "left").play("up+slap none*25");
     EXPECT_EQ(exists<obj_onewaybigblock>(), side > 0);
     EXPECT_EQ(exists<obj_brickball>(), side < 0);
@@ -231,7 +232,8 @@ TEST(Rider, HisRatReturnsThirtyFramesAfterACrouch) {
 }
 
 TEST(Rider, HasExactlyOneRatWhateverKeysArePressed) {
-  Chance fingers(3);
+  constexpr int seed = 3;  // so that a failure can be repeated
+  Chance fingers(seed);
   for (const char* room : {"rider", "rider_heights"}) {
     Stage s(room_named(room));
     s.player().targetDoor = "B";
@@ -283,60 +285,6 @@ TEST(Rider, LeavesABubbleInTheDirectionOfItsDrift) {
   obj_player& rider = mounted(s);
   make(*kind_named("obj_antigrav"), rider.x, rider.y);
   EXPECT_LT(s.play("none?antigrav left*15 left+jump left*2").player().hsp, -4);
-}
-
-// ---- The booths ----
-
-TEST(Booths, ChangeThePlayerAndChangeHimBackOnceHeHasSteppedOff) {
-  Stage s(room_named("rider"));
-  obj_player& player = s.play("right?actor none?ratmount").player();
-  EXPECT_TRUE(player.visible);
-  EXPECT_TRUE(player.isvavevar);
-  EXPECT_TRUE(player.vedir);
-  EXPECT_EQ(player.x, s.find<obj_vavevarswitch>().x);
-  EXPECT_FALSE(s.find<obj_camera>().lock);
-  EXPECT_EQ(s.run(400).player().state, states::ratmount);
-  s.play("right*20 left?actor none?normal");
-  EXPECT_TRUE(player.visible);
-  EXPECT_FALSE(player.isvavevar);
-  EXPECT_EQ(player.x, s.find<obj_vavazuzswitch>().x);
-}
-
-TEST(Booths, ShowTheirCardAndTheFollowersAlsoDuringAnEscape) {
-  Stage s(room_named("rider"));
-  for (auto& booth : all<Booth>()) booth.escape = true;
-  global.panic = true;
-  global.fill = 4000;
-  const auto& follower = make<obj_alienfollow>(0, 0);
-  s.play("right?actor none*2");
-  EXPECT_TRUE(exists<obj_charswitch_intro>());
-  s.play("none?ratmount", [&](const obj_player& player) { EXPECT_TRUE(player.visible || follower.visible); });
-}
-
-TEST(Booths, LoadTheRidersPicturesBeforeTheyAreNeeded) {
-  const files::Path folder = files::save_folder() / "riders_pictures";
-  std::filesystem::create_directories(folder);
-  draw::save_png(draw::Pixels(1, 1, white), (folder / "rat.png").string());
-  std::ofstream(folder / "index.txt") << "page rat.png 1 1 vavevargroup\n";
-  draw::add_pictures(folder.string());
-  draw::open_offscreen();
-  const int page = draw::pages_of("vavevargroup").back();
-  EXPECT_FALSE(draw::page_loaded(page));
-  const Stage s(room_named("rider"));
-  EXPECT_TRUE(draw::page_loaded(page));
-}
-
-TEST(Booths, WaitForPizzaTimeAndReleaseThePlayerWhenTheRoomEnds) {
-  Stage s(room_named("rider"));
-  for (auto& booth : all<Booth>()) booth.escape = true;
-  EXPECT_EQ(s.play("right*80 left*80").player().state, states::normal);
-  for (auto& booth : all<Booth>()) booth.escape = false;
-  s.play("right?actor none*30");
-  restart_room();
-  obj_player& player = s.run(5).player();
-  EXPECT_TRUE(player.visible);
-  EXPECT_FALSE(player.beyond_reach());
-  EXPECT_FALSE(s.find<obj_camera>().lock);
 }
 
 }  // namespace

@@ -38,7 +38,7 @@ TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
       SCOPED_TRACE(concat(outfit.form, " after ", end));
       Stage s(room_named("box_chimney"));
       obj_player& player = s.run(3).player();
-      player.backtohubstartx = player.x;
+      player.backtohubstartx = player.x;  // where a restart puts him
       player.backtohubstarty = player.y;
       give(s, outfit.form);
       s.play("up+slap none*2");  // the rider kicks his rat, a gun fires
@@ -48,9 +48,9 @@ TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
       EXPECT_EQ(states::name(player.state), rides ? "ratmount" : "normal");
       EXPECT_EQ(player.vedir, rides);
       EXPECT_FALSE(player.instakillmove);
-      EXPECT_FALSE(exists<FlungRat>());
-      EXPECT_FALSE(exists<obj_brickcomeback>());
-      EXPECT_FALSE(sound_event_instance_is_playing(player.animatronicsnd));
+      EXPECT_FALSE(exists<FlungRat>()) << "a kicked rat should be gone";
+      EXPECT_FALSE(exists<obj_brickcomeback>()) << "no rat should be on its way back";
+      EXPECT_FALSE(sound_event_instance_is_playing(player.animatronicsnd)) << "the suit should be silent";
     }
 }
 

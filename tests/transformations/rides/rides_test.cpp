@@ -17,7 +17,7 @@ void drive(obj_player& player) {
 }
 
 TEST(Rides, Moves) {
-  // Each row ends with the state, speed, pose and height above the floor that the keys lead to (plays.h).
+  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
   expect_all({
       {"galloping", plain, "right*50", "rideweenie 16 rideweenie", saddle},
       {"the steed turns once it stands", plain, "right*20 left*12", "rideweenie -0.70 weenieturn", saddle},

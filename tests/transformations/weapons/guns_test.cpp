@@ -35,7 +35,7 @@ TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
 }
 
 TEST(Shotgun, Moves) {
-  // Each row ends with the state, speed, pose and height above the floor that the keys lead to (plays.h).
+  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
   expect_all({
       {"a shot stops a run", plain, "right+attack*60 slap", "shotgunshoot 0 shotgunshoot", arm},
       {"walking backwards after a shot", plain, "slap left*15", "shotgunshoot -3.00 shotgunshoot", arm},
@@ -51,7 +51,7 @@ TEST(Shotgun, HitsAnEnemyRightInFrontOfAWall) {
     Stage s({"#....#", "#....#", "#.P..#", "######"});
     obj_player& player = s.run(3).player();
     arm(player);
-    player.x = way > 0 ? 100 : 92;
+    player.x = way > 0 ? 100 : 92;  // as near to the wall as he gets
     player.xscale = way;
     make(*kind_named("obj_cheeseslime"), player.x + 42 * way, player.y);
     s.play("none slap none*2");
@@ -64,7 +64,8 @@ TEST(Shotgun, BlastsTheFloorAndThrowsThePlayerUp) {
   Stage s(room_named("shotgun"));
   obj_player& player = s.run(3).player();
   arm(player);
-  player.x = 74 * cell;
+  constexpr int above_the_cellar = 74 * cell;
+  player.x = above_the_cellar;
   const double floor = player.y;
   s.play("jump*3 down");
   EXPECT_LT(player.vsp, -10);
@@ -75,10 +76,10 @@ TEST(Revolver, BreaksADummyWithThreeTapsOrOneChargedShot) {
   const struct {
     const char* keys;
     bool dummy_stands;
-  } cases[] = {{"slap none*11 slap none*40", true},
-                     {"slap none*11 slap none*11 slap none*20", false},
-                     {"slap*80 none*40", true},
-                     {"slap*110", false}};
+  } cases[] = {{.keys = "slap none*11 slap none*40", .dummy_stands = true},
+               {.keys = "slap none*11 slap none*11 slap none*20", .dummy_stands = false},
+               {.keys = "slap*80 none*40", .dummy_stands = true},  // not charged yet
+               {.keys = "slap*110", .dummy_stands = false}};
   for (const auto& one : cases)
     for (const int way : {1, -1}) {
       Stage s(plain);

@@ -1,0 +1,95 @@
+// How every form ends
+
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/blows/hen_blow.h"
+#include "sprites.h"
+#include "tests/transformations/givers.h"
+#include "transformations/bubble.h"
+#include "transformations/ghost.h"
+#include "transformations/packed/grave.h"
+#include "transformations/priest.h"
+
+namespace {
+
+void expect_plain_chef(const obj_player& player) {
+  EXPECT_EQ(player.grav, 0.5);
+  EXPECT_EQ(player.mask, spr_player_mask);
+  EXPECT_EQ(player.alpha, 1);
+  EXPECT_EQ(player.tint, white);
+  EXPECT_FALSE(player.instakillmove);
+  EXPECT_FALSE(player.boxxed);
+  EXPECT_FALSE(player.ghostdash);
+  EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
+  for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
+    EXPECT_FALSE(sound_event_instance_is_playing(loop));
+}
+
+// Moves on, and brings out what the form could leave behind: the ghost's dash, the swing of the hen.
+void use(Stage& s, const Giver& giver) {
+  if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
+  s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
+}
+
+TEST(Forms, EndWhenTimeIsUp) {
+  for (const Giver& giver : givers) {
+    SCOPED_TRACE(giver.form);
+    Stage s(room_named("dustbin"));
+    give(s.run(3), giver.form);
+    use(s, giver);
+    lose_the_escape();
+    s.play("none@timesuproom none*10");
+    EXPECT_EQ(states::name(s.player().state), "timesup");
+    expect_plain_chef(s.player());
+  }
+}
+
+// Some forms protect the player from a hit, and a priest changes only what counts as a form.
+bool has_no_effect(std::string_view end, const obj_player& player) {
+  if (end == "a hit") return player.in(states::knightpep, states::ghost, states::rocket);
+  return end == "a priest" && player.scr_transformationcheck();
+}
+
+TEST(Forms, LeaveNothingBehind) {
+  const std::pair<std::string_view, void (*)(obj_player&)> ends[] = {
+      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); }},
+      {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); }},
+      {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
+      {"a restart", [](obj_player& player) {
+         player.backtohubstartx = player.x;
+         player.backtohubstarty = player.y;
+         scr_playerreset();
+       }},
+  };
+  for (const Giver& giver : givers)
+    for (const auto& [end, act] : ends) {
+      Stage s(hall_of(80, 30));
+      give(s.run(3), giver.form);
+      obj_player& player = s.player();
+      use(s, giver);
+      if (has_no_effect(end, player)) continue;
+      act(player);
+      s.run(260);
+      SCOPED_TRACE(concat(giver.form, " after ", end));
+      EXPECT_EQ(states::name(player.state), "normal");
+      expect_plain_chef(player);
+    }
+}
+
+TEST(Forms, AreLostInASecretPortalExceptKnightAndFireMouth) {
+  for (const Giver& giver : givers) {
+    Stage s(room_named("hen"));
+    give(s.run(3), giver.form);
+    const int form = s.player().state;
+    make<obj_secretportal>(s.player().x, s.player().y).targetRoom = room_named("entrance_secret3");
+    s.play("none@entrance_secret3 none*200");
+    EXPECT_EQ(s.player().state, giver.outlasts_portals ? form : states::normal) << giver.form;
+    EXPECT_FALSE(exists<obj_antigravbubble>()) << giver.form;
+    EXPECT_FALSE(exists<obj_gravecorpse>()) << giver.form;
+    EXPECT_FALSE(s.player().boxxed) << giver.form;
+  }
+}
+
+}  // namespace

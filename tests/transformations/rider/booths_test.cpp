@@ -1,0 +1,66 @@
+// The booths in which the chef and the rider take turns
+
+#include <fstream>
+
+#include "engine/files.h"
+#include "global.h"
+#include "level/cycle/finds/companions.h"
+#include "level/objects/toys/charswitch.h"
+#include "presentation/camera.h"
+#include "tests/stage.h"
+
+namespace {
+
+TEST(Booths, ChangeThePlayerAndChangeHimBackOnceHeHasSteppedOff) {
+  Stage s(room_named("rider"));
+  obj_player& player = s.play("right?actor none?ratmount").player();
+  EXPECT_TRUE(player.visible);
+  EXPECT_TRUE(player.isvavevar);
+  EXPECT_TRUE(player.vedir);
+  EXPECT_EQ(player.x, s.find<obj_vavevarswitch>().x);
+  EXPECT_FALSE(s.find<obj_camera>().lock);
+  EXPECT_EQ(s.run(400).player().state, states::ratmount);
+  s.play("right*20 left?actor none?normal");
+  EXPECT_TRUE(player.visible);
+  EXPECT_FALSE(player.isvavevar);
+  EXPECT_EQ(player.x, s.find<obj_vavazuzswitch>().x);
+}
+
+TEST(Booths, ShowTheirCardAndTheFollowersAlsoDuringAnEscape) {
+  Stage s(room_named("rider"));
+  for (auto& booth : all<Booth>()) booth.escape = true;
+  global.panic = true;
+  global.fill = 4000;
+  const auto& follower = make<obj_alienfollow>(0, 0);
+  s.play("right?actor none*2");
+  EXPECT_TRUE(exists<obj_charswitch_intro>());
+  s.play("none?ratmount", [&](const obj_player& player) { EXPECT_TRUE(player.visible || follower.visible); });
+}
+
+TEST(Booths, LoadTheRidersPicturesBeforeTheyAreNeeded) {
+  const files::Path folder = files::save_folder() / "riders_pictures";
+  std::filesystem::create_directories(folder);
+  draw::save_png(draw::Pixels(1, 1, white), (folder / "rat.png").string());
+  std::ofstream(folder / "index.txt") << "page rat.png 1 1 vavevargroup\n";
+  draw::add_pictures(folder.string());
+  draw::open_offscreen();
+  const int page = draw::pages_of("vavevargroup").back();
+  EXPECT_FALSE(draw::page_loaded(page));
+  const Stage s(room_named("rider"));
+  EXPECT_TRUE(draw::page_loaded(page));
+}
+
+TEST(Booths, WaitForPizzaTimeAndReleaseThePlayerWhenTheRoomEnds) {
+  Stage s(room_named("rider"));
+  for (auto& booth : all<Booth>()) booth.escape = true;
+  EXPECT_EQ(s.play("right*80 left*80").player().state, states::normal);
+  for (auto& booth : all<Booth>()) booth.escape = false;
+  s.play("right?actor none*30");
+  restart_room();
+  obj_player& player = s.run(5).player();
+  EXPECT_TRUE(player.visible);
+  EXPECT_FALSE(player.beyond_reach());
+  EXPECT_FALSE(s.find<obj_camera>().lock);
+}
+
+}  // namespace
