@@ -4,10 +4,10 @@
 
 #include "frame/languages.h"
 #include "frame/utilities.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"
-#include "transformations/form.h"
 
 DEFINE_KIND(obj_balloongrabbable)
 DEFINE_KIND(obj_balloongrabbableeffect)

@@ -5,9 +5,9 @@
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "player/moveset/super_jump.h"
-#include "transformations/form.h"
 
 static void fly_helplessly(obj_player& player) {
   player.jumpAnim = true;

@@ -5,6 +5,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"

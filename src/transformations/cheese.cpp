@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/blocks/rat_blocks.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"

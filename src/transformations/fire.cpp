@@ -8,6 +8,7 @@
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/hazards/haystack.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -1,17 +1,11 @@
 #include "transformations/form.h"
 
-#include <algorithm>
 #include <numbers>
 #include <stdexcept>
 
 #include "frame/languages.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/cycle/escape/pillar.h"
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/ice.h"
-#include "level/objects/blocks/rat_blocks.h"
-#include "level/objects/blocks/rocks.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -58,43 +52,6 @@ void steer_signed(obj_player& player, double gain, double drift) {
   const double wanted = player.move == player.xscale ? top_speed * player.move : 0;
   player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? gain : drift);
   if (player.move != 0 && player.movespeed <= tolerance) player.xscale = player.move;
-}
-
-// ---- What stops the player ---------------------------------------------------------------------
-
-static bool is_of_sort(const obj_solid& solid, Gives sort, const obj_player& player) {
-  switch (sort) {
-    case Gives::breakable:
-      return solid.is<obj_destructibles>() && static_cast<const obj_destructibles&>(solid).open_to(player);
-    case Gives::rat:
-    case Gives::tumbling_rat:
-      return solid.is<obj_ratblock>() &&
-             static_cast<const obj_ratblock&>(solid).tumbles() == (sort == Gives::tumbling_rat);
-    case Gives::metal: return solid.is<obj_metalblock>();
-    case Gives::hot_metal: return solid.is<obj_hotmetalblock>();
-    case Gives::pillar: return solid.is<obj_hungrypillar>();
-    case Gives::ice: return solid.is<obj_iceblock>();
-    case Gives::breakable_ice: return solid.is<obj_iceblock_breakable>();
-    case Gives::tnt: return solid.is<obj_tntblock>();
-  }
-  return false;
-}
-
-bool gives_way(const obj_player& player, double dx, double dy, GivingWay blocks) {
-  for (const auto& solid : player.all_touching<obj_solid>(player.x + dx, player.y + dy))
-    if (std::ranges::any_of(blocks, [&](Gives sort) { return is_of_sort(solid, sort, player); })) return true;
-  return false;
-}
-
-bool meets_wall(const obj_player& player, double dx, GivingWay except) {
-  const double there = player.x + dx;
-  if (dx == 0 || !player.scr_solid_player(there, player.y)) return false;
-  const bool by_slope = player.touching<obj_slope>(there, player.y) || player.scr_slope();
-  double highest_step = 4;
-  if (by_slope) highest_step += 2 * (std::abs(dx) - 1);  // a slope rises by up to 2 pixels in each pixel of the way
-  for (int rise = 1; rise <= highest_step; ++rise)
-    if (!player.scr_solid_player(there, player.y - rise)) return false;
-  return !gives_way(player, dx, 0, except);
 }
 
 // ---- Details that several forms share ------------------------------------------------------------

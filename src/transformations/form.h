@@ -1,7 +1,6 @@
 #pragma once
 // What all forms of the player have in common. Check `player.beyond_reach()` before you give him one.
 
-#include <initializer_list>
 #include <string_view>
 
 #include "player/core/player.h"
@@ -33,20 +32,6 @@ void hand_over(obj_player& player, int state);
 // Speeds the player up to 8 the way he faces, by `gain` a frame. The other key brakes him by `gain`, no key by `drift`.
 // It also turns him, at once if he runs to the left, and only at a standstill if he runs to the right.
 void steer_signed(obj_player& player, double gain, double drift);
-
-// ---- What stops the player ---------------------------------------------------------------------
-
-enum class Gives { breakable, rat, tumbling_rat, metal, hot_metal, pillar, ice, breakable_ice, tnt };
-using GivingWay = std::initializer_list<Gives>;
-
-// Whether the player would touch one of these blocks if he were moved by `dx` and `dy`. Each move names the blocks that
-// it is about to break. A block that cannot be broken from the side of the player does not count.
-bool gives_way(const obj_player& player, double dx, double dy, GivingWay blocks);
-
-// Whether a wall would stop the player `dx` further on, and none of the exceptions is there. The back of a slope
-// counts as a wall, but no slope or step that he can walk up.
-//   if (meets_wall(player, player.xscale, {Gives::breakable, Gives::rat})) ...
-bool meets_wall(const obj_player& player, double dx, GivingWay except = {});
 
 // ---- Details that several forms share ------------------------------------------------------------
 

@@ -9,6 +9,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/switches.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/objects/blows/hen_blow.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

@@ -12,6 +12,7 @@
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/junk.h"
+#include "player/core/obstacles.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

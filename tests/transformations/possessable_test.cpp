@@ -17,8 +17,10 @@ TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesBack) {
   EXPECT_TRUE(stray);
   EXPECT_FALSE(cart);
   ASSERT_EQ(count<obj_minecart>(), 2);
-  for (const auto& each : all<obj_minecart>())
-    if (stray != each) EXPECT_EQ(each.x, cart_x) << "the new cart should stand where the old one did";
+  for (const auto& each : all<obj_minecart>()) {
+    const double place = stray == each ? player.x - 300 : cart_x;
+    EXPECT_EQ(each.x, place) << "the new cart should stand where the old one did";
+  }
 }
 
 }  // namespace

@@ -3,12 +3,12 @@
 #include "attic/player/forms.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/form.h"
 
 // The player revs the chainsaw for as long as its key is held.
 static void rev_chainsaw(obj_player& player) {

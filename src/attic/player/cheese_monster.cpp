@@ -3,11 +3,11 @@
 #include "attic/player/forms.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/form.h"
 
 // Reset as soon as the player is in any other state than these three.
 static struct {

@@ -8,6 +8,7 @@
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/movers/bouncers.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

@@ -2,10 +2,10 @@
 
 #include "attic/player/forms.h"
 #include "frame/added_rows.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
-#include "transformations/form.h"
 
 static Sprite pose_of_shot(const obj_player& player) {
   if (!player.key_up) return spr_player_pistol;

@@ -9,6 +9,7 @@
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/timedgate.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "transformations/form.h"

@@ -6,6 +6,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/water.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

@@ -5,6 +5,7 @@
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/tips.h"

@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/objects/movers/water.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"

@@ -3,6 +3,7 @@
 #include "frame/utilities.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

@@ -6,6 +6,7 @@
 #include "input/devices.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

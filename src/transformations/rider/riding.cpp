@@ -8,6 +8,7 @@
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -2,9 +2,10 @@
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/story_blocks.h"
+#include "player/core/obstacles.h"
+#include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/form.h"
 
 static void wreck_car(obj_player& driver) {
   sound_event_one_shot_3d("event:/sfx/misc/breakmetal", driver.x, driver.y);

@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "level/objects/movers/ventilator.h"
 #include "level/objects/piece.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

@@ -6,11 +6,11 @@
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/objects/blows/bullet.h"
+#include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
-#include "transformations/form.h"
 #include "transformations/weapons/revolver.h"
 
 DEFINE_KIND(obj_shotgun)
