@@ -75,7 +75,7 @@ void obj_player::fall_out_of_room() {
   }
   notification_push(Notice::fell_out_of_room, {*this, state});
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
-  auto& screen = make<obj_technicaldifficulty>();
+  auto& screen = make<obj_technicaldifficulty>(x, y + 540);  // its place does not show: it covers the whole screen
   screen.playerid = this;
   const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
                           spr_technicaldifficulty_vavazuz3};
