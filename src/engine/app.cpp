@@ -19,29 +19,28 @@ namespace app {
 
 // ---- Command line ------------------------------------------------------------------------------
 
-static std::vector<std::string> words;
-const std::vector<std::string>& parameters() { return words; }
-void set_parameters(std::vector<std::string> parameters) { words = std::move(parameters); }
+static std::vector<std::string> given_parameters;
+const std::vector<std::string>& parameters() { return given_parameters; }
+void set_parameters(std::vector<std::string> parameters) { given_parameters = std::move(parameters); }
 
 bool is_switch(std::string_view word, std::string_view name) {
   for (int dashes = 0; dashes < 2 && word.starts_with('-'); ++dashes) word.remove_prefix(1);
   return std::ranges::equal(word, name, [](unsigned char a, unsigned char b) { return tolower(a) == tolower(b); });
 }
 bool has_switch(std::string_view name) {
-  return std::ranges::any_of(words, [&](std::string_view word) { return is_switch(word, name); });
+  return std::ranges::any_of(given_parameters, [&](std::string_view word) { return is_switch(word, name); });
 }
 
 // ---- Ending ------------------------------------------------------------------------------------
 
-static std::function<bool()> nothing_waits;
-void set_may_end(std::function<bool()> may_end) { nothing_waits = std::move(may_end); }
-bool may_end() {
+static std::function<bool()> last_save;
+void set_last_save(std::function<bool()> save) { last_save = std::move(save); }
+bool finish_saving() {
   constexpr int patience = 5 * 60;  // frames to wait for files that cannot be written
   static int waited = 0;
-  if (nothing_waits && !nothing_waits()) {
-    ++waited;
-    if (waited < patience) return false;
-  }
+  const bool all_saved = !last_save || last_save();
+  if (!all_saved) ++waited;
+  if (!all_saved && waited < patience) return false;
   waited = 0;
   return true;
 }
@@ -89,7 +88,9 @@ void run() {
   Pacer pacer;
   int held = 0;  // steps that a hit-stop still leaves out
   bool vsync_ignored = false;
-  while (!end_requested() || !may_end()) {
+  for (;;) {
+    const bool ends = end_requested() && finish_saving();
+    if (ends) break;
     platform::take_events();
     const bool seen = !minimised();
     const int steps = pacer.steps(seconds());

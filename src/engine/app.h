@@ -54,10 +54,10 @@ void run();
 void step();
 void unseen_step();  // the same, but the picture stays as it was, which is much faster
 
-// Before an end or a restart, the game runs on until `nothing_waits` says that all is saved, for five
-// seconds at most. The main loop asks `may_end` once a frame.
-void set_may_end(std::function<bool()> nothing_waits);
-bool may_end();
+// Before it ends or restarts, the game runs on and calls `finish_saving` once a frame until that returns true: all is
+// saved, or five seconds have passed. `save` does the work, and returns true when nothing is left.
+bool finish_saving();
+void set_last_save(std::function<bool()> save);
 
 // Does `go`, which ends the game, restarts it or leaves the room. A guard of unsaved work may ask the player first: it
 // then returns true, and does `go` or `stay` when the player has answered.

@@ -17,9 +17,9 @@
 namespace {
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
-bool visible = false;  // false for a hidden window, which is only there to draw
+bool window_is_shown = false;  // otherwise the window is hidden, and only there to draw
 
-app::Size wanted{screen_width, screen_height};
+app::Size wanted_size{screen_width, screen_height};
 app::Screen mode = app::Screen::window;
 bool synced = false, cursor = true;
 }  // namespace
@@ -62,11 +62,11 @@ bool platform::open_context() {
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // its events are not read, so Ctrl+C would be lost
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   }
-  return make_window("", wanted, SDL_WINDOW_HIDDEN);
+  return make_window("", wanted_size, SDL_WINDOW_HIDDEN);
 }
 
 void platform::show_picture() {
-  if (!visible) return;
+  if (!window_is_shown) return;
   SDL_GL_SwapWindow(window);
   if (synced) glFinish();  // otherwise pictures queue up in the driver, and keys act late
 }
@@ -82,16 +82,16 @@ static bool finds_display() {
 
 void open_window(const std::string& caption) {
   if (!finds_display()) throw std::runtime_error("There is no display. --shot makes a picture without one.");
-  const Size size = mode == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted;
+  const Size size = mode == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted_size;
   if (!make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(mode)))
     throw std::runtime_error(std::string("no window: ") + SDL_GetError());
-  visible = true;
+  window_is_shown = true;
   set_vsync(synced);
   show_cursor(cursor);
 }
 
 void set_icon(Sprite picture) {
-  if (!visible) return;
+  if (!window_is_shown) return;
   draw::open_offscreen();
   draw::Picture sheet(picture->width, picture->height);
   {
@@ -107,69 +107,70 @@ void set_icon(Sprite picture) {
 }
 
 void show_message(const std::string& caption, const std::string& text) {
-  if (!visible) return;
+  if (!window_is_shown) return;
   SDL_HideWindow(window);  // a full-screen window would cover the box
-  // Let signals end the game, and the box with it: SDL would turn them into events, and the box has its own process.
+  // SDL turns signals into events, which nobody reads while the box is open. Let them end the game again.
   for (int signal : {SIGINT, SIGTERM}) std::signal(signal, SIG_DFL);
+  // The box is a process of its own. Let it end with the game.
   pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
   SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, caption.c_str(), text.c_str(), nullptr);
 }
 
-bool has_window() { return visible; }
+bool has_window() { return window_is_shown; }
 bool on_phone() {
   static const std::string_view system = SDL_GetPlatform();
   return system == "Android" || system == "iOS";
 }
 
 Size window_size() {
-  Size size = wanted;
-  if (visible) SDL_GetWindowSize(window, &size.width, &size.height);
+  Size size = wanted_size;
+  if (window_is_shown) SDL_GetWindowSize(window, &size.width, &size.height);
   return size;
 }
 // Asks only for a real change: SDL waits a tenth of a second for the system's answer.
 void set_window_size(Size size) {
-  wanted = size;
-  if (visible && window_size() != size) SDL_SetWindowSize(window, size.width, size.height);
+  wanted_size = size;
+  if (window_is_shown && window_size() != size) SDL_SetWindowSize(window, size.width, size.height);
 }
 void centre_window() {
-  if (visible) SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+  if (window_is_shown) SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
 }
 void restore_window() {
-  if (visible && SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) SDL_RestoreWindow(window);
+  if (window_is_shown && SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) SDL_RestoreWindow(window);
 }
 
 Screen screen() { return mode; }
 void set_screen(Screen screen) {
   const bool changes = screen != mode;
   mode = screen;
-  if (!changes || !visible) return;
+  if (!changes || !window_is_shown) return;
   const SDL_DisplayMode monitor = desktop();
   SDL_SetWindowDisplayMode(window, &monitor);
   SDL_SetWindowFullscreen(window, flag_of(screen));
 }
 
 void set_caption(const std::string& caption) {
-  if (visible) SDL_SetWindowTitle(window, caption.c_str());
+  if (window_is_shown) SDL_SetWindowTitle(window, caption.c_str());
 }
 void set_vsync(bool on) {
   synced = on;
-  if (visible) SDL_GL_SetSwapInterval(on);
+  if (window_is_shown) SDL_GL_SetSwapInterval(on);
 }
 bool vsync() { return synced; }
 double refresh_rate() {
   SDL_DisplayMode mode;
-  const bool known = visible && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0;
+  const bool known = window_is_shown && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0;
   return known && mode.refresh_rate > 0 ? mode.refresh_rate : 60;
 }
-bool focused() { return !visible || SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
-bool minimised() { return visible && SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }
+bool focused() { return !window_is_shown || SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
+bool minimised() { return window_is_shown && SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }
 void show_cursor(bool shown) {
   cursor = shown;
-  if (visible) SDL_ShowCursor(shown);
+  if (window_is_shown) SDL_ShowCursor(shown);
 }
 bool cursor_shown() { return cursor; }
 void open_in_browser(const std::string& address) {
-  if (visible && SDL_OpenURL(address.c_str()) != 0) log_line(address + ": " + SDL_GetError());
+  if (window_is_shown && SDL_OpenURL(address.c_str()) != 0) log_line(address + ": " + SDL_GetError());
 }
 
 }  // namespace app

@@ -61,7 +61,7 @@ Path use_empty_save_folder() {
     }
   } folder;
   finish();
-  for (const auto& left : fs::directory_iterator(folder.path)) fs::remove_all(left);
+  for (const auto& old_file : fs::directory_iterator(folder.path)) fs::remove_all(old_file);
   player_folder = folder.path;
   return player_folder;
 }
@@ -87,6 +87,9 @@ struct File {
 static Text failed(const Path& file, std::string_view what, int error = errno) {
   return {Found::unreadable, "", file.string() + ": " + std::string(what) + ": " + std::strerror(error)};
 }
+
+// The result of a job that has worked, with the name of the file that it has made, if anybody needs that
+static Text succeeded(const Path& made = {}) { return {Found::whole, made.string(), ""}; }
 
 // Follows links to the file itself: a player who keeps a save elsewhere wants it written there.
 static Path behind_links(Path path) {
@@ -164,7 +167,7 @@ static Text write_now(const Path& given, std::string_view text) {
   }
   if (::fsync(folder.handle) < 0 && errno != EINVAL)  // some network disks cannot flush a folder
     return failed(path, "may not outlast a power cut");
-  return {Found::whole, "", ""};
+  return succeeded();
 }
 
 static Path name_aside(const Path& path, int number) { return path.native() + ".damaged" + std::to_string(number); }
@@ -176,7 +179,7 @@ static Text keep_aside_now(const Path& path) {
   const Path aside = name_aside(path, number);
   if (::rename(path.c_str(), aside.c_str()) < 0) return failed(path, "cannot be renamed");
   flush_folder(path.parent_path());
-  return {Found::whole, aside.string(), ""};
+  return succeeded(aside);
 }
 
 static Text keep_copy_now(const Path& path) {
@@ -184,23 +187,25 @@ static Text keep_copy_now(const Path& path) {
   if (original.found != Found::whole) return original;
   std::error_code fault;
   int number = 1;
-  for (; fs::exists(name_aside(path, number), fault); ++number)
-    if (read(name_aside(path, number)).text == original.text) return {Found::whole, name_aside(path, number), ""};
+  for (; fs::exists(name_aside(path, number), fault); ++number) {
+    const bool is_equal = read(name_aside(path, number)).text == original.text;
+    if (is_equal) return succeeded(name_aside(path, number));
+  }
   const Path aside = name_aside(path, number);
   // A hard link needs no room on a full disk, but some disks know none.
   if (::linkat(AT_FDCWD, path.c_str(), AT_FDCWD, aside.c_str(), AT_SYMLINK_FOLLOW) == 0) {
     flush_folder(path.parent_path());
-    return {Found::whole, aside, ""};
+    return succeeded(aside);
   }
   const Text copied = write_now(aside, original.text);
-  return copied.found == Found::whole ? Text{Found::whole, aside, ""} : copied;
+  return copied.found == Found::whole ? succeeded(aside) : copied;
 }
 
 static Text remove_now(const Path& link) {
   const Path path = behind_links(link);
   if (::unlink(path.c_str()) < 0 && errno != ENOENT) return failed(path, "cannot be deleted");
   flush_folder(path.parent_path());
-  return {Found::whole, "", ""};
+  return succeeded();
 }
 
 std::unique_ptr<Lock> Lock::take(const Path& file) {

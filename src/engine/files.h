@@ -3,7 +3,10 @@
 //
 //   files::Job job = files::write(files::save_folder() / "saves/saveData1.ini", text);
 //   if (job.done()) ...                      in a later frame
-//   Ini ini(text); ini.set("Game", "percent", 12); text = ini.text();
+//
+//   Ini ini(text);
+//   ini.set("Game", "percent", 12);
+//   text = ini.text();
 
 #include <cstdint>
 #include <filesystem>

@@ -6,23 +6,34 @@
 #include <cstdio>
 #include <iterator>
 #include <limits>
+#include <optional>
 
 #include "engine/files.h"
 
 // Characters that cannot stand in a line, and those of `reserved`, become a backslash and a letter, or \x and two
 // digits.
+static std::string escaped(char c, std::string_view reserved) {
+  if (c == '\\' || c == '"') return {'\\', c};
+  if (c == '\n') return "\\n";
+  const bool is_control = c >= 0 && c < ' ';
+  if (!is_control && reserved.find(c) == reserved.npos) return {c};
+  char code[5];
+  std::snprintf(code, sizeof code, "\\x%02x", static_cast<unsigned char>(c));
+  return code;
+}
 static std::string escaped(std::string_view text, std::string_view reserved = "") {
   std::string out;
-  for (char c : text) {
-    if (c == '\\' || c == '"') out += {'\\', c};
-    else if (c == '\n') out += "\\n";
-    else if ((c >= 0 && c < ' ') || reserved.find(c) != reserved.npos) {
-      char code[5];
-      std::snprintf(code, sizeof code, "\\x%02x", static_cast<unsigned char>(c));
-      out += code;
-    } else out += c;
-  }
+  for (char c : text) out += escaped(c, reserved);
   return out;
+}
+
+// The character that a text like "\x1f" at the beginning stands for, if there is one
+static std::optional<char> hex_code(std::string_view text) {
+  if (!text.starts_with("\\x") || text.size() < 4) return {};
+  unsigned code = 0;
+  const char* const end = text.data() + 4;
+  if (std::from_chars(text.data() + 2, end, code, 16).ptr != end) return {};
+  return static_cast<char>(code);
 }
 
 static std::string unescaped(std::string_view text) {
@@ -32,12 +43,9 @@ static std::string unescaped(std::string_view text) {
     text.remove_prefix(length);
   };
   while (!text.empty()) {
-    unsigned code = 0;
     if (text.starts_with("\\\\") || text.starts_with("\\\"")) take(text[1], 2);
     else if (text.starts_with("\\n")) take('\n', 2);
-    else if (text.starts_with("\\x") && text.size() >= 4 &&
-             std::from_chars(text.data() + 2, text.data() + 4, code, 16).ptr == text.data() + 4)
-      take(static_cast<char>(code), 4);
+    else if (const std::optional<char> meant = hex_code(text)) take(*meant, 4);
     else take(text[0], 1);
   }
   return out;
@@ -55,7 +63,7 @@ Ini::Ini(std::string_view text) {
     std::string_view line = text.substr(0, text.find('\n'));
     text.remove_prefix(std::min(text.size(), line.size() + 1));
     line = trimmed(line);
-    while (line.starts_with("\xEF\xBB\xBF")) line = trimmed(line.substr(3));  // some editors put it first
+    while (line.starts_with("\xEF\xBB\xBF")) line = trimmed(line.substr(3));  // a mark of some text editors
     if (!line.empty()) read_line(line, number);
   }
 }
@@ -97,8 +105,8 @@ std::string Ini::text() const {
   return out;
 }
 
-// The value of a key, which can be changed if the sections can, or nullptr. Goes through all lines: with some fifty
-// sections of some fifty keys, this is as fast as a hash.
+// The value of a key, or nullptr. Of sections that may be changed, it may be changed, too. Goes through all lines: with
+// some fifty sections of some fifty keys, this is as fast as a hash.
 static auto look_up(auto& sections, std::string_view section, std::string_view key)
     -> decltype(&sections[0].lines[0].value) {
   for (auto& candidate : sections)

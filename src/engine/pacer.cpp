@@ -5,11 +5,9 @@
 
 // A step runs before the picture nearest to the time at which the step is due. Each time, the steps shift
 // a little towards the pictures, so that near 60 Hz every picture gets exactly one.
+//
+// Times are in steps, 1/60 s. A gap is the time between two pictures.
 int Pacer::steps(double seconds) {
-  // Times are in steps, 1/60 s. A gap is the time between two pictures.
-  constexpr double longest_gap = 4, weight_of_gap = 0.02;  // in the average of the gaps
-  constexpr double longest_gap_near_60_hz = 1.06;
-  constexpr double shift_to_picture = 0.04;  // share of the time between a step and its picture
   const double now = seconds * 60;
   const bool is_first_picture = last_ == 0;
   if (is_first_picture) {
@@ -18,12 +16,15 @@ int Pacer::steps(double seconds) {
   }
   const double gap = now - last_;
   last_ = now;
+  constexpr double longest_gap = 4, weight_of_gap = 0.02;  // in the average of the gaps
   usual_gap_ += (std::min(gap, longest_gap) - usual_gap_) * weight_of_gap;
 
   // A display that is slower than 60 Hz gets several steps a picture; a single late picture does not.
+  constexpr double longest_gap_near_60_hz = 1.06;
   const int most = usual_gap_ < longest_gap_near_60_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
+  constexpr double shift_to_picture = 0.04;  // share of the time between a step and its picture
   int steps = 0;
-  while (steps < most && now >= due_ - usual_gap_ / 2) {
+  while (steps < most && now >= due_ - usual_gap_ / 2) {  // otherwise the next picture is nearer to the step
     ++steps;
     due_ += 1 + (now - due_) * shift_to_picture;
   }

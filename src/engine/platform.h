@@ -8,8 +8,8 @@
 
 namespace platform {
 
-// Opens a GL context (3.3 core, or ES 3.0) on the main thread, unless there is one: that of the window,
-// or without a window that of a hidden surface, which needs no display. False if the system has none.
+// Opens a GL context (3.3 core, or ES 3.0) on the main thread, if none is open. Without a window it belongs to a hidden
+// surface, which needs no display. False if the system has none.
 bool open_context();
 void show_picture();  // what was drawn becomes visible; waits for the display when vsync is on
 

@@ -7,11 +7,11 @@
 
 #include <functional>
 #include <memory>
-#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/fields.h"
 #include "engine/world.h"
 
 // A room by its name, whether it has a file or not. Cheap to copy and to compare.
@@ -34,60 +34,6 @@ std::vector<Room> rooms_with_files();  // sorted by name
 std::vector<Room> all_rooms();         // also those of the second source, see set_room_source
 
 // ---- What a room file says ---------------------------------------------------------------------
-
-// The text of one field in a room file. `read_field` turns it into a value of the field's own type
-// and throws a RoomError if the text does not fit.
-struct FieldText {
-  std::string text;
-  Id object;  // for a field that names another placed object
-};
-
-struct RoomError : std::runtime_error {
-  using std::runtime_error::runtime_error;
-};
-
-void read_field(const FieldText& text, double& field);
-void read_field(const FieldText& text, int& field);
-void read_field(const FieldText& text, bool& field);
-void read_field(const FieldText& text, std::string& field);
-void read_field(const FieldText& text, Sprite& field);
-void read_field(const FieldText& text, Room& field);
-void read_field(const FieldText& text, Kind*& field);
-void read_field(const FieldText& text, Id& field);
-void read_field(const FieldText& text, Colour& field);
-std::vector<FieldText> split_field(const FieldText& text);  // at commas
-template <class T, unsigned changes>
-void read_field(const FieldText& text, Tracked<T, changes>& field) {
-  T value = field;
-  read_field(text, value);
-  field = value;
-}
-template <class T>
-void read_field(const FieldText& text, std::vector<T>& field) {
-  field.clear();
-  for (const FieldText& part : split_field(text)) read_field(part, field.emplace_back());
-}
-
-// Reads the text into the field whose name is `wanted`. False if none has that name. `names` lists the names of the
-// fields in their order, as the macro FIELDS gets them: "targetRoom, targetDoor".
-template <class... Fields>
-bool set_one_of(std::string_view names, std::string_view wanted, const FieldText& text, Fields&... fields) {
-  auto take_name = [&names] {
-    std::size_t comma = names.find(',');
-    std::string_view name = names.substr(0, comma);
-    names.remove_prefix(comma == names.npos ? names.size() : comma + 1);
-    name.remove_prefix(name.find_first_not_of(' '));
-    return name.substr(0, name.find_last_not_of(' ') + 1);
-  };
-  bool is_set = false;
-  auto offer = [&](auto& field) {
-    if (take_name() != wanted) return;
-    read_field(text, field);
-    is_set = true;
-  };
-  (offer(fields), ...);
-  return is_set;
-}
 
 struct PlacedField {
   std::string name;
@@ -148,9 +94,9 @@ struct RoomData {
   std::string theme;           // the set of ground and backgrounds: its folder's name, unless the map names another
   std::vector<Placed> placed;  // in file order
   std::vector<Layer> layers;
-  Layer terrain;                // the layer "terrain", see set_terrain
-  std::function<void()> start;  // the room's start script
-  std::function<void(Instance&, int object)> created;  // see RoomScripts
+  Layer terrain;                // the map's layer "terrain", from which `set_terrain` makes objects and other layers
+  std::function<void()> start;  // runs when all placed instances were made
+  std::function<void(Instance&, int object)> created;  // runs for each of them, after `create` and its fields
 };
 
 inline constexpr int cell = 32;  // side of a tile
@@ -185,11 +131,11 @@ void set_room_source(RoomSource source);
 // Adds a room without a file, for tests.
 void add_room(RoomData data);
 
-// The code of one room, beside what its file says.
+// The code of one room, beside what its file says. Its scripts run after those of the same names in RoomData.
 struct RoomScripts {
   const char* room;
-  void (*start)() = nullptr;  // runs after all placed instances were made
-  void (*created)(Instance&, int object) = nullptr;  // runs for each placed instance, after `create` and its fields
+  void (*start)() = nullptr;
+  void (*created)(Instance&, int object) = nullptr;
 };
 std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts);  // returns the old ones
 
@@ -208,17 +154,17 @@ const std::vector<std::string>& room_complaints();
 
 // Requests a change of room, which happens after the last phase of the frame. The last request wins.
 //
-// Leaving a room runs every `room_end`. Then all instances that are not `persistent` are removed, also
-// those asleep or frozen. Nothing that play has changed in the room outlives the visit.
+// 1. Every `room_end` of the old room runs.
+// 2. All instances that are not `persistent` are removed, also those asleep or frozen. Nothing that play has changed in
+//    the room outlives the visit.
+// 3. The new room's placed instances are made, in the order of its file. Each gets its fields, `create`, its fields
+//    once more, and its creation script. One that was carried along is not made again.
+// 4. The room's start script runs.
+// 5. Every `room_start` runs: first for the kind of `set_room_first`, then for the other persistent instances, then for
+//    the rest. An instance that is asleep gets none, and a frozen one gets it when it thaws.
 //
-// Entering a room makes the placed instances, in the order of the file. Each gets its fields, `create`,
-// its fields once more, and its creation script. One that was carried along is not made again. Then the
-// room's start script runs, and then every `room_start`: first for the kind of `set_room_first`, then
-// for the other persistent instances, then for the rest. An instance that is asleep by then gets none; a
-// frozen one gets it when it thaws.
-//
-// A change that is requested meanwhile follows before anything is drawn. More than 16 in a row are an
-// error that names them.
+// A change that is requested meanwhile follows before anything is drawn. More than 16 in a row are an error that names
+// them.
 void go_to_room(Room room);
 void restart_room();
 Room requested_room();  // unset: no change is due
@@ -226,9 +172,11 @@ void change_room_now();  // for the main loop and tests: enters the requested ro
 // Sets the kind whose `room_start` comes first: the player's. Returns the previous one.
 const Kind* set_room_first(const Kind* kind);
 
+// ---- The game ----------------------------------------------------------------------------------
+
 // Begins a game without any instance or sound. `on_restart` runs before the first room is entered, to
 // reset the globals. `game_start` runs once, after the first room's instances were made. `restart_game`
-// does all of it again, as soon as `app::may_end` allows it.
+// does all of it again, as soon as everything is saved.
 void begin_game(Room first_room, std::function<void()> on_restart = {});
 void restart_game();
 bool restart_requested();

@@ -119,6 +119,12 @@ struct TouchRow {
   void (*run)(Instance& self, Instance& partner);
 };
 
+// The handlers that a kind may have. A phase of the frame visits only instances whose kind has the handler for it.
+enum Handles : unsigned {
+  handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
+  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
+};
+
 struct Kind {
   Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&));
 
@@ -129,13 +135,13 @@ struct Kind {
   Kind* registered_before;
 
   const char* fields = "";         // names of those that a room file may set, without the parents'
-  unsigned handlers = 0;           // a bit for each handler that the class has, see Handles
+  unsigned handlers = 0;           // bits of Handles
   std::vector<TouchRow> touches;   // its own and those of its parents
   int number = 0, last = 0;        // in tree order: number..last are this kind and its children
   std::vector<Instance*> members;  // instances of it and its children, oldest first, also asleep
 
   bool is(const Kind& other) const { return number >= other.number && number <= other.last; }
-  bool handles(unsigned phases) const { return handlers & phases; }
+  bool handles(unsigned any_of) const { return handlers & any_of; }  // bits of Handles
 };
 
 Kind* kind_named(std::string_view name);  // case counts; nullptr if there is none
@@ -245,13 +251,15 @@ struct Colour {
 };
 inline constexpr Colour white{}, black{0, 0, 0};
 
-struct FieldText;  // a field's text in a room file, see room.h
-class KindWalk;    // what searches return; for loops, see the end of this file
-class MatchList;
+struct FieldText;  // a field's text in a room file, see fields.h
+
+// What searches return, to be used in a loop
+class KindWalk;  // all instances of a kind
 template <class T>
-class All;
+class All;  // the same, each as a T
+class MatchList;  // the instances in one place
 template <class T>
-class Matches;
+class Matches;  // the same, each as a T
 
 class Instance {
  public:
@@ -374,7 +382,7 @@ class Instance {
   static void add_touches(Kind&) {}
   static void add_touched_by() {}
 
- private:
+ private:  // the world's own notes, which no kind needs
   friend struct World;
   friend class AnyRef;
   friend class Alarm;
@@ -501,12 +509,6 @@ double box_distance(const Instance& a, const Instance& b);    // between boxes, 
 // ---- The frame ---------------------------------------------------------------------------------
 // The phases of a frame are begin step, alarms, step, touches, end step and animation. Each goes over all instances,
 // the oldest first, before the next begins. Then comes a requested change of room, and then drawing.
-
-// Bits of Kind::handlers. A phase visits only instances whose kind has a handler for it.
-enum Handles : unsigned {
-  handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
-  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
-};
 
 void run_frame();
 void empty_world();   // removes all instances, for restarts and tests

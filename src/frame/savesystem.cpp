@@ -30,7 +30,7 @@ void obj_savesystem::create() {
   depth = -600;
   options_known_ = understand(0, files::read(path_of(0)), ini_str_options);
   options_asked_for_ = ini_str_options.text();
-  app::set_may_end([] { return !the_store() || the_store()->ready_to_end(); });
+  app::set_last_save([] { return !the_store() || the_store()->ready_to_end(); });
 }
 
 void obj_savesystem::end_step() {

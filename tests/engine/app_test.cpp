@@ -17,11 +17,11 @@ DEFINE_KIND(obj_scribe)
 
 TEST(App, TheGameEndsOnlyWhenEverythingIsSaved) {
   obj_scribe& scribe = make<obj_scribe>();
-  app::set_may_end([&] { return scribe.frames_left <= 0; });
+  app::set_last_save([&] { return scribe.frames_left <= 0; });
   end_game();
   app::run();
   EXPECT_EQ(scribe.frames_left, 0);
-  app::set_may_end({});
+  app::set_last_save({});
   empty_world();
 }
 

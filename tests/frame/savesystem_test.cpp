@@ -289,7 +289,7 @@ TEST_F(Saves, TheGameDoesNotEndBeforeEverythingIsWritten) {
   load(1);
   gamesave_async_save();
   int waited = 0;
-  for (; !app::may_end(); ++waited) run(1);
+  for (; !app::finish_saving(); ++waited) run(1);
   EXPECT_GT(waited, 0);
   EXPECT_TRUE(on_disk(1).has("Game", "percent"));
 }

@@ -64,7 +64,7 @@ struct Sitting : testing::Test {
   }
   // Ends the program as the main loop does when the window is closed.
   static void end_program() {
-    for (int frames = 0; frames < patience && !app::may_end(); ++frames) play("none");
+    for (int frames = 0; frames < patience && !app::finish_saving(); ++frames) play("none");
     files::finish();
   }
   // Plays in slot 1, in a room of the tower, or in the level whose first room this is.

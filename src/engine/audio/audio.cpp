@@ -10,8 +10,10 @@ namespace audio {
 
 constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
 
-// One voice. It would click if it were cut off, so a voice that is stopped, paused or moved leaves a tail: the next
-// chunk fades out from the old place. Meanwhile the voice itself has ended, rests, or plays at its new place.
+// One voice. Two things may still be heard beside it:
+// - Its tail. A voice would click if it were cut off. So when it is stopped, paused or moved, the next chunk fades out
+//   from the old place, while the voice itself has ended, rests, or plays at its new place.
+// - Its ring. When a loop begins again, what follows the loop's end in the file may sound on once, see `Start::rings`.
 struct Playing {
   std::uint32_t turn = 0;  // counts the slot's voices: a handle of an earlier one is void
   bool live = false;       // false: the slot is free
@@ -27,7 +29,7 @@ struct Playing {
   bool ends_with_fade = false;
   Loudness heard;             // at the end of the last chunk
   std::optional<Place> tail;  // where it was cut off
-  std::optional<Place> ring;  // its place behind the loop's end, while that part sounds on, see `Start::rings`
+  std::optional<Place> ring;  // how far its ring has come
 };
 
 static std::array<Playing, most_voices> voices;
@@ -72,6 +74,10 @@ static Place whole_frame(const Playing& voice, double seconds) {
 static Place to_place(const Playing& voice, double seconds) {
   if (voice.step == one_frame) return whole_frame(voice, seconds);
   return std::llround(std::max(0., seconds) * shape(voice).rate * one_frame);
+}
+
+static void set_step(Playing& voice, double pitch) {
+  voice.step = std::llround(std::clamp(pitch, 0.01, 16.) * shape(voice).rate / rate * one_frame);
 }
 
 static void leave_tail(Playing& voice) {
@@ -259,12 +265,11 @@ Voice start(Sound sound, const Start& how) {
   fresh.paused = how.paused;
   fresh.gain = fresh.gain_to = how.gain;
   *slot = fresh;
-  Voice voice{static_cast<std::uint32_t>(slot - voices.data()), slot->turn};
   set_window(*slot, how.from, how.to);
-  set_pitch(voice, how.pitch);
+  set_step(*slot, how.pitch);
   slot->place = to_place(*slot, how.offset);
   slot->place = wrapped(*slot);
-  return voice;
+  return {static_cast<std::uint32_t>(slot - voices.data()), slot->turn};
 }
 
 AtOnce::AtOnce() { lock.lock(); }
@@ -306,9 +311,7 @@ void fade(Voice voice, double gain, double ms) {
   with(voice, [&](Playing& found) { start_fade(found, gain, ms); });
 }
 void set_pitch(Voice voice, double pitch) {
-  with(voice, [&](Playing& found) {
-    found.step = std::llround(std::clamp(pitch, 0.01, 16.) * shape(found).rate / rate * one_frame);
-  });
+  with(voice, [&](Playing& found) { set_step(found, pitch); });
 }
 void set_position(Voice voice, double seconds) {
   with(voice, [&](Playing& found) { jump(found, to_place(found, seconds)); });

@@ -1,5 +1,5 @@
 #pragma once
-// What the sounds (sounds.cpp), the voices (audio.cpp) and the mix of them (mix.cpp) share.
+// What the sounds (sounds.cpp, loading.cpp), the voices (audio.cpp) and their mix (mixer.cpp, playback.cpp) share.
 //
 // For each chunk, the mix calls `advance_voices`, which moves all voices on under the lock and tells which parts of
 // which files are heard meanwhile. The mix reads and adds these samples afterwards, outside the lock. So the game never
@@ -8,6 +8,7 @@
 #include <array>
 #include <deque>
 #include <mutex>
+#include <stop_token>
 
 #include "engine/audio.h"
 #include "engine/audio/sound_file.h"
@@ -16,7 +17,8 @@ namespace audio {
 
 struct File {
   std::string name;
-  bool exists = false, looked_into = false;
+  bool exists = false;
+  bool has_header = false;  // `shape` and `notes` are read
   bool complained = false;  // one complaint a file is enough
   SoundShape shape;
   std::vector<std::string> notes;
@@ -33,7 +35,8 @@ inline constexpr Place one_frame = Place{1} << 32;
 
 // A stretch of a sound in one chunk of the mix.
 struct Part {
-  std::size_t stream;           // the open file that serves it: the voice's slot, plus `most_voices` for its ring
+  std::size_t stream;           // the open file that serves it: the voice's slot, plus `most_voices` for a loop's ring,
+                                // the end that sounds on while the loop has begun again
   std::uint32_t turn;           // tells the voices apart that the slot has held
   const File* file;
   const std::int16_t* samples;  // nullptr: they have to be read from the file
@@ -44,24 +47,28 @@ struct Part {
   Loudness before, after;       // at the beginning and at the end of the chunk
 };
 
+// Guards all that follows, and the voices. A function that holds it may call another one that takes it, too.
 inline std::recursive_mutex lock;
-inline std::vector<std::string> complaints;  // for the log, which only the main thread writes
 using Locked = std::lock_guard<std::recursive_mutex>;
+inline std::vector<std::string> complaints;  // for the log, which only the main thread writes
 
 inline constexpr int most_voices = 128;
 inline int rate = 48000;
-inline bool mix_advances_voices = false;  // otherwise `update` does, and nothing is heard
+inline bool mix_advances_voices = false;  // false without an output: then `update` advances them, and nothing is heard
 
 inline std::deque<File> files{File{}};  // by the sound's number; number 0 is no sound
 std::filesystem::path path(const File& file);
-void look_into(File& file);       // finds out its length and comments, once
-File& file_to_play(Sound sound);  // looks into it, and complains if it is missing
+void read_header(File& file);     // finds out its length and comments, once
+File& file_to_play(Sound sound);  // reads its header, and complains if it is missing
 void complain(File& file, const char* fault);
+// Reads the headers of all sound files, then decodes the short ones, as many as there is memory for.
+void load_sounds(const std::stop_token& stop);
 
 // Advances all voices by frames of the mix, and adds what is heard of them meanwhile to `parts`.
 void advance_voices(int frames, std::vector<Part>& parts);
 void advance_unheard(int frames);
-std::array<std::uint32_t, most_voices> live_turns();  // of the voice in each slot; 0: the slot is free
+// Which voice each slot holds, so that the mix can close the files of all others: its `turn`, or 0 if the slot is free
+std::array<std::uint32_t, most_voices> live_turns();
 void forget_voices();  // ends them, and resets the gains of their groups
 
 }  // namespace audio

@@ -40,27 +40,32 @@ std::vector<std::string> SoundReader::notes() const {
 void SoundReader::read(std::int64_t from, int count, float* out) {
   const std::int64_t end = from + count, channels = shape_.channels;
   if (!channels) return;
+  std::int64_t frame = from;
+  auto be_silent_until = [&](std::int64_t silent_to) {
+    out = std::fill_n(out, (silent_to - frame) * channels, 0.f);
+    frame = silent_to;
+  };
+  auto copy_until = [&](std::int64_t part_end) {
+    const float* at = window_.data() + (frame - window_from_) * channels;
+    out = std::copy_n(at, (part_end - frame) * channels, out);
+    frame = part_end;
+  };
   // Each round fills a part of `out`, or brings the window of decoded frames nearer to it.
-  for (std::int64_t frame = from; frame < end;) {
+  while (frame < end) {
     const std::int64_t decoded_to = window_from_ + static_cast<std::int64_t>(window_.size()) / channels;
-    if (frame < 0 || frame >= shape_.frames) {
-      std::int64_t silent_to = frame < 0 ? std::min<std::int64_t>(0, end) : end;
-      out = std::fill_n(out, (silent_to - frame) * channels, 0.f);
-      frame = silent_to;
-    } else if (frame < window_from_ || frame > decoded_to) {
-      ++reads;
-      window_.clear();
-      window_from_ = frame;
-      if (ov_pcm_seek(&decoder_->file, frame) != 0) shape_.frames = 0;
-    } else if (frame == decoded_to) {
-      decode_more();
-    } else {
-      std::int64_t part_end = std::min(end, decoded_to);
-      const float* at = window_.data() + (frame - window_from_) * channels;
-      out = std::copy_n(at, (part_end - frame) * channels, out);
-      frame = part_end;
-    }
+    if (frame < 0) be_silent_until(std::min<std::int64_t>(0, end));
+    else if (frame >= shape_.frames) be_silent_until(end);
+    else if (frame < window_from_ || frame > decoded_to) seek(frame);
+    else if (frame == decoded_to) decode_more();
+    else copy_until(std::min(end, decoded_to));
   }
+}
+
+void SoundReader::seek(std::int64_t frame) {
+  ++reads;
+  window_.clear();
+  window_from_ = frame;
+  if (ov_pcm_seek(&decoder_->file, frame) != 0) shape_.frames = 0;  // damaged: it is silent from now on
 }
 
 void SoundReader::decode_more() {

@@ -24,10 +24,12 @@ class SoundReader {
   // cannot be played. The last few thousand frames stay decoded, so that places nearby are read fast.
   void read(std::int64_t from, int count, float* out);
 
-  static std::int64_t reads_here();  // how often this thread has read from a sound file
+  // How often this thread has read from a sound file. The game's thread should not: a benchmark counts it.
+  static std::int64_t reads_here();
 
  private:
-  void decode_more();
+  void seek(std::int64_t frame);
+  void decode_more();  // adds the next frames to the window
 
   struct Decoder;
   std::unique_ptr<Decoder> decoder_;

@@ -19,7 +19,7 @@ struct SoundOutput::Inside {
   ALuint source = 0;
   std::vector<ALuint> free, all;
   int rate = 0;         // frames a second
-  bool memory = false;  // there is no device: `render` takes the sound
+  bool to_memory = false;  // there is no device: `render` takes the sound
   int burst = 1;        // chunks that the device takes at a time
 
   int enough_to_start() const { return burst + 2; }  // chunks: with fewer it would run dry at once
@@ -32,8 +32,11 @@ bool SoundOutput::Inside::begin(const ALCint* attributes) {
   context = alcCreateContext(device, attributes);
   if (!context || !alcMakeContextCurrent(context)) return false;
   ALCint bursts_a_second = 0;
-  if (!memory) alcGetIntegerv(device, ALC_REFRESH, 1, &bursts_a_second);
-  if (bursts_a_second > 0) burst = std::max(1, (rate / bursts_a_second + sound_chunk / 2) / sound_chunk);
+  if (!to_memory) alcGetIntegerv(device, ALC_REFRESH, 1, &bursts_a_second);
+  if (bursts_a_second > 0) {
+    const int frames_a_burst = rate / bursts_a_second;
+    burst = std::max(1, (frames_a_burst + sound_chunk / 2) / sound_chunk);  // rounded
+  }
   alGenSources(1, &source);
   alSourcei(source, AL_DIRECT_CHANNELS_SOFT, AL_TRUE);
   all.resize(2 * burst + 8);  // two bursts, and a few more to have some free
@@ -74,7 +77,7 @@ std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
 
 std::unique_ptr<SoundOutput> SoundOutput::to_memory(int rate) {
   ALCdevice* device = alcLoopbackOpenDeviceSOFT(nullptr);
-  std::unique_ptr<Inside> inside(new Inside{.device = device, .rate = rate, .memory = true});
+  std::unique_ptr<Inside> inside(new Inside{.device = device, .rate = rate, .to_memory = true});
   const ALCint attributes[] = {ALC_FREQUENCY, rate, ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT,
                                ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_HRTF_SOFT, ALC_FALSE, 0};
   if (!inside->begin(attributes)) return nullptr;
@@ -100,7 +103,11 @@ void SoundOutput::add(const float* chunk, int frames) {
   ALint played = 0, state = 0;
   alGetSourcei(inside_->source, AL_SOURCE_STATE, &state);
   alGetSourcei(inside_->source, AL_BUFFERS_PROCESSED, &played);
-  for (; played > 0; --played) alSourceUnqueueBuffers(inside_->source, 1, &inside_->free.emplace_back());
+  for (; played > 0; --played) {
+    ALuint buffer = 0;
+    alSourceUnqueueBuffers(inside_->source, 1, &buffer);
+    inside_->free.push_back(buffer);
+  }
   // A source that has run dry counts new chunks as played until it is rewound.
   if (state == AL_STOPPED) alSourceRewind(inside_->source);
   if (inside_->free.empty()) return;
@@ -108,7 +115,7 @@ void SoundOutput::add(const float* chunk, int frames) {
   inside_->free.pop_back();
   alBufferData(buffer, AL_FORMAT_STEREO_FLOAT32, chunk, frames * 2 * sizeof(float), inside_->rate);
   alSourceQueueBuffers(inside_->source, 1, &buffer);
-  const bool enough = inside_->memory || waiting() >= inside_->enough_to_start();
+  const bool enough = inside_->to_memory || waiting() >= inside_->enough_to_start();
   if (state != AL_PLAYING && enough) alSourcePlay(inside_->source);
 }
 

@@ -17,14 +17,14 @@ void complain(File& file, const char* fault) {
   complaints.push_back(file.name + ": " + fault);
 }
 
-void look_into(File& file) {
+void read_header(File& file) {
   {
     Locked locked(lock);
-    if (file.looked_into || !file.exists) return;
+    if (file.has_header || !file.exists) return;
   }
   SoundReader reader(path(file));
   Locked locked(lock);
-  file.looked_into = true;
+  file.has_header = true;
   file.shape = reader.shape();
   file.notes = reader.notes();
   if (!file.shape.frames) complain(file, "the sound file is damaged");
@@ -32,7 +32,7 @@ void look_into(File& file) {
 
 File& file_to_play(Sound sound) {
   File& file = files[sound.number()];
-  look_into(file);
+  read_header(file);
   if (!file.exists && sound && !folder.empty()) complain(file, "there is no such sound file");
   return file;
 }
@@ -60,14 +60,14 @@ bool has_file(Sound sound) {
 double length(Sound sound) {
   Locked locked(lock);
   File& file = files[sound.number()];
-  look_into(file);
+  read_header(file);
   return file.shape.frames ? double(file.shape.frames) / file.shape.rate : 0;
 }
 
 std::string note(Sound sound, std::string_view key) {
   Locked locked(lock);
   File& file = files[sound.number()];
-  look_into(file);
+  read_header(file);
   auto capital = [](unsigned char letter) { return std::toupper(letter); };  // encoders write "title="
   for (const std::string& note : file.notes)
     if (std::ranges::equal(note.substr(0, key.size() + 1), std::string(key) + '=', {}, capital, capital))
@@ -79,7 +79,7 @@ void set_folder(const std::filesystem::path& new_folder) {
   close();
   folder = new_folder;
   for (File& file : files) {
-    file.exists = file.looked_into = file.complained = false;
+    file.exists = file.has_header = file.complained = false;
     file.shape = {};
     file.notes = {};
     file.samples = {};

@@ -19,17 +19,20 @@ struct Arts {
   }
   const Art& find(Sprite sprite) {
     known.resize(all_sprites().size() + 1);
-    const Art* art = drawn_art(sprite->name);
-    if (!art || art->frames() < sprite->frames) {
-      const char* fault = art ? ": some of its frames are not drawn" : ": there is no such picture";
-      if (has_pictures()) log_line(sprite->name + std::string(fault));
-      art = &stand_ins.emplace_back(stand_in(sprite));
+    const Art* drawn = drawn_art(sprite->name);
+    const bool is_complete = drawn && drawn->frames() >= sprite->frames;
+    if (!is_complete && has_pictures()) {
+      const char* fault = drawn ? ": some of its frames are not drawn" : ": there is no such picture";
+      log_line(sprite->name + std::string(fault));
     }
-    known[sprite->number] = art;
-    return *art;
+    const Art& art = is_complete ? *drawn : stand_ins.emplace_back(stand_in(sprite));
+    known[sprite->number] = &art;
+    return art;
   }
 };
-Arts pictures{.stand_in = stand_in}, palettes{.stand_in = stand_in_palette}, patterns{.stand_in = stand_in_pattern};
+Arts pictures{.stand_in = stand_in};
+Arts palettes{.stand_in = stand_in_palette};
+Arts patterns{.stand_in = stand_in_pattern};
 std::unordered_map<std::string, const Art*> tilesets;
 }  // namespace
 
@@ -43,21 +46,26 @@ const Piece& pattern_of(Sprite sprite, double frame) {
   return patterns.of(sprite).frame(frame_number(sprite, frame))[0];
 }
 
+static const Art& undressed_tiles() {
+  static const Art tiles = stand_in_tiles();  // made when it is first needed, as it takes a page of its own
+  return tiles;
+}
+
 const Art& tiles_of(const std::string& tileset) {
-  const Art*& art = tilesets[tileset];
-  if (!art) art = drawn_art("tiles " + tileset);
-  if (art) return *art;
-  if (has_pictures() && !tileset.empty()) log_line("tiles " + tileset + ": there is no such picture");
-  static const Art undressed = stand_in_tiles();  // made when it is first needed, as it takes a page of its own
-  art = &undressed;
-  return *art;
+  if (const auto known = tilesets.find(tileset); known != tilesets.end()) return *known->second;
+  const Art* drawn = drawn_art("tiles " + tileset);
+  const bool is_missing = !drawn && !tileset.empty();
+  if (is_missing && has_pictures()) log_line("tiles " + tileset + ": there is no such picture");
+  const Art& art = drawn ? *drawn : undressed_tiles();
+  tilesets[tileset] = &art;
+  return art;
 }
 
 // ---- Pages of images made at run time ----------------------------------------------------------
 
 namespace {
-// Images of about the same height share a row of the page. A new page begins when the last one has no room for another
-// row, or no free colours.
+// Images of about the same height share a row of the page, and all of a page share its table of colours. A new page
+// begins when the last one has no room for another row, or for another colour.
 class RunTimePages {
  public:
   Piece add(const Pixels& image) {

@@ -55,7 +55,7 @@ enum Way : std::uint8_t {
   recoloured = 8,
   glowing = 16,  // adds its light and covers nothing
   round = 32,    // an ellipse
-  half = 64,     // the triangle of the corner and the ends of its two edges
+  half = 64,     // the triangle between the quad's first corner and the two beside it
 };
 
 // The programs read these fields in groups of four, so their order counts.
@@ -68,7 +68,7 @@ struct Paint {
   std::uint16_t pattern_x = 0, pattern_y = 0;          // and the pattern in its own
   std::uint8_t column = 0, palette_rows = 0;           // of the palette: the column with the new colours
   std::uint8_t pattern_width = 0, pattern_height = 0;  // 0: without a pattern
-  std::uint16_t shift_x = 0, shift_y = 0;              // from places in the page to places in the pattern
+  std::uint16_t shift_x = 0, shift_y = 0;              // added to a place in the page: the place in the pattern
 };
 
 // A parallelogram in pixels of the target, filled from a rectangle of its page or picture.
@@ -99,6 +99,7 @@ Target set_target(Target target);  // returns the previous one
 void clear(Colour colour);         // also drops what waits to be drawn there
 
 void read(Texture& texture, Pixels& pixels);
+// Shows both pictures in the window, the screen layer over the world, enlarged as `fit` says.
 void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int window_height);
 void read_shown(Texture& world, Texture& screen, Pixels& pixels);
 

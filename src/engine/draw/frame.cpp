@@ -46,7 +46,8 @@ void with_fresh_pen(const device::Target& target, Act act) {
   act();
 }
 
-// Adds the instances that have this handler or, for `draw`, a sprite.
+// Adds the instances that have this handler or, for `draw`, a sprite. If neither the screen nor a `witness` sees the
+// sprites, they are left out.
 void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
   const bool with_sprites = handler == handles_draw && (ready() || witness);
   for (Instance* one : everyone_to_draw())
@@ -105,13 +106,14 @@ static void draw_frame(bool seen) {
   current.height = current.next_height;
   for (Picture* picture : {&current.world, &current.screen}) {
     const bool fits = picture->width() == current.width && picture->height() == current.height;
-    const bool kept = picture->texture().use_count() > 1;  // as a Still, which must not be drawn over
-    if (seen && (!fits || kept)) *picture = Picture(current.width, current.height);
+    const bool is_kept = picture->texture().use_count() > 1;  // as a Still, which must not be drawn over
+    if (seen && (!fits || is_kept)) *picture = Picture(current.width, current.height);
   }
 
   device::counted = {};
   with_fresh_pen(world_target(), [] { clear(black); });
-  const bool world_hidden = std::exchange(current.world_hidden, false);
+  const bool world_hidden = current.world_hidden;
+  current.world_hidden = false;  // `hide_world` counts for one frame
   if (!world_hidden) draw_world();
   with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); });
   draw_screen();
@@ -133,40 +135,13 @@ bool ready() { return device::ready(); }
 void open_offscreen() { device::open(); }
 void close_offscreen() { device::close(); }
 
-// ---- Pictures to draw into ---------------------------------------------------------------------
-
-Picture::Picture(int width, int height)
-    : texture_(std::make_shared<Texture>(std::clamp(width, 1, 4096), std::clamp(height, 1, 4096))) {}
-int Picture::width() const { return texture_ ? texture_->width : 0; }
-int Picture::height() const { return texture_ ? texture_->height : 0; }
-
-// The pictures that are being drawn into, the innermost last.
-struct Opened {
-  Picture picture;                // a copy, so that the picture lasts as long as it is the target
-  device::Target target_before;
-};
-static std::vector<Opened> opened;
-Into::Into(Picture& picture) {
-  const device::Target before = device::set_target({picture.texture().get(), {}});
-  opened.push_back({picture, before});
-}
-Into::~Into() {
-  device::set_target(opened.back().target_before);
-  opened.pop_back();
-}
+// ---- The last frame ----------------------------------------------------------------------------
 
 Still take_still() { return {current.world, current.screen}; }
-
-// ---- Looking at pixels -------------------------------------------------------------------------
 
 Pixels pixels() {
   Pixels pixels(current.width, current.height);
   if (ready() && current.world) device::read_shown(*current.world.texture(), *current.screen.texture(), pixels);
-  return pixels;
-}
-Pixels pixels(const Picture& picture) {
-  Pixels pixels(picture.width(), picture.height());
-  if (ready() && picture) device::read(*picture.texture(), pixels);
   return pixels;
 }
 

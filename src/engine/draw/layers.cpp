@@ -13,20 +13,18 @@ static Area shown() {
 
 // Mirrors a tile within its cell, as the bits in its number say.
 static Matrix turned(Matrix m, int tile) {
-  const bool lies = tile & tile_diagonal;
-  if (lies) {
-    std::swap(m.right_x, m.down_x);
-    std::swap(m.right_y, m.down_y);
-  }
   auto flip = [&](double& x, double& y) {
     m.x += x * cell;
     m.y += y * cell;
     x = -x;
     y = -y;
   };
-  // Mirroring along the diagonal has swapped the picture's directions: its right is now the cell's bottom.
-  if (tile & tile_mirrored) flip(lies ? m.down_x : m.right_x, lies ? m.down_y : m.right_y);
-  if (tile & tile_upside_down) flip(lies ? m.right_x : m.down_x, lies ? m.right_y : m.down_y);
+  if (tile & tile_mirrored) flip(m.right_x, m.right_y);
+  if (tile & tile_upside_down) flip(m.down_x, m.down_y);
+  if (tile & tile_diagonal) {  // the picture's right side shows at the bottom
+    std::swap(m.right_x, m.down_x);
+    std::swap(m.right_y, m.down_y);
+  }
   return m;
 }
 
@@ -62,10 +60,11 @@ static void draw_strips(const Layer& layer, double left, double top, double righ
     for (double strip_top = 0; strip_top < height; strip_top += strip_height) {
       const double y = picture_top + strip_top;
       if (y + strip_height < area.top || y > area.bottom) continue;
-      const LayerRow look = layer.row_look(y - area.top);
+      const LayerRow row = layer.row_look(y - area.top);
+      const Look look{.tint = row.tint, .alpha = layer.alpha};
+      const double rows = std::min(strip_height, height - strip_top);
       for (double x = left - more; x < right + more; x += width)
-        sprite_part(layer.sprite, layer.frame, 0, strip_top, width, std::min(strip_height, height - strip_top),
-                    x + look.shift, y, {.tint = look.tint, .alpha = layer.alpha});
+        sprite_part(layer.sprite, layer.frame, 0, strip_top, width, rows, x + row.shift, y, look);
     }
 }
 

@@ -50,7 +50,7 @@ std::deque<Index> indexes;
 // The lines of a sprite are read when it is first drawn, as there are a hundred thousand frames.
 struct BuiltArt {
   const Index* index;
-  std::string_view unread;
+  std::string_view unread;  // its lines, until `drawn_art` reads them
   Art art;
 };
 std::map<std::string_view, BuiltArt> arts;
@@ -72,10 +72,12 @@ bool read_page(std::string_view line, const files::Path& folder) {
   BuiltPage& page = pages.emplace_back();  // also for a bad line, as frames name their pages by number
   page.file = folder / line.substr(0, space);
   line.remove_prefix(std::min(space + 1, line.size()));
-  if (!take_numbers(line, size) || std::min(size[0], size[1]) < 1 || std::max(size[0], size[1]) > device::page_side)
-    return false;
-  page.width = size[0];
-  page.height = size[1];
+  if (!take_numbers(line, size)) return false;
+  const auto [width, height] = size;
+  const bool is_possible = std::min(width, height) >= 1 && std::max(width, height) <= device::page_side;
+  if (!is_possible) return false;
+  page.width = width;
+  page.height = height;
   page.group = line;
   return true;
 }
@@ -154,12 +156,15 @@ std::vector<std::string> groups() {
     if (std::ranges::find(names, page.group) == names.end()) names.push_back(page.group);
   return names;
 }
+
 std::vector<int> pages_of(std::string_view group) {
   std::vector<int> found;
   for (std::size_t i = 0; i < pages.size(); ++i)
     if (pages[i].group == group) found.push_back(static_cast<int>(i));
   return found;
 }
+
+// Without a window nothing has to be loaded, so all pages count as loaded.
 bool page_loaded(int page) { return !ready() || pages.at(page).layer >= 0; }
 void load_page(int page) {
   if (ready()) device::load(pages.at(page));

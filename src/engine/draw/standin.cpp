@@ -2,7 +2,6 @@
 // its origin and the number of the frame.
 
 #include "engine/draw/art.h"
-#include "engine/draw/letters.h"
 #include "engine/room.h"
 
 namespace draw {
@@ -10,7 +9,6 @@ namespace {
 
 // The colours of all stand-ins, in the order of the palettes' rows, so that recolouring finds them. Rows
 // 1 and 2 are the cloth on which a pattern lies.
-constexpr Colour cloth{252, 242, 214}, cloth_shade{226, 204, 160};
 constexpr Colour colours[] = {
     ink, cloth, cloth_shade,
     {232, 108, 96}, {240, 152, 80}, {236, 196, 84}, {180, 212, 92}, {112, 200, 108}, {92, 204, 164}, {92, 192, 220},
@@ -33,10 +31,6 @@ Colour with_alpha(Colour colour, std::uint8_t alpha) {
 
 // ---- Painting ----
 
-void fill(Pixels& image, Box box, Colour colour) {
-  for (int y = std::max(box.top, 0); y <= std::min(box.bottom, image.height - 1); ++y)
-    for (int x = std::max(box.left, 0); x <= std::min(box.right, image.width - 1); ++x) image.at(x, y) = colour;
-}
 void edge(Pixels& image, Box box, Colour colour) {
   fill(image, {box.left, box.top, box.right, box.top}, colour);
   fill(image, {box.left, box.bottom, box.right, box.bottom}, colour);
@@ -53,71 +47,22 @@ void disc(Pixels& image, double x, double y, double radius, Colour colour) {
 // A person who looks to the right. The feet are three quarters down from (x, y) to the lower edge.
 void figure(Pixels& image, int x, int y, Colour colour) {
   const int feet = y + (image.height - y) * 3 / 4, size = image.height / 16;
-  const int leg = size / 2, head = feet - size * 5, eye = x + size / 2;
+  const int left_leg = x - size / 2, right_leg = x + size / 2;
+  const int head = feet - size * 5, hips = feet - size * 2, shoulders = feet - size * 4;
   const struct {
-    int left, right, from_feet, up_to;  // pixels from x, and upwards from the feet
+    Box box;
     Colour colour;
   } parts[] = {
-      {-leg - 3, -leg + 3, 0, size * 2, colour},
-      {leg - 3, leg + 3, 0, size * 2, colour},
-      {-size, size, size * 3 / 2, size * 4, cloth},  // the body
+      {{left_leg - 3, hips, left_leg + 2, feet}, colour},
+      {{right_leg - 3, hips, right_leg + 2, feet}, colour},
+      {{x - size, shoulders, x + size - 1, feet - size * 3 / 2}, cloth},  // the body, down over the hips
   };
   for (int outline : {1, 0}) {  // all outlines first, so that none lies on another part
-    for (const auto& part : parts)
-      fill(image, Box{x + part.left, feet - part.up_to, x + part.right - 1, feet - part.from_feet}.grown(outline),
-           outline ? ink : part.colour);
+    for (const auto& part : parts) fill(image, part.box.grown(outline), outline ? ink : part.colour);
     disc(image, x, head, size * 1.3 + outline, outline ? ink : colour);
   }
+  const int eye = x + size / 2;
   fill(image, {eye, head - 3, eye + 2, head + 1}, ink);
-}
-
-constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no accents
-
-void write(Pixels& image, int x, int y, std::string_view text) {
-  while (!text.empty()) {
-    const DrawnLetter& letter = drawn_letter(next_letter(text));
-    for (int row = first_row; row < DrawnLetter::height; ++row)
-      for (int column = 0; column < letter.width; ++column)
-        if (letter.at(column, row) && x + column < image.width && y + row - first_row < image.height)
-          image.at(x + column, y + row - first_row) = ink;
-    x += letter.width + 1;
-  }
-}
-int written_width(std::string_view text) {
-  int width = 0;
-  while (!text.empty()) width += drawn_letter(next_letter(text)).width + 1;
-  return width;
-}
-
-// A text in lines on strips of cloth. Whatever does not fit is left out.
-Pixels label(std::string_view text, int width, int height) {
-  std::vector<std::string_view> lines;
-  int widest = 0;
-  while (!text.empty() && (static_cast<int>(lines.size()) + 1) * line_height <= height) {
-    std::size_t letters = text.size();
-    while (letters > 1 && written_width(text.substr(0, letters)) >= width) --letters;
-    lines.push_back(text.substr(0, letters));
-    widest = std::max(widest, written_width(lines.back()) + 1);
-    text.remove_prefix(letters);
-  }
-  Pixels image(std::min(widest, width), static_cast<int>(lines.size()) * line_height);
-  for (int i = 0; i < static_cast<int>(lines.size()); ++i) {
-    const int top = i * line_height;
-    fill(image, {0, top, written_width(lines[i]), top + line_height - 1}, cloth);
-    write(image, 1, top + 1, lines[i]);
-  }
-  return image;
-}
-
-Piece number_plate(int number) {
-  static std::deque<Piece> plates;
-  while (static_cast<int>(plates.size()) <= number) {
-    const std::string digits = std::to_string(plates.size());
-    Pixels plate(written_width(digits) + 1, line_height, cloth_shade);
-    write(plate, 1, 1, digits);
-    plates.push_back(put_in_page(plate));
-  }
-  return plates[number];
 }
 
 }  // namespace
@@ -185,18 +130,23 @@ Art stand_in(Sprite sprite) {
 
 // ---- Palettes and patterns ---------------------------------------------------------------------
 
-// Columns 0 and 1 hold the plain colours, each further column has them in another order: the fills move on by five,
-// which has no common factor with their number, thirteen.
+// Columns 0 and 1 hold the plain colours. In each further column, every colour but the ink becomes another fill, five
+// rows on from that of the column before: thirteen columns differ, as there are thirteen fills.
+static Colour palette_colour(int column, int row) {
+  const bool is_plain = column <= 1 || row == 0;
+  if (is_plain) return colours[row];
+  const int fills = std::size(colours) - first_fill, moved = (column - 1) * 5;
+  return colours[first_fill + (row + moved) % fills];
+}
+
 Art stand_in_palette(Sprite sprite) {
   Pixels image(sprite->width, sprite->height);
   for (int row = 0; row < std::min<int>(image.height, std::size(colours)); ++row)
-    for (int column = 0; column < image.width; ++column) {
-      const int fills = std::size(colours) - first_fill, on = std::max(column - 1, 0);
-      image.at(column, row) = row == 0 || on == 0 ? colours[row] : colours[first_fill + (row + on * 5) % fills];
-    }
+    for (int column = 0; column < image.width; ++column) image.at(column, row) = palette_colour(column, row);
   return {{put_in_page(image)}, 1};
 }
 
+// Stripes, whose slant and width depend on the name
 Art stand_in_pattern(Sprite sprite) {
   Pixels image(sprite->width, sprite->height, colour_of(sprite->name));
   const std::uint32_t hash = hash_of(sprite->name);

@@ -18,21 +18,26 @@ Colour ground(int x, int y) { return y % 16 == 15 || (x + y / 16 * 8) % 16 == 15
 Colour ground(int x, int y, int open_sides, int open_corners) {
   if (open_sides & top && y < rim) return y == rim - 1 ? ink : grass;
   const bool at_top = y < 2, at_right = last - x < 2, at_bottom = last - y < 2, at_left = x < 2;
-  const bool side = (open_sides & right && at_right) || (open_sides & bottom && at_bottom) ||
-                    (open_sides & left && at_left);
-  const bool corner = (open_corners & top_right && at_top && at_right) ||
-                      (open_corners & bottom_right && at_bottom && at_right) ||
-                      (open_corners & bottom_left && at_bottom && at_left) ||
-                      (open_corners & top_left && at_top && at_left);
-  return side || corner ? ink : ground(x, y);
+  const int sides = (at_right ? right : 0) | (at_bottom ? bottom : 0) | (at_left ? left : 0);
+  const int corners = (at_top && at_right ? top_right : 0) | (at_bottom && at_right ? bottom_right : 0) |
+                      (at_bottom && at_left ? bottom_left : 0) | (at_top && at_left ? top_left : 0);
+  const bool is_rim = (open_sides & sides) || (open_corners & corners);
+  return is_rim ? ink : ground(x, y);
 }
 
 // One cell of a slope, which is a line from the lower left to the upper right of all its cells.
 struct SlopePart {
-  int columns, rows, column, row;
+  int columns = 1, rows = 1;  // of the whole slope
+  int column = 0, row = 0;    // of this cell in it
 };
-constexpr SlopePart slopes[] = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0},
-                                {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0}, {1, 2, 0, 0}, {1, 2, 0, 1}};
+constexpr SlopePart slopes[] = {
+    {},
+    {.columns = 2}, {.columns = 2, .column = 1},
+    {.columns = 3}, {.columns = 3, .column = 1}, {.columns = 3, .column = 2},
+    {.columns = 4}, {.columns = 4, .column = 1}, {.columns = 4, .column = 2}, {.columns = 4, .column = 3},
+    {.rows = 2},    {.rows = 2, .row = 1},
+};
+constexpr int slope_tiles = std::size(slopes);
 
 Colour slope(int x, int y, const SlopePart& part) {
   const double along = (part.column * cell + x + 0.5) / (part.columns * cell);
@@ -53,18 +58,21 @@ Colour platform(int x, int y, bool left_end, bool right_end) {
 }
 }  // namespace
 
-// A pixel of the tile in this column and row of a level's tileset, whose rows rooms/terrain.h describes.
+// A pixel of the tile in this column and row of a level's tileset, which has these rows:
+//
+//    0 to 15   ground with open sides and corners, see `OpenSide`
+//   16 and 17  slopes in 12 columns, platforms in 4
+//   18         ground with one open side: four tiles for each side
+//   19 to 22   ground without an open side
+//   23 to 25   slopes and platforms as in row 16
 static Colour tile_pixel(int column, int row, int x, int y) {
-  constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, open_slopes_row = 23;
-  if (row < shapes_row) return ground(x, y, column, row);
-  if (row <= slope_rims_row || row >= open_slopes_row) {
-    if (column < static_cast<int>(std::size(slopes))) return slope(x, y, slopes[column]);
-    enum { alone, left_end, middle, right_end };
-    const int part = column - static_cast<int>(std::size(slopes));
-    return platform(x, y, part == alone || part == left_end, part == alone || part == right_end);
-  }
-  const int open_side = row == odd_rims_row ? 1 << column / 4 : 0;  // four tiles for each side
-  return ground(x, y, open_side, 0);
+  if (row <= 15) return ground(x, y, column, row);
+  if (row == 18) return ground(x, y, 1 << column / 4, 0);
+  if (row >= 19 && row <= 22) return ground(x, y, 0, 0);
+  if (column < slope_tiles) return slope(x, y, slopes[column]);
+  enum { alone, left_end, middle, right_end };
+  const int part = column - slope_tiles;
+  return platform(x, y, part == alone || part == left_end, part == alone || part == right_end);
 }
 
 Art stand_in_tiles() {

@@ -8,11 +8,10 @@ namespace draw {
 
 struct Font::Pictures {
   Art art;
-  std::function<void(Art&)> make;  // called once, with the first text, as a font alone needs no graphics card
-  const Art& get() {
+  std::function<void(Art&)> make;  // unset when the pictures are made
+  void make_once() {               // with the first text, as a font alone needs no graphics card
     if (make) make(art);
     make = nullptr;
-    return art;
   }
 };
 
@@ -126,10 +125,10 @@ void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) 
   const Extent extent = extent_of(codes);
   const bool has_strip = height_ > 0;
   const int outline = has_strip && shape_.outline ? 1 : 0;  // pixels
-  const int plain_height = extent.rows() + 2 * outline;  // pixels before the zoom
-  int zoom = 1;
-  if (has_strip) zoom = std::max(std::min(static_cast<int>(height_) / plain_height, strip_width / extent.width), 1);
-  else height_ = plain_height;
+  const int plain_height = extent.rows() + 2 * outline;     // pixels before the zoom
+  if (!has_strip) height_ = plain_height;
+  const int fits_down = static_cast<int>(height_) / plain_height, fits_across = strip_width / extent.width;
+  const int zoom = std::max(std::min(fits_down, fits_across), 1);
   for (std::size_t i = 0; i < codes.size(); ++i)
     letters_.push_back({codes[i], static_cast<int>(i), 0, double(drawn_letter(codes[i]).width + 1 + outline) * zoom});
   const int top = (static_cast<int>(height_) - plain_height * zoom) / 2;
@@ -168,12 +167,21 @@ double text_height(std::string_view text) {
   return font().line_height() * (1 + static_cast<double>(std::count(text.begin(), text.end(), '\n')));
 }
 
+// The share of a text that lies to the left of its place, or above it
+static double share_before(Align align) {
+  switch (align) {
+    case Align::left: return 0;
+    case Align::centre: return 0.5;
+    default: return 1;
+  }
+}
+
 void text(double x, double y, std::string_view text, double scale) {
   if (!can_draw()) return;
   const Look look{.scale_x = scale, .scale_y = scale, .tint = pen.colour, .alpha = pen.alpha, .effect = pen.effect};
   const device::Paint paint = paint_of(look);
-  const Art& pictures = font().pictures_->get();
-  auto share_before = [](Align align) { return static_cast<int>(align) / 2.0; };  // left 0, centre 0.5, right 1
+  font().pictures_->make_once();
+  const Art& pictures = font().pictures_->art;
   double line_y = y - share_before(pen.align_y) * text_height(text) * scale;
   while (!text.empty()) {
     std::string_view line = take_line(text);

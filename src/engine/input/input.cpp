@@ -11,7 +11,8 @@ namespace input {
 namespace {
 struct State {
   Snapshot now;
-  std::bitset<256> by_person, by_code;  // the keys that the person holds, and those of `hold_keys`
+  std::bitset<256> by_person;  // the keys that the person holds
+  std::bitset<256> by_code;    // the keys of `hold_keys`
   std::array<double, pad::slots> dead_zones{};
   Question question;  // number 0: none is open
   int questions = 0;
@@ -42,11 +43,11 @@ static void feed_question() {
 
 const Snapshot& now() { return state.now; }
 
-static int turns = 0;  // goes on after a `reset`, as code remembers the last one that it has seen
-int turn() { return turns; }
+static int snapshots_set = 0;  // goes on after a `reset`, as code remembers the last one that it has seen
+int turn() { return snapshots_set; }
 
 void set(const Snapshot& snapshot) {
-  ++turns;
+  ++snapshots_set;
   state.now = snapshot;
   state.by_person = snapshot.down;
   if (state.question.number) feed_question();
@@ -57,7 +58,8 @@ static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherw
     if (pressed[key]) return static_cast<std::uint8_t>(key);
   return otherwise;
 }
-// Finds the presses and releases of one device between two frames.
+// Finds the presses and releases between two frames, by what was held in each. The members say where a device keeps
+// them: `&PadState::down, &PadState::went_down, &PadState::went_up`.
 template <class Of, class Bits>
 static void find_changes(const Of& before, Of& next, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
   const Bits changed = static_cast<Bits>(before.*down ^ next.*down);
@@ -98,7 +100,8 @@ void use_all() {
 // A key that the person and the code hold goes up when neither holds it any more.
 void hold_keys(const std::bitset<256>& keys) {
   Snapshot& now = state.now;
-  const std::bitset<256> before = std::exchange(state.by_code, keys);
+  const std::bitset<256> before = state.by_code;
+  state.by_code = keys;
   const std::bitset<256> pressed = keys & ~before & ~now.down, let_go = before & ~keys & ~now.down;
   now.down |= keys;
   now.went_down |= pressed;

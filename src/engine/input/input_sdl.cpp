@@ -40,22 +40,22 @@ std::array<Finger, 4> fingers;
 
 // ---- Keys --------------------------------------------------------------------------------------
 
-static void key_event(const SDL_KeyboardEvent& event) {
-  const bool down = event.type == SDL_KEYDOWN;
-  std::uint8_t& held_here = held_at[event.keysym.scancode];
-  const auto code = down ? static_cast<std::uint8_t>(code_of(event.keysym)) : held_here;
-  if (down && code == key::backspace) typed += '\b';  // also when the key repeats
-  held_here = down ? code : 0;
-  const bool held_elsewhere = !down && std::find(held_at.begin(), held_at.end(), code) != held_at.end();
-  if (held_elsewhere) return;  // such as by the other Shift
-  if (!code || event.repeat || gathered.down[code] == down) return;
-  gathered.down[code] = down;
-  if (down) {
-    gathered.went_down[code] = true;
-    gathered.last_key = code;
-  } else {
-    gathered.went_up[code] = true;
-  }
+static void key_pressed(const SDL_KeyboardEvent& event) {
+  const auto code = static_cast<std::uint8_t>(code_of(event.keysym));
+  if (code == key::backspace) typed += '\b';  // also when the key repeats
+  held_at[event.keysym.scancode] = code;
+  if (!code || event.repeat || gathered.down[code]) return;
+  gathered.down[code] = gathered.went_down[code] = true;
+  gathered.last_key = code;
+}
+
+static void key_released(const SDL_KeyboardEvent& event) {
+  const std::uint8_t code = held_at[event.keysym.scancode];
+  held_at[event.keysym.scancode] = 0;
+  const bool is_still_held = std::ranges::count(held_at, code);  // such as by the other Shift
+  if (!code || is_still_held || !gathered.down[code]) return;
+  gathered.down[code] = false;
+  gathered.went_up[code] = true;
 }
 
 // Without a keyboard on the screen there is nothing to do: typed text comes at any time.
@@ -208,8 +208,8 @@ static void take(const SDL_Event& event) {
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) release_all();
       return;
-    case SDL_KEYDOWN:
-    case SDL_KEYUP: return key_event(event.key);
+    case SDL_KEYDOWN: return key_pressed(event.key);
+    case SDL_KEYUP: return key_released(event.key);
     case SDL_TEXTINPUT: typed += event.text.text; return;
     case SDL_CONTROLLERDEVICEREMOVED:
       if (int slot = slot_of(event.cdevice.which); slot >= 0) pad_removed(slot);

@@ -33,7 +33,7 @@ struct Run {
   std::vector<Change> changes;
   std::size_t next_change = 0;
   std::map<std::int64_t, std::uint64_t> worlds;  // hashes, by the frame
-  std::int64_t frame = 0, last_frame = 0;
+  std::int64_t frame = 0, ends_at = 0;
   input::Snapshot last;  // the input of the frame before
 } run;
 }  // namespace
@@ -150,7 +150,7 @@ static void change(input::Snapshot& input, std::string word, std::istream& more)
 static void read_frame(const std::string& number, std::istream& line, input::Snapshot& input) {
   std::int64_t frame = 0;
   if (!(std::istringstream(number) >> frame)) throw std::runtime_error("\"" + number + "\" is no frame");
-  run.last_frame = frame;
+  run.ends_at = frame;
   std::string word;
   line >> word;
   if (word == "world") {
@@ -161,36 +161,42 @@ static void read_frame(const std::string& number, std::istream& line, input::Sna
   }
 }
 
+static bool begins_as_a_run(std::istream& in) {
+  std::string text(first_line.size() + 1, '\0');  // not by line: a foreign file may be one endless line
+  return in.read(text.data(), std::ssize(text)) && text == first_line + '\n';
+}
+
+struct Beginning {
+  std::uint64_t seed = 0;
+  Date date;
+  bool has_input = false;  // the file goes on to the frames
+};
+// Reads all lines after the first: the player's files into `folder`, and the frames into `run`.
+static Beginning read_run(std::istream& in, const files::Path& folder) {
+  Beginning read;
+  input::Snapshot input;
+  for (std::string text; std::getline(in, text);) {
+    std::istringstream line(text);
+    std::string word;
+    line >> word;
+    if (word == "seed") line >> read.seed;
+    else if (word == "date") line >> read.date.year >> read.date.month >> read.date.day;
+    else if (word == "file") read_file(line, in, folder);
+    else if (word == "input") read.has_input = true;
+    else read_frame(word, line, input);
+  }
+  return read;
+}
+
 void play(const files::Path& file) {
   run = {};
   run.played = true;
   std::ifstream in(file, std::ios::binary);
   if (!in) throw std::runtime_error(file.string() + ": " + std::strerror(errno));
-  std::string text(first_line.size() + 1, '\0');  // not by line: a foreign file may be one endless line
-  if (!in.read(text.data(), std::ssize(text)) || text != first_line + '\n')
-    throw std::runtime_error(file.string() + " is no run of this version of the game");
-  const files::Path folder = files::use_empty_save_folder();
-  std::uint64_t seed = 0;
-  Date date;
-  input::Snapshot input;
-  bool has_input = false;
-  while (std::getline(in, text)) {
-    std::istringstream line(text);
-    std::string word;
-    line >> word;
-    if (word == "seed")
-      line >> seed;
-    else if (word == "date")
-      line >> date.year >> date.month >> date.day;
-    else if (word == "file")
-      read_file(line, in, folder);
-    else if (word == "input")
-      has_input = true;
-    else
-      read_frame(word, line, input);
-  }
-  if (!has_input) throw std::runtime_error(file.string() + " ends before its first frame");
-  begin(seed, date);
+  if (!begins_as_a_run(in)) throw std::runtime_error(file.string() + " is no run of this version of the game");
+  const Beginning beginning = read_run(in, files::use_empty_save_folder());
+  if (!beginning.has_input) throw std::runtime_error(file.string() + " ends before its first frame");
+  begin(beginning.seed, beginning.date);
 }
 
 // ---- Frame by frame ----------------------------------------------------------------------------
@@ -200,7 +206,7 @@ static void compare_worlds() {
   if (written == run.worlds.end() || written->second == hash_of_world()) return;
   log_line("the run differs from the recorded one since frame " +
            std::to_string(std::max<std::int64_t>(run.frame - second, 0)) + " or a little later");
-  run.worlds.clear();
+  run.worlds.clear();  // one report is enough
 }
 
 input::Snapshot next(const input::Snapshot& person) {
@@ -221,6 +227,6 @@ input::Snapshot next(const input::Snapshot& person) {
 }
 
 void stop() { run = {}; }
-bool over() { return run.played && run.frame > run.last_frame; }
+bool over() { return run.played && run.frame > run.ends_at; }
 
 }  // namespace replay

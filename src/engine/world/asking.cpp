@@ -127,12 +127,15 @@ Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
   return first;
 }
 
-// Lines and triangles run between whole pixels, and a pixel covers half a pixel around its place.
+// ---- Lines and triangles -----------------------------------------------------------------------
+// They run between whole pixels, and a pixel covers half a pixel around its place.
+
 static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(point.y))}; }
 
 // The first and last column of pixels that a shape may cover between two rows, with a pixel to spare on each side.
 static std::pair<int, int> columns_between(int top, int bottom, std::span<const Point> corners) {
-  double left = 1e9, right = -1e9;
+  constexpr double beyond_any_room = 1e9;  // still a whole number that `pixel` can return
+  double left = beyond_any_room, right = -beyond_any_room;
   for (std::size_t i = 0; i < corners.size(); ++i) {
     Point a = corners[i], b = corners[(i + 1) % corners.size()];  // the ends of a side
     if (a.y > b.y) std::swap(a, b);
@@ -195,7 +198,7 @@ bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
 // True if a line at a right angle to `axis` separates the two shapes.
 static bool apart(std::span<const Point> shape, std::span<const Point> other, Point axis) {
   auto shadow = [&](std::span<const Point> points) {  // the stretch of the axis that a shape covers
-    double low = 1e300, high = -1e300;
+    double low = std::numeric_limits<double>::infinity(), high = -low;
     for (const Point& point : points) {
       const double at = point.x * axis.x + point.y * axis.y;
       low = std::min(low, at);

@@ -5,6 +5,7 @@
 
 #include "engine/room.h"
 
+// The fields that every kind has. The list of names must have the order of the fields behind it.
 bool Instance::set_field(std::string_view field, const FieldText& text) {
   return set_one_of(
       "scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle", field, text,
@@ -28,12 +29,9 @@ void read_field(const FieldText& text, int& field) {
   field = static_cast<int>(value);
 }
 void read_field(const FieldText& text, bool& field) {
-  if (text.text == "true" || text.text == "1")
-    field = true;
-  else if (text.text == "false" || text.text == "0")
-    field = false;
-  else
-    throw RoomError("\"" + text.text + "\" is neither true nor false");
+  const bool is_true = text.text == "true" || text.text == "1", is_false = text.text == "false" || text.text == "0";
+  if (!is_true && !is_false) throw RoomError("\"" + text.text + "\" is neither true nor false");
+  field = is_true;
 }
 void read_field(const FieldText& text, std::string& field) { field = text.text; }
 void read_field(const FieldText& text, Sprite& field) {

@@ -146,7 +146,7 @@ static void place(const Placed& placed, const RoomData& room, const RoomScripts&
 }
 
 static void leave() {
-  world.unstarted.clear();
+  world.unstarted.clear();  // an instance that is still frozen has missed the start of this room
   world.phase("room end", world.everyone, [](Instance& one) { one.room_end(); });
   for (std::size_t i = 0; i < world.everyone.size(); ++i)  // also those that a clean-up makes
     if (!world.everyone[i]->persistent) world.end(*world.everyone[i]);
@@ -160,6 +160,13 @@ static void start_everybody() {
   std::vector<Instance*> order = world.everyone;
   std::stable_sort(order.begin(), order.end(), [&](auto* a, auto* b) { return rank(a) < rank(b); });
   world.start_room(order);
+}
+
+static RoomScripts scripts_of(Room room) {
+  RoomScripts found{};
+  for (const RoomScripts& scripts : rooms.scripts)
+    if (room == scripts.room) found = scripts;
+  return found;
 }
 
 static void enter(Room room) {
@@ -177,9 +184,7 @@ static void enter(Room room) {
   rooms.complaints.clear();
   rooms.misread.clear();
 
-  RoomScripts scripts{};
-  for (const RoomScripts& one : rooms.scripts)
-    if (room == one.room) scripts = one;
+  const RoomScripts scripts = scripts_of(room);
   for (const Placed& placed : data->placed) place(placed, *data, scripts);
   if (!rooms.started) {
     rooms.started = true;
@@ -206,7 +211,8 @@ void change_room_now() {
   constexpr int most_changes = 16;
   std::string chain;
   for (int changes = 1;; ++changes) {
-    if (rooms.wants_restart && app::may_end()) start_over();
+    const bool restarts = rooms.wants_restart && app::finish_saving();
+    if (restarts) start_over();
     if (!rooms.wanted) return;
     const Room next = std::exchange(rooms.wanted, {});
     chain += (changes > 1 ? " > " : "") + next.name();

@@ -64,6 +64,15 @@ const Tileset* Map::tileset_of(std::uint32_t tile) const {
   return found;
 }
 
+// Turns the number of another object into its identity, and notes it, to check later that there is such an object.
+static Id identity_named_by(Map& map, pugi::xml_node property, const FieldText& text) {
+  int object = 0;
+  read_field(text, object);
+  if (!object) return {};
+  map.named.emplace_back(object, property);
+  return placed_id(map.room.name(), object);
+}
+
 void Map::read_properties(const Document& document, pugi::xml_node of, const Take& take) {
   for (pugi::xml_node property : of.child("properties").children("property")) {
     const std::string name = property.attribute("name").value(), type = property.attribute("type").value();
@@ -71,12 +80,7 @@ void Map::read_properties(const Document& document, pugi::xml_node of, const Tak
     FieldText text{value ? value.value() : property.text().get(), {}};
     try {
       if (type == "class") throw RoomError("is a class with members, which no field here can be");
-      int object = 0;
-      if (type == "object") read_field(text, object);
-      if (object) {
-        text.object = placed_id(room.name(), object);
-        named.emplace_back(object, property);
-      }
+      if (type == "object") text.object = identity_named_by(*this, property, text);
       if (!take(name, text)) throw RoomError("is unknown here");
     } catch (const RoomError& error) {
       document.fail(property, "\"" + name + "\": " + error.what());
@@ -132,8 +136,8 @@ class MapReader {
     data_.width = columns_ * cell;
     data_.height = rows_ * cell;
     const files::Path folder = files::Path(map_.file).parent_path();
-    const bool subfolder = folder.parent_path().parent_path() == files::data("rooms");
-    data_.theme = (subfolder ? folder.parent_path() : folder).filename().string();
+    const bool in_subfolder = folder.parent_path().parent_path() == files::data("rooms");  // of a level's folder
+    data_.theme = (in_subfolder ? folder.parent_path() : folder).filename().string();
     map_.read_properties(map_, root, [&](const std::string& name, const FieldText& text) {
       return set_one_of("width, height, theme", name, text, data_.width, data_.height, data_.theme);
     });
@@ -163,7 +167,7 @@ class MapReader {
     }
   }
 
-  void read_layer(pugi::xml_node node, const Group& here) {
+  Layer layer_head(pugi::xml_node node, const Group& here) {
     Layer layer;
     layer.name = node.attribute("name").value();
     if (layer.name.empty()) map_.fail(node, "the layer has no name");
@@ -174,6 +178,11 @@ class MapReader {
     layer.visible = here.visible;
     if (node.attribute("tintcolor")) layer.tint = map_.get(node, "tintcolor", white);
     layer.depth = std::nan("");  // set by `order_layers`, unless the map says otherwise
+    return layer;
+  }
+
+  void read_layer(pugi::xml_node node, const Group& here) {
+    Layer layer = layer_head(node, here);
     if (std::string_view(node.name()) == "layer")
       read_tiles(node, layer);
     else if (std::string_view(node.name()) == "objectgroup")
@@ -226,15 +235,16 @@ class MapReader {
     if (!layer.sprite && !name.empty()) map_.fail(node, "there is no sprite \"" + name + "\"");
   }
 
-  // Gives a depth to the layers that have none. A layer that is above another in Tiled lies in front of it, and none
-  // lies at 0, the depth of the instances.
+  // Gives a depth to the layers that have none, from the furthest to the nearest: 300, 200, 100, the instances at 0,
+  // -100, -200.
   void order_layers() {
-    constexpr int gap = 100;  // between the depths of two layers
+    constexpr int gap = 100;
     const int count = static_cast<int>(data_.layers.size()), behind = layers_behind_ < 0 ? count : layers_behind_;
-    for (int i = 0; i < count; ++i) {
-      const int place = i < behind ? behind - i : behind - i - 1;
-      double& depth = data_.layers[i].depth;
-      if (std::isnan(depth)) depth = gap * place;
+    int usual_depth = behind * gap;
+    for (Layer& layer : data_.layers) {
+      if (usual_depth == 0) usual_depth = -gap;
+      if (std::isnan(layer.depth)) layer.depth = usual_depth;
+      usual_depth -= gap;
     }
   }
 

@@ -39,6 +39,18 @@ Sprite own_sprite(const Kind* kind) {
   return entry->second;
 }
 
+// Stretches the object's sprite over its rectangle or picture. Returns the way from the object's place, which is a
+// corner, to the sprite's origin, before the object is turned.
+Point stretch(double width, double height, const Picture& picture, Placed& placed) {
+  const Sprite sprite = picture.sprite ? picture.sprite : own_sprite(placed.kind);
+  const bool measured = sprite->width > 0 && sprite->height > 0;
+  placed.scale_x = width / (measured ? sprite->width : cell) * (picture.mirrored ? -1 : 1);
+  placed.scale_y = height / (measured ? sprite->height : cell) * (picture.upside_down ? -1 : 1);
+  const double from_left = sprite->origin_x * placed.scale_x + (picture.mirrored ? width : 0);
+  const double from_top = sprite->origin_y * placed.scale_y + (picture.upside_down ? height : 0);
+  return {from_left, from_top - (picture.document ? height : 0)};  // the place of a picture is its lower corner
+}
+
 // Sets the place, scale and angle of an object. A point is the instance's own place. The sprite is stretched over a
 // rectangle, whose place is its upper left corner, or over a picture, whose place is its lower left one. Both turn
 // round that corner.
@@ -52,18 +64,11 @@ void read_shape(const Map& map, pugi::xml_node node, const Group& around, const 
     if (std::abs(pixels) > furthest) map.fail(node, "the object lies or reaches too far away");
   if (width <= 0 || height <= 0) return;
 
-  const Sprite sprite = picture.sprite ? picture.sprite : own_sprite(placed.kind);
-  const bool measured = sprite->width > 0 && sprite->height > 0;
-  placed.scale_x = width / (measured ? sprite->width : cell) * (picture.mirrored ? -1 : 1);
-  placed.scale_y = height / (measured ? sprite->height : cell) * (picture.upside_down ? -1 : 1);
-  // The way from the object's place to the sprite's origin, before the object is turned
-  const double from_top = sprite->origin_y * placed.scale_y + (picture.upside_down ? height : 0);
-  const double right = sprite->origin_x * placed.scale_x + (picture.mirrored ? width : 0);
-  const double down = from_top - (picture.document ? height : 0);
-
+  const Point to_origin = stretch(width, height, picture, placed);
   const double radians = turn * (M_PI / 180);
-  placed.x += turn ? right * std::cos(radians) - down * std::sin(radians) : right;
-  placed.y += turn ? right * std::sin(radians) + down * std::cos(radians) : down;
+  const double cosine = std::cos(radians), sine = std::sin(radians);
+  placed.x += to_origin.x * cosine - to_origin.y * sine;
+  placed.y += to_origin.x * sine + to_origin.y * cosine;
 }
 
 }  // namespace
@@ -113,7 +118,7 @@ Placed read_placed(Map& map, pugi::xml_node object, const Group& around) {
 
   read_shape(map, object, around, picture, placed);
   auto take = [&](const std::string& name, const FieldText& text) {
-    const bool early = name.starts_with("early.");
+    const bool early = name.starts_with("early.");  // for `create` only, see `PlacedField`
     placed.fields.push_back({early ? name.substr(std::string_view("early.").size()) : name, text, early});
     set_one_of("scale_x, scale_y", name, text, placed.scale_x, placed.scale_y);  // the terrain needs the size
     return true;

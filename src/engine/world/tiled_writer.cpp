@@ -29,6 +29,13 @@ static std::uint32_t first_tile(const Document& document, pugi::xml_node map, co
   return first;
 }
 
+// The map's number for a tile of a layer, whose tileset begins at `first`
+static std::uint32_t number_in_map(int tile, std::uint32_t first) {
+  if (!tile) return 0;
+  const std::uint32_t place = static_cast<std::uint32_t>(tile & ~tile_turns) - 1;
+  return first + place + tiled::turns_for_map(tile);
+}
+
 std::string with_tiles(const std::string& map, const std::string& file, const Layer& wanted) {
   const Document document(file, map);
   const pugi::xml_node root = document.xml.child("map");
@@ -41,27 +48,29 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
     if (to == text.npos) document.fail(root, "is not written as the editor does it");
     text.replace(from, to - from, by);
   };
-  auto resize = [&](pugi::xml_node node) {
+  auto resize = [&](pugi::xml_node node) {  // the height first, as it stands behind the width
     for (auto& [name, value] : {std::pair(" height=\"", wanted.rows), std::pair(" width=\"", wanted.columns)}) {
       const std::size_t from = text.find(name, node.offset_debug()) + std::strlen(name);
       replace(from, text.find('"', from), std::to_string(value));
     }
   };
+  // The other layers keep their tiles, but become as large as the wanted one.
+  auto new_tiles = [&](pugi::xml_node node) {
+    const auto old = tile_data(node.child("data"), static_cast<std::size_t>(old_columns) * old_rows);
+    if (node.attribute("name").value() == wanted.name)
+      return csv_of(wanted.columns, wanted.rows,
+                    [&](int column, int row) { return number_in_map(wanted.tile(column, row), first); });
+    return csv_of(wanted.columns, wanted.rows, [&](int column, int row) {
+      return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
+    });
+  };
   bool found = false;
   const pugi::xpath_node_set layers = root.select_nodes(".//layer");
   for (std::size_t i = layers.size(); i-- > 0;) {
-    const pugi::xml_node node = layers[i].node(), data = node.child("data");
-    const bool is_wanted = node.attribute("name").value() == wanted.name;
-    found |= is_wanted;
-    const auto old = tile_data(data, static_cast<std::size_t>(old_columns) * old_rows);
-    auto number = [&](int column, int row) -> std::uint32_t {
-      if (!is_wanted) return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
-      const int tile = wanted.tile(column, row);
-      return tile ? (tile & ~tile_turns) + first - 1 + tiled::turns_for_map(tile) : 0;
-    };
-    const std::size_t from = data.offset_debug() - 1;
-    replace(from, text.find("</data>", from),
-            "<data encoding=\"csv\">\n" + csv_of(wanted.columns, wanted.rows, number));
+    const pugi::xml_node node = layers[i].node();
+    found |= node.attribute("name").value() == wanted.name;
+    const std::size_t from = node.child("data").offset_debug() - 1;  // the `<` before the name
+    replace(from, text.find("</data>", from), "<data encoding=\"csv\">\n" + new_tiles(node));
     resize(node);
   }
   if (!found) document.fail(root, "has no layer \"" + wanted.name + "\"");

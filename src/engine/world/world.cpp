@@ -80,11 +80,11 @@ Instance& make(Kind& kind, double x, double y) {
   return instance;
 }
 
-void World::end(Instance& instance, bool quietly) {
+void World::end(Instance& instance, Farewell farewell) {
   if (instance.ending_) return;
   instance.ending_ = true;
   try {
-    if (!quietly) instance.destroyed();
+    if (farewell == Farewell::destroyed_and_clean_up) instance.destroyed();
     instance.clean_up();
   } catch (...) {
     mark_dead(instance);
@@ -98,7 +98,7 @@ void World::mark_dead(Instance& instance) {
   if (instance.placed()) placed.erase(instance.id());
   dead.push_back(&instance);
 }
-void destroy(Instance& instance) { world.end(instance, false); }
+void destroy(Instance& instance) { world.end(instance, World::Farewell::destroyed_and_clean_up); }
 void remove(Instance& instance) { world.end(instance); }
 
 void World::bury() {
@@ -136,7 +136,7 @@ void World::start_room(const std::vector<Instance*>& list) {
 
 void empty_world() {
   world.unstarted.clear();
-  for (std::size_t i = 0; i < world.everyone.size(); ++i) world.end(*world.everyone[i]);
+  for (std::size_t i = 0; i < world.everyone.size(); ++i) world.end(*world.everyone[i]);  // also those that it makes
   world.bury();
 }
 
@@ -189,7 +189,9 @@ Alarm& Alarm::operator=(int frames) {
 }
 
 bool Alarm::count_down() {
-  if (left_ == 0 || set_in_ == frame_clock.frame()) return false;
+  // So it fires n frames later, whichever handler has set it to n.
+  const bool was_set_in_this_frame = set_in_ == frame_clock.frame();
+  if (left_ == 0 || was_set_in_this_frame) return false;
   --left_;
   return left_ == 0;
 }
@@ -226,7 +228,8 @@ static bool animates(const Instance& one) {
 }
 static void animate(Instance& one) {
   const int count = one.frames();
-  if (beyond(one.frame, count)) one.frame = wrapped(one.frame, count);  // the sprite has changed
+  const bool has_fewer_pictures_now = beyond(one.frame, count);  // the sprite has changed: that is no end
+  if (has_fewer_pictures_now) one.frame = wrapped(one.frame, count);
   one.frame += one.frame_speed;
   if (!beyond(one.frame, count)) return;
   one.frame = wrapped(one.frame, count);

@@ -26,8 +26,11 @@ struct World {
 
   // The instances with a handler for the phase, by age.
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
-  // A list for each of the first four bits of Upkeep, in any order. Before its phase, `keep_needed` tidies it up.
-  std::vector<Instance*> moved, animated, seen, alarmed;
+  // The instances that need this work, in any order. Before its phase, `keep_needed` tidies up each list.
+  std::vector<Instance*> moved;     // on_moved
+  std::vector<Instance*> animated;  // on_animated
+  std::vector<Instance*> seen;      // on_seen
+  std::vector<Instance*> alarmed;   // on_alarmed
   std::vector<AnyRef> unstarted;  // frozen when this room began: they get their `room_start` when they thaw
   Grid grid;
   std::vector<std::vector<Instance*>> spare_lists;  // storage of MatchLists
@@ -35,13 +38,14 @@ struct World {
   std::uint32_t take_free_slot();
   // Adds a new instance without running `create`. Without an id it gets a fresh one.
   Instance& add(Kind& kind, double x, double y, Id id = {});
-  void end(Instance& instance, bool quietly = true);  // runs `destroyed`, unless quietly, and `clean_up`
+  enum class Farewell { clean_up, destroyed_and_clean_up };  // the handlers that run at the end
+  void end(Instance& instance, Farewell farewell = Farewell::clean_up);
   void mark_dead(Instance& instance);
   void bury();  // deletes the dead; only between frames
   void start_room(const std::vector<Instance*>& list);  // runs `room_start` for all that are not asleep when it begins
   const Grid& update_grid();  // takes in all that has moved
 
-  // Takes those off the list that do not need its work now, and returns the others, oldest first.
+  // Takes off a list all instances that are asleep or do not need its work any more. Returns the others, oldest first.
   template <class Needs>
   const std::vector<Instance*>& keep_needed(std::vector<Instance*>& list, Upkeep bit, Needs needs) {
     std::erase_if(list, [&](Instance* one) {

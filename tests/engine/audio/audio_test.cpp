@@ -59,14 +59,15 @@ void pass(int frames) {
 }  // namespace
 
 TEST_F(Audio, ALoopRepeatsToTheSample) {
+  constexpr int frames_between_clicks = 48000 / 10, clicks_heard = 25;  // ten a second, for two and a half seconds
   tracks.add("even", 1.0, clicks);
   tracks.add("other rate", 1.0, clicks, clicks, 44100);
   for (const char* name : {"even", "other rate"}) {
     open_memory();
     start(sound_named(name), {.loop = true, .from = 0.25, .to = 0.75});
     auto found = click_frames(render(2500));
-    ASSERT_EQ(found.size(), 25) << name;
-    for (std::size_t i = 0; i < found.size(); ++i) EXPECT_NEAR(found[i], 4800 * i, 2) << name;
+    ASSERT_EQ(found.size(), clicks_heard) << name;
+    for (std::size_t i = 0; i < found.size(); ++i) EXPECT_NEAR(found[i], frames_between_clicks * i, 2) << name;
   }
 }
 
@@ -118,24 +119,24 @@ TEST_F(Audio, TracksStartedAtOnceStayInStep) {
     up = start(sound_named("up"), {.loop = true, .from = 0.5, .to = 1.7});
     down = start(sound_named("down"), {.loop = true, .from = 0.5, .to = 1.7});
   }
-  double most = level(render(5000));
+  auto expect_silence = [](double ms, const char* when) { EXPECT_LT(level(render(ms)), 0.001) << when; };
+  expect_silence(5000, "after the start");
   both([](Voice voice) { pause(voice); });
-  most = std::max(most, level(render(123)));
+  expect_silence(123, "in a pause");
   both([](Voice voice) {
     resume(voice);
     set_pitch(voice, 1.1);
   });
-  most = std::max(most, level(render(2000)));
+  expect_silence(2000, "at another pitch");
   both([](Voice voice) {
     set_position(voice, 0.2);
     fade(voice, 0.5, 300);
   });
-  most = std::max(most, level(render(2000)));
-  EXPECT_LT(most, 0.001);
+  expect_silence(2000, "at another place, and softer");
   stop(down);
   Voice late = start(sound_named("down"), {.gain = 0.5, .pitch = 1.1, .offset = position(up)});
   render(10);
-  EXPECT_LT(level(render(300)), 0.001);
+  expect_silence(300, "with a track that joined later");
   EXPECT_TRUE(playing(late));
 }
 
@@ -150,9 +151,10 @@ TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
     heard.insert(heard.end(), frame.begin(), frame.end());
     ASSERT_LT(steepest(heard), 0.025) << what;
   };
+  constexpr double first_place = 0.3, step = 0.00321;  // seconds; a step is no whole number of samples
   for (int frame = 0; frame < 30; ++frame)
-    after("a new position in every frame", [&] { set_position(voice, 0.3 + frame * 0.00321); });
-  EXPECT_NEAR(position(voice), 0.3 + 29 * 0.00321 + 1 / 60., 0.0001);
+    after("a new position in every frame", [&] { set_position(voice, first_place + frame * step); });
+  EXPECT_NEAR(position(voice), first_place + 29 * step + 1 / 60., 0.0001);
   after("a pause", [&] { pause(voice); });
   after("a frame of the pause", [] {});
   EXPECT_EQ(steepest({heard.end() - 800, heard.end()}), 0) << "a paused voice should be silent";
@@ -261,11 +263,13 @@ TEST_F(Audio, WhenVoicesRunOutTheOldestOfTheLeastImportantEffectsStops) {
   Sound hum = sound_named("hum");
   Voice track = start(hum, {.group = music}), step = start(hum, {.priority = 1});
   Voice important = start(hum, {.priority = 10}), later_step = start(hum, {.priority = 1});
-  while (playing(step)) start(hum, {.priority = 5});
+  constexpr int more_than_there_are = 1000;
+  for (int i = 0; i < more_than_there_are && playing(step); ++i) start(hum, {.priority = 5});
+  EXPECT_FALSE(playing(step));
   for (Voice spared : {track, important, later_step}) EXPECT_TRUE(playing(spared));
   start(hum, {.priority = 1});
   EXPECT_FALSE(playing(later_step));
-  while (start(hum, {.group = music})) {}
+  for (int i = 0; i < more_than_there_are; ++i) start(hum, {.group = music});
   EXPECT_TRUE(playing(track));
 }
 
@@ -294,8 +298,8 @@ TEST_F(Audio, ADamagedOrMissingSoundIsSilentAndReportedOnce) {
   Voice cut = start(sound_named("cut"), {.loop = true, .from = 11, .to = 12});
   EXPECT_GT(level(render(3000)), 0.05);
   EXPECT_TRUE(playing(cut));
-  update(0);
+  update(0);  // writes the complaints into the log
   set_log_listener(nullptr);
-  ASSERT_EQ(log.size(), 5);
+  ASSERT_EQ(log.size(), 5) << "one line for each of the four silent sounds, and one for the cut one";
   EXPECT_NE(log.back().find("cut"), std::string::npos);
 }

@@ -57,7 +57,7 @@ struct Drawing : testing::Test {
   }
 };
 
-// The pixels as rows of letters, which are easy to compare.
+// Pictures as rows of letters, which are easy to compare. `names` says which letter stands for which colour.
 std::vector<std::string> letters(const draw::Pixels& pixels, const std::map<char, Colour>& names) {
   std::vector<std::string> rows(pixels.height);
   for (int y = 0; y < pixels.height; ++y)
@@ -115,10 +115,11 @@ TEST_F(Drawing, TheViewIsRoundedOnceAndMayBeScaled) {
   make<Painter>(40, 20).act = [] { draw::sprite(spr_solid, 0, 40, 20); };
   view = {10.4, -3.6, 64, 64};
   draw::Pixels whole = seen();
-  EXPECT_EQ(whole.at(10, 24), red);
-  EXPECT_EQ(whole.at(9, 24), black);
-  EXPECT_EQ(whole.at(29, 24), black);
-  EXPECT_NE(whole.at(30, 24), black) << "a sprite moves with the ground beside it";
+  const int shift_x = 10, shift_y = -4;  // the view's place, rounded
+  EXPECT_EQ(whole.at(20 - shift_x, 20 - shift_y), red);
+  EXPECT_EQ(whole.at(19 - shift_x, 20 - shift_y), black);
+  EXPECT_EQ(whole.at(39 - shift_x, 20 - shift_y), black);
+  EXPECT_NE(whole.at(40 - shift_x, 20 - shift_y), black) << "a sprite moves with the ground beside it";
   view = {0, 0, 128, 128};
   EXPECT_EQ(seen().at(13, 13), red);
   EXPECT_EQ(seen().at(14, 14), black);

@@ -35,18 +35,19 @@ struct Replay : testing::Test {
   }
 };
 
-static std::vector<double> walk(int frames, const std::vector<input::Snapshot>& person) {
+// Plays a room with a wanderer in it, and returns his place in each frame. `person` has the person's input in each
+// frame; in a replay nobody touches a key.
+static std::vector<std::pair<double, double>> walk(int frames, const std::vector<input::Snapshot>& person) {
   RoomData room;
   room.room = room_named("walk");
   room.placed.push_back({.object = 1, .kind = &obj_wanderer::kind, .kind_name = "", .fields = {}});
   add_room(room);
   begin_game(room.room);
-  std::vector<double> places;
+  std::vector<std::pair<double, double>> places;
   for (int i = 0; i < frames; ++i) {
-    input::set(replay::next(person.empty() ? input::Snapshot() : person[static_cast<std::size_t>(i)]));
+    input::set(replay::next(person[static_cast<std::size_t>(i)]));
     run_frame();
-    places.push_back(first<obj_wanderer>()->x);
-    places.push_back(first<obj_wanderer>()->y);
+    places.emplace_back(first<obj_wanderer>()->x, first<obj_wanderer>()->y);
   }
   empty_world();
   return places;
@@ -63,13 +64,14 @@ TEST_F(Replay, ARecordedRunReplaysTheSame) {
     person[i].window_x = static_cast<float>(i) / 3;
   }
   replay::record(file);
-  const std::vector<double> first_time = walk(200, person);
-  EXPECT_GT(first_time.end()[-2], 100) << "he should have walked: this is x in the last frame";
+  const auto first_time = walk(200, person);
+  EXPECT_GT(first_time.back().first, 100) << "he should have walked to the right";
 
   replay::play(file);
   EXPECT_NE(files::save_folder(), folder / "player");  // the replay has save files of its own
   EXPECT_FALSE(replay::over());
-  EXPECT_EQ(walk(200, {}), first_time);
+  const std::vector<input::Snapshot> nobody(200);
+  EXPECT_EQ(walk(200, nobody), first_time);
   EXPECT_TRUE(replay::over());
 }
 
@@ -83,11 +85,19 @@ TEST_F(Replay, ARunThatWritesOutsideItsFolderIsRefused) {
 }
 
 TEST_F(Replay, ADamagedRunIsRefused) {
-  for (const char* damage : {"inpu\n", "99999999999999999999 1=1\n", "1 9999=1\n", "file 99 saves/a.ini\ncut off"}) {
+  const struct {
+    const char *what, *text;
+  } damages[] = {
+      {"an unknown word", "inpu\n"},
+      {"a frame too far away", "99999999999999999999 1=1\n"},
+      {"a byte behind the input's end", "1 9999=1\n"},
+      {"a file that is cut off", "file 99 saves/a.ini\ncut off"},
+  };
+  for (const auto& damage : damages) {
     replay::record(file);
     replay::stop();
-    std::ofstream(file, std::ios::app) << damage;
-    EXPECT_THROW(replay::play(file), std::runtime_error) << damage;
+    std::ofstream(file, std::ios::app) << damage.text;
+    EXPECT_THROW(replay::play(file), std::runtime_error) << damage.what;
   }
   const std::string text = files::read(file).text;
   std::ofstream(file) << text.substr(0, text.find("input\n"));

@@ -158,9 +158,11 @@ struct obj_gentle_toucher : obj_toucher {
 DEFINE_KIND(obj_gentle_toucher)
 
 TEST_F(WorldFrame, EachOverlappingPartnerIsTouchedOnceAFrame) {
+  constexpr int size = 32;  // of all boxes
   make<obj_toucher>(100, 100);
-  auto &beside = make<obj_target>(69, 100), &beyond = make<obj_target>(132, 100);
-  auto& child = make<obj_small_target>(131, 131);
+  auto& beside = make<obj_target>(100 - size + 1, 100);  // by one column of pixels
+  auto& beyond = make<obj_target>(100 + size, 100);
+  auto& child = make<obj_small_target>(100 + size - 1, 100 + size - 1);
   run_frame();
   run_frame();
   EXPECT_EQ(beside.hits, 2);

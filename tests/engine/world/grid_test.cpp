@@ -46,20 +46,21 @@ void change_somehow(Instance& one) {
   }
 }
 
-// How far along the line from `from` to `to` a box is met: 0 is the start, 1 the end, and 2 means not at all. On one
-// stretch the line lies between the box's left and right, on another between its top and bottom. In both it is inside.
+// How far along the line from `from` to `to` a box is met: 0 is the start, 1 the end. On one stretch the line lies
+// between the box's left and right, on another between its top and bottom. Where both overlap, it is inside the box.
+constexpr double never = 2;
 double met_at(const Box& box, Point from, Point to) {
   double first = 0, last = 1;
   const double starts[] = {from.x, from.y}, ways[] = {to.x - from.x, to.y - from.y};
   const double lows[] = {box.left - 0.5, box.top - 0.5}, highs[] = {box.right + 0.5, box.bottom + 0.5};
   for (int i = 0; i < 2; ++i) {
-    if (ways[i] == 0 && (starts[i] < lows[i] || starts[i] > highs[i])) return 2;
+    if (ways[i] == 0 && (starts[i] < lows[i] || starts[i] > highs[i])) return never;
     if (ways[i] == 0) continue;
     const double a = (lows[i] - starts[i]) / ways[i], b = (highs[i] - starts[i]) / ways[i];
     first = std::max(first, std::min(a, b));
     last = std::min(last, std::max(a, b));
   }
-  return first <= last ? first : 2;
+  return first <= last ? first : never;
 }
 bool inside(Point p, Point a, Point b, Point c) {
   auto side = [&](Point from, Point to) {
@@ -117,8 +118,10 @@ TEST(WorldGrid, FindsWhatAPlainSearchFinds) {
     if (dice.one_in(50)) run_frame();
 
     const Kind& kind = dice.one_in(4) ? Instance::kind : *kinds[dice.whole(0, 2)];
-    const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + 50000} : somewhere(), c = somewhere();
-    const int width = dice.whole(0, 200), height = dice.whole(0, dice.one_in(9) ? 50000 : 200);
+    // A few lines and boxes are far longer than the grid is high.
+    constexpr int very_long = 50000;
+    const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + very_long} : somewhere(), c = somewhere();
+    const int width = dice.whole(0, 200), height = dice.whole(0, dice.one_in(9) ? very_long : 200);
     compare_in_box(kind, {int(a.x), int(a.y), int(a.x) + width, int(a.y) + height});
     compare_on_line(kind, a, b);
     compare_in_triangle(kind, a, b, c);

@@ -1,5 +1,6 @@
 // How instances live and die, sleep and freeze, are found and remembered; their boxes and distances.
-// `frame("a ")` runs a frame and returns what scribe a has written in it, `read("b ")` what scribe b has written since.
+// `frame("a ")` runs a frame, and returns the lines of the diary that begin with "a ". `read("b ")` returns those of b
+// since then.
 #include "tests/engine/world/scribe.h"
 
 namespace {
@@ -45,13 +46,18 @@ TEST_F(WorldLife, ADestroyedInstanceIsGoneAtOnceButItsHandlerRunsToItsEnd) {
   };
   EXPECT_EQ(frame("a "), "a begins, a steps, a is destroyed, a cleans up");
   EXPECT_EQ(a.x, 77);
-
   remove(b);
-  EXPECT_EQ(read("b "), "b cleans up");
+  EXPECT_EQ(read("b "), "b cleans up") << "`remove` should not run `destroyed`";
+}
+
+TEST_F(WorldLife, CallingDestroyedAloneDestroysNothing) {
   auto& stays = scribe("stays");
   stays.destroyed();
   EXPECT_TRUE(stays.alive());
-  make<obj_moth>(3, 3).light = 5;
+}
+
+TEST_F(WorldLife, AnInstanceMayDestroyItselfWhenItIsMade) {
+  make<obj_moth>(3, 3).light = 5;  // the memory stays valid until the frame ends
   EXPECT_FALSE(exists<obj_moth>());
 }
 
@@ -261,7 +267,7 @@ TEST_F(WorldLife, ALineMeetsTheNearestInstanceFirst) {
   EXPECT_EQ(first_on_line<obj_scribe>({0, 32}, {300, 32}), nullptr);
   EXPECT_FALSE(any_on_line<obj_scribe>({0, 0}, {99, 0}));
   EXPECT_TRUE(any_on_line<obj_scribe>({0, 0}, {100, 0}));
-  EXPECT_EQ(first_in_triangle<obj_scribe>({210, 10}, {0, 500}, {400, 500}), &far);
-  EXPECT_EQ(first_in_triangle<obj_scribe>({166, 33}, {0, 100}, {400, 100}), nullptr);
+  EXPECT_EQ(first_in_triangle<obj_scribe>({210, 10}, {0, 500}, {400, 500}), &far) << "its tip lies in `far`";
+  EXPECT_EQ(first_in_triangle<obj_scribe>({166, 33}, {0, 100}, {400, 100}), nullptr) << "it lies below both";
 }
 }  // namespace

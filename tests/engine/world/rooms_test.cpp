@@ -193,14 +193,14 @@ TEST_F(WorldRooms, ARestartWaitsUntilEverythingIsSaved) {
   begin_game(first_room);
   go(second);
   bool saved = false;
-  app::set_may_end([&] { return saved; });
+  app::set_last_save([&] { return saved; });
   restart_game();
   frame();
   EXPECT_EQ(current_room(), second);
   saved = true;
   frame();
   EXPECT_EQ(current_room(), first_room);
-  app::set_may_end({});
+  app::set_last_save({});
 }
 
 TEST_F(WorldRooms, AnInstancePutToSleepOrFrozenDuringAChangeOfRoomStillEnters) {

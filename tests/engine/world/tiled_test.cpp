@@ -28,30 +28,44 @@ std::shared_ptr<const RoomData> parse(const std::string& content, const std::str
 }
 
 TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
-  // The tile 104 has 160 x 160 pixels and its origin at (80, 100). In a map, the place of a picture is its lower left
-  // corner; an instance stands where the picture's origin is.
+  // In a map, the place of a picture is its lower left corner; an instance stands where the picture's origin is.
   constexpr unsigned idle = 104, flipped = 0x80000000;
+  constexpr int side = 160, origin_x = 80, origin_y = 100;  // of that tile
+  constexpr int left = 100, bottom = 300, top = bottom - side;
   auto picture = [](unsigned tile, int width) {
     return "x=\"100\" y=\"300\" height=\"160\" width=\"" + std::to_string(width) + "\" gid=\"" + std::to_string(tile) +
            "\"";
   };
+  constexpr int group = 1000;  // the place of the group around all objects
   const std::string point = "class=\"obj_solid\" x=\"64\" y=\"32\"";
   struct {
     const char* what;
     std::string object;
     double x, y, scale_x = 1, scale_y = 1, angle = 0;
   } cases[] = {
-      {.what = "point", .object = point, .x = 1064, .y = 32},
+      {.what = "point", .object = point, .x = group + 64, .y = 32},
       {.what = "rectangle",
        .object = point + " width=\"320\" height=\"64\"",
-       .x = 1064,
+       .x = group + 64,
        .y = 32,
        .scale_x = 10,
        .scale_y = 2},
-      {.what = "picture", .object = picture(idle, 160), .x = 1180, .y = 240},
-      {.what = "stretched", .object = picture(idle, 320), .x = 1260, .y = 240, .scale_x = 2},
-      {.what = "mirrored", .object = picture(idle | flipped, 160), .x = 1180, .y = 240, .scale_x = -1},
-      {.what = "turned", .object = picture(idle, 160) + " rotation=\"90\"", .x = 1160, .y = 380, .angle = -90},
+      {.what = "picture", .object = picture(idle, side), .x = group + left + origin_x, .y = top + origin_y},
+      {.what = "stretched",
+       .object = picture(idle, 2 * side),
+       .x = group + left + 2 * origin_x,
+       .y = top + origin_y,
+       .scale_x = 2},
+      {.what = "mirrored",
+       .object = picture(idle | flipped, side),
+       .x = group + left + side - origin_x,
+       .y = top + origin_y,
+       .scale_x = -1},
+      {.what = "turned",  // round its lower left corner: what was above that is now on its right
+       .object = picture(idle, side) + " rotation=\"90\"",
+       .x = group + left + side - origin_y,
+       .y = bottom + origin_x,
+       .angle = -90},
   };
   std::string objects;
   for (std::size_t i = 0; i < std::size(cases); ++i)
@@ -91,15 +105,20 @@ TEST(RoomFile, FieldsReachTheirThings) {
 
 TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
   // The same eight tiles in each form; the fifth one is mirrored.
-  for (const char* data : {"encoding=\"csv\">\n1,2,0,0,\n2147483651,3,1,1\n",
-                           "encoding=\"base64\">\n  AQAAAAIAAAAAAAAAAAAAAAMAAIADAAAAAQAAAAEAAAA=\n ",
-                           "encoding=\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYGhgYgZmCEYgAHWACM",
-                           "encoding=\"base64\" compression=\"gzip\">"
-                           "H4sIAAAAAAACA2NkYGBgYkAAZgaGBiBmYIRiANOOkWEgAAAA"}) {
-    auto room = parse("<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data " + std::string(data) +
+  const struct {
+    const char *name, *data;
+  } forms[] = {
+      {"numbers", "encoding=\"csv\">\n1,2,0,0,\n2147483651,3,1,1\n"},
+      {"bytes", "encoding=\"base64\">\n  AQAAAAIAAAAAAAAAAAAAAAMAAIADAAAAAQAAAAEAAAA=\n "},
+      {"packed by zlib", "encoding=\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYGhgYgZmCEYgAHWACM"},
+      {"packed by gzip",
+       "encoding=\"base64\" compression=\"gzip\">H4sIAAAAAAACA2NkYGBgYkAAZgaGBiBmYIRiANOOkWEgAAAA"},
+  };
+  for (const auto& form : forms) {
+    auto room = parse("<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data " + std::string(form.data) +
                       "</data></layer>");
     ASSERT_EQ(room->layers.size(), 1u);
-    EXPECT_EQ(room->layers[0].tiles, (std::vector<int>{1, 2, 0, 0, 3 | tile_mirrored, 3, 1, 1})) << data;
+    EXPECT_EQ(room->layers[0].tiles, (std::vector<int>{1, 2, 0, 0, 3 | tile_mirrored, 3, 1, 1})) << form.name;
     EXPECT_EQ(room->layers[0].tileset, "ground");
   }
 }

@@ -344,7 +344,7 @@ TEST_F(OptionsScreen, AFullDiskDoesNotKeepTheProgramFromEnding) {
   gamesave_async_save();
   play("none*5");
   int frames = 0;
-  for (; !app::may_end(); ++frames) play("none");
+  for (; !app::finish_saving(); ++frames) play("none");
   EXPECT_GT(frames, 0) << "there should be one more try";
   EXPECT_LT(frames, 5) << "there should be only one more try";
 }

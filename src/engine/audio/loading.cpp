@@ -1,0 +1,47 @@
+// Prepares the sounds on a thread of its own, so that none has to be read from its file when it begins.
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/audio/inside.h"
+
+namespace audio {
+
+static constexpr double longest_effect = 8;               // seconds; a longer sound is streamed
+static constexpr std::size_t effects_memory = 30 << 20;  // bytes; once they are full, other sounds are streamed too
+
+// The samples of a whole file, packed for the memory
+static std::vector<std::int16_t> decoded(const File& file, const SoundShape& shape) {
+  std::vector<float> exact(shape.frames * shape.channels);
+  SoundReader(path(file)).read(0, static_cast<int>(shape.frames), exact.data());
+  std::vector<std::int16_t> samples(exact.size());
+  std::transform(exact.begin(), exact.end(), samples.begin(), [](float sample) {
+    return static_cast<std::int16_t>(std::lround(std::clamp(sample, -1.f, 1.f) * 32767));
+  });
+  return samples;
+}
+
+void load_sounds(const std::stop_token& stop) {
+  std::size_t count, bytes_used = 0;
+  {
+    Locked locked(lock);
+    count = files.size();
+  }
+  auto file = [](std::size_t number) -> File& {
+    Locked locked(lock);
+    return files[number];
+  };
+  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) read_header(file(number));
+  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) {
+    const SoundShape shape = file(number).shape;
+    const std::size_t bytes = shape.frames * shape.channels * sizeof(std::int16_t);
+    const bool too_long = shape.frames > longest_effect * shape.rate, has_room = bytes_used + bytes <= effects_memory;
+    if (!bytes || too_long || !has_room) continue;
+    bytes_used += bytes;
+    std::vector<std::int16_t> samples = decoded(file(number), shape);
+    Locked locked(lock);
+    files[number].samples = std::move(samples);
+  }
+}
+
+}  // namespace audio

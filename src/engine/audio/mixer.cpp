@@ -1,0 +1,103 @@
+#include "engine/audio/mixer.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace audio {
+
+void Mixer::mix(float* chunk, int frames) {
+  std::array<std::uint32_t, most_voices> live;
+  parts_.clear();
+  {
+    Locked locked(lock);
+    advance_voices(frames, parts_);
+    live = live_turns();
+  }
+  std::fill_n(chunk, 2 * frames, 0.f);
+  for (const Part& part : parts_) add(part, chunk, frames);
+  limit(chunk, frames);
+  close_files(live);
+}
+
+// Fills `samples_` with the next frames of the part's file. They go on at the loop's beginning when it ends, and are
+// silent outside the part's window.
+void Mixer::collect(const Part& part, int count) {
+  const int channels = part.file->shape.channels;
+  const std::int64_t begin = part.window_from / one_frame, end = part.window_to / one_frame;
+  std::int64_t first = part.place / one_frame;
+  samples_.resize(count * channels);
+  for (int filled = 0; filled < count;) {
+    if (part.loop && first >= end) first -= end - begin;
+    float* out = samples_.data() + filled * channels;
+    int run = count - filled;
+    if (first < end) {
+      run = static_cast<int>(std::min<std::int64_t>(run, end - first));
+      fetch(part, first, run, out);
+    } else {
+      std::fill_n(out, run * channels, 0.f);
+    }
+    filled += run;
+    first += run;
+  }
+
+  // The ring of a loop may begin before its window, within the loop. That part is not heard twice.
+  const std::int64_t before_window = (part.window_from - part.place) / one_frame;  // frames
+  if (!part.loop && before_window > 0)
+    std::fill_n(samples_.data(), std::min<std::int64_t>(before_window, count) * channels, 0.f);
+}
+
+// Adds a part to the chunk. Between two frames of the file, the sound runs in a straight line.
+void Mixer::add(const Part& part, float* chunk, int frames) {
+  int channels = part.file->shape.channels;
+  std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
+  collect(part, static_cast<int>(advance) + 2);  // also the last frame, and the one to which its line leads
+
+  float left = part.before.left, right = part.before.right;
+  const float more_left = (part.after.left - left) / frames, more_right = (part.after.right - right) / frames;
+  Place at = part.place % one_frame;
+  for (int frame = 0; frame < frames; ++frame) {
+    const float* here = samples_.data() + at / one_frame * channels;
+    float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
+    float a = here[0] + (here[channels] - here[0]) * between;
+    float b = channels == 2 ? here[1] + (here[3] - here[1]) * between : a;
+    if (part.one_channel) a = b = (a + b) / 2;
+    left += more_left;
+    right += more_right;
+    chunk[2 * frame] += a * left;
+    chunk[2 * frame + 1] += b * right;
+    at += part.step;
+  }
+}
+
+void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
+  int channels = part.file->shape.channels;
+  if (part.samples) {
+    const std::int16_t* in = part.samples + from * channels;
+    std::transform(in, in + count * channels, out, [](std::int16_t sample) { return sample / 32768.f; });
+    return;
+  }
+  Stream& stream = streams_[part.stream];
+  if (stream.turn != part.turn) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
+  if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // the file is gone
+  else stream.reader->read(from, count, out);
+}
+
+// Lowers the whole mix as soon as it gets too loud, and raises it again slowly. Cut-off peaks would crackle.
+void Mixer::limit(float* chunk, int frames) {
+  constexpr float ceiling = 0.97f, seconds_to_return = 0.15f;
+  const float kept_each_frame = 1 - 1 / (seconds_to_return * rate);
+  for (float* both = chunk; both < chunk + 2 * frames; both += 2) {
+    squeeze_ = std::max({1.f, squeeze_ * kept_each_frame, std::abs(both[0]) / ceiling, std::abs(both[1]) / ceiling});
+    both[0] /= squeeze_;
+    both[1] /= squeeze_;
+  }
+}
+
+void Mixer::close_files(const std::array<std::uint32_t, most_voices>& live) {
+  for (std::size_t i = 0; i < streams_.size(); ++i) {
+    const bool voice_has_ended = streams_[i].turn != live[i % most_voices];
+    if (voice_has_ended) streams_[i] = {};
+  }
+}
+
+}  // namespace audio

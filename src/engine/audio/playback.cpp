@@ -1,0 +1,123 @@
+// Plays the mix of all voices on the system's device, or into memory.
+
+#include <array>
+#include <chrono>
+#include <thread>
+#include <utility>
+
+#include "engine/audio/inside.h"
+#include "engine/audio/mixer.h"
+#include "engine/audio/sound_output.h"
+
+namespace audio {
+namespace {
+
+std::unique_ptr<SoundOutput> memory_output;
+Mixer memory_mixer;
+std::jthread mixing, loading;
+
+// ---- Playing on a device -----------------------------------------------------------------------
+
+using Clock = std::chrono::steady_clock;
+
+// Replaces a device that is lost, or not there yet. Each search takes a while, so they become rarer.
+class DeviceSearch {
+ public:
+  void look(std::unique_ptr<SoundOutput>& device) {
+    if (device && device->lost()) device.reset();
+    if (device || Clock::now() < next_) return;
+    device = SoundOutput::to_device(rate);
+    if (device) {
+      patience_ = shortest;
+    } else {
+      patience_ = std::min(2 * patience_, longest);
+      Locked locked(lock);
+      complaints.push_back("There is no sound card: the game is silent until one comes.");
+    }
+    next_ = Clock::now() + patience_;
+  }
+
+ private:
+  static constexpr std::chrono::seconds shortest{1}, longest{30};
+  std::chrono::seconds patience_ = shortest;  // between two searches
+  Clock::time_point next_ = Clock::now();
+};
+
+// Mixes by the computer's clock, so that positions advance evenly. The device has a clock of its own: now and then it
+// needs a chunk more or less.
+void mix_for_device(const std::stop_token& stop) {
+  constexpr int most_late = 10;        // chunks: if more are due at once, the thread has slept through them
+  constexpr int most_full_turns = 20;  // then the device gets nothing until it has caught up
+  constexpr int least_in_device = 2;   // chunks: with fewer, the device would soon run dry
+  const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
+  Mixer mixer;
+  DeviceSearch search;
+  std::unique_ptr<SoundOutput> output;
+  std::array<float, 2 * sound_chunk> chunk;
+  auto next = Clock::now();  // when the next chunk is due
+  int full_turns = 0;        // in a row, in which the device had more than it needs
+  while (!stop.stop_requested()) {
+    search.look(output);
+    int due = 0;
+    for (; next <= Clock::now(); next += chunk_time) ++due;
+    const int waiting = output ? output->waiting() : 0;
+    const bool full = output && waiting > output->most_waiting();
+    full_turns = full ? full_turns + 1 : 0;
+    const bool is_unheard = !output || due > most_late || full_turns > most_full_turns;
+    if (is_unheard) {  // what was missed is not made up later
+      Locked locked(lock);
+      advance_unheard(due * sound_chunk);
+    } else {
+      if (waiting < least_in_device) ++due;
+      if (full) --due;
+      for (; due > 0; --due) {
+        mixer.mix(chunk.data(), sound_chunk);
+        output->add(chunk.data(), sound_chunk);
+      }
+    }
+    std::this_thread::sleep_until(next);
+  }
+}
+
+}  // namespace
+
+// ---- Starting and stopping ---------------------------------------------------------------------
+
+void open() {
+  close();
+  mix_advances_voices = true;
+  mixing = std::jthread(mix_for_device);
+  loading = std::jthread(load_sounds);
+}
+
+void open_memory(int new_rate) {
+  close();
+  rate = new_rate;
+  mix_advances_voices = true;
+  memory_output = SoundOutput::to_memory(rate);
+  memory_mixer = {};
+}
+
+std::vector<float> render(double ms) {
+  std::vector<float> heard(2 * std::lround(ms * rate / 1000));
+  std::array<float, 2 * sound_chunk> chunk;
+  for (std::size_t at = 0; at < heard.size();) {
+    int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
+    memory_mixer.mix(chunk.data(), frames);
+    memory_output->add(chunk.data(), frames);
+    memory_output->render(heard.data() + at, frames);
+    at += 2 * frames;
+  }
+  return heard;
+}
+
+void close() {
+  mixing = {};
+  loading = {};
+  memory_output = {};
+  mix_advances_voices = false;
+  rate = 48000;
+  forget_voices();
+}
+
+}  // namespace audio

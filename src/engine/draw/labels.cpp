@@ -1,0 +1,65 @@
+// Small texts in pictures: the names and numbers of stand-ins.
+
+#include "engine/draw/art.h"
+#include "engine/draw/letters.h"
+
+namespace draw {
+
+void fill(Pixels& image, Box box, Colour colour) {
+  for (int y = std::max(box.top, 0); y <= std::min(box.bottom, image.height - 1); ++y)
+    for (int x = std::max(box.left, 0); x <= std::min(box.right, image.width - 1); ++x) image.at(x, y) = colour;
+}
+
+namespace {
+
+constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no accents
+
+void write(Pixels& image, int x, int y, std::string_view text) {
+  while (!text.empty()) {
+    const DrawnLetter& letter = drawn_letter(next_letter(text));
+    for (int row = first_row; row < DrawnLetter::height; ++row)
+      for (int column = 0; column < letter.width; ++column)
+        if (letter.at(column, row) && x + column < image.width && y + row - first_row < image.height)
+          image.at(x + column, y + row - first_row) = ink;
+    x += letter.width + 1;
+  }
+}
+int written_width(std::string_view text) {
+  int width = 0;
+  while (!text.empty()) width += drawn_letter(next_letter(text)).width + 1;
+  return width;
+}
+
+}  // namespace
+
+Pixels label(std::string_view text, int width, int height) {
+  std::vector<std::string_view> lines;
+  int widest = 0;
+  while (!text.empty() && (static_cast<int>(lines.size()) + 1) * line_height <= height) {
+    std::size_t letters = text.size();
+    while (letters > 1 && written_width(text.substr(0, letters)) >= width) --letters;
+    lines.push_back(text.substr(0, letters));
+    widest = std::max(widest, written_width(lines.back()) + 1);
+    text.remove_prefix(letters);
+  }
+  Pixels image(std::min(widest, width), static_cast<int>(lines.size()) * line_height);
+  for (int i = 0; i < static_cast<int>(lines.size()); ++i) {
+    const int top = i * line_height;
+    fill(image, {0, top, written_width(lines[i]), top + line_height - 1}, cloth);
+    write(image, 1, top + 1, lines[i]);
+  }
+  return image;
+}
+
+Piece number_plate(int number) {
+  static std::deque<Piece> plates;
+  while (static_cast<int>(plates.size()) <= number) {
+    const std::string digits = std::to_string(plates.size());
+    Pixels plate(written_width(digits) + 1, line_height, cloth_shade);
+    write(plate, 1, 1, digits);
+    plates.push_back(put_in_page(plate));
+  }
+  return plates[number];
+}
+
+}  // namespace draw

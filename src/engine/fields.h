@@ -1,0 +1,68 @@
+#pragma once
+// The fields that a room file may set. The macro FIELDS of world.h names those of a kind.
+//
+//   double speed = 0;
+//   read_field({"2.5"}, speed);
+
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/world.h"
+
+class Room;
+
+// The text of one field in a room file. `read_field` turns it into a value of the field's own type
+// and throws a RoomError if the text does not fit.
+struct FieldText {
+  std::string text;
+  Id object;  // for a field that names another placed object
+};
+
+struct RoomError : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+void read_field(const FieldText& text, double& field);
+void read_field(const FieldText& text, int& field);
+void read_field(const FieldText& text, bool& field);
+void read_field(const FieldText& text, std::string& field);
+void read_field(const FieldText& text, Sprite& field);
+void read_field(const FieldText& text, Room& field);
+void read_field(const FieldText& text, Kind*& field);
+void read_field(const FieldText& text, Id& field);
+void read_field(const FieldText& text, Colour& field);
+std::vector<FieldText> split_field(const FieldText& text);  // at commas
+template <class T, unsigned changes>
+void read_field(const FieldText& text, Tracked<T, changes>& field) {
+  T value = field;
+  read_field(text, value);
+  field = value;
+}
+template <class T>
+void read_field(const FieldText& text, std::vector<T>& field) {
+  field.clear();
+  for (const FieldText& part : split_field(text)) read_field(part, field.emplace_back());
+}
+
+// Reads the text into the field whose name is `wanted`. False if none has that name. `names` lists the names of the
+// fields in their order, as the macro FIELDS gets them: "targetRoom, targetDoor".
+template <class... Fields>
+bool set_one_of(std::string_view names, std::string_view wanted, const FieldText& text, Fields&... fields) {
+  auto take_name = [&names] {
+    std::size_t comma = names.find(',');
+    std::string_view name = names.substr(0, comma);
+    names.remove_prefix(comma == names.npos ? names.size() : comma + 1);
+    name.remove_prefix(name.find_first_not_of(' '));
+    return name.substr(0, name.find_last_not_of(' ') + 1);
+  };
+  bool is_set = false;
+  auto offer = [&](auto& field) {
+    if (take_name() != wanted) return;
+    read_field(text, field);
+    is_set = true;
+  };
+  (offer(fields), ...);
+  return is_set;
+}
