@@ -77,6 +77,19 @@ enum class Notice {
   pumpkin_run_left = 61,
 };
 
+// Where the notices above tell something that is not their first value, for `tells` and `told`
+namespace told_at {
+inline constexpr std::size_t kind_that_died = 2;                          // enemy_died
+inline constexpr std::size_t room_of_watched_enemy = 1;                   // watched_enemy_gone
+inline constexpr std::size_t kind_parried = 1;                            // enemy_parried
+inline constexpr std::size_t minutes_of_level = 2, seconds_of_level = 3;  // level_ranked
+inline constexpr std::size_t state_before = 1;                            // player_hurt, fell_out_of_room
+inline constexpr std::size_t kind_that_hurt = 2;                          // player_hurt
+inline constexpr std::size_t kind_shot = 1, kind_of_shot = 3;             // killed_by_own_shot
+inline constexpr std::size_t kind_dug_up = 1;                             // treasure_guy_dug_up
+inline constexpr std::size_t state_when_blessed = 2;                      // priest_blessed
+}  // namespace told_at
+
 // One value that comes with a notification: a number, a room, an instance by its identity. Values of
 // different types are never equal, so no kind passes for a number.
 struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {

@@ -101,7 +101,7 @@ static bool just_misses_long_combo(const notification& combo) {
 }
 
 static bool by_the_grandpa(const notification& hurt) {
-  return global.leveltosave == "street" && hurt.tells(2, obj_grandpa::kind);
+  return global.leveltosave == "street" && hurt.tells(told_at::kind_that_hurt, obj_grandpa::kind);
 }
 
 static bool war_at_the_first_try(const notification& ranked) {

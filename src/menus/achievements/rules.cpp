@@ -48,22 +48,20 @@ bool chef_is(int state) {
 
 bool in_pizza_time(const notification&) { return global.panic; }
 
-// Where each notice tells a kind, see frame/notifications.h
-constexpr std::size_t kind_that_died = 2, kind_parried = 1, kind_that_hurt = 2, kind_broken = 0, kind_shot = 1,
-                      kind_of_shot = 3;
+Event died(const Kind& kind) { return {Notice::enemy_died, tells(told_at::kind_that_died, kind)}; }
 
-Event died(const Kind& kind) { return {Notice::enemy_died, tells(kind_that_died, kind)}; }
+Event parried(const Kind& kind) { return {Notice::enemy_parried, tells(told_at::kind_parried, kind)}; }
 
-Event parried(const Kind& kind) { return {Notice::enemy_parried, tells(kind_parried, kind)}; }
-
-Event hurt_by(std::vector<Told> kinds) { return {Notice::player_hurt, tells_one_of(kind_that_hurt, std::move(kinds))}; }
+Event hurt_by(std::vector<Told> kinds) {
+  return {Notice::player_hurt, tells_one_of(told_at::kind_that_hurt, std::move(kinds))};
+}
 
 Event broken(std::vector<Told> kinds) {
-  return {Notice::counted_block_broken, tells_one_of(kind_broken, std::move(kinds))};
+  return {Notice::counted_block_broken, tells_one_of(0, std::move(kinds))};
 }
 
 Event shot_by_own(const Kind& shooter, const Kind& shot) {
-  return {Notice::killed_by_own_shot, both(tells(kind_shot, shooter), tells(kind_of_shot, shot))};
+  return {Notice::killed_by_own_shot, both(tells(told_at::kind_shot, shooter), tells(told_at::kind_of_shot, shot))};
 }
 
 // ---- Rules -------------------------------------------------------------------------------------

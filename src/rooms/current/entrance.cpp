@@ -20,8 +20,9 @@ static void add_entrance_secrets() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static bool within_two_minutes(const notification& ranked) {  // `Notice::level_ranked` lists the values
-  const double minutes = ranked.told<double>(2), seconds = std::floor(ranked.told<double>(3));
+static bool within_two_minutes(const notification& ranked) {
+  const double minutes = ranked.told<double>(told_at::minutes_of_level);
+  const double seconds = std::floor(ranked.told<double>(told_at::seconds_of_level));
   return minutes * 60 + seconds <= 120;
 }
 

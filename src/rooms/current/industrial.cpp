@@ -39,7 +39,7 @@ static bool judge_secret_fight(achievement_record& self, const notification& new
 }
 
 static bool boxed(const notification& blessed) {
-  const double state = blessed.told<double>(2);
+  const double state = blessed.told<double>(told_at::state_when_blessed);
   return traits_of(state) & traits::boxed;
 }
 

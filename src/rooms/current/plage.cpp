@@ -41,7 +41,8 @@ static SheetOfDeeds plage_deeds() {
   using enum Notice;
   return {spr_achievement_beach,
           {{.medal = 0, .rule = at_once(shot_by_own(obj_canongoblin::kind, obj_canongoblinbomb::kind))},
-           {.medal = 1, .rule = count_to(7, "b2_count", {treasure_guy_dug_up, tells(1, obj_treasureguy::kind)})},
+           {.medal = 1,
+            .rule = count_to(7, "b2_count", {treasure_guy_dug_up, tells(told_at::kind_dug_up, obj_treasureguy::kind)})},
            {.medal = 2, .rule = end_without("b3_hurt", hurt_by({obj_canonexplosion::kind}))}}};
 }
 
