@@ -28,6 +28,7 @@ static const struct {
     {&Languages::smallnumber_fnt, spr_smallnumber, "1234567890-+", {.blank = 8}},
 };
 
+// The chosen language's font for "bigfont". Its name stands among the language's texts: bigfont = "bigfont_en".
 static Languages::Font find_font(std::string_view fontkey) {
   auto found = global.font_map.find(lang_get_value(fontkey));
   if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");
@@ -35,6 +36,11 @@ static Languages::Font find_font(std::string_view fontkey) {
 }
 const draw::Font* lang_get_font(std::string_view fontkey) { return find_font(fontkey).get(); }
 
+// Makes a font that a language brings along:
+//
+//   bigfont_dir = "big.png"    the picture of its letters, in lang/
+//   bigfont_map = "ABC"        the letters in their order
+//   bigfont_sep = "2"          pixels between two letters
 static Languages::Font lang_get_custom_font(const std::string& fontkey, const Languages::Table& table) {
   auto text = [&](const char* ending) {
     auto found = table.find(fontkey + ending);
@@ -50,16 +56,26 @@ static Languages::Font lang_get_custom_font(const std::string& fontkey, const La
   return std::make_shared<draw::Font>(image.string(), text("_map"), shape);
 }
 
+// The fonts of texts, of which a language may bring its own
+static const struct {
+  const char* key;
+  Languages::Font Languages::*font;  // nullptr: the engine's own letters
+} text_fonts[] = {
+    {"tutorialfont", &Languages::tutorialfont}, {"creditsfont", &Languages::creditsfont},
+    {"bigfont", &Languages::bigfont},           {"smallfont", &Languages::smallfont},
+    {"captionfont", nullptr},
+};
+
 void make_fonts() {
   for (const auto& row : game_fonts)
     global.*row.font = std::make_shared<draw::Font>(row.strip, row.letters, row.shape);
-  global.font_map = {{"bigfont_en", global.bigfont},           {"smallfont_en", global.smallfont},
-                     {"tutorialfont_en", global.tutorialfont}, {"creditsfont_en", global.creditsfont},
-                     {"captionfont_en", nullptr}};  // the engine's own letters
+  global.font_map.clear();
+  for (const auto& [key, font] : text_fonts)
+    global.font_map[std::string(key) + "_en"] = font ? global.*font : nullptr;
   for (const auto& [lang, table] : global.lang_map) {
     auto custom = table.find("custom_fonts");
     if (custom == table.end() || custom->second != "true") continue;
-    for (const char* fontkey : {"tutorialfont", "creditsfont", "bigfont", "smallfont", "captionfont"})
-      global.font_map[std::string(fontkey) + "_" + lang] = lang_get_custom_font(fontkey, table);
+    for (const auto& [key, font] : text_fonts)
+      global.font_map[std::string(key) + "_" + lang] = lang_get_custom_font(key, table);
   }
 }

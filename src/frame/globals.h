@@ -1,4 +1,5 @@
 #pragma once
+// What this folder adds to `global`: the options, the languages, and what menus and saves tell the rest of the game.
 
 #include <array>
 #include <map>
@@ -12,6 +13,10 @@ namespace draw {
 class Font;
 }
 
+// How the game lies on the monitor
+namespace windowmodes {
+inline constexpr int WINDOW = 0, FULLSCREEN = 1, BORDERLESS = 2;
+}
 // How large the game's picture is. `screenmode_w` x `screenmode_h` is the wanted size.
 namespace screenmodes {
 inline constexpr int FIXED = 0,  // exactly the wanted size
@@ -31,7 +36,7 @@ inline constexpr int room_size = -1;  // in place of a width or height: as wide 
 
 // What the player chose: the options file holds all of it. Lives on through a new game.
 struct Options {
-  int option_fullscreen = 1;  // 0 window, 1 full screen, 2 borderless
+  int option_fullscreen = windowmodes::FULLSCREEN;
   int option_resolution = 1;  // its place among the `screen_resolutions`
   int option_scale_mode = 0;  // 1: whole multiples only, whatever `scalemode` says
   double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
@@ -40,7 +45,7 @@ struct Options {
   std::string option_lang = "en";
   bool option_speedrun_timer = false;  // the clocks run on through a pause
   bool option_timer = false;
-  int option_timer_type = 0;  // 0 the level's time, 1 the file's
+  int option_timer_type = 0;  // the time that the clock shows: 0 that of the level, 1 that of the save file
   bool option_unfocus_mute = false;
   bool option_texfilter = true;
   bool option_vsync = false;
@@ -68,7 +73,7 @@ struct Languages {
 
 struct FrameGlobals {
   bool longintro = false;  // the opening film is still to be shown
-  int holiday = 0;        // 1 in October and early November
+  int holiday = 0;         // one of `holidays`, by the time of the year: see `is_holiday`
   std::vector<std::string> offload_tex;  // texture groups that the last loading screen brought in
 
   // What the menus and the console are doing, for code that may not include them
@@ -84,12 +89,12 @@ struct FrameGlobals {
 
   // The three save files, as the title menu shows them
   int currentsavefile = 1;
-  double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // done
+  double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // of the game that is done
   std::array<bool, 3> game_started{};
-  std::array<bool, 3> game_dara{}, game_zurazi{};  // which of the two stamps of approval a save has
+  std::array<bool, 3> game_dara{}, game_zurazi{};  // the pillar's stamp of approval, and the slime's
   std::array<std::string, 3> game_judgement{"none", "none", "none"};
-  std::array<int, 3> game_palette{1, 1, 1};
-  std::array<Sprite, 3> game_palettetexture;
+  std::array<int, 3> game_palette{1, 1, 1};   // the column of the player's colours
+  std::array<Sprite, 3> game_palettetexture;  // the pattern on his clothes, if any
 
   // Play time. Speedrun tools look for the two marks around the four numbers.
   double timer_marker1 = 1234;

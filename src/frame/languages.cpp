@@ -10,14 +10,15 @@ DEFINE_KIND(obj_langerror)
 
 // ---- Reading one language file -----------------------------------------------------------------
 
-// Whether a letter can be part of a name. Digits can, except as its first letter.
+// Whether a letter belongs to a name. Digits do, except as its first letter.
 static bool lang_get_identifier(char code, bool digits_too) {
   return code == '_' || (code >= 'a' && code <= 'z') || (code >= 'A' && code <= 'Z') ||
          (digits_too && code >= '0' && code <= '9');
 }
 
 static std::string at_line(std::string_view text, std::size_t place, std::string_view what) {
-  return concat("line ", 1.0 + std::count(text.begin(), text.begin() + place, '\n'), ": ", what);
+  const auto line_breaks = std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(place), '\n');
+  return concat("line ", line_breaks + 1, ": ", what);
 }
 
 // Reads a text in quotes, up to the closing quote or the end of the file. \" stands for a quote in the text. `at` is
@@ -31,8 +32,17 @@ static std::string read_quoted(std::string_view text, std::size_t& at) {
   return value;
 }
 
+// Reads a word without quotes, which begins at `start`. `at` goes on to its end.
+static LangToken read_word(std::string_view text, std::size_t start, std::size_t& at) {
+  while (at < text.size() && lang_get_identifier(text[at], true)) ++at;
+  const std::string word(text.substr(start, at - start));
+  if (word == "noone") return {LangToken::constant, "", start};  // stands for no text at all
+  const bool is_constant = word == "true" || word == "false";
+  return {is_constant ? LangToken::constant : LangToken::name, word, start};
+}
+
 std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
-  auto complain = [&](std::size_t place, const char* what) {
+  auto note_fault = [&](std::size_t place, const char* what) {
     if (fault && fault->empty()) *fault = at_line(text, place, what);
   };
   std::vector<LangToken> tokens;
@@ -47,24 +57,22 @@ std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
     } else if (code == '"') {
       const std::string value = read_quoted(text, at);
       if (at == text.size()) {
-        complain(start, "the text is not closed");
+        note_fault(start, "the text is not closed");
         return tokens;  // those before the open quote still count
       }
       ++at;  // the closing quote
       tokens.push_back({LangToken::text, value, start});
     } else if (lang_get_identifier(code, false)) {
-      while (at < text.size() && lang_get_identifier(text[at], true)) ++at;
-      const std::string name(text.substr(start, at - start));
-      const bool constant = name == "true" || name == "false" || name == "noone";
-      tokens.push_back({constant ? LangToken::constant : LangToken::name, name == "noone" ? "" : name, start});
+      tokens.push_back(read_word(text, start, at));
     } else if (code != ' ' && code != '\t' && code != '\r' && code != '\n') {
-      complain(start, "this must stand in quotes");
+      note_fault(start, "this must stand in quotes");
     }
   }
   tokens.push_back({LangToken::end, "", at});
   return tokens;
 }
 
+// Reads "NAME = VALUE" wherever it stands, and passes over all else.
 Languages::Table lang_exec(const std::vector<LangToken>& tokens) {
   auto has_value = [](const LangToken& token) {
     return token.kind != LangToken::assignment && token.kind != LangToken::end;

@@ -19,14 +19,14 @@ void obj_loadingscreen::begin_loading() {
   for (const std::string& group : group_arr)
     for (int page : draw::pages_of(group)) tex_arr.push_back(page);
   flush_textures(offload_arr);
-  const auto missing = tex_arr.size() - std::ranges::count_if(tex_arr, draw::page_loaded);
-  draw::reserve_pages(static_cast<int>(missing));
+  const auto missing = std::ranges::count_if(tex_arr, [](int page) { return !draw::page_loaded(page); });
+  draw::reserve_pages(static_cast<int>(missing));  // all at once, which is faster than page by page
   global.offload_tex = group_arr;
 }
 
 void obj_loadingscreen::alarm(int which) {
-  if (which == next_page && tex_arr.empty()) return destroy(*this);
   if (which == begins) begin_loading();
+  else if (tex_arr.empty()) return destroy(*this);
   else load_next_page(tex_arr);
   alarms[next_page] = 1;
 }
@@ -36,10 +36,8 @@ void obj_loadingscreen::end_step() { draw::hide_world(); }
 void obj_loadingscreen::clean_up() { thaw(instance_list); }
 
 void obj_loadingscreen::draw_screen() {
-  if (dark)
-    draw::clear(black);
-  else
-    scr_draw_pause_image(still);
+  if (dark) draw::clear(black);
+  else scr_draw_pause_image(still);
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.align_x = draw::Align::right;
   draw::pen.align_y = draw::Align::bottom;
@@ -49,7 +47,8 @@ void obj_loadingscreen::draw_screen() {
 obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = std::move(groups);
-  screen.offload_arr = std::exchange(global.offload_tex, {});
+  screen.offload_arr = global.offload_tex;
+  global.offload_tex.clear();
   return screen;
 }
 

@@ -43,17 +43,19 @@ static void read_options(const Ini& file) {
 
 // The file may have been edited: replaces values that the game cannot work with.
 static void mend_options() {
-  const auto one_of = [](int Options::*choice, std::size_t choices) {
+  const auto keep_among = [](std::size_t choices, int Options::*choice) {
     if (global.*choice < 0 || global.*choice >= static_cast<int>(choices)) global.*choice = Options().*choice;
   };
-  one_of(&Options::option_fullscreen, 3);
-  one_of(&Options::option_resolution, screen_resolutions().size());
-  one_of(&Options::option_timer_type, 2);
+  constexpr std::size_t window_modes = 3, timer_types = 2;
+  keep_among(window_modes, &Options::option_fullscreen);
+  keep_among(screen_resolutions().size(), &Options::option_resolution);
+  keep_among(timer_types, &Options::option_timer_type);
   if (global.screenmode_scale <= 0) global.screenmode_scale = 1;
   for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h}) {
     constexpr int shortest = 90, longest = 4096;  // pixels of a window that can be opened, and is not too small to find
     const int length = global.*side;
-    if (length != room_size && (length < shortest || length > longest)) global.*side = Options().*side;
+    const bool is_possible = length == room_size || (length >= shortest && length <= longest);
+    if (!is_possible) global.*side = Options().*side;
   }
   for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
     *volume = std::clamp(*volume, 0.0, 1.0);

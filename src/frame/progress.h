@@ -8,5 +8,5 @@ inline constexpr const char* tower_levels[] = {
     "entrance", "medieval", "ruin",  "dungeon",    "badland", "graveyard", "farm",    "saloon",    "plage", "forest",
     "minigolf", "space",    "sewer", "industrial", "street",  "freezer",   "chateau", "kidsparty", "war"};
 
-int get_percentage(const Ini& game);            // how much of the game is done, 0 to 101 percent
+int get_percentage(const Ini& game);             // of the game that is done: 0 to 100, and 101 with every last thing
 int count_finished_challenges(const Ini& game);  // of the two lap challenges

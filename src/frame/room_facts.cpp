@@ -16,20 +16,20 @@ static constexpr const char* around_fights[] = {
     "boss_zerodizazfinale", "tower_zerodizazhall", "Johnresurrectionroom", "Finalintro",     "Endingroom",
     "Creditsroom"};
 
-bool is_fight(Room room) { return std::ranges::count(fights, room.name()); }
+static bool is_among(const auto& rooms, Room room) { return std::ranges::count(rooms, room.name()); }
+
+bool is_fight(Room room) { return is_among(fights, room); }
 
 RoomFacts facts_of(Room room) {
   const std::string& name = room.name();
-  auto among = [&](const auto& rooms) {
-    return std::find(std::begin(rooms), std::end(rooms), name) != std::end(rooms);
-  };
   RoomFacts facts{room};
+  // The rooms of one kind differ in their numbers only: "tower_tutorial1", "tower_tutorial2".
   std::copy_if(name.begin(), name.end(), std::back_inserter(facts.letters),
                [](char letter) { return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z'); });
   facts.tower = name.starts_with("tower");
-  facts.boss = is_fight(room) || among(around_fights);
+  facts.without_score = is_fight(room) || is_among(around_fights, room);
   facts.trick_or_treat = facts.letters == "trickytreat" || facts.letters == "trickytreatb";
-  facts.menu = among(menus);
+  facts.menu = is_among(menus, room);
   return facts;
 }
 
@@ -41,9 +41,7 @@ const RoomFacts& room_facts() {
 
 bool is_bossroom() {
   const RoomFacts& room = room_facts();
-  return room.boss || (room.trick_or_treat && is_holiday(1));
+  return room.without_score || (room.trick_or_treat && is_holiday(holidays::halloween));
 }
 
-bool in_one_of(std::initializer_list<std::string_view> rooms) {
-  return std::find(rooms.begin(), rooms.end(), current_room().name()) != rooms.end();
-}
+bool in_one_of(std::initializer_list<std::string_view> rooms) { return is_among(rooms, current_room()); }

@@ -11,7 +11,7 @@ struct RoomFacts {
   Room room;
   std::string letters;          // the name without digits and marks: "towertutorial" for tower_tutorial1
   bool tower = false;           // the hub, the rooms around it and the tutorial
-  bool boss = false;            // a fight, a room around one, or an ending: a room without a score
+  bool without_score = false;   // a fight, a room around one, or an ending
   bool trick_or_treat = false;  // the street that is open in autumn
   bool menu = false;            // a title, a menu or a rank: a room without a HUD
 };
@@ -21,5 +21,5 @@ const RoomFacts& room_facts();  // of the current room
 bool is_fight(Room room);  // true for the five rooms in which a boss is fought
 
 // About the current room:
-bool is_bossroom();  // hides the score, the combo and the television. Also true on the trick-or-treat street in autumn
+bool is_bossroom();  // hides the score, the combo and the television: a room without score, and the street in autumn
 bool in_one_of(std::initializer_list<std::string_view> rooms);

@@ -5,20 +5,14 @@
 //   savesystem().ini_str.set("Game", "zurazi", true);
 //   gamesave_async_save();        written once, as it stands at the end of this frame
 
+#include <array>
+#include <memory>
 #include <optional>
 
 #include "engine/files.h"
 #include "engine/world.h"
+#include "frame/own_files.h"
 #include "frame/progress.h"  // what can be read from a save
-
-// The newest text of a file, until it is on the disk.
-struct UnwrittenText {
-  std::string text;
-  bool waiting = true;   // newer than what is being written
-  bool refused = false;  // the disk did not take it; it is offered again
-  int retry_in = 0;      // frames until it is offered again
-  files::Job job;
-};
 
 struct obj_savesystem : Instance {
   KIND(obj_savesystem, Instance)
@@ -27,7 +21,7 @@ struct obj_savesystem : Instance {
   Ini ini_str_options;  // of saveData.ini
   enum State { idle, saving, loading, saving_options } state = idle;
 
-  bool savegame = false, saveoptions = false;  // a save was asked for in this frame
+  bool savegame = false, saveoptions = false;  // set by `gamesave_async_save`: a save is due at the end of this frame
   int slot = 0;       // the slot of ini_str; 0: none, and no game is written
   int load_slot = 0;  // the slot that is being loaded; 0: none
 
@@ -47,36 +41,41 @@ struct obj_savesystem : Instance {
   // Keeps other copies of the game from using the slot. False: one of them uses it already, and the screen says so.
   bool lock_slot(int slot);
   bool delete_slot(int slot);  // false: it is still there, and the screen says why
-  bool refused();              // something cannot be written at the moment
+  bool disk_refuses();         // something cannot be written at the moment
   bool all_written();
 
-  // Requests a save of everything that has changed.
-  void ask_for_waiting_saves();
-  // The game asks this every frame once the player has closed it. Saves everything that has changed, and returns true
-  // when the disk has taken or refused it all.
-  bool ready_to_end();
+  void save_changes();  // requests a save of everything that has changed
+  // Does the same, and goes on with it. Called in every frame once the player has closed the game, until it returns
+  // true: the disk has taken or refused everything.
+  bool save_before_end();
   // Tries once to write everything that has changed. For a crash, after which there is no further frame.
   void save_at_once();
 
  private:
   std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
   std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
-  bool options_known_ = false;     // the options file has been read
-  std::string options_asked_for_;  // the options' text when they were last read or saved
-  std::string game_asked_for_;     // the slot's text when it was last read or saved
+  bool options_known_ = false;      // the options file has been read
+  std::string last_saved_options_;  // the options' text when they were last read or saved
+  std::string last_saved_game_;     // the slot's text when it was last read or saved
   bool ending_ = false;
   files::Job load_job_;
 
-  void say(std::string text);
-  void note_unwritten(int which, const std::string& text);
-  void take_requests();
-  bool learn_options();
-  void write();
+  void say(std::string text);  // sets `message`
+  State present_state() const;
   std::vector<UnwrittenText*> all_unwritten();
-  void read();
-  void take_in(const files::Text& file);
-  bool understand(int which, const files::Text& file, Ini& ini);
-  bool keep_damaged(const files::Path& path, const files::Text& file, const Ini& ini);
+
+  // Writing: a request becomes an unwritten text, which is offered to the disk
+  void take_requests();
+  void note_unwritten(int which, const std::string& text);
+  void write();
+  void offer(int which);
+  void read_unknown_options();
+
+  // Loading a slot, which takes some frames
+  void load_on();
+  void finish_load(const files::Text& file);
+  bool take_file(int which, const files::Text& file, Ini& ini);
+  void unlock_unused_slots();
 };
 
 // The only store. Makes it if there is none, as in a test.
@@ -86,10 +85,5 @@ void save_before_a_crash();  // does nothing without a store
 void gamesave_async_save();
 void gamesave_async_save_options();
 void gamesave_async_load();  // of global.currentsavefile
-
-// One of the small files beside the saves, such as "mods.ini". Nothing when there is none. A text that the disk
-// refuses is offered again, as the saves are, and read from memory meanwhile.
-std::optional<Ini> read_own_ini(const std::string& name);
-void write_own_ini(const std::string& name, const Ini& ini);
 
 std::string get_save_folder();  // "saves", which holds the three slots' files

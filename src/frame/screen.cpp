@@ -28,10 +28,11 @@ std::vector<app::Size> screen_resolutions(Aspect aspect) {
   if (aspect == Aspect::four_to_three) return {{640, 480}, {800, 600}, {1024, 768}, {1152, 864}, {1440, 1080}};
   return {{480, 270}, {960, 540}, {1024, 576}, {1280, 720}, {1600, 900}, {1920, 1080}};
 }
+static constexpr int usual_resolution = 1;  // its place in both lists: on a wide screen, that of the picture itself
 static app::Size resolution(int index, Aspect aspect) {
   const std::vector<app::Size> sizes = screen_resolutions(aspect);
   const bool exists = index >= 0 && index < static_cast<int>(sizes.size());
-  return sizes[exists ? index : 1];
+  return sizes[exists ? index : usual_resolution];
 }
 int get_resolution_width(int index, Aspect aspect) {
   if (global.screenmode_autores && global.screenmode_w > 0) return global.screenmode_w;
@@ -44,7 +45,7 @@ int get_resolution_height(int index, Aspect aspect) {
 
 void screen_apply_size() {
   // The smallest window is half as large as the picture, which no whole multiple fits into.
-  if (global.option_resolution == 0 && global.option_scale_mode == 1) global.option_resolution = 1;
+  if (global.option_resolution == 0 && global.option_scale_mode == 1) global.option_resolution = usual_resolution;
   if (app::screen() == app::Screen::window) app::restore_window();
   const Aspect aspect = screensizer().aspect_ratio;
   const app::Size size{get_resolution_width(global.option_resolution, aspect),
@@ -56,11 +57,11 @@ void screen_apply_size() {
 void screen_apply_size_delayed() { screensizer().alarms[obj_screensizer::size_applies] = 1; }
 
 void screen_apply_fullscreen(int mode) {
-  if (mode == 0) {
+  if (mode == windowmodes::WINDOW) {
     app::set_screen(app::Screen::window);
     screen_apply_size_delayed();
   } else {
-    app::set_screen(mode == 1 ? app::Screen::exclusive : app::Screen::borderless);
+    app::set_screen(mode == windowmodes::FULLSCREEN ? app::Screen::exclusive : app::Screen::borderless);
   }
 }
 
@@ -75,8 +76,8 @@ void obj_screensizer::create() {
   if (the_sizer() != this) return destroy(*this);
   persistent = true;
   get_options();
-  actual_width = get_resolution_width(1);
-  actual_height = get_resolution_height(1);
+  actual_width = get_resolution_width(usual_resolution);
+  actual_height = get_resolution_height(usual_resolution);
   draw::resize(static_cast<int>(actual_width), static_cast<int>(actual_height));
   screen_apply_size();
 }
@@ -92,17 +93,12 @@ void obj_screensizer::room_start() {
   dirty = true;
 }
 
-void obj_screensizer::room_end() {
-  sound_set_parameter("masterVolume", global.option_master_volume);
-  sound_set_parameter("musicVolume", global.option_music_volume);
-  sound_set_parameter("sfxVolume", global.option_sfx_volume);
-}
-
 // Alt+Enter changes between window and full screen. It is read first, so that no menu reacts to the Enter.
 void obj_screensizer::begin_step() {
   if (!input::down(key::alt) || !input::pressed(key::enter)) return;
   input::use(key::enter);
-  global.option_fullscreen = global.option_fullscreen ? 0 : 2;
+  const bool was_window = global.option_fullscreen == windowmodes::WINDOW;
+  global.option_fullscreen = was_window ? windowmodes::BORDERLESS : windowmodes::WINDOW;
   screen_apply_fullscreen(global.option_fullscreen);
   screen_apply_size();
   savesystem().ini_str_options.set("Option", "fullscreen", global.option_fullscreen);
@@ -110,6 +106,7 @@ void obj_screensizer::begin_step() {
   dirty = true;
 }
 
+// An option silences the game as long as another window has the focus.
 void obj_screensizer::step() {
   sound_set_parameter("focus", !global.option_unfocus_mute || input::now().focused);
 }
@@ -145,20 +142,21 @@ void obj_screensizer::rule_cursor() {
 
 // ---- Fitting -----------------------------------------------------------------------------------
 
+static int possible_side(double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); }
+static app::Size possible_size(double width, double height) { return {possible_side(width), possible_side(height)}; }
+
 // The size of the game's picture in a window, when the options ask for `wanted_w` x `wanted_h`
 static app::Size picture_size(int mode, double window_w, double window_h, double wanted_w, double wanted_h) {
-  auto size = [](double width, double height) {
-    auto side = [](double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); };
-    return app::Size{side(width), side(height)};
-  };
-  auto with_wanted_height = [&] { return size(window_w * wanted_h / window_h, wanted_h); };
-  auto with_wanted_width = [&] { return size(wanted_w, window_h * wanted_w / window_w); };
-  const bool wider = window_w * wanted_h > wanted_w * window_h;
+  const bool window_is_wider = window_w * wanted_h > wanted_w * window_h;
+  const bool keeps_wanted_height = mode == screenmodes::FIT ? window_is_wider : !window_is_wider;
   switch (mode) {
-    case screenmodes::FIT: return wider ? with_wanted_height() : with_wanted_width();
-    case screenmodes::FILL: return wider ? with_wanted_width() : with_wanted_height();
-    case screenmodes::SCALE: return size(window_w / global.screenmode_scale, window_h / global.screenmode_scale);
-    default: return size(wanted_w, wanted_h);
+    case screenmodes::FIT:
+    case screenmodes::FILL:
+      if (keeps_wanted_height) return possible_size(window_w * wanted_h / window_h, wanted_h);
+      return possible_size(wanted_w, window_h * wanted_w / window_w);
+    case screenmodes::SCALE:
+      return possible_size(window_w / global.screenmode_scale, window_h / global.screenmode_scale);
+    default: return possible_size(wanted_w, wanted_h);
   }
 }
 
@@ -212,36 +210,4 @@ void obj_screensizer::fit() {
   fitted_scale_mode_ = global.option_scale_mode;
   fitted_window_ = window;
   justupdated = true;
-}
-
-// ---- Full-screen pictures ----------------------------------------------------------------------
-
-ScreenFit calc_fit(int mode) {
-  const double width = screensizer().actual_width, height = screensizer().actual_height;
-  const bool narrower = width * screen_height < height * screen_width;
-  const auto by_height = [&] {
-    switch (mode) {
-      case ScreenFit::fills: return narrower;
-      case ScreenFit::fits_width: return false;
-      case ScreenFit::fits_height: return true;
-      default: return !narrower;
-    }
-  };
-  if (by_height()) return {height / screen_height, ScreenFit::height};
-  return {width / screen_width, ScreenFit::width};
-}
-void ScreenFit::fit_integer() {
-  if (fit_scale >= 1) fit_scale = std::floor(fit_scale);
-  fit_aspect = neither;
-}
-double ScreenFit::get_fit_x(double x) const {
-  const double left = fit_aspect == width ? 0 : (screensizer().actual_width - screen_width * fit_scale) / 2;
-  return x * fit_scale + left;
-}
-double ScreenFit::get_fit_y(double y) const {
-  const double top = fit_aspect == height ? 0 : (screensizer().actual_height - screen_height * fit_scale) / 2;
-  return y * fit_scale + top;
-}
-void ScreenFit::draw_sprite_fit(Sprite sprite, double frame, double x, double y) const {
-  draw::sprite(sprite, frame, get_fit_x(x), get_fit_y(y), {.scale_x = fit_scale, .scale_y = fit_scale});
 }

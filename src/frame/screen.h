@@ -20,7 +20,6 @@ struct obj_screensizer : Instance {
 
   void create() override;
   void room_start() override;
-  void room_end() override;
   void begin_step() override;
   void step() override;
   void end_step() override;
@@ -46,11 +45,12 @@ void zoom_view(double size);  // at once: 0.5 shows half as much, twice as large
 // These adapt the window to the options in `global`.
 void screen_apply_size();
 void screen_apply_size_delayed();        // in the next frame
-void screen_apply_fullscreen(int mode);  // 0 window, 1 full screen, 2 borderless
+void screen_apply_fullscreen(int mode);  // one of `windowmodes`
 void screen_apply_vsync();
 
-// The window's sizes among which the player chooses. `index` counts them from 0.
+// The window's sizes among which the player chooses
 std::vector<app::Size> screen_resolutions(Aspect aspect = Aspect::wide);
+// The sides of the size at this place of the list, or the size that the options demand in its place
 int get_resolution_width(int index, Aspect aspect = Aspect::wide);
 int get_resolution_height(int index, Aspect aspect = Aspect::wide);
 
@@ -61,11 +61,11 @@ struct ScreenFit {
   enum Side { neither = -1, width, height };
 
   double fit_scale = 1;
-  int fit_aspect = width;  // the side of the screen that it fills. It is centred along the other, or along both
+  Side fit_aspect = width;  // the side of the screen that it fills. It is centred along the other, or along both
 
   void fit_integer();  // scales by a whole number, so that all pixels are equally large
   double get_fit_x(double x) const;
   double get_fit_y(double y) const;
   void draw_sprite_fit(Sprite sprite, double frame, double x, double y) const;
 };
-ScreenFit calc_fit(int mode = ScreenFit::shows_all);
+ScreenFit calc_fit(ScreenFit::Mode mode = ScreenFit::shows_all);

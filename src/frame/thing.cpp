@@ -17,9 +17,9 @@ DEFINE_KIND(Thing)
 static bool holds_up(const Instance& slope, const Box& mover) {
   const Box box = slope.box();
   const double rise = static_cast<double>(box.height()) / std::max(box.width(), 1);
-  const int surface = slope.scale_x > 0 ? box.bottom - pixel(rise * (mover.right - box.left))
-                                        : box.top - pixel(-rise * (mover.left - box.left));
-  return mover.bottom >= surface;
+  const bool climbs_to_right = slope.scale_x > 0;
+  if (climbs_to_right) return mover.bottom >= box.bottom - pixel(rise * (mover.right - box.left));
+  return mover.bottom >= box.top - pixel(-rise * (mover.left - box.left));
 }
 
 // The oldest of these slopes that the box overlaps, if that slope holds it up. Others do not count.
@@ -54,15 +54,20 @@ bool Thing::scr_solid_slope(double at_x, double at_y) const {
   return slope && sign(slope->scale_x) != facing();
 }
 
+static bool is_wanted(int tile, Thing::Tiles wanted) {
+  constexpr int empty = 0, full = 1;
+  if (tile == empty) return false;
+  if (wanted == Thing::full_tiles) return tile == full;
+  return wanted == Thing::all_tiles || tile != full;
+}
+
 bool Thing::tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles) const {
   const Layer& tested = layer(layer_name);
   const Box there = box_at(at_x - tested.x, at_y - tested.y);
   auto cell_at = [](int place) { return place < 0 ? -1 : place / cell; };
   for (int column = cell_at(there.left); column <= cell_at(there.right); ++column)
-    for (int row = cell_at(there.top); row <= cell_at(there.bottom); ++row) {
-      const int tile = tested.tile(column, row);
-      if (tile && (tiles == all_tiles || (tiles == full_tiles) == (tile == 1))) return true;
-    }
+    for (int row = cell_at(there.top); row <= cell_at(there.bottom); ++row)
+      if (is_wanted(tested.tile(column, row), tiles)) return true;
   return false;
 }
 
@@ -112,6 +117,12 @@ static bool walk_pixel(Thing& mover, SolidTest blocked, int direction, const Gai
   return true;
 }
 
+// Whether a slope is near the way to a place, so that the mover has to go pixel by pixel.
+static bool near_slope(const Thing& mover, double there) {
+  return mover.touching<obj_slope>(there, mover.y) || mover.touching<obj_slope>(mover.x, mover.y) ||
+         mover.touching<obj_slope>(there, mover.y + 1);
+}
+
 void Thing::move_x(SolidTest blocked, const Gait& gait) {
   const double v = hsp + hsp_carry;
   hsp_carry = 0;
@@ -124,8 +135,7 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
   const bool ground = blocked(*this, x, y + 1);
   auto free_to = [&](double there) {
     if (blocked(*this, there, y) || blocked(*this, there, y + 1) != ground) return false;
-    return !gait.minds_slopes ||
-           !(touching<obj_slope>(there, y) || touching<obj_slope>(x, y) || touching<obj_slope>(there, y + 1));
+    return !gait.minds_slopes || !near_slope(*this, there);
   };
   // At a wall, x never reaches the target: the number of passes ends the move.
   for (int passes = static_cast<int>(std::ceil(std::abs(target - x) / step)); passes > 0 && x != target; --passes) {
@@ -201,20 +211,20 @@ static bool inside_solid(const Thing& mover, double x, double y) {
 }
 
 int Thing::try_solid(double dx, double dy, int n) const {
-  for (int i = 1; i <= n; ++i)
-    if (!inside_solid(*this, x + dx * i, y + dy * i)) return i;
+  for (int steps = 1; steps <= n; ++steps)
+    if (!inside_solid(*this, x + dx * steps, y + dy * steps)) return steps;
   return -1;
 }
 
 bool Thing::ledge_bump(int n) {
-  for (int rise = 1; rise <= n; ++rise) {
-    if (inside_solid(*this, x + 4 * facing(), y - rise)) continue;
-    if (inside_solid(*this, x + facing(), y - rise)) return true;
-    x += facing();
-    y -= rise;
-    return false;
-  }
-  return true;
+  constexpr int depth = 4;  // pixels that the ledge must offer to stand on
+  int rise = 1;
+  while (rise <= n && inside_solid(*this, x + depth * facing(), y - rise)) ++rise;
+  const bool is_wall = rise > n || inside_solid(*this, x + facing(), y - rise);
+  if (is_wall) return true;
+  x += facing();
+  y -= rise;
+  return false;
 }
 
 void Thing::calculate_jump_velocity(double target_x, double target_y, double speed, double gravity) {

@@ -31,8 +31,8 @@ struct Struck {
 
 struct Thing : Instance {
   KIND(Thing, Instance)
-  double hsp = 0, vsp = 0;  // pixels a frame; a wall or a floor sets them to 0
-  double grav = 0.5;  // added to `vsp` in every frame
+  double hsp = 0, vsp = 0;              // pixels a frame; a wall or a floor sets them to 0
+  double grav = 0.5;                    // added to `vsp` in every frame
   double hsp_carry = 0, vsp_carry = 0;  // added to the next move only
   Ref<Lift> platformid;                 // the platform that it rides
   bool grounded = false;
@@ -61,14 +61,16 @@ struct Thing : Instance {
 
   // Whether it would overlap a tile of that layer. Tile 1 is a full cell. The other tiles have shapes, but each counts
   // as a full cell, too. `tiles` says which of them to look at.
-  enum Tiles { all_tiles = 2, full_tiles = 4, shaped_tiles = 8 };
+  enum Tiles { all_tiles, full_tiles, shaped_tiles };
   bool tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles = all_tiles) const;
 
-  // The first of n steps of (dx, dy) after which it is no longer blocked, or -1.
+  // The number of steps of (dx, dy), 1 to n, that lead out of solid ground, or -1 if n are too few.
   int try_solid(double dx, double dy, int n) const;
-  // Climbs a ledge of up to n pixels right ahead. True: the ledge is higher, so it is a wall, and nothing has moved.
+  // Climbs the ledge right ahead, if it is at most n pixels high. Otherwise the thing bumps into it: returns true, and
+  // moves nothing.
   bool ledge_bump(int n);
 
+  // Sets `hsp` and `vsp` for a throw that lands at the target.
   void calculate_jump_velocity(double target_x, double target_y, double speed, double gravity);
   bool bbox_in_camera(double margin = 0) const;
 };

@@ -1,6 +1,5 @@
 #include "frame/utilities.h"
 
-#include <cstdio>
 #include <numbers>
 
 #include "global.h"
@@ -12,11 +11,11 @@ double Approach(double value, double target, double step) {
 }
 
 double wrap(double value, double min, double max) {
-  const bool whole = value == std::floor(value);
-  const double turn = max - min + (whole ? 1 : 0);  // a whole number counts both ends
-  if (turn <= 0) return value;
-  if (value > max) return value - turn * std::ceil((value - max) / turn);
-  if (value < min) return value + turn * std::ceil((min - value) / turn);
+  const bool is_place = value == std::floor(value);
+  const double round = is_place ? max - min + 1 : max - min;  // 0 to 2 are three places
+  if (round <= 0) return value;
+  if (value > max) return value - round * std::ceil((value - max) / round);
+  if (value < min) return value + round * std::ceil((min - value) / round);
   return value;
 }
 
@@ -37,52 +36,16 @@ double Wave(double from, double to, double period, double offset, double ms) {
   return from + half + half * std::sin(2 * std::numbers::pi * (ms / 1000 + period * offset) / period);
 }
 
+// A throw at the angle a rises by across * tan(a) - gravity * across^2 / (2 * speed^2 * cos(a)^2). Solved for a, that
+// has two solutions, a low and a high throw, or none if the point is out of reach.
 double get_projectile_angle(double x1, double y1, double x2, double y2, double speed, double gravity) {
   const double across = std::floor(x2 - x1), up = -std::floor(y2 - y1), v2 = speed * speed;
   const double root = v2 * v2 - gravity * (gravity * across * across + 2 * v2 * up);
-  if (root <= 0) return across > 0 ? 45 : 135;
+  const bool is_out_of_reach = root <= 0;
+  if (is_out_of_reach) return across > 0 ? 45 : 135;
   if (across == 0) return 90;
   const double angle = std::atan((v2 + std::sqrt(root)) / (gravity * across)) / radian;
   return across < 0 ? angle - 180 : angle;
-}
-
-Shown::Shown(double number) {
-  char digits[400];
-  std::snprintf(digits, sizeof digits, number == std::floor(number) ? "%.0f" : "%.2f", number);
-  assign(digits);
-}
-
-double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
-                     std::string_view key, double otherwise) {
-  const double value = ini.number(section, key, NAN);
-  if (value >= min && value <= max) return value;
-  if (ini.has(section, key))
-    complain(file, ": ", section, ", ", key, ": no such value: ", ini.text(section, key).substr(0, 40));
-  return otherwise;
-}
-
-std::string embed_value_string(std::string text, const std::vector<Shown>& values) {
-  std::size_t from = 0;  // behind the last value, which may contain a "%" itself
-  for (const Shown& value : values) {
-    const std::size_t gap = text.find('%', from);
-    if (gap == std::string::npos) break;
-    text.replace(gap, 1, value);
-    from = gap + value.size();
-  }
-  return text;
-}
-
-std::vector<std::string> string_split(std::string_view text, char separator) {
-  std::vector<std::string> pieces;
-  std::string piece;
-  for (char letter : text) {
-    if (letter == separator)
-      pieces.push_back(std::exchange(piece, {}));
-    else
-      piece += letter;
-  }
-  if (separator == ' ') pieces.push_back(piece);
-  return pieces;
 }
 
 bool point_in_camera(double x, double y) { return point_in_camera_ext(x, y, 0, 0); }
@@ -93,7 +56,7 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y) {
 
 bool is_holiday(int holiday) {
   if (global.holiday != holiday) return false;
-  const auto& judged = global.game_judgement;
-  const bool has_finished_game = std::count(judged.begin(), judged.end(), "none") < std::ssize(judged);
+  const bool has_finished_game =
+      std::ranges::any_of(global.game_judgement, [](const std::string& judgement) { return judgement != "none"; });
   return global.forcehalloween || has_finished_game;
 }

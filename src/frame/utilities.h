@@ -1,63 +1,35 @@
 #pragma once
-// Small functions that everybody calls: values that step, wrap and swing, texts, points and views.
+// Small functions that everybody calls: values that step, wrap and swing, instances, lists and the view.
 
 #include <algorithm>
-#include <string>
-#include <string_view>
 #include <vector>
 
-#include "engine/files.h"
 #include "engine/room.h"
 #include "engine/world.h"
+#include "frame/texts.h"  // what everybody calls for texts and the log
 
 // ---- Values ------------------------------------------------------------------------------------
 
-double Approach(double value, double target, double step);  // never past the target
-// Brings a value back between two ends. A whole number counts both ends (3 in 0..2 is 0), a fraction
-// goes round (370.5 in 0..360 is 10.5).
+double Approach(double value, double target, double step);  // a step nearer, never past the target
+// The place in a list after a step beyond its end: of the places 0 to 2, the next after 2 is 0. A fraction is no place:
+// `wrap` treats it as `cycle` does.
 double wrap(double value, double min, double max);
-double cycle(double value, double min, double max);                  // round and round in [min, max)
-double angle_rotate(double angle, double target, double step);       // degrees, the short way
+// The same value some rounds earlier or later, at least `min` and below `max`: of 0 to 360 degrees, 370 is 10.
+double cycle(double value, double min, double max);
+double angle_rotate(double angle, double target, double step);  // degrees: a step nearer, the short way
 // Swings between two values once a period (seconds). `offset` counts in periods.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
 inline double distance_between_points(double x1, double y1, double x2, double y2) {
   return std::hypot(x2 - x1, y2 - y1);
 }
-// Whether two points are at most `dx` and `dy` apart
+// Whether two points are near each other: at most `dx` apart in width, and `dy` in height
 inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
   return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
 }
 
-// The angle in degrees of the high throw that reaches a point; 45 or 135 when none does.
+// The angle in degrees of the high throw that reaches a point, or 45 degrees towards it if it is too far away.
 double get_projectile_angle(double x1, double y1, double x2, double y2, double speed, double gravity);
-
-// ---- Texts -------------------------------------------------------------------------------------
-
-// A value as text: a whole number without decimals, any other with two.
-struct Shown : std::string {
-  Shown(double number);
-  Shown(std::integral auto number) : Shown(static_cast<double>(number)) {}
-  Shown(std::string_view text) : std::string(text) {}
-  Shown(const std::string& text) : std::string(text) {}
-  Shown(const char* text) : std::string(text) {}
-  Shown(Room room) : std::string(room.name()) {}
-};
-template <class... Values>
-std::string concat(const Values&... values) { return (std::string() + ... + Shown(values)); }
-template <class... Values>
-void trace(const Values&... values) { debug_line(concat(values...)); }  // seen with "-debug"
-template <class... Values>
-void complain(const Values&... values) { log_line(concat(values...)); }  // reports a fault, also without "-debug"
-
-// A number from a file that the player may have edited. A number outside the limits counts as missing and is logged.
-double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
-                     std::string_view key, double otherwise);
-
-std::string embed_value_string(std::string text, const std::vector<Shown>& values);  // puts a value for each "%"
-
-// The pieces that end with a separator: "12,7," has two. With blanks in between, the last piece needs none at its end.
-std::vector<std::string> string_split(std::string_view text, char separator);
 
 // ---- Instances, lists and the view -------------------------------------------------------------
 
@@ -99,5 +71,10 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
 
 inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
 inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
-// Holiday 1 is autumn, the only one. It is kept if a save has finished the game, or if the options turn it on.
+
+namespace holidays {
+inline constexpr int none = 0, halloween = 1;
+}
+// Whether the game is decorated for this holiday: at its time of the year, once a save has finished the game. An option
+// turns it on at any time.
 bool is_holiday(int holiday);

@@ -1,7 +1,7 @@
 // The places of the touch controls, as the player has chosen them, and their file "touch.ini".
 #include "engine/draw.h"
 #include "engine/input.h"
-#include "frame/savesystem.h"
+#include "frame/own_files.h"
 #include "frame/utilities.h"
 #include "input/touch.h"
 #include "sprites.h"

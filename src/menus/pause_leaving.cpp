@@ -80,7 +80,7 @@ void obj_pause::leave_room() {
   forget_music();
   scr_pause_stop_sounds();
   sound_event_instance_stop(pausemusicID);
-  savesystem().ask_for_waiting_saves();
+  savesystem().save_changes();
 
   hub = static_cast<bool>(global.leveltorestart);
   global.leveltorestart = {};
@@ -105,7 +105,7 @@ void obj_pause::leave_for_hub() {
 void obj_pause::leave_for_title() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
-  savesystem().ask_for_waiting_saves();  // once more, because the world has run for another frame
+  savesystem().save_changes();  // once more, because the world has run for another frame
   forget_run();
   end_run();
   send_players(room_named("Realtitlescreen"), "A");

@@ -12,7 +12,10 @@ static std::string logged;
 struct Texts : testing::Test {
   Texts() {
     logged.clear();
-    set_log_listener([](std::string_view line) { (logged += line) += '\n'; });
+    set_log_listener([](std::string_view line) {
+      logged += line;
+      logged += '\n';
+    });
   }
   ~Texts() {
     set_log_listener(nullptr);
@@ -23,25 +26,23 @@ struct Texts : testing::Test {
 
 TEST_F(Texts, ALanguageFileMayHaveCommentsEscapesAndMistakes) {
   const struct {
-    const char *text, *key, *value;
+    const char *what, *text;
+    Languages::Table table;
   } cases[] = {
-      {"a = \"text\" # and a comment", "a", "text"},
-      {"# a = \"1\"\nb=\"2\"", "b", "2"},
-      {R"(a = "say \"hi\" \n")", "a", R"(say "hi" \n)"},
-      {"a = true", "a", "true"},
-      {"a = noone", "a", ""},
-      {"a = bigfont_en", "a", "bigfont_en"},
-      {"a = 5\nb = \"2\"", "a", "b"},
-      {"a = 5\nb = \"2\"", "b", "2"},
-      {"a = \"1\" a = \"2\"", "a", "2"},
-      {"a = \"1\"\nb = \"never closed\nc = \"", "a", "1"},
-      {"a = \"Grüße, 漢字\"", "a", "Grüße, 漢字"},
+      {"a comment behind a text", "a = \"text\" # and a comment", {{"a", "text"}}},
+      {"a comment before a text", "# a = \"1\"\nb=\"2\"", {{"b", "2"}}},
+      {"quotes in a text", R"(a = "say \"hi\" \n")", {{"a", R"(say "hi" \n)"}}},
+      {"a word that means yes", "a = true", {{"a", "true"}}},
+      {"a word that means nothing", "a = noone", {{"a", ""}}},
+      {"another word", "a = bigfont_en", {{"a", "bigfont_en"}}},
+      {"a number, which is skipped: the next word is the value", "a = 5\nb = \"2\"", {{"a", "b"}, {"b", "2"}}},
+      {"a name that comes twice", "a = \"1\" a = \"2\"", {{"a", "2"}}},
+      {"a quote that is missing: the text goes on to the next one",
+       "a = \"1\"\nb = \"never closed\nc = \"",
+       {{"a", "1"}, {"b", "never closed\nc = "}}},
+      {"letters of other languages", "a = \"Grüße, 漢字\"", {{"a", "Grüße, 漢字"}}},
   };
-  for (const auto& c : cases) {
-    Languages::Table table = lang_exec(lang_lexer(c.text));
-    ASSERT_TRUE(table.contains(c.key)) << c.text;
-    EXPECT_EQ(table[c.key], c.value) << c.text;
-  }
+  for (const auto& file : cases) EXPECT_EQ(lang_exec(lang_lexer(file.text)), file.table) << file.what;
   EXPECT_TRUE(lang_exec(lang_lexer("= = \"1\" = # a = \"1\"")).empty());
 }
 
@@ -75,7 +76,7 @@ TEST_F(Texts, EnglishReplacesEachMissingText) {
   }
 }
 
-TEST_F(Texts, ALanguageMayHaveItsOwnFonts) {
+TEST_F(Texts, AFontThatALanguageLacksIsReplacedByTheGames) {
   scr_get_languages();
   lang_parse(R"(lang = "fr" custom_fonts = true bigfont = "bigfont_fr" smallfont = "smallfont_fr")", "");
   lang_parse(R"(lang = "de" bigfont = "no such font")", "");

@@ -14,11 +14,16 @@ namespace {
 
 // What may stand for a font's name
 const std::string not_drawn = "no font";
-const std::string a_font_for_sentences = "";  // "creditsfont" or "tutorialfont", where no heading names one
+const std::string a_font_for_sentences = "either";  // "creditsfont" or "tutorialfont"
 
+// Reads from the English file which font draws each text. A heading names that of its section, a remark that of a line:
+//
+//   # ---- Keys and pads (bigfont) ----
+//   key_up = "UP"
+//   key_hint = "PRESS A KEY"  # (smallfont)
 std::map<std::string, std::string> fonts_by_key() {
-  const std::regex font_in_brackets(R"(#[^"]*\((\w+ ?font)\)[^"]*$)");  // # ---- Keys and pads (bigfont) ----
-  const std::regex assignment(R"(^(\w+) =)");                           // key_up = "UP"
+  const std::regex font_in_brackets(R"(#[^"]*\((\w+ ?font)\)[^"]*$)");
+  const std::regex assignment(R"(^(\w+) =)");
   std::map<std::string, std::string> fonts;
   std::istringstream file(files::read(files::data("lang/english.txt")).text);
   std::string of_the_section = not_drawn;
@@ -50,16 +55,23 @@ std::string letters_missing_in_both(const std::string& text) {
   return letters_missing("creditsfont", text).empty() ? "" : letters_missing("tutorialfont", text);
 }
 
+TEST(Letters, OnlyFontsForSentencesKnowButtons) {
+  scr_get_languages();
+  make_fonts();
+  EXPECT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "[]é");
+  EXPECT_EQ(letters_missing("creditsfont", "WHY? [J] OK: é%\\n"), "");
+}
+
 TEST(Letters, EveryFontHasTheLettersOfItsTexts) {
   scr_get_languages();
   make_fonts();
-  ASSERT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "[]é") << "the big font knows no buttons";
   const auto fonts = fonts_by_key();
   for (const auto& [lang, texts] : global.lang_map) {
     global.lang = lang;
     for (const auto& [key, text] : texts) {
       const auto font = fonts.find(key);
-      if (font == fonts.end() || font->second == not_drawn || key.starts_with("caption_")) continue;
+      const bool in_windows_title = key.starts_with("caption_");  // which the system draws
+      if (font == fonts.end() || font->second == not_drawn || in_windows_title) continue;
       const bool any = font->second == a_font_for_sentences;
       EXPECT_EQ(any ? letters_missing_in_both(text) : letters_missing(font->second, text), "")
           << lang << ", " << key << ": not in " << font->second;

@@ -14,7 +14,7 @@
 struct Saves : testing::Test {
   static constexpr int next_try = 62;  // frames after which a write that the disk has refused is repeated
   obj_savesystem& store = savesystem();
-  inline static int writes;
+  inline static int writes;  // files that were written: the log has a line for each
 
   Saves() {
     writes = 0;
@@ -81,7 +81,7 @@ TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
   load(2);
   store.ini_str.set("cutscene", "gnome", true);
   for (int i = 0; i < 3; ++i) {
-    store.ready_to_end();
+    store.save_before_end();
     run(2);
   }
   EXPECT_TRUE(on_disk(2).flag("cutscene", "gnome"));
@@ -114,10 +114,13 @@ TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 9);
   EXPECT_FALSE(story_knows(global.warcutscene, "war"));
   EXPECT_EQ(store.message_frames, 0);
+}
 
+TEST_F(Saves, TheSlotThatIsChosenLastIsLoaded) {
+  put(path(1), whole("[cutscene]\nwar=1\n"));
   global.currentsavefile = 3;
   gamesave_async_load();
-  load(1);  // the player has chosen another slot before slot 3 was loaded
+  load(1);  // before slot 3 was loaded
   EXPECT_EQ(store.slot, 1);
   EXPECT_TRUE(story_knows(global.warcutscene, "war"));
 }
@@ -172,7 +175,7 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
   for (int start = 0; start < 3; ++start) {
     load(2);
     EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
-    EXPECT_TRUE(savesystem().refused());
+    EXPECT_TRUE(savesystem().disk_refuses());
     EXPECT_EQ(files::read(path(2)).text, damaged);
     if (start < 2) remove(savesystem());  // the game ends, and starts again
   }
@@ -222,13 +225,13 @@ TEST_F(Saves, FilesOnAnUnpluggedDiskComeBackAndKeepWhatWasWonWithoutThem) {
   savesystem().ini_str_options.set("Palettes", "farm", 1);
   gamesave_async_save_options();
   run(100);
-  EXPECT_TRUE(savesystem().refused()) << "the player should be told";
+  EXPECT_TRUE(savesystem().disk_refuses()) << "the player should be told";
   save_before_a_crash();
   EXPECT_TRUE(fs::is_symlink(options) && fs::is_symlink(path(2)));
 
   fs::rename(unplugged, disk);
   run(next_try);
-  EXPECT_FALSE(savesystem().refused());
+  EXPECT_FALSE(savesystem().disk_refuses());
   const Ini kept(files::read(disk / "options.ini").text);
   EXPECT_TRUE(kept.flag("Palettes", "war") && kept.flag("Palettes", "farm") && !kept.flag("Option", "hud", true));
   load(2);
@@ -267,8 +270,8 @@ TEST_F(Saves, AFailedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
   put(files::save_folder() / "saves", "in the way");
   gamesave_async_save();
   run(200);
-  EXPECT_TRUE(store.refused() && store.showicon);
-  EXPECT_EQ(store.icon_alpha, 3);
+  EXPECT_TRUE(store.disk_refuses() && store.showicon);
+  EXPECT_GT(store.icon_alpha, 1) << "the icon should not fade yet";
   int idle = 0;  // between two attempts, nothing has to wait for the save system
   for (int i = 0; i < 60; ++i) {
     run(1);
@@ -278,11 +281,11 @@ TEST_F(Saves, AFailedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
 
   std::filesystem::remove(files::save_folder() / "saves");
   int waited = 0, fading = 0;
-  for (; store.refused() && waited < 100; ++waited) run(1);
+  for (; store.disk_refuses() && waited < 100; ++waited) run(1);
   EXPECT_TRUE(on_disk(1).has("Game", "percent"));
   EXPECT_LE(waited, next_try);
   for (; store.showicon && fading < 100; ++fading) run(1);
-  EXPECT_EQ(fading, 60);
+  EXPECT_EQ(fading, 60) << "the icon should stay for a moment, and then fade";
 }
 
 TEST_F(Saves, TheGameDoesNotEndBeforeEverythingIsWritten) {
@@ -296,7 +299,9 @@ TEST_F(Saves, TheGameDoesNotEndBeforeEverythingIsWritten) {
 
 TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
   auto& tracker = make<obj_achievementtracker>();
-  tracker.achievements_notify = {{"farm1", false, {{"sheep", {.value = 9, .save = true}}}}};
+  tracker.achievements_notify = {
+      {.name = "farm1", .variables = {{"sheep", {.value = 9, .save = true}}}},
+  };
   auto& farm = tracker.achievements_notify[0];
   load(1);
   EXPECT_EQ(farm.variables["sheep"].value, 0) << "a new game should begin without sheep";

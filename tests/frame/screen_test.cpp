@@ -40,40 +40,53 @@ struct Screen : testing::Test {
 TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
   using namespace screenmodes;
   using namespace scalemodes;
+  struct Scale {
+    double x, y;  // from the picture to the window
+  };
   struct {
     int mode, scale_mode;
     app::Size window, picture;
-    double scale_x, scale_y;  // from the picture to the window
-    double part = 1;          // global.screenmode_scale
-    int width = 960;          // global.screenmode_w; -1: as wide as the room
+    Scale scale;
+    double wanted_scale = 1;  // global.screenmode_scale
+    int wanted_width = 960;   // global.screenmode_w
   } table[] = {
-      {FIT, NORMAL, {1920, 810}, {1280, 540}, 1.5, 1.5},
-      {FIT, NORMAL, {1024, 768}, {960, 720}, 1024 / 960.0, 1024 / 960.0},
-      {FILL, NORMAL, {1024, 768}, {720, 540}, 1024 / 720.0, 1024 / 720.0},
-      {FILL, NORMAL, {1920, 810}, {960, 405}, 2, 2},
-      {SCALE, NONE, {1920, 1080}, {960, 540}, 2, 2, 2},
-      {SCALE, NORMAL, {9000, 300}, {4096, 300}, 1, 1},
-      {FIXED, NORMAL, {1200, 1080}, {960, 540}, 1.25, 1.25},
-      {FIXED, STRETCH, {1200, 1080}, {960, 540}, 1.25, 2},
-      {FIXED, INTEGER, {1900, 1060}, {960, 540}, 1, 1},
-      {FIXED, INTEGER, {800, 450}, {960, 540}, 1, 1},
-      {FIXED, NONE, {1920, 1080}, {960, 540}, 1, 1},
-      {FIXED, NORMAL, {1500, 540}, {3000, 540}, 0.5, 0.5, 1, -1},
+      {.mode = FIT, .window = {1920, 810}, .picture = {1280, 540}, .scale = {1.5, 1.5}},
+      {.mode = FIT, .window = {1024, 768}, .picture = {960, 720}, .scale = {1024 / 960.0, 1024 / 960.0}},
+      {.mode = FILL, .window = {1024, 768}, .picture = {720, 540}, .scale = {1024 / 720.0, 1024 / 720.0}},
+      {.mode = FILL, .window = {1920, 810}, .picture = {960, 405}, .scale = {2, 2}},
+      {.mode = SCALE,
+       .scale_mode = NONE,
+       .window = {1920, 1080},
+       .picture = {960, 540},
+       .scale = {2, 2},
+       .wanted_scale = 2},
+      {.mode = SCALE, .window = {9000, 300}, .picture = {4096, 300}, .scale = {1, 1}},
+      {.mode = FIXED, .window = {1200, 1080}, .picture = {960, 540}, .scale = {1.25, 1.25}},
+      {.mode = FIXED, .scale_mode = STRETCH, .window = {1200, 1080}, .picture = {960, 540}, .scale = {1.25, 2}},
+      {.mode = FIXED, .scale_mode = INTEGER, .window = {1900, 1060}, .picture = {960, 540}, .scale = {1, 1}},
+      {.mode = FIXED, .scale_mode = INTEGER, .window = {800, 450}, .picture = {960, 540}, .scale = {1, 1}},
+      {.mode = FIXED, .scale_mode = NONE, .window = {1920, 1080}, .picture = {960, 540}, .scale = {1, 1}},
+      {.mode = FIXED,
+       .window = {1500, 540},
+       .picture = {3000, 540},
+       .scale = {0.5, 0.5},
+       .wanted_width = room_size},
   };
+  static_assert(NORMAL == 0, "rows without a scale mode have this one");
   for (auto& row : table) {
     SCOPED_TRACE(testing::Message() << "mode " << row.mode << ", scale mode " << row.scale_mode << ", window "
                                     << row.window.width << " x " << row.window.height);
     screensizer().dirty = true;
     global.screenmode = row.mode;
     global.scalemode = row.scale_mode;
-    global.screenmode_scale = row.part;
-    global.screenmode_w = row.width;
+    global.screenmode_scale = row.wanted_scale;
+    global.screenmode_w = row.wanted_width;
     frame(row.window.width, row.window.height);
     EXPECT_EQ(screensizer().actual_width, row.picture.width);
     EXPECT_EQ(screensizer().actual_height, row.picture.height);
     EXPECT_EQ(view.width, row.picture.width);
-    EXPECT_DOUBLE_EQ(draw::fit().scale_x, row.scale_x);
-    EXPECT_DOUBLE_EQ(draw::fit().scale_y, row.scale_y);
+    EXPECT_DOUBLE_EQ(draw::fit().scale_x, row.scale.x);
+    EXPECT_DOUBLE_EQ(draw::fit().scale_y, row.scale.y);
   }
 }
 
@@ -96,32 +109,40 @@ TEST_F(Screen, ImpossibleWindowSizesAreIgnored) {
     for (const char* key : {"screenmode_w", "screenmode_h", "screenmode_autores"})
       savesystem().ini_str_options.set("ExtraScalingOptions", key, side);
     get_options();
-    EXPECT_EQ(get_resolution_width(1), 960) << side;
-    EXPECT_EQ(get_resolution_height(1), 540) << side;
+    constexpr int usual_resolution = 1;
+    EXPECT_EQ(get_resolution_width(usual_resolution), 960) << side;
+    EXPECT_EQ(get_resolution_height(usual_resolution), 540) << side;
   }
 }
 
-TEST_F(Screen, AltEnterSwitchesToFullScreenAndIsSaved) {
-  savesystem().ini_str_options.set("Option", "fullscreen", 0);
+TEST_F(Screen, AltEnterSwitchesBetweenWindowAndFullScreen) {
+  savesystem().ini_str_options.set("Option", "fullscreen", windowmodes::WINDOW);
   screensizer();
   frame(960, 540, {key::alt, key::enter});
   EXPECT_EQ(app::screen(), app::Screen::borderless);
-  EXPECT_FALSE(input::pressed(key::enter));  // so that no menu takes it for a choice
-  frame(960, 540);
-  for (int i = 0; i < 100 && !savesystem().all_written(); ++i) {
-    files::finish();
-    frame(960, 540);
-  }
-  EXPECT_EQ(Ini(files::read(files::save_folder() / "saveData.ini").text).number("Option", "fullscreen"), 2);
+  EXPECT_FALSE(input::pressed(key::enter)) << "a menu would take the press for a choice";
   frame(960, 540, {key::alt, key::enter});
   EXPECT_EQ(app::screen(), app::Screen::window);
 }
 
+TEST_F(Screen, AltEnterIsSaved) {
+  savesystem().ini_str_options.set("Option", "fullscreen", windowmodes::WINDOW);
+  screensizer();
+  frame(960, 540, {key::alt, key::enter});
+  for (int i = 0; i < 100 && !savesystem().all_written(); ++i) {
+    files::finish();
+    frame(960, 540);
+  }
+  const Ini saved(files::read(files::save_folder() / "saveData.ini").text);
+  EXPECT_EQ(saved.number("Option", "fullscreen"), windowmodes::BORDERLESS);
+}
+
 TEST_F(Screen, SavedOptionsApplyFromTheStart) {
   Ini& options = savesystem().ini_str_options;
-  options.set("Option", "fullscreen", 0);
-  options.set("Option", "resolution", 3);
-  options.set("Option", "scale_mode", 1);
+  constexpr int of_1280_by_720 = 3, whole_multiples_only = 1;
+  options.set("Option", "fullscreen", windowmodes::WINDOW);
+  options.set("Option", "resolution", of_1280_by_720);
+  options.set("Option", "scale_mode", whole_multiples_only);
   options.set("Option", "vsync", 1);
   options.set("Option", "lang", "xx");
   screensizer();
@@ -134,14 +155,19 @@ TEST_F(Screen, SavedOptionsApplyFromTheStart) {
 }
 
 TEST_F(Screen, FullScreenPicturesFitTheirLayout) {
+  constexpr app::Size wide{1280, 540}, high{960, 720};
   struct {
+    ScreenFit::Mode mode;
     app::Size window;
-    int mode;
-    double scale, x, y;  // x, y: where the layout's corner is drawn
+    double scale;
+    Point corner;  // where the layout's upper left corner is drawn
   } table[] = {
-      {{1280, 540}, 0, 1, 160, 0},            {{960, 720}, 0, 1, 0, 90},
-      {{1280, 540}, 1, 1280 / 960.0, 0, -90}, {{960, 720}, 1, 720 / 540.0, -160, 0},
-      {{1280, 540}, 2, 1280 / 960.0, 0, -90}, {{960, 720}, 3, 720 / 540.0, -160, 0},
+      {.mode = ScreenFit::shows_all, .window = wide, .scale = 1, .corner = {160, 0}},
+      {.mode = ScreenFit::shows_all, .window = high, .scale = 1, .corner = {0, 90}},
+      {.mode = ScreenFit::fills, .window = wide, .scale = 1280 / 960.0, .corner = {0, -90}},
+      {.mode = ScreenFit::fills, .window = high, .scale = 720 / 540.0, .corner = {-160, 0}},
+      {.mode = ScreenFit::fits_width, .window = wide, .scale = 1280 / 960.0, .corner = {0, -90}},
+      {.mode = ScreenFit::fits_height, .window = high, .scale = 720 / 540.0, .corner = {-160, 0}},
   };
   for (auto& row : table) {
     SCOPED_TRACE(testing::Message() << row.window.width << " x " << row.window.height << ", mode " << row.mode);
@@ -150,7 +176,7 @@ TEST_F(Screen, FullScreenPicturesFitTheirLayout) {
     frame(row.window.width, row.window.height);
     const ScreenFit fit = calc_fit(row.mode);
     EXPECT_DOUBLE_EQ(fit.fit_scale, row.scale);
-    EXPECT_NEAR(fit.get_fit_x(0), row.x, 1e-9);
-    EXPECT_NEAR(fit.get_fit_y(0), row.y, 1e-9);
+    EXPECT_NEAR(fit.get_fit_x(0), row.corner.x, 1e-9);
+    EXPECT_NEAR(fit.get_fit_y(0), row.corner.y, 1e-9);
   }
 }

@@ -20,8 +20,7 @@ struct obj_walker : Thing {
 };
 DEFINE_KIND(obj_walker)
 
-constexpr int feet = 46;  // pixels from a walker's origin down to its feet
-constexpr int floor_y = 640, standing = floor_y - feet;
+constexpr int floor_y = 640, standing = floor_y - floor_below;
 
 struct Moving : testing::Test {
   ~Moving() override { empty_world(); }
@@ -44,12 +43,12 @@ struct Moving : testing::Test {
   }
 };
 
-TEST_F(Moving, AThingAtRestFallsWithOneFramesGravityOnEveryRow) {
+TEST_F(Moving, AThingAtRestStandsExactlyOnItsFloorAndKeepsGravityAsItsSpeed) {
   for (int row : {-321, -320, -1, 0, 1, 319}) {
     put<obj_solid>(-64, row, 8);
-    auto& one = walker(0, row - feet - 30);
+    auto& one = walker(0, row - floor_below - 30);
     run(40);
-    EXPECT_EQ(one.y, row - feet);
+    EXPECT_EQ(one.y, row - floor_below);
     EXPECT_EQ(one.vsp, one.grav);
     EXPECT_TRUE(one.grounded);
     empty_world();
@@ -88,11 +87,11 @@ TEST_F(Moving, FallingSpeedEndsAtTen) {
   EXPECT_EQ(one.vsp, 10);
 }
 
-// The runner must never be in the air on this course:
+// The runner must never be in the air on this course, which is three slopes high. # is solid ground:
 //
-//            /\         a peak
-//       ____/  \        a plateau
-//      /        \       the floor on both sides
+//          /\        the peak
+//      /#####\       the plateau, on the left of the peak
+//     /#######\      the floor is on both sides
 TEST_F(Moving, ARunnerStaysOnSlopesUpAndDownBothWays) {
   for (auto [wide, high] : {std::pair{1, 1}, {2, 1}, {1, 2}})
     for (double speed : {0.5, 3.0, 8.0, 20.0, -0.5, -3.0, -8.0, -20.0}) {
@@ -186,43 +185,67 @@ TEST_F(Moving, AOneWayPlatformHoldsOnlyThingsThatLandOnIt) {
   EXPECT_EQ(inside.y, standing);
 }
 
-TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
-  struct {
+// A walker on a platform that moves to and fro between stops
+struct Riding : Moving {
+  struct Way {
     double hsp, vsp;
-  } const ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 1}};
-  for (auto [hsp, vsp] : ways) {
-    SCOPED_TRACE(testing::Message() << hsp << ", " << vsp);
-    auto& platform = make<obj_movingplatform>(300, 400);
-    for (int way : {-1, 1}) {
-      make<obj_moving_hstop>(332 + 120 * way, 392);
-      make<obj_moving_vstop>(332, 392 + 120 * way);
+  };
+  static constexpr Way ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 1}};
+
+  obj_movingplatform* platform = nullptr;
+  obj_walker* rider = nullptr;
+  void set_out(Way way) {
+    empty_world();
+    platform = &make<obj_movingplatform>(300, 400);
+    for (int side : {-1, 1}) {
+      make<obj_moving_hstop>(332 + 120 * side, 392);
+      make<obj_moving_vstop>(332, 392 + 120 * side);
     }
-    auto& rider = walker(348, 400 - feet);
-    platform.vmovespeed = 0;
+    rider = &walker(348, 400 - floor_below);
+    platform->vmovespeed = 0;
     run(1);
-    platform.hmovespeed = hsp;
-    platform.vmovespeed = vsp;
-    platform.room_start();
+    platform->hmovespeed = way.hsp;
+    platform->vmovespeed = way.vsp;
+    platform->room_start();
     run(1);
-    const double side = rider.x - platform.x;
+  }
+};
+
+TEST_F(Riding, APlatformCarriesItsRiderUpDownAndSideways) {
+  for (Way way : ways) {
+    SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
+    set_out(way);
+    const double side = rider->x - platform->x;
     for (int i = 0; i < 200; ++i) {  // there and back
       run(1);
-      ASSERT_TRUE(rider.grounded);
-      ASSERT_EQ(rider.y, platform.y - feet);
-      ASSERT_NEAR(rider.x - platform.x, side, 1);
+      ASSERT_TRUE(rider->grounded);
+      ASSERT_EQ(rider->y, platform->y - floor_below);
+      ASSERT_NEAR(rider->x - platform->x, side, 1);
     }
+  }
+}
 
-    rider.vsp = -8;  // the rider jumps off
+TEST_F(Riding, AJumpEndsTheRide) {
+  for (Way way : ways) {
+    SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
+    set_out(way);
+    run(200);
+    rider->vsp = -8;
     run(3);
-    EXPECT_FALSE(rider.platformid);
-    EXPECT_LT(rider.y, platform.y - 56);
+    EXPECT_FALSE(rider->platformid);
+    EXPECT_LT(rider->y, platform->y - floor_below - 10);
+  }
+}
 
-    run(40);
-    destroy(platform);
+TEST_F(Riding, ARiderFallsFromAWholePixelWhenThePlatformIsGone) {
+  for (Way way : ways) {
+    SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
+    set_out(way);
+    run(200);
+    destroy(*platform);
     run(1);
-    EXPECT_FALSE(rider.grounded);
-    EXPECT_EQ(rider.y, std::floor(rider.y));
-    empty_world();
+    EXPECT_FALSE(rider->grounded);
+    EXPECT_EQ(rider->y, std::floor(rider->y));
   }
 }
 

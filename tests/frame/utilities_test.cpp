@@ -26,7 +26,6 @@ TEST(Utilities, AValueWrapsAtTheEndsOfItsRange) {
   EXPECT_EQ(wrap(370.5, 0, 360), 10.5);
   EXPECT_EQ(wrap(-730.5, 0, 360), 349.5);
   EXPECT_EQ(cycle(-190, -180, 180), 170);
-
 }
 
 TEST(Utilities, AnAngleTurnsTheShortWayByAFewDegrees) {
@@ -40,46 +39,36 @@ TEST(Utilities, AWaveIsAtItsTopAfterAQuarterOfItsTime) {
   EXPECT_NEAR(Wave(0, 10, seconds, 0.5, quarter), 0, 1e-9) << "half a wave later it should be at its foot";
 }
 
+// Where something that was thrown from (0, 0) comes down to this height
+double where_it_lands(double hsp, double vsp, double gravity, double height) {
+  double x = 0, y = 0;
+  for (; vsp < 0 || y < height; vsp += gravity) {
+    x += hsp;
+    y += vsp + gravity / 2;
+  }
+  return x;
+}
+
 TEST(Utilities, AThrowReachesItsTarget) {
-  constexpr double speed = 11, gravity = 0.5;
-  EXPECT_EQ(get_projectile_angle(0, 0, 0, -50, speed, gravity), 90);
-  EXPECT_EQ(get_projectile_angle(0, 0, 0, -500, speed, gravity), 135) << "too high to reach";
-  EXPECT_EQ(get_projectile_angle(0, 0, 5000, 0, speed, gravity), 45) << "too far to reach";
+  constexpr double speed = 11, gravity = 0.5, height = -60;
   for (double target : {120.0, -120.0}) {
     auto& thrown = make<obj_mark>(0, 0);
-    thrown.calculate_jump_velocity(target, -60, speed, gravity);
-    double x = 0, y = 0;
-    for (double v = thrown.vsp; v < 0 || y < -60; v += gravity) {
-      x += thrown.hsp;
-      y += v + gravity / 2;
-    }
-    EXPECT_NEAR(x, target, 3);
+    thrown.calculate_jump_velocity(target, height, speed, gravity);
+    EXPECT_NEAR(where_it_lands(thrown.hsp, thrown.vsp, gravity, height), target, 3);
     empty_world();
   }
+  EXPECT_EQ(get_projectile_angle(0, 0, 0, -50, speed, gravity), 90) << "straight above";
+  EXPECT_EQ(get_projectile_angle(0, 0, 0, -500, speed, gravity), 135) << "too high to reach";
+  EXPECT_EQ(get_projectile_angle(0, 0, 5000, 0, speed, gravity), 45) << "too far to reach";
 }
 
-TEST(Utilities, NumbersInTextsAreWholeOrHaveTwoDecimals) {
-  EXPECT_EQ(concat("saveData", 2, ".ini"), "saveData2.ini");
-  EXPECT_EQ(concat(0.5), "0.50");
-}
-
-TEST(Utilities, ValuesFillTheGapsOfATextInTheirOrder) {
-  EXPECT_EQ(embed_value_string("% of % and %", {3, 5}), "3 of 5 and %");
-  EXPECT_EQ(embed_value_string("%: %", {"100%", 7, 8}), "100%: 7");
-}
-
-TEST(Utilities, ATextIsSplitAtEveryMark) {
-  EXPECT_EQ(string_split("a  b", ' '), (std::vector<std::string>{"a", "", "b"}));
-  EXPECT_EQ(string_split("", ' '), std::vector<std::string>{""});
-  EXPECT_EQ(string_split("12,7,", ','), (std::vector<std::string>{"12", "7"}));
-}
-
-TEST(Utilities, AHolidayNeedsItsOptionAndAFinishedGame) {
-  EXPECT_FALSE(is_holiday(1));
-  global.holiday = 1;
-  EXPECT_FALSE(is_holiday(1));
+TEST(Utilities, AHolidayNeedsItsSeasonAndAFinishedGame) {
+  using holidays::halloween;
+  EXPECT_FALSE(is_holiday(halloween));
+  global.holiday = halloween;
+  EXPECT_FALSE(is_holiday(halloween));
   global.game_judgement[2] = "holyshit";
-  EXPECT_TRUE(is_holiday(1));
+  EXPECT_TRUE(is_holiday(halloween));
   global = {};
 }
 

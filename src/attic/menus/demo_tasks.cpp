@@ -4,7 +4,7 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/savesystem.h"
+#include "frame/own_files.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/rank_screen.h"

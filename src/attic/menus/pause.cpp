@@ -99,7 +99,7 @@ static bool leads_to_title() {
 
 void obj_pauseOLD::exit() {
   const bool to_title = leads_to_title();
-  savesystem().ask_for_waiting_saves();
+  savesystem().save_changes();
   end_run();
   forget_run();
   if (!to_title) {

@@ -1,6 +1,6 @@
 #include "menus/options/mods.h"
 
-#include "frame/savesystem.h"
+#include "frame/own_files.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/watchers/older_hud.h"

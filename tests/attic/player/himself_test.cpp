@@ -53,7 +53,7 @@ TEST_F(ThePrankster, FindsNoChefInAnyRoom) {
     destroy_all<obj_cullingsystem>();  // it would put everything far from the view to sleep again
     for (Instance* one : std::vector(Instance::kind.members)) wake(*one);
     const Witness witness(prankster);
-    s.run(facts_of(room).boss ? 900 : 20);  // a fight shows most of its pictures late
+    s.run(facts_of(room).without_score ? 900 : 20);  // a fight shows most of its pictures late
     EXPECT_EQ(witness.others(), Names()) << room.name();
   }
 }

@@ -50,7 +50,7 @@ TEST_F(ModsFile, IsWrittenOnceTheDiskAcceptsItEvenAfterARestart) {
   global.kestrune = true;
   savemods();
   run(2);
-  EXPECT_TRUE(savesystem().refused()) << "the save icon should stay on the screen";
+  EXPECT_TRUE(savesystem().disk_refuses()) << "the save icon should stay on the screen";
 
   remove(savesystem());
   forget();
@@ -61,6 +61,6 @@ TEST_F(ModsFile, IsWrittenOnceTheDiskAcceptsItEvenAfterARestart) {
   std::filesystem::remove(in_the_way);
   constexpr int next_try = 62;  // frames
   run(next_try);
-  EXPECT_FALSE(savesystem().refused());
+  EXPECT_FALSE(savesystem().disk_refuses());
   EXPECT_TRUE(Ini(files::read(file).text).flag("CONFIG", "kestrune"));
 }

@@ -2,7 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/savesystem.h"
+#include "frame/own_files.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/doors.h"

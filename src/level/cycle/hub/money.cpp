@@ -51,7 +51,7 @@ static void draw_money(double x, double y, int amount, Colour colour = white) {
 
 static bool shows_money() {
   const RoomFacts& room = room_facts();
-  return room.tower && room.letters != "towertutorial" && !room.boss && !global.panic &&
+  return room.tower && room.letters != "towertutorial" && !room.without_score && !global.panic &&
          room.room != "tower_soundtest";
 }
 

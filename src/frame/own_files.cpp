@@ -1,0 +1,78 @@
+#include "frame/own_files.h"
+
+#include <map>
+
+#include "frame/texts.h"
+
+// ---- One text ----------------------------------------------------------------------------------
+
+void UnwrittenText::offer(const files::Path& path) {
+  job = files::write(path, text);
+  waiting = false;
+}
+
+void UnwrittenText::retry_later() {
+  refused = waiting = true;
+  retry_in = 60;
+}
+
+void UnwrittenText::take_result() {
+  if (!job.done()) return;
+  const files::Text result = job.result();
+  const bool is_written = result.found == files::Found::whole;
+  job = {};
+  refused = false;
+  trace("Save status: ", is_written, ", error: ", result.fault);
+  if (is_written) return;
+  log_line(result.fault);
+  retry_later();
+}
+
+void UnwrittenText::go_on() {
+  take_result();
+  if (retry_in > 0) --retry_in;
+}
+
+// ---- The small files ---------------------------------------------------------------------------
+
+// Those that are not on the disk yet, by name. They are no part of the save store, which ends when a new setting
+// restarts the game.
+static std::map<std::string, UnwrittenText> small_files;
+
+static files::Path small_path(const std::string& name) { return files::save_folder() / name; }
+
+std::optional<Ini> read_own_ini(const std::string& name) {
+  files::finish();  // the last write may still be under way
+  if (auto file = small_files.find(name); file != small_files.end()) {
+    file->second.take_result();
+    if (!file->second.on_disk()) return Ini(file->second.text);
+    small_files.erase(file);
+  }
+  const files::Text text = files::read(small_path(name));
+  if (text.found == files::Found::unreadable) complain(name, ": ", text.fault);
+  return text.found == files::Found::whole ? std::optional(Ini(text.text)) : std::nullopt;
+}
+
+void write_own_ini(const std::string& name, const Ini& ini) {
+  UnwrittenText& file = small_files[name];
+  file.text = ini.text();
+  file.offer(small_path(name));
+}
+
+void write_small_files() {
+  for (auto& [name, file] : small_files) {
+    file.go_on();
+    if (file.is_due()) file.offer(small_path(name));
+  }
+  std::erase_if(small_files, [](const auto& entry) { return entry.second.on_disk(); });
+}
+
+void offer_small_files() {
+  for (auto& [name, file] : small_files) file.offer(small_path(name));
+}
+
+std::vector<UnwrittenText*> unwritten_small_files() {
+  std::vector<UnwrittenText*> found;
+  for (auto& [name, file] : small_files) found.push_back(&file);
+  return found;
+}

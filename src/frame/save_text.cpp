@@ -1,0 +1,59 @@
+#include "frame/save_text.h"
+
+#include "frame/languages.h"
+#include "frame/texts.h"
+
+std::string with_end_mark(const std::string& text) { return text + '\0'; }
+
+// A whole file has one zero byte, at its end. Some text editors add a line break after it.
+static bool ends_well(std::string_view text) {
+  const std::size_t end = text.find('\0');
+  return end != text.npos && (end + 1 == text.size() || text.substr(end + 1) == "\n");
+}
+
+// Text editors drop the zero byte. A file that was cut off between two lines looks the same.
+static bool looks_edited(const std::string& text, const Ini& ini) {
+  const bool has_whole_lines = ini.fault().empty() && text.ends_with('\n');
+  return !ini.empty() && has_whole_lines && text.find('\0') == text.npos;
+}
+
+// Keeps a damaged file under another name, which is the text of the result.
+static files::Text keep_damaged(const files::Path& path, bool has_content) {
+  const files::Job aside = has_content ? files::keep_copy(path) : files::keep_aside(path);
+  files::finish();
+  return aside.result();
+}
+
+// Rescues a damaged file, and sets everything in `save` that follows from that.
+static void rescue(const files::Path& path, const std::string& text, SaveText& save) {
+  const bool has_content = !save.ini.empty(), is_edited = looks_edited(text, save.ini);
+  log_line(path.string() + (is_edited ? " has no proper end" : " is damaged"));
+  const std::string name = path.filename();
+  const files::Text kept = keep_damaged(path, has_content);
+  if (kept.found != files::Found::whole) {
+    log_line(kept.fault);
+    save.message = embed_value_string(lang_get_value("save_not_rescued"), {name});
+    save.usable = false;  // playing on would write over the only copy
+    return;
+  }
+  log_line(path.string() + " is kept as " + kept.text);
+  save.message = embed_value_string(lang_get_value_newline(is_edited ? "save_edited" : "save_damaged"),
+                                    {name, files::Path(kept.text).filename().string()});
+  save.usable = save.repaired = has_content;
+  if (!has_content) save.ini = {};  // drops the lines that are no text of a save, too
+}
+
+SaveText read_save_text(const files::Path& path, const files::Text& file) {
+  SaveText save{.ini = Ini(file.text)};
+  if (file.found == files::Found::missing) return save;
+  if (file.found == files::Found::unreadable) {
+    log_line(file.fault);
+    save.message = embed_value_string(lang_get_value("save_unreadable"), {path.filename().string()});
+    save.usable = false;
+    return save;
+  }
+  if (!save.ini.fault().empty()) log_line(path.string() + ", " + save.ini.fault());
+  const bool is_whole = ends_well(file.text) && (!save.ini.empty() || file.text.front() == '\0');
+  if (!is_whole) rescue(path, file.text, save);
+  return save;
+}

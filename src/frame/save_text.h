@@ -1,0 +1,20 @@
+#pragma once
+// The text of a save file: how it ends, and what can be saved of a damaged one.
+
+#include <optional>
+#include <string>
+
+#include "engine/files.h"
+
+// Adds the zero byte with which every save file ends: it shows that the file is whole.
+std::string with_end_mark(const std::string& text);
+
+struct SaveText {
+  Ini ini;
+  bool usable = true;     // false: the game must not play with it, nor write over the file
+  bool repaired = false;  // the file was damaged. It has been copied, and is to be replaced by `ini`
+  std::optional<std::string> message;  // tells the player what is wrong, if anything is
+};
+// Only a missing file means a new game. An unreadable file stays as it is: its disk may be back tomorrow. Of a damaged
+// file, as much as can be read is used.
+SaveText read_save_text(const files::Path& path, const files::Text& file);
