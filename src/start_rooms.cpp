@@ -27,12 +27,15 @@ DEFINE_KIND(obj_controller)
 
 // ---- The first room ----------------------------------------------------------------------------
 
+static bool is_halloween_season(Date today) {
+  return today.month == 10 || (today.month == 11 && today.day <= 14);
+}
+
 void start_Loadiingroom() {
-  const Date today = frame_clock.today();
   global.roommessage = "VANTRELL";
   global.longintro = true;
   read_lap_rules();
-  global.holiday = today.month == 10 || (today.month == 11 && today.day <= 14);
+  global.holiday = is_halloween_season(frame_clock.today()) ? holidays::halloween : holidays::none;
 }
 
 // The texture groups that the loading bar brings in, and those that the title menu loads in place of the film's
@@ -48,7 +51,8 @@ void obj_textureloading::create() {
   for (const char* group : film_groups)
     for (int page : draw::pages_of(group)) tex_list.push_back(page);
   tex_max = tex_list.size();
-  alarms[0] = 70;
+  constexpr int empty_bar_shows = 70;  // frames
+  alarms[next_page] = empty_bar_shows;
 }
 
 // How many texture pages to reserve: those of the title menu, and one more for the last boss, who needs the most.
@@ -60,12 +64,11 @@ static int pages_of_play() {
 }
 
 void obj_textureloading::alarm(int) {
-  if (tex_list.size() == tex_max) draw::reserve_pages(pages_of_play());
-  if (tex_list.empty())
-    go_to_room(room_named("Realtitlescreen"));
-  else
-    load_next_page(tex_list);
-  alarms[0] = 1;
+  const bool is_first_page = tex_list.size() == tex_max;
+  if (is_first_page) draw::reserve_pages(pages_of_play());
+  if (tex_list.empty()) go_to_room(room_named("Realtitlescreen"));
+  else load_next_page(tex_list);
+  alarms[next_page] = 1;
 }
 
 void obj_textureloading::draw() {
@@ -77,20 +80,20 @@ void obj_textureloading::draw() {
 }
 
 void obj_controller::game_start() {
-  const auto* placed = first<obj_player>();
-  if (!placed) return;
+  const auto* first_player = first<obj_player>();
+  if (!first_player) return;
   for (auto& player : all<obj_player>()) {
-    player.player_x = placed->start_x;
-    player.player_y = placed->start_y;
+    player.player_x = first_player->start_x;
+    player.player_y = first_player->start_y;
   }
 }
 
 // ---- The title state: forgets the game that was played, and looks into the three saves ---------
 
+// Clears what belongs to a save: its story, its money and its last level. The run itself ends in the title menu.
 static void forget_game() {
   static_cast<StoryGlobals&>(global) = {};
-  const LevelGlobals fresh;
-  global.stickreq = fresh.stickreq;
+  global.stickreq = LevelGlobals().stickreq;
   global.pigtotal = global.pigreduction = global.pigtotal_add = 0;
   global.newtoppin = {};
   global.levelattempts = 0;
@@ -103,7 +106,8 @@ void start_Realtitlescreen() {
   forget_game();
   for (int slot = 1; slot <= 3; ++slot) set_preview(slot, savesystem().text_of_slot(slot));
 
-  cast_chefs(true);
+  constexpr bool chef_leads = true;
+  cast_chefs(chef_leads);
   if (auto* player = first<obj_player1>()) player->state = states::normal;
   destroy_all<obj_cutscene_handler>();
   const bool shows_film = global.longintro;
@@ -138,7 +142,7 @@ void SlotOpener::step() {
   obj_savesystem& store = savesystem();
   if (store.load_slot) return;
   if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // the slot's file could not be read
-  for (auto& player : all<obj_player>()) {
+  for (auto& player : all<obj_player>()) {  // in every frame, until the next room begins
     player.state = states::comingoutdoor;
     player.sprite = player.spr_walkfront;
     player.frame = 0;
@@ -157,7 +161,7 @@ void SlotOpener::open(const Ini& game) {
     player.paletteselect = outfit.column;
     player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
     player.targetDoor = "A";
-    player.state = tutorial ? states::titlescreen : states::victory;
+    player.state = tutorial ? states::titlescreen : states::victory;  // for a frame: then `step` sets it again
   }
   global.palettetexture = outfit.pattern();
   obj_fadeout& fade = make<obj_fadeout>();

@@ -62,7 +62,7 @@ void set_up_game() {
   check_that_attacks_strike();
   check_form_looks();
   set_game_rooms();
-  set_room_first(&obj_player::kind);
+  set_room_first(&obj_player::kind);  // so that he stands at his door when the others start
 }
 
 void start_game() {
@@ -77,31 +77,40 @@ static const Placed* way_into(const RoomData& room, const std::string& door) {
   return nullptr;
 }
 
-void start_game_in(Room room, const std::string& door) {
-  start_game();
-  if (room == current_room()) return;
-  global.longintro = false;  // no opening film
-  if (facts_of(room).trick_or_treat) {  // its street is open in autumn only
-    global.forcehalloween = true;
-    global.holiday = 1;
-  }
-  const bool by_portal = door.size() > 1 || door == "S";  // the portal places the player itself
-  const Placed* entrance = !by_portal && room_loads(room) ? way_into(*load_room(room), door) : nullptr;
-  const bool by_marker = entrance && entrance->kind->is(DoorMarker::kind);
+// The trick-or-treat street is open in autumn only.
+static void open_trick_or_treat() {
+  global.forcehalloween = true;
+  global.holiday = holidays::halloween;
+}
+
+// Sends the players through this door when they enter the next room.
+static void send_players_to(const std::string& door) {
   for (auto& player : all<obj_player>()) {
-    player.targetDoor = by_marker ? entrance->kind_name.substr(std::string_view("obj_door").size()) : door;
+    player.targetDoor = door;
     player.arrives = {.by = Arrival::set_down};
   }
   if (auto* player = first<obj_player1>()) {
     player->state = states::normal;
     player->movespeed = 0;
   }
+}
+
+void start_game_in(Room room, const std::string& door) {
+  start_game();
+  if (room == current_room()) return;
+  global.longintro = false;  // no opening film
+  if (facts_of(room).trick_or_treat) open_trick_or_treat();
+
+  const bool by_portal = door.size() > 1 || door == "S";  // doors have one letter; a portal places the player itself
+  const Placed* entrance = !by_portal && room_loads(room) ? way_into(*load_room(room), door) : nullptr;
+  const bool by_marker = entrance && entrance->kind->is(DoorMarker::kind);
+  send_players_to(by_marker ? entrance->kind_name.substr(std::string_view("obj_door").size()) : door);
   forget_secret_rules();  // as the gate of a level does
   go_to_room(room);
   change_room_now();
 
   auto* player = first<obj_player1>();
-  if (player && entrance && !by_marker) {
+  if (player && entrance && !by_marker) {  // only markers place the player themselves
     player->x = entrance->x;
     player->y = entrance->y;
   }

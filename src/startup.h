@@ -23,6 +23,7 @@ struct obj_textureloading : Instance {
   KIND(obj_textureloading, Instance)
   std::vector<int> tex_list;  // pages still to load, the last one first
   std::size_t tex_max = 0;
+  enum Alarms { next_page };
   void create() override;
   void alarm(int which) override;
   void draw() override;
