@@ -5,6 +5,7 @@
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/upstairs.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "input/touch.h"

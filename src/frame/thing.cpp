@@ -17,6 +17,7 @@ DEFINE_KIND(Thing)
 static bool holds_up(const Instance& slope, const Box& mover) {
   const Box box = slope.box();
   const double rise = static_cast<double>(box.height()) / std::max(box.width(), 1);
+  // The surface begins on the slope's left side: at the bottom if it climbs to the right, otherwise at the top.
   const bool climbs_to_right = slope.scale_x > 0;
   if (climbs_to_right) return mover.bottom >= box.bottom - pixel(rise * (mover.right - box.left));
   return mover.bottom >= box.top - pixel(-rise * (mover.left - box.left));
