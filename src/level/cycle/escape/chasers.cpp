@@ -71,7 +71,7 @@ void CarryingGhost::carry(obj_player& player) {
   if (carried_ < 2 * fade) return;
   let_go(player);
   rest(head_start);
-  has_carried();
+  after_carrying();
 }
 
 // Ends a carry early, so that the player does not stay transparent.
@@ -175,7 +175,7 @@ void obj_ghostfollow::seize(obj_player& player) {
 }
 
 // Sends all ghosts back to sleep, or one might wait where the player is put down.
-void obj_ghostfollow::has_carried() {
+void obj_ghostfollow::after_carrying() {
   notification_push(Notice::pumpkin_run_left, {current_room()});
   for (auto& ghost : all<obj_ghostfollow>())
     if (!ghost.persistent) ghost.go_back_to_sleep();  // the ghost of the last lap never sleeps

@@ -11,8 +11,7 @@ struct obj_objecticontracker;
 struct CarryingGhost : Instance, PartOfRun {
   KIND(CarryingGhost, Instance)
   TOUCHES(obj_player)
-  enum { chasing = 200, carrying = states::ghostcaught, resting = states::lapghostwait };  // for `state`
-  int state = chasing;
+  enum { chasing, carrying, resting } state = chasing;
   CarryingGhost() {
     frame_speed = 0.35;
     depth = -20;
@@ -25,9 +24,9 @@ struct CarryingGhost : Instance, PartOfRun {
  protected:
   void rest(int frames);
   void drop_player();  // if the ghost is carrying him
-  virtual void chase(const obj_player&) {}
+  virtual void chase(const obj_player&) {}  // moves the ghost, in every frame in which it chases him
   virtual void seize(obj_player& player);
-  virtual void has_carried() {}
+  virtual void after_carrying() {}
 
  private:
   void carry(obj_player& player);
@@ -41,7 +40,7 @@ struct obj_lapghost : CarryingGhost {
   void room_start() override;
   void step() override;
   void chase(const obj_player& player) override;
-  void has_carried() override { begin_trail(); }
+  void after_carrying() override { begin_trail(); }
 
  private:
   std::vector<Point> trail_;  // places of the player, the oldest first
@@ -59,7 +58,7 @@ struct obj_ghostfollow : CarryingGhost {
   void step() override;
   void chase(const obj_player& player) override;
   void seize(obj_player& player) override;
-  void has_carried() override;
+  void after_carrying() override;
 
  private:
   Ref<obj_objecticontracker> pointer_;  // the icon at the edge of the view

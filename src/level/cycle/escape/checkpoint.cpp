@@ -46,10 +46,10 @@ void take_checkpoint(Room start) {
   global.checkpointactive = true;
   global.check_room = start;
   each_kept_value([](auto& kept, const auto& now) { kept = now; });
-  const auto* timer = first<obj_wartimer>();
-  const int left = timer ? timer->seconds_left() : 0;
-  global.check_min = left / 60;
-  global.check_sec = left % 60;
+  const auto* war_timer = first<obj_wartimer>();
+  const int war_time_left = war_timer ? war_timer->seconds_left() : 0;
+  global.check_min = war_time_left / 60;
+  global.check_sec = war_time_left % 60;
 }
 
 bool lap_restarts_unasked() { return global.checkpointactive && global.has_extended_laps(); }
@@ -59,7 +59,8 @@ static bool lap_is_of_war() { return global.check_room == "war_lap"; }
 static void stand_up(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
-  if (!global.has_extended_laps()) player.shotgunAnim = lap_is_of_war();  // the war is fought with it
+  // Only the extended rules give back the shotgun that the player had. The war is always fought with one.
+  if (!global.has_extended_laps()) player.shotgunAnim = lap_is_of_war();
   player.state = states::comingoutdoor;
   player.targetRoom = global.check_room;
   player.targetDoor = "LAP";
@@ -93,7 +94,8 @@ void return_to_checkpoint() {
   remove_pursuers();
   end_parts_of_level();
   send_lap_chasers();
-  if (const int left = global.check_min * 60 + global.check_sec) make<obj_wartimer>().set(left);
+  const int war_time_left = global.check_min * 60 + global.check_sec;  // 0: the war timer did not run
+  if (war_time_left > 0) make<obj_wartimer>().set(war_time_left);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
   for (auto& camera : all<obj_camera>()) {
     camera.alarms[obj_camera::clock] = 60;

@@ -36,21 +36,28 @@ static bool time_runs() {
   return !exists<obj_titlecard>() && !exists<obj_endlevelfade>();
 }
 
-void obj_chunktimer::step() {
-  if (!global.panic) return;
+static void take_a_frame() {
+  constexpr double one_frame = fill_a_second / 60.0;
+  const double left = global.fill - one_frame;
+  global.fill = sunk_to(left, 0) ? 0 : left;
+}
+
+// The bar on the television is full at `chunkmax`, the time with which pizza time began. Extra time never exceeds it.
+static void count_down(bool runs) {
   auto* tv = first<obj_tv>();
   if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;  // pizza time began without a pillar
-  const bool runs = time_runs();
-  if (runs) {
-    constexpr double one_frame = fill_a_second / 60.0;
-    const double left = global.fill - one_frame;
-    global.fill = sunk_to(left, 0) ? 0 : left;
-  }
+  if (runs) take_a_frame();
   if (tv && tv->chunkmax > 0) global.fill = std::min(global.fill, tv->chunkmax);
+}
 
+static bool time_is_up() { return global.fill <= 0 && !leaving_room() && in_play(first<obj_player1>()); }
+
+void obj_chunktimer::step() {
+  if (!global.panic) return;
+  const bool runs = time_runs();
+  count_down(runs);
   if (global.zerodizazcooldown > 0) --global.zerodizazcooldown;
-  else if (runs && global.fill <= 0 && !leaving_room() && in_play(first<obj_player1>()))
-    instance_create_unique<obj_zerodizaz>(0, 0);
+  else if (runs && time_is_up()) instance_create_unique<obj_zerodizaz>(0, 0);
 }
 
 // ---- Enemies that wait for the escape ----------------------------------------------------------
@@ -58,7 +65,9 @@ void obj_chunktimer::step() {
 void obj_escapespawn::step() {
   if (!baddieID.exists()) return remove(*this);
   const auto* player = first<obj_player1>();
-  if (global.panic && player && distance_to_pos(x, y, player->x, player->y, 500, 100)) let_out();
+  if (!global.panic || !player) return;
+  const bool player_is_near = distance_to_pos(x, y, player->x, player->y, 500, 100);
+  if (player_is_near) let_out();
 }
 
 void obj_escapespawn::let_out() {
@@ -101,7 +110,8 @@ void obj_zerodizaz::room_start() {
 bool chasers_wait_for(const obj_player* player) {
   if (!in_play(player) || leaving_room()) return true;
   if (exists<SecretRoom>() || exists<obj_technicaldifficulty>() || exists<Interlude>()) return true;
-  return player->is(traits::out_of_play) && player->state != states::tube;
+  if (player->state == states::tube) return false;  // the chase goes on while the player shoots through a tube
+  return player->is(traits::out_of_play);
 }
 
 void obj_zerodizaz::step() {

@@ -37,9 +37,10 @@ constexpr Person people[] = {
      .walk = spr_player_ratmountmove, .voice = "event:/sfx/voice/gusok", .palette = spr_vavevar_palette},
     {.kind = &obj_stickfollower::kind, .saved = &G::stickexitfollower, .idle = spr_radav_idle, .walk = spr_radav_fly,
      .voice = "event:/sfx/voice/mrstick", .yoffset = 2},
+    // The slime, as two kinds: only `obj_zuraziexit`, the one in the tower, stays away if he was killed in this save.
+    {.kind = &obj_zuraziexit::kind, .saved = &G::zuraziexitfollower, .idle = spr_zuraziexit, .walk = spr_zuraziexit},
     {.kind = &obj_zurazifollower::kind, .saved = &G::zuraziexitfollower, .idle = spr_zuraziexit,
      .walk = spr_zuraziexit},
-    {.kind = &obj_zuraziexit::kind, .saved = &G::zuraziexitfollower, .idle = spr_zuraziexit, .walk = spr_zuraziexit},
     {.kind = &obj_fakepepfollower::kind, .saved = &G::fakepepexitfollower, .idle = spr_fakevavazuz_idle,
      .walk = spr_fakevavazuz_walk, .voice = "event:/sfx/voice/fakepeppositive"},
     {.kind = &obj_noisefollower::kind, .saved = &G::noiseexitfollower, .idle = spr_playerN_idle,
@@ -57,6 +58,7 @@ constexpr Person people[] = {
 
 void obj_exitfollowercollect::create() {
   const Person& person = own_row(*this, people);
+  // A room's map may have given the person other pictures.
   if (!idlespr) idlespr = person.idle;
   if (!walkspr) walkspr = person.walk;
   sprite = idlespr;

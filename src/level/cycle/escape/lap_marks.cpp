@@ -39,18 +39,19 @@ static void save_lap_achievements(Ini& game) {
     game.set("achievements", "lapmasterach", 1);
 }
 
-static int mark_of_run(bool perfect) {
-  if (global.laps == 2) return perfect ? perfect_third_lap : third_lap;
+static int mark_of_run(int lap, bool perfect) {
+  if (lap == 3) return perfect ? perfect_third_lap : third_lap;
   return perfect ? perfect_fourth_lap : fourth_lap;
 }
 
 void save_lap_result(const std::string& level) {
-  if (global.laps < 2 || std::ranges::count(tower_levels, level) == 0) return;
+  const int lap = global.laps + 1;  // `laps` counts the portals that the player has taken
+  if (lap < 3 || std::ranges::count(tower_levels, level) == 0) return;
   Ini& game = savesystem().ini_str;
   const bool perfect = global.rank == "p";
-  const int mark = mark_of_run(perfect);
+  const int mark = mark_of_run(lap, perfect);
   if (worth(mark) > worth(game.whole("LHRank", level))) game.set("LHRank", level, mark);
-  if (global.laps >= 4 && game.whole("LHLap5", level) != perfect_fifth_lap)
+  if (lap >= 5 && game.whole("LHLap5", level) != perfect_fifth_lap)
     game.set("LHLap5", level, perfect ? perfect_fifth_lap : fifth_lap);
   save_lap_achievements(game);
 }
@@ -59,21 +60,18 @@ Sprite lap_badge() { return global.zembla ? spr_lapbadge_zembla : spr_lapbadge; 
 
 void award_outfit(const char* name, Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
-  if (!options.flag("Palettes", name)) {
-    options.set("Palettes", name, true);
-    constexpr int patterned = 12;  // the palette of clothes with a pattern
-    show_new_clothes(patterned, pattern);
-  }
+  if (options.flag("Palettes", name)) return;
+  options.set("Palettes", name, true);
   gamesave_async_save_options();
+  constexpr int patterned = 12;  // the palette of clothes with a pattern
+  show_new_clothes(patterned, pattern);
 }
 
 void award_lap_outfits(const Ini& game) {
-  bool lapped = true, perfect = true;  // every level has the mark of the fourth lap, or the perfect one
-  for (const char* level : tower_levels) {
-    const int mark = game.whole("LHRank", level);
-    lapped &= mark == fourth_lap || mark == perfect_fourth_lap;
-    perfect &= mark == perfect_fourth_lap;
-  }
-  if (lapped) award_outfit("lap", spr_pattern_lap);
-  if (perfect) award_outfit("lapp", spr_pattern_lapp);
+  const auto all_levels_have = [&](int mark) {
+    return std::ranges::all_of(
+        tower_levels, [&](const char* level) { return worth(game.whole("LHRank", level)) >= worth(mark); });
+  };
+  if (all_levels_have(fourth_lap)) award_outfit("lap", spr_pattern_lap);
+  if (all_levels_have(perfect_fourth_lap)) award_outfit("lapp", spr_pattern_lapp);
 }

@@ -10,7 +10,8 @@
 
 DEFINE_KIND(obj_helltoggle)
 
-static constexpr const char *rules_file = "hellData.ini", *rules_section = "Cindermoor";
+static constexpr const char* rules_file = "hellData.ini";
+static constexpr const char* rules_section = "Cindermoor";
 
 struct LapRule {
   const char* key;  // in the file

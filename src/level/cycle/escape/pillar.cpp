@@ -16,14 +16,14 @@ DEFINE_KIND(obj_hungrypillar)
 DEFINE_KIND(obj_itspizzatime)
 
 // ---- How much time there is --------------------------------------------------------------------
+// The escape has two clocks. `global.fill` is shown by the bar on the television: when it runs out, the alarm clock
+// comes. The other clock, `global.minutes` and `global.seconds`, takes points every second until it has run out.
 
-struct TimeOfRoom {
+// The points' clock of levels that have a time of their own, by the pillar's room
+static constexpr struct {
   const char* room;
   int seconds;
-};
-
-// Seconds for which the escape costs points, in the older levels
-static constexpr TimeOfRoom points_clocks[] = {
+} points_clocks[] = {
     {"dragonlair_1", 59}, {"desert_16", 150},    {"pinball_17", 192},
     {"beach_13", 210},    {"strongcold_1", 240}, {"kidsparty_lastroom", 210},
 };
@@ -32,7 +32,7 @@ double escape_time(Room pillar_room) {
   for (const Level& level : all_levels())
     for (const auto& [room, seconds] : level.pillars)
       if (pillar_room == room) return std::round(seconds * fill_a_second);
-  constexpr double for_any_other_room = 4000;
+  constexpr double for_any_other_room = 4000;  // five and a half minutes
   return for_any_other_room;
 }
 
@@ -79,7 +79,8 @@ static bool frightens_pillar(const obj_player& player) {
 void obj_hungrypillar::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  const bool afraid = distance_to_pos(x, y, player->x, player->y, 400, 300) && frightens_pillar(*player);
+  const bool player_is_near = distance_to_pos(x, y, player->x, player->y, 400, 300);
+  const bool afraid = player_is_near && frightens_pillar(*player);
   sprite = afraid ? spr_hungrypillar_angry : spr_hungrypillar;
   frame_speed = afraid ? 0.35 : 0.2;
 

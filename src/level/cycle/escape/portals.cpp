@@ -37,21 +37,32 @@ void stand_at_first_door(obj_player& player) {
   player.y = marker->y + cell - floor_below;  // the marker stands on the floor
 }
 
+// A slide or a dash that was under way as the player went in does not go on.
+static void end_stored_move(obj_player& player) {
+  if (player.tauntstoredstate == states::knightpepslopes) {
+    player.state = states::knightpep;
+    player.sprite = player.spr_knightpepfall;
+  }
+  const bool was_dashing = player.tauntstoredsprite == spr_player_firemouthdash;
+  if (was_dashing) player.sprite = spr_player_firemouthidle;
+  if (was_dashing || player.state == states::knightpep) player.movespeed = 0;
+}
+
 bool take_stored_form(obj_player& player) {
   const int form = player.tauntstoredstate;
-  const bool slid = form == states::knightpepslopes;  // a knight on a slope
-  const bool knight = form == states::knightpep || slid;
-  if (!knight && form != states::knightpepbump && form != states::firemouth && form != states::boxxedpep) return false;
-  player.state = knight ? states::knightpep : form;
+  switch (form) {
+    case states::knightpep:
+    case states::knightpepslopes:
+    case states::knightpepbump:
+    case states::firemouth:
+    case states::boxxedpep: break;
+    default: return false;
+  }
+  player.state = form;
   player.sprite = player.tauntstoredsprite;
   player.movespeed = player.tauntstoredmovespeed;
   player.boxxed = form == states::boxxedpep;
-
-  // A move that was under way does not go on.
-  const bool dashed = player.tauntstoredsprite == spr_player_firemouthdash;
-  if (dashed) player.sprite = spr_player_firemouthidle;
-  if (slid) player.sprite = player.spr_knightpepfall;
-  if (knight || dashed) player.movespeed = 0;
+  end_stored_move(player);
   return true;
 }
 

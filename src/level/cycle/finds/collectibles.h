@@ -1,5 +1,5 @@
 #pragma once
-// Things that are worth points, and what pays points out bit by bit. The place of each is its middle.
+// What the player collects in levels: points, the key and a shield. The place of each thing is its middle.
 
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
@@ -78,7 +78,7 @@ struct obj_flushcount : Instance, PartOfLevel {
   void alarm(int which) override;
 };
 
-// The picture of the shield around a player who has one.
+// The shield that a player has collected, as a picture around him.
 struct obj_pizzashield : Instance {
   KIND(obj_pizzashield, Instance)
   Ref<obj_player> playerid;

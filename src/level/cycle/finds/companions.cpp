@@ -26,7 +26,11 @@ static bool somebody_taunts() {
 
 void Companion::room_start() {
   obj_followcharacter::room_start();
-  animation_end();  // a change of room ends the introduction
+  end_introduction();  // a change of room cuts it short
+}
+
+void Companion::end_introduction() {
+  if (introspr && sprite == introspr) sprite = idlespr;
 }
 
 void Companion::end_step() {
@@ -54,11 +58,7 @@ void Companion::end_step() {
   else sprite = global.panic && panicspr ? panicspr : idlespr;
 }
 
-void Companion::animation_end() {
-  if (introspr && sprite == introspr) sprite = idlespr;
-}
-
-// ---- Key and janitor ---------------------------------------------------------------------------
+// ---- Key, alien and janitor --------------------------------------------------------------------
 
 obj_keyfollow::obj_keyfollow() { sprite = spr_keyfollow; }
 bool obj_keyfollow::goes_on() const { return global.key_inv; }
@@ -127,17 +127,19 @@ void obj_ratfairy::step() {
 }
 
 void obj_ratfairy::alarm(int) {
-  if (value > 0) {
-    const int points = std::max(minus, 1);
-    value -= points;
-    pay_points(x, y, points, some_topping());
-    feed_combo(10);
-    scr_sound_multiple("event:/sfx/misc/collect", x, y);
-  }
+  if (value > 0) pay();
   if (value > 0) {
     alarms[0] = fairy_pays_every;
     return;
   }
   create_particle(x, y, Puff::poof);
   remove(*this);
+}
+
+void obj_ratfairy::pay() {
+  const int points = std::max(minus, 1);
+  value -= points;
+  pay_points(x, y, points, some_topping());
+  feed_combo(10);
+  scr_sound_multiple("event:/sfx/misc/collect", x, y);
 }

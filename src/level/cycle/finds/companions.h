@@ -12,7 +12,10 @@ struct Companion : obj_followcharacter {
   Sprite tauntspr;
   void room_start() override;
   void end_step() override;
-  void animation_end() override;
+  void animation_end() override { end_introduction(); }
+
+ private:
+  void end_introduction();
 };
 
 // ---- Toppins (toppins.cpp) ---------------------------------------------------------------------
@@ -61,7 +64,7 @@ struct obj_noisebomb : Companion {
 
 void start_escape_by_bomb();  // called when the player opens the box that holds it
 
-// ---- Key, janitor and fairy (companions.cpp) -----------------------------------------------------
+// ---- Key, alien, janitor and fairy (companions.cpp) ----------------------------------------------
 
 // The level's key. With another `sprite` it is a floor's key, and stays until that floor's door removes it.
 struct obj_keyfollow : Companion {
@@ -111,4 +114,5 @@ struct obj_ratfairy : Pickup {
 
  private:
   bool caught_ = false;
+  void pay();
 };

@@ -1,7 +1,6 @@
 // In the treasure rooms of the old floors the escape begins with a bomb in a box.
 
 #include "engine/draw.h"
-#include "frame/room_facts.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/companions.h"
@@ -20,14 +19,22 @@ void obj_noisebomb::create() {
   }
 }
 
+// The bomb is the clock of a fight against a mini boss, and disappears with it.
 void obj_noisebomb::step() {
   if (!global.miniboss && sprite != introspr) remove(*this);
 }
 
+static constexpr struct {
+  const char* room;
+  int seconds;
+} escapes[] = {{"floor2_roomtreasure", 160},
+               {"floor3_roomtreasure", 150},
+               {"floor4_roomtreasure", 120},
+               {"floor5_roomtreasure", 120}};
+
 static int seconds_of_escape() {
-  if (current_room() == "floor2_roomtreasure") return 160;
-  if (current_room() == "floor3_roomtreasure") return 150;
-  if (in_one_of({"floor4_roomtreasure", "floor5_roomtreasure"})) return 120;
+  for (const auto& escape : escapes)
+    if (current_room() == escape.room) return escape.seconds;
   return global.minutes * 60 + global.seconds;
 }
 

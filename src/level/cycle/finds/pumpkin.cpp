@@ -24,8 +24,9 @@ obj_pumpkin::obj_pumpkin() { sprite = spr_pumpkin; }
 static std::string key_of(const obj_pumpkin& pumpkin) {
   int number = 0;
   for (const Placed& placed : load_room(current_room())->placed) {
-    number += placed.kind == &obj_pumpkin::kind;
-    if (placed.kind == &obj_pumpkin::kind && placed.x == pumpkin.x && placed.y == pumpkin.y) break;
+    if (placed.kind != &obj_pumpkin::kind) continue;
+    ++number;
+    if (placed.x == pumpkin.x && placed.y == pumpkin.y) break;
   }
   return number > 1 ? concat(current_room(), " ", number) : current_room().name();
 }
@@ -71,8 +72,8 @@ void obj_pumpkin::touched_by(obj_player&) {
     tell_pumpkins_found();
   }
   notification_push(Notice::pumpkin_touched, {pumpkins_found()});
-  // The counter of a pumpkin run shows how many are left.
-  for (auto& counter : all<obj_pumpkincounter>()) counter.counter = std::max(counter.counter - 1, 0);
+  // In a pumpkin run the screen shows how many are left.
+  for (auto& display : all<obj_pumpkincounter>()) display.counter = std::max(display.counter - 1, 0);
   remove(*this);
 }
 

@@ -39,7 +39,7 @@ void secret_close_portalID(obj_secretportal& portal) {
 void obj_secretportal::room_start() {
   if (!secret && !room_has_file(targetRoom)) {
     trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
-    global.saveroom.add(id());  // keeps the level's rules from opening it
+    global.saveroom.add(id());  // counts as used, so that the level's rules do not open it
   }
   if (used() || !active) secret_close_portalID(*this);
 }
@@ -108,38 +108,49 @@ void obj_secretportal::touched_by(obj_player& player) {
   take_into_portal(player, states::secretportal);
 }
 
+static void pull_in(obj_player& player, const obj_secretportal& portal) {
+  player.x += (portal.x - player.x) / 10;
+  player.y += (portal.y - player.y) / 10;
+  player.hsp = player.vsp = 0;
+  player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
+}
+
 void obj_secretportal::swallow(obj_player& player) {
   if (player.state != states::secretportal) {  // interrupted by a reset or a lost escape
     touched = false;
     player.scale_xs = player.scale_ys = 1;
     return;
   }
-  player.x += (x - player.x) / 10;
-  player.y += (y - player.y) / 10;
-  player.hsp = player.vsp = 0;
-  player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
+  pull_in(player, *this);
   if (!at_last_frame() || leaving_room()) return;
-  if (!sent_) {
-    sent_ = true;
-    return send_on(player);
-  }
+  if (sent_) return give_back(player);  // the fade is over, and he is still here: the target room could not be loaded
+  sent_ = true;
+  send_on(player);
+}
 
-  // The fade is over, but the target room could not be loaded.
+void obj_secretportal::give_back(obj_player& player) {
   set_secret_music(secret, false);
   active = false;
   let_go(player);
 }
 
+// The doors at which the player arrives: the portal that he took, or the first door of a room
+static constexpr const char* same_portal = "S";
+static constexpr const char* first_door = "A";
+
 // Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.
 static void lead_back_to(Room room, Room otherwise) {
   const bool known = room_has_file(room) && room != current_room();
-  if (known) leave_by_portal(room, "S");
-  else leave_by_portal(otherwise, "A");
+  if (known) leave_by_portal(room, same_portal);
+  else leave_by_portal(otherwise, first_door);
 }
 
+// Leads out of a secret room: in the secret world to its next room, from the jukebox to the portal that led there, and
+// else back into the level.
 static void lead_back(obj_player& player) {
   auto* chain = first<obj_randomsecret>();
-  if (chain && !chain->mystery) return chain->lead_on();
+  const bool in_secret_world = chain && !chain->mystery;
+  if (in_secret_world) return chain->lead_on();
   const Room hub = room_named("tower_1");
   if (in_one_of({"tower_soundtest", "tower_soundtestlevel"})) {
     player.secretportalID = player.lastroom_secretportalID;
@@ -158,27 +169,30 @@ void obj_secretportal::send_on(obj_player& player) {
   } else {
     global.saveroom.add(id());
   }
-  leave_by_portal(targetRoom, "S");
+  leave_by_portal(targetRoom, same_portal);
 }
 
 // ---- Out of the portal -------------------------------------------------------------------------
 
+template <class Test>
+static obj_secretportal* portal_that(Test passes) {
+  for (auto& portal : all<obj_secretportal>())
+    if (passes(portal)) return &portal;
+  return nullptr;
+}
+
 // Finds the opening out of which the player comes: the portal that he took in this room, the room's marked place, or
 // its way out.
 static obj_secretportalstart& mouth_for(obj_player& player) {
-  if (player.targetDoor != "S") return make<obj_secretportalstart>(player.x, player.y);
-  for (auto& portal : all<obj_secretportal>())
-    if (portal.id() == player.secretportalID) {
-      remove(portal);
-      return make<obj_secretportalstart>(portal.x, portal.y);
-    }
+  if (player.targetDoor != same_portal) return make<obj_secretportalstart>(player.x, player.y);
+  if (auto* taken = portal_that([&](const obj_secretportal& each) { return each.id() == player.secretportalID; })) {
+    remove(*taken);
+    return make<obj_secretportalstart>(taken->x, taken->y);
+  }
   if (auto* placed = first<obj_secretportalstart>()) return *placed;
+  if (const auto* way_out = portal_that([](const obj_secretportal& each) { return each.secret; }))
+    return make<obj_secretportalstart>(way_out->x, way_out->y);
   stand_at_first_door(player);
-  for (auto& portal : all<obj_secretportal>())
-    if (portal.secret) {
-      player.x = portal.x;
-      player.y = portal.y;
-    }
   return make<obj_secretportalstart>(player.x, player.y);
 }
 

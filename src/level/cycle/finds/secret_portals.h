@@ -11,8 +11,8 @@ struct obj_secretportal : Pickup {
   KIND(obj_secretportal, Pickup)
   FIELDS(targetRoom, trigger, active, secret, soundtest)
   Room targetRoom;
-  int trigger = 0;
-  bool active = true;
+  int trigger = 0;         // the number by which the level's rules open it (secrets.h)
+  bool active = true;      // it is open, or opens now
   bool secret = false;     // leads back out of a secret room
   bool soundtest = false;  // leads to the jukebox
   bool touched = false;    // it is swallowing the player
@@ -29,6 +29,7 @@ struct obj_secretportal : Pickup {
   void turn_to(Sprite look);  // begins an animation
   void swallow(obj_player& player);
   void send_on(obj_player& player);
+  void give_back(obj_player& player);
   bool sent_ = false;  // the player is on his way to the target room
 };
 
@@ -50,6 +51,6 @@ struct obj_secretportalstart : Instance {
   void animation_end() override;
 };
 
-void secret_close_portalID(obj_secretportal& portal);  // at once, without the animation
+void secret_close_portalID(obj_secretportal& portal);  // shuts this one at once, without the animation
 void come_out_of_secret_portal(obj_player& player);    // as a room begins
 bool on_secret_portal(const Instance& who);

@@ -24,13 +24,13 @@ void obj_secretmanager::create() {
 }
 
 void obj_secretmanager::step() {
-  for (const SecretRule& check : secrettriggers) check(*this);
+  for (const SecretRule& rule : secrettriggers) rule(*this);
 }
 
 void obj_secretmanager::room_end() {
   ghosts.clear();
-  // Rank P asks for a kill in the level's first room, which ends here.
-  if (current_room() == global.leveltorestart) global.prank_cankillenemy = false;
+  const bool was_first_room = current_room() == global.leveltorestart;
+  if (was_first_room) global.prank_cankillenemy = false;  // rank P asks for a kill in the first room
 }
 
 bool begin_secret_rules() {
@@ -48,9 +48,9 @@ void forget_secret_rules() {
   }
 }
 
-void secret_add(const SecretRule& init, SecretRule check) {
-  secretmanager().secrettriggers.push_back(std::move(check));
-  if (init) init(secretmanager());
+void secret_add(const SecretRule& now, SecretRule every_frame) {
+  secretmanager().secrettriggers.push_back(std::move(every_frame));
+  if (now) now(secretmanager());
 }
 
 void secret_open_always(int trigger) {
@@ -76,6 +76,7 @@ void secret_add_usual_rules(int touches) {
   secret_open_by_trigger(2);
 }
 
+// A portal behind a secret wall opens only once the wall is broken.
 static bool walled_in(const obj_secretportal& portal) {
   return portal.touching<obj_marbleblock>() || portal.touching<SecretBlock>() ||
          portal.touching<obj_secretmetalblock>() || portal.touching<obj_secretdestroyable>();
@@ -140,15 +141,16 @@ obj_secrettrigger::obj_secrettrigger() {
   visible = false;
 }
 
+// An active trigger is still active when the player comes back to its room.
 void obj_secrettrigger::room_start() { active |= global.saveroom.holds(id()); }
-
-void obj_secrettrigger::step() {
+void obj_secrettrigger::keep() const {
   if (active) global.saveroom.add(id());
 }
 
+void obj_secrettrigger::step() { keep(); }
 void obj_secrettrigger::touched_by(obj_player& player) {
   if (func) func(*this, player);
-  step();  // keeps it at once, as this may be the room's last frame
+  keep();  // this may be the room's last frame
 }
 
 obj_pillarentrance::obj_pillarentrance() {

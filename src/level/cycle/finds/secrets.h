@@ -1,6 +1,13 @@
 #pragma once
-// The rules that open the portals into secret rooms. A portal and the triggers that open it share a number, `trigger`.
-// A trigger is an area that the player touches. It then becomes active, and some also count. In a level's start script:
+// The rules that open the portals into secret rooms. Every portal has a number, `trigger`. In most levels it says when
+// the portal opens:
+//
+//   0  after so many counted touches
+//   1  at once
+//   2  as soon as a trigger with the same number is active
+//
+// A trigger is an area. It becomes active when the player touches it; some also count the touch. A level whose portals
+// open in another way adds its own rules in its start script:
 //
 //   if (begin_secret_rules()) {
 //     secret_add(nullptr, [](obj_secretmanager& manager) {
@@ -26,7 +33,7 @@ struct obj_secretmanager : Instance {
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
   int touchedtriggers = 0;                 // triggers that count, and were touched in this run
   int hittriggers = 0, totems = 0;         // an old room's rules wait for these, but nothing raises them
-  bool init = false;                       // the run's first room has added its rules
+  bool init = false;                       // the rules of the run have begun
 
   struct Ghost {
     double x, y;
@@ -45,17 +52,16 @@ struct obj_secretmanager : Instance {
 };
 obj_secretmanager& secretmanager();  // the only one; made if it is missing, as in tests
 
-bool begin_secret_rules();   // true for the first call of a run only: then the caller adds the rules
+// Begins the rules of a run. Returns false if they have begun before, so that the caller adds them only once.
+bool begin_secret_rules();
 void forget_secret_rules();  // between runs
 
 // Rules that a level can add
+void secret_add_usual_rules(int touches);  // those of most levels: see the top of this file
 void secret_open_always(int trigger);      // opens all portals with that number
 void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active
 void secret_open_by_touches(int touches);  // opens portals with number 0 after that many counted touches
-void secret_add(const SecretRule& init, SecretRule check);  // a rule of its own; `init` runs now, if there is one
-// The rules of most levels. Portals with number 0 open after so many counted touches, those with number 1 at once, and
-// those with number 2 as soon as such a trigger is active.
-void secret_add_usual_rules(int touches);
+void secret_add(const SecretRule& now, SecretRule every_frame);  // another rule; `now` may be empty
 
 // For the rules
 void secret_open_portal(int trigger);  // all with that number, except portals that are used up or walled in
@@ -82,7 +88,12 @@ struct obj_secrettrigger : Pickup {
   void room_start() override;
   void step() override;
   void touched_by(obj_player& player) override;
+
+ private:
+  void keep() const;
 };
+
+// ---- Pictures (secrets.cpp) --------------------------------------------------------------------
 
 // A pillar that shakes and lights up when a trigger on it is touched. 64 x 192 from its upper left corner.
 struct obj_pillarentrance : Instance {

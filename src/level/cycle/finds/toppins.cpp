@@ -89,13 +89,13 @@ static void count_toppin(const Toppin& toppin, double x, double y) {
 
 void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
-  global.combotime = 60;
+  global.combotime = 60;  // full
   if (visible) {  // an invisible box is handed over, not smashed
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
     for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;
   }
   if (content) make(*content, x, y - 16);  // puts the toppin's feet where the box stood
   if (const Toppin* toppin = toppin_of(content)) count_toppin(*toppin, x, y);
-  if (content == &obj_noisebomb::kind) start_escape_by_bomb();
+  if (content == &obj_noisebomb::kind) start_escape_by_bomb();  // some old levels hide their bomb in such a box
   remove(*this);
 }

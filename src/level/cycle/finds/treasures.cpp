@@ -35,11 +35,14 @@ void HeldUp::touched_by(obj_player& player) {
   found();
 }
 
+static constexpr double held_above = 35;       // pixels from the player up to the place of a held find
+static constexpr double drawn_above_held = 36;  // and from there to its picture, in his hands above the tall hat
+
 void HeldUp::end_step() {
   if (!got) return;
   if (!playerid || playerid->state != states::gottreasure) return destroy(*this);
   x = playerid->x;
-  y = playerid->y - 35;
+  y = playerid->y - held_above;
 }
 
 void HeldUp::alarm(int) {
@@ -51,9 +54,8 @@ void HeldUp::room_end() {
   if (got) alarm(0);
 }
 
-// A held find is drawn higher than its place, in the chef's hands above his tall hat.
 void HeldUp::draw() {
-  const double lifted = got ? -36 : Wave(-3, 3, 2, 0);
+  const double lifted = got ? -drawn_above_held : Wave(-3, 3, 2, 0);
   draw::sprite(spr_treasureeffect, frame_clock.frame() / 4 % spr_treasureeffect->frames, x, y + lifted);
   draw::sprite(sprite, frame, x, y + lifted);
 }
@@ -141,11 +143,16 @@ static constexpr struct SideStory {
      .needs = {&Global::pinballcutscene, "pinball"}, .or_after_a_level = true},
 };
 
+static bool is_due(const SideStory& story) {
+  const auto& [flag, key] = story.needs;
+  const bool is_first_step = !flag;
+  if (is_first_step || story_knows(global.*flag, key)) return true;
+  return story.or_after_a_level && global.levelcomplete;
+}
+
 void FlagTreasure::create() {
   const SideStory& story = own_row(*this, side_stories);
-  const auto& [flag, key] = story.needs;
-  const bool due = !flag || story_knows(global.*flag, key) || (story.or_after_a_level && global.levelcomplete);
-  if (!story.kind || !due) return remove(*this);
+  if (!story.kind || !is_due(story)) return remove(*this);
   sprite = story.sprite;
   frame_speed = 0.2;
   tell_when_taken(*this, global.*story.tells.flag, story.tells.key);
@@ -157,8 +164,9 @@ obj_treasureshadow::obj_treasureshadow() {
 }
 
 void obj_treasureshadow::end_step() {
-  Instance* owner = playerid ? nth(*playerid, 0) : nullptr;
-  const auto* player = owner ? owner->as<obj_player>() : nullptr;
+  const Kind* kind_of_player = playerid;
+  Instance* found = kind_of_player ? nth(*kind_of_player, 0) : nullptr;
+  const auto* player = found ? found->as<obj_player>() : nullptr;
   visible = player && takes_things(*player);
   if (!visible) return;
   x = player->x;
