@@ -5,7 +5,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/money.h"
+#include "level/cycle/hub/seller.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
 

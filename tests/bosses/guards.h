@@ -9,7 +9,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/money.h"
+#include "level/cycle/hub/seller.h"
 #include "tests/bosses/manners.h"
 
 struct Guard {

@@ -15,7 +15,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/money.h"
+#include "level/cycle/hub/seller.h"
 #include "level/cycle/run/losing.h"
 #include "sprites.h"
 #include "startup.h"

@@ -6,7 +6,7 @@
 #include "enemies/roster/set_pieces/dragon.h"
 #include "enemies/roster/walkers/weenie.h"
 #include "level/cycle/hub/gates.h"
-#include "level/cycle/hub/money.h"
+#include "level/cycle/hub/seller.h"
 #include "level/cycle/hub/tower_people.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/hazards/machines.h"

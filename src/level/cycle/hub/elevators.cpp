@@ -7,6 +7,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
+#include "level/cycle/run/record.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
@@ -44,18 +45,22 @@ void obj_doornexthub::room_start() {
 
 void obj_doornexthub::step() {
   const auto* player = first<obj_player1>();
-  if (unlocking_ && player && player->at_last_frame()) {
+  const bool has_cheered = unlocking_ && player && player->at_last_frame();
+  if (has_cheered) {
     unlocking_ = false;
     if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
   }
   if (!asked_to_enter(*this) || global.horse || touching<obj_doorblocked>()) return;
   const bool is_locked = !open && !key_;
-  if (is_locked || !leads_on()) return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
+  if (is_locked || !leads_on()) sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
+  else go_in(*player);
+}
 
+void obj_doornexthub::go_in(const obj_player& player) {
   take_players_in();
-  if (!open) return unlock();
+  if (!open) return unlock();  // the ride begins once the player has cheered
   sound_event_one_shot("event:/sfx/misc/elevatorstart");
-  fade_out(*player);
+  fade_out(player);
 }
 
 void obj_doornexthub::take_players_in() {
@@ -89,7 +94,8 @@ void obj_hubelevator::room_start() {
   if (global.panic || !global.kestrune) return remove(*this);
   scr_create_uparrowhitbox(*this);
   for (int number = 1; number <= 5; ++number) {
-    if (number > 1 && !savesystem().ini_str.flag(concat("w", number - 1, "radav"), "door")) continue;
+    const bool is_open = number == 1 || savesystem().ini_str.flag(section_of_floor(number - 1), "door");
+    if (!is_open) continue;
     const Room room = room_named(concat("tower_", number));
     const std::string name = embed_value_string(lang_get_value("elevator_floor"), {concat(number)});
     if (room_has_file(room)) floors_.push_back({room, name});
@@ -113,7 +119,8 @@ void obj_hubelevator::step() {
 }
 
 void obj_hubelevator::choose(obj_player& player) {
-  const int next = std::clamp(chosen_ + player.key_up2 - player.key_down2, 0, static_cast<int>(floors_.size()) - 1);
+  const int highest = static_cast<int>(floors_.size()) - 1;
+  const int next = std::clamp(chosen_ + player.key_up2 - player.key_down2, 0, highest);
   if (next != chosen_) sound_event_one_shot("event:/sfx/ui/step");
   chosen_ = next;
   if (!player.key_jump && !player.key_slap2 && !player.key_attack2) return;
@@ -138,10 +145,12 @@ void obj_hubelevator::choose(obj_player& player) {
 // Draws the elevator's buttons, the highest floor on top.
 void obj_hubelevator::draw_screen() {
   if (!choosing_) return;
-  constexpr double row_height = 44, width = 260, frame = 6;
+  constexpr double width = 260, frame = 6, margin = 8;  // of the panel
+  constexpr double row_height = 44, button_x = 26, name_x = 52;
   constexpr double elevator_width = 100, gap = 30;
   const int count = static_cast<int>(floors_.size());
-  const double height = row_height * count + 16, top = std::floor((draw::height() - height) / 2);
+  const double height = row_height * count + 2 * margin;
+  const double top = std::floor((draw::height() - height) / 2);
   const double seen_at = std::floor(x - view.x);
   const bool room_on_right = seen_at < draw::width() / 2;
   const double left = room_on_right ? seen_at + elevator_width + gap : seen_at - gap - width;
@@ -152,10 +161,12 @@ void obj_hubelevator::draw_screen() {
   draw::rectangle(left, top, width, height);
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_y = draw::Align::middle;
+  const double lowest_row = top + height - margin - row_height / 2;
   for (int i = 0; i < count; ++i) {
-    const double row = top + height - 30 - row_height * i;
-    draw::pen.colour = i == chosen_ ? Colour{255, 228, 92} : Colour{122, 114, 144};
-    draw::circle(left + 26, row, i == chosen_ ? 12 : 8);
-    draw::text(left + 52, row, floors_[i].name);
+    const double row = lowest_row - row_height * i;
+    const bool is_chosen = i == chosen_;
+    draw::pen.colour = is_chosen ? Colour{255, 228, 92} : Colour{122, 114, 144};
+    draw::circle(left + button_x, row, is_chosen ? 12 : 8);
+    draw::text(left + name_x, row, floors_[i].name);
   }
 }

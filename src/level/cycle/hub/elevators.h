@@ -21,6 +21,7 @@ struct obj_doornexthub : Passage {
   Ref<obj_keyfollow> key_;
   bool unlocking_ = false;  // the player cheers, before his first ride
 
+  void go_in(const obj_player& player);
   void take_players_in();
   void unlock();
 };

@@ -44,6 +44,7 @@ bool asked_to_enter(const Instance& gate) {
   return walks_in(*player) || rides_in(*player, gate);
 }
 
+// Begins the run and sends the players in: while they go in, they are in the state `victory`.
 static void enter_level(const Passage& gate, const std::string& level) {
   start_run();
   global.leveltosave = level;
@@ -69,8 +70,13 @@ static bool is_going_in() {
   return player && player->state == states::victory;
 }
 
-// Whether the animation in which the player goes in is over.
-static bool has_gone_in() { return is_going_in() && first<obj_player1>()->at_last_frame() && !leaving_room(); }
+// Clears `entered` once the player has gone in, or something has kept him from it. Returns whether he has gone in.
+static bool finish_entering(bool& entered) {
+  if (!is_going_in()) entered = false;
+  if (!entered || !first<obj_player1>()->at_last_frame() || leaving_room()) return false;
+  entered = false;
+  return true;
+}
 
 // Whether a player stands in the gate, in the state in which he goes through it.
 static bool lets_through(const Instance& gate, int state) {
@@ -86,6 +92,7 @@ static std::string field_of(const Placed& thing, std::string_view name) {
   return field == thing.fields.end() ? "" : field->text.text;
 }
 
+// Only a level's gate knows the groups, so this looks for that gate in the room files of the tower.
 std::vector<std::string> groups_of_level(const Level& level) {
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("tower_")) continue;
@@ -122,9 +129,7 @@ void obj_startgate::step() {
     entered_ = true;
     return;
   }
-  if (!is_going_in()) entered_ = false;
-  if (!entered_ || !has_gone_in()) return;
-  entered_ = false;
+  if (!finish_entering(entered_)) return;
   stop_music();
   if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;
   else show_card();
@@ -152,27 +157,37 @@ void obj_startgate::draw() {
   if (away < seen_from && level != "tutorial") draw_record(std::min((seen_from - away) / 50, 1.0));
 }
 
-void obj_startgate::draw_record(double alpha) const {
-  const double top = box().top - record_up;
-  const double panel_y = top - 172, secrets_y = top - 150, toppins_y = top - 118, score_y = top - 84, rank_y = top - 40;
-  constexpr double panel_width = 192, panel_height = 112;
+static void draw_panel(double middle, double top, double alpha) {
+  constexpr double width = 192, height = 112, frame = 4;
   draw::pen = {.colour = {20, 12, 32}, .alpha = alpha * 0.75};
-  draw::rectangle(x - panel_width / 2 + 2, panel_y + 2, panel_width - 4, panel_height - 4);
+  draw::rectangle(middle - width / 2 + frame / 2, top + frame / 2, width - frame, height - frame);
   draw::pen = {.colour = {200, 132, 74}, .alpha = alpha};
-  draw::outline(x - panel_width / 2, panel_y, panel_width, panel_height, 4);
+  draw::outline(middle - width / 2, top, width, height, frame);
+}
+
+void obj_startgate::draw_record(double alpha) const {
+  // Pixels from the top of the gate up to the top of the panel, and to the middle of each of its rows
+  constexpr double panel = 172, secrets = 150, toppins = 118, score = 84, rank = 40;
+  const double top = box().top - record_up;
+  draw_panel(x, top - panel, alpha);
+
   if (record.rank != no_rank)
-    draw::sprite(spr_ranks_hudfill, record.rank, x, rank_y + Wave(-2, 2, 2, 0), {.alpha = alpha});
-  if (record.lap_badge) draw::sprite(lap_badge(), record.lap_badge - 1, x + 62, rank_y, {.alpha = alpha});
-  for (int i = 0; i < 5; ++i)
-    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, toppins_y,
-                 {.alpha = alpha, .effect = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112})});
-  for (int i = 0; i < 3 && level != "secretworld"; ++i)
-    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * 30, secrets_y, {.alpha = alpha});
+    draw::sprite(spr_ranks_hudfill, record.rank, x, top - rank + Wave(-2, 2, 2, 0), {.alpha = alpha});
+  if (record.lap_badge) draw::sprite(lap_badge(), record.lap_badge - 1, x + 62, top - rank, {.alpha = alpha});
+  for (int i = 0; i < 5; ++i) {
+    const draw::Effect freed_or_dark = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112});
+    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, top - toppins,
+                 {.alpha = alpha, .effect = freed_or_dark});
+  }
+  const bool has_secrets = level != "secretworld";  // that level is made of them
+  for (int i = 0; i < 3 && has_secrets; ++i)
+    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * 30, top - secrets, {.alpha = alpha});
   draw::pen = {.alpha = alpha,
                .font = global.collectfont.get(),
                .align_x = draw::Align::centre,
                .align_y = draw::Align::middle};
-  draw::text(x, score_y, score_, std::min(1.0, 176 / draw::text_width(score_)));  // shrinks long scores
+  constexpr double widest_score = 176;
+  draw::text(x, top - score, score_, std::min(1.0, widest_score / draw::text_width(score_)));  // shrinks long scores
 }
 
 // ---- A boss's door -----------------------------------------------------------------------------
@@ -195,9 +210,7 @@ void obj_bossdoor::step() {
     enter();
     return;
   }
-  if (!is_going_in()) entered_ = false;
-  if (!entered_ || !has_gone_in()) return;
-  entered_ = false;
+  if (!finish_entering(entered_)) return;
   stop_music();
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;

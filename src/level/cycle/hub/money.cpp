@@ -1,35 +1,27 @@
 #include "level/cycle/hub/money.h"
 
-#include "frame/languages.h"
-#include "frame/marks.h"
+#include "engine/draw.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/gates.h"
-#include "level/cycle/run/run.h"
-#include "presentation/effects/particles.h"
+#include "level/cycle/run/record.h"
+#include "player/core/player.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pigtotal)
-DEFINE_KIND(obj_radav_forsale)
-DEFINE_KIND(obj_radav)
-DEFINE_KIND(obj_mrsticknotification)
-
-static Ini& game() { return savesystem().ini_str; }
 
 static int earned_money() {
   int earned = 0;
-  for (const char* level : tower_levels) earned += 10 * count_of(read_record(level).toppins);
+  for (const char* level : tower_levels) earned += dollars_a_toppin * count_of(read_record(level).toppins);
   return earned;
 }
 
 static int spent_money() {
   int spent = 0;
   for (int floor = 0; floor < 5; ++floor) {
-    const bool paid = game().number(concat("w", floor + 1, "radav"), "reduction") > 0;
+    const bool paid = savesystem().ini_str.number(section_of_floor(floor + 1), "reduction") > 0;
     if (paid) spent += global.stickreq[floor];  // a gate has one price, whatever the save says was paid
   }
   return spent;
@@ -39,7 +31,7 @@ int spare_money() { return std::max(earned_money() - spent_money(), 0); }
 
 std::string money_text(int amount) { return "$" + std::to_string(amount); }
 
-static void draw_money(double x, double y, int amount, Colour colour = white) {
+void draw_money(double x, double y, int amount, Colour colour) {
   draw::pen = {.colour = colour,
                .font = global.moneyfont.get(),
                .align_x = draw::Align::centre,
@@ -63,8 +55,9 @@ void obj_pigtotal::room_start() {
   if (!shows_money()) return remove(*this);
   global.pigtotal = earned_money();
   global.pigreduction = spent_money();
+  const bool tailor_is_paid = savesystem().ini_str.flag("w5radav", "dizadeunlocked");
+  if (tailor_is_paid) return remove(*this);  // there is nothing left to buy
   coin_ = -45;  // the player comes out of the gate first
-  if (game().flag("w5radav", "dizadeunlocked")) remove(*this);  // there is nothing left to buy
 }
 
 static constexpr int coin_flight = 15;  // frames
@@ -76,187 +69,20 @@ void obj_pigtotal::step() {
   if (coin_ < coin_flight) return;
   coin_ = 0;
   swell_ = 0.35;
-  global.pigtotal_add = std::max(global.pigtotal_add - 10, 0);
+  global.pigtotal_add = std::max(global.pigtotal_add - dollars_a_toppin, 0);
   sound_event_one_shot("event:/sfx/misc/kashing");
 }
 
 void obj_pigtotal::draw_screen() {
   if (!hud_on()) return;
   const Point pig = {draw::width() - 100.0, 60};
-  if (const auto* player = first<obj_player1>(); player && global.pigtotal_add > 0 && coin_ >= 0) {
+  const auto* player = first<obj_player1>();
+  const bool coin_flies = global.pigtotal_add > 0 && coin_ >= 0;
+  if (player && coin_flies) {
     const double flown = 1.0 * coin_ / coin_flight;  // share of the flight
     draw::sprite(spr_pigtotal_coin, coin_ * 0.5, std::lerp(player->x - view.x, pig.x, flown),
                  std::lerp(player->y - view.y, pig.y - 20, flown * (2 - flown)));
   }
   draw::sprite(spr_pigtotal, 0, pig.x, pig.y, {.scale_x = 1 + swell_, .scale_y = 1 + swell_});
   draw_money(pig.x, pig.y + 44, std::max(global.pigtotal - global.pigreduction - global.pigtotal_add, 0));
-}
-
-// ---- The spot for a boss door ------------------------------------------------------------------
-
-obj_radav_forsale::obj_radav_forsale() : gate_sprite(spr_bossdoor1), bgsprite(spr_gatebg_default) {
-  mask = spr_bossdoor1;
-  visible = false;
-}
-
-void obj_radav_forsale::room_start() {
-  if (global.panic) return remove(*this);
-  if (game().flag(save, "unlocked")) return become_door(false);
-  if (spare_money() >= maxscore) make<obj_mrsticknotification>();
-  met_ = game().flag(save, "first");
-  if (met_) call_seller();
-}
-
-void obj_radav_forsale::step() {
-  const auto* player = first<obj_player1>();
-  if (met_ || !player || distance(*this, *player) > 300 || player->y <= y - 100) return;
-  met_ = true;
-  game().set(save, "first", 1);
-  gamesave_async_save();
-  call_seller().fly_in();
-}
-
-obj_radav& obj_radav_forsale::call_seller() {
-  auto& seller = make<obj_radav>(x + 50, y + 50);
-  seller.spot = this;
-  return seller;
-}
-
-void obj_radav_forsale::be_bought() {
-  game().set(save, "unlocked", 1);
-  game().set(save, "reduction", maxscore);
-  gamesave_async_save();
-  global.pigreduction += maxscore;
-  sound_event_one_shot("event:/sfx/misc/kashing");
-  destroy_all<obj_mrsticknotification>();
-  become_door(true);
-}
-
-void obj_radav_forsale::become_door(bool from_above) {
-  obj_door& door = current_room() == "tower_5" ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
-  door.targetRoom = targetRoom;
-  door.group_arr = group_arr;
-  if (auto* gate = door.as<obj_bossdoor>()) {
-    gate->sprite = gate_sprite;
-    gate->bgsprite = bgsprite;
-    gate->save = save;
-    if (from_above) {
-      gate->state = gate->falls;
-      gate->y -= 300;
-    }
-  } else if (from_above) {
-    create_particle(x + 50, y + 50, Puff::poof);
-  }
-  door.room_start();
-  remove(*this);
-}
-
-// ---- The seller --------------------------------------------------------------------------------
-
-obj_radav::obj_radav() {
-  sprite = spr_radav_idle;
-  mask = spr_mrdizade_idle;  // wider than the seller, so that the player need not stand inside him
-  frame_speed = 0.25;
-  depth = 10;
-}
-
-static constexpr int comes_from = 400;  // pixels above the spot
-
-void obj_radav::fly_in() {
-  state_ = coming;
-  sprite = spr_radav_fly;
-  y = start_y - comes_from;
-  sound_event_one_shot("event:/sfx/misc/mrstickhat");
-}
-
-void obj_radav::step() {
-  if (state_ == waiting) return haggle();
-  ++flown_;
-  if (state_ == coming) fly_to_spot();
-  else fly_away();
-}
-
-// Sways down to the spot, slower and slower.
-void obj_radav::fly_to_spot() {
-  constexpr int frames_down = 100;
-  const double left = 1 - flown_ / double{frames_down};  // share of the flight
-  x = start_x + std::sin(flown_ * 0.12) * 50 * left;
-  y = start_y - comes_from * left * left;
-  if (flown_ < frames_down) return;
-  state_ = waiting;
-  sprite = spr_radav_idle;
-}
-
-void obj_radav::fly_away() {
-  if (flown_ == 12) sprite = spr_radav_fly;  // until then the seller laughs
-  x += flown_ * 0.25;
-  y -= flown_ * 0.15;
-  if (outside_view(100)) remove(*this);
-}
-
-void obj_radav::haggle() {
-  const auto* player = first<obj_player1>();
-  if (!player || !spot) return;
-  if (!arrow_) arrow_ = scr_create_uparrowhitbox(*this);
-  draw_scale_x = player->x < x ? -1 : 1;
-  if (!player->grounded || !player->key_up2 || !overlaps(*player) || leaving_room()) return;
-  frame = 0;
-  if (spare_money() < spot->maxscore) {
-    sprite = spr_radav_refuse;
-    return sound_event_one_shot_3d("event:/sfx/voice/mrstick", x, y);
-  }
-  spot->be_bought();
-  remove(*arrow_.get());
-  state_ = leaving;
-  flown_ = 0;
-  sprite = spr_radav_laugh;
-  sound_event_one_shot_3d("event:/sfx/voice/mrsticklaugh", x, y);
-}
-
-void obj_radav::animation_end() {
-  if (sprite == spr_radav_refuse) sprite = spr_radav_idle;
-}
-
-void obj_radav::draw() {
-  draw_self();
-  if (state_ != waiting || !spot || !touching<obj_player1>()) return;
-  const bool too_dear = global.pigtotal - global.pigreduction < spot->maxscore;
-  const double tag_x = x - 90 * draw_scale_x, tag_y = y - 50 + Wave(-3, 3, 1, 0);
-  draw::sprite(spr_stickmoney, 0, tag_x, tag_y - 28);
-  draw_money(tag_x, tag_y, spot->maxscore, too_dear ? Colour{255, 110, 110} : white);
-}
-
-// ---- The notice --------------------------------------------------------------------------------
-
-static constexpr int notice_comes = 150, notice_goes = notice_comes + 300;  // frames
-
-obj_mrsticknotification::obj_mrsticknotification() {
-  sprite = spr_mrsticknotification;
-  frame_speed = 0.2;
-  depth = -100;
-}
-
-void obj_mrsticknotification::create() {
-  if (first<obj_mrsticknotification>() != this) remove(*this);
-}
-
-void obj_mrsticknotification::step() {
-  const auto* player = first<obj_player1>();
-  const bool talks_to_somebody = player && player->touching<Speaker>();
-  ++age_;
-  if (talks_to_somebody || age_ >= notice_goes) return remove(*this);
-  if (age_ != notice_comes) return;
-  const bool tailor = sprite == spr_mrdizade_notification;
-  tip_ = create_transformation_tip(lang_get_value(tailor ? "mrdizadenotification" : "mrsticknotification"));
-  sound_event_one_shot("event:/sfx/voice/mrstick");
-}
-
-void obj_mrsticknotification::clean_up() {
-  if (tip_) tip_->fadeout = true;
-}
-
-void obj_mrsticknotification::draw_screen() {
-  const double shown = std::min({age_ - notice_comes, notice_goes - age_, 16}) / 16.0;
-  if (shown <= 0 || !hud_on()) return;
-  draw::sprite(sprite, frame, 16 + sprite->origin_x, draw::height() + sprite->origin_y - sprite->height * shown);
 }

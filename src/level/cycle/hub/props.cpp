@@ -5,20 +5,13 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/movers/launchers.h"
-#include "presentation/camera.h"
-#include "presentation/effects/effects.h"
-#include "presentation/hud/widgets.h"
+#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_gusbrickpoker)
 DEFINE_KIND(obj_rubble)
 DEFINE_KIND(obj_finalhallwayface)
 DEFINE_KIND(obj_clockhatch)
-DEFINE_KIND(obj_graffiti)
-DEFINE_KIND(obj_checkpoint)
-DEFINE_KIND(obj_shuttleparts)
-
-// ---- In the tower ------------------------------------------------------------------------------
 
 obj_gusbrickpoker::obj_gusbrickpoker() {
   sprite = spr_gusbrickpoker1;
@@ -64,46 +57,4 @@ void obj_finalhallwayface::step() {
   const bool player_has_passed = player && player->x > x;
   if (has_turned) frame_speed = 0;
   else if (turn && player_has_passed) frame_speed = 0.35;
-}
-
-// ---- In levels ---------------------------------------------------------------------------------
-
-obj_graffiti::obj_graffiti() {
-  sprite = spr_graffiti;
-  frame_speed = 0;
-  depth = 50;
-}
-
-void obj_graffiti::room_start() { frame = global.saveroom.holds(id()); }
-
-void obj_graffiti::touched_by(obj_player& player) {
-  if (player.state != states::backbreaker || !global.saveroom.add(id())) return;
-  frame = 1;
-  player.state = states::graffiti;
-  player.show(player.isvavevar ? spr_player_ratmounttaunt : player.spr_victory);
-  ++global.graffiticount;
-  make<obj_graffiticount>(x, y - 80);
-  sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
-}
-
-obj_checkpoint::obj_checkpoint() { sprite = spr_checkpoint; }
-
-void obj_checkpoint::touched_by(obj_player&) {
-  constexpr int full_health = 8;
-  if (!global.pizzadelivery || global.hp == full_health) return;
-  global.hp = full_health;
-  sound_event_one_shot_3d("event:/sfx/misc/checkpoint", x, y);
-}
-
-obj_shuttleparts::obj_shuttleparts() {
-  sprite = spr_shuttleparts;
-  frame_speed = grav = 0;
-  depth = -10;
-}
-
-void obj_shuttleparts::step() {
-  x += hsp;
-  y += vsp;
-  angle += 5;
-  if (outside_view(48)) remove(*this);
 }

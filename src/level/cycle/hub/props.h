@@ -1,8 +1,7 @@
 #pragma once
-// Small things that stand about in the tower and in levels, each with a rule or two.
+// Small things that stand about in the tower, each with a rule or two.
 
 #include "frame/solids.h"
-#include "level/cycle/finds/pickup.h"
 
 // The rider and his rat, who play cards on the fourth floor. The picture is 192 x 128, with its middle at their place.
 struct obj_gusbrickpoker : Instance {
@@ -34,26 +33,4 @@ struct obj_clockhatch : obj_solid {
   obj_clockhatch();
   void room_start() override;
   void draw() override;
-};
-
-// A wall in a level that a taunt paints.
-struct obj_graffiti : Pickup {
-  KIND(obj_graffiti, Pickup)
-  obj_graffiti();
-  void room_start() override;
-  void touched_by(obj_player& player) override;
-};
-
-// A stop of the taxi in a level where pizzas are delivered. It restores the player's health.
-struct obj_checkpoint : Pickup {
-  KIND(obj_checkpoint, Pickup)
-  obj_checkpoint();
-  void touched_by(obj_player& player) override;
-};
-
-// A burning piece of the shuttle; its maker gives it frame and speeds.
-struct obj_shuttleparts : Thing {
-  KIND(obj_shuttleparts, Thing)
-  obj_shuttleparts();
-  void step() override;
 };

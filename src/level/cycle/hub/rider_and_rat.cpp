@@ -17,6 +17,9 @@ DEFINE_KIND(obj_gusbrickhurt)
 DEFINE_KIND(obj_gusbrickhub)
 DEFINE_KIND(obj_vavevar_kidsparty)
 
+// ---- They chase each other ---------------------------------------------------------------------
+// Two of this kind run about: the rider, and his rat with the picture `spr_brickchase`.
+
 void obj_gusbrickchase::create() {
   Tenant::create();
   snd = sound_event_create_instance("event:/sfx/hub/gusrun");
@@ -24,9 +27,10 @@ void obj_gusbrickchase::create() {
 }
 
 void obj_gusbrickchase::step() {
-  const double next_x = x + 10 * facing();
+  constexpr double pace = 10;
+  const double next_x = x + pace * facing();
   if (next_x < 0 || next_x > room_width() || touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
-  hsp = 10 * facing();
+  hsp = pace * facing();
   scr_collide();
   const bool had_its_puff = steppy;
   steppy = at_last_frame();
@@ -39,6 +43,8 @@ void obj_gusbrickchase::step() {
   if (!sound_event_instance_is_playing(noise)) sound_event_instance_play(noise);
 }
 
+// ---- They fight --------------------------------------------------------------------------------
+
 void obj_gusbrickfightball::create() {
   Tenant::create();
   timer = frame_clock.ms();
@@ -48,7 +54,8 @@ void obj_gusbrickfightball::create() {
 
 void obj_gusbrickfightball::step() {
   timer += sway_clock;
-  x = Wave(start_x - 150, start_x + 150, 4, 15, timer);
+  constexpr double reach = 150, period = 4, offset = 15;
+  x = Wave(start_x - reach, start_x + reach, period, offset, timer);
 }
 
 void obj_gusbrickfightball::alarm(int which) {
@@ -68,12 +75,18 @@ void obj_gusbrickfightball::alarm(int which) {
   }
 }
 
+// ---- They hide ---------------------------------------------------------------------------------
+
+// The pair looks back at a player who looks at them.
 void obj_gusbrickhub::step() {
   const auto* player = first<obj_player1>();
   const bool looked_at = player && distance(*this, *player) <= 100 && (x - player->x) * player->xscale >= 0;
   if (!looked_at) sprite = spr_gusbrickscared;
-  else sprite = player->xscale == 1 ? spr_gusbricknotscaredL : spr_gusbricknotscared;
+  else if (player->xscale == 1) sprite = spr_gusbricknotscaredL;  // to the left
+  else sprite = spr_gusbricknotscared;
 }
+
+// ---- The rider in pizza time -------------------------------------------------------------------
 
 void obj_vavevar_kidsparty::create() {
   Tenant::create();
@@ -83,7 +96,8 @@ void obj_vavevar_kidsparty::create() {
 
 void obj_vavevar_kidsparty::step() {
   const auto* player = first<obj_player1>();
-  active |= global.panic && player && distance_to_pos(player->x, player->y, start_x, start_y, 300, 200);
+  const bool player_is_near = player && distance_to_pos(player->x, player->y, start_x, start_y, 300, 200);
+  if (global.panic && player_is_near) active = true;
   visible = active;
   if (active) y = Approach(y, start_y, 4);
 }

@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/hub/seller.h"
 #include "level/cycle/hub/tower_people.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
@@ -13,17 +14,25 @@
 
 DEFINE_KIND(obj_mrdizade)
 
+static constexpr int price = obj_mrdizade::maxscore;
+
 void obj_mrdizade::room_start() {
   const Ini& game = savesystem().ini_str;
-  if (game.flag("w5radav", "dizadeunlocked") || !game.flag("w5radav", "unlocked")) return destroy(*this);
+  const bool is_paid = game.flag("w5radav", "dizadeunlocked");
+  const bool last_door_is_bought = game.flag("w5radav", "unlocked");
+  if (is_paid || !last_door_is_bought) return destroy(*this);
   uparrowID = scr_create_uparrowhitbox(*this);
-  if (spare_money() >= maxscore) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
+  if (spare_money() >= price) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
 }
 
 void obj_mrdizade::step() {
   const auto* player = first<obj_player1>();
   showmoney = sprite == spr_mrdizade_idle && touching<obj_player>();
-  if (!showmoney || !player || !player->key_up2 || spare_money() < maxscore) return;
+  const bool is_asked = showmoney && player && player->key_up2;
+  if (is_asked && spare_money() >= price) be_paid();
+}
+
+void obj_mrdizade::be_paid() {
   sprite = spr_mrdizade_smile;
   sound_event_one_shot_3d("event:/sfx/misc/kashing", x, y);
   if (uparrowID) remove(*uparrowID.get());
@@ -41,5 +50,5 @@ void obj_mrdizade::draw() {
   const double tag_y = y - 130 + Wave(-5, 5, 2, 2);
   draw::sprite(spr_stickmoney, 0, x, tag_y);
   draw::pen = {.font = global.moneyfont.get(), .align_x = draw::Align::right, .align_y = draw::Align::middle};
-  draw::text(x + 20, tag_y, std::to_string(maxscore));
+  draw::text(x + 20, tag_y, std::to_string(price));
 }

@@ -5,6 +5,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/run/record.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -25,13 +26,17 @@ DEFINE_KIND(obj_cheesedragontower)
 
 // ---- The table of people -----------------------------------------------------------------------
 
-static bool way_up_is_open(int floor) { return savesystem().ini_str.flag(concat("w", floor, "radav"), "door"); }
-static bool at_halloween() { return is_holiday(1); }
-static bool in_panic_or_disguise() { return global.panic || at_halloween(); }
+static bool way_up_is_open(int floor) { return savesystem().ini_str.flag(section_of_floor(floor), "door"); }
+static bool at_halloween() {
+  constexpr int halloween = 1;
+  return is_holiday(halloween);
+}
+static bool in_panic_or_at_halloween() { return global.panic || at_halloween(); }
 static bool pair_has_healed() {
   return global.panic || way_up_is_open(3) || savesystem().ini_str.number("Highscore", "forest") > 0;
 }
 
+// Everybody who lives in the tower. Some move by scripts of their own: see rider_and_rat.cpp and tailor.cpp.
 static constexpr struct Tenancy {
   const Kind* kind = nullptr;
   Sprite sprite{}, mask{};
@@ -47,16 +52,16 @@ static constexpr struct Tenancy {
     {.kind = &obj_gusbrickfightball::kind, .sprite = spr_gusbrickfightball,
      .away = [] { return global.panic || way_up_is_open(2); }, .dresses_alike = true},
     {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .away = pair_has_healed, .dresses_alike = true},
-    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away = in_panic_or_disguise,
+    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away = in_panic_or_at_halloween,
      .dresses_alike = true},
     {.kind = &obj_vavevar_kidsparty::kind, .sprite = spr_vavevar_kidsparty, .depth = 210, .frame_speed = 0.1,
      .dresses_alike = true},
-    {.kind = &obj_dizirozadvengeful::kind, .sprite = spr_dizirozadvengeful, .away = in_panic_or_disguise,
+    {.kind = &obj_dizirozadvengeful::kind, .sprite = spr_dizirozadvengeful, .away = in_panic_or_at_halloween,
      .turns = true},
     {.kind = &obj_vigilanteunsure::kind, .sprite = spr_vigilanteunsure, .mask = spr_player_mask,
-     .away = in_panic_or_disguise, .near_sprite = spr_vigilanteunsure2, .near = 100},
+     .away = in_panic_or_at_halloween, .near_sprite = spr_vigilanteunsure2, .near = 100},
     {.kind = &obj_noisevengeful::kind, .sprite = spr_noisevengeful2, .mask = spr_player_mask,
-     .away = in_panic_or_disguise, .near_sprite = spr_noisevengeful1, .near = 250},
+     .away = in_panic_or_at_halloween, .near_sprite = spr_noisevengeful1, .near = 250},
     {.kind = &obj_skorvtower::kind, .sprite = spr_skorvtower, .frame_speed = 0.1, .turns = true},
     {.kind = &obj_halloweennpc::kind, .sprite = spr_halloweennpc, .depth = 50, .frame_speed = 0.1,
      .away = [] { return global.panic || !at_halloween(); }, .turns = true},
@@ -96,7 +101,9 @@ void Tenant::draw() {
   const bool matches = player && own_row(*this, tenancies).dresses_alike;
   const draw::Effect to_match =
       matches ? clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture) : draw::Effect{};
-  draw::sprite(in_his_looks(sprite), frame, x, y, {scale_x, scale_y, angle, tint, alpha, to_match});
+  draw::sprite(in_his_looks(sprite), frame, x, y,
+               {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha,
+                .effect = to_match});
 }
 
 // ---- In the side rooms -------------------------------------------------------------------------
@@ -150,10 +157,12 @@ void obj_cheesedragontower::create() {
 }
 
 void obj_cheesedragontower::step() {
-  constexpr double disx = 200, time_x = 12, offset_x = 15, disy = 50, time_y = 6, offset_y = 5;  // for Wave
+  constexpr struct {
+    double reach, period, offset;
+  } across{200, 12, 15}, down{50, 6, 5};
   timer += sway_clock;
-  const double next_x = Wave(start_x - disx, start_x + disx, time_x, offset_x, timer);
+  const double next_x = Wave(start_x - across.reach, start_x + across.reach, across.period, across.offset, timer);
   if (next_x != x) scale_x = next_x > x ? -1 : 1;
   x = next_x;
-  y = Wave(start_y - disy, start_y + disy, time_y, offset_y, timer);
+  y = Wave(start_y - down.reach, start_y + down.reach, down.period, down.offset, timer);
 }

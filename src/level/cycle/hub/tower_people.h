@@ -103,4 +103,7 @@ struct obj_mrdizade : Tenant {
   void room_start() override;
   void step() override;
   void draw() override;
+
+ private:
+  void be_paid();
 };

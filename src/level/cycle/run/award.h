@@ -2,9 +2,11 @@
 // Helpers that draw the rank screen.
 
 #include <algorithm>
+#include <cmath>
 #include <string_view>
 
 #include "engine/draw.h"
+#include "frame/utilities.h"
 
 namespace award {
 
@@ -18,5 +20,12 @@ inline void write(const draw::Font* font, draw::Align align, double x, double y,
 }
 
 inline void fill(Colour colour, double alpha = 1) { draw::pen = {.colour = colour, .alpha = alpha}; }
+
+// A scattered number, 0 to 1, which is the same for a piece in every frame. Each piece has one of each sort. The
+// factors mean nothing: any large ones scatter well.
+enum class Scatter { x = 1, y, speed, spin };
+inline double scattered(int piece, Scatter sort) {
+  return cycle(std::sin(piece * 12.9898 + static_cast<int>(sort) * 78.233) * 43758.5, 0, 1);
+}
 
 }  // namespace award

@@ -45,18 +45,23 @@ void obj_grannypizzasign::room_start() {
   write_board();
 }
 
+static const char* words_of_board(bool paid, int missing) {
+  if (paid) return "board_paid";
+  return missing > 0 ? "board_missing" : "board_enough";
+}
+
 void obj_grannypizzasign::write_board() {
   const int floor = floor_of_room();
-  constexpr int levels_a_floor = 4;  // the last floor has fewer
+  constexpr int levels_a_floor = 4;
   const int first_level = levels_a_floor * (floor - 1);
-  const int levels = std::min<int>(levels_a_floor, std::size(tower_levels) - first_level);
+  const int levels = std::min<int>(levels_a_floor, std::size(tower_levels) - first_level);  // the last floor has fewer
   int freed = 0;
   for (int i = 0; i < levels; ++i) freed += count_of(read_record(tower_levels[first_level + i]).toppins);
-  const int missing = global.stickreq[floor - 1] - spare_money();
-  const bool paid = savesystem().ini_str.flag(concat("w", floor, "radav"), "unlocked");
-  const char* key = missing > 0 ? "board_missing" : "board_enough";
-  if (paid) key = "board_paid";
-  bubble.say(embed_value_string(lang_get_value_newline(key), {concat(freed), concat(5 * levels), concat(missing)}));
+  const int price = global.stickreq[floor - 1];
+  const int missing = price - spare_money();
+  const bool paid = savesystem().ini_str.flag(section_of_floor(floor), "unlocked");
+  const std::string words = lang_get_value_newline(words_of_board(paid, missing));
+  bubble.say(embed_value_string(words, {concat(freed), concat(5 * levels), concat(missing)}));
 }
 
 void obj_grannypizzasign::step() {

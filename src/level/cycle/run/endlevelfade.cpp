@@ -24,25 +24,32 @@ static void whiten(double alpha) {
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
+// Frames until the room changes
+static constexpr int with_rank = 235;
+static constexpr int without_rank = 120;
+
 void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool with_toppins) {
   rank = true;
   result = of_run;
   toppinvisible = with_toppins;
-  alarms[rank_alarm] = 235;
+  alarms[rank_alarm] = with_rank;
 }
 
 void obj_endlevelfade::go_without_rank(Room room) {
   targetRoom = room;
-  alarms[room_alarm] = 120;
+  alarms[room_alarm] = without_rank;
 }
 
 void obj_endlevelfade::step() {
+  constexpr int seen_at_the_gate = 60;  // frames for which the player is seen before the picture whitens
   ++age_;
   if (current_room() == "rank_room") {  // the rank screen appears out of the white
     white_ = Approach(white_, 0, 0.1);
     if (sunk_to(white_, 0)) remove(*this);
-  } else if (!rank || age_ >= 60) {
-    white_ = Approach(white_, 1, rank ? 0.02 : 0.1);
+  } else if (!rank) {
+    white_ = Approach(white_, 1, 0.1);
+  } else if (age_ >= seen_at_the_gate) {
+    white_ = Approach(white_, 1, 0.02);
   }
 }
 
@@ -53,7 +60,8 @@ void obj_endlevelfade::alarm(int which) {
     player.targetRoom = targetRoom;
     player.targetDoor = targetDoor;
   }
-  scr_room_goto(arrives ? targetRoom : aim_at_hub());
+  if (!arrives) targetRoom = aim_at_hub();
+  scr_room_goto(targetRoom);
   const bool rank_screen_ends_run = rank && arrives;
   if (rank_screen_ends_run) return;
 
@@ -80,8 +88,9 @@ void obj_endlevelfade::draw_screen() {
 void obj_endlevelfade::draw_toppins(double player_x, double player_y, double alpha) const {
   constexpr double apart = 56, margin = 40;
   const double half = (count_of(result.toppins) - 1) * apart / 2;  // of the row's width
+  const double leftmost = half + margin, rightmost = std::max(draw::width() - half - margin, leftmost);
   const double row_y = std::min(player_y + 70, draw::height() - 56.0);
-  double row_x = std::clamp(player_x, half + margin, std::max(draw::width() - half - margin, half + margin)) - half;
+  double row_x = std::clamp(player_x, leftmost, rightmost) - half;
   for (int i = 0; i < 5; ++i) {
     if (!result.toppins[i]) continue;
     const double hop = std::max(std::sin(age_ * 0.16 - i * 0.9), 0.0) * 14;

@@ -9,21 +9,16 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/pickup.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/run.h"
 #include "level/cycle/run/thresholds.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/passages/fade.h"
-#include "player/core/footsteps.h"
-#include "player/core/looks.h"
-#include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_randomsecret)
+DEFINE_KIND(obj_randomsecret)  // with `mystery` it is the rush, without it the secret world
 
 std::vector<Room> secret_rooms() {
   std::vector<Room> rooms = rooms_with_files();
@@ -74,9 +69,7 @@ void obj_randomsecret::lead_on() {
   if (player && !mystery && current_room() != home()) pay_for_secret(*player);
   if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
-  // A practised player needs 12 seconds for a secret, so that the clock slowly runs down: after two rounds he has a
-  // minute and a half left.
-  constexpr int for_secret = 10, for_level = 90;
+  constexpr int for_secret = 10, for_level = 90;  // seconds: for a secret a little less than a practised player needs
   addseconds += mystery ? for_level : for_secret;
   lead_to(rooms.back());
   rooms.pop_back();
@@ -109,81 +102,4 @@ void obj_randomsecret::step() {
   if (!start) return;
   if (mystery) global.fill = rush_fill;  // pizza time is on, but only this clock runs
   Countdown::step();
-}
-
-// ---- Preparing each room for a player who comes without its level ------------------------------
-
-static void clear_out(const Kind* kind) {
-  if (!kind) return;
-  for (Instance& one : all(*kind)) remove(one);
-}
-
-static void clear_room(const obj_secretportalstart* wishes) {
-  clear_out(&Footsteps::kind);
-  if (room_facts().letters != "minigolfsecret")
-    for (Instance* one : std::vector(Instance::kind.members))
-      if (dynamic_cast<const SideGame*>(one)) remove(*one);
-  if (wishes) std::ranges::for_each(wishes->without, clear_out);
-  if (global.laps < 2) return;
-  // Secret metal blocks stay: without them, their tiles would be a wall that stops nobody.
-  for (auto& metal : all<obj_metalblock>())
-    if (!metal.is<obj_secretmetalblock>()) remove(metal);
-}
-
-// Of the last level the player keeps only his toppins and his combo.
-static void leave_level_behind(obj_player& player) {
-  const bool dropped = global.combodropped;
-  clear_setting();
-  global.combodropped = dropped;
-  global.key_inv = false;
-  end_parts_of_level();
-  player.forget_form_and_moves();
-}
-
-// The picture with which a player in this form comes out of the portal.
-static Sprite picture_of_form(const obj_player& player, int form) {
-  if (form == states::knightpepslopes) return player.spr_knightpepdownslope;
-  if (form == states::firemouth) return player.spr_firemouth;
-  if (form == states::boxxedpep) return player.spr_boxxedpepintro;
-  return player.spr_idle;
-}
-
-static void change_character(obj_player& player, bool rides) {
-  if (rides == player.isvavevar) return;
-  if (rides) scr_switchvavevar();
-  else scr_switchvavazuz();
-  player.state = states::actor;  // the player is still inside the portal
-  player.visible = false;
-}
-
-// Stores the form in which the player then comes out of the portal.
-static void store_form_of_room(obj_player& player, int form) {
-  player.tauntstoredstate = form;
-  player.tauntstoredsprite = picture_of_form(player, form);
-  player.tauntstoredmovespeed = 0;
-  player.sprite = player.spr_idle;  // not the last picture of the other character
-}
-
-static int form_of_room(const obj_secretportalstart* wishes) {
-  const int form = wishes ? states::named(wishes->form) : -1;
-  return form >= 0 ? form : states::normal;
-}
-
-static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
-  leave_level_behind(player);
-  player.xscale = 1;
-  const int form = form_of_room(wishes);
-  change_character(player, form == states::ratmount);
-  store_form_of_room(player, form);
-  if (global.laps == 0 && room_facts().letters == "warsecret") player.carry_shotgun();
-  global.noisejetpack = wishes && wishes->jetpack;
-  if (wishes && wishes->with) make(*wishes->with, player.x, player.y);
-}
-
-void obj_randomsecret::room_start() {
-  const auto* wishes = first<obj_secretportalstart>();
-  clear_room(wishes);
-  if (current_room() != home()) clear_out(&obj_lapportal::kind);
-  auto* player = first<obj_player1>();
-  if (player && player->targetDoor == "RUSH") prepare(*player, wishes);
 }

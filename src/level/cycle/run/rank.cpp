@@ -24,13 +24,13 @@
 bool scr_is_p_rank() {
   const std::string& level = global.leveltosave;
   if (global.combodropped) return false;
-  if (level == "exit") return true;
+  if (level == "exit") return true;  // the way out of the tower asks for nothing else
   if (!global.prank_enemykilled) return false;
-  if (level == "secretworld" || level == "pizzarush") return true;
+  if (level == "secretworld" || level == "pizzarush") return true;  // neither has finds of its own
   return global.lap && global.secretfound >= 3 && global.treasure;
 }
 
-// An S asks for so many points, every other letter for more than its bound.
+// An S needs at least `srank` points. A, B and C need more than theirs.
 static const char* letter_of_level() {
   const int score = global.collect + global.collectN;
   if (global.srank <= 0) return "d";
@@ -42,7 +42,7 @@ static const char* letter_of_level() {
 
 static const char* letter_of_fight() {
   constexpr int hats_at_start = 6;
-  const int perfect = hats_at_start + global.srank;  // hats at the end of a perfect fight
+  const int perfect = hats_at_start + global.srank;  // in a fight `srank` counts the hats that can be won
   const int lost = perfect - global.hats - global.extrahats;
   if (lost <= 0 && !global.bossplayerhurt) return "p";
   if (lost <= 2) return "s";
@@ -69,6 +69,7 @@ RunResult result_of_run(bool boss) {
 }
 
 void scr_play_rank_music() {
+  // The tutorial and the first way out of the tower end without a letter.
   if (current_room() == "tower_tutorial1" || (current_room() == "tower_entrancehall" && !global.exitrank)) return;
   // The music's parameter for each letter, from D to P
   constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};

@@ -3,12 +3,12 @@
 
 #include "level/cycle/run/record.h"
 
-// Ranks the run, saves it and begins the way to the rank screen. The tutorial ends here too, and the first way out of
-// the tower, both without a letter.
 struct RunEnd {
-  bool toppinvisible = true;  // the freed toppins cheer below the player
+  bool toppinvisible = true;  // the freed toppins are shown: they cheer below the player
   bool boss = false;          // the run was a fight
 };
+// Ranks the run, saves it and begins the way to the rank screen. The tutorial ends here too, and the first way out of
+// the tower, both without a letter.
 void scr_do_rank(RunEnd how = {});
 
 // Whether this run has done what rank P asks for, besides the points of an S.

@@ -20,7 +20,7 @@ void obj_rank::create() {
   const auto* fade = first<obj_endlevelfade>();
   result = fade ? fade->result : result_of_run();
   write_lines();
-  money_before_ = spare_money() - 10 * count_of(result.newtoppin);
+  money_before_ = spare_money() - dollars_a_toppin * count_of(result.newtoppin);
   draw::pen.font = lang_get_font("creditsfont");
   go_on_ = scr_compile_icon_text(lang_get_value("rank_continue"));
 }
@@ -39,7 +39,8 @@ void obj_rank::write_lines() {
     lines_.push_back({lang_get_value(key), std::move(value), earned});
   };
   if (result.boss) {
-    add("rank_hats", concat(result.hats), result.hats >= 6);
+    constexpr int hats_at_start = 6;
+    add("rank_hats", concat(result.hats), result.hats >= hats_at_start);
     add("rank_extrahats", concat(result.extrahats), result.extrahats > 0);
     return;
   }
@@ -56,12 +57,15 @@ void obj_rank::step() {
   ++age;
   make_sounds();
   const auto* player = first<obj_player1>();
-  if (!player || !(player->key_jump || player->key_start) || alarms[0].running()) return;
+  const bool pressed = player && (player->key_jump || player->key_start);
+  const bool leaves = alarms[0].running();
+  if (!pressed || leaves) return;
   sound_event_one_shot("event:/sfx/ui/select");
-  if (age < all_shown) {
-    age = all_shown;
-    return;
-  }
+  if (age < all_shown) age = all_shown;
+  else leave();
+}
+
+void obj_rank::leave() {
   if (!global.offload_tex.empty()) textures_offload({"hubgroup"}).dark = true;
   alarms[0] = 1;  // runs out once the loading screen lets the game go on
 }
@@ -85,7 +89,7 @@ void obj_rank::make_sounds() const {
 }
 
 void obj_rank::alarm(int) {
-  global.pigtotal_add = 10 * count_of(global.newtoppin);
+  global.pigtotal_add = dollars_a_toppin * count_of(global.newtoppin);
   global.newtoppin = {};
   scr_playerreset();
   forget_run();

@@ -36,11 +36,14 @@ struct obj_rank : Instance {
 
   void write_lines();
   void make_sounds() const;
+  void leave();
+
+  // rank_backdrop.cpp
+  void draw_backdrop() const;
+  void draw_weather() const;
 
   // rank_look.cpp
   void draw_sheet();
-  void draw_backdrop() const;
-  void draw_weather() const;
   void draw_chef() const;
   void draw_letter() const;
   void draw_score() const;

@@ -6,6 +6,8 @@
 
 static Ini& game() { return savesystem().ini_str; }
 
+std::string section_of_floor(int floor) { return concat("w", floor, "radav"); }
+
 int rank_number(std::string_view letter) {
   const std::size_t place = letter.size() == 1 ? rank_letters.find(letter) : letter.npos;
   return place == letter.npos ? 0 : static_cast<int>(place);
@@ -37,9 +39,11 @@ LevelRecord read_record(const std::string& level) {
     record.rank = rank_number(letter);
   record.secrets = stored_count("Secret", level, 3);
   record.treasure = stored_mark("Treasure", level, 1);
-  for (int i = 0; i < 5; ++i) record.toppins[i] = stored_mark("Toppin", concat(level, i + 1), 1);
-  const int lap5 = stored_mark("LHLap5", level, 2);
-  record.lap_badge = lap5 ? 4 + lap5 : stored_mark("LHRank", level, 4);
+  for (std::size_t i = 0; i < record.toppins.size(); ++i)
+    record.toppins[i] = stored_mark("Toppin", concat(level, i + 1), 1);
+  constexpr int marks_of_laps_3_and_4 = 4, marks_of_lap_5 = 2;
+  const int lap_5 = stored_mark("LHLap5", level, marks_of_lap_5);
+  record.lap_badge = lap_5 ? marks_of_laps_3_and_4 + lap_5 : stored_mark("LHRank", level, marks_of_laps_3_and_4);
   return record;
 }
 
@@ -73,7 +77,7 @@ static void save_finds(const std::string& level) {
   if (global.treasure) game().set("Treasure", level, 1);
   game().set("Secret", level, std::max(before.secrets, std::min(global.secretfound, 3)));
   const Toppins freed = freed_toppins();
-  for (int i = 0; i < 5; ++i) {
+  for (std::size_t i = 0; i < freed.size(); ++i) {
     global.newtoppin[i] = freed[i] && !before.toppins[i];
     if (freed[i]) game().set("Toppin", concat(level, i + 1), 1);
   }

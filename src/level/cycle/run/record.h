@@ -20,9 +20,11 @@ struct LevelRecord {
   int secrets = 0;
   bool treasure = false;
   Toppins toppins{};
-  int lap_badge = 0;  // 1 to 4 are the marks of laps 3 and 4, 5 and 6 those of lap 5
+  int lap_badge = 0;  // frame of the badge, counted from 1: four for laps 3 and 4, then two for lap 5. 0: no badge
 };
 LevelRecord read_record(const std::string& level);
+
+std::string section_of_floor(int floor);  // where the save keeps what was bought on a floor: "w1radav" to "w5radav"
 
 // These write the run into the save's text. The caller then asks for the file to be saved.
 void scr_savescore(const std::string& level);

@@ -46,13 +46,17 @@ void forget_run() {
   forget_checkpoint();
 }
 
+static void end_parts(bool (*ends)(const PartOfRun&)) {
+  for (Instance* one : std::vector(Instance::kind.members)) {
+    const auto* part = dynamic_cast<const PartOfRun*>(one);
+    if (part && ends(*part)) remove(*one);
+  }
+}
 void end_parts_of_run() {
-  for (Instance* one : std::vector(Instance::kind.members))
-    if (dynamic_cast<const PartOfRun*>(one)) remove(*one);
+  end_parts([](const PartOfRun&) { return true; });
 }
 void end_parts_of_level() {
-  for (Instance* one : std::vector(Instance::kind.members))
-    if (const auto* part = dynamic_cast<const PartOfRun*>(one); part && !part->goes_on()) remove(*one);
+  end_parts([](const PartOfRun& part) { return !part.goes_on(); });
 }
 
 // The secret world and the rush have no pillar: their clock stands for pizza time.

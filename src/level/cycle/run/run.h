@@ -6,21 +6,22 @@
 
 // Called by every gate and boss door, before the title card. Clears all that the hub and the last run have left.
 void start_run();
-// What the player's reset clears, each a part of `global`:
-void clear_progress();     // what he has done in the level
-void clear_setting();      // how the level stands
+// What the player's reset clears, each a part of `global` (level/globals.h):
+void clear_progress();     // RunProgress and RunTally: what the player has done in the level
+void clear_setting();      // RunSetting: what he carries, and the state of the level's switches
 void forget_run();         // which level is played, and its checkpoint
-void forget_checkpoint();  // a lost lap cannot begin anew then
+void forget_checkpoint();  // after this, a lost lap cannot be repeated
 
-// Whether pizza time is on, or a clock that stands for it, so that the exit gate is open.
+// Whether the exit gate is open: in pizza time, on the war's clock, and in a random run that has begun.
 bool in_escape();
 
-// ---- What ends with a run: each PartOfRun ------------------------------------------------------
+// ---- Things that end with a run ----------------------------------------------------------------
 
-void end_parts_of_run();    // removes them quietly
-void end_parts_of_level();  // only those that do not go on
+void end_parts_of_run();    // removes every PartOfRun, without its end being shown
+void end_parts_of_level();  // removes only those that do not go on in another level
 
-// Marks a side game. It would take too long in the secret world and the rush, where the rooms follow at random.
+// A second base that marks a side game, such as golf. Random runs remove side games from their rooms, because they take
+// too long.
 struct SideGame {};
 
 // ---- Ways out ----------------------------------------------------------------------------------

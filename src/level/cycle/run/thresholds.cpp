@@ -6,7 +6,7 @@
 
 DEFINE_KIND(obj_score_set)
 
-// In a fight `srank` counts hats, not points: a perfect fight ends with six and this many more.
+// In a fight `srank` counts hats, not points: the hats that the player can win, besides the six with which he begins.
 static constexpr struct {
   const char* room;
   int srank;
@@ -31,6 +31,7 @@ void set_custom_thresholds() {
   const auto* marker = first<obj_score_set>();
   if (!marker) return;
   global.srank = pixel(marker->x);  // the builder has chosen the points by the marker's place
+  // Here the letters lie at equal distances. In the game's own levels each one asks for half of the next.
   global.arank = global.srank * 3 / 4;
   global.brank = global.srank / 2;
   global.crank = global.srank / 4;

@@ -4,7 +4,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
-#include "level/cycle/hub/props.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"

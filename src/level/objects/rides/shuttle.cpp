@@ -5,7 +5,6 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/props.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/piece.h"
 #include "level/objects/toys/props.h"
@@ -20,6 +19,7 @@ DEFINE_KIND(obj_spaceshuttle)
 DEFINE_KIND(obj_spaceshuttlecutscene)
 DEFINE_KIND(obj_spaceshuttletrans)
 DEFINE_KIND(obj_tinyslimedude)
+DEFINE_KIND(obj_shuttleparts)
 
 static constexpr const char* launch_rumble = "event:/sfx/misc/escaperumble";
 
@@ -250,4 +250,17 @@ void obj_tinyslimedude::step() {
   }
   scr_collide();
   if (has_left_room(*this)) remove(*this);
+}
+
+obj_shuttleparts::obj_shuttleparts() {
+  sprite = spr_shuttleparts;
+  frame_speed = grav = 0;
+  depth = -10;
+}
+
+void obj_shuttleparts::step() {
+  x += hsp;
+  y += vsp;
+  angle += 5;
+  if (outside_view(48)) remove(*this);
 }

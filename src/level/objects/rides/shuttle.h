@@ -69,3 +69,10 @@ struct obj_tinyslimedude : Thing {
   void alarm(int which) override;
   void step() override;
 };
+
+// A burning piece of the shuttle; its maker gives it frame and speeds.
+struct obj_shuttleparts : Thing {
+  KIND(obj_shuttleparts, Thing)
+  obj_shuttleparts();
+  void step() override;
+};

@@ -5,7 +5,6 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/props.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -13,6 +12,7 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_stopsign)
+DEFINE_KIND(obj_checkpoint)
 DEFINE_KIND(obj_taxi)
 DEFINE_KIND(obj_getingetin)
 DEFINE_KIND(obj_taxicardboard)
@@ -23,6 +23,17 @@ static void drive_taxi(Instance& taxi, int& frames_driven) {
   taxi.x += 10;
   ++frames_driven;
   if (frames_driven % 40 == 0) create_particle(taxi.x, taxi.y + feet_below, Puff::step);
+}
+
+// ---- The stop of a delivery --------------------------------------------------------------------
+
+obj_checkpoint::obj_checkpoint() { sprite = spr_checkpoint; }
+
+void obj_checkpoint::touched_by(obj_player&) {
+  constexpr int full_health = 8;
+  if (!global.pizzadelivery || global.hp == full_health) return;
+  global.hp = full_health;
+  sound_event_one_shot_3d("event:/sfx/misc/checkpoint", x, y);
 }
 
 // ---- Leaving -----------------------------------------------------------------------------------

@@ -1,11 +1,19 @@
 #pragma once
 // The taxi: it waits, drives off, is shown on its way, and drives into the next room.
 
+#include "level/cycle/finds/pickup.h"
 #include "level/objects/rides/ride.h"
 
 struct obj_stopsign : Instance {
   KIND(obj_stopsign, Instance)
   obj_stopsign();
+};
+
+// A stop of the taxi in a level where pizzas are delivered. It restores the player's health.
+struct obj_checkpoint : Pickup {
+  KIND(obj_checkpoint, Pickup)
+  obj_checkpoint();
+  void touched_by(obj_player& player) override;
 };
 
 struct obj_taxi : Ride, BarsPause {

@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/hub/seller.h"
 #include "level/objects/blocks/switches.h"
 #include "level/objects/passages/titlecard.h"
 #include "sprites.h"

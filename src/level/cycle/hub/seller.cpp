@@ -1,0 +1,196 @@
+#include "level/cycle/hub/seller.h"
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/marks.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/run.h"
+#include "presentation/effects/particles.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/tips.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_radav_forsale)
+DEFINE_KIND(obj_radav)
+DEFINE_KIND(obj_mrsticknotification)
+
+static Ini& game() { return savesystem().ini_str; }
+
+// ---- The spot for a boss door ------------------------------------------------------------------
+
+obj_radav_forsale::obj_radav_forsale() : gate_sprite(spr_bossdoor1), bgsprite(spr_gatebg_default) {
+  mask = spr_bossdoor1;
+  visible = false;
+}
+
+void obj_radav_forsale::room_start() {
+  if (global.panic) return remove(*this);
+  if (game().flag(save, "unlocked")) return become_door(false);
+  const int price = maxscore;
+  if (spare_money() >= price) make<obj_mrsticknotification>();
+  met_ = game().flag(save, "first");
+  if (met_) call_seller();
+}
+
+void obj_radav_forsale::step() {
+  const auto* player = first<obj_player1>();
+  if (met_ || !player || distance(*this, *player) > 300 || player->y <= y - 100) return;
+  met_ = true;
+  game().set(save, "first", 1);
+  gamesave_async_save();
+  call_seller().fly_in();
+}
+
+obj_radav& obj_radav_forsale::call_seller() {
+  auto& seller = make<obj_radav>(x + 50, y + 50);
+  seller.spot = this;
+  return seller;
+}
+
+void obj_radav_forsale::be_bought() {
+  const int price = maxscore;
+  game().set(save, "unlocked", 1);
+  game().set(save, "reduction", price);
+  gamesave_async_save();
+  global.pigreduction += price;
+  sound_event_one_shot("event:/sfx/misc/kashing");
+  destroy_all<obj_mrsticknotification>();
+  become_door(true);
+}
+
+void obj_radav_forsale::become_door(bool from_above) {
+  obj_door& door = current_room() == "tower_5" ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
+  door.targetRoom = targetRoom;
+  door.group_arr = group_arr;
+  if (auto* gate = door.as<obj_bossdoor>()) {
+    gate->sprite = gate_sprite;
+    gate->bgsprite = bgsprite;
+    gate->save = save;
+    if (from_above) {
+      gate->state = gate->falls;
+      gate->y -= 300;
+    }
+  } else if (from_above) {
+    create_particle(x + 50, y + 50, Puff::poof);
+  }
+  door.room_start();
+  remove(*this);
+}
+
+// ---- The seller --------------------------------------------------------------------------------
+
+obj_radav::obj_radav() {
+  sprite = spr_radav_idle;
+  mask = spr_mrdizade_idle;  // wider than the seller, so that the player need not stand inside him
+  frame_speed = 0.25;
+  depth = 10;
+}
+
+static constexpr int comes_from = 400;  // pixels above the spot
+
+void obj_radav::fly_in() {
+  state_ = coming;
+  sprite = spr_radav_fly;
+  y = start_y - comes_from;
+  sound_event_one_shot("event:/sfx/misc/mrstickhat");
+}
+
+void obj_radav::step() {
+  if (state_ == waiting) return haggle();
+  ++flown_;
+  if (state_ == coming) fly_to_spot();
+  else fly_away();
+}
+
+// Sways down to the spot, slower and slower.
+void obj_radav::fly_to_spot() {
+  constexpr int frames_down = 100;
+  const double left = 1 - flown_ / double{frames_down};  // share of the flight
+  x = start_x + std::sin(flown_ * 0.12) * 50 * left;
+  y = start_y - comes_from * left * left;
+  if (flown_ < frames_down) return;
+  state_ = waiting;
+  sprite = spr_radav_idle;
+}
+
+void obj_radav::fly_away() {
+  if (flown_ == 12) sprite = spr_radav_fly;  // until then the seller laughs
+  x += flown_ * 0.25;
+  y -= flown_ * 0.15;
+  if (outside_view(100)) remove(*this);
+}
+
+void obj_radav::haggle() {
+  const auto* player = first<obj_player1>();
+  if (!player || !spot) return;
+  if (!arrow_) arrow_ = scr_create_uparrowhitbox(*this);
+  draw_scale_x = player->x < x ? -1 : 1;
+  if (!player->grounded || !player->key_up2 || !overlaps(*player) || leaving_room()) return;
+  frame = 0;
+  const int price = spot->maxscore;
+  if (spare_money() < price) {
+    sprite = spr_radav_refuse;
+    return sound_event_one_shot_3d("event:/sfx/voice/mrstick", x, y);
+  }
+  spot->be_bought();
+  remove(*arrow_.get());
+  state_ = leaving;
+  flown_ = 0;
+  sprite = spr_radav_laugh;
+  sound_event_one_shot_3d("event:/sfx/voice/mrsticklaugh", x, y);
+}
+
+void obj_radav::animation_end() {
+  if (sprite == spr_radav_refuse) sprite = spr_radav_idle;
+}
+
+void obj_radav::draw() {
+  draw_self();
+  if (state_ != waiting || !spot || !touching<obj_player1>()) return;
+  const int price = spot->maxscore;
+  const int spare = global.pigtotal - global.pigreduction;  // as the counter in the corner shows it
+  const double tag_x = x - 90 * draw_scale_x, tag_y = y - 50 + Wave(-3, 3, 1, 0);
+  draw::sprite(spr_stickmoney, 0, tag_x, tag_y - 28);
+  draw_money(tag_x, tag_y, price, spare < price ? Colour{255, 110, 110} : white);
+}
+
+// ---- The notice --------------------------------------------------------------------------------
+
+// The ages at which the notice slides in and out, in frames
+static constexpr int notice_comes = 150;
+static constexpr int notice_goes = notice_comes + 300;
+
+obj_mrsticknotification::obj_mrsticknotification() {
+  sprite = spr_mrsticknotification;
+  frame_speed = 0.2;
+  depth = -100;
+}
+
+void obj_mrsticknotification::create() {
+  if (first<obj_mrsticknotification>() != this) remove(*this);
+}
+
+void obj_mrsticknotification::step() {
+  const auto* player = first<obj_player1>();
+  const bool talks_to_somebody = player && player->touching<Speaker>();
+  ++age_;
+  if (talks_to_somebody || age_ >= notice_goes) return remove(*this);
+  if (age_ != notice_comes) return;
+  const bool tailor = sprite == spr_mrdizade_notification;
+  tip_ = create_transformation_tip(lang_get_value(tailor ? "mrdizadenotification" : "mrsticknotification"));
+  sound_event_one_shot("event:/sfx/voice/mrstick");
+}
+
+void obj_mrsticknotification::clean_up() {
+  if (tip_) tip_->fadeout = true;
+}
+
+void obj_mrsticknotification::draw_screen() {
+  const double shown = std::min({age_ - notice_comes, notice_goes - age_, 16}) / 16.0;
+  if (shown <= 0 || !hud_on()) return;
+  draw::sprite(sprite, frame, 16 + sprite->origin_x, draw::height() + sprite->origin_y - sprite->height * shown);
+}

@@ -1,0 +1,93 @@
+// Prepares each room of a random run for a player who comes without its level. What he needs there stands in the room's
+// obj_secretportalstart: its wishes.
+
+#include "frame/room_facts.h"
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secret_portals.h"
+#include "level/cycle/run/random_runs.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/blocks/strong_blocks.h"
+#include "player/core/footsteps.h"
+#include "player/core/looks.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+static void clear_out(const Kind* kind) {
+  if (!kind) return;
+  for (Instance& one : all(*kind)) remove(one);
+}
+
+static void clear_side_games() {
+  for (Instance* one : std::vector(Instance::kind.members))
+    if (dynamic_cast<const SideGame*>(one)) remove(*one);
+}
+
+static void clear_room(const obj_secretportalstart* wishes) {
+  clear_out(&Footsteps::kind);
+  const bool is_itself_golf = room_facts().letters == "minigolfsecret";
+  if (!is_itself_golf) clear_side_games();
+  if (wishes) std::ranges::for_each(wishes->without, clear_out);
+  if (global.laps < 2) return;
+  // Secret metal blocks stay: without them, their tiles would be a wall that stops nobody.
+  for (auto& metal : all<obj_metalblock>())
+    if (!metal.is<obj_secretmetalblock>()) remove(metal);
+}
+
+// Of the last level the player keeps only his toppins and his combo.
+static void leave_level_behind(obj_player& player) {
+  const bool dropped = global.combodropped;
+  clear_setting();
+  global.combodropped = dropped;
+  global.key_inv = false;
+  end_parts_of_level();
+  player.come_to_himself();
+}
+
+// The picture with which a player in this form comes out of the portal.
+static Sprite picture_of_form(const obj_player& player, int form) {
+  if (form == states::knightpepslopes) return player.spr_knightpepdownslope;
+  if (form == states::firemouth) return player.spr_firemouth;
+  if (form == states::boxxedpep) return player.spr_boxxedpepintro;
+  return player.spr_idle;
+}
+
+static void change_character(obj_player& player, bool rides) {
+  if (rides == player.isvavevar) return;
+  if (rides) scr_switchvavevar();
+  else scr_switchvavazuz();
+  player.state = states::actor;  // the player is still inside the portal
+  player.visible = false;
+}
+
+// Stores the form in which the player then comes out of the portal.
+static void store_form_of_room(obj_player& player, int form) {
+  player.tauntstoredstate = form;
+  player.tauntstoredsprite = picture_of_form(player, form);
+  player.tauntstoredmovespeed = 0;
+  player.sprite = player.spr_idle;  // not the last picture of the other character
+}
+
+static int form_of_room(const obj_secretportalstart* wishes) {
+  const int form = wishes ? states::named(wishes->form) : -1;
+  return form >= 0 ? form : states::normal;
+}
+
+static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
+  leave_level_behind(player);
+  player.xscale = 1;
+  const int form = form_of_room(wishes);
+  change_character(player, form == states::ratmount);
+  store_form_of_room(player, form);
+  if (global.laps == 0 && room_facts().letters == "warsecret") player.carry_shotgun();
+  global.noisejetpack = wishes && wishes->jetpack;
+  if (wishes && wishes->with) make(*wishes->with, player.x, player.y);
+}
+
+void obj_randomsecret::room_start() {
+  const auto* wishes = first<obj_secretportalstart>();
+  clear_room(wishes);
+  if (current_room() != home()) clear_out(&obj_lapportal::kind);
+  auto* player = first<obj_player1>();
+  if (player && player->targetDoor == "RUSH") prepare(*player, wishes);
+}

@@ -1,0 +1,115 @@
+// What lies behind the rank screen: drifting stripes, light on the chef, and the weather that suits his letter.
+
+#include <numbers>
+
+#include "level/cycle/run/award.h"
+#include "level/cycle/run/rank_screen.h"
+#include "sprites.h"
+
+using award::Scatter;
+using award::scattered;
+
+struct Backdrop {
+  Colour ground, stripe;
+  int rays = 0;      // of light behind the chef
+  int toppings = 0;  // that come down like confetti
+  int drops = 0;     // of rain
+};
+static constexpr Backdrop backdrops[] = {  // for each letter, from D to P
+    {.ground = {92, 90, 108}, .stripe = {82, 80, 98}, .drops = 70},
+    {.ground = {62, 100, 170}, .stripe = {54, 88, 154}},
+    {.ground = {58, 146, 92}, .stripe = {48, 130, 82}, .rays = 6},
+    {.ground = {190, 54, 66}, .stripe = {170, 44, 62}, .rays = 9, .toppings = 10},
+    {.ground = {228, 150, 36}, .stripe = {214, 132, 30}, .rays = 12, .toppings = 28},
+    {.ground = {122, 54, 190}, .stripe = {104, 42, 170}, .rays = 16, .toppings = 50},
+};
+static constexpr Backdrop before_the_letter{.ground = {36, 26, 56}, .stripe = {42, 32, 66}};
+
+// ---- Stripes and light -------------------------------------------------------------------------
+
+static void draw_stripes(int age) {
+  constexpr double width = 64, apart = 128, drift = 0.5;  // pixels, and pixels a frame
+  const double right = draw::width(), bottom = draw::height();
+  const double first = std::floor(cycle(age * drift, 0, apart)) - apart;
+  for (double left = first; left < right + bottom; left += apart) {  // each leans to the left by the screen's height
+    draw::triangle({left, 0}, {left + width, 0}, {left - bottom, bottom});
+    draw::triangle({left + width, 0}, {left + width - bottom, bottom}, {left - bottom, bottom});
+  }
+}
+
+// Two beams from above, which sway across the chef.
+static void draw_searchlights(Point chef, int age) {
+  constexpr double lamp_beside = 220, lamp_y = -80;            // where a beam begins
+  constexpr double foot_beside = 70, half_foot = 190, sway = 40;  // where it meets the ground
+  const double ground = draw::height();
+  for (const double side : {-1, 1}) {
+    const double foot = chef.x + side * std::sin(age * 0.15) * sway - side * foot_beside;
+    draw::triangle({chef.x + side * lamp_beside, lamp_y}, {foot - half_foot, ground}, {foot + half_foot, ground});
+  }
+}
+
+// Rays that shoot out of the chef as the letter lands, and then turn around him: the more there are, the faster.
+static void draw_rays(Point chef, int rays, int age) {
+  constexpr int grow_for = 25;  // frames
+  const double length = (draw::width() + draw::height()) * award::share(age, obj_rank::letter_lands, grow_for);
+  const auto end_at = [&](double turns) {
+    const double angle = turns * 2 * std::numbers::pi;
+    return Point{chef.x + std::cos(angle) * length, chef.y + std::sin(angle) * length};
+  };
+  const double turned = age * rays / 20000.0;  // turns
+  for (int i = 0; i < rays; ++i) {
+    const double from = 1.0 * i / rays + turned;
+    draw::triangle(chef, end_at(from), end_at(from + 0.45 / rays));
+  }
+}
+
+void obj_rank::draw_backdrop() const {
+  const Backdrop& backdrop = age < letter_lands ? before_the_letter : backdrops[result.rank];
+  award::fill(backdrop.ground);
+  draw::rectangle(0, 0, draw::width(), draw::height());
+  award::fill(backdrop.stripe);
+  draw_stripes(age);
+
+  const Point chef{draw::width() / 2.0 - 250, draw::height() / 2.0 - 35};
+  award::fill({255, 244, 200}, 0.16);
+  if (age < letter_lands) draw_searchlights(chef, age);
+  else draw_rays(chef, backdrop.rays, age);
+}
+
+// ---- Weather -----------------------------------------------------------------------------------
+
+// The height of a piece that falls through the picture again and again. The first time it comes from farther above.
+static double fallen(int piece, double speed, int frames) {
+  constexpr double margin = 40;  // pixels above and below the picture
+  const double way = draw::height() + 2 * margin;
+  const double y = frames * speed * (1 + scattered(piece, Scatter::speed)) - scattered(piece, Scatter::y) * way;
+  return (y < 0 ? y : cycle(y, 0, way)) - margin;
+}
+
+static void rain_toppings(int toppings, int frames, int age) {
+  constexpr Sprite pictures[] = {spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
+                                 spr_collecticon5};
+  constexpr double speed = 2.2, sway = 24;
+  for (int i = 0; i < toppings; ++i) {
+    const double x = scattered(i, Scatter::x) * draw::width() + std::sin(age * 0.04 + i) * sway;
+    const double spin = scattered(i, Scatter::spin) * 8 - 4;  // degrees a frame
+    draw::sprite(pictures[i % std::size(pictures)], 0, x, fallen(i, speed, frames), {.angle = age * spin});
+  }
+}
+
+static void rain_drops(int drops, int frames) {
+  constexpr double speed = 9, length = 24;
+  award::fill({176, 200, 236}, 0.6);
+  for (int i = 0; i < drops; ++i) {
+    const double top = fallen(i, speed, frames);
+    const double left = scattered(i, Scatter::x) * (draw::width() + 100) - top / 6;  // the wind blows to the left
+    draw::line(left, top, left - length / 6, top + length, 2);
+  }
+}
+
+void obj_rank::draw_weather() const {
+  if (age < letter_lands) return;
+  const Backdrop& backdrop = backdrops[result.rank];
+  rain_toppings(backdrop.toppings, age - letter_lands, age);
+  rain_drops(backdrop.drops, age - letter_lands);
+}

@@ -1,0 +1,25 @@
+#include "level/objects/toys/graffiti.h"
+
+#include "global.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_graffiti)
+
+obj_graffiti::obj_graffiti() {
+  sprite = spr_graffiti;
+  frame_speed = 0;
+  depth = 50;
+}
+
+void obj_graffiti::room_start() { frame = global.saveroom.holds(id()); }
+
+void obj_graffiti::touched_by(obj_player& player) {
+  if (player.state != states::backbreaker || !global.saveroom.add(id())) return;
+  frame = 1;
+  player.state = states::graffiti;
+  player.show(player.isvavevar ? spr_player_ratmounttaunt : player.spr_victory);
+  ++global.graffiticount;
+  make<obj_graffiticount>(x, y - 80);
+  sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
+}

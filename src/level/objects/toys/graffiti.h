@@ -1,0 +1,11 @@
+#pragma once
+
+#include "level/cycle/finds/pickup.h"
+
+// A wall in a level that a taunt paints.
+struct obj_graffiti : Pickup {
+  KIND(obj_graffiti, Pickup)
+  obj_graffiti();
+  void room_start() override;
+  void touched_by(obj_player& player) override;
+};
