@@ -83,6 +83,7 @@ void obj_customeractor::step() {
   scr_collide();
 }
 
+// Notes that the customer has his pizza, and hands the player the box with his toppin.
 static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, const obj_gnomecustomer& house) {
   return [=, served = house.id(), content = house.content](obj_cutscene_handler& runner) {
     for (auto& list : all<obj_gnome_checklist>()) list.gnome_check[gnome] = true;
@@ -120,11 +121,13 @@ static cutscene_step cutscene_customer_end() {
 
 void obj_gnomecustomer::touch(obj_player& player) {
   if (player.state == states::gotoplayer || !exists<obj_deliverytimer>() || global.saveroom.holds(id())) return;
-  player.vsp = 10;  // pulls the player down to the doorstep
+  player.vsp = 10;  // pulls the player down to the doorstep, where he waits until no other scene is on
   global.heattime = 60;
-  if (exists<obj_cutscene_handler>()) return;
-  destroy_all<obj_deliverytimer>();
+  if (!exists<obj_cutscene_handler>()) start_scene(player);
+}
 
+void obj_gnomecustomer::start_scene(obj_player& player) {
+  destroy_all<obj_deliverytimer>();
   const Household& home = own_row(*this, households);
   const Point door = doorstep(*this);
   const int facing = sign(scale_x);

@@ -13,6 +13,9 @@ struct obj_gnomecustomer : Instance {
   void create() override;
   void touch(obj_player& player);
   void draw() override;
+
+ private:
+  void start_scene(obj_player& player);
 };
 struct obj_gnomehouse1 : obj_gnomecustomer { KIND(obj_gnomehouse1, obj_gnomecustomer) };
 struct obj_gnomehouse2 : obj_gnomecustomer { KIND(obj_gnomehouse2, obj_gnomecustomer) };

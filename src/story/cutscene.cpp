@@ -17,7 +17,8 @@ DEFINE_KIND(obj_cutscene_handler)
 // ---- The runner --------------------------------------------------------------------------------
 
 void obj_cutscene_handler::create() {
-  if (count<obj_cutscene_handler>() > 1 && room_facts().letters != "forest") destroy(*this);
+  const bool ends_older_ones = room_facts().letters == "forest";  // by the first step of the scene at the oven
+  if (count<obj_cutscene_handler>() > 1 && !ends_older_ones) destroy(*this);
 }
 
 void obj_cutscene_handler::step() {
@@ -27,7 +28,8 @@ void obj_cutscene_handler::step() {
 }
 
 void obj_cutscene_handler::cutscene_end_action() {
-  if (++scene < scene_info.size()) return;
+  ++scene;
+  if (scene < scene_info.size()) return;
   if (loop) scene = 0;
   else destroy(*this);
 }
@@ -134,8 +136,10 @@ cutscene_step cutscene_save_game() {
 
 cutscene_step cutscene_wait(int frames) {
   return until([=](Runner& runner) {
-    if (++runner.timer >= frames) runner.timer = 0;
-    return runner.timer == 0;
+    ++runner.timer;
+    if (runner.timer < frames) return false;
+    runner.timer = 0;
+    return true;
   });
 }
 cutscene_step cutscene_waitfor_dialog() {
@@ -187,8 +191,9 @@ cutscene_step cutscene_move_actor(const Kind& object, double x, double y, double
 }
 
 static void raise_dust(obj_player& player) {
-  if (player.move == 0 || player.character == "V") return;
-  const bool treads = player.picture() == 3 || player.picture() == 8;
+  if (player.move == 0 || player.character == "V") return;  // "V", of earlier plans, has another walk
+  constexpr int left_foot = 3, right_foot = 8;              // the pictures in which a foot comes down
+  const bool treads = player.picture() == left_foot || player.picture() == right_foot;
   if (treads && !player.steppy) make<obj_cloudeffect>(player.x, player.y + feet_below);
   player.steppy = treads;
 }

@@ -25,8 +25,8 @@ struct obj_player;
 using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
 // Runs the steps of a scene, and goes along from room to room. There is only one at a time: a second one destroys
-// itself. In the forest it stays, because the scene at the oven ends older ones itself (story/pizzachef.cpp). The game
-// cannot be paused during a scene that does not loop.
+// itself. Only in the forest the newer one stays: there the scene at the oven ends the older ones (pizzachef.cpp). The
+// game cannot be paused during a scene that does not loop.
 struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   KIND(obj_cutscene_handler, Instance)
   std::vector<cutscene_step> scene_info;  // all steps, given before the first frame
@@ -46,15 +46,15 @@ struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   void cutscene_end_action();  // ends the current step
 };
 
-// Begins a scene. A fade to another room is made at the runner's place.
+// Begins a scene. Its runner stands at `x`, `y`, where it also makes the fade to another room.
 obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, double x = 0, double y = 0);
 
 // ---- Steps that are done at once ---------------------------------------------------------------
 
 cutscene_step cutscene_set_player_pos(double x, double y);
 cutscene_step cutscene_player_idleanim();
-cutscene_step cutscene_set_player_actor();
-cutscene_step cutscene_set_player_normal();
+cutscene_step cutscene_set_player_actor();   // the keys no longer move the player
+cutscene_step cutscene_set_player_normal();  // they do again
 cutscene_step cutscene_set_player_visible(bool visible);
 cutscene_step cutscene_player_float(bool floats);  // a floating player does not fall
 

@@ -70,17 +70,19 @@ void obj_dialogcontroller::go_on() {
   ++currentdialog;
   textbuffer = textspeed;
   lay_out();
-  call_back();
+  run_callback();
 }
 
 void obj_dialogcontroller::destroyed() {
   for (auto& player : all<obj_player>()) player.state = player.plain_state();
-  call_back();
+  run_callback();
 }
 
-void obj_dialogcontroller::call_back() {
-  if (currentdialog < dialog.size() && dialog[currentdialog].callback)
-    dialog[currentdialog].callback(npcID ? *npcID.get() : *this);
+// Runs the callback of the line that is shown: when it comes up, and for the last one again at the close.
+void obj_dialogcontroller::run_callback() {
+  if (currentdialog >= dialog.size()) return;
+  const auto& callback = dialog[currentdialog].callback;
+  if (callback) callback(npcID ? *npcID.get() : *this);
 }
 
 void obj_dialogcontroller::draw_screen() {

@@ -11,8 +11,9 @@
 
 struct obj_player;
 
-// The callback runs when the box moves on to this entry, and for the last entry when the box closes, too. So of several
-// callbacks the first never runs, and the last runs twice. It is given the owner, or the box if the owner is gone.
+// The callback runs when the box moves on to this entry. The one of the last entry also runs when the box closes, so it
+// must not mind running twice. The first entry is there from the start: its callback runs only if it is the last one,
+// too. The callback is given the owner, or the box if the owner is gone.
 struct dialog_entry {
   std::string text;
   Sprite portrait;
@@ -26,7 +27,7 @@ inline dialog_entry dialog_create(std::string text, Sprite portrait = {},
 
 void do_dialog(const Instance& owner, Dialog dialog);  // an empty dialog opens no box
 
-// Takes a player who is a ghost out of the enemy that he possesses, if any, and stuns the enemy.
+// Called before somebody talks to the player: as a ghost he leaves the enemy that he possesses, and stuns it.
 void leave_host(obj_player& player);
 
 // The box
@@ -38,7 +39,7 @@ struct obj_dialogcontroller : Interlude {
   std::size_t currentpos = 0;  // bytes of it that are typed
   int textbuffer = 0;          // frames until the next letter
   double dialogheight = 0;     // of the text, in pixels
-  AnyRef npcID;                // the owner, who is given to the callbacks
+  AnyRef npcID;                // the owner: whatever has opened the box
 
   std::string_view displaytext() const { return std::string_view(currenttext).substr(0, currentpos); }
   void lay_out();
@@ -51,5 +52,5 @@ struct obj_dialogcontroller : Interlude {
 
   void type_letter();
   void go_on();
-  void call_back();
+  void run_callback();
 };

@@ -59,11 +59,12 @@ void obj_pigdark::step() {
     x = player->x + chance.whole(-2, 2);
     y = player->y + chance.whole(-2, 2);
   }
-  scale_x = Approach(scale_x, 1, 0.0001);
-  scale_y = Approach(scale_y, 1, 0.0001);
+  constexpr double growth = 0.0001;  // a frame: from half its size to all of it in 83 seconds
+  scale_x = Approach(scale_x, 1, growth);
+  scale_y = Approach(scale_y, 1, growth);
   if (!reached(scale_x, 1)) return;
   sound_event_one_shot_3d("event:/sfx/voice/pig", room_width() / 2.0, room_height() / 2.0);
   sound_event_one_shot("event:/sfx/ending/star");
   sprite = bg_pigdarkthumb;
-  alarms[0] = 120;  // then it fades
+  alarms[0] = 120;  // then `fade` is set
 }

@@ -1,3 +1,5 @@
+// The rider as a cook. He hands the player the pizzas that are to be delivered in the forest.
+
 #include "story/pizzachef.h"
 
 #include "frame/utilities.h"
@@ -120,7 +122,7 @@ static cutscene_step cutscene_vavevar_end() {
 static cutscene_step cutscene_vavevarfail_start() {
   return at_the_oven([](obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player) {
     if (!begin_scene(runner, cook, player, spr_player_gnomecutscene1)) return false;
-    cook.x = std::max<double>(cook.x, player.x);  // he charges to the left until he reaches the player
+    cook.x = std::max<double>(cook.x, player.x);  // to the right of the player, since he will charge to the left
     cook.sprite = spr_vavevar_idle;
     global.failcutscene = false;
     return true;
@@ -133,7 +135,8 @@ static void lose_points(const obj_player& player) {
   loss.number = "-50";
   loss.negative = true;
   global.collect = std::max(global.collect - 50, 0);
-  for (int i = 0; global.collect > 0 && i < 10; ++i) make<obj_pizzaloss>(player.x, player.y).sprite = some_topping();
+  if (global.collect == 0) return;
+  for (int i = 0; i < 10; ++i) make<obj_pizzaloss>(player.x, player.y).sprite = some_topping();
 }
 
 // A thrashing

@@ -12,7 +12,7 @@ DEFINE_KIND(obj_taxi_cutscene)
 
 cutscene_step cutscene_taxi_start(Ref<obj_player> player) {
   return [=](obj_cutscene_handler& runner) {
-    global.failcutscene = true;
+    global.failcutscene = true;  // nothing hurts the player until the cook has had his say (pizzachef.cpp)
     global.showgnomelist = false;
     player->state = states::actor;
     player->show(spr_player_outofpizza1);
@@ -27,10 +27,11 @@ cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room) {
     player->state = states::actor;
     if (!player->stands()) return;
     player->hsp = player->vsp = 0;
-    auto& taxi = make<obj_taxi_cutscene>(player->x - 1000, player->y);
+    constexpr double beyond_the_view = 1000;
+    auto& taxi = make<obj_taxi_cutscene>(player->x - beyond_the_view, player->y);
     taxi.targetplayer = player;
     taxi.targetRoom = room;
-    global.failcutscene = true;
+    global.failcutscene = true;  // also for a scene without the first step
     runner.cutscene_end_action();
   };
 }
@@ -50,7 +51,11 @@ void obj_taxi_cutscene::step() {
     take_aboard(*targetplayer, states::taxi);
     make<obj_genericpoofeffect>(x, y);
   }
-  if (!pickedup || !outside_view() || exists<obj_fadeout>()) return;
+  const bool has_driven_off = pickedup && outside_view();
+  if (has_driven_off && !exists<obj_fadeout>()) change_room();
+}
+
+void obj_taxi_cutscene::change_room() const {
   for (auto& player : all<obj_player>()) {
     player.lastroom = current_room();
     player.targetRoom = targetRoom;

@@ -12,6 +12,9 @@ struct obj_taxi_cutscene : Instance {
   bool pickedup = false;
   obj_taxi_cutscene();
   void step() override;
+
+ private:
+  void change_room() const;
 };
 
 cutscene_step cutscene_taxi_start(Ref<obj_player> player);            // the player finds that he has no pizza

@@ -52,20 +52,33 @@ void obj_zerodizazshower::wait_for_player() {
   }
 }
 
-// Goes on to the next beat: the clock looks up, washes on, looks again, and flees.
+void obj_zerodizazshower::begin(Beat next, int sound, Sprite look, int frames) {
+  beat = next;
+  sound_event_instance_set_parameter(snd, "state", sound);
+  sprite = look;
+  cutscenebuffer = frames;
+}
+
 void obj_zerodizazshower::next_beat() {
-  beat = static_cast<Beat>(beat + 1);
-  sound_event_instance_set_parameter(snd, "state", beat - unaware);
-  sprite = beat == washes_on ? spr_zerodizazshower2 : spr_zerodizazshower3;
-  cutscenebuffer = beat == looks_again ? 70 : 100;
-  if (beat != flees) return;
+  switch (beat) {
+    case unaware: return begin(looks, 1, spr_zerodizazshower3, 100);
+    case looks: return begin(washes_on, 2, spr_zerodizazshower2, 100);
+    case washes_on: return begin(looks_again, 3, spr_zerodizazshower3, 70);
+    case looks_again: return jump_out();
+    default: return;
+  }
+}
+
+// The clock leaves its tub, which stays as a prop.
+void obj_zerodizazshower::jump_out() {
+  begin(flees, 4, spr_zerodizazshower4, 0);
   make<obj_zerodizaz_showerprop>(x, y);
-  x += 13;  // out of the tub, which stays as a prop
+  x += 13;
   y += 16;
-  sprite = spr_zerodizazshower4;
   depth = 5;
 }
 
+// Flies up in a bow. The players are free as soon as the clock is out of sight.
 void obj_zerodizazshower::flee() {
   movespeed = Approach(movespeed, 0, 0.2);
   vsp = Approach(vsp, -15, 0.1);
@@ -80,11 +93,13 @@ void obj_zerodizazshower::step() {
   sound_event_instance_set_3d_attributes(snd, x, y);
   if (beat == washing) return wait_for_player();
   if (beat == flees) return flee();
-  if (beat != gone) {
-    if (cutscenebuffer > 0) --cutscenebuffer;
-    else next_beat();
-    return;
-  }
+  if (beat == gone) return vanish();
+  if (cutscenebuffer > 0) --cutscenebuffer;
+  else next_beat();
+}
+
+// Flies on until the clock is above the room. Only then the save notes that the scene was seen.
+void obj_zerodizazshower::vanish() {
   y -= 20;
   if (y >= -200) return;
   savesystem().ini_str.set("Game", "shower", true);

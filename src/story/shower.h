@@ -8,7 +8,7 @@ struct obj_zerodizazshower : Instance {
   KIND(obj_zerodizazshower, Instance)
   enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;
   int cutscenebuffer = 0;           // frames left of the beat
-  bool start = false;               // notices the player: two frames after he came into the room
+  bool start = false;               // the scene can begin: two frames after the player came into the room
   double movespeed = 15, vsp = -4;  // of the flight, in pixels a frame
   SoundEvent snd;
 
@@ -24,7 +24,10 @@ struct obj_zerodizazshower : Instance {
   enum Alarms { steam_alarm, settle_alarm };
   void wait_for_player();
   void next_beat();
+  void begin(Beat next, int sound, Sprite look, int frames);
+  void jump_out();
   void flee();
+  void vanish();
 };
 
 // The empty shower that the clock leaves behind

@@ -42,6 +42,7 @@ obj_laundrymachine::obj_laundrymachine() {
   depth = 50;
 }
 
+// The machine washes the hat of the tower's hat story: "hat2" tells that the player has it, "hat3" that it is clean.
 void obj_laundrymachine::step() {
   frame_speed = electricity ? 0.35 : 0;
   const auto* player = touching<obj_player>();
@@ -77,7 +78,10 @@ void obj_factorysensor::watch_gates() {
       on_the_right |= player.x > box().right;
       on_the_left |= player.x < box().left;
     }
-  const bool shut = !graffiti && (on_the_right || (closed && !on_the_left));
+  bool shut = closed;
+  if (on_the_left) shut = false;
+  if (on_the_right) shut = true;
+  if (graffiti) shut = false;  // the sensor sees nobody
   if (shut != closed) move_gates(shut);
   closed = shut;
 }

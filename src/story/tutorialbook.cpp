@@ -22,7 +22,8 @@ obj_tutorialbook::obj_tutorialbook() {
 
 // Takes the words from the language file. Removes a granny who has nothing to say.
 void obj_tutorialbook::choose_words() {
-  if (global.panic && room_facts().letters != "towertutorial") return remove(*this);
+  const bool is_lesson = room_facts().letters == "towertutorial";  // only there a granny comments on pizza time
+  if (global.panic && !is_lesson) return remove(*this);
   language = global.lang;
   if (!showgranny) return;  // the computer sets the words
   const std::string words = text.empty() ? "" : lang_get_value_newline(text);
@@ -47,6 +48,7 @@ void obj_tutorialbook::step() {
   bubble.step(listened_to && !only_falls_past, is_hushed);
 }
 
+// She speaks once to a player who stays. The cooldown runs down to 1, and to 0 only when he has left.
 void obj_tutorialbook::talk(bool listened_to) {
   if (voicecooldown > 1) --voicecooldown;
   else if (!listened_to) voicecooldown = 0;
@@ -126,11 +128,9 @@ void obj_computer::step() {
 
 void obj_computer::update_text() {
   constexpr int all_achievements = levels * achievements_a_level + std::size(other_achievements);
-  const std::vector<Shown> numbers[] = {
+  const std::vector<Shown> numbers[] = {  // in the order of the text: a number, and how many there are
       {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level, treasure, levels},
       {achievements, all_achievements, palettes, std::size(clothes_to_win), damage}};
   const std::string words = lang_get_value_newline(concat("computer_text", page + 1));
-  const std::string shown = embed_value_string(words, numbers[page]);
-  trace(shown);
-  if (grannyID) grannyID->bubble.say(shown, false);
+  if (grannyID) grannyID->bubble.say(embed_value_string(words, numbers[page]), false);
 }

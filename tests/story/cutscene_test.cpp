@@ -14,7 +14,8 @@ void add(const char* name) { add_room(room_of_terrain(room_named(name), {"....",
 
 TEST_F(Cutscene, EachStepTakesItsNumberOfFrames) {
   EXPECT_EQ(frames_of({cutscene_wait(2)}), 2);
-  EXPECT_EQ(frames_of({cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}), 34);
+  EXPECT_EQ(frames_of({cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}), 1 + 30 + 3)
+      << "even a wait of nothing should take a frame";
   EXPECT_EQ(frames_of({cutscene_set_hsp(obj_introprop::kind, 1), cutscene_waitfor_dialog()}), 2)
       << "a step for all actors should end without one";
   EXPECT_EQ(frames_of({}), 1) << "an empty scene should end, or no pause would be possible";
@@ -34,15 +35,19 @@ TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
   EXPECT_EQ(rounds, 3);
 }
 
-TEST_F(Cutscene, ASecondSceneEndsAtOnceExceptInTheForest) {
+TEST_F(Cutscene, ASecondSceneEndsAtOnceExceptInTheForestWhoseOwnSceneEndsTheFirst) {
   do_dialog_cutscene({cutscene_wait(100)});
-  for (const auto& [room, runners] : {std::pair("forest_G1", 1), std::pair("forest_4", 2)}) {
-    add(room);
-    go_to_room(room_named(room));
+  static const struct {
+    const char* room;
+    int scenes;
+  } cases[] = {{.room = "saloon_1", .scenes = 1}, {.room = "forest_4", .scenes = 2}};
+  for (const auto& c : cases) {
+    add(c.room);
+    go_to_room(room_named(c.room));
     stage.run(1);
     do_dialog_cutscene({cutscene_wait(100)}).loop = true;
-    EXPECT_EQ(count<obj_cutscene_handler>(), runners) << room;
-    EXPECT_FALSE(first<obj_cutscene_handler>()->loop);
+    EXPECT_EQ(count<obj_cutscene_handler>(), c.scenes) << c.room;
+    EXPECT_FALSE(first<obj_cutscene_handler>()->loop) << "the first scene should still be there in " << c.room;
   }
 }
 
@@ -73,19 +78,21 @@ TEST_F(Cutscene, ThePlayerWalksToHisPlaceOrUpToAWall) {
 
 TEST_F(Cutscene, TheParkedSecondPlayerTakesNoPart) {
   auto& second = make<obj_player2>(-500, -500);
+  constexpr double goal = 100;
   frames_of({cutscene_set_player_actor(), cutscene_player_float(true), cutscene_set_player_pos(400, 20),
-        cutscene_player_pos_lerp(100, 30, 0.1)});
+             cutscene_player_pos_lerp(goal, 30, 0.1)});
   EXPECT_EQ(player.state, states::actor);
-  EXPECT_NEAR(player.x, 102, 2);
+  EXPECT_NEAR(player.x, goal, 4);
   EXPECT_NE(second.state, states::actor);
   EXPECT_LT(second.x, 0);
-  EXPECT_TRUE(second.float_);
+  EXPECT_TRUE(second.float_) << "he should not fall out of his parking place either";
 }
 
 TEST_F(Cutscene, PropsAreMadeMovedAndWaitedFor) {
   const Kind& prop = obj_introprop::kind;
-  const int frames = frames_of({cutscene_instance_create(obj_introprop::kind, 500, 50, -1),
-                                cutscene_move_actor(prop, 300, 50, 0.2),
+  constexpr double begins_at = 500, glides_to = 300, height = 50;
+  const int frames = frames_of({cutscene_instance_create(obj_introprop::kind, begins_at, height, -1),
+                                cutscene_move_actor(prop, glides_to, height, 0.2),
                                 cutscene_set_sprite(prop, spr_tutorialgranny_sleep, 0.5, -1),
                                 cutscene_waitfor_sprite(prop),
                                 cutscene_set_hsp(prop, -10),

@@ -17,12 +17,13 @@ TEST_F(Talk, ALineIsTypedThenCompletedAndThenClosedWithoutAJump) {
   stage.play("jump*10", [](const obj_player1& seen) { EXPECT_EQ(seen.state, states::normal); });
 }
 
+// The first line is there at once, without a call. The last one is called when it comes up, and again at the close.
 TEST_F(Talk, CallbacksRunAsTheirLinesComeUpAndAtTheClose) {
   std::string calls;
   const auto line = [&](char name) {
-    return dialog_create("A few words", {}, [&calls, name](Instance& as) {
+    return dialog_create("A few words", {}, [&calls, name](Instance& owner_or_box) {
       calls += name;
-      if (as.is<obj_dialogcontroller>()) calls += "(box)";
+      if (owner_or_box.is<obj_dialogcontroller>()) calls += "(box)";
     });
   };
   auto& owner = make<obj_introprop>();

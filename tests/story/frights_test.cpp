@@ -13,12 +13,12 @@ TEST(Frights, TheShowerSceneIsPlayedOncePerSave) {
   const SoundEvent sound = s.find<obj_zerodizazshower>().snd;
   s.play("right?actor");
   const struct {
-    int after;  // frames
+    int pause;  // frames before it
     const char* what;
-  } beats[] = {{121, "looks up"}, {101, "washes on"}, {101, "looks again"}, {71, "flees"}};
+  } beats[] = {{120, "looks up"}, {100, "washes on"}, {100, "looks again"}, {70, "flees"}};
   int heard = 0;  // the sound has a state for each
   for (const auto& beat : beats) {
-    s.run(beat.after - 1);
+    s.run(beat.pause);
     EXPECT_LE(sound_event_instance_get_parameter(sound, "state"), heard) << beat.what << " too early";
     s.run(1);
     ++heard;
@@ -49,11 +49,15 @@ TEST_F(Halloween, APropShootsOutOfTheFloorBeforeThePlayer) {
   EXPECT_NEAR(prop.y, prop.start_y, 0.5);
 }
 
+TEST_F(Halloween, ThePigIsNotHiddenByTheSky) {
+  s.come_again();
+  const auto& pig = s.find<obj_pigdark>();
+  EXPECT_TRUE(std::ranges::any_of(all_layers(), [&](const Layer& layer) { return layer.depth > pig.depth; }));
+}
+
 TEST_F(Halloween, APigGrowsBehindThePlayerUntilItGoes) {
   s.come_again();
   const auto& pig = s.find<obj_pigdark>();
-  EXPECT_TRUE(std::ranges::any_of(all_layers(), [&](const Layer& layer) { return layer.depth > pig.depth; }))
-      << "the pig should not be hidden by the sky";
   constexpr int grown = 5000;  // frames
   s.run(grown - 10);
   EXPECT_EQ(pig.sprite, bg_pigdark);

@@ -13,6 +13,7 @@
 
 namespace {
 
+// The granny who gives tips is an `obj_tutorialbook`.
 struct Granny : testing::Test {
   Stage stage{{"........................................",
                "........................................",
@@ -24,6 +25,7 @@ struct Granny : testing::Test {
     scr_get_languages();
     make_fonts();
   }
+  ~Granny() override { draw::resize(960, 540); }  // two tests make the picture narrower
   // The text without its line breaks
   static std::string flowing(std::string lines) {
     std::ranges::replace(lines, '\n', ' ');
@@ -42,7 +44,8 @@ TEST_F(Granny, WakesAndSpeaksOnceForEachVisit) {
   auto& book = seat("garbage7", 200);
   int spoken = 0;
   const auto listen = [&](const obj_player1&) {
-    const bool has_just_spoken = book.voicecooldown == 100;
+    constexpr int just_spoke = 100;  // frames until she may speak again
+    const bool has_just_spoken = book.voicecooldown == just_spoke;
     if (has_just_spoken) ++spoken;
   };
   stage.play("none*10 right>340 none*300", listen);
@@ -69,7 +72,6 @@ TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
   EXPECT_GT(std::ranges::count(bubble.text, '\n'), 2);
   stage.run(200);
   EXPECT_EQ(bubble.text_y, shown_y);
-  draw::resize(960, 540);
 }
 
 TEST_F(Granny, HerTextFitsAPictureThatChangedItsSizeDuringAPause) {
@@ -84,7 +86,6 @@ TEST_F(Granny, HerTextFitsAPictureThatChangedItsSizeDuringAPause) {
   thaw(stopped);
   stage.run(1);
   EXPECT_GT(std::ranges::count(bubble.text, '\n'), 2);
-  draw::resize(960, 540);
 }
 
 TEST_F(Granny, EveryTextFitsIntoTwoLinesAndItsFontHasAllLetters) {
@@ -116,7 +117,8 @@ TEST_F(Granny, StaysInPizzaTimeOnlyInTheTutorial) {
 
 TEST_F(Granny, HerBubbleAndThatOfABoardAreNeverShownTogether) {
   const auto& book = seat("hubtips1", 200);
-  const auto& board = make<obj_grannypizzasign>(player.x + 260, player.y + 14);
+  constexpr double granny_to_board = 60;  // pixels, so near that the player can stand before both
+  const auto& board = make<obj_grannypizzasign>(book.x + granny_to_board, player.y + 14);
   std::set<std::pair<bool, bool>> seen;
   stage.play("right>340 none*60 right>440 none*60 right>600 left<440 none*60 left<150", [&](const obj_player1&) {
     seen.insert({book.bubble.text_state != Bubble::hidden, board.bubble.text_state != Bubble::hidden});

@@ -11,6 +11,7 @@ DEFINE_KIND(obj_credits)
 
 constexpr std::size_t longest = 400;  // bytes of a line: more than any screen shows
 
+// The headings of credits.txt, which are written across both columns.
 static bool is_heading(std::string_view line) {
   return line == "CHIVALROUS CUSTOMERS" || line == "COOL CUSTOMERS" || line == "WEENIE CUSTOMERS" ||
          line == "CHEESY CUSTOMERS";
@@ -28,7 +29,8 @@ void obj_credits::create() {
   if (len == 0) remove(*this);
 }
 
-// The lines go to the right and to the left in turn. A heading takes a row of both columns.
+// The lines go to the right and to the left in turn. A heading takes a row of both columns. When it is the right one's
+// turn, that column first gets an empty row, so that its names stand a row lower than those on the left.
 void obj_credits::sort_into_columns() {
   const std::string blank = "ñ";  // no font has this letter
   for (std::size_t i = 0; i < global.credits_arr.size(); ++i) {

@@ -64,11 +64,11 @@ void obj_ending::build_view() {
   make_introprop(spr_towerending_bg, 0, 0, -3);
   towerID = make_introprop(spr_towerending_tower, 468, 188, -5);
   make_introprop(spr_towerending, 0, 0, -7);
-  make_introprop(spr_towerending_bosses, 0, 0, -8);
+  make_introprop(spr_towerending_bosses, 0, 0, -8).spr_palette = spr_player_palette;
   make_introprop(spr_towerending_mrstick, 145, 345, -8);
-  make_introprop(spr_towerending_vavevar, 369, 409, -8);
+  make_introprop(spr_towerending_vavevar, 369, 409, -8).spr_palette = spr_vavevar_palette;
   make_introprop(spr_towerending_vedir, 484, 386, -8);
-  make_introprop(in_his_looks(spr_towerending_vavazuz), 288, 408, -9);
+  make_introprop(in_his_looks(spr_towerending_vavazuz), 288, 408, -9).spr_palette = chefs_palette();
 }
 
 void obj_ending::step() {
@@ -83,8 +83,6 @@ void obj_ending::step() {
     case shows_end: return show_end();
     case darkens_again: return darken_again();
     case judges: return;
-    case is_over:
-      if (key_jump) scr_room_goto(room_named("Realtitlescreen"));
   }
 }
 
@@ -126,9 +124,27 @@ void obj_ending::whiten() {
 // ---- The credits -------------------------------------------------------------------------------
 
 void obj_ending::show_cards() {
-  if (key_jump && !exists<obj_credits>()) skip_pictures();  // the names have just ended
+  if (key_jump && !exists<obj_credits>()) skip_pictures();  // while the names run, the press is theirs
   if (!exists<obj_endingcard>()) begin_next_card();
   send_walkers();
+}
+
+static void show_text(const Card& next) {
+  auto& card = make<obj_endingcard>(0, 0);
+  card.text = lang_get_value_newline(next.text);
+  std::ranges::replace(card.text, '%', '"');  // a quotation mark would end the text in the language file
+}
+
+// Shows a photograph, and the names beside it.
+static void show_picture(const Card& next) {
+  auto& card = make<obj_endingcard>(0, 0);
+  card.picture_frame = global.johnresurrection ? next.picture : next.if_not_revived;
+  card.alarms[0] = 1200;  // then it fades out
+  if (exists<obj_credits>()) return;
+  auto& names = make<obj_credits>(0, 0);
+  names.skipped = [] {
+    for (auto& ending : all<obj_ending>()) ending.skip_pictures();
+  };
 }
 
 void obj_ending::begin_next_card() {
@@ -139,19 +155,8 @@ void obj_ending::begin_next_card() {
   const Card& next = cards[credits_pos];
   if (next.text && exists<obj_credits>()) return;  // one text at a time
   ++credits_pos;
-  auto& card = make<obj_endingcard>(0, 0);
-  if (next.text) {
-    card.text = lang_get_value_newline(next.text);
-    std::ranges::replace(card.text, '%', '"');  // a quotation mark would end the text in the language file
-    return;
-  }
-  card.picture_frame = global.johnresurrection ? next.picture : next.if_not_revived;
-  card.alarms[0] = 1200;  // then it fades out
-  if (exists<obj_credits>()) return;
-  auto& names = make<obj_credits>(0, 0);
-  names.skipped = [] {
-    for (auto& ending : all<obj_ending>()) ending.skip_pictures();
-  };
+  if (next.text) show_text(next);
+  else show_picture(next);
 }
 
 void obj_ending::skip_pictures() {
@@ -186,14 +191,14 @@ void obj_endingcard::step() {
     if (sunk_to(text_alpha, 0)) remove(*this);
     return;
   }
-  if (picture_frame < 0) alpha = 1;
+  if (shows_text()) alpha = 1;
   if (!reached(alpha, 1)) alpha = Approach(alpha, 1, rate);
   else if (!reached(text_alpha, 1)) text_alpha = Approach(text_alpha, 1, rate);
   else if (!alarms[0].running()) alarms[0] = 150;  // then it fades out
 }
 
 void obj_endingcard::draw_screen() {
-  if (picture_frame >= 0) {
+  if (!shows_text()) {
     draw::sprite(spr_endingcard, picture_frame, (draw::width() - screen_width) / 2,
                  (draw::height() - screen_height) / 2, {.alpha = alpha});
     return;
@@ -210,22 +215,25 @@ void obj_endingcard::draw_screen() {
 
 // ---- Those who walk home -----------------------------------------------------------------------
 
-static constexpr Sprite walkers[] = {  // the slime is twice as likely
-    spr_slimemove,          spr_slimemove,            spr_forknight_walk,    spr_badrat_walk,
-    spr_minijohn_walk,      spr_banditochicken_chase, spr_pepgoblin_walk,    spr_swedishmonkey_walk,
-    spr_pizzagoblin_walk,   spr_pizzard_walk,         spr_farmerbaddie_walk, spr_farmerbaddie2_walk,
-    spr_farmerbaddie3_walk, spr_indiancheese_walk,    spr_kentukykenny_walk, spr_spitcheese_idle,
-    spr_noisey_walk,        spr_patroller_walk,       spr_peasanto_walk,     spr_pickle_walk,
-    spr_pizzice_walk,       spr_rancher_walk,         spr_robot_walk,        spr_sausageman_walk,
-    spr_shrimp_walk,        spr_soldier_walk,         spr_treasureguy_walk,  spr_weenie_walk,
-    spr_weeniesquire_walk,  spr_bazookabaddie_walk,   spr_cheeserobot_walk,  spr_coolpinea_walk,
-    spr_tank_walk,          spr_ghostknight_move,     spr_pepbat_move,       spr_ufolive,
-    spr_kentukybomber_move, spr_ghoul_attack,         spr_ancho};
-static bool flies(Sprite who) {
-  for (Sprite flyer : {spr_pepbat_move, spr_ufolive, spr_kentukybomber_move, spr_ghoul_attack, spr_ancho})
-    if (who == flyer) return true;
-  return false;
-}
+static constexpr struct Walker {
+  Sprite look;
+  bool flies = false;
+  double lower = 0;  // pixels
+  double alpha = 1;
+} walkers[] = {
+    // The slime stands here twice, so that it is twice as likely.
+    {spr_slimemove}, {spr_slimemove}, {spr_forknight_walk}, {spr_badrat_walk}, {spr_minijohn_walk},
+    {spr_banditochicken_chase}, {spr_pepgoblin_walk}, {spr_swedishmonkey_walk}, {spr_pizzagoblin_walk},
+    {spr_pizzard_walk}, {spr_farmerbaddie_walk}, {spr_farmerbaddie2_walk}, {spr_farmerbaddie3_walk},
+    {spr_indiancheese_walk}, {spr_kentukykenny_walk}, {spr_spitcheese_idle}, {spr_noisey_walk}, {spr_patroller_walk},
+    {spr_peasanto_walk}, {spr_pickle_walk}, {spr_pizzice_walk}, {spr_rancher_walk}, {spr_robot_walk},
+    {spr_sausageman_walk}, {spr_shrimp_walk}, {spr_soldier_walk}, {spr_treasureguy_walk}, {spr_weenie_walk},
+    {spr_weeniesquire_walk}, {spr_bazookabaddie_walk}, {spr_cheeserobot_walk}, {spr_coolpinea_walk},
+    {.look = spr_tank_walk, .lower = 1}, {.look = spr_ghostknight_move, .alpha = 0.5},
+    {.look = spr_pepbat_move, .flies = true}, {.look = spr_ufolive, .flies = true},
+    {.look = spr_kentukybomber_move, .flies = true}, {.look = spr_ghoul_attack, .flies = true},
+    {.look = spr_ancho, .flies = true},
+};
 
 void obj_ending::send_walkers() {
   if (spawn_buffer_ > 0) {
@@ -235,13 +243,14 @@ void obj_ending::send_walkers() {
   spawn_buffer_ = 180 + chance_of_looks.whole(-30, 40);
   for (int left = chance_of_looks.whole(1, 4); left > 0; --left) {
     auto& walker = make<obj_endingprop>(room_width() + 300 + chance_of_looks.whole(0, 100), 386);
-    walker.sprite = walkers[chance_of_looks.whole(0, std::size(walkers) - 1)];
+    const Walker& who = walkers[chance_of_looks.whole(0, std::size(walkers) - 1)];
+    walker.sprite = who.look;
     walker.spd = chance_of_looks.whole(3, 6);
     walker.frame_speed = 0.35;
     walker.scale_x = -1;
-    if (flies(walker.sprite)) walker.y = chance_of_looks.whole(160, 288);
-    if (walker.sprite == spr_tank_walk) ++walker.y;
-    if (walker.sprite == spr_ghostknight_move) walker.alpha = 0.5;
+    if (who.flies) walker.y = chance_of_looks.whole(160, 288);
+    walker.y += who.lower;
+    walker.alpha = who.alpha;
   }
 }
 
@@ -256,17 +265,17 @@ void obj_ending::darken() {
   fade = Approach(fade, 2, 0.05);
   if (!reached(fade, 2)) return;
   state = shows_end;
-  buffer_ = 100;
+  last_picture_stays_ = 100;
   make_introprop(in_his_looks(spr_theendshot), 0, 0, -9);
   make_introprop(spr_theendshot_granny, 540, 340, -9.5).frame_speed = 0.15;
 }
 
 void obj_ending::show_end() {
   fade = Approach(fade, 0, 0.05);
-  if (buffer_ > 0) --buffer_;
+  if (last_picture_stays_ > 0) --last_picture_stays_;
   constexpr int no_button = -4;
   const bool pressed = input::any_pressed() || scr_checkanygamepad(player_device()) != no_button;
-  if (pressed && buffer_ == 0 && sunk_to(fade, 0)) state = darkens_again;
+  if (pressed && last_picture_stays_ == 0 && sunk_to(fade, 0)) state = darkens_again;
 }
 
 void obj_ending::darken_again() {

@@ -10,23 +10,23 @@
 
 struct obj_ending : Instance, Keys {
   KIND(obj_ending, Instance)
-  // Nothing leads to `is_over`, in which a press ends the film without a judgement.
-  enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges, is_over } state = sinks;
+  enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges } state = sinks;
   std::size_t credits_pos = 0;  // index of the next card
   double whitefade = 0, fade = 0;  // how white and how black the picture is
   Ref<obj_introprop> towerID;
-  double hitY = 88;  // a height that sinks from above the tower's place, and takes the tower along from there
+  double hitY = 88;  // sinks a pixel a frame. Once this height has reached the tower, the tower sinks with it
 
   obj_ending() { depth = -10; }
   void create() override;
   void step() override;
   void draw() override;
   void draw_screen() override;
+  void skip_pictures();  // goes on to the text that follows the photographs
 
  private:
   double bgalpha_ = 3;                      // opacity of the sky; above 1 it is still whole
   int puffbuffer_ = 0, spawn_buffer_ = 90;  // frames until the next dust, and the next walkers
-  int buffer_ = 0;                          // frames until the last picture can be left
+  int last_picture_stays_ = 0;              // frames until it can be left
   IconText skiptext_;
   HeldSound snd_{"event:/sfx/ending/towercollapse"};
 
@@ -37,7 +37,6 @@ struct obj_ending : Instance, Keys {
   void whiten();
   void show_cards();
   void begin_next_card();
-  void skip_pictures();
   void send_walkers();
   void wait_for_the_end();
   void darken();
@@ -53,6 +52,7 @@ struct obj_endingcard : Instance {
   double text_alpha = 0;
   bool fadeout = false;
 
+  bool shows_text() const { return picture_frame < 0; }
   void create() override;
   void step() override;
   void alarm(int) override { fadeout = true; }

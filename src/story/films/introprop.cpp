@@ -25,19 +25,12 @@ void obj_introprop::step() {
   y += vsp;
 }
 
-// In the ending the heroes wear what the player has chosen.
-static Sprite palette_of(Sprite picture) {
-  if (picture == spr_towerending_vavevar) return spr_vavevar_palette;
-  if (picture == in_his_looks(spr_towerending_vavazuz)) return chefs_palette();
-  return picture == spr_towerending_bosses ? spr_player_palette : Sprite();
-}
-
 void obj_introprop::draw() {
-  const Sprite palette = palette_of(sprite);
   const auto* player = first<obj_player1>();
-  if (!palette || !player) return draw_self();
+  if (!spr_palette || !player) return draw_self();
   draw::sprite(sprite, frame, x, y,
-               {scale_x, scale_y, angle, tint, alpha, clothes(palette, player->paletteselect, global.palettetexture)});
+               {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha,
+                .effect = clothes(spr_palette, player->paletteselect, global.palettetexture)});
 }
 
 void obj_tiledintroprop::draw() {

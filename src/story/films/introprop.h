@@ -5,6 +5,7 @@
 // A picture in a film: it drifts by its speeds, through everything.
 struct obj_introprop : Thing {
   KIND(obj_introprop, Thing)
+  Sprite spr_palette;  // colours that match the player's clothes; unset: the picture's own
   void step() override;
   void draw() override;
 };
@@ -20,7 +21,6 @@ struct obj_tiledintroprop : obj_introprop {
 struct obj_playerprop : obj_introprop {
   KIND(obj_playerprop, obj_introprop)
   enum Alarms { trail, dust };  // its maker starts the trail
-  Sprite spr_palette;
   double fake_hsp = 0;              // pixels a frame by which the ground seems to pass
   Ref<obj_introprop> speedlinesID;  // the speed lines around him
 

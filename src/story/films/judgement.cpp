@@ -10,6 +10,7 @@
 #include "global.h"
 #include "input/read.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/record.h"
 #include "player/core/player.h"
 #include "presentation/music.h"
 #include "sprites.h"
@@ -19,22 +20,23 @@ DEFINE_KIND(obj_endingrank)
 
 static constexpr int for_a_line = 40, suspense = 180, for_the_picture = 400;  // frames
 static constexpr int by_play_time = -1;
-static constexpr const char *hurried = "quick", *unheard_of = "holyshit";
+static constexpr const char* quick = "quick";
+static constexpr const char* holyshit = "holyshit";
 
 static const struct Verdict {
   const char* name;
   Sprite picture;
   int from;  // per cent, or `by_play_time`: only a first judgement after a short play gives it
 } verdicts[] = {{"yousuck", spr_endingrank_yousuck, 0},          {"confused", spr_endingrank_confused, 50},
-                {hurried, spr_endingrank_quick, by_play_time},   {"officer", spr_endingrank_officer, 61},
+                {quick, spr_endingrank_quick, by_play_time},   {"officer", spr_endingrank_officer, 61},
                 {"nojudgement", spr_endingrank_nojudgement, 72}, {"notbad", spr_endingrank_notbad, 83},
-                {"wow", spr_endingrank_wow, 95},                 {unheard_of, spr_endingrank_holyshit, by_play_time}};
+                {"wow", spr_endingrank_wow, 95},                 {holyshit, spr_endingrank_holyshit, by_play_time}};
 
 std::string judgement_of(int percentage, double minutes, const std::string& before) {
   constexpr int hour = 60, nearly_all = 95;  // minutes, per cent
-  if (before == unheard_of) return unheard_of;
-  if (before == "none" && minutes < 4 * hour && percentage >= nearly_all) return unheard_of;
-  if (before == "none" && minutes < 2 * hour) return hurried;
+  if (before == holyshit) return holyshit;
+  if (before == "none" && minutes < 4 * hour && percentage >= nearly_all) return holyshit;
+  if (before == "none" && minutes < 2 * hour) return quick;
   const char* name = verdicts[0].name;
   for (const Verdict& verdict : verdicts)
     if (verdict.from != by_play_time && percentage >= verdict.from) name = verdict.name;
@@ -67,25 +69,32 @@ void obj_endingrank::create() {
 
 void obj_endingrank::alarm(int) { stop_music(); }
 
-void obj_endingrank::judge() {
-  Ini& save = savesystem().ini_str;
+static double total_score(const Ini& save) {
   double score = save.number("Highscore", "exit");
   for (const char* level : tower_levels) score += std::max(save.number("Highscore", level), 0.0);
-  for (int floor = 1; floor <= 5; ++floor) score += save.number("Highscore", concat("w", floor, "radav"));
+  for (int floor = 1; floor <= 5; ++floor) score += save.number("Highscore", section_of_floor(floor));
+  return score;
+}
 
+static std::array<std::string, 4> totals_of(const Ini& save) {
+  return {lang_get_value("rank_totaltime") + play_time(),
+          lang_get_value("rank_totaldamage") + total(save.number("Game", "damage")),
+          lang_get_value("rank_totalscore") + total(total_score(save)),
+          lang_get_value("rank_totalenemies") + total(save.number("Game", "enemies"))};
+}
+
+void obj_endingrank::judge() {
+  Ini& save = savesystem().ini_str;
   percentage = get_percentage(save) + count_finished_challenges(save);
   std::string before = save.text("Game", "finalrank", "none");
   if (std::ranges::find(verdicts, before, &Verdict::name) == std::end(verdicts)) before = "none";
   judgement = judgement_of(percentage, global.file_minutes, before);
   bg_index_ = static_cast<int>(std::ranges::find(verdicts, judgement, &Verdict::name) - verdicts);
   save.set("Game", "finalrank", judgement);
-  if (!save.flag("Game", "zurazi")) save.set("Game", "finalzurazi", 1);  // the player has spared the slime
+  const bool has_killed_slime = save.flag("Game", "zurazi");
+  if (!has_killed_slime) save.set("Game", "finalzurazi", 1);
   gamesave_async_save();
-
-  text_ = {lang_get_value("rank_totaltime") + play_time(),
-           lang_get_value("rank_totaldamage") + total(save.number("Game", "damage")),
-           lang_get_value("rank_totalscore") + total(score),
-           lang_get_value("rank_totalenemies") + total(save.number("Game", "enemies"))};
+  text_ = totals_of(save);
 }
 
 // ---- The ceremony ------------------------------------------------------------------------------

@@ -27,6 +27,7 @@ void obj_logoprop::step() {
 
 void obj_title::create() { sprite = spr_title; }
 
+// Falls onto the floor, bounces once, and stays there.
 void obj_title::step() {
   constexpr double floor = 112;
   if (!collide) return;
@@ -35,9 +36,12 @@ void obj_title::step() {
   if (y <= floor) return;
   y = floor;
   vsp = 0;
-  if (grounded) return;
+  const bool lands_first_time = !grounded;
   grounded = true;
+  if (lands_first_time) bounce();
+}
 
+void obj_title::bounce() {
   vsp = -6;
   const double left = x - sprite->origin_x, bottom = y - sprite->origin_y + sprite->height;
   for (int piece = 0; piece < 8; ++piece)

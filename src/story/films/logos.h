@@ -19,9 +19,12 @@ struct obj_title : Thing {
   bool collide = false;  // it falls; until then it hangs in its place
   void create() override;
   void step() override;
+
+ private:
+  void bounce();
 };
 
 // The steps of the scene in which obj_title falls.
-cutscene_step cutscene_title_start();
-cutscene_step cutscene_title_middle();
-cutscene_step cutscene_title_end();  // waits until a device is chosen
+cutscene_step cutscene_title_start();   // holds the player
+cutscene_step cutscene_title_middle();  // lets the title fall, and waits until it has landed
+cutscene_step cutscene_title_end();     // waits until a device is chosen, and gives the player back

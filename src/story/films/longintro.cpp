@@ -69,8 +69,7 @@ static void flash(double from, double to, double up, double down, Colour colour 
   fade.deccel = down;
   fade.color = colour;
 }
-// Whether every flash has reached its full strength
-static bool is_white() {
+static bool flashes_are_full() {
   for (auto& fade : all<obj_genericfade>())
     if (fade.fadein) return false;
   return true;
@@ -144,27 +143,29 @@ static void play_tune(const SoundEvent& tune) {
 
 static void keeps_the_picture(Film&) {}
 static void rests(Film&) {}
-static bool in_time(const Film& film) { return film.time_is_up; }
-static bool without_logo(const Film& film) { return film.time_is_up && !exists<obj_logoprop>(); }
-static bool when_white(const Film& film) { return film.time_is_up && is_white(); }
+static bool when_time_is_up(const Film& film) { return film.time_is_up; }
+static bool when_logo_is_gone(const Film& film) { return film.time_is_up && !exists<obj_logoprop>(); }
+static bool when_flash_is_full(const Film& film) { return film.time_is_up && flashes_are_full(); }
 
 struct Scene {
   int lasts = 0;                             // frames until its time is up
   void (*shows)(Film&) = keeps_the_picture;  // called once, as the scene begins
   void (*moves)(Film&) = rests;              // called every frame
-  bool (*over)(const Film&) = in_time;       // whether the next scene begins
+  bool (*over)(const Film&) = when_time_is_up;       // whether the next scene begins
 };
 
+// A comment before a scene gives its number in `obj_longintro::scene`.
 static constexpr int first_scene = -2;
 static const Scene scenes[] = {
     // -2: the logos
-    {.shows = [](Film&) { make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1; }, .over = without_logo},
+    {.shows = [](Film&) { make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1; },
+     .over = when_logo_is_gone},
     {.shows = [](Film&) {
        auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
        logo.sprite = spr_intro_sound;
        logo.scale_x = logo.scale_y = 0.5;
      },
-     .over = without_logo},
+     .over = when_logo_is_gone},
 
     // 0: the chef carries the last pizza of the day past the tower
     {.lasts = 360,
@@ -260,7 +261,7 @@ static const Scene scenes[] = {
        film.vavazuzpizza->x = chance_of_looks.whole(-1, 1);
        film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
      }},
-    {.shows = [](Film&) { flash(0, 1.5, 0.1, 0.05); }, .over = when_white},
+    {.shows = [](Film&) { flash(0, 1.5, 0.1, 0.05); }, .over = when_flash_is_full},
 
     // 11: the chef runs after the clock
     {.lasts = 170,
@@ -352,7 +353,7 @@ static const Scene scenes[] = {
      .over = [](const Film& film) {
        return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300;
      }},
-    {.shows = [](Film&) { flash(0, 2, 0.1, 0.1); }, .over = when_white},
+    {.shows = [](Film&) { flash(0, 2, 0.1, 0.1); }, .over = when_flash_is_full},
 
     // 20: the chef and the clock face to face
     {.lasts = 115,
@@ -473,11 +474,17 @@ void obj_longintro::offer_to_skip() {
   alarms[0] = 120;  // then the offer disappears
 }
 
+static void draw_tapping_finger() {
+  constexpr double size = 1.2, height = 69;
+  draw::sprite(spr_tap, frame_clock.ms() / 250, 0, draw::height() - height, {.scale_x = size, .scale_y = size});
+}
+
 void obj_longintro::draw_screen() {
   if (!showtext) return;
   draw::pen.font = lang_get_font("creditsfont");
   scr_draw_text_arr(16, draw::height() - 48, text_);
   draw::pen = {};
-  if (const auto* touch = first<obj_touch>(); touch && touch->visible && !touch->isoncontroller)
-    draw::sprite(spr_tap, frame_clock.ms() / 250, 0, draw::height() - 69, {.scale_x = 1.2, .scale_y = 1.2});
+  const auto* touch = first<obj_touch>();
+  const bool uses_touch = touch && touch->visible && !touch->isoncontroller;
+  if (uses_touch) draw_tapping_finger();
 }

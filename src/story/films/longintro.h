@@ -16,7 +16,8 @@ struct obj_longintro : Instance, Keys {
   bool time_is_up = false;
   bool showtext = false;  // says that another press skips the film
 
-  // The pictures of the current scene
+  // The pictures of the current scene that move. Each scene uses a few, also for pictures that the names do not fit:
+  // `vavazuz` is what lies in front, and `bg` what lies behind it.
   Ref<obj_introprop> vavazuzpizza, tower, clouds, moon, bg, bg1, bg2, vavazuz, zerodizaz, vavevar, radav, slime1,
       slime2, boss, title;
   std::vector<Sprite> bossarr;  // portraits to come, the next one last

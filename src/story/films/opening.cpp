@@ -26,7 +26,7 @@ void obj_introscooter::step() {
   switch (state) {
     case rides: return ride();
     case flies: return fly();
-    case dark: return begin();
+    case dark: return darken();
     case tower: return show_tower();
     case flash: return turn_white();
     case leaves: return leave();
@@ -53,13 +53,17 @@ void obj_introscooter::fly() {
   if (x > room_width() + 100) state = dark;
 }
 
-void obj_introscooter::begin() {
+void obj_introscooter::darken() {
   fade = Approach(fade, 1, 0.1);
   if (!reached(fade, 1)) return;
   sound_event_one_shot("event:/sfx/intro/pepvavevarintro");
   state = tower;
-  fade = 1.5;
+  fade = 1.5;  // above 1 the picture stays black for a moment longer
   introbuffer = 430;
+  build_tower();
+}
+
+void obj_introscooter::build_tower() {
   make_introprop(spr_towerintro, 0, 0, -6);
   make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, 405, -8);
   make_introprop(spr_towerintro_vavevar, 136, 416, -7);
@@ -79,7 +83,7 @@ void obj_introscooter::turn_white() {
 }
 
 void obj_introscooter::leave() {
-  if (reached(fade, 1)) go_in();
+  if (reached(fade, 1)) go_in();  // a frame after the picture has turned black
   fade = Approach(fade, 1, 0.1);
 }
 

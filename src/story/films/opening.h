@@ -23,7 +23,8 @@ struct obj_introscooter : Thing {
  private:
   void ride();
   void fly();
-  void begin();
+  void darken();
+  void build_tower();
   void show_tower();
   void turn_white();
   void leave();

@@ -124,7 +124,7 @@ void obj_johnresurrection::create() {
 void obj_johnresurrection::step() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   whitefade_ = Approach(whitefade_, 0, 0.1);
-  if (!fadein_) return play();
+  if (!is_over_) return play();
   fade_ = Approach(fade_, 1, 0.01);
   if (reached(fade_, 1) && !exists<obj_fadeout>()) leave();
 }
@@ -177,7 +177,7 @@ void obj_johnresurrection::play() {
       if (!wait_on(cutscenebuffer_)) cheer();
       return;
     case cheers:
-      if (!wait_on(cutscenebuffer_)) fadein_ = true;
+      if (!wait_on(cutscenebuffer_)) is_over_ = true;
   }
 }
 
@@ -197,8 +197,8 @@ void obj_johnresurrection::look_for_treasures() {
     return go_on(frowns, 50);
   }
   floor_ = chef().y;
-  hsp_ = -4;
-  vsp_ = -5;
+  chef().hsp = -4;
+  chef().vsp = -5;
   show(chef(), spr_player_bump);
   treasure_dir_ = 1;
   auto& first_one = throw_treasure();
@@ -213,7 +213,7 @@ void obj_johnresurrection::go_away() {
   chef().sprite = spr_player_move;
   chef().frame_speed = 0.5;
   chef().x -= 5;
-  fadein_ = chef().x < -200;
+  is_over_ = chef().x < -200;
 }
 
 // Throws the treasures upwards and downwards in turn.
@@ -237,10 +237,10 @@ obj_johnresurrection_treasure& obj_johnresurrection::throw_treasure() {
 }
 
 void obj_johnresurrection::hop() {
-  hsp_ = Approach(hsp_, 0, 0.1);
-  vsp_ += 0.5;
-  chef().x += hsp_;
-  chef().y = std::min<double>(chef().y + vsp_, floor_);
+  chef().hsp = Approach(chef().hsp, 0, 0.1);
+  chef().vsp += 0.5;
+  chef().x += chef().hsp;
+  chef().y = std::min<double>(chef().y + chef().vsp, floor_);
 }
 
 void obj_johnresurrection::revive() {
@@ -267,34 +267,32 @@ void obj_johnresurrection::wake_keeper() {
 
 // The pillar turns, faster each time, until it strikes.
 void obj_johnresurrection::wind_up() {
-  auto& pillar = ::pillar();
-  pillar.x += pillar.hsp;
-  pillar.hsp = Approach(pillar.hsp, 0, 0.2);
-  if (!pillar.at_last_frame()) {
-    shot_ = false;
+  pillar().x += pillar().hsp;
+  pillar().hsp = Approach(pillar().hsp, 0, 0.2);
+  if (!pillar().at_last_frame()) {
+    turn_counted_ = false;
     return;
   }
-  if (shot_) return;
-  shot_ = true;
-  pillar.frame_speed += 0.1;
-  if (pillar.frame_speed <= 2) return;
-  pillar.frame_speed = 0.35;
-  show(pillar, spr_johnresurrected_pillar4);
+  if (turn_counted_) return;
+  turn_counted_ = true;
+  pillar().frame_speed += 0.1;
+  if (pillar().frame_speed <= 2) return;
+  pillar().frame_speed = 0.35;
+  show(pillar(), spr_johnresurrected_pillar4);
   go_on(strikes);
 }
 
 void obj_johnresurrection::strike() {
-  auto& keeper = ::keeper();
   for (int i = 0; i < 8; ++i)
-    create_debris(keeper.x, keeper.y, i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2).vsp =
+    create_debris(keeper().x, keeper().y, i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2).vsp =
         -chance_of_looks.whole(5, 11);
-  make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
-  show(keeper, spr_zadivadaz_phase3stunned);
-  keeper.frame_speed = 0.35;
-  keeper.x = pillar().x + 64;
-  keeper.y = pillar().y - 128;
-  keeper.depth = 0;
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper.x, keeper.y);
+  make<obj_explosioneffect>(keeper().x, keeper().y).sprite = spr_bombexplosion;
+  show(keeper(), spr_zadivadaz_phase3stunned);
+  keeper().frame_speed = 0.35;
+  keeper().x = pillar().x + 64;
+  keeper().y = pillar().y - 128;
+  keeper().depth = 0;
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper().x, keeper().y);
   shake(5, 5);
   go_on(flies_off);
 }
@@ -303,26 +301,25 @@ void obj_johnresurrection::let_keeper_fly() {
   keeper().y -= 20;
   if (keeper().y >= -400) return;
   keeper().y = -40;
-  vsp_ = 0;
-  hsp_ = 8;
+  keeper().vsp = 0;
+  keeper().hsp = 8;
   show(keeper(), spr_johnresurrected_zadivadazdark);
   go_on(falls);
 }
 
 // The keeper falls far away, and becomes ever smaller.
 void obj_johnresurrection::let_keeper_fall() {
-  auto& keeper = ::keeper();
-  keeper.x -= hsp_;
-  keeper.y += vsp_;
-  hsp_ = Approach(hsp_, 0, 0.1);
-  if (vsp_ < 10) vsp_ += 0.1;
-  keeper.angle += 10;
-  if (keeper.y > 100) keeper.scale_x = keeper.scale_y = keeper.scale_y - 0.04;
-  if (keeper.scale_y > 0 && keeper.y < room_height() / 2 + 120) return;
+  keeper().x -= keeper().hsp;
+  keeper().y += keeper().vsp;
+  keeper().hsp = Approach(keeper().hsp, 0, 0.1);
+  if (keeper().vsp < 10) keeper().vsp += 0.1;
+  keeper().angle += 10;
+  if (keeper().y > 100) keeper().scale_x = keeper().scale_y = keeper().scale_y - 0.04;
+  if (keeper().scale_y > 0 && keeper().y < room_height() / 2 + 120) return;
   sound_event_one_shot("event:/sfx/ending/star");
-  keeper.scale_x = keeper.scale_y = 1;
-  keeper.angle = 0;
-  show(keeper, spr_glint);
+  keeper().scale_x = keeper().scale_y = 1;
+  keeper().angle = 0;
+  show(keeper(), spr_glint);
   go_on(glints);
 }
 

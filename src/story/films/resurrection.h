@@ -1,5 +1,6 @@
 #pragma once
-// The scene between the fall of the tower and the credits: a player who has all treasures revives the pillar.
+// The scene between the fall of the tower and the credits. The chef walks up to the janitor and the broken pillar. With
+// all treasures he revives the pillar, which then strikes the keeper of the clock out of the picture.
 
 #include "engine/world.h"
 #include "frame/utilities.h"
@@ -9,6 +10,7 @@
 struct obj_johnresurrection_vavazuz : Instance {
   KIND(obj_johnresurrection_vavazuz, Instance)
   int steppy = 1;  // frames until his next step raises dust
+  double hsp = 0, vsp = 0;  // of his hop
   obj_johnresurrection_vavazuz();
   void step() override;
   void draw() override;
@@ -21,6 +23,7 @@ struct obj_johnresurrection_divovu : Instance {
 // The keeper of the clock
 struct obj_johnresurrection_zadivadaz : Instance {
   KIND(obj_johnresurrection_zadivadaz, Instance)
+  double hsp = 0, vsp = 0;  // of his fall
   obj_johnresurrection_zadivadaz();
   void animation_end() override;
 };
@@ -59,15 +62,14 @@ struct obj_johnresurrection : Instance {
   void draw_screen() override;
 
  private:
-  bool fadein_ = false;              // the scene is over, and the picture turns black
+  bool is_over_ = false;             // the picture turns black
   double fade_ = 0, whitefade_ = 1;  // how black and how white the picture is
-  double vsp_ = 0, hsp_ = 0;         // of the chef's hop, and later of the keeper's fall
   double floor_ = 0;                 // the height at which the chef stands
   int cutscenebuffer_ = 0;           // frames left of the state
   int zadivadazbuffer_ = 0;          // frames until the keeper gets up
   int treasure_dir_ = -1;            // the next treasure is thrown up (-1) or down (1)
   int treasure_index_ = 0;           // number of the next treasure
-  bool shot_ = false;                // the pillar's current turn has been counted
+  bool turn_counted_ = false;        // the pillar's present turn has made it faster
   HeldSound snd_{"event:/sfx/ending/johnending"};
 
   void play();

@@ -8,6 +8,7 @@
 #include "global.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/music.h"
+#include "sprites.h"
 #include "story/films/credits.h"
 #include "story/films/judgement.h"
 #include "story/films/resurrection.h"
@@ -52,6 +53,11 @@ struct Ending : testing::Test {
     for (int frames = 0; frames < seconds * 60 && current_room() != room; ++frames) s.run(1);
     ASSERT_EQ(current_room().name(), room);
   }
+  // The photograph that the credits show, or -1
+  static int photograph() {
+    const auto* card = first<obj_endingcard>();
+    return card ? card->picture_frame : -1;
+  }
 };
 
 TEST_F(Ending, ThePillarIsRevivedOnlyWithAllTreasures) {
@@ -71,7 +77,7 @@ TEST_F(Ending, ThePillarIsRevivedOnlyWithAllTreasures) {
       }
       s.run(1);
     }
-    EXPECT_EQ(arrived, all ? 20 : 0);
+    EXPECT_EQ(arrived, all ? spr_treasure1->frames : 0);
     EXPECT_EQ(current_room().name(), "Creditsroom");
     EXPECT_EQ(savesystem().ini_str.flag("Game", "dara"), all);
     EXPECT_EQ(global.johnresurrection, all);
@@ -94,7 +100,7 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   Stage s(room_named("tower_1"));
   go_to_room(room_named("Endingroom"));
   s.run(1);
-  while (!exists<obj_ending>()) s.run(1);  // the pictures are being loaded
+  for (int frames = 0; frames < 600 && !exists<obj_ending>(); ++frames) s.run(1);  // the pictures are being loaded
   const auto& ending = s.find<obj_ending>();
   const double place = ending.towerID->start_y;
   constexpr int trembles = 100, way = 200;  // frames, pixels
@@ -106,7 +112,9 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   s.run(static_cast<int>(deepest - (place + way) - 2));
   EXPECT_EQ(ending.state, obj_ending::sinks);
   s.run(50);
-  EXPECT_FALSE(exists<obj_ending>() && first<obj_ending>()->state == obj_ending::sinks);
+  const auto* film = first<obj_ending>();
+  const bool still_sinks = film && film->state == obj_ending::sinks;
+  EXPECT_FALSE(still_sinks);
 }
 
 TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
@@ -115,8 +123,7 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
   go_to_room(room_named("Creditsroom"));
   const auto frames_until = [&](int picture) {
     int frames = 0;
-    for (; frames < 3000 && (!exists<obj_endingcard>() || first<obj_endingcard>()->picture_frame != picture); ++frames)
-      s.run(1);
+    for (; frames < 3000 && photograph() != picture; ++frames) s.run(1);
     return frames;
   };
   constexpr int shown = 20 * 60, fade = 34, played = 600;  // frames
@@ -139,7 +146,8 @@ TEST_F(Ending, EndsWithAVerdictOnTheSave) {
   wait_for_room(s, "Creditsroom", 30);
   auto& ending = s.find<obj_ending>();
   for (int frames = 0; frames < 60 * 300 && ending.state < obj_ending::waits; ++frames) {
-    if (exists<obj_endingcard>() && first<obj_endingcard>()->picture_frame >= 0 && frames % 60 == 0) s.tap(Key::jump);
+    const bool skips_photographs = photograph() >= 0 && frames % 60 == 0;
+    if (skips_photographs) s.tap(Key::jump);
     s.run(1);
   }
   ASSERT_EQ(ending.state, obj_ending::waits);
@@ -156,7 +164,9 @@ TEST_F(Ending, EndsWithAVerdictOnTheSave) {
 
 // Plays from the last blow to the title with a few presses of jump. The escape between the two films is left out.
 TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
-  constexpr int frames_apart = 29;  // no animation repeats after exactly so many frames
+  constexpr int frames_apart = 29;  // half a second. No animation repeats after exactly so many frames
+  constexpr int longest_still = 4;  // pictures in a row that may be the same: two seconds
+  constexpr int seconds_between_presses = 25;
   Stage s(room_named("tower_1"));
   draw::add_pictures(files::data("pictures"));
   for (const auto& [first, last] :
@@ -166,14 +176,14 @@ TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
     int same = 0, seconds = 0;
     for (; seconds < 400 && current_room() != last; ++seconds)
       for (int half = 0; half < 2; ++half) {
-        if (seconds % 25 == 24) s.tap(Key::jump);
+        if (seconds % seconds_between_presses == seconds_between_presses - 1) s.tap(Key::jump);
         s.run(frames_apart);
         const std::vector<Colour> now = s.picture().rows;
         draw::close_offscreen();  // the frames in between need not be drawn
         const bool suspense = exists<obj_endingrank>() && s.find<obj_endingrank>().state == obj_endingrank::counts;
         same = now == before && !suspense ? same + 1 : 0;
         before = now;
-        ASSERT_LT(same, 4) << current_room().name() << ", second " << seconds;
+        ASSERT_LT(same, longest_still) << current_room().name() << ", second " << seconds;
       }
     EXPECT_EQ(current_room().name(), last);
   }

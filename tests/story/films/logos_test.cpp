@@ -7,11 +7,12 @@
 namespace {
 
 TEST(Logos, ALogoFadesOrIsSkipped) {
+  constexpr int shown = 150, fades = 33;  // frames
   Stage s({"P.", "##"});
   make<obj_logoprop>();
-  s.run(149);
+  s.run(shown - 1);
   EXPECT_EQ(s.find<obj_logoprop>().alpha, 1);
-  s.run(34);
+  s.run(1 + fades);
   EXPECT_FALSE(exists<obj_logoprop>());
   make<obj_logoprop>();
   s.tap(Key::jump).run(1);
@@ -20,13 +21,14 @@ TEST(Logos, ALogoFadesOrIsSkipped) {
 
 TEST(Logos, TheNameOfTheGameBouncesOnce) {
   Stage s({"P.", "##"});
-  auto& name = make<obj_title>(480, 100);
-  name.collide = true;
+  constexpr double floor = 112;
+  auto& name = make<obj_title>(480, floor - 12);
+  name.collide = true;  // begins to fall
   s.run(10);
   EXPECT_TRUE(name.grounded);
-  EXPECT_LT(name.y, 112);
+  EXPECT_LT(name.y, floor);
   s.run(60);
-  EXPECT_EQ(name.y, 112);
+  EXPECT_EQ(name.y, floor);
 }
 
 TEST(Logos, TheirSceneHoldsThePlayerUntilTheTitleHasLandedAndADeviceIsChosen) {
