@@ -1,4 +1,5 @@
-#include "bosses/floor/fakepep.h"
+#include "bosses/copy/clones.h"
+#include "bosses/copy/fakepep.h"
 #include "frame/solids.h"
 #include "level/objects/blocks/blocks.h"
 #include "sprites.h"

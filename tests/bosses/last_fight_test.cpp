@@ -3,6 +3,7 @@
 #include <set>
 #include <source_location>
 
+#include "bosses/copy/fakepep.h"
 #include "bosses/final/backdrop.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
@@ -14,7 +15,6 @@
 #include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/dizirozad.h"
-#include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "frame/savesystem.h"
@@ -140,7 +140,6 @@ TEST_F(LastFight, TheKeepersDynamiteLandsInDifferentPlaces) {
   keeper.x = 760;
   keeper.scale_x = 1;
   keeper.state = states::shotgun;
-  keeper.substate = keeper.throws;
   keeper.show(spr_zadivadaz_grabdynamite);
   wait_for(200, [] { return count<obj_vigilantedynamite>() == 5; });
   std::set<double> where;

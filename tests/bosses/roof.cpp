@@ -1,10 +1,10 @@
 #include "tests/bosses/roof.h"
 
+#include "bosses/copy/fakepep.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/showman.h"
 #include "bosses/floor/dizirozad.h"
-#include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "frame/utilities.h"

@@ -1,6 +1,7 @@
 // The last fight on the tower's roof, played by a bot
 
 #include "bosses/final/backdrop.h"
+#include "bosses/copy/fakepep.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/pockets.h"
@@ -9,7 +10,6 @@
 #include "bosses/final/thunderdark.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/dizirozad.h"
-#include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "frame/savesystem.h"

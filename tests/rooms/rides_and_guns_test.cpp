@@ -1,7 +1,7 @@
 // Plays the practice rooms of the rider, the rides and the guns, from the giver to the end. The keys wait for what has
 // to happen: `right>800` for an x, `none_1000` for a height, `none?ground` for a state, `up@rider` for a room.
 
-#include "bosses/floor/dummy.h"
+#include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "tests/rooms/keys_or_pad.h"

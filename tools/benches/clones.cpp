@@ -1,5 +1,6 @@
 // The fullest frames of a boss's fight: the copy of the chef has ten clones, who all rise at once.
-#include "bosses/floor/fakepep.h"
+#include "bosses/copy/clones.h"
+#include "bosses/copy/fakepep.h"
 #include "global.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"

@@ -1,7 +1,7 @@
 #include "attic/bosses/hidden_copy.h"
 
+#include "bosses/copy/clones.h"
 #include "bosses/final/keeper.h"
-#include "bosses/floor/clones.h"
 #include "enemies/roster/tricksters/clone.h"
 #include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"

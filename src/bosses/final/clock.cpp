@@ -1,18 +1,12 @@
 #include "bosses/final/clock.h"
 
-#include "bosses/final/rush.h"
-#include "bosses/final/showman.h"
-#include "bosses/floor/controller.h"
-#include "bosses/floor/defeat.h"
 #include "bosses/floor/pickleyard.h"
 #include "frame/marks.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/door_markers.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "presentation/watchers/draw_controller.h"
 #include "sprites.h"
 
@@ -52,14 +46,8 @@ void obj_zerodizazboss::step() {
   Boss::step();
 }
 
-static double x_of_entrance() { return std::floor(room_width() * 0.75); }
-
 void obj_zerodizazboss::run_state() {
-  if (state == states::arenaintro && skipintro) {  // the short entrance takes place where the fight begins
-    x = x_of_entrance();
-    y = room_height() / 2 - 100;
-    vsp = 0;
-  }
+  if (state == states::arenaintro && skipintro) stand_ready();
   switch (state) {
     case states::walk: return scr_zerodizaz_normal();
     case states::ram: return scr_zerodizaz_ram();
@@ -127,21 +115,27 @@ void obj_zerodizazboss::float_about() {
     return spit();
   if (!on_y) {
     sprite = spr_zerodizaz_recovering;
-  } else if (sprite == spr_zerodizaz_recovering) {
+    return;
+  }
+  if (sprite == spr_zerodizaz_recovering) {  // has just come up
     state = states::ram;
     substate = settles;
     hsp = 0;
-    show(spr_zerodizaz_attackend);
-  } else {
-    sprite = spr_zerodizaz;
-    --attackbuffer;
-    if (attackbuffer > 0) return;
-    attackbuffer = 120 - 15 * wastedhits;
-    if (!nosespit) return begin_ram();
-    nosespit = false;
-    nosecount = wastedhits / 3;
-    open_door();
+    return show(spr_zerodizaz_attackend);
   }
+  sprite = spr_zerodizaz;
+  --attackbuffer;
+  if (attackbuffer <= 0) next_attack();
+}
+
+// Spits enemies, and rams the player the next time.
+void obj_zerodizazboss::next_attack() {
+  attackbuffer = 120 - 15 * wastedhits;
+  const bool spits = nosespit;
+  nosespit = !nosespit;
+  if (!spits) return begin_ram();
+  nosecount = wastedhits / 3;
+  open_door();
 }
 
 void obj_zerodizazboss::open_door() {
@@ -168,7 +162,6 @@ void obj_zerodizazboss::spit() {
 // ---- The ram -----------------------------------------------------------------------------------
 
 void obj_zerodizazboss::begin_ram() {
-  nosespit = true;
   state = states::ram;
   substate = winds_up;
   show(spr_zerodizaz_attackstart);
@@ -189,11 +182,13 @@ void obj_zerodizazboss::scr_zerodizaz_ram() {
       ramhsp_ = (18 + wastedhits) * std::cos(ramdir_);
       ramvsp_ = (18 + wastedhits) * std::sin(ramdir_);
       return show(spr_zerodizaz_attack);
-    case rams:
+    case rams: {
+      constexpr double steepest_rise = -5, dive = 12;  // a steeper ram dives, so that it ends at the floor or a wall
       hsp = ramhsp_;
-      vsp = ramvsp_ < -5 ? 12 : ramvsp_;  // not far upwards: a ram must end at the floor or a wall
+      vsp = ramvsp_ < steepest_rise ? dive : ramvsp_;
       if (stands() || wall_ahead(sign(hsp))) land_ram();
       return;
+    }
     case sticks_in_floor:
       hsp = 0;
       x = hitX + chance_of_looks.whole(-1, 1);
@@ -207,7 +202,7 @@ void obj_zerodizazboss::scr_zerodizaz_ram() {
       vsp = -14;
       return;
     case hops_up:
-      if (at_last_frame()) frame = frames() - 1;
+      repeat_last(*this);
       if (vsp <= 0) return;
       substate = settles;
       return show(spr_zerodizaz_attackend);
@@ -237,11 +232,11 @@ bool obj_zerodizazboss::can_be_stunned() const {
   return on_y && flickertime <= 0 && !flies_off && !is_held && !is_in_scene;
 }
 
-void obj_zerodizazboss::be_stunned(double from_hsp, int from_facing) {
+void obj_zerodizazboss::be_stunned(double blow_hsp, int blow_facing) {
   state = states::stun;
   stunned = 1000;
   thrown = false;
-  scale_x = from_hsp != 0 ? -sign(from_hsp) : from_facing;
+  scale_x = blow_hsp != 0 ? -sign(blow_hsp) : blow_facing;
   hsp = -8 * facing();
   vsp = -4;
 }
@@ -275,136 +270,4 @@ void obj_zerodizazboss::was_hit() {
   on_y = false;
   x -= 30 * facing();
   if (elitehit <= 0) end_round();
-}
-
-// ---- The clock bursts --------------------------------------------------------------------------
-
-void obj_zerodizazboss::end_round() {
-  if (exists<obj_bossplayerdeath>()) return;
-  music_state(RoofMusic::revolver);
-  for (const char* left : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
-                           "obj_banditochicken_projectile"})
-    if (Kind* kind = kind_named(left))
-      for (Instance& thing : all(*kind)) remove(thing);
-  for (auto& enemy : all<obj_baddie>())
-    if (&enemy != this) remove(enemy);
-  state = states::transitioncutscene;
-  substate = trembles;
-  introbuffer = 100;
-  flickertime = 0;
-  alpha = 1;
-  x = room_width() / 2;
-  y = target().y - 100;
-  show(spr_zadivadaz_intro1);
-  make<obj_zadivadaz_whitefade>(0, 0);
-  hold_players(spr_player_gnomecutscene1);
-}
-
-void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
-  hsp = vsp = 0;
-  alpha = 1;
-  auto& player = target();
-  if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
-  if (substate == trembles) {
-    --introbuffer;
-    if (introbuffer <= 0) substate = drifts;
-    return;
-  }
-  if (substate == drifts) {
-    const double to_x = room_width() / 2, to_y = room_height() * 0.35;
-    x = Approach(x, to_x, 2);
-    y = Approach(y, to_y, 2);
-    if (std::abs(x - to_x) > 10 || std::abs(y - to_y) > 10) return;
-    x = to_x;
-    y = to_y;
-    substate = opens;
-    player.show(spr_pepbossintro2);
-    sound_event_one_shot("event:/sfx/zerodizaz/open");
-    return show(spr_zadivadaz_intro2);
-  }
-  if (!at_last_frame()) return;
-  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
-  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
-  begin_revolver_round(*this);
-  remove(*this);
-}
-
-// ---- The entrance ------------------------------------------------------------------------------
-
-// The chef looks to the right, towards the clock.
-void obj_zerodizazboss::hold_players(Sprite pose) const {
-  Boss::hold_players(state == states::arenaintro && skipintro ? target().spr_3hpidle : pose);
-  for (auto& player : all<obj_player>()) player.xscale = 1;
-}
-
-void obj_zerodizazboss::pose_player(Sprite look) {
-  target().show(look);
-  ++introstate_;
-  introbuffer = 80;
-}
-
-void obj_zerodizazboss::let_player_land() {
-  auto& player = target();
-  if (player.touching<obj_solid>()) {
-    player.y -= 15;
-    player.vsp = -15;
-  }
-  if (!player.stands()) return;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-  pose_player(player.spr_slipbanan2);
-}
-
-void obj_zerodizazboss::come_down() {
-  auto& player = target();
-  y = Approach(y, room_height() / 2, 2);
-  if (box().bottom > 0 && player.sprite == spr_pepbossintro1) player.show(spr_pepbossintro2);
-  if (y < room_height() / 2) return;
-  sound_event_one_shot("event:/sfx/voice/vavazuzangryscream");
-  player.show(spr_pepbossintro3);
-  introstate_ = laughs;
-  show(spr_zerodizaz_intro1);
-}
-
-void obj_zerodizazboss::laugh(bool player_done) {
-  if (sprite == spr_zerodizaz) {
-    if (!player_done) return;
-    state = states::walk;
-    return begin_fight();
-  }
-  if (!at_last_frame()) return;
-  if (sprite == spr_zerodizaz_intro2) return show(spr_zerodizaz);
-  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
-  show(spr_zerodizaz_intro2);
-}
-
-// The chef shoots up through the roof, comes down on his back, and looks up. The clock comes down to him.
-void obj_zerodizazboss::arenaintro() {
-  auto& player = target();
-  const double flies = player.vsp;
-  x = x_of_entrance();
-  hsp = vsp = 0;
-  if (introstate_ < comes_down) y = start_y;
-  hold_players();
-  if (introstate_ == player_lands) player.vsp = flies;  // this step does not hold him in the air
-  const bool player_done = player.at_last_frame();
-  if (player_done && introstate_ == player_lies) player.frame = player.frames() - 1;
-  if (player_done && introstate_ > player_gets_up) player.frame = player.frames() - 3;
-  if (player_done && player.sprite == player.spr_facehurtup) player.show(player.spr_facehurt);
-  if (introbuffer > 0 && introstate_ > player_lands) {
-    --introbuffer;
-    return;
-  }
-  switch (introstate_) {
-    case player_shoots_up:
-      player.y = room_height();
-      player.show(player.spr_rockethitwall);
-      introstate_ = player_lands;
-      return;
-    case player_lands: return let_player_land();
-    case player_lies: return pose_player(player.spr_facehurtup);
-    case player_gets_up: return pose_player(spr_pepbossintro1);
-    case player_looks: introstate_ = comes_down; return;
-    case comes_down: return come_down();
-    case laughs: return laugh(player_done);
-  }
 }

@@ -9,8 +9,8 @@
 struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
-  enum { settles, winds_up, rams, sticks_in_floor, hops_up, trembles, drifts, opens } substate = settles;
-  bool on_y = false;        // has risen to the height at which it floats, and can be stunned
+  enum { settles, winds_up, rams, sticks_in_floor, hops_up, trembles, drifts, bursts } substate = settles;
+  bool on_y = false;        // is up at the height at which it floats, and can be stunned
   int attackbuffer = 120;   // frames until it attacks
   bool nosespit = true;     // next attack: true spits enemies, false is a ram
   int nosecount = 1;        // enemies still to be spat in this attack
@@ -35,14 +35,14 @@ struct obj_zerodizazboss : Boss {
   void arenaintro() override;
   void hold_players(Sprite pose = {}) const override;
 
-  // Stunned by something that is thrown at it, or slammed into it
+  // Things that are thrown at the clock, or slammed into it, stun it. `blow_hsp` and `blow_facing` are theirs.
   bool can_be_stunned() const;
-  void be_stunned(double from_hsp, int from_facing);
+  void be_stunned(double blow_hsp, int blow_facing);
 
  private:
   enum Alarms { blinks_up = bosses_own };
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
-  int introstate_ = player_shoots_up;
+  Entrance introstate_ = player_shoots_up;
   double ramdir_ = 0;               // direction of the ram, in radians
   double ramhsp_ = 0, ramvsp_ = 0;  // speed of the ram
   HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
@@ -50,22 +50,26 @@ struct obj_zerodizazboss : Boss {
 
   void scr_zerodizaz_normal();
   void scr_zerodizaz_ram();
-  void scr_zerodizaz_transitioncutscene();
   void float_about();
-  void open_door();
+  void next_attack();
+  void open_door();  // the little one, to spit
   void spit();
   void begin_ram();
   void land_ram();
   void leave_solids();
   obj_baddie& send_creature(double from_x, double from_y);
-  void end_round();
   void blink_while_rising();
 
-  // Steps of the entrance
-  void pose_player(Sprite look);  // and goes on to the next step after a while
+  // The entrance, and the end (clock_scenes.cpp)
+  void stand_ready();
   void let_player_land();
+  void pose_player(Sprite pose, Entrance next);
   void come_down();
-  void laugh(bool player_done);
+  void laugh();
+  void end_round();
+  void scr_zerodizaz_transitioncutscene();
+  void drift_to_middle();
+  void burst();
 };
 
 // The area in which thrown enemies hit the clock. While it floats, that is as large as the clock with its arms spread.

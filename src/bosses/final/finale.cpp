@@ -69,7 +69,8 @@ void obj_zadivadaz_finalecutscene::step() {
   if (superslam_) return turn_over();
   if (in_sky_) return;
   vsp_ = Approach(vsp_, -10, 0.1);
-  y += std::min(vsp_, 0.0);
+  const bool rises = vsp_ < 0;  // until then the two stay on the roof
+  if (rises) y += vsp_;
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
@@ -122,7 +123,7 @@ void obj_zadivadaz_finalecutscene::strike() {
     create_debris(x, y, piece).vsp = -chance_of_looks.whole(8, 11);
   const int aside = chance_of_looks.whole(-40, 40), below = chance_of_looks.whole(-40, 40);
   make<obj_parryeffect>(x + aside, y + below);
-  for (int left = chance_of_looks.whole(4, 10); left > 0; --left) {
+  for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
     auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
     copy.playerid = first<obj_player1>();
     copy.hsp = chance_of_looks.whole(5, 11) * chance_of_looks.one_of({-1, 1});
@@ -133,34 +134,39 @@ void obj_zadivadaz_finalecutscene::strike() {
 
 // ---- The fall ----------------------------------------------------------------------------------
 
-static void finale_music(const HeldSound& sound, double state) {
-  sound_event_instance_set_parameter(sound.event, "state", state);
+// Values of the music's parameter "state", which is 0 when the two turn over
+enum FinaleMusic { with_tower = 1, with_close_up, from_afar, with_explosion };
+
+static void go_on_with_music(const HeldSound& sound, FinaleMusic part) {
+  sound_event_instance_set_parameter(sound.event, "state", part);
 }
 
 void obj_zadivadaz_finalecutscene::alarm(int which) {
-  static constexpr int frames_to_next[] = {100, 200, 200, 120};  // from each cue
-  if (which < hits_roof) alarms[which + 1] = frames_to_next[which];
   switch (which) {
     case turns_over:
+      alarms[shows_tower] = 100;
       superslam_ = true;
       for (const auto& sky : skies) layer(sky.layer).vspeed = 0;
       return;
     case shows_tower:
+      alarms[comes_close] = 200;
       show_tower(true);
-      finale_music(snd_, 1);
+      go_on_with_music(snd_, with_tower);
       return;
     case comes_close:
+      alarms[shows_tower_again] = 200;
       show_tower(false);
       sprite = bg_piledrivercloseshot;
       chef_ = spr_zadivadaz_cookclose;
       x = y = 0;
       frame_speed = 1;
-      finale_music(snd_, 2);
+      go_on_with_music(snd_, with_close_up);
       return;
     case shows_tower_again:
+      alarms[hits_roof] = 120;
       show_tower(true);
       sprite = chef_ = {};  // the meteor's layer shows the two from afar
-      finale_music(snd_, 3);
+      go_on_with_music(snd_, from_afar);
       return;
     case hits_roof: return leave_sky();
   }
@@ -188,7 +194,7 @@ void obj_zadivadaz_finalecutscene::leave_sky() {
   white.persistent = true;
   white.whitefade = 1.3;
   white.deccel = 0.005;
-  finale_music(snd_, 4);
+  go_on_with_music(snd_, with_explosion);
   sound_event_one_shot("event:/sfx/zadivadaz/finaleexplosion");
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room_named("boss_zerodizazhub");

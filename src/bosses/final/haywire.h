@@ -1,7 +1,7 @@
 #pragma once
 // What is left of the alarm clock: it floats over the keeper's fight, and drops cogs.
 
-#include "bosses/floor/dummy.h"
+#include "bosses/floor/bullet_catcher.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "sound/held.h"

@@ -89,23 +89,25 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
   }
   face(target());
   if (vulnerable_buffer_ > 0) --vulnerable_buffer_;
-  if (laugh_ > 0) {
-    --laugh_;
-    hsp = Approach(hsp, 0, 0.5);
-    if (sprite != spr_zadivadaz_intro4) {
-      constexpr int laughs = 52;  // drawing
-      show(spr_zadivadaz_intro4);
-      frame = laughs;
-    }
-    if (at_last_frame()) frame = frames() - 1;
-  } else {
-    keep_away();
-  }
+  if (laugh_ > 0) laugh_on();
+  else keep_away();
   if (cooldown > 0) --cooldown;
   else next_attack();
 }
 
-// Keeps the same distance from the player, neither close nor far.
+void obj_zerodizazboss_p3::laugh_on() {
+  --laugh_;
+  hsp = Approach(hsp, 0, 0.5);
+  if (sprite != spr_zadivadaz_intro4) {
+    constexpr int laughs = 52;  // drawing
+    show(spr_zadivadaz_intro4);
+    frame = laughs;
+  }
+  repeat_last(*this);
+}
+
+// Keeps the same distance from the player, neither close nor far. The keeper gathers speed only to the right. To the
+// left he creeps.
 void obj_zerodizazboss_p3::keep_away() {
   const double speed = walkspeed_, far = std::abs(target().x - x);
   const int way = way_to_target();
@@ -120,7 +122,7 @@ void obj_zerodizazboss_p3::keep_away() {
     hsp = walkspeed_ = 0;
     if (sprite != spr_zadivadaz_phase3walkback) sprite = spr_zadivadaz_phase3walk;
   }
-  if (hsp < 0) walkspeed_ = 2;  // to the left the keeper never gets faster
+  if (hsp < 0) walkspeed_ = 2;
 }
 
 void obj_zerodizazboss_p3::next_attack() {
@@ -138,7 +140,7 @@ void obj_zerodizazboss_p3::next_attack() {
       state = states::jump;
       sound_event_instance_play(snd_jump_.event);
       show(spr_zadivadaz_phase3jumpstart);
-      walkspeed_ = 6 + wastedhits;
+      walkspeed_ = 6 + wastedhits;  // faster and flatter with each hit
       hsp = walkspeed_ * facing();
       vsp = -(14 - wastedhits / 2);
       return;

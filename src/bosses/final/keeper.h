@@ -27,6 +27,7 @@ struct obj_zerodizazboss_p3 : Boss {
   void scr_zerodizaz_p3_swinging();
   void scr_zerodizaz_p3_punch();
   void scr_zerodizaz_p3_stomp();
+  void laugh_on();
   void keep_away();
   void next_attack();
   bool strikes() const;  // with fist or pendulum

@@ -72,7 +72,8 @@ void obj_zadivadazportrait::bounce() {
 }
 
 void obj_zadivadazportrait::touch(obj_player& player) {
-  if (!thrown && !player.is(traits::knight) && player.state != states::handstandjump) player.scr_hurtplayer(*this);
+  const bool is_safe = player.is(traits::knight) || player.state == states::handstandjump;  // in armour, or grabs it
+  if (!thrown && !is_safe) player.scr_hurtplayer(*this);
 }
 
 // The television wears the player's colours.
@@ -117,26 +118,32 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 }
 
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
-  for (double faster : {0, 9}) {  // the second one for a player who is out of reach of the first
-    calculate_jump_velocity(whom.x, whom.y, speed + faster, grav);
-    const bool reaches_player = std::abs(hsp) > 1 || vsp < -1;
-    if (reaches_player) break;
-  }
+  calculate_jump_velocity(whom.x, whom.y, speed, grav);
+  const bool reaches_player = std::abs(hsp) > 1 || vsp < -1;
+  if (!reaches_player) calculate_jump_velocity(whom.x, whom.y, speed + 9, grav);
   movespeed = std::abs(hsp) > 4 ? std::abs(hsp) : 10;
 }
 
 void obj_zadivadazbrickball::alarm(int which) {
-  if (which == returns) return_speed_ = 1;
+  if (which == turns_home) state = flies_home;
   else PocketHazard::alarm(which);
 }
 
 void obj_zadivadazbrickball::step() {
   if (!exists<obj_zerodizazboss_p2>()) return remove(*this);
-  if (state == bounces) fly();
-  else go_home();
+  switch (state) {
+    case bounces: return bounce_on();
+    case drops:
+      fall(*this);
+      x += hsp;
+      y += vsp;
+      return;
+    case flies_home: return fly_home();
+  }
 }
 
-void obj_zadivadazbrickball::fly() {
+// Bounces along the floor. At a wall the ball drops, and turns home after a while.
+void obj_zadivadazbrickball::bounce_on() {
   if (stands()) {
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
     create_particle(x, y + 3, Puff::groundpound);
@@ -147,20 +154,14 @@ void obj_zadivadazbrickball::fly() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   make<obj_bangeffect>(x, y);
   shake(10, 30);
-  state = goes_home;
+  state = drops;
   sprite = spr_lonebrick_hurt;
   vsp = -5;
   hsp = -4 * facing();
-  alarms[returns] = 25;
+  alarms[turns_home] = 25;
 }
 
-void obj_zadivadazbrickball::go_home() {
-  if (return_speed_ <= 0) {
-    fall(*this);
-    x += hsp;
-    y += vsp;
-    return;
-  }
+void obj_zadivadazbrickball::fly_home() {
   auto& keeper = *first<obj_zerodizazboss_p2>();
   depth = -99;
   return_speed_ = std::min(return_speed_ + 1, 20.0);
@@ -180,6 +181,7 @@ obj_zerodizazbrick::obj_zerodizazbrick() {
   vsp = -20;
   use_collision = false;
 }
+
 void obj_zerodizazbrick::step() {
   const bool rises_through_roof = !use_collision && !grabbed && !thrown;
   if (rises_through_roof) {

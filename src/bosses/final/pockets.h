@@ -7,8 +7,8 @@
 #include "player/moveset/taunt.h"
 
 // A thing that hurts the player, but not in a knight's armour
-struct PocketHazard : YardHazard {
-  KIND(PocketHazard, YardHazard)
+struct PocketHazard : ArenaHazard {
+  KIND(PocketHazard, ArenaHazard)
   void create() override { alarms[copies] = 10; }
   void touch(obj_player& player) override;
 };
@@ -55,7 +55,7 @@ struct obj_zadivadazminigun : PocketHazard {
 // The rat as a ball. It bounces to the far wall of the arena, and flies back to the keeper.
 struct obj_zadivadazbrickball : PocketHazard {
   KIND(obj_zadivadazbrickball, PocketHazard)
-  enum { bounces, goes_home } state = bounces;
+  enum { bounces, drops, flies_home } state = bounces;
   double movespeed = 10;
   obj_zadivadazbrickball();
   void be_thrown_at(const Instance& whom, double speed);
@@ -67,10 +67,10 @@ struct obj_zadivadazbrickball : PocketHazard {
   }
 
  private:
-  enum Alarms { returns = 1 };
-  double return_speed_ = 0;
-  void fly();
-  void go_home();
+  enum Alarms { turns_home = 1 };
+  double return_speed_ = 1;  // pixels a frame on the way home
+  void bounce_on();
+  void fly_home();
 };
 
 // The rat as a thing that the player can throw at the keeper

@@ -1,5 +1,8 @@
 #include "bosses/final/rush.h"
 
+#include "bosses/copy/clones.h"
+#include "bosses/copy/fakepep.h"
+#include "bosses/copy/words.h"
 #include "bosses/final/backdrop.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/showman.h"
@@ -7,7 +10,6 @@
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/dizirozad.h"
-#include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "enemies/roster/chargers/noisey.h"
@@ -70,7 +72,7 @@ static void bring_painter(obj_player1& player) {
   layer("Backgrounds_zigzag1").visible = false;
   layer("Backgrounds_rain").visible = true;
   painter.flash_backdrop();
-  painter.music_state(RoofMusic::rush);
+  painter.music_state(rush_music);
   player.state = states::normal;
   player.baddiegrabbedID = painter;
 }
@@ -87,17 +89,18 @@ void begin_rush() {
     fight.boss_hp = fight.boss_prevhp = 8;
     fight.mood = Fight::furious;
   }
-  // 0 after the painter's first frame, which takes it for a hit that he has fewer hits left than in his studio
+  // The painter has fewer hits left than in his studio, and takes that for a hit in his first frame. It does not count.
   global.playerhit = -1;
   bring_painter(player);
 }
 
+// The guards come in the order of their floors: painter, gunslinger, prankster, copy. After them comes the keeper.
 void go_on_with_rush(const Boss& beaten) {
   if (exists<obj_bossplayerdeath>()) return;
-  clear_away<YardHazard, obj_vigilantecow, obj_vigilantedynamite, obj_noisey, obj_noisebombboss, obj_noisehotairempty,
+  clear_away<ArenaHazard, obj_vigilantecow, obj_vigilantedynamite, obj_noisey, obj_noisebombboss, obj_noisehotairempty,
              obj_fakepephead, obj_fakepepprojectile, obj_fakepepspawner, obj_fakepeptauntspawner>();
   if (beaten.is<obj_dizirozad>()) {
-    instance_create_unique<obj_viginoiseyspawner>(0, 0);
+    instance_create_unique<obj_viginoiseyspawner>(0, 0);  // the gunslinger must be dazed by the rider
     send_up<obj_vigilanteboss>(spr_playerV_hurt, spr_pip_vigilante).destroyable = true;
   } else if (beaten.is<obj_vigilanteboss>()) {
     send_up<obj_noiseboss>(spr_playerN_jump, spr_pip_noise).cooldown = 0;
@@ -106,7 +109,7 @@ void go_on_with_rush(const Boss& beaten) {
     copy.phase = 2;
     copy.hits = hits_of_guard;
   } else {
-    beaten.music_state(RoofMusic::last_round);
+    beaten.music_state(last_music);
     clear_away<obj_viginoiseyspawner, obj_vavevargrabbable>();
     begin_last_round();
   }
@@ -154,7 +157,7 @@ void obj_vavevargrabbable::run_state() {
 
 bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) || enemy_is_swingding(*this); }
 
-// Sends the rider up through the roof.
+// Sends the rider up through the roof, but not while there is a minion of the prankster: that one can be thrown, too.
 void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;
   auto& rider = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);

@@ -6,10 +6,8 @@
 
 struct Boss;
 
-// The parts of the roof's music, for `Boss::music_state`
-struct RoofMusic {
-  enum { clock, revolver, uprising, rush, last_round };
-};
+// The parts of the roof's music, one for each round of the fight. `Boss::music_state` chooses one.
+enum RoofMusic { clock_music, revolver_music, uprising_music, rush_music, last_music };
 
 void begin_rush();                         // begins with the painter, whom the player already holds
 void go_on_with_rush(const Boss& beaten);  // the next guard comes up through the roof

@@ -52,7 +52,7 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
   hsp = 0;
   hold_players();
   auto& player = target();
-  if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
+  if (player.sprite == spr_pepbossintro2) repeat_last(player, 2);
   switch (substate) {
     case rises:
       use_collision = false;
@@ -216,7 +216,6 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   shot_ = false;
   if (global.pistol && miniguncount_ == 0) return next_move();
   state = states::shotgun;
-  substate = throws;
   miniguncount_ = 0;
   show(global.pistol ? spr_zadivadaz_grabdynamite : spr_zadivadaz_grabbox);
 }
@@ -285,7 +284,7 @@ void obj_zerodizazboss_p2::haul_up_castle() {
     send_knights();
   }
   if (!at_last_frame()) return;
-  frame = frames() - 1;
+  repeat_last(*this);
   if (exists<obj_forknight_zadivadaz>() || exists<obj_medievalprojectile>()) return;
   sound_event_one_shot_3d("event:/sfx/zadivadaz/medievalbringup", x, y);
   show(spr_zadivadaz_pullinglevel2);
@@ -309,14 +308,15 @@ void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
     auto& television = make<obj_zadivadazportrait>(x, y - 32);
     television.dir = -facing();
     television.spd = 6 + wastedhits / 4.0;
-    leave_wall(television);
+    move_out_of_wall(television);
   }
   if (at_last_frame()) skip_away(-facing());
 }
 
 void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
   hsp = 0;
-  if (substate == fires) return fire_minigun();
+  const bool holds_minigun = sprite == spr_zadivadaz_grabgun || sprite == spr_zadivadaz_machinegun;
+  if (holds_minigun) return fire_minigun();
   if (!at_last_frame()) return;
   if (sprite == spr_zadivadaz_throwaway) return skip_away(saveddir_);
   sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
@@ -333,11 +333,7 @@ void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
 }
 
 void obj_zerodizazboss_p2::load_minigun() {
-  substate = fires;
-  ammo_ = 20;
-  attackbuffer_ = 1;
-  minigun_angle_ = facing() > 0 ? 225 : 315;
-  minigun_dir_ = -facing();
+  minigun_ = {.ammo = 20, .attackbuffer = 1, .angle = facing() > 0 ? 225 : 315, .dir = -facing()};
 }
 
 // The minigun sweeps from the floor over the keeper's head and back. Then he throws it away.
@@ -346,19 +342,19 @@ void obj_zerodizazboss_p2::fire_minigun() {
     if (at_last_frame()) show(spr_zadivadaz_machinegun);
     return;
   }
-  if (attackbuffer_ > 0) {
-    --attackbuffer_;
+  if (minigun_.attackbuffer > 0) {
+    --minigun_.attackbuffer;
     return;
   }
-  attackbuffer_ = 5;
-  --ammo_;
-  if (ammo_ <= 0) return throw_away_minigun();
+  minigun_.attackbuffer = 5;
+  --minigun_.ammo;
+  if (minigun_.ammo <= 0) return throw_away_minigun();
   sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
-  make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_angle_;
-  minigun_angle_ += 15 * minigun_dir_;
+  make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_.angle;
+  minigun_.angle += 15 * minigun_.dir;
   const int lowest = facing() > 0 ? 120 : 315, highest = facing() > 0 ? 225 : 405;  // the ends of the sweep
-  if (minigun_dir_ < 0 && minigun_angle_ < lowest) minigun_dir_ = 1;
-  else if (minigun_dir_ > 0 && minigun_angle_ > highest) minigun_dir_ = -1;
+  if (minigun_.dir < 0 && minigun_.angle < lowest) minigun_.dir = 1;
+  else if (minigun_.dir > 0 && minigun_.angle > highest) minigun_.dir = -1;
 }
 
 void obj_zerodizazboss_p2::throw_away_minigun() {
@@ -368,7 +364,6 @@ void obj_zerodizazboss_p2::throw_away_minigun() {
   gun.hsp = -facing() * chance.whole(10, 14);
   gun.vsp = -chance.whole(7, 10);
   miniguncount_ = 2;
-  substate = throws;
   show(spr_zadivadaz_throwaway);
 }
 

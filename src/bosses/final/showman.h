@@ -12,7 +12,7 @@
 struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   KIND(obj_zerodizazboss_p2, Boss)
   TOUCHES(obj_junk, obj_shotgunbullet)
-  enum { rises, dives, has_landed, throws, fires } substate = rises;  // step of the states `fall` and `shotgun`
+  enum { rises, dives, has_landed } substate = rises;  // step of the entrance
   int bullethit = 0;  // damage by bullets; 22 make a hit
 
   void create() override;
@@ -36,7 +36,8 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
  private:
   enum Alarms { sky_moves = bosses_own };
   enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, number_of_moves };
-  std::array<int, number_of_moves> movecount_{};  // hits that each move has cost the keeper; after two he drops it
+  // How often the player has answered each move with a hit. The keeper gives up one that was answered twice.
+  std::array<int, number_of_moves> movecount_{};
   int lastattack_ = -1;                 // a `Move`; -1: none yet
   int miniguncount_ = 0;                // above 0: dynamite comes next, after a volley of the minigun
   int brickcount_ = 0;                  // balls still to be thrown
@@ -46,38 +47,49 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   bool laughed_ = false;                // the entrance has had its laugh
   bool steppy_ = false;                 // the present drawing is a step, which has sounded
   int white_ = 0;                       // frames left of a bullet's white flash
-  int ammo_ = 0;                        // bullets left in the minigun
-  int attackbuffer_ = 0;                // frames until the next of these bullets
-  int minigun_angle_ = 0;               // degrees
-  int minigun_dir_ = 1;                 // which way the minigun sweeps: 1 or -1
+  struct {
+    int ammo = 0;          // bullets left
+    int attackbuffer = 0;  // frames until the next bullet
+    int angle = 0;         // degrees
+    int dir = 1;           // which way it sweeps: 1 or -1
+  } minigun_;
 
   HeldSound snd_haywire_{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow_{"event:/sfx/zadivadaz/tvthrow"},
       snd_spin_{"event:/sfx/zadivadaz/spin"}, snd_grablevel_{"event:/sfx/zadivadaz/grablevel"},
       snd_fishing_{"event:/sfx/zadivadaz/fishing"}, snd_ratball_{"event:/sfx/zadivadaz/ratball"};
 
+  // The scripts `scr_` and `boss_` are a frame of the state after which they are named.
+
+  // The entrance
   void scr_zerodizaz_p2_fall();
   void dive();
   void land();
   void laugh();
+
+  // From wall to wall
   void scr_zerodizaz_p2_normal();
   void scr_zerodizaz_p2_fishing();
   void next_move();
-  void boss_zadivadaz_pinup();
+  void skip_away(int way);
+  void stand_in_the_way();
+  void scr_zerodizaz_p2_update_sounds();
+
+  // The moves
   void boss_zadivadaz_pullinglevel();
   void haul_up_castle();
   void push_down_castle();
-  void boss_zadivadaz_portraitthrow();
-  void boss_zadivadaz_shotgun();
+  void boss_zadivadaz_portraitthrow();  // throws the television
+  void boss_zadivadaz_shotgun();        // fires the minigun, and throws dynamite or a revolver
   void load_minigun();
   void fire_minigun();
   void throw_away_minigun();
-  void boss_zadivadaz_throwing();
+  void boss_zadivadaz_throwing();  // throws the ball
   void throw_ball();
-  void boss_zadivadaz_p2_phase1hurt();
-  void skip_away(int way);
-  void stand_in_the_way();
+  void boss_zadivadaz_pinup();  // poses
+
+  // Hits
   void be_stunned(int answered_move);  // the move whose leftovers the player has turned against the keeper
-  void scr_zerodizaz_p2_update_sounds();
+  void boss_zadivadaz_p2_phase1hurt();
   void end_round();
 };
 

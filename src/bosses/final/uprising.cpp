@@ -20,13 +20,15 @@ static constexpr struct {
   Sprite flies, stands, mask;
   double hsp;
   const char* voice;
+  bool is_slow = false;  // does not escape from the chef
   bool wears_players_clothes = false;
 } guards[] = {
     {.flies = spr_dizirozad_scared,
      .stands = spr_dizirozad_idle,
      .mask = spr_dizirozad_mask,
      .hsp = -7,
-     .voice = "event:/sfx/voice/dizirozadscared"},
+     .voice = "event:/sfx/voice/dizirozadscared",
+     .is_slow = true},
     {.flies = spr_playerV_hurt,
      .stands = spr_playerV_idle,
      .mask = spr_player_mask,
@@ -53,8 +55,8 @@ void obj_zerodizazp3_prop::be_thrown(double speed) {
 }
 
 void obj_zerodizazp3_prop::alarm(int) {
-  const int aside = chance_of_looks.whole(-40, 40);
-  make<obj_machalleffect>(x + aside, y + aside);
+  const int along = chance_of_looks.whole(-40, 40);  // the trail's sparks lie on diagonals
+  make<obj_machalleffect>(x + along, y + along);
   alarms[0] = 5;
 }
 
@@ -70,10 +72,12 @@ void obj_zerodizazp3_prop::step() {
     x += hsp;
     y += vsp;
     vsp = std::min(vsp + grav, 20.0);
-    if (y > 400) remove(*this);
+    constexpr int floor_of_roof = 400;  // y
+    if (y > floor_of_roof) remove(*this);
     return;
   }
-  if (start) {
+  const bool has_landed = start;
+  if (has_landed) {
     hsp = Approach(hsp, 0, 0.1);
   } else if (stands()) {
     start = true;
@@ -104,7 +108,7 @@ void obj_zerodizazboss_p3intro::create() {
   mask = spr_zadivadaz_idle;
   frame_speed = 0.35;
   scale_x = -1;
-  Boss::music_state(RoofMusic::uprising);
+  Boss::music_state(uprising_music);
   warbg_stop();
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
@@ -126,24 +130,19 @@ void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int buffer) {
   frame = 0;
 }
 
-// Repeats the last drawings of a picture.
-static void loop(Instance& who, int drawings) {
-  if (who.at_last_frame()) who.frame = who.frames() - drawings;
-}
-
 // This runs before the step of the guards. So a guard does not land in the floor that he is pulled out of.
 void obj_zerodizazboss_p3intro::begin_step() {
   auto& player = *first<obj_player1>();
   if (introbuffer_ > 0) --introbuffer_;
   const bool acts = player.sprite != player.spr_idle && player.sprite != spr_player_gnomecutscene1;
-  if (scene_ <= laughs && acts) loop(player, 1);
+  if (scene_ <= laughs && acts) repeat_last(player, 1);
   switch (scene_) {
     case lies: return lie();
     case stirs: return stir();
     case recovers: return recover(player);
     case walks: return walk();
     case fishes: return fish();
-    case throws: return lift_guard();
+    case throws: return throw_guard();
     case gathers: return wait_for_guards();
     case laughs: return laugh(player);
     case is_stared_at: return be_stared_at(player);
@@ -179,7 +178,7 @@ void obj_zerodizazboss_p3intro::lie() {
 }
 
 void obj_zerodizazboss_p3intro::stir() {
-  loop(*this, 1);
+  repeat_last(*this, 1);
   if (is_over()) go_to(recovers, spr_zadivadaz_phase3_intro2);
 }
 
@@ -218,22 +217,24 @@ void obj_zerodizazboss_p3intro::fish() {
   propID_->depth = depth - 1;
 }
 
-// The keeper pulls a guard out of the floor, and throws him over his shoulder.
-void obj_zerodizazboss_p3intro::lift_guard() {
-  if (sprite == spr_zadivadaz_grabitemtransition) {
-    constexpr double heights[] = {300, 129, 26, -40};
-    const int up = std::min(picture(), 3);
-    propID_->x = x + (up == 3 ? 30 : 42);
-    propID_->y = y + heights[up];
-    propID_->hsp = propID_->vsp = 0;
-    if (!at_last_frame()) return;
-    sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
-    sprite = spr_zadivadaz_throwaway;
-    frame = 0;
-    propID_->x = x;
-    propID_->be_thrown(guards[propID_->guard].hsp);
-    return;
-  }
+// The guard moves with the keeper's hand: out of the floor, and over the keeper's shoulder.
+void obj_zerodizazboss_p3intro::pull_up_guard() {
+  static constexpr Point hand[] = {{42, 300}, {42, 129}, {42, 26}, {30, -40}};  // in each drawing, from the keeper
+  const Point at = hand[std::min(picture(), 3)];
+  propID_->x = x + at.x;
+  propID_->y = y + at.y;
+  propID_->hsp = propID_->vsp = 0;
+  if (!at_last_frame()) return;
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
+  sprite = spr_zadivadaz_throwaway;
+  frame = 0;
+  propID_->x = x;
+  propID_->be_thrown(guards[propID_->guard].hsp);
+}
+
+// The keeper throws a guard away, and looks for the next one.
+void obj_zerodizazboss_p3intro::throw_guard() {
+  if (sprite == spr_zadivadaz_grabitemtransition) return pull_up_guard();
   constexpr int has_thrown = 11;  // drawing
   if (picture() < has_thrown) return;
   if (next_guard_ < std::ssize(guards)) return go_to(fishes, spr_zadivadaz_grabitem);
@@ -251,7 +252,7 @@ void obj_zerodizazboss_p3intro::wait_for_guards() {
 // ---- The chef screams --------------------------------------------------------------------------
 
 void obj_zerodizazboss_p3intro::laugh(obj_player& player) {
-  loop(*this, 1);
+  repeat_last(*this, 1);
   if (!is_over()) return;
   player.show(spr_player_gnomecutscene3);
   player.frame_speed = 0.35;
@@ -259,7 +260,7 @@ void obj_zerodizazboss_p3intro::laugh(obj_player& player) {
 }
 
 void obj_zerodizazboss_p3intro::be_stared_at(obj_player& player) {
-  loop(*this, 1);
+  repeat_last(*this, 1);
   if (player.sprite == spr_player_gnomecutscene3 && player.at_last_frame()) player.show(spr_player_gnomecutscene4);
   if (!is_over()) return;
   player.show(spr_zadivadaz_pepintro);
@@ -271,7 +272,7 @@ void obj_zerodizazboss_p3intro::be_stared_at(obj_player& player) {
 static Ref<obj_zerodizazp3_prop> scare_guards() {
   Ref<obj_zerodizazp3_prop> painter;
   for (auto& guard : all<obj_zerodizazp3_prop>()) {
-    if (guard.guard != 0) {
+    if (!guards[guard.guard].is_slow) {
       guard.run_off();
       continue;
     }
@@ -285,7 +286,7 @@ static Ref<obj_zerodizazp3_prop> scare_guards() {
 // The chef screams, and then charges.
 void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
   const bool is_scared = sprite == spr_zadivadaz_phase3_intro3;
-  loop(*this, is_scared ? 3 : 1);
+  repeat_last(*this, is_scared ? 3 : 1);
   constexpr int screams = 20;  // drawing
   if (player.picture() >= screams && !shot_) {
     shot_ = true;
@@ -295,28 +296,29 @@ void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
     frame = 0;
     dizirozadid_ = scare_guards();
   }
-  loop(player, 3);
+  repeat_last(player, 3);
   if (!is_over()) return;
   make<obj_parryeffect>(player.x, player.y).sprite = spr_crazyrunothereffect;
   make<obj_parryeffect>(player.x, player.y).sprite = spr_superdashcloud;
+  constexpr int leaps = 7;  // drawing
   player.show(spr_player_lunge);
-  player.frame = 7;
+  player.frame = leaps;
   go_to(is_left);
 }
 
 void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
-  loop(*this, 3);
-  loop(player, 1);
+  repeat_last(*this, 3);
+  repeat_last(player, 1);
   player.hsp = 14;
   if (dizirozadid_ && player.x < dizirozadid_->x - 180) return;
-  Boss::music_state(RoofMusic::rush);
+  Boss::music_state(rush_music);
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
   go_to(zooms, {}, 70);
 }
 
 void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {
-  loop(*this, 3);
-  loop(player, 6);
+  repeat_last(*this, 3);
+  repeat_last(player, 6);
   zoom_view(camzoom_);
   camzoom_ += (0.5 - camzoom_) * 0.07;
   player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;

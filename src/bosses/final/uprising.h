@@ -10,7 +10,7 @@ struct obj_player;
 // A guard whom the keeper throws through the air, and who lands on his feet.
 struct obj_zerodizazp3_prop : Thing {
   KIND(obj_zerodizazp3_prop, Thing)
-  int guard = 0;       // index in `guards` (uprising.cpp); 0 is the painter
+  int guard = 0;       // index in `guards` (uprising.cpp)
   bool start = false;  // has landed
   bool use_collision = true;
   void be_thrown(double speed);
@@ -50,7 +50,8 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void recover(obj_player& player);
   void walk();
   void fish();
-  void lift_guard();
+  void throw_guard();
+  void pull_up_guard();
   void wait_for_guards();
   void laugh(obj_player& player);
   void be_stared_at(obj_player& player);

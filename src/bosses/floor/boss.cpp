@@ -63,15 +63,11 @@ void Boss::run_state() {
   }
 }
 
+// The boss's own checks come first. Whether it can be struck is decided last, when its state no longer changes.
 void Boss::decide() {
   watch();
   if (!alive()) return;
-  if (state == states::stun) savedthrown |= thrown;
-  else savedthrown = false;
-  if (savedthrown && stands()) {
-    stunned = 1;  // gets up in the next frame
-    fell_down();
-  }
+  end_flight();
   boss_hurt_vavevar();
   notice_hit();
   // While the player swings the rider, only the rider strikes the boss.
@@ -80,21 +76,36 @@ void Boss::decide() {
   leave_copies();
 }
 
+// A boss that was thrown gets up as soon as it lands.
+void Boss::end_flight() {
+  if (state != states::stun) savedthrown = false;
+  else if (thrown) savedthrown = true;
+  if (!savedthrown || !stands()) return;
+  stunned = 1;  // the boss gets up in the next frame
+  fell_down();
+}
+
 void Boss::alarm(int which) {
   switch (which) {
     case flash_on:
       flash = true;
       if (chimes()) sound_event_one_shot_3d("event:/sfx/misc/bossvulnerable", x, y);
       return;
-    case flicker:
-      alpha = alpha == 1 ? 0.5 : 1;
-      cooldown = row->rest_in(phase);
-      if (flickertime > 0 && touchedground) --flickertime;
-      if (flickertime > 0) alarms[flicker] = 5;
-      else alpha = 1;
-      return;
+    case flicker: return flicker_once();
     default: obj_baddie::alarm(which);
   }
+}
+
+// The flicker lasts until some time after the first hop. The pause before the next attack begins when it is over.
+void Boss::flicker_once() {
+  cooldown = row->rest_in(phase);
+  if (flickertime > 0 && touchedground) --flickertime;
+  if (flickertime <= 0) {
+    alpha = 1;
+    return;
+  }
+  alpha = alpha == 1 ? 0.5 : 1;
+  alarms[flicker] = 5;
 }
 
 void Boss::blink() {
@@ -154,11 +165,11 @@ void Boss::scr_enemy_hit() {
   const bool bumped = mach2;
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
-  if (bumped) {
+  if (bumped) {  // by a running player. The boss does not fly, but is dazed for longer
     stunned *= 5;
     return;
   }
-  const int blow = holder()->tauntstoredstate;
+  const int blow = holder()->tauntstoredstate;  // the move with which the player struck
   if (blow == states::punch || blow == states::freefall || blow == states::superslam) {
     hsp = hithsp = -22 * facing();
     vsp = hitvsp = -7;
@@ -166,7 +177,8 @@ void Boss::scr_enemy_hit() {
     return;
   }
   double& fastest = std::abs(hithsp) > std::abs(hitvsp) ? hithsp : hitvsp;
-  fastest = sign(fastest) * std::max(std::abs(fastest), blow == states::mach3 ? 25.0 : 15.0);
+  const double least_speed = blow == states::mach3 ? 25 : 15;
+  fastest = sign(fastest) * std::max(std::abs(fastest), least_speed);
   linethrown = true;
 }
 
@@ -181,7 +193,7 @@ void Boss::touch(obj_player& player) {
   }
 }
 
-// ---- On the tower's roof ------------------------------------------------------------------------
+// ---- On the tower's roof (`zadivadaz`) ----------------------------------------------------------
 
 // Whether the rider strikes a boss in his next move, or is right beside it.
 static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
@@ -219,8 +231,8 @@ void Boss::destroyed() {
 // A bar of eight pips lasts for two hits. Each hit takes one pip, and the blows before it take three.
 int Boss::pips_of_many_blows() const {
   if (elitehit <= 0) return 0;
-  const int hits = elitehit % 2 ? 1 : 2;
-  return hits + (hits - 1) * zadivadaz_maxsubhp + zadivadaz_subhp;
+  const int hits_on_bar = elitehit % 2 ? 1 : 2;
+  return hits_on_bar + (hits_on_bar - 1) * zadivadaz_maxsubhp + zadivadaz_subhp;
 }
 
 void Boss::zoom(double size) {
@@ -279,6 +291,10 @@ void Boss::start_phase(int next) {
   wastedhits = 0;
   flash_backdrop();
   scr_sleep(25);
+}
+
+void repeat_last(Instance& who, int drawings) {
+  if (who.at_last_frame()) who.frame = who.frames() - drawings;
 }
 
 void Boss::throw_pieces(Sprite pieces) const {

@@ -21,7 +21,7 @@
 //     `elitehit` is 0 and it is `destroyable`.
 //   - `wastedhits`, the hits taken in this phase, is set before the boss's script runs. Whatever depends on it (which
 //     attack comes, whether the phase is over) sees a hit one frame late. `was_hit` runs at once.
-//   - After a hit the boss hops and flickers, and is invincible until that is over. Its walk begins with
+//   - After a hit the boss hops and flickers, and is invincible meanwhile. Its walk begins with
 //     `if (recover()) return;`. Every third hit of a fight drops a health card.
 //   - The last hit of a phase may be a scene (`ends_in_scene`). The boss is invincible then, but still blinks, and the
 //     scene begins when an attacking player touches it: the close-up of `scr_boss_do_hurt_phase2`, unless `last_touch`
@@ -30,7 +30,7 @@
 // Other enemies are drawn lower while they are stunned, bosses are not: in all their pictures the feet stand on the
 // floor. Walls do not kill them. Their animations run at 0.35 whatever a script says, unless `keeps_frame_speed`.
 
-#include "bosses/floor/spotlight.h"
+#include "bosses/floor/boss_effects.h"
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
@@ -47,7 +47,9 @@ struct BossRow {
   double brake = 0.25;     // speed lost in each frame on the ground
   double hop_brake = 0.5;  // speed lost at each hop
   double hop_dust = 0;     // pixels below its place where a hop raises dust
-  int rest[2] = {0, 0};    // frames of walking from a hit to its next attack, in phases 1 and 2
+  struct {
+    int in_phase_1 = 0, in_phase_2 = 0;
+  } rest;  // frames of walking from a hit to its next attack
   const char* cry = nullptr;  // sound when it is hit
   int cries = 25;             // share of the hits with that sound, in percent
   double card_from = -15;     // y where a health card comes in
@@ -57,10 +59,10 @@ struct BossRow {
   } copies[2] = {};  // states in which it leaves red copies of itself behind
   const char* layers[4] = {"Backgrounds_1"};  // layers of its room that its code changes
 
-  int rest_in(int phase) const { return rest[phase > 1 ? 1 : 0]; }
+  int rest_in(int phase) const { return phase > 1 ? rest.in_phase_2 : rest.in_phase_1; }
 };
 const BossRow& boss_row(const Kind& kind);
-Breed boss(Breed breed);  // adds the immunities of all bosses
+Breed boss(Breed breed);  // adds the immunities of all bosses, also to those of earlier plans
 
 struct Boss : obj_baddie {
   KIND(Boss, obj_baddie)
@@ -70,8 +72,8 @@ struct Boss : obj_baddie {
   const BossRow* row = nullptr;
   int phase = 1;
   int hits = 1;                // hits that end this phase: those of its row, but for the copy on the roof
-  int wastedhits = 0;
-  int prevhp = 0;
+  int wastedhits = 0;          // hits taken in this phase
+  int prevhp = 0;              // `elitehit` of the frame before
   int cooldown = 0;            // frames of walking until it attacks
   int flickertime = 0;         // blinks left after a hit
   bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
@@ -80,26 +82,28 @@ struct Boss : obj_baddie {
   bool zadivadaz = false;      // fought as on the keeper's roof: a grab starts a series of blows
   int zadivadaz_maxsubhp = 3;  // pips that a series of blows takes in all
   int zadivadaz_subhp = 3;     // and those that are left of them
-  double camzoom = 1;
-  int introbuffer = 80;
+  double camzoom = 1;          // share of the view that shows: 0.5 is twice as close
+  int introbuffer = 80;        // frames until the entrance goes on
   Ref<obj_bossspotlight> spotlightID;
 
-  // ---- What a boss may override ----------------------------------------------------------------
+  // ---- What most bosses override: see above ------------------------------------------------------
   virtual bool open() const { return false; }
   virtual bool hurts() const { return false; }
-  virtual bool can_be_parried() const { return hurts(); }
-  virtual void has_hurt(obj_player&) {}
   virtual void watch() {}
   virtual void was_hit() {}
+  virtual void arenaintro() {}
+  virtual bool ends_in_scene() const { return false; }
+
+  // ---- What a few bosses override --------------------------------------------------------------
+  virtual bool can_be_parried() const { return hurts(); }
+  virtual void has_hurt(obj_player&) {}
   virtual void recoil();                                // starts the hops and the flicker after a hit
   virtual void fell_down() {}                           // called where a flight has ended, before the boss gets up
-  virtual bool ends_in_scene() const { return false; }  // whether the next hit is a scene
   virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }
   virtual bool blinks() const { return open() && flickertime <= 0; }
   virtual bool chimes() const { return true; }
   virtual bool glows() const { return false; }          // whether it glows now, from the second phase on
   virtual int blows() const { return 20 - 2 * elitehit; }  // blows that follow a grab on the tower's roof
-  virtual void arenaintro() {}
   virtual int boss_func() const { return elitehit; }    // pips left on its bar
   virtual bool hides_bars() const { return false; }
   virtual bool leaves_key() const { return true; }
@@ -129,7 +133,8 @@ struct Boss : obj_baddie {
   int pips_of_many_blows() const;
 
   // The last blow of a phase (boss_last_blow.cpp)
-  void scr_boss_do_hurt_phase2(obj_player& player, int build_up = 100);
+  static constexpr int usual_build_up = 100;  // frames for which the view closes in
+  void scr_boss_do_hurt_phase2(obj_player& player, int build_up = usual_build_up);
   void scr_boss_phase1hurt();
   virtual void struck_down() {}    // a phase's last blow has landed
   void be_shot_down(Sprite look);  // begins the close-up when a phase's last hit is a bullet
@@ -160,8 +165,13 @@ struct Boss : obj_baddie {
   int flashbuffer_ = 0;               // frames until the star that announces it
   Ref<obj_player> buildup_playerID_;  // the player who strikes it
 
+  void end_flight();
   void notice_hit();
+  void flicker_once();
   void boss_hurt_vavevar();  // is dazed by the rider
   void blink();
   void leave_copies();
 };
+
+// Shows the last drawings of a picture again and again. With 1, the last one stays.
+void repeat_last(Instance& who, int drawings = 1);

@@ -32,12 +32,12 @@ static void throw_pieces(const Boss& boss, int of_each) {
 // The keeper of the clock is so big that he would sink into the floor.
 static void keep_off_floor(Boss& boss) {
   constexpr double stands_at = 369;  // his y on the floor
-  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min(+boss.y, stands_at);
+  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, stands_at);
 }
 
 static bool is_near_wall(const obj_player& player) {
-  const double to_wall = player.xscale > 0 ? room_width() - player.x : +player.x;
-  return to_wall < 100;
+  const double right = room_width() - player.x, left = player.x;
+  return (player.xscale > 0 ? right : left) < 100;
 }
 
 // ---- The grab ----------------------------------------------------------------------------------
@@ -84,7 +84,8 @@ void obj_player::scr_player_supergrab() {
     state = states::normal;
     return;
   }
-  camzoom = zadivadaz ? camzoom + ((last_blow ? 1 : 0.5) - camzoom) * 0.08 : 1;
+  const double zoom_goal = last_blow ? 1 : 0.5;
+  camzoom = zadivadaz ? camzoom + (zoom_goal - camzoom) * 0.08 : 1;
   invtime = 30;
   if (supergrabstate == states::punch) {
     pummel_boss(*boss);
@@ -108,7 +109,7 @@ void obj_player::tremble_with_boss(Boss& boss) {
   --hitLag;
   if (!over) return;
   supergrabstate = states::punch;
-  hsp = tauntstoredmovespeed;
+  hsp = tauntstoredmovespeed;  // the push of the blow
 }
 
 // ---- One blow after the other ------------------------------------------------------------------
@@ -119,7 +120,7 @@ static void show_bang(const obj_player& player, const Boss& boss) {
   bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
                                         spr_explosioneffect_punch3, spr_explosioneffect_punch4});
   bang.frame_speed = 0.4;
-  bang.depth = std::min(+player.depth, +boss.depth) - 1;
+  bang.depth = std::min<double>(player.depth, boss.depth) - 1;
 }
 
 // Moves a player who has come near a wall back towards the middle of the room, blow by blow.
@@ -148,18 +149,24 @@ static void count_blow(obj_player& player, Boss& boss) {
   --boss.zadivadaz_subhp;
 }
 
-void obj_player::pummel_boss(Boss& boss) {
-  frame_speed = 1;
-  hsp = Approach(hsp, 0, 0.2);
-  vsp = 0;
+static void raise_fist(obj_player& player, Boss& boss) {
+  player.frame_speed = 1;
+  player.hsp = Approach(player.hsp, 0, 0.2);
+  player.vsp = 0;
   boss.frame_speed = 0.35;
-  boss.x = x + supergrabx;
-  boss.y = y + supergraby;
+  boss.x = player.x + player.supergrabx;
+  boss.y = player.y + player.supergraby;
   keep_off_floor(boss);
-  if (!at_last_frame()) return;
+}
 
-  // The blow lands, and brings the boss half the way to a place right in front of the player.
-  supergrabx += (60 * xscale - supergrabx) / 2;
+void obj_player::pummel_boss(Boss& boss) {
+  raise_fist(*this, boss);
+  const bool blow_lands = at_last_frame();
+  if (!blow_lands) return;
+
+  // The blow brings the boss half the way to a place right in front of the player.
+  constexpr double in_front = 60;  // pixels
+  supergrabx += (in_front * xscale - supergrabx) / 2;
   supergraby /= 2;
   if (zadivadaz) show_bang(*this, boss);
   if (punchcount <= 0) return finish_boss(boss);
@@ -243,12 +250,8 @@ void obj_player::throw_boss(Boss& boss) {
 
 void obj_player::recoil_from_boss() {
   frame_speed = 0.35;
-  if (at_last_frame()) {
-    if (sprite == spr_player_lungehit)
-      frame = frames() - 3;
-    else
-      frame_speed = 0;
-  }
+  if (sprite == spr_player_lungehit) repeat_last(*this, 3);
+  else if (at_last_frame()) frame_speed = 0;
   hsp = movespeed;
   if (!stands()) return;
   movespeed = Approach(movespeed, 0, 0.2);
@@ -259,7 +262,7 @@ void obj_player::recoil_from_boss() {
 }
 
 void obj_player::scatter_copies() const {
-  for (int left = chance_of_looks.whole(4, 10); left > 0; --left) {
+  for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
     auto& copy = create_blur_afterimage(x, y, sprite, frame, xscale);
     copy.playerid = this;
     for (double* speed : {&copy.hsp, &copy.vsp}) {

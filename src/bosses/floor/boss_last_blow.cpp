@@ -1,7 +1,8 @@
-// The last blow of a phase, in a close-up: by the player's fist, or by a bullet.
+// The last blow of a phase, in a close-up: by the player's fist, or by a bullet. In spite of their names, the state
+// `phase1hurt` and `scr_boss_do_hurt_phase2` serve every phase.
 
 #include "bosses/floor/boss.h"
-#include "bosses/floor/spotlight.h"
+#include "bosses/floor/boss_effects.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
@@ -19,11 +20,11 @@ void Boss::end_wound(obj_player& player) {
 
 // ---- By the fist -------------------------------------------------------------------------------
 
-static constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
-
 void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
+  constexpr int star_to_blow = 40;   // frames from the star at the player's fist to the blow
+  constexpr int stays_safe = 40;     // frames for which nobody can hurt the player after the close-up
   player.state = states::phase1hurt;
-  player.invtime = build_up + 40;
+  player.invtime = build_up + stays_safe;
   end_wound(player);
   player.show(player.spr_finishingblow1);
   player.hitX = player.x;
@@ -93,6 +94,23 @@ static void fling(Boss& boss, const obj_player& player) {
   boss.state = states::hit;
 }
 
+static void begin_blow(obj_player& player) {
+  if (player.state == states::finishingblow) return;
+  player.state = states::finishingblow;
+  player.frame = player.hsp = player.vsp = player.movespeed = 0;
+  player.frame_speed = 0.35;
+}
+
+static void land_last_blow(Boss& boss, obj_player& player) {
+  end_blackout();
+  boss.zoom(1);
+  show_blow(boss, player);
+  throw_back(player);
+  for (int i = 0; i < 2; ++i) boss.check_grabbed_solid(player);  // out of a wall: the first try may end in another one
+  fling(boss, player);
+  boss.struck_down();
+}
+
 // The boss hangs in front of the player's fist while the view closes in. Then the blow lands.
 void Boss::scr_boss_phase1hurt() {
   if (!buildup_playerID_) return walk_on();
@@ -110,20 +128,9 @@ void Boss::scr_boss_phase1hurt() {
   destroy_all<obj_superattackeffect>();
   destroy_all<obj_blackoutline>();
   zoom(camzoom + (1 - camzoom) / 2);
-  if (player.state != states::finishingblow) {
-    player.state = states::finishingblow;
-    player.frame = player.hsp = player.vsp = player.movespeed = 0;
-    player.frame_speed = 0.35;
-  }
+  begin_blow(player);
   constexpr int fist_lands = 4;  // drawing of the player's blow
-  if (player.picture() < fist_lands) return;
-  end_blackout();
-  zoom(1);
-  show_blow(*this, player);
-  throw_back(player);
-  for (int i = 0; i < 2; ++i) check_grabbed_solid(player);  // out of a wall: the first try may end in another one
-  fling(*this, player);
-  struck_down();
+  if (player.picture() >= fist_lands) land_last_blow(*this, player);
 }
 
 // ---- By a bullet -------------------------------------------------------------------------------
@@ -135,7 +142,7 @@ void Boss::be_shot_down(Sprite look) {
   instance_create_unique<obj_bossdark>(0, 0);
   state = states::phase1hurt;
   sprite = look;
-  buildup_ = 100;
+  buildup_ = usual_build_up;
   camzoom = 1;
   hitX = x;
   hitY = y;
@@ -144,14 +151,14 @@ void Boss::be_shot_down(Sprite look) {
 
 static void stand_still(obj_player& player) {
   player.state = states::actor;
-  player.actorbuffer = 10000;
+  player.actorbuffer = 10000;  // frames: until the close-up ends
   player.hsp = player.vsp = 0;
   player.pistolanim = {};
   player.sprite = spr_player_pistolshotend;
   player.invtime = 30;
 }
 
-// The view closes in on the boss, and the players stand still.
+// The view closes in on the boss, and the players stand still. Returns false once that is over.
 bool Boss::hang_on_shot() {
   hsp = vsp = 0;
   x = hitX + chance_of_looks.whole(-1, 1);

@@ -1,4 +1,5 @@
-// In the names here, a health card is an `hp` while it can fill the player's bar, and a `hat` once the rank counts it.
+// In the names here, `hp` is a health card that fills the player's bar. `hat` is one that is left over, and counts for
+// the rank.
 
 #include "bosses/floor/cards.h"
 
@@ -107,14 +108,14 @@ obj_bosskey::obj_bosskey() {
 }
 
 void obj_bosskey::step() {
-  if (state == drops_in) drop();
-  else if (state == is_taken) follow_thief();
+  if (state == drops_in) return drop();
+  const auto* thief = first<obj_bosskeynoise>();
+  const bool thief_is_here = thief && thief->x <= start_x;
+  if (state == is_taken && thief_is_here) state = is_stolen;
+  if (state == is_stolen) follow(thief);
 }
 
-void obj_bosskey::follow_thief() {
-  const auto* thief = first<obj_bosskeynoise>();
-  if (thief && thief->x <= start_x) stolen_ = true;
-  if (!stolen_) return;
+void obj_bosskey::follow(const obj_bosskeynoise* thief) {
   x = thief ? thief->x : -100;
   y = thief ? thief->y - 50 : -100;
 }
@@ -128,10 +129,10 @@ void obj_bosskey::drop() {
   shake(3, 5);
   auto& dust = make<obj_explosioneffect>(x, y);
   dust.frame_speed = 0.4;
-  dust.sprite = touchedground_ ? spr_groundpoundeffect : spr_highjumpcloud2;
+  dust.sprite = has_bounced_ ? spr_groundpoundeffect : spr_highjumpcloud2;
   vsp = -8;
-  if (touchedground_) state = lies;  // the key bounces once
-  touchedground_ = true;
+  if (has_bounced_) state = lies;
+  has_bounced_ = true;
 }
 
 void obj_bosskey::touch(obj_player& player) {
@@ -147,7 +148,7 @@ void obj_bosskey::touch(obj_player& player) {
   savesystem().ini_str.set(save, "bosskey", 1);
   gamesave_async_save();
   if (auto* fight = first<obj_bosscontroller>()) fight->start_victory();
-  else alarms[0] = 150;
+  else alarms[0] = 150;  // without a fight, the rank comes by itself
 }
 
 void obj_bosskey::alarm(int) { scr_do_rank({.toppinvisible = false, .boss = true}); }

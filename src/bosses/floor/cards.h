@@ -54,10 +54,12 @@ struct obj_bosskeynoise : Instance {
   void step() override;
 };
 
+// The key that a beaten boss leaves behind. It drops in and bounces once. The player holds it up, and the thief may
+// snatch it.
 struct obj_bosskey : Instance {
   KIND(obj_bosskey, Instance)
   TOUCHES(obj_player)
-  enum { drops_in, lies, is_taken } state = drops_in;
+  enum { drops_in, lies, is_taken, is_stolen } state = drops_in;
   double vsp = 0, y_to = 0;  // pixels a frame, and where it lands
   std::string save = "w1radav";
   obj_bosskey();
@@ -66,8 +68,7 @@ struct obj_bosskey : Instance {
   void alarm(int which) override;
 
  private:
-  bool touchedground_ = false;
-  bool stolen_ = false;
+  bool has_bounced_ = false;
   void drop();
-  void follow_thief();
+  void follow(const obj_bosskeynoise* thief);  // out of the room
 };

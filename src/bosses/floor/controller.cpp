@@ -2,9 +2,9 @@
 
 #include "bosses/final/uprising.h"
 #include "bosses/floor/boss.h"
+#include "bosses/floor/bullet_catcher.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/defeat.h"
-#include "bosses/floor/dummy.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
@@ -45,7 +45,8 @@ void obj_bosscontroller::room_start() {
   destroy_all<obj_pigtotal>();
   const bool knows_cards = global.bossintro;
   global.bossintro = true;
-  if (knows_cards && current_room() != "rank_room") skip_cards();
+  const bool is_fight = current_room() != "rank_room";
+  if (is_fight && knows_cards) skip_cards();
 }
 
 void obj_bosscontroller::skip_cards() {
@@ -107,21 +108,25 @@ void obj_bosscontroller::scr_bosscontroller_normal() {
   boss_hp = scr_boss_hp();
   follow_bar();
   if (bossdead || exists<obj_bossplayerdeath>()) return;
-  if (boss_is_gone()) celebrate();
+  if (is_won()) celebrate();
   else if (player_hp <= 0) make<obj_bossplayerdeath>();
 }
 
-bool obj_bosscontroller::boss_is_gone() const {
+// The boss is gone for good, and the player has time to celebrate.
+bool obj_bosscontroller::is_won() const {
   const auto* player = first<obj_player1>();
-  if (bossID.exists() || !player || player->in(states::tackle, states::comingoutdoor)) return false;
-  const bool duel = current_room() == "boss_vigilante" && player->state == states::actor;
-  return !duel && !in_one_of({"boss_fakepephallway", "boss_zerodizaz", "rank_room"});
+  if (bossID.exists() || !player) return false;
+  const bool is_busy = player->in(states::tackle, states::comingoutdoor);  // recoils from the last blow, or comes in
+  const bool holds_smoking_gun = current_room() == "boss_vigilante" && player->state == states::actor;
+  const bool boss_comes_back = in_one_of({"boss_fakepephallway", "boss_zerodizaz"});
+  return !is_busy && !holds_smoking_gun && !boss_comes_back && current_room() != "rank_room";
 }
 
 void obj_bosscontroller::celebrate() {
+  constexpr int party = 480;  // frames
   bossdead = true;
   notification_push(Notice::boss_beaten, {current_room()});
-  alarms[key_drops] = 480;
+  alarms[key_drops] = party;
   auto& player = *first<obj_player1>();
   scr_event_soundeffect(global.snd_bossbeaten, player.x, player.y);
   global.pistol = false;
@@ -150,12 +155,15 @@ void obj_bosscontroller::drop_key() {
   key.y_to = spot->y;
 }
 
+static constexpr double speed_of_hats = 16;  // pixels a frame
+
 void obj_bosscontroller::start_victory() {
   state = states::victory;
-  for (auto& card : all<obj_hpeffect>()) card.spd = 16;
+  for (auto& card : all<obj_hpeffect>()) card.spd = speed_of_hats;
 }
 
-// Each pip that the player has left flies to him as a hat. Then he gets his rank.
+// Each pip that the player has left flies to him as a hat. Then he gets his rank. Nothing flies while the thief of the
+// key is in the room.
 void obj_bosscontroller::scr_bosscontroller_victory() {
   if (victory_buffer_ > 0) {
     --victory_buffer_;
@@ -166,7 +174,7 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
     const Point at = scr_bosscontroller_get_health_pos(player_hp, player_grid, player_maxhp).value_or(Point{});
     --player_hp;
     auto& card = make<obj_hpeffect>(at.x + view.x, at.y + view.y);
-    card.spd = 16;
+    card.spd = speed_of_hats;
     card.finish = true;
   } else if (!exists<obj_hpeffect>() && !exists<obj_endlevelfade>()) {
     scr_do_rank({.toppinvisible = false, .boss = true});
@@ -183,5 +191,5 @@ void obj_bosscontroller::draw_screen() {
   }
   if (exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0) return;
   draw_bars();
-  draw_particles();
+  play_particles();
 }

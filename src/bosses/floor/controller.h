@@ -1,7 +1,7 @@
 #pragma once
-// Runs a boss fight: versus cards (versus_cards.cpp), both health bars (health_bars.cpp), victory and defeat. A fight
-// is on as long as its controller exists. The room sets the pictures and the size of the boss's bar
-// (rooms/current/bosses.cpp).
+// Runs a boss fight, in this order: the versus cards (versus_cards.cpp), the fight with both health bars
+// (health_bars.cpp), and victory or defeat. A fight is on as long as its controller exists. The room sets the pictures
+// and the size of the boss's bar (rooms/current/bosses.cpp).
 
 #include <optional>
 #include <vector>
@@ -26,10 +26,10 @@ std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& gri
 
 struct obj_bosscontroller : Fight {
   KIND(obj_bosscontroller, Fight)
-  enum Alarms { key_drops = 0, flash_ends = 1, music_starts = 4 };
+  enum Alarms { key_drops, flash_ends, music_starts };
 
   int state = states::arenaintro;  // arenaintro (the cards), normal (the fight), victory
-  bool bossdead = false;
+  bool bossdead = false;  // the player has begun to celebrate
 
   // Set by the room
   Sprite bossspr, playerspr, vstitle, backdrop, boss_hpsprite;
@@ -61,7 +61,7 @@ struct obj_bosscontroller : Fight {
   int scr_boss_hp() const;
   void scr_bosscontroller_normal();
   void scr_bosscontroller_victory();
-  bool boss_is_gone() const;
+  bool is_won() const;
   void celebrate();
   void drop_key();
   static void start_fight_music();
@@ -83,7 +83,7 @@ struct obj_bosscontroller : Fight {
   void draw_cards() const;
 
   // ---- The health bars ---------------------------------------------------------------------------
-  // A pip that falls off a bar, or a burst where a pip appears, at a place on the screen
+  // A pip that falls off a bar, or a burst where a pip appears. Its place is on the screen.
   struct boss_hud_particle {
     Sprite sprite;
     double frame = 0, x = 0, y = 0, hsp = 0, vsp = 0;
@@ -97,8 +97,8 @@ struct obj_bosscontroller : Fight {
   void follow_bar();
   PipGrid boss_grid_here() const;
   draw::Effect boss_colours(int layer) const;
-  void scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours);
-  void scr_bosscontroller_particle_anim(Point at);
+  void scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours);  // one that falls
+  void scr_bosscontroller_particle_anim(Point at);                                                  // a burst
   void draw_bars() const;
-  void draw_particles();  // and moves them on
+  void play_particles();  // moves and draws them: they stand still while the bars are hidden
 };

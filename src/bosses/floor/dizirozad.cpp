@@ -5,7 +5,6 @@
 #include "frame/utilities.h"
 #include "player/core/effects.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -52,9 +51,10 @@ static constexpr int stares_from = 8;
 
 // ---- Every frame -------------------------------------------------------------------------------
 
+// In the studio the last hit only shrinks the painter. On the tower's roof it beats him.
 void obj_dizirozad::step() {
   if (elitehit <= 1) {
-    if (phase == 2) destroyable = false;  // the last hit shrinks the painter
+    if (phase == 2) destroyable = false;
     else if (zadivadaz) destroyable = true;
   }
   Boss::step();
@@ -80,20 +80,26 @@ void obj_dizirozad::run_state() {
 }
 
 void obj_dizirozad::watch() {
-  if (!zadivadaz) {
-    scr_dizirozad_do_contemplate();
-    const bool has_recovered = state == states::walk && stands() && flickertime <= 0;
-    if (phase == 1 && wastedhits >= row->hits && has_recovered) turn_sour();
-  }
+  if (!zadivadaz) watch_studio();
   const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
   if (lies && wastedhits >= stares_from) stunned = std::min(stunned, 1.0);
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
-  if (!zadivadaz && wastedhits >= 1 && !artdudes) {
+  update_sounds();
+}
+
+// What happens only in the painter's own studio: statues, apprentices, and a second phase
+void obj_dizirozad::watch_studio() {
+  scr_dizirozad_do_contemplate();
+  if (wastedhits >= 1 && !artdudes) {
     artdudes = true;
     alarms[sends_artdude] = 600;
   }
+  const bool has_recovered = state == states::walk && stands() && flickertime <= 0;
+  if (phase == 1 && wastedhits >= row->hits && has_recovered) turn_sour();
+}
 
+void obj_dizirozad::update_sounds() {
   snd_shoulderbash.sound_while(state == states::shoulderbash, x, y);
   snd_groundpound.sound_while(in(states::freefallprep, states::freefall), x, y);
   shrinkstate = Approach(shrinkstate, state == states::mini, 0.05);
@@ -300,27 +306,29 @@ void obj_dizirozad::scr_dizirozad_rolling() {
 
 // ---- Helpers -----------------------------------------------------------------------------------
 
-// Ends an attack, and sends the painter's helpers: busts in the first phase, others in the second.
+static constexpr int attacks_between_helpers = 2;
+
+// Ends an attack, and sends the painter's helpers: busts in the first phase, the knight as well in the second.
 void obj_dizirozad::end_attack() {
   if (zadivadaz) return;
   if (bowlingballcount > 0) --bowlingballcount;
   if (phase == 2) return scr_dizirozad_shuffle_adds();
   const int busts = plan_of(*this).busts;
   if (busts == 0 || bowlingballcount > 0) return;
-  bowlingballcount = 2;
+  bowlingballcount = attacks_between_helpers;
   make<obj_dizirozadbowlingballspawner>(x, y).balls = busts;
 }
 
 // Sends the helpers of the second phase: the knight and a bust in turn.
 void obj_dizirozad::scr_dizirozad_shuffle_adds() {
   if (bowlingballcount > 0) return;
-  if (throwknight && !exists<obj_dizirozadbowlingball>() && !exists<obj_dizirozadbowlingballspawner>())
-    scr_dizirozad_spawn_knight();
-  else if (!throwknight && !exists<obj_dizirozadGIANTbowlingball>())
-    make<obj_dizirozadbowlingballspawner>(x, y);
-  else
-    return;
-  bowlingballcount = 2;
+  const bool bust_is_there = exists<obj_dizirozadbowlingball>() || exists<obj_dizirozadbowlingballspawner>();
+  const bool knight_is_there = exists<obj_dizirozadGIANTbowlingball>();
+  const bool must_wait = throwknight ? bust_is_there : knight_is_there;
+  if (must_wait) return;
+  if (throwknight) scr_dizirozad_spawn_knight();
+  else make<obj_dizirozadbowlingballspawner>(x, y);
+  bowlingballcount = attacks_between_helpers;
   throwknight = !throwknight;
 }
 
@@ -332,17 +340,15 @@ void obj_dizirozad::scr_dizirozad_spawn_knight() {
   knightdir = -knightdir;
 }
 
-// Sends an apprentice, and the next one later. They come from the side where no knight comes from.
+// Sends an apprentice, and the next one later. They come from the side where no knight comes from. Without a knight
+// they take the side of the next one, who then comes from the other.
 void obj_dizirozad::alarm(int which) {
   if (which != sends_artdude) return Boss::alarm(which);
   alarms[sends_artdude] = 1000;
   int way = knightdir;
   const auto* knight = first<obj_dizirozadGIANTbowlingball>();
-  if (knight) {
-    way = knight->start_x > room_width() / 2 ? 1 : -1;
-  } else {
-    knightdir = -knightdir;
-  }
+  if (knight) way = knight->start_x > room_width() / 2 ? 1 : -1;
+  else knightdir = -knightdir;
   constexpr double floor_of_apprentices = 400;  // y
   make<obj_dizirozadartdude>(door_of(way), floor_of_apprentices).scale_x = way;
 }
@@ -365,137 +371,5 @@ void obj_dizirozad::scr_dizirozad_do_contemplate() {
     sprite = spr_dizirozad_contemplate;
     hsp = vsp = 0;
     return;
-  }
-}
-
-// ---- The second phase --------------------------------------------------------------------------
-
-void obj_dizirozad::turn_sour() {
-  throw_pieces(spr_boss_hit_debris);
-  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-  shake(3, 5);
-  start_phase(2);
-  destroy_all<obj_dizirozadartdude>();
-  destroy_all<obj_pepper_marbleblock>();
-  for (auto& spot : all<obj_pepper_marblespot>()) spot.created = false;
-  set_backdrop("Backgrounds_2", bg_dizirozad_phase2);
-  layer("Backgrounds_scroll").hspeed = 5;
-  sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
-}
-
-// ---- The tiny form -----------------------------------------------------------------------------
-
-void obj_dizirozad::fell_down() {
-  if (phase == 2 && wastedhits >= row->hits) shrink();
-}
-
-void obj_dizirozad::shrink() {
-  destroy_all<obj_pepper_marbleblock>();
-  sound_event_one_shot_3d("event:/sfx/dizirozad/shrink", x, y);
-  sound_event_one_shot_3d("event:/sfx/voice/dizirozadscared", x, y);
-  state = states::mini;
-  ministate = changes;
-  minibuffer = 480;
-  touchedground = true;
-  show(spr_dizirozad_ministart);
-}
-
-void obj_dizirozad::scr_dizirozad_mini() {
-  if (minibuffer > 0) --minibuffer;
-  if (ministate == flees) return flee();
-  if (ministate == leaps) {
-    hsp = attackspeed * facing();
-    if (sprite == spr_dizirozad_minijump && at_last_frame()) sprite = spr_dizirozad_minifall;
-    if (stands()) ministate = flees;
-    return;
-  }
-  hsp = vsp = 0;
-  if (!at_last_frame()) return;
-  if (sprite == spr_dizirozad_ministart) {
-    ministate = flees;
-    return show(spr_dizirozad_miniidle);
-  }
-  state = states::walk;  // at full size again
-  show(spr_dizirozad_idle);
-}
-
-// The tiny painter runs away from the player. In a corner he jumps over the player.
-void obj_dizirozad::flee() {
-  const obj_player& player = target();
-  const double far = box_distance(*this, player);
-  hsp = Approach(hsp, far < 250 ? -8 * way_to_target() : 0, 0.5);
-  if (hsp != 0) scale_x = sign(hsp);
-  sprite = hsp != 0 ? spr_dizirozad_minimove : spr_dizirozad_miniidle;
-  if (!grounded) {
-    ministate = leaps;
-    attackspeed = std::abs(hsp);
-    sprite = spr_dizirozad_minifall;
-  } else if (minibuffer <= 0) {
-    ministate = changes;
-    show(spr_dizirozad_miniend);
-    hsp = vsp = 0;
-  } else if (far < 100 && scr_solid(x + 18 * facing(), y)) {
-    ministate = leaps;
-    face(player);
-    attackspeed = 10;
-    vsp = -15;
-    show(spr_dizirozad_minijump);
-    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-    create_particle(x, y, Puff::dash);
-  }
-}
-
-void obj_dizirozad::last_touch(obj_player& player) {
-  if (state == states::mini) be_finished(player);
-  else scr_boss_do_hurt_phase2(player);
-}
-
-void obj_dizirozad::be_finished(obj_player& player) {
-  player.scr_pummel();
-  shake(3, 5);
-  flash_backdrop();
-  set_backdrop("Backgrounds_scroll", bg_dizirozad_defeatscroll, 1);
-  set_backdrop("Backgrounds_2", bg_dizirozad_defeat);
-  scr_sleep(25);
-  destroy_all<obj_dizirozadartdude>();
-  destroy_all<obj_dizirozadbowlingball>();
-  destroy_all<obj_dizirozadbowlingballspawner>();
-  destroy_all<obj_dizirozadGIANTbowlingball>();
-  elitehit = 0;
-  destroyable = true;
-  spr_dead = spr_dizirozad_minidead;
-  destroy(*this);
-}
-
-// ---- The entrance ------------------------------------------------------------------------------
-
-// The painter paints himself, notices the chef, and laughs. The chef screams back.
-void obj_dizirozad::arenaintro() {
-  if (introbuffer > 0) --introbuffer;
-  if (sprite == spr_dizirozad_intro1) {
-    hold_players(spr_player_gnomecutscene1);
-    if (introbuffer > 0) return;
-    show(spr_dizirozad_intro2);
-    introbuffer = 70;
-    return hold_players(spr_player_gnomecutscene2);
-  }
-  hold_players();
-  if (sprite == spr_dizirozad_intro2) {
-    if (at_last_frame()) frame = frames() - 1;
-    if (introbuffer > 0) return;
-    show(spr_dizirozad_intro3);
-    sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
-    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-    return hold_players(spr_player_gnomecutscene3);
-  }
-  if (!at_last_frame()) return;
-  if (sprite == spr_dizirozad_intro3) {
-    show(spr_dizirozad_intro3loop);
-    introbuffer = 130;
-  } else if (sprite == spr_dizirozad_intro3loop && introbuffer <= 0) {
-    show(spr_dizirozad_intro3end);
-  } else if (sprite == spr_dizirozad_intro3end) {
-    state = states::walk;
-    begin_fight(spr_player_screamtransition);
   }
 }

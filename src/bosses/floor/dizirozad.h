@@ -31,36 +31,47 @@ struct obj_dizirozad : Boss {
 
  private:
   enum Alarms { sends_artdude = bosses_own };
-  double attackspeed = 0;
-  bool turned = false;                // has turned back in this charge
-  bool woosh = false;                 // has left the cloud of a fast start in this charge
-  int landbuffer = 0;                 // frames for which the painter still sticks in the floor
-  int landbuffer2 = 0;                // frames until he can be hit there
-  int bowlingballcount = 0;           // attacks until the next helper comes
-  bool throwknight = true;            // the next helper is the knight, not a bust
-  int knightdir = 1;                  // the next knight comes from the left (1) or the right (-1)
-  bool artdudes = false;              // the apprentices have begun to come
-  enum { flees, changes, leaps } ministate = flees;  // what the tiny painter does; `changes`: shrinks or grows
-  int minibuffer = 0;                 // frames until the tiny painter grows again
-  double shrinkstate = 0;             // parameter of the music: 1 while the painter is tiny
+
+  // ---- Attacks: a charge, or a jump and a stomp ------------------------------------------------
+  double attackspeed = 0;  // pixels a frame of a charge, or of the tiny painter's leap
+  bool turned = false;     // has turned back in this charge
+  bool woosh = false;      // has left the cloud of a fast start in this charge
+  int landbuffer = 0;      // frames for which the painter still sticks in the floor
+  int landbuffer2 = 0;     // frames until he can be hit there
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 
   void scr_dizirozad_walk();
   void scr_dizirozad_shoulderbash();
   void scr_dizirozad_shoulderturn();
+  void crash();
   void scr_dizirozad_jump();
   void scr_dizirozad_freefallprep();
   void scr_dizirozad_freefall();
   void scr_dizirozad_freefallland();
   void scr_dizirozad_rolling();
-  void scr_dizirozad_mini();
-  void flee();
-  void crash();
+  void update_sounds();
+
+  // ---- The studio: helpers and statues ---------------------------------------------------------
+  int bowlingballcount = 0;  // attacks until the next helper comes
+  bool throwknight = true;   // the next helper is the knight, not a bust
+  int knightdir = 1;         // the next knight comes from the left (1) or the right (-1)
+  bool artdudes = false;     // the apprentices have begun to come
+
+  void watch_studio();
   void end_attack();
   void scr_dizirozad_shuffle_adds();
   void scr_dizirozad_spawn_knight();
   void scr_dizirozad_do_contemplate();
+
+  // ---- The second phase, and the tiny form (dizirozad_scenes.cpp) ------------------------------
+  enum { flees, changes, leaps } ministate = flees;  // what the tiny painter does; `changes`: shrinks or grows
+  int minibuffer = 0;                                // frames until the tiny painter grows again
+  double shrinkstate = 0;                            // parameter of the music: 1 while the painter is tiny
+
   void turn_sour();
   void shrink();
+  void scr_dizirozad_mini();
+  void change_size();
+  void flee();
   void be_finished(obj_player& player);
 };

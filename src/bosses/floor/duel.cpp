@@ -1,5 +1,7 @@
 // The duel that ends the gunslinger's fight. The player wins if he draws first, but he must wait for the second sign.
 
+#include "bosses/floor/duel.h"
+
 #include "bosses/floor/controller.h"
 #include "bosses/floor/vigilante.h"
 #include "engine/draw.h"
@@ -82,42 +84,52 @@ void obj_vigilanteboss::scr_vigilante_duel() {
     return;
   }
 
-  const double hidden = -signspr->height;
   switch (duelphase_) {
-    case ready_comes:
-      signy = Approach(signy, 0, 4);
-      if (signy < 0) return;
-      --duelbuffer_;
-      if (duelbuffer_ > 0) return;
-      target().show(spr_vavazuz_duel);
-      show(spr_vigilante_duel);
-      duelphase_ = ready_goes;
-      return;
-    case ready_goes:
-      signy = Approach(signy, hidden, 4);
-      if (signy > hidden) return;
-      sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", room_width() / 2, room_height() / 2);
-      sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
-      duelphase_ = may_draw;
-      duelbuffer_ = 80;
-      signspr = spr_duel_shoot;
-      signy = -signspr->height;
-      return;
+    case ready_comes: return show_ready();
+    case ready_goes: return hide_ready();
     case may_draw:
       signy = Approach(signy, 0, 20);
       --duelbuffer_;
       if (duelbuffer_ <= 0) lose_duel();
       return;
     case has_fired:
-      if (!at_last_frame()) return;
-      sprite = spr_playerV_idle;
-      state = states::walk;
-      cooldown = 10;
-      elitehit = 1;
+      if (at_last_frame()) fight_on();
   }
 }
 
-// The gunslinger shoots the player. The fight goes on, and he has one hit left.
+// The sign READY slides down, and stays for a while. Then both take hold of their guns.
+void obj_vigilanteboss::show_ready() {
+  signy = Approach(signy, 0, 4);
+  if (signy < 0) return;
+  --duelbuffer_;
+  if (duelbuffer_ > 0) return;
+  target().show(spr_vavazuz_duel);
+  show(spr_vigilante_duel);
+  duelphase_ = ready_goes;
+}
+
+// The sign READY slides up again. Then the sign SHOOT follows.
+void obj_vigilanteboss::hide_ready() {
+  const double hidden = -signspr->height;
+  signy = Approach(signy, hidden, 4);
+  if (signy > hidden) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", room_width() / 2, room_height() / 2);
+  sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
+  duelphase_ = may_draw;
+  duelbuffer_ = 80;
+  signspr = spr_duel_shoot;
+  signy = -signspr->height;
+}
+
+// After a lost duel the gunslinger has one hit left.
+void obj_vigilanteboss::fight_on() {
+  sprite = spr_playerV_idle;
+  state = states::walk;
+  cooldown = 10;
+  elitehit = 1;
+}
+
+// The gunslinger shoots the player.
 void obj_vigilanteboss::lose_duel() {
   sound_event_one_shot("event:/sfx/vigilante/finalshot");
   duelphase_ = has_fired;
@@ -190,10 +202,14 @@ static void strike_poses() {
 
 // Begins the next step.
 void obj_vigilante_duelintro::alarm(int) {
-  static constexpr int frames_of_step[] = {80, 150, 30, 150, 30, 20};
+  constexpr int face_lasts = 150, black_lasts = 30, way_back = 20;  // frames
   ++state_;
   if (state_ == over) return remove(*this);
-  alarms[0] = frames_of_step[state_];
+  switch (state_) {
+    case boss_face: case player_face: alarms[0] = face_lasts; break;
+    case to_black: case to_black_again: alarms[0] = black_lasts; break;
+    case zooms_out: alarms[0] = way_back; break;
+  }
   fadein_ = state_ == to_black || state_ == to_black_again;
   const auto* boss = first<obj_vigilanteboss>();
   const auto* player = first<obj_player1>();
@@ -206,9 +222,8 @@ void obj_vigilante_duelintro::alarm(int) {
 
 void obj_vigilante_duelintro::end_step() {
   fade_ = Approach(fade_, fadein_, state_ == white_out ? 0.2 : 0.08);
-  const bool close = state_ > white_out && state_ < zooms_out;
-  zoom_view(close ? 0.5 : 1);
-  if (!close) return;
+  zoom_view(shows_face() ? 0.5 : 1);
+  if (!shows_face()) return;
   view.x = std::clamp(camx_ - view.width / 2, 0.0, room_width() - view.width);
   ++camx_;
   if (const auto* player = first<obj_player1>()) view.y = player->y - view.height / 2;
@@ -217,6 +232,6 @@ void obj_vigilante_duelintro::end_step() {
 void obj_vigilante_duelintro::room_end() { zoom_view(1); }
 
 void obj_vigilante_duelintro::draw_screen() {
-  draw::pen = {.colour = state_ < to_black ? white : black, .alpha = fade_};
+  draw::pen = {.colour = is_white() ? white : black, .alpha = fade_};
   draw::rectangle(-100, -100, draw::width() + 200, draw::height() + 200);
 }

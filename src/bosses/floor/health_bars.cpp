@@ -45,14 +45,19 @@ draw::Effect obj_bosscontroller::boss_colours(int layer) const {
   return boss_hpsprite == spr_pip_fakepep ? players_colours() : clothes(spr_pip_palette, layer);
 }
 
+// A pip that falls off a bar
 void obj_bosscontroller::scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours) {
   const double any = chance_of_looks.whole(0, pip->frames - 1);
   particlelist_.push_back({.sprite = pip, .frame = any, .x = at.x, .y = at.y, .hsp = 8.0 * way, .vsp = -6,
                            .effect = colours, .falls = true});
 }
+
+// The burst where a pip appears
 void obj_bosscontroller::scr_bosscontroller_particle_anim(Point at) {
   particlelist_.push_back({.sprite = spr_pip_appear, .x = at.x, .y = at.y});
 }
+
+static Point corner_of_burst(Point pip) { return {pip.x - 30, pip.y - 30}; }
 
 // ---- The boss's bar ----------------------------------------------------------------------------
 
@@ -71,7 +76,7 @@ void obj_bosscontroller::follow_bar() {
   boss_prevhpbuffer_ = 10;
   ++boss_prevhp;
   if (const auto at = scr_bosscontroller_get_health_pos(boss_prevhp, grid, boss_maxhp))
-    scr_bosscontroller_particle_anim({at->x - 30, at->y - 30});
+    scr_bosscontroller_particle_anim(corner_of_burst(*at));
 }
 
 // ---- The player's bar --------------------------------------------------------------------------
@@ -108,7 +113,7 @@ Point obj_bosscontroller::next_gap() const {
 }
 
 void obj_bosscontroller::gain_pip(Point at) {
-  scr_bosscontroller_particle_anim({at.x - 30, at.y - 30});
+  scr_bosscontroller_particle_anim(corner_of_burst(at));
   ++player_hp;
 }
 
@@ -135,7 +140,7 @@ bool obj_bosscontroller::boss_hud_particle::is_over() const {
   return falls ? y >= draw::height() + sprite->height : frame >= sprite->frames;
 }
 
-void obj_bosscontroller::draw_particles() {
+void obj_bosscontroller::play_particles() {
   for (boss_hud_particle& piece : particlelist_) {
     piece.move();
     draw::sprite(piece.sprite, piece.frame, piece.x, piece.y, {.effect = piece.effect});

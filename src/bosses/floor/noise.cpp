@@ -131,19 +131,26 @@ void obj_noiseboss::was_hit() {
 }
 
 // A minion that is thrown at the prankster dazes him.
-void obj_noiseboss::scr_noise_do_hurt(obj_baddie& thrower) {
+void obj_noiseboss::scr_noise_do_hurt(obj_baddie& minion) {
   if (in(states::stun, states::hit, states::supergrab, states::phase1hurt, states::fightball, states::finale,
          states::noiseballooncrash))
     return;
-  face(thrower);
+  face(minion);
   hsp = -facing() * (std::abs(hsp) > 7 ? std::abs(hsp) : 8);
   vsp = -5;
   state = states::stun;
   stunned = 800;
-  destroy(thrower);
+  destroy(minion);
 }
 
 // ---- Taking a bow ------------------------------------------------------------------------------
+
+// Poses that follow each other before and during the bow
+static constexpr struct {
+  Sprite ended, next;
+} poses[] = {{.ended = spr_playerN_facehurtup, .next = spr_playerN_facehurt},
+             {.ended = spr_playerN_bombend, .next = spr_noise_vulnerablesmile},
+             {.ended = spr_noise_vulnerable1, .next = spr_noise_vulnerable1loop}};
 
 // Whether the prankster has not yet recovered from his slam (`facehurt`) or his own blast (`bombend`).
 static bool gathers_himself(Sprite look) {
@@ -154,12 +161,7 @@ void obj_noiseboss::scr_noise_walk() {
   if (recover()) return;
   if (sprite == spr_noise_vulnerable1 || sprite == spr_noise_vulnerable1loop) face(target());
   if (cooldown > 0 && !ballooncrash_) --cooldown;
-  if (at_last_frame()) {
-    if (sprite == spr_playerN_facehurtup && droptrap_) take_a_bow();
-    else if (sprite == spr_playerN_facehurtup) show(spr_playerN_facehurt);
-    else if (sprite == spr_playerN_bombend) show(spr_noise_vulnerablesmile);
-    else if (sprite == spr_noise_vulnerable1) show(spr_noise_vulnerable1loop);
-  }
+  if (at_last_frame()) next_pose();
   if (grounded && !is_bow(sprite) && !gathers_himself(sprite)) take_a_bow();
 
   if (droptrap_) return;
@@ -167,6 +169,13 @@ void obj_noiseboss::scr_noise_walk() {
   if (cooldown > 0) return;
   state = states::spinningkick;
   show(spr_playerN_spin);
+}
+
+void obj_noiseboss::next_pose() {
+  const bool is_dummy = droptrap_;  // takes the bow at once
+  if (is_dummy && sprite == spr_playerN_facehurtup) return take_a_bow();
+  for (const auto& pose : poses)
+    if (sprite == pose.ended) return show(pose.next);
 }
 
 void obj_noiseboss::take_a_bow() {

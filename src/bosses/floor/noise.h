@@ -12,7 +12,7 @@ struct obj_noiseboss : Boss {
 
   void run_state() override;
   void watch() override;
-  bool open() const override { return bows() && !exists<obj_noiseballooncrash>(); }
+  bool open() const override { return bows() && !exists<obj_noiseballooncrash>(); }  // to blows
   bool blinks() const override { return bows() && flickertime <= 0; }
   bool chimes() const override;
   bool glows() const override;
@@ -25,7 +25,7 @@ struct obj_noiseboss : Boss {
   void arenaintro() override;
   double lowered() const override { return rides() ? -22 : 0; }  // raised while the prankster rides the trolley
   void draw_over(double shown_y, const draw::Look& look) const override;
-  void scr_noise_do_hurt(obj_baddie& thrower);
+  void scr_noise_do_hurt(obj_baddie& minion);  // that was thrown at him
 
  private:
   HeldSound snd_spin_{"event:/sfx/noise/spin"}, snd_skateloop_{"event:/sfx/noise/skateloop"},
@@ -37,7 +37,7 @@ struct obj_noiseboss : Boss {
   bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
   int rest() const { return phase == 1 ? 100 : 80; }  // frames of the bow after a stunt
   void pound() const;
-  bool turn_at_wall();  // false: there is none
+  bool turn_at_wall();  // turns round if a wall is ahead; false: there is none
 
   void begin_second_phase();
   void spring_trap();
@@ -45,21 +45,24 @@ struct obj_noiseboss : Boss {
 
   // ---- The bow, and the choice of a stunt (noise.cpp) -------------------------------------------
   enum Stunt { skateboard, jetpack, pogo, hotair };
-  std::vector<int> avaiblemoves_;  // stunts to draw from: more with each stunt, none after a hit
+  // The stunts to draw from. Each draw adds all that are allowed, which does not change the odds. A hit empties it.
+  std::vector<int> avaiblemoves_;
   int lastattack_ = skateboard;
   int hits_after_[4] = {};  // how often the player has answered each stunt with a hit, in this phase
   bool ballooncrash_ = false;  // the scene that begins the second phase is still to come
 
   void scr_noise_walk();
+  void next_pose();
   void take_a_bow();
   void scr_noise_spin();
   void draw_stunt();
   bool is_harder() const;  // whether the present stunt is a harder version
 
-  // ---- The stunts (noise_stunts.cpp) ------------------------------------------------------------
-  double attackspeed_ = 0;
-  int machbuffer_ = 0;  // frames left on the trolley or the spring
+  // ---- The stunts ------------------------------------------------------------------------------
+  double attackspeed_ = 0;  // pixels a frame
+  int machbuffer_ = 0;      // frames left on the trolley or the spring
 
+  // On the trolley (noise_trolley.cpp)
   int skateboardcount_ = 0;           // turns that the trolley has made in this stunt
   int skateboardjumpcooldown_ = 0;    // frames until a jump with the trolley, 0: none will come
   void mount_trolley();
@@ -70,6 +73,7 @@ struct obj_noiseboss : Boss {
   void leave_trolley();
   void scr_noise_machslide();
 
+  // With the jetpack (noise_jetpack.cpp)
   double jetpackdir_ = 0;  // direction of the flight, in radians, clockwise
   int jetpackbounce_ = 0;  // bounces left after the flight
   void jump_for_jetpack();
@@ -78,6 +82,7 @@ struct obj_noiseboss : Boss {
   void scr_noise_jetpack();
   void scr_noise_bounce();
 
+  // On the spring (noise_spring.cpp)
   bool bounced_ = false;   // the spring has left the floor
   bool pogobomb_ = false;  // a bomb is still to be dropped
   void mount_spring();
@@ -87,6 +92,7 @@ struct obj_noiseboss : Boss {
   void end_spring();
   void scr_noise_noisecrusher();
 
+  // Under the balloon (noise_balloon.cpp)
   int buttslamcooldown_ = 200;     // frames until the prankster lets go of the balloon
   int buttslamlandcooldown_ = 20;  // frames left on the ground after a slam
   int dropcooldown_ = 0;           // frames until the next bomb, 0: one is being dropped
@@ -104,14 +110,21 @@ struct obj_noiseboss : Boss {
   void scr_noise_droptrap();
 
   // ---- Both brawls, and the end (noise_scenes.cpp) ----------------------------------------------
-  enum Scene { tumbles, parts, reels, loads, waits, is_towed };
-  Scene substate_ = tumbles;  // step of a brawl, and of the end
+  enum Scene {
+    tumbles,  // both roll from wall to wall
+    parts,    // both roll to the middle, and are thrown apart there
+    reels,    // both slide to a halt. The first brawl ends with this
+    loads,    // the prankster loads the minigun from his crate
+    waits,    // until the owner of the cafe has come to him
+    is_towed
+  };
+  Scene substate_ = tumbles;  // step of a brawl
   int fightballcount_ = 0;    // walls that the brawl has bumped into
   int cloudbuffer_ = 0, piecebuffer_ = 0, noisebuffer_ = 0;  // frames until the next cloud, piece and noise
 
   void start_balloon_crash();
   void scr_noise_noiseballooncrash();
-  void begin_brawl(obj_player& player, int scene);
+  void begin_brawl(obj_player& player, int next_state);
   bool brawl(int walls, double bump);  // a frame of it; true once both have been thrown apart
   void leave_brawl_dust();
   void scr_noise_fightball();

@@ -45,8 +45,8 @@ void obj_noiseboss::arenaintro() {
 
 // ---- The brawl ---------------------------------------------------------------------------------
 
-void obj_noiseboss::begin_brawl(obj_player& player, int scene) {
-  state = scene;
+void obj_noiseboss::begin_brawl(obj_player& player, int next_state) {
+  state = next_state;
   substate_ = tumbles;
   fightballcount_ = 0;
   show(spr_playerN_fightball);

@@ -34,9 +34,9 @@ void Onlooker::step() {
   const auto* boss = first<Boss>();
   if (!boss) return;
   over = boss->phase > 1;
-  const double now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
-  if (now > lost) hurray = reaction;
-  lost = now;
+  const double lost_now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
+  if (lost_now > lost) hurray = reaction;
+  lost = lost_now;
 }
 
 Point Onlooker::eyes(double from_x, double from_y) const {
@@ -79,6 +79,7 @@ void obj_stagelamp::draw() {
 // ---- The tent ----------------------------------------------------------------------------------
 
 static constexpr int seat_width = 56, row_height = 38;  // pixels
+static constexpr int bench_y = 360;                     // of the farthest row
 static constexpr double spot_follows = 0.12;  // share of the way to a fighter that his spotlight covers in a frame
 
 void obj_circuscrowd::step() {
@@ -107,11 +108,11 @@ void obj_circuscrowd::step() {
 
 // The odd factors mix the guests, so that neighbours differ and every fight has the same audience.
 void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
-  constexpr int first_row = 360, eyes_above = 22, hat_above = 38;  // y, and pixels above a guest's place
+  constexpr int eyes_above = 22, hat_above = 38;  // pixels above a guest's place
   const int who = (seat * 5 + row * 7) % 6;
   const bool cheers = hurray > 0 && (seat + row) % 3 > 0;
   const bool wears_hat = (seat * 7 + row * 3) % 8 < lost * 8;
-  const double at = seat * seat_width + row % 2 * seat_width / 2, y = first_row + row * row_height - rises_[row][seat];
+  const double at = seat * seat_width + row % 2 * seat_width / 2, y = bench_y + row * row_height - rises_[row][seat];
   draw::sprite(spr_circus_guest, who * 2 + cheers, at, y, {.tint = light});
   const Point look = eyes(at, y - eyes_above);
   draw::sprite(spr_circus_glance, 0, at + look.x, y - eyes_above + look.y, {.tint = light});
@@ -119,34 +120,39 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
 }
 
 // Three guests of the front row are the jury. `raised`: how far they hold up their cards, from 0 to 1.
-static void draw_jury(double raised, double row_y, Colour light) {
+static void draw_jury(double raised, double row_bench, Colour light) {
   static constexpr struct {
     int seat, card;
   } jury[] = {{5, 1}, {9, 1}, {12, 0}};
   if (raised <= 0.05) return;
+  constexpr int beside_judge = 22, hidden = 42, way_up = 62;  // pixels: to the right, below the bench, and from there
   for (const auto& judge : jury)
-    draw::sprite(spr_circus_card, judge.card, judge.seat * seat_width + 22, row_y + 50 - raised * 62, {.tint = light});
+    draw::sprite(spr_circus_card, judge.card, judge.seat * seat_width + beside_judge,
+                 row_bench + hidden - raised * way_up, {.tint = light});
 }
 
 void obj_circuscrowd::draw() {
-  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, 484, -2, {.angle = 5});  // the sign hangs askew
+  const double middle = screen_width / 2.0;
+  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, middle + 4, -2, {.angle = 5});  // hangs askew
   if (!layer(tent).visible) return;
-  draw::sprite(spr_circus_applause, 0, 480, 0);
+  draw::sprite(spr_circus_applause, 0, middle, 0);
   for (int row = 0; row < rows; ++row) {
-    const double near = 0.5 + row * 0.12, y = 352 + row * row_height;  // rows in front are lighter
+    const double near = 0.5 + row * 0.12, bench = bench_y + row * row_height;  // rows in front are lighter
     const Colour light = mixed(black, layer(tent).tint, near);
     for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
-    if (row == rows - 1) draw_jury(card_, y, light);
-    draw::sprite_tiled(spr_circus_bench, 0, 0, y + 8, room_width(), row_height, {.tint = light});
+    if (row == rows - 1) draw_jury(card_, bench, light);
+    draw::sprite_tiled(spr_circus_bench, 0, 0, bench, room_width(), row_height, {.tint = light});
   }
-  draw::sprite_tiled(spr_circus_ring, 0, 0, 428, room_width(), 30, {.tint = layer(tent).tint});
+  constexpr double ring_y = 428, ring_height = 30;
+  draw::sprite_tiled(spr_circus_ring, 0, 0, ring_y, room_width(), ring_height, {.tint = layer(tent).tint});
   if (dark_ > 0) draw_spots();
 }
 
 void obj_circuscrowd::draw_spots() const {
   constexpr double wide = 84;
+  constexpr Point lamps[] = {{780, -40}, {180, -40}};  // the boss's, and the player's
   for (int i = 0; i < 2; ++i) {
-    const Point at = spots_[i], lamp{i ? 180.0 : 780.0, -40};
+    const Point at = spots_[i], lamp = lamps[i];
     draw::pen = {.colour = {66, 62, 84}, .alpha = 0.2 * dark_, .blend = draw::Blend::add};
     draw::triangle(lamp, {at.x - wide, at.y}, {at.x + wide, at.y});
     draw::pen.alpha = 0.36 * dark_;

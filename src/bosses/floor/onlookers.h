@@ -11,7 +11,7 @@ struct Onlooker : Instance {
 
  protected:
   double lost = 0;            // share of the first phase's hits that the boss has taken: 0 to 1
-  bool over = false;          // the first phase is over
+  bool over = false;          // the second phase has begun
   int hurray = 0;             // frames left of the reaction to a hit on the boss
   int ouch = 0;               // frames left of the reaction to a hit on the player
   int watched = 0;            // age in frames

@@ -13,7 +13,7 @@
 
 DEFINE_KIND(obj_vigilantespot)
 DEFINE_KIND(obj_platformvigi)
-DEFINE_KIND(YardHazard)
+DEFINE_KIND(ArenaHazard)
 DEFINE_KIND(obj_vigilanteshot)
 DEFINE_KIND(obj_uziprojectile)
 DEFINE_KIND(obj_flamethrowerhurtbox)
@@ -44,11 +44,11 @@ void obj_platformvigi::step() {
 
 // ---- Shots -------------------------------------------------------------------------------------
 
-void YardHazard::alarm(int which) {
+void ArenaHazard::alarm(int which) {
   if (which == copies) leave_copy();
 }
 
-void YardHazard::leave_copy() {
+void ArenaHazard::leave_copy() {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
   alarms[copies] = 10;
 }
@@ -168,19 +168,19 @@ void obj_vigilantebazookatrail::alarm(int) {
 
 // ---- Deliveries --------------------------------------------------------------------------------
 
-void leave_wall(Instance& thing) {
+void move_out_of_wall(Instance& thing) {
   const int inwards = thing.x < room_width() / 2 ? 1 : -1;
   for (int i = 0; i < room_width() && thing.touching<obj_solid>(); ++i) thing.x += inwards;
 }
 
 obj_vigilantecrate::obj_vigilantecrate() { sprite = spr_crate; }
 void obj_vigilantecrate::create() {
-  leave_wall(*this);
+  move_out_of_wall(*this);
   alarms[falls] = 50;
   leave_copy();
 }
 void obj_vigilantecrate::alarm(int which) {
-  if (which != falls) YardHazard::alarm(which);
+  if (which != falls) ArenaHazard::alarm(which);
 }
 
 void obj_vigilantecrate::step() {
@@ -202,7 +202,7 @@ void obj_vigilantecrate::destroyed() {
   make<obj_canonexplosion>(x, y);
   for (int i = 0; i < 5; ++i) create_debris(x, y, spr_crate_debris);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  leave_wall(make<obj_vigilantecow>(x, y - 21));
+  move_out_of_wall(make<obj_vigilantecow>(x, y - 21));
 }
 
 obj_vigilantecow::obj_vigilantecow() {

@@ -1,7 +1,7 @@
 #pragma once
 // The things in the gunslinger's yard, where he makes pickles, and what he shoots, throws and sends for.
 
-#include "bosses/floor/dummy.h"
+#include "bosses/floor/bullet_catcher.h"
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
@@ -27,9 +27,9 @@ struct obj_platformvigi : obj_platform {
 
 // ---- Shots -------------------------------------------------------------------------------------
 
-// A thing that hurts players who touch it, and moves on.
-struct YardHazard : Thing {
-  KIND(YardHazard, Thing)
+// A thing that hurts players who touch it, and moves on. Other bosses' shots derive from it, too.
+struct ArenaHazard : Thing {
+  KIND(ArenaHazard, Thing)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   void alarm(int which) override;
@@ -42,8 +42,8 @@ struct YardHazard : Thing {
 };
 
 // A bullet from the gunslinger's revolver. In the first phase it starts slowly.
-struct obj_vigilanteshot : YardHazard {
-  KIND(obj_vigilanteshot, YardHazard)
+struct obj_vigilanteshot : ArenaHazard {
+  KIND(obj_vigilanteshot, ArenaHazard)
   TOUCHES(obj_vigilantedynamite)
   double spd = 4;
   bool woosh = true;  // is still slow, and raises dust when it speeds up
@@ -55,16 +55,16 @@ struct obj_vigilanteshot : YardHazard {
 };
 
 // A bullet from the gunslinger's machine pistol
-struct obj_uziprojectile : YardHazard {
-  KIND(obj_uziprojectile, YardHazard)
+struct obj_uziprojectile : ArenaHazard {
+  KIND(obj_uziprojectile, ArenaHazard)
   obj_uziprojectile();
   void step() override;
   void destroyed() override;
 };
 
 // The area that the flamethrower burns. It is invisible: the flame is part of the gunslinger's picture.
-struct obj_flamethrowerhurtbox : YardHazard {
-  KIND(obj_flamethrowerhurtbox, YardHazard)
+struct obj_flamethrowerhurtbox : ArenaHazard {
+  KIND(obj_flamethrowerhurtbox, ArenaHazard)
   obj_flamethrowerhurtbox();
   void create() override;
   void touch(obj_parryhitbox&) override {}
@@ -82,8 +82,8 @@ struct obj_vigilantedynamite : Thing {
 };
 
 // A rocket. From the place where it lands, blasts run along the floor to both sides.
-struct obj_vigilantebazooka : YardHazard {
-  KIND(obj_vigilantebazooka, YardHazard)
+struct obj_vigilantebazooka : ArenaHazard {
+  KIND(obj_vigilantebazooka, ArenaHazard)
   obj_vigilantebazooka();
   void create() override { alarms[copies] = 10; }
   void step() override;
@@ -101,11 +101,11 @@ struct obj_vigilantebazookatrail : obj_canonexplosion {
 
 // ---- Deliveries --------------------------------------------------------------------------------
 
-void leave_wall(Instance& thing);  // moves a thing out of a wall, towards the middle of the room
+void move_out_of_wall(Instance& thing);  // moves a thing out of a wall, towards the middle of the room
 
 // A crate with a donkey in it. A mark blinks where it will fall.
-struct obj_vigilantecrate : YardHazard {
-  KIND(obj_vigilantecrate, YardHazard)
+struct obj_vigilantecrate : ArenaHazard {
+  KIND(obj_vigilantecrate, ArenaHazard)
   obj_vigilantecrate();
   void create() override;
   void alarm(int which) override;
@@ -136,8 +136,8 @@ struct obj_vigilantecow : BulletCatcher {
 // ---- A ghost -----------------------------------------------------------------------------------
 
 // A ghost that follows the player slowly, through walls. It vanishes when it has hurt him, or is shot or parried.
-struct obj_johnecheese : YardHazard, RevolverTarget {
-  KIND(obj_johnecheese, YardHazard)
+struct obj_johnecheese : ArenaHazard, RevolverTarget {
+  KIND(obj_johnecheese, ArenaHazard)
   obj_johnecheese();
   void create() override;
   void alarm(int which) override;

@@ -55,7 +55,7 @@ void obj_pepper_marbleblock::step() {
   if (hitLag_ > 0) tremble();
   else scr_collide();
   if (!landed_ && stands()) land();
-  frame = std::floor(3 - hp);  // half a point of damage does not show yet
+  frame = std::floor(3 - hp);  // a piece is gone for each whole point
   if (hp <= 0 && grabID_) destroy(*grabID_);
   follow_painter();
 }
@@ -103,12 +103,13 @@ void obj_pepper_marbleblock::touch(obj_player& player) {
   if (!landed_ || hp <= 0 || player.state != states::handstandjump) return;
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
-  const bool loses_piece = hp == std::floor(hp);
-  if (loses_piece) chip_off(x, y, 4, 32, 10);
+  const bool is_cracked = hp != std::floor(hp);
+  if (!is_cracked) chip_off(x, y, 4, 32, 10);
   puff_smoke(player);
   player.scr_pummel();
   const auto* boss = first<obj_dizirozad>();
-  hp -= boss && boss->phase > 1 ? 0.5 : 1;
+  const bool needs_two_blows = boss && boss->phase > 1;  // for each piece
+  hp -= needs_two_blows ? 0.5 : 1;
   if (hitLag_ > 0) {  // still trembles from the last blow
     x = hitX_;
     y = hitY_;
@@ -145,7 +146,10 @@ void StudioHand::count_down() {
 }
 
 // Moves a helper in from the side until it can be seen.
-void StudioHand::come_in(double speed) { x = Approach(x, facing() > 0 ? 64 : room_width() - 64, speed); }
+void StudioHand::come_in(double speed) {
+  constexpr double from_edge = 64;  // pixels
+  x = Approach(x, facing() > 0 ? from_edge : room_width() - from_edge, speed);
+}
 
 // ---- The knight --------------------------------------------------------------------------------
 
@@ -165,7 +169,8 @@ void obj_dizirozadGIANTbowlingball::step() {
   }
   x += 7 * facing();
   snd_.sound_while(true, x, y);
-  const bool is_between_walls = x > 128 && x < 832;
+  constexpr double wall = 128;  // pixels from the side of the studio, which is as wide as the screen
+  const bool is_between_walls = x > wall && x < screen_width - wall;
   if (is_between_walls)
     create_debris(x - 30 * facing(), y + feet_below, spr_sliding_knight_dust, true).destroyonanimation = true;
   if (outside_room()) destroy(*this);
@@ -176,7 +181,8 @@ void obj_dizirozadGIANTbowlingball::step() {
 void obj_dizirozadbowlingballspawner::alarm(int) {
   const auto* player = first<obj_player1>();
   const double over = (player ? player->x : room_width() / 2) + chance.whole(-150, 150);
-  make<obj_dizirozadbowlingball>(std::clamp(over, 114.0, 846.0), -15);
+  constexpr double to_wall = 114;  // pixels from the side of the studio
+  make<obj_dizirozadbowlingball>(std::clamp(over, to_wall, screen_width - to_wall), -15);
   --balls;
   if (balls > 0) alarms[0] = 10;
   else remove(*this);
@@ -199,7 +205,8 @@ void obj_dizirozadbowlingball::step() {
     if (!fall) return;
   }
   if (touching<obj_solid>(x, y + 1)) return destroy(*this);
-  for (int i = 0; i < 9 && !touching<obj_solid>(x, y + 1); ++i) ++y;
+  constexpr int speed = 9;  // pixels a frame, one after the other, so that the bust breaks on the floor and not in it
+  for (int i = 0; i < speed && !touching<obj_solid>(x, y + 1); ++i) ++y;
   if (y > 2 * room_height()) remove(*this);
 }
 

@@ -1,12 +1,12 @@
 // The tables of all bosses, a row for each: `boss_breeds` for the enemies' framework, and `boss_rows` (see boss.h).
 
+#include "bosses/copy/fakepep.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
 #include "bosses/floor/boss.h"
 #include "bosses/floor/dizirozad.h"
-#include "bosses/floor/fakepep.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "enemies/roster/breeds.h"
@@ -14,7 +14,7 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-// Adds to a row the immunities of everybody who is fought in a boss's arena.
+// Adds to a row the immunities of everybody who is fought in a boss's arena: of the rider, and of the bosses.
 static Breed fighter(Breed breed) {
   breed.never_scared = breed.spike_proof = breed.bomb_proof = breed.blast_proof = breed.ignores_taunts = true;
   breed.stays_in_room = breed.wall_proof = true;
@@ -104,11 +104,12 @@ static const BossRow boss_rows[] = {
      .enters = spr_dizirozad_intro1,
      .waits = spr_dizirozad_idle,
      .hops = spr_dizirozad_scared,
-     .rest = {40, 80},
+     .rest = {.in_phase_1 = 40, .in_phase_2 = 80},
      .cry = "event:/sfx/voice/dizirozadscared",
      .cries = 33,
      .card_from = -32,
-     .copies = {{{states::shoulderbash}, 10}, {{states::freefall}, 5}},
+     .copies = {{.in = {states::shoulderbash}, .every = 10},
+                {.in = {states::freefall}, .every = 5}},
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_scroll"}},
     {.kind = &obj_vigilanteboss::kind,
      .hits = 9,
@@ -118,9 +119,9 @@ static const BossRow boss_rows[] = {
      .cooldown = 5,
      .brake = 1,
      .hop_brake = 1,
-     .rest = {2, 2},
+     .rest = {.in_phase_1 = 2, .in_phase_2 = 2},
      .cry = "event:/sfx/voice/vigiduel",
-     .copies = {{{states::crouchslide}, 10}}},
+     .copies = {{.in = {states::crouchslide}, .every = 10}}},
     {.kind = &obj_noiseboss::kind,
      .hits = 8,
      .enters = spr_playerN_idle,
@@ -128,7 +129,8 @@ static const BossRow boss_rows[] = {
      .hops = spr_playerN_hurt,
      .cry = "event:/sfx/voice/noisenegative",
      .card_from = -32,
-     .copies = {{{states::mach2, states::machslide, states::jetpack}, 5}, {{states::bounce, states::pogo}, 5}},
+     .copies = {{.in = {states::mach2, states::machslide, states::jetpack}, .every = 5},
+                {.in = {states::bounce, states::pogo}, .every = 5}},
      .layers = {"Backgrounds_1", "Backgrounds_3", "Backgrounds_scroll", "Assets_2"}},
     {.kind = &obj_fakepepboss::kind,
      .hits = 6,
@@ -136,7 +138,7 @@ static const BossRow boss_rows[] = {
      .waits = spr_fakevavazuz_idle,
      .hops = spr_fakevavazuz_flicker,
      .cooldown = 80,
-     .rest = {40, 0},
+     .rest = {.in_phase_1 = 40, .in_phase_2 = 0},
      .cry = "event:/sfx/voice/fakepepnegative",
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_Ring"}},
     {.kind = &obj_zerodizazboss::kind,
@@ -145,7 +147,7 @@ static const BossRow boss_rows[] = {
      .hops = spr_zerodizaz_hurt,
      .lit = false,
      .hop_dust = 19,
-     .copies = {{{states::ram}, 6}},
+     .copies = {{.in = {states::ram}, .every = 6}},
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_scroll"}},
     {.kind = &obj_zerodizazboss_p2::kind,
      .hits = 8,
@@ -162,8 +164,9 @@ static const BossRow boss_rows[] = {
      .zadivadaz = true,
      .cooldown = 80,
      .hop_dust = 33,
-     .rest = {40, 40},
-     .copies = {{{states::jump, states::swinging}, 5}, {{states::punch, states::stomp}, 5}}},
+     .rest = {.in_phase_1 = 40, .in_phase_2 = 40},
+     .copies = {{.in = {states::jump, states::swinging}, .every = 5},
+                {.in = {states::punch, states::stomp}, .every = 5}}},
 };
 
 const BossRow& boss_row(const Kind& kind) {

@@ -25,7 +25,8 @@ void obj_bosscontroller::hold_everybody() {
   boss->hsp = boss->vsp = 0;
 }
 
-// Two shadows slide in from both sides. When they meet the screen turns white, and the cards appear.
+// Two shadows slide in from both sides, where `room_start` has put them. When they meet the screen turns white, and the
+// cards appear.
 void obj_bosscontroller::scr_bosscontroller_intro() {
   hold_everybody();
   flamey_ -= 4;
@@ -84,7 +85,13 @@ void obj_bosscontroller::draw_shadows() const {
 static double glitchalpha(int shown) {
   constexpr int first = 40, every = 130, lasts = 10;  // frames
   const int since = (shown - first) % every;
-  return shown < first || since > lasts ? 0 : 1 - since / 10.0;
+  return shown < first || since > lasts ? 0 : 1 - since / static_cast<double>(lasts);
+}
+
+static void draw_title(Sprite title, double dx, double dy) {
+  constexpr double width = 960, height = 540;  // of the picture
+  const double x = draw::width() / 2.0 - width / 2, y = draw::height() / 2.0 - height / 2;
+  draw::sprite(title, 0, x + dx + chance_of_looks.whole(-1, 1), y + dy + chance_of_looks.whole(-1, 1));
 }
 
 void obj_bosscontroller::draw_cards() const {
@@ -99,6 +106,5 @@ void obj_bosscontroller::draw_cards() const {
   draw_standing(bossspr, right, low, copy ? players_colours() : draw::Effect{});
   if (bossspr->frames > 1)
     draw::sprite(bossspr, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
-  const double title_x = width / 2 - 480, title_y = height / 2 - 270;  // the title is 960 x 540
-  draw::sprite(vstitle, 0, title_x + dx + chance_of_looks.whole(-1, 1), title_y + dy + chance_of_looks.whole(-1, 1));
+  draw_title(vstitle, dx, dy);
 }

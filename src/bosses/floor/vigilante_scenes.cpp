@@ -1,6 +1,6 @@
 // The scenes of the gunslinger's fight: how he enters, and how the light goes out.
 
-#include "bosses/floor/dummy.h"
+#include "bosses/floor/bullet_catcher.h"
 #include "bosses/floor/pickleyard.h"
 #include "bosses/floor/vigilante.h"
 #include "global.h"
@@ -10,20 +10,22 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
-// The gunslinger throws the player a revolver, and waits until it is picked up.
+// The gunslinger throws the player a revolver. The players are free then, but the gunslinger attacks only once it is
+// picked up.
 void obj_vigilanteboss::throw_pistol() {
   auto& box = make<obj_pistolpickup>(x, y);
   box.hsp = 8 * facing();
   box.vsp = -11;
   show(spr_playerV_dynamitethrow);
+  constexpr int patience = 250;  // frames
   introwait_ = true;
-  introbuffer = 250;
+  introbuffer = patience;
 }
 
 void obj_vigilanteboss::wait_for_player_to_take_pistol() {
   if (sprite == spr_playerV_dynamitethrow && at_last_frame()) show(spr_playerV_idle);
   if (sprite == spr_playerV_idle && introbuffer <= 0) show(spr_vigilante_impatient);
-  if (sprite == spr_vigilante_impatient && at_last_frame()) frame = frames() - 1;
+  if (sprite == spr_vigilante_impatient) repeat_last(*this);
   if (!global.pistol) return;
   sprite = spr_playerV_idle;
   state = states::walk;
@@ -53,7 +55,7 @@ void obj_vigilanteboss::arenaintro() {
     return hold_players(spr_player_gnomecutscene2);
   }
   hold_players();
-  if (at_last_frame()) frame = frames() - 1;
+  repeat_last(*this);
   constexpr int shouts = 13;  // drawing
   if (picture() == shouts && !shot_) shout();
   if (introbuffer > 0) return;

@@ -1,4 +1,4 @@
-#include "bosses/floor/dummy.h"
+#include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"

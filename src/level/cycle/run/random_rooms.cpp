@@ -41,7 +41,7 @@ static void leave_level_behind(obj_player& player) {
   global.combodropped = dropped;
   global.key_inv = false;
   end_parts_of_level();
-  player.come_to_himself();
+  player.forget_form_and_moves();
 }
 
 // The picture with which a player in this form comes out of the portal.

@@ -1,4 +1,4 @@
-#include "bosses/floor/dummy.h"
+#include "bosses/floor/bullet_catcher.h"
 
 #include "engine/draw.h"
 #include "frame/solids.h"

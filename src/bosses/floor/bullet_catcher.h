@@ -1,11 +1,12 @@
 #pragma once
+// Things that stop bullets.
 
 #include "transformations/weapons/revolver.h"
 
 // A thing that stops the revolver's bullets, and breaks after three of them.
 struct BulletCatcher : Thing, RevolverTarget {
   KIND(BulletCatcher, Thing)
-  int bullethit = 3;    // damage by bullets that still breaks it
+  int bullethit = 3;    // damage that it can still take, in bullets
   int flashbuffer = 0;  // frames for which it still flashes white
 
   void step() override;

@@ -1,4 +1,4 @@
-#include "bosses/floor/spotlight.h"
+#include "bosses/floor/boss_effects.h"
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/controller.h"

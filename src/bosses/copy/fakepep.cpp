@@ -2,10 +2,11 @@
 // brings it down, and a grab then takes a hit. In the first phase it melts after the hit (`deformed`) and sends clones,
 // until it rises again at another place.
 
-#include "bosses/floor/fakepep.h"
+#include "bosses/copy/fakepep.h"
 
+#include "bosses/copy/chase.h"
+#include "bosses/copy/clones.h"
 #include "bosses/floor/cards.h"
-#include "bosses/floor/chase.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -37,27 +38,35 @@ static constexpr struct {
     {.cooldown = 120, .deformed_timer = 700},  // taunts
 };
 
+// Clones on both sides in turn, the right one first, with `cooldown` frames between them. `times`: how many pairs.
+static std::vector<Record> from_both_sides(Record::Attack attack, int cooldown, int times = 1) {
+  std::vector<Record> clones;
+  for (int i = 0; i < times; ++i)
+    for (int side : {1, -1}) clones.push_back({.attack = attack, .cooldown = cooldown, .direction = side});
+  return clones;
+}
+static Record headless_runner(int side) { return {.attack = Record::flailing, .cooldown = 30, .direction = side}; }
 static Record two_taunts(double left_jumps, double right_jumps) {
   return {.attack = Record::taunts, .cooldown = 80, .vsp1 = left_jumps, .vsp2 = right_jumps};
 }
 
-// The clones that come, by phase and hits taken: in phase 1 while the copy is melted, in phase 2 all the time. An entry
-// is {attack, frames until the next, side: 1 right, -1 left}.
+// The clones that come, a row for each hit that the copy has taken in the phase. Each row repeats from its start.
 static const std::vector<Record> projectile_list[2][6] = {
-    {{{Record::grab, 80, 1}, {Record::grab, 80, -1}},
-     {{Record::slam, 70, 1}, {Record::slam, 70, -1}},
-     {{Record::mach, 30, 1}, {Record::mach, 30, -1}},
-     {{Record::superjumps, 15, 1}, {Record::superjumps, 15, -1}, {Record::superjumps, 15, 1},
-      {Record::superjumps, 15, -1}, {Record::superjumps, 15, 1}, {Record::superjumps, 15, -1}},
-     {{Record::flailing, 45, 1}, {Record::flailing, 45, -1}},
-     {two_taunts(-12, -14), two_taunts(-14, -12), {Record::flailing, 30, 1}, two_taunts(-11, -11),
-      two_taunts(-13, -8), two_taunts(-8, -13), {Record::flailing, 30, -1}}},
-    {{{Record::mach, 180, 1}, {Record::mach, 180, -1}},
-     {{Record::slam, 180, 1}, {Record::slam, 180, -1}},
-     {{Record::mach, 150, 1}, {Record::mach, 150, -1}},
-     {{Record::flailing, 120, 1}, {Record::flailing, 120, -1}},
-     {{Record::flailing, 180, 1}, {Record::flailing, 180, -1}},
-     {{Record::mach, 150, 1}, {Record::mach, 150, -1}}}};
+    {   // in the first phase, while the copy is melted
+        from_both_sides(Record::grab, 80),
+        from_both_sides(Record::slam, 70),
+        from_both_sides(Record::mach, 30),
+        from_both_sides(Record::superjumps, 15, 3),
+        from_both_sides(Record::flailing, 45),
+        {two_taunts(-12, -14), two_taunts(-14, -12), headless_runner(1), two_taunts(-11, -11), two_taunts(-13, -8),
+         two_taunts(-8, -13), headless_runner(-1)}},
+    {   // in the second phase, all the time
+        from_both_sides(Record::mach, 180),
+        from_both_sides(Record::slam, 180),
+        from_both_sides(Record::mach, 150),
+        from_both_sides(Record::flailing, 120),
+        from_both_sides(Record::flailing, 180),
+        from_both_sides(Record::mach, 150)}};
 
 static constexpr int last_move = std::size(moves) - 1;
 
@@ -149,27 +158,37 @@ void obj_fakepepboss::watch() {
     formed_ = true;
     keep_sending_clones();
   }
-  if (state == states::stun) {  // lies there until the player grabs it
-    stunned = 100;
-    cooldown = 0;
-    if (thrown) formed_ = false;
-    destroy_all<obj_grabmarker>();
-  }
+  if (state == states::stun) lie_still();
   if (state != states::grabthrow) free_player();
-  const bool shoots = state == states::Sjump || (state == states::Sjumpprep && picture() < 11);
+  constexpr int turns = 11;  // drawing between two super jumps from which the copy strikes nobody
+  const bool shoots = state == states::Sjump || (state == states::Sjumpprep && picture() < turns);
   if (hitboxID_ && !shoots) remove(*hitboxID_.get());
   grav = state == states::jump ? 0.4 : 0.5;
 
   if (leaves_red_copies() && !alarms[copy].running()) alarms[copy] = 10;
+  blink_on_its_feet();
+  update_sounds();
+  constexpr double loudest = 10;  // clones with which the music is as full as can be
+  sound_set_parameter("clones", std::min(count<obj_fakepepclone>() / loudest, 1.0));
+  if (wastedhits >= row->hits && visible && !zadivadaz) change_phase();
+}
+
+// The copy lies there until the player grabs it. After a throw it will melt.
+void obj_fakepepboss::lie_still() {
+  stunned = 100;
+  cooldown = 0;
+  if (thrown) formed_ = false;
+  destroy_all<obj_grabmarker>();
+}
+
+// Fades in and out while no blow is felt, and flashes while the copy walks.
+void obj_fakepepboss::blink_on_its_feet() {
   if (staggerbuffer_ > 0) {
     --staggerbuffer_;
     alpha = staggerbuffer_ / 5 % 2 ? 0.5 : 1;
   }
   ++steps_;
   miniflash = state == states::walk && formed_ && steps_ % 15 < 5;
-  update_sounds();
-  sound_set_parameter("clones", std::min(count<obj_fakepepclone>() / 10.0, 1.0));
-  if (wastedhits >= row->hits && visible && !zadivadaz) change_phase();
 }
 
 bool obj_fakepepboss::leaves_red_copies() const {
@@ -246,7 +265,7 @@ void obj_fakepepboss::start_attack() {
 void obj_fakepepboss::scr_fakepepboss_deformed() {
   hsp = vsp = 0;
   const bool ended = at_last_frame();
-  if (!ended && picture() <= 4) drip();
+  if (!ended && picture() <= drips_until) drip();
   if (sprite == spr_fakevavazuz_reform) {
     if (!ended) return;
     state = states::walk;
@@ -272,6 +291,7 @@ void obj_fakepepboss::reform() {
 
 // ---- The super jump ----------------------------------------------------------------------------
 
+// Whether this picture of the super jump points up.
 static bool flies_up(Sprite look) {
   return look == spr_fakevavazuz_superjump || look == spr_fakevavazuz_superjumpstart;
 }
@@ -283,6 +303,13 @@ void obj_fakepepboss::scr_fakepepboss_Sjumpprep() {
   state = states::Sjump;
   show(up ? spr_fakevavazuz_superjump : spr_fakevavazuz_superjumpdown);
   flight_ = 0;
+}
+
+// The free pixels above the copy (`down`: -1) or below it (1), but at most `reach`.
+static int room_ahead(const Thing& copy, int down, int reach) {
+  int far = 0;
+  while (far < reach && !copy.scr_solid(copy.x, copy.y + down * (far + 1))) ++far;
+  return far;
 }
 
 // Flies up, down, up and down again, and bounces off the side walls.
@@ -302,23 +329,27 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
     hsp = -hsp;
     return;
   }
-  const int way = up ? -1 : 1, reach = up ? 75 : 180;  // pixels from which it gets to the ceiling, or to the floor
-  int far = 0;
-  while (far < reach && !scr_solid(x, y + way * (far + 1))) ++far;
+  const int down = up ? -1 : 1, reach = up ? 75 : 180;  // pixels from which it gets to the ceiling, or to the floor
+  const int far = room_ahead(*this, down, reach);
   if (far == reach) return;
-  y += way * far;
+  y += down * far;
   hsp = vsp = 0;
-  const bool last = superjumpbounce_ <= 0;
+  const bool is_last = superjumpbounce_ <= 0;
   --superjumpbounce_;
-  if (last && !up) {
-    state = states::walk;
-    return show(spr_fakevavazuz_idle);
-  }
+  if (!is_last || up) return bounce_back();
+  state = states::walk;
+  show(spr_fakevavazuz_idle);
+}
+
+// The copy splashes against the floor or the ceiling, and flies back.
+void obj_fakepepboss::bounce_back() {
+  const bool up = flies_up(sprite);
   drip(up ? 0 : -feet_below, 10);
   splash(up ? -20 : -30, up);
   state = states::Sjumpprep;
   show(up ? spr_fakevavazuz_superjumpdownstart : spr_fakevavazuz_superjumpstart);
-  frame = 7;
+  constexpr int crouches = 7;  // drawing: a bounce needs no longer start
+  frame = crouches;
   face_player();
 }
 
@@ -329,15 +360,17 @@ void obj_fakepepboss::scr_fakepepboss_throwing() {
     if (picture() < head_leaves) face_player();
     else if (!headID_) headID_ = throw_head(*this);
     if (!at_last_frame()) return;
-    frame = frames() - 1;
-    if (headID_ && (headID_->thrown || !headID_->stands())) return;
+    repeat_last(*this);
+    const bool head_flies = headID_ && (headID_->thrown || !headID_->stands());
+    if (head_flies) return;
     attackspeed = 0;
     return show(spr_fakevavazuz_flailing);
   }
   if (sprite == spr_fakevavazuz_flailing) {
     attackspeed = std::min(attackspeed + 0.5, 20.0);
     hsp = attackspeed * facing();
-    if (headID_ && (x - headID_->x) * facing() < 0 && !scr_solid(x + facing(), y)) return;
+    const bool head_lies_ahead = headID_ && (x - headID_->x) * facing() < 0;
+    if (head_lies_ahead && !scr_solid(x + facing(), y)) return;
     if (headID_) remove(*headID_);
     hsp = attackspeed = 0;
     return show(spr_fakevavazuz_gethead);

@@ -3,7 +3,8 @@
 //
 //   struct obj_fakepepclone : Thing, Dough { obj_fakepepclone() : Dough(*this, state) {} };
 //
-// Each `scr_` function is one frame of a move, and sets states::walk when the move is over.
+// The copy is a boss and a clone is not, so `Dough` is no kind of its own: it moves their bodies from outside. Each
+// `scr_` function is one frame of a move, and sets states::walk when the move is over.
 
 #include "frame/thing.h"
 #include "player/core/player.h"
@@ -20,10 +21,10 @@ struct Dough {
   void start_bodyslam();
   void scr_fakepepboss_jump();
   void scr_fakepepboss_freefall();
-  void start_mach(int machcooldown);
+  void start_mach(int machcooldown);  // frames until the run slows down
   void scr_fakepepboss_mach2();
   void start_taunt(double vsp);
-  void scr_fakepepboss_backbreaker(bool singleshot);
+  void scr_fakepepboss_backbreaker(bool singleshot);  // sends a single word, or a ring of them
 
   void face_player();
   void walk_to_player();
@@ -37,6 +38,7 @@ struct Dough {
  protected:
   Dough(Thing& body, int& state) : body_(body), state_(state) {}
   void show(Sprite look) const;
+  static constexpr int drips_until = 4;  // drawing up to which a body drips while it melts or rises
 
  private:
   Thing& body_;
@@ -53,5 +55,8 @@ struct Dough {
   void seize(obj_player& player);
   void throw_player();
   void change_mach_speed();
+  void run_on_floor();
+  void run_on_wall(int down);  // 1: down, -1: up
+  void run_on_ceiling();
   void send_words(bool singleshot);
 };

@@ -1,8 +1,8 @@
 // The scenes of the copy's fight: how it enters, how the second phase begins, and how the chase does.
 
+#include "bosses/copy/chase.h"
+#include "bosses/copy/fakepep.h"
 #include "bosses/floor/cards.h"
-#include "bosses/floor/chase.h"
-#include "bosses/floor/fakepep.h"
 #include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"
@@ -12,11 +12,11 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
+// The copy notices the chef, and screams. The chef screams back.
 void obj_fakepepboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;
-  const bool ended = at_last_frame();
   if (sprite == spr_fakevavazuz_intro1) {
-    if (ended) frame = frames() - 1;
+    repeat_last(*this);
     hold_players(spr_player_gnomecutscene1);
     if (introbuffer > 0) return;
     show(spr_fakevavazuz_intro2);
@@ -25,7 +25,7 @@ void obj_fakepepboss::arenaintro() {
   }
   hold_players();
   if (sprite == spr_fakevavazuz_intro2) {
-    if (ended) frame = frames() - 1;
+    repeat_last(*this);
     if (introbuffer > 0) return;
     show(spr_fakevavazuz_intro3);
     introbuffer = 130;
@@ -34,9 +34,9 @@ void obj_fakepepboss::arenaintro() {
     return hold_players(spr_player_gnomecutscene3);
   }
   if (sprite == spr_fakevavazuz_intro3) {
-    if (ended) frame = frames() - 4;
+    repeat_last(*this, 4);
     if (introbuffer <= 0) show(spr_fakevavazuz_intro4);
-  } else if (ended) {
+  } else if (at_last_frame()) {
     state = states::walk;
     auto& marker = make<obj_grabmarker>(x, y);
     marker.ID = this;
@@ -74,6 +74,7 @@ static void begin_chase(obj_fakepepboss& copy) {
 }
 
 void obj_fakepepboss::change_phase() {
+  const bool has_risen_again = formed_;
   if (phase > 1) begin_chase(*this);
-  else if (formed_) begin_second_phase(*this);
+  else if (has_risen_again) begin_second_phase(*this);
 }

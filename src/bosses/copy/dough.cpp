@@ -1,6 +1,7 @@
-#include "bosses/floor/dough.h"
+#include "bosses/copy/dough.h"
 
-#include "bosses/floor/clones.h"
+#include "bosses/copy/words.h"
+#include "bosses/floor/boss.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
@@ -27,11 +28,6 @@ void Dough::walk_to_player() {
 
 void Dough::drop_to_floor() {
   for (int i = 0; i < room_height() && !body_.scr_solid(body_.x, body_.y + 1); ++i) ++body_.y;
-}
-
-// Shows the last drawings of a picture again and again.
-static void repeat_last(Instance& who, int drawings) {
-  if (who.at_last_frame()) who.frame = who.frames() - drawings;
 }
 
 // ---- The grab ----------------------------------------------------------------------------------
@@ -126,7 +122,7 @@ void Dough::scr_fakepepboss_jump() {
 
 void Dough::scr_fakepepboss_freefall() {
   if (body_.sprite == spr_fakevavazuz_bodyslamland) {
-    repeat_last(body_, 1);
+    repeat_last(body_);
     --bodyslamlandbuffer_;
     if (bodyslamlandbuffer_ <= 0) state_ = states::walk;
     return;
@@ -172,45 +168,45 @@ void Dough::scr_fakepepboss_mach2() {
   change_mach_speed();
   if (state_ != states::mach2) return;
   body_.frame_speed = std::clamp(attackspeed / 10, 0.2, 0.5);
-  const int way = body_.facing();
-  auto wall_at = [this](double dx, double dy) { return body_.scr_solid(body_.x + dx, body_.y + dy); };
   switch (machdir_) {
-    case on_floor:
-      body_.sprite = spr_fakevavazuz_mach;
-      body_.hsp = way * attackspeed;
-      if (attackspeed > 3 && wall_at(way, 0)) machdir_ = up_wall;
-      return;
-    case up_wall:
-      body_.sprite = spr_fakevavazuz_machup;
-      attackspeed = std::max(attackspeed, 6.0);
-      body_.hsp = 0;
-      body_.vsp = -attackspeed;
-      if (!wall_at(0, -1)) return;
-      machdir_ = on_ceiling;
-      body_.scale_x = -way;
-      return;
-    case on_ceiling: {
-      body_.sprite = spr_fakevavazuz_machceiling;
-      body_.hsp = way * attackspeed;
-      body_.vsp = 0;
-      const auto* player = first<obj_player1>();
-      if (bodyslam && player && (body_.x - player->x) * way >= 0) {
-        state_ = states::freefall;
-        body_.hsp = 0;
-        show(spr_fakevavazuz_bodyslamfall);
-      } else if (wall_at(way, 0)) {
-        machdir_ = down_wall;
-      }
-      return;
-    }
-    case down_wall:
-      body_.sprite = spr_fakevavazuz_machdown;
-      attackspeed = std::max(attackspeed, 6.0);
-      body_.hsp = 0;
-      body_.vsp = attackspeed;
-      if (!wall_at(0, 1)) return;
-      machdir_ = on_floor;
-      body_.scale_x = -way;
+    case on_floor: return run_on_floor();
+    case up_wall: return run_on_wall(-1);
+    case on_ceiling: return run_on_ceiling();
+    case down_wall: return run_on_wall(1);
+  }
+}
+
+void Dough::run_on_floor() {
+  const int way = body_.facing();
+  body_.sprite = spr_fakevavazuz_mach;
+  body_.hsp = way * attackspeed;
+  const bool is_fast_enough = attackspeed > 3;
+  if (is_fast_enough && body_.scr_solid(body_.x + way, body_.y)) machdir_ = up_wall;
+}
+
+void Dough::run_on_wall(int down) {
+  body_.sprite = down > 0 ? spr_fakevavazuz_machdown : spr_fakevavazuz_machup;
+  attackspeed = std::max(attackspeed, 6.0);
+  body_.hsp = 0;
+  body_.vsp = down * attackspeed;
+  if (!body_.scr_solid(body_.x, body_.y + down)) return;
+  machdir_ = down > 0 ? on_floor : on_ceiling;
+  body_.scale_x = -body_.facing();
+}
+
+void Dough::run_on_ceiling() {
+  const int way = body_.facing();
+  body_.sprite = spr_fakevavazuz_machceiling;
+  body_.hsp = way * attackspeed;
+  body_.vsp = 0;
+  const auto* player = first<obj_player1>();
+  const bool is_above_player = player && (body_.x - player->x) * way >= 0;
+  if (bodyslam && is_above_player) {
+    state_ = states::freefall;
+    body_.hsp = 0;
+    show(spr_fakevavazuz_bodyslamfall);
+  } else if (body_.scr_solid(body_.x + way, body_.y)) {
+    machdir_ = down_wall;
   }
 }
 
@@ -228,9 +224,8 @@ void Dough::start_taunt(double vsp) {
 
 // Jumps, hangs in the air in a pose that sends words, and falls.
 void Dough::scr_fakepepboss_backbreaker(bool singleshot) {
-  const bool jumps = body_.sprite == spr_fakevavazuz_jump;
-  const bool poses = !jumps && body_.sprite != spr_fakevavazuz_fall;
-  if ((jumps || poses) && body_.at_last_frame()) body_.sprite = spr_fakevavazuz_fall;
+  const bool poses = body_.sprite != spr_fakevavazuz_jump && body_.sprite != spr_fakevavazuz_fall;
+  if (body_.at_last_frame()) body_.sprite = spr_fakevavazuz_fall;
   else if (poses) body_.vsp = 0;
   const bool falls = body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0;
   if (falls && !taunted_) send_words(singleshot);
@@ -245,7 +240,7 @@ void Dough::send_words(bool singleshot) {
   make<obj_baddietaunteffect>(body_.x, body_.y);
   auto& words = make<obj_fakepeptauntspawner>(body_.x, body_.y);
   words.singleshot = singleshot;
-  if (singleshot) words.dir = body_.facing() > 0 ? 3 : 1;  // down, and ahead
+  if (singleshot) words.dir = body_.facing() > 0 ? words.down_right : words.down_left;
 }
 
 // ---- Effects and sounds ------------------------------------------------------------------------
@@ -277,33 +272,38 @@ void Dough::splash(double above, bool on_ceiling) const {
   if (on_ceiling) goo.scale_y = -1;
 }
 
+// Sounds as long as it is wanted, and fades out then.
+static void sound_and_fade(const HeldSound& sound, bool wanted, const Instance& body) {
+  constexpr bool at_once = false;
+  sound.sound_while(wanted, body.x, body.y, at_once);
+}
+
 // The sound of a super jump has two parts: one for the start, and one for the flight, which ends by itself.
 static void sound_super_jump(const HeldSound& sound, int state, const Instance& body) {
   const bool flies = state == states::Sjump;
   if (flies || state == states::Sjumpprep) {
-    sound.sound_while(true, body.x, body.y);
+    sound_and_fade(sound, true, body);
     sound_event_instance_set_parameter(sound.event, "state", flies);
   } else if (sound_event_instance_get_parameter(sound.event, "state") < 1) {
-    sound.sound_while(false, body.x, body.y, false);
+    sound_and_fade(sound, false, body);
   }
 }
 
-// So has the sound of a head that comes off. It begins only in time for the first part.
+// The sound of a head that comes off has two parts, too. It does not begin when the first one is missed.
 static void sound_head(const HeldSound& sound, const Instance& body) {
   constexpr int first_part = 6, second_part = 13;  // drawings of the throw
   const bool comes_off = body.sprite == spr_fakevavazuz_throwhead && body.frame >= first_part;
-  const bool late = body.frame >= second_part;
-  if (!comes_off || !late || sound_event_instance_is_playing(sound.event))
-    sound.sound_while(comes_off, body.x, body.y, false);
-  if (comes_off) sound_event_instance_set_parameter(sound.event, "state", late);
+  const bool is_off = body.frame >= second_part;
+  const bool has_missed_first_part = comes_off && is_off && !sound_event_instance_is_playing(sound.event);
+  if (!has_missed_first_part) sound_and_fade(sound, comes_off, body);
+  if (comes_off) sound_event_instance_set_parameter(sound.event, "state", is_off);
 }
 
 void Dough::update_sounds() {
-  const double x = body_.x, y = body_.y;
-  sound_event_instance_set_3d_attributes(snd_grab_.event, x, y);
-  snd_bodyslam_.sound_while(state_ == states::jump || state_ == states::freefall, x, y, false);
-  snd_mach_.sound_while(state_ == states::mach2, x, y, false);
+  sound_event_instance_set_3d_attributes(snd_grab_.event, body_.x, body_.y);
+  sound_and_fade(snd_bodyslam_, state_ == states::jump || state_ == states::freefall, body_);
+  sound_and_fade(snd_mach_, state_ == states::mach2, body_);
   sound_super_jump(snd_superjump_, state_, body_);
   sound_head(snd_headoff_, body_);
-  snd_flailing_.sound_while(body_.sprite == spr_fakevavazuz_flailing, x, y, false);
+  sound_and_fade(snd_flailing_, body_.sprite == spr_fakevavazuz_flailing, body_);
 }

@@ -1,7 +1,7 @@
 #pragma once
-// What the copy sends: words, heads, and clones that rise from a puddle, do one of its moves and melt again.
+// The clones that the copy sends. They rise from a puddle, do one of its moves, and melt again.
 
-#include "bosses/floor/dough.h"
+#include "bosses/copy/dough.h"
 #include "frame/marks.h"
 #include "player/moveset/taunt.h"
 
@@ -40,7 +40,7 @@ struct obj_fakepepclone : MiddleGround, Dough {
   bool attacked_ = false;  // has begun its move, and melts when it walks again
   int cooldown_ = 0;       // frames until it may begin its move
   int flight_ = 0;         // frames since it left the floor
-  Ref<Instance> headID_;
+  Ref<Instance> headID_;   // the head that it has thrown
 
   void scr_fakepepclone_transitioncutscene();
   void scr_fakepepclone_walk();
@@ -65,61 +65,4 @@ struct obj_fakepepspawner : Instance {
   int spawnbuffer_ = 3;    // frames until the next clone
   bool released_ = false;  // the clones have jumped
   void fill_next_place();
-};
-
-// ---- Words -------------------------------------------------------------------------------------
-
-// Sends a ring of words, or a single one. They bounce around until they burst all at once.
-struct obj_fakepeptauntspawner : Instance {
-  KIND(obj_fakepeptauntspawner, Instance)
-  int dir = 0;  // eighth of a circle for the next word: 0 is left, then counter-clockwise
-  bool singleshot = false;
-  obj_fakepeptauntspawner() { visible = false; }
-  void create() override { alarms[shoots] = 1; }
-  void alarm(int which) override;
-
- private:
-  enum Alarms { shoots, bursts };
-};
-
-// One of these words
-struct obj_fakepepprojectile : Thing {
-  KIND(obj_fakepepprojectile, Thing)
-  TOUCHES(obj_player)
-  AnyRef spawnerID;
-  obj_fakepepprojectile();
-  void create() override { alarms[0] = 1; }
-  void alarm(int which) override;
-  void step() override;
-  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
-};
-
-// ---- Heads -------------------------------------------------------------------------------------
-
-// A head that was thrown. It hurts the player until it strikes a wall.
-struct obj_fakepephead : Thing {
-  KIND(obj_fakepephead, Thing)
-  TOUCHES(obj_player)
-  TOUCHED_BY(obj_parryhitbox)
-  bool thrown = false;
-  bool bursts = false;  // the head of a clone, which bursts where it lands
-  obj_fakepephead();
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
-  void touch(obj_player& player);
-  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
-  void destroyed() override;
-  void draw() override;
-};
-constexpr int head_leaves = 32;  // drawing of the throw in which the head comes off
-obj_fakepephead& throw_head(const Thing& from);
-
-// The head that a clone loses before it runs about headless
-struct obj_fakepepheaddebris : Thing {
-  KIND(obj_fakepepheaddebris, Thing)
-  obj_fakepepheaddebris();
-  void create() override;
-  void step() override;
-  void draw() override;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Effects around a boss that are only for show.
+// Effects around a boss that are only for show: a spotlight, a glow, and the darkness over the last blow of a phase.
 
 #include "engine/draw.h"
 #include "frame/marks.h"

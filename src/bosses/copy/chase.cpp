@@ -1,4 +1,4 @@
-#include "bosses/floor/chase.h"
+#include "bosses/copy/chase.h"
 
 #include "bosses/floor/controller.h"
 #include "engine/draw.h"

@@ -1,5 +1,6 @@
-#include "bosses/floor/clones.h"
+#include "bosses/copy/clones.h"
 
+#include "bosses/copy/heads.h"
 #include "engine/draw.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -11,19 +12,17 @@
 
 DEFINE_KIND(obj_fakepepclone)
 DEFINE_KIND(obj_fakepepspawner)
-DEFINE_KIND(obj_fakepeptauntspawner)
-DEFINE_KIND(obj_fakepepprojectile)
-DEFINE_KIND(obj_fakepephead)
-DEFINE_KIND(obj_fakepepheaddebris)
 
 using Record = fakepep_projectile_record;
 
 static constexpr double arena_floor = 402;  // y of a clone that stands in the arena
 
 // x of clones that start beside the left or the right wall
-static constexpr struct {
+struct Sides {
   double left, right;
-} of_runners{94, 862}, of_flailers{100, 850}, of_taunters{125, 825};
+  double behind(int way) const { return way > 0 ? left : right; }
+};
+static constexpr Sides of_runners{94, 862}, of_flailers{100, 850}, of_taunters{125, 825};
 
 static obj_fakepepclone& send_clone(const Record& attack, double at_x, int way) {
   auto& clone = make<obj_fakepepclone>(at_x, arena_floor);
@@ -45,10 +44,19 @@ static void send_beside_player(const Record& attack, const Thing& from) {
 void send_clones(const Record& attack, const Thing& from) {
   const int way = attack.direction;
   switch (attack.attack) {
-    case Record::grab: case Record::slam: return send_beside_player(attack, from);
-    case Record::mach: send_clone(attack, way > 0 ? of_runners.left : of_runners.right, way); return;
-    case Record::superjumps: make<obj_fakepepspawner>(0, 0).attack = attack; return;
-    case Record::flailing: send_clone(attack, way > 0 ? of_flailers.left : of_flailers.right, way); return;
+    case Record::grab:
+    case Record::slam:
+      send_beside_player(attack, from);
+      return;
+    case Record::mach:
+      send_clone(attack, of_runners.behind(way), way);
+      return;
+    case Record::superjumps:
+      make<obj_fakepepspawner>(0, 0).attack = attack;
+      return;
+    case Record::flailing:
+      send_clone(attack, of_flailers.behind(way), way);
+      return;
     case Record::taunts:
       send_clone(attack, of_taunters.left, 1);
       send_clone(attack, of_taunters.right, -1);
@@ -116,7 +124,7 @@ void obj_fakepepclone::draw_between() const {
 
 void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
   hsp = vsp = 0;
-  if (picture() <= 4) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -feet_below);
+  if (picture() <= drips_until) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -feet_below);
   if (!at_last_frame()) return;
   if (sprite != spr_fakevavazuz_reform) return remove(*this);
   if (attack.attack == Record::superjumps) {  // waits until its row is complete
@@ -125,10 +133,12 @@ void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
     frame_speed = 0;
   } else if (attack.attack == Record::taunts) {
     attacked_ = true;
-    start_taunt(facing() > 0 ? attack.vsp1 : attack.vsp2);  // the left clone faces right
+    const bool is_left_one = facing() > 0;
+    start_taunt(is_left_one ? attack.vsp1 : attack.vsp2);
   } else {
     state = states::walk;
-    cooldown_ = attack.attack == Record::grab || attack.attack == Record::slam ? 15 : 0;
+    const bool comes_close = attack.attack == Record::grab || attack.attack == Record::slam;
+    cooldown_ = comes_close ? 15 : 0;
   }
 }
 
@@ -140,8 +150,10 @@ void obj_fakepepclone::scr_fakepepclone_walk() {
   }
   walk_to_player();
   if (cooldown_ > 0) --cooldown_;
+  if (cooldown_ > 0) return;
   const auto* player = first<obj_player1>();
-  if (cooldown_ > 0 || (attack.attack == Record::grab && player && std::abs(player->x - x) > 150)) return;
+  const bool out_of_reach = player && std::abs(player->x - x) > 150;
+  if (attack.attack == Record::grab && out_of_reach) return;
   attacked_ = true;
   begin();
 }
@@ -150,11 +162,13 @@ void obj_fakepepclone::begin() {
   switch (attack.attack) {
     case Record::grab: return start_grabdash();
     case Record::slam: return start_bodyslam();
-    case Record::mach:  // runs up the nearer wall, and over the ceiling
+    case Record::mach: {  // runs up the nearer wall, and over the ceiling until it is above the player
+      constexpr int for_ever = 10000;  // frames
       scale_x = x > room_width() / 2 ? 1 : -1;
       attackspeed = 4;
       bodyslam = true;
-      return start_mach(10000);
+      return start_mach(for_ever);
+    }
     default:
       state = states::throwing;
       hsp = 0;
@@ -215,7 +229,7 @@ void obj_fakepepspawner::step() {
   for (auto* clone : row) clone->frame_speed = 0.35;
 }
 
-// ---- Heads -------------------------------------------------------------------------------------
+// ---- A throw of the head, or a run without it ---------------------------------------------------
 
 void obj_fakepepclone::scr_fakepepclone_throwing() {
   if (sprite == spr_fakevavazuz_throwhead) {
@@ -231,131 +245,4 @@ void obj_fakepepclone::scr_fakepepclone_throwing() {
   attackspeed = std::min(attackspeed + 0.1, 14.0);
   hsp = facing() * attackspeed;
   if (scr_solid(x + facing(), y)) state = states::walk;
-}
-
-obj_fakepephead& throw_head(const Thing& from) {
-  sound_event_one_shot_3d("event:/sfx/fakepep/headthrow", from.x, from.y);
-  auto& head = make<obj_fakepephead>(from.x, from.y - 20);
-  head.thrown = true;
-  head.scale_x = from.facing();
-  return head;
-}
-
-obj_fakepephead::obj_fakepephead() {
-  sprite = spr_headprojectile;
-  frame_speed = 0.35;
-}
-void obj_fakepephead::create() {
-  const int inwards = x < room_width() / 2 ? 1 : -1;
-  for (int i = 0; i < room_width() && scr_solid(x, y); ++i) x += inwards;
-  alarms[0] = 10;
-}
-void obj_fakepephead::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[0] = 10;
-}
-
-void obj_fakepephead::step() {
-  if (thrown) {
-    hsp = 15 * facing();
-    vsp = 0;
-    if (scr_solid(x + facing(), y)) {
-      thrown = false;
-      scale_x = -scale_x;
-      hsp = 4 * facing();
-      vsp = -4;
-    }
-  } else if (grounded) {
-    hsp = Approach(hsp, 0, 0.5);
-    sprite = spr_headprojectile_idle;
-    if (bursts) return destroy(*this);
-  }
-  scr_collide();
-}
-
-void obj_fakepephead::touch(obj_player& player) {
-  if (thrown) player.scr_hurtplayer(*this);
-}
-
-static void draw_in_his_clothes(const Thing& thing) {
-  const auto* player = first<obj_player1>();
-  draw::sprite(
-      thing.sprite, thing.frame, thing.x, thing.y,
-      {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
-}
-void obj_fakepephead::draw() {
-  constexpr int patterned = 12, red = 13;  // columns of the player's palette
-  draw_in_his_clothes(*this);
-  const auto* player = first<obj_player1>();
-  if (bursts && player && player->paletteselect == patterned)
-    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, red)});
-}
-void obj_fakepephead::destroyed() {
-  if (bursts) create_particle(x, y, Puff::poof);
-}
-
-obj_fakepepheaddebris::obj_fakepepheaddebris() {
-  sprite = spr_headprojectile;
-  frame_speed = 0.35;
-  depth = -20;
-  grav = 0.4;
-}
-void obj_fakepepheaddebris::create() {
-  hsp = chance_of_looks.real(-4, 4);
-  vsp = chance_of_looks.real(-5, -2);
-}
-void obj_fakepepheaddebris::step() {
-  x += hsp;
-  y += vsp;
-  vsp = std::min(vsp + grav, 20.0);
-  if (outside_room()) remove(*this);
-}
-void obj_fakepepheaddebris::draw() { draw_in_his_clothes(*this); }
-
-// ---- Words -------------------------------------------------------------------------------------
-
-static void send_word(obj_fakepeptauntspawner& sender) {
-  const double degrees = 180 + 45 * sender.dir, angle = degrees * std::numbers::pi / 180;
-  const double across = std::cos(angle), down = -std::sin(angle);
-  auto& word = make<obj_fakepepprojectile>(sender.x + 50 * across, sender.y + 50 * down);
-  word.hsp = 5 * across;
-  word.vsp = 5 * down;
-  word.spawnerID = &sender;
-  if (word.touching<obj_solid>()) remove(word);
-}
-
-static void burst_words(obj_fakepeptauntspawner& sender) {
-  for (auto& word : all<obj_fakepepprojectile>()) {
-    if (word.spawnerID != AnyRef(&sender)) continue;
-    create_particle(word.x, word.y, Puff::poof);
-    remove(word);
-  }
-}
-
-void obj_fakepeptauntspawner::alarm(int which) {
-  if (which == bursts) {
-    burst_words(*this);
-    return remove(*this);
-  }
-  send_word(*this);
-  ++dir;
-  const bool ring_is_complete = dir == 8;
-  if (ring_is_complete || singleshot) alarms[bursts] = 140;
-  else alarms[shoots] = 5;
-}
-
-obj_fakepepprojectile::obj_fakepepprojectile() {
-  sprite = spr_word_projectile;
-  frame_speed = 0.35;
-  depth = -5;
-}
-void obj_fakepepprojectile::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[0] = 8;
-}
-void obj_fakepepprojectile::step() {
-  if (touching<obj_solid>(x, y + vsp)) vsp = -vsp;
-  if (touching<obj_solid>(x + hsp, y)) hsp = -hsp;
-  x += hsp;
-  y += vsp;
 }

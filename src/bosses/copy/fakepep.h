@@ -3,8 +3,9 @@
 // grabs it. In the first phase it melts after each hit, and sends clones until it rises again. When it is beaten a wall
 // breaks, and a giant head chases the player (chase.h).
 
+#include "bosses/copy/dough.h"
+#include "bosses/copy/heads.h"
 #include "bosses/floor/boss.h"
-#include "bosses/floor/clones.h"
 
 // It shares most moves with its clones, and inherits them from `Dough`.
 struct obj_fakepepboss : Boss, Dough {
@@ -56,6 +57,9 @@ struct obj_fakepepboss : Boss, Dough {
   void scr_fakepepboss_throwing();
   void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones of those that come after so many hits
   void keep_sending_clones();
+  void lie_still();
+  void blink_on_its_feet();
+  void bounce_back();
   bool leaves_red_copies() const;
   bool feels_blows() const;
   void feel_blow(obj_player& player);

@@ -1,0 +1,93 @@
+#include "bosses/copy/heads.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_fakepephead)
+DEFINE_KIND(obj_fakepepheaddebris)
+
+obj_fakepephead& throw_head(const Thing& from) {
+  sound_event_one_shot_3d("event:/sfx/fakepep/headthrow", from.x, from.y);
+  auto& head = make<obj_fakepephead>(from.x, from.y - 20);
+  head.thrown = true;
+  head.scale_x = from.facing();
+  return head;
+}
+
+obj_fakepephead::obj_fakepephead() {
+  sprite = spr_headprojectile;
+  frame_speed = 0.35;
+}
+void obj_fakepephead::create() {
+  const int inwards = x < room_width() / 2 ? 1 : -1;
+  for (int i = 0; i < room_width() && scr_solid(x, y); ++i) x += inwards;
+  alarms[0] = 10;
+}
+void obj_fakepephead::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  alarms[0] = 10;
+}
+
+void obj_fakepephead::step() {
+  if (thrown) {
+    hsp = 15 * facing();
+    vsp = 0;
+    if (scr_solid(x + facing(), y)) {
+      thrown = false;
+      scale_x = -scale_x;
+      hsp = 4 * facing();
+      vsp = -4;
+    }
+  } else if (grounded) {
+    hsp = Approach(hsp, 0, 0.5);
+    sprite = spr_headprojectile_idle;
+    if (bursts) return destroy(*this);
+  }
+  scr_collide();
+}
+
+void obj_fakepephead::touch(obj_player& player) {
+  if (thrown) player.scr_hurtplayer(*this);
+}
+
+static void draw_in_his_clothes(const Thing& thing) {
+  const auto* player = first<obj_player1>();
+  draw::sprite(
+      thing.sprite, thing.frame, thing.x, thing.y,
+      {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
+}
+
+// A clone's head is pale red over a pattern.
+void obj_fakepephead::draw() {
+  constexpr int patterned = 12, red = 13;  // columns of the player's palette
+  draw_in_his_clothes(*this);
+  const auto* player = first<obj_player1>();
+  const bool hides_pattern = bursts && player && player->paletteselect == patterned;
+  if (hides_pattern)
+    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, red)});
+}
+void obj_fakepephead::destroyed() {
+  if (bursts) create_particle(x, y, Puff::poof);
+}
+
+obj_fakepepheaddebris::obj_fakepepheaddebris() {
+  sprite = spr_headprojectile;
+  frame_speed = 0.35;
+  depth = -20;
+  grav = 0.4;
+}
+void obj_fakepepheaddebris::create() {
+  hsp = chance_of_looks.real(-4, 4);
+  vsp = chance_of_looks.real(-5, -2);
+}
+void obj_fakepepheaddebris::step() {
+  x += hsp;
+  y += vsp;
+  vsp = std::min(vsp + grav, 20.0);
+  if (outside_room()) remove(*this);
+}
+void obj_fakepepheaddebris::draw() { draw_in_his_clothes(*this); }

@@ -1,0 +1,172 @@
+// The scenes of the clock's fight: how the clock enters, and how the keeper comes out of it.
+
+#include "bosses/final/clock.h"
+#include "bosses/final/rush.h"
+#include "bosses/final/showman.h"
+#include "bosses/floor/defeat.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+// ---- The entrance ------------------------------------------------------------------------------
+
+static double x_of_entrance() { return std::floor(room_width() * 0.75); }
+
+// The short entrance takes place where the fight begins.
+void obj_zerodizazboss::stand_ready() {
+  x = x_of_entrance();
+  y = room_height() / 2 - 100;
+  vsp = 0;
+}
+
+// The chef looks to the right, towards the clock.
+void obj_zerodizazboss::hold_players(Sprite pose) const {
+  Boss::hold_players(state == states::arenaintro && skipintro ? target().spr_3hpidle : pose);
+  for (auto& player : all<obj_player>()) player.xscale = 1;
+}
+
+// The chef shoots up through the roof, comes down on his back, and looks up. The clock comes down to him.
+void obj_zerodizazboss::arenaintro() {
+  auto& player = target();
+  const double players_vsp = player.vsp;
+  x = x_of_entrance();
+  hsp = vsp = 0;
+  const bool clock_waits = introstate_ < comes_down;
+  if (clock_waits) y = start_y;
+  hold_players();
+  const bool pose_lasts = introbuffer > 0;
+  if (pose_lasts) --introbuffer;
+  switch (introstate_) {
+    case player_shoots_up:
+      player.y = room_height();
+      player.show(player.spr_rockethitwall);
+      introstate_ = player_lands;
+      return;
+    case player_lands:
+      player.vsp = players_vsp;  // the only step in which the player flies
+      return let_player_land();
+    case player_lies:
+      repeat_last(player);
+      if (!pose_lasts) pose_player(player.spr_facehurtup, player_gets_up);
+      return;
+    case player_gets_up:
+      if (player.sprite == player.spr_facehurtup && player.at_last_frame()) player.show(player.spr_facehurt);
+      if (!pose_lasts) pose_player(spr_pepbossintro1, player_looks);
+      return;
+    case player_looks:
+      repeat_last(player, 3);
+      if (!pose_lasts) introstate_ = comes_down;
+      return;
+    case comes_down:
+      repeat_last(player, 3);
+      return come_down();
+    case laughs: return laugh();
+  }
+}
+
+void obj_zerodizazboss::let_player_land() {
+  auto& player = target();
+  if (player.touching<obj_solid>()) {
+    player.y -= 15;
+    player.vsp = -15;
+  }
+  if (!player.stands()) return;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  pose_player(player.spr_slipbanan2, player_lies);
+}
+
+void obj_zerodizazboss::pose_player(Sprite pose, Entrance next) {
+  target().show(pose);
+  introstate_ = next;
+  introbuffer = 80;
+}
+
+void obj_zerodizazboss::come_down() {
+  auto& player = target();
+  y = Approach(y, room_height() / 2, 2);
+  if (box().bottom > 0 && player.sprite == spr_pepbossintro1) player.show(spr_pepbossintro2);
+  if (y < room_height() / 2) return;
+  sound_event_one_shot("event:/sfx/voice/vavazuzangryscream");
+  player.show(spr_pepbossintro3);
+  introstate_ = laughs;
+  show(spr_zerodizaz_intro1);
+}
+
+void obj_zerodizazboss::laugh() {
+  auto& player = target();
+  const bool player_has_screamed = player.at_last_frame();
+  repeat_last(player, 3);
+  if (sprite == spr_zerodizaz) {
+    if (!player_has_screamed) return;
+    state = states::walk;
+    return begin_fight();
+  }
+  if (!at_last_frame()) return;
+  if (sprite == spr_zerodizaz_intro2) return show(spr_zerodizaz);
+  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+  show(spr_zerodizaz_intro2);
+}
+
+// ---- The clock bursts --------------------------------------------------------------------------
+
+static void clear_roof(const obj_zerodizazboss& clock) {
+  for (const char* attack : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
+                             "obj_banditochicken_projectile"})
+    if (Kind* kind = kind_named(attack))
+      for (Instance& thing : all(*kind)) remove(thing);
+  for (auto& enemy : all<obj_baddie>())
+    if (&enemy != &clock) remove(enemy);
+}
+
+void obj_zerodizazboss::end_round() {
+  if (exists<obj_bossplayerdeath>()) return;
+  music_state(revolver_music);
+  clear_roof(*this);
+  state = states::transitioncutscene;
+  substate = trembles;
+  introbuffer = 100;
+  flickertime = 0;
+  alpha = 1;
+  x = room_width() / 2;
+  y = target().y - 100;
+  show(spr_zadivadaz_intro1);
+  make<obj_zadivadaz_whitefade>(0, 0);
+  hold_players(spr_player_gnomecutscene1);
+}
+
+void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
+  hsp = vsp = 0;
+  alpha = 1;
+  if (target().sprite == spr_pepbossintro2) repeat_last(target(), 2);
+  switch (substate) {
+    case trembles:
+      --introbuffer;
+      if (introbuffer <= 0) substate = drifts;
+      return;
+    case drifts: return drift_to_middle();
+    default:
+      if (at_last_frame()) burst();
+  }
+}
+
+void obj_zerodizazboss::drift_to_middle() {
+  const double to_x = room_width() / 2, to_y = room_height() * 0.35;
+  constexpr double close_enough = 10;  // pixels
+  x = Approach(x, to_x, 2);
+  y = Approach(y, to_y, 2);
+  if (std::abs(x - to_x) > close_enough || std::abs(y - to_y) > close_enough) return;
+  x = to_x;
+  y = to_y;
+  substate = bursts;
+  target().show(spr_pepbossintro2);
+  sound_event_one_shot("event:/sfx/zerodizaz/open");
+  show(spr_zadivadaz_intro2);
+}
+
+void obj_zerodizazboss::burst() {
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
+  begin_revolver_round(*this);
+  remove(*this);
+}

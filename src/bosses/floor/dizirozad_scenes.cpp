@@ -1,0 +1,145 @@
+// The scenes of the painter's fight: how he enters, how the second phase begins, and how he shrinks and is beaten.
+
+#include "bosses/floor/dizirozad.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+// ---- The entrance ------------------------------------------------------------------------------
+
+// The painter paints himself, notices the chef, and laughs. The chef screams back.
+void obj_dizirozad::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (sprite == spr_dizirozad_intro1) {
+    hold_players(spr_player_gnomecutscene1);
+    if (introbuffer > 0) return;
+    show(spr_dizirozad_intro2);
+    introbuffer = 70;
+    return hold_players(spr_player_gnomecutscene2);
+  }
+  hold_players();
+  if (sprite == spr_dizirozad_intro2) {
+    repeat_last(*this);
+    if (introbuffer > 0) return;
+    show(spr_dizirozad_intro3);
+    sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+    return hold_players(spr_player_gnomecutscene3);
+  }
+  if (!at_last_frame()) return;
+  if (sprite == spr_dizirozad_intro3) {
+    show(spr_dizirozad_intro3loop);
+    introbuffer = 130;
+  } else if (sprite == spr_dizirozad_intro3loop && introbuffer <= 0) {
+    show(spr_dizirozad_intro3end);
+  } else if (sprite == spr_dizirozad_intro3end) {
+    state = states::walk;
+    begin_fight(spr_player_screamtransition);
+  }
+}
+
+// ---- The second phase --------------------------------------------------------------------------
+
+void obj_dizirozad::turn_sour() {
+  throw_pieces(spr_boss_hit_debris);
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+  shake(3, 5);
+  start_phase(2);
+  destroy_all<obj_dizirozadartdude>();
+  destroy_all<obj_pepper_marbleblock>();
+  for (auto& spot : all<obj_pepper_marblespot>()) spot.created = false;
+  set_backdrop("Backgrounds_2", bg_dizirozad_phase2);
+  layer("Backgrounds_scroll").hspeed = 5;
+  sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
+}
+
+// ---- The tiny form -----------------------------------------------------------------------------
+
+void obj_dizirozad::fell_down() {
+  if (phase == 2 && wastedhits >= row->hits) shrink();
+}
+
+void obj_dizirozad::shrink() {
+  destroy_all<obj_pepper_marbleblock>();
+  sound_event_one_shot_3d("event:/sfx/dizirozad/shrink", x, y);
+  sound_event_one_shot_3d("event:/sfx/voice/dizirozadscared", x, y);
+  state = states::mini;
+  ministate = changes;
+  minibuffer = 480;
+  touchedground = true;
+  show(spr_dizirozad_ministart);
+}
+
+void obj_dizirozad::scr_dizirozad_mini() {
+  if (minibuffer > 0) --minibuffer;
+  switch (ministate) {
+    case flees: return flee();
+    case changes: return change_size();
+    case leaps:
+      hsp = attackspeed * facing();
+      if (sprite == spr_dizirozad_minijump && at_last_frame()) sprite = spr_dizirozad_minifall;
+      if (stands()) ministate = flees;
+  }
+}
+
+void obj_dizirozad::change_size() {
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  if (sprite == spr_dizirozad_ministart) {
+    ministate = flees;
+    return show(spr_dizirozad_miniidle);
+  }
+  state = states::walk;  // at full size again
+  show(spr_dizirozad_idle);
+}
+
+// The tiny painter runs away from the player. In a corner he jumps over the player.
+void obj_dizirozad::flee() {
+  const obj_player& player = target();
+  const double far = box_distance(*this, player);
+  constexpr double flees_from = 250, leaps_from = 100, corner = 18;  // pixels to the player, and to a wall
+  hsp = Approach(hsp, far < flees_from ? -8 * way_to_target() : 0, 0.5);
+  if (hsp != 0) scale_x = sign(hsp);
+  sprite = hsp != 0 ? spr_dizirozad_minimove : spr_dizirozad_miniidle;
+  if (!grounded) {
+    ministate = leaps;
+    attackspeed = std::abs(hsp);
+    sprite = spr_dizirozad_minifall;
+  } else if (minibuffer <= 0) {
+    ministate = changes;
+    show(spr_dizirozad_miniend);
+    hsp = vsp = 0;
+  } else if (far < leaps_from && scr_solid(x + corner * facing(), y)) {
+    ministate = leaps;
+    face(player);
+    attackspeed = 10;
+    vsp = -15;
+    show(spr_dizirozad_minijump);
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    create_particle(x, y, Puff::dash);
+  }
+}
+
+void obj_dizirozad::last_touch(obj_player& player) {
+  if (state == states::mini) be_finished(player);
+  else scr_boss_do_hurt_phase2(player);
+}
+
+void obj_dizirozad::be_finished(obj_player& player) {
+  player.scr_pummel();
+  shake(3, 5);
+  flash_backdrop();
+  set_backdrop("Backgrounds_scroll", bg_dizirozad_defeatscroll, 1);
+  set_backdrop("Backgrounds_2", bg_dizirozad_defeat);
+  scr_sleep(25);
+  destroy_all<obj_dizirozadartdude>();
+  destroy_all<obj_dizirozadbowlingball>();
+  destroy_all<obj_dizirozadbowlingballspawner>();
+  destroy_all<obj_dizirozadGIANTbowlingball>();
+  elitehit = 0;
+  destroyable = true;
+  spr_dead = spr_dizirozad_minidead;
+  destroy(*this);
+}

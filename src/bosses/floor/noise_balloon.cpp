@@ -1,0 +1,115 @@
+// The prankster under his balloon: he drops bombs out of it, and slams down at the end.
+
+#include "bosses/floor/noise.h"
+#include "frame/utilities.h"
+#include "level/objects/blows/blasts.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+void obj_noiseboss::leap_for_balloon() {
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  state = states::dropstart;
+  show(spr_playerN_doublejump);
+  buttslamcooldown_ = 200;
+  dropcooldown_ = is_harder() ? 60 : 120;
+  jetpack_y_ = hsp = 0;
+  vsp = -30;
+}
+
+void obj_noiseboss::scr_noise_dropstart() {
+  hsp = 0;
+  constexpr int dust_ends = 10;  // drawing of the leap
+  if (picture() < dust_ends) {
+    --cloudbuffer_;
+    if (cloudbuffer_ < 0) {
+      cloudbuffer_ = 4;
+      create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
+    }
+  }
+  // The leap goes on through the ceiling, until the prankster is out of sight.
+  const bool is_at_ceiling = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
+  constexpr double through_ceiling = 30, out_of_sight = -50;  // pixels a frame, and y
+  if (is_at_ceiling) y -= through_ceiling;
+  if (y >= out_of_sight) return;
+  state = states::drop;
+  show(spr_noisehotair);
+  jetpack_ydir_ = 1;
+}
+
+void obj_noiseboss::scr_noise_drop() {
+  if (sprite == spr_noisehotairdrop && at_last_frame()) sprite = spr_noisehotair;
+  hsp = Approach(hsp, 7 * way_to_target(), 0.4);
+  vsp = 0;
+  bob();
+  --buttslamcooldown_;
+  if (buttslamcooldown_ <= 0) let_go_of_balloon();
+  else drop_bombs();
+}
+
+void obj_noiseboss::bob() {
+  constexpr int height = 90, reach = 16;  // y of the balloon, and pixels that it bobs up and down
+  y = Approach(y, height + jetpack_y_, 3);
+  jetpack_y_ = Approach(jetpack_y_, reach * jetpack_ydir_, 0.5);
+  if (jetpack_y_ == reach * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
+}
+
+void obj_noiseboss::let_go_of_balloon() {
+  buttslamcooldown_ = 200;
+  make<obj_noisehotairempty>(x, y).scale_x = facing();
+  state = states::freefall;
+  hsp = 0;
+  vsp = -7;
+  show(spr_playerN_bodyslamstart);
+}
+
+void obj_noiseboss::drop_bombs() {
+  if (dropcooldown_ > 0) {
+    --dropcooldown_;
+    if (dropcooldown_ == 0) show(spr_noisehotairdrop);
+    return;
+  }
+  constexpr int lets_go = 3;  // drawing
+  if (frame <= lets_go) return;
+  dropcooldown_ = is_harder() ? 80 : 120;
+  auto& bomb = make<obj_noisebombboss>(x, y);
+  if (const int way = way_to_target()) bomb.scale_x = way;
+  sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
+}
+
+void obj_noiseboss::scr_noise_freefall() {
+  hsp = 0;
+  if (sprite == spr_playerN_bodyslamland) {
+    repeat_last(*this);
+    --buttslamlandcooldown_;
+    if (buttslamlandcooldown_ > 0 || !grounded) return;
+    cooldown = rest();
+    state = states::walk;
+    show(spr_playerN_facehurtup);
+    droptrap_ = phase > 1 && !did_droptrap_;
+    did_droptrap_ = false;
+    return;
+  }
+  if (sprite == spr_playerN_bodyslamstart && at_last_frame()) {
+    show(spr_playerN_bodyslam);
+    vsp = 14;
+  }
+  if (!stands()) return;
+  shake(3, 5);
+  create_particle(x, y, Puff::groundpound);
+  show(spr_playerN_bodyslamland);
+  buttslamlandcooldown_ = 20;
+}
+
+// The dummy that took the bow explodes, and the prankster comes down on the player.
+void obj_noiseboss::scr_noise_droptrap() {
+  if (!at_last_frame()) return;
+  make<obj_canonexplosion>(x, y);
+  did_droptrap_ = true;
+  state = states::freefall;
+  show(spr_playerN_bodyslamstart);
+  hsp = vsp = 0;
+  x = target().x;
+  y = 0;
+  create_particle(x, y, Puff::poof);
+}

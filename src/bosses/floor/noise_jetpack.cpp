@@ -1,0 +1,80 @@
+// The prankster's flight with the jetpack: he dives at the player, and bounces off the wall behind.
+
+#include "bosses/floor/noise.h"
+#include "frame/utilities.h"
+#include "level/objects/blows/blasts.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+void obj_noiseboss::jump_for_jetpack() {
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  face(target());
+  state = states::jump;
+  show(spr_playerN_jump);
+  vsp = -11;
+  const int hits = hits_after_[jetpack];
+  const bool is_hardest = phase > 1 && hits == 1;
+  if (is_harder() && hits <= 1) jetpackbounce_ = is_hardest ? 4 : 2;
+}
+
+void obj_noiseboss::scr_noise_jump() {
+  hsp = 0;
+  if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
+  if (vsp < 0) return;
+  sound_event_one_shot_3d("event:/sfx/noise/jetpackstart", x, y);
+  state = states::jetpackstart;
+  show(spr_playerN_jetpackstart);
+}
+
+// The prankster hangs in the air while the jetpack starts. Then he flies at the player, but not steeply upwards.
+void obj_noiseboss::scr_noise_jetpackstart() {
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  state = states::jetpack;
+  show(spr_playerN_jetpackboost);
+  attackspeed_ = 14;
+  constexpr double highest_aim = -50;  // pixels, from the prankster
+  const double below = target().y - y;
+  double aside = target().x - x;
+  if (below < highest_aim && aside == 0) aside = 32 * facing();  // never straight up
+  jetpackdir_ = std::atan2(std::max(below, highest_aim), aside);
+}
+
+void obj_noiseboss::scr_noise_jetpack() {
+  hsp = attackspeed_ * std::cos(jetpackdir_);
+  vsp = attackspeed_ * std::sin(jetpackdir_);
+  if (vsp < 0) hsp = facing() * attackspeed_;
+  attackspeed_ = std::min(attackspeed_ + 0.5, 15.0);
+  if (const int way = sign(hsp)) scale_x = way;
+  const bool slides = scr_solid(x, y + 1);
+  sprite = slides ? spr_playerN_jetpackslide : spr_playerN_jetpackboost;
+  if (slides && std::abs(hsp) <= 5) hsp = 6 * facing();
+  if (!scr_solid(x + hsp, y)) return;
+  state = states::bounce;
+  show(spr_playerN_noisebombspinjump);
+  vsp = -17;
+  make<obj_bangeffect>(x + 20 * facing(), y);
+  pound();
+}
+
+void obj_noiseboss::scr_noise_bounce() {
+  hsp = 10 * facing();
+  if (turn_at_wall()) {
+    vsp = -10;
+    pound();
+  }
+  if (!stands()) return;
+  if (jetpackbounce_ > 0) {
+    --jetpackbounce_;
+    vsp = -8;
+    make<obj_bangeffect>(x, y + 20);
+    return pound();
+  }
+  cooldown = rest();
+  state = states::walk;
+  hsp = 5 * facing();
+  if (phase == 1) return;
+  make<obj_canonexplosion>(x, y);
+  hsp = 0;
+  show(spr_playerN_bombend);
+}

@@ -1,0 +1,87 @@
+// The prankster's hops on the spring, each one faster than the last.
+
+#include "bosses/floor/noise.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+void obj_noiseboss::mount_spring() {
+  sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
+  state = states::pogo;
+  show(spr_playerN_pogobounce);
+  bounced_ = false;
+  attackspeed_ = 2;
+  machbuffer_ = 240;
+  pogobomb_ = is_harder();
+}
+
+void obj_noiseboss::scr_noise_pogo() {
+  const int way = way_to_target();
+  constexpr int stretches = 4;  // drawing of the spring
+  if (sprite == spr_playerN_pogobounce && picture() >= stretches && !bounced_) leave_floor(way);
+  hsp = bounced_ ? facing() * attackspeed_ : 0;
+  if (machbuffer_ > 0) --machbuffer_;
+  if (bounced_ && way != facing() && attackspeed_ > 8) attackspeed_ -= 0.1;
+  const bool has_passed_player = (target().x - x) * facing() <= -20;
+  if (pogobomb_ && attackspeed_ > 10 && (!has_passed_player || vsp > 0)) drop_bomb_from_spring(way);
+  if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
+  if (turn_at_wall() && attackspeed_ > 8) --attackspeed_;
+
+  const bool has_landed = bounced_ && stands();
+  if (!has_landed) return;
+  if (machbuffer_ <= 0) return end_spring();
+  hsp = 0;
+  sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
+  bounced_ = false;
+  show(spr_playerN_pogobounce);
+}
+
+// Each bounce is faster than the last one. A slow prankster turns to the player.
+void obj_noiseboss::leave_floor(int way) {
+  bounced_ = true;
+  vsp = -12;
+  const bool player_is_behind = way == -facing();
+  if (player_is_behind && attackspeed_ <= 10) {
+    scale_x = way;
+    attackspeed_ = 10;
+  }
+  if (attackspeed_ < 16) attackspeed_ += 2;
+}
+
+void obj_noiseboss::drop_bomb_from_spring(int way) {
+  pogobomb_ = false;
+  auto& bomb = make<obj_noisebombboss>(x, y);
+  bomb.vsp = -11;
+  bomb.scale_x = way ? way : facing();
+}
+
+// In the second phase a crushing jump follows.
+void obj_noiseboss::end_spring() {
+  cooldown = rest();
+  state = states::walk;
+  if (phase == 1) return;
+  sound_event_one_shot_3d("event:/sfx/noise/noisecrusher", x, y);
+  state = states::noisecrusher;
+  vsp = -17;
+  show(spr_noise_crusherjump);
+  create_particle(x, y, Puff::poof);
+  create_particle(x, y, Puff::jumpcloud);
+}
+
+void obj_noiseboss::scr_noise_noisecrusher() {
+  hsp = 0;
+  if (sprite == spr_noise_crusherland) {
+    if (!at_last_frame()) return;
+    create_particle(x, y, Puff::poof);
+    state = states::walk;
+    return;
+  }
+  if (vsp > 2) vsp += 0.5;
+  if (vsp > 0) sprite = spr_noise_crusherfall;
+  if (!stands()) return;
+  show(spr_noise_crusherland);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  for (int way : {facing(), -facing()}) make<obj_noisecrushertrail>(x + 40 * way, y).scale_x = way;
+  shake(5, 3);
+}

@@ -1,0 +1,100 @@
+// The prankster's ride on the trolley: he races past the player, turns, and comes back.
+
+#include "bosses/floor/noise.h"
+#include "frame/utilities.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+void obj_noiseboss::mount_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/skatestart", x, y);
+  face(target());
+  state = states::mach2;
+  show(spr_playerN_mach1);
+  attackspeed_ = skateboardcount_ = 0;
+  machbuffer_ = 240;
+  if (is_harder()) skateboardjumpcooldown_ = 60;
+}
+
+void obj_noiseboss::scr_noise_mach2() {
+  hsp = facing() * attackspeed_;
+  if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
+  if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
+  const bool races = grounded && sprite == spr_playerN_mach;
+  if (races) {
+    --machbuffer_;
+    if (machbuffer_ <= 0) return leave_trolley();
+  }
+  if (skateboardjumpcooldown_ > 0) {
+    --skateboardjumpcooldown_;
+    if (skateboardjumpcooldown_ == 0) return jump_with_trolley();
+  }
+  const bool has_passed_player = way_to_target() == -facing();
+  if (races && has_passed_player) turn_trolley();
+  else if (!races && sprite != spr_playerN_mach1) fly_with_trolley();
+}
+
+void obj_noiseboss::jump_with_trolley() {
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  vsp = -11;
+  attackspeed_ = 8;
+  show(spr_playerN_secondjump1);
+}
+
+void obj_noiseboss::turn_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
+  state = states::machslide;
+  show(spr_playerN_machslideboost);
+  attackspeed_ = 10;
+  ++skateboardcount_;
+  if (skateboardcount_ >= 2) machbuffer_ = 0;  // the ride is over after the second turn
+}
+
+void obj_noiseboss::leave_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
+  state = states::machslide;
+  attackspeed_ = 8;
+  show(phase == 1 ? spr_playerN_machslidestart : spr_playerN_noisebombkick);
+  if (phase == 1) {
+    create_debris(x, y, spr_loose_board).vsp = -9;
+  } else {
+    frame = 4;
+    make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
+  }
+}
+
+// In the air the prankster can jump off a wall once.
+void obj_noiseboss::fly_with_trolley() {
+  const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
+  if (stands()) {
+    show(spr_playerN_mach);
+  } else if (leaps && scr_solid(x + hsp, y)) {
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    create_particle(x, y, Puff::dash);
+    show(spr_playerN_walljumpstart);
+    scale_x = -scale_x;
+    vsp = -11;
+    attackspeed_ = 6;
+  } else if (at_last_frame()) {
+    if (sprite == spr_playerN_secondjump1) show(spr_playerN_secondjump2);
+    if (sprite == spr_playerN_walljumpstart) show(spr_playerN_walljumpend);
+  }
+}
+
+void obj_noiseboss::scr_noise_machslide() {
+  hsp = facing() * attackspeed_;
+  attackspeed_ = std::max(attackspeed_ - 0.2, 0.0);
+  machbuffer_ = std::max(machbuffer_ - 1, 0);
+  if (sprite == spr_playerN_machslideboost) {
+    repeat_last(*this);
+    if (attackspeed_ > 0) return;
+    scale_x = -scale_x;
+    state = states::mach2;
+    attackspeed_ = 8;
+    cooldown = rest();
+    show(spr_playerN_mach);
+  } else if (at_last_frame()) {
+    if (sprite == spr_playerN_machslidestart) return show(spr_playerN_machslideend);
+    hsp = 0;
+    state = states::walk;
+  }
+}
