@@ -1,5 +1,6 @@
 #pragma once
-// The camera: where the view looks and how it shakes. It also runs the score, a level's clocks and the end of combos.
+// The camera: where the view looks and how it shakes. It lives on from room to room, and also
+// runs the score, a level's clocks and the end of combos.
 //
 // Play writes these fields. In every frame watchers/view.cpp places the view, and watchers/score.cpp does the rest.
 //
@@ -19,8 +20,8 @@ struct CameraOfRun {
   bool lock = false;         // the view stays where it is
   Ref<Instance> targetgolf;  // kept in view together with the player
   int previousrank = 0;      // the rank that shows, 0 to 5: D, C, B, A, S, P
-  bool comboend = false;     // a combo runs: its end is still to be shown
-  bool ded = false;          // the clock has run out
+  bool comboend = false;     // a combo runs, whose end must still be shown
+  bool ded = false;          // the clock has run out, and this has been dealt with
 };
 
 // The score in the corner. The camera's `alpha` is the opacity of its pizza and its number.
@@ -50,7 +51,7 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay {
   double followspeed = 10;     // pixels a frame on the way to `followtarget`
   double cx = 0, cy = 0;       // the middle of the view
   bool bound_camera = false;   // the view stays in the player's `cam`, a region of the level editor
-  double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // what `camera_zoom` asked for: the view never zooms
+  double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // notes of `camera_zoom`, on which nothing acts
 
   enum Alarms { clock = 1, thrown_out = 2 };  // once a second; when a fight's time is up
   void create() override;
@@ -80,7 +81,8 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay {
 
 void shake(double pixels, double loss_a_second);
 
-void camera_zoom(double zoom, std::optional<double> speed = {});  // for the console and the bosses of earlier plans
+// For the console and the bosses of earlier plans. Only notes the wish: the view never zooms.
+void camera_zoom(double zoom, std::optional<double> speed = {});
 
 // A region of an edited level. While the player is in it, the view does not leave it.
 struct par_camera_editor : Instance {

@@ -7,6 +7,7 @@
 //   sound_event_instance_set_parameter(controller.music->event, "state", 1);
 //   controller.music = nullptr;     the next room begins its music anew
 
+#include <array>
 #include <map>
 #include <string>
 #include <vector>
@@ -36,7 +37,7 @@ struct obj_music : Instance {
   bool secretend = false;  // the player is on his way out of a secret
   bool pillar_on_camera = false;
   bool panicstart = false;  // the escape's music has begun
-  bool exitmusic = false;   // the room's own music plays during this escape
+  bool exitmusic = false;   // the room's own music plays during this escape, up to the second lap
   enum Hush { full, softer, silent } hush = full;  // for this frame; in order, as the quietest wish counts
 
   void create() override;
@@ -48,6 +49,7 @@ struct obj_music : Instance {
   void end_chase();
   std::vector<SoundEvent> pause_music();  // returns what it has paused
   std::vector<SoundEvent> tunes() const;  // what is heard now, without the pillar's: one at most
+  std::array<SoundEvent, 3> long_laps() const { return {beans, beans2, consequences}; }
 
  private:
   std::vector<SoundEvent> paused_by_chase_;
@@ -55,10 +57,12 @@ struct obj_music : Instance {
   void change_music();
   void enter_or_leave_secret();
   void watch_pillar();
+  void apply_hush();
+
+  static void end_laps_at_rank();  // lap_music.cpp
   void follow_pizza_time();
   void start_panic();
   void choose_lap();
-  void apply_hush();
 };
 
 void hush_music(obj_music::Hush how = obj_music::softer);  // for one frame

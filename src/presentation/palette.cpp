@@ -18,13 +18,9 @@ draw::Effect clothes_of(const Instance& wearer) {
   return wearer.is<Wearer>() ? static_cast<const Wearer&>(wearer).worn() : draw::Effect();
 }
 
-// `get` also finds a leader whom a pause has frozen.
-Sprite chefs_palette() {
-  const Wearer* leader = global.leader.get();
-  return leader ? leader->spr_palette : spr_player_palette;
-}
+// The player who is played, also while a pause has frozen him
+static const Wearer* leader() { return global.leader.get(); }
 
-Sprite in_his_looks(Sprite picture) {
-  const Wearer* leader = global.leader.get();
-  return leader ? leader->own_version(picture) : picture;
-}
+Sprite chefs_palette() { return leader() ? leader()->spr_palette : spr_player_palette; }
+
+Sprite in_his_looks(Sprite picture) { return leader() ? leader()->own_version(picture) : picture; }

@@ -2,11 +2,9 @@
 
 #include "bosses/copy/heads.h"
 #include "engine/draw.h"
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

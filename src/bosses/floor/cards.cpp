@@ -129,10 +129,10 @@ void obj_bosskey::drop() {
   shake(3, 5);
   auto& dust = make<obj_explosioneffect>(x, y);
   dust.frame_speed = 0.4;
-  dust.sprite = has_bounced_ ? spr_groundpoundeffect : spr_highjumpcloud2;
+  dust.sprite = touchedground_ ? spr_groundpoundeffect : spr_highjumpcloud2;
   vsp = -8;
-  if (has_bounced_) state = lies;
-  has_bounced_ = true;
+  if (touchedground_) state = lies;
+  touchedground_ = true;
 }
 
 void obj_bosskey::touch(obj_player& player) {

@@ -68,7 +68,7 @@ struct obj_bosskey : Instance {
   void alarm(int which) override;
 
  private:
-  bool has_bounced_ = false;
+  bool touchedground_ = false;  // has bounced
   void drop();
   void follow(const obj_bosskeynoise* thief);  // out of the room
 };

@@ -27,8 +27,8 @@ void obj_bossplayerdeath::create() {
 
 void obj_bossplayerdeath::step() {
   if (over_) return;
-  arena_dark_ = Approach(arena_dark_, 1, 0.03);
-  if (player_fades_) player_dark_ = Approach(player_dark_, 1, 0.06);
+  fade_ = Approach(fade_, 1, 0.03);
+  if (fade2start_) fade2_ = Approach(fade2_, 1, 0.06);
   auto& player = *first<obj_player1>();
   player.state = states::actor;
   player.visible = true;
@@ -69,7 +69,7 @@ void obj_bossplayerdeath::end_step() {
 }
 
 void obj_bossplayerdeath::alarm(int which) {
-  if (which == player_fades) player_fades_ = true;
+  if (which == player_fades) fade2start_ = true;
   if (which == loading_starts) {
     textures_offload({"hubgroup"});
     alarms[room_changes] = 1;  // after the loading, for which the game stands still
@@ -95,8 +95,8 @@ void obj_bossplayerdeath::draw_screen() {
     draw::pen = {.colour = black, .alpha = alpha};
     draw::rectangle(0, 0, draw::width(), draw::height());
   };
-  darken(arena_dark_);  // all but the player, who is drawn over it
+  darken(fade_);  // all but the player, who is drawn over it
   draw::sprite(player.likeness(player.sprite), player.frame, (player.x - view.x) * zoom, (player.y - view.y) * zoom,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
-  darken(player_dark_);
+  darken(fade2_);
 }

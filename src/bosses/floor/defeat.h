@@ -17,11 +17,11 @@ struct obj_bossplayerdeath : Truce, BarsPause {
  private:
   enum Alarms { loading_starts, room_changes, player_fades };
   bool landed_ = false;
-  bool over_ = false;          // the room changes
-  double arena_dark_ = 0;      // how dark the arena is behind the player, from 0 to 1
-  bool player_fades_ = false;  // the player grows dark, too
-  double player_dark_ = 0;     // how dark the player is, from 0 to 1
-  double deathspeed_ = 10;     // pixels a frame, backwards
+  bool over_ = false;        // the room changes
+  double fade_ = 0;          // how dark the arena is behind the player, from 0 to 1
+  bool fade2start_ = false;  // the player grows dark, too
+  double fade2_ = 0;         // how dark the player is, from 0 to 1
+  double deathspeed_ = 10;   // pixels a frame, backwards
 
   void fly(struct obj_player1& player);
   void slide(struct obj_player1& player);

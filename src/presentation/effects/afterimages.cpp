@@ -30,7 +30,8 @@ void create_heatattack_afterimage(double x, double y, Sprite sprite, double fram
          .hsp = way.x, .vsp = way.y, .tint = afterimage_color1, .life = 8, .blink_start = -1});
 }
 
-static afterimage_record& add_fading(int kind, double x, double y, Sprite sprite, double frame, double xscale) {
+static afterimage_record& add_fading(afterimages::Kind kind, double x, double y, Sprite sprite, double frame,
+                                     double xscale) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame, .scale_x = xscale, .identifier = kind,
               .alpha = 0.8, .life = -1, .blink_start = -1});
 }
@@ -61,10 +62,8 @@ static void fade(afterimage_record& record, double by) {
 static void grow_old(afterimage_record& record) {
   for (int* frames_left : {&record.life, &record.blink_start, &record.blink})
     if (*frames_left >= 0) --*frames_left;  // -1 stands still
-  if (record.identifier == afterimages::heat || record.identifier == afterimages::blur) {
-    record.x += record.hsp;
-    record.y += record.vsp;
-  }
+  record.x += record.hsp;
+  record.y += record.vsp;
   switch (record.identifier) {
     case afterimages::plain:
     case afterimages::heat: break;

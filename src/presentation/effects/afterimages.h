@@ -13,6 +13,7 @@ enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
 inline constexpr int kinds_with_shared_alpha = 3;  // plain, mach and heat: all copies of one kind look alike
 inline constexpr Colour fire_colour{247, 110, 23};
 }
+// Each mach copy, and each plain one, takes one of its two colours at random.
 inline constexpr Colour mach_color1{96, 208, 72}, mach_color2{248, 0, 0};
 inline constexpr Colour afterimage_color1{255, 0, 0}, afterimage_color2{0, 255, 0};
 
@@ -21,19 +22,21 @@ struct afterimage_record {
   Sprite sprite;
   double frame = 0, angle = 0;
   double scale_x = 1, scale_y = 1;
-  int identifier = afterimages::plain;  // its kind
+  afterimages::Kind identifier = afterimages::plain;
   AnyRef playerid;  // the figure that it is a copy of
   double alpha = 1;
   double hsp = 0, vsp = 0;
   double spd = 0.15;  // alpha that a blur loses each frame
   Colour tint;
   bool visible = true;
-  // Frames until it ends, until its kind is hidden, and until its kind is seen again; -1: never
-  int life = 15, blink_start = 6, blink = -1;
+  int life = 15;        // frames until it ends; -1: never
+  int blink_start = 6;  // frames until its kind is hidden; -1: never
+  int blink = -1;       // frames until its kind is seen again; -1: never
 };
 
 // The returned references are valid until the next copy is made.
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame);
+// `plain`: the copy ends by itself. Otherwise the player for whom it is made ends it.
 afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain = false);
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_blue_afterimage(double x, double y, Sprite sprite, double frame, double xscale);

@@ -27,12 +27,12 @@ ONE_SHOTS(DEFINE_KIND)
 ODD_ONE_SHOTS(DEFINE_KIND)
 DEFINE_KIND(obj_parryeffect)
 
-struct Showing {
+struct OneShotLook {
   const Kind* kind = nullptr;
   double speed = 0.5, depth = 0;
   bool faces = false;  // it faces the way the player does
 };
-static constexpr Showing showings[] = {
+static constexpr OneShotLook one_shot_looks[] = {
     {.kind = &obj_jumpdust::kind, .speed = 0.35, .depth = -1},
     {.kind = &obj_superdashcloud::kind, .speed = 0.4},
     {.kind = &obj_highjumpcloud2::kind, .speed = 0.4, .faces = true},
@@ -56,7 +56,7 @@ static constexpr Showing showings[] = {
 };
 
 void OneShot::create() {
-  const Showing& how = own_row(*this, showings);
+  const OneShotLook& how = own_row(*this, one_shot_looks);
   sprite = own_picture(*this);
   frame_speed = how.speed;
   depth = how.depth;
@@ -161,14 +161,14 @@ PIECES(DEFINE_KIND)
 struct Range {
   double from, to;
 };
-struct Flying {
+struct PieceLook {
   const Kind* kind = nullptr;
   Range vsp{-4, 0}, hsp{-4, 4};
   double grav = 0.4;
   Range angle{1, 270};
   bool backwards = false;  // it flies off behind the player
 };
-static constexpr Flying flights[] = {
+static constexpr PieceLook piece_looks[] = {
     {.kind = &obj_slapstar::kind, .vsp = {-10, -2}, .hsp = {-5, 5}, .grav = 0.5, .angle = {0, 360}},
     {.kind = &obj_baddiegibs::kind, .vsp = {-10, 10}, .hsp = {-10, 10}},
     {.kind = &obj_wooddebris::kind, .vsp = {-8, -6}},
@@ -182,7 +182,7 @@ static constexpr Flying flights[] = {
 };
 
 void obj_parentparticle::create() {
-  const Flying& how = own_row(*this, flights);
+  const PieceLook& how = own_row(*this, piece_looks);
   sprite = own_picture(*this);
   frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
@@ -202,61 +202,4 @@ void obj_parentparticle::step() {
   x += hsp;
   y += std::floor(vsp);
   if (outside_room(sprite->width)) destroy(*this);
-}
-
-// ---- Drips -------------------------------------------------------------------------------------
-
-DEFINE_KIND(obj_dripspawner)
-DEFINE_KIND(obj_drip)
-
-void obj_dripspawner::create() { alarms[0] = chance_of_looks.whole(300, 600); }
-void obj_dripspawner::alarm(int) {
-  if (chance_of_looks.one_in(4)) make<obj_drip>(x, y);
-  alarms[0] = chance_of_looks.whole(300, 600);
-}
-
-void obj_drip::create() {
-  sprite = spr_drip;
-  frame_speed = 0.35;
-  depth = -1;
-}
-// The drop has formed, and falls.
-void obj_drip::animation_end() {
-  frame = frames() - 1;
-  frame_speed = 0;
-  vsp = 10;
-}
-void obj_drip::step() {
-  y += vsp;
-  if ((vsp && scr_solid(x, y + 1)) || y > room_height()) destroy(*this);
-}
-
-// ---- Over the whole picture --------------------------------------------------------------------
-
-DEFINE_KIND(obj_genericfade)
-
-void obj_genericfade::step() {
-  if (fadein) {
-    fade = Approach(fade, maxfade, accel);
-    fadein = fade != maxfade;
-    return;
-  }
-  fade = Approach(fade, 0, deccel);
-  if (fade == 0) destroy(*this);
-}
-void obj_genericfade::draw() {
-  draw::pen.colour = color;
-  draw::pen.alpha = fade;
-  draw::rectangle(-100, -100, room_width() + 200, room_height() + 200);
-}
-
-DEFINE_KIND(obj_zadivadaz_whitefade)
-
-void obj_zadivadaz_whitefade::step() {
-  whitefade -= deccel;
-  if (reached(0, whitefade)) remove(*this);
-}
-void obj_zadivadaz_whitefade::draw() {
-  draw::pen = {.alpha = whitefade};
-  draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
 }

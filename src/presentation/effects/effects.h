@@ -25,11 +25,11 @@ struct OneShot : Instance {
   void step() override;
   void animation_end() override;
 };
-#define ONE_SHOTS(E)                                                                                            \
-  E(obj_jumpdust) E(obj_superdashcloud) E(obj_dashcloud) E(obj_dashcloud2) E(obj_slidecloud) E(obj_landcloud)    \
-  E(obj_highjumpcloud1) E(obj_highjumpcloud2) E(obj_cloudeffect) E(obj_genericpoofeffect) E(obj_punchdust)       \
-  E(obj_balloonpop) E(obj_explosioneffect) E(obj_bangeffect) E(obj_bumpeffect) E(obj_spikehurteffect)            \
-  E(obj_stompeffect) E(obj_machalleffect) E(obj_pistoleffect) E(obj_treasureeffect) E(obj_pizzaportalfade)       \
+#define ONE_SHOTS(E)                                                                                          \
+  E(obj_jumpdust) E(obj_superdashcloud) E(obj_dashcloud) E(obj_dashcloud2) E(obj_slidecloud) E(obj_landcloud) \
+  E(obj_highjumpcloud1) E(obj_highjumpcloud2) E(obj_cloudeffect) E(obj_genericpoofeffect) E(obj_punchdust)    \
+  E(obj_balloonpop) E(obj_explosioneffect) E(obj_bangeffect) E(obj_bumpeffect) E(obj_spikehurteffect)         \
+  E(obj_stompeffect) E(obj_machalleffect) E(obj_pistoleffect) E(obj_treasureeffect) E(obj_pizzaportalfade)    \
   E(obj_pogoeffect) E(obj_tinytaunt) E(obj_baddietaunteffect)
 #define E(name) struct name : OneShot { KIND(name, OneShot) };
 ONE_SHOTS(E)
@@ -67,7 +67,7 @@ struct obj_firemouthflame : Thing {
   void animation_end() override { destroy(*this); }
 
  private:
-  Point way_;
+  Point way_;  // 1 or -1 on each axis
 };
 
 // ---- Pieces that other code looks for, or makes by kind ----------------------------------------
@@ -78,9 +78,9 @@ struct obj_parentparticle : Thing {
   void create() override;
   void step() override;
 };
-#define PIECES(E)                                                                                             \
+#define PIECES(E)                                                                                              \
   E(obj_slapstar) E(obj_baddiegibs) E(obj_wooddebris) E(obj_glassdebris) E(obj_metaldebris) E(obj_slimedebris) \
-  E(obj_pizzadebris) E(obj_tntblockdebris) E(obj_vomit) E(obj_knightdebris) E(obj_boxxeddebris)   \
+  E(obj_pizzadebris) E(obj_tntblockdebris) E(obj_vomit) E(obj_knightdebris) E(obj_boxxeddebris)                \
   E(obj_skateboarddebris1) E(obj_skateboarddebris2)
 #define E(name) struct name : obj_parentparticle { KIND(name, obj_parentparticle) };
 PIECES(E)
@@ -109,7 +109,7 @@ struct obj_genericfade : Instance {
   double fade = 1, maxfade = 1;       // opacity now, and at most
   double accel = 0.1, deccel = 0.1;   // opacity that it gains each frame, and that it loses again
   Colour color = black;
-  bool fadein = true;                 // it still comes
+  bool fadein = true;                 // it still gets stronger
   void create() override { depth = -100; }
   void step() override;
   void draw() override;

@@ -36,7 +36,7 @@ static constexpr PuffKind puff_kinds[] = {
     {.name = Puff::bubblepop, .sprite = spr_particle_bubblepop, .speed = 0.35},
 };
 
-// All puffs. They are drawn at one depth: each new puff brings all of them to its own.
+// All puffs. They are drawn together, at the depth of the newest one.
 struct Puffs : Instance {
   KIND(Puffs, Instance)
   struct Live {
@@ -110,26 +110,32 @@ debris_record& create_heatpuff(double x, double y) {
   return puff;
 }
 
-// Moves the piece. Returns whether it goes on.
-static bool fly(debris_record& piece) {
+static void move(debris_record& piece) {
   if (piece.vsp < 20) piece.vsp += piece.grav;
   if (piece.type == debris_record::fades) {
     piece.vsp = 0;
     piece.alpha -= 0.05;
-    if (sunk_to(piece.alpha, 0)) return false;
   }
   piece.x += piece.hsp;
   piece.y += piece.vsp;
-  if (piece.animated) {
-    if (piece.frame > piece.sprite->frames - 1) {
-      piece.frame -= std::floor(piece.frame);
-      if (piece.destroyonanimation) return false;
-    }
-    piece.frame += piece.frame_speed;
-  }
+}
+
+static bool shows_last_frame(const debris_record& piece) {
+  return piece.animated && piece.frame > piece.sprite->frames - 1;
+}
+
+static void animate(debris_record& piece) {
+  if (shows_last_frame(piece)) piece.frame -= std::floor(piece.frame);
+  if (piece.animated) piece.frame += piece.frame_speed;
+}
+
+static bool is_over(const debris_record& piece) {
   const int width = piece.sprite->width, height = piece.sprite->height;
-  return piece.x <= room_width() + width && piece.x >= -width && piece.y <= room_height() + height &&
-         piece.y >= -height;
+  const bool is_outside = piece.x > room_width() + width || piece.x < -width || piece.y > room_height() + height ||
+                          piece.y < -height;
+  const bool has_faded = piece.type == debris_record::fades && sunk_to(piece.alpha, 0);
+  const bool has_played = piece.destroyonanimation && shows_last_frame(piece);
+  return is_outside || has_faded || has_played;
 }
 
 // ---- Points on their way to the score ----------------------------------------------------------
@@ -139,10 +145,9 @@ collect_record& create_collect(double x, double y, Sprite sprite, int value) {
       collect_record{.x = x - view.x, .y = y - view.y, .sprite = sprite, .value = value});
 }
 
-// Moves the icon towards the score. Returns whether it goes on.
-static bool fly(collect_record& icon) {
+// Moves the icon towards the score.
+static void move(collect_record& icon) {
   constexpr double score_x = 110, score_y = 80, speed = 25;
-  constexpr double score_right = 140, score_bottom = 120;  // an icon has landed when it is left of and above these
   const double distance = std::hypot(score_x - icon.x, score_y - icon.y);
   if (distance > 0) {
     icon.x += speed * (score_x - icon.x) / distance;
@@ -150,9 +155,15 @@ static bool fly(collect_record& icon) {
   }
   icon.frame += 0.35;
   if (icon.frame >= icon.sprite->frames) icon.frame -= std::floor(icon.frame);
-  if (icon.x >= score_right || icon.y >= score_bottom) return true;
+}
+
+static bool has_landed(const collect_record& icon) {
+  constexpr double score_right = 140, score_bottom = 120;
+  return icon.x < score_right && icon.y < score_bottom;
+}
+
+static void shake_score() {
   if (auto* camera = first<obj_camera>()) camera->collect_shake += 10;
-  return false;
 }
 
 // ---- The controller ----------------------------------------------------------------------------
@@ -165,8 +176,18 @@ void obj_particlesystem::create() {
 }
 
 void obj_particlesystem::step() {
-  keep_if(global.debris_list, [](debris_record& piece) { return fly(piece); });
-  keep_if(global.collect_list, [](collect_record& icon) { return fly(icon); });
+  keep_if(global.debris_list, [](debris_record& piece) {
+    move(piece);
+    const bool over = is_over(piece);
+    animate(piece);
+    return !over;
+  });
+  keep_if(global.collect_list, [](collect_record& icon) {
+    move(icon);
+    const bool landed = has_landed(icon);
+    if (landed) shake_score();
+    return !landed;
+  });
 }
 
 void obj_particlesystem::room_start() {

@@ -8,9 +8,10 @@
 
 enum class Puff {
   step, grab, formjump, jumpcloud, dash, pop, explosion, impact, poof, keysparkle, teleport, landing, deflate,
-  groundpound, bubblepop
+  groundpound, bubblepop,
+  count  // of the kinds above
 };
-inline constexpr int puff_count = static_cast<int>(Puff::bubblepop) + 1;
+inline constexpr int puff_count = static_cast<int>(Puff::count);
 // The puff appears at a random place, up to `radius` pixels away on each axis.
 void create_particle(double x, double y, Puff kind, double radius = 0);
 void particle_set_scale(Puff kind, double xscale, double yscale);  // for all later puffs of this kind
@@ -39,7 +40,8 @@ struct collect_record {
 };
 collect_record& create_collect(double x, double y, Sprite sprite, int value = 0);
 
-// A cloud behind a body that flies off. obj_drawcontroller ages and draws `global.cloud_list`.
+// A cloud behind a body that flies off. obj_drawcontroller ages and draws `global.cloud_list`, so that they lie right
+// behind the bodies.
 struct cloud_record {
   double x, y;
   Sprite sprite;

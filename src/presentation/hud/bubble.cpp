@@ -23,7 +23,7 @@ void Bubble::say(std::string words, bool drops_again) {
 void Bubble::step(bool wanted, bool forced_away) {
   // The width may have changed while a pause froze the speaker.
   const bool new_width = screensizer().justupdated || width_ != width_on_screen();
-  const bool new_keys = wider_by(text_arr_) != 0;
+  const bool new_keys = growth_since_measured(text_arr_) != 0;
   if (new_width) say(words_);
   else if (new_keys) say(words_, false);
   wave_timer_ += 20;

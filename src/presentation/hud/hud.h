@@ -6,4 +6,4 @@ bool hud_on();
 bool hud_in_room();
 
 // Plays the sound for a rank that the score or the pumpkins have reached, or lost again.
-void sound_of_rank(int rank, int before);
+void play_rank_change(int rank, int before);

@@ -12,7 +12,8 @@ constexpr int deepest = 8;  // how many groups may lie in one another
 
 // ---- Icons -------------------------------------------------------------------------------------
 
-// The action whose button a code shows; none for a gap. icon_text.h explains the codes.
+// The action whose button a code shows; none for a gap. icon_text.h explains the codes. A code that is unknown, or cut
+// short, shows the button for up.
 static std::optional<bind::Name> binding_of(std::string_view code) {
   static constexpr struct {
     char letter;
@@ -33,12 +34,13 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
     case 'S': return {};
     case 'F': return looks_left ? bind::player_left : bind::player_right;
     case 'B': return player && !looks_left ? bind::player_left : bind::player_right;
+    // A pad may have buttons of its own for these two.
     case 'g': return pad && !global.gamepad_groundpound ? bind::player_groundpound : bind::player_down;
     case 's': return pad && !global.gamepad_superjump ? bind::player_superjump : bind::player_up;
   }
   for (const auto& row : plain)
     if (row.letter == letter) return row.binding;
-  return bind::player_up;  // an unknown letter
+  return bind::player_up;
 }
 
 static std::optional<input_icon> icon_of(std::string_view code) {
@@ -49,39 +51,60 @@ static double width_of(const std::optional<input_icon>& icon) { return icon ? ic
 
 // ---- Reading -----------------------------------------------------------------------------------
 
-// Reads up to the end of the group. Leaves the cursor where the group's last line ends.
+// Takes so many letters off the front of the text.
+static std::string_view take(std::string_view& text, std::size_t letters) {
+  const std::string_view taken = text.substr(0, letters);
+  text.remove_prefix(taken.size());
+  return taken;
+}
+
+// The functions below read an element, and move the cursor to its end.
+
+static icon_text_element read_icon(std::string_view& text, Point& cursor) {
+  const std::string_view code = take(text, 3);
+  const Point at = cursor;
+  const double width = width_of(icon_of(code));
+  cursor.x += width;
+  return {.x = at.x, .y = at.y, .width = width, .kind = icon_text_element::icon, .text = std::string(code)};
+}
+
+static icon_text_element read_words(std::string_view& text, Point& cursor) {
+  const std::string_view words = take(text, text.find_first_of("[\n{/"));
+  const Point at = cursor;
+  cursor.x += draw::text_width(words);
+  return {.x = at.x, .y = at.y, .text = std::string(words)};
+}
+
+static IconText read_group(std::string_view& text, Point& cursor, int depth);
+
+static icon_text_element read_effect(std::string_view& text, Point& cursor, int depth) {
+  const auto effect = take(text, 3) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
+  const Point at = cursor;
+  Point inside;
+  IconText members = read_group(text, inside, depth + 1);
+  cursor = {at.x + inside.x, at.y + inside.y};
+  return {.x = at.x, .y = at.y, .kind = icon_text_element::group, .effect = effect, .members = std::move(members)};
+}
+
+// Reads up to the end of the group, or of the whole text at depth 0.
 static IconText read_group(std::string_view& text, Point& cursor, int depth) {
   IconText elements;
-  const auto take = [&text](std::size_t letters) {
-    const std::string_view taken = text.substr(0, letters);
-    text.remove_prefix(taken.size());
-    return taken;
-  };
   while (!text.empty()) {
-    const double x = cursor.x, y = cursor.y;
-    if (text[0] == '\n') {
-      take(1);
-      cursor = {0, y + draw::text_height("A")};
-    } else if (text[0] == '/') {
-      take(1);
-      if (depth > 0) return elements;
-    } else if (text[0] == '[') {
-      const std::string_view code = take(3);
-      const double width = width_of(icon_of(code));
-      elements.push_back({.x = x, .y = y, .width = width, .kind = icon_text_element::icon, .text = std::string(code)});
-      cursor.x += width;
-    } else if (text[0] == '{') {
-      const auto effect = take(3) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
-      if (depth == deepest) continue;
-      Point inside;
-      IconText members = read_group(text, inside, depth + 1);
-      elements.push_back(
-          {.x = x, .y = y, .kind = icon_text_element::group, .effect = effect, .members = std::move(members)});
-      cursor = {x + inside.x, y + inside.y};
-    } else {
-      const std::string_view words = take(text.find_first_of("[\n{/"));
-      elements.push_back({.x = x, .y = y, .text = std::string(words)});
-      cursor.x += draw::text_width(words);
+    switch (text[0]) {
+      case '\n':
+        take(text, 1);
+        cursor = {0, cursor.y + draw::text_height("A")};
+        break;
+      case '/':
+        take(text, 1);
+        if (depth > 0) return elements;
+        break;
+      case '[': elements.push_back(read_icon(text, cursor)); break;
+      case '{':
+        if (depth < deepest) elements.push_back(read_effect(text, cursor, depth));
+        else take(text, 3);  // the words of a group that lies too deep are shown without their effect
+        break;
+      default: elements.push_back(read_words(text, cursor));
     }
   }
   return elements;
@@ -104,10 +127,11 @@ Point scr_text_arr_size(const IconText& text) {
   return size;
 }
 
-double wider_by(const IconText& text) {
+double growth_since_measured(const IconText& text) {
   double wider = 0;
   for (const icon_text_element& one : text)
-    wider += one.kind == icon_text_element::icon ? width_of(icon_of(one.text)) - one.width : wider_by(one.members);
+    if (one.kind == icon_text_element::icon) wider += width_of(icon_of(one.text)) - one.width;
+    else wider += growth_since_measured(one.members);
   return wider;
 }
 
@@ -153,7 +177,7 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
     const Point place{x + one.x + wider, y + one.y};
     if (one.kind == icon_text_element::group) {
       scr_draw_text_arr(place.x, place.y, one.members, colour, alpha, one.effect);
-      wider += wider_by(one.members);
+      wider += growth_since_measured(one.members);
     } else if (one.kind == icon_text_element::icon) {
       const auto icon = icon_of(one.text);
       const Point at = motion.moved(place, 2, i % 2);

@@ -54,20 +54,23 @@ void obj_combotitle::step() {
 
 static constexpr int hits_a_badge = 80;
 
-// Draws the praise, and its badges. There are three badges in a row, each a little higher.
+// Draws the praise, and a badge for every 80 hits. There are three badges in a row, each a little higher. Each row lies
+// lower than the one before, and a little to the right. The praise lies over the last row.
 void obj_combotitle::draw_screen() {
   if (!hud_on()) return;
-  constexpr int most_badges = 200;
+  constexpr int most_badges = 200, badges_a_row = 3;
+  constexpr int badge_width = 60, badge_rises = 5, row_height = 24, row_shift = 6;  // pixels
+  constexpr Point first_badge{-65, -16};                                            // from the praise
   const int badges = std::clamp(global.combo / hits_a_badge, 0, most_badges);
-  const int rows_above = (badges - 1) / 3;
-  const double aside = 2 * rows_above, below = 24 * rows_above;
+  const int rows_above = (badges - 1) / badges_a_row;
+  const double aside = 2 * rows_above, below = row_height * rows_above;
   for (const Trail& trail : afterimages)
     draw::sprite(sprite, trail.frame, trail.x + aside, trail.y + below, {.alpha = trail.alpha});
   draw::sprite(sprite, frame, x + aside, y + below);
   for (int i = 0; i < badges; ++i) {
-    const int row = i / 3, column = i % 3;
-    const double row_x = x - 65 + 6 * row, row_y = y - 16 + 24 * row;
-    draw::sprite(spr_combovery, 0, row_x + 60 * column, row_y - 5 * column);
+    const int row = i / badges_a_row, column = i % badges_a_row;
+    const double row_x = x + first_badge.x + row_shift * row, row_y = y + first_badge.y + row_height * row;
+    draw::sprite(spr_combovery, 0, row_x + badge_width * column, row_y - badge_rises * column);
   }
 }
 
@@ -109,7 +112,7 @@ void obj_comboend::pay() {
   if (comboscore > 0) {
     combominus = std::max(combominus, 1);
     comboscore = std::max(comboscore - combominus, 0);
-    create_collect(view.x + x, view.y + y, some_topping(), combominus);
+    create_collect(view.x + x, view.y + y, some_topping(), combominus);  // the last icon may carry more than was left
   } else if (!alarms[leaves].running()) {
     alarms[leaves] = 50;
   }
@@ -123,7 +126,8 @@ void obj_comboend::draw_screen() {
   draw::sprite(in_his_looks(spr_comboend_title1), title % titles * 2 + std::floor(title_index), x, y + 30);
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
-  if (combo >= hits_a_badge || title > titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
+  const bool beyond_titles = title > titles;  // the titles have begun again
+  if (combo >= hits_a_badge || beyond_titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
 }
 
 // ---- Numbers -----------------------------------------------------------------------------------

@@ -21,11 +21,14 @@ void obj_pumpkincounter::room_start() {
 
 static constexpr int pumpkins_a_lap = 10;
 
-// The rank for the pumpkins of all laps: 0 to 4 by their number, 5 for all those of two laps or more.
-static int pumpkin_rank(int taken) {
-  const int of_earlier_laps = global.laps * pumpkins_a_lap;
-  const bool has_all = global.lap_pumpkins >= of_earlier_laps && taken >= of_earlier_laps + pumpkins_a_lap;
-  if (global.laps >= 1 && has_all) return 5;
+int obj_pumpkincounter::taken() const { return pumpkins_a_lap - counter; }
+
+// The rank for the pumpkins of all laps: 0 to 4 by their number, and the best one for all of two laps or more.
+static int pumpkin_rank(int in_this_lap) {
+  constexpr int best_rank = 5;
+  const bool has_all = global.lap_pumpkins >= global.laps * pumpkins_a_lap && in_this_lap >= pumpkins_a_lap;
+  if (global.laps >= 1 && has_all) return best_rank;
+  const int taken = global.lap_pumpkins + in_this_lap;
   int rank = 0;
   for (const int needed : {3, 6, 10, 15})
     if (taken >= needed) ++rank;
@@ -34,9 +37,9 @@ static int pumpkin_rank(int taken) {
 
 void obj_pumpkincounter::step() {
   const int before = rank;
-  rank = pumpkin_rank(pumpkins_a_lap - counter + global.lap_pumpkins);
+  rank = pumpkin_rank(taken());
   if (rank != before) {
-    if (hud_on()) sound_of_rank(rank, before);
+    if (hud_on()) play_rank_change(rank, before);
     rankscale = 3;
   }
   rankscale = Approach(rankscale, 1, 0.2);
@@ -55,8 +58,7 @@ void obj_pumpkincounter::draw_screen() {
 
 void obj_pumpkinrank::step() {
   const auto* counter = first<obj_pumpkincounter>();
-  const int of_this_lap = counter ? pumpkins_a_lap - counter->counter : 0;
-  rank = pumpkin_rank(of_this_lap + global.lap_pumpkins);
+  rank = pumpkin_rank(counter ? counter->taken() : 0);
 }
 
 void obj_pumpkinrank::draw_screen() {

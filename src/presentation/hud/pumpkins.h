@@ -10,6 +10,7 @@ struct obj_pumpkincounter : Instance, PartOfRun {
   int counter = 10;  // pumpkins that are left
   int rank = 0;
   double rankscale = 1;  // a new rank is large at first
+  int taken() const;     // pumpkins of this lap that the player has
   void create() override;
   void room_start() override;
   void step() override;

@@ -10,11 +10,11 @@
 
 // ---- Faces -------------------------------------------------------------------------------------
 
-// How long each face stays. The time does not run while the player is in the state `held_by`.
+// How long each face stays. The time does not run while the player is in the state `waits_for_state`.
 static constexpr struct {
   Sprite face;
   int frames;
-  int held_by = -1;
+  int waits_for_state = -1;
 } faces[] = {
     {spr_tv_hurt, 60, states::hurt},
     {spr_tv_vavevarhurt, 60, states::ratmounthurt},
@@ -40,11 +40,11 @@ void tv_do_expression(Sprite face) {
   if (face == spr_tv_collect && global.leader) face = global.leader->rejoice();
   tv->state = tv->noise;
   tv->expressionsprite = face;
-  tv->held_by = -1;
+  tv->waits_for_state = -1;
   for (const auto& row : faces)
     if (row.face == face) {
       tv->expressionbuffer = row.frames;
-      tv->held_by = row.held_by;
+      tv->waits_for_state = row.waits_for_state;
     }
 }
 

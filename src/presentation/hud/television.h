@@ -2,7 +2,8 @@
 // The television in the corner shows how the player is doing. Below it hangs the combo's bubble. In pizza time a bar at
 // the lower edge of the screen shows the time that is left.
 //
-// Play writes these fields; watchers/television.cpp and its neighbours act on them in every frame.
+// Play writes these fields; the files in watchers/ act on them in every frame: television.cpp, combo_bubble.cpp and
+// escape_bar.cpp.
 //
 //   tv_do_expression(spr_tv_collect);   shows a face for a while, after some white noise
 
@@ -62,7 +63,7 @@ struct EscapeBar {
   double timer_x = 0;
   double timer_y = 212;      // how far the bar is below its place, in pixels
   bool timer_tower = false;  // it shows the tower's face in place of the alarm clock's
-  bool clock_only = false;   // only the bar shows: the player hunts pumpkins
+  bool bar_only = false;     // only the bar shows: the player hunts pumpkins
   int showtime_buffer = 0;   // frames for which the bar stays when the time is up
   Sprite zerodizaz_sprite;   // the alarm clock's face, at the end of the bar
   Sprite johnface_sprite;    // the pillar's face, which moves there as the time runs
@@ -76,7 +77,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   // What its `sprite` shows: the usual picture for the moment, white noise before or after a face, a face, or a prompt
   enum { idle, noise, face, prompts } state = idle;
   int expressionbuffer = 0;  // frames for which the face still stays
-  int held_by = -1;          // a state of the player in which these frames are not counted yet; -1: none
+  int waits_for_state = -1;  // these frames count once the player has left this state; -1: they count at once
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // frame of the picture behind the face, one for each level
@@ -98,6 +99,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
  private:
   void show_idle();
   void show_usual_picture();
+  void wait_for_gag();
   void show_noise();
   void show_expression();
   bool shows_what_player_does() const;
@@ -109,6 +111,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   void draw_prompt();
 
   void move_combo_bubble();  // combo_bubble.cpp
+  void move_fill();
   void draw_combo_bubble() const;
   void move_escape_bar();  // escape_bar.cpp
   void draw_escape_bar() const;

@@ -22,8 +22,8 @@ obj_transfotip* create_transformation_tip(std::string text, std::string_view key
 
 void TipText::draw_tip(double alpha) {
   const draw::With with({.font = lang_get_font("creditsfont")});
-  const bool other_keys = wider_by(text_arr) != 0;
-  if (text_arr.empty() || other_keys) {
+  const bool keys_have_changed = growth_since_measured(text_arr) != 0;  // their icons have another width
+  if (text_arr.empty() || keys_have_changed) {
     text_arr = scr_compile_icon_text(text);
     text_size = scr_text_arr_size(text_arr);
   }

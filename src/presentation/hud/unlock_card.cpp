@@ -8,25 +8,28 @@
 DEFINE_KIND(obj_cheftask)
 DEFINE_KIND(obj_confettieffect)
 
+static double shown_y() { return screensizer().actual_height - 140; }
+static double hidden_y() { return screensizer().actual_height + 200; }
+
+// A new card waits for the newest of those that are there.
 void obj_cheftask::create() {
   persistent = true;
   sprite = spr_cheftask;
   depth = -550;
   x = screensizer().actual_width - 120;
-  y = screensizer().actual_height + 200;
+  y = hidden_y();
   for (auto& older : all<obj_cheftask>())
     if (&older != this) previousID = older;
 }
 
 void obj_cheftask::step() {
-  const double in_place = screensizer().actual_height - 140, out_of_sight = screensizer().actual_height + 200;
   if (finish) {
-    y = Approach(y, out_of_sight, movespeed);
+    y = Approach(y, hidden_y(), movespeed);
     movespeed = Approach(movespeed, 8, 0.2);
-    if (y == out_of_sight) remove(*this);
+    if (y == hidden_y()) remove(*this);
   } else if (!previousID) {
-    y = Approach(y, in_place, movespeed);
-    const double distance = std::abs(y - in_place);
+    y = Approach(y, shown_y(), movespeed);
+    const double distance = std::abs(y - shown_y());
     if (distance <= 100) movespeed = Approach(movespeed, 1, 0.1);
     if (distance <= 16 && !alarms[leaves].running()) alarms[leaves] = 100;
   }
@@ -38,7 +41,8 @@ void obj_cheftask::alarm(int) {
 }
 
 void obj_cheftask::draw_screen() {
-  if (sprite == spr_newclothes)
+  const bool shows_clothes = sprite == spr_newclothes;
+  if (shows_clothes)
     return draw::sprite(in_his_looks(sprite), 0, x, y, {.effect = clothes(chefs_palette(), paletteselect, texture)});
   draw::sprite(sprite, 0, x, y);
   if (achievement_spr) draw::sprite(in_his_looks(achievement_spr), achievement_index, x, y - 80);

@@ -32,7 +32,7 @@ struct obj_clock : Instance, PartOfLevel {
   AnyRef objectID;
   double ypad = 70;       // pixels above the figure
   bool timedgate = true;  // it shows the time of a timed gate
-  double left = 1;        // the share of the time that is left; without a timed gate, other code sets it
+  double left = 1;        // the share of the time that is left. Other code sets it if `timedgate` is false
   int last_index = -1;    // the frame that showed last; -1: none yet
   void create() override;
   void end_step() override;
@@ -55,7 +55,7 @@ struct obj_gnome_checklist : Instance, PartOfRun {
   double yy = 523;  // its upper edge, for a screen 540 pixels high
   bool start = true;    // it slides in
   bool finish = false;  // it slides out
-  std::array<bool, 5> gnome_check{};  // who has got a pizza
+  std::array<bool, 5> gnome_check{};  // the customers who have got their pizza, by their `gnome_id`
   void create() override;
   void step() override;
   void draw() override {}
@@ -74,8 +74,8 @@ struct obj_graffiticount : Instance {
 struct obj_smallletters : Instance {
   KIND(obj_smallletters, Instance)
   std::string letters = "A";
-  bool negative = false;
-  bool flash = true;
+  bool negative = false;  // red, for a loss
+  bool flash = true;      // is white in this frame
   void create() override;
   void alarm(int which) override;
   void step() override;

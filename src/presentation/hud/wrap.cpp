@@ -25,27 +25,31 @@ static std::size_t last_gap(std::string_view line, std::string_view next) {
 
 std::string scr_separate_text(std::string_view text, const draw::Font* font, double width) {
   draw::pen.font = font;
-  const double room = width - draw::text_width("a");  // a letter's width always stays free
+  const double widest = width - draw::text_width("a");  // a letter's width always stays free
   std::string lines;
   std::size_t last_begin = 0;  // where the last line begins
   const auto last_line = [&] { return std::string_view(lines).substr(last_begin); };
-  const auto is_too_wide = [&] { return scr_text_arr_size(scr_compile_icon_text(last_line())).x > room; };
+  const auto is_too_wide = [&] { return scr_text_arr_size(scr_compile_icon_text(last_line())).x > widest; };
+  const auto break_at_last_gap = [&] {
+    const std::size_t blank = last_gap(last_line(), text);
+    if (blank == std::string_view::npos) return;
+    lines[last_begin + blank] = '\n';
+    last_begin += blank + 1;
+  };
+  const auto break_before = [&](std::size_t piece) {
+    lines.insert(piece, "\n");
+    last_begin = piece + 1;
+  };
+
   while (!text.empty()) {
     const std::size_t piece = lines.size();  // where the new piece begins
     lines += take_piece(text);
     if (lines.back() == '\n') last_begin = lines.size();
     if (!is_too_wide()) continue;
 
-    const std::size_t blank = last_gap(last_line(), text);
-    if (blank != std::string_view::npos) {
-      lines[last_begin + blank] = '\n';
-      last_begin += blank + 1;
-    }
+    break_at_last_gap();
     const bool is_long_word = piece > last_begin && is_too_wide();
-    if (is_long_word) {
-      lines.insert(piece, "\n");
-      last_begin = piece + 1;
-    }
+    if (is_long_word) break_before(piece);
   }
   return lines;
 }

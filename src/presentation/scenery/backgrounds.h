@@ -12,6 +12,7 @@ inline constexpr double behind_it_all = 300;  // added to the depth of all backg
 
 struct LayerMotion;  // how the layers of one name move
 
+// Moves a room's layers with the view, and shows those that belong to the moment.
 struct obj_parrallax : Instance {
   KIND(obj_parrallax, Instance)
   void create() override;
@@ -27,9 +28,6 @@ struct obj_parrallax : Instance {
   std::vector<Moved> moved_;
   bool escaping_ = false;  // the layers look as they do in pizza time
 };
-
-bool is_moved_layer(std::string_view name);  // whether backgrounds.cpp says how a layer of this name moves
-void show_tiles(bool shown);  // shows or hides all layers of tiles
 
 // An animated picture that covers a background layer, or a part of it. It repeats as the layer does.
 struct background_chunk {
@@ -51,3 +49,6 @@ struct obj_backgroundreplace : Instance {
  private:
   std::size_t first_ = 0;  // where the layers of the pictures begin among the room's layers
 };
+
+bool is_moved_layer(std::string_view name);  // whether backgrounds.cpp says how a layer of this name moves
+void show_tiles(bool shown);                 // shows or hides all layers of tiles

@@ -1,5 +1,5 @@
 #pragma once
-// Dark rooms, where figures and things far from every light turn black, and watched rooms, which lie under a veil.
+// Dark rooms, where figures and things far from every light turn black.
 
 #include "engine/draw.h"
 
@@ -14,15 +14,6 @@ struct obj_lightsource_attach : obj_lightsource {  // moves with another object,
   AnyRef objectID;
   void step() override;
   void end_step() override;
-};
-
-// Darkens a watched room, except for what the watchers see.
-struct obj_veil : Instance {
-  KIND(obj_veil, Instance)
-  draw::Picture surf2;           // the veil, with holes for the cones
-  draw::Picture patrolcone_tex;  // the light in one cone
-  void create() override;
-  void draw() override;
 };
 
 bool is_dark();

@@ -25,6 +25,7 @@ void GateWindow::scr_hub_bg_step(const Instance& gate) {
     }
   }
 
+  // The window is open while the player is within 62 pixels, and shut from 312 on.
   const auto& player = global.leader;
   if (!player) bgalpha = 1;
   else if (gate.overlaps(*player)) bgalpha = Approach(bgalpha, 0, 0.1);
@@ -35,7 +36,7 @@ void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {
   const Sprite shape = gate.sprite;
   if (bgalpha < 1)
     cutout_.draw(gate.x - shape->origin_x, gate.y - shape->origin_y, {shape, frame}, [&] {
-      for (int i = 0; i < layers(); ++i)
+      for (int i = 0; i < layers(); ++i)  // the pictures stand on the lower edge of the window
         fill_with(bgsprite, i, {positions_[i].x, positions_[i].y + shape->height}, shape->width, shape->height);
     });
   if (bgalpha > 0)

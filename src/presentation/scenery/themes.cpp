@@ -23,6 +23,10 @@ static Layer layer_of_line(std::string name, std::istream& words) {
   return layer;
 }
 
+// Reads a line such as these. Those with "escape" say how a layer looks in pizza time.
+//
+//   Backgrounds_2         bg_mill_2  frame_speed=0.15
+//   escape Backgrounds_2  bg_mill_2  frame_speed=0.6 tint=#ff9c88
 static void read_line(Theme& theme, const std::string& line) {
   std::istringstream words(line);
   std::string name;
@@ -83,6 +87,7 @@ void lay_backgrounds(RoomData& room) {
   std::vector<Layer> layers = theme_of(room).layers;
   double depth = static_cast<double>(layers.size());  // of the farthest layer, which is the first
   for (Layer& layer : layers) {
+    // A layer of the room's own replaces that of the theme.
     if (const auto own = std::ranges::find(room.layers, layer.name, &Layer::name); own != room.layers.end()) {
       layer = std::move(*own);
       room.layers.erase(own);

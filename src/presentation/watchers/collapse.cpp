@@ -28,7 +28,8 @@ static double between(double at_first, double at_last, double pace) { return at_
 
 // ---- The tower ---------------------------------------------------------------------------------
 
-// How far the back walls lean, in pixels to the side for each pixel of height: more with each floor, and swaying.
+// How far the back walls lean, in pixels to the side for each pixel of height: more with each floor, and swaying. It is
+// no member, because a layer's `row_look` is a plain function.
 static double lean = 0;
 static LayerRow leaning_row(double y) {
   return {.shift = (y - draw::height() / 2.0) * lean, .tint = escape_red};
@@ -36,6 +37,7 @@ static LayerRow leaning_row(double y) {
 
 obj_collapse::obj_collapse() { depth = 156; }
 
+// Remembers the room's furniture. Its layers and what is in them stay as they are while the room lasts.
 void obj_collapse::room_start() {
   for (Layer& layer : all_layers())
     if (layer.name == "Furniture")
@@ -52,8 +54,10 @@ void obj_collapse::step() {
   loosen_furniture(*player);
   crack_walls(*player);
   drop_stones();
-  if (--next_slab_ <= 0) drop_slab(*player);
-  if (--next_quake_ <= 0) quake();
+  --next_slab_;
+  if (next_slab_ <= 0) drop_slab(*player);
+  --next_quake_;
+  if (next_quake_ <= 0) quake();
 }
 
 static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.sprite->height / 2.0; }
@@ -61,14 +65,20 @@ static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.spr
 // Hanging furniture falls close to the player; the stronger the collapse, the further ahead of him. Standing furniture
 // may be a sign, and topples only when he has passed it.
 void obj_collapse::loosen_furniture(const obj_player& player) {
+  constexpr double on_his_floor = 400, still_near = 500, has_passed = 80;  // pixels
   const double direction = player.hsp < 0 ? -1 : 1, ahead = between(-60, 220, pace);
-  std::erase_if(firm_, [&](Decoration* one) {
-    const double behind_player = (player.x - one->x) * direction, least = hangs(*one) ? -ahead : 80;
-    const bool close = std::abs(player.y - one->y) < 400 && behind_player < 500;
-    const bool comes_loose = close && behind_player > least;
-    if (comes_loose) loose_.push_back({one, 0, direction});
-    return comes_loose;
-  });
+  const auto comes_loose = [&](const Decoration* one) {
+    const double behind_player = (player.x - one->x) * direction, least = hangs(*one) ? -ahead : has_passed;
+    const bool is_near = std::abs(player.y - one->y) < on_his_floor && behind_player < still_near;
+    return is_near && behind_player > least;
+  };
+  for (Decoration* one : firm_)
+    if (comes_loose(one)) loose_.push_back({one, 0, direction});
+  std::erase_if(firm_, comes_loose);
+  tumble_down();
+}
+
+void obj_collapse::tumble_down() {
   for (Loose& one : loose_) {
     if (hangs(*one.what)) {
       one.speed += 0.5;
@@ -88,12 +98,15 @@ void obj_collapse::crack_walls(const obj_player& player) {
     if (one.age != cracked) continue;
     for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);
   }
-  if (!wall || --next_crack_ > 0) return;
+  if (!wall) return;
+  --next_crack_;
+  if (next_crack_ > 0) return;
   next_crack_ = between(30, 10, pace);
   const double middle = view.x + view.width / 2, direction = player.hsp < 0 ? -1 : 1;
   const double x = middle + chance_of_looks.real(-0.1, 0.6) * view.width * direction, y = view.y - 10;
+  constexpr double apart_x = 220, apart_y = 400;  // least pixels between two cracks
   for (const Crack& other : cracks_)
-    if (std::abs(other.x - x) < 220 && std::abs(other.y - y) < 400) return;
+    if (std::abs(other.x - x) < apart_x && std::abs(other.y - y) < apart_y) return;
   const bool mirrored = chance_of_looks.real(0, 1) < 0.5;
   cracks_.push_back({.x = x, .y = y, .scale_x = mirrored ? -1.0 : 1.0, .age = 0});
 }

@@ -41,6 +41,7 @@ struct obj_collapse : Instance {
   double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;
 
   void loosen_furniture(const obj_player& player);
+  void tumble_down();  // moves the furniture that is loose
   void drop_stones();
   void crack_walls(const obj_player& player);
   void drop_stone(double x, double y, double size);

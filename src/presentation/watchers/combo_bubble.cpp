@@ -6,6 +6,7 @@
 
 static constexpr double full_time = 60;  // of a combo, in `global.combotime`
 
+// Lets the bubble rise out of the screen. The next one will drop in again.
 static void leave(ComboBubble& bubble) {
   bubble.combo_posY = Approach(bubble.combo_posY, -500, 5);
   bubble.combo_vsp = 0;
@@ -44,12 +45,15 @@ void obj_tv::move_combo_bubble() {
   else if (combo_state != rests) arrive(*this);
   else if (global.combotime < full_time / 2) hop(*this);
   else combo_posY = Approach(combo_posY, 0, 10);
+  move_fill();
+}
 
-  constexpr double tube_length = 115, tube_begin = 56;  // tube_begin: pixels left of the middle
-  const double middle = tv_x + combo_posX;
-  const double end_of_fill = middle - tube_begin + tube_length * global.combotime / full_time;
+// The tube is full as far as there is time left for the combo.
+void obj_tv::move_fill() {
+  constexpr double tube_length = 115, tube_begin = -56, tube_below = 117;  // pixels, from the middle of the television
+  const double end_of_fill = tv_x + combo_posX + tube_begin + tube_length * global.combotime / full_time;
   combofill_x += (end_of_fill - combofill_x) / 2;
-  combofill_y = tv_y + 117 + hud_posY + combo_posY;
+  combofill_y = tv_y + tube_below + hud_posY + combo_posY;
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }
 

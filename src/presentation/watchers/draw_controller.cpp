@@ -17,6 +17,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
+#include "presentation/scenery/veil.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_drawcontroller)

@@ -11,7 +11,7 @@
 #include "sprites.h"
 
 // In pixels
-static constexpr double below_the_screen = 212;
+static constexpr double below_the_screen = 212, bar_above_edge = 76;
 static constexpr double bar_length = 299, bar_middle = 153;
 
 static void advance(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
@@ -28,7 +28,9 @@ static void wake_up(Sprite& face, double& frame) {
 
 void obj_tv::move_escape_bar() {
   timer_x = draw::width() / 2.0 - bar_middle;
-  barfill_x = barfill_x < -spr_timer_barfill->width ? 0 : barfill_x - 0.2;
+  const bool pattern_has_passed = barfill_x < -spr_timer_barfill->width;
+  if (pattern_has_passed) barfill_x = 0;
+  else barfill_x -= 0.2;
   advance(johnface_index, johnface_sprite);
   advance(zerodizaz_index, zerodizaz_sprite);
 
@@ -69,15 +71,18 @@ static void draw_time_left(double x, double y) {
 
 void obj_tv::draw_escape_bar() const {
   if (!global.panic || exists<obj_wartimer>()) return;  // obj_wartimer shows a clock of its own
-  const double x = timer_x, y = timer_y + draw::height() - 76;
-  const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
-  const double filled = bar_length * gone;
-  constexpr double bar_begin = 13, clock_face = 320;  // pixels from the bar's left edge
+  const double x = timer_x, y = timer_y + draw::height() - bar_above_edge;
+  const double time_at_start = chunkmax, time_gone = time_at_start - global.fill;
+  const double filled = bar_length * (time_at_start > 0 ? std::clamp(time_gone / time_at_start, 0.0, 1.0) : 0);
+  constexpr double bar_begin = 13;                                            // pixels from the frame's left edge
+  constexpr Point inside{3, 5}, pillars_face{13, 20}, clocks_face{320, 10};  // from its upper left corner
 
   draw::sprite(spr_timer_barback, 0, x, y);
-  draw_bar_fill(x + 3, y + 5, barfill_x, std::floor(filled) + bar_begin);
+  draw_bar_fill(x + inside.x, y + inside.y, barfill_x, std::floor(filled) + bar_begin);
   draw::sprite(spr_timer_bar, 0, x, y);
-  draw::sprite(johnface_sprite, johnface_index, x + bar_begin + filled, y + 20);
-  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + clock_face, y + 10);
-  draw_time_left(x + bar_middle, y + 18);
+  draw::sprite(johnface_sprite, johnface_index, x + pillars_face.x + filled, y + pillars_face.y);
+  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + clocks_face.x,
+               y + clocks_face.y);
+  constexpr double text_below = 18;
+  draw_time_left(x + bar_middle, y + text_below);
 }

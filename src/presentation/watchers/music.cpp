@@ -1,4 +1,4 @@
-// Which music plays.
+// Which music plays. That of pizza time and its laps is in lap_music.cpp.
 
 #include <algorithm>
 
@@ -21,41 +21,44 @@ DEFINE_KIND(obj_music)
 
 // ---- The rooms ----------------------------------------------------------------------------------
 
+static const Level::Music tower{.event = "event:/music/hub", .in_secrets = "event:/music/pillarmusic"};
+
 // The music that begins in a room, and plays on until a room with other music. That of a level is in its record.
 static const struct {
   const char* room;
   Level::Music music;
 } rooms[] = {
-    {"tower_entrancehall", "event:/music/hub", "event:/music/pillarmusic"},
-    {"tower_johngutterhall", "event:/music/hub", "event:/music/pillarmusic"},
-    {"tower_1", "event:/music/hub", "event:/music/pillarmusic"},
-    {"tower_2", "event:/music/hub", "event:/music/pillarmusic"},
-    {"tower_3", "event:/music/hub", "event:/music/pillarmusic"},
-    {"tower_4", "event:/music/hub", "event:/music/pillarmusic"},
-    {"tower_5", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_entrancehall", tower},
+    {"tower_johngutterhall", tower},
+    {"tower_1", tower},
+    {"tower_2", tower},
+    {"tower_3", tower},
+    {"tower_4", tower},
+    {"tower_5", tower},
 
-    {"characterselect", "event:/music/boss/noise"},
-    {"rm_levelselect", "event:/sfx/misc/pillarmusic"},
-    {"Endingroom", "event:/music/ending"},
-    {"Creditsroom", "event:/music/credits"},
-    {"Johnresurrectionroom", "event:/music/ending"},
-    {"Longintro", "event:/music/intro", nullptr, {{any_room, 0}}},
-    {"Mainmenu", "event:/music/title", nullptr, {{any_room, 0}}},
-    {"tower_finalhallwaytitlecard", "event:/music/pillarmusic"},
-    {"tower_zerodizazhall", "event:/music/w5/finalhallway"},
-    {"tower_outside", "event:/sfx/misc/windloop"},
-    {"tower_soundtestlevel", "event:/sfx/misc/pillarmusic"},
-    {"tower_1up", "event:/music/pillarmusic"},
-    {"tower_2up", "event:/music/pillarmusic"},
-    {"tower_3up", "event:/music/pillarmusic"},
-    {"tower_4up", "event:/music/pillarmusic"},
-    {"boss_dizirozad", "event:/music/boss/dizirozad"},
-    {"boss_vigilante", "event:/music/boss/vigilante"},
-    {"boss_noise", "event:/music/boss/noise"},
-    {"boss_fakepep", "event:/music/boss/fakepep"},
-    {"boss_fakepephallway", "event:/music/boss/fakepepambient"},
-    {"boss_fakepepkey", "event:/music/pillarmusic"},
-    {"boss_zerodizaz", "event:/music/boss/zerodizaz", nullptr, {{"boss_zerodizaz", 0}, {"boss_zerodizazhub", 5}}},
+    {"characterselect", {.event = "event:/music/boss/noise"}},
+    {"rm_levelselect", {.event = "event:/sfx/misc/pillarmusic"}},
+    {"Endingroom", {.event = "event:/music/ending"}},
+    {"Creditsroom", {.event = "event:/music/credits"}},
+    {"Johnresurrectionroom", {.event = "event:/music/ending"}},
+    {"Longintro", {.event = "event:/music/intro", .states = {{any_room, 0}}}},
+    {"Mainmenu", {.event = "event:/music/title", .states = {{any_room, 0}}}},
+    {"tower_finalhallwaytitlecard", {.event = "event:/music/pillarmusic"}},
+    {"tower_zerodizazhall", {.event = "event:/music/w5/finalhallway"}},
+    {"tower_outside", {.event = "event:/sfx/misc/windloop"}},
+    {"tower_soundtestlevel", {.event = "event:/sfx/misc/pillarmusic"}},
+    {"tower_1up", {.event = "event:/music/pillarmusic"}},
+    {"tower_2up", {.event = "event:/music/pillarmusic"}},
+    {"tower_3up", {.event = "event:/music/pillarmusic"}},
+    {"tower_4up", {.event = "event:/music/pillarmusic"}},
+    {"boss_dizirozad", {.event = "event:/music/boss/dizirozad"}},
+    {"boss_vigilante", {.event = "event:/music/boss/vigilante"}},
+    {"boss_noise", {.event = "event:/music/boss/noise"}},
+    {"boss_fakepep", {.event = "event:/music/boss/fakepep"}},
+    {"boss_fakepephallway", {.event = "event:/music/boss/fakepepambient"}},
+    {"boss_fakepepkey", {.event = "event:/music/pillarmusic"}},
+    {"boss_zerodizaz",
+     {.event = "event:/music/boss/zerodizaz", .states = {{"boss_zerodizaz", 0}, {"boss_zerodizazhub", 5}}}},
 };
 
 // The band that plays the tower's tune, by room: 0 to 4, one for each floor.
@@ -66,13 +69,6 @@ static const std::vector<RoomRule> hub_floors = {
     {"tower_radovevacafe", 3}, {"tower_5", 4},      {"tower_cheftask5", 4}, {"tower_laundryroom", 4},
     {"tower_mansion", 4},  {any_room, 0},
 };
-
-// The music of a long lap, in the order of the laps: `beans`, `beans2` and `consequences` play these events.
-static constexpr const char* lap_tracks[] = {"event:/mod-music/Sound614", "event:/music/lap/Sound615",
-                                             "event:/sfx/misc/Sound616"};
-
-// What the parameter "state" tells the escape's music.
-enum PizzaTime { first_lap, time_is_running_out, second_lap };
 
 static bool applies_here(const RoomRule& rule) {
   return rule.room == std::string_view(any_room) || current_room() == rule.room;
@@ -201,14 +197,6 @@ void obj_music::room_end() {
 
 // ---- Every frame --------------------------------------------------------------------------------
 
-// The rank screen ends the music and the chasers of the long laps.
-static void end_laps_at_rank() {
-  if (!sound_event_instance_is_playing(global.snd_rank)) return;
-  for (const char* track : lap_tracks) sound_event_instance_stop(track);
-  destroy_all<CarryingGhost>();
-  destroy_all<obj_skorvexe>();
-}
-
 void obj_music::step() {
   end_laps_at_rank();
   if (!global.pause && !exists<Hunter>()) end_chase();
@@ -217,19 +205,6 @@ void obj_music::step() {
   if (panicstart) choose_lap();
   apply_hush();
   if (exitmusic) sound_event_instance_stop(panicmusicID);
-}
-
-void obj_music::follow_pizza_time() {
-  if (!global.panic) {
-    if (panicstart) destroy_sounds({beans, beans2, consequences});
-    panicstart = false;
-    sound_event_instance_stop(panicmusicID);
-    return;
-  }
-  if (!panicstart) return start_panic();
-  if (!global.lap && global.fill <= time_is_short)
-    sound_event_instance_set_parameter(panicmusicID, "state", time_is_running_out);
-  if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", second_lap);
 }
 
 void obj_music::watch_pillar() {
@@ -241,44 +216,11 @@ void obj_music::watch_pillar() {
   if (pillar_on_camera != before) sound_set_parameter("pillarfade", pillar_on_camera);
 }
 
-void obj_music::start_panic() {
-  trace("Starting panic music: step");
-  panicstart = true;
-  beans = sound_event_create_instance(lap_tracks[0]);
-  beans2 = sound_event_create_instance(lap_tracks[1]);
-  consequences = sound_event_create_instance(lap_tracks[2]);
-  for (const SoundEvent& lap : {beans, beans2, consequences}) sound_event_instance_play(lap);
-  if (music) music->stop();
-  exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
-  if (exitmusic && music) sound_event_instance_play(music->event);
-  if (!exitmusic) sound_event_instance_play(panicmusicID);
-  sound_event_instance_set_parameter(panicmusicID, "state", first_lap);
-  sound_event_instance_stop(pillarmusicID);
-  sound_set_parameter("pillarfade", 0);
-}
-
-// Chooses, every frame, which of the long laps' tracks is heard. With `zembla` each lap has the next one's.
-void obj_music::choose_lap() {
-  SoundEvent heard;
-  const SoundEvent tracks[] = {beans, beans2, consequences};
-  if (global.laps >= 2) {
-    const int track = std::min(global.laps, 4) - 2;  // 0 in the third lap, 2 in the fifth and all later ones
-    heard = tracks[(track + global.zembla) % 3];
-  }
-  for (const SoundEvent& lap : tracks)
-    if (lap != heard) sound_event_instance_stop(lap);
-  if (!heard) return;
-  if (exitmusic && music) sound_event_instance_set_paused(music->event, true);
-  exitmusic = false;
-  if (music) sound_event_instance_stop(music->event_secret);
-  sound_event_instance_stop(panicmusicID);
-}
-
 void obj_music::apply_hush() {
   for (const auto& player : all<obj_player>())
     if (player.state == states::gottreasure) hush_music();
   sound_set_parameter("totem", hush);
-  hush = full;
+  hush = full;  // a wish for less counts for one frame
 }
 
 // ---- What plays ---------------------------------------------------------------------------------

@@ -222,19 +222,18 @@ void obj_oldhud::step() {
 // ---- Drawing -----------------------------------------------------------------------------------
 
 void obj_oldhud::break_lines() {
-  if (message == of_message_ && draw::width() == of_width_) return;
-  of_message_ = message;
-  of_width_ = draw::width();
+  if (message == broken_.of_message && draw::width() == broken_.of_width) return;
+  broken_ = {.of_message = message, .of_width = draw::width()};
   draw::pen.font = lang_get_font("bigfont");
-  lines_.clear();
+  std::string& lines = broken_.lines;
   std::size_t line = 0;  // where the last line begins
   for (const std::string& word : string_split(message, ' ')) {
-    if (lines_.size() > line && draw::text_width(lines_.substr(line) + ' ' + word) > of_width_ - 80) {
-      lines_ += '\n';
-      line = lines_.size();
+    if (lines.size() > line && draw::text_width(lines.substr(line) + ' ' + word) > broken_.of_width - 80) {
+      lines += '\n';
+      line = lines.size();
     }
-    if (lines_.size() > line) lines_ += ' ';
-    lines_ += word;
+    if (lines.size() > line) lines += ' ';
+    lines += word;
   }
 }
 
@@ -244,7 +243,7 @@ void obj_oldhud::draw_screen() {
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::bottom;
   draw::text((draw::width() - screen_width) / 2.0 + xi + chance_of_looks.whole(-1, 1),
-             draw::height() - screen_height + yi + 32, lines_);
+             draw::height() - screen_height + yi + 32, broken_.lines);
   if (current_room() == "Mainmenu") return;
 
   const double x = draw::width() - 128, y = 74;

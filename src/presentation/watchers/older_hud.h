@@ -8,8 +8,7 @@
 
 struct obj_player;
 
-// For both parts of it:
-bool older_hud_gives_way();  // to a fight, or to somebody who speaks
+bool older_hud_gives_way();  // whether both parts hide, during a fight or a speech
 bool older_hud_shows_chef(const obj_player& player);
 
 // Shows the player's face, his speed and his key in the upper left corner, and the time in the middle.
@@ -28,13 +27,13 @@ struct obj_oldhud : Instance {
   std::string message;
   bool showtext = false;
   double xi = 500, yi = 600;  // place of the text
-  int alarm0 = 0;             // frames until picture and text are over
+  int alarm0 = 0;             // frames left of the picture and its text
   bool chose = false;         // there is a text for this hurt already
   int imageindexstore = 0;    // the frame with which the end of a combo shows
   int hurtcountP = 0;         // hurts on foot that are already counted
   int hurtcountG = 0;         // hurts on the rat that are already counted
   int oldcombo = 0;           // the combo of the frame before
-  bool golf = false;  // the strokes are shown; a golf ball sets this every frame
+  bool golf = false;          // the strokes are shown; a golf ball sets this every frame
 
   void create() override;
   void step() override;
@@ -43,8 +42,11 @@ struct obj_oldhud : Instance {
 
  private:
   bool hurt_again_ = false;
-  std::string lines_, of_message_;  // the message broken into lines; the message from which they were made
-  int of_width_ = 0;                // the screen's width for which they were made
+  struct {
+    std::string lines;       // the message, broken into lines
+    std::string of_message;  // from which they were made
+    int of_width = 0;        // of the screen for which they were made
+  } broken_;
 
   void count_hurts(const obj_player& player);
   void take_over_tips(const obj_player& player);

@@ -20,46 +20,45 @@ DEFINE_KIND(obj_oldhuddraw)
 
 // ---- The player's face -------------------------------------------------------------------------
 
-using P = const obj_player;
-
-static bool poses_as(P& player, std::initializer_list<Sprite> poses) {
+static bool poses_as(const obj_player& player, std::initializer_list<Sprite> poses) {
   return std::find(poses.begin(), poses.end(), player.sprite) != poses.end();
 }
 
-static bool looks_knightly(P& player) {
+static bool looks_knightly(const obj_player& player) {
   return player.in(states::knightpep, states::knightpepslopes) && player.sprite != player.spr_knightpepstart;
 }
-static bool looks_panicked(P& player) {
+static bool looks_panicked(const obj_player& player) {
   return exists<obj_itspizzatime>() || poses_as(player, {player.spr_bombpepintro, player.spr_bombpeprun,
                                                          player.spr_bombpeprunabouttoexplode, player.spr_fireass});
 }
-static bool has_hit_the_ground(P& player) {
+static bool has_hit_the_ground(const obj_player& player) {
   const auto* camera = first<obj_camera>();
   const bool ground_shakes = camera && camera->shake_mag > 0;
   return player.in(states::Sjumpland) || (player.in(states::freefallland) && ground_shakes);
 }
-static bool looks_happy(P& player) {
+static bool looks_happy(const obj_player& player) {
   return player.sprite == player.spr_victory || player.in(states::keyget, states::smirk, states::gottreasure) ||
          (player.in(states::bossintro) && player.sprite == spr_player_levelcomplete);
 }
-static bool attacks(P& player) {
+static bool attacks(const obj_player& player) {
   return player.in(states::mach1, states::chainsaw, states::freefallprep, states::freefall, states::tackle,
                    states::Sjump, states::slam, states::Sjumpprep, states::grab, states::punch, states::backkick,
                    states::uppunch, states::shoulder);
 }
-static bool goes_fast(P& player) {
+static bool goes_fast(const obj_player& player) {
   return player.in(states::mach2, states::climbwall, states::handstandjump, states::superslam) ||
          poses_as(player, {player.spr_dive, player.spr_machslideboost}) ||
          (player.character == "N" && player.in(states::pogo));
 }
-static bool looks_hurt(P& player) {
+static bool looks_hurt(const obj_player& player) {
   return player.in(states::hurt, states::timesup, states::bombpep) ||
          poses_as(player, {player.spr_bombpepend, player.spr_fireassend}) ||
          (player.in(states::bossintro) && poses_as(player, {spr_player_bossintro, player.spr_idle}));
 }
 
-// The first row whose test is true says which face shows: `face` for the chef, `faceN` for everybody else. A row
-// without the face that is needed is passed over.
+// The first row whose test is true says which face shows: `face` for the chef, `faceN` for everybody else. Rows that
+// lack the face that is needed do not count: only the chef has one for rolling.
+using P = const obj_player;
 static constexpr struct {
   bool (*test)(P& player);
   Sprite face, faceN;
@@ -89,7 +88,7 @@ static constexpr struct {
     {[](P&) { return true; }, spr_oldhud_face_idle, spr_oldhud_faceN_idle},
 };
 
-static Sprite face_of(P& player) {
+static Sprite face_of(const obj_player& player) {
   if (player.state == states::gameover) return spr_oldhud_face_gameover;
   const auto* camera = first<obj_camera>();
   const bool chef = older_hud_shows_chef(player);
@@ -115,7 +114,7 @@ void obj_oldhuddraw::room_start() {
 
 void obj_oldhuddraw::step() {
   visible = hud_on() && hud_in_room();
-  destroy_all<obj_negativenumber>();
+  destroy_all<obj_negativenumber>();  // they belong to the newer score, which the camera draws
   auto* camera = first<obj_camera>();
   const auto* player = first<obj_player1>();
   if (!camera || !player) return;
@@ -126,7 +125,7 @@ void obj_oldhuddraw::step() {
 
 static constexpr int full_speed = 5;  // steps of the speed's bar
 
-static int steps_of_speed(P& player) {
+static int steps_of_speed(const obj_player& player) {
   const bool is_prankster = player.character == "N" && !player.isvavevar;
   if (is_prankster) {  // only the speed of his pogo stick shows
     if (player.pogospeed >= 14) return full_speed;
@@ -139,7 +138,7 @@ static int steps_of_speed(P& player) {
   return std::clamp(static_cast<int>((player.movespeed + tolerance) / speed_a_step), 0, full_speed);
 }
 
-static void draw_speed(P& player, double frame, double x, double y, double alpha) {
+static void draw_speed(const obj_player& player, double frame, double x, double y, double alpha) {
   const int steps = steps_of_speed(player);
   if (steps == full_speed) draw::sprite(spr_oldhud_speedbarfull, frame, x, y, {.alpha = alpha});
   else draw::sprite(spr_oldhud_speedbar, steps, x, y, {.alpha = alpha});

@@ -1,4 +1,8 @@
-// The score in the corner, the clocks that lower it, and the points that a combo adds at its end.
+// The score in the corner, the clocks that lower it, and the points that a combo adds at its end. All this is part of
+// the camera, which lives on from room to room.
+
+#include <array>
+
 #include "engine/audio.h"
 #include "engine/draw.h"
 #include "frame/marks.h"
@@ -36,6 +40,12 @@ void obj_camera::start_clock() {
   alarms[clock] = 60;
 }
 
+static void run_timed_gate() {
+  if (!global.timedgatetimer) return;
+  global.timedgatetime = std::max(global.timedgatetime - 1, 0.0);
+  global.timedgatetimer = global.timedgatetime > 0;
+}
+
 void obj_camera::run_clocks() {
   const bool time_is_up = global.seconds <= 0 && global.minutes <= 0;
   if (time_is_up && !ded) {
@@ -43,10 +53,7 @@ void obj_camera::run_clocks() {
     if (global.miniboss) alarms[thrown_out] = 1;
     ded = true;
   }
-  if (global.timedgatetimer) {
-    global.timedgatetime = std::max(global.timedgatetime - 1, 0.0);
-    global.timedgatetimer = global.timedgatetime > 0;
-  }
+  run_timed_gate();
 }
 
 // Takes the points that a second of pizza time costs.
@@ -59,7 +66,8 @@ static void charge_for_second() {
 
 // Takes a second off the clock, which stops at 0:00.
 static void tick() {
-  if (--global.seconds < 0) {
+  --global.seconds;
+  if (global.seconds < 0) {
     global.seconds = 59;
     --global.minutes;
   }
@@ -139,19 +147,22 @@ static int landed_points() {
 
 enum { d_rank, c_rank, b_rank, a_rank, s_rank, p_rank };
 
+// The points for the ranks from D to S. All are 0 outside levels.
+static std::array<int, 5> rank_costs() { return {0, global.crank, global.brank, global.arank, global.srank}; }
+
 static int rank_of(int points) {
   if (global.srank == 0) return d_rank;  // outside levels
   if (points >= global.srank) return scr_is_p_rank() ? p_rank : s_rank;
   int rank = d_rank;
-  for (const int cost : {global.crank, global.brank, global.arank})
-    if (points >= cost) ++rank;
+  for (int next : {c_rank, b_rank, a_rank})
+    if (points >= rank_costs()[next]) ++rank;
   return rank;
 }
 
 // The share of the points from this rank to the next that the player has, 0 to 1.
 static double progress_to_next_rank(int points, int rank) {
   if (rank >= s_rank) return 1;
-  const double costs[] = {0.0, 1.0 * global.crank, 1.0 * global.brank, 1.0 * global.arank, 1.0 * global.srank};
+  const auto costs = rank_costs();
   const double needed = costs[rank + 1] - costs[rank];
   return needed > 0 ? std::clamp((points - costs[rank]) / needed, 0.0, 1.0) : 0;
 }
@@ -187,7 +198,7 @@ void obj_camera::count_score() {
 
   const int rank = rank_of(global.collect);
   if (rank != previousrank) {
-    sound_of_rank(rank, previousrank);
+    play_rank_change(rank, previousrank);
     rank_scale = 3;
     previousrank = rank;
   }
@@ -200,14 +211,14 @@ void obj_camera::count_score() {
 }
 
 static void draw_pizza(double x, double y, double alpha) {
-  struct { Sprite topping; int cost; } const toppings[] = {{spr_pizzascore, 0},
-                                                           {spr_pizzascore_pepper, global.crank},
-                                                           {spr_pizzascore_pepperoni, global.brank},
-                                                           {spr_pizzascore_olive, global.arank},
-                                                           {spr_pizzascore_shroom, global.srank}};
-  for (const auto& [topping, cost] : toppings)
-    if (global.collect >= cost && (cost > 0 || topping == spr_pizzascore))  // outside levels ranks cost nothing
-      draw::sprite(topping, 0, x, y, {.alpha = alpha});
+  static constexpr Sprite toppings[] = {spr_pizzascore, spr_pizzascore_pepper, spr_pizzascore_pepperoni,
+                                        spr_pizzascore_olive, spr_pizzascore_shroom};
+  const auto costs = rank_costs();
+  for (int rank = d_rank; rank <= s_rank; ++rank) {
+    const bool is_plain = rank == d_rank;  // the pizza itself, which is always there
+    const bool has_rank = costs[rank] > 0 && global.collect >= costs[rank];
+    if (is_plain || has_rank) draw::sprite(toppings[rank], 0, x, y, {.alpha = alpha});
+  }
 }
 
 static void draw_rank(double x, double y, int rank, double scale) {
@@ -227,9 +238,9 @@ void obj_camera::draw_screen() {
   const std::string digits = std::to_string(std::max(lastcollect, 0));
   draw::pen.font = global.collectfont.get();
   draw::pen.alpha = alpha;
-  const double width = draw::text_width(digits);
+  const double width = draw::text_width(digits), digit_width = width / static_cast<double>(digits.size());
   for (std::size_t i = 0; i < digits.size(); ++i) {
-    const double left = x - width / 2 + width / static_cast<double>(digits.size()) * static_cast<double>(i);
+    const double left = x - width / 2 + digit_width * static_cast<double>(i);
     const double raised = i % 2 ? 5 : 0;  // every second digit hops up
     draw::pen.effect = draw::palette(spr_camera_digitpalette, i < color_array.size() ? color_array[i] : 0);
     draw::text(left, y - 56 - raised, std::string_view(digits).substr(i, 1));

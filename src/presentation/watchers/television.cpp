@@ -25,7 +25,6 @@ Sprite scr_tv_get_transfo_sprite() {
   const auto* player = first<obj_player1>();
   if (!player) return {};
   const Sprite pose = player->sprite;
-  const Sprite gun = player->shotgunAnim ? spr_tv_shotgun : Sprite();  // shows in states that are not a form
   auto shows = [&](std::initializer_list<Sprite> poses) {
     return std::find(poses.begin(), poses.end(), pose) != poses.end();
   };
@@ -39,34 +38,28 @@ Sprite scr_tv_get_transfo_sprite() {
       {traits::boxed, spr_tv_boxxedpep}};
   for (const auto& [form, picture] : forms)
     if (traits_of(state) & form) return picture;
-  switch (state) {
-    case states::bombpep: case states::bombgrab:
-      return spr_tv_bombpep;
-    case states::fireass:
-      return shows({player->spr_scaredjump1, player->spr_scaredjump2}) ? spr_tv_scaredjump : spr_tv_fireass;
-    case states::firemouth:
-      return spr_tv_firemouth;
-    case states::stunned:
-      return pose == player->spr_squished ? spr_tv_squished : Sprite();
-    case states::tumble:
-      return shows({player->spr_tumble, player->spr_tumblestart, player->spr_tumbleend}) ? spr_tv_tumble : gun;
-    case states::normal: case states::jump: case states::handstandjump: case states::crouch: case states::ladder:
-    case states::mach3: case states::machslide: case states::bump:
-    case states::freefallprep: case states::freefall: case states::freefallland:
-      return gun;
-    case states::mach2: case states::climbwall: case states::machroll: case states::grind:
-      return player->skateboarding ? spr_tv_skateboard : gun;
-    case states::shotgun: case states::shotgunshoot: case states::shotgunfreefall: case states::shotgunjump:
-    case states::shotgundash: case states::shotguncrouch: case states::shotguncrouchjump:
-      return spr_tv_shotgun;
-    case states::golf:
-      return spr_tv_golf;
-    case states::cheeseball:
-      return spr_tv_cheeseball;
-    case states::rideweenie:
-      return spr_tv_weenie;
-  }
-  return {};
+  const auto is_in = [state](auto... any) { return ((state == any) || ...); };
+  if (is_in(states::bombpep, states::bombgrab)) return spr_tv_bombpep;
+  if (is_in(states::firemouth)) return spr_tv_firemouth;
+  if (is_in(states::golf)) return spr_tv_golf;
+  if (is_in(states::cheeseball)) return spr_tv_cheeseball;
+  if (is_in(states::rideweenie)) return spr_tv_weenie;
+  if (is_in(states::shotgun, states::shotgunshoot, states::shotgunfreefall, states::shotgunjump, states::shotgundash,
+            states::shotguncrouch, states::shotguncrouchjump))
+    return spr_tv_shotgun;
+
+  // In these states the pose, or what the player carries, decides.
+  if (is_in(states::fireass))
+    return shows({player->spr_scaredjump1, player->spr_scaredjump2}) ? spr_tv_scaredjump : spr_tv_fireass;
+  if (is_in(states::stunned)) return pose == player->spr_squished ? spr_tv_squished : Sprite();
+  const bool tumbles = shows({player->spr_tumble, player->spr_tumblestart, player->spr_tumbleend});
+  if (is_in(states::tumble) && tumbles) return spr_tv_tumble;
+  const bool may_ride = is_in(states::mach2, states::climbwall, states::machroll, states::grind);
+  if (may_ride && player->skateboarding) return spr_tv_skateboard;
+  const bool shows_gun = may_ride || is_in(states::tumble, states::normal, states::jump, states::handstandjump,
+                                           states::crouch, states::ladder, states::mach3, states::machslide,
+                                           states::bump, states::freefallprep, states::freefall, states::freefallland);
+  return shows_gun && player->shotgunAnim ? spr_tv_shotgun : Sprite();
 }
 
 // The usual picture: the player's form, or else his mood.
@@ -116,13 +109,16 @@ void obj_tv::show_usual_picture() {
   const Sprite usual = usual_picture();
   const bool calm = usual == spr_tv_idle || usual == spr_tv_idleN;
   const bool plays_gag = calm && is_gag(sprite);
-  if (plays_gag && !at_last_frame()) return;
-  sprite = usual;
-  if (plays_gag) {
+  if (!plays_gag) {
+    sprite = usual;
+    if (calm) wait_for_gag();
+  } else if (at_last_frame()) {
+    sprite = usual;
     idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);
-    return;
   }
-  if (!calm) return;
+}
+
+void obj_tv::wait_for_gag() {
   --idleanim;
   if (idleanim > 0 || !at_last_frame()) return;
   sprite = in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
@@ -146,7 +142,7 @@ bool obj_tv::shows_what_player_does() const {
   if (expressionsprite == spr_tv_mach4) return player->mach4mode || stopped_short;
   if (expressionsprite == spr_tv_mach3)
     return at_mach3(*player) || player->state == states::climbwall || stopped_short;
-  return player->state == held_by;
+  return player->state == waits_for_state;
 }
 
 void obj_tv::show_expression() {
@@ -157,8 +153,10 @@ void obj_tv::show_expression() {
   if (may_stay) {
     if (shows_what_player_does()) return;
     const bool ends_with_speed = expressionsprite == spr_tv_mach3 || expressionsprite == spr_tv_mach4;
-    if (!ends_with_speed) --expressionbuffer;
-    if (!ends_with_speed && expressionbuffer > 0) return;
+    if (!ends_with_speed) {
+      --expressionbuffer;
+      if (expressionbuffer > 0) return;
+    }
   }
   state = noise;
   expressionsprite = {};
@@ -199,7 +197,7 @@ static constexpr double bubble_inside = 350;
 // The speech bubble opens, its text runs through from right to left, and it closes. The picture stays until then.
 void obj_tv::move_speech_bubble() {
   if (!bubblespr || bubblespr == spr_tv_bubbleclosed) return;
-  prompt_buffer = 2;
+  prompt_buffer = 2;  // so that it never runs out before the bubble is closed
   bubbleindex += animation;
   const bool animation_ends = reached(bubbleindex, bubblespr->frames);
   if (animation_ends) bubbleindex = 0;
@@ -249,9 +247,9 @@ void obj_tv::make_way_for_player() {
 
 void obj_tv::step() {
   tv_x = draw::width() - 115;
-  clock_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
+  bar_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
   const bool is_on = hud_in_room() && !is_bossroom();
-  visible = hud_on() && (is_on || clock_only);
+  visible = hud_on() && (is_on || bar_only);
   if (is_on) {
     move_speech_bubble();
     switch (state) {
@@ -272,7 +270,7 @@ void obj_tv::step() {
 }
 
 void obj_tv::draw_screen() {
-  if (!clock_only) {
+  if (!bar_only) {
     draw_combo_bubble();
     draw_television();
     draw_prompt();
@@ -295,9 +293,11 @@ void obj_tv::draw_television() const {
 
 void obj_tv::draw_prompt() {
   if (!bubblespr) return;
-  draw::sprite(bubblespr, bubbleindex, draw::width() - 448, 53, {.angle = 1, .alpha = alpha});
+  constexpr double bubble_x = -448, bubble_y = 53, inside_x = -610;  // from the screen's upper right corner
+  constexpr int inside_width = 290, inside_height = 102;
+  draw::sprite(bubblespr, bubbleindex, draw::width() + bubble_x, bubble_y, {.angle = 1, .alpha = alpha});
   if (bubblespr != spr_tv_bubble) return;
-  if (!promptsurface) promptsurface = draw::Picture(290, 102);
+  if (!promptsurface) promptsurface = draw::Picture(inside_width, inside_height);
   {
     draw::Into into(promptsurface);
     draw::clear({0, 0, 0, 0});
@@ -306,5 +306,5 @@ void obj_tv::draw_prompt() {
     draw::pen.align_y = draw::Align::middle;
     draw::text(promptx - bubble_inside, 50, prompt);
   }
-  draw::picture(promptsurface, draw::width() - 610, 0);
+  draw::picture(promptsurface, draw::width() + inside_x, 0);
 }

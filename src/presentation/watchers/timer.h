@@ -26,6 +26,9 @@ struct obj_globaltimer : Instance {
   void step() override;
   void end_step() override;
   void draw_screen() override;
+
+ private:
+  static void open_timer_block();
 };
 
 std::string timer_text(double minutes, double seconds);  // 01:15:05.2

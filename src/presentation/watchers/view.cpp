@@ -29,6 +29,7 @@ void obj_camera::room_start() {
 
 void obj_camera::step() {
   if (current_room() == "editor_room") return;
+  // See score.cpp.
   watch_health();
   visible = has_room_for_score();
   watch_combo();
@@ -99,7 +100,8 @@ static int shaken(double strength) {
   return most > 0 ? chance_of_looks.whole(-most, most) : 0;
 }
 
-// Places the view. A room that is smaller lies in the middle of it. Up and down the view can shake twice as far.
+// Places the view. A room that is smaller lies in the middle of it. The view shakes more up and down than to the sides,
+// and does so even when the room is too low to move in.
 void obj_camera::show_around(double left, double top) {
   left += shaken(shake_mag);
   top += shaken(shake_mag);
@@ -109,32 +111,38 @@ void obj_camera::show_around(double left, double top) {
   view.y = top + shaken(shake_mag);
 }
 
-// Moves the view ahead of a running player slowly, and back fast.
-void obj_camera::look_ahead(const obj_player& player) {
-  constexpr double on_foot = 12.5, on_the_rat = 17.5;  // pixels ahead for each pixel that the player runs in a frame
-  auto look = [&](double ahead, double by) { chargecamera = Approach(chargecamera, ahead, by); };
+// How far the view should look ahead, in pixels to the right, and by how many pixels a frame it moves there
+struct Lead {
+  double ahead, speed;
+};
 
+// The view moves ahead of a running player slowly, and back fast. `now`: how far it looks ahead already.
+static Lead lead_for(const obj_player& player, double now) {
+  constexpr double on_foot = 12.5, on_the_rat = 17.5;  // pixels ahead for each pixel that the player runs in a frame
+  constexpr double slowly = 0.3, fast_run = 16;        // pixels a frame
   const int state = player.state;
   const double facing = player.xscale;
-  const bool blow = state == states::chainsaw;  // the view does not move back during a blow
+  const bool blow = state == states::chainsaw;
+  const bool in_scene = (player.cutscene && !blow) || on_secret_portal(player);
+  const bool before_last_fight = state == states::actor && current_room() == "tower_zerodizazhall";
+  if (in_scene && before_last_fight) return {150, 8};  // runs ahead to the right
+  if (in_scene) return {0, 10};
+
+  if (state == states::mach2 || state == states::mach3) return {facing * player.movespeed * on_foot, slowly};
   const double speed = blow ? player.tauntstoredmovespeed : std::abs(player.hsp);
   const bool rat_runs = (state == states::ratmount || state == states::ratmountjump) &&
                         player.ratmount_movespeed > 2 && player.key_attack;
-  const bool in_scene = (player.cutscene && !blow) || on_secret_portal(player);
-  const bool before_last_fight = state == states::actor && current_room() == "tower_zerodizazhall";
-  if (in_scene && before_last_fight) {
-    look(150, 8);  // runs ahead to the right
-  } else if (in_scene) {
-    look(0, 10);
-  } else if (state == states::mach2 || state == states::mach3) {
-    look(facing * player.movespeed * on_foot, 0.3);
-  } else if (rat_runs) {
-    look(facing * speed * on_the_rat, 0.3);
-  } else if (speed >= 16 && state != states::climbwall && state != states::Sjump) {
+  if (rat_runs) return {facing * speed * on_the_rat, slowly};
+  if (speed >= fast_run && state != states::climbwall && state != states::Sjump) {
     const double ahead = facing * speed * on_foot;
-    const bool turns = ahead * chargecamera < 0;
-    look(ahead, turns ? 8 : 2);
-  } else if (!blow) {
-    look(0, state == states::machslide ? 10 : 6);
+    const bool turns = ahead * now < 0;
+    return {ahead, turns ? 8.0 : 2.0};
   }
+  if (blow) return {now, 0};  // the view does not move back during a blow
+  return {0, state == states::machslide ? 10.0 : 6.0};
+}
+
+void obj_camera::look_ahead(const obj_player& player) {
+  const Lead lead = lead_for(player, chargecamera);
+  chargecamera = Approach(chargecamera, lead.ahead, lead.speed);
 }

@@ -1,14 +1,16 @@
+#include "engine/files.h"
 #include "frame/languages.h"
-#include "frame/savesystem.h"
 #include "input/bindings.h"
-#include "presentation/hud/tips.h"
+#include "presentation/hud/icon_text.h"
 #include "presentation/hud/wrap.h"
 #include "tests/stage.h"
 
 constexpr int icon = 32;  // width of a button
 
 struct IconTexts : testing::Test {
-  Stage s{{"P..", "###"}};
+  Stage stage{{"P..", "###"}};
+  ~IconTexts() override { scr_initinput(Ini()); }  // the usual keys
+
   // Writes words and icons as <words>, a group that waves as ~(...), and one that shakes as !(...).
   static std::string outline(const IconText& text) {
     std::string out;
@@ -67,7 +69,6 @@ TEST_F(IconTexts, ALongKeyNamePushesTheTextOn) {
   const IconText longer = scr_compile_icon_text("[J], dear");
   EXPECT_GE(longer[1].x, draw::text_width("ENTER") + 16);
   EXPECT_EQ(text[1].x, icon);
-  scr_initinput(Ini());
 }
 
 TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
@@ -86,20 +87,8 @@ TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
 
   const double two_icons = 2 * icon + spare + 6;  // and a little more, but not enough for a third
   EXPECT_EQ(scr_separate_text("[J][J][J]", font, two_icons), "[J][J]\n[J]");
-  const double two_icons_and_gap = 85 + spare;
+  const double two_icons_and_gap = 2 * icon + draw::text_width(" ") + spare + 1;
   EXPECT_EQ(scr_separate_text("a [U] [T]", font, two_icons_and_gap), "a\n[U] [T]");
   constexpr double no_room = -5;
   EXPECT_EQ(scr_separate_text("漢字", font, no_room), "漢\n字");
-}
-
-TEST_F(IconTexts, ATipWithASaveKeyIsShownOncePerSave) {
-  savesystem();
-  obj_transfotip* first_tip = create_transformation_tip("[J]", "knight");
-  ASSERT_TRUE(first_tip);
-  EXPECT_FALSE(create_transformation_tip("[J]", "knight"));
-  EXPECT_TRUE(create_transformation_tip("another"));
-  EXPECT_FALSE(first_tip->alive());
-  EXPECT_EQ(count<obj_transfotip>(), 1);
-  s.run(340);
-  EXPECT_EQ(count<obj_transfotip>(), 0);
 }

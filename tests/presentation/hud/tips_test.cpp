@@ -53,4 +53,14 @@ TEST_F(Tips, ATipStandsAtTheBottomAndHigherDuringTheEscape) {
   EXPECT_EQ(rows().bottom, 0);
 }
 
+TEST_F(Tips, ATipWithASaveKeyIsShownOncePerSave) {
+  savesystem();  // loads the save
+  obj_transfotip* first_tip = create_transformation_tip("[J]", "knight");
+  ASSERT_TRUE(first_tip);
+  EXPECT_FALSE(create_transformation_tip("[J]", "knight"));
+  EXPECT_TRUE(create_transformation_tip("another"));
+  EXPECT_FALSE(first_tip->alive());
+  EXPECT_EQ(count<obj_transfotip>(), 1);
+}
+
 }  // namespace

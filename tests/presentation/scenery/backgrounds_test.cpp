@@ -53,13 +53,15 @@ TEST_F(BackgroundsTest, DistantLayersFollowTheView) {
 
 TEST_F(BackgroundsTest, AStillBackgroundShowsItsWholePictureOnTheWayThroughTheRoom) {
   const Sprite wide = bg_piledrivercloseshot;
-  const double sticks_out = wide->width - screen_width, way = 3000;
-  const int long_room = screen_width + 3000;
+  const double sticks_out = wide->width - screen_width;
+  constexpr int way = 3000;  // pixels that the view can move
+  constexpr int long_room = screen_width + way;
+  constexpr double seen_for_way = 0.3;  // share of the hidden part that comes into view on such a way
   const auto place = [&](double view_x, int room_width) {
     return see({.layer = "Backgrounds_still1", .picture = wide, .seen = {view_x, 0}, .room_width = room_width}).x;
   };
   EXPECT_EQ(place(0, long_room), start_x);
-  EXPECT_EQ(place(way, long_room), start_x + way - 0.3 * sticks_out);
+  EXPECT_EQ(place(way, long_room), start_x + way - seen_for_way * sticks_out);
   EXPECT_EQ(place(0, screen_width), start_x);
 }
 
@@ -70,6 +72,7 @@ TEST_F(BackgroundsTest, AScrollingBackgroundKeepsItsSpeed) {
   EXPECT_NEAR(clouds.x - before, 20, 1e-9);
 }
 
+// Far decorations move with the view. They lie where the map has them when they are a quarter of a screen inside it.
 TEST_F(BackgroundsTest, ADecorationIsSeenInItsPlaceWhenTheViewReachesIt) {
   const View a_quarter_before{1000 - screen_width / 4.0, 600 - screen_height / 4.0};
   const Layer& far = see({.layer = "Assets_BG", .picture = {}, .seen = a_quarter_before});
@@ -106,8 +109,10 @@ TEST(Themes, ALayerOfTheMapReplacesOnlyTheThemesLayerWithItsName) {
   room.layers = {{.name = "Backgrounds_stillH1", .depth = 700, .sprite = bg_space1}};
   lay_backgrounds(room);
   ASSERT_EQ(room.layers.size(), 5u);
-  EXPECT_EQ(room.layers[2].sprite, bg_space1);
-  EXPECT_LT(room.layers[2].depth, room.layers[0].depth);
+  const Layer &sky = *std::ranges::find(room.layers, "Backgrounds_still1", &Layer::name),
+              &own = *std::ranges::find(room.layers, "Backgrounds_stillH1", &Layer::name);
+  EXPECT_EQ(own.sprite, bg_space1);
+  EXPECT_LT(own.depth, sky.depth);
 }
 
 TEST(Themes, AFaultIsReportedWithItsLine) {

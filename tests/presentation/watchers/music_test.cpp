@@ -12,10 +12,11 @@ struct Music : Heard {
   obj_music& controller = make<obj_music>();
 
   Music() {
+    constexpr double seconds = 20;  // of each track
     tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w1_medievalsecret music_hub_1 music_hub_2 "
                "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape "
                "music_lap3 music_lap4 music_lap5 music_w5_kidspartychase_1 music_w5_war music_w1_dungeon",
-               20);
+               seconds);
     stage.run(1);
   }
 
@@ -33,8 +34,15 @@ struct Music : Heard {
     stage.run(60);
   }
 
-  // The tracks of the third, the fourth and all later laps
-  std::vector<SoundEvent> long_laps() const { return {controller.beans, controller.beans2, controller.consequences}; }
+  void enter_secret(const char* name) {
+    controller.secret = true;
+    enter(name);
+  }
+  void leave_secret_to(const char* name) {
+    controller.secret = false;
+    controller.secretend = true;
+    enter(name);
+  }
 
   std::string heard_now() {
     std::string names;
@@ -48,7 +56,7 @@ struct Music : Heard {
     }
     for (const SoundEvent& event : {controller.pillarmusicID, controller.panicmusicID, controller.kidspartychaseID})
       add(event);
-    for (const SoundEvent& event : long_laps()) add(event);
+    for (const SoundEvent& event : controller.long_laps()) add(event);
     return names;
   }
 };
@@ -60,7 +68,8 @@ TEST_F(Music, PlaysOnThroughTheRoomsOfALevel) {
   enter("medieval_6");
   stage.run(60);
   EXPECT_EQ(heard_now(), "music_w1_medieval_2");
-  EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), 66 / 60., 0.05);
+  constexpr double since_first_room = (3 * 2 + 60) / 60.0;  // seconds: three rooms were entered, in 2 frames each
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), since_first_room, 0.05);
   enter("tower_entrancehall");
   EXPECT_EQ(heard_now(), "music_hub_1");
   enter("tower_2");
@@ -78,15 +87,12 @@ TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelsMusicGoesOnWhereItStopped) {
   enter("medieval_1");
   stage.run(300);
   double left_at = sound_event_instance_get_timeline_pos(controller.music->event);
-  controller.secret = true;
-  enter("medieval_secret1");
+  enter_secret("medieval_secret1");
   EXPECT_EQ(heard_now(), "music_w1_medievalsecret");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event_secret), left_at, 0.05);
   enter("medieval_secret2");
   EXPECT_EQ(heard_now(), "music_w1_medievalsecret");
-  controller.secret = false;
-  controller.secretend = true;
-  enter("medieval_2");
+  leave_secret_to("medieval_2");
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), left_at, 0.05);
 }
@@ -111,14 +117,11 @@ TEST_F(Music, TheEscapesMusicRestsInASecretAndHurriesInTheLastMinute) {
   enter("dungeon_1");
   start_pizza_time();
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
-  controller.secret = true;
-  enter("dungeon_secret1");
+  enter_secret("dungeon_secret1");
   global.fill = 600;  // less than a minute
   stage.run(10);
   EXPECT_EQ(heard_now(), "");  // this level's variation has no sound file in this test
-  controller.secret = false;
-  controller.secretend = true;
-  enter("dungeon_2");
+  leave_secret_to("dungeon_2");
   stage.run(61);
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
   EXPECT_EQ(controller.panicmusicID->t_state, 1);
@@ -128,12 +131,15 @@ TEST_F(Music, EachLapHasItsMusic) {
   enter("dungeon_1");
   start_pizza_time();
   global.lap = true;
-  for (const char* track : {"music_pizzatime_3", "music_lap3", "music_lap4", "music_lap5", "music_lap5"}) {
-    ++global.laps;
-    if (global.laps > 1)
-      for (const SoundEvent& event : long_laps()) sound_event_instance_play(event);
+  struct { int laps; const char* track; } const cases[] = {
+      {1, "music_pizzatime_3"}, {2, "music_lap3"}, {3, "music_lap4"}, {4, "music_lap5"}, {5, "music_lap5"}};
+  for (const auto& row : cases) {
+    global.laps = row.laps;
+    const bool goes_through_portal = row.laps > 1;  // which starts all tracks of the long laps
+    if (goes_through_portal)
+      for (const SoundEvent& event : controller.long_laps()) sound_event_instance_play(event);
     stage.run(65);
-    EXPECT_EQ(heard_now(), track) << "after lap " << global.laps;
+    EXPECT_EQ(heard_now(), row.track) << "after lap " << row.laps;
   }
   global = {};
   stage.run(1);

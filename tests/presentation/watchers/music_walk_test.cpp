@@ -31,7 +31,16 @@ struct Walk : testing::Test {
     stage->play(keys, [&](const obj_player1&) { listen(); });
   }
 
-  // Only one event of the rooms' music may sound at a time, and each goes on where it stopped.
+  // An event goes on where it was last heard.
+  void check_position(const std::string& event, double now) {
+    const double before = left.contains(event) ? left[event] : now;
+    left[event] = now;
+    const double played = std::remainder(now - before, track_seconds);  // a track begins again at its end
+    constexpr double frame = 1 / 60.0, tolerated = 0.1;                 // seconds
+    EXPECT_NEAR(played, frame, tolerated) << event << " jumps in " << current_room().name();
+  }
+
+  // Only one event of the rooms' music may sound at a time.
   void listen() {
     std::set<std::string> events;
     std::string newest;
@@ -43,11 +52,7 @@ struct Walk : testing::Test {
         newest = audio::name(audio::sound(voice));
         const bool is_new = events.insert(event->name).second;
         EXPECT_TRUE(is_new) << newest << " twice in " << current_room().name();
-        const double now = audio::position(voice);
-        const double before = left.contains(event->name) ? left[event->name] : now;
-        left[event->name] = now;
-        const double played = std::remainder(now - before, track_seconds);  // a track begins again at its end
-        EXPECT_NEAR(played, 0.02, 0.1) << newest << " jumps in " << current_room().name();
+        check_position(event->name, audio::position(voice));
       }
     EXPECT_LE(events.size(), 1) << current_room().name();
     if (newest.empty()) newest = "silence";
@@ -73,10 +78,9 @@ TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsMusic) {
        "right+attack+jump@entrance_secret3");
   walk("none?normal none*60");
   auto& chef = *first<obj_player1>();
-  for (const auto& portal : all<obj_secretportal>()) {
-    chef.x = portal.x;
-    chef.y = portal.y;
-  }
+  const auto& way_back = *nth<obj_secretportal>(count<obj_secretportal>() - 1);
+  chef.x = way_back.x;
+  chef.y = way_back.y;
   walk("none@entrance_3 none?normal");
   EXPECT_EQ(heard, "music_w1_entrance music_w1_entrancesecret music_w1_entrance");
 

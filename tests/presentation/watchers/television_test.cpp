@@ -23,6 +23,8 @@ struct TelevisionTest : testing::Test {
   }
 };
 
+static constexpr int a_second = 60;  // frames
+
 TEST_F(TelevisionTest, AHurtFaceStaysForASecondLongerThanTheHurt) {
   EXPECT_EQ(tv.sprite, spr_tv_idle);
   stage.player().state = states::hurt;
@@ -34,7 +36,7 @@ TEST_F(TelevisionTest, AHurtFaceStaysForASecondLongerThanTheHurt) {
   EXPECT_EQ(tv.sprite, spr_tv_hurt);
 
   stage.player().state = states::normal;
-  EXPECT_EQ(frames_until([&] { return tv.state == tv.noise; }), 60);
+  EXPECT_EQ(frames_until([&] { return tv.state == tv.noise; }), a_second);
   stage.run(20);
   EXPECT_EQ(tv.sprite, spr_tv_idle);
 }
@@ -88,29 +90,33 @@ TEST_F(TelevisionTest, RunsOnWithTheHudOffButOpensOnlyWhenItIsSeen) {
   EXPECT_EQ(tv.sprite, spr_tv_open);
 }
 
+// The points for rank S and the picture are those in the farm's record. Rank C costs an eighth.
 TEST_F(TelevisionTest, ALevelsFirstRoomSetsThePointsForItsRanks) {
+  constexpr int points = 19000, picture = 7;
   stage.enter("farm_1");
   EXPECT_EQ(global.srank, 0);
   stage.enter("farm_2");
-  EXPECT_EQ(global.srank, 19000);
-  EXPECT_EQ(global.crank, 2375);
-  EXPECT_EQ(tv.tv_bg_index, 7);
+  EXPECT_EQ(global.srank, points);
+  EXPECT_EQ(global.crank, points / 8);
+  EXPECT_EQ(tv.tv_bg_index, picture);
   stage.enter("farm_3");
-  EXPECT_EQ(global.srank, 19000);
+  EXPECT_EQ(global.srank, points);
 }
 
 TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
   global.combo = 7;
-  global.combotime = 60;
-  const auto highest_hop = [&](double time) {
+  // Keeps so much time on the combo's clock, and returns how high the bubble hops meanwhile.
+  const auto highest_hop = [&](double combotime, int frames = a_second) {
     double highest = 0;
-    for (int i = 0; i < 60; ++i, stage.run(1)) {
-      global.combotime = time;
+    for (int i = 0; i < frames; ++i) {
+      global.combotime = combotime;
       highest = std::min(highest, tv.combo_posY);
+      stage.run(1);
     }
     return -highest;
   };
-  for (int i = 0; i < 200; ++i, stage.run(1)) global.combotime = 60;
+  constexpr int comes_down = 200;  // frames
+  highest_hop(60, comes_down);
   EXPECT_EQ(tv.combo_posY, 0);
   EXPECT_EQ(highest_hop(40), 0);
   const double hop = highest_hop(29);
@@ -120,7 +126,8 @@ TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
   global.combo = 0;
   stage.run(120);
   EXPECT_EQ(tv.visualcombo, 7);
-  EXPECT_EQ(tv.combo_posY, -500);
+  constexpr double out_of_sight = -500;
+  EXPECT_EQ(tv.combo_posY, out_of_sight);
 }
 
 TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {

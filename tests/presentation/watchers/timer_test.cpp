@@ -52,22 +52,22 @@ TEST_F(PlayTime, StopsInAPauseAndOnScreensWithoutPlay) {
   };
   EXPECT_TRUE(counts());
   global.pause = true;
-  EXPECT_FALSE(counts());
+  EXPECT_FALSE(counts()) << "in a pause";
   global.option_speedrun_timer = true;
-  EXPECT_TRUE(counts());
+  EXPECT_TRUE(counts()) << "in a pause, with the option for speedruns";
   make<obj_endlevelfade>();
-  EXPECT_FALSE(counts());
+  EXPECT_FALSE(counts()) << "while a level fades out";
   destroy_all<obj_endlevelfade>();
   enter("rank_room");
-  EXPECT_FALSE(counts());
+  EXPECT_FALSE(counts()) << "on the rank screen";
   enter("tower_1");
-  EXPECT_TRUE(counts());
+  EXPECT_TRUE(counts()) << "back in the tower";
 }
 
 TEST_F(PlayTime, IsShownAsAClock) {
   EXPECT_EQ(timer_text(75, 5.25), "01:15:05.2");
   EXPECT_EQ(timer_text(0, 0), "00:00:00.0");
-  EXPECT_EQ(timer_text(6000, 59.996), "100:00:59.0");
+  EXPECT_EQ(timer_text(6000, 59.996), "100:00:59.0") << "the tenth is that of the rounded hundredths, 1.00";
 }
 
 TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
@@ -84,8 +84,9 @@ TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
   const auto* block = reinterpret_cast<const unsigned char*>(obj_globaltimer::ls_buffer.get());
   double minutes;
   std::copy_n(block + level_minutes, sizeof minutes, reinterpret_cast<unsigned char*>(&minutes));
-  EXPECT_EQ(block[0], 0xC2);
-  EXPECT_EQ(block[end_of_marker], 0x64);
+  constexpr int marker_begins = 0xC2, marker_ends = 0x64;
+  EXPECT_EQ(block[0], marker_begins);
+  EXPECT_EQ(block[end_of_marker], marker_ends);
   EXPECT_EQ(reinterpret_cast<const char*>(block + version), std::string(62, 'v')) << "no half letter at the end";
   EXPECT_EQ(minutes, 3);
   EXPECT_EQ(reinterpret_cast<const char*>(block + room), std::string(63, 'r'));

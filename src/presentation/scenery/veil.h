@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/draw.h"
+
+// Darkens a watched room, except for what the watchers see.
+struct obj_veil : Instance {
+  KIND(obj_veil, Instance)
+  void create() override;
+  void draw() override;
+
+ private:
+  draw::Picture surf2_;           // the veil, with holes for the cones
+  draw::Picture patrolcone_tex_;  // the light in one cone
+};

@@ -1,0 +1,69 @@
+// The music of pizza time: the escape's own in the first two laps, and a track for each of the long laps that follow.
+
+#include "frame/marks.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/escape.h"
+#include "presentation/music.h"
+
+// The music of a long lap, in the order of the laps: `beans`, `beans2` and `consequences` play these events.
+static constexpr const char* lap_tracks[] = {"event:/mod-music/Sound614", "event:/music/lap/Sound615",
+                                             "event:/sfx/misc/Sound616"};
+
+// What the parameter "state" tells the escape's music.
+enum PizzaTime { first_lap, time_is_running_out, second_lap };
+
+// The rank screen ends the music and the chasers of the long laps.
+void obj_music::end_laps_at_rank() {
+  if (!sound_event_instance_is_playing(global.snd_rank)) return;
+  for (const char* track : lap_tracks) sound_event_instance_stop(track);
+  destroy_all<CarryingGhost>();
+  destroy_all<obj_skorvexe>();
+}
+
+void obj_music::follow_pizza_time() {
+  if (!global.panic) {
+    if (panicstart) destroy_sounds({beans, beans2, consequences});
+    panicstart = false;
+    sound_event_instance_stop(panicmusicID);
+    return;
+  }
+  if (!panicstart) return start_panic();
+  if (!global.lap && global.fill <= time_is_short)
+    sound_event_instance_set_parameter(panicmusicID, "state", time_is_running_out);
+  if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", second_lap);
+}
+
+void obj_music::start_panic() {
+  trace("Starting panic music: step");
+  panicstart = true;
+  beans = sound_event_create_instance(lap_tracks[0]);
+  beans2 = sound_event_create_instance(lap_tracks[1]);
+  consequences = sound_event_create_instance(lap_tracks[2]);
+  for (const SoundEvent& lap : long_laps()) sound_event_instance_play(lap);
+  if (music) music->stop();
+  exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
+  if (exitmusic && music) sound_event_instance_play(music->event);
+  if (!exitmusic) sound_event_instance_play(panicmusicID);
+  sound_event_instance_set_parameter(panicmusicID, "state", first_lap);
+  sound_event_instance_stop(pillarmusicID);
+  sound_set_parameter("pillarfade", 0);
+}
+
+// Chooses, every frame, which of the long laps' tracks is heard. A run with `zembla` 1 has the track of the next lap.
+void obj_music::choose_lap() {
+  SoundEvent heard;
+  const auto tracks = long_laps();
+  if (global.laps >= 2) {
+    const int track = std::min(global.laps, 4) - 2;  // 0 in the third lap, 2 in the fifth and all later ones
+    heard = tracks[(track + global.zembla) % 3];
+  }
+  for (const SoundEvent& lap : tracks)
+    if (lap != heard) sound_event_instance_stop(lap);
+  if (!heard) return;
+  if (exitmusic && music) sound_event_instance_set_paused(music->event, true);
+  exitmusic = false;
+  if (music) sound_event_instance_stop(music->event_secret);
+  sound_event_instance_stop(panicmusicID);
+}
