@@ -24,19 +24,12 @@ using Record = fakepep_projectile_record;
 
 // ---- The order of moves and clones -------------------------------------------------------------
 
-// The copy's moves, by the hits that it has taken: frames of walking after the move, and frames for which the copy lies
-// melted after the next hit
+// The copy's moves, in the order in which its hits bring them
 enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
-static constexpr struct {
-  int cooldown, deformed_timer;
-} moves[] = {
-    {.cooldown = 80, .deformed_timer = 500},   // grabs
-    {.cooldown = 80, .deformed_timer = 500},   // slams
-    {.cooldown = 120, .deformed_timer = 500},  // runs
-    {.cooldown = 120, .deformed_timer = 500},  // superjumps
-    {.cooldown = 120, .deformed_timer = 500},  // throws_head
-    {.cooldown = 120, .deformed_timer = 700},  // taunts
-};
+static constexpr int last_move = taunts;
+
+static constexpr int walks_after(int move) { return move <= slams ? 80 : 120; }         // frames until the next move
+static constexpr int lies_melted_after(int move) { return move == taunts ? 700 : 500; }  // frames, after the next hit
 
 // Clones on both sides in turn, the right one first, with `cooldown` frames between them. `times`: how many pairs.
 static std::vector<Record> from_both_sides(Record::Attack attack, int cooldown, int times = 1) {
@@ -67,8 +60,6 @@ static const std::vector<Record> projectile_list[2][6] = {
         from_both_sides(Record::flailing, 120),
         from_both_sides(Record::flailing, 180),
         from_both_sides(Record::mach, 150)}};
-
-static constexpr int last_move = std::size(moves) - 1;
 
 void obj_fakepepboss::scr_fakepepboss_do_projectiles(int after_hits) {
   if (zadivadaz) return;
@@ -239,7 +230,7 @@ void obj_fakepepboss::start_attack() {
   constexpr int on_roof[] = {grabs, slams, throws_head, taunts};  // where four hits beat the copy
   const int move = zadivadaz ? on_roof[std::clamp(wastedhits, 0, 3)] : std::clamp(wastedhits, 0, last_move);
   if (move == grabs && std::abs(target().x - x) > 330) return;
-  cooldown = moves[move].cooldown;
+  cooldown = walks_after(move);
   if (move != taunts) face_player();
   switch (move) {
     case grabs: return start_grabdash();
@@ -473,7 +464,7 @@ void obj_fakepepboss::recoil() {
   subhp_ = 1;
   state = states::walk;
   const int last = std::clamp(wastedhits, 0, last_move);  // the copy's move before this hit
-  deformed_timer_ = moves[last].deformed_timer;
+  deformed_timer_ = lies_melted_after(last);
   deformed_cooldown_ = projectile_list[phase > 1][last][0].cooldown;
   if (phase == 1) formed_ = false;
   else Boss::recoil();

@@ -86,7 +86,7 @@ struct Boss : obj_baddie {
   int introbuffer = 80;        // frames until the entrance goes on
   Ref<obj_bossspotlight> spotlightID;
 
-  // ---- What most bosses override: see above ------------------------------------------------------
+  // ---- What most bosses override: see above ----------------------------------------------------
   virtual bool open() const { return false; }
   virtual bool hurts() const { return false; }
   virtual void watch() {}
@@ -96,17 +96,17 @@ struct Boss : obj_baddie {
 
   // ---- What a few bosses override --------------------------------------------------------------
   virtual bool can_be_parried() const { return hurts(); }
-  virtual void has_hurt(obj_player&) {}
+  virtual void has_hurt(obj_player&) {}                 // called when a touch has hurt a player
   virtual void recoil();                                // starts the hops and the flicker after a hit
   virtual void fell_down() {}                           // called where a flight has ended, before the boss gets up
   virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }
   virtual bool blinks() const { return open() && flickertime <= 0; }
-  virtual bool chimes() const { return true; }
+  virtual bool chimes() const { return true; }          // with each flash, while it can be struck
   virtual bool glows() const { return false; }          // whether it glows now, from the second phase on
   virtual int blows() const { return 20 - 2 * elitehit; }  // blows that follow a grab on the tower's roof
   virtual int boss_func() const { return elitehit; }    // pips left on its bar
-  virtual bool hides_bars() const { return false; }
-  virtual bool leaves_key() const { return true; }
+  virtual bool hides_bars() const { return false; }     // both health bars, during a scene
+  virtual bool leaves_key() const { return true; }      // so that its room needs a place for the key
 
   // ---- Helpers for a boss's scripts ------------------------------------------------------------
   obj_player1& target() const { return *first<obj_player1>(); }

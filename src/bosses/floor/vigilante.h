@@ -5,7 +5,6 @@
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/pickleyard.h"
-#include "frame/marks.h"
 #include "level/objects/hazards/junk.h"
 #include "sprites.h"
 

@@ -1,5 +1,6 @@
 // Drops that fall from the ceiling now and then.
 
+#include "frame/utilities.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 

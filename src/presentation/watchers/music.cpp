@@ -6,8 +6,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/chasers.h"
-#include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"

@@ -2,7 +2,6 @@
 
 #include "engine/app.h"
 #include "engine/draw.h"
-#include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
