@@ -3,7 +3,7 @@
 #include <set>
 
 #include "bosses/floor/cards.h"
-#include "bosses/floor/chase.h"
+#include "bosses/copy/chase.h"
 #include "tests/bosses/guards.h"
 #include "tests/bosses/long_fight.h"
 
