@@ -204,11 +204,12 @@ static Output output_of(const std::string& file) {
   return Output::picture;
 }
 
-static void open_devices(Output output) {
+static void open_devices(Output output, const std::string& keys) {
   const bool has_sounds = std::filesystem::exists(files::data("sounds"));  // else the build has not made them yet
   if (output == Output::sound) audio::open_memory();
   else if (!has_sounds) audio::set_folder({});
-  if (output == Output::picture) draw::open_offscreen();
+  const bool pictures_on_the_way = keys == "-" || keys.find(".png") != keys.npos;
+  if (output == Output::picture || pictures_on_the_way) draw::open_offscreen();
 }
 
 static std::FILE* begin_lines(const std::string& file) {
@@ -226,7 +227,7 @@ static void record_frame(std::vector<float>& heard) {
 void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
   const Output output = output_of(wanted.file);
-  open_devices(output);
+  open_devices(output, wanted.keys);
   set_the_scene(wanted);
 
   std::FILE* lines = output == Output::lines ? begin_lines(wanted.file) : nullptr;

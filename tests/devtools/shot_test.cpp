@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/draw.h"
+#include "engine/files.h"
 #include "engine/room.h"
 #include "rooms/rooms.h"
 
@@ -11,4 +13,13 @@ TEST(Shot, NeedsARoomThatCanBeRead) {
   EXPECT_THROW(take_shot({"room=moves", file}), std::runtime_error);
   EXPECT_FALSE(std::filesystem::exists(file));
   set_game_rooms();
+}
+
+TEST(Shot, TakesTheSamePictureOnTheWayToAText) {
+  const std::string folder = files::save_folder(), on_the_way = folder + "/on_the_way.png", last = folder + "/last.png";
+  std::filesystem::create_directories(folder);
+  draw::close_offscreen();
+  take_shot({"room=moves", "keys=none*2 " + on_the_way, folder + "/out.txt"});
+  take_shot({"room=moves", "keys=none*2", last});
+  EXPECT_TRUE(files::read(on_the_way).text == files::read(last).text);
 }
