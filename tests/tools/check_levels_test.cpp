@@ -173,7 +173,8 @@ TEST(LevelCheck, RankSNeedsNearlyAllPoints) {
   for (const auto& [toppings, fits] : {std::pair{10, false}, {11, true}, {12, true}, {13, false}}) {
     Faults faults;
     check_corridor("collect 5,3..20,3*" + std::to_string(toppings), level, faults);
-    const std::string points = std::to_string(10 * toppings) + " points. Its srank of 100 wants 110 to 120";
+    const std::string points = std::to_string(10 * toppings) +
+                               " points. Its srank of 100 wants 110 to 120: change the toppings, or srank";
     EXPECT_EQ(std::ranges::count(faults, "small: all in one combo is " + points), !fits) << toppings;
   }
 }

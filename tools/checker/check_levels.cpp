@@ -211,7 +211,7 @@ void judge_points(double points, const Level& level, Faults& faults) {
   const int least = std::lround(1.1 * level.srank), most = std::lround(1.2 * level.srank);
   if (points < least || points > most)
     faults.push_back(concat(level.key, ": all in one combo is ", points, " points. Its srank of ", level.srank,
-                            " wants ", least, " to ", most));
+                            " wants ", least, " to ", most, ": change the toppings, or srank"));
 }
 
 }  // namespace

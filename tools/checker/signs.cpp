@@ -60,8 +60,8 @@ static void read_signs_here(Faults& faults) {
   for (Layer& layer : all_layers())
     for (Decoration& sign : layer.decorations)
       if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < readable)
-        faults.push_back(
-            concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y, " is covered by something"));
+        faults.push_back(concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y,
+                                " is covered. Move it, or what hides it"));
 }
 
 Faults read_signs(const std::vector<Room>& rooms) {
