@@ -34,8 +34,8 @@ TEST(Frights, TheShowerSceneIsPlayedOncePerSave) {
 
 struct Halloween : testing::Test {
   Visit s{"frights"};
-  Halloween() { global.forcehalloween = global.holiday = 1; }
-  ~Halloween() override { global.forcehalloween = global.holiday = 0; }
+  Halloween() { global.forcehalloween = true, global.holiday = 1; }
+  ~Halloween() override { global.forcehalloween = false, global.holiday = 0; }
 };
 
 TEST_F(Halloween, APropShootsOutOfTheFloorBeforeThePlayer) {
