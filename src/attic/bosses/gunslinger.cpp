@@ -4,7 +4,6 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/bindings.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
@@ -13,8 +12,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_vigilantebossOLD)
-DEFINE_KIND(obj_revolvershot)
-DEFINE_KIND(obj_millionpunchhitbox)
 
 void obj_vigilantebossOLD::create() {
   par_boss::create();
@@ -48,10 +45,14 @@ void obj_vigilantebossOLD::step() {
   const bool leaves_copies = in(states::mach1, states::machslide, states::crouchslide, states::uppunch, states::punch,
                                 states::millionpunch, states::handstandjump);
   if (!leaves_copies) return;
-  ++trail_;
-  if (trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame, facing());
+  ++trail_frames;
+  if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame, facing());
 }
 
+// Each attack is a script, which runs every frame as long as its state lasts. The states are named after moves of other
+// figures: what this boss does in them is the name of the function. Most scripts end in one of these:
+//   bumps()  he has bounced off a wall, and the attack is over
+//   chain()  in the last rounds, another attack may take over
 void obj_vigilantebossOLD::run_state() {
   switch (state) {
     case states::normal: return phase < 4 ? walk_before_phase4() : walk_from_phase4();
@@ -67,11 +68,7 @@ void obj_vigilantebossOLD::run_state() {
     case states::groundpunchstart: return ground_punch();
     case states::freefallprep: return wind_up();
     case states::freefall: return body_slam();
-    case states::freefallland:
-      hsp = facing() * movespeed;
-      frame_speed = rate(0.35, 0.5);
-      if (at_last_frame()) state = states::normal;
-      return chain();
+    case states::freefallland: return lie_after_slam();
     case states::millionpunch: return million_punch();
     case states::uppunch: return uppercut();
     case states::handstandjump: return dash();
@@ -80,10 +77,6 @@ void obj_vigilantebossOLD::run_state() {
     default: return par_boss::run_state();
   }
 }
-
-// Each attack is a script, which runs every frame as long as its state lasts. Most end in one of these:
-//   bumps()  he has bounced off a wall, and the attack is over
-//   chain()  in the last rounds, another attack may take over
 
 // ---- Respect -----------------------------------------------------------------------------------
 
@@ -108,24 +101,26 @@ void obj_vigilantebossOLD::revolver() {
   hsp = 0;
   frame_speed = rate(0.35, 0.5);
   if (at_last_frame()) {
-    const bool shoots = sprite == spr_playerV_revolvershoot || sprite == spr_playerV_airrevolver;
-    if (shoots && revolver_count <= 0) {
+    const bool has_just_drawn = sprite == spr_playerV_revolverstart;
+    if (!has_just_drawn && revolver_count <= 0) {
       sprite = idlespr;
       state = states::normal;
-      revolver_jump = -1;
       return;
     }
-    show(grounded || !shoots ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
-    fire();
-    --revolver_count;
-    ++revolver_jumpcount;
-    if (revolver_jumpcount == revolver_jump) {
-      vsp = -11;
-      show(spr_playerV_airrevolver);
-      make<obj_highjumpcloud2>(x, y).scale_x = facing();
-    }
+    shoot_again();
   }
   chain();
+}
+
+void obj_vigilantebossOLD::shoot_again() {
+  const bool is_first = sprite == spr_playerV_revolverstart;
+  show(grounded || is_first ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+  fire();
+  --revolver_count;
+  ++revolver_jumpcount;
+  if (revolver_jumpcount != revolver_jump) return;
+  show(spr_playerV_airrevolver);
+  jump_off(11);
 }
 
 void obj_vigilantebossOLD::jump() {
@@ -256,11 +251,11 @@ void obj_vigilantebossOLD::kick_rush() {
 
 // ---- Fists -------------------------------------------------------------------------------------
 
-// Moves the gunslinger towards the player, unless he is closer than `near_by`.
-void obj_vigilantebossOLD::steer(double near_by, double top, double gain) {
-  if (gap_to_target() > near_by) scale_x = way_to_target();
-  movespeed = Approach(movespeed, top, movespeed < top ? gain : 0.1);
-  hsp = gap_to_target() > near_by ? facing() * movespeed : 0;
+void obj_vigilantebossOLD::steer(double near_by, double top_speed, double gain) {
+  const bool follows = gap_to_target() > near_by;
+  if (follows) scale_x = way_to_target();
+  movespeed = Approach(movespeed, top_speed, movespeed < top_speed ? gain : 0.1);
+  hsp = follows ? facing() * movespeed : 0;
 }
 
 void obj_vigilantebossOLD::ground_punch() {
@@ -294,10 +289,18 @@ void obj_vigilantebossOLD::body_slam() {
   vsp = 20;
 }
 
+void obj_vigilantebossOLD::lie_after_slam() {
+  hsp = facing() * movespeed;
+  frame_speed = rate(0.35, 0.5);
+  if (at_last_frame()) state = states::normal;
+  chain();
+}
+
 void obj_vigilantebossOLD::million_punch() {
   frame_speed = rate(0.6, 0.7);
   steer(24, 4, 0.2);
-  if (--millionpunch_buffer <= 0) state = states::normal;
+  --millionpunch_buffer;
+  if (millionpunch_buffer <= 0) state = states::normal;
   else chain();
 }
 
@@ -316,110 +319,6 @@ void obj_vigilantebossOLD::dash() {
   else chain();
 }
 
-// ---- The duel ----------------------------------------------------------------------------------
-
-void obj_vigilantebossOLD::begin_duel() {
-  targetstunned = 0;
-  movespeed = 0;
-  sprite = idlespr;
-  state = states::superattackstart;
-  destroy_all<obj_bosshitbox>();
-  for (auto& player : all<obj_player>()) {
-    player.state = states::superattackstart;
-    player.movespeed = 0;
-  }
-}
-
-void obj_vigilantebossOLD::wait_for_cue() {
-  duel_stage = waits_for_cue;
-  duel_buffer = 120 + chance.whole(0, 80);
-}
-
-void obj_vigilantebossOLD::walk_to_mark() {
-  const double mark = room_width() - room_width() / 3, his = room_width() / 3;
-  const double before = x;
-  movespeed = std::min(movespeed + 0.5, 8.0);
-  const double rate = step_rate(movespeed);
-  hsp = 0;
-  x = Approach(x, mark, movespeed);
-  scale_x = way_to_centre();
-  const bool walks = x != before;
-  sprite = walks ? walkspr : idlespr;
-  if (!grounded) sprite = fallspr;
-  frame_speed = walks ? rate : 0.35;
-
-  obj_player& player = target();
-  player.state = states::superattackstart;
-  player.hsp = 0;
-  const bool arrived = player.x == his;
-  player.x = Approach(player.x, his, movespeed);
-  player.xscale = player.x > room_width() / 2 ? -1 : 1;
-  player.frame_speed = arrived ? 0.35 : rate;
-  player.sprite = arrived ? player.spr_idle : player.spr_move;
-  if (!player.grounded) player.sprite = player.spr_fall;
-  if (x != mark || !arrived) return;
-  state = player.state = states::superattack;
-  wait_for_cue();
-}
-
-// Both stand still until a flash shows. The player wins if he shoots before it has faded.
-void obj_vigilantebossOLD::duel() {
-  hsp = 0;
-  obj_player& player = target();
-  if (duel_stage == waits_for_cue && !player.in(states::hit, states::thrown)) {
-    --duel_buffer;
-    if (duel_buffer == 0) show_cue();
-  }
-  if (sprite == spr_playerV_revolvershoot) {
-    if (at_last_frame()) show(spr_playerV_revolverend);
-  } else if (sprite != spr_playerV_revolverend || at_last_frame()) {
-    sprite = spr_playerV_idle;
-  }
-  hold_duellist(player);
-  if (duel_stage != cue_shows || duelinst) return;
-  duel_stage = shot_fired;
-  show(spr_playerV_revolvershoot);
-  fire(150);
-}
-
-void obj_vigilantebossOLD::show_cue() {
-  duel_stage = cue_shows;
-  auto& cue = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
-  cue.sprite = spr_taunteffect;
-  cue.frame_speed = 0.5;
-  duelinst = cue;
-}
-
-// Keeps the player at his mark, and lets him shoot once the cue shows.
-void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
-  if (player.in(states::hit, states::thrown, states::chainsaw)) return;
-  if (player.state != states::superattack) {
-    player.state = states::superattack;
-    player.x = room_width() / 3;
-    player.sprite = player.spr_idle;
-  }
-  player.hsp = 0;
-  player.xscale = 1;
-  if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
-  if (duel_stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
-  if (duel_stage != cue_shows) return;
-  if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
-  duel_stage = shot_fired;
-  make<obj_shotgunbullet>(player.x + 20, player.y);
-  player.show(spr_player_pistolshot);
-}
-
-void obj_vigilantebossOLD::be_shot(Instance& bullet) {
-  if (state != states::superattack) return par_boss::be_shot(bullet);
-  destroy(bullet);
-  boss_hurt_noplayer(350, 1);
-  wait_for_cue();
-  targetstunned = 100;
-  hithsp = hitvsp = 0;
-  hitLag = 20;
-  hitstate = states::superattack;
-}
-
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_vigilantebossOLD::end_round() {
@@ -435,7 +334,7 @@ void obj_vigilantebossOLD::player_hurt(double damage, obj_player& player) {
 void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
   const bool in_duel = hitstate == states::superattack;
   SUPER_boss_destroy(player);
-  if (in_duel) {  // both stay at their ends of the duel
+  if (in_duel) {  // each falls on his own side, and not in the middle as after other fights
     x = hitX = std::floor(room_width() - room_width() / 2.5);
     player.x = player.hitX = std::floor(room_width() / 2.5);
     player.show(spr_player_pistolshotend);
@@ -444,61 +343,4 @@ void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
   targetstunned = stunned = 1000;  // he never gets up
   global.vigilantecutscene2 = true;
   savesystem().ini_str.set("cutscene", "vigilante2", 1);
-}
-
-// ---- His shots and blows -----------------------------------------------------------------------
-
-void obj_revolvershot::create() {
-  sprite = spr_revolver_shot;
-  parryable = true;
-}
-
-void obj_revolvershot::step() {
-  x += spd * facing();
-  if (outside_room(50) || !exists<obj_vigilantebossOLD>()) remove(*this);
-}
-
-void obj_revolvershot::touch(obj_dynamite& stick) {
-  destroy(*this);
-  stick.explode();
-}
-
-void obj_revolvershot::player_hurt(double damage, obj_player& player) {
-  if (collisioned) return;
-  const bool duels = player.state == states::superattack;
-  obj_bosshitbox::player_hurt(damage, player);
-  player.xscale = player.hitxscale = -facing();
-  if (!duels) return;
-  player.hithsp = player.hitvsp = 0;
-  if (auto* gunslinger = first<obj_vigilantebossOLD>()) gunslinger->wait_for_cue();
-}
-
-void obj_revolvershot::parry() {
-  if (parried) return;
-  obj_bosshitbox::parry();
-  scale_x = -scale_x;
-  dmg = 100;
-  spd = 30;
-}
-
-void obj_millionpunchhitbox::create() {
-  mask = spr_playerV_crazyrun;
-  dmg = 10;
-}
-
-void obj_millionpunchhitbox::step() {
-  if (!baddieID || !baddieID->in(states::millionpunch, states::chainsaw)) return remove(*this);
-  x = baddieID->x;
-  y = baddieID->y;
-  scale_x = baddieID->scale_x;
-  if (col_buffer < 0) return;
-  --col_buffer;
-  if (col_buffer > 0) return;
-  collisioned = false;
-  col_buffer = -1;
-}
-
-void obj_millionpunchhitbox::player_hurt(double damage, obj_player& player) {
-  if (!collisioned) col_buffer = 10;
-  obj_bosshitbox::player_hurt(damage, player);
 }

@@ -11,7 +11,7 @@ struct obj_cloudeffect;
 
 struct obj_vigilantebossOLD : par_boss {
   KIND(obj_vigilantebossOLD, par_boss)
-  bool honor = true;  // he fights with his fists from the fifth round on
+  bool honor = true;  // false: the player has shot at him in an earlier round, and he shoots back
 
   void create() override;
   void step() override;
@@ -26,9 +26,9 @@ struct obj_vigilantebossOLD : par_boss {
   void wait_for_cue();  // starts the duel's countdown anew
 
  private:
-  bool nexthonor = true;          // no player has shot at him yet: his `honor` in the next round
+  bool nexthonor = true;          // his `honor` from the next round on
   int normalattack_cooldown = 0;  // frames until he may strike again at a player close by
-  int trail_ = 0;                 // frames for which he has left copies of himself behind
+  int trail_frames = 0;           // for so many he has left copies of himself behind
 
   // Attacks that run into one another
   int combo_count = 0;    // how many may still follow
@@ -37,18 +37,18 @@ struct obj_vigilantebossOLD : par_boss {
   // Revolver and dynamite
   int revolver_count = 0;      // shots left
   int revolver_jumpcount = 0;  // shots fired
-  int revolver_jump = -1;      // jumps after so many shots; -1: never
+  int revolver_jump = -1;      // jumps after so many shots; 0: before the first, -1: never
   int dynamite_count = 0;      // sticks that he will throw in this jump
   int dynamite_buffer = 0;     // frames until he throws them
   bool dynamite_shot = false;  // shoots at the stick that he throws
 
   // Runs and fists
   bool changeside_skid = false;         // ends his change of sides with a skid, and runs back
-  bool superkickattackpursuit = false;  // runs to the wall and skids back before he kicks
-  bool superkickattack_jump = false;    // ends the run in a jump instead of a dive kick
+  bool superkickattackpursuit = false;  // first runs past the player to the wall, and skids back
+  bool superkickattack_jump = false;    // jumps and kicks from the air, in place of a dive kick
   int millionpunch_buffer = 0;          // frames for which his fists still fly
 
-  // The duel
+  // The duel, in gunslinger_duel.cpp
   enum { waits_for_cue, cue_shows, shot_fired } duel_stage = waits_for_cue;
   int duel_buffer = 0;            // frames until the cue shows
   Ref<obj_cloudeffect> duelinst;  // the cue: a flash
@@ -58,11 +58,12 @@ struct obj_vigilantebossOLD : par_boss {
   void walk_from_phase4();
   void change_side();
 
-  // Which attack
-  void choose_phase1(int as_phase);
-  void choose_phase3();
-  void choose_phase4();
-  void choose_phase6();
+  // Which attack, in gunslinger_choices.cpp
+  void choose_attack();
+  void choose_early_attack(int round);  // as in the first or in the second round
+  void choose_armed();                  // as in the third
+  void choose_unarmed();                // as in the fourth
+  void choose_any_attack();
   void strike_at_hand();
   void chain();  // in the last rounds, may break the attack off and begin another one
   void begin(int attack);
@@ -70,8 +71,8 @@ struct obj_vigilantebossOLD : par_boss {
   void begin_uppercut();
   void begin_dash();
   void jump_off(double up);
-  void start_revolver(int shots, int jumps_at = -1);  // jumps after so many shots; -1: never
-  void start_mach_run(int as_phase);                  // as he runs in that round
+  void start_revolver(int shots, int jumps_at = -1);  // see `revolver_jump`
+  void start_mach_run(bool runs_past, bool may_jump);
   void start_skid();
   void start_jump(int sticks);
   void throw_dynamite(double speed, double up);
@@ -79,6 +80,7 @@ struct obj_vigilantebossOLD : par_boss {
 
   // The attacks
   void revolver();
+  void shoot_again();
   void fire(double damage = 30);
   void mach_run();
   bool can_kick_target() const;
@@ -90,9 +92,10 @@ struct obj_vigilantebossOLD : par_boss {
   void charge();
   void kick_rush();
   void ground_punch();
-  void steer(double near_by, double top, double gain);
+  void steer(double near_by, double top_speed, double gain);  // follows a player who is farther away than `near_by`
   void wind_up();
   void body_slam();
+  void lie_after_slam();
   void million_punch();
   void uppercut();
   void dash();
@@ -101,9 +104,11 @@ struct obj_vigilantebossOLD : par_boss {
   void begin_duel();
   void walk_to_mark();
   void duel();
+  void pose_in_duel();
   void show_cue();
   void hold_duellist(obj_player& player);
 
+  // An animation speed, which is higher in the last round
   double rate(double usual, double in_last_round) const { return phase == 6 ? in_last_round : usual; }
 };
 

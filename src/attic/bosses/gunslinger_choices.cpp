@@ -12,16 +12,17 @@
 
 // Before the fourth round he keeps away from the player, and changes sides when he is cornered.
 void obj_vigilantebossOLD::walk_before_phase4() {
+  constexpr double copies_player_within = 480, backs_off_within = 300, follows_beyond = 500;  // pixels
   const double gap = box_distance(*this, target());
-  int move = 0;
-  if (target().hsp != 0 && target().state != states::thrown && gap < 480) move = sign(target().hsp);
-  if (gap < 300) move = -way_to_target();
-  if (gap > 500) move = way_to_target();
+  int move = gap < copies_player_within && target().state != states::thrown ? sign(target().hsp) : 0;
+  if (gap < backs_off_within) move = -way_to_target();
+  if (gap > follows_beyond) move = way_to_target();
   scale_x = way_to_target();
   keep_distance(move, move == facing() ? 4 : 6);
   decide_attack();
   const bool at_edge = x < room_width() / 8 || x > room_width() * 7 / 8;
-  if (state != states::normal || !at_edge || gap_to_target() >= 172) return;
+  const bool is_cornered = at_edge && gap_to_target() < 172;
+  if (state != states::normal || !is_cornered) return;
   state = states::float_;
   show(spr_playerV_crouchmove);
   scale_x = way_to_centre();
@@ -30,9 +31,10 @@ void obj_vigilantebossOLD::walk_before_phase4() {
 
 // From the fourth round on he stays closer, and strikes at once at a player within reach.
 void obj_vigilantebossOLD::walk_from_phase4() {
+  constexpr double copies_player_within = 500, backs_off_within = 128;  // pixels
   const double gap = box_distance(*this, target());
-  int move = gap < 500 && target().state != states::thrown ? sign(target().hsp) : 0;
-  if (gap < 128) move = -way_to_target();
+  int move = gap < copies_player_within && target().state != states::thrown ? sign(target().hsp) : 0;
+  if (gap < backs_off_within) move = -way_to_target();
   scale_x = way_to_target();
   keep_distance(move, move == facing() ? 6 : 4);
   decide_attack();
@@ -70,59 +72,65 @@ void obj_vigilantebossOLD::decide_attack() {
     return;
   }
   attack_cooldown = attack_max();
-  switch (phase) {
-    case 1:
-    case 2: return choose_phase1(phase);
-    case 3: return choose_phase3();
-    case 4:
-      choose_phase4();
-      attack_cooldown += chance.whole(-70, 90);
-      return;
-    case 5:
-      if (honor || chance.whole(0, 100) > 50) choose_phase4();
-      else choose_phase3();
-      break;
-    default: choose_phase6();
-  }
-  cancel_buffer = frames_until_chained(state);
+  choose_attack();
+  if (phase == 4) attack_cooldown += chance.whole(-70, 90);
+  if (phase < 5) return;
+  cancel_buffer = frames_until_chained(state);  // from the fifth round on, other attacks may follow at once
   combo_count = chance.whole(0, phase - 4);
 }
 
-// In the first round he fires one shot and throws one stick, later two.
-void obj_vigilantebossOLD::choose_phase1(int as_phase) {
-  const int shots = as_phase == 1 ? 1 : 2, sticks = shots;
-  switch (chance.whole(1, 7)) {
+void obj_vigilantebossOLD::choose_attack() {
+  switch (phase) {
     case 1:
-    case 2: return start_mach_run(as_phase);
-    case 3:
-    case 4:
-    case 5: return start_revolver(shots);
-    default: return start_jump(sticks);
+    case 2: return choose_early_attack(phase);
+    case 3: return choose_armed();
+    case 4: return choose_unarmed();
+    case 5:
+      if (honor || chance.whole(0, 100) > 50) return choose_unarmed();
+      return choose_armed();
+    default: return choose_any_attack();
   }
 }
 
-void obj_vigilantebossOLD::choose_phase3() {
+// In the first round he fires one shot or throws one stick of dynamite, in the second two. A run of the second round
+// leads past the player first.
+void obj_vigilantebossOLD::choose_early_attack(int round) {
+  switch (chance.whole(1, 7)) {
+    case 1:
+    case 2: return start_mach_run(round == 2, false);
+    case 3:
+    case 4:
+    case 5: return start_revolver(round);
+    default: return start_jump(round);
+  }
+}
+
+void obj_vigilantebossOLD::choose_armed() {
   begin(chance.one_of<int>({states::revolver, states::mach1, states::dynamite}));
 }
 
-void obj_vigilantebossOLD::choose_phase4() {
+void obj_vigilantebossOLD::choose_unarmed() {
   begin(chance.one_of<int>({states::groundpunchstart, states::charge, states::millionpunch}));
 }
 
-void obj_vigilantebossOLD::choose_phase6() {
+// In the last round, a gunslinger with honor fights unarmed. Any other one fights as in one of the first four rounds.
+void obj_vigilantebossOLD::choose_any_attack() {
   if (important && hp < 300) return begin_duel();
-  const int any = honor ? 200 : chance.whole(0, 200);
-  if (any >= 150) return choose_phase4();
-  if (any >= 100) return choose_phase3();
-  choose_phase1(any >= 50 ? phase : 1);
+  if (honor) return choose_unarmed();
+  const int any = chance.whole(0, 200);
+  if (any >= 150) return choose_unarmed();
+  if (any >= 100) return choose_armed();
+  choose_early_attack(any >= 50 ? 2 : 1);
   dynamite_shot = false;
 }
 
 // Strikes at once when the player comes near.
 void obj_vigilantebossOLD::strike_at_hand() {
-  const bool rests = normalattack_cooldown > 0;
-  --normalattack_cooldown;
-  if (rests || gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
+  if (normalattack_cooldown > 0) {
+    --normalattack_cooldown;
+    return;
+  }
+  if (gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
   begin(target().y <= y - 24 ? states::uppunch : states::handstandjump);
 }
 
@@ -157,25 +165,23 @@ void obj_vigilantebossOLD::chain() {
   cancel_buffer = frames_until_chained(next);
 }
 
-// The states name his moves, some by another player's move: `charge` is a flying kick, `handstandjump` a dash with the
-// fists ahead.
 void obj_vigilantebossOLD::begin(int attack) {
   targetstunned = 0;
   state = attack;
   frame_speed = 0.35;
   switch (attack) {
     case states::revolver: return start_revolver(2, chance.whole(-1, 1));
-    case states::mach1: return start_mach_run(3);
+    case states::mach1: return start_mach_run(true, true);
     case states::dynamite:
       dynamite_shot = true;
       show(spr_playerV_dynamitethrow);
       return throw_dynamite(6, 6);
-    case states::groundpunchstart:
+    case states::groundpunchstart:  // a jump that ends in a body slam
       scale_x = way_to_target();
       movespeed = 0;
       show(spr_playerV_jump);
       return jump_off(14);
-    case states::charge:
+    case states::charge:  // a flying kick
       movespeed = 0;
       return show(spr_playerV_divekickstart);
     case states::millionpunch: return begin_fists();
@@ -231,13 +237,13 @@ void obj_vigilantebossOLD::start_revolver(int shots, int jumps_at) {
   if (revolver_jump == 0 && grounded) vsp = -11;
 }
 
-void obj_vigilantebossOLD::start_mach_run(int as_phase) {
+void obj_vigilantebossOLD::start_mach_run(bool runs_past, bool may_jump) {
   targetstunned = 0;
   state = states::mach1;
   show(spr_playerV_mach1);
   movespeed = 0;
-  superkickattackpursuit = as_phase > 1;
-  superkickattack_jump = as_phase == 3 && chance.whole(0, 100) > 30;
+  superkickattackpursuit = runs_past;
+  superkickattack_jump = may_jump && chance.whole(0, 100) > 30;
 }
 
 void obj_vigilantebossOLD::start_jump(int sticks) {

@@ -23,36 +23,23 @@ void obj_pf_fakepep::run_state() {
   if (at_last_frame()) state = states::walk;  // it has finished melting
 }
 
+// The copy stays out of the room, and sends others.
 void obj_pf_fakepep::hide() {
   x = y = -200;
   hsp = vsp = grav = 0;
+  send_heads();
+  send_attackers();
+  send_clones_to_throw();
+}
+
+void obj_pf_fakepep::send_heads() {
   if (!exists<obj_pf_fakepepgianthead>()) --fakepepspawn;
-  if (fakepepspawn <= 0) {
-    fakepepspawn = 200 + chance.whole(0, 100);
-    make<obj_pf_fakepepgianthead>(0, 325);
-  }
-  const bool was_hit = elitehit < hits;
-  if (was_hit) --clonespawn;
-  if (clonespawn <= 0) {
-    clonespawn = 150 - 5 * elitehit;
-    if (count<obj_fakepepclone>() < 5) send_clones();
-  }
-  --junkspawn;
-  if (junkspawn <= 0) {
-    junkspawn = 100;
-    if (count<obj_vavazuzclone>() < 20) send_clone_to_throw();
-  }
+  if (fakepepspawn > 0) return;
+  fakepepspawn = 200 + chance.whole(0, 100);
+  make<obj_pf_fakepepgianthead>(0, 325);
 }
 
-void obj_pf_fakepep::send_clone_to_throw() const {
-  const int side = chance.one_of({-1, 1});
-  auto& clone = make<obj_vavazuzclone>(side < 0 ? 20 : room_width() - 20, 402);
-  clone.scale_x = -side;
-  clone.important = true;
-  create_particle(clone.x, clone.y, Puff::poof);
-}
-
-void obj_pf_fakepep::send_clones() const {
+static fakepep_projectile_record any_attack_of_clones() {
   using Record = fakepep_projectile_record;
   Record attack{
       .attack = chance.one_of({Record::grab, Record::mach, Record::superjumps, Record::flailing, Record::taunts}),
@@ -61,7 +48,28 @@ void obj_pf_fakepep::send_clones() const {
   attack.vsp1 = -12;
   attack.vsp2 = -14;
   attack.emptyspot = chance.whole(1, 9);
-  ::send_clones(attack, *this);
+  return attack;
+}
+
+// Clones attack once the copy has been hit, and more often with each further hit.
+void obj_pf_fakepep::send_attackers() {
+  const bool was_hit = elitehit < hits;
+  if (was_hit) --clonespawn;
+  if (clonespawn > 0) return;
+  clonespawn = 150 - 5 * elitehit;
+  if (count<obj_fakepepclone>() < 5) send_clones(any_attack_of_clones(), *this);
+}
+
+void obj_pf_fakepep::send_clones_to_throw() {
+  --junkspawn;
+  if (junkspawn > 0) return;
+  junkspawn = 100;
+  if (count<obj_vavazuzclone>() >= 20) return;
+  const int side = chance.one_of({-1, 1});
+  auto& clone = make<obj_vavazuzclone>(side < 0 ? 20 : room_width() - 20, 402);
+  clone.scale_x = -side;
+  clone.important = true;
+  create_particle(clone.x, clone.y, Puff::poof);
 }
 
 void obj_pf_fakepep::be_dragged_out(Point at) {

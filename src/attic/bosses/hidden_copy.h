@@ -21,9 +21,10 @@ struct obj_pf_fakepep : Boss {
   int fakepepspawn = 200;  // frames until the next head
   int clonespawn = 150;    // frames until the next clones attack
   int junkspawn = 100;     // frames until the next clone comes that can be thrown
-  void hide();             // stays out of the room, and sends all these
-  void send_clone_to_throw() const;
-  void send_clones() const;
+  void hide();
+  void send_heads();
+  void send_attackers();
+  void send_clones_to_throw();
 };
 
 struct obj_pf_fakepepgianthead : Instance {

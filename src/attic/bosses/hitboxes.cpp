@@ -18,7 +18,8 @@ bool parries_now(const obj_player& player) { return player.state == states::back
 
 void obj_bosshitbox::touch(Instance& other) {
   if (auto* player = other.as<obj_player>()) {
-    if (team != 0 && !(parryable && parries_now(*player))) player_hurt(dmg, *player);
+    const bool is_parried = parryable && parries_now(*player);
+    if (team != Team::players && !is_parried) player_hurt(dmg, *player);
   } else if (auto* boss = other.as<par_boss>()) {
     boss_hurt(*boss);
   } else if (auto* window = other.as<obj_parryhitbox>(); window && parryable) {
@@ -38,7 +39,7 @@ void obj_bosshitbox::player_hurt(double damage, obj_player& player) {
 
 void obj_bosshitbox::parry() {
   parried = true;
-  team = 0;
+  team = Team::players;
 }
 
 void obj_bosshitbox::boss_hurt(par_boss& boss) {
@@ -91,6 +92,6 @@ void obj_lungehitbox::strike(par_boss& boss) {
   const double to_x = player.x + (player.movespeed + 0.5) * ahead * player.xscale, to_y = player.y - 180;
   boss.hithsp = (to_x - boss.x) / flight;
   boss.hitvsp = (to_y - boss.y) / flight;
-  player.tauntstoredvsp = 0;
+  player.tauntstoredvsp = 0;  // after the stop that the blow causes, the player goes on slowly
   player.tauntstoredmovespeed = 4;
 }

@@ -1,17 +1,14 @@
 #pragma once
-// Blows of a fight in rounds that are no touch of a body: a boss's shots and blasts, and the player's lunge.
+// Blows in a fight in rounds that reach beyond a body: a boss's shots and blasts, and the player's lunge.
 
-#include "frame/thing.h"
-
-struct obj_player;
-struct par_boss;
+#include "attic/bosses/round_boss.h"
 
 // Strikes once: the first player whom it touches, or the first boss after a parry has sent it back.
 struct obj_bosshitbox : Thing {
   KIND(obj_bosshitbox, Thing)
   TOUCHES(Instance)
   double dmg = 30;
-  int team = 1;  // 0: the player's, which strikes bosses
+  Team team = Team::bosses;  // whose blow it is: it strikes the others
   bool parryable = false, parried = false;
   bool collisioned = false;  // has struck
 

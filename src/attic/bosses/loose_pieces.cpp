@@ -31,7 +31,8 @@ void obj_moustachehitbox::create() {
 
 void obj_moustachehitbox::step() {
   constexpr int waits = 10, grows = 120;
-  if (++age_ <= waits) return;
+  ++age_;
+  if (age_ <= waits) return;
   const bool shrinks = age_ > waits + grows;
   scale_x = Approach(scale_x, shrinks ? 0 : 10 * dir, shrinks ? 5 : 3);
   if (shrinks && scale_x == 0) remove(*this);
@@ -127,7 +128,8 @@ void obj_zerodizazbaddie::step() {
     return;
   }
   scr_collide();
-  if (outside_room(0) && y > 0) return remove(*this);
+  const bool comes_back = y <= 0;  // above the room it falls in again
+  if (outside_room(0) && !comes_back) return remove(*this);
   if (!grounded) return;
   auto* enemy = make(*content, x, y).as<obj_baddie>();
   if (enemy) {
@@ -159,6 +161,16 @@ void obj_zerodizazfallout::step() {
 
 void obj_zerodizazfallout::draw() { draw::sprite_tiled(sprite, 0, x, y - extray, sprite->width, extray); }
 
+void obj_zadivadazgetout::step() {
+  x += dir * spd;
+  if (outside_room()) remove(*this);
+}
+
+obj_pepper_marblestatue::obj_pepper_marblestatue() {
+  sprite = spr_statue_prop;
+  frame_speed = 0;
+}
+
 // ---- Limbs in the walls ------------------------------------------------------------------------
 
 void obj_fakepeplimb::create() {
@@ -179,12 +191,9 @@ void obj_fakepeplimb::lurk() {
   hsp = frame = frame_speed = 0;
   const auto* player = nearest<obj_player>(x, y);
   const bool near = player && std::abs(player->x - x) < 200 && std::abs(player->y - y) < 300;
-  if (hidden) {
-    if (!near) return;
-  } else {
-    --cooldown;
-    if (cooldown > 0) return;
-  }
+  if (!hidden) --cooldown;
+  const bool strikes = hidden ? near : cooldown <= 0;  // once it has shown itself, it strikes at regular times
+  if (!strikes) return;
   hidden = false;
   cooldown = 100;
   state = states::punch;
@@ -203,14 +212,4 @@ void obj_fakepeplimb::strike() {
     if (blow.ID == Ref<obj_baddie>(this)) remove(blow);
 }
 
-void obj_fakepeplimb::decide() { invincible = true; }
-
-void obj_zadivadazgetout::step() {
-  x += dir * spd;
-  if (outside_room()) remove(*this);
-}
-
-obj_pepper_marblestatue::obj_pepper_marblestatue() {
-  sprite = spr_statue_prop;
-  frame_speed = 0;
-}
+void obj_fakepeplimb::decide() { invincible = true; }  // nothing hurts it

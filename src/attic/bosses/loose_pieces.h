@@ -25,7 +25,7 @@ struct obj_sausageeyes : obj_bosshitbox {
   void create() override;
   void step() override;
 };
-// A blow without a picture, which a parry turns against bosses.
+// A blow of the keeper. It has no picture, and a parry turns it against bosses.
 struct obj_zadivadaz_attackhitbox : obj_bosshitbox {
   KIND(obj_zadivadaz_attackhitbox, obj_bosshitbox)
   void create() override;
@@ -40,7 +40,7 @@ struct obj_surprisebox_boss : Instance {
 
 // ---- Things that fly and fall ------------------------------------------------------------------
 
-// A flying sword. It does not hurt a player in a knight's armour.
+// The keeper's flying sword. It does not hurt a player in a knight's armour.
 struct obj_zadivadazsword : Instance {
   KIND(obj_zadivadazsword, Instance)
   TOUCHES(obj_player)
@@ -48,25 +48,25 @@ struct obj_zadivadazsword : Instance {
   void step() override;
   void touch(obj_player& player);
 };
-// A blast that makes the next one beside it, and so runs through the room.
+// The blast of the keeper's stomp. It makes the next one beside it, and so runs through the room.
 struct obj_zadivadazstomp : obj_canonexplosion {
   KIND(obj_zadivadazstomp, obj_canonexplosion)
   void create() override;
   void alarm(int which) override;
 };
-// A goblin's bomb with a look of its own.
+// The keeper's bomb: a goblin's, with a look of its own.
 struct obj_zadivadazbomb : obj_pizzagoblinbomb {
   KIND(obj_zadivadazbomb, obj_pizzagoblinbomb)
   void end_step() override;
 };
-// A part of a machine, which falls through the floor.
+// A part of the alarm clock's machine, which falls through the floor.
 struct obj_zerodizazpart : obj_junk {
   KIND(obj_zerodizazpart, obj_junk)
   void create() override;
   void step() override;
 };
 
-// A blinking carrier that is thrown up, and releases its enemy where it lands.
+// A blinking carrier of the alarm clock, which is thrown up and releases its enemy where it lands.
 struct obj_zerodizazbaddie : Thing {
   KIND(obj_zerodizazbaddie, Thing)
   FIELDS(content, usepalette, spr_palette, paletteselect)
@@ -90,6 +90,24 @@ struct obj_zerodizazfallout : Instance {
   void draw() override;
 };
 
+// A hazard that flies through the room, `dir` * `spd` pixels a frame.
+struct obj_zadivadazgetout : Instance {
+  KIND(obj_zadivadazgetout, Instance)
+  FIELDS(spd, dir)
+  TOUCHES(obj_player)
+  double spd = 4;
+  int dir = 1;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+};
+
+// A statue from the painter's studio.
+struct obj_pepper_marblestatue : Thing {
+  KIND(obj_pepper_marblestatue, Thing)
+  obj_pepper_marblestatue();
+  void step() override { scr_collide(); }
+};
+
 // ---- Limbs in the walls ------------------------------------------------------------------------
 
 // A limb of the copy. It strikes a player who comes near, and cannot be hurt.
@@ -110,22 +128,4 @@ struct obj_fakepeplimb : obj_baddie {
 struct obj_fakepeplimb2 : obj_fakepeplimb {
   KIND(obj_fakepeplimb2, obj_fakepeplimb)
   obj_fakepeplimb2() { ceiling = true; }
-};
-
-// A hazard that flies through the room, `dir` * `spd` pixels a frame.
-struct obj_zadivadazgetout : Instance {
-  KIND(obj_zadivadazgetout, Instance)
-  FIELDS(spd, dir)
-  TOUCHES(obj_player)
-  double spd = 4;
-  int dir = 1;
-  void step() override;
-  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
-};
-
-// A statue from the painter's studio.
-struct obj_pepper_marblestatue : Thing {
-  KIND(obj_pepper_marblestatue, Thing)
-  obj_pepper_marblestatue();
-  void step() override { scr_collide(); }
 };

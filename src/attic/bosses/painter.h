@@ -4,8 +4,6 @@
 
 #include "attic/bosses/hitboxes.h"
 #include "attic/bosses/round_boss.h"
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/passages/hallways.h"
 
 struct obj_dizirozadOLD : par_boss {
   KIND(obj_dizirozadOLD, par_boss)
@@ -42,13 +40,13 @@ struct obj_dizirozadOLD : par_boss {
   int fist_buffer = 0;         // frames until his next punch in it
 
   // Between attacks
-  void boss_dizirozad_normal();
-  void boss_dizirozad_phase3normal();
-  void dizirozad_decide_attack_phase1();
-  void dizirozad_decide_attack_phase5();
+  void boss_dizirozad_normal();           // keeps away from the player, in the first two rounds
+  void boss_dizirozad_phase3normal();     // stands or walks, in every round
+  void dizirozad_decide_attack_phase1();  // a jump or a bash, in the first four rounds and in the last
+  void dizirozad_decide_attack_phase5();  // a turning run or an aimed ground pound, in the last two rounds
   void dizirozad_decide_attack_phase6();
 
-  // Jumps
+  // Jumps, in painter_jumps.cpp
   void boss_dizirozad_jump();
   void boss_dizirozad_freefallprep();
   void boss_dizirozad_freefall();
@@ -60,7 +58,7 @@ struct obj_dizirozadOLD : par_boss {
   void pound();
   bool free_below(double pixels) const;
 
-  // Shoulder first
+  // Shoulder first, in painter_runs.cpp
   void boss_dizirozad_shoulderbash();
   void boss_dizirozad_charge();
   void boss_dizirozad_supershoulderbash();
@@ -71,7 +69,7 @@ struct obj_dizirozadOLD : par_boss {
   bool crash(int stunned);        // if there is a wall ahead: stuns him for so many frames
   void flash_past(double above);  // an effect that faces as he does
 
-  // Through the walls
+  // Through the walls, in painter_runs.cpp
   void boss_dizirozad_superattackstart();
   void boss_dizirozad_superattackcharge();
   void boss_dizirozad_superslam();
@@ -87,48 +85,6 @@ struct obj_dizirozadOLD : par_boss {
 // A brick that falls through the whole room.
 struct obj_dizirozadbrick : obj_bosshitbox {
   KIND(obj_dizirozadbrick, obj_bosshitbox)
-  void create() override;
-  void step() override;
-};
-
-// ---- Things of his old studio ------------------------------------------------------------------
-
-// Drops a bomb every 500 frames once today's painter has 6 points of health or fewer.
-struct obj_pepperbombspawner : Instance {
-  KIND(obj_pepperbombspawner, Instance)
-  bool start = false;  // the first bomb is on its way
-  void room_start() override;
-  void step() override;
-  void alarm(int which) override;
-};
-// Hangs in the air for 50 frames, and then falls and rolls.
-struct obj_dizirozadbomb : Thing {
-  KIND(obj_dizirozadbomb, Thing)
-  TOUCHES(obj_player, obj_hallway)
-  bool drop = false;
-  void create() override;
-  void alarm(int) override { drop = true; }
-  void room_start() override { remove(*this); }
-  void step() override;
-  void touch(obj_player&);
-  void touch(obj_hallway&) { remove(*this); }
-};
-// A block that throws its own debris.
-struct obj_dizirozaddestroyable : obj_destructibles {
-  KIND(obj_dizirozaddestroyable, obj_destructibles)
-  obj_dizirozaddestroyable();
-  void shatter() override;
-};
-// Sparks ahead of today's painter while he charges.
-struct obj_dizirozadcharge : Instance {
-  KIND(obj_dizirozadcharge, Instance)
-  void create() override;
-  void step() override;
-};
-// Runs along the floor, and ends where the floor does.
-struct obj_crushershockwave : Thing {
-  KIND(obj_crushershockwave, Thing)
-  double movespeed = 3;
   void create() override;
   void step() override;
 };

@@ -2,25 +2,30 @@
 
 #include "attic/bosses/painter.h"
 #include "attic/bosses/rounds.h"
+#include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+static void stop(obj_player& player) { player.hsp = player.vsp = player.movespeed = 0; }
+
 void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
   player.state = state = states::fistmatch;
   player.sprite = player.spr_idle;
   player.hitX = player.x;
   player.hitY = player.y;
-  player.hsp = player.vsp = player.movespeed = hsp = vsp = 0;
   player.frame_speed = 0.5;
+  stop(player);
+  hsp = vsp = 0;
   lastplayerid = player;
   sprite = idlespr;
   scale_x = -player.xscale;
   hitX = player.x + 16 * player.xscale;
   hitY = player.y;
-  fistmatch_buffer = 360;
+  constexpr int match_lasts = 360;  // frames
+  fistmatch_buffer = match_lasts;
   fist_buffer = 0;
   camera_zoom(0.6, 0.1);
 }
@@ -31,8 +36,10 @@ void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
   y = hitY;
   player.x = player.hitX;
   player.y = player.hitY;
-  hsp = vsp = player.hsp = player.vsp = player.movespeed = 0;
-  if (--fistmatch_buffer <= 0) {
+  stop(player);
+  hsp = vsp = 0;
+  --fistmatch_buffer;
+  if (fistmatch_buffer <= 0) {
     sprite = idlespr;
     player.sprite = player.spr_idle;
     player.state = state = states::fistmatchend;
@@ -45,7 +52,8 @@ void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
 }
 
 void obj_dizirozadOLD::punch() {
-  fist_buffer = 20;
+  constexpr int between_punches = 20;  // frames
+  fist_buffer = between_punches;
   if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= 10;
   show(spr_dizirozad_shoulderstart);
   make<obj_parryeffect>(x, y);

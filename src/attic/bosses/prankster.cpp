@@ -1,6 +1,5 @@
 #include "attic/bosses/prankster.h"
 
-#include "attic/bosses/hitboxes.h"
 #include "attic/bosses/rounds.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -12,7 +11,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_noisebossOLD)
-DEFINE_KIND(obj_noisebossbomb)
 
 void obj_noisebossOLD::create() {
   par_boss::create();
@@ -25,8 +23,9 @@ void obj_noisebossOLD::create() {
   bumpspr = spr_playerN_bump;
   stunfallspr = spr_dead = spr_playerN_hurt;
   defeatplayerspr = spr_playerN_victory;
+  constexpr double deadly = 30000;  // one grab dash beats him
   player_hurtstates = {
-      {states::handstandjump, 30000}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
+      {states::handstandjump, deadly}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
   boss_hurtstates = {{states::handstandjump, 30}, {states::crouchslide, 30}, {states::skateboard, 60},
                      {states::pogo, 30},          {states::jetpack, 80},     {states::jetpackspin, 80}};
 }
@@ -43,8 +42,8 @@ void obj_noisebossOLD::step() {
                                 states::jetpackspin, states::skateboard) ||
                              (state == states::pogo && pogochargeactive);
   if (!leaves_copies) return;
-  ++trail_;
-  if (trail_ % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());
+  ++trail_frames;
+  if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());
 }
 
 void obj_noisebossOLD::run_state() {
@@ -96,7 +95,7 @@ int obj_noisebossOLD::get_attack() const {
   if (chance.whole(0, 100) > of_earlier_phase) return chance.one_of(attack_pool[phase - 1]);
   int earlier = 1;
   if (phase > 1) earlier += chance.whole(0, phase - 2);
-  if (angry) earlier = std::clamp(earlier, 7, 9);
+  if (angry) earlier = std::max(earlier, 7);  // he keeps to his angry stunts
   return chance.one_of(attack_pool[earlier - 1]);
 }
 
@@ -126,43 +125,27 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   spinskateboard = false;
   slidejump = no_slidejump;
   spin_count = 0;
-  const int one_more = angry ? 1 : 0;  // angry, he does most stunts twice
+  const int repeats = angry ? 1 : 0;
   switch (current_attack) {
     case states::handstandjump:
       slide = chance.whole(0, 100) > 50;
-      spin_count = one_more;
+      spin_count = repeats;
       return spin(15);
-    case states::jump:
-      slidejump = spins_at_top;
-      slideskateboard |= angry;
-      state = states::jump;
-      movespeed = 6;
-      vsp = -11;
-      return show(spr_playerN_jump);
-    case states::skateboard:
-    case states::skateboardturn:
-      skateboard_turns = current_attack == states::skateboardturn ? 1 : 0;
-      if (!angry) return ride(spr_playerN_mach1, 0);
-      slide = false;
-      spinskateboard = true;
-      return spin(15);
+    case states::jump: return start_jump();
+    case states::skateboard: return start_ride(0);
+    case states::skateboardturn: return start_ride(1);
     case states::bombkick:
-      bombcount = one_more;
+      bombcount = repeats;
       return kick_bomb();
     case states::throwing:
-      bombcount = one_more;
+      bombcount = repeats;
       return throw_bomb();
-    case states::bombpogo:
-    case states::pogo: return mount_pogo(current_attack == states::bombpogo);
-    case states::jetpackcancel:
-    case states::jetpackstart:
-      jetpackcancel = current_attack == states::jetpackcancel;
-      jumpcount = jetpackcancel ? one_more : 0;
-      movespeed = 0;
-      state = states::jetpackstart;
-      return show(spr_playerN_jetpackstart);
+    case states::pogo: return mount_pogo(false);
+    case states::bombpogo: return mount_pogo(true);
+    case states::jetpackstart: return start_jetpack(false);
+    case states::jetpackcancel: return start_jetpack(true);
     default:
-      jumpcount = one_more;
+      jumpcount = repeats;
       return spin_jump(10);
   }
 }
@@ -177,10 +160,11 @@ void obj_noisebossOLD::walk(int way, double top_speed, double acceleration) {
 void obj_noisebossOLD::boss_noise_normal() {
   boss_noise_decide_attack();
   if (current_behaviour == none) {
+    constexpr double too_near = 300, too_far = 332;  // pixels
     const double gap = box_distance(*this, target());
     scale_x = way_to_target();
-    if (gap < 300) return walk(-way_to_target(), 6, 0.25);
-    return walk(gap > 332 ? way_to_target() : 0, 4, 0.25);
+    if (gap < too_near) return walk(-way_to_target(), 6, 0.25);
+    return walk(gap > too_far ? way_to_target() : 0, 4, 0.25);
   }
   if (current_behaviour == close) {
     walk(gap_to_target() > 80 ? way_to_target() : 0, 6, 0.5);
@@ -190,14 +174,33 @@ void obj_noisebossOLD::boss_noise_normal() {
   hsp = 0;
   sprite = idlespr;
   frame_speed = 0.35;
-  if (current_behaviour == far && gap_to_target() < 200) {  // too near: another stunt
-    for (int tries = 21; tries > 0 && current_behaviour == far; --tries) choose();
+  if (current_behaviour == far && gap_to_target() < 200) {  // the player is too near for it: choose another stunt
+    constexpr int most_tries = 21;
+    for (int tries = 0; tries < most_tries && current_behaviour == far; ++tries) choose();
     return;
   }
   boss_noise_do_attack();
 }
 
 // ---- On the floor ------------------------------------------------------------------------------
+
+void obj_noisebossOLD::start_jump() {
+  slidejump = spins_at_top;
+  slideskateboard |= angry;
+  state = states::jump;
+  movespeed = 6;
+  vsp = -11;
+  show(spr_playerN_jump);
+}
+
+// An angry prankster spins first.
+void obj_noisebossOLD::start_ride(int turns) {
+  skateboard_turns = turns;
+  if (!angry) return ride(spr_playerN_mach1, 0);
+  slide = false;
+  spinskateboard = true;
+  spin(15);
+}
 
 void obj_noisebossOLD::spin(double speed) {
   state = states::handstandjump;
@@ -329,7 +332,7 @@ void obj_noisebossOLD::throw_bomb() {
 
 void obj_noisebossOLD::kick_bomb() {
   state = states::throwing;
-  bombkicked_ = false;
+  bombkicked = false;
   show(spr_playerN_noisebombkick);
 }
 
@@ -338,8 +341,8 @@ void obj_noisebossOLD::boss_noise_throwing() {
   movespeed = Approach(movespeed, 0, 0.5);
   hsp = facing() * movespeed;
   const bool kicks = sprite == spr_playerN_noisebombkick;
-  if (kicks && frame >= 4 && !bombkicked_) {
-    bombkicked_ = true;
+  if (kicks && frame >= 4 && !bombkicked) {
+    bombkicked = true;
     auto& bomb = leave_bomb(20, 10);
     bomb.kick = true;
     bomb.sprite = spr_playerN_noisebombslide;
@@ -416,6 +419,14 @@ void obj_noisebossOLD::drop_bombs_near_target() {
 }
 
 // ---- The jetpack -------------------------------------------------------------------------------
+
+void obj_noisebossOLD::start_jetpack(bool jumps_off) {
+  jetpackcancel = jumps_off;
+  jumpcount = jumps_off && angry ? 1 : 0;
+  movespeed = 0;
+  state = states::jetpackstart;
+  show(spr_playerN_jetpackstart);
+}
 
 void obj_noisebossOLD::boss_noise_jetpackstart() {
   hsp = vsp = grav = 0;
@@ -500,56 +511,4 @@ void obj_noisebossOLD::boss_destroy(obj_player& player) {
 void obj_noisebossOLD::destroyed() {
   par_boss::destroyed();
   if (current_room() == "boss_noise") savesystem().ini_str.set("cutscene", "noise2", 1);
-}
-
-// ---- His bomb ----------------------------------------------------------------------------------
-
-void obj_noisebossbomb::create() {
-  sprite = spr_playerN_noisebomb;
-  mask = spr_player_mask;
-  depth = -10;
-  frame_speed = 0.35;
-}
-
-void obj_noisebossbomb::step() {
-  hsp = facing() * movespeed;
-  if (kick) slide();
-  else roll();
-  if (alive()) scr_collide();
-}
-
-void obj_noisebossbomb::slide() {
-  if (!scr_solid(x + hsp, y)) return;
-  hsp = movespeed = 0;
-  kick = false;
-  mask = spr_player_mask;
-  sprite = spr_playerN_noisebombhitwall;
-  frame = 0;
-}
-
-// The bomb squats where it lands, and hops on.
-void obj_noisebossbomb::roll() {
-  const bool ticks = sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
-  if (scr_solid(x + facing(), y)) scale_x = -scale_x;
-  if (stands()) {
-    if (drop) return explode();
-    movespeed = 0;
-    if (ticks) {
-      sprite = spr_playerN_noisebombland;
-      frame = 0;
-    } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
-      sprite = spr_playerN_noisebomb;
-      vsp = -5;
-      movespeed = 6;
-    }
-  }
-  if (sprite == spr_playerN_noisebombhitwall && at_last_frame()) sprite = spr_playerN_noisebomb;
-  if (!ticks) return;
-  if (--countdown < 60) sprite = spr_playerN_noisebombflash;
-  if (countdown <= 0) explode();
-}
-
-void obj_noisebossbomb::explode() {
-  make<obj_dynamiteexplosion_boss>(x, y).dmg = 50;
-  destroy(*this);
 }

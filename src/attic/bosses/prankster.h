@@ -26,7 +26,7 @@ struct obj_noisebossOLD : par_boss {
   bool angry = false;                          // his last three rounds
   int current_attack = states::handstandjump;  // the stunt that he has chosen
   int current_behaviour = none;                // the `Distance` from the player at which it begins; none: not chosen
-  int trail_ = 0;                              // frames for which he has left copies of himself behind
+  int trail_frames = 0;                        // for so many he has left copies of himself behind
 
   // Spins and jumps
   int spin_buffer = 0;  // frames until the next spin, or the ride, begins
@@ -41,7 +41,7 @@ struct obj_noisebossOLD : par_boss {
 
   // Bombs
   int bombcount = 0;         // bombs that still follow
-  bool bombkicked_ = false;  // this kick has hit its bomb
+  bool bombkicked = false;   // this kick has hit its bomb
 
   // The pogo stick
   int pogo_buffer = 0;            // frames until he gets off
@@ -75,6 +75,9 @@ struct obj_noisebossOLD : par_boss {
   void boss_noise_jetpackspin();
 
   // Steps of these stunts
+  void start_jump();
+  void start_ride(int turns);
+  void start_jetpack(bool jumps_off);
   void spin(double speed);
   void spin_on();
   void ride(Sprite look, double speed);
@@ -90,7 +93,7 @@ struct obj_noisebossOLD : par_boss {
   struct obj_noisebossbomb& leave_bomb(double ahead, double speed);
 };
 
-// His bomb: it hops about until its fuse has burnt down, and explodes when a player touches it.
+// The prankster's bomb: it hops about until its fuse has burnt down, and explodes when a player touches it.
 struct obj_noisebossbomb : Thing {
   KIND(obj_noisebossbomb, Thing)
   TOUCHES(obj_player)

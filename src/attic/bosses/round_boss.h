@@ -7,17 +7,21 @@
 //      stunned, bumped, walking to his end between the rounds;
 //   3. `decide_attack`, which picks the next move, and `attacks`, the states in which a touch hurts the player and
 //      not the boss;
-//   4. his own reactions to blows. Override `boss_hurt`, say, and call `SUPER_boss_hurt` for what all bosses do.
+//   4. his own reactions to blows: he overrides `boss_hurt`, say, and calls `SUPER_boss_hurt` there for what happens to
+//      every boss.
 //
 // The fight itself (rounds, bell, points) is rounds.h. Bosses also work without it, but then no points are counted.
 
 #include <map>
+#include <set>
 
 #include "frame/thing.h"
 #include "player/moveset/taunt.h"
 #include "states.h"
 
 struct obj_player;
+
+enum class Team { players, bosses };
 
 struct par_boss : Thing, Struck {
   KIND(par_boss, Thing)
@@ -28,11 +32,11 @@ struct par_boss : Thing, Struck {
   double hp = 400, max_hp = 400;
   int phase = 1, max_phase = 1;  // each round has a phase
   bool important = true;         // false: a helper for one round, who loses no health
-  int team = 1;
-  std::map<int, double> player_hurtstates;       // the player's state, and the points that the boss loses
-  std::map<int, double> boss_hurtstates;         // the boss's state, and the points that the player loses
-  std::map<int, double> boss_unparryablestates;  // the boss's states that no parry stops
-  Ref<obj_player> lastplayerid;                  // the player who struck him or was struck last
+  Team team = Team::bosses;
+  std::map<int, double> player_hurtstates;  // the player's state, and the points that the boss loses
+  std::map<int, double> boss_hurtstates;    // the boss's state, and the points that the player loses
+  std::set<int> boss_unparryablestates;     // the boss's states that no parry stops
+  Ref<obj_player> lastplayerid;             // the player who struck him or was struck last
 
   // Moving
   double movespeed = 0, normal_spd = 6;
@@ -40,15 +44,15 @@ struct par_boss : Thing, Struck {
   int targetxscale = 1;   // the side that he faces when he stands where the player does
 
   // Struck
-  bool attacking = false;  // a touch hurts the player, not him
+  bool attacking = false;  // a touch hurts the player, not him: the answer of `attacks()` in this frame
   bool invincible = false;
   int inv_timer = -1;
   int jugglecount = 0;    // blows since he last stood; each one throws him farther
   int hitstate = 0;       // his state after the stop that his own blow causes
   int stunned = 0;        // frames until he gets up
-  int targetstunned = 0;  // frames of his next stun. Above 0: he was struck since his last attack, and the next blow
-                          // makes him attack as soon as he gets up
+  int targetstunned = 0;  // frames of his next stun; 0: nobody has struck him since his last attack
   bool thrown = false;    // a blow has thrown him off his feet
+  bool can_be_hurt() const { return !attacking && !invincible; }
 
   // Attacking again
   int attack_cooldown = 0;
@@ -87,7 +91,7 @@ struct par_boss : Thing, Struck {
   virtual void player_hurt(double damage, obj_player& player);
   virtual void boss_destroy(obj_player& player);  // the boss loses the fight
   virtual void player_destroy(obj_player& player);
-  // What the five above do for every boss. A boss who overrides one calls these for the common part.
+  // What these blows do to every boss. A boss who overrides a function above calls its common part here.
   void SUPER_boss_hurt(double damage, obj_player& player);
   void SUPER_boss_hurt_noplayer(double damage, int way);
   void SUPER_player_hurt(double damage, obj_player& player);

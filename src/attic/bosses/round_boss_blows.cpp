@@ -20,46 +20,48 @@
 // ---- Touches -----------------------------------------------------------------------------------
 
 void par_boss::touch(Instance& other) {
-  const bool open = !attacking && !invincible;
   if (auto* player = other.as<obj_player>()) touch_player(*player);
-  else if (auto* lunge = other.as<obj_lungehitbox>(); lunge && open) lunge->strike(*this);
+  else if (auto* lunge = other.as<obj_lungehitbox>(); lunge && can_be_hurt()) lunge->strike(*this);
   else if (other.is<obj_shotgunbullet>()) be_shot(other);
 }
 
-// A parry throws the boss straight up. The player's taunt goes on as if he had not struck.
+// A parry throws the boss straight up. `boss_hurt` stores the player's move as any blow does, so the move that he had
+// before his taunt is put back.
 void par_boss::touch(obj_parryhitbox& parry) {
   if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state)) return;
   if (parry.collisioned || !parry.player_id) return;
   obj_player& player = *parry.player_id;
-  const auto stored = player.tauntstoredstate;
-  const Sprite look = player.tauntstoredsprite;
-  const double speed = player.tauntstoredmovespeed;
+  const int state_before = player.tauntstoredstate;
+  const Sprite look_before = player.tauntstoredsprite;
+  const double speed_before = player.tauntstoredmovespeed;
   boss_hurt(30, player);
   hitvsp = -14;
   hithsp = movespeed = 0;
-  player.tauntstoredstate = stored;
-  player.tauntstoredsprite = look;
-  player.tauntstoredmovespeed = speed;
+  player.tauntstoredstate = state_before;
+  player.tauntstoredsprite = look_before;
+  player.tauntstoredmovespeed = speed_before;
   parry.parry(*this);
 }
 
 void par_boss::be_shot(Instance& bullet) {
-  if (!attacking && !invincible) boss_hurt_noplayer(30, bullet.scale_x < 0 ? -1 : 1);
+  if (can_be_hurt()) boss_hurt_noplayer(30, bullet.scale_x < 0 ? -1 : 1);
 }
 
-// Two tables decide who is hurt: `boss_hurtstates` while the boss attacks, else `player_hurtstates`.
+// The boss's state decides whether his touch hurts the player. While he does not attack, the player's state decides
+// whether it hurts the boss.
 void par_boss::touch_player(obj_player& player) {
-  if (!attacking) {
-    const auto cost = player_hurtstates.find(player.state);
-    if (invincible || cost == player_hurtstates.end()) return;
+  if (attacking) {
+    const auto blow = boss_hurtstates.find(state);
+    if (blow == boss_hurtstates.end()) return;
+    player_hurt(blow->second, player);
     lastplayerid = player;
-    be_safe(25);
-    return boss_hurt(cost->second, player);
+    return;
   }
-  const auto cost = boss_hurtstates.find(state);
-  if (cost == boss_hurtstates.end()) return;
-  player_hurt(cost->second, player);
+  const auto blow = player_hurtstates.find(player.state);
+  if (invincible || blow == player_hurtstates.end()) return;
   lastplayerid = player;
+  be_safe(25);
+  boss_hurt(blow->second, player);
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
@@ -176,7 +178,8 @@ void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
   }
   hold(8);
   state = states::chainsaw;
-  knock_back(player, *this, player.hitstunned > 0 ? std::max(player.hitstunned - 50, 1) : 100);
+  const bool still_reels = player.hitstunned > 0;  // then the next stun is shorter
+  knock_back(player, *this, still_reels ? std::max(player.hitstunned - 50, 1) : 100);
   scatter(player, 2);
 }
 
@@ -226,7 +229,8 @@ void par_boss::SUPER_player_destroy(obj_player& player) {
   player.state = states::normal;  // else `knock_back` would put him back to an earlier blow
   player.x = x + 16 * facing();
   player.y = y - 5;
-  knock_back(player, *this, 10000, 180);
+  constexpr int for_good = 10000;  // frames for which the player lies
+  knock_back(player, *this, for_good, 180);
   player.show(spr_player_outofpizza1);
   shake(3, 3);
 }

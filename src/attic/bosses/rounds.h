@@ -31,9 +31,9 @@ struct obj_bosscontrollerOLD : Instance {
   double player_hp = 1500, player_hpmax = 1500;
   double super = 0, supermax = 1000;
   int round_count = 1, round_max = 6;
-  int round_timer = 2700, round_timermax = 2700;
+  int round_timer = 2700, round_timermax = 2700;  // frames that are left of the round, and its length
   int timer_buffer = 180;  // frames until the next round begins
-  bool fakedeath = false;  // the boss gets up again, for three more rounds
+  bool fakedeath = false;  // the boss only pretends to be beaten
   void (*startroundfunc)() = nullptr;
   void (*endroundfunc)() = nullptr;
 
@@ -42,18 +42,22 @@ struct obj_bosscontrollerOLD : Instance {
   void alarm(int which) override;
   void draw() override;
   void draw_screen() override;
-  void pretend_death();  // the boss is beaten, but will get up again
+  void pretend_death();  // the boss falls, and gets up again for three more rounds
 
  private:
+  static constexpr int bell_rings = 70;                             // frames
+  static constexpr double number_x = 480, number_y = 437, below_screen = 641;  // places of the round's number
+
   int intro_buffer_ = 300;  // frames for which the cards are still shown
   VersusCards cards_;
-  double round_x_ = 480, round_y_ = 641;   // place of the round's number, which rises between two rounds
+  double round_x_ = number_x, round_y_ = below_screen;  // the round's number, which rises between two rounds
   double barfill_x_ = 0, bg_super_y_ = 0;  // how far the clock's pattern and the super attack's backdrop have moved
   double fade_ = 1;                        // strength of the white flash
   int bell_buffer_ = 0;                    // frames for which the bell still rings
 
   bool has_lost_boss() const;
   bool holds_loser() const;
+  void judge_fighters();
   void arenaintro();
   void arenaround();
   void hold_player(obj_player& player);
@@ -64,10 +68,12 @@ struct obj_bosscontrollerOLD : Instance {
   void end_round();
   void decide_on_points(par_boss& boss);
   void show_last_blow(const Instance& loser);
-  void lose(par_boss& boss);
-  void end_fight(int how);
+  void beat_player(par_boss& boss);
+  void end_fight(int result);  // victory or gameover
   void revive();
   void leave();
+
+  // In rounds_drawing.cpp
   void draw_cards() const;
   void draw_portraits() const;
   void draw_clock() const;
@@ -76,6 +82,11 @@ struct obj_bosscontrollerOLD : Instance {
 
 void state_player_arenaround(obj_player& player);  // a frame of the player's walk to his end of the arena
 bool in_super_attack();                            // whether a player is in his super attack
+
+// Phases of the super attack, in the player's `superattackstate`. They have the numbers of states.
+struct SuperAttack {
+  enum { stands = states::transitioncutscene, rushes = states::jump, strikes = states::punch, ends = states::grab };
+};
 
 // A title card of the player against the prankster. Everything else is frozen until it is over.
 struct obj_vsscreen : Instance {

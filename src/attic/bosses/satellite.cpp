@@ -121,7 +121,8 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  if (state == states::stun && stunned > 40) {  // dazed: the slap grabs him
+  constexpr int wakes_soon = 40;  // frames
+  if (state == states::stun && stunned > wakes_soon) {  // a slap grabs him while he is dazed
     make<obj_punchdust>(x + 40 * player->xscale, y);
     state = states::grabbed;
     grabbedby = player->is<obj_player1>() ? 1 : 2;  // the player's number
@@ -190,7 +191,7 @@ void obj_satellitevictory::alarm(int) {
   remove(*this);
 }
 
-// ---- Things that do nothing --------------------------------------------------------------------
+// ---- Props -------------------------------------------------------------------------------------
 
 void obj_noisebigkey::create() { sprite = spr_big_key; }
 

@@ -10,7 +10,7 @@
 struct obj_noisesatellite : obj_baddie {
   KIND(obj_noisesatellite, obj_baddie)
   TOUCHES(obj_player, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox, obj_baddie, obj_slaphitbox)
-  bool shot = false;     // he was beaten by a player at full speed
+  bool shot = false;     // a player at full speed has beaten him, so his body flies farther
   bool slapped = false;  // the slap that has hit him still lasts
 
   void create() override;
@@ -45,7 +45,7 @@ struct obj_satellitevictory : Instance {
   void alarm(int which) override;
 };
 
-// ---- Things of the prankster's that do nothing, but that a room may place -----------------------
+// ---- Props of the prankster's, which a room may place ------------------------------------------
 
 struct obj_noisekeytell : Instance {
   KIND(obj_noisekeytell, Instance)

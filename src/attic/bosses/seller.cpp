@@ -124,20 +124,24 @@ void obj_mrstickboss::boss_mrstick_normal() {
   keep_distance(gap_to_target() < flees_within && !cornered ? away : 0, 6);
   if (attack_cooldown > 0) --attack_cooldown;
   if (gap_to_target() < attacks_within) {
-    if (x >= left_end() && x <= right_end()) return;
+    const bool in_corner = x < left_end() || x > right_end();  // only there he strikes back
+    if (!in_corner) return;
     do_mockery_buffer = 300;
     if (attack_cooldown <= 0) decide_attack();
-  } else if (--do_mockery_buffer <= 0) {
-    do_mockery_buffer = 300;
-    mockery_buffer = 360;
-    state = states::mockery;
-    show(spr_mrstick_tauntanim);
+    return;
   }
+  --do_mockery_buffer;
+  if (do_mockery_buffer > 0) return;
+  do_mockery_buffer = 300;
+  mockery_buffer = 360;
+  state = states::mockery;
+  show(spr_mrstick_tauntanim);
 }
 
 void obj_mrstickboss::boss_mrstick_mockery() {
   hsp = targetstunned = 0;
-  if (--mockery_buffer <= 0) state = states::normal;
+  --mockery_buffer;
+  if (mockery_buffer <= 0) state = states::normal;
 }
 
 void obj_mrstickboss::decide_attack() {
@@ -146,7 +150,7 @@ void obj_mrstickboss::decide_attack() {
   state = chance.one_of<int>({states::shield, states::helicopterhat, states::panicjump, states::jump,
                               states::smokebombstart, states::springshoes, states::cardboard});
   const int inwards = way_to_centre();
-  target_x = far_side();
+  target_x = far_side();  // most tricks take him there
   switch (state) {
     case states::shield:
       movespeed = hsp = 0;
@@ -180,35 +184,45 @@ void obj_mrstickboss::leap(double up, double speed, int way) {
 // ---- His tricks --------------------------------------------------------------------------------
 
 void obj_mrstickboss::boss_mrstick_shield() {
-  if (--shield_buffer <= 0) state = states::normal;
+  --shield_buffer;
+  if (shield_buffer <= 0) state = states::normal;
 }
 
+// The hat carries him to the other side.
 void obj_mrstickboss::boss_mrstick_helicopterhat() {
   hsp = 0;
   x = Approach(x, target_x, movespeed);
-  if (helicopterstate == rises) {
-    if (vsp < 0) return;
+  if (helicopterstate == rises && vsp >= 0) {
     helicopterstate = hovers;
     helicoptery = y;
     hover_ = 0;
   }
-  if (helicopterstate == hovers) {
-    vsp = grav = 0;
-    ++hover_;
-    y = helicoptery + 32 * std::sin(2 * 3.14159265 * hover_ / 60);  // a wave a second
-    movespeed = std::min(movespeed + 0.5, 6.0);
-    if (std::floor(x) != std::floor(target_x)) return;
-    helicopterstate = sinks;
-    movespeed = 0;
-  }
+  if (helicopterstate == hovers) hover();
+  if (helicopterstate != sinks) return;
   scale_x = way_to_centre();
   if (stands()) state = states::normal;
   else vsp = 5;
 }
 
+void obj_mrstickboss::hover() {
+  constexpr double whole_wave = 2 * 3.14159265;
+  vsp = grav = 0;
+  ++hover_;
+  y = helicoptery + 32 * std::sin(whole_wave * hover_ / 60);  // a wave a second
+  movespeed = std::min(movespeed + 0.5, 6.0);
+  if (std::floor(x) != std::floor(target_x)) return;
+  helicopterstate = sinks;
+  movespeed = 0;
+}
+
+// The seller shows how he falls as soon as the picture of his leap has ended.
+void obj_mrstickboss::fall_after_jump() {
+  if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
+}
+
 void obj_mrstickboss::boss_mrstick_panicjump() {
   hsp = facing() * movespeed;
-  if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
+  fall_after_jump();
   if (grounded) {
     sprite = spr_mrstick_run;
     movespeed = std::min(movespeed + 0.5, 12.0);
@@ -227,23 +241,28 @@ bool obj_mrstickboss::lands_now() const { return vsp > 0 && !scr_solid(x, y) && 
 // The seller jumps out of the room on one side, and comes in again on the other.
 void obj_mrstickboss::boss_mrstick_jump() {
   fall_freely();
-  if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
-  const double w = sprite->width, h = sprite->height, right = room_width() + w;
-  const bool fell_out = y > room_height() + h;
+  fall_after_jump();
+  const bool fell_out = y > room_height() + sprite->height;
   if (!warped) {
-    scale_x = -way_to_centre();
-    if (x > right || x < -w) {
-      x = x > right ? -w : right;
-      scale_x = way_to_centre();
-      warped = true;
-    } else if (fell_out) {
-      x = facing() > 0 ? -w : right;
-    }
+    leave_room(fell_out);
   } else if (lands_now() && x > 0 && x < room_width()) {
     state = states::normal;
     return;
   }
-  if (fell_out) y = room_height() / 4;
+  if (fell_out) y = room_height() / 4;  // he starts again from above
+}
+
+// Takes the seller to the other side as soon as he is out of the room.
+void obj_mrstickboss::leave_room(bool fell_out) {
+  const double left = -sprite->width, right = room_width() + sprite->width;
+  scale_x = -way_to_centre();
+  if (x > right || x < left) {
+    x = x > right ? left : right;
+    scale_x = way_to_centre();
+    warped = true;
+  } else if (fell_out) {
+    x = facing() > 0 ? left : right;
+  }
 }
 
 void obj_mrstickboss::boss_mrstick_smokebombstart() {
@@ -271,7 +290,7 @@ void obj_mrstickboss::boss_mrstick_smokebombcrawl() {
 // A jump so high that he is dazed when he lands.
 void obj_mrstickboss::boss_mrstick_springshoes() {
   hsp = facing() * movespeed;
-  if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
+  fall_after_jump();
   if (std::abs(x - room_width() / 2) <= 16) movespeed = Approach(movespeed, 0, 0.5);
   if (!stands()) return;
   hsp = vsp = 0;
@@ -296,7 +315,8 @@ void obj_mrstickboss::hide_behind_cardboard() {
 
 void obj_mrstickboss::boss_mrstick_cardboard() {
   hsp = vsp = 0;
-  if (--cardboard_buffer > 0 && exists<obj_mrstickcardboard>()) return;
+  --cardboard_buffer;
+  if (cardboard_buffer > 0 && exists<obj_mrstickcardboard>()) return;
   destroy_all<obj_mrstickcardboard>();
   state = states::cardboardend;
   movespeed = 8;
@@ -312,7 +332,7 @@ void obj_mrstickboss::boss_mrstick_cardboardend() {
   if (y > room_height()) y = room_height() / 3;
   if (!lands_now() || x < 0 || x > room_width()) return;
   state = states::normal;
-  for (auto& spike : all<obj_spike>()) remove(spike);
+  for (auto& spike : all<obj_spike>()) remove(spike);  // his cardboard figures have left them
 }
 
 void obj_mrstickcardboard::destroyed() {

@@ -4,8 +4,6 @@
 
 #include "attic/bosses/round_boss.h"
 
-struct obj_bossdoor;
-
 struct obj_mrstickboss : par_boss {
   KIND(obj_mrstickboss, par_boss)
 
@@ -46,6 +44,9 @@ struct obj_mrstickboss : par_boss {
   double far_side() const;
   void leap(double up, double speed, int way);
   void hide_behind_cardboard();
+  void hover();
+  void fall_after_jump();
+  void leave_room(bool fell_out);
   void fall_freely();
   bool lands_now() const;
 };
@@ -61,44 +62,4 @@ struct obj_mrstickcardboard : Thing {
   void step() override { scr_collide(); }
   void touch(obj_player&) { destroy(*this); }
   void destroyed() override;
-};
-
-// ---- In the older tower ------------------------------------------------------------------------
-
-// The seller hides a boss's door until the player has paid for it.
-struct obj_mrstickhub : Instance {
-  KIND(obj_mrstickhub, Instance)
-  TOUCHES(obj_player)
-  FIELDS(maxscore, save)
-  int maxscore = 120;            // the price
-  std::string save = "w1radav";  // section of the save that notes the sale
-  bool unlocked = false;         // the player has paid
-  int state = states::normal;
-  Ref<obj_bossdoor> bossdoorID;  // asleep until it is sold
-
-  void create() override;
-  void room_start() override;
-  void step() override;
-  void touch(obj_player& player);
-  void draw() override;
-
- private:
-  void sell_door();
-  void drop_door();
-};
-
-// ---- Loose pieces ------------------------------------------------------------------------------
-
-// Junk that breaks what it falls on, and explodes on the floor.
-struct obj_stickjunk : Thing {
-  KIND(obj_stickjunk, Thing)
-  void create() override;
-  void step() override;
-  void destroyed() override;
-};
-// A hat that lasts as long as the player is held by a blow.
-struct obj_stickhat : Instance {
-  KIND(obj_stickhat, Instance)
-  void create() override;
-  void step() override;
 };

@@ -1,6 +1,5 @@
-// The seller at a boss's door of the older tower, and two loose pieces.
+#include "attic/bosses/seller_at_work.h"
 
-#include "attic/bosses/seller.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -83,10 +82,10 @@ void obj_stickjunk::create() {
 }
 
 // Falling junk breaks up to two things of each kind on its way.
-template <class Breakable>
+template <class Target>
 static void break_two(const Thing& falling) {
   int left = 2;
-  for (auto& thing : falling.all_touching<Breakable>(falling.x, falling.y + falling.vsp)) {
+  for (auto& thing : falling.all_touching<Target>(falling.x, falling.y + falling.vsp)) {
     if (left == 0) return;
     destroy(thing);
     --left;
@@ -96,7 +95,7 @@ static void break_two(const Thing& falling) {
 void obj_stickjunk::step() {
   vsp = std::min(vsp + 0.5, 20.0);
   y += vsp;
-  const double next = y + vsp;
+  const double next = y + vsp;  // its place in the next frame
   break_two<obj_destructibles>(*this);
   break_two<obj_metalblock>(*this);
   break_two<obj_baddie>(*this);

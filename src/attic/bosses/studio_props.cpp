@@ -1,6 +1,5 @@
-// Things of the painter's old studio.
+#include "attic/bosses/studio_props.h"
 
-#include "attic/bosses/painter.h"
 #include "bosses/floor/dizirozad.h"
 #include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
@@ -38,7 +37,8 @@ void obj_pepperbombspawner::alarm(int) {
 void obj_dizirozadbomb::create() {
   sprite = spr_rolling_bomb;
   frame_speed = 0.35;
-  if (const auto* player = first<obj_player>(); player && player->x < x) scale_x = -1;
+  const auto* player = first<obj_player>();
+  if (player && player->x < x) scale_x = -1;
   make<obj_bangeffect>(x, y);
   alarms[0] = 50;  // then it drops
 }

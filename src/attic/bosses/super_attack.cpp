@@ -1,6 +1,6 @@
 // The player's super attack on a boss of the older kind.
 
-#include "attic/bosses/round_boss.h"
+#include "attic/bosses/rounds.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -18,7 +18,7 @@ static void hold_before_rush(obj_player& player, par_boss& boss) {
   boss.x = boss.hitX;
   boss.y = boss.hitY;
   if (player.hitLag > 0) --player.hitLag;
-  if (player.hitLag == 0) player.superattackstate = states::jump;
+  if (player.hitLag == 0) player.superattackstate = SuperAttack::rushes;
 }
 
 static void rush_at_older_boss(obj_player& player, const par_boss& boss) {
@@ -28,7 +28,7 @@ static void rush_at_older_boss(obj_player& player, const par_boss& boss) {
   player.x += part * (boss.x - player.x);  // moves through walls
   player.y += part * (boss.y - player.y);
   if (!player.overlaps(boss, player.x, player.y)) return;
-  player.superattackstate = states::punch;
+  player.superattackstate = SuperAttack::strikes;
   player.punchcount = super_blows;
   player.next_blow();
 }
@@ -39,7 +39,7 @@ static void strike_last_super_blow(obj_player& player, par_boss& boss) {
   boss.hithsp = 12 * player.xscale;
   boss.movespeed = 12;
   boss.stunned = boss.hitLag = 10;
-  player.superattackstate = states::grab;
+  player.superattackstate = SuperAttack::ends;
   player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
                              player.spr_finishingblow4, player.spr_finishingblow5}));
 }
@@ -75,10 +75,10 @@ static void scr_player_playersuperattack(obj_player& player) {
     return;
   }
   player.frame_speed = 0.5;
-  switch (player.superattackstate) {  // its phases borrow the numbers of states
-    case states::transitioncutscene: return hold_before_rush(player, *boss);
-    case states::jump: return rush_at_older_boss(player, *boss);
-    case states::punch: return strike_older_boss(player, *boss);
+  switch (player.superattackstate) {
+    case SuperAttack::stands: return hold_before_rush(player, *boss);
+    case SuperAttack::rushes: return rush_at_older_boss(player, *boss);
+    case SuperAttack::strikes: return strike_older_boss(player, *boss);
     default: return end_super_attack(player);
   }
 }

@@ -86,7 +86,7 @@ TEST_F(Rounds, TheLastRoundIsDecidedOnPoints) {
                {.boss_has = 400, .player_has = 1200, .ends_in = states::victory},
                {.boss_has = 501, .player_has = 750, .ends_in = states::gameover}};
   for (const auto& [boss_has, player_has, ends_in] : cases) {
-    SCOPED_TRACE(boss_has);
+    SCOPED_TRACE(concat("boss ", boss_has, ", player ", player_has));
     Ring other;
     other.until_round();
     other.fight.round_max = 1;
@@ -125,7 +125,8 @@ TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
   EXPECT_LT(fight.super, 1000);
   EXPECT_GE(fight.round_timer, clock - 2);
   s.run(400);
-  EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30);
+  constexpr double blows = 20, damage = 25, of_last_blow = 30;
+  EXPECT_EQ(boss.hp, 1000 - blows * damage - of_last_blow);
 }
 
 // ---- All bosses --------------------------------------------------------------------------------
@@ -140,25 +141,29 @@ static void press_anything(Stage& s, int frame) {
 }
 
 TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
+  constexpr double edge = 40, lowest = 420;  // pixels: from a wall, and down to a boss who stands
+  constexpr int longest_absence = 700;       // frames
   chance_of_looks.seed(1);
   for (const char* room : rings) {
     SCOPED_TRACE(room);
     Stage s(room_named(room));
     auto& fight = s.find<obj_bosscontrollerOLD>();
-    int away = 0, fights = 0;
+    int away = 0, frames_of_fight = 0;
     for (int frames = 0; frames < 20000 && current_room() == room; ++frames) {
       press_anything(s, frames);
       fight.player_hp = 1500;
-      if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (1 + frames % 2);
+      const bool is_weak = frames % 2;  // so that he also chooses the attacks of the weak
+      if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (is_weak ? 2 : 1);
       s.run(1);
       const auto* boss = first<par_boss>();
       if (!boss || current_room() != room) break;
-      fights += boss->state != states::arenaround;
-      const bool outside = boss->x < 40 || boss->x > room_width() - 40 || boss->y > 420;
+      if (boss->state != states::arenaround) ++frames_of_fight;
+      const bool outside = boss->x < edge || boss->x > room_width() - edge || boss->y > lowest;
       away = outside ? away + 1 : 0;
-      ASSERT_LT(away, 700) << states::name(boss->state) << " " << boss->x << " " << boss->y << " phase " << boss->phase;
+      ASSERT_LT(away, longest_absence)
+          << states::name(boss->state) << " " << boss->x << " " << boss->y << " phase " << boss->phase;
     }
-    EXPECT_GT(fights, 3000);
+    EXPECT_GT(frames_of_fight, 3000);
   }
 }
 
@@ -189,10 +194,12 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
     auto& fight = s.find<obj_bosscontrollerOLD>();
     for (int round = 0; round < 40; ++round) {
       par_boss& boss = *fight.bossID;
+      constexpr int last_phase = 6;
+      constexpr double little_health = 290;
       const bool weak = round % 5 == 4;  // a weak boss in the last phase begins duels and fist matches
-      boss.phase = weak ? 6 : 1 + round % boss.max_phase;
+      boss.phase = weak ? last_phase : 1 + round % boss.max_phase;
       const int until_bell = 50 + 37 * round % 600;  // frames, so that the bell rings in many different moves
-      fight_on(s, fight, until_bell, weak ? 290 : boss.max_hp);
+      fight_on(s, fight, until_bell, weak ? little_health : boss.max_hp);
       SCOPED_TRACE(concat(states::name(boss.state), " ", states::name(s.player().state)));
       s.release();
       if (round % 2 == 1 && !weak) play_super_attack(s, fight);

@@ -1,0 +1,124 @@
+// The gunslinger's duel, which ends his last round: both walk to their marks, wait for a flash, and shoot.
+
+#include "attic/bosses/gunslinger.h"
+#include "frame/utilities.h"
+#include "input/bindings.h"
+#include "level/objects/blows/bullet.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+void obj_vigilantebossOLD::begin_duel() {
+  targetstunned = 0;
+  movespeed = 0;
+  sprite = idlespr;
+  state = states::superattackstart;
+  destroy_all<obj_bosshitbox>();
+  for (auto& player : all<obj_player>()) {
+    player.state = states::superattackstart;
+    player.movespeed = 0;
+  }
+}
+
+void obj_vigilantebossOLD::wait_for_cue() {
+  duel_stage = waits_for_cue;
+  duel_buffer = 120 + chance.whole(0, 80);
+}
+
+static double players_mark() { return room_width() / 3; }
+static double gunslingers_mark() { return room_width() - room_width() / 3; }
+
+static void walk_to_players_mark(obj_player& player, double speed) {
+  const bool stands = player.x == players_mark();
+  player.state = states::superattackstart;
+  player.hsp = 0;
+  player.x = Approach(player.x, players_mark(), speed);
+  player.xscale = player.x > room_width() / 2 ? -1 : 1;
+  player.frame_speed = stands ? 0.35 : step_rate(speed);
+  player.sprite = stands ? player.spr_idle : player.spr_move;
+  if (!player.grounded) player.sprite = player.spr_fall;
+}
+
+// Both walk. The duel begins once both stand.
+void obj_vigilantebossOLD::walk_to_mark() {
+  const double before = x;
+  movespeed = std::min(movespeed + 0.5, 8.0);
+  hsp = 0;
+  x = Approach(x, gunslingers_mark(), movespeed);
+  scale_x = way_to_centre();
+  const bool walks = x != before;
+  sprite = walks ? walkspr : idlespr;
+  if (!grounded) sprite = fallspr;
+  frame_speed = walks ? step_rate(movespeed) : 0.35;
+
+  obj_player& player = target();
+  const bool player_stands = player.x == players_mark();
+  walk_to_players_mark(player, movespeed);
+  if (x != gunslingers_mark() || !player_stands) return;
+  state = player.state = states::superattack;
+  wait_for_cue();
+}
+
+// Both stand still until a flash shows. The player wins if he shoots before it has faded.
+void obj_vigilantebossOLD::duel() {
+  hsp = 0;
+  obj_player& player = target();
+  if (duel_stage == waits_for_cue && !player.in(states::hit, states::thrown)) {
+    --duel_buffer;
+    if (duel_buffer == 0) show_cue();
+  }
+  pose_in_duel();
+  hold_duellist(player);
+  const bool cue_has_faded = duel_stage == cue_shows && !duelinst;
+  if (!cue_has_faded) return;
+  duel_stage = shot_fired;
+  show(spr_playerV_revolvershoot);
+  fire(150);
+}
+
+// He puts his revolver away after a shot, and stands.
+void obj_vigilantebossOLD::pose_in_duel() {
+  if (sprite == spr_playerV_revolvershoot) {
+    if (at_last_frame()) show(spr_playerV_revolverend);
+  } else if (sprite != spr_playerV_revolverend || at_last_frame()) {
+    sprite = spr_playerV_idle;
+  }
+}
+
+void obj_vigilantebossOLD::show_cue() {
+  duel_stage = cue_shows;
+  auto& cue = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
+  cue.sprite = spr_taunteffect;
+  cue.frame_speed = 0.5;
+  duelinst = cue;
+}
+
+// Keeps the player at his mark, and lets him shoot once the cue shows.
+void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
+  if (player.in(states::hit, states::thrown, states::chainsaw)) return;
+  if (player.state != states::superattack) {
+    player.state = states::superattack;
+    player.x = players_mark();
+    player.sprite = player.spr_idle;
+  }
+  player.hsp = 0;
+  player.xscale = 1;
+  if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
+  if (duel_stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
+  if (duel_stage != cue_shows) return;
+  if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
+  duel_stage = shot_fired;
+  make<obj_shotgunbullet>(player.x + 20, player.y);
+  player.show(spr_player_pistolshot);
+}
+
+void obj_vigilantebossOLD::be_shot(Instance& bullet) {
+  if (state != states::superattack) return par_boss::be_shot(bullet);
+  destroy(bullet);
+  boss_hurt_noplayer(350, 1);
+  wait_for_cue();
+  targetstunned = 100;
+  hithsp = hitvsp = 0;
+  hitLag = 20;
+  hitstate = states::superattack;
+}

@@ -1,0 +1,122 @@
+// The painter runs, shoulder first. Nearly beaten, he flies at the player through all walls.
+
+#include "attic/bosses/painter.h"
+#include "frame/utilities.h"
+#include "player/core/effects.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+void obj_dizirozadOLD::start_run(int how) {
+  state = how;
+  show(spr_dizirozad_shoulderstart);
+  scale_x = way_to_target();
+  if (how == states::shoulderbash && shoulderbash_fakeout) flash_past(0);
+}
+
+void obj_dizirozadOLD::flash_past(double above) { make<obj_crazyrunothereffect>(x, y - above).faces_like = this; }
+
+void obj_dizirozadOLD::run(double speed) {
+  frame_speed = 0.35;
+  if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) show(spr_dizirozad_shoulderloop);
+  hsp = speed * facing();
+}
+
+bool obj_dizirozadOLD::crash(int frames) {
+  if (!scr_solid(x + facing(), y)) return false;
+  shake(3, 3);
+  state = states::stun;
+  stunned = frames;
+  vsp = -4;
+  hsp = -8 * facing();
+  scale_x = -facing();
+  if (phase >= 5) boss_dizirozad_summonbricks();
+  return true;
+}
+
+// The painter runs, shoulder first. He may jump near the player, or leap out of the run into a ground pound.
+void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
+  run(12);
+  if (crash(100)) return;
+  if (shoulderpound_fakeout) {
+    if (wall_within(32)) shoulderpound_buffer = 0;
+    if (shoulderpound_buffer > 0) {
+      --shoulderpound_buffer;
+      return;
+    }
+    shoulderpound_fakeout = jumping_pepper = false;
+    flash_past(5);
+    leap();
+  } else if (shoulderbash_fakeout && grounded && gap_to_target() <= 180 && std::abs(target().y - y) <= 540) {
+    vsp = -11;
+    make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
+  }
+}
+
+void obj_dizirozadOLD::boss_dizirozad_charge() {
+  hsp = 0;
+  frame_speed = 0.35;
+  if (!at_last_frame()) return;
+  state = states::supershoulderbash;
+  show(spr_dizirozad_shoulderloop);
+}
+
+void obj_dizirozadOLD::boss_dizirozad_supershoulderbash() {
+  run(24);
+  crash(50);
+}
+
+// A run that turns before the wall, up to three times.
+void obj_dizirozadOLD::boss_dizirozad_shoulder() {
+  run(12);
+  if (shoulderturns > 0 && wall_within(96)) {
+    --shoulderturns;
+    state = states::shoulderturn;
+    return show(spr_dizirozad_shoulderstart);
+  }
+  crash(50);
+}
+
+void obj_dizirozadOLD::boss_dizirozad_shoulderturn() {
+  hsp = Approach(hsp, 0, 0.5);
+  if (!at_last_frame()) return;
+  scale_x = -scale_x;
+  state = states::shoulder;
+  show(spr_dizirozad_shoulderstart);
+}
+
+// ---- Through the walls -------------------------------------------------------------------------
+
+// Backs into the wall on his side, at the player's height.
+void obj_dizirozadOLD::boss_dizirozad_superattackstart() {
+  hsp = vsp = 0;
+  if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) show(spr_dizirozad_shoulderloop);
+  const int side = -way_to_centre();
+  const double wall = side > 0 ? room_width() - 32 : 32;
+  x = Approach(x, wall, 8);
+  y = Approach(y, target().y, 12);
+  scale_x = side;
+  if (x != wall) return;
+  state = states::superattackcharge;
+  show(spr_dizirozad_shoulderloop);
+  scale_x = -side;
+}
+
+// Stays at the player's height until he flies at him.
+void obj_dizirozadOLD::boss_dizirozad_superattackcharge() {
+  hsp = vsp = 0;
+  y = Approach(y, target().y, 12);
+  --superattack_buffer;
+  if (superattack_buffer > 0) return;
+  state = states::superslam;
+  show(spr_dizirozad_shoulderloop);
+}
+
+void obj_dizirozadOLD::boss_dizirozad_superslam() {
+  frame_speed = 0.35;
+  const double dx = target().x - x, dy = target().y - y, far = std::max(std::hypot(dx, dy), 1.0);
+  hsp = 16 * dx / far;
+  vsp = 16 * dy / far;
+  if (hsp != 0) scale_x = sign(hsp);
+}

@@ -1,0 +1,85 @@
+// The picture of a fight in rounds: the title cards, the clock, the meter, the faces, and the flash of the last blow.
+
+#include "attic/bosses/rounds.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+void obj_bosscontrollerOLD::draw() {
+  for (const auto& player : all<obj_player>()) {
+    const bool strikes = player.state == states::playersuperattack && player.superattackstate == SuperAttack::strikes;
+    if (!strikes) continue;
+    for (int tile : {0, 1}) draw::sprite(spr_superattack_bg, 0, view.x, view.y + bg_super_y_ + 540 * tile);
+  }
+  if (state != states::transitioncutscene && state != states::victory && state != states::gameover) return;
+  draw::pen.alpha = fade_;
+  draw::rectangle(view.x, view.y, view.width, view.height);
+}
+
+static void draw_card(Sprite card, double frame, double x, bool flat, Colour colour) {
+  draw::sprite(card, frame, x, draw::height() - card->height, {.effect = flat ? draw::flat(colour) : draw::Effect{}});
+}
+
+void obj_bosscontrollerOLD::draw_cards() const {
+  const bool flat = cards_.are_shadows() || cards_.flash;
+  const Colour colour = cards_.flash ? white : black;
+  const double wider = draw::width() - screen_width;  // the picture may be wider than the usual screen
+  cards_.draw_flames(draw::width(), draw::height());
+  draw_card(in_his_looks(spr_vsvavazuz), 0, cards_.player_x, flat, colour);
+  draw_card(spr_bosscontrollerOLD_card, bossID->portrait, cards_.foe_x + wider, flat, colour);
+  const double shake_x = chance_of_looks.whole(-1, 1), shake_y = chance_of_looks.whole(-1, 1);
+  draw::sprite(spr_vstitle, 0, wider / 2 + shake_x, cards_.title_y + shake_y,
+               {.effect = cards_.flash ? draw::flat(white) : draw::Effect{}});
+}
+
+// A bar shows how much of the round is over. A hammer at its end comes nearer to the bell.
+void obj_bosscontrollerOLD::draw_clock() const {
+  constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;
+  const double length = full * (round_timermax - round_timer) / round_timermax, filled = length + 6;
+  const int tile = spr_bosstimer_barfill->width;
+  for (double left = barfill_x_ - tile; left < filled; left += tile) {
+    const double from = std::max(-left, 0.0), to = std::min<double>(filled - left, tile);
+    if (to > from)
+      draw::sprite_part(spr_bosstimer_barfill, 0, from, 0, to - from, 30, bar_x + border + left + from, bar_y + border);
+  }
+  draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
+  const bool rings = bell_buffer_ > 0;
+  if (!rings) draw::sprite(spr_bosstimer_hammer, 0, bar_x + 11 + length, bar_y + 12);
+  const double swing = rings ? 1 + std::min(0.35 * (bell_rings - bell_buffer_), 4.0) : 0;
+  draw::sprite(spr_bosscontrollerOLD_bell, swing, bar_x + full + 10, bar_y + 21);
+}
+
+void obj_bosscontrollerOLD::draw_super() const {
+  constexpr double left = 64, top = 240, width = 136, height = 12;
+  draw::pen.colour = {64, 64, 64};
+  draw::rectangle(left, top, width, height);
+  draw::pen.colour = {0, 255, 255};
+  draw::rectangle(left, top, width * std::min(super / supermax, 1.0), height);
+  draw::pen.colour = black;
+  draw::outline(left, top, width, height);
+  draw::pen.colour = white;
+}
+
+void obj_bosscontrollerOLD::draw_screen() {
+  if (!bossID || bossID->finished || bossID->playerdestroyed) return;
+  if (state == states::arenaintro) return draw_cards();
+  barfill_x_ = std::fmod(barfill_x_ + 0.4, spr_bosstimer_barfill->width);
+  draw::sprite(spr_bossrounds, std::min(round_count, 6) - 1, round_x_, round_y_);
+  draw_clock();
+  draw_super();
+  draw_portraits();
+}
+
+// The faces of both fighters. A fighter who was struck pulls another face.
+void obj_bosscontrollerOLD::draw_portraits() const {
+  const auto* player = first<obj_player1>();
+  const bool player_suffers = state == states::normal && player && player->in(states::hit, states::thrown);
+  const bool boss_suffers = state == states::normal && bossID->in(states::hit, states::stun);
+  constexpr double players_x = 113, boss_x = 848, y = 104;
+  const int of_boss = 2 + 2 * bossID->portrait;  // frame of his usual face. The player has the first two frames
+  draw::sprite(spr_round_boss_art, player_suffers, players_x, y,
+               {.effect = player ? clothes_of(*player) : draw::Effect{}});
+  draw::sprite(spr_round_boss_art, of_boss + boss_suffers, boss_x, y, {.scale_x = -1});
+}

@@ -1,0 +1,184 @@
+// What is special about single bosses of earlier plans.
+
+#include "attic/bosses/gunslinger.h"
+#include "attic/bosses/hidden_copy.h"
+#include "attic/bosses/painter.h"
+#include "attic/bosses/prankster.h"
+#include "attic/bosses/rounds.h"
+#include "attic/bosses/satellite.h"
+#include "attic/bosses/seller.h"
+#include "bosses/final/keeper.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/effects/effects.h"
+#include "tests/stage.h"
+
+constexpr double deadly = 30000;  // damage
+
+static void run_until(Stage& s, int at_most, const std::function<bool()>& happens) {
+  for (int frames = 0; frames < at_most && !happens(); ++frames) s.run(1);
+}
+
+// Runs until the fight is on, in this round or a later one. Ends the round before at once.
+static obj_bosscontrollerOLD& until_round(Stage& s, int number = 1) {
+  auto& fight = s.find<obj_bosscontrollerOLD>();
+  if (number > 1) fight.round_timer = 1;
+  run_until(s, 900, [&] { return fight.state == states::normal && fight.round_count >= number; });
+  return fight;
+}
+
+TEST(SingleBosses, TheSellerPaysForAFriendARound) {
+  Stage s(room_named("boss_mrstick"));
+  const struct {
+    const Kind* comes = nullptr;
+    int phase = 0;
+  } rounds[] = {{},
+                {.comes = &obj_dizirozadOLD::kind, .phase = 1},
+                {.comes = &obj_vigilantebossOLD::kind, .phase = 1},
+                {.comes = &obj_noisebossOLD::kind, .phase = 1},
+                {.comes = &obj_dizirozadOLD::kind, .phase = 6},
+                {.comes = &obj_vigilantebossOLD::kind, .phase = 6},
+                {.comes = &obj_noisebossOLD::kind, .phase = 6}};
+  int round = 0;
+  for (const auto& [comes, phase] : rounds) {
+    ++round;
+    SCOPED_TRACE(round);
+    auto& fight = until_round(s, round);
+    fight.player_hp = 1500;
+    s.run(100);
+    EXPECT_EQ(count<par_boss>(), comes ? 2 : 1);
+    for (auto& boss : all<par_boss>()) {
+      if (boss.is<obj_mrstickboss>()) continue;
+      EXPECT_EQ(&boss.own_kind(), comes);
+      EXPECT_EQ(boss.phase, phase);
+    }
+    if (round == fight.round_max) continue;
+    fight.round_timer = 1;
+    s.run(5);
+    EXPECT_EQ(count<par_boss>(), 1) << "the friend leaves when the bell rings";
+  }
+}
+
+TEST(SingleBosses, AFriendFightsOnWhenTheSellerFalls) {
+  Stage s(room_named("boss_mrstick"));
+  until_round(s);
+  until_round(s, 2);
+  ASSERT_TRUE(exists<obj_dizirozadOLD>());
+  s.find<obj_mrstickboss>().boss_hurt(deadly, s.player());
+  s.run(60);
+  EXPECT_TRUE(exists<obj_dizirozadOLD>());
+}
+
+TEST(SingleBosses, ThePranksterDiesTwice) {
+  Stage s(room_named("boss_noiseOLD"));
+  auto& fight = until_round(s);
+  auto& boss = s.find<obj_noisebossOLD>();
+  boss.boss_hurt(deadly, s.player());
+  s.run(600);
+  ASSERT_TRUE(exists<obj_noisebossOLD>());
+  EXPECT_EQ(boss.max_hp, 4500 / 2) << "the second time he has half his health";
+  EXPECT_EQ(fight.round_max, 3) << "and three rounds";
+  until_round(s);
+  boss.boss_hurt(deadly, s.player());
+  run_until(s, 500, [] { return !exists<obj_noisebossOLD>(); });
+  ASSERT_FALSE(exists<obj_noisebossOLD>());
+  s.run(2);
+  EXPECT_EQ(fight.state, states::victory);
+}
+
+// A player who parries the painter's last charge begins a fist match.
+TEST(SingleBosses, AFistMatchIsWonBySlaps) {
+  Stage s(room_named("boss_dizirozadOLD"));
+  until_round(s);
+  auto& boss = s.find<obj_dizirozadOLD>();
+  boss.phase = boss.max_phase;
+  boss.hp = 300;
+  boss.state = states::superslam;
+  for (int frames = 0; frames < 300 && boss.state != states::fistmatch; ++frames) {
+    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < 110;
+    if (near && s.player().state == states::normal) s.tap(Key::taunt);
+    s.run(1);
+  }
+  ASSERT_EQ(boss.state, states::fistmatch);
+  for (int slaps = 0; slaps < 180 && !boss.finished; ++slaps) s.tap(Key::slap).run(2);
+  EXPECT_TRUE(boss.finished);
+}
+
+TEST(SingleBosses, AParriedShotHurtsTheGunslinger) {
+  Stage s(room_named("boss_vigilanteOLD"));
+  until_round(s);
+  const auto& boss = s.find<obj_vigilantebossOLD>();
+  for (int frames = 0; frames < 3000 && boss.hp == boss.max_hp; ++frames) {
+    const auto* shot = first<obj_revolvershot>();
+    if (shot && std::abs(shot->x - s.player().x) < 100) s.tap(Key::taunt);
+    s.run(1);
+  }
+  EXPECT_EQ(boss.hp, boss.max_hp - 100);
+}
+
+TEST(SingleBosses, ADuelIsWonByShootingAtTheFlash) {
+  for (bool shoots : {true, false}) {
+    SCOPED_TRACE(shoots ? "the player shoots" : "the player waits");
+    Stage s(room_named("boss_vigilanteOLD"));
+    auto& fight = until_round(s);
+    auto& boss = s.find<obj_vigilantebossOLD>();
+    boss.phase = boss.max_phase;
+    boss.hp = 290;  // below 300, he asks for a duel
+    boss.attack_cooldown = 0;
+    run_until(s, 900, [&] { return boss.state == states::superattack; });
+    ASSERT_EQ(boss.state, states::superattack);
+    const double had = fight.player_hp;
+    for (int frames = 0; frames < 400 && !boss.finished && fight.player_hp == had; ++frames) {
+      if (shoots && exists<obj_cloudeffect>()) s.tap(Key::slap);
+      s.run(1);
+    }
+    EXPECT_EQ(boss.finished, shoots);
+    EXPECT_EQ(fight.player_hp, shoots ? had : had - 150);
+  }
+}
+
+TEST(SingleBosses, NobodyLeavesBeforeTheSatelliteIsBeaten) {
+  Stage s(room_named("satellite"));
+  s.play("right>215 none*20 up*20");
+  EXPECT_EQ(current_room(), "satellite") << "the door stays shut";
+  EXPECT_EQ(s.find<obj_noisesatellite>().state, states::stun) << "the satellite lies dazed for the whole fight";
+  s.play("right+attack*200 none?ground");
+  s.hold(Key::right, Key::attack);
+  for (int dashes = 0; dashes < 15 && exists<obj_noisesatellite>(); ++dashes) s.tap(Key::slap).run(60);
+  ASSERT_FALSE(exists<obj_noisesatellite>());
+  s.release().run(300);
+  EXPECT_EQ(s.player().state, states::normal);
+  s.play("left?ground");
+  s.play("left<270 none*30 up@loose_pieces");
+}
+
+// Throws junk into the next head, which drags the copy out.
+static void drag_out_copy(Stage& s) {
+  run_until(s, 900, [] { return exists<obj_pf_fakepepgianthead>(); });
+  auto& head = s.find<obj_pf_fakepepgianthead>();
+  head.x = room_width() / 2;
+  make<obj_junk>(head.x, head.y).thrown = true;
+  s.run(3);
+}
+
+// Runs after the copy and slaps, until it is beaten or has hidden again.
+static void grab_copy(Stage& s, const obj_pf_fakepep& copy) {
+  for (int frames = 0; frames < 400 && exists<obj_pf_fakepep>() && copy.state != states::walk; ++frames) {
+    s.release().hold(copy.x > s.player().x ? Key::right : Key::left);
+    if (frames % 20 == 0) s.tap(Key::slap);
+    s.run(1);
+  }
+  s.release();
+}
+
+TEST(SingleBosses, TheKeeperComesOnceTheHiddenCopyIsBeaten) {
+  Stage s(room_named("boss_fakepepOLD"));
+  s.run(60);
+  const auto& copy = s.find<obj_pf_fakepep>();
+  for (int tries = 0; tries < 20 && exists<obj_pf_fakepep>(); ++tries) {
+    drag_out_copy(s);
+    ASSERT_EQ(copy.state, states::stun);
+    grab_copy(s, copy);
+  }
+  EXPECT_FALSE(exists<obj_pf_fakepep>());
+  EXPECT_TRUE(exists<obj_zerodizazboss_p3>()) << "the keeper of the clock";
+}
