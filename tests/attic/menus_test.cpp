@@ -91,6 +91,8 @@ TEST(OlderMenus, ThePauseRestartsAndLeaves) {
   }
 }
 
+static void stand_in_front_of(obj_player& player, const obj_filedoor& door) { player.x = door.x + 50; }
+
 // The bomb that the player carries at first does not delete the save behind a door.
 TEST(OlderMenus, AFileDoorPlaysItsSaveAndDeletesNone) {
   Stage s(room_named("older_title"));
@@ -105,14 +107,14 @@ TEST(OlderMenus, AFileDoorPlaysItsSaveAndDeletesNone) {
     for (int slot : {1, 2, 3}) EXPECT_EQ(savesystem().text_of_slot(slot).whole("Game", "mark"), slot);
   };
   auto& door = *nth<obj_filedoor>(1);
-  s.player().x = door.x + 50;
+  stand_in_front_of(s.player(), door);
   s.player().state = states::bombdelete;
   s.hold(Key::up).run(60);
   marks_stand();
   s.release();
   s.player().state = states::normal;
   s.run(60);
-  s.player().x = door.x + 50;
+  stand_in_front_of(s.player(), door);
   s.run(10);
   s.play("up@characterselect");
   wait_for_disk(s);
@@ -147,15 +149,16 @@ TEST(OlderMenus, ErasingForgetsKeysAndTasksAndNothingElse) {
   EXPECT_TRUE(options.flag("Palettes", "funny"));
 }
 
-TEST(OlderMenus, TheSleighTakesTheFirstSlotAlong) {
+TEST(OlderMenus, TheSleighTakesTheChefOfTheFirstSlotAlong) {
   Stage s(room_named("older_sleigh"));
   s.run(100);
   EXPECT_FALSE(s.find<obj_file1>().visible);
+  EXPECT_EQ(s.find<obj_santasleight>().sprite, spr_santasleightpep) << "he sits in the sleigh";
 }
 
 TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
   const char* rooms[] = {"desert_1", "floor2_room0", "floor3_room0", "floor4_room0", "floor5_room1", "golf_room1"};
-  for (int level = 0; level < 6; ++level) {
+  for (int level = 0; level < static_cast<int>(std::size(rooms)); ++level) {
     SCOPED_TRACE(rooms[level]);
     Stage s(room_named("rm_levelselect"));
     s.run(5);
@@ -165,7 +168,7 @@ TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
     s.run(90);
     const bool is_built = room_has_file(room_named(rooms[level]));
     EXPECT_EQ(current_room(), is_built ? rooms[level] : "rm_levelselect");
-    EXPECT_TRUE(!is_built || s.player().state == states::normal);
+    if (is_built) EXPECT_EQ(s.player().state, states::normal);
   }
 }
 

@@ -1,5 +1,7 @@
 #include "attic/menus/audioconfig.h"
 
+#include <cmath>
+
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
@@ -21,7 +23,7 @@ static constexpr struct {
 void obj_audioconfig::create() {
   depth = options_depth - 1;
   for (auto& options : all<obj_option>()) options.visible = false;
-  for (int i = 0; i < 3; ++i) audiosaved[i] = pixel(global.*volume_rows[i].volume * 100);
+  for (int i = 0; i < 3; ++i) audiosaved[i] = static_cast<int>(std::lround(global.*volume_rows[i].volume * 100));
 }
 
 void obj_audioconfig::step() {
@@ -33,7 +35,7 @@ void obj_audioconfig::step() {
 
 void obj_audioconfig::move_selection() {
   const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
-  updown_buffer = move ? std::max(updown_buffer - 1, 0) : 0;
+  updown_buffer = move ? std::max(updown_buffer - 1, 0) : 0;  // only a press that lasts has to wait
   const int row = std::clamp(audio_select + move, back, 2);
   if (row == audio_select || updown_buffer > 0) return;
   audio_select = row;

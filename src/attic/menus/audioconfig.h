@@ -10,7 +10,7 @@ struct obj_audioconfig : Instance, Keys {
   KIND(obj_audioconfig, Instance)
   static constexpr int back = -1;         // the row above the volumes
   int audio_select = 0;                   // selected row
-  std::array<int, 3> audiosaved{};        // master, music, effects: 0 to 100, in force once they are confirmed
+  std::array<int, 3> audiosaved{};        // volumes that the page shows, 0 to 100: master, music, effects
   int key_buffer = 0, updown_buffer = 0;  // frames until a value, and the selection, may move again
 
   void create() override;

@@ -33,7 +33,6 @@ static constexpr struct DemoTask {
 };
 
 void forget_demo_tasks(Ini& options) {
-  options.erase("KOVA2019");
   for (const DemoTask& task : task_rows) {
     options.set("KOVA2019", task.key, "0");
     demo_tasks.*task.done = false;
@@ -69,13 +68,17 @@ void obj_cowboytask::step() {
 void obj_KOVA2019achievementmarker::create() {
   sprite = bg_KOVAcombo10;
   depth = -600;
-  const Ini options = read_own_ini("saveData.ini").value_or(Ini());
+  const Ini options = read_own_ini("saveData.ini").value_or(Ini());  // as it was last saved
   for (std::size_t i = 0; i < shown_.size(); ++i) shown_[i] = options.flag("KOVA2019", task_rows[i].key);
 }
 
+static void judge_rank_of_challenge() {
+  const bool is_ranked = global.skorvchallenge && exists<obj_rank>();
+  if (is_ranked && rank_number(global.rank) >= rank_number("s")) demo_tasks.KOVAskorvsrank = true;
+}
+
 void obj_KOVA2019achievementmarker::step() {
-  if (global.skorvchallenge && exists<obj_rank>() && rank_number(global.rank) >= rank_number("s"))
-    demo_tasks.KOVAskorvsrank = true;
+  judge_rank_of_challenge();
   if (picy == hidden_y && !up) show_next_badge();
   if (picy == shown_y) up = false;
   if (up) picy -= 10;

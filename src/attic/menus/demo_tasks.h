@@ -6,11 +6,17 @@
 #include "engine/files.h"
 #include "engine/world.h"
 
-// Which tasks are done.
+// Which tasks are done. "Skorv" is a harder way to play the levels, the challenge.
 inline struct DemoTasks {
-  bool KOVAcombo10 = false, KOVAdungeonbackup = false, KOVAknight = false, KOVAsecret = false,
-       KOVAshotgunskorv = false, KOVAskorvsrank = false, KOVAsrank = false, KOVAtoppin = false,
-       KOVAtreasure = false;
+  bool KOVAcombo10 = false;        // a combo of 10
+  bool KOVAdungeonbackup = false;  // the dungeon with a spare shotgun
+  bool KOVAknight = false;         // a level without the knight's armour
+  bool KOVAsecret = false;         // all secrets
+  bool KOVAshotgunskorv = false;   // all shotguns of the challenge
+  bool KOVAskorvsrank = false;     // rank S in the challenge
+  bool KOVAsrank = false;          // rank S in every level
+  bool KOVAtoppin = false;         // all toppins
+  bool KOVAtreasure = false;       // all treasures
 } demo_tasks;
 
 // The sign of a task, which its `sprite` names.
@@ -26,7 +32,7 @@ struct obj_cowboytask : Instance {
 struct obj_KOVA2019achievementmarker : Instance {
   KIND(obj_KOVA2019achievementmarker, Instance)
   static constexpr int hidden_y = 640, shown_y = 300;
-  int picy = hidden_y;  // height of the badge
+  int picy = hidden_y;  // the badge's top on the screen
   bool up = false;      // it is rising
   void create() override;
   void alarm(int) override { picy = hidden_y; }

@@ -3,6 +3,6 @@
 
 #include "input/icons.h"
 
-input_icon scr_get_tutorial_key(int code);  // the arrow keys look like those of a pad
+input_icon scr_get_tutorial_key(int keycode);  // the arrow keys look like those of a pad
 inline constexpr int no_icon = -4;
-int scr_get_gamepadicon(int button);        // frame of the button in an older sprite, or `no_icon`
+int scr_get_gamepadicon(int button);           // frame of a pad's button in an older sheet, which is gone; or `no_icon`

@@ -6,10 +6,11 @@
 #include "devtools/editor/editor.h"
 #include "devtools/editor/widgets.h"
 
-// Eight slots in a circle. The pointer's direction from its centre selects one.
+// Slots in a circle. The pointer's direction from its centre selects one.
 struct obj_itemwheel : obj_uiparent {
   KIND(obj_itemwheel, obj_uiparent)
-  std::array<Sprite, 8> items;
+  static constexpr int slots = 8;
+  std::array<Sprite, slots> items;
   bool hovered = false;
   std::function<void(int slot)> on_left_click;
   void step() override;
@@ -21,10 +22,11 @@ void obj_itemwheel::step() {
   if (!active) return;
   const auto* cursor = first<obj_editorcursor>();
   hovered = cursor && overlaps(*cursor);
-  frame = 0;
+  frame = 0;  // no slot is selected
   if (!hovered) return;
-  const double turn = std::atan2(y - cursor->y, cursor->x - x) * 4 / std::numbers::pi;  // in slots, from the right
-  const int slot = static_cast<int>(std::floor(turn + 8)) % 8;
+  const double angle = std::atan2(y - cursor->y, cursor->x - x);
+  const double turn = angle * (slots / 2) / std::numbers::pi;  // in slots, from the right
+  const int slot = static_cast<int>(std::floor(turn + slots)) % slots;
   frame = slot + 1;
   if (the_editor().keys.key_place && on_left_click) on_left_click(slot);
 }
@@ -32,8 +34,8 @@ void obj_itemwheel::step() {
 void obj_itemwheel::draw_screen() {
   draw_self();
   const double away = (box().height() + 1) / 4.0;
-  for (int slot = 0; slot < 8; ++slot) {
-    constexpr double slot_width = 45;  // degrees
+  for (int slot = 0; slot < slots; ++slot) {
+    constexpr double slot_width = 360.0 / slots;  // degrees
     const double angle = (slot + 0.5) * slot_width * std::numbers::pi / 180;
     if (items[slot]) draw::sprite(items[slot], 0, x + std::cos(angle) * away, y - std::sin(angle) * away);
   }

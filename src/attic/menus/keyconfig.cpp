@@ -18,36 +18,46 @@ DEFINE_KIND(obj_keyconfigOLD)
 static constexpr struct {
   const char* label;
   int first_key;
-} older_keys[] = {{"control_up", key::up},       {"control_down", key::down}, {"control_right", key::right},
-                  {"control_left", key::left},   {"control_jump", 'Z'},       {"control_slap", 'X'},
-                  {"control_attack", key::shift}, {"control_shoot", 'A'},     {"control_taunt", 'C'},
-                  {"control_pause", key::escape}};
+} key_rows[] = {{"control_up", key::up},        {"control_down", key::down}, {"control_right", key::right},
+                {"control_left", key::left},    {"control_jump", 'Z'},       {"control_slap", 'X'},
+                {"control_attack", key::shift}, {"control_shoot", 'A'},      {"control_taunt", 'C'},
+                {"control_pause", key::escape}};
 
 void obj_keyconfigOLD::create() {
-  for (int row = 0; row < rows; ++row)
-    first_keys_[row] = static_cast<int>(number_within(1, 255, savesystem().ini_str_options, "saveData.ini",
-                                                      "ControlsKeys", second_keys[row].name, older_keys[row].first_key));
+  const Ini& options = savesystem().ini_str_options;
+  for (int row = 0; row < rows; ++row) {
+    const double chosen = number_within(1, 255, options, "saveData.ini", "ControlsKeys", second_keys[row].name,
+                                        key_rows[row].first_key);
+    first_keys_[row] = static_cast<int>(chosen);
+  }
 }
 
 int& obj_keyconfigOLD::key_in(int row) { return player == 0 ? first_keys_[row] : global.*second_keys[row].key; }
 
 void obj_keyconfigOLD::step() {
-  if (selecting) {
-    if (!input::any_pressed()) return;
-    key_in(key_select) = input::last_key();
-    selecting = false;
-    return;
-  }
+  if (selecting) return take_pressed_key();
   scr_getinput(*this);
+  move_selection();
+  if (!key_jump && !input::pressed(key::enter)) return;
+  if (key_select == back) save_and_close();
+  else selecting = true;
+}
+
+void obj_keyconfigOLD::take_pressed_key() {
+  if (!input::any_pressed()) return;
+  key_in(key_select) = input::last_key();
+  selecting = false;
+}
+
+void obj_keyconfigOLD::move_selection() {
   const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
   if (move != 0) sound_event_one_shot("event:/sfx/ui/step");
   key_select = std::clamp(key_select + move, back, rows - 1);
   if (key_right2 || input::pressed(key::right)) player = 1;
   if (key_left2 || input::pressed(key::left)) player = 0;
-  if (!key_jump && !input::pressed(key::enter)) return;
-  selecting = key_select != back;
-  if (selecting) return;
+}
 
+void obj_keyconfigOLD::save_and_close() {
   sound_event_one_shot("event:/sfx/ui/select");
   Ini& options = savesystem().ini_str_options;
   for (int row = 0; row < rows; ++row) {
@@ -61,20 +71,21 @@ void obj_keyconfigOLD::step() {
 
 void obj_keyconfigOLD::draw_screen() {
   const double middle = draw::width() / 2.0;
+  const double left = middle - 200, labels = middle - 60, keys = middle + 100;  // columns
   draw::pen.colour = black;
   draw::rectangle(0, 0, draw::width(), draw::height());
   draw::pen.colour = white;
   draw::pen.font = lang_get_font("bigfont");
-  if (player == 1) draw::text(middle - 200, 25, lang_get_value("keys_player2"));
+  if (player == 1) draw::text(left, 25, lang_get_value("keys_player2"));
   draw::pen.alpha = key_select == back ? 1 : 0.5;
-  draw::text(middle - 200, 50, lang_get_value("option_back"));
+  draw::text(left, 50, lang_get_value("option_back"));
   for (int row = 0; row < rows; ++row) {
     const double y = 50 + 50 * row;
     draw::pen.alpha = key_select == row ? 1 : 0.5;
-    if (row == 0 && player == 0)
-      draw::sprite(spr_controlicons, 0, middle - 60, y, {.alpha = draw::pen.alpha});
+    if (row == 0 && player == 0)  // "up" is a picture here
+      draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
     else
-      draw::text(middle - 60, y, lang_get_value(older_keys[row].label));
-    draw::text(middle + 100, y, scr_keyname(selecting && row == key_select ? -1 : key_in(row)));
+      draw::text(labels, y, lang_get_value(key_rows[row].label));
+    draw::text(keys, y, scr_keyname(selecting && row == key_select ? -1 : key_in(row)));
   }
 }

@@ -9,7 +9,7 @@
 struct obj_keyconfigOLD : Instance, Keys {
   KIND(obj_keyconfigOLD, Instance)
   static constexpr int back = -1;  // the row above the keys
-  int player = 0;
+  int player = 0;          // 0 or 1: whose keys are shown
   int key_select = back;   // selected row
   bool selecting = false;  // it waits for a key
   void create() override;
@@ -20,4 +20,7 @@ struct obj_keyconfigOLD : Instance, Keys {
   static constexpr int rows = 10;
   std::array<int, rows> first_keys_{};  // the first player's
   int& key_in(int row);                 // the key in a row of the shown player
+  void take_pressed_key();
+  void move_selection();
+  void save_and_close();
 };

@@ -66,7 +66,8 @@ void obj_pauseOLD::choose() {
   if (selected == leave) exit();
 }
 
-void obj_pauseOLD::end_run() {
+// Lets the world go on, with players who begin anew.
+void obj_pauseOLD::leave_pause() {
   pause = false;
   thaw(stopped);
   sound_event_instance_set_paused_all(false);
@@ -79,34 +80,33 @@ static void send_players(const char* door) {
 }
 
 void obj_pauseOLD::restart_level() {
-  global.saveroom.clear();
+  global.saveroom.clear();  // where there is no level to restart, this entry still restores blocks and enemies
   global.baddieroom.clear();
   if (!global.leveltorestart) return;
   const Room room = global.leveltorestart;
   destroy_all<obj_fadeout>();
-  end_run();
+  leave_pause();
   global.levelreset = true;
   send_players("A");
   for (auto& player : all<obj_player>()) player.restartbuffer = 15;
   scr_room_goto(room);
 }
 
+// Outside the levels, "exit" leads to the title screen. In a level, it leads to the hub.
 static bool leads_to_title() {
   return in_one_of({"hub_room1", "characterselect", "cowboytask", "Titlescreen", "Mainmenu", "Scootertransition",
                     "rm_levelselect"}) ||
          room_facts().letters == "towertutorial" || (current_room().name().starts_with("tower") && !global.panic);
 }
 
-void obj_pauseOLD::exit() {
-  const bool to_title = leads_to_title();
-  savesystem().save_changes();
-  end_run();
-  forget_run();
-  if (!to_title) {
-    make<obj_backtohub_fadeout>().fadealpha = 1;
-    global.levelreset = true;
-    return send_players("HUB");
-  }
+static void go_to_hub() {
+  make<obj_backtohub_fadeout>().fadealpha = 1;
+  global.levelreset = true;
+  send_players("HUB");
+}
+
+// The title screen shows the chef, without a hat.
+static void go_to_title() {
   send_players("A");
   for (auto& player : all<obj_player>()) {
     player.state = states::titlescreen;
@@ -118,6 +118,15 @@ void obj_pauseOLD::exit() {
   }
   global.cowboyhat = false;
   scr_room_goto(room_named("Realtitlescreen"));
+}
+
+void obj_pauseOLD::exit() {
+  const bool to_title = leads_to_title();
+  savesystem().ask_for_waiting_saves();
+  leave_pause();
+  forget_run();
+  if (to_title) go_to_title();
+  else go_to_hub();
 }
 
 void obj_pauseOLD::draw_screen() {
@@ -179,16 +188,20 @@ void obj_pausefadeout::step() {
   if (fadein && fadealpha < 0) return remove(*this);
   if (fadein || fadealpha <= 1) return;
   fadein = true;
-  if (auto* menu = first<obj_pauseOLD>()) toggle(*menu);
+  auto* menu = first<obj_pauseOLD>();
+  if (!menu) return;
+  sound_event_instance_set_paused_all(!menu->pause);
+  menu->pause = !menu->pause;
+  if (menu->pause) {
+    stop_world(*menu);
+  } else {
+    thaw(menu->stopped);
+    scr_deactivate_escape();
+  }
 }
 
-void obj_pausefadeout::toggle(obj_pauseOLD& menu) {
-  sound_event_instance_set_paused_all(!menu.pause);
-  menu.pause = !menu.pause;
-  if (!menu.pause) {
-    thaw(menu.stopped);
-    return scr_deactivate_escape();
-  }
+// Freezes everything but the menu and this fade.
+void obj_pausefadeout::stop_world(obj_pauseOLD& menu) {
   menu.stopped = scr_pause_deactivate_objects(*this);
   thaw(menu);
   if (auto* clock = first<obj_globaltimer>()) {

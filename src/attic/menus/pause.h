@@ -22,7 +22,7 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
   void choose();
   void restart_level();
   void exit();
-  void end_run();
+  void leave_pause();
   void draw_entries() const;
   void draw_score() const;
   void draw_toppins() const;
@@ -40,5 +40,5 @@ struct obj_pausefadeout : Instance {
   void draw_screen() override;
 
  private:
-  void toggle(obj_pauseOLD& menu);
+  void stop_world(obj_pauseOLD& menu);
 };

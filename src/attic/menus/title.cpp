@@ -7,18 +7,14 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"
-#include "level/objects/blows/blasts.h"
 #include "level/objects/passages/fade.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
-#include "presentation/hud/television.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_tamberlydisclaimer)
-DEFINE_KIND(obj_filedoor)
 DEFINE_KIND(obj_mainmenuselect)
 DEFINE_KIND(SlotPicture)
 DEFINE_KIND(obj_file1)
@@ -30,7 +26,7 @@ DEFINE_KIND(obj_manual)
 DEFINE_KIND(obj_retry)
 DEFINE_KIND(obj_exit)
 
-static void send_players(Room room, const std::string& door) {
+void fade_players_to(Room room, const std::string& door) {
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
     player.targetDoor = door;
@@ -49,51 +45,12 @@ void obj_tamberlydisclaimer::step() {
   }
   if (!changeroom) return;
   fade = std::min(fade + 0.015, 1.0);
-  if (fade == 1 && !exists<obj_fadeout>()) send_players(room_named("rm_levelselect"), "A");
+  if (fade == 1 && !exists<obj_fadeout>()) fade_players_to(room_named("rm_levelselect"), "A");
 }
 
 void obj_tamberlydisclaimer::draw_screen() {
   draw::pen = {.colour = black, .alpha = fade};
   draw::rectangle(0, 0, draw::width(), draw::height());
-}
-
-// ---- A door for a save -------------------------------------------------------------------------
-
-obj_filedoor::obj_filedoor() : targetRoom(room_named("characterselect")) {
-  sprite = spr_filedoor;
-  frame_speed = 0.35;
-  depth = 50;
-}
-
-void obj_filedoor::step() {
-  const auto* player = first<obj_player1>();
-  if (!player || distance(*this, *player) > 50) return;
-  tv_shout(concat(player->state == states::bombdelete ? "DELETE " : "", "FILE ", file), 2);
-}
-
-void obj_filedoor::touch(obj_player& player) {
-  for (const auto& one : all<obj_player>())
-    if (one.state == states::actor) return;
-  const int below = player.character == "M" ? 55 : 50;  // from the door's origin down to a player who stands there
-  const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + below;
-  if (!at_door || exists<obj_fadeout>()) return;
-  if (player.is(traits::walks_in)) go_in(player);
-  else if (player.state == states::bombdelete) make<obj_bombexplosion>(player.x, player.y);
-}
-
-void obj_filedoor::go_in(obj_player& player) {
-  if (!savesystem().lock_slot(file)) return;
-  global.currentsavefile = file;
-  gamesave_async_load();
-  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
-  global.saveroom.add(id());
-  player.sprite = player.spr_lookdoor;
-  for (auto& one : all<obj_player>()) {
-    one.lastroom = current_room();
-    one.frame = 0;
-    one.state = states::door;
-  }
-  send_players(targetRoom, targetDoor);
 }
 
 // ---- The menu ----------------------------------------------------------------------------------
@@ -131,7 +88,7 @@ void obj_mainmenuselect::step() {
 }
 
 void obj_mainmenuselect::alarm(int which) {
-  if (which == start) send_players(room_named("characterselect"), "A");
+  if (which == start) fade_players_to(room_named("characterselect"), "A");
   if (which == options) make<obj_option>();
   if (which == erase) make<obj_erasegame>();
 }

@@ -8,7 +8,7 @@
 struct obj_tamberlydisclaimer : Instance {
   KIND(obj_tamberlydisclaimer, Instance)
   double fade = 1;          // darkness
-  bool fadeout = false;     // it is fully seen
+  bool fadeout = false;     // it has come out of the dark
   bool changeroom = false;  // it fades, and then the room changes
   void create() override { depth = -100; }
   void alarm(int) override { changeroom = true; }
@@ -16,6 +16,9 @@ struct obj_tamberlydisclaimer : Instance {
   void draw() override {}
   void draw_screen() override;
 };
+
+// Sends all players through a fade to a door of another room.
+void fade_players_to(Room room, const std::string& door);
 
 // The door of a save, which the player enters to play it. A bomb in his hands explodes here, but erases nothing.
 struct obj_filedoor : Instance {
@@ -48,7 +51,7 @@ struct obj_mainmenuselect : Instance {
   void draw() override {}
 };
 
-// The picture of a slot. It is lively while its choice is selected.
+// The pictures of the menu's three entries. A picture is lively while its entry is selected.
 struct SlotPicture : Instance {
   KIND(SlotPicture, Instance)
   void create() override { frame_speed = 0.35; }
@@ -100,14 +103,14 @@ struct obj_erasegame : Instance {
 // The manual, a page at a time.
 struct obj_manual : Instance {
   KIND(obj_manual, Instance)
-  int i = 0;  // the page
+  int i = 0;  // the page, from 0
   void create() override { depth = -500; }
   void step() override;
   void draw() override {}
   void draw_screen() override;
 };
 
-// ---- Two buttons, of which the first is always selected -----------------------------------------
+// ---- Two buttons. Nothing moves the selection from the first to the second ----------------------
 
 struct obj_retry : Instance {
   KIND(obj_retry, Instance)

@@ -1,0 +1,49 @@
+#include "attic/menus/title.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/hud/television.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_filedoor)
+
+obj_filedoor::obj_filedoor() : targetRoom(room_named("characterselect")) {
+  sprite = spr_filedoor;
+  frame_speed = 0.35;
+  depth = 50;
+}
+
+void obj_filedoor::step() {
+  const auto* player = first<obj_player1>();
+  if (!player || distance(*this, *player) > 50) return;
+  tv_shout(concat(player->state == states::bombdelete ? "DELETE " : "", "FILE ", file), 2);
+}
+
+void obj_filedoor::touch(obj_player& player) {
+  for (const auto& one : all<obj_player>())
+    if (one.state == states::actor) return;
+  const int below = player.character == "M" ? 55 : 50;  // from the door's origin to a player at it; "M" stands lower
+  const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + below;
+  if (!at_door || exists<obj_fadeout>()) return;
+  if (player.is(traits::walks_in)) go_in(player);
+  else if (player.state == states::bombdelete) make<obj_bombexplosion>(player.x, player.y);
+}
+
+void obj_filedoor::go_in(obj_player& player) {
+  if (!savesystem().lock_slot(file)) return;
+  global.currentsavefile = file;
+  gamesave_async_load();
+  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
+  global.saveroom.add(id());
+  player.sprite = player.spr_lookdoor;
+  for (auto& one : all<obj_player>()) {
+    one.lastroom = current_room();
+    one.frame = 0;
+    one.state = states::door;
+  }
+  fade_players_to(targetRoom, targetDoor);
+}
