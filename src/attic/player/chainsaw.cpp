@@ -36,6 +36,17 @@ static void hit_wall_with_chainsaw(obj_player& player) {
   player.vsp = -6;
 }
 
+static void end_chainsaw_stage(obj_player& player) {
+  if (player.ended(spr_player_chainsawhit) || player.ended(spr_player_chainsawdash))
+    player.state = player.key_attack ? states::mach2 : states::normal;
+  if (player.ended(spr_player_chainsawhitwall)) {
+    player.state = states::normal;
+    player.movespeed = 0;
+  }
+}
+
+// This state has several stages, which the player's picture tells apart: he revs the chainsaw, leaps, dashes ahead, and
+// reels back from a wall.
 static void scr_player_chainsawbump(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   rev_chainsaw(player);
@@ -50,16 +61,11 @@ static void scr_player_chainsawbump(obj_player& player) {
     player.vsp = player.jump_speed;
   }
   instance_create_unique<obj_chainsawpuff>(player.x, player.y);
-  if (player.ended(spr_player_chainsawhit) || player.ended(spr_player_chainsawdash))
-    player.state = player.key_attack ? states::mach2 : states::normal;
-  if (player.ended(spr_player_chainsawhitwall)) {
-    player.state = states::normal;
-    player.movespeed = 0;
-  }
+  end_chainsaw_stage(player);
   player.frame_speed = dashes ? 0.4 + 0.01 * player.movespeed : 0.4;
 }
 
-// The player stands on the chainsaw, and bounces for as long as down is held.
+// The player stands on the chainsaw for as long as down is held.
 static void scr_player_chainsawpogo(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;

@@ -1,4 +1,4 @@
-// The moves of characters that cannot be chosen, and of a player whom another one holds. Only the console gets there.
+// The moves of two characters that cannot be chosen. Only the console gets there.
 
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
@@ -13,7 +13,8 @@
 
 // ---- The character "M" charges with his shoulder -----------------------------------------------
 
-static void start_shoulderbash(obj_player& player) {
+static void charge_with_key(obj_player& player) {
+  if (!player.key_attack || player.faces_wall()) return;
   if (player.move != 0) player.xscale = player.move;
   player.state = states::shoulderbash;
   player.show(spr_dizirozad_shoulderstart);
@@ -28,7 +29,6 @@ static void move_as_m(obj_player& player, double gain, double loss) {
   else player.movespeed = std::max(player.movespeed - loss, 0.0);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;
-  if (player.key_attack && !player.faces_wall()) start_shoulderbash(player);
 }
 
 static void walk_as_m(obj_player& player) {
@@ -45,6 +45,7 @@ static void walk_as_m(obj_player& player) {
     make<obj_highjumpcloud2>(player.x, player.y);
   }
   move_as_m(player, 0.25, 0.5);
+  charge_with_key(player);
 }
 
 static void fly_as_m(obj_player& player) {
@@ -60,6 +61,7 @@ static void fly_as_m(obj_player& player) {
     player.sprite = player.spr_bodyslamfall;
   }
   move_as_m(player, 0.15, 0.25);
+  charge_with_key(player);
   scr_dotaunt(player);
 }
 
@@ -76,7 +78,8 @@ static void scr_player_shoulderbash(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;
   if (player.ended(spr_dizirozad_shoulderstart)) player.sprite = spr_dizirozad_shoulderloop;
-  if ((!winds_up && !player.key_attack) || player.faces_wall()) player.state = states::normal;
+  const bool lets_go = !winds_up && !player.key_attack;
+  if (lets_go || player.faces_wall()) player.state = states::normal;
   player.cut_jump(20);
   if (player.input_buffer_jump > 0 && player.can_jump) {
     player.input_buffer_jump = 0;
@@ -108,7 +111,7 @@ static void throw_dynamite(obj_player& player, bool runs) {
   player.show(spr_playerV_dynamitethrow);
 }
 
-static void draw_weapon(obj_player& player) {
+static void use_weapon(obj_player& player) {
   const bool runs = player.in(states::mach1, states::mach2, states::mach3);
   if (!runs && !player.in(states::normal, states::jump, states::crouch)) return;
   if (player.key_shoot2 && !has_thrown_dynamite(player)) {
@@ -121,7 +124,7 @@ static void draw_weapon(obj_player& player) {
 }
 
 static const AddedRows<StandIn> weapons_of_v = {[](obj_player& player) {
-  if (player.character == "V") draw_weapon(player);
+  if (player.character == "V") use_weapon(player);
   return false;  // the script of his state runs, too
 }};
 
@@ -149,26 +152,8 @@ static void scr_player_revolver(obj_player& player) {
   }
 }
 
-// ---- Held by the other player ------------------------------------------------------------------
-
-static void scr_player_grabbed(obj_player& player) {
-  const obj_player* holder =
-      player.is<obj_player1>() ? static_cast<obj_player*>(first<obj_player2>()) : first<obj_player1>();
-  if (!holder || !holder->in(states::grab, states::finishingblow, states::superslam, states::mach3)) {
-    player.state = states::hurt;
-    player.alarms[obj_player::hurt_ends] = 60;
-    player.alarms[obj_player::safety_ends] = 120;
-    return;
-  }
-  player.xscale = -holder->xscale;
-  player.sprite = holder->state == states::mach3 ? player.spr_fightball : player.spr_hurt;
-  player.x = holder->x;
-  player.y = holder->y - (holder->state == states::grab ? 40 : 0);
-}
-
 static const AddedRows<StateRow> others_moves = {
     {states::shoulderbash, scr_player_shoulderbash, traits::deadly | traits::rams},
     {states::revolver, scr_player_revolver},
     {states::dynamite, scr_player_dynamite},
-    {states::grabbed, scr_player_grabbed, traits::trailed | traits::led},
 };

@@ -19,7 +19,7 @@ static const AddedRows<StandIn> forgets_notes = {[](obj_player& player) {
   const int state = player.doing();
   if (state != states::cheesepepfling && state != states::cheesepepstickside && state != states::cheesepepstickup)
     notes = {};
-  return false;
+  return false;  // the state's own script runs, too
 }};
 
 static void scr_player_cheesepepfling(obj_player& player) {
@@ -41,7 +41,7 @@ static void scr_player_cheesepeplaunch(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   if (player.ended(player.spr_cheesepepjumpstart)) player.show(player.spr_cheesepepjump);
   if (player.ended(player.spr_cheesepepjump) && player.vsp > 0) player.sprite = player.spr_cheesepepfall;
-  if (player.stands()) go_into(player, states::cheesepep, player.spr_cheesepepland);
+  if (player.stands()) go_into(player, states::cheesepep, player.spr_cheesepepland);  // unless a wall holds him
   if (!meets_wall(player, player.xscale) || player.scr_slope()) return;
   go_into(player, states::cheesepepstick, player.spr_cheesepepstickside);
   player.movespeed = 0;
@@ -67,11 +67,31 @@ static void scr_player_cheeseballclimbwall(obj_player& player) {
   }
 }
 
-// Creeps along a face of the ground, which lies on the side `onto`. True: the player now sticks to the next face.
+// The monster creeps along floors, walls and ceilings, and round their corners. `onto` points from him to the face that
+// he sticks to, and `along` the way that he creeps:
+//
+//        |##   an inner corner: the wall ahead is the next face
+//     M> |##
+//   ########
+//
+//     M>       an outer corner: the floor ends, and its side is the next face
+//   #####
+
+static void go_round_outer_corner(obj_player& player, Point onto, Point along) {
+  constexpr double half_width = 16, farthest = 64;  // pixels
+  player.x += half_width * onto.x;
+  player.y += half_width * onto.y;
+  for (int i = 0; i < farthest && !player.scr_solid(player.x - along.x, player.y - along.y); ++i) {
+    player.x -= along.x;
+    player.y -= along.y;
+  }
+}
+
+// A frame of creeping. True: the player now sticks to the next face.
 static bool creep(obj_player& player, double way, Point onto) {
   if (notes.turn_buffer > 0) --notes.turn_buffer;
   const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
-  player.hurted = true;
+  player.hurted = true;  // nothing can hurt him
   player.movespeed = way != 0 ? Approach(player.movespeed, 6, 0.5) : 0;
   player.hsp = along.x * player.movespeed;
   player.vsp = along.y * player.movespeed;
@@ -84,14 +104,7 @@ static bool creep(obj_player& player, double way, Point onto) {
   }
   if (!may_turn || (sticks && !cornered)) return false;
 
-  if (!sticks) {  // round an outer corner: onto the next face, and up against it
-    player.x += 16 * onto.x;
-    player.y += 16 * onto.y;
-    for (int i = 0; i < 64 && !player.scr_solid(player.x - along.x, player.y - along.y); ++i) {
-      player.x -= along.x;
-      player.y -= along.y;
-    }
-  }
+  if (!sticks) go_round_outer_corner(player, onto, along);
   const int side = sign(sticks ? way : -way);
   if (onto.x != 0) notes.stickdir = side;
   else player.xscale = side;

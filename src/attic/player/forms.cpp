@@ -3,10 +3,6 @@
 #include "enemies/framework/baddie.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
-#include "global.h"
-#include "input/devices.h"
-#include "level/objects/blows/blasts.h"
-#include "level/objects/blows/bombs.h"
 #include "level/objects/movers/bouncers.h"
 #include "player/core/obstacles.h"
 #include "player/core/player.h"
@@ -39,6 +35,7 @@ static void scr_player_knightpepattack(obj_player& player) {
   keep_up_form(player);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = player.at_last_frame() ? 0 : 0.35;
+  // Each of these rules may set another state. The last one that applies wins.
   if (player.movespeed <= 0) go_into(player, states::knightpep, player.spr_knightpepidle);
   if (meets_wall(player, player.hsp, {Gives::breakable})) player.movespeed = 0;
   else player.movespeed = Approach(player.movespeed, 0, player.grounded ? 0.3 : 0.2);
@@ -96,7 +93,7 @@ static void scr_player_skateboard(obj_player& player) {
   make<obj_skateboarddebris2>(player.x, player.y);
 }
 
-// ---- Meteor, living bomb, jetpack --------------------------------------------------------------
+// ---- Meteor ------------------------------------------------------------------------------------
 
 static void scr_player_meteorpep(obj_player& player) {
   player.vsp = 0;
@@ -119,97 +116,6 @@ static void scr_player_meteorpep(obj_player& player) {
   if (player.ended(spr_meteorpep_land)) player.state = states::normal;
 }
 
-static void run_as_bomb(obj_player& player) {
-  if (player.movespeed <= 8) player.movespeed += 0.2;
-  if (player.grounded && !exists<obj_bumpeffect>()) face_keys(player);
-  player.hsp = std::floor(player.xscale * player.movespeed);
-  player.leave_cloud(obj_dashcloud::kind);
-  if (player.hsp != 0 && take_jump_press(player)) player.vsp = player.jump_speed;
-  if (!meets_wall(player, sign(player.hsp))) return;
-  make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
-  GamepadSetVibration(0, 0.2, 0.2, 0.4);
-  player.xscale = -player.xscale;
-}
-
-static void throw_own_bomb(obj_player& player) {
-  sound_event_one_shot_3d("event:/sfx/enemies/projectile", player.x, player.y);
-  go_into(player, states::backbreaker, spr_player_throw);
-  player.hsp = player.movespeed = 0;
-  auto& bomb = make<obj_pizzagoblinbomb>(player.x + 50 * player.xscale, player.y);
-  bomb.scale_x = player.xscale;
-  bomb.movespeed = 8;
-  bomb.vsp = -11;
-  if (bomb.scr_solid(bomb.x, bomb.y)) bomb.x -= player.xscale * std::max(bomb.try_solid(-player.xscale, 0, 78), 0);
-}
-
-static double bomb_step_rate(double speed) {
-  if (speed < 4) return 0.35;
-  return speed > 4 && speed < 8 ? 0.45 : 0.6;
-}
-
-static void scr_player_bombpep(obj_player& player) {
-  player.alarms[obj_player::hurt_ends] = 60;
-  player.alarms[obj_player::safety_ends] = 120;
-  player.alarms[obj_player::blink_off] = 2;
-  player.hurted = true;
-  player.landAnim = false;
-  player.cut_jump(2);
-  if (player.grounded) player.jumpstop = false;
-  if (player.ended(player.spr_bombpepintro)) player.sprite = player.spr_bombpeprun;
-  const bool runs = player.shows(player.spr_bombpeprun, player.spr_bombpeprunabouttoexplode);
-  if (runs) run_as_bomb(player);
-  else player.hsp = player.movespeed = 0;
-  player.frame_speed = bomb_step_rate(player.movespeed);
-
-  player.bombpeptimer = Approach(player.bombpeptimer, 0, 0.5);
-  if (player.bombpeptimer > 0 && player.bombpeptimer < 20) player.sprite = player.spr_bombpeprunabouttoexplode;
-  if (runs && player.bombpeptimer == 0) blow_up(player);
-  else if (runs && player.key_slap2) throw_own_bomb(player);
-  if (!player.ended(player.spr_bombpepend)) return;
-  keep_up_form(player);
-  go_into(player, states::normal, player.spr_idle);
-}
-
-// The fuel is full again as soon as the player does anything else.
-static constexpr int full_tank = 200;  // frames
-static int jetpackfuel = full_tank;
-static const AddedRows<StandIn> refuels = {[](obj_player& player) {
-  if (player.doing() != states::noisejetpack) jetpackfuel = full_tank;
-  return false;
-}};
-
-void scr_do_noisejetpack(obj_player& player) {
-  if (!global.noisejetpack || player.grounded || !player.key_jump || player.walljumpbuffer > 0) return;
-  trace("noisejetpack");
-  player.input_buffer_jump = 0;
-  go_into(player, states::noisejetpack, spr_playerN_doublejump);
-  player.vsp = player.jump_speed;
-}
-
-static void scr_player_noisejetpack(obj_player& player) {
-  player.hsp = player.xscale * player.movespeed;
-  player.move = player.key_left + player.key_right;
-  const bool burns = player.key_jump2 && jetpackfuel > 0;
-  if (burns) {
-    --jetpackfuel;
-    player.vsp = -6;
-  }
-  player.sprite = burns ? spr_playerN_doublejump : spr_playerN_doublejumpfall;
-  if (player.move == player.xscale && player.movespeed < 8) player.movespeed = Approach(player.movespeed, 8, 0.5);
-  if (player.move == -player.xscale) player.movespeed = Approach(player.movespeed, 0, 0.5);
-  if (player.move == -player.xscale && player.movespeed == 0) player.xscale = player.move;
-  if (meets_wall(player, player.xscale)) {
-    player.movespeed = 4;
-    player.xscale = -player.xscale;
-  }
-  if (player.key_down2) {
-    go_into(player, states::freefallprep, player.spr_bodyslamstart);
-    player.vsp = player.character == "P" ? -5 : -7;
-  }
-  if (player.stands() && player.movespeed >= 12) go_into(player, states::mach3, player.spr_dashpadmach);
-  else if (player.stands()) go_into(player, states::normal, player.spr_idle);
-}
-
 // ---- Their states ------------------------------------------------------------------------------
 
 static const AddedRows<StateRow> forms = {
@@ -220,6 +126,4 @@ static const AddedRows<StateRow> forms = {
     {states::stringfling, scr_player_stringfling},
     {states::skateboard, scr_player_skateboard, traits::attacks | traits::deadly},
     {states::meteorpep, scr_player_meteorpep},
-    {states::bombpep, scr_player_bombpep, traits::changed | traits::attacks},
-    {states::noisejetpack, scr_player_noisejetpack},
 };

@@ -39,16 +39,19 @@ static void take_blow(obj_player& player, const Instance& source) {
   if (player.state == states::blockstance) return block_blow(player);
   if (player.hurted || player.in(states::thrown, states::hit)) return;
   be_knocked_back(player, source);
-  if (global.hp > 1) {
+  if (global.hp > 1) {  // each point is a life
     --global.hp;
     if (auto* camera = first<obj_camera>()) camera->healthshaketime = 60;
     return;
   }
   global.kungfu = false;
-  if (exists<obj_fadeout>()) return;
+  if (exists<obj_fadeout>()) return;  // the player is leaving already
   for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;  // out of the room of the lost fight
   make<obj_fadeout>(player.x, player.y);
 }
 
 // Hands these rules to the player's code when the program starts.
-[[maybe_unused]] static const bool rules_are_known = (take_kungfu_blow = take_blow) != nullptr;
+[[maybe_unused]] static const bool rules_are_known = [] {
+  take_kungfu_blow = take_blow;
+  return true;
+}();

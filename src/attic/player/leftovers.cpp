@@ -54,7 +54,8 @@ void obj_cowboyhat::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   x = player->x;
-  y = player->y + player->sprite->box.top + player->sprite->origin_y - 40;  // above his head, whatever his pose
+  const double head = player->sprite->box.top + player->sprite->origin_y;  // from the top of his picture
+  y = player->y + head - 40;
   scale_x = player->xscale;
   visible = global.cowboyhat && !player->is(traits::knight) && current_room() != "rank_room";
 }
@@ -119,7 +120,8 @@ void obj_ratmountgroundpound::create() {
 
 void obj_ratmountgroundpound::step() {
   arm();
-  if (const auto* rider = first<obj_player1>(); rider && !kicked) {
+  const auto* rider = first<obj_player1>();
+  if (rider && !kicked) {  // the rat still hangs below his feet
     x = rider->x - 10 * rider->xscale;
     y = rider->y + 60;
     return;

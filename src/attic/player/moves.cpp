@@ -15,7 +15,9 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-static void scr_player_bossdefeat(obj_player&) {}
+// ---- Poses and small moves ---------------------------------------------------------------------
+
+static void scr_player_bossdefeat(obj_player&) {}  // the player keeps his pose
 
 static void scr_player_smirk(obj_player& player) {
   player.sprite = spr_player_smirk;
@@ -27,6 +29,7 @@ static bool any_toppin_follows() {
          global.pineapplefollow;
 }
 
+// The player stands until no toppin follows him any more.
 static void scr_player_pizzathrow(obj_player& player) {
   player.xscale = -1;
   player.movespeed = player.hsp = 0;
@@ -37,6 +40,7 @@ static void scr_player_pizzathrow(obj_player& player) {
   player.frame = 0;
 }
 
+// The player slips along the floor, and can steer only in the air.
 static void scr_player_estampede(obj_player& player) {
   player.hsp = player.movespeed;
   player.move = player.key_left + player.key_right;
@@ -49,6 +53,7 @@ static void scr_player_estampede(obj_player& player) {
   }
 }
 
+// The player runs on a ball, slowly at first.
 static void scr_player_runonball(obj_player& player) {
   player.sprite = spr_player_slipnslide;
   int& run_frames = earlier_plans().mach2;
@@ -59,13 +64,15 @@ static void scr_player_runonball(obj_player& player) {
   player.movespeed = run_frames <= slow_start ? 4 : 6;
 }
 
-static void scr_player_boulder(obj_player& player) { player.visible = false; }
+static void scr_player_boulder(obj_player& player) { player.visible = false; }  // the boulder hides him
 
+// The player slides for as long as a current carries him.
 static void scr_player_current(obj_player& player) {
   player.sprite = spr_player_slipnslide;
   if (!player.touching<obj_current>()) player.state = states::normal;
 }
 
+// The player hangs on a hook until he jumps.
 static void scr_player_hook(obj_player& player) {
   if (!player.key_jump) return;
   player.state = states::jump;
@@ -73,12 +80,14 @@ static void scr_player_hook(obj_player& player) {
   player.vsp = player.jump_speed;
 }
 
+// In kung fu, the player blocks blows while attack is held.
 static void scr_player_blockstance(obj_player& player) {
   player.hsp = Approach(player.hsp, 0, 0.5);
   if (player.ended(spr_player_airattackstart)) player.sprite = spr_player_airattack;
   if (!player.key_attack) player.state = states::normal;
 }
 
+// A jump off a string. The keys steer it.
 static void scr_player_stringjump(obj_player& player) {
   player.move = player.key_left + player.key_right;
   player.movespeed = Approach(player.movespeed, 8 * player.move, player.movespeed * player.move < 0 ? 0.5 : 0.25);
@@ -98,6 +107,20 @@ static void gain_dash_pace(obj_player& player) {
   else if (player.movespeed < 10) player.movespeed = std::min(player.movespeed + 0.5, 10.0);
 }
 
+static void jump_out_of_tumble(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.jumpstop = false;
+  player.vsp = player.jump_speed;
+}
+
+static void bounce_off_wall(obj_player& player) {
+  player.jumpstop = true;
+  player.state = states::jump;
+  player.vsp = -4;
+  player.sprite = player.spr_suplexbump;
+  make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
+}
+
 static void scr_player_dashtumble(obj_player& player) {
   player.landAnim = false;
   player.momemtum = true;
@@ -106,22 +129,12 @@ static void scr_player_dashtumble(obj_player& player) {
   gain_dash_pace(player);
   player.frame_speed = 0.35;
   const bool jumps = player.input_buffer_jump > 0 && player.grounded && !player.key_down;
-  if (jumps) {
-    player.input_buffer_jump = 0;
-    player.jumpstop = false;
-    player.vsp = player.jump_speed;
-  }
+  if (jumps) jump_out_of_tumble(player);
   if (jumps || player.at_last_frame()) {
     player.state = states::mach2;
     if (jumps || !player.grounded) player.sprite = player.spr_mach2jump;
   }
-  if (player.faces_wall()) {
-    player.jumpstop = true;
-    player.state = states::jump;
-    player.vsp = -4;
-    player.sprite = player.spr_suplexbump;
-    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
-  }
+  if (player.faces_wall()) bounce_off_wall(player);  // also out of a jump that has just begun
 }
 
 static bool meets_firm_wall(const obj_player& player) {
@@ -147,9 +160,8 @@ static void scr_player_faceplant(obj_player& player) {
 
 // A fall out of mach 3 keeps its way and its speed. In any other one, the keys steer.
 static void scr_player_machfreefall(obj_player& player) {
-  int& run_frames = earlier_plans().mach2;
-  if (player.prevstate != player.state) run_frames = player.prevstate == states::mach3 ? 100 : 0;
-  const bool keeps_way = run_frames > 0;
+  bool& keeps_way = earlier_plans().keeps_way;
+  if (player.prevstate != player.state) keeps_way = player.prevstate == states::mach3;
   player.hsp = (keeps_way ? player.xscale : player.move) * player.movespeed;
   player.movespeed = keeps_way ? 10 : 4;
   player.move = player.key_left + player.key_right;
@@ -204,15 +216,21 @@ static void slam_out_of_mach1(obj_player& player) {
   if (player.shotgunAnim) scatter_pellets(player, true);
 }
 
-// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows.
+// A wall, or a slope that is too steep to run up
+static bool meets_steep_wall(const obj_player& player) {
+  const double ahead = player.x + player.xscale;
+  if (!player.scr_solid(ahead, player.y)) return false;
+  return !player.touching<obj_slope>(ahead, player.y) || player.scr_solid_slope(ahead, player.y);
+}
+
+// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows. Several rules may set another state: the last one that
+// applies wins.
 static void scr_player_mach1(obj_player& player) {
   player.frame_speed = 0.5;
   player.landAnim = false;
   player.dir = player.xscale;
   player.move = player.key_left + player.key_right;
-  const double ahead = player.x + player.xscale;
-  if (player.scr_solid(ahead, player.y) &&
-      (!player.touching<obj_slope>(ahead, player.y) || player.scr_solid_slope(ahead, player.y))) {
+  if (meets_steep_wall(player)) {
     player.state = states::normal;
     player.movespeed = 0;
   }
@@ -245,6 +263,7 @@ static const AddedRows<StateRow> moves = {
     {states::machfreefall, scr_player_machfreefall, traits::attacks | traits::deadly | traits::trailed},
     {states::faceplant, scr_player_faceplant, traits::deadly | traits::rams},
     {states::mach1, scr_player_mach1, traits::plain | traits::walks_in | traits::stomps},
+    // These have no script: only their traits count.
     {states::lungeattack, nullptr, traits::grabs | traits::rams | traits::blurred},
     {states::tacklecharge, nullptr,
      traits::attacks | traits::deadly | traits::frightening | traits::rams | traits::trailed},

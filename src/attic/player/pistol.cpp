@@ -17,11 +17,19 @@ static void scr_player_pistolaim(obj_player& player) {
   player.hsp = player.movespeed = 0;
   player.sprite = face_keys(player) != 0 ? spr_player_aimdiagonal : spr_player_aimup;
   player.frame_speed = player.at_last_frame() ? 0 : 0.45;
+  // The last rule that applies wins: a fall ends even a shot.
   if (!player.key_up) go_into(player, states::normal, player.spr_idle);
   if (player.shoot && player.key_shoot2) go_into(player, states::pistol, pose_of_shot(player));
   if (!player.grounded) go_into(player, states::jump, player.spr_fall);
 }
 
+static void break_off_by_turning(obj_player& player) {
+  if (player.move != -player.xscale) return;
+  if (player.grounded) go_into(player, states::normal, player.spr_idle);
+  else go_into(player, states::jump, player.spr_suplexcancel);
+}
+
+// The player slides ahead while he shoots. Several rules may end that: the last one that applies wins.
 static void scr_player_pistol(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.move = player.key_left + player.key_right;
@@ -42,9 +50,7 @@ static void scr_player_pistol(obj_player& player) {
     go_into(player, states::crouchslide, player.spr_crouchslip);
     player.movespeed += 3;
   }
-  if (player.move != -player.xscale) return;
-  if (player.grounded) go_into(player, states::normal, player.spr_idle);
-  else go_into(player, states::jump, player.spr_suplexcancel);
+  break_off_by_turning(player);
 }
 
 static const AddedRows<StateRow> pistol = {

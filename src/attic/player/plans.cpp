@@ -22,7 +22,7 @@ bool take_junk_into_mouth(const obj_player& rider) {
 }
 
 // Keeps a thing unseen at the rider's place. True when the rat spits it out.
-static bool carry_in_rat(Thing& thing, const obj_player& rider) {
+static bool carry_or_spit(Thing& thing, const obj_player& rider) {
   constexpr int mouth_opens = 5;  // drawing of the pose
   const bool spits = rider.state == states::ratmountspit && rider.picture() >= mouth_opens;
   thing.visible = spits;
@@ -37,14 +37,21 @@ static bool carry_in_rat(Thing& thing, const obj_player& rider) {
 
 static void scr_enemy_ratgrabbed(obj_baddie& enemy, const obj_player& rider) {
   enemy.sprite = enemy.stunfallspr;
-  if (!carry_in_rat(enemy, rider)) return;
+  if (!carry_or_spit(enemy, rider)) return;
   enemy.state = states::stun;
   enemy.stunned = 200;
-  enemy.hp = -1;
+  enemy.hp = -1;  // it dies where it lands
   enemy.thrown = enemy.linethrown = true;
   enemy.hithsp = enemy.hsp;
   enemy.hitvsp = enemy.vsp;
   enemy.alarms[obj_baddie::flight_copy] = 5;
+}
+
+static void carry_junk(obj_junk& junk, const obj_player& rider) {
+  if (!carry_or_spit(junk, rider)) return;
+  junk.thrown = true;
+  junk.unpickable = false;
+  earlier_plans().ratgrabbedID.reset();
 }
 
 void EarlierPlans::end_step() {
@@ -54,9 +61,7 @@ void EarlierPlans::end_step() {
   if (auto* enemy = held.as<obj_baddie>()) {
     scr_enemy_ratgrabbed(*enemy, *rider);
     if (enemy->state != states::ratgrabbed) ratgrabbedID.reset();
-  } else if (auto* junk = held.as<obj_junk>(); junk && carry_in_rat(*junk, *rider)) {
-    junk->thrown = true;
-    junk->unpickable = false;
-    ratgrabbedID.reset();
+  } else if (auto* junk = held.as<obj_junk>()) {
+    carry_junk(*junk, *rider);
   }
 }

@@ -23,7 +23,7 @@ static void scr_player_ratmountattack(obj_player& player) {
   player.vsp = 0;
   player.movespeed = player.grounded ? Approach(player.movespeed, 10, 0.5) : 10;
   if (meets_wall(player, player.xscale, {Gives::breakable})) player.step_up();
-  if (player.at_last_frame()) hand_over(player, states::ratmount);
+  if (player.at_last_frame()) hand_over(player, states::ratmount);  // unless he jumps in this frame
   if (!player.key_jump || player.doublejump) return;
   player.doublejump = true;
   hand_over(player, states::ratmountjump);
@@ -37,6 +37,15 @@ static void scr_player_ratmountspit(obj_player& player) {
   if (player.at_last_frame()) player.state = states::ratmount;
 }
 
+static void throw_rat_down(obj_player& rider) {
+  rider.vedir = false;
+  make<obj_ratmountgroundpound>(rider.x, rider.y + 50);
+  hand_over(rider, states::ratmountgroundpound);
+  rider.show(spr_lonevavevar_jumpstart);
+  rider.input_buffer_jump = 0;
+  rider.vavevarkicktimer = 5;
+}
+
 static void scr_player_ratmounttumble(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.sprite = spr_player_ratmountwalljump;
@@ -48,13 +57,8 @@ static void scr_player_ratmounttumble(obj_player& player) {
     player.state = states::ratmounthurt;
     player.movespeed = 3;
     player.vsp = -5;
-  } else if (player.key_jump && player.key_up && player.vedir) {  // the rider throws his rat down
-    player.vedir = false;
-    make<obj_ratmountgroundpound>(player.x, player.y + 50);
-    hand_over(player, states::ratmountgroundpound);
-    player.show(spr_lonevavevar_jumpstart);
-    player.input_buffer_jump = 0;
-    player.vavevarkicktimer = 5;
+  } else if (player.key_jump && player.key_up && player.vedir) {
+    throw_rat_down(player);
   } else if (take_jump_press(player)) {
     player.vsp = player.jump_speed;
     player.jumpstop = false;
@@ -70,16 +74,16 @@ static void ratmount_shootpowerup(obj_player& rider) {
   if (plans->ratshootbuffer > 0) --plans->ratshootbuffer;
   if (!rider.key_shoot2 || !plans->ratpowerup || plans->ratshootbuffer > 0) return;
   plans->ratshootbuffer = 30;
-  const Instance& eaten = *plans->ratpowerup.get();
+  const Instance* eaten = plans->ratpowerup.get();
   const double mouth = rider.x + 20 * rider.xscale, speed = std::abs(rider.hsp);
-  if (eaten.is<obj_noisegoblin>()) make<obj_playernoisearrow>(mouth, rider.y);
-  else if (eaten.is<obj_cheeseslime>()) make<obj_playerspikecheese>(mouth, rider.y).hsp = (8 + speed) * rider.xscale;
+  if (eaten->is<obj_noisegoblin>()) make<obj_playernoisearrow>(mouth, rider.y);
+  else if (eaten->is<obj_cheeseslime>()) make<obj_playerspikecheese>(mouth, rider.y).hsp = (8 + speed) * rider.xscale;
   else make<obj_playersmokehitbox>(mouth, rider.y).hsp = (3 + speed / 2) * rider.xscale;
 }
 
 static const AddedRows<StandIn> spits = {[](obj_player& player) {
   if (player.in(states::ratmount, states::ratmountjump)) ratmount_shootpowerup(player);
-  return false;
+  return false;  // the state's own script runs, too
 }};
 
 static const AddedRows<StateRow> rat_moves = {

@@ -1,6 +1,7 @@
 #include "attic/player/second_player.h"
 
 #include "frame/added_rows.h"
+#include "frame/room_facts.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -53,8 +54,24 @@ static void scr_player_gotoplayer(obj_player& player) {
   else fly_to(player, *partner);
 }
 
-static const AddedRows<StateRow> flight = {
-    {states::gotoplayer, scr_player_gotoplayer, traits::changed | traits::passing}};
+// The player hangs in the other one's hands, until he is let go.
+static void scr_player_grabbed(obj_player& player) {
+  const obj_player* holder = partner_of(player);
+  if (!holder || !holder->in(states::grab, states::finishingblow, states::superslam, states::mach3)) {
+    player.state = states::hurt;
+    player.alarms[obj_player::hurt_ends] = 60;
+    player.alarms[obj_player::safety_ends] = 120;
+    return;
+  }
+  player.xscale = -holder->xscale;
+  player.sprite = holder->state == states::mach3 ? player.spr_fightball : player.spr_hurt;
+  player.x = holder->x;
+  player.y = holder->y - (holder->state == states::grab ? 40 : 0);
+}
+
+static const AddedRows<StateRow> states_of_two = {
+    {states::gotoplayer, scr_player_gotoplayer, traits::changed | traits::passing},
+    {states::grabbed, scr_player_grabbed, traits::trailed | traits::led}};
 
 // ---- Two players who touch each other ----------------------------------------------------------
 
@@ -113,6 +130,7 @@ static bool can_be_grabbed(const obj_player& player) {
 
 static void meet(obj_player& me, obj_player& other) {
   if (!coop || other.cutscene || is_out_of_play(me) || is_out_of_play(other)) return;
+  // Both may strike at once: each rule looks at the states that the rules above it have left.
   if (other.state == states::handstandjump && can_be_grabbed(me)) be_grabbed(me, other);
   if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) be_squashed(me, other);
   if (me.state == states::punch && !strikes(other)) knock_away(me, other);
@@ -138,15 +156,15 @@ void obj_coopplayerfollow::create() {
 
 // The follower's pose: that of the first player, but he carries nothing. He idles when he has no such pose.
 static Sprite mirrored_pose(const obj_player& from, const obj_player& to) {
-  struct {
+  static constexpr struct {
     Sprite Poses::*shown;
     Sprite Poses::*instead;
-  } static constexpr plain[] = {
+  } without_load[] = {
       {&Poses::spr_haulingjump, &Poses::spr_jump}, {&Poses::spr_haulingidle, &Poses::spr_idle},
       {&Poses::spr_haulingwalk, &Poses::spr_move}, {&Poses::spr_haulingfall, &Poses::spr_fall},
       {&Poses::spr_haulingland, &Poses::spr_land},
   };
-  for (const auto& [shown, instead] : plain)
+  for (const auto& [shown, instead] : without_load)
     if (from.sprite == from.*shown) return to.*instead;
   const Sprite pose = to.same_pose(from, from.sprite);
   return pose ? pose : to.spr_idle;
@@ -176,9 +194,8 @@ void obj_coopplayerfollow::end_step() {
 
 void obj_cooppointer::step() {
   if (!coop) return destroy(*this);
-  const Room room = current_room();
   auto* partner = first<obj_player2>();
-  if (!partner || room == "Realtitlescreen" || room == "rm_levelselect" || room == "characterselect") return;
+  if (!partner || in_one_of({"Realtitlescreen", "rm_levelselect", "characterselect"})) return;
   const auto* leader = first<obj_player1>();
   const bool calls = partner->key_start && leader && !leader->in(states::mach3, states::grabbed);
   if (calls || partner->outside_view(48)) partner->state = states::gotoplayer;
@@ -200,12 +217,12 @@ void obj_coopflag::create() {
 // The flag stands for 150 frames, then blinks for 50 more.
 void obj_coopflag::alarm(int which) {
   visible = which == shows;
-  if (which != goes) {
-    alarms[visible ? hides : shows] = 3;
-  } else {
+  if (which == goes) {
     alarms[hides].stop();
     alarms[shows].stop();
+    return;
   }
+  alarms[visible ? hides : shows] = 3;
 }
 
 void obj_coopflag::step() {

@@ -34,12 +34,12 @@ struct obj_cooppointer : Instance {
 // A flag over the first player's head, for a moment after he has become another character.
 struct obj_coopflag : Instance {
   KIND(obj_coopflag, Instance)
-  static void add_touched_by();  // adds the rules for two players who touch each other
+  static void add_touched_by();  // runs once, and adds the rules for two players who touch each other
   obj_coopflag();
   void create() override;
   void alarm(int which) override;
   void step() override;
 
  private:
-  enum { hides, shows, goes };  // alarms: the flag blinks, and then disappears
+  enum Alarms { hides, shows, goes };  // the flag blinks by the first two, and disappears with the last
 };

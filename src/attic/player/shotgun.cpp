@@ -13,7 +13,7 @@
 
 void scatter_pellets(const obj_player& player, bool down) {
   const Point muzzle = down ? Point{30, 60} : Point{20, 20};  // ahead of the player, and below his middle
-  for (const int spread : {0, 1, -1}) {
+  for (const int spread : {0, 1, -1}) {  // `spd` leads ahead, and `spdh` up
     auto& pellet = make<obj_shotgunbullet>(player.x + muzzle.x * player.xscale, player.y + muzzle.y);
     pellet.shotgun = true;
     if (down) {
@@ -79,7 +79,7 @@ static void walk_in_shotgun_stance(obj_player& player) {
   } else if (player.key_down) {
     go_into(player, states::shotguncrouch, player.spr_shotgungoduck);
   }
-  attack_with_shotgun(player);
+  attack_with_shotgun(player);  // an attack wins over a jump
 }
 
 // Replaces the game's own script of this state, which goes on only while the player draws the shotgun.
@@ -89,8 +89,8 @@ static const AddedRows<StandIn> holds_shotgun = {[](obj_player& player) {
   return true;
 }};
 
-static void rise_with_shotgun(obj_player& player, double cut) {
-  player.cut_jump(cut);
+static void rise_with_shotgun(obj_player& player, double cut_by) {
+  player.cut_jump(cut_by);
   if (player.vsp < 0 && player.scr_solid(player.x, player.y - 1)) player.vsp = player.grav;
   if (player.ended(player.spr_shotgunjump)) player.sprite = player.spr_shotgunfall;
   if (player.ended(player.spr_crouchjump)) player.sprite = player.spr_crouchfall;

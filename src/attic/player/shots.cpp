@@ -71,6 +71,8 @@ void obj_firemouth_projectile::step() {
   hsp += 0.5;
   if (outside_view()) destroy(*this);
 }
+
+// Flames harm only enemies that deadly moves do not kill.
 void obj_firemouth_projectile::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && !box.baddieID->instantkillable) box.baddieID->be_killed();
 }

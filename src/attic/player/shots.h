@@ -12,7 +12,7 @@ struct obj_shotgunbullet857 : obj_shotgunbullet {
   bool heeds_one_way() const override { return false; }
 };
 
-// ---- Shots of the rider's rat ----
+// ---- What the rider's rat spits, depending on the enemy that it has eaten ----
 
 // An arrow that turns towards the nearest enemy.
 struct obj_playernoisearrow : obj_shotgunbullet {

@@ -1,3 +1,5 @@
+// Forms and moves of earlier editions, which only the console reaches.
+
 #include "attic/player/leftovers.h"
 #include "attic/player/shots.h"
 #include "level/objects/blocks/rocks.h"
@@ -10,7 +12,7 @@
 
 namespace {
 
-TEST(Unreached, EachFormEndsInItsNextState) {
+TEST(LeftoverForms, EachFormEndsInItsNextState) {
   struct {
     int state;
     Sprite pose;
@@ -47,7 +49,7 @@ TEST(Unreached, EachFormEndsInItsNextState) {
   }
 }
 
-TEST(Unreached, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
+TEST(LeftoverForms, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   auto& junk = make<obj_junk>(rider.x, rider.y);
@@ -58,28 +60,28 @@ TEST(Unreached, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
   EXPECT_FALSE(junk.visible);
   rider.state = states::ratmountspit;
   rider.show(spr_player_ratmountspit);
-  rider.frame = 5;
+  rider.frame = 5;  // the mouth is open
   s.run(1);
   EXPECT_TRUE(junk.visible);
   EXPECT_TRUE(junk.thrown);
   EXPECT_EQ(junk.hsp, 22 * rider.xscale);
 }
 
-TEST(Unreached, ThingsOfTheseFormsDisappearByThemselves) {
-  for (const char* name : {"obj_shotgunbullet857", "obj_playernoisearrow", "obj_playersmokehitbox",
-                           "obj_playerspikecheese", "obj_firemouth_projectile", "obj_mortflyaway",
-                           "obj_ratmountgroundpound"}) {
+TEST(LeftoverForms, ThingsOfTheseFormsDisappearByThemselves) {
+  for (Kind* kind : {&obj_shotgunbullet857::kind, &obj_playernoisearrow::kind, &obj_playersmokehitbox::kind,
+                     &obj_playerspikecheese::kind, &obj_firemouth_projectile::kind, &obj_mortflyaway::kind,
+                     &obj_ratmountgroundpound::kind}) {
     Stage s(plain);
     const obj_player& player = s.run(3).player();
-    const AnyRef thing = make(*kind_named(name), player.x, player.y - 80);
+    const AnyRef thing = make(*kind, player.x, player.y - 80);
     s.run(2);
-    EXPECT_TRUE(thing.exists()) << name;
+    EXPECT_TRUE(thing.exists()) << kind->name;
     s.run(200);
-    EXPECT_FALSE(thing.exists()) << name;
+    EXPECT_FALSE(thing.exists()) << kind->name;
   }
 }
 
-TEST(Unreached, FireSetsOffTntButNoRock) {
+TEST(LeftoverForms, FireSetsOffTntButNoRock) {
   for (const auto& [block_kind, breaks] : {std::pair{&obj_tntblock::kind, true}, {&obj_rockblock::kind, false}}) {
     Stage s(plain);
     const AnyRef block = make(*block_kind, 600, 0);
@@ -89,11 +91,11 @@ TEST(Unreached, FireSetsOffTntButNoRock) {
   }
 }
 
-TEST(Unreached, ARollingRiderThrowsHisRatDownAndGetsItBack) {
+TEST(LeftoverForms, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   scr_switchvavevar();
-  rider.y -= 120;
+  rider.y -= 120;  // in the air, so that he has room for his rat
   rider.state = states::ratmounttumble;
   rider.movespeed = 8;
   s.play("attack+up+jump");
@@ -102,7 +104,7 @@ TEST(Unreached, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   EXPECT_TRUE(s.run(150).player().vedir);
 }
 
-TEST(Unreached, ASlamOutOfMachOneFiresThreePellets) {
+TEST(LeftoverForms, ASlamOutOfMachOneFiresThreePellets) {
   Stage s(plain);
   obj_player& player = s.play("none*3 jump*16").player();
   player.state = states::mach1;

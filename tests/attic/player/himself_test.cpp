@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int last_state = states::lapghostwait;
+constexpr int last_state = states::lapghostwait;  // the one with the highest number
 constexpr const char* stand_run_and_look_up = "none*5 right*30 up*3 none*60";
 
 TEST_P(Always, ShowsThePlayedCharacterInEveryState) {
@@ -32,7 +32,8 @@ TEST_P(Always, ShowsThePlayedCharacterWithEverythingThatTouchesHim) {
   for (Kind* kind : all_kinds()) {
     const std::string_view name = kind->name;
     const bool can_be_placed = name.starts_with("obj_");  // the others are only parents of such kinds
-    const bool may_show_the_chef = name.ends_with("OLD") || name == "obj_vavazuzclone";  // earlier plans; his copy
+    const bool is_of_earlier_plans = name.ends_with("OLD"), is_his_copy = name == "obj_vavazuzclone";
+    const bool may_show_the_chef = is_of_earlier_plans || is_his_copy;
     if (!can_be_placed || may_show_the_chef || kind->is(obj_player::kind) || !touches_the_player(*kind)) continue;
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));
