@@ -1,5 +1,6 @@
 #pragma once
-// Small functions and a vector that earlier versions of the game used.
+// Small functions and a vector of earlier versions of the game. They have kept their names and parameters, and nothing
+// calls them any more.
 
 #include <string>
 #include <string_view>
@@ -25,12 +26,12 @@ struct Vector2 {
   void DivideVector(const Vector2& v) { Divide(v.x, v.y); }
 };
 
-// The game file by its parts. The `file` is ignored: everything is read from and written to the open save.
+// Reads and writes the open save. `file` once named it, and is ignored.
 double quick_ini_read_real(std::string_view file, std::string_view section, std::string_view key, double otherwise);
 std::string quick_ini_read_string(std::string_view file, std::string_view section, std::string_view key,
                                   std::string_view otherwise);
 void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
 std::string get_savefile_ini();  // "saveData1.ini" of the current slot
 
-// One of the newest n instances of a kind, by chance. Sometimes it returns nullptr: then ask again.
+// One of the newest n instances of a kind, by chance, or nullptr. A boss asked until he got another place than before.
 Instance* instance_nearest_random(const Kind& kind, int n);

@@ -40,15 +40,24 @@ TEST_F(OlderFoes, TheSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
   EXPECT_EQ(global.collect, 0);
 }
 
-TEST(OlderWalkers, KeepTheirOneTrick) {
+TEST(OlderWalkers, ASausageManWithACigarSmokes) {
   Meeting s;
   s.put<obj_sausagemanOLD>(300).cigar = true;
-  s.put<obj_clownballoon>(-80);
+  s.stage.run(2);
+  EXPECT_TRUE(exists<obj_sausagemancigar>());
+}
+
+TEST(OlderWalkers, AClownThrowsThePlayerUp) {
+  Meeting s;
   s.put<obj_clownmatoOLD>(0);
   s.stage.run(2);
-  EXPECT_TRUE(exists<obj_sausagemancigar>()) << "the sausage man smokes";
-  EXPECT_LT(s.player.vsp, -15) << "the clown throws the player up";
-  s.run_until([] { return count<obj_clownballoon_projectile>() == 2; });  // the balloon bursts in two
+  EXPECT_LT(s.player.vsp, -15);
+}
+
+TEST(OlderWalkers, ABalloonBurstsInTwo) {
+  Meeting s;
+  s.put<obj_clownballoon>(-80);
+  s.run_until([] { return count<obj_clownballoon_projectile>() == 2; });
 }
 
 TEST(OlderWalkers, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
@@ -64,14 +73,21 @@ TEST(OlderWalkers, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
 
 TEST(OlderWalkers, EachSausageManPaysMoreAndOnlyAShotOneFliesAway) {
   Meeting s;
-  s.put<obj_sausagemanOLD>(100).shot = true;
-  s.put<obj_sausagemanOLD>(100).stomped();
-  s.put<obj_sausagemanOLD>(100).reset = true;
-  destroy_all<obj_sausagemanOLD>();
+  auto& shot = s.put<obj_sausagemanOLD>(100);
+  auto& stomped = s.put<obj_sausagemanOLD>(100);
+  auto& reset = s.put<obj_sausagemanOLD>(100);
+  shot.shot = true;
+  stomped.stomped();
+  reset.reset = true;
+  destroy(shot);
+  EXPECT_EQ(global.collect, 10);
+  destroy(stomped);
   EXPECT_EQ(global.collect, 10 + 20);
-  ASSERT_EQ(count<obj_sausageman_dead>(), 2) << "one that is reset leaves no body";
-  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30);
-  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0);
+  destroy(reset);
+  EXPECT_EQ(global.collect, 10 + 20) << "one that is reset pays nothing,";
+  ASSERT_EQ(count<obj_sausageman_dead>(), 2) << "and leaves no body";
+  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30) << "of the one that was shot";
+  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0) << "of the one that was stomped";
 }
 
 TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
@@ -84,8 +100,9 @@ TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
 }
 
 TEST_F(OlderFoes, TheHensBoneCrumblesOnTheFloorAndHurtsAPlayer) {
+  constexpr int lifetime = 100;  // frames
   const Ref<obj_banditochicken_projectile> bone = put<obj_banditochicken_projectile>(200, 100);
-  EXPECT_NEAR(run_until([&] { return !bone; }), 100, 1);
+  EXPECT_NEAR(run_until([&] { return !bone; }), lifetime, 1);
   put<obj_banditochicken_projectile>(0, 100);
   run_until([&] { return player.state == states::hurt; }, 30);
 }

@@ -107,7 +107,8 @@ double obj_pizzaballOLD::friction() const {
 }
 
 void obj_pizzaballOLD::touch(Instance& other) {
-  if (golfer && !thrown) return;
+  const bool waits_for_stroke = golfer && !thrown;
+  if (waits_for_stroke) return;
   if (auto* player = other.as<obj_player>()) {
     be_teed_up(*player);
   } else if (auto* balloon = other.as<obj_balloon>()) {
@@ -151,18 +152,27 @@ void obj_pizzaballOLD::end_step() {
   if (outside_room(100)) remove(*this);
 }
 
-void obj_pizzaballOLDOLD::decide() {
-  hp = 5;
-  if (vsp <= 0 || !touching<obj_ballgoal>()) return;
-  for (int slices = hole_older_ball(*this); slices > 0; --slices) {
-    auto& slice = make<obj_pizzaslice>(x, y);
+static void throw_up_slices(const Instance& hole, int slices) {
+  for (int i = 0; i < slices; ++i) {
+    auto& slice = make<obj_pizzaslice>(hole.x, hole.y);
     slice.hsp = chance.real(-5, 5);
     slice.vsp = -10;
   }
-  if (auto* player = first<obj_player1>(); player && !player->beyond_reach()) {
-    player->state = states::backbreaker;
-    player->show(spr_player_levelcomplete);
-  }
+}
+
+static void celebrate() {
+  auto* player = first<obj_player1>();
+  if (!player || player->beyond_reach()) return;
+  player->state = states::backbreaker;
+  player->show(spr_player_levelcomplete);
+}
+
+void obj_pizzaballOLDOLD::decide() {
+  hp = 5;  // no number of hits kills it
+  if (vsp <= 0 || !touching<obj_ballgoal>()) return;
+  const int slices = hole_older_ball(*this);
+  throw_up_slices(*this, slices);
+  celebrate();
 }
 
 obj_golflauncher::obj_golflauncher() {

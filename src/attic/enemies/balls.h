@@ -31,7 +31,7 @@ struct obj_pizzaballOLD : Thing {
   double friction() const;  // pixels a frame that it loses each frame
 };
 
-// An older ball, an enemy who cannot be killed and has to be thrown into the hole.
+// An even older ball: an enemy that is struck, grabbed and thrown like any other, but dies only in the hole.
 struct obj_pizzaballOLDOLD : obj_baddie {
   KIND(obj_pizzaballOLDOLD, obj_baddie)
   void decide() override;
@@ -46,7 +46,7 @@ struct obj_golflauncher : Thing {
   void animation_end() override;
 };
 
-// Drops `count` pizza slices on the player, one every 10 frames.
+// Drops pizza slices on the player, one every 10 frames.
 struct obj_onebyone : Instance {
   KIND(obj_onebyone, Instance)
   int count = 0;  // slices that still fall

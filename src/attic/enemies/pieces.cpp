@@ -88,9 +88,10 @@ void obj_enguardehitbox::step() {
 // ---- Falling enemies, and what is left of them -------------------------------------------------
 
 void obj_enemyrain::alarm(int) {
-  alarms[0] = 150;
+  constexpr int most_enemies = 20;
+  alarms[0] = 150;  // frames until the next one
   const auto* player = first<obj_player1>();
-  if (!player || count<obj_baddie>() >= 20) return;
+  if (!player || count<obj_baddie>() >= most_enemies) return;
   const std::vector<Kind*> kinds = breeds_with(&Breed::dropped_by_ghost);
   const double at = std::clamp(player->x + chance.real(-500, 500), 200.0, std::max(room_width() - 200.0, 200.0));
   auto& enemy = static_cast<obj_baddie&>(make(*chance.one_of(kinds), at, player->y - 200));
@@ -139,6 +140,12 @@ void obj_pineabreakdancehitbox::step() {
   obj_pineahitbox::step();
 }
 
+static void leave_red_copy(obj_baddie& pineapple) {
+  auto& copy = create_red_afterimage(pineapple.x, pineapple.y, pineapple.sprite, pineapple.frame, pineapple.scale_x);
+  copy.playerid = pineapple;
+}
+
+// The spin begins with a pose of rage, gets slower and slower, and turns at walls.
 void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
   if (pineapple.sprite == spr_coolpinea_ragestart) {
     pineapple.hsp = 0;
@@ -152,11 +159,10 @@ void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
     pineapple.scale_x = -pineapple.scale_x;
     if (breakdance_movespeed < 3) breakdance_movespeed = 5;  // else it would end its spin at the wall
   }
-  if (trail_count_ % 10 == 0)
-    create_red_afterimage(pineapple.x, pineapple.y, pineapple.sprite, pineapple.frame, pineapple.scale_x).playerid =
-        pineapple;
-  ++trail_count_;
-  if (--breakdance <= 0) pineapple.walk_on();
+  if (trail_frames_ % 10 == 0) leave_red_copy(pineapple);
+  ++trail_frames_;
+  --breakdance;
+  if (breakdance <= 0) pineapple.walk_on();
 }
 
 // ---- Balloons ----------------------------------------------------------------------------------

@@ -1,5 +1,5 @@
 #pragma once
-// Enemies' things of earlier editions. No code makes them, but a room may place them.
+// Small things of enemies in earlier editions: blows, projectiles, remains. A room may place them.
 
 #include <map>
 #include <optional>
@@ -10,6 +10,8 @@
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
+
+// ---- Blows and contact boxes --------------------------------------------------------------------
 
 // A plaster that sticks to an enemy.
 struct obj_enemybandaid : Instance {
@@ -57,6 +59,8 @@ struct obj_banditobomb : obj_pizzagoblinbomb {
   obj_banditobomb();
 };
 
+// ---- Arenas -------------------------------------------------------------------------------------
+
 // A place where an arena's enemies would appear.
 struct obj_arenaspawnpoint : Instance {
   KIND(obj_arenaspawnpoint, Instance)
@@ -73,6 +77,8 @@ inline void scr_add_wave(WavePlan& plan, int wave, int index, Kind& kind, bool r
   plan[{wave, index}] = {&kind, random ? std::nullopt : std::optional(spawn_id)};
 }
 
+// ---- Falling enemies, and what is left of them --------------------------------------------------
+
 // Drops enemies around the player.
 struct obj_enemyrain : Instance {
   KIND(obj_enemyrain, Instance)
@@ -80,13 +86,14 @@ struct obj_enemyrain : Instance {
   void alarm(int which) override;
 };
 
-// A piece of an enemy that stays where it lands. The controller below restores all of them for the rest of the run.
+// A piece of an enemy that stays where it lands.
 struct obj_baddiegibsstick : Thing {
   KIND(obj_baddiegibsstick, Thing)
   bool rests = false;  // lies where it has landed
   void create() override;
   void step() override;
 };
+// Puts such pieces back whenever the player returns to their room in the same run.
 struct obj_baddietombcontroller : Instance, PartOfRun {
   KIND(obj_baddietombcontroller, Instance)
   struct Tomb {
@@ -97,6 +104,8 @@ struct obj_baddietombcontroller : Instance, PartOfRun {
   obj_baddietombcontroller() { persistent = true; }
   void room_start() override;
 };
+
+// ---- The cool pineapple -------------------------------------------------------------------------
 
 // An older blow of the cool pineapple, which lasts as long as its walk.
 struct obj_pineahitbox : Instance {
@@ -116,9 +125,11 @@ struct obj_pineabreakdancehitbox : obj_pineahitbox {
   void step() override;
 
  private:
-  int trail_count_ = 0;
+  int trail_frames_ = 0;
   void spin(obj_baddie& pineapple);
 };
+
+// ---- Balloons -----------------------------------------------------------------------------------
 
 // A balloon that rises, and bursts into two projectiles that put a player on a skateboard.
 struct obj_clownballoon : Instance {
@@ -135,6 +146,8 @@ struct obj_clownballoon_projectile : Thing {
   void step() override;
   void touch(obj_player& player);
 };
+
+// ---- Cheese and bones ---------------------------------------------------------------------------
 
 // The dying slime as a single effect.
 struct obj_slimedead : OneShot {

@@ -16,6 +16,8 @@
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/tubes.h"
 
+// The bay is the space that a thing needs in a hall. All measures are in cells: `columns` is the bay's width, `up` the
+// height of a thing's feet above its floor, and `wide` the width to which a thing is stretched.
 const Bay& bay_of(const Kind& kind) {
   static const Bay bays[] = {
       {.kind = &Passage::kind, .on_floor = true},

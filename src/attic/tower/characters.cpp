@@ -34,7 +34,7 @@ obj_dizirozadNPC::obj_dizirozadNPC() {
 
 // ---- People who bar the way --------------------------------------------------------------------
 
-// Whether the players can listen: all are on their feet, and no other dialog runs.
+// Whether somebody who has hurt a player can speak to him: all players are on their feet, and no other dialog runs.
 static bool can_speak_to_players() {
   for (const auto& player : all<obj_player>())
     if (player.is(traits::in_pain)) return false;
@@ -45,22 +45,26 @@ void vigilante_add_battle() { tell_story(global.vigilantecutscene1, "vigilante1"
 
 obj_vigilanteNPC::obj_vigilanteNPC() { sprite = spr_vigilanteNPC; }
 
-void obj_vigilanteNPC::step() {
-  const auto challenge = [this](const char* line) {
-    do_dialog(*this, {dialog_create(lang_get_value(line), {}, [](Instance&) { vigilante_add_battle(); })});
-  };
-  for (auto& player : all<obj_player>()) {
-    if (!check_player_coop(player) || exists<obj_dialogcontroller>()) continue;
-    const double apart = std::abs(player.x - x);
-    if (!warned && apart < 300) {
-      warned = true;
-      challenge("vigilante_warning");
-    } else if (warned && apart < 200) {
-      leave_host(player);
-      player.scr_hurtplayer(*this);
-      waitforhurt = true;
-    }
+void obj_vigilanteNPC::challenge(const char* line) {
+  do_dialog(*this, {dialog_create(lang_get_value(line), {}, [](Instance&) { vigilante_add_battle(); })});
+}
+
+void obj_vigilanteNPC::warn_or_strike(obj_player& player) {
+  constexpr double warns_within = 300, strikes_within = 200;  // pixels
+  const double apart = std::abs(player.x - x);
+  if (!warned && apart < warns_within) {
+    warned = true;
+    challenge("vigilante_warning");
+  } else if (warned && apart < strikes_within) {
+    leave_host(player);
+    player.scr_hurtplayer(*this);
+    waitforhurt = true;
   }
+}
+
+void obj_vigilanteNPC::step() {
+  for (auto& player : all<obj_player>())
+    if (check_player_coop(player) && !exists<obj_dialogcontroller>()) warn_or_strike(player);
   if (!waitforhurt || !can_speak_to_players()) return;
   waitforhurt = false;
   challenge("vigilante_challenge");
@@ -71,12 +75,12 @@ obj_duva_inline::obj_duva_inline() {
   frame_speed = 0.35;
 }
 
-// A player who is hurt exactly where she stands flies the way that scale_x says. That has to be back, so only
-// draw_scale_x turns her picture ahead.
+// A player whom the hen hurts has to fly back, and `scale_x` decides which way he flies. So it is mirrored, and
+// `draw_scale_x` mirrors the picture once more.
 void obj_duva_inline::room_start() {
   dir = scale_x;
-  scale_x = -dir;     // the hen's box is mirrored,
-  draw_scale_x = -1;  // its picture is not
+  scale_x = -dir;
+  draw_scale_x = -1;
 }
 
 void obj_duva_inline::step() {

@@ -8,7 +8,7 @@ struct obj_dialognpc : Instance {
   KIND(obj_dialognpc, Instance)
   TOUCHES(obj_player)
   Dialog dialog;
-  std::function<void(obj_dialognpc&)> dialog_func = &obj_dialognpc::npc_do_dialog;
+  std::function<void(obj_dialognpc&)> dialog_func = &obj_dialognpc::npc_do_dialog;  // a room may set another one
 
   obj_dialognpc() { frame_speed = 0.35; }
   void touch(obj_player& player);
@@ -30,13 +30,17 @@ struct obj_vigilanteNPC : obj_dialognpc {
   bool waitforhurt = false;  // speaks again as soon as the player whom he has hurt is on his feet
   obj_vigilanteNPC();
   void step() override;
+
+ private:
+  void challenge(const char* line);
+  void warn_or_strike(obj_player& player);
 };
 void vigilante_add_battle();  // notes in the save that he has spoken to the player
 
-// The last hen in a queue, who lets nobody pass. scale_x tells which way the queue goes.
+// The last hen in a queue, which lets nobody pass. The map's `scale_x` tells which way the queue goes.
 struct obj_duva_inline : Instance {
   KIND(obj_duva_inline, Instance)
-  double dir = 1;            // 1: the queue goes to the right, -1: to the left
+  double dir = 1;            // the map's `scale_x`: 1 to the right, -1 to the left
   bool waitforhurt = false;  // speaks as soon as the player whom it has hurt is on his feet
   obj_duva_inline();
   void room_start() override;

@@ -2,8 +2,9 @@
 
 #include <algorithm>
 
-#include "attic/presentation/leftovers.h"
+#include "attic/presentation/scenery.h"
 #include "attic/tower/bays.h"
+#include "attic/tower/door_letters.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
@@ -30,121 +31,21 @@
 static constexpr int storey = 7;      // rows of air on the floor, and as many on the gallery
 static constexpr int foundation = 3;  // rows of ground below the floor, over which the clock and texts are drawn
 
-// ---- Letters of doors --------------------------------------------------------------------------
-
-// The doors of a room, or those to one other room. They have the letters A, B, C... in their order.
-static std::vector<const TableThing*> doors_of(const TableRoom& room, Room to = {}) {
-  std::vector<const TableThing*> doors;
-  for (const TableThing& thing : room.things)
-    if (thing.is_door() && (!to || thing.leads_to() == to)) doors.push_back(&thing);
-  return doors;
-}
-static std::string letter(std::ptrdiff_t place) { return std::string(1, static_cast<char>('A' + place)); }
-
-// The letter at which a door's player arrives: that of the door back. With several doors, the second leads to the
-// second.
-static std::string arrival_of(const TableRoom& room, const TableThing& door) {
-  const TableRoom* there = table_room(door.leads_to());
-  if (!there) return "A";
-  const auto ways_out = doors_of(room, there->room);
-  const auto ways_back = doors_of(*there, room.room);
-  if (ways_back.empty()) return "A";
-  const std::size_t place = std::ranges::find(ways_out, &door) - ways_out.begin();
-  const TableThing* way_back = ways_back[std::min(place, ways_back.size() - 1)];
-  const auto all = doors_of(*there);
-  return letter(std::ranges::find(all, way_back) - all.begin());
-}
-
-// Letters at which players arrive in this room although it has no door with them.
-static std::vector<std::string> lone_letters(const TableRoom& room) {
-  const std::size_t doors = doors_of(room).size();
-  std::vector<std::string> letters;
-  if (doors == 0) letters.push_back("A");
-  for (const TableRoom& other : table_rooms())
-    for (const TableThing* door : doors_of(other, room.room)) {
-      const std::string told = door->field("targetDoor");
-      const bool has_no_door = told.size() == 1 && told >= letter(doors);
-      if (has_no_door && !std::ranges::count(letters, told)) letters.push_back(told);
-    }
-  return letters;
-}
-
 // The box of a kind. Kinds that get their sprite later stand as the player does.
 static Box box_of(const Kind& kind) {
   const std::unique_ptr<Instance> one(kind.build());
   return one->sprite || one->mask ? shape_of(kind).box : spr_player_mask->box;
 }
 
-// ---- The hall ----------------------------------------------------------------------------------
-
 namespace {
 
-class Hall {
+// The things of a hall. They are placed by their middle and their feet, in pixels.
+class HallThings {
  public:
-  explicit Hall(const TableRoom& table)
-      : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell) + foundation) {}
+  std::vector<Placed> placed;
 
-  RoomData build() {
-    write_name();
-    for (const std::string& letter : lone_letters(table_)) {
-      put_marker(letter, (below_ + 0.5) * cell);
-      below_ += 2;
-    }
-    for (const TableThing& thing : table_.things) {
-      const Bay& bay = bay_of(*thing.kind);
-      if (thing.at) put_where_told(thing);
-      else if (thing.on_floor || bay.on_floor) put_below(thing);
-      else put_into_bay(thing, bay);
-    }
-    lay_walls();
-    if (is_open("bottom")) {
-      fill(margin - 1, floor(), 3, 1, '#');  // ground only where players arrive
-    } else {
-      lay_gallery();
-      lay_ledges();
-    }
+  int new_number() { return next_++; }  // for a thing that no table names, see `LegacyNumber`
 
-    RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(placed_)};
-    room.width = columns() * cell;
-    room.height = rows_ * cell;
-    room.terrain = terrain_layer(grid_);
-    furnish_room(room);
-    return room;
-  }
-
- private:
-  static constexpr int ladder_column = 2;  // from either wall
-  static constexpr int margin = 4;         // columns at either end in which nothing stands
-  static constexpr int narrowest = 30;     // columns
-  static constexpr int crest = 18;         // pixels that a door's arch and a gate's crest rise above their boxes
-  static constexpr int line_height = 16;   // pixels, of a sign
-
-  const TableRoom& table_;
-  const int rows_;
-  int below_ = margin, above_ = margin;  // the next free columns on the floor and on the gallery
-  std::vector<int> bay_walls_;  // columns
-  struct Ledge {
-    int column, row, columns;
-  };
-  std::vector<Ledge> ledges_;  // below things whose place the table gives
-  std::vector<Placed> placed_;
-  TerrainText grid_;
-  int next_ = furniture;  // number of the next thing that the hall itself needs
-
-  // Rows of the ground below the doors and below the bays
-  int floor() const { return rows_ - 1 - foundation; }
-  int gallery() const { return floor() - storey - 1; }
-  int columns() const {
-    return std::max({narrowest, below_ + margin, above_ + 1 + margin, (table_.width + cell - 1) / cell});
-  }
-
-  static std::string spaced(std::string text, char blank) {
-    std::ranges::replace(text, '_', blank);
-    std::ranges::transform(text, text.begin(), ::toupper);
-    return text;
-  }
-
-  // Places a thing by its middle and its feet, in pixels.
   Placed& put(Kind& kind, double middle, double feet, int number, int wide = 0) {
     const Box box = box_of(kind);
     const double scale = wide ? 1.0 * wide * cell / (box.width() + 1) : 1;
@@ -155,70 +56,150 @@ class Hall {
       thing.x -= cell;
       thing.y -= cell;
     }
-    return placed_.emplace_back(std::move(thing));
+    return placed.emplace_back(std::move(thing));
+  }
+
+  Placed& put(const TableThing& thing, double middle, double feet, int wide = 0) {
+    Placed& own = put(*thing.kind, middle, feet, thing.number, wide);
+    if (thing.left) own.scale_x = -own.scale_x;
+    own.fields = thing.fields;
+    return own;
   }
 
   void write(double middle, double top, const std::string& text, int number, const char* font = "smallfont") {
-    placed_.push_back({.object = number, .kind = &obj_text::kind, .kind_name = "obj_text", .x = middle, .y = top});
-    placed_.back().fields = {{"text", {text}}, {"font", {font}}, {"yorigin", {"0"}}};
+    placed.push_back({.object = number, .kind = &obj_text::kind, .kind_name = "obj_text", .x = middle, .y = top});
+    placed.back().fields = {{"text", {text}}, {"font", {font}}, {"yorigin", {"0"}}};
+  }
+
+ private:
+  int next_ = furniture;
+};
+
+class Hall {
+ public:
+  explicit Hall(const TableRoom& table)
+      : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell) + foundation) {}
+
+  RoomData build() {
+    write_name();
+    for (const std::string& letter : lone_letters(table_)) {
+      put_marker(letter, (next_on_floor_ + 0.5) * cell);
+      next_on_floor_ += 2;
+    }
+    for (const TableThing& thing : table_.things) {
+      const Bay& bay = bay_of(*thing.kind);
+      if (thing.at) put_where_told(thing);
+      else if (thing.on_floor || bay.on_floor) put_on_floor(thing);
+      else put_into_bay(thing, bay);
+    }
+    lay_walls();
+    if (is_open("bottom")) {
+      fill(margin - 1, floor(), 3, 1, '#');  // ground only where players arrive
+    } else {
+      lay_gallery();
+      lay_ledges();
+    }
+
+    RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(things_.placed)};
+    room.width = columns() * cell;
+    room.height = rows_ * cell;
+    room.terrain = terrain_layer(grid_);
+    furnish_room(room);
+    return room;
+  }
+
+ private:
+  static constexpr int ladder_column = 2;   // from either wall
+  static constexpr int margin = 4;          // columns at either end in which nothing stands
+  static constexpr int narrowest = 30;      // columns
+  static constexpr int crest = 18;          // pixels that a door's arch and a gate's crest rise above their boxes
+  static constexpr int line_height = 16;    // pixels, of a sign
+  static constexpr int letters_a_cell = 2;  // of a sign
+
+  const TableRoom& table_;
+  const int rows_;
+  int next_on_floor_ = margin, next_on_gallery_ = margin;  // free columns
+  std::vector<int> bay_walls_;  // columns
+  struct Ledge {
+    int column, row, columns;
+  };
+  std::vector<Ledge> ledges_;  // below things whose place the table gives
+  HallThings things_;
+  TerrainText grid_;
+
+  // Rows of the ground below the doors and below the bays
+  int floor() const { return rows_ - 1 - foundation; }
+  int gallery() const { return floor() - storey - 1; }
+  int columns() const {
+    const int of_table = (table_.width + cell - 1) / cell;
+    return std::max({narrowest, next_on_floor_ + margin, next_on_gallery_ + 1 + margin, of_table});
+  }
+
+  static std::string spaced(std::string text, char blank) {
+    std::ranges::replace(text, '_', blank);
+    std::ranges::transform(text, text.begin(), ::toupper);
+    return text;
   }
 
   void write_name() {
     const std::string name = spaced(table_.room.name(), ' ');
-    write((below_ + name.size() / 3.0) * cell, (gallery() + 1) * cell, name, next_++, "bigfont");
+    const double middle = (next_on_floor_ + name.size() / 3.0) * cell;
+    things_.write(middle, (gallery() + 1) * cell, name, things_.new_number(), "bigfont");
   }
 
   void put_marker(const std::string& letter, double middle) {
     Kind* marker = kind_named("obj_door" + letter);
     if (!marker || !marker->is(DoorMarker::kind)) throw RoomError(concat(table_.room, " has more doors than letters"));
-    put(*marker, middle, floor() * cell, next_++);
+    things_.put(*marker, middle, floor() * cell, things_.new_number());
   }
 
-  Placed& put_thing(const TableThing& thing, double middle, double feet, int wide = 0) {
-    Placed& placed = put(*thing.kind, middle, feet, thing.number, wide);
-    if (thing.left) placed.scale_x = -placed.scale_x;
-    placed.fields = thing.fields;
-    return placed;
+  static std::string sign_above(const TableThing& thing) {
+    return thing.unbuilt ? "NOT\nBUILT" : spaced(thing.field("targetRoom"), '\n');
+  }
+
+  void add_missing_fields(Placed& placed, const TableThing& thing) const {
+    if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
+    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {"96"}});  // above the gallery
+    if (thing.is_door() && thing.field("targetDoor").empty())
+      placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
   }
 
   // Places a door or a person on the floor, below a sign that says where the door leads.
-  void put_below(const TableThing& thing) {
-    const std::string sign = thing.unbuilt ? "NOT\nBUILT" : spaced(thing.field("targetRoom"), '\n');
+  void put_on_floor(const TableThing& thing) {
+    const std::string sign = sign_above(thing);
     const std::vector<std::string> lines = string_split(sign + '\n', '\n');
     const std::size_t longest = std::ranges::max(lines, {}, &std::string::size).size();
     const Box box = box_of(*thing.kind);
     const int beside = thing.is_door() ? 4 : 1;  // cells beside it; a door needs them for its marker
-    const int wide = std::max<int>(box.width() / cell + 1 + beside, longest / 2 + 1);
-    const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
-    below_ += wide;
+    const int wide = std::max<int>(box.width() / cell + 1 + beside, longest / letters_a_cell + 1);
+    const double middle = (next_on_floor_ + wide / 2.0) * cell, feet = floor() * cell;
+    next_on_floor_ += wide;
 
     const double above_door = feet - box.height() - crest - line_height * lines.size();
-    if (!sign.empty()) write(middle, above_door, sign, writing + thing.number);
-    Placed& placed = put_thing(thing, middle, feet);
-    if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
-    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {"96"}});  // above the gallery
+    if (!sign.empty()) things_.write(middle, above_door, sign, writing + thing.number);
+    add_missing_fields(things_.put(thing, middle, feet), thing);
     if (!thing.is_door()) return;
-    if (thing.field("targetDoor").empty()) placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
-    const auto doors = doors_of(table_);
-    put_marker(letter(std::ranges::find(doors, &thing) - doors.begin()), middle - box.width() / 2 - 1.5 * cell);
+    put_marker(letter_of(table_, thing), middle - box.width() / 2 - 1.5 * cell);
   }
 
   void put_into_bay(const TableThing& thing, const Bay& bay) {
-    bay_walls_.push_back(above_);
-    ++above_;
+    bay_walls_.push_back(next_on_gallery_);
+    ++next_on_gallery_;
     const int wide = bay.columns ? bay.columns : box_of(*thing.kind).width() / cell + 3;
-    const double left = above_ * cell, middle = left + wide * cell / 2.0, feet = gallery() * cell;
-    above_ += wide;
+    const double left = next_on_gallery_ * cell, middle = left + wide * cell / 2.0, feet = gallery() * cell;
+    next_on_gallery_ += wide;
     const double below_ceiling = feet - storey * cell + 4;
-    if (thing.number < unnumbered) write(middle, below_ceiling, concat(thing.number), writing + thing.number);
-    put_thing(thing, middle, feet - bay.up * cell, bay.wide);
-    for (const BayPart& part : bay.with)
-      put(*part.kind, left + part.column * cell, feet - part.up * cell, next_++, part.wide).fields = part.fields;
+    if (thing.number < unnumbered) things_.write(middle, below_ceiling, concat(thing.number), writing + thing.number);
+    things_.put(thing, middle, feet - bay.up * cell, bay.wide);
+    for (const BayPart& part : bay.with) {
+      const double part_middle = left + part.column * cell, part_feet = feet - part.up * cell;
+      things_.put(*part.kind, part_middle, part_feet, things_.new_number(), part.wide).fields = part.fields;
+    }
   }
 
   void put_where_told(const TableThing& thing) {
     const Box box = box_of(*thing.kind).moved(pixel(thing.at->x), pixel(thing.at->y));
-    Placed& placed = put_thing(thing, 0, 0);
+    Placed& placed = things_.put(thing, 0, 0);
     placed.x = thing.at->x;
     placed.y = thing.at->y;
     if (!thing.hovers) ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
@@ -236,7 +217,7 @@ class Hall {
     grid_[top][column] = '=';
     int bottom = top + 1;
     while (bottom < rows_ && grid_[bottom][column] == '.') ++bottom;
-    put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, next_++).scale_y = bottom - top;
+    things_.put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, things_.new_number()).scale_y = bottom - top;
   }
 
   bool is_open(const char* side) const { return table_.open.find(side) != std::string::npos; }
@@ -253,7 +234,7 @@ class Hall {
   void lay_gallery() {
     const int wide = columns();
     fill(1, gallery(), wide - 2, 1, '#');
-    if (!bay_walls_.empty()) bay_walls_.push_back(above_);
+    if (!bay_walls_.empty()) bay_walls_.push_back(next_on_gallery_);
     for (int column : bay_walls_) fill(column, gallery() - 1, 1, 1, '#');
     for (int column : {ladder_column, wide - 1 - ladder_column}) put_ladder(column, gallery());
   }

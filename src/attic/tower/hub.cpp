@@ -18,21 +18,29 @@ static void start_mech(obj_pizzamech& mech) {
   mech.active = mech.poweredon && player && player->x < room_width() / 2;
 }
 
-// After a level the queue in the sewer stands at the other end, and faces it.
+static void place_platform(obj_knightplatform& platform) {
+  if (was_told("medieval")) platform.y = platform.y_to;  // it has risen
+}
+
+// After a level the queue in the sewer stands at the other end, and goes the other way.
 static void turn_queue(obj_duva_inline& queue) {
-  queue.x = 480;
+  constexpr double other_end = 480;
+  if (current_room() != "hub_sewer" || !global.levelcomplete) return;
+  queue.x = other_end;
   queue.scale_x = 1;
 }
 
-static void place_actor(Instance& actor, Room room) {
+static void place_actor(Instance& actor) {
+  const Room room = current_room();
   actor.frame_speed = room == "hub_freezerlobby" ? 0 : 0.35;  // the dragon there still sleeps
   if (room != "hub_island" || !was_told("beachboat")) return;
-  actor.x = 1696;  // the boat lies at the shore
-  actor.y = 576;
+  actor.x = boat_at_shore.x;
+  actor.y = boat_at_shore.y;
 }
 
 // The scene after the medieval level begins where the players left the hub.
 static void put_players_back() {
+  if (current_room() != "hub_medievallobby" || !global.levelcomplete) return;
   for (auto& player : all<obj_player>()) {
     player.x = player.backtohubstartx;
     player.y = player.backtohubstarty;
@@ -41,13 +49,13 @@ static void put_players_back() {
 }
 
 void finish_hub_thing(Instance& thing) {
-  const Room room = current_room();
-  if (auto* runner = thing.as<obj_cutscene_handler>()) choose_scene(*runner);
+  if (auto* runner = thing.as<obj_cutscene_handler>()) {
+    choose_scene(*runner);
+    put_players_back();
+  }
   if (auto* person = thing.as<obj_dialognpc>()) choose_dialog(*person);
   if (auto* mech = thing.as<obj_pizzamech>()) start_mech(*mech);
-  if (auto* platform = thing.as<obj_knightplatform>(); platform && was_told("medieval")) platform->y = platform->y_to;
-  if (auto* queue = thing.as<obj_duva_inline>(); queue && room == "hub_sewer" && global.levelcomplete)
-    turn_queue(*queue);
-  if (thing.is<obj_actor>()) place_actor(thing, room);
-  if (room == "hub_medievallobby" && global.levelcomplete) put_players_back();
+  if (auto* platform = thing.as<obj_knightplatform>()) place_platform(*platform);
+  if (auto* queue = thing.as<obj_duva_inline>()) turn_queue(*queue);
+  if (thing.is<obj_actor>()) place_actor(thing);
 }

@@ -19,15 +19,16 @@
 // `line` is a dialog of one line, which may also note a story in the save. A person speaks it with `say`, or with
 // `cutscene_do_dialog` as a step of a scene.
 
-static void tell(const char* flag) {
+// Notes in the save that a story was told.
+static void note(const char* flag) {
   if (!was_told(flag)) mark_as_told(flag);
 }
 
 static Dialog line(const char* text, std::function<void(Instance&)> callback = {}) {
   return {dialog_create(text, {}, std::move(callback))};
 }
-static Dialog line_that_tells(const char* text, const char* flag) {
-  return line(text, [flag](Instance&) { tell(flag); });
+static Dialog line_that_notes(const char* text, const char* flag) {
+  return line(text, [flag](Instance&) { note(flag); });
 }
 static void say(const obj_dialognpc& person, const Dialog& dialog) { do_dialog(person, dialog); }
 
@@ -35,8 +36,9 @@ static void say(const obj_dialognpc& person, const Dialog& dialog) { do_dialog(p
 
 static void sell_bombs(obj_dialognpc& goblin) {
   auto sold = [](Instance&) {
-    tell("ruin2");
-    if (!exists<obj_baddiespawner>()) make<obj_baddiespawner>(864, 960).content = &obj_pizzagoblinbomb::kind;
+    constexpr Point store{864, 960};  // bombs appear here from now on
+    note("ruin2");
+    if (!exists<obj_baddiespawner>()) make<obj_baddiespawner>(store.x, store.y).content = &obj_pizzagoblinbomb::kind;
   };
   say(goblin, {dialog_create("Welcome to the bomb store."),
                dialog_create("Would you like to purchase the only item in stock?"),
@@ -44,7 +46,7 @@ static void sell_bombs(obj_dialognpc& goblin) {
 }
 
 static void ask_for_burger(obj_dialognpc& anarchist) {
-  if (was_told("burger")) say(anarchist, line_that_tells("Meet me outside the factory wall", "anarchist1"));
+  if (was_told("burger")) say(anarchist, line_that_notes("Meet me outside the factory wall", "anarchist1"));
   else say(anarchist, line("I need a burger if you wanna blow up the factory wall"));
 }
 
@@ -73,7 +75,7 @@ static void blow_up_wall(obj_dialognpc& anarchist) {
       once(throw_bomb),
       until([](Runner&) { return !exists<obj_pizzagoblinbomb>(); }),
       cutscene_wait(10),
-      cutscene_do_dialog(line_that_tells("Let's go fella", "anarchist2")),
+      cutscene_do_dialog(line_that_notes("Let's go fella", "anarchist2")),
       cutscene_waitfor_dialog(),
       cutscene_set_player_actor(),
       until(walk_out),
@@ -88,15 +90,16 @@ static void lend_boat(obj_dialognpc& painter) {
     return say(painter, line("Seems you don't have either a bottle or a piece of paper."));
   if (was_told("beachboat")) return say(painter, line("Beach\t boat"));
   do_dialog_cutscene({cutscene_do_dialog(line("Here you go")), cutscene_waitfor_dialog(), cutscene_set_player_actor(),
-                      cutscene_set_object_pos(obj_actor::kind, 1696, 576), cutscene_do_dialog(line("Go ahead")),
-                      cutscene_waitfor_dialog(), cutscene_set_player_normal()});
-  tell("beachboat");
+                      cutscene_set_object_pos(obj_actor::kind, boat_at_shore.x, boat_at_shore.y),
+                      cutscene_do_dialog(line("Go ahead")), cutscene_waitfor_dialog(), cutscene_set_player_normal()});
+  note("beachboat");
 }
 
 static void want_hat_washed(obj_dialognpc& vigilante) {
-  if (!was_told("hat1") || !was_told("hat3")) return say(vigilante, line_that_tells("wash my darn hat", "hat1"));
+  if (!was_told("hat1") || !was_told("hat3")) return say(vigilante, line_that_notes("wash my darn hat", "hat1"));
   const auto leave_jetpack = [](Runner&) {
-    if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(498, 952);
+    constexpr Point beside_him{498, 952};
+    if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(beside_him.x, beside_him.y);
   };
   do_dialog_cutscene({cutscene_do_dialog(line("there you go, a jetpack")), once(leave_jetpack)});
 }
@@ -104,10 +107,10 @@ static void want_hat_washed(obj_dialognpc& vigilante) {
 static void wait_for_robot(obj_dialognpc& soldier) {
   if (!was_told("kidsparty")) return say(soldier, line("Don't have anything to do"));
   if (!was_told("mrstick1") || !was_told("mrstick2") || !was_told("mrstick3"))
-    return say(soldier, line_that_tells("The robot is busted", "mrstick1"));
+    return say(soldier, line_that_notes("The robot is busted", "mrstick1"));
   if (!was_told("gasoline")) return say(soldier, line("The robot has no gasoline"));
   say(soldier, line("Go right ahead", [](Instance&) {
-        tell("ghostsoldier");
+        note("ghostsoldier");
         for (auto& mech : all<obj_pizzamech>()) mech.poweredon = true;
       }));
 }
@@ -116,22 +119,23 @@ static void wait_for_robot(obj_dialognpc& soldier) {
 
 static void keep_fee(obj_dialognpc& slug) {
   if (was_told("exitfee")) return say(slug, line("Your exit fee is paid, go right ahead!"));
-  if (was_told("beer")) say(slug, line_that_tells("Is that beer I see? Go right ahead", "exitfee"));
+  if (was_told("beer")) say(slug, line_that_notes("Is that beer I see? Go right ahead", "exitfee"));
   else say(slug, line("The exit fee is a bajillion dollars, sorry"));
 }
 
 static void want_fight(obj_dialognpc& dozav) {
-  say(dozav, was_told("noise2") ? line("you fought the noise") : line_that_tells("fight the noise", "noise1"));
+  say(dozav, was_told("noise2") ? line("you fought the noise") : line_that_notes("fight the noise", "noise1"));
 }
 
 static void open_machine(obj_dialognpc& alien) {
   say(alien, line("Go ahead!", [](Instance&) {
         if (was_told("superpinball")) return;
-        tell("superpinball");
+        note("superpinball");
         for (auto& door : all<obj_door>()) door.locked = false;
       }));
 }
 
+// Each talk with the gnome swaps the gates to and fro.
 static void swap_gates(obj_dialognpc& gnome) {
   say(gnome, line("Abracadabra", [](Instance&) {
         const bool swapped = !was_told("chateauswap");
@@ -140,8 +144,9 @@ static void swap_gates(obj_dialognpc& gnome) {
       }));
 }
 
-static void accept_fight(obj_dialognpc& seller) { say(seller, line_that_tells("alright lets fight", "mrstick2")); }
+static void accept_fight(obj_dialognpc& seller) { say(seller, line_that_notes("alright lets fight", "mrstick2")); }
 
+// The tables of the hub only say where a person stands and how he looks, so that is how he is found.
 void choose_dialog(obj_dialognpc& person) {
   static constexpr struct {
     const char* room;

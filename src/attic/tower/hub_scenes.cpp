@@ -1,7 +1,7 @@
 // The scenes of the first hub: after a level the view visits the rooms that have changed, a pinball machine takes the
 // player to the pub, and two people bar the way.
 
-#include "attic/tower/hub.h"
+#include "attic/tower/hub_steps.h"
 
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"
@@ -20,70 +20,6 @@
 #include "sprites.h"
 #include "story/step_making.h"
 #include "story/story_props.h"
-
-using Steps = std::vector<cutscene_step>;
-
-static Steps joined(std::initializer_list<Steps> parts) {
-  Steps all;
-  for (const Steps& part : parts) all.insert(all.end(), part.begin(), part.end());
-  return all;
-}
-
-// ---- Looking at another room -------------------------------------------------------------------
-
-// The view follows the player, who is hidden there: on a floor, or floating where there is none.
-enum Place { on_floor, in_air };
-static Steps visit(const char* room, double x, double y, Place player, const Steps& there) {
-  return joined({{cutscene_change_room(room_named(room)), cutscene_set_player_visible(false),
-                  cutscene_player_float(player == in_air), cutscene_set_player_pos(x, y)},
-                 there});
-}
-
-// Shows other rooms after a level, and comes back to this one.
-static Steps go_and_see(const Steps& visits, const Steps& end) {
-  return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
-                 visits,
-                 {cutscene_change_room(current_room()), cutscene_player_float(false),
-                  cutscene_set_player_visible(true)},
-                 end});
-}
-
-// The same as `cutscene_level_end`, for levels that have no scene of their own in the story
-static cutscene_step arrive(const char* flag) {
-  return once([flag](Runner&) {
-    arrive_in_hub();
-    global.levelcompletename.clear();
-    mark_as_told(flag);
-  });
-}
-
-static cutscene_step thud(double pixels) {
-  return once([pixels](Runner&) {
-    sound_event_one_shot("event:/sfx/pep/groundpound");
-    shake(pixels, 3);
-  });
-}
-
-static obj_actor& bring(Sprite sprite, double x, double y) {
-  auto& actor = make<obj_actor>(x, y);
-  actor.sprite = sprite;
-  actor.frame_speed = 0.35;
-  return actor;
-}
-
-static obj_actor* actor_with(Sprite sprite) {
-  for (auto& actor : all<obj_actor>())
-    if (actor.sprite == sprite) return &actor;
-  return nullptr;
-}
-
-// Moves an actor until `act` returns true. A missing actor counts as arrived.
-static cutscene_step move_actor(Sprite sprite, std::function<bool(obj_actor&)> act) {
-  return until([=](Runner&) {
-    auto* actor = actor_with(sprite);
-    return !actor || act(*actor);
-  });
-}
 
 // ---- After each level --------------------------------------------------------------------------
 
@@ -214,130 +150,6 @@ static Steps after_street() { return {arrive("street"), cutscene_save_game()}; }
 static Steps after_pinball() { return {arrive("pinball"), cutscene_save_game()}; }
 static Steps after_golf() { return {arrive("golf"), cutscene_save_game()}; }
 
-// ---- The dragon --------------------------------------------------------------------------------
-
-static cutscene_step break_ice() {
-  return once([](Runner&) {
-    for (auto& ice : all<obj_freezerblock>()) remove(ice);
-  });
-}
-
-static bool stands_on_ground(const obj_actor& actor, double further) {
-  const int x = pixel(actor.x), feet = pixel(actor.y + 127 + further);
-  return first_in<obj_solid>({x, feet, x, feet}) || feet >= room_height() - 32;
-}
-
-static void remove_actors() {
-  for (auto& actor : all<obj_actor>()) remove(actor);
-}
-
-// The dragon wakes up in the lobby, and flies away.
-static Steps dragon_leaves() {
-  const auto wake_up = [](obj_actor& dragon) {
-    dragon.sprite = spr_cheesedragon_goingup;
-    dragon.frame_speed = 0.35;
-    for (int i = 0; i < 3; ++i) create_debris(dragon.x, dragon.y, spr_cheese_debris);
-    return true;
-  };
-  const auto rise = [](obj_actor& dragon) {
-    dragon.y -= 5;
-    return dragon.y < -100;
-  };
-  return {cutscene_medieval_start(),
-          cutscene_waitfor_sprite(obj_player1::kind),
-          cutscene_medieval_start2(),
-          cutscene_set_player_visible(false),
-          cutscene_player_idleanim(),
-          cutscene_player_float(true),
-          cutscene_player_pos_lerp(832, 288, 0.07),
-          cutscene_wait(40),
-          move_actor(spr_cheesedragon_idle, wake_up),
-          move_actor(spr_cheesedragon_goingup, rise)};
-}
-
-// It comes down in front of another tower, and its stomp breaks the ice there.
-static Steps dragon_lands() {
-  const auto bring_dragon = [](Runner&) {
-    remove_actors();
-    bring(spr_cheesedragon_idle, 1407, -125);
-  };
-  const auto fall = [](obj_actor& dragon) {
-    dragon.y += 5;
-    if (!stands_on_ground(dragon, 128)) return false;
-    dragon.sprite = spr_cheesedragon_stomp;
-    dragon.frame = 0;
-    return true;
-  };
-  const auto touch_down = [](obj_actor& dragon) {
-    dragon.y += stands_on_ground(dragon, 5) ? 1 : 5;
-    return stands_on_ground(dragon, 0);
-  };
-  const auto end_stomp = [](obj_actor& dragon) {
-    if (!dragon.at_last_frame()) return false;
-    dragon.sprite = spr_cheesedragon_idle;
-    return true;
-  };
-  return {cutscene_wait(20),
-          once(bring_dragon),
-          move_actor(spr_cheesedragon_idle, fall),
-          move_actor(spr_cheesedragon_stomp, touch_down),
-          thud(5),
-          move_actor(spr_cheesedragon_stomp, end_stomp),
-          cutscene_wait(50),
-          break_ice(),
-          cutscene_wait(50)};
-}
-
-static Steps after_freezer() {
-  const auto* player = first<obj_player1>();
-  const double x = player->backtohubstartx, y = player->backtohubstarty;
-  return joined({dragon_leaves(),
-                 visit("hub_grandpizzardtower", 1407, 415, in_air, dragon_lands()),
-                 visit("hub_plains", 190, 600, in_air, {thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)}),
-                 {cutscene_change_room(current_room()), cutscene_set_player_pos(x, y),
-                  cutscene_set_player_visible(true), cutscene_player_float(false),
-                  once([](Runner&) { remove_actors(); }), arrive("freezer"), cutscene_save_game()}});
-}
-
-// ---- The war -----------------------------------------------------------------------------------
-
-static cutscene_step explode(double x, double y) {
-  return once([=](Runner&) { make<obj_canonexplosion>(x, y); });
-}
-
-static Steps after_war() {
-  const auto cross_half_of_room = [](obj_actor& plane) {
-    plane.x -= 8;
-    return plane.x < room_width() / 2;
-  };
-  const auto drop_bomb = [](Runner&) {
-    if (const auto* plane = actor_with(spr_crashingplane)) bring(spr_bomb, plane->x, plane->y);
-  };
-  const auto fall_out_of_room = [](obj_actor& bomb) {
-    if (auto* plane = actor_with(spr_crashingplane)) plane->x -= 8;
-    bomb.y += 10;
-    return bomb.y > room_height() + 50;
-  };
-  const auto fall_on_entrance = [](obj_actor& bomb) {
-    bomb.y += 10;
-    if (bomb.y <= 390) return false;
-    remove(bomb);
-    return true;
-  };
-  const Steps plane{cutscene_wait(20), once([](Runner&) { bring(spr_crashingplane, 1056, 128); }),
-                    move_actor(spr_crashingplane, cross_half_of_room), once(drop_bomb),
-                    move_actor(spr_bomb, fall_out_of_room)};
-  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb, fall_on_entrance),
-                    explode(1342, 385), cutscene_wait(3), explode(1342, 477), cutscene_wait(3), explode(1342, 531),
-                    cutscene_wait(40)};
-  const Steps echo{cutscene_wait(50), explode(267, 4), cutscene_wait(3), explode(267, 63), cutscene_wait(3),
-                   explode(267, 125), cutscene_wait(103)};
-  return go_and_see(joined({visit("hub_tutorial", 100, 100, in_air, plane),
-                            visit("hub_topentrance", 1350, 200, in_air, blast),
-                            visit("hub_laundryroom", 300, 300, in_air, echo)}),
-                    {arrive("war"), cutscene_save_game()});
-}
-
 // ---- Which scene a room has --------------------------------------------------------------------
 
 static constexpr struct Return {
@@ -378,19 +190,19 @@ static const Return* way_back_from_level() {
   return nullptr;
 }
 
-// The scene of a return from a level, shown once for each level. Later returns only save, and without one nothing
-// happens.
+// The scene of a return from a level, shown once for each level. A later return only saves. A player who comes from no
+// level sees nothing.
 static Steps return_scene() {
-  const Steps nothing{cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};
+  const Steps only_a_pause{cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};
   const Return* way = way_back_from_level();
-  if (!way) return nothing;
+  if (!way) return only_a_pause;
   if (!was_told(way->level)) {
     Steps scene = way->scene();
     if (way->shows_at_once) *story_flag(way->level) = true;
     return scene;
   }
   global.levelcomplete = false;
-  if (current_room() == "hub_island") return nothing;  // this room does not save
+  if (current_room() == "hub_island") return only_a_pause;  // this room does not save
   return {cutscene_save_game()};
 }
 
@@ -398,14 +210,14 @@ static Steps return_scene() {
 
 static Steps pinball_ride() {
   return {cutscene_superpinball_start(),
-          cutscene_superpinball_middle(),
-          cutscene_superpinball_middle2(),
+          cutscene_superpinball_middle(),   // the machine slides to the left
+          cutscene_superpinball_middle2(),  // the player bounces out of the room
           cutscene_change_room(room_named("hub_superpinball3")),
           cutscene_set_player_pos(1060, 270),
-          cutscene_superpinball_middle3(),
-          cutscene_superpinball_middle4(),
+          cutscene_superpinball_middle3(),  // he bounces once more,
+          cutscene_superpinball_middle4(),  // and falls out of sight
           cutscene_change_room(room_named("hub_pubentrance")),
-          cutscene_superpinball_middle5(),
+          cutscene_superpinball_middle5(),  // he falls straight down
           cutscene_set_player_pos(576, -10),
           cutscene_player_check_ground(obj_player1::kind),
           thud(4),
@@ -426,7 +238,7 @@ static Steps bar_way(const Runner& blocker, const char* flag, const char* line) 
           cutscene_set_player_actor(),
           cutscene_do_dialog({dialog_create(line)}),
           cutscene_waitfor_dialog(),
-          cutscene_set_player_actor(),
+          cutscene_set_player_actor(),  // the end of the dialog has freed him
           cutscene_move_player(obj_player::kind, blocker.x - 200, 8, 12),
           cutscene_set_player_normal()};
 }

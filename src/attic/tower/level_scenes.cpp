@@ -50,21 +50,28 @@ static cutscene_step walk_in(bool leaves_double) {
 cutscene_step cutscene_entrance_start() { return walk_in(false); }
 cutscene_step cutscene_medieval_start() { return walk_in(true); }
 
+// Shows the doubles.
 cutscene_step cutscene_medieval_start2() {
   return for_all<obj_actor>(obj_actor::kind, [](obj_actor& actor) {
     if (actor.spr_idle) actor.sprite = actor.spr_idle;
     actor.visible = true;
   });
 }
+
+// The pillars fall.
 cutscene_step cutscene_entrance_middle() {
   return for_all<obj_solidpillar>(obj_solidpillar::kind, [](obj_solidpillar& pillar) {
     pillar.destroy = true;  // it bursts, and stays gone
     destroy(pillar);
   });
 }
+
+// The pots fall.
 cutscene_step cutscene_dungeon_middle() {
   return once([](Runner&) { destroy_all<obj_lavapot>(); });
 }
+
+// The platforms rise.
 cutscene_step cutscene_medieval_middle() {
   return until_required<obj_knightplatform>([](Runner&, obj_knightplatform& platform) {
     shake(5, 10);
@@ -72,6 +79,8 @@ cutscene_step cutscene_medieval_middle() {
     return platform.y == platform.y_to;
   });
 }
+
+// The queue of hens goes home.
 cutscene_step cutscene_farm_middle() {
   return until([](Runner&) {
     bool gone = !exists<obj_duva_inline>();  // a room may have no queue
@@ -83,6 +92,8 @@ cutscene_step cutscene_farm_middle() {
     return gone;
   });
 }
+
+// The boat lands.
 cutscene_step cutscene_space_middle() {
   return once([](Runner&) { make<obj_cheeseboat>(1024, -128); });
 }
@@ -95,13 +106,20 @@ static void remember_scene(StoryFlag& flag, const char* key) {
 static constexpr struct {
   const char* level;
   StoryFlag StoryGlobals::*seen;
+  bool removes_doubles = false;  // of the players
 } level_ends[] = {
-    {"entrance", &StoryGlobals::entrancecutscene}, {"factory", &StoryGlobals::factorycutscene},
-    {"medieval", &StoryGlobals::medievalcutscene}, {"ruin", &StoryGlobals::ruincutscene},
-    {"dungeon", &StoryGlobals::dungeoncutscene},   {"graveyard", &StoryGlobals::graveyardcutscene},
-    {"desert", &StoryGlobals::desertcutscene},     {"farm", &StoryGlobals::farmcutscene},
-    {"forest", &StoryGlobals::forestcutscene},     {"beach", &StoryGlobals::beachcutscene},
-    {"sewer", &StoryGlobals::sewercutscene},       {"space", &StoryGlobals::spacecutscene},
+    {.level = "entrance", .seen = &StoryGlobals::entrancecutscene},
+    {.level = "medieval", .seen = &StoryGlobals::medievalcutscene, .removes_doubles = true},
+    {.level = "dungeon", .seen = &StoryGlobals::dungeoncutscene},
+    {.level = "desert", .seen = &StoryGlobals::desertcutscene},
+    {.level = "forest", .seen = &StoryGlobals::forestcutscene},
+    {.level = "sewer", .seen = &StoryGlobals::sewercutscene},
+    {.level = "factory", .seen = &StoryGlobals::factorycutscene},
+    {.level = "ruin", .seen = &StoryGlobals::ruincutscene},
+    {.level = "graveyard", .seen = &StoryGlobals::graveyardcutscene},
+    {.level = "farm", .seen = &StoryGlobals::farmcutscene},
+    {.level = "beach", .seen = &StoryGlobals::beachcutscene},
+    {.level = "space", .seen = &StoryGlobals::spacecutscene},
 };
 
 void arrive_in_hub() {
@@ -118,7 +136,7 @@ cutscene_step cutscene_level_end(std::string_view level) {
   const auto* end = std::ranges::find_if(level_ends, [&](const auto& one) { return level == one.level; });
   if (end == std::end(level_ends)) throw std::logic_error(concat("no scene ends the level ", level));
   return once([end](Runner&) {
-    if (end->seen == &StoryGlobals::medievalcutscene) destroy_all<obj_actor>();  // the players' doubles
+    if (end->removes_doubles) destroy_all<obj_actor>();
     arrive_in_hub();
     remember_scene(global.*end->seen, end->level);
   });
@@ -169,6 +187,7 @@ cutscene_step cutscene_superpinball_middle2() {
   });
 }
 
+// The players bounce once more.
 cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
 
 // Waits until the players have fallen out of sight.
@@ -176,10 +195,11 @@ cutscene_step cutscene_superpinball_middle4() {
   return until_required<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
 }
 
+// The players fall straight down.
 cutscene_step cutscene_superpinball_middle5() {
   return for_active_players([](obj_player& player) {
     player.hsp = 0;
-    player.vsp = 20;  // straight down
+    player.vsp = 20;
   });
 }
 

@@ -30,7 +30,7 @@ void obj_climbingupstairs::create() {
 }
 
 void obj_climbingupstairs::step() {
-  if (!alarms[0].running()) return;
+  if (!alarms[0].running()) return;  // the fade to the next room has begun
   if (auto* player = first<obj_player1>()) {
     player->state = states::actor;
     player->hsp = 0;
@@ -60,7 +60,8 @@ void obj_climbingupstairs::draw_screen() {
   const auto* player = first<obj_player1>();
   const double gone = climb_frames - alarms[0].left();
   const double middle_x = draw::width() / 2.0, middle_y = draw::height() / 2.0;
-  constexpr int flight_size = 96, pace = 4;  // pixels: of a flight of stairs, and a frame
+  constexpr int flight_size = 96;  // pixels: width and height of a flight of stairs
+  constexpr int pace = 4;          // pixels a frame
   const double slid = std::fmod(gone * pace, flight_size);
   for (int flight = -6; flight <= 6; ++flight) {
     const double along = flight * flight_size - slid;
@@ -69,7 +70,7 @@ void obj_climbingupstairs::draw_screen() {
   if (player) draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }
 
-// An area that only reacted to a character who cannot be played.
+// An area that does nothing, since it only reacted to a character who cannot be played. Older maps name it.
 struct obj_vigidelete : Instance {
   KIND(obj_vigidelete, Instance)
 };

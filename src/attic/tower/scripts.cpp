@@ -9,8 +9,8 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/hud/television.h"
+#include "presentation/hud/widgets.h"
 #include "rooms/current/tower.h"
 
 static const std::vector<Room>& rooms_of_tables() {
@@ -39,17 +39,19 @@ static RoomData build_room(Room room) {
 }();
 
 // ---- Start scripts -----------------------------------------------------------------------------
-// secrets.h says what the numbers of triggers and portals mean.
+// The numbers below are those of portals into secret rooms. A trigger has the number of the portals that it opens, and
+// counted touches open portals with number 0. See secrets.h.
 
 static void end_pizza_time() { global.panic = false; }
 
-// Opens portals with the number `trigger` once the counter has reached `needed`.
-static void open_when_counted(int obj_secretmanager::*counter, int needed, int trigger) {
+static void open_when_counted(int obj_secretmanager::*counter, int needed, int portal) {
   secret_add([counter](obj_secretmanager& manager) { manager.*counter = 0; },
-             [counter, needed, trigger](obj_secretmanager& manager) {
-               if (manager.*counter >= needed) secret_open_portal(trigger);
+             [counter, needed, portal](obj_secretmanager& manager) {
+               if (manager.*counter >= needed) secret_open_portal(portal);
              });
 }
+
+// Opens portals only for as long as their trigger is active.
 static void open_while_active(int trigger) {
   secret_add(nullptr, [trigger](obj_secretmanager&) {
     if (secret_check_trigger(trigger)) secret_open_portal(trigger);
@@ -82,7 +84,7 @@ static void start_beach_1() {
   secret_open_by_touches(6);
 }
 
-// Keeps the television from praising ranks, from the first room of the chain PP_room1 to PP_room14 until the last.
+// The rooms from PP_room1 to PP_room14 are one long run: the television does not praise ranks before its end.
 static void hush_ranks(bool hushed) {
   for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = hushed;
 }
@@ -95,8 +97,9 @@ static void start_PP_room14() {
 }
 
 static void begin_deliveries() {
+  constexpr int full_health = 8;
   global.pizzadelivery = true;
-  global.hp = 8;
+  global.hp = full_health;
 }
 
 static void start_rm_testing() {

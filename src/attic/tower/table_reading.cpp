@@ -103,6 +103,8 @@ static std::optional<std::string> after(const std::string& text, std::string_vie
   return text.substr(prefix.size());
 }
 
+// A field has a value, as in "content=obj_junk", or is true at some times, as in "locked=unless:pub". A field with
+// "early." before its name is set before the thing is created.
 static void take_field(TableThing& thing, const std::string& name, const std::string& value) {
   if (const auto flags = after(value, "if:")) {
     thing.switches.push_back({name, {.any = flags_of(*flags)}});
@@ -137,10 +139,21 @@ static void take_word(TableThing& thing, const std::string& word) {
   else take_field(thing, name, value);
 }
 
-// Reads a part of a room's line, like "1-2 obj_cheeseslime escape=true". A "+" in place of the numbers means the next
-// free one from `unnumbered` on.
+// Adds a thing once for each of its numbers. A "+" in place of them means the next free one from `unnumbered` on.
+static void add_numbered(TableRoom& room, TableThing thing, const std::string& numbers) {
+  const auto is_taken = [&](int number) { return std::ranges::count(room.things, number, &TableThing::number) > 0; };
+  int free = unnumbered;
+  while (is_taken(free)) ++free;
+  for (int number : numbers == "+" ? std::vector{free} : numbers_of(numbers)) {
+    if (is_taken(number)) throw RoomError(concat("number ", number, " stands there twice"));
+    thing.number = number;
+    room.things.push_back(thing);
+  }
+}
+
+// Reads a part of a room's line, like "1-2 obj_cheeseslime escape=true".
 static void take_things(TableRoom& room, const std::vector<std::string>& words) {
-  if (words.size() < 2) throw RoomError("\"" + words[0] + "\" says nothing of it");
+  if (words.size() < 2) throw RoomError("\"" + words[0] + "\" has no kind");
   TableThing thing;
   const bool door = words[1].starts_with('>');
   thing.kind = door ? &obj_door::kind : kind_named(words[1]);
@@ -148,16 +161,8 @@ static void take_things(TableRoom& room, const std::vector<std::string>& words) 
   if (door) thing.fields.push_back({"targetRoom", {words[1].substr(1)}});
   for (std::size_t i = 2; i < words.size(); ++i) take_word(thing, words[i]);
   for (const auto& [field, when] : thing.switches)
-    if (field != "left") must_have(*thing.kind, field, {"true"});
-
-  auto taken = [&](int number) { return std::ranges::count(room.things, number, &TableThing::number) > 0; };
-  int free = unnumbered;
-  while (taken(free)) ++free;
-  for (int number : words[0] == "+" ? std::vector{free} : numbers_of(words[0])) {
-    if (taken(number)) throw RoomError(concat("number ", number, " stands there twice"));
-    thing.number = number;
-    room.things.push_back(thing);
-  }
+    if (field != "left") must_have(*thing.kind, field, {"true"});  // "left" mirrors a thing of any kind
+  add_numbered(room, thing, words[0]);
 }
 
 static std::string theme_named(const std::string& name) {

@@ -10,7 +10,7 @@
 #include "level/objects/passages/doors.h"
 
 // Adds a thing, unless the room has one with that number.
-static void add(TableRoom& room, int number, Kind& kind, const char* field, const std::string& value) {
+static void add_if_free(TableRoom& room, int number, Kind& kind, const char* field, const std::string& value) {
   if (!std::ranges::count(room.things, number, &TableThing::number))
     room.things.push_back({.number = number, .kind = &kind, .fields = {{field, {value}}}});
 }
@@ -20,10 +20,11 @@ static void add_way_back(TableRoom& room, const TableThing& way_in, Room from) {
   enum { door_back = way_back, portal_out, portal_in };  // their numbers
   auto is_way = [](const TableThing& thing) { return thing.kind->is(Passage::kind); };
   if (is_way(way_in) && std::ranges::none_of(room.things, is_way))
-    add(room, door_back, obj_door::kind, "targetRoom", from.name());
+    add_if_free(room, door_back, obj_door::kind, "targetRoom", from.name());
   if (way_in.kind != &obj_secretportal::kind) return;
-  add(room, portal_out, obj_secretportal::kind, "secret", "true");
-  add(room, portal_in, obj_secretportalstart::kind, "visible", "true");
+  // A secret room needs a portal that leads out, and a place where the player comes in.
+  add_if_free(room, portal_out, obj_secretportal::kind, "secret", "true");
+  add_if_free(room, portal_in, obj_secretportalstart::kind, "visible", "true");
 }
 
 static void add_ways_back(std::vector<TableRoom>& rooms) {
@@ -35,24 +36,26 @@ static void add_ways_back(std::vector<TableRoom>& rooms) {
     }
 }
 
-const std::vector<TableRoom>& table_rooms() {
-  static const std::vector<TableRoom> rooms = [] {
-    std::vector<TableRoom> all;
-    std::vector<std::string> faults;
-    std::error_code no_tables;
-    const std::set<files::Path> tables(std::filesystem::directory_iterator(files::data("rooms/legacy"), no_tables), {});
-    for (const files::Path& table : tables) {
-      if (table.extension() != ".txt") continue;
-      for (TableRoom& room : read_table(files::read(table).text, table.string(), faults)) {
-        if (std::ranges::count(all, room.room, &TableRoom::room))
-          faults.push_back(concat(table.string(), ": ", room.room, " stands there twice"));
-        else all.push_back(std::move(room));
-      }
+static std::vector<TableRoom> read_all_tables() {
+  std::vector<TableRoom> rooms;
+  std::vector<std::string> faults;
+  std::error_code no_tables;
+  const std::set<files::Path> tables(std::filesystem::directory_iterator(files::data("rooms/legacy"), no_tables), {});
+  for (const files::Path& table : tables) {
+    if (table.extension() != ".txt") continue;
+    for (TableRoom& room : read_table(files::read(table).text, table.string(), faults)) {
+      if (std::ranges::count(rooms, room.room, &TableRoom::room))
+        faults.push_back(concat(table.string(), ": ", room.room, " stands there twice"));
+      else rooms.push_back(std::move(room));
     }
-    for (const std::string& fault : faults) log_line(fault);
-    add_ways_back(all);
-    return all;
-  }();
+  }
+  for (const std::string& fault : faults) log_line(fault);
+  add_ways_back(rooms);
+  return rooms;
+}
+
+const std::vector<TableRoom>& table_rooms() {
+  static const std::vector<TableRoom> rooms = read_all_tables();
   return rooms;
 }
 

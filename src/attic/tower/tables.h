@@ -13,11 +13,11 @@ struct When {
   bool holds() const;
 };
 
-// Each thing of a room has a number. Those below `unnumbered` stand in the table. The code gives all others, from:
+// Each thing of a room has a number. Numbers below `unnumbered` stand in the table. The code counts on from these:
 enum LegacyNumber {
   unnumbered = 100,  // things that have a "+" in the table
   way_back = 900,    // doors and portals that lead back out of a room
-  writing = 1000,    // texts: this, and the number of the thing above which it stands
+  writing = 1000,    // texts. The text above thing 5 has the number 1005
   furniture = 2000   // markers, ladders, and whatever else the hall itself needs
 };
 
@@ -25,7 +25,7 @@ struct TableThing {
   int number;
   Kind* kind = nullptr;
   std::vector<PlacedField> fields;
-  std::vector<std::pair<std::string, When>> switches;  // fields, and when each is true
+  std::vector<std::pair<std::string, When>> switches;  // yes/no fields, and when each is true
   When there;
   std::optional<Point> at;  // place of its origin, if the table gives one
   bool left = false;        // mirrored

@@ -15,32 +15,39 @@ TerrainText green() {
   return rows;
 }
 
+constexpr double on_green = 402;  // y of a ball that lies there
+
 struct OlderBall : testing::Test {
   Stage s{green()};
   obj_player1& player = s.run(2).player();
 };
 
 TEST_F(OlderBall, IsAimedAndDrivenIntoTheHole) {
-  const auto& older = make<obj_pizzaballOLD>(player.x + 90, 402);
-  make<obj_ballgoal>(700, 352);
-  s.play("slap none?golf left none*30");
+  const auto& older = make<obj_pizzaballOLD>(player.x + 90, on_green);
+  make<obj_ballgoal>(700, on_green - 50);
+  s.play("slap none?golf left none*30");  // a grab tees the ball up, and the player turns round
   EXPECT_LT(older.x, player.x);
   EXPECT_EQ(global.golfhit, 0);
-  s.play("right none slap none?normal none*40");
+  s.play("right none slap none?normal none*40");  // back again, and the stroke
   EXPECT_FALSE(exists<obj_pizzaballOLD>());
   EXPECT_TRUE(exists<obj_onebyone>()) << "slices of pizza fall for a hole";
 }
 
-TEST_F(OlderBall, GoesWithBalloonAndCurrent) {
+TEST_F(OlderBall, PopsABalloonAndIsThrownUp) {
   const auto& balloon = make<obj_balloon>(900, 200);
-  const auto& popper = make<obj_pizzaballOLD>(900, 200);
-  make<obj_current>(1500, 448).scale_x = -4;
-  const auto& swimmer = make<obj_pizzaballOLD>(1450, 402);
+  const auto& ball = make<obj_pizzaballOLD>(balloon.x, balloon.y);
   s.run(3);
   EXPECT_FALSE(balloon.visible);
-  EXPECT_LT(popper.vsp, -12);
-  EXPECT_TRUE(swimmer.kicked);
-  EXPECT_LT(swimmer.x, 1440);
+  EXPECT_LT(ball.vsp, -12);
+}
+
+TEST_F(OlderBall, GoesWithACurrent) {
+  constexpr double start = 1450;
+  make<obj_current>(1500, on_green + 46).scale_x = -4;  // to the left
+  const auto& ball = make<obj_pizzaballOLD>(start, on_green);
+  s.run(3);
+  EXPECT_TRUE(ball.kicked);
+  EXPECT_LT(ball.x, start - 10);
 }
 
 }  // namespace

@@ -7,20 +7,27 @@
 using Characters = Talk;
 
 TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
-  auto& npc = make<obj_dizirozadNPC>(player.x, player.y);
+  make<obj_dizirozadNPC>(player.x, player.y);
   player.state = states::actor;
   stage.play("up none");
   EXPECT_FALSE(exists<obj_dialogcontroller>());
   player.state = states::normal;
+  stage.play("up");
+  EXPECT_TRUE(exists<obj_dialogcontroller>());
+}
+
+TEST_F(Characters, ATalkIsNotedWithItsLastLine) {
+  make<obj_dizirozadNPC>(player.x, player.y);
   stage.play("up");
   read_line();
   EXPECT_FALSE(noted("dizirozad1"));
   read_line();  // the last of his three lines begins, and notes the talk
   EXPECT_TRUE(noted("dizirozad1"));
   EXPECT_TRUE(global.dizirozadcutscene1);
-  read_line();
+}
 
-  npc.dialog.clear();
+TEST_F(Characters, APersonWithoutLinesHoldsNobodyUp) {
+  make<obj_dizirozadNPC>(player.x, player.y).dialog.clear();
   stage.play("up none");
   EXPECT_EQ(player.state, states::normal);
 }
@@ -28,12 +35,13 @@ TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
 TEST_F(Characters, TheVigilanteWarnsOnceAndThenHurts) {
   const auto& guard = make<obj_vigilanteNPC>(player.x + 400, player.y);
   stage.play("right?actor");
-  EXPECT_NEAR(guard.x - player.x, 296, 4);
+  constexpr double warns_within = 300, a_step = 8;
+  EXPECT_NEAR(guard.x - player.x, warns_within - a_step / 2, a_step / 2);
   read_line();
   EXPECT_TRUE(noted("vigilante1"));
   stage.play("right?hurt right?actor");
   EXPECT_EQ(box().currenttext, "You gotta fight me!");
-  EXPECT_GT(guard.x - player.x, 200);
+  EXPECT_GT(guard.x - player.x, 200) << "the blow has thrown the player back";
 }
 
 TEST_F(Characters, TheHenLetsNobodyAhead) {
@@ -51,8 +59,9 @@ TEST_F(Characters, TheHenLetsNobodyAhead) {
     auto& hen = make<obj_duva_inline>(player.x + hen_at, player.y);
     hen.scale_x = dir;
     hen.room_start();
-    hen.step();
-    EXPECT_EQ(player.state == states::hurt, hurts) << dir << ", " << hen_at;
+    hen.step();  // not `run`, which would also move the player
+    EXPECT_EQ(player.state == states::hurt, hurts)
+        << "the queue goes " << (dir > 0 ? "right" : "left") << ", and the hen stands " << hen_at << " pixels ahead";
     remove(hen);
   }
 }

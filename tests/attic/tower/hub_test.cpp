@@ -16,20 +16,34 @@ static void expect_free(const obj_player1& player) {
 
 constexpr int longest_scene = 4000, without_scene = 30;  // frames
 
-// The player comes back from each level twice. Only the first time a scene is played.
+// Comes back from a level, and returns how many frames the scene of it takes.
+static int frames_of_return(Stage& s, const char* left_level, Point start) {
+  global.levelcomplete = true;
+  global.levelcompletename = left_level;
+  s.player().backtohubstartx = start.x;
+  s.player().backtohubstarty = start.y;
+  s.player().targetDoor = "A";
+  restart_room();
+  s.run(2);
+  int frames = 2;
+  for (; exists<obj_cutscene_handler>() && frames < longest_scene; ++frames) s.run(1);
+  s.run(30);
+  return frames;
+}
+
 TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
   const struct {
-    const char *room, *flag, *only_after = "";
+    const char *room, *flag, *left_level = "";
   } returns[] = {{.room = "hub_entrancelobby", .flag = "entrance"},
                  {.room = "hub_medievallobby", .flag = "medieval"},
-                 {.room = "hub_medievallobby", .flag = "chateau", .only_after = "CHATEAU"},
+                 {.room = "hub_medievallobby", .flag = "chateau", .left_level = "CHATEAU"},
                  {.room = "hub_dungeonlobby", .flag = "dungeon"},
                  {.room = "hub_island", .flag = "beach"},
-                 {.room = "hub_island", .flag = "forest", .only_after = "FOREST"},
+                 {.room = "hub_island", .flag = "forest", .left_level = "FOREST"},
                  {.room = "hub_ruinlobby", .flag = "ruin"},
                  {.room = "hub_wasteland", .flag = "desert"},
                  {.room = "hub_farmland", .flag = "farm"},
-                 {.room = "hub_farmland", .flag = "space", .only_after = "SPACE"},
+                 {.room = "hub_farmland", .flag = "space", .left_level = "SPACE"},
                  {.room = "hub_industrialhall", .flag = "factory"},
                  {.room = "hub_sewer", .flag = "sewer"},
                  {.room = "hub_pizzaboypizzpizza", .flag = "kidsparty"},
@@ -40,32 +54,21 @@ TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
                  {.room = "hub_golf", .flag = "golf"},
                  {.room = "hub_freezerlobby", .flag = "freezer"},
                  {.room = "hub_warpath", .flag = "war"}};
-  for (const auto& [room, flag, only_after] : returns) {
+  for (const auto& [room, flag, left_level] : returns) {
     SCOPED_TRACE(flag);
     Stage s(room_named(room));
     s.run(60);
-    const double x = s.player().x, y = s.player().y;
-    for (int time : {1, 2}) {
-      SCOPED_TRACE(time);
-      global.levelcomplete = true;
-      global.levelcompletename = only_after;
-      s.player().backtohubstartx = x;
-      s.player().backtohubstarty = y;
-      s.player().targetDoor = "A";
-      restart_room();
-      s.run(2);
-      int frames = 2;
-      while (exists<obj_cutscene_handler>() && frames < longest_scene) {
-        s.run(1);
-        ++frames;
-      }
-      s.run(30);
-      EXPECT_LT(frames, time == 1 ? longest_scene : without_scene);
+    const Point start{s.player().x, s.player().y};
+    const auto expect_return = [&] {
       EXPECT_TRUE(was_told(flag));
       EXPECT_EQ(current_room(), room);
       EXPECT_FALSE(global.levelcomplete);
       expect_free(s.player());
-    }
+    };
+    EXPECT_LT(frames_of_return(s, left_level, start), longest_scene);
+    expect_return();
+    EXPECT_LT(frames_of_return(s, left_level, start), without_scene) << "the second time";
+    expect_return();
   }
 }
 
@@ -107,14 +110,15 @@ TEST(FirstHub, TheFeeIsRefusedUntilThereIsBeer) {
   s.hold(Key::right).run(100);
   s.release();
   hear_out(s);
-  EXPECT_LT(s.player().x, 300);
+  constexpr double before_gate = 300, behind_gate = 800;
+  EXPECT_LT(s.player().x, before_gate);
   for (bool has_beer : {false, true}) {
     global.beercutscene = has_beer;
     talk_to(s, s.find<obj_dialognpc>());
     EXPECT_EQ(story_knows(global.exitfeecutscene, "exitfee"), has_beer);
   }
   s.run(20).hold(Key::right).run(200);
-  EXPECT_GT(s.player().x, 800);
+  EXPECT_GT(s.player().x, behind_gate);
 }
 
 TEST(FirstHub, ATalkWithEachPersonIsRemembered) {

@@ -8,11 +8,13 @@
 using LevelScenes = Cutscene;
 
 TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
-  make<obj_knightplatform>(300, 60).y_to = 10;  // rises 50 pixels, in 10 frames
+  make<obj_knightplatform>(300, 60).y_to = 10;
+  constexpr int rise = 10, other_steps = 3;  // frames: the platform rises 5 pixels in each, and other steps take one
   player.backtohubstartx = 500;
   player.backtohubstarty = player.y;
-  EXPECT_EQ(frames_of({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
-                  cutscene_level_end("medieval")}), 10 + 3);
+  const int frames = frames_of({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
+                                cutscene_level_end("medieval")});
+  EXPECT_EQ(frames, rise + other_steps);
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.x, 500);
   EXPECT_TRUE(global.medievalcutscene);
@@ -20,12 +22,14 @@ TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
 }
 
 TEST_F(LevelScenes, ThePinballRideEndsWithOrWithoutItsMachine) {
-  EXPECT_EQ(frames_of({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()}), 3)
-      << "a step that finds nothing to move takes a frame";
+  const int frames_without =
+      frames_of({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()});
+  EXPECT_EQ(frames_without, 3) << "a step that finds nothing to move takes a frame";
   make<obj_superpinballmachine>(400, 80);
-  EXPECT_LT(frames_of({cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2(),
-                  cutscene_superpinball_end()}), 100);
-  EXPECT_LE(player.x, 0);
+  const int frames = frames_of({cutscene_superpinball_start(), cutscene_superpinball_middle(),
+                                cutscene_superpinball_middle2(), cutscene_superpinball_end()});
+  EXPECT_LT(frames, 100);
+  EXPECT_LE(player.x, 0) << "the player bounces out of the room";
   EXPECT_NE(player.state, states::actor);
   EXPECT_TRUE(global.pubcutscene);
 }

@@ -1,3 +1,5 @@
+#include <map>
+
 #include "attic/tower/flags.h"
 #include "attic/tower/tables.h"
 #include "frame/utilities.h"
@@ -43,12 +45,16 @@ good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=rui
   ASSERT_EQ(rooms.size(), 2u);
   const TableRoom& good = rooms[0];
   EXPECT_EQ(good.message, "A MESSAGE: TWO");
+  std::map<int, TableThing> things;
   std::vector<int> numbers;
-  for (const TableThing& thing : good.things) numbers.push_back(thing.number);
-  EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101}));
-  EXPECT_TRUE(good.things[1].left);
-  EXPECT_FALSE(good.things[1].there.holds()) << "neither story nor panic";
-  EXPECT_EQ(good.things[3].field("text"), "A;B");
+  for (const TableThing& thing : good.things) {
+    things[thing.number] = thing;
+    numbers.push_back(thing.number);
+  }
+  EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101})) << "things with a \"+\" are counted from 100";
+  EXPECT_TRUE(things[1].left);
+  EXPECT_FALSE(things[1].there.holds()) << "neither story nor panic";
+  EXPECT_EQ(things[5].field("text"), "A;B");
 }
 
 TEST(Legacy, NoRoomHoldsATrap) {
@@ -79,32 +85,35 @@ static void tell_stories(const TableThing& door) {
   for (const auto& [field, when] : door.switches) set_flags(when, field != "locked");
 }
 
-// Walks by keys from the marker beside each door to the marker that the door names.
+// Walks by keys from the marker beside a door through it, to the marker that the door names.
+static void walk_through(Stage& s, const TableRoom& room, const TableThing& door, char letter) {
+  SCOPED_TRACE(concat(room.room, " ", door.number));
+  start_game_in(room_named("cross_roads"), "A");
+  tell_stories(door);
+  s.player().targetDoor = letter;
+  go_to_room(room.room);
+  s.run(60);
+  for (auto& barricade : all<obj_doorblocked>()) remove(barricade);  // a won fight would do it
+  const std::string way = concat("right>", s.player().x + 70, " up");
+  if (door.unbuilt) {
+    s.play(way + "*30");
+    EXPECT_EQ(s.player().state, states::normal);
+    return;
+  }
+  ASSERT_NO_THROW(s.play(way + "@" + door.leads_to().name()));
+  const bool comes_out_of_portal = door.field("targetDoor") == "S";
+  if (!comes_out_of_portal) EXPECT_TRUE(s.player().touching<DoorMarker>());
+}
+
 TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
   Stage s({"P", "#"});
   add_room(room_of_terrain(room_named("cross_roads"), {"P..", "###"}));
   for (const TableRoom& room : table_rooms()) {
+    const std::string& name = room.room.name();
+    if (name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2") continue;  // go on by themselves
     char letter = 'A';
-    for (const TableThing& thing : room.things) {
-      if (!thing.is_door()) continue;
-      const std::string& name = room.room.name();
-      if (name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2") continue;  // go on by themselves
-      start_game_in(room_named("cross_roads"), "A");
-      tell_stories(thing);
-      s.player().targetDoor = letter++;
-      go_to_room(room.room);
-      s.run(60);
-      for (auto& barricade : all<obj_doorblocked>()) remove(barricade);  // a won fight would do it
-      const std::string way = concat("right>", s.player().x + 70, " up");
-      if (thing.unbuilt) {
-        s.play(way + "*30");
-        EXPECT_EQ(s.player().state, states::normal) << room.room.name() << " " << thing.number;
-        continue;
-      }
-      ASSERT_NO_THROW(s.play(way + "@" + thing.leads_to().name())) << room.room.name() << " " << thing.number;
-      if (thing.field("targetDoor") == "S") continue;  // the player comes out of a portal
-      EXPECT_TRUE(s.player().touching<DoorMarker>()) << room.room.name() << " " << thing.number;
-    }
+    for (const TableThing& thing : room.things)
+      if (thing.is_door()) walk_through(s, room, thing, letter++);
   }
 }
 
@@ -119,20 +128,24 @@ static void stand_at(Stage& s, const Instance& thing) {
   s.player().y = thing.y;
 }
 
+static void taunt_at_each_trigger(Stage& s) {
+  for (auto& trigger : all<obj_secrettrigger>()) {
+    stand_at(s, trigger);
+    s.run(20).tap(Key::taunt).run(60);
+  }
+}
+
 // The taunts count in any order of rooms. The secret room lets the player out where he came in.
 TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
   Stage s({"P", "#"});
   start_game_in(room_named("desert_1"), "A");
-  for (const char* room : {"desert_14", "desert_3", "desert_1", "desert_11"}) {
+  for (const char* room : {"desert_14", "desert_3", "desert_1"}) {
     go(s, room);
-    if (current_room() == "desert_11") {
-      EXPECT_FALSE(s.find<obj_secretportal>().active);
-    }
-    for (auto& trigger : all<obj_secrettrigger>()) {
-      stand_at(s, trigger);
-      s.run(20).tap(Key::taunt).run(60);
-    }
+    taunt_at_each_trigger(s);
   }
+  go(s, "desert_11");
+  EXPECT_FALSE(s.find<obj_secretportal>().active);
+  taunt_at_each_trigger(s);
   ASSERT_TRUE(s.find<obj_secretportal>().active);
   stand_at(s, s.find<obj_secretportal>());
   s.play("none@desert_secret2 none?normal");

@@ -1,0 +1,84 @@
+// The squire of earlier editions: he gallops at the player, and lies dazed when he has hit a wall.
+
+#include "attic/enemies/foes.h"
+#include "attic/enemies/pieces.h"
+#include "attic/presentation/effects.h"
+#include "enemies/framework/hurtboxes.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+#include "transformations/rides/weenie.h"
+
+DEFINE_KIND(obj_weeniesquireOLD)
+
+void obj_weeniesquireOLD::create() {
+  obj_baddie::create();
+  auto& box = make<obj_baddiecollisionboxother>(x, y);
+  box.baddieID = this;
+  box.sprite = sprite;
+  dustbuffer = 20;
+}
+
+void obj_weeniesquireOLD::run_state() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  if (stun) return lie_dazed(*player);
+  if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
+  if (charges) return gallop();
+  if (chargebuffer > 0) --chargebuffer;
+  if (chargebuffer > 0 || !sees(*player, breed->sight)) return;
+  charges = true;
+  show(spr_weeniesquire_charge);
+  frame_speed = 0.5;
+  movespeed = 1;
+  vsp = -7;
+  alarms[flight_copy] = 10;
+}
+
+void obj_weeniesquireOLD::gallop() {
+  movespeed += 0.1;
+  if (grounded) {
+    hsp = movespeed * facing();
+    --dustbuffer;
+    if (dustbuffer <= 0) {
+      dustbuffer = 20;
+      make<obj_cloudeffect>(x, y + feet_below);
+    }
+  }
+  if (!touching<obj_solid>(x + hsp, y) || scr_slope()) return;
+  make<obj_bumpeffect>(x + 30 * facing(), y);
+  shake(10, 30);
+  charges = false;
+  stun = true;
+  stunned = chargebuffer = 80;
+  sprite = stunfallspr;
+  frame_speed = 0.35;
+  vsp = -10;
+}
+
+void obj_weeniesquireOLD::lie_dazed(const obj_player& player) {
+  hsp = stands() ? 0 : -5 * facing();
+  if (--stunned > 0) return;
+  face(player);
+  stun = false;
+  sprite = idlespr;
+  hsp = 0;
+  vsp = -5;
+}
+
+void obj_weeniesquireOLD::alarm(int which) {
+  if (which != flight_copy) return obj_baddie::alarm(which);
+  auto& copy = make<obj_afterimage>(x, y);
+  copy.sprite = sprite;
+  copy.scale_x = scale_x;
+  flash = true;
+  alarms[flash_ends] = 3;
+  if (charges) alarms[flight_copy] = 10;
+}
+
+void obj_weeniesquireOLD::destroyed() {
+  make<obj_weeniemount>(x, y);
+  leave_remains();
+}

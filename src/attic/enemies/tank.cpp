@@ -1,0 +1,116 @@
+// The tank of earlier editions: a mincer that rams, shoots, and releases slimes.
+
+#include "attic/enemies/foes.h"
+#include "enemies/framework/remains.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_tankOLD)
+
+void obj_tankOLD::run_state() {
+  const auto* player = first<obj_player1>();
+  invincible = state == states::chase;
+  if (in(states::charge, states::chase)) return ram();
+  if (state == releases_one) return release();
+  if (state == states::throw_) {  // its gun is empty
+    hsp = 0;
+    if (at_last_frame()) walk_on();
+    return;
+  }
+  obj_baddie::run_state();
+  if (player && state == states::idle && sees(*player, breed->sight)) {
+    walk_on();
+    bombreset = 100;
+  }
+  if (player && state == states::walk && bombreset <= 0) choose(*player);
+}
+
+void obj_tankOLD::choose(const obj_player& player) {
+  face(player);
+  hsp = 0;
+  const bool releases = releases_next_;
+  releases_next_ = !releases_next_;
+  if (releases) {
+    state = releases_one;
+    return show(spr_tank_spawnenemy);
+  }
+  state = chance.one_of({states::throw_, states::charge});
+  show(state == states::charge ? spr_tank_chargestart : spr_tank_shoot);
+}
+
+void obj_tankOLD::ram() {
+  if (state == states::charge) {
+    if (!at_last_frame()) return;
+    state = states::chase;
+    show(spr_tank_charge);
+  }
+  hsp = Approach(hsp, 10 * facing(), 0.2);
+  if (!at_wall(facing())) return;
+  be_thrown_back(2, 5);
+  show(spr_tank_hitwall);
+  stunned = 30;
+  bombreset = 200;
+}
+
+// After a crash the tank keeps the pose of hitting the wall.
+Sprite obj_tankOLD::stunned_look() const {
+  return sprite == spr_tank_hitwall && !thrown ? spr_tank_hitwall : obj_baddie::stunned_look();
+}
+
+void obj_tankOLD::release() {
+  constexpr int hatch_opens = 5;  // drawing of its pose
+  if (at_last_frame()) return walk_on();
+  if (picture() != hatch_opens || bombreset > 0) return;
+  bombreset = 200;
+  auto& minced = static_cast<obj_baddie&>(make(usual_enemy(), x, y - 19));
+  minced.important = true;
+  minced.scale_x = scale_x;
+  minced.be_thrown_back(1, 8);
+  minced.stunned = 50;
+}
+
+static void run_over(obj_player& player) {
+  if (player.state != states::stunned) player.show(player.spr_squished);
+  player.state = states::stunned;
+}
+
+// A stomp throws the player up, and does not harm the tank.
+static void bounce_off_tank(obj_player& player) {
+  if (player.attacking || player.vsp <= 0 || !player.is(traits::stomps)) return;
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.vsp = player.key_jump2 ? -14 : -9;
+}
+
+static void bump_into_tank(obj_player& player, double tank_x) {
+  if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
+  if (player.x != tank_x) player.xscale = sign(tank_x - player.x);
+  player.state = states::bump;
+  player.show(player.spr_bump);
+  player.hsp = -3 * player.xscale;
+  player.vsp = -4;
+}
+
+void obj_tankOLD::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
+  if (state == states::chase) return run_over(player);
+  if (player.y < y) return bounce_off_tank(player);
+  if (!thrown && vsp >= 0 && stuntouchbuffer <= 0 && player.state != states::bump) bump_into_tank(player, x);
+}
+
+void obj_tankOLD::touch(obj_baddie& other) {
+  if (other.thrown && other.state == states::stun) destroy(*this);
+}
+
+void obj_tankOLD::destroyed() {
+  if (!global.baddieroom.holds(id())) make<obj_sausageman_dead>(x, y).sprite = spr_tank_wheel;
+  for (int way : {2, -2}) {
+    auto& slice = make<obj_pizzaslice>(x, y);
+    slice.depth = depth - 1;
+    slice.hsp = way;
+    slice.vsp = -8;
+  }
+  obj_baddie::destroyed();
+}

@@ -1,0 +1,41 @@
+#include "attic/tower/door_letters.h"
+
+#include <algorithm>
+
+// The doors of a room, or those to one other room
+static std::vector<const TableThing*> doors_of(const TableRoom& room, Room to = {}) {
+  std::vector<const TableThing*> doors;
+  for (const TableThing& thing : room.things)
+    if (thing.is_door() && (!to || thing.leads_to() == to)) doors.push_back(&thing);
+  return doors;
+}
+static std::string letter(std::ptrdiff_t place) { return std::string(1, static_cast<char>('A' + place)); }
+
+std::string letter_of(const TableRoom& room, const TableThing& door) {
+  const auto doors = doors_of(room);
+  return letter(std::ranges::find(doors, &door) - doors.begin());
+}
+
+std::string arrival_of(const TableRoom& room, const TableThing& door) {
+  const TableRoom* there = table_room(door.leads_to());
+  if (!there) return "A";
+  const auto ways_out = doors_of(room, there->room);
+  const auto ways_back = doors_of(*there, room.room);
+  if (ways_back.empty()) return "A";
+  const std::size_t place = std::ranges::find(ways_out, &door) - ways_out.begin();
+  const TableThing* way_back = ways_back[std::min(place, ways_back.size() - 1)];
+  return letter_of(*there, *way_back);
+}
+
+std::vector<std::string> lone_letters(const TableRoom& room) {
+  const std::size_t doors = doors_of(room).size();
+  std::vector<std::string> letters;
+  if (doors == 0) letters.push_back("A");
+  for (const TableRoom& other : table_rooms())
+    for (const TableThing* door : doors_of(other, room.room)) {
+      const std::string told = door->field("targetDoor");
+      const bool has_no_door = told.size() == 1 && told >= letter(doors);
+      if (has_no_door && !std::ranges::count(letters, told)) letters.push_back(told);
+    }
+  return letters;
+}

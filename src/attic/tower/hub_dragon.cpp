@@ -1,0 +1,95 @@
+// The scene after the freezer: a dragon flies from the lobby to another tower, and breaks the ice there.
+
+#include "attic/tower/hub_steps.h"
+#include "attic/tower/level_scenes.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/story_blocks.h"
+#include "player/core/player.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "story/step_making.h"
+
+static cutscene_step break_ice() {
+  return once([](Runner&) {
+    for (auto& ice : all<obj_freezerblock>()) remove(ice);
+  });
+}
+
+static bool stands_on_ground(const obj_actor& actor, double further) {
+  const int x = pixel(actor.x), feet = pixel(actor.y + 127 + further);
+  return first_in<obj_solid>({x, feet, x, feet}) || feet >= room_height() - 32;
+}
+
+static void remove_actors() {
+  for (auto& actor : all<obj_actor>()) remove(actor);
+}
+
+// The dragon wakes up in the lobby, and flies away.
+static Steps dragon_leaves() {
+  const auto wake_up = [](obj_actor& dragon) {
+    dragon.sprite = spr_cheesedragon_goingup;
+    dragon.frame_speed = 0.35;
+    for (int i = 0; i < 3; ++i) create_debris(dragon.x, dragon.y, spr_cheese_debris);
+    return true;
+  };
+  const auto rise = [](obj_actor& dragon) {
+    dragon.y -= 5;
+    return dragon.y < -100;
+  };
+  return {cutscene_medieval_start(),
+          cutscene_waitfor_sprite(obj_player1::kind),
+          cutscene_medieval_start2(),
+          cutscene_set_player_visible(false),
+          cutscene_player_idleanim(),
+          cutscene_player_float(true),
+          cutscene_player_pos_lerp(832, 288, 0.07),
+          cutscene_wait(40),
+          move_actor(spr_cheesedragon_idle, wake_up),
+          move_actor(spr_cheesedragon_goingup, rise)};
+}
+
+// It comes down in front of another tower, and its stomp breaks the ice there.
+static Steps dragon_lands() {
+  const auto bring_dragon = [](Runner&) {
+    remove_actors();
+    bring(spr_cheesedragon_idle, 1407, -125);
+  };
+  const auto fall = [](obj_actor& dragon) {
+    dragon.y += 5;
+    if (!stands_on_ground(dragon, 128)) return false;
+    dragon.sprite = spr_cheesedragon_stomp;
+    dragon.frame = 0;
+    return true;
+  };
+  const auto touch_down = [](obj_actor& dragon) {
+    dragon.y += stands_on_ground(dragon, 5) ? 1 : 5;
+    return stands_on_ground(dragon, 0);
+  };
+  const auto end_stomp = [](obj_actor& dragon) {
+    if (!dragon.at_last_frame()) return false;
+    dragon.sprite = spr_cheesedragon_idle;
+    return true;
+  };
+  return {cutscene_wait(20),
+          once(bring_dragon),
+          move_actor(spr_cheesedragon_idle, fall),
+          move_actor(spr_cheesedragon_stomp, touch_down),
+          thud(5),
+          move_actor(spr_cheesedragon_stomp, end_stomp),
+          cutscene_wait(50),
+          break_ice(),
+          cutscene_wait(50)};
+}
+
+Steps after_freezer() {
+  const auto* player = first<obj_player1>();
+  const double x = player->backtohubstartx, y = player->backtohubstarty;
+  return joined({dragon_leaves(),
+                 visit("hub_grandpizzardtower", 1407, 415, in_air, dragon_lands()),
+                 visit("hub_plains", 190, 600, in_air, {thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)}),
+                 {cutscene_change_room(current_room()), cutscene_set_player_pos(x, y),
+                  cutscene_set_player_visible(true), cutscene_player_float(false),
+                  once([](Runner&) { remove_actors(); }), arrive("freezer"), cutscene_save_game()}});
+}

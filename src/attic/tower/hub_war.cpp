@@ -1,0 +1,43 @@
+// The scene after the war: a plane drops a bomb, which blows up the tower's entrance.
+
+#include "attic/tower/hub_steps.h"
+#include "level/objects/blows/blasts.h"
+#include "sprites.h"
+#include "story/step_making.h"
+
+static cutscene_step explode(double x, double y) {
+  return once([=](Runner&) { make<obj_canonexplosion>(x, y); });
+}
+
+Steps after_war() {
+  const auto cross_half_of_room = [](obj_actor& plane) {
+    plane.x -= 8;
+    return plane.x < room_width() / 2;
+  };
+  const auto drop_bomb = [](Runner&) {
+    if (const auto* plane = actor_with(spr_crashingplane)) bring(spr_bomb, plane->x, plane->y);
+  };
+  const auto fall_out_of_room = [](obj_actor& bomb) {
+    if (auto* plane = actor_with(spr_crashingplane)) plane->x -= 8;
+    bomb.y += 10;
+    return bomb.y > room_height() + 50;
+  };
+  const auto fall_on_entrance = [](obj_actor& bomb) {
+    bomb.y += 10;
+    if (bomb.y <= 390) return false;
+    remove(bomb);
+    return true;
+  };
+  const Steps plane{cutscene_wait(20), once([](Runner&) { bring(spr_crashingplane, 1056, 128); }),
+                    move_actor(spr_crashingplane, cross_half_of_room), once(drop_bomb),
+                    move_actor(spr_bomb, fall_out_of_room)};
+  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb, fall_on_entrance),
+                    explode(1342, 385), cutscene_wait(3), explode(1342, 477), cutscene_wait(3), explode(1342, 531),
+                    cutscene_wait(40)};
+  const Steps echo{cutscene_wait(50), explode(267, 4), cutscene_wait(3), explode(267, 63), cutscene_wait(3),
+                   explode(267, 125), cutscene_wait(103)};
+  return go_and_see(joined({visit("hub_tutorial", 100, 100, in_air, plane),
+                            visit("hub_topentrance", 1350, 200, in_air, blast),
+                            visit("hub_laundryroom", 300, 300, in_air, echo)}),
+                    {arrive("war"), cutscene_save_game()});
+}
