@@ -125,7 +125,7 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   spinskateboard = false;
   slidejump = no_slidejump;
   spin_count = 0;
-  const int repeats = angry ? 1 : 0;
+  const int repeats = angry ? 1 : 0;  // angry, he does most stunts twice
   switch (current_attack) {
     case states::handstandjump:
       slide = chance.whole(0, 100) > 50;
@@ -213,17 +213,7 @@ void obj_noisebossOLD::boss_noise_handstandjump() {
   frame_speed = 0.35;
   if (!spinskateboard && slidejump == no_slidejump) movespeed = Approach(movespeed, 0, 0.35);
   hsp = facing() * movespeed;
-  if (at_last_frame()) {
-    if (slidejump == spins_at_top) {
-      slidejump = slides_on_landing;
-      movespeed = 6;
-      state = states::jump;
-      return show(spr_playerN_fall);
-    }
-    movespeed = 0;
-    state = states::normal;
-    return;
-  }
+  if (at_last_frame()) return end_spin();
   if (slide && movespeed < 10 && spin_count <= 0) return start_slide();
   if (spin_count > 0 || spinskateboard) {
     --spin_buffer;
@@ -232,7 +222,19 @@ void obj_noisebossOLD::boss_noise_handstandjump() {
   bumps();
 }
 
-// The spin is over: he rides off, or spins again.
+void obj_noisebossOLD::end_spin() {
+  if (slidejump != spins_at_top) {
+    movespeed = 0;
+    state = states::normal;
+    return;
+  }
+  slidejump = slides_on_landing;
+  movespeed = 6;
+  state = states::jump;
+  show(spr_playerN_fall);
+}
+
+// Breaks a spin off: he rides away, or spins anew.
 void obj_noisebossOLD::spin_on() {
   if (spinskateboard) {
     spinskateboard = false;

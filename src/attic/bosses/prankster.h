@@ -79,6 +79,7 @@ struct obj_noisebossOLD : par_boss {
   void start_ride(int turns);
   void start_jetpack(bool jumps_off);
   void spin(double speed);
+  void end_spin();
   void spin_on();
   void ride(Sprite look, double speed);
   void turn_board(int turns);

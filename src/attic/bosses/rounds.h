@@ -4,18 +4,7 @@
 // rounds, and functions that run when a round starts or ends.
 
 #include "attic/bosses/round_boss.h"
-#include "engine/world.h"
-
-// Two title cards and a title, which slide in over flames. All of it flashes once the cards are in place.
-struct VersusCards {
-  static constexpr int flash_ends = 1;  // alarm of the owner
-  double player_x = -415, foe_x = 0, title_y = -400, flames_y = 0;
-  bool flash = false, flashed = false;
-
-  void slide_in(Instance& owner, double foe_stops_at);
-  void draw_flames(double width, double height) const;
-  bool are_shadows() const { return player_x < 0; }  // the fighters are seen only when the cards are in place
-};
+#include "attic/bosses/versus_screen.h"
 
 struct obj_bosscontrollerOLD : Instance {
   KIND(obj_bosscontrollerOLD, Instance)
@@ -32,8 +21,8 @@ struct obj_bosscontrollerOLD : Instance {
   double super = 0, supermax = 1000;
   int round_count = 1, round_max = 6;
   int round_timer = 2700, round_timermax = 2700;  // frames that are left of the round, and its length
-  int timer_buffer = 180;  // frames until the next round begins
-  bool fakedeath = false;  // the boss only pretends to be beaten
+  int timer_buffer = 180;                         // frames until the next round begins
+  bool fakedeath = false;                         // the boss only pretends to be beaten
   void (*startroundfunc)() = nullptr;
   void (*endroundfunc)() = nullptr;
 
@@ -45,8 +34,9 @@ struct obj_bosscontrollerOLD : Instance {
   void pretend_death();  // the boss falls, and gets up again for three more rounds
 
  private:
-  static constexpr int bell_rings = 70;                             // frames
-  static constexpr double number_x = 480, number_y = 437, below_screen = 641;  // places of the round's number
+  static constexpr int bell_rings = 70;                    // frames
+  static constexpr double number_x = 480, number_y = 437;  // place of the round's number, between two rounds
+  static constexpr double below_screen = 641;
 
   int intro_buffer_ = 300;  // frames for which the cards are still shown
   VersusCards cards_;
@@ -86,36 +76,4 @@ bool in_super_attack();                            // whether a player is in his
 // Phases of the super attack, in the player's `superattackstate`. They have the numbers of states.
 struct SuperAttack {
   enum { stands = states::transitioncutscene, rushes = states::jump, strikes = states::punch, ends = states::grab };
-};
-
-// A title card of the player against the prankster. Everything else is frozen until it is over.
-struct obj_vsscreen : Instance {
-  KIND(obj_vsscreen, Instance)
-  enum Alarms { over = 0, flash_ends = VersusCards::flash_ends };
-  void create() override;
-  void step() override;
-  void alarm(int which) override;
-  void draw() override;
-
- private:
-  Frozen stopped_;
-  VersusCards cards_;
-};
-
-// A white flash that slowly fades.
-struct obj_bossdefeatflash : Instance {
-  KIND(obj_bossdefeatflash, Instance)
-  double fade = 1;
-  void create() override { depth = -100; }
-  void step() override;
-  void draw() override;
-};
-
-// The flash around a player whose super attack begins.
-struct obj_finishereffect : Instance {
-  KIND(obj_finishereffect, Instance)
-  Ref<obj_player> playerid;
-  void create() override;
-  void end_step() override;
-  void animation_end() override { remove(*this); }
 };

@@ -1,6 +1,6 @@
 #include "attic/bosses/satellite.h"
 
-#include "attic/bosses/rounds.h"
+#include "attic/bosses/versus_screen.h"
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/hallways.h"

@@ -205,7 +205,7 @@ void obj_mrstickboss::boss_mrstick_helicopterhat() {
 }
 
 void obj_mrstickboss::hover() {
-  constexpr double whole_wave = 2 * 3.14159265;
+  constexpr double whole_wave = 2 * 3.14159265;  // radians
   vsp = grav = 0;
   ++hover_;
   y = helicoptery + 32 * std::sin(whole_wave * hover_ / 60);  // a wave a second

@@ -1,6 +1,5 @@
-// The title cards of a fight, and its flashes.
+#include "attic/bosses/versus_screen.h"
 
-#include "attic/bosses/rounds.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

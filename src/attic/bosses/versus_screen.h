@@ -1,0 +1,49 @@
+#pragma once
+// The title cards of a fight in rounds, and its flashes.
+
+#include "engine/world.h"
+
+struct obj_player;
+
+// Two title cards and a title, which slide in over flames. All of it flashes once the cards are in place.
+struct VersusCards {
+  static constexpr int flash_ends = 1;  // alarm of the owner
+  double player_x = -415, foe_x = 0, title_y = -400, flames_y = 0;
+  bool flash = false, flashed = false;
+
+  void slide_in(Instance& owner, double foe_stops_at);
+  void draw_flames(double width, double height) const;
+  bool are_shadows() const { return player_x < 0; }  // the fighters are seen only when the cards are in place
+};
+
+// A title card of the player against the prankster. Everything else is frozen until it is over.
+struct obj_vsscreen : Instance {
+  KIND(obj_vsscreen, Instance)
+  enum Alarms { over = 0, flash_ends = VersusCards::flash_ends };
+  void create() override;
+  void step() override;
+  void alarm(int which) override;
+  void draw() override;
+
+ private:
+  Frozen stopped_;
+  VersusCards cards_;
+};
+
+// A white flash that slowly fades.
+struct obj_bossdefeatflash : Instance {
+  KIND(obj_bossdefeatflash, Instance)
+  double fade = 1;
+  void create() override { depth = -100; }
+  void step() override;
+  void draw() override;
+};
+
+// The flash around a player whose super attack begins.
+struct obj_finishereffect : Instance {
+  KIND(obj_finishereffect, Instance)
+  Ref<obj_player> playerid;
+  void create() override;
+  void end_step() override;
+  void animation_end() override { remove(*this); }
+};
