@@ -11,7 +11,7 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 
-// ---- Blows and contact boxes --------------------------------------------------------------------
+// ---- Blows and contact boxes -------------------------------------------------------------------
 
 // A plaster that sticks to an enemy.
 struct obj_enemybandaid : Instance {
@@ -59,7 +59,7 @@ struct obj_banditobomb : obj_pizzagoblinbomb {
   obj_banditobomb();
 };
 
-// ---- Arenas -------------------------------------------------------------------------------------
+// ---- Arenas ------------------------------------------------------------------------------------
 
 // A place where an arena's enemies would appear.
 struct obj_arenaspawnpoint : Instance {
@@ -77,7 +77,7 @@ inline void scr_add_wave(WavePlan& plan, int wave, int index, Kind& kind, bool r
   plan[{wave, index}] = {&kind, random ? std::nullopt : std::optional(spawn_id)};
 }
 
-// ---- Falling enemies, and what is left of them --------------------------------------------------
+// ---- Falling enemies, and what is left of them -------------------------------------------------
 
 // Drops enemies around the player.
 struct obj_enemyrain : Instance {
@@ -105,7 +105,7 @@ struct obj_baddietombcontroller : Instance, PartOfRun {
   void room_start() override;
 };
 
-// ---- The cool pineapple -------------------------------------------------------------------------
+// ---- The cool pineapple ------------------------------------------------------------------------
 
 // An older blow of the cool pineapple, which lasts as long as its walk.
 struct obj_pineahitbox : Instance {
@@ -129,7 +129,7 @@ struct obj_pineabreakdancehitbox : obj_pineahitbox {
   void spin(obj_baddie& pineapple);
 };
 
-// ---- Balloons -----------------------------------------------------------------------------------
+// ---- Balloons ----------------------------------------------------------------------------------
 
 // A balloon that rises, and bursts into two projectiles that put a player on a skateboard.
 struct obj_clownballoon : Instance {
@@ -147,7 +147,7 @@ struct obj_clownballoon_projectile : Thing {
   void touch(obj_player& player);
 };
 
-// ---- Cheese and bones ---------------------------------------------------------------------------
+// ---- Cheese and bones --------------------------------------------------------------------------
 
 // The dying slime as a single effect.
 struct obj_slimedead : OneShot {

@@ -80,7 +80,8 @@ static void send_players(const char* door) {
 }
 
 void obj_pauseOLD::restart_level() {
-  global.saveroom.clear();  // where there is no level to restart, this entry still restores blocks and enemies
+  // Blocks and enemies come back even where there is no level to restart.
+  global.saveroom.clear();
   global.baddieroom.clear();
   if (!global.leveltorestart) return;
   const Room room = global.leveltorestart;

@@ -110,7 +110,7 @@ struct obj_manual : Instance {
   void draw_screen() override;
 };
 
-// ---- Two buttons. Nothing moves the selection from the first to the second ----------------------
+// ---- Two buttons. Nothing moves the selection from the first to the second ---------------------
 
 struct obj_retry : Instance {
   KIND(obj_retry, Instance)

@@ -67,18 +67,20 @@ static void scr_player_cheeseballclimbwall(obj_player& player) {
   }
 }
 
-// The monster creeps along floors, walls and ceilings, and round their corners. `onto` points from him to the face that
-// he sticks to, and `along` the way that he creeps:
+// The monster creeps along floors, walls and ceilings, and round their corners:
 //
-//        |##   an inner corner: the wall ahead is the next face
-//     M> |##
-//   ########
+//          ##   At an inner corner, he goes on up the wall that is in his way.
+//      M-> ##
+//   #########
 //
-//     M>       an outer corner: the floor ends, and its side is the next face
-//   #####
+//      M->      At an outer corner, he goes round the end of the floor, and on down its side.
+//   ####
+//   ####
+//
+// `onto` points from him to the face that he sticks to, and `along` the way that he creeps.
 
 static void go_round_outer_corner(obj_player& player, Point onto, Point along) {
-  constexpr double half_width = 16, farthest = 64;  // pixels
+  constexpr int half_width = 16, farthest = 64;  // pixels
   player.x += half_width * onto.x;
   player.y += half_width * onto.y;
   for (int i = 0; i < farthest && !player.scr_solid(player.x - along.x, player.y - along.y); ++i) {
@@ -87,7 +89,7 @@ static void go_round_outer_corner(obj_player& player, Point onto, Point along) {
   }
 }
 
-// A frame of creeping. True: the player now sticks to the next face.
+// Moves him for a frame. True: he has reached a corner, and now sticks to the next face.
 static bool creep(obj_player& player, double way, Point onto) {
   if (notes.turn_buffer > 0) --notes.turn_buffer;
   const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
@@ -102,7 +104,8 @@ static bool creep(obj_player& player, double way, Point onto) {
     go_into(player, states::cheesepep, player.spr_cheesepepidle);
     return false;
   }
-  if (!may_turn || (sticks && !cornered)) return false;
+  const bool goes_straight_on = sticks && !cornered;
+  if (!may_turn || goes_straight_on) return false;
 
   if (!sticks) go_round_outer_corner(player, onto, along);
   const int side = sign(sticks ? way : -way);

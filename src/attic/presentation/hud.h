@@ -1,6 +1,5 @@
 #pragma once
-// What the screen showed of score and television in earlier editions. No code makes these things, but a room may place
-// them.
+// What the screen once showed of the score and the television. No code makes these things, but a room may place them.
 
 #include "presentation/hud/television.h"
 #include "presentation/music.h"

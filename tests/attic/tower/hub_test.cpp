@@ -31,6 +31,13 @@ static int frames_of_return(Stage& s, const char* left_level, Point start) {
   return frames;
 }
 
+static void expect_back(Stage& s, const char* room, const char* flag) {
+  EXPECT_TRUE(was_told(flag));
+  EXPECT_EQ(current_room(), room);
+  EXPECT_FALSE(global.levelcomplete);
+  expect_free(s.player());
+}
+
 TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
   const struct {
     const char *room, *flag, *left_level = "";
@@ -59,16 +66,10 @@ TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
     Stage s(room_named(room));
     s.run(60);
     const Point start{s.player().x, s.player().y};
-    const auto expect_return = [&] {
-      EXPECT_TRUE(was_told(flag));
-      EXPECT_EQ(current_room(), room);
-      EXPECT_FALSE(global.levelcomplete);
-      expect_free(s.player());
-    };
     EXPECT_LT(frames_of_return(s, left_level, start), longest_scene);
-    expect_return();
+    expect_back(s, room, flag);
     EXPECT_LT(frames_of_return(s, left_level, start), without_scene) << "the second time";
-    expect_return();
+    expect_back(s, room, flag);
   }
 }
 
