@@ -1,6 +1,5 @@
 #include "attic/bosses/gunslinger.h"
 
-#include "attic/bosses/rounds.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -40,8 +40,8 @@ struct obj_noisebossOLD : par_boss {
   bool slideskateboard = false;  // every slide ends on the skateboard
 
   // Bombs
-  int bombcount = 0;         // bombs that still follow
-  bool bombkicked = false;   // this kick has hit its bomb
+  int bombcount = 0;        // bombs that still follow
+  bool bombkicked = false;  // this kick has hit its bomb
 
   // The pogo stick
   int pogo_buffer = 0;            // frames until he gets off

@@ -7,14 +7,10 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
-#include "global.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bullet.h"
-#include "level/objects/movers/conveyors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- Touches -----------------------------------------------------------------------------------
@@ -65,6 +61,9 @@ void par_boss::touch_player(obj_player& player) {
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
+
+// A `SUPER_` function has what a blow does to every boss. The function without that prefix is how most bosses take the
+// blow, and single bosses override it.
 
 void scatter(const Instance& at, int of_each) {
   for (int i = 0; i < of_each; ++i) {
@@ -185,9 +184,9 @@ void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
 
 // ---- The last blow -----------------------------------------------------------------------------
 
-// Both are held in the middle of the room for the winning blow.
 void par_boss::boss_destroy(obj_player& player) { SUPER_boss_destroy(player); }
 
+// Both are held in the middle of the room for the winning blow.
 void par_boss::SUPER_boss_destroy(obj_player& player) {
   finished = true;
   depth = player.depth;

@@ -1,6 +1,5 @@
 #include "attic/bosses/rounds.h"
 
-#include "attic/bosses/hitboxes.h"
 #include "attic/bosses/prankster.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
@@ -10,7 +9,6 @@
 #include "input/bindings.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
-#include "player/moveset/dynamite.h"
 #include "presentation/camera.h"
 #include "sprites.h"
 
