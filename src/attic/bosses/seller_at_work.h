@@ -1,6 +1,7 @@
 #pragma once
 // The seller at a boss's door of the older tower, and two loose pieces.
 
+#include "engine/fields.h"
 #include "frame/thing.h"
 #include "states.h"
 

@@ -123,7 +123,7 @@ static void go_to_title() {
 
 void obj_pauseOLD::exit() {
   const bool to_title = leads_to_title();
-  savesystem().ask_for_waiting_saves();
+  savesystem().save_changes();
   leave_pause();
   forget_run();
   if (to_title) go_to_title();

@@ -5,6 +5,7 @@
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/blows/bombs.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"

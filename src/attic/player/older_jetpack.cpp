@@ -4,6 +4,7 @@
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "transformations/form.h"

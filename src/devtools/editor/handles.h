@@ -2,6 +2,8 @@
 // Handles that are pulled or pressed in the edited room: eight that resize it, and the components that the catalogue
 // gives to objects. All keep their size on the screen at every zoom.
 
+#include <functional>
+
 #include "devtools/editor/level.h"
 
 struct obj_roomresize : Instance {

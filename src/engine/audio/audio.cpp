@@ -1,6 +1,8 @@
 // The voices: where each one is, how loud, and which parts of files the mix has to add next.
 
+#include <algorithm>
 #include <array>
+#include <cmath>
 #include <utility>
 
 #include "engine/audio/inside.h"

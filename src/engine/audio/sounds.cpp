@@ -1,6 +1,7 @@
 // The sounds: their names, and what is known of their files.
 
 #include <cctype>
+#include <unordered_map>
 
 #include "engine/audio/inside.h"
 

@@ -2,6 +2,9 @@
 // its origin and the number of the frame.
 
 #include "engine/draw/art.h"
+
+#include <map>
+
 #include "engine/room.h"
 
 namespace draw {

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/fields.h"
 #include "engine/world.h"
 #include "input/keys.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 // The screen that assigns keys and buttons to moves. The options menu opens it.
 
+#include "engine/fields.h"
 #include "engine/world.h"
 #include "input/bindings.h"
 #include "input/keys.h"

@@ -3,6 +3,7 @@
 // be hit 20 times: `global.boxhp` counts down. `global.boxlist` holds the names of the boxes, "box1" to "box5", in the
 // order of the figures in them. The prankster is figure 0.
 
+#include "engine/fields.h"
 #include "frame/thing.h"
 
 struct obj_player;

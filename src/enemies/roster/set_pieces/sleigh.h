@@ -1,6 +1,7 @@
 #pragma once
 // How the prankster comes to the boxes of presents.h.
 
+#include "engine/fields.h"
 #include "frame/thing.h"
 
 // The sleigh that drops the prankster in the middle of the boxes' room. In any other room it only drives by.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/fields.h"
 #include "engine/world.h"
 
 // Makes its `content`, with its own picture and size, after `spawn_buffer` frames and once its place is free.

@@ -2,6 +2,7 @@
 // Two booths, at which the chef and the rider take turns. The one who is not played waits in his own booth; the other
 // booth shows a sign. Booths are placed 46 pixels above the floor. Two with the same `escape` belong together.
 
+#include "engine/fields.h"
 #include "frame/marks.h"
 
 struct obj_player;
