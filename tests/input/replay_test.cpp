@@ -2,42 +2,61 @@
 
 #include <set>
 
+#include "input/bindings.h"
 #include "input/devices.h"
-#include "menus/options/mods.h"
+#include "input/touch.h"
 #include "tests/person.h"
 #include "tests/stage.h"
 
-// A run with keys, a pad that is plugged in and out, and fingers
+// A run with keys, then a pad that is plugged in and out, then fingers
 struct RecordedRun : Person {
-  using Places = std::vector<std::pair<double, double>>;
-  Places places;  // of the player, frame by frame
+  struct Stretch {
+    int first, last;  // frames
+  };
+  static constexpr Stretch by_keys{5, 40}, by_pad{50, 80}, by_fingers{100, 150};
+
+  struct Place {
+    double x = 0, y = 0;
+    bool operator==(const Place&) const = default;
+  };
+  std::vector<Place> places;  // of the player, frame by frame
+  ~RecordedRun() override {
+    replay::stop();
+    frame_clock = {};
+    scr_initinput(Ini());
+  }
 
   static void act(int frame, std::optional<VirtualPad>& pad) {
-    enum Finger { first_thumb, second_thumb, jumping_thumb };
+    enum Finger { showing, steering, jumping };
     constexpr float joystick_x = 0.24f, joystick_y = 0.74f;  // its right side
     constexpr float jump_button_x = 0.88f, jump_button_y = 0.8f;
     switch (frame) {
-      case 5: return key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
+      case by_keys.first: return key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
       case 20: return key(true, SDL_SCANCODE_Z, SDLK_z);
-      case 40:
+      case by_keys.last:
         key(false, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
         key(false, SDL_SCANCODE_Z, SDLK_z);
         return;
       case 45: pad.emplace(); return;
-      case 50: return pad->push(SDL_CONTROLLER_AXIS_LEFTX, -0.8);
+      case by_pad.first: return pad->push(SDL_CONTROLLER_AXIS_LEFTX, -0.8);
       case 60: return pad->press(SDL_CONTROLLER_BUTTON_A);
-      case 80: return pad.reset();
-      case 90: return finger(SDL_FINGERDOWN, first_thumb, joystick_x, joystick_y);
-      case 100: return finger(SDL_FINGERDOWN, second_thumb, joystick_x, joystick_y);
-      case 120: return finger(SDL_FINGERDOWN, jumping_thumb, jump_button_x, jump_button_y);
-      case 150: return lose_focus();
+      case by_pad.last: return pad.reset();
+      case 85: return key(true, SDL_SCANCODE_RETURN, SDLK_RETURN);  // answers the notice of the lost pad
+      case 86: return key(false, SDL_SCANCODE_RETURN, SDLK_RETURN);
+      case 90: return finger(SDL_FINGERDOWN, showing, joystick_x, joystick_y);  // the first touch only shows the controls
+      case by_fingers.first: return finger(SDL_FINGERDOWN, steering, joystick_x, joystick_y);
+      case 120: return finger(SDL_FINGERDOWN, jumping, jump_button_x, jump_button_y);
+      case by_fingers.last: return lose_focus();
     }
   }
   enum Source { a_person, the_file };
   void run(Source keys) {
-    Stage s({"..............", "..............", "P.............", "##############"});
-    make<obj_mods>();
+    Stage s({"..............................",
+             "..............................",
+             "P.............................",
+             "##############################"});
     make<obj_inputAssigner>();
+    make<obj_touch>();
     places.clear();
     std::optional<VirtualPad> pad;
     for (int frame = 0; frame < 180; ++frame) {
@@ -46,10 +65,10 @@ struct RecordedRun : Person {
       input::set(replay::next(platform::take_input()));
       app::step();
       const auto* player = first<obj_player1>();
-      if (player) places.emplace_back(player->x, player->y);
-      else places.emplace_back(0, 0);  // the notice of a lost pad has frozen him
+      places.push_back(player ? Place{player->x, player->y} : Place{});  // the notice of a lost pad freezes him
     }
   }
+  double way(Stretch stretch) { return places[stretch.last - 1].x - places[stretch.first].x; }
 };
 
 TEST_F(RecordedRun, EndsOnTheSamePixel) {
@@ -57,12 +76,12 @@ TEST_F(RecordedRun, EndsOnTheSamePixel) {
   std::filesystem::create_directories(files::save_folder());
   replay::record(file);
   run(a_person);
-  const Places first_time = places;
-  EXPECT_GT(std::set(places.begin(), places.end()).size(), 50);  // the player must have moved
+  const std::vector<Place> first_time = places;
+  EXPECT_GT(way(by_keys), 50);
+  EXPECT_LT(way(by_pad), -50);
+  EXPECT_GT(way(by_fingers), 50);
 
   replay::play(file);
   run(the_file);
   EXPECT_EQ(places, first_time);
-  replay::stop();
-  frame_clock = {};
 }
