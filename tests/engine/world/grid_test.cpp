@@ -1,6 +1,9 @@
 // Compares every answer of the grid with a plain search of all instances, while these move, change and vanish.
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <vector>
+
 #include "engine/world.h"
 #include "sprites.h"
 
@@ -52,6 +55,7 @@ constexpr double never = 2;
 double met_at(const Box& box, Point from, Point to) {
   double first = 0, last = 1;
   const double starts[] = {from.x, from.y}, ways[] = {to.x - from.x, to.y - from.y};
+  // A line runs between the middles of pixels, and a box covers its outer pixels whole.
   const double lows[] = {box.left - 0.5, box.top - 0.5}, highs[] = {box.right + 0.5, box.bottom + 0.5};
   for (int i = 0; i < 2; ++i) {
     if (ways[i] == 0 && (starts[i] < lows[i] || starts[i] > highs[i])) return never;
@@ -97,6 +101,7 @@ void compare_on_line(const Kind& kind, Point a, Point b) {
   hits += !met.empty();
 }
 
+// A box touches a triangle if one of the triangle's sides meets it, or if all of it lies inside, and so its corner, too.
 void compare_in_triangle(const Kind& kind, Point a, Point b, Point c) {
   const auto covered = plain_scan(kind, [&](const Box& other) {
     return met_at(other, a, b) <= 1 || met_at(other, b, c) <= 1 || met_at(other, c, a) <= 1 ||
@@ -112,7 +117,11 @@ TEST(WorldGrid, FindsWhatAPlainSearchFinds) {
   constexpr int rounds = 4000;
   for (int round = 0; round < rounds && !HasFatalFailure(); ++round) {
     SCOPED_TRACE(round);
-    if (count(Instance::kind) < 150) make(*kinds[dice.whole(0, 2)], far_or_near(), far_or_near());
+    if (count(Instance::kind) < 150) {
+      Kind& kind = *kinds[dice.whole(0, 2)];
+      const double x = far_or_near(), y = far_or_near();
+      make(kind, x, y);
+    }
     for (Instance* one : std::vector(Instance::kind.members))
       if (dice.one_in(20) && one->alive()) change_somehow(*one);
     if (dice.one_in(50)) run_frame();
@@ -121,7 +130,8 @@ TEST(WorldGrid, FindsWhatAPlainSearchFinds) {
     // A few lines and boxes are far longer than the grid is high.
     constexpr int very_long = 50000;
     const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + very_long} : somewhere(), c = somewhere();
-    const int width = dice.whole(0, 200), height = dice.whole(0, dice.one_in(9) ? very_long : 200);
+    const int highest = dice.one_in(9) ? very_long : 200;
+    const int width = dice.whole(0, 200), height = dice.whole(0, highest);
     compare_in_box(kind, {int(a.x), int(a.y), int(a.x) + width, int(a.y) + height});
     compare_on_line(kind, a, b);
     compare_in_triangle(kind, a, b, c);
