@@ -19,11 +19,12 @@ struct SoundOutput::Inside {
   ALuint source = 0;
   std::vector<ALuint> free, all;
   int rate = 0;         // frames a second
-  bool to_memory = false;  // there is no device: `render` takes the sound
+  bool to_memory = false;  // no sound card plays: `render` takes the sound
   int burst = 1;        // chunks that the device takes at a time
 
-  int enough_to_start() const { return burst + 2; }  // chunks: with fewer it would run dry at once
+  int enough_to_start() const { return burst + 2; }  // chunks: with fewer the queue would run dry at once
   bool begin(const ALCint* attributes);
+  static std::unique_ptr<SoundOutput> output(std::unique_ptr<Inside> inside, const ALCint* attributes);
   ~Inside();
 };
 
@@ -53,6 +54,12 @@ SoundOutput::Inside::~Inside() {
   if (device) alcCloseDevice(device);
 }
 
+// The output that plays through `inside`, or nullptr if that cannot begin.
+std::unique_ptr<SoundOutput> SoundOutput::Inside::output(std::unique_ptr<Inside> inside, const ALCint* attributes) {
+  if (!inside->begin(attributes)) return nullptr;
+  return std::unique_ptr<SoundOutput>(new SoundOutput(std::move(inside)));
+}
+
 SoundOutput::SoundOutput(std::unique_ptr<Inside> inside) : inside_(std::move(inside)) {}
 SoundOutput::~SoundOutput() = default;
 
@@ -71,8 +78,7 @@ std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
   setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // OpenAL reads it once; a player's own setting wins
   std::unique_ptr<Inside> inside(new Inside{.device = alcOpenDevice(nullptr), .rate = rate});
   const ALCint attributes[] = {ALC_FREQUENCY, rate, 0};
-  if (!inside->begin(attributes)) return nullptr;
-  return std::unique_ptr<SoundOutput>(new SoundOutput(std::move(inside)));
+  return Inside::output(std::move(inside), attributes);
 }
 
 std::unique_ptr<SoundOutput> SoundOutput::to_memory(int rate) {
@@ -80,8 +86,7 @@ std::unique_ptr<SoundOutput> SoundOutput::to_memory(int rate) {
   std::unique_ptr<Inside> inside(new Inside{.device = device, .rate = rate, .to_memory = true});
   const ALCint attributes[] = {ALC_FREQUENCY, rate, ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT,
                                ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_HRTF_SOFT, ALC_FALSE, 0};
-  if (!inside->begin(attributes)) return nullptr;
-  return std::unique_ptr<SoundOutput>(new SoundOutput(std::move(inside)));
+  return Inside::output(std::move(inside), attributes);
 }
 
 int SoundOutput::waiting() const {
@@ -110,7 +115,7 @@ void SoundOutput::add(const float* chunk, int frames) {
   }
   // A source that has run dry counts new chunks as played until it is rewound.
   if (state == AL_STOPPED) alSourceRewind(inside_->source);
-  if (inside_->free.empty()) return;
+  if (inside_->free.empty()) return;  // two bursts wait already: one more chunk would only delay the sound
   ALuint buffer = inside_->free.back();
   inside_->free.pop_back();
   alBufferData(buffer, AL_FORMAT_STEREO_FLOAT32, chunk, frames * 2 * sizeof(float), inside_->rate);

@@ -4,8 +4,9 @@
 #include <unordered_map>
 
 namespace draw {
-// The engine's own letters, five pixels wide and seven high, with two rows below the line.
-static const char* const drawn = R"(
+// The engine's own letters, five pixels wide and seven high, with two rows below the line. Of the Cyrillic
+// letters, there are those that a font of the game has.
+static const char* const sheet = R"(
 A     B     C     D     E     F     G     H     I     J     K     L     M     N     O     P     Q     R
 .###. ####. .###. ####. ##### ##### .###. #...# ###.. ..### #...# #.... #...# #...# .###. ####. .###. ####.
 #...# #...# #...# #...# #.... #.... #...# #...# .#... ...#. #..#. #.... ##.## #...# #...# #...# #...# #...#
@@ -89,8 +90,8 @@ static DrawnLetter read_letter(const std::array<std::string_view, drawn_rows>& l
 
 static std::unordered_map<char32_t, DrawnLetter> read_letters() {
   std::unordered_map<char32_t, DrawnLetter> letters;
-  std::string_view text = drawn;
-  take_line(text);
+  std::string_view text = sheet;
+  take_line(text);  // the empty one at the sheet's beginning
   while (!text.empty()) {
     std::string_view names = take_line(text);
     std::array<std::string_view, drawn_rows> lines;
@@ -102,7 +103,8 @@ static std::unordered_map<char32_t, DrawnLetter> read_letters() {
   }
   for (auto [code, plain] : accented) {
     DrawnLetter letter = letters[plain];
-    const int top = letter.rows[first_drawn_row] ? 0 : 1;  // the accent of a small letter is lower
+    const bool is_capital = letter.rows[first_drawn_row];  // small vowels leave that row free, so the accent is lower
+    const int top = is_capital ? 0 : 1;
     letter.rows[top] |= 0b00010;
     letter.rows[top + 1] |= 0b00100;
     letter.width = std::max(letter.width, 4);
@@ -127,11 +129,12 @@ std::string_view take_line(std::string_view& text) {
   return line;
 }
 
-static bool goes_on(char byte) { return (byte & 0xC0) == 0x80; }  // with the letter that the byte before belongs to
+// True for a byte of a letter that is not its first.
+static bool continues_letter(char byte) { return (byte & 0xC0) == 0x80; }
 
 std::size_t whole_letters(std::string_view text, std::size_t most) {
   std::size_t length = std::min(most, text.size());
-  while (length > 0 && length < text.size() && goes_on(text[length])) --length;
+  while (length > 0 && length < text.size() && continues_letter(text[length])) --length;
   return length;
 }
 
@@ -153,7 +156,7 @@ char32_t next_letter(std::string_view& text) {
   if (more == 0) return first;
   char32_t code = first & (0x3F >> more);
   for (int i = 0; i < more; ++i) {
-    if (text.empty() || !goes_on(text[0])) return damaged;
+    if (text.empty() || !continues_letter(text[0])) return damaged;
     code = code << 6 | (text[0] & 0x3F);
     text.remove_prefix(1);
   }

@@ -16,52 +16,6 @@
 inline long boxes_compared = 0;  // so far, for benchmarks
 
 class Grid {
- public:
-  void put(std::uint32_t slot, Instance& who, const Box& box);  // adds an instance, or moves it
-  void take_out(std::uint32_t slot);
-
-  // Calls visit(instance, its box) for those of a kind that may lie in an area; for one in several cells, more than
-  // once. `columns(top, bottom)` gives the first and last column of the area between two rows of pixels.
-  template <class Columns, class Visit>
-  void look_roughly(int top, int bottom, Columns columns, const Kind& kind, Visit visit) const {
-    const Wanted wanted(kind);
-    for (const Layer& layer : layers_) {
-      if (!(layer.kinds & wanted.bits)) continue;
-      const int shift = layer.shift, first_row = top >> shift;
-      const int last_row = std::min(bottom >> shift, first_row + side - 1);
-      // An area higher than the layer meets a row of cells at several heights, so each row gets the whole width.
-      const bool meets_rows_again = last_row - first_row == side - 1;
-      for (int row = first_row; row <= last_row; ++row) {
-        const int row_top = row << shift, row_bottom = row_top + (1 << shift) - 1;
-        const auto [left, right] = meets_rows_again ? columns(top, bottom) : columns(row_top, row_bottom);
-        const int last_column = std::min(right >> shift, (left >> shift) + side - 1);
-        for (int column = left >> shift; column <= last_column; ++column)
-          look_into(layer.cells[cell_at(column, row)], wanted, visit);
-      }
-    }
-  }
-  // Calls visit(instance) once for each of a kind that touches the place.
-  template <class Visit>
-  void look(const Box place, const Kind& kind, Visit visit) const {
-    const Wanted wanted(kind);
-    long compared = 0;
-    for (const Layer& layer : layers_)
-      if (layer.kinds & wanted.bits)
-        for_cells(layer, place, [&](const Cell& cell) {
-          look_into(cell, wanted, [&](Instance& who, const Box& box) {
-            ++compared;
-            const int left = std::max(box.left, place.left), top = std::max(box.top, place.top);
-            const int right = std::min(box.right, place.right), bottom = std::min(box.bottom, place.bottom);
-            // True if neither difference is negative. One test in place of two, as this runs for every box nearby.
-            const bool overlap = ((right - left) | (bottom - top)) >= 0;
-            // An instance in several cells is met in each. Only the first one in which it overlaps the place counts.
-            if (overlap && &cell == &layer.cells[cell_at(left >> layer.shift, top >> layer.shift)]) visit(who);
-          });
-        });
-    boxes_compared += compared;
-  }
-
- private:
   static constexpr int side = 128;  // cells in each direction
 
   // A bit for each sixteen kinds in tree order: kinds 16 to 31 have the second one. After the last bit comes the first
@@ -100,6 +54,54 @@ class Grid {
     Instance* who = nullptr;  // nullptr: not in the grid
   };
   static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
+
+ public:
+  void put(std::uint32_t slot, Instance& who, const Box& box);  // adds an instance, or moves it
+  void take_out(std::uint32_t slot);
+
+  // Calls visit(instance) once for each of a kind that touches the place.
+  template <class Visit>
+  void look(const Box place, const Kind& kind, Visit visit) const {
+    const Wanted wanted(kind);
+    long compared = 0;
+    for (const Layer& layer : layers_)
+      if (layer.kinds & wanted.bits)
+        for_cells(layer, place, [&](const Cell& cell) {
+          look_into(cell, wanted, [&](Instance& who, const Box& box) {
+            ++compared;
+            const int left = std::max(box.left, place.left), top = std::max(box.top, place.top);
+            const int right = std::min(box.right, place.right), bottom = std::min(box.bottom, place.bottom);
+            // True if neither difference is negative. One test in place of two, as this runs for every box nearby.
+            const bool overlap = ((right - left) | (bottom - top)) >= 0;
+            // An instance in several cells is met in each. Only the first one in which it overlaps the place counts.
+            if (overlap && &cell == &layer.cells[cell_at(left >> layer.shift, top >> layer.shift)]) visit(who);
+          });
+        });
+    boxes_compared += compared;
+  }
+
+  // Calls visit(instance, its box) for those of a kind that may lie in an area; for one in several cells, more than
+  // once. `columns(top, bottom)` gives the first and last column of the area between two rows of pixels.
+  template <class Columns, class Visit>
+  void look_roughly(int top, int bottom, Columns columns, const Kind& kind, Visit visit) const {
+    const Wanted wanted(kind);
+    for (const Layer& layer : layers_) {
+      if (!(layer.kinds & wanted.bits)) continue;
+      const int shift = layer.shift, first_row = top >> shift;
+      const int last_row = std::min(bottom >> shift, first_row + side - 1);
+      // An area higher than the layer meets a row of cells at several heights, so each row gets the whole width.
+      const bool meets_rows_again = last_row - first_row == side - 1;
+      for (int row = first_row; row <= last_row; ++row) {
+        const int row_top = row << shift, row_bottom = row_top + (1 << shift) - 1;
+        const auto [left, right] = meets_rows_again ? columns(top, bottom) : columns(row_top, row_bottom);
+        const int last_column = std::min(right >> shift, (left >> shift) + side - 1);
+        for (int column = left >> shift; column <= last_column; ++column)
+          look_into(layer.cells[cell_at(column, row)], wanted, visit);
+      }
+    }
+  }
+
+ private:
   Layer& layer_of(const Box& box) {
     const bool large = std::max(box.width(), box.height()) >= 256;
     return layers_[large ? 1 : 0];

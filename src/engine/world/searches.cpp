@@ -1,4 +1,4 @@
-// Boxes, and all searches for instances.
+// All searches for instances, and the boxes that they compare.
 #include <limits>
 
 #include "engine/room.h"
@@ -96,6 +96,7 @@ const Grid& World::update_grid() {
   return grid;
 }
 
+// The storage of a list that is gone serves the next one, so that a search need not ask for memory.
 MatchList::MatchList() {
   if (world.spare_lists.empty()) return;
   found = std::move(world.spare_lists.back());
@@ -135,15 +136,16 @@ static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(p
 // The first and last column of pixels that a shape may cover between two rows, with a pixel to spare on each side.
 static std::pair<int, int> columns_between(int top, int bottom, std::span<const Point> corners) {
   constexpr double beyond_any_room = 1e9;  // still a whole number that `pixel` can return
+  const double above = top - 1, below = bottom + 1;  // with a pixel to spare, too
   double left = beyond_any_room, right = -beyond_any_room;
   for (std::size_t i = 0; i < corners.size(); ++i) {
     Point a = corners[i], b = corners[(i + 1) % corners.size()];  // the ends of a side
     if (a.y > b.y) std::swap(a, b);
-    if (b.y < top - 1 || a.y > bottom + 1) continue;
+    if (b.y < above || a.y > below) continue;
     auto x_at = [&](double y) { return a.x + (b.x - a.x) * (y - a.y) / (b.y - a.y); };
     const bool level = a.y == b.y;
-    const double start = level ? a.x : x_at(std::max(a.y, top - 1.0));
-    const double end = level ? b.x : x_at(std::min(b.y, bottom + 1.0));
+    const double start = level ? a.x : x_at(std::max(a.y, above));
+    const double end = level ? b.x : x_at(std::min(b.y, below));
     left = std::min({left, start, end});
     right = std::max({right, start, end});
   }
@@ -159,8 +161,8 @@ static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visi
   world.update_grid().look_roughly(pixel(top->y) - 1, pixel(bottom->y) + 1, columns, kind, visit);
 }
 
-// The share of a line, 0 to 1, after which it enters a box, or `never`.
 constexpr double never = 2;
+// The share of a line, 0 to 1, after which it enters a box, or `never`.
 static double share_before(const Box& box, Point from, Point to) {
   double enter = 0, leave = 1;
   auto clip = [&](double start, double end, double low, double high) {
@@ -213,13 +215,13 @@ static bool apart(std::span<const Point> shape, std::span<const Point> other, Po
 
 // Two shapes without dents meet unless a line along one of their sides separates them.
 static bool meets(const Box& box, std::span<const Point, 3> corners) {
-  const Point ends[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
-                        {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};
-  if (apart(ends, corners, {1, 0}) || apart(ends, corners, {0, 1})) return false;
+  const Point box_corners[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
+                               {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};
+  if (apart(box_corners, corners, {1, 0}) || apart(box_corners, corners, {0, 1})) return false;
   for (int i = 0; i < 3; ++i) {
     const Point &a = corners[i], &b = corners[(i + 1) % 3];
     const Point across{a.y - b.y, b.x - a.x};  // at a right angle to the side
-    if (apart(ends, corners, across)) return false;
+    if (apart(box_corners, corners, across)) return false;
   }
   return true;
 }
