@@ -15,9 +15,10 @@ DEFINE_KIND(obj_touch)
 
 // ---- What a finger holds -----------------------------------------------------------------------
 
-enum Control : unsigned {
-  jump = 1, grab = 2, taunt = 4, dash = 8,  // in the order of `touch_pieces`, so that bit n is the piece n
-  up = 16, right = 32, left = 64, down = 128, joystick = 256, esc = 512, debug = 1024
+enum Control : unsigned {  // a bit each
+  jump = 1, grab = 2, taunt = 4, dash = 8,
+  up = 16, right = 32, left = 64, down = 128, joystick = 256,  // a finger on the joystick can hold directions as well
+  esc = 512, debug = 1024
 };
 struct HeldBinding {
   unsigned controls;
@@ -31,13 +32,15 @@ static constexpr HeldBinding held_bindings[] = {
     {left, bind::player_left},   {left, bind::menu_left},      {down, bind::player_down},
     {down, bind::menu_down},     {esc, bind::menu_start},
 };
-static constexpr struct {
+struct HeldKey {
   unsigned control;
   int key;
-} held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, {dash, key::shift}, {up, key::up}, {right, key::right},
-                 {left, key::left}, {down, key::down}, {esc, key::escape}, {debug, key::f2}};
+};
+static constexpr HeldKey held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, {dash, key::shift}, {up, key::up},
+                                        {right, key::right}, {left, key::left}, {down, key::down}, {esc, key::escape},
+                                        {debug, key::f2}};
 
-static constexpr std::size_t joystick_piece = 4;  // in `touch_pieces`
+static const TouchPiece& joystick_base() { return touch_pieces.back(); }  // the other pieces are buttons
 
 // The buttons in the upper right corner, in pixels
 static constexpr struct {
@@ -59,8 +62,9 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   const auto add_if_inside = [&](unsigned control, const Area& area) {
     if (area.holds(at_x, at_y)) found |= control;
   };
-  for (std::size_t button = 0; button < joystick_piece; ++button)
-    add_if_inside(1u << button, area(touch_pieces[button], *this));
+  for (const TouchPiece& piece : touch_pieces)
+    for (const HeldKey& held : held_keys)
+      if (held.key == piece.key) add_if_inside(held.control, area(piece, *this));
   const auto add_if_in_corner = [&](unsigned control, const auto& button) {
     add_if_inside(control, {draw::width() - button.from_right, corner_top, button.width, button.height});
   };
@@ -70,7 +74,7 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   // The directions reach far beyond the joystick's base, and a little into it. In the corners two are held.
   constexpr double reach_beyond = 90, reach_into = 19.675;  // pixels, at scale 1
   constexpr double raised = 10;  // pixels by which up and down lie higher than the base
-  const Area base = area(touch_pieces[joystick_piece], *this);
+  const Area base = area(joystick_base(), *this);
   const double beyond = reach_beyond * joy_scale, rim = reach_into * joy_scale;
   const double whole = base.width + 2 * beyond, side = rim + beyond;
   const double from_x = base.x - beyond, from_y = base.y - beyond;
@@ -90,7 +94,8 @@ unsigned obj_touch::follow_fingers(bool typing) {
     const input::Touch& finger = input::now().touches[i];
     fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
     if (finger.down) isoncontroller = false;
-    if (!fingers_[i] || typing || vuskeditv2) continue;
+    const bool places_controls = vuskeditv2;
+    if (!fingers_[i] || typing || places_controls) continue;
     if (tap_anywhere_) found |= jump;
     if (film_) continue;
     const unsigned controls = controls_at(finger.x, finger.y);
@@ -103,15 +108,17 @@ unsigned obj_touch::follow_fingers(bool typing) {
 std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
   const auto* row = std::ranges::find(held_bindings, binding, &HeldBinding::binding);
   if (row == std::end(held_bindings)) return {};
-  const int bit = std::countr_zero(row->controls);  // of the first control if there are two
-  switch (1 << bit) {
+  const unsigned control = 1u << std::countr_zero(row->controls);  // the first one if there are two
+  switch (control) {
     case left: return input_icon{global.spr_joystick, 0};
     case right: return input_icon{global.spr_joystick, 1};
     case up: return input_icon{global.spr_joystick, 2};
     case down: return input_icon{global.spr_joystick, 3};
     case esc: return input_icon{.sprite = spr_esc_button, .scale = 0.7};
   }
-  return input_icon{.sprite = touch_pieces[bit].sprite, .frame = skinselect, .scale = 1.1};
+  const int key = std::ranges::find(held_keys, control, &HeldKey::control)->key;
+  const auto* button = std::ranges::find(touch_pieces, key, &TouchPiece::key);
+  return input_icon{.sprite = button->sprite, .frame = skinselect, .scale = 1.1};
 }
 
 // The first touch shows the controls, and presses none of them.
@@ -185,7 +192,7 @@ void obj_touch::step() {
 
 // The knob follows a finger on the joystick's base. If the finger is beside the base, the knob stays at the rim.
 void obj_touch::move_knob(double at_x, double at_y) {
-  const Area base = area(touch_pieces[joystick_piece], *this);
+  const Area base = area(joystick_base(), *this);
   const auto follow = [this](double place, double side) {
     constexpr double rim = 90;  // pixels from the knob's rest
     if (place < 0) return -rim;
@@ -216,11 +223,12 @@ int obj_touch::joystick_skin() const {
 
 void obj_touch::draw_screen() {
   if (!isoncontroller && !hidden_) {
-    const double alpha = blending - offsetfancy;
+    const double faded = offsetfancy, alpha = blending - faded;
     draw_pieces(*this, skinselect, white, alpha);
-    const Area base = area(touch_pieces[joystick_piece], *this);
-    draw::sprite(spr_joystick, joystick_skin() + ((held_ & joystick) != 0), base.x + 9 * joy_scale + knob_.x,
-                 base.y + 9 * joy_scale + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
+    const Area base = area(joystick_base(), *this);
+    const double rest = 9 * joy_scale;  // from the base's corner to that of a knob in its middle
+    draw::sprite(spr_joystick, joystick_skin() + ((held_ & joystick) != 0), base.x + rest + knob_.x,
+                 base.y + rest + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
   }
   const auto draw_button = [this](Sprite sprite, int key, double from_right, double scale) {
     draw::sprite(sprite, input::down(key), draw::width() - from_right, corner_top,

@@ -31,10 +31,10 @@ struct TouchPiece {
   double TouchPlaces::*x, TouchPlaces::*y;
   double obj_touch::*scale;
   Sprite sprite;
-  int key;                // the control looks held while this key is down
+  int key;                // a button's: it looks held while this key is down. 0: the joystick
   double grip_x, grip_y;  // its middle, at which a finger drags it, at scale 1
 };
-extern const std::array<TouchPiece, 5> touch_pieces;
+extern const std::array<TouchPiece, 5> touch_pieces;  // the joystick is the last
 
 struct obj_touch : Instance, TouchPlaces {
   KIND(obj_touch, Instance)
