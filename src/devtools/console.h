@@ -1,5 +1,6 @@
 #pragma once
-// The debug console. F5 opens a line to type in, Enter runs it: `player_room tower_1 A`.
+// The debug console. F5 opens a line to type in, Enter runs it: `player_room tower_1 A`. F2 asks for a command by the
+// system's text prompt, as phones need it.
 // The commands stand in commands.cpp.
 
 #include <span>
@@ -30,14 +31,13 @@ struct obj_debugcontroller : Instance {
     std::string text;
   };
 
-  enum Alarms { frees_player };  // lets the player move, soon after a command has sent him to a practice room
+  enum Alarms { frees_player };  // makes the player visible and lets him move, soon after a command like `loadtest`
 
   bool DEBUG = false;  // the program runs with "-debug", which lets F8 lead to a practice room
   bool showcollisions = false, showoverlay = false;
-  bool sends_player = false;  // a command is sending the player to a room, where he can move even if he left a menu
-  std::string input_text;
-  std::vector<Entry> text_list;
-  int command = 0;  // number of the system's text prompt that asks for a command
+  bool sends_player = false;  // until the next room begins: the player can move there, even if he comes from a menu
+  std::string input_text;  // the line that is being typed
+  std::vector<Entry> text_list;  // the log, the oldest line first
 
   bool DoCommand(const std::string& line);  // false: there is no such command
   static const DebugCommand* FindCommand(std::string_view word);
@@ -52,5 +52,6 @@ struct obj_debugcontroller : Instance {
   void reveal_collisions();  // shows or hides the ground's boxes, as `showcollisions` says
 
  private:
+  int command = 0;  // number of the system's text prompt that asks for a command
   void type();
 };

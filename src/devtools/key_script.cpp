@@ -35,27 +35,34 @@ int whole_number(const std::string& text) {
 // Connects the pad and holds what is named: "pad", "pad:face1", "pad:stickleft".
 static void hold_pad(const std::string& name, input::PadState& pad) {
   static const std::map<std::string, int> buttons = {
-      {"pad", -1}, {"pad:face1", pad::face1}, {"pad:face2", pad::face2}, {"pad:face3", pad::face3},
-      {"pad:face4", pad::face4}, {"pad:dash", pad::trigger_right}, {"pad:triggerleft", pad::trigger_left},
+      {"pad:face1", pad::face1},                {"pad:face2", pad::face2},
+      {"pad:face3", pad::face3},                {"pad:face4", pad::face4},
+      {"pad:up", pad::up},                      {"pad:down", pad::down},
+      {"pad:left", pad::left},                  {"pad:right", pad::right},
       {"pad:shoulderleft", pad::shoulder_left}, {"pad:shoulderright", pad::shoulder_right},
-      {"pad:stickleft", pad::stick_left}, {"pad:stickright", pad::stick_right}, {"pad:select", pad::select},
-      {"pad:start", pad::start}, {"pad:up", pad::up}, {"pad:down", pad::down}, {"pad:left", pad::left},
-      {"pad:right", pad::right},
+      {"pad:triggerleft", pad::trigger_left},   {"pad:dash", pad::trigger_right},
+      {"pad:stickleft", pad::stick_left},       {"pad:stickright", pad::stick_right},
+      {"pad:select", pad::select},              {"pad:start", pad::start},
   };
-  static const std::map<std::string, std::pair<pad::Axis, int>> leans = {
-      {"pad:leanleft", {pad::left_x, -1}}, {"pad:leanright", {pad::left_x, 1}}, {"pad:leanup", {pad::left_y, -1}},
-      {"pad:leandown", {pad::left_y, 1}}, {"pad:lookleft", {pad::right_x, -1}}, {"pad:lookright", {pad::right_x, 1}},
-      {"pad:lookup", {pad::right_y, -1}}, {"pad:lookdown", {pad::right_y, 1}},
+  struct Push {
+    pad::Axis axis;
+    float how_far;
   };
-  if (const auto lean = leans.find(name); lean != leans.end()) {
-    pad.connected = true;
-    pad.axis[lean->second.first] = static_cast<float>(lean->second.second);
+  static const std::map<std::string, Push> pushes = {
+      {"pad:leanleft", {pad::left_x, -1}},  {"pad:leanright", {pad::left_x, 1}},
+      {"pad:leanup", {pad::left_y, -1}},    {"pad:leandown", {pad::left_y, 1}},
+      {"pad:lookleft", {pad::right_x, -1}}, {"pad:lookright", {pad::right_x, 1}},
+      {"pad:lookup", {pad::right_y, -1}},   {"pad:lookdown", {pad::right_y, 1}},
+  };
+  pad.connected = true;
+  if (name == "pad") return;
+  if (const auto push = pushes.find(name); push != pushes.end()) {
+    pad.axis[push->second.axis] = push->second.how_far;
     return;
   }
-  const auto known = buttons.find(name);
-  if (known == buttons.end()) throw std::runtime_error("a pad has no \"" + name + "\"");
-  pad.connected = true;
-  if (known->second >= 0) pad.down |= static_cast<std::uint16_t>(1 << known->second);
+  const auto button = buttons.find(name);
+  if (button == buttons.end()) throw std::runtime_error("a pad has no \"" + name + "\"");
+  pad.down |= static_cast<std::uint16_t>(1 << button->second);
 }
 
 // Reads the place in a text like "touch:800,430" or "mouse:800,430".
@@ -115,13 +122,13 @@ static input::Snapshot held_by(const std::string& text) {
 namespace {
 struct Step {
   std::string keys;  // "right+attack"
-  char sign = '*';        // what ends the step, see the header
+  char sign = '*';        // one of `step_signs`: what ends the step
   std::string end = "1";  // what stands behind the sign: a number, a room or a state
 };
 }  // namespace
 
 static Step read_step(const std::string& text) {
-  const std::size_t sign = text.find_first_of("*><_^@?");
+  const std::size_t sign = text.find_first_of(step_signs);
   if (sign == text.npos) return {text};
   return {text.substr(0, sign), text[sign], text.substr(sign + 1)};
 }
@@ -135,12 +142,12 @@ static bool is_in_state(const obj_player1& player, const std::string& name) {
 
 static bool has_come(const obj_player1& player, const Step& step) {
   switch (step.sign) {
-    case '>': return player.x >= whole_number(step.end);
-    case '<': return player.x <= whole_number(step.end);
-    case '_': return player.y >= whole_number(step.end);  // down there
-    case '^': return player.y <= whole_number(step.end);  // up there
+    case '>': return player.x >= whole_number(step.end);  // as far right
+    case '<': return player.x <= whole_number(step.end);  // as far left
+    case '_': return player.y >= whole_number(step.end);  // as far down
+    case '^': return player.y <= whole_number(step.end);  // as far up
     case '@': return current_room() == step.end;
-    default: return is_in_state(player, step.end);  // the sign '?'
+    default: return is_in_state(player, step.end);  // '?'
   }
 }
 
@@ -160,7 +167,7 @@ void play_keys(const std::string& script, const std::function<bool(const input::
     const Room began_in = current_room();
 
     const auto is_over = [&](int played) {
-      if (step.sign == '*') return played == whole_number(step.end);
+      if (step.sign == '*') return played == whole_number(step.end);  // frames
       if (step.sign == '@' && step.end.empty()) return current_room() != began_in;
       const auto* player = first<obj_player1>();
       return player && has_come(*player, step);

@@ -21,7 +21,7 @@ struct EditorQuestion : obj_question {
 };
 DEFINE_KIND(EditorQuestion)
 
-void ask(std::string text, std::function<void()> agreed, std::function<void()> declined) {
+void ask_in_editor(std::string text, std::function<void()> agreed, std::function<void()> declined) {
   if (exists<obj_question>()) return;
   auto& question = make<EditorQuestion>();
   question.text = std::move(text);

@@ -3,7 +3,8 @@
 #include <functional>
 #include <string>
 
-// Asks a question in the level editor, where the mouse can answer it, too. Does nothing while another question shows.
+// Asks the user of the level editor a question, which the keys or the mouse answer. Does nothing while another question
+// is open.
 //
-//   ask(lang_get_value_newline("editor_unsaved"), leave, stay);
-void ask(std::string text, std::function<void()> agreed, std::function<void()> declined = {});
+//   ask_in_editor(lang_get_value_newline("editor_unsaved"), leave, stay);
+void ask_in_editor(std::string text, std::function<void()> agreed, std::function<void()> declined = {});

@@ -30,7 +30,7 @@ bool asks_before_losing(std::function<void()> goes_on, std::function<void()> sta
     current_level->changed = false;
     goes_on();
   };
-  ask(lang_get_value_newline("editor_unsaved"), leave, stays);
+  ask_in_editor(lang_get_value_newline("editor_unsaved"), leave, stays);
   return true;
 }
 
