@@ -10,7 +10,7 @@
 #include "engine/files.h"
 
 SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
-  static std::deque<std::string> names;  // the texts to which the sprites point
+  static std::set<std::string> names;  // the texts to which the sprites point, each once
   char name[128], group[128];
   SpriteInfo sprite{};
   // A row: spr_manor_skull  chateaugroup  a skull of bone china  1  64  64  0,0  0,0,63,63
@@ -22,8 +22,8 @@ SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
   const bool is_complete = read == with_box || (read == without_box && row.ends_with("\tnone"));
   if (!is_complete || std::min({sprite.frames, sprite.width, sprite.height}) < 1)
     throw std::runtime_error(file + ": \"" + row + "\" is no row of the sprite table");
-  sprite.name = names.emplace_back(name).c_str();
-  sprite.group = names.emplace_back(group).c_str();
+  sprite.name = names.emplace(name).first->c_str();
+  sprite.group = names.emplace(group).first->c_str();
   return sprite;
 }
 
