@@ -7,7 +7,7 @@
 
 namespace {
 
-// Every event, by folder. "mach*4" has four sounds.
+// Every event, by folder, parted by blanks. "mach*4" has four sounds, "jump" has one.
 const struct {
   const char *folder, *events;
 } folders[] = {
@@ -197,7 +197,7 @@ Table read_table() {
       const std::string event = std::string(folder) + "/" + std::string(word.substr(0, star));
       table[event] = own_sounds(event, star == word.npos ? 0 : word[star + 1] - '0');
     }
-  for (const auto& [event, place, sound] : borrowed) table[event][place - 1] = audio::sound_named(sound);
+  for (const auto& [event, place, sound] : borrowed) table.at(event).at(place - 1) = audio::sound_named(sound);
   for (const auto& [name, sound] : sound_test)
     table[std::string("music/soundtest/") + name] = {audio::sound_named(sound)};
   return table;
