@@ -43,7 +43,7 @@ void obj_menutv::confirm() {
 }
 
 void obj_menutv::switch_over(int first_frame) {
-  state = switches;
+  state = switching;
   sprite = transspr;
   frame = first_frame;
 }
@@ -59,7 +59,7 @@ void obj_menutv::finish_switching() {
 // The last three pictures of the transition are static. The television of an empty slot repeats them.
 void obj_menutv::step() {
   if (state == off && selected) switch_over(0);
-  else if (state == switches && at_last_frame()) finish_switching();
+  else if (state == switching && at_last_frame()) finish_switching();
   else if (state == on && !selected) switch_over(2);
   else if (state == on && sprite == transspr && at_last_frame()) frame = frames() - 3;
 

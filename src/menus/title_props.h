@@ -4,12 +4,12 @@
 #include "engine/world.h"
 #include "sound/events.h"
 
-// A slot's television, here that of the first. It shows only static while the slot is empty.
+// The first slot's television; the others derive from it. It shows only static while its slot is empty.
 struct obj_menutv : Instance {
   KIND(obj_menutv, Instance)
   int trigger = 0;        // its slot, 0 to 2
   bool selected = false;  // set by the menu
-  enum { off, switches, on, chosen } state = off;
+  enum { off, switching, on, chosen } state = off;
   Sprite idlespr;      // while it is off
   Sprite transspr;     // while it switches on or off, and static
   Sprite selectedspr;  // while its slot is chosen
@@ -22,7 +22,7 @@ struct obj_menutv : Instance {
   void confirm();
 
  private:
-  void switch_over(int first_frame);
+  void switch_over(int first_frame);  // begins the transition with this frame of its picture
   void finish_switching();
 };
 struct obj_menutv2 : obj_menutv {
