@@ -2,8 +2,9 @@
 
 #include "engine/files.h"
 #include "tests/tracks.h"
+#include "tools/rooms/loudness.h"
 
-constexpr int samples_a_second = 48000, mono = 1;
+constexpr int mono = 1;
 
 static std::vector<float> tone(double hertz, double level, int seconds) {
   std::vector<float> samples(samples_a_second * seconds);

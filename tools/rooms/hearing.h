@@ -6,15 +6,6 @@
 
 #include "tools/rooms/runs.h"
 
-// All loudness is measured after ITU-R BS.1770, in LUFS: decibels below full scale, as the ear hears it.
-
-// How strong a sound is to the ear, moment by moment. The samples are at 48 kHz, with the channels interleaved.
-std::vector<double> strength(const std::vector<float>& samples, int channels);
-double decibels(double strength);                       // of a strength, in LUFS
-double loudness(const std::vector<double>& strengths);  // of a whole sound without its pauses, in LUFS
-// The share of the time in which the first sound is the louder one, from 0 to 1
-double share_on_top(const std::vector<double>& one, const std::vector<double>& other);
-
 struct HeardSound {
   std::string name;
   int starts = 0;

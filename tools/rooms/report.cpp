@@ -16,6 +16,7 @@
 #include "level/objects/passages/fade.h"
 #include "tools/rooms/film.h"
 #include "tools/rooms/hearing.h"
+#include "tools/rooms/loudness.h"
 #include "tools/rooms/sight.h"
 #include "tools/rooms/trials.h"
 
@@ -61,13 +62,13 @@ static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) 
   std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", clock_of_lap(3) + left, clock_of_lap(4) + left);
 }
 
-static void print_leg(const Leg& leg, const OtherWays& ways) {
+static void print_leg(const Leg& leg, const LineTrials& trials) {
   constexpr double whole_combo_time = 60;
   const double combo_percent = 100 * leg.least_combo_time / whole_combo_time;
   const std::string clock = leg.clock > 0 ? std::to_string(pixel(leg.clock)) : "";
-  const std::string late = ways.tight.empty() ? "works" : "fails at" + ways.tight;
+  const std::string late = trials.tight.empty() ? "works" : "fails at" + trials.tight;
   std::printf("  %-22s %7.1f %7d %6.1f %5.0f%% %6s  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
-              least_speed(leg), combo_percent, clock.c_str(), ways.held ? ways.held : "no", late.c_str());
+              least_speed(leg), combo_percent, clock.c_str(), trials.held ? trials.held : "no", late.c_str());
 }
 
 static void print_sums(const PlayedRun& run, const std::vector<Leg>& legs, int rooms_held_through) {
@@ -92,12 +93,12 @@ bool print_figures(const PlayedRun& run, std::size_t lines) {
   std::vector<Leg> legs;
   int rooms_held_through = 0;
   for (const RunLine& line : std::span(run.lines).first(lines)) {
-    OtherWays ways = other_ways(line);
+    LineTrials trials = try_line(line);
     const Leg& leg = legs.emplace_back(play_line(line));
     if (!leg.fault.empty()) break;
-    if (current_room() == line.room) ways.held = nullptr;  // the line has no exit
-    print_leg(leg, ways);
-    rooms_held_through += ways.held != nullptr;
+    if (current_room() == line.room) trials.held = nullptr;  // the line has no exit
+    print_leg(leg, trials);
+    rooms_held_through += trials.held != nullptr;
   }
   print_sums(run, legs, rooms_held_through);
   print_long_laps(run, legs);

@@ -4,8 +4,10 @@
 #include <unistd.h>
 
 #include <cstdio>
+#include <iterator>
 #include <sstream>
 
+#include "devtools/key_script.h"
 #include "engine/files.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -24,12 +26,17 @@ static bool works_like(const Outcome& played, const Outcome& other) {
 
 // Plays a line from the present moment in a copy of the process, so that the run itself stays there.
 static Outcome what_if(const RunLine& line, int within = 0) {
+  files::finish();      // the copy has no thread that could write files
+  std::fflush(stdout);  // otherwise the copy could print the same text again
   Outcome outcome;
   int ends[2];
-  files::finish();
-  std::fflush(stdout);
   if (pipe(ends) != 0) throw std::runtime_error("cannot start a trial of a line");
   const pid_t copy = fork();
+  if (copy < 0) {
+    close(ends[0]);
+    close(ends[1]);
+    throw std::runtime_error("cannot start a trial of a line");
+  }
   if (copy == 0) {
     constexpr unsigned longest = 20;  // seconds, after which the system ends the copy
     alarm(longest);
@@ -45,31 +52,37 @@ static Outcome what_if(const RunLine& line, int within = 0) {
   return outcome;
 }
 
-// The direction that leads to the same exit if it is held together with run, or null.
+// The direction that leads to the same exit if it is held together with the run key, or null.
 static const char* held_direction(const RunLine& line, const Outcome& played) {
-  const int patience = played.frames + 5 * 60;
+  const int patience = played.frames + 5 * 60;  // five seconds more
   for (const char* way : {"right", "left"})
     if (what_if({line.place, line.room, concat(way, "+attack*", patience)}, patience).exit == played.exit) return way;
   return nullptr;
 }
 
+static std::string keys_of(const std::string& step) { return step.substr(0, step.find_first_of(step_signs)); }
+
 // The steps that fail if they come three frames late, because the step before is held for longer.
 static std::string tight_steps(const RunLine& line, const Outcome& played) {
   constexpr int leeway = 60;  // frames
-  std::string tight, done, before;  // `before`: the keys of the last step
-  std::istringstream steps(line.keys);
-  for (std::string step; steps >> step; done += " " + step) {
-    const std::string keys = step.substr(0, step.find_first_of("*><_^@?")), held = before;
-    before = keys;
-    if (held.empty() || held == keys) continue;
-    const std::string rest = steps.eof() ? "" : line.keys.substr(steps.tellg());
-    const Outcome late = what_if({line.place, line.room, concat(done, " ", held, "*3 ", step, rest)});
-    if (!works_like(played, late) || late.frames > played.frames + leeway) tight += " " + step;
+  std::istringstream words(line.keys);
+  const std::vector<std::string> steps(std::istream_iterator<std::string>(words), {});
+  std::string tight;
+  for (std::size_t late = 1; late < steps.size(); ++late) {
+    const std::string held = keys_of(steps[late - 1]);
+    if (held.empty() || held == keys_of(steps[late])) continue;
+    std::string keys;
+    for (std::size_t i = 0; i < steps.size(); ++i) {
+      if (i == late) keys += held + "*3 ";
+      keys += steps[i] + " ";
+    }
+    const Outcome outcome = what_if({line.place, line.room, keys});
+    if (!works_like(played, outcome) || outcome.frames > played.frames + leeway) tight += " " + steps[late];
   }
   return tight;
 }
 
-OtherWays other_ways(const RunLine& line) {
+LineTrials try_line(const RunLine& line) {
   const Outcome played = what_if(line);
   if (!played.whole) return {};
   return {held_direction(line, played), tight_steps(line, played)};

@@ -1,11 +1,11 @@
 #pragma once
-// Finds out how else a line of a run could be played. Each trial runs in a copy of this process, so that the run itself
-// stays where it is.
+// Finds out whether a line of a run can be played in an easier way, and which of its steps need good timing. Each trial
+// runs in a copy of this process, so that the run itself stays where it is.
 
 #include "tools/rooms/runs.h"
 
-struct OtherWays {
-  const char* held = nullptr;  // "right" or "left": holding it and run leads to the same exit
+struct LineTrials {
+  const char* held = nullptr;  // "right" or "left" if this direction and the run key lead to the same exit
   std::string tight;           // the steps that fail if they come three frames late
 };
-OtherWays other_ways(const RunLine& line);  // from the present moment of the run
+LineTrials try_line(const RunLine& line);  // from the present moment of the run
