@@ -28,6 +28,8 @@ Box joined(const Box& a, const Box& b) {
   return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right), std::max(a.bottom, b.bottom)};
 }
 
+// Carries out the steps of a drawing. Cairo gathers the shapes in a surface of its own, which has no colours. A `paint`
+// takes them from there as a mask, and colours the pixels that it covers.
 class Canvas {
  public:
   Canvas(int width, int height, int margin)
@@ -44,7 +46,7 @@ class Canvas {
     const float* n = step.numbers;
     cairo_t* cairo = cairo_.get();
     switch (step.what) {
-      case Step::move: return cairo_move_to(cairo, n[0], n[1]);
+      case Step::move: return cairo_move_to(cairo, n[0], n[1]);  // drawing.h says what each number means
       case Step::line: return cairo_line_to(cairo, n[0], n[1]);
       case Step::curve: return cairo_curve_to(cairo, n[0], n[1], n[2], n[3], n[4], n[5]);
       case Step::close: return cairo_close_path(cairo);
@@ -102,8 +104,11 @@ class Canvas {
     unsigned char* covers = cairo_image_surface_get_data(surface_.get());
     const int stride = cairo_image_surface_get_stride(surface_.get());
     for (int y = mask.box.top; y <= mask.box.bottom; ++y)
-      for (int x = mask.box.left; x <= mask.box.right; ++x)
-        mask.covers[mask.place(x, y)] = std::exchange(covers[y * stride + x], 0) >= 128;
+      for (int x = mask.box.left; x <= mask.box.right; ++x) {
+        unsigned char& cover = covers[y * stride + x];
+        mask.covers[mask.place(x, y)] = cover >= 128;
+        cover = 0;
+      }
     cairo_surface_mark_dirty(surface_.get());
     return mask;
   }
