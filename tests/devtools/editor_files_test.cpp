@@ -53,9 +53,9 @@ TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
 
 TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoadAndAFailedSave) {
   click(300, 300);
-  load();
-  EXPECT_EQ(room().instances.size(), 1u);  // no level has been saved, so there is nothing to load
-  load();
+  load();  // only warns of the unsaved work
+  EXPECT_EQ(room().instances.size(), 1u);
+  load();  // goes ahead, but finds no saved level
   EXPECT_EQ(room().instances.size(), 1u);
   std::filesystem::remove_all(folder / "levels");
   std::ofstream(folder / "levels") << "a file where the folder should be";
@@ -66,10 +66,10 @@ TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoadAndAFailedSave) {
 
 TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
   click(300, 300);
-  load();
+  load();  // warns
   save();
   click(400, 300);
-  load();
+  load();  // warns of the new change, and does not count as the second press
   EXPECT_TRUE(current_level->changed);
   EXPECT_EQ(room().instances.size(), 2u);
 }

@@ -10,10 +10,11 @@
 
 struct Heard : testing::Test {
   Tracks tracks;
-  Stage stage{{"..............................", "P.............................",
+  Stage stage{{"..............................",
+               "P.............................",
                "##############################"}};
   Heard() { make<obj_soundlayer>(); }
-  ~Heard() override { audio::close(); }
+  ~Heard() override { audio::close(); }  // some tests open the output to memory
 
   // The sounds of an event that can be heard now, in the order in which they began: "sfx_pep_mach_1".
   static std::string heard(const SoundEvent& event) {

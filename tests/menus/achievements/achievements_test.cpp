@@ -14,7 +14,7 @@ struct Tracker : testing::Test {
   obj_achievementtracker& tracker = make<obj_achievementtracker>();
 
   Tracker() {
-    store.slot = 1;
+    store.slot = 1;  // without a slot no unlock is saved
     store.ini_str_options.erase("Palettes");
   }
   ~Tracker() override {
@@ -88,11 +88,13 @@ TEST_F(Tracker, AnUnlockIsSavedInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
   won_by(Notice::slam_ended, "one", 1);
   notification_push(Notice::slam_ended, {});
   stage.run(1);
-  freeze(tracker);
+
+  freeze(tracker);  // the player pauses before the alarm has saved the unlock, and leaves from there
   go_to_room(room_named("Realtitlescreen"));
   stage.run(2);
   thaw(tracker);
-  store.slot = 2;
+
+  store.slot = 2;  // the alarm must not save the unlock in the game that the player begins next
   stage.run(5);
   EXPECT_TRUE(saved("one"));
   EXPECT_EQ(store.text_of_slot(1).whole("Game", "beans"), 3);

@@ -5,12 +5,13 @@
 #include "menus/options/options.h"
 #include "tests/stage.h"
 
-// Rows of the list
-constexpr int back = -1, jump = 4, superjump = 9, menu_select = 15;
-// What the keys do on this screen
-constexpr int choose = 'Z', leave = 'X', clear = 'C', reset_all = key::f1;
-
 struct KeyConfig : testing::Test {
+  // Rows of the list
+  static constexpr int back = -1, jump = 4, superjump = 9, menu_select = 15;
+  // What keys and the pad's buttons do on this screen
+  static constexpr int choose = 'Z', leave = 'X', clear = 'C', reset_all = key::f1;
+  static constexpr int pad_choose = pad::face1, pad_clear = pad::face4, pad_reset_all = pad::select;
+
   Stage s{{"P..", "###"}};
   obj_savesystem& store = savesystem();
   obj_inputAssigner& devices = make<obj_inputAssigner>();
@@ -49,7 +50,7 @@ TEST_F(KeyConfig, AnAddedKeyIsSaved) {
   screen->key_select = jump;
   press(choose);
   EXPECT_TRUE(screen->selecting) << "the press that opened the question should not answer it";
-  press(key::f1);
+  press(reset_all);
   EXPECT_TRUE(screen->selecting) << "the key that resets everything should not be given away";
   press('W');
   press(choose);
@@ -90,10 +91,11 @@ TEST_F(KeyConfig, AClearedSelectKeyAsksForANewOneAtOnce) {
 
 TEST_F(KeyConfig, APadCanCancelTheWaitForAKey) {
   screen->key_select = jump;
-  press_pad(pad::face1);
-  ASSERT_TRUE(screen->selecting) << "it should wait for a key, which a player on a sofa does not have";
-  press_pad(pad::face3);
-  EXPECT_FALSE(screen->selecting);
+  press_pad(pad_choose);
+  ASSERT_TRUE(screen->selecting) << "it should wait for a key";
+  const int any_button = pad::face3;
+  press_pad(any_button);
+  EXPECT_FALSE(screen->selecting) << "a player without a keyboard should not wait for ever";
   EXPECT_EQ(codes_of(bind::player_jump), Codes{'Z'});
 }
 
@@ -101,10 +103,10 @@ TEST_F(KeyConfig, APadCanUseButtonsAndSticks) {
   constexpr int jump_by_pad = bind::player_jump + bind::pad_twin;
   screen->controller = true;
   screen->key_select = jump;
-  press_pad(pad::face4);  // clears the row
+  press_pad(pad_clear);
   EXPECT_EQ(codes_of(jump_by_pad), Codes{});
 
-  press_pad(pad::face1);
+  press_pad(pad_choose);
   push_stick(0.4f);
   EXPECT_TRUE(screen->selecting) << "less than half a push should not count";
   push_stick(-1);
@@ -114,9 +116,9 @@ TEST_F(KeyConfig, APadCanUseButtonsAndSticks) {
   EXPECT_EQ(screen->key_select, jump) << "the stick should not move through the list now";
   push_stick(0);
 
-  press_pad(pad::face1);
-  press_pad(pad::select);
-  EXPECT_TRUE(screen->selecting);
+  press_pad(pad_choose);
+  press_pad(pad_reset_all);
+  EXPECT_TRUE(screen->selecting) << "the button that resets everything should not be given away";
   press_pad(pad::trigger_left);
   EXPECT_EQ(codes_of(jump_by_pad), (Codes{first_axis + pad::left_x, first_button + pad::trigger_left}));
 }
