@@ -1,7 +1,7 @@
 #pragma once
 // Random input: presses bound keys on the keyboard or a pad, and touches the screen. Now and then it unplugs the pad,
-// changes the window's size or focus, types and clicks. Chance decides anew in each frame: `one_in(300)` comes true every
-// five seconds.
+// changes the window's size or focus, types and clicks. Chance decides anew in each frame: `one_in(300)` comes true
+// every five seconds or so.
 
 #include "engine/draw.h"
 #include "engine/input.h"

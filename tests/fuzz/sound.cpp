@@ -8,8 +8,8 @@
 // The decoder itself leaks some bytes for a file that it refuses.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libvorbisfile"; }
 
-// Corrects the checksums, without which a damaged file would be refused at once. The head of a page ends with the
-// number of its segments, and a byte with the length of each follows.
+// Corrects the checksums, because the reader skips a page with a wrong one. The head of a page ends with the number of
+// its segments, and a byte with the length of each follows.
 static void set_checksums(std::string& text) {
   constexpr std::size_t head = 27;
   auto* bytes = reinterpret_cast<unsigned char*>(text.data());

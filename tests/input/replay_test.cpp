@@ -43,7 +43,7 @@ struct RecordedRun : Person {
       case by_pad.last: return pad.reset();
       case 85: return key(true, SDL_SCANCODE_RETURN, SDLK_RETURN);  // answers the notice of the lost pad
       case 86: return key(false, SDL_SCANCODE_RETURN, SDLK_RETURN);
-      case 90: return finger(SDL_FINGERDOWN, showing, joystick_x, joystick_y);  // the first touch only shows the controls
+      case 90: return finger(SDL_FINGERDOWN, showing, joystick_x, joystick_y);  // only shows the controls
       case by_fingers.first: return finger(SDL_FINGERDOWN, steering, joystick_x, joystick_y);
       case 120: return finger(SDL_FINGERDOWN, jumping, jump_button_x, jump_button_y);
       case by_fingers.last: return lose_focus();

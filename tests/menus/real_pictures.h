@@ -10,8 +10,8 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 
-// Checks the real pictures in a process of its own, because other tests rely on stand-ins for them. `find_faults` returns
-// a line for each fault. A death test serves as that process: it "dies" with code 0 if there is no fault.
+// Checks the real pictures in a process of its own, because other tests rely on stand-ins for them. `find_faults`
+// returns a line for each fault. A death test serves as that process: it "dies" with code 0 if there is no fault.
 inline void expect_in_real_pictures(const std::function<std::string()>& find_faults) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   const auto look = [&] {

@@ -101,7 +101,7 @@ void compare_on_line(const Kind& kind, Point a, Point b) {
   hits += !met.empty();
 }
 
-// A box touches a triangle if one of the triangle's sides meets it, or if all of it lies inside, and so its corner, too.
+// A box touches a triangle if a side of the triangle meets it, or if the whole box lies inside, its corner included.
 void compare_in_triangle(const Kind& kind, Point a, Point b, Point c) {
   const auto covered = plain_scan(kind, [&](const Box& other) {
     return met_at(other, a, b) <= 1 || met_at(other, b, c) <= 1 || met_at(other, c, a) <= 1 ||
