@@ -45,9 +45,7 @@ static void make_breathe_fire(obj_player& player) {
 
 void obj_kentukykenny_projectile::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
-  if (player.beyond_reach() || player.hurted || player.state == states::parry) return;
-  const bool is_transformed = !player.scr_transformationcheck();
-  if (is_transformed) return;
+  if (player.beyond_reach() || player.hurted || player.state == states::parry || player.is_transformed()) return;
   make_breathe_fire(player);
   destroy(*this);
 }

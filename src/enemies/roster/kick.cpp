@@ -22,8 +22,7 @@ void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
   const bool is_getting_up = player.sprite == player.spr_tumbleend;
   if (is_getting_up && player.state == states::bump) player.frame_speed = 0;  // not before the kick is over
   if (player.character == "V") return player.scr_hurtplayer(*this);
-  const bool is_transformed = !player.scr_transformationcheck();
-  if (!baddieID || is_transformed || is_getting_up || player.in(states::tumble, states::parry)) return;
+  if (!baddieID || player.is_transformed() || is_getting_up || player.in(states::tumble, states::parry)) return;
 
   player.state = states::tumble;
   player.sprite = player.spr_tumble;

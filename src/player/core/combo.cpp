@@ -1,4 +1,4 @@
-// The combo: kills in a row, until its clock has run down.
+// The combo: kills in a row, until its clock has run down. The heat has a clock of the same kind.
 
 #include "frame/room_facts.h"
 #include "global.h"
@@ -27,26 +27,34 @@ static void note_combo(const obj_player& player) {
 // True while the combo's clock stands still, because the player can do nothing to keep the combo alive.
 static bool combo_waits(const obj_player& player) {
   const bool reads_tips = current_room() == "forest_G1b";  // a room that holds nothing but tips
-  return reads_tips || global.combotimepause > 0 || player.collision_flags & obj_player::on_portal ||
-         player.in(states::door, states::teleport, states::shotgun, states::tube, states::shuttleride, states::taxi,
-                   states::gottreasure, states::victory, states::actor, states::comingoutdoor) ||
-         (player.state == states::knightpep && player.shows(player.spr_knightpepstart, player.spr_knightpepthunder)) ||
-         exists<obj_fadeout>();
+  // No trait says this: in other states that lead the player, the clock runs on.
+  const bool is_held = player.in(states::door, states::comingoutdoor, states::teleport, states::tube, states::taxi,
+                                 states::shuttleride, states::shotgun, states::gottreasure, states::victory,
+                                 states::actor);
+  const bool draws_sword =
+      player.state == states::knightpep && player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
+  const bool on_portal = player.collision_flags & obj_player::on_portal;
+  return reads_tips || is_held || draws_sword || on_portal || global.combotimepause > 0 || exists<obj_fadeout>();
 }
 
-void obj_player::run_combo() {
-  constexpr double full_clock = 60, lost_each_frame = 0.15;
-  if (cutscene && state != states::gotoplayer) global.heattime = full_clock;  // the heat waits for the player, too
-  if (global.combotimepause > 0) --global.combotimepause;
-  note_combo(*this);
-  if (global.combotime > 0 && !combo_waits(*this)) global.combotime -= lost_each_frame;
-  if (global.heattime > 0) global.heattime -= lost_each_frame;
-
-  const bool ends = global.combotime <= 0 && global.combo >= 1;
-  if (!ends) return;
+static void lose_combo(obj_player& player) {
   sound_event_one_shot("event:/sfx/misc/kashingcombo");
   global.savedcombo = global.combo;
   global.combotime = 0;
   global.combo = 0;
-  supercharge = 0;
+  player.supercharge = 0;
+}
+
+static constexpr double lost_each_frame = 0.15;  // by the clocks of the combo and of the heat
+
+void obj_player::run_combo() {
+  if (global.combotimepause > 0) --global.combotimepause;
+  note_combo(*this);
+  if (global.combotime > 0 && !combo_waits(*this)) global.combotime -= lost_each_frame;
+  if (global.combotime <= 0 && global.combo >= 1) lose_combo(*this);
+}
+
+void obj_player::run_heat() {
+  if (cutscene && state != states::gotoplayer) global.heattime = 60;  // full: it does not run down in a scene
+  if (global.heattime > 0) global.heattime -= lost_each_frame;
 }

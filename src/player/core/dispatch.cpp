@@ -83,13 +83,15 @@ static constexpr StateRow rows[] = {
     written(gottreasure, staged | led),
     written(taxi, passing | aboard),
     {states::policecar, frame_of<&obj_player::scr_player_taxi>, passing | aboard},
+    written(arenaintro, staged),
+    written(bossintro, stopped),
+    // moveset/lost_level.cpp
     written(timesup, lost | led),
     written(gameover, changed | lost | led),
     written(ejected, lost | led),
+    // level/cycle/run/: back_to_hub.cpp, vestiges.cpp
     written(backtohub, passing | led),
     written(transitioncutscene, staged),
-    written(arenaintro, staged),
-    written(bossintro, stopped),
     // moveset/gimmicks.cpp
     written(slipnslide, rams | hardy),
     written(slipbanan, deadly | safe),

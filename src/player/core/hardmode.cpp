@@ -1,14 +1,17 @@
 #include "player/core/hardmode.h"
 
 #include "enemies/framework/hardmode_ghost.h"
+#include "engine/draw.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_hardmode)
 
-static bool shows_here() {
+// Whether the ghost and the heat meter come into this room. Menus and films have neither.
+static bool is_active_here() {
   const bool film =
       in_one_of({"strongcold_endscreen", "Finalintro", "Endingroom", "Johnresurrectionroom", "Creditsroom"});
   return global.hardmode && !room_facts().menu && !film;
@@ -16,16 +19,17 @@ static bool shows_here() {
 
 void obj_hardmode::step() {
   if (!global.hardmode) return;
-  const int level = static_cast<int>(std::floor(double(global.heatmeter_count) / global.heatmeter_threshold_count));
+  const int level = global.heatmeter_count / global.heatmeter_threshold_count;
   global.heatmeter_threshold = std::clamp(level, 0, global.heatmeter_threshold_max);
 }
 
 void obj_hardmode::room_start() {
   const auto* player = first<obj_player1>();
-  if (shows_here() && player) instance_create_unique<obj_hardmode_ghost>(player->x, player->y);
+  if (is_active_here() && player) instance_create_unique<obj_hardmode_ghost>(player->x, player->y);
 }
 
 void obj_hardmode::draw_screen() {
   constexpr Sprite meters[] = {spr_heatmeter1, spr_heatmeter2, spr_heatmeter3, spr_heatmeter4};
-  if (shows_here()) draw::sprite(meters[global.heatmeter_threshold], 0, 480, 96);
+  constexpr Point top_middle{480, 96};  // of the screen
+  if (is_active_here()) draw::sprite(meters[global.heatmeter_threshold], 0, top_middle.x, top_middle.y);
 }

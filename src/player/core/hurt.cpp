@@ -21,8 +21,6 @@
 
 DEFINE_KIND(obj_hurtstars)
 
-bool obj_player::scr_transformationcheck() const { return !is(traits::a_form); }
-
 // ---- Being hurt --------------------------------------------------------------------------------
 
 void obj_player::scr_hurtplayer(const Instance& source) {

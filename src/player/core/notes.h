@@ -215,7 +215,7 @@ struct BoxNotes {
 };
 struct CheeseBallNotes {
   static constexpr int lasts[] = {states::cheeseball};
-  int cheeseballbounce = 0;  // 1: the ball has leapt off a slope, and bounces where it lands
+  bool cheeseballbounce = false;  // the ball has leapt off a slope, and bounces where it lands
   bool slopejump = false;  // a slope ahead will throw the ball up
   double slopejumpx = 0;   // where it does
 };

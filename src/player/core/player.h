@@ -92,6 +92,8 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   int doing() const { return state == states::chainsaw ? tauntstoredstate : state; }
   bool within(int of_state) const { return doing() == of_state; }
   bool beyond_reach() const { return is(traits::out_of_reach); }
+  bool is_transformed() const { return is(traits::a_form); }
+  bool scr_transformationcheck() const { return !is_transformed(); }  // true in no form
   bool is_hot_ghost() const;  // a ghost after three pads, which breaks metal (transformations/ghost.cpp)
   bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
   bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
@@ -122,7 +124,6 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
 
   void scr_characterspr();  // takes on the poses of `character`
   Sprite same_pose(const Poses& other, Sprite shown) const;  // the player's own picture of another's pose
-  bool scr_transformationcheck() const;  // false while transformed
   void scr_hurtplayer(const Instance& source);
   void scr_change_farmers();          // chooses the next of the farmers that follow
   void scr_shoot_farmerprojectile();
@@ -309,6 +310,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void drain_pogo_charge();
   void show_mood();
   void run_combo();          // combo.cpp
+  void run_heat();
   void count_down_timers();
   void derive_flags();
   bool in_cutscene() const;
@@ -361,8 +363,6 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   // ---- moveset/ceremony.cpp --------------------------------------------------------------------
   void stand_still();
   void play_once(double speed);
-  void be_past_harm();
-  void drop_out(double top_speed);
 
   // ---- Arriving in a room (arrival.cpp) --------------------------------------------------------
   void take_place();

@@ -8,7 +8,10 @@
 
 using Player = const obj_player&;
 
-// Sounds have phases, numbers that sound/behaviours.cpp gives a meaning. A faster run has a higher one, from 0 to 4.
+// Some sounds change while they play. They have phases, such as a start, a loop and an ending, or a loop for each
+// speed. The phase is the sound's parameter "state"; sound/phased.cpp lists what is heard in each.
+
+// A faster run has a higher phase.
 static double phase_of_run(Player p) {
   if (p.state == states::rocket || p.sprite == p.spr_crazyrun) return 4;
   if (p.state == states::mach3) return 3;
@@ -20,8 +23,7 @@ static bool rat_at_top_speed(Player p) {
                  spr_lonevavevar_dashjump);
 }
 
-// Each of these sounds plays while `wanted` is true, with `phase` as its parameter "state". Then it stops at once,
-// fades out, or plays its `ending`.
+// Each of these sounds plays while `wanted` is true. Then it stops at once, fades out, or plays its `ending`.
 static const struct {
   SoundEvent obj_player::*sound;
   bool (*wanted)(Player);
@@ -110,33 +112,33 @@ static void hold_sounds(obj_player& p) {
 
 static void change_voice(obj_player& p) {
   // States that both a form and a player on foot can be in: the voices wait until it is clear.
-  constexpr int undecided[] = {states::tube, states::bombgrab, states::chainsaw, states::teleport,
-                               states::secretportal, states::door, states::victory, states::stunned,
-                               states::gameover, states::fireass};
-  if (std::count(std::begin(undecided), std::end(undecided), p.state) || p.sprite == p.spr_knightpepstart) return;
-  bool transformed = !p.scr_transformationcheck();
+  const bool undecided = p.in(states::tube, states::bombgrab, states::chainsaw, states::teleport, states::secretportal,
+                              states::door, states::victory, states::stunned, states::gameover, states::fireass);
+  if (undecided || p.sprite == p.spr_knightpepstart) return;
+  const bool transformed = p.is_transformed();
   if (p.transformationsnd == transformed) return;
   p.transformationsnd = transformed;
-  if (chance_of_sound.whole(0, 100) <= 70)
-    sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
+  const bool speaks = chance_of_sound.whole(0, 100) <= 70;
+  if (speaks) sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
   sound_event_one_shot_3d(transformed ? "event:/sfx/misc/transfo" : "event:/sfx/misc/detransfo", p.x, p.y);
 }
 
 // The sound of a super jump: a charge, and a release. It stops if the charge is given up; a jump plays it to its end.
 static void sound_super_jump(obj_player& p) {
+  constexpr int charge = 0, release = 1;  // phases
   const SoundEvent& sound = p.superjumpsnd;
-  bool playing = sound_event_instance_is_playing(sound);
-  bool released = sound_event_instance_get_parameter(sound, "state") >= 1;
+  const bool playing = sound_event_instance_is_playing(sound);
+  const bool released = sound_event_instance_get_parameter(sound, "state") >= release;
   if (p.state == states::Sjumpprep) {
     if (playing) return;
-    sound_event_instance_set_parameter(sound, "state", 0);
+    sound_event_instance_set_parameter(sound, "state", charge);
     sound_event_instance_play(sound);
   } else if (p.state == states::Sjump) {
     if (released) return;
-    sound_event_instance_set_parameter(sound, "state", 1);
+    sound_event_instance_set_parameter(sound, "state", release);
     if (!playing) sound_event_instance_play(sound);
   } else if (!playing) {
-    sound_event_instance_set_parameter(sound, "state", 0);
+    sound_event_instance_set_parameter(sound, "state", charge);
   } else if (!released) {
     sound_event_instance_stop(sound);
   }
@@ -145,18 +147,19 @@ static void sound_super_jump(obj_player& p) {
 
 // The sound of a tumble: its start, the rolling, and an end. A tumble without a start goes straight to the rolling.
 static void sound_tumble(obj_player& p) {
-  bool playing = sound_event_instance_is_playing(p.tumblesnd);
+  constexpr int start = 0, rolling = 1, ending = 2;  // phases
+  const bool playing = sound_event_instance_is_playing(p.tumblesnd);
   if (!p.shows(p.spr_tumblestart, p.spr_tumble)) {
     p.tumbleintro = false;
-    if (playing) sound_event_instance_set_parameter(p.tumblesnd, "state", 2);
+    if (playing) sound_event_instance_set_parameter(p.tumblesnd, "state", ending);
     return;
   }
   if (!playing) {
     sound_event_instance_play(p.tumblesnd);
-    sound_event_instance_set_parameter(p.tumblesnd, "state", 0);
+    sound_event_instance_set_parameter(p.tumblesnd, "state", start);
     if (p.sprite == p.spr_tumblestart) p.tumbleintro = true;
   } else if (p.sprite == p.spr_tumble && !p.tumbleintro) {
-    sound_event_instance_set_parameter(p.tumblesnd, "state", 1);
+    sound_event_instance_set_parameter(p.tumblesnd, "state", rolling);
   }
 }
 
@@ -168,14 +171,17 @@ static void sound_single_moves(obj_player& p) {
     sound_event_instance_set_parameter(p.pizzapeppersnd, "state", p.state != states::jetpackjump);
 }
 
+// The alarm clock rumbles for as long as it chases the player.
+static void sound_alarm_clock() {
+  const auto* clock = first<obj_zerodizaz>();
+  if (!clock) return sound_event_instance_stop(global.snd_zerodizazmoving);
+  keep_playing(global.snd_zerodizazmoving);
+  sound_event_instance_set_3d_attributes(global.snd_zerodizazmoving, clock->x, clock->y);
+}
+
 void scr_playersounds() {
   if (!exists<obj_player>()) return;  // a pause has frozen the players
-  if (auto* chaser = first<obj_zerodizaz>()) {
-    keep_playing(global.snd_zerodizazmoving);
-    sound_event_instance_set_3d_attributes(global.snd_zerodizazmoving, chaser->x, chaser->y);
-  } else {
-    sound_event_instance_stop(global.snd_zerodizazmoving);
-  }
+  sound_alarm_clock();
   for (auto& p : all<obj_player>()) {
     change_voice(p);
     sound_super_jump(p);

@@ -111,7 +111,10 @@ void obj_player::step() {
   drain_pogo_charge();
   grav = gravity_of(*this);
   show_mood();
-  if (is<obj_player1>()) run_combo();
+  if (is<obj_player1>()) {
+    run_combo();
+    run_heat();
+  }
   count_down_timers();
 
   // What other objects and the move below read: flags, looks and the mask

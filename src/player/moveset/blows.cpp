@@ -49,15 +49,16 @@ static void bounce_off(obj_player& player) {
 
 void obj_player::scr_player_chainsaw() {
   tremble_where_hit();
-  if (key_slap2) input_buffer_slap = 0;
+  if (key_slap2) input_buffer_slap = 0;  // a press during the hit-stop starts no new blow after it
   if (hitLag > 0) return;
 
   x = hitX;
   y = hitY;
   resume_move();
+  // Most moves go on. A grab dash and a finishing blow end here; a dash in the air and a piledriver end in a bounce.
   const bool dashed = state == states::handstandjump;
-  const bool from_air = dashed && shows(spr_suplexdashjumpstart, spr_suplexdashjump);
-  if (from_air || sprite == spr_piledriverland) {
+  const bool dashed_in_air = dashed && shows(spr_suplexdashjumpstart, spr_suplexdashjump);
+  if (dashed_in_air || sprite == spr_piledriverland) {
     bounce_off(*this);
   } else if (dashed || state == states::finishingblow) {
     state = states::normal;
@@ -90,7 +91,7 @@ static bool is_beaten(const obj_player& player) {
   return player.shows(spr_player_outofpizza1, spr_player_outofpizza2, spr_player_outofpizza3, spr_player_outofpizza4);
 }
 
-// A beaten player starts, flies, drops to the ground, and lies there: a picture for each.
+// A beaten player is startled, flies, drops to the ground, and lies there: a picture for each.
 static void show_defeat(obj_player& player, bool lands) {
   if (lands && player.sprite == spr_player_outofpizza2) {
     sound_event_one_shot_3d("event:/sfx/misc/bossdefeattonk", player.x, player.y);
@@ -135,8 +136,8 @@ void obj_player::reel(int safe_frames) {
 }
 
 void obj_player::scr_player_hurt() {
-  if (sprite == spr_hurtjump) hsp = xscale * movespeed;
-  if (sprite == spr_hurt) hsp = -xscale * movespeed;
+  if (sprite == spr_hurtjump) hsp = xscale * movespeed;  // struck from behind
+  if (sprite == spr_hurt) hsp = -xscale * movespeed;     // struck from the front
   reel(80);
   skateboarding = false;
   if (stands()) {

@@ -1,20 +1,17 @@
-// Doors, keys, treasures, cutscenes and lost levels: states that hold the player in a pose. The object that started one
-// also ends it, unless its script here sets the next state.
+// Doors, keys, treasures and scenes: states that hold the player in a pose. The object that started one also ends it,
+// unless its script here sets the next state.
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
-#include "level/cycle/run/losing.h"
-#include "level/cycle/run/vestiges.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/special_doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 void obj_player::stand_still() {
@@ -34,18 +31,21 @@ void obj_player::scr_player_door() {
   if (at_last_frame() && shows(spr_downpizzabox, spr_uppizzabox)) instance_create_unique<obj_fadeout>(x, y);
 }
 
+static void walk_to_front(obj_player& player) {
+  player.sprite = player.isvavevar ? spr_ratmount_exitdoor : player.spr_walkfront;
+  if (player.steppybuffer > 0) {
+    --player.steppybuffer;
+    return;
+  }
+  player.steppybuffer = 16;
+  sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+}
+
+// The player comes out of the dark behind the door, and gets brighter.
 void obj_player::scr_player_comingoutdoor() {
   stand_still();
   frame_speed = 0.35;
-  if (sprite != spr_Timesup) {
-    sprite = isvavevar ? spr_ratmount_exitdoor : spr_walkfront;
-    if (steppybuffer > 0) {
-      --steppybuffer;
-    } else {
-      steppybuffer = 16;
-      sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-    }
-  }
+  if (sprite != spr_Timesup) walk_to_front(*this);
   c = std::min(c + 5, 255);
   const auto brightness = static_cast<std::uint8_t>(c);
   tint = {brightness, brightness, brightness};
@@ -108,36 +108,13 @@ void obj_player::scr_player_actor() {
   if (cam) stay_within(*this, cam->x, cam->y, cam->width, cam->height);
   else stay_within(*this, 0, 0, room_width(), room_height());
 
+  // A player whom the gunslinger has shot gets up by himself. Every other scene ends this state.
   const bool lies_shot = current_room() == "boss_vigilante" && sprite == spr_player_pistolshotend;
   if (!lies_shot) return;
   --actorbuffer;
   if (actorbuffer > 0) return;
   landAnim = false;
   state = states::normal;
-}
-
-// A delivery: the player knocks, steps back, and hands over the pizza. The doors that began it are in old rooms only.
-void obj_player::scr_player_transitioncutscene() {
-  global.heattime = 60;
-  if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
-  --costumercutscenetimer;
-  if (costumercutscenetimer >= 0) return;
-  if (sprite == spr_player_knock) {
-    xscale = -xscale;
-    hsp = 5 * xscale;
-    sprite = spr_player_move;
-    costumercutscenetimer = 35;
-  } else if (sprite == spr_player_move) {
-    if (auto* door = nearest<obj_costumerdoor>(x, y)) {
-      door->frame = 1;
-      make<obj_costumer>(door->x, door->y);
-    }
-    hsp = 0;
-    xscale = -xscale;
-    show(spr_player_givepizza);
-  } else if (sprite == spr_player_levelcomplete) {
-    state = states::normal;
-  }
 }
 
 void obj_player::scr_player_arenaintro() {
@@ -161,81 +138,3 @@ void obj_player::scr_player_bossintro() {
 }
 
 void obj_player::scr_player_taxi() { hsp = vsp = 0; }
-
-// ---- Losing a level ----------------------------------------------------------------------------
-
-void obj_player::be_past_harm() {
-  hurted = inv_frames = false;
-  for (int blinking : {blink_off, safety_ends, hurt_ends}) alarms[blinking].stop();
-}
-
-// Keeps the player in the middle of the picture, whose size is an option, with a floor under his feet.
-static void stand_in_middle(obj_player& player) {
-  player.x = draw::width() / 2.0;
-  player.y = draw::height() / 2.0;
-  for (auto& floor : all<obj_solid>()) {
-    floor.x = player.x - 16;
-    floor.y = player.box().bottom;
-  }
-}
-
-// The player stands there until a sign drops on him (obj_timesup).
-void obj_player::scr_player_timesup() {
-  be_past_harm();
-  xscale = 1;
-  movespeed = 0;
-  if (sprite != spr_player_ratmounttimesup) sprite = spr_Timesup;
-  if (current_room() == "timesuproom") stand_in_middle(*this);
-  constexpr int stands_still = 9;  // the picture
-  frame_speed = picture() >= stands_still ? 0 : 0.35;
-  if (!touching<obj_timesup>()) return;
-
-  state = states::gameover;
-  if (sprite == spr_player_ratmounttimesup) {
-    sprite = spr_player_ratmountgameover;
-    auto& rat = create_debris(x, y, spr_lonebrick_hurt);
-    rat.hsp = 4;
-    rat.vsp = -8;
-  } else {
-    sprite = spr_deathend;
-  }
-  hsp = -4;
-  vsp = -8;
-  alarms[next_sparkle] = 5;
-}
-
-// Falls through every floor.
-void obj_player::drop_out(double top_speed) {
-  x += hsp;
-  y += std::floor(vsp);
-  if (vsp < top_speed) vsp += grav;
-}
-
-void obj_player::scr_player_gameover() {
-  be_past_harm();
-  frame_speed = 0.35;
-  scale_xs = scale_ys = 1;
-  flash = false;
-  for (int other : {flash_ends, inv_frames_end, blink_on}) alarms[other].stop();
-  drop_out(30);
-}
-
-static Room way_out(const obj_player& player) {
-  if (player.lastroom) return player.lastroom;
-  if (global.leveltorestart) return global.leveltorestart;
-  return room_named("tower_entrancehall");
-}
-
-void obj_player::scr_player_ejected() {
-  be_past_harm();
-  sprite = spr_deathend;
-  drop_out(20);
-  if (y <= room_height() + 100 || exists<obj_fadeout>()) return;
-  state = states::normal;
-  vsp = 0;  // slows the fall, which must not end before the screen is dark
-  landAnim = false;
-  targetRoom = way_out(*this);
-  make<obj_fadeout>(x, y);
-  global.seconds = 20;  // on the clock that has run out
-  for (auto& camera : all<obj_camera>()) camera.ded = false;
-}

@@ -9,15 +9,10 @@
 DEFINE_KIND(obj_dynamite)
 DEFINE_KIND(obj_dynamiteexplosion)
 
-void obj_dynamite::add_touches(Kind& kind) {
-  add_touch_rows<obj_dynamite, obj_baddie>(kind);
-}
-
 void obj_dynamite::create() {
   sprite = spr_dynamite;
   mask = spr_player_mask;
   depth = -10;
-  obj_explosion = &obj_dynamiteexplosion::kind;
   playerid = touching<obj_player>();
   if (!playerid) playerid = nearest<obj_player1>(x, y);
 }
@@ -42,10 +37,6 @@ void obj_dynamite::step() {
 void obj_dynamite::explode() {
   make(*obj_explosion, x, y);
   destroy(*this);
-}
-
-void obj_dynamiteexplosion::add_touches(Kind& kind) {
-  add_touch_rows<obj_dynamiteexplosion, obj_player>(kind);
 }
 
 void obj_dynamiteexplosion::step() {

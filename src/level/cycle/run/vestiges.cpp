@@ -1,5 +1,9 @@
 #include "level/cycle/run/vestiges.h"
 
+#include "global.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
 DEFINE_KIND(Vestige)
 DEFINE_KIND(obj_secretfound)
 DEFINE_KIND(obj_costumerdoor)
@@ -9,3 +13,28 @@ DEFINE_KIND(obj_portalend)
 DEFINE_KIND(obj_ham)
 DEFINE_KIND(obj_Hranksign)
 DEFINE_KIND(obj_timeattack)
+
+// A delivery: the player knocks, steps back, and hands over the pizza. The doors that began it are gone, but the
+// console can still put the player into this state.
+void obj_player::scr_player_transitioncutscene() {
+  global.heattime = 60;
+  if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
+  --costumercutscenetimer;
+  if (costumercutscenetimer >= 0) return;
+  if (sprite == spr_player_knock) {
+    xscale = -xscale;
+    hsp = 5 * xscale;
+    sprite = spr_player_move;
+    costumercutscenetimer = 35;
+  } else if (sprite == spr_player_move) {
+    if (auto* door = nearest<obj_costumerdoor>(x, y)) {
+      door->frame = 1;
+      make<obj_costumer>(door->x, door->y);
+    }
+    hsp = 0;
+    xscale = -xscale;
+    show(spr_player_givepizza);
+  } else if (sprite == spr_player_levelcomplete) {
+    state = states::normal;
+  }
+}

@@ -156,8 +156,7 @@ static bool spares_rats(const obj_player& player) {
 // Whether the player's form kills the rats that he touches.
 static bool form_kills(const obj_player& player, const obj_ratblock& rats) {
   const bool touches = is_beside(player, rats) || reaches(player, rats, 0, -1) || reaches(player, rats, 0, 1);
-  const bool transformed = !player.scr_transformationcheck();
-  if (!touches || !transformed || spares_rats(player)) return false;
+  if (!touches || !player.is_transformed() || spares_rats(player)) return false;
   switch (player.state) {
     case states::barrel: return !reaches(player, rats, 0, -12);  // a barrel crushes only what is below it
     case states::boxxedpepspin: return true;

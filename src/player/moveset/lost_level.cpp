@@ -1,0 +1,88 @@
+// A lost level: the player waits for the sign that time is up, and falls out of the room.
+
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+static void be_past_harm(obj_player& player) {
+  player.hurted = player.inv_frames = false;
+  for (int blinking : {obj_player::blink_off, obj_player::safety_ends, obj_player::hurt_ends})
+    player.alarms[blinking].stop();
+}
+
+// Keeps the player in the middle of the picture, whose size is an option, with a floor under his feet.
+static void stand_in_middle(obj_player& player) {
+  player.x = draw::width() / 2.0;
+  player.y = draw::height() / 2.0;
+  for (auto& floor : all<obj_solid>()) {
+    floor.x = player.x - 16;
+    floor.y = player.box().bottom;
+  }
+}
+
+// The player waits until the sign that time is up drops on him.
+void obj_player::scr_player_timesup() {
+  be_past_harm(*this);
+  xscale = 1;
+  movespeed = 0;
+  if (sprite != spr_player_ratmounttimesup) sprite = spr_Timesup;
+  if (current_room() == "timesuproom") stand_in_middle(*this);
+  constexpr int stands_still = 9;  // the picture
+  frame_speed = picture() >= stands_still ? 0 : 0.35;
+  if (!touching<obj_timesup>()) return;
+
+  state = states::gameover;
+  if (sprite == spr_player_ratmounttimesup) {
+    sprite = spr_player_ratmountgameover;
+    auto& rat = create_debris(x, y, spr_lonebrick_hurt);
+    rat.hsp = 4;
+    rat.vsp = -8;
+  } else {
+    sprite = spr_deathend;
+  }
+  hsp = -4;
+  vsp = -8;
+  alarms[next_sparkle] = 5;
+}
+
+// The player falls through every floor.
+static void drop_out(obj_player& player, double top_speed) {
+  player.x += player.hsp;
+  player.y += std::floor(player.vsp);
+  if (player.vsp < top_speed) player.vsp += player.grav;
+}
+
+void obj_player::scr_player_gameover() {
+  be_past_harm(*this);
+  frame_speed = 0.35;
+  scale_xs = scale_ys = 1;
+  flash = false;
+  for (int other : {flash_ends, inv_frames_end, blink_on}) alarms[other].stop();
+  drop_out(*this, 30);
+}
+
+static Room way_out(const obj_player& player) {
+  if (player.lastroom) return player.lastroom;
+  if (global.leveltorestart) return global.leveltorestart;
+  return room_named("tower_entrancehall");
+}
+
+void obj_player::scr_player_ejected() {
+  be_past_harm(*this);
+  sprite = spr_deathend;
+  drop_out(*this, 20);
+  if (y <= room_height() + 100 || exists<obj_fadeout>()) return;
+  state = states::normal;
+  vsp = 0;  // slows the fall, which must not end before the screen is dark
+  landAnim = false;
+  targetRoom = way_out(*this);
+  make<obj_fadeout>(x, y);
+  global.seconds = 20;  // on the clock that has run out
+  for (auto& camera : all<obj_camera>()) camera.ded = false;
+}
