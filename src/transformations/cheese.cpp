@@ -22,6 +22,7 @@ static void drop_crumb(const obj_player& player) {
   create_debris(player.x, player.y + feet_below, spr_cheese_debris);
 }
 
+// The press of the jump key stays remembered: a player who meets a wall right after it leaps off at once.
 static void hop(obj_player& player) {
   hand_over(player, states::cheesepepjump);
   player.show(player.spr_cheesepepjump);
@@ -154,14 +155,14 @@ void obj_player::scr_player_cheeseball() {
     slopejump = true;
     slopejumpx = slope->x + cell * slope->scale_x;
   }
-  const bool leaps = slopejump && cheeseballbounce == 0 && std::abs(x - slopejumpx) < 10;
-  const bool bounces = cheeseballbounce > 0 && stands();
+  const bool leaps = slopejump && !cheeseballbounce && std::abs(x - slopejumpx) < 10;
+  const bool bounces = cheeseballbounce && stands();
   if (leaps) {
     throw_ball_up(*this, 12);
-    cheeseballbounce = 1;
+    cheeseballbounce = true;
   } else if (bounces) {
     throw_ball_up(*this, 6);
-    cheeseballbounce = 0;
+    cheeseballbounce = false;
     shed(2, x, y + feet_below);
   }
   if (grounded) movespeed = Approach(movespeed, 12, 0.25);

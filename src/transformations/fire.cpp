@@ -9,7 +9,6 @@
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/hazards/haystack.h"
 #include "player/core/obstacles.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -23,8 +22,8 @@ bool burns(const obj_player& player) {
 
 void set_on_fire(obj_player& player, double rise) {
   // Keep the pace of a player who burns already: a ceiling that burns him every frame must not undo his steering.
-  const bool steers = player.state == states::fireass && player.sprite == player.spr_fireass;
-  if (!steers) player.movespeed = player.hsp;
+  const bool burns_already = player.state == states::fireass && player.sprite == player.spr_fireass;
+  if (!burns_already) player.movespeed = player.hsp;
   player.state = states::fireass;
   player.show(player.spr_fireass);
   player.vsp = -rise;
@@ -149,13 +148,6 @@ static void swallow_hot_food(obj_player& player) {
   breathe(player, 10);
 }
 
-static void glow(obj_player& player) {
-  --player.firemouth_afterimage;
-  if (player.firemouth_afterimage > 0 || player.collision_flags & obj_player::on_portal) return;
-  player.firemouth_afterimage = 8;
-  create_firemouth_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale).playerid = player;
-}
-
 void obj_player::scr_player_firemouth() {
   keep_up_form(*this);
   move = key_left + key_right;
@@ -189,5 +181,6 @@ void obj_player::scr_player_firemouth() {
   if (sprite == spr_firemouth) frame_speed = pace_of_legs(movespeed, 4, 8);
   if (sprite == spr_player_firemouthspin) frame_speed = std::max(std::abs(vsp) / 10, 0.25);
   if (hsp != 0) leave_cloud(obj_dashcloud::kind);
-  glow(*this);
+  --firemouth_afterimage;
+  if (firemouth_afterimage <= 0) leave_fiery_copy(*this);
 }

@@ -6,6 +6,7 @@
 #include "frame/languages.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -84,6 +85,12 @@ void shed_clouds(const obj_player& player, int clouds) {
     cloud.sprite = spr_cloudeffect;
     cloud.vsp = 2;
   }
+}
+
+void leave_fiery_copy(obj_player& player) {
+  if (player.collision_flags & obj_player::on_portal) return;
+  player.firemouth_afterimage = 8;
+  create_firemouth_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale).playerid = player;
 }
 
 void step_every(obj_player& player, int frames) {

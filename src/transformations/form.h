@@ -38,6 +38,7 @@ void steer_signed(obj_player& player, double gain, double drift);
 bool tick_every(int& frames_left, int frames);           // counts down, and starts anew. True once in so many frames
 int downhill(const obj_player& player);                  // 1 or -1: where the slope falls to; 0: no slope
 Point somewhere_below(const obj_player& player);         // a random place at the player's feet, for effects
+void leave_fiery_copy(obj_player& player);               // behind him, but not in a secret portal
 void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
 void step_every(obj_player& player, int frames);         // dust and a footfall
 void jump_off_ride(obj_player& player);                  // the player goes on running

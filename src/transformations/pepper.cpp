@@ -8,7 +8,6 @@
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rocks.h"
 #include "player/core/obstacles.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -29,9 +28,7 @@ static void drop_empty_pepper(const obj_player& player) {
 // The flight calls this twice a frame, and so leaves an image in every fourth or fifth one.
 static void glow_behind(obj_player& player) {
   --player.firemouth_afterimage;
-  if (player.firemouth_afterimage >= 0 || player.collision_flags & obj_player::on_portal) return;
-  player.firemouth_afterimage = 8;
-  create_firemouth_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale).playerid = player;
+  if (player.firemouth_afterimage < 0) leave_fiery_copy(player);
 }
 
 // Breaks the blocks that the player touches or is about to hit. Each one pushes him up. Ice breaks also overhead, and
@@ -146,14 +143,14 @@ void obj_pizzapepper::alarm(int) {
 }
 
 void obj_pizzapepper::step() {
-  if (timetovisible > 0) --timetovisible;
-  visible = timetovisible == 0;
+  if (timetovisible_ > 0) --timetovisible_;
+  visible = timetovisible_ == 0;
   alpha = visible ? Approach(alpha, 1, 0.1) : 0;
 }
 
 void obj_pizzapepper::touch(obj_player& player) {
-  if (timetovisible > 0 || player.beyond_reach()) return;
-  timetovisible = 100;
+  if (timetovisible_ > 0 || player.beyond_reach()) return;
+  timetovisible_ = 100;
   visible = false;
   GamepadSetVibration(0, 0.9, 0.9, 0.8);
   sound_event_one_shot_3d("event:/sfx/pep/jetpackjump", x, y);

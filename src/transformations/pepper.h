@@ -1,5 +1,6 @@
 #pragma once
-// A pepper gives the player one fiery jump. The jetpack uses the same state, with another sprite (jetpack.h).
+// A pepper gives the player one fiery jump, the state `jetpackjump`. The jetpack uses that state too, with another
+// sprite (jetpack.h).
 
 #include "player/core/player.h"
 
@@ -8,11 +9,13 @@ struct obj_pizzapepper : Instance {
   KIND(obj_pizzapepper, Instance)
   TOUCHES(obj_player)
   enum Alarms { steams = 0 };  // the next puffs of heat
-  int timetovisible = 0;  // frames until it is back
   obj_pizzapepper();
   void create() override { alarms[steams] = 1; }
   void room_start() override;
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  int timetovisible_ = 0;  // frames until it is back
 };

@@ -40,8 +40,7 @@ static void strip_form(obj_player& player) {
 }
 
 void obj_priest::touch(obj_player& player) {
-  const bool has_no_form = player.scr_transformationcheck();
-  if (has_no_form || player.beyond_reach()) return;
+  if (!player.is_transformed() || player.beyond_reach()) return;
   const int form = player.state;
   strip_form(player);
   sound_event_one_shot("event:/sfx/pep/pray");
