@@ -106,7 +106,7 @@ TEST(Forms, StayCompleteInAHallway) {
     give(s.run(3), giver.form);
     obj_player& player = s.play("right*2").player();
     auto form = [&] {  // not the exact state, because the player may land on the way
-      return concat("listed ", !player.scr_transformationcheck(), ", on foot ",
+      return concat("listed ", player.is_transformed(), ", on foot ",
                     player.in(states::normal, states::jump), belongings(player));
     };
     const std::string before = form();

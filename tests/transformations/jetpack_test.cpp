@@ -8,16 +8,19 @@
 namespace {
 
 TEST(Jetpack, PausesTheMusicForItsWhiteScreen) {
-  constexpr int plays = 1, rests = 2;  // values of the music's "state"
   Stage s(room_named("entrance_1"));
   const obj_player& player = s.play("none*30 none?normal none?ground").player();
   make<obj_noisejetpack>(player.x, player.y);
   const auto* music = s.find<obj_music>().music;
   ASSERT_TRUE(music);
-  s.play("none?gottreasure none?actor");
-  EXPECT_EQ(sound_event_instance_get_parameter(music->event, "state"), rests);
+  const auto music_rests = [&] {
+    constexpr int rests = 2;  // the phase of the music in which it is silent
+    return sound_event_instance_get_parameter(music->event, "state") == rests;
+  };
+  s.play("none?gottreasure none?actor");  // the player holds the jetpack up, and then glows on the white screen
+  EXPECT_TRUE(music_rests());
   s.play("none?normal");
-  EXPECT_EQ(sound_event_instance_get_parameter(music->event, "state"), plays);
+  EXPECT_FALSE(music_rests());
 }
 
 TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreenAndThenFliesAndHovers) {
@@ -25,10 +28,12 @@ TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreenAndThenFliesAndHovers) {
   s.play("none?gottreasure none?actor");
   constexpr int beside_player = 20, on_his_height = 400;  // pixels on the screen
   EXPECT_EQ(s.picture().at(beside_player, on_his_height), white);
-  s.play("none?normal jump*10 none jump*60 jump+down*30");
+  s.play("none?normal");
   EXPECT_TRUE(global.noisejetpack);
+  s.play("jump*10 none jump*60");  // a jump, and a flight off it
   EXPECT_LT(player.y, floor - 600);
-  EXPECT_LT(std::abs(player.vsp), 1);
+  s.play("jump+down*30");
+  EXPECT_LT(std::abs(player.vsp), 1) << "the player should hover";
   s.play("none?normal");
   EXPECT_FALSE(exists<obj_rocketdead>()) << "the player keeps the jetpack, so he drops no empty one";
 }

@@ -2,16 +2,29 @@
 
 #include "tests/player/moveset/plays.h"
 
-static void above_one(obj_player& player) {
+static void above_a_machine(obj_player& player) {
   make<obj_washingmachinemount>(player.x, player.y);
   player.y -= 96;
 }
 
 TEST(WashingMachine, ThePlayerDropsInHopsAboutAndJumpsOut) {
-  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
+  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h).
+  // `hookshot` is the state of a player in the machine.
   expect_all({
-      {"dropping in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_one},
-      {"hopping about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_one},
-      {"jumping out", plain, "none*30 right*30 jump*5", "jump 0 jump 31 up", above_one},
+      {"dropping in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_a_machine},
+      {"hopping about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_a_machine},
+      {"jumping out", plain, "none*30 right*30 jump*5", "jump 0 jump 31 up", above_a_machine},
   });
+}
+
+TEST(WashingMachine, ThrowsEnemiesUpWhereverItLands) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  const Instance& enemy = make(*kind_named("obj_forknight"), player.x + 200, player.y);
+  s.run(3);
+  const double floor = enemy.y;
+  above_a_machine(player);
+  double highest = floor;
+  s.play("none*40", [&](const obj_player&) { highest = std::min<double>(highest, enemy.y); });
+  EXPECT_LT(highest, floor - 30) << "the enemy should have been thrown up";
 }

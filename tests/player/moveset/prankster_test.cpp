@@ -1,17 +1,16 @@
 #include "tests/player/moveset/plays.h"
 
-// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
-// above the place where he stood.
+// The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
 
-static const TerrainText shaft = {"#.............................#",
-                                 "#.............................#",
-                                 "#.............................#",
-                                 "#.............................#",
-                                 "#.............................#",
-                                 "#.............................#",
-                                 "#.............................#",
-                                 "#.........................P...#",
-                                 "###############################"};
+static const TerrainText near_wall = {"#.............................#",
+                                      "#.............................#",
+                                      "#.............................#",
+                                      "#.............................#",
+                                      "#.............................#",
+                                      "#.............................#",
+                                      "#.............................#",
+                                      "#.........................P...#",
+                                      "###############################"};
 
 static void prankster(obj_player& player) {
   player.character = "N";
@@ -47,7 +46,7 @@ TEST(Prankster, SpendsHisChargeOnAFlightOrASuperJump) {
       {"onto the pogo stick at the same speed", plain, "right+attack*20 right right+attack*15",
        "pogo 19 pogobouncemach 26 up", charged},
       {"flying out of a slip", plain, "right+slap right+down*30 right+attack*40", "mach3 12 jetpackboost", prankster},
-      {"flying into a wall", shaft, "right+attack*30", "bump 0 hitwall 12 up", charged},
+      {"flying into a wall", near_wall, "right+attack*30", "bump 0 hitwall 12 up", charged},
       {"a super jump", plain, "up+attack*30", "Sjump 0 superjump 190 up", charged},
       {"a jump out of a super jump", plain, "up+attack*30 left+jump*3", "jump 2.50 noisebombspinjump 248 up", charged},
       {"no second flight", plain, "right+attack*20 right+jump right*40 attack*5", "pogo 0 pogobounce", charged},
@@ -58,7 +57,8 @@ TEST(Prankster, JumpsTwiceAndFromWalls) {
   expect_all({
       {"a second jump", plain, "jump*20 none jump*10", "jump 0 doublejumpfall 200 up", prankster},
       {"no third jump", plain, "jump*20 none jump*5 none jump*4", "jump 0 doublejumpfall 167 up", prankster},
-      {"clinging to a wall", shaft, "right+jump*20 right right+jump", "hang 0 wallclingstart 130 up", prankster},
-      {"a jump off a wall", shaft, "right+jump*20 right right+jump*36", "jump 0 noisebombspinjump 188 up", prankster},
+      {"clinging to a wall", near_wall, "right+jump*20 right right+jump", "hang 0 wallclingstart 130 up", prankster},
+      {"a jump off a wall", near_wall, "right+jump*20 right right+jump*36", "jump 0 noisebombspinjump 188 up",
+       prankster},
   });
 }

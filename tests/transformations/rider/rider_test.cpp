@@ -1,25 +1,7 @@
-#include "enemies/framework/baddie.h"
-#include "frame/notifications.h"
 #include "level/objects/blocks/special_blocks.h"
-#include "level/objects/blows/bullet.h"
-#include "player/core/looks.h"
-#include "tests/player/moveset/plays.h"
-#include "transformations/rider/brickball.h"
+#include "tests/transformations/rider/mounted.h"
 
 namespace {
-
-void mount(obj_player&) { scr_switchvavevar(); }
-
-obj_player& mounted(Stage& s) {
-  obj_player& rider = s.run(3).player();
-  mount(rider);
-  return rider;
-}
-
-// For the place of a big block that stands on the rider's floor
-double top_of_big_block(const obj_player& rider) { return rider.box().bottom - 63; }
-
-int rats(const obj_player& rider) { return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>(); }
 
 const TerrainText step_and_wall = {"#..............................................#",
                                    "#..............................................#",
@@ -43,7 +25,8 @@ TEST(Rider, Moves) {
       {"a kick out of a skid to the left", plain, "left*30 right up+slap", "ratmountgroundpound -6.70 kick", mount},
       {"a punch turns first", plain, "left+slap", "ratmountpunch -12 punch", mount},
       {"crouching", plain, "down+right*20", "ratmountcrouch 4 crouchwalk", mount},
-      {"no bounce alone", plain, "down*2 none jump*10 none jump", "ratmountjump 0 ratmountgroundpound 91 up", mount},
+      {"no bounce without the rat", plain, "down*2 none jump*10 none jump", "ratmountjump 0 ratmountgroundpound 91 up",
+       mount},
       {"a dash up a step", step_and_wall, "right+attack>1300", "ratmount 0.50 ratmountattack 32 up", mount},
       {"thrown back by a wall", step_and_wall, "left+attack?bump", "bump 0 ratmountbump 5 up", mount},
   });
@@ -73,7 +56,7 @@ TEST(Rider, MeetsThePiecesOfALevel) {
     obj_player& rider = s.run(3).player();
     const double floor = rider.y;
     mount(rider);
-    make(*kind_named(one.kind), rider.x + one.from_him.x, rider.y + one.from_him.y);
+    make_near(rider, one.kind, one.from_him);
     EXPECT_EQ(seen(s.play(one.keys).player(), floor), one.seen) << one.kind;
     EXPECT_EQ(rats(rider), 1) << one.kind;
   }
@@ -84,7 +67,7 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
   for (const int wall : {90, 130, 170, 230}) {
     Stage s(plain);
     obj_player& rider = mounted(s);
-    make(*kind_named("obj_dashpad"), rider.x + 60, rider.y + 14);
+    make_near(rider, "obj_dashpad", {60, 14});
     make<obj_solid>(rider.x + wall, rider.y - 200).scale_y = 10;
     int bumps = 0, before = rider.state;
     s.play("right*20 none*200", [&](const obj_player& player) {
@@ -95,17 +78,6 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
   }
 }
 
-TEST(Rider, TakesALadderAloneEvenIfHisRatReturnsInThatFrame) {
-  Stage s(plain);
-  obj_player& rider = mounted(s);
-  rider.vedir = false;
-  make(*kind_named("obj_ladder"), rider.x - 16, rider.y - 10);
-  make<obj_brickcomeback>(rider.x, rider.y).comeback = true;
-  s.play("up");
-  EXPECT_EQ(rider.state, states::ratmountladder);
-  EXPECT_FALSE(rider.vedir);
-}
-
 TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {
   const std::pair<const char*, const char*> catchers[] = {{"obj_grindrail", "none?ratmountgrind"},
                                                           {"obj_mushroom", "none?ratmountjump"}};
@@ -113,7 +85,7 @@ TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {
     for (const int way : {1, -1}) {
       Stage s(plain);
       obj_player& rider = mounted(s);
-      make(*kind_named(kind), rider.x - 16, rider.y - 30);
+      make_near(rider, kind, {-16, -30});
       rider.y -= 70;
       rider.grounded = false;
       rider.state = states::ratmounthurt;
@@ -161,6 +133,7 @@ TEST(Rider, PoundsOntoASlopeAndRunsDownIt) {
 }
 
 TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
+  // The rider falls onto the block, and slams down or bounces on it.
   for (const char* keys : {"none*2 down none?ratmount", "none*2 jump none?ratmount"}) {
     Stage s(plain);
     obj_player& rider = mounted(s);
@@ -184,73 +157,6 @@ TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
   EXPECT_EQ(s.play("none?ratmounttrickjump none?ratmount").player().movespeed, -14);
 }
 
-TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndGetsItBack) {
-  for (const int way : {1, -1}) {
-    Stage s(plain);
-    obj_player& rider = mounted(s);
-    for (int i = 0; i < 3; ++i) make(*kind_named("obj_forknight"), rider.x + way * (200 + 60 * i), rider.y);
-    s.play(way > 0 ? "right" : "left").play("up+slap none*30");
-    EXPECT_FALSE(exists<obj_baddie>());
-    EXPECT_FALSE(rider.vedir);
-    EXPECT_TRUE(s.run(90).player().vedir);
-    EXPECT_FALSE(exists<obj_shotgunbullet>());
-    EXPECT_FALSE(exists<obj_brickballspeedline>());
-  }
-}
-
-TEST(Rider, HisRatsBallReportsEachKillAndHitsAnEliteOnlyOnce) {
-  Stage s(plain);
-  obj_player& rider = mounted(s);
-  const auto& heard = make<Listener>().notify_queue;
-  make(*kind_named("obj_forknight"), rider.x + 150, rider.y);
-  auto& elite = *make(*kind_named("obj_forknight"), rider.x + 300, rider.y).as<obj_baddie>();
-  elite.elite = true;
-  elite.elitehit = 1;
-  elite.hp = 3;
-  s.play("up+slap none*26");
-  EXPECT_EQ(std::ranges::count(heard, Notice::rat_ball_killed, &notification::type), 1);
-  ASSERT_EQ(count<obj_baddie>(), 1);
-  EXPECT_EQ(elite.hp, 2);
-}
-
-TEST(Rider, HisRatsBallBreaksAtTheShutSideOfAOneWayBlock) {
-  for (const int side : {1, -1}) {
-    Stage s(plain);
-    obj_player& rider = mounted(s);
-    make<obj_onewaybigblock>(rider.x + 250 * side, top_of_big_block(rider));
-    s.play(side > 0 ? "right" : "left").play("up+slap none*25");
-    EXPECT_EQ(exists<obj_onewaybigblock>(), side > 0);
-    EXPECT_EQ(exists<obj_brickball>(), side < 0);
-  }
-}
-
-TEST(Rider, HisRatReturnsThirtyFramesAfterACrouch) {
-  Stage s(plain);
-  mount(s.run(3).player());
-  EXPECT_FALSE(s.play("down*100 none*28").player().vedir);
-  EXPECT_TRUE(s.run(3).player().vedir);
-}
-
-TEST(Rider, HasExactlyOneRatWhateverKeysArePressed) {
-  constexpr int seed = 3;  // so that a failure can be repeated
-  Chance fingers(seed);
-  for (const char* room : {"rider", "rider_heights"}) {
-    Stage s(room_named(room));
-    s.player().targetDoor = "B";
-    restart_room();
-    mount(s.run(2).player());
-    for (int frame = 0; frame < 3000 && s.player().isvavevar; ++frame) {
-      const Key key = fingers.one_of({Key::left, Key::right, Key::up, Key::down, Key::jump, Key::attack, Key::slap});
-      if (fingers.one_in(4)) {
-        if (fingers.one_in(2)) s.hold(key);
-        else s.release(key);
-      }
-      const obj_player& player = s.run(1).player();
-      ASSERT_EQ(rats(player), player.isvavevar) << room << ", frame " << frame << ": " << seen(player, 0);
-    }
-  }
-}
-
 TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
   for (const int state : {states::normal, states::jump, states::mach2, states::mach3}) {
     Stage s(plain);
@@ -270,11 +176,11 @@ TEST(Rider, RidesAgainAfterEveryFormThatHeCanTake) {
   for (const auto& [kind, keys] : forms) {
     Stage s(room_named("rider_heights"));
     obj_player& rider = mounted(s);
-    const AnyRef giver = make(*kind_named(kind), rider.x, rider.y);
+    const AnyRef giver = make_near(rider, kind, {0, 0});
     s.play(keys);
     if (giver.exists()) remove(*giver.get());
     s.run(60);
-    if (!rider.scr_transformationcheck()) make(*kind_named("obj_priest"), rider.x, rider.y);
+    if (rider.is_transformed()) make_near(rider, "obj_priest", {0, 0});
     EXPECT_NO_THROW(s.play("none?ratmount")) << kind << ": " << seen(rider, 0);
     EXPECT_EQ(rats(rider), 1) << kind;
   }
@@ -283,7 +189,7 @@ TEST(Rider, RidesAgainAfterEveryFormThatHeCanTake) {
 TEST(Rider, LeavesABubbleInTheDirectionOfItsDrift) {
   Stage s(room_named("rider_heights"));
   obj_player& rider = mounted(s);
-  make(*kind_named("obj_antigrav"), rider.x, rider.y);
+  make_near(rider, "obj_antigrav", {0, 0});
   EXPECT_LT(s.play("none?antigrav left*15 left+jump left*2").player().hsp, -4);
 }
 

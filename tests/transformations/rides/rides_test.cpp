@@ -11,6 +11,8 @@ void saddle(obj_player& player) {
   player.movespeed = 0;
 }
 
+void put_on_suit(obj_player& player) { player.state = states::animatronic; }
+
 void drive(obj_player& player) {
   player.state = states::motorcycle;
   player.sprite = spr_player_pizzacar;
@@ -33,13 +35,13 @@ TEST(Steed, CannotBeMountedAgainAtOnce) {
   s.play("right>440 right+slap?rideweenie none*30 jump");
   obj_player& player = s.player();
   obj_weeniemount& steed = s.find<obj_weeniemount>();
-  for (const auto& [frames_later, mounts] : {std::pair{10, false}, {30, true}}) {
-    s.run(frames_later);
+  for (const auto& [wait, mounts] : {std::pair{10, false}, {30, true}}) {
+    s.run(wait);
     player.x = steed.x;
     player.y = steed.y;
     player.state = states::handstandjump;
     steed.touch(player);
-    EXPECT_EQ(player.state == states::rideweenie, mounts) << frames_later;
+    EXPECT_EQ(player.state == states::rideweenie, mounts) << "after " << wait << " more frames";
     player.state = states::normal;
   }
 }
@@ -47,16 +49,16 @@ TEST(Steed, CannotBeMountedAgainAtOnce) {
 TEST(Car, CrashesOnAPlainBlock) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
-  make<obj_destroyable>(player.x + 200, player.y + 14);
+  const auto& block = make<obj_destroyable>(player.x + 200, player.y + 14);
+  const double block_x = block.x;
   drive(player);
-  const double block = player.x + 200;
-  EXPECT_LT(s.play("none?tumble").player().x, block);
+  EXPECT_LT(s.play("none?tumble").player().x, block_x);
 }
 
 TEST(Suit, CostsSixtyPointsAtMostAndFallsApart) {
   for (const auto& [points_before, points_after] : {std::pair{100, 40}, {25, 0}}) {
     Stage s(plain);
-    s.run(3).player().state = states::animatronic;
+    put_on_suit(s.run(3).player());
     global.collect = points_before;
     EXPECT_EQ(s.run(180).player().state, states::animatronic);
     EXPECT_EQ(s.run(1).player().state, states::normal);
