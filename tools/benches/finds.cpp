@@ -51,7 +51,7 @@ const Figure free_rules = counted(0, "allocations and look-ups by name in 1,000 
     auto& area = make<obj_secrettrigger>(300, 0);
     area.trigger = trigger;
     area.active = trigger > 0;  // the first secret waits for its trigger
-    secret_add(nullptr, [trigger](obj_secretmanager&) {
+    secret_add([trigger](obj_secretmanager&) {
       if (secret_check_trigger(trigger)) secret_open_portal(trigger);
     });
   }

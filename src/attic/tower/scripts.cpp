@@ -53,7 +53,7 @@ static void open_when_counted(int obj_secretmanager::*counter, int needed, int p
 
 // Opens portals only for as long as their trigger is active.
 static void open_while_active(int trigger) {
-  secret_add(nullptr, [trigger](obj_secretmanager&) {
+  secret_add([trigger](obj_secretmanager&) {
     if (secret_check_trigger(trigger)) secret_open_portal(trigger);
     else secret_close_portal(trigger);
   });

@@ -19,7 +19,7 @@
 static void start_any_plage_room() {
   instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!begin_secret_rules()) return;
-  secret_add(nullptr, [](obj_secretmanager&) {  // a portal 1 is open only while its trigger is active
+  secret_add([](obj_secretmanager&) {  // a portal 1 is open only while its trigger is active
     if (secret_check_trigger(1)) secret_open_portal(1);
     else secret_close_portal(1);
   });

@@ -45,6 +45,7 @@ struct obj_pizzakinpineapple : obj_pizzakinparent {
 struct obj_pizzaboxunopen : Pickup {
   KIND(obj_pizzaboxunopen, Pickup)
   FIELDS(content)
+  enum Alarms { may_call_again };
   Kind* content = &obj_pizzakinshroom::kind;
   obj_pizzaboxunopen();
   void room_start() override;

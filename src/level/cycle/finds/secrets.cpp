@@ -48,17 +48,19 @@ void forget_secret_rules() {
   }
 }
 
+void secret_add(SecretRule every_frame) { secretmanager().secrettriggers.push_back(std::move(every_frame)); }
+
 void secret_add(const SecretRule& now, SecretRule every_frame) {
-  secretmanager().secrettriggers.push_back(std::move(every_frame));
-  if (now) now(secretmanager());
+  secret_add(std::move(every_frame));
+  now(secretmanager());
 }
 
 void secret_open_always(int trigger) {
-  secret_add(nullptr, [trigger](obj_secretmanager&) { secret_open_portal(trigger); });
+  secret_add([trigger](obj_secretmanager&) { secret_open_portal(trigger); });
 }
 
 void secret_open_by_trigger(int trigger) {
-  secret_add(nullptr, [trigger](obj_secretmanager&) {
+  secret_add([trigger](obj_secretmanager&) {
     if (secret_check_trigger(trigger)) secret_open_portal(trigger);
   });
 }
@@ -70,8 +72,9 @@ void secret_open_by_touches(int touches) {
              });
 }
 
+// The numbers of the portals mean the same in all levels with these rules: see the top of secrets.h.
 void secret_add_usual_rules(int touches) {
-  secret_open_by_touches(touches);  // portals with number 0
+  secret_open_by_touches(touches);
   secret_open_always(1);
   secret_open_by_trigger(2);
 }
@@ -165,7 +168,7 @@ void obj_pillarentrance::step() {
   for (const auto& trigger : all_touching<obj_secrettrigger>()) touched |= trigger.active;
   if (!touched) return;
   sprite = spr_pillarentrance_secret;
-  alarms[0] = 25;
+  alarms[calms_down] = 25;
 }
 
 void obj_pillarentrance::draw() {

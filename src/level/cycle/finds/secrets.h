@@ -10,7 +10,7 @@
 // open in another way adds its own rules in its start script:
 //
 //   if (begin_secret_rules()) {
-//     secret_add(nullptr, [](obj_secretmanager& manager) {
+//     secret_add([](obj_secretmanager& manager) {
 //       if (manager.touchedtriggers >= 4) secret_open_portal(0);
 //     });
 //   }
@@ -61,7 +61,8 @@ void secret_add_usual_rules(int touches);  // those of most levels: see the top 
 void secret_open_always(int trigger);      // opens all portals with that number
 void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active
 void secret_open_by_touches(int touches);  // opens portals with number 0 after that many counted touches
-void secret_add(const SecretRule& now, SecretRule every_frame);  // another rule; `now` may be empty
+void secret_add(SecretRule every_frame);   // another rule
+void secret_add(const SecretRule& now, SecretRule every_frame);  // a rule that first sets something up, by `now`
 
 // For the rules
 void secret_open_portal(int trigger);  // all with that number, except portals that are used up or walled in
@@ -98,6 +99,7 @@ struct obj_secrettrigger : Pickup {
 // A pillar that shakes and lights up when a trigger on it is touched. 64 x 192 from its upper left corner.
 struct obj_pillarentrance : Instance {
   KIND(obj_pillarentrance, Instance)
+  enum Alarms { calms_down };
   bool touched = false;  // it shakes
   obj_pillarentrance();
   void alarm(int) override { touched = false; }

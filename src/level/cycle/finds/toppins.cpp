@@ -44,7 +44,8 @@ void obj_pizzakinparent::create() {
   Companion::create();
   const Toppin* toppin = toppin_of(&own_kind());
   if (!toppin) return;
-  sprite = introspr = room_facts().letters == "strongcold" ? toppin->intro_in_winter : toppin->intro;
+  const bool in_winter = room_facts().letters == "strongcold";  // the Christmas level
+  sprite = introspr = in_winter ? toppin->intro_in_winter : toppin->intro;
   idlespr = toppin->idle;
   walkspr = toppin->walk;
   panicspr = toppin->panic;
@@ -66,17 +67,20 @@ void obj_pizzaboxunopen::room_start() {
   Pickup::room_start();
 }
 
+// The toppin inside calls for help while the player is near.
 void obj_pizzaboxunopen::step() {
   const auto* player = first<obj_player1>();
-  if (!player || alarms[0].running() || distance(*this, *player) > 200) return;
+  constexpr double earshot = 200;  // pixels
+  if (!player || alarms[may_call_again].running() || distance(*this, *player) > earshot) return;
   sound_event_one_shot_3d("event:/sfx/misc/toppinhelp", x, y);
-  alarms[0] = 180;
+  alarms[may_call_again] = 180;
 }
 
 // Shows on the lid which toppin is inside.
 void obj_pizzaboxunopen::draw() {
   draw_self();
-  if (const Toppin* toppin = toppin_of(content)) draw::sprite(toppin->icon, frame / 2, x, y - 52 + Wave(-3, 3, 1, 0));
+  const double half_pace = frame / 2;  // the icon moves half as fast as the box
+  if (const Toppin* toppin = toppin_of(content)) draw::sprite(toppin->icon, half_pace, x, y - 52 + Wave(-3, 3, 1, 0));
 }
 
 static void count_toppin(const Toppin& toppin, double x, double y) {
@@ -90,7 +94,8 @@ static void count_toppin(const Toppin& toppin, double x, double y) {
 void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
   global.combotime = 60;  // full
-  if (visible) {  // an invisible box is handed over, not smashed
+  const bool is_gift = !visible;  // a customer hands over his toppin in a box that nobody sees
+  if (!is_gift) {
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
     for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;
   }

@@ -31,12 +31,12 @@ void HeldUp::touched_by(obj_player& player) {
   player.state = states::gottreasure;
   player.hsp = player.vsp = player.movespeed = 0;
   depth = -20;
-  alarms[0] = 150;
+  alarms[pose_ends] = 150;
   found();
 }
 
-static constexpr double held_above = 35;       // pixels from the player up to the place of a held find
-static constexpr double drawn_above_held = 36;  // and from there to its picture, in his hands above the tall hat
+// Pixels from the player up to a held find, and from there to its picture, which he holds above his tall hat
+static constexpr double held_above = 35, drawn_above_held = 36;
 
 void HeldUp::end_step() {
   if (!got) return;
@@ -45,13 +45,13 @@ void HeldUp::end_step() {
   y = playerid->y - held_above;
 }
 
-void HeldUp::alarm(int) {
+void HeldUp::end_pose() {
   if (playerid && playerid->state == states::gottreasure) let_go(*playerid);
   destroy(*this);
 }
 
 void HeldUp::room_end() {
-  if (got) alarm(0);
+  if (got) end_pose();
 }
 
 void HeldUp::draw() {
@@ -100,36 +100,23 @@ void obj_hubtreasure::found() {
   if (got_func) got_func();
 }
 
-// Lets the treasure tell a step of a story when it is taken. Removes it if the step was told before.
-static void tell_when_taken(obj_hubtreasure& treasure, StoryFlag& flag, const char* key) {
-  if (story_knows(flag, key)) return remove(treasure);
-  treasure.got_func = [&flag, key] { tell_story(flag, key); };
-}
-
-void obj_papertreasure::create() {
-  sprite = spr_papertreasure;
-  spr_got = spr_papertreasure_got;
-  tell_when_taken(*this, global.papercutscene, "paper");
-}
-
-void obj_burgertreasure::create() {
-  sprite = spr_burgertreasure;
-  spr_got = spr_burgertreasure_got;
-  tell_when_taken(*this, global.burgercutscene, "burger");
-}
-
 // The hat, for example, tells "hat2" when it is taken, and lies there only after "hat1" was told.
-static constexpr struct SideStory {
+struct SideStory {
   struct Step {
     StoryFlag StoryGlobals::*flag = nullptr;
     const char* key = "";
   };
   const Kind* kind = nullptr;
-  Sprite sprite{};
+  Sprite sprite{}, held{};  // unset `held`: the player holds it up as it lies there
   Step tells;
   Step needs;
   bool or_after_a_level = false;  // also lies there when the player comes from a rank screen
-} side_stories[] = {
+};
+static constexpr SideStory side_stories[] = {
+    {.kind = &obj_papertreasure::kind, .sprite = spr_papertreasure, .held = spr_papertreasure_got,
+     .tells = {&Global::papercutscene, "paper"}},
+    {.kind = &obj_burgertreasure::kind, .sprite = spr_burgertreasure, .held = spr_burgertreasure_got,
+     .tells = {&Global::burgercutscene, "burger"}},
     {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .tells = {&Global::bottlecutscene, "bottle"}},
     {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .tells = {&Global::hatcutscene2, "hat2"},
      .needs = {&Global::hatcutscene1, "hat1"}},
@@ -153,9 +140,13 @@ static bool is_due(const SideStory& story) {
 void FlagTreasure::create() {
   const SideStory& story = own_row(*this, side_stories);
   if (!story.kind || !is_due(story)) return remove(*this);
+  StoryFlag& flag = global.*story.tells.flag;
+  const char* key = story.tells.key;
+  if (story_knows(flag, key)) return remove(*this);
   sprite = story.sprite;
+  if (story.held) spr_got = story.held;
   frame_speed = 0.2;
-  tell_when_taken(*this, global.*story.tells.flag, story.tells.key);
+  got_func = [&flag, key] { tell_story(flag, key); };
 }
 
 obj_treasureshadow::obj_treasureshadow() {

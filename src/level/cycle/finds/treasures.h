@@ -7,9 +7,10 @@
 
 struct HeldUp : Pickup {
   KIND(HeldUp, Pickup)
+  enum Alarms { pose_ends };
   Ref<obj_player> playerid;  // the player who holds it
   bool got = false;          // has been taken
-  void alarm(int which) override;
+  void alarm(int) override { end_pose(); }
   void end_step() override;
   void room_end() override;
   void draw() override;
@@ -17,6 +18,9 @@ struct HeldUp : Pickup {
  protected:
   void touched_by(obj_player& player) override;
   virtual void found() {}  // as it is taken
+
+ private:
+  void end_pose();
 };
 
 // The treasure, one in every level; `frame` is that level's picture.
@@ -43,19 +47,13 @@ struct obj_hubtreasure : HeldUp {
   void touched_by(obj_player& player) override;
   void found() override;
 };
-struct obj_papertreasure : obj_hubtreasure {
-  KIND(obj_papertreasure, obj_hubtreasure)
-  void create() override;
-};
-struct obj_burgertreasure : obj_hubtreasure {
-  KIND(obj_burgertreasure, obj_hubtreasure)
-  void create() override;
-};
-// Steps of side stories. Each is a row in treasures.cpp, and lies there once the step before it is done.
+// A step of a side story. Each is a row in treasures.cpp, and lies there once the step before it is done.
 struct FlagTreasure : obj_hubtreasure {
   KIND(FlagTreasure, obj_hubtreasure)
   void create() override;
 };
+struct obj_papertreasure : FlagTreasure { KIND(obj_papertreasure, FlagTreasure) };
+struct obj_burgertreasure : FlagTreasure { KIND(obj_burgertreasure, FlagTreasure) };
 struct obj_bottletreasure : FlagTreasure { KIND(obj_bottletreasure, FlagTreasure) };
 struct obj_hattreasure : FlagTreasure { KIND(obj_hattreasure, FlagTreasure) };
 struct obj_gasolinetreasure : FlagTreasure { KIND(obj_gasolinetreasure, FlagTreasure) };

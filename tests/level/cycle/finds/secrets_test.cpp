@@ -98,7 +98,7 @@ TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
        a<obj_secrettrigger>(activates, {{"func", "activate"}, {"trigger", "2"}})},
       [] {
         if (!begin_secret_rules()) return;
-        secret_add(nullptr, [](obj_secretmanager& manager) {
+        secret_add([](obj_secretmanager& manager) {
           if (manager.touchedtriggers >= 2) secret_open_portal(0);
           if (secret_check_trigger(2)) secret_open_portal(2);
         });
