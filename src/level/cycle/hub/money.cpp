@@ -27,6 +27,9 @@ static int spent_money() {
   return spent;
 }
 
+bool boss_door_is_bought(const std::string& floor) { return savesystem().ini_str.flag(floor, "unlocked"); }
+bool tailor_is_paid() { return savesystem().ini_str.flag("w5radav", "dizadeunlocked"); }
+
 int spare_money() { return std::max(earned_money() - spent_money(), 0); }
 
 std::string money_text(int amount) { return "$" + std::to_string(amount); }
@@ -55,8 +58,7 @@ void obj_pigtotal::room_start() {
   if (!shows_money()) return remove(*this);
   global.pigtotal = earned_money();
   global.pigreduction = spent_money();
-  const bool tailor_is_paid = savesystem().ini_str.flag("w5radav", "dizadeunlocked");
-  if (tailor_is_paid) return remove(*this);  // there is nothing left to buy
+  if (tailor_is_paid()) return remove(*this);
   coin_ = -45;  // the player comes out of the gate first
 }
 

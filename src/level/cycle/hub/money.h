@@ -8,8 +8,11 @@ int spare_money();                   // what the save has earned and not yet spe
 std::string money_text(int amount);  // "$40"
 void draw_money(double x, double y, int amount, Colour colour = white);  // x, y is the middle
 
-// The counter in the corner. Every room of the hub has one, outside pizza time.
-void bring_money_counter();
+bool boss_door_is_bought(const std::string& floor);  // `floor` is its section in the save: see `section_of_floor`
+bool tailor_is_paid();                               // the last thing that can be bought
+
+// The counter in the corner: a pig, into which coins fly. It shows in the hub until there is nothing left to buy.
+void bring_money_counter();  // only to a room that shows it
 struct obj_pigtotal : Instance {
   KIND(obj_pigtotal, Instance)
   obj_pigtotal() {
@@ -23,6 +26,6 @@ struct obj_pigtotal : Instance {
   void draw_screen() override;
 
  private:
-  int coin_ = 0;      // frames for which the present coin has flown; below 0: the first one waits
+  int coin_ = 0;      // frames for which the present coin has flown; below 0: frames until the first one leaves
   double swell_ = 0;  // share by which the pig is larger than usual, after a coin
 };

@@ -29,7 +29,7 @@ obj_radav_forsale::obj_radav_forsale() : gate_sprite(spr_bossdoor1), bgsprite(sp
 
 void obj_radav_forsale::room_start() {
   if (global.panic) return remove(*this);
-  if (game().flag(save, "unlocked")) return become_door(false);
+  if (boss_door_is_bought(save)) return become_door(false);
   const int price = maxscore;
   if (spare_money() >= price) make<obj_mrsticknotification>();
   met_ = game().flag(save, "first");

@@ -17,10 +17,7 @@ DEFINE_KIND(obj_mrdizade)
 static constexpr int price = obj_mrdizade::maxscore;
 
 void obj_mrdizade::room_start() {
-  const Ini& game = savesystem().ini_str;
-  const bool is_paid = game.flag("w5radav", "dizadeunlocked");
-  const bool last_door_is_bought = game.flag("w5radav", "unlocked");
-  if (is_paid || !last_door_is_bought) return destroy(*this);
+  if (tailor_is_paid() || !boss_door_is_bought("w5radav")) return destroy(*this);
   uparrowID = scr_create_uparrowhitbox(*this);
   if (spare_money() >= price) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
 }

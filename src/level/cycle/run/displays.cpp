@@ -1,7 +1,7 @@
 #include "level/cycle/run/displays.h"
 
 #include "frame/languages.h"
-#include "frame/savesystem.h"
+#include "frame/progress.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
@@ -10,6 +10,8 @@
 
 DEFINE_KIND(obj_startgate_treasure)
 DEFINE_KIND(obj_grannypizzasign)
+
+// ---- The stand for a treasure ------------------------------------------------------------------
 
 obj_startgate_treasure::obj_startgate_treasure() {
   sprite = spr_startgate_treasure;
@@ -33,7 +35,7 @@ obj_grannypizzasign::obj_grannypizzasign() {
   depth = 102;
 }
 
-// The floor of which the board tells. Outside the five floors it is the first.
+// In a room that is none of the five floors, the board tells of the first.
 static int floor_of_room() {
   for (int floor = 2; floor <= 5; ++floor)
     if (current_room() == concat("tower_", floor)) return floor;
@@ -59,9 +61,9 @@ void obj_grannypizzasign::write_board() {
   for (int i = 0; i < levels; ++i) freed += count_of(read_record(tower_levels[first_level + i]).toppins);
   const int price = global.stickreq[floor - 1];
   const int missing = price - spare_money();
-  const bool paid = savesystem().ini_str.flag(section_of_floor(floor), "unlocked");
+  const bool paid = boss_door_is_bought(section_of_floor(floor));
   const std::string words = lang_get_value_newline(words_of_board(paid, missing));
-  bubble.say(embed_value_string(words, {concat(freed), concat(5 * levels), concat(missing)}));
+  bubble.say(embed_value_string(words, {concat(freed), concat(Toppins{}.size() * levels), concat(missing)}));
 }
 
 void obj_grannypizzasign::step() {

@@ -18,7 +18,7 @@ struct obj_startgate_treasure : Instance {
   void draw() override;
 };
 
-// A board that tells how much is missing for a floor's boss door. The floor lies 32 below its origin.
+// A board that tells how much is missing for a floor's boss door. A room file places it 32 above the ground.
 struct obj_grannypizzasign : Speaker {
   KIND(obj_grannypizzasign, Speaker)
   Bubble bubble;

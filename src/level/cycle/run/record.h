@@ -10,7 +10,7 @@ inline constexpr int no_rank = -1;
 int rank_number(std::string_view letter);  // anything else counts as "d"
 
 using Toppins = std::array<bool, 5>;
-Toppins freed_toppins();  // in this run
+Toppins freed_toppins();  // in the present run
 int count_of(const Toppins& toppins);
 
 // The record of a level. All values lie in their ranges, whatever the save says.
@@ -20,14 +20,15 @@ struct LevelRecord {
   int secrets = 0;
   bool treasure = false;
   Toppins toppins{};
-  int lap_badge = 0;  // frame of the badge, counted from 1: four for laps 3 and 4, then two for lap 5. 0: no badge
+  // For the most laps in one run: 1 for three, 2 for four, 5 for five; with rank P it is 3, 4 and 6. 0: no badge
+  int lap_badge = 0;
 };
 LevelRecord read_record(const std::string& level);
 
 std::string section_of_floor(int floor);  // where the save keeps what was bought on a floor: "w1radav" to "w5radav"
 
 // These write the run into the save's text. The caller then asks for the file to be saved.
-void scr_savescore(const std::string& level);
-void scr_write_rank(const std::string& level);
-void save_attempts(const std::string& level);
-void save_hats(const std::string& boss);
+void scr_savescore(const std::string& level);   // all of a finished run: points, rank, finds, attempts and tallies
+void scr_write_rank(const std::string& level);  // only the rank, also after a fight
+void save_attempts(const std::string& level);   // also when the player gives up
+void save_hats(const std::string& boss);        // those left after a fight
