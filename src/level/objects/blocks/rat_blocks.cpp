@@ -21,7 +21,7 @@ DEFINE_KIND(obj_rattumble_big)
 
 struct Rats {
   Sprite look, bumped, dead, mask;
-  bool tumble = false;      // only a player who tumbles into them knocks them down
+  bool tumble = false;  // see `tumbles`
   bool bomb_proof = false;
 };
 static constexpr Rats plain_rats{.look = spr_ratblock, .bumped = spr_ratblock1_bump, .dead = spr_ratblock_dead,

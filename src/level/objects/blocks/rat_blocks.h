@@ -3,29 +3,31 @@
 
 #include "level/objects/blocks/blocks.h"
 
+struct Rats;
+
 // A heap of rats. Runners bounce off it, and most transformed players kill it by their touch.
 struct obj_ratblock : Breakable {
   KIND(obj_ratblock, Breakable)
   FIELDS(use_sound)
-  static void add_touched_by();
+  static void add_touched_by();  // in place of TOUCHED_BY, which would need all of its partners' headers here
   bool use_sound = true;  // the rats can be heard sniffing
   obj_ratblock();
   void touch(Instance& by) override;
-  void create() override {}
+  void create() override {}  // other blocks begin with any of their pictures
   void room_start() override;
   void room_end() override;
   void clean_up() override { room_end(); }
   void alarm(int which) override;
   void animation_end() override;
   void bump();           // shows that a runner has bounced off it
-  bool tumbles() const;  // only a player who tumbles into these rats knocks them down
+  bool tumbles() const;  // set up like pins: a tumbling player knocks them down, and most forms cannot kill them
   void shatter() override;
 
  protected:
   bool breaks_at_touch_of(const Instance& by) const override;
 
  private:
-  const struct Rats& rats() const;
+  const Rats& rats() const;
   void leave_fairy() const;
   SoundEvent sniffsnd;  // only the rightmost heap of a row has one
 };

@@ -6,6 +6,7 @@
 struct obj_arcprojectile;
 
 // A haystack that can be set on fire and pushed. Fire spreads to its neighbours. Once burnt, it burns at every visit.
+// Like a meat block it falls, rides belts, and carries what stands on it.
 struct obj_haystack : obj_meatblock {
   KIND(obj_haystack, obj_meatblock)
   FIELDS(firetimeinf)

@@ -11,11 +11,11 @@ struct obj_boilingsauce : Strip {
   obj_boilingsauce();
   void step() override;
   void touch(obj_baddie& enemy) { destroy(enemy); }
-  void touch(obj_pizzagoblinbomb& bomb) { destroy(bomb); }
-  void touch(obj_canongoblinbomb& bomb);
+  void touch(obj_pizzagoblinbomb& bomb) { destroy(bomb); }  // and so explodes it
+  void touch(obj_canongoblinbomb& bomb);                    // explodes it, too
 };
 
-// Rises in pizza time, and leaves sauce below it.
+// The surface of sauce that rises in pizza time, and leaves boiling sauce below it. It burns the player, too.
 struct obj_risingboilingsauce : Strip {
   KIND(obj_risingboilingsauce, Strip)
   obj_risingboilingsauce();
@@ -24,12 +24,13 @@ struct obj_risingboilingsauce : Strip {
   void step() override;
 };
 
-// A pot of sauce, which a scene of the dungeon tips over. `destroy` makes it fall, `remove` does not.
+// A hanging pot of sauce. `destroy` makes it fall, as the dungeon's scene in the old tower does; `remove` does not.
 struct obj_lavapot : Instance {
   KIND(obj_lavapot, Instance)
   obj_lavapot();
   void destroyed() override;
 };
+// The pot as it falls. It bursts on the ground, and its sauce fills the basin.
 struct obj_lavapotfall : Thing {
   KIND(obj_lavapotfall, Thing)
   obj_lavapotfall();

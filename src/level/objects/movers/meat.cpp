@@ -47,19 +47,19 @@ void obj_meatgrinder::step() {
     ++savedcount;
     destroy(enemy);
   }
-  if (savedcount > 0 && !alarms[0].running()) alarms[0] = 20;
+  if (savedcount > 0 && !alarms[block_is_done].running()) alarms[block_is_done] = 20;
   frame_speed = savedcount > 0 ? 0.5 : 0;
 }
 
-// Drops a block.
 void obj_meatgrinder::alarm(int) {
   --savedcount;
-  make<obj_meatblock>(x, y + 64);
+  make<obj_meatblock>(x, y + sprite->height);  // comes out below
 }
 
 void obj_meatgrinder::draw() {
   draw_self();
   draw::pen.font = global.combofont.get();
   draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
-  draw::text(x + 32, y + 32, concat(count));
+  const auto [middle_x, middle_y] = middle(box());
+  draw::text(middle_x, middle_y, concat(count));
 }

@@ -3,7 +3,7 @@
 
 #include "frame/solids.h"
 
-// A block that falls, rides belts, and carries whoever stands on it.
+// A block that falls, rides belts, and carries what stands on it: one player, one enemy and one other block.
 struct obj_meatblock : obj_solid {
   KIND(obj_meatblock, obj_solid)
   obj_meatblock();
@@ -17,6 +17,7 @@ struct obj_meatblock : obj_solid {
 struct obj_meatgrinder : obj_solid {
   KIND(obj_meatgrinder, obj_solid)
   FIELDS(countmax)
+  enum Alarms { block_is_done };
   int count = 0;       // weenies taken since the room began
   int countmax = 3;    // weenies that it takes
   int savedcount = 0;  // blocks still to be made

@@ -19,10 +19,12 @@ struct obj_movingplatform : Lift {
   KIND(obj_movingplatform, Lift)
   FIELDS(hmovespeed, vmovespeed, active, escape)
   TOUCHES(obj_moving_hstop, obj_moving_vstop)
-  double hmovespeed = 0, vmovespeed = -4;  // present speeds; a room file gives the top speeds, with a sign
-  double h_velocity = 0;                   // top speed sideways; that up and down is `v_velocity` of every Lift
-  bool active = true;                      // false: its first rider starts it
-  bool escape = false;                     // it waits for pizza time
+  // A room file gives the top speeds here, with a minus for left and up. From the room's start on, these are the
+  // present speeds, without a sign.
+  double hmovespeed = 0, vmovespeed = -4;
+  double h_velocity = 0;  // top speed sideways; that up and down is `v_velocity` of every Lift
+  bool active = true;     // false: its first rider starts it
+  bool escape = false;    // it waits for pizza time
 
   obj_movingplatform();
   void room_start() override;

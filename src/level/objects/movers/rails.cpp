@@ -24,7 +24,7 @@ static void hang(obj_player& player, double rail_y) {
   }
   constexpr int hangs_below = 8;  // pixels
   player.y = rail_y + hangs_below;
-  hand_over(player, states::ratmountgrind);
+  hand_over(player, states::ratmountgrind);  // he keeps his speed
 }
 
 obj_grindrail::obj_grindrail() { sprite = spr_grindrail; }
@@ -48,9 +48,11 @@ void obj_grindrail::draw() { draw_repeated(*this, x, y); }
 
 obj_grindrailslope::obj_grindrailslope() { sprite = spr_grindrailslope; }
 
+// Unlike a level rail, a slope also catches a player who runs up to it, but nobody in another form.
 void obj_grindrailslope::touch(obj_player& player) {
+  const bool transformed = !player.scr_transformationcheck();
+  if (transformed || player.in(states::backbreaker, states::bump, states::ratmountgrind)) return;
   const bool runs_up = player.facing() == sign(scale_x) && player.y < box().bottom;
-  if (player.in(states::backbreaker, states::bump, states::ratmountgrind) || !player.scr_transformationcheck()) return;
   if (!falls(player) && !runs_up) return;
   while (player.touching<obj_grindrailslope>()) --player.y;
   if (player.isvavevar) return hang(player, y);

@@ -15,6 +15,9 @@ struct obj_spaceshuttle : Ride {
   KIND(obj_spaceshuttle, Ride)
   TOUCHES(obj_player)
   enum { waits, shakes, rises } state = waits;
+  int hitLag = 0;        // frames until it takes off
+  double movespeed = 0;  // upwards, pixels a frame
+  Ref<obj_uparrowhitbox> arrowID;
 
   obj_spaceshuttle();
   const Kind& stop() const override { return obj_spaceshuttlestop::kind; }
@@ -24,9 +27,6 @@ struct obj_spaceshuttle : Ride {
   void step() override;
 
  private:
-  Ref<obj_uparrowhitbox> arrowID;
-  int hitLag = 0;  // frames until it takes off
-  double movespeed = 0;  // upwards, pixels a frame
   void tremble();
   void rise();
 };

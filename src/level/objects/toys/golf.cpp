@@ -144,7 +144,7 @@ void obj_pizzaball::be_driven(const obj_player& golfer) {
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
   Point speed{17, -7};
   if (arrow) speed = {15, -16};
-  else if (golfer.key_down) speed = {18, 5};
+  else if (golfer.key_down) speed = {18, -5};
   scr_pizzaball_go_to_thrown(speed.x * golfer.xscale, speed.y, false);
   make<obj_bangeffect>(golfer.x + 50 * golfer.xscale, golfer.y).depth = -11;
 }
@@ -205,8 +205,9 @@ void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool rises) {
 void obj_pizzaball::scr_pizzaball_thrown() {
   if (stuntouchbuffer > 0) --stuntouchbuffer;
   const bool flies = substate == in_flight;
-  const bool flat = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
-  if (!flies || !flat || at_last_frame()) sprite = spr_pizzaball_roll;
+  const bool is_flat = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
+  const bool shows_bump = flies && is_flat && !at_last_frame();
+  if (!shows_bump) sprite = spr_pizzaball_roll;
   if (flies) frame_speed = 0.5;
   else hitspeed = Approach(hitspeed, 0, 0.2);
   hsp = facing() * hitspeed;
@@ -264,6 +265,7 @@ void obj_pizzaball::touch(Instance& other) {
   if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) return pad->swallow(*this);
   if (other.is<obj_golfhoop>() && goes_through(*this, other)) return destroy(other);
   if (auto* box = other.as<obj_baddiecollisionbox>(); box && box->baddieID) return knock_out(*box->baddieID);
+  // A ball inside a wall comes back to the player.
   const bool is_stuck = other.is<obj_solid>() && is_free();
   if (is_stuck && exists<obj_player1>()) come_to(*first<obj_player1>());
 }

@@ -24,6 +24,10 @@ struct obj_pizzaball : obj_baddie, SideGame {
   double hitspeed = 0, jumpspeed = 0;  // pixels a frame: ahead, and up at the start of a flight
   int hitbuffer = 0;                   // frames for which nothing can hit it
   bool shootup = false;                // the stroke began with the up key held
+  bool arrow = false;                  // the next stroke sends it up, and the arrow that says so shows
+  bool bounced = false;                // it has touched the ground in this flight
+  Ref<obj_player> player;              // the golfer who stands over it
+  Ref<obj_objecticontracker> pointerID;
 
   // Sends it off with the speeds `h` and `v`, always upwards. With `rises` it flies high: `v` counts as 12 at least.
   void scr_pizzaball_go_to_thrown(double h, double v, bool rises = true);
@@ -47,11 +51,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   double lowered() const override { return 0; }
 
  private:
-  Ref<obj_player> player;  // the golfer who stands over it
-  Ref<obj_objecticontracker> pointerID;
   Id placed_as_;  // the identity by which the run remembers that the hole is done
-  bool bounced = false;  // it has touched the ground in this flight
-  bool arrow = false;    // the next stroke sends it up, and the arrow that says so shows
 
   void scr_pizzaball_grabbed();
   void scr_pizzaball_golf();
