@@ -14,17 +14,17 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-static void start_fight();
+static void show_caption();
 static void climb_roof();
 
 struct Arena {
   const char* room;
-  const char* gate = nullptr;  // the save's section of the gate whose key lies here after the fight; null: no key does
+  const char* gate = nullptr;  // the save's section of the boss's gate, whose key lies here after the fight; null: none
   Sprite portrait, title, pip;  // of the boss; a pip is one point of his health
   Sprite hero = spr_vs_portrait_player, backdrop = spr_vs_flames;  // the player's portrait, and what is behind
   int capacity;  // pips of a full bar
   PipGrid grid;  // where they are drawn
-  void (*start)() = start_fight;  // the room's start script
+  void (*start)() = show_caption;  // the room's start script
 };
 static const Arena arenas[] = {
     {.room = "boss_dizirozad",
@@ -63,7 +63,7 @@ static const Arena arenas[] = {
      .backdrop = spr_vs_dough,
      .capacity = 10,
      .grid = {.rowmax = 2, .columnmax = 3, .x = 812}},
-    {.room = "boss_fakepepOLD",
+    {.room = "boss_fakepepOLD",  // an earlier plan of the copy's fight
      .portrait = spr_vs_portrait_fakepep,
      .title = spr_vs_title_fakepep,
      .pip = spr_pip_fakepep,
@@ -100,16 +100,17 @@ static void hide_copy_once(obj_bosscontroller& fight) {
 
 // Called for each thing that the room's file places.
 static void made_in_arena(Instance& thing, int /*object*/) {
-  if (auto* spot = thing.as<obj_bosskeyspawn>()) spot->save = arena_here().gate;
+  const Arena& arena = arena_here();
+  if (auto* spot = thing.as<obj_bosskeyspawn>(); spot && arena.gate) spot->save = arena.gate;
   if (auto* fight = thing.as<obj_bosscontroller>()) {
-    announce(*fight, arena_here());
+    announce(*fight, arena);
     hide_copy_once(*fight);
   }
 }
 
-static void start_fight() { app::set_caption(lang_get_value(concat("caption_", current_room()))); }
+static void show_caption() { app::set_caption(lang_get_value(concat("caption_", current_room()))); }
 
-// Only a player who has beaten the copy reaches the larder.
+// The larder lies behind the copy's arena: a player who gets there has beaten him.
 static void enter_larder() { notification_push(Notice::boss_beaten, {room_named("boss_fakepep")}); }
 
 // ---- The tower's roof --------------------------------------------------------------------------
@@ -117,7 +118,7 @@ static void enter_larder() { notification_push(Notice::boss_beaten, {room_named(
 // The roof has a plain door, so its start script does what a boss's gate does elsewhere. A player who loses lands on
 // the mattress outside the tower.
 static void climb_roof() {
-  start_fight();
+  show_caption();
   global.leveltorestart = current_room();
   global.level_minutes = global.level_seconds = 0;
   const std::string meeting = concat("roof ", global.currentsavefile);  // this fight in this save
@@ -134,12 +135,11 @@ static void climb_roof() {
 
 // The player lies among the ruins. He has the last key before he gets up.
 static void fall_through_roof() {
-  start_fight();
+  show_caption();
   notification_push(Notice::boss_beaten, {current_room()});
   savesystem().ini_str.set("w5radav", "bosskey", 1);
   gamesave_async_save();
-  const Room way_out = room_named("tower_finalhallway");
-  global.leveltorestart = room_has_file(way_out) ? way_out : room_named("tower_zerodizazhall");
+  global.leveltorestart = room_named("tower_finalhallway");
   auto* player = first<obj_player1>();
   if (!player) return;
   player->tauntstoredstate = states::normal;

@@ -24,6 +24,7 @@ static void start_industrial_1() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+// The room decides what counts, whatever level the run belongs to: random runs lead through this secret, too.
 static void note_secret_fight(achievement_record& self, const notification& news) {
   if (current_room() != "industrial_secret1") return;
   if (anywhere(died(obj_sausageman::kind)).is(self, news)) ++self.counter("i2_count");

@@ -4,7 +4,7 @@
 #include "level/objects/passages/doors.h"
 #include "rooms/rooms.h"
 
-// Marks the scene with the boat as seen: before that, the boat does not come.
+// The ferry sails only after its scene in the tower. A practice room has no such scene, so it counts as seen.
 void start_ferry() { global.beachcutscene = true; }
 
 // Starts the doors before everything else in the room. They start once more with the rest, which changes nothing.

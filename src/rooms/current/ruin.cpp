@@ -11,7 +11,7 @@
 #include "sprites.h"
 #include "transformations/small_bomb.h"
 
-// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
+// All three secret portals have the number 0. Each opens as soon as no wall covers it.
 static void start_ruin_1() {
   if (begin_secret_rules()) secret_open_always(0);
 }
@@ -35,6 +35,8 @@ static void start_ruin_6() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+// The player should finish without being hurt by a bomb's explosion, let an enemy's bomb blow up rats, and crumble 350
+// blocks of cheese. The level has fewer, but they form again.
 static SheetOfDeeds ruin_deeds() {
   using enum Notice;
   return {spr_achievement_ruin,
