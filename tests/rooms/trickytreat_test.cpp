@@ -10,6 +10,7 @@
 
 namespace {
 constexpr const char *front_door = "B", *back_door = "E";  // of the home, trickytreat_1
+constexpr int pumpkins = 10;                               // in the street, on each lap
 
 struct TrickOrTreat : testing::Test {
   Stage stage{room_named("trickytreat_1")};
@@ -23,7 +24,7 @@ struct TrickOrTreat : testing::Test {
   // Comes home from the street with so many pumpkins.
   void come_home(int found, int laps = 0, int found_on_laps = 0) {
     enter("trickytreat_2", "B");
-    stage.find<obj_pumpkincounter>().counter = 10 - found;  // those still to be found
+    stage.find<obj_pumpkincounter>().counter = pumpkins - found;  // those still to be found
     global.laps = laps;
     global.lap_pumpkins = found_on_laps;
     global.panic = laps > 0;
@@ -40,11 +41,12 @@ struct TrickOrTreat : testing::Test {
 
 TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
   EXPECT_TRUE(badges().empty());
-  // The rank grows with the pumpkins of all laps: 4 takes ten, and 6 takes every one. The mark grows with the laps: 1
-  // for three and 5 for five, or 3 and 6 if every pumpkin was found on them. The save keeps the best of both.
   const struct {
-    int found = 0, laps = 0, found_on_laps = 0;  // pumpkins in the first round, and on later laps
-    int rank = 0, mark = 0;                      // what the save then holds
+    int found = 0;                    // pumpkins in the first round
+    int laps = 0, found_on_laps = 0;  // further laps, and the pumpkins found on them
+    // The best of all runs so far, which the save keeps
+    int rank = 0;  // grows with the pumpkins: 4 takes ten, and 6 takes every one of all laps
+    int mark = 0;  // grows with the laps: 1 for three and 5 for five, or 3 and 6 with every pumpkin
   } runs[] = {{.found = 10, .rank = 4},
               {.found = 2, .rank = 4},
               {.found = 6, .laps = 2, .rank = 4, .mark = 1},
@@ -69,7 +71,7 @@ TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
 TEST_F(TrickOrTreat, ARunEndsAtTheBackDoorWithATipAndWithoutChasers) {
   enter("trickytreat_2", "B");
   make<obj_ghostfollow>(0, 0).persistent = true;
-  come_home(10, 1, 10);
+  come_home(pumpkins, 1, pumpkins);
   EXPECT_FALSE(global.panic);
   EXPECT_FALSE(global.laps);
   EXPECT_FALSE(exists<obj_pumpkincounter>());
@@ -86,7 +88,7 @@ TEST_F(TrickOrTreat, TenPumpkinsCountOnlyIfThePlayerLeavesByTheBackDoor) {
   ASSERT_TRUE(door_to_door);
   auto find_ten_and_leave = [&](const char* letter) {
     enter("trickytreat_2", "B");
-    for (int i = 0; i < 10; ++i) notification_push(Notice::pumpkin_touched, {i});
+    for (int i = 0; i < pumpkins; ++i) notification_push(Notice::pumpkin_touched, {i});
     enter("trickytreat_1", letter);
     notification_push(Notice::pumpkin_door_entered, {current_room()});
     stage.run(2);

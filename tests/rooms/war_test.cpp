@@ -1,4 +1,4 @@
-// Checks of the war that its played runs (rooms/war/) do not make
+// Checks of the level `war` that its played runs (rooms/war/) do not make.
 
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
@@ -13,7 +13,9 @@ void play_to_the_last_door(RunStage& s, const char* name) {
   const RunLine& last = run.lines.back();
   play_run(run, [&](const RunLine& line) { return &line != &last; });
   ASSERT_EQ(current_room().name(), last.room);
-  s.play(last.keys.substr(0, last.keys.find("up@rank_room")));
+  const std::size_t way_out = last.keys.find("up@rank_room");
+  ASSERT_NE(way_out, last.keys.npos) << "the run should end at this door";
+  s.play(last.keys.substr(0, way_out));
 }
 
 TEST(War, APerfectRunEndsItsLapWithHalfAMinuteLeft) {

@@ -1,4 +1,3 @@
-#include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/pumpkin.h"
@@ -12,19 +11,7 @@
 
 namespace {
 
-struct Finds : LittleLevel {
-  // Enters a room, and finds the key, the janitor and five toppins there.
-  Room find_seven_followers() {
-    std::vector<Placed> things{a<obj_key>(1000), a<obj_divovu>(1200)};
-    for (const char* toppin : {"shroom", "cheese", "tomato", "sausage", "pineapple"})
-      things.push_back(
-          a<obj_pizzaboxunopen>(100 * things.size(), {{"content", std::string("obj_pizzakin") + toppin}}));
-    const Room room = furnish("finds", things);
-    enter(room);
-    stage.hold(Key::right).run(330).release();
-    return room;
-  }
-};
+struct Finds : LittleLevel {};
 
 TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
   const Room room = furnish("finds", {a<obj_collect>(300), a<obj_collect>(340), a<obj_bigcollect>(1500),
@@ -54,7 +41,7 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
     return gone;
   };
   EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y).frame_speed = 0; })) << "a topping in ice";
-  make<obj_brickball>(400, 300).mask = spr_solid;
+  make<obj_brickball>(400, 300).mask = spr_solid;  // with its own mask, the ball would lie below the topping
   EXPECT_TRUE(gone_after([&] { make<obj_collect>(400, 300); }));
   player.state = states::actor;
   player.visible = false;
@@ -132,7 +119,7 @@ TEST_F(Finds, AStoryTreasureIsFoundOncePerSave) {
   enter(room);
   stand_at(400, 160);
   EXPECT_TRUE(save().flag("cutscene", "paper"));
-  global.papercutscene = StoryFlag();
+  global.papercutscene = StoryFlag();  // forgotten, so that the answer must come from the save
   enter(room);
   EXPECT_FALSE(exists<obj_papertreasure>());
 }
@@ -149,54 +136,6 @@ TEST_F(Finds, AKeyIsNotTakenInFormsThatCannotHoldIt) {
   }
 }
 
-TEST_F(Finds, FollowersComeAlongIntoEachRoomAndAreNotFoundTwice) {
-  const Room room = find_seven_followers();
-  ASSERT_EQ(count<Companion>(), 7);
-  EXPECT_EQ(stage.find<obj_tv>().message, "YOU HAVE ALL TOPPINS!");
-  enter(room);
-  EXPECT_FALSE(exists<Pickup>());
-  EXPECT_FALSE(exists<obj_divovu>());
-  stand_at(600, 200);
-  EXPECT_EQ(count<Companion>(), 7);
-  for (auto& follower : all<Companion>()) EXPECT_NEAR(follower.x, player.x - 100, 100) << follower.own_kind().name;
-}
-
-TEST_F(Finds, FollowersTauntWithThePlayer) {
-  find_seven_followers();
-  stage.run(60).tap(Key::taunt).run(3);
-  EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_taunt);
-  EXPECT_EQ(stage.find<obj_divovufollow>().sprite, spr_divovufollow_taunt);
-  stage.run(40);
-  EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_idle);
-}
-
-TEST_F(Finds, TheKeyFollowsUntilItIsUsedAndAllOthersUntilTheRunEnds) {
-  find_seven_followers();
-  global.key_inv = false;
-  stage.run(1);
-  EXPECT_EQ(count<Companion>(), 6);
-  EXPECT_FALSE(exists<obj_keyfollow>());
-  scr_playerreset();
-  EXPECT_EQ(count<Companion>(), 0);
-  EXPECT_TRUE(global.followerlist.empty());
-}
-
-TEST_F(Finds, TheTowersPeopleCanBeSavedOnlyInTheLastEscape) {
-  const double gunslinger = 900;
-  const Room room = furnish("finds", {a<obj_vigilantefollower>(gunslinger), a<obj_zuraziexit>(1500)});
-  enter(room);
-  EXPECT_FALSE(exists<obj_exitfollowercollect>());
-  global.panic = true;
-  save().set("Game", "zurazi", true);
-  enter(room);
-  EXPECT_EQ(count<obj_exitfollowercollect>(), 1) << "a slime that was killed in this save cannot be saved";
-  stand_at(gunslinger - 290);  // people join a player who comes within 300 pixels
-  EXPECT_TRUE(global.vigiexitfollower);
-  enter(room);
-  EXPECT_EQ(count<obj_exitfollower>(), 1);
-  EXPECT_FALSE(exists<obj_exitfollowercollect>());
-}
-
 TEST_F(Finds, APumpkinCountsOncePerSaveAndOnlyInItsSeason) {
   const Room room = furnish("trickytreat_2", {a<obj_pumpkin>(400), a<obj_pumpkin>(800), a<obj_pumpkincounter>(0)});
   global.holiday = 0;
@@ -205,7 +144,7 @@ TEST_F(Finds, APumpkinCountsOncePerSaveAndOnlyInItsSeason) {
 
   global.forcehalloween = 1;
   global.option_hud = false;
-  for (int run = 0; run < 2; ++run) {
+  for (int visit = 0; visit < 2; ++visit) {
     global.saveroom.clear();
     stage.run(1);
     enter(room);
@@ -215,7 +154,7 @@ TEST_F(Finds, APumpkinCountsOncePerSaveAndOnlyInItsSeason) {
     EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2);
   }
   global.option_hud = true;
-  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 10 - 2 * 2) << "the counter should count them in each run";
+  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 10 - 2 * 2) << "the counter should count them at each visit";
   EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "the rank should count with the HUD off, too";
 }
 

@@ -11,7 +11,7 @@ namespace {
 struct Records : testing::Test, SmallTower {};
 
 TEST_F(Records, PointsDecideTheRankOfALevel) {
-  enter_level();
+  enter_level();  // an S takes 16000 points; A, B and C take more than 8000, 4000 and 2000
   const struct {
     int score;
     const char* letter;
@@ -26,7 +26,7 @@ TEST_F(Records, PointsDecideTheRankOfALevel) {
 
 TEST_F(Records, HatsDecideTheRankOfAFight) {
   enter_level();
-  global.srank = 6;
+  global.srank = 6;  // hats that can be won, besides the six at the start
   const struct {
     int hats;
     bool hurt;

@@ -1,5 +1,5 @@
-// A walk round six rooms: in through a door, out through a hallway, down a shaft, up through a box, through a pipe, and
-// back through the key door.
+// A walk round six practice rooms, course_1 to course_6: in through a door, out through a hallway, down a shaft, up
+// through a box, through a pipe, and back through the key door.
 
 #include <map>
 
@@ -56,6 +56,13 @@ Lap run_lap(Stage& s, bool key_lies_there) {
   return lap;
 }
 
+void restart_level(Stage& s) {
+  scr_playerreset();
+  s.player().targetDoor = "A";
+  restart_room();
+  s.run(1);
+}
+
 TEST(Ring, BrokenBlocksAndOpenedDoorsStaySoUntilARestart) {
   Stage s(room_named("course_1"));
   const Lap first = run_lap(s, true);
@@ -64,14 +71,12 @@ TEST(Ring, BrokenBlocksAndOpenedDoorsStaySoUntilARestart) {
   EXPECT_EQ(first.found, (Found{{"blocks", 12}, {"metal", 2}, {"keys", 1}, {"false walls", 1}}));
 
   const Lap second = run_lap(s, false);
-  // Blocks above the player's head are still there.
+  // The first lap broke only the blocks that were in the player's way.
   EXPECT_EQ(second.found, (Found{{"blocks", 6}, {"metal", 1}, {"keys", 0}, {"false walls", 0}}));
   EXPECT_EQ(second.ceremonies, 0);
 
-  scr_playerreset();
-  s.player().targetDoor = "A";
-  restart_room();
-  const Lap third = run_lap(s.run(1), true);
+  restart_level(s);
+  const Lap third = run_lap(s, true);
   EXPECT_EQ(third.found, first.found);
   EXPECT_EQ(third.ceremonies, first.ceremonies);
 }
