@@ -1,6 +1,7 @@
 #include "presentation/palette.h"
 
 #include "global.h"
+#include "presentation/wearer.h"
 #include "sprites.h"
 
 DEFINE_KIND(Wearer)

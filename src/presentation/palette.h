@@ -6,24 +6,6 @@
 #include <string_view>
 
 #include "engine/draw.h"
-#include "frame/thing.h"
-
-struct afterimage_record;
-
-// A player or an enemy. Each kind says what it looks like. `global.leader` is the player who is played.
-struct Wearer : Thing {
-  KIND(Wearer, Thing)
-  Sprite spr_palette;
-
-  virtual draw::Effect worn() const { return {}; }                      // its clothes at this moment
-  virtual Sprite likeness(Sprite pose) const { return pose; }           // what is drawn in place of a pose
-  virtual Sprite own_version(Sprite picture) const { return picture; }  // its version of a picture of the chef
-
-  // Called when the television shows something that was found. Cheers, and returns the face for the television.
-  virtual Sprite rejoice() const { return {}; }
-  // Called in each frame for each of its mach copies.
-  virtual void age_copy(afterimage_record& /*copy*/) const {}
-};
 
 // The pattern of this name in the save; none for "none" and unknown names.
 Sprite scr_get_texture_palette(std::string_view name);

@@ -12,6 +12,7 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/palette.h"
 
 DEFINE_KIND(obj_baddie)
 

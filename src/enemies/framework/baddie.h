@@ -8,7 +8,7 @@
 #include "enemies/framework/breed.h"
 #include "engine/room.h"
 #include "frame/thing.h"
-#include "presentation/palette.h"
+#include "presentation/wearer.h"
 #include "sound/events.h"
 #include "states.h"
 

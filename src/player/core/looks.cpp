@@ -7,6 +7,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 // Each pose has a picture with its own name (spr_player_idle, spr_playerN_idle), except for these.

@@ -18,7 +18,7 @@
 #include "player/core/poses.h"
 #include "player/core/records.h"
 #include "player/core/sounds.h"
-#include "presentation/palette.h"
+#include "presentation/wearer.h"
 #include "states.h"
 
 enum class Puff;

@@ -4,6 +4,7 @@
 #include "global.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
+#include "presentation/wearer.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_afterimagecontroller)

@@ -3,8 +3,8 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
+#include "presentation/wearer.h"
 #include "sprites.h"
 
 Sprite own_picture(const Instance& effect) {

@@ -6,7 +6,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/icons.h"
-#include "presentation/palette.h"
+#include "presentation/wearer.h"
 
 constexpr int deepest = 8;  // how many groups may lie in one another
 

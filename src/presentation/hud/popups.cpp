@@ -7,6 +7,7 @@
 #include "presentation/camera.h"
 #include "presentation/hud/hud.h"
 #include "presentation/palette.h"
+#include "presentation/wearer.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_combotitle)

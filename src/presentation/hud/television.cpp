@@ -4,7 +4,7 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "presentation/palette.h"
+#include "presentation/wearer.h"
 #include "sprites.h"
 #include "states.h"
 

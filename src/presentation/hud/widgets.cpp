@@ -7,7 +7,7 @@
 #include "global.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
-#include "presentation/palette.h"
+#include "presentation/wearer.h"
 #include "sound/events.h"
 #include "sprites.h"
 

@@ -4,7 +4,7 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/palette.h"
+#include "presentation/wearer.h"
 #include "sprites.h"
 
 static constexpr double drift[] = {0.65, 0.75, 0.85};   // pixels a frame

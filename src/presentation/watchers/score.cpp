@@ -18,7 +18,6 @@
 #include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
 #include "presentation/music.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 // ---- Health, for the older HUD -----------------------------------------------------------------
