@@ -91,4 +91,5 @@ void obj_vigilanteboss::go_dark() {
   set_backdrop("Backgrounds_2", bg_vigilante_darksky);
   set_backdrop("Backgrounds_Ring", bg_vigilante_darkring);
   global.use_dark = true;
+  global.dusk = {247, 109, 22};  // orange
 }

@@ -13,5 +13,5 @@ bool hud_in_room() {
 
 void play_rank_change(int rank, int before) {
   const SoundEvent sound = sound_event_one_shot(rank > before ? "event:/sfx/ui/rankup" : "event:/sfx/ui/rankdown");
-  sound_event_instance_set_parameter(sound, "state", rank - 1);
+  sound_event_instance_set_parameter(sound, "state", rank - 1);  // counts the ranks from C on
 }

@@ -14,9 +14,6 @@ void obj_lightsource::create() {
   visible = false;
 }
 
-void obj_lightsource_attach::step() {
-  if (!objectID) destroy(*this);
-}
 void obj_lightsource_attach::end_step() {
   if (!objectID) return destroy(*this);
   x = objectID.get()->x;
@@ -27,16 +24,14 @@ void obj_lightsource_attach::end_step() {
 
 bool is_dark() { return global.use_dark; }
 
-static constexpr Colour dusk{247, 109, 22};  // the dark of the gunslinger's room is orange
-
 // Darkens the colour by one light: the one with the smallest distance in relation to its reach. A light that is farther
 // away than the best one so far is passed over, so a strong light can lose against a weak one that is close.
 template <class Distance>
 static Colour darkened(Colour colour, Distance distance_to) {
   constexpr double always_lost = 0.4;  // the share of full brightness that a colour loses even inside a light
-  if (current_room() == "boss_vigilante") colour = dusk;
-  const double infinite = static_cast<double>(room_width()) * room_height();
-  double best_ratio = infinite, best_distance = infinite;
+  if (global.dusk) colour = *global.dusk;
+  const double farther_than_any = static_cast<double>(room_width()) * room_height();
+  double best_ratio = farther_than_any, best_distance = farther_than_any;
   for (auto& light : all<obj_lightsource>()) {
     const auto* attached = light.as<obj_lightsource_attach>();
     if (light.distance == 0 || (attached && !attached->objectID)) continue;

@@ -12,7 +12,6 @@ struct obj_lightsource : Instance {
 struct obj_lightsource_attach : obj_lightsource {  // moves with another object, and ends with it
   KIND(obj_lightsource_attach, obj_lightsource)
   AnyRef objectID;
-  void step() override;
   void end_step() override;
 };
 

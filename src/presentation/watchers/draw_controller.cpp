@@ -267,6 +267,7 @@ static void draw_falling_stones(const obj_drawcontroller& controller) {
 
 void obj_drawcontroller::room_start() {
   global.use_dark = in_one_of({"dungeon_5", "dungeon_6"});
+  global.dusk.reset();
   global.kidsparty_lightning = lies_under_a_veil();
 }
 void obj_drawcontroller::room_end() { global.cloud_list.clear(); }
