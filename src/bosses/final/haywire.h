@@ -1,12 +1,11 @@
 #pragma once
-// What is left of the alarm clock: it floats over the keeper's fight, and drops cogs.
 
 #include "bosses/floor/bullet_catcher.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "sound/held.h"
 
-// The broken clock, which comes with the keeper's third hit.
+// What is left of the alarm clock. It comes with the keeper's third hit, floats over the fight, and drops cogs.
 struct obj_zadivadaz_haywire : Thing {
   KIND(obj_zadivadaz_haywire, Thing)
   obj_zadivadaz_haywire();
@@ -34,6 +33,6 @@ struct obj_zadivadaz_cog : BulletCatcher {
   void destroyed() override;
 
  private:
-  bool rolls_ = false;
+  bool rolls_ = false;  // has landed, and rolls on through walls; false: it still falls
   HeldSound snd_{"event:/sfx/zadivadaz/cog"};
 };

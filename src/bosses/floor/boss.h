@@ -161,7 +161,7 @@ struct Boss : obj_baddie {
   enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker, bosses_own };  // each boss's own start there
 
  private:
-  int buildup_ = 0;                   // frames until the last blow
+  int buildup_ = 0;                   // frames left of the close-up, or until the blow in it
   int flashbuffer_ = 0;               // frames until the star that announces it
   Ref<obj_player> buildup_playerID_;  // the player who strikes it
 

@@ -21,13 +21,13 @@ void Boss::end_wound(obj_player& player) {
 // ---- By the fist -------------------------------------------------------------------------------
 
 void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
-  constexpr int star_to_blow = 40;   // frames from the star at the player's fist to the blow
-  constexpr int stays_safe = 40;     // frames for which nobody can hurt the player after the close-up
+  constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
+  constexpr int stays_safe = 40;    // frames for which nobody can hurt the player after the close-up
   player.state = states::phase1hurt;
   player.invtime = build_up + stays_safe;
   end_wound(player);
   player.show(player.spr_finishingblow1);
-  player.hitX = player.x;
+  player.hitX = player.x;  // the place where `hold_back` keeps the player
   player.hitY = player.y;
 
   state = states::phase1hurt;
@@ -95,7 +95,6 @@ static void fling(Boss& boss, const obj_player& player) {
 }
 
 static void begin_blow(obj_player& player) {
-  if (player.state == states::finishingblow) return;
   player.state = states::finishingblow;
   player.frame = player.hsp = player.vsp = player.movespeed = 0;
   player.frame_speed = 0.35;
@@ -128,7 +127,7 @@ void Boss::scr_boss_phase1hurt() {
   destroy_all<obj_superattackeffect>();
   destroy_all<obj_blackoutline>();
   zoom(camzoom + (1 - camzoom) / 2);
-  begin_blow(player);
+  if (player.state != states::finishingblow) begin_blow(player);
   constexpr int fist_lands = 4;  // drawing of the player's blow
   if (player.picture() >= fist_lands) land_last_blow(*this, player);
 }
@@ -144,7 +143,7 @@ void Boss::be_shot_down(Sprite look) {
   sprite = look;
   buildup_ = usual_build_up;
   camzoom = 1;
-  hitX = x;
+  hitX = x;  // the place around which the boss trembles
   hitY = y;
   for (auto& player : all<obj_player>()) end_wound(player);
 }

@@ -11,7 +11,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/music.h"
 #include "sprites.h"
 #include "story/films/introprop.h"
 
@@ -23,8 +22,6 @@ DEFINE_KIND(obj_noiseballooncrash)
 DEFINE_KIND(obj_micnoise)
 DEFINE_KIND(obj_noiseyspawner2)
 DEFINE_KIND(obj_noiseyspawner)
-DEFINE_KIND(obj_noisebosscrate)
-DEFINE_KIND(obj_radovevafinale)
 
 // ---- The trolley -------------------------------------------------------------------------------
 
@@ -205,30 +202,4 @@ void obj_noiseyspawner2::step() {
   constexpr double other_side = 832;  // x
   x = x == start_x ? other_side : start_x;
   scale_x = -scale_x;
-}
-
-// ---- The last scene ----------------------------------------------------------------------------
-
-obj_noisebosscrate::obj_noisebosscrate() { sprite = spr_crate; }
-void obj_noisebosscrate::step() {
-  y += vsp_;
-  vsp_ = std::min(vsp_ + 0.5, 20.0);
-}
-
-obj_radovevafinale::obj_radovevafinale() {
-  sprite = spr_finale_figure;
-  frame_speed = 0.35;
-}
-void obj_radovevafinale::create() {
-  const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);
-}
-
-void obj_radovevafinale::step() {
-  x -= 3;
-  music_.sound_while(true, x, y);
-  if (x >= -140) return;
-  destroy_all<obj_noiseboss>();
-  layer("Assets_2").visible = false;
-  remove(*this);
 }

@@ -97,27 +97,3 @@ struct obj_noiseyspawner2 : Instance {
 struct obj_noiseyspawner : Instance {
   KIND(obj_noiseyspawner, Instance)
 };
-
-// ---- The last scene ----------------------------------------------------------------------------
-
-// A crate that falls from above, and brings the prankster his minigun
-struct obj_noisebosscrate : Instance {
-  KIND(obj_noisebosscrate, Instance)
-  obj_noisebosscrate();
-  void step() override;
-
- private:
-  double vsp_ = 0;
-};
-
-// The owner of the cafe, who tows the prankster away.
-struct obj_radovevafinale : Instance {
-  KIND(obj_radovevafinale, Instance)
-  obj_radovevafinale();
-  void create() override;
-  void step() override;
-  void room_end() override { remove(*this); }
-
- private:
-  HeldSound music_{"event:/music/boss/radoveva"};
-};

@@ -6,6 +6,7 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/music.h"
 #include "sprites.h"
 #include "story/films/introprop.h"
 
@@ -185,8 +186,52 @@ void obj_noiseboss::scr_noise_noiseballooncrash() {
 
 // ---- The end -----------------------------------------------------------------------------------
 
-// A crate with a machine gun comes down for the prankster. Then the owner of the cafe (`obj_radovevafinale`) tows him
-// away.
+// A crate that falls from above, and brings the prankster his minigun
+struct obj_noisebosscrate : Instance {
+  KIND(obj_noisebosscrate, Instance)
+  obj_noisebosscrate() { sprite = spr_crate; }
+  void step() override {
+    y += vsp_;
+    vsp_ = std::min(vsp_ + 0.5, 20.0);
+  }
+
+ private:
+  double vsp_ = 0;
+};
+DEFINE_KIND(obj_noisebosscrate)
+
+// The owner of the cafe, who crosses the ring and tows the prankster away.
+struct obj_radovevafinale : Instance {
+  KIND(obj_radovevafinale, Instance)
+  obj_radovevafinale() {
+    sprite = spr_finale_figure;
+    frame_speed = 0.35;
+  }
+  void create() override;
+  void step() override;
+  void room_end() override { remove(*this); }
+
+ private:
+  HeldSound music_{"event:/music/boss/radoveva"};
+};
+DEFINE_KIND(obj_radovevafinale)
+
+void obj_radovevafinale::create() {
+  const auto* controller = first<obj_music>();
+  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);
+}
+
+void obj_radovevafinale::step() {
+  x -= 3;
+  music_.sound_while(true, x, y);
+  const bool has_left = x < -140;
+  if (!has_left) return;
+  destroy_all<obj_noiseboss>();
+  layer("Assets_2").visible = false;
+  remove(*this);
+}
+
+// The prankster loads the gun from his crate. Then the owner of the cafe comes for him.
 void obj_noiseboss::scr_noise_finale() {
   constexpr int walls = 4;
   constexpr double bump = 8;

@@ -28,9 +28,11 @@ void obj_noiseboss::scr_noise_mach2() {
     --skateboardjumpcooldown_;
     if (skateboardjumpcooldown_ == 0) return jump_with_trolley();
   }
+  const bool starts = sprite == spr_playerN_mach1;
+  if (starts) return;
   const bool has_passed_player = way_to_target() == -facing();
-  if (races && has_passed_player) turn_trolley();
-  else if (!races && sprite != spr_playerN_mach1) fly_with_trolley();
+  if (!races) fly_with_trolley();
+  else if (has_passed_player) turn_trolley();
 }
 
 void obj_noiseboss::jump_with_trolley() {
@@ -46,23 +48,25 @@ void obj_noiseboss::turn_trolley() {
   show(spr_playerN_machslideboost);
   attackspeed_ = 10;
   ++skateboardcount_;
-  if (skateboardcount_ >= 2) machbuffer_ = 0;  // the ride is over after the second turn
+  if (skateboardcount_ >= 2) machbuffer_ = 0;  // the last turn: he gets off as soon as he races again
 }
 
 void obj_noiseboss::leave_trolley() {
   sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
   state = states::machslide;
   attackspeed_ = 8;
-  show(phase == 1 ? spr_playerN_machslidestart : spr_playerN_noisebombkick);
   if (phase == 1) {
+    show(spr_playerN_machslidestart);
     create_debris(x, y, spr_loose_board).vsp = -9;
   } else {
-    frame = 4;
+    constexpr int kicks = 4;  // drawing: the kick comes at once
+    show(spr_playerN_noisebombkick);
+    frame = kicks;
     make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
   }
 }
 
-// In the air the prankster can jump off a wall once.
+// The prankster leaps off a wall only once a jump, because that leap has pictures of its own.
 void obj_noiseboss::fly_with_trolley() {
   const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
   if (stands()) {
