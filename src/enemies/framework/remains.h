@@ -3,7 +3,8 @@
 
 #include "enemies/framework/baddie.h"
 
-// A dead body that flies out of the view. Its maker sets its sprite and its clothes. Players can kick it.
+// A dead body that flies out of the view, or a wreck, a lost coat and the like. Its maker sets its sprite and its
+// clothes. Players can kick it.
 struct obj_sausageman_dead : Thing {
   KIND(obj_sausageman_dead, Thing)
   bool usepalette = false;
@@ -15,7 +16,7 @@ struct obj_sausageman_dead : Thing {
   void step() override;
   void alarm(int which) override;
   void animation_end() override;
-  void draw() override {}
+  void draw() override {}  // obj_drawcontroller draws all bodies
 
  private:
   void fly_off();
@@ -29,8 +30,9 @@ struct obj_shakeanddie : Instance {
   void step() override;
 };
 
-inline constexpr int stun_without_birds = 100;  // frames at the end of a stun, when the birds have gone
+inline constexpr int stun_without_birds = 100;  // frames: the birds leave so long before the end of a stun
 
+// The birds that circle over a stunned enemy
 struct obj_enemybird : Instance {
   KIND(obj_enemybird, Instance)
   Ref<obj_baddie> ID;  // the stunned enemy

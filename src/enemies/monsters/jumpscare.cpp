@@ -31,12 +31,13 @@ void obj_jumpscare::create() {
     player.state = states::actor;
     player.hsp = player.vsp = 0;
   }
-  scr_monster_deactivate(/*stopmusic=*/false);  // the music goes on until the noise begins
+  scr_monster_deactivate(/*stopmusic=*/false);  // the hunt's music goes on until the static begins
 }
 
-// Covers the screen with noise. Behind it, the player goes back to the door by which he came, and gets his suit.
+// Covers the screen with the static of a television, which runs from its last frame to its first. Behind it, the player
+// goes back to the door by which he came, and gets his suit.
 void obj_jumpscare::alarm(int) {
-  state = noise;
+  state = tv_static;
   sprite = spr_tvstatic;
   frame = frames() - 1;
   frame_speed = 0;
@@ -47,7 +48,7 @@ void obj_jumpscare::alarm(int) {
     player.y = player.roomstarty;
   }
   warbg_stop();
-  scr_monster_deactivate();
+  scr_monster_deactivate();  // again, because this one also ends the hunt's music
 }
 
 void obj_jumpscare::step() {
@@ -60,7 +61,7 @@ void obj_jumpscare::step() {
   }
   frame = Approach(frame, 0, 0.35);
   if (picture() > 0) return;
-  for (auto& player : all<obj_player>())
+  for (auto& player : all<obj_player>())  // also one whom another scene has stopped meanwhile
     if (player.state == states::actor) player.state = states::animatronic;
   sound_event_one_shot("event:/sfx/ui/tvswitchback");
   remove(*this);
@@ -69,7 +70,7 @@ void obj_jumpscare::step() {
 void obj_jumpscare::room_end() { release_actors(); }
 
 void obj_jumpscare::draw_screen() {
-  if (state == noise) return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, 0);
+  if (state == tv_static) return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, 0);
   auto tremble = [&] { return yy > portrait_top ? 0 : chance_of_looks.whole(-4, 4); };
   const double aside = tremble();
   const double top = yy + tremble();

@@ -5,7 +5,7 @@
 // Fills the screen when a monster has caught the player. Then the player is back where he entered the room, in a suit.
 struct obj_jumpscare : Interlude, BarsPause {
   KIND(obj_jumpscare, Interlude)
-  enum { portrait = 1, noise } state = portrait;
+  enum { portrait, tv_static } state = portrait;
   int monsterid = 0;          // see obj_monster; also the frame of the portrait
   bool oktoberfest = false;   // a joke: it yodels instead
   double yy = screen_height;  // the portrait's top

@@ -20,7 +20,7 @@ struct obj_tiledintroprop : obj_introprop {
 // A runner who stays in his place, while his trail and his dust drift away behind him.
 struct obj_playerprop : obj_introprop {
   KIND(obj_playerprop, obj_introprop)
-  enum Alarms { trail, dust };  // its maker starts the trail
+  enum Alarms { trail, dust };      // its maker starts the trail; the dust starts by itself
   double fake_hsp = 0;              // pixels a frame by which the ground seems to pass
   Ref<obj_introprop> speedlinesID;  // the speed lines around him
 
@@ -34,7 +34,7 @@ struct obj_playerprop : obj_introprop {
 struct obj_playerprop_macheffect : Instance {
   KIND(obj_playerprop_macheffect, Instance)
   enum Alarms { ends, hides, shows };
-  double hsp = 0;
+  double hsp = 0;  // pixels a frame, to the left
   void create() override;
   void step() override { x -= hsp; }
   void alarm(int which) override;
@@ -43,7 +43,7 @@ struct obj_playerprop_macheffect : Instance {
 // A cloud of the runner's dust
 struct obj_playereffectprop : Instance {
   KIND(obj_playereffectprop, Instance)
-  double hsp = 0;
+  double hsp = 0;  // pixels a frame, to the left
   void step() override { x -= hsp; }
   void animation_end() override { remove(*this); }
 };

@@ -86,8 +86,8 @@ void obj_turret::create() {
 
 void obj_turret::step() {
   switch (state) {
-    case watches: state_turret_normal(); break;
-    case fires: state_turret_charge(); break;
+    case normal: state_turret_normal(); break;
+    case charge: state_turret_charge(); break;
   }
   if (invtime > 0) --invtime;
   if (hp <= 0) destroy(*this);
@@ -101,7 +101,7 @@ void obj_turret::state_turret_normal() {
   const Box his = player->box(), own = box();
   const bool is_level = his.bottom > own.top && his.top < own.bottom;
   if (!is_level || scr_solid_line(*this, *player)) return;
-  state = fires;
+  state = charge;
   alert_for_ = 0;
 }
 
@@ -113,7 +113,7 @@ void obj_turret::state_turret_charge() {
   } else {
     frame = std::min(1 + alert_for_ / 8, 3);  // draws the plunger back, in three steps
   }
-  if (alert_for_ >= lasts) state = watches;
+  if (alert_for_ >= lasts) state = normal;
 }
 
 void obj_turret::fire_salvo(int frames_since_start) {

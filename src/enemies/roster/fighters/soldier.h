@@ -25,7 +25,7 @@ struct obj_soldier : obj_baddie {
 struct obj_turret : Instance {
   KIND(obj_turret, Instance)
   TOUCHES(obj_shotgunbullet)
-  enum { watches, fires } state = watches;  // `fires` begins with half a second of aiming
+  enum { normal, charge } state = normal;  // watches; aims for half a second, and then fires
   int hp = 3;
   int invtime = 0;  // frames until a bullet harms it again
 

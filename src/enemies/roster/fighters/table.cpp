@@ -11,39 +11,29 @@
 #include "sprites.h"
 #include "states.h"
 
-// The three thugs look alike but for their colours.
-static constexpr int thug_throws_on = 9;  // frame of their throws
+static constexpr int thug_throws_on = 9;  // frame of the thugs' throws and stabs
 
-static constexpr Breed thug(Kind& kind, int colours, const Sight& sight, const Throw& throws) {
-  return {.kind = &kind,
-          .looks = LOOKS(shrimp),
-          .hp = 5,
-          .movespeed = 0,
-          .spr_palette = spr_shrimp_palette,
-          .paletteselect = colours,
-          .has_elite_colours = true,
-          .sight = sight,
-          .throws = throws};
+// Adds to a row what the three thugs have in common: they look alike but for their colours.
+static constexpr Breed thug(Breed breed) {
+  breed.looks = LOOKS(shrimp);
+  breed.hp = 5;
+  breed.movespeed = 0;
+  breed.spr_palette = spr_shrimp_palette;
+  breed.has_elite_colours = true;
+  return breed;
 }
 
 static constexpr Breed thug_with_knife(Kind& kind, int colours, const Sight& sight) {
-  Breed breed = thug(kind, colours, sight,
-                     {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
-                      .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5});
-  breed.rage = {.look = spr_shrimp_knife, .sight = {.width = 400, .height = 60, .plumb = true}, .again = 100,
-                .rest = 100, .from = {states::walk, states::charge}, .flares = false};
-  breed.blow = {.lasts = {states::punch}};
-  breed.cues[0] = {spr_shrimp_knife, thug_throws_on};
-  breed.sets_own_speed = true;
-  return breed;
-}
-
-static constexpr Breed thug_with_junk(Kind& kind, int colours, const Sight& sight) {
-  Breed breed = thug(kind, colours, sight,
-                     {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
-                      .what = &obj_junkenemy::kind, .ahead = 8, .hsp = 7, .vsp = -8});
-  breed.cues[0] = {spr_shrimp_throw, thug_throws_on};
-  return breed;
+  return thug({.kind = &kind,
+               .paletteselect = colours,
+               .sight = sight,
+               .throws = {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
+                          .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5},
+               .rage = {.look = spr_shrimp_knife, .sight = {.width = 400, .height = 60, .plumb = true}, .again = 100,
+                        .rest = 100, .from = {states::walk, states::charge}, .flares = false},
+               .blow = {.lasts = {states::punch}},
+               .cues = {{spr_shrimp_knife, thug_throws_on}},
+               .sets_own_speed = true});
 }
 
 const Breeds fighter_breeds = {
@@ -64,7 +54,12 @@ const Breeds fighter_breeds = {
      .dropped_by_ghost = true},
     thug_with_knife(obj_thug_red::kind, 0, {.width = 80, .height = 60, .strict = true, .plumb = true}),
     thug_with_knife(obj_thug_blue::kind, 1, {.width = 400, .height = 32, .strict = true, .plumb = true}),
-    thug_with_junk(obj_thug_green::kind, 2, {.width = 80, .height = 60, .strict = true, .plumb = true}),
+    thug({.kind = &obj_thug_green::kind,
+          .paletteselect = 2,
+          .sight = {.width = 80, .height = 60, .strict = true, .plumb = true},
+          .throws = {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
+                     .what = &obj_junkenemy::kind, .ahead = 8, .hsp = 7, .vsp = -8},
+          .cues = {{spr_shrimp_throw, thug_throws_on}}}),
     {.kind = &obj_ninja::kind,
      .looks = {.idlespr = spr_ninja_idle, .walkspr = spr_ninja_idle, .stunfallspr = spr_ninja_stun,
                .scaredspr = spr_ninja_scared, .spr_dead = spr_ninja_dead},

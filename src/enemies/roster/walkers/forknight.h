@@ -2,7 +2,8 @@
 
 #include "enemies/framework/baddie.h"
 
-// Carries its fork in front, which hurts players who touch it. An elite also dashes, for `ragedash` frames.
+// Carries its fork in front, which hurts players who touch it. An elite also winds up and dashes, for
+// `ragedash` frames in all.
 struct obj_forknight : obj_baddie {
   KIND(obj_forknight, obj_baddie)
   void run_state() override;
@@ -10,6 +11,6 @@ struct obj_forknight : obj_baddie {
   void rage() override;
 
  private:
-  void dash_possessed();
+  void dash_possessed();  // with a ghost inside
   void end_wind_up();
 };

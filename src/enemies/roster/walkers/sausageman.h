@@ -2,7 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// A salami that only walks.
+// A sausage that only walks.
 struct obj_sausageman : obj_baddie {
   KIND(obj_sausageman, obj_baddie)
   FIELDS(whoopass)
@@ -23,7 +23,7 @@ struct obj_whoop : Thing {
 struct obj_whoophand : obj_baddiehurtbox {
   KIND(obj_whoophand, obj_baddiehurtbox)
   TOUCHES(obj_player)
-  double speed = 2;     // pixels a frame
+  double speed = 2;     // pixels a frame; grows to 8
   int hurtbuffer = 10;  // frames until it hurts
   bool stop = false;    // it slows down, and no longer hurts
 
