@@ -2,10 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include <fstream>
-
-#include "engine/files.h"
 #include "sprites.h"
+#include "tests/pictures.h"
 
 namespace {
 
@@ -167,24 +165,20 @@ struct PackedPictures : Drawing {
     return on_picture(8, 4, [&] { draw::sprite_part(chef, 0, 0, 0, 8, 4, look.scale_x < 0 ? 8 : 0, 0, look); });
   }
   PackedPictures() {
-    const files::Path folder = files::save_folder() / "pictures";
-    std::filesystem::create_directories(folder);
-    draw::save_png(from_letters({"yyyyyyyyyyyy",  //
-                                 "yyykrrrbyyyy",  //
-                                 "yyykrggbyyyy",  //
-                                 "yyykwggryyyy",  //
-                                 "yyyyyyyyyyyy",  //
-                                 "yyybcyyywkyy",  // the palette on the left: blue to cyan, red to white, green to black
-                                 "yyyrwyyykwyy",  // and a chequered cloth on the right
-                                 "yyygkyyyyyyy"},
-                                names),
-                   (folder / "page.png").string());
-    // For each frame: page, left, top, width, height, and its place in the untrimmed frame
-    std::ofstream(folder / "index.txt") << "page page.png 12 8 testgroup\n"
-                                        << "sprite " << chef->name << "\n0 3 1 5 3 2 1\n"
-                                        << "sprite " << palette->name << "\n0 3 5 2 3 0 0\n"
-                                        << "sprite " << cloth->name << "\n0 8 5 2 2 0 0\n";
-    draw::add_pictures(folder.string());
+    const draw::Pixels page =
+        from_letters({"yyyyyyyyyyyy",  //
+                      "yyykrrrbyyyy",  //
+                      "yyykrggbyyyy",  //
+                      "yyykwggryyyy",  //
+                      "yyyyyyyyyyyy",  //
+                      "yyybcyyywkyy",  // the palette on the left: blue to cyan, red to white, green to black
+                      "yyyrwyyykwyy",  // and a chequered cloth on the right
+                      "yyygkyyyyyyy"},
+                     names);
+    add_page("testgroup", page,
+             "sprite spr_player_mask\n0 3 1 5 3 2 1\n"
+             "sprite spr_noisey_palette\n0 3 5 2 3 0 0\n"
+             "sprite spr_pattern_bat\n0 8 5 2 2 0 0\n");
   }
 };
 

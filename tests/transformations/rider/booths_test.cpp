@@ -1,12 +1,10 @@
 // The booths in which the chef and the rider take turns
 
-#include <fstream>
-
-#include "engine/files.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/toys/charswitch.h"
 #include "presentation/camera.h"
+#include "tests/pictures.h"
 #include "tests/stage.h"
 
 namespace {
@@ -38,11 +36,7 @@ TEST(Booths, ShowTheirCardAndTheFollowersAlsoDuringAnEscape) {
 }
 
 TEST(Booths, LoadTheRidersPicturesBeforeTheyAreNeeded) {
-  const files::Path folder = files::save_folder() / "riders_pictures";
-  std::filesystem::create_directories(folder);
-  draw::save_png(draw::Pixels(1, 1, white), (folder / "rat.png").string());
-  std::ofstream(folder / "index.txt") << "page rat.png 1 1 vavevargroup\n";
-  draw::add_pictures(folder.string());
+  add_page("vavevargroup", draw::Pixels(1, 1, white));
   draw::open_offscreen();
   const int page = draw::pages_of("vavevargroup").back();
   EXPECT_FALSE(draw::page_loaded(page));
