@@ -27,10 +27,12 @@ static void find_gap(Fighter& bot) {
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
 static bool flies_at_hanging_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
-  constexpr int reach = 560, column = 16;  // pixels ahead that the bot searches, and the width of a step
+  constexpr int reach = 560, column = 16;    // pixels ahead that the bot searches, and the width of a step
   constexpr int ceiling = 110, floor = 440;  // heights in the hallway
   for (int x = pixel(player.x); x < player.x + reach; x += column) {
-    const Box under_ceiling{x, ceiling, x + 15, ceiling + 140}, above_floor{x + 16, floor - 20, x + 31, floor};
+    const int next = x + column;
+    const Box under_ceiling{x, ceiling, next - 1, ceiling + 140};
+    const Box above_floor{next, floor - 20, next + column - 1, floor};
     const bool wall_hangs_here = first_in<obj_solid>(under_ceiling);
     if (!wall_hangs_here) continue;
     const obj_solid* on_floor = first_in<obj_solid>(above_floor);
@@ -39,31 +41,40 @@ static bool flies_at_hanging_wall(const obj_player& player) {
   return false;
 }
 
+struct Ahead {
+  bool wall = false;         // at the height of the player's head, and his run does not break it
+  bool low_passage = false;  // begins here, or the player is still in it
+};
+
+static Ahead look_ahead(const obj_player& player) {
+  constexpr int reach = 140, behind = 40;  // pixels in front of the player, and behind him
+  const int x = pixel(player.x), y = pixel(player.y);
+  const Box before_head{x, y - 16, x + reach, y + 10}, before_feet{x, y + 16, x + reach, y + 40};
+  const Box behind_head{x - behind, y - 16, x, y + 10};
+  const obj_solid* solid = first_in<obj_solid>(before_head);
+  const bool wall = solid && !first_in<obj_destructibles>(solid->box());
+  const bool has_gap_below = !first_in<obj_solid>(before_feet);
+  return {.wall = wall, .low_passage = (wall && has_gap_below) || first_in<obj_solid>(behind_head)};
+}
+
 // Runs from the giant head: up the walls, and rolling or crouching through low passages.
 static void run_away(Fighter& bot) {
   const obj_player& player = bot.stage.player();
-  const int x = pixel(player.x), y = pixel(player.y);
-  constexpr int reach = 140;  // pixels ahead
-  const Box before_head{x, y - 16, x + reach, y + 10}, before_feet{x, y + 16, x + reach, y + 40};
-  const Box behind_head{x - 40, y - 16, x, y + 10};
-  const obj_solid* ahead = first_in<obj_solid>(before_head);
-  if (ahead && first_in<obj_destructibles>(ahead->box())) ahead = nullptr;  // the run breaks through it
-  const bool has_gap_below = !first_in<obj_solid>(before_feet);
-  const bool low = (ahead && has_gap_below) || first_in<obj_solid>(behind_head);
-  bot.stage.hold(Key::right);
+  const Ahead ahead = look_ahead(player);
   const bool comes_down = flies_at_hanging_wall(player);
+  bot.stage.hold(Key::right);
   if (comes_down && player.vsp >= 0) {
     bot.stage.hold(Key::attack, Key::down);
     return;
   }
 
   const bool stands = player.in(states::normal, states::crouch, states::pogo);
-  const bool can_start_run = !low && !comes_down && player.state == states::normal;
+  const bool can_start_run = !ahead.low_passage && !comes_down && player.state == states::normal;
   if (!stands || can_start_run) bot.stage.hold(Key::attack);
   if (can_start_run) bot.stage.tap(Key::slap);  // a dash becomes a run
 
-  const bool must_climb = ahead || !player.grounded;
-  if (low) bot.stage.hold(Key::down);
+  const bool must_climb = ahead.wall || !player.grounded;
+  if (ahead.low_passage) bot.stage.hold(Key::down);
   else if (must_climb) bot.stage.hold(Key::jump);
 }
 

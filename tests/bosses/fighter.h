@@ -75,7 +75,7 @@ struct Fighter {
   const Instance* sees(Sprite picture) const;  // the first thing with this picture
   bool play_frame();                           // false once the fight is won or lost
   void fight(int at_most) {                    // frames
-    while (at_most-- > 0 && play_frame()) {}
+    for (int frame = 0; frame < at_most && play_frame(); ++frame) {}
   }
 
   const Instance* prey() const { return prey_; }

@@ -73,20 +73,21 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
 }
 
 // A charged shot leaves soon. Stops walking away from the boss, and turns to him, if there is time for that.
-Marksman::Plan Marksman::face_boss(Plan plan, int target) const {
-  if (plan.way == -target && safe_for({}) > to_stand) plan = {};
-  const bool looks_away = !plan.way && first<obj_player1>()->xscale != target;
-  if (looks_away && safe_for({target}) > to_turn) plan.way = target;
+Marksman::Plan Marksman::face_boss(Plan plan, int way_to_boss) const {
+  if (plan.way == -way_to_boss && safe_for({}) > to_stand) plan = {};
+  const bool looks_away = !plan.way && first<obj_player1>()->xscale != way_to_boss;
+  if (looks_away && safe_for({way_to_boss}) > to_turn) plan.way = way_to_boss;
   return plan;
 }
 
 // Taps the key while the boss is straight ahead. Otherwise holds it, to charge the shot.
 void Marksman::hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const {
   const obj_player& player = fighter.stage.player();
-  const int target = enemy.x > player.x ? 1 : -1;
+  const int way_to_boss = enemy.x > player.x ? 1 : -1;
   const bool level = std::abs(enemy.y - player.y) < 50;
   constexpr int longest_tap = 12, from_tap_to_tap = 11;  // frames
-  const bool taps = player.xscale == target && level && plan.way != -target && player.pistolcharge <= longest_tap;
+  const bool is_ahead = player.xscale == way_to_boss && plan.way != -way_to_boss;
+  const bool taps = is_ahead && level && player.pistolcharge <= longest_tap;
   if (!taps || fighter.frames % from_tap_to_tap == 0) fighter.stage.hold(Key::slap);
 }
 
@@ -133,7 +134,6 @@ double Marksman::cost_of(const Plan& plan) const {
   return cost;
 }
 
-// Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps
 double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
   constexpr double nearest_to_wall = wall + 16;
   const obj_player1& player = *first<obj_player1>();
@@ -160,8 +160,8 @@ double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
       if (t < danger.begins || t > danger.lasts || (by_a_hair && danger.burns)) continue;
       Box there = danger.after(t);
       if (by_a_hair) {
-        there.left += danger.wider;
-        there.right -= danger.wider;
+        there.left += danger.margin;
+        there.right -= danger.margin;
       }
       if (there.touches(body)) return t + clear / 400;
       clear = std::min<double>(clear, air_between(there, body));

@@ -13,7 +13,7 @@ struct Crowd {
 };
 inline Crowd smallest_crowd(Stage& s, int frames) {
   Crowd smallest;
-  while (frames-- > 0) {
+  for (int frame = 0; frame < frames; ++frame) {
     s.run(1);
     smallest.instances = std::min(smallest.instances, count<Instance>());
     smallest.sounds = std::min(smallest.sounds, s.find<obj_soundlayer>().sounds().size());

@@ -2,8 +2,8 @@
 // The bot against the gunslinger, whose yard is full of things that fly, fall, spread and linger.
 //
 // It works out more than the one in fighter.h, whose hands it uses: for each way to walk and each moment to jump, where
-// all dangers will be in the next fifty frames. It fetches the revolver, shoots from afar, parries what it cannot escape,
-// and draws in the duel when the second sign appears.
+// all dangers will be in the next fifty frames. So it keeps notes and plans of its own. It fetches the revolver, shoots
+// from afar, parries what it cannot escape, and draws in the duel when the second sign appears.
 
 #include "tests/bosses/fighter.h"
 
@@ -30,12 +30,13 @@ class Marksman {
   // Something dangerous, and how the bot expects it to move
   struct Danger {
     Box box;
-    int wider = 0;                                       // pixels added to its box on both sides
+    int margin = 0;                                      // pixels of the box, on both sides, that are only caution
     Point speed, gains;                                  // pixels a frame, and the change of that
     int begins = 0, lands = for_ever, lasts = for_ever;  // frames until it begins to hurt, lands and is gone
     bool burns = false;                                  // hurts for longer than a parry lasts
     Box after(int frames) const;
   };
+  // How a thing moved in the last frame
   struct Before {
     Point at, speed, gains;
     double from = 0;  // x at which it was first seen
@@ -75,9 +76,11 @@ class Marksman {
   void fetch_revolver(Fighter& fighter);
   void shoot_and_move(Fighter& fighter, const Boss& enemy);
   int take_aim(const Instance& enemy);
-  Plan face_boss(Plan plan, int target) const;
+  Plan face_boss(Plan plan, int way_to_boss) const;
   void hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const;
   Plan best_plan() const;
   double cost_of(const Plan& plan) const;
+  // Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps.
+  // `by_a_hair` counts no margins, and nothing that a parry does not stop.
   double safe_for(const Plan& plan, bool by_a_hair = false) const;
 };

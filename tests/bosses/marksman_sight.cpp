@@ -104,12 +104,12 @@ void Marksman::add_danger(const Instance& thing) {
 
   const Box point{pixel(thing.x), pixel(thing.y), pixel(thing.x), pixel(thing.y)};
   Danger danger{.box = (thing.box().empty() ? point : thing.box()).grown(harm->around),
-                .wider = harm->wider + 4,
+                .margin = harm->wider + 4,
                 .burns = harm->burns};
   if (thing.scale_x < 0) danger.box.left -= harm->ahead;
   else danger.box.right += harm->ahead;
-  danger.box.left -= danger.wider;
-  danger.box.right += danger.wider;
+  danger.box.left -= danger.margin;
+  danger.box.right += danger.margin;
 
   expect_flight(danger, seen, *harm);
   if (harm->until < for_ever) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "frame/languages.h"
-#include "frame/savesystem.h"
 #include "story/dialog.h"
 #include "tests/stage.h"
 
@@ -20,5 +19,4 @@ struct Talk : testing::Test {
   obj_dialogcontroller& box() { return stage.find<obj_dialogcontroller>(); }
   // The first press shows the whole line, the second goes on.
   void read_line() { stage.play("none*2 jump none*3 jump"); }
-  static bool noted(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
 };

@@ -1,10 +1,13 @@
 #include "attic/tower/characters.h"
 
+#include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/looks.h"
 #include "tests/story/talk.h"
 
-using Characters = Talk;
+struct Characters : Talk {
+  static bool scene_is_saved(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
+};
 
 TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
   make<obj_dizirozadNPC>(player.x, player.y);
@@ -20,9 +23,9 @@ TEST_F(Characters, ATalkIsNotedWithItsLastLine) {
   make<obj_dizirozadNPC>(player.x, player.y);
   stage.play("up");
   read_line();
-  EXPECT_FALSE(noted("dizirozad1"));
-  read_line();  // the last of his three lines begins, and notes the talk
-  EXPECT_TRUE(noted("dizirozad1"));
+  EXPECT_FALSE(scene_is_saved("dizirozad1"));
+  read_line();  // the last of his three lines begins, and saves the scene
+  EXPECT_TRUE(scene_is_saved("dizirozad1"));
   EXPECT_TRUE(global.dizirozadcutscene1);
 }
 
@@ -38,7 +41,7 @@ TEST_F(Characters, TheVigilanteWarnsOnceAndThenHurts) {
   constexpr double warns_within = 300, a_step = 8;
   EXPECT_NEAR(guard.x - player.x, warns_within - a_step / 2, a_step / 2);
   read_line();
-  EXPECT_TRUE(noted("vigilante1"));
+  EXPECT_TRUE(scene_is_saved("vigilante1"));
   stage.play("right?hurt right?actor");
   EXPECT_EQ(box().currenttext, "You gotta fight me!");
   EXPECT_GT(guard.x - player.x, 200) << "the blow has thrown the player back";

@@ -24,6 +24,10 @@ struct Sentries : testing::Test {
     for (int i = 0; i < 60 && !sentry.patrolfound; ++i) s.run(1);
     return sentry;
   }
+  static void begin_pizza_time() {
+    global.panic = true;
+    global.fill = 4000;  // frames that are left
+  }
   int frames_to_alarm() {
     int frames = 0;
     for (; frames < 600 && !gate.active; ++frames) s.run(1);
@@ -35,7 +39,8 @@ constexpr int step = 60;  // frames of each step of a count. A patroller's whole
 
 TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
-  const double here = player.x;
+  const double in_light = player.x;
+  constexpr double out_of_light = 140, view_far_off = -600;  // x, of the player and of the view
   struct Case {
     Kind& kind;
     int first_step;  // frames
@@ -43,12 +48,12 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   for (const auto& [kind, first_step] : {Case{.kind = obj_patroller::kind, .first_step = 60},
                                          Case{.kind = obj_camerapatrol::kind, .first_step = 30}}) {
     SCOPED_TRACE(kind.name);
-    player.x = here;
-    view.x = here - view.width / 2;
+    player.x = in_light;
+    view.x = in_light - view.width / 2;
     Sentry& sentry = sentry_that_sees(kind);
     const double post = sentry.x;
-    player.x = 140;  // out of its light
-    view.x = -600;   // so that the sentry is out of view
+    player.x = out_of_light;
+    view.x = view_far_off;
     EXPECT_EQ(frames_to_alarm(), first_step + 4 * step);
     EXPECT_EQ(sentry.state, states::punch);
     EXPECT_EQ(sentry.x, post);
@@ -82,7 +87,7 @@ TEST_F(Sentries, RingAtOnceWhenThePlayerTauntsBehindThem) {
 TEST_F(Sentries, ATrapThrowsThePlayerUpAndRings) {
   make<obj_soundtrap>(player.x + 100, player.y + 14);
   s.play("right?fireass");
-  EXPECT_EQ(player.vsp, -21);
+  EXPECT_EQ(player.vsp, -21);  // pixels a frame
   EXPECT_TRUE(gate.active);
 }
 
@@ -92,21 +97,19 @@ TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   auto& zone = make<obj_pineapplemonsterzone>(player.x, player.y);
   s.run(2);
   EXPECT_FALSE(zone.shot);
-  global.panic = true;
-  global.fill = 4000;
+  begin_pizza_time();
   zone.monster = false;  // its pineapple does not raise the alert
   s.run(pineapple_lasts + 3);
   EXPECT_EQ(count<obj_pineappleprojectilespawn>(), 1);
   EXPECT_FALSE(gate.active);
   remove(s.find<obj_pineappleprojectilespawn>());
-  s.run(12);
+  s.run(12);  // long enough for another one to come
   EXPECT_FALSE(exists<obj_pineapplemonster>());
 }
 
 TEST_F(Sentries, APineappleThatIsShotDoesNotScream) {
   make<obj_pineapplemonsterzone>(player.x, player.y).content = nullptr;
-  global.panic = true;
-  global.fill = 4000;
+  begin_pizza_time();
   auto& pineapple = s.run(7).find<obj_pineapplemonster>();
   make<obj_shotgunbullet>(pineapple.x - 25, pineapple.y - 20);
   s.run(60);

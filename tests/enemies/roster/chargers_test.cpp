@@ -21,7 +21,7 @@ struct Chargers : testing::Test {
   template <class T>
   T& at(double side) { return make<T>(player.x + side, player.y); }
   bool hurts_within(int frames) {
-    while (frames-- > 0 && player.state != states::hurt) stage.run(1);
+    for (int frame = 0; frame < frames && player.state != states::hurt; ++frame) stage.run(1);
     return player.state == states::hurt;
   }
 };

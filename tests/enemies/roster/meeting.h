@@ -50,7 +50,7 @@ struct Meeting {
   template <class T>
   int made_within(int frames) {
     IdList seen;
-    while (frames-- > 0) {
+    for (int frame = 0; frame < frames; ++frame) {
       stage.run(1);
       for (auto& one : all<T>()) seen.add(one.id());
     }

@@ -59,7 +59,7 @@ TEST_F(ThrowersInHall, DoNotFillTheRoomWhenTheyThrowForEver) {
   put<obj_fakesanta>(0, 150);
   auto most_within = [&](int frames) {
     std::size_t most = 0;
-    while (frames-- > 0) {
+    for (int frame = 0; frame < frames; ++frame) {
       player.state = states::actor;
       stage.run(1);
       most = std::max(most, Instance::kind.members.size());

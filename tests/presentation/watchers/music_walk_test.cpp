@@ -15,8 +15,8 @@ namespace {
 struct Walk : testing::Test {
   Tracks tracks;
   std::optional<Stage> stage;
-  std::string heard;                   // all tracks that were heard, in order
-  std::map<std::string, double> left;  // position at which each event was last heard, in seconds
+  std::string heard;                            // all tracks that were heard, in order
+  std::map<std::string, double> last_position;  // seconds into its track at which each event was last heard
 
   static constexpr int track_seconds = 40;
 
@@ -33,14 +33,15 @@ struct Walk : testing::Test {
 
   // An event goes on where it was last heard.
   void check_position(const std::string& event, double now) {
-    const double before = left.contains(event) ? left[event] : now;
-    left[event] = now;
+    const double before = last_position.contains(event) ? last_position[event] : now;
+    last_position[event] = now;
     const double played = std::remainder(now - before, track_seconds);  // a track begins again at its end
     constexpr double frame = 1 / 60.0, tolerated = 0.1;                 // seconds
     EXPECT_NEAR(played, frame, tolerated) << event << " jumps in " << current_room().name();
   }
 
-  // Only one event of the rooms' music may sound at a time.
+  // Only one event of the rooms' music may sound at a time. Each room has an entry with an event for itself and one for
+  // its secrets. An event plays its track, a sound file, with a voice.
   void listen() {
     std::set<std::string> events;
     std::string newest;
@@ -58,6 +59,12 @@ struct Walk : testing::Test {
     if (newest.empty()) newest = "silence";
     if (!heard.ends_with(newest)) heard += (heard.empty() ? "" : " ") + newest;
   }
+
+  void enter_last_portal() {
+    const auto& portal = *nth<obj_secretportal>(count<obj_secretportal>() - 1);
+    stage->player().x = portal.x;
+    stage->player().y = portal.y;
+  }
 };
 
 TEST_F(Walk, UpTheTowerTheMusicGoesOnInANewArrangementOnEachFloor) {
@@ -73,14 +80,12 @@ TEST_F(Walk, UpTheTowerTheMusicGoesOnInANewArrangementOnEachFloor) {
 
 TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsMusic) {
   begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
+  // To the third room, up the wall there, and from its top into the secret's portal
   walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack>600 right+attack+jump?climbwall "
        "right+attack^1042 right+attack>1152 "
        "right+attack+jump@entrance_secret3");
   walk("none?normal none*60");
-  auto& chef = *first<obj_player1>();
-  const auto& way_back = *nth<obj_secretportal>(count<obj_secretportal>() - 1);
-  chef.x = way_back.x;
-  chef.y = way_back.y;
+  enter_last_portal();  // the way back
   walk("none@entrance_3 none?normal");
   EXPECT_EQ(heard, "music_w1_entrance music_w1_entrancesecret music_w1_entrance");
 

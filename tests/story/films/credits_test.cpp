@@ -11,7 +11,7 @@ using Lines = std::vector<std::string>;
 struct Credits : testing::Test {
   Stage stage{{"P...", "####"}};
   Credits() {
-    scr_get_languages();
+    scr_get_languages();  // also reads the credits
     make_fonts();
   }
 
@@ -28,17 +28,24 @@ struct Credits : testing::Test {
 
 TEST_F(Credits, NamesAlternateBetweenTwoColumnsAndAHeadingTakesBoth) {
   const std::string blank = "ñ";  // no font has this letter
+  // The first name stands on the right.
   const auto& credits = roll({"a", "b", "COOL CUSTOMERS", "c", "d", "WEENIE CUSTOMERS"});
   EXPECT_EQ(credits.credits_arr[obj_credits::left], (Lines{"b", "COOL CUSTOMERS", "c", "WEENIE CUSTOMERS"}));
   EXPECT_EQ(credits.credits_arr[obj_credits::right], (Lines{"a", blank, "COOL CUSTOMERS", "d", "WEENIE CUSTOMERS"}));
 }
 
-TEST_F(Credits, EndWithAnyFile) {
-  const std::pair<Lines, int> cases[] = {  // with the rows that they fill
-      {{}, 0}, {{""}, 1}, {{std::string(1'000'000, 'x')}, 1}, {{"a", "b", "c"}, 2}};
+TEST_F(Credits, EndOnceTheirLastRowHasLeftTheScreen) {
+  const struct {
+    Lines lines;
+    int rows;  // that the lines fill
+  } cases[] = {{.lines = {}, .rows = 0},
+               {.lines = {""}, .rows = 1},
+               {.lines = {std::string(1'000'000, 'x')}, .rows = 1},
+               {.lines = {"a", "b", "c"}, .rows = 2}};
   for (const auto& [lines, rows] : cases) {
+    SCOPED_TRACE(lines.size());
     const auto& credits = roll(lines);
-    constexpr int row_height = 32, speed = 2;
+    constexpr int row_height = 32, speed = 2;  // pixels, and pixels a frame
     const double way = rows ? credits.scroll_y + rows * row_height : 0;
     EXPECT_EQ(frames_left(), way / speed);
   }
