@@ -75,6 +75,14 @@ static bool somebody_draws() {
   return false;
 }
 
+// After a lost duel the gunslinger has one hit left.
+static void fight_on(obj_vigilanteboss& boss) {
+  boss.sprite = spr_playerV_idle;
+  boss.state = states::walk;
+  boss.cooldown = 10;
+  boss.elitehit = 1;
+}
+
 void obj_vigilanteboss::scr_vigilante_duel() {
   if (exists<obj_vigilante_duelintro>()) return;
   keep_from_shooting();
@@ -93,7 +101,7 @@ void obj_vigilanteboss::scr_vigilante_duel() {
       if (duelbuffer_ <= 0) lose_duel();
       return;
     case has_fired:
-      if (at_last_frame()) fight_on();
+      if (at_last_frame()) fight_on(*this);
   }
 }
 
@@ -119,14 +127,6 @@ void obj_vigilanteboss::hide_ready() {
   duelbuffer_ = 80;
   signspr = spr_duel_shoot;
   signy = -signspr->height;
-}
-
-// After a lost duel the gunslinger has one hit left.
-void obj_vigilanteboss::fight_on() {
-  sprite = spr_playerV_idle;
-  state = states::walk;
-  cooldown = 10;
-  elitehit = 1;
 }
 
 // The gunslinger shoots the player.

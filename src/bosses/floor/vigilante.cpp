@@ -45,10 +45,33 @@ void obj_vigilanteboss::run_state() {
   }
 }
 
+// A player who walks into the gunslinger is knocked back towards the middle of the yard.
+static void bump_away(const obj_vigilanteboss& boss) {
+  const obj_player& player = boss.target();
+  const bool stands_there =
+      boss.hsp == 0 && !boss.in(states::hit, states::stun, states::phase1hurt, states::supergrab);
+  const bool strikes = player.instakillmove || player.state == states::supergrab;
+  const bool comes_from_above = player.y < boss.y - 20;
+  if (!stands_there || strikes || comes_from_above || player.beyond_reach()) return;
+  if (!boss.box().touches(player.box())) return;
+  for (auto& bumped : all<obj_player>()) {
+    if (bumped.state == states::tackle) continue;
+    bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;
+    bumped.sprite = bumped.spr_bump;
+    bumped.hsp = -5 * bumped.xscale;
+    bumped.movespeed = 5;
+    bumped.vsp = -3;
+    bumped.state = states::tackle;
+    bumped.grounded = false;
+    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", bumped.x, bumped.y);
+    make<obj_bumpeffect>(bumped.x, bumped.y);
+  }
+}
+
 void obj_vigilanteboss::watch() {
   if (state != states::flamethrower) destroy_all<obj_flamethrowerhurtbox>();
   if (in(states::revolver, states::dynamite, states::wait)) look_at_player();
-  if (!zadivadaz) bump_away();
+  if (!zadivadaz) bump_away(*this);
   if (state != states::duel) signy = Approach(signy, -signspr->height, 20);
 
   snd_flame_.sound_while(sprite == spr_vigilante_flamethrower, x, y, false);
@@ -94,27 +117,6 @@ void obj_vigilanteboss::room_end() {
 
 void obj_vigilanteboss::look_at_player() {
   if (const int way = way_to_target()) scale_x = way;
-}
-
-// A player who walks into the gunslinger is knocked back towards the middle of the yard.
-void obj_vigilanteboss::bump_away() {
-  const obj_player& player = target();
-  const bool stands_there = hsp == 0 && !in(states::hit, states::stun, states::phase1hurt, states::supergrab);
-  const bool strikes = player.instakillmove || player.state == states::supergrab;
-  const bool comes_from_above = player.y < y - 20;
-  if (!stands_there || strikes || comes_from_above || player.beyond_reach() || !box().touches(player.box())) return;
-  for (auto& bumped : all<obj_player>()) {
-    if (bumped.state == states::tackle) continue;
-    bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;
-    bumped.sprite = bumped.spr_bump;
-    bumped.hsp = -5 * bumped.xscale;
-    bumped.movespeed = 5;
-    bumped.vsp = -3;
-    bumped.state = states::tackle;
-    bumped.grounded = false;
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", bumped.x, bumped.y);
-    make<obj_bumpeffect>(bumped.x, bumped.y);
-  }
 }
 
 // Drops a tin can into the yard, to soak up bullets.
@@ -205,7 +207,8 @@ void obj_vigilanteboss::creep_to_spot() {
   if (attackspeed_ < 12) attackspeed_ += attackspeed_ < 8 ? 1 : 0.5;
   ++creeping_;
   alpha = creeping_ / 6 % 2 ? 0.5 : 1;
-  if (arrive_at_spot()) {
+  const bool has_arrived = arrive_at_spot();
+  if (has_arrived) {
     alpha = 1;
     reposition_ = false;
     sprite = spr_playerV_idle;

@@ -60,7 +60,6 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void run_up();
   void scr_vigilante_crouchslide();
   void scr_vigilante_revolver();
-  void throw_dynamite();
   void scr_vigilante_wait();
   void scr_vigilante_flamethrower();
   void scr_vigilante_crate();
@@ -84,14 +83,12 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void creep_to_spot();
   bool arrive_at_spot();  // true: he has come to a spot, and stays
   void look_at_player();
-  void bump_away();
   bool can_be_shot() const;
   void end_phase();
 
   // ---- The scenes (vigilante_scenes.cpp) -------------------------------------------------------
   bool introwait_ = false;  // waits for the player to take the revolver
   void throw_pistol();
-  void wait_for_player_to_take_pistol();
   void shout();
   void be_knocked_out(int way);
   void scr_vigilante_phase1hurt();
@@ -107,5 +104,4 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void hide_ready();
   void win_duel();
   void lose_duel();
-  void fight_on();
 };

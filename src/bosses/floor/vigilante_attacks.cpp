@@ -56,6 +56,12 @@ static const std::vector<vigilante_attack_entry>& attacks_of(const obj_vigilante
   return rush_list[std::clamp(hits_taken, 0, 3)];
 }
 
+static void throw_dynamite(obj_vigilanteboss& boss) {
+  sound_event_one_shot_3d("event:/sfx/vigilante/throw", boss.x, boss.y);
+  boss.show(spr_playerV_dynamitethrow);
+  make<obj_vigilantedynamite>(boss.x + 20 * boss.facing(), boss.y - 16).aim();
+}
+
 void obj_vigilanteboss::next_attack() {
   const auto& row = attacks_of(*this);
   if (currentattack_ >= row.size()) currentattack_ = 0;
@@ -77,7 +83,7 @@ void obj_vigilanteboss::next_attack() {
       return show(sprite == spr_playerV_revolverend ? spr_playerV_revolverhold : spr_playerV_revolverstart);
     case dynamite:
       state = states::dynamite;
-      return throw_dynamite();
+      return throw_dynamite(*this);
     case flamethrower:
       state = states::flamethrower;
       hsp = 0;
@@ -161,12 +167,6 @@ void obj_vigilanteboss::scr_vigilante_revolver() {
     state = states::walk;
     show(spr_playerV_revolverend);
   }
-}
-
-void obj_vigilanteboss::throw_dynamite() {
-  sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
-  show(spr_playerV_dynamitethrow);
-  make<obj_vigilantedynamite>(x + 20 * facing(), y - 16).aim();
 }
 
 void obj_vigilanteboss::scr_vigilante_wait() {

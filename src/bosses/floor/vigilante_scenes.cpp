@@ -22,13 +22,13 @@ void obj_vigilanteboss::throw_pistol() {
   introbuffer = patience;
 }
 
-void obj_vigilanteboss::wait_for_player_to_take_pistol() {
-  if (sprite == spr_playerV_dynamitethrow && at_last_frame()) show(spr_playerV_idle);
-  if (sprite == spr_playerV_idle && introbuffer <= 0) show(spr_vigilante_impatient);
-  if (sprite == spr_vigilante_impatient) repeat_last(*this);
+static void wait_for_player_to_take_pistol(obj_vigilanteboss& boss) {
+  if (boss.sprite == spr_playerV_dynamitethrow && boss.at_last_frame()) boss.show(spr_playerV_idle);
+  if (boss.sprite == spr_playerV_idle && boss.introbuffer <= 0) boss.show(spr_vigilante_impatient);
+  if (boss.sprite == spr_vigilante_impatient) repeat_last(boss);
   if (!global.pistol) return;
-  sprite = spr_playerV_idle;
-  state = states::walk;
+  boss.sprite = spr_playerV_idle;
+  boss.state = states::walk;
 }
 
 // The gunslinger shouts, and the player screams back.
@@ -41,7 +41,7 @@ void obj_vigilanteboss::shout() {
 
 void obj_vigilanteboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;
-  if (introwait_) return wait_for_player_to_take_pistol();
+  if (introwait_) return wait_for_player_to_take_pistol(*this);
   if (skipintro) {
     hold_players();
     throw_pistol();
