@@ -32,6 +32,7 @@ void obj_pf_fakepep::hide() {
   send_clones_to_throw();
 }
 
+// The wait for the next head begins when the last one has gone.
 void obj_pf_fakepep::send_heads() {
   if (!exists<obj_pf_fakepepgianthead>()) --fakepepspawn;
   if (fakepepspawn > 0) return;
@@ -51,7 +52,7 @@ static fakepep_projectile_record any_attack_of_clones() {
   return attack;
 }
 
-// Clones attack once the copy has been hit, and more often with each further hit.
+// Clones attack once the copy has been hit, and a little less often with each further hit.
 void obj_pf_fakepep::send_attackers() {
   const bool was_hit = elitehit < hits;
   if (was_hit) --clonespawn;

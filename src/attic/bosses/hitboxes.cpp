@@ -89,7 +89,9 @@ void obj_lungehitbox::strike(par_boss& boss) {
   boss.boss_hurt(15, player);
   // The boss flies to a point above the player's way, a little ahead of where the player will be by then.
   constexpr double flight = 60, ahead = 70;  // frames
-  const double to_x = player.x + (player.movespeed + 0.5) * ahead * player.xscale, to_y = player.y - 180;
+  constexpr double above_player = 180;       // pixels
+  const double to_x = player.x + (player.movespeed + 0.5) * ahead * player.xscale;
+  const double to_y = player.y - above_player;
   boss.hithsp = (to_x - boss.x) / flight;
   boss.hitvsp = (to_y - boss.y) / flight;
   player.tauntstoredvsp = 0;  // after the stop that the blow causes, the player goes on slowly

@@ -151,7 +151,7 @@ void obj_zerodizazbaddie::draw() {
 
 void obj_zerodizazfallout::create() {
   sprite = spr_fallout_backdrop;
-  depth = behind_it_all - 1;
+  depth = behind_it_all - 1;  // just in front of the backgrounds
 }
 
 void obj_zerodizazfallout::step() {

@@ -106,6 +106,7 @@ void obj_dizirozadOLD::boss_dizirozad_phase3normal() {
   }
 }
 
+// Almost so many percent: there are 101 numbers from 0 to 100.
 static bool happens(int percent) { return chance.whole(0, 100) > 100 - percent; }
 
 void obj_dizirozadOLD::decide_attack() {

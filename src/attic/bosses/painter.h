@@ -64,7 +64,7 @@ struct obj_dizirozadOLD : par_boss {
   void boss_dizirozad_supershoulderbash();
   void boss_dizirozad_shoulder();
   void boss_dizirozad_shoulderturn();
-  void start_run(int how);
+  void start_run(int how);  // the state of the run: shoulderbash, charge or shoulder
   void run(double speed);
   bool crash(int stunned);        // if there is a wall ahead: stuns him for so many frames
   void flash_past(double above);  // an effect that faces as he does

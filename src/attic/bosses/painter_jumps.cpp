@@ -99,7 +99,8 @@ void obj_dizirozadOLD::boss_dizirozad_freefall() {
 void obj_dizirozadOLD::boss_dizirozad_freefallland() {
   hsp = 0;
   if (!at_last_frame()) return;
-  if (jumping_pepper && superjumping_pepper) return start_run(states::shoulderbash);
+  const bool bash_follows = jumping_pepper && superjumping_pepper;
+  if (bash_follows) return start_run(states::shoulderbash);
   state = states::normal;
   show(idlespr);
 }

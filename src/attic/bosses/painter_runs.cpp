@@ -48,10 +48,12 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
     shoulderpound_fakeout = jumping_pepper = false;
     flash_past(5);
     leap();
-  } else if (shoulderbash_fakeout && grounded && gap_to_target() <= 180 && std::abs(target().y - y) <= 540) {
-    vsp = -11;
-    make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
+    return;
   }
+  const bool near_target = gap_to_target() <= 180 && std::abs(target().y - y) <= 540;
+  if (!shoulderbash_fakeout || !grounded || !near_target) return;
+  vsp = -11;
+  make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
 }
 
 void obj_dizirozadOLD::boss_dizirozad_charge() {

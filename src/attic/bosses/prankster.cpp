@@ -12,6 +12,9 @@
 
 DEFINE_KIND(obj_noisebossOLD)
 
+static constexpr double spin_speed = 15;
+static constexpr double turning_room = 116;  // pixels from a wall at which he turns the skateboard
+
 void obj_noisebossOLD::create() {
   par_boss::create();
   max_phase = 9;
@@ -125,12 +128,16 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   spinskateboard = false;
   slidejump = no_slidejump;
   spin_count = 0;
+  start_stunt();
+}
+
+void obj_noisebossOLD::start_stunt() {
   const int repeats = angry ? 1 : 0;  // angry, he does most stunts twice
   switch (current_attack) {
     case states::handstandjump:
       slide = chance.whole(0, 100) > 50;
       spin_count = repeats;
-      return spin(15);
+      return spin(spin_speed);
     case states::jump: return start_jump();
     case states::skateboard: return start_ride(0);
     case states::skateboardturn: return start_ride(1);
@@ -167,15 +174,16 @@ void obj_noisebossOLD::boss_noise_normal() {
     return walk(gap > too_far ? way_to_target() : 0, 4, 0.25);
   }
   if (current_behaviour == close) {
-    walk(gap_to_target() > 80 ? way_to_target() : 0, 6, 0.5);
-    if (gap_to_target() < 192) boss_noise_do_attack();
+    constexpr double beside_player = 80, near_enough = 192;  // pixels
+    walk(gap_to_target() > beside_player ? way_to_target() : 0, 6, 0.5);
+    if (gap_to_target() < near_enough) boss_noise_do_attack();
     return;
   }
   hsp = 0;
   sprite = idlespr;
   frame_speed = 0.35;
   if (current_behaviour == far && gap_to_target() < 200) {  // the player is too near for it: choose another stunt
-    constexpr int most_tries = 21;
+    constexpr int most_tries = 21;  // in one frame. He goes on in the next one
     for (int tries = 0; tries < most_tries && current_behaviour == far; ++tries) choose();
     return;
   }
@@ -199,7 +207,7 @@ void obj_noisebossOLD::start_ride(int turns) {
   if (!angry) return ride(spr_playerN_mach1, 0);
   slide = false;
   spinskateboard = true;
-  spin(15);
+  spin(spin_speed);
 }
 
 void obj_noisebossOLD::spin(double speed) {
@@ -241,7 +249,7 @@ void obj_noisebossOLD::spin_on() {
     return ride(spr_playerN_mach3, 16);
   }
   --spin_count;
-  spin(15);
+  spin(spin_speed);
 }
 
 void obj_noisebossOLD::start_slide() {
@@ -254,7 +262,7 @@ void obj_noisebossOLD::boss_noise_crouchslide() {
   frame_speed = 0.35;
   movespeed = Approach(movespeed, 0, 0.35);
   hsp = facing() * movespeed;
-  if (slideskateboard && wall_within(116)) return turn_board(1);
+  if (slideskateboard && wall_within(turning_room)) return turn_board(1);
   if (movespeed > 0) {
     bumps();
     return;
@@ -285,7 +293,7 @@ void obj_noisebossOLD::boss_noise_skateboard() {
   movespeed = std::min(movespeed + 0.5, 18.0);
   hsp = facing() * movespeed;
   if (sprite == spr_playerN_mach1 && at_last_frame()) show(spr_playerN_mach);
-  if (skateboard_turns > 0 && wall_within(116)) return turn_board(skateboard_turns);
+  if (skateboard_turns > 0 && wall_within(turning_room)) return turn_board(skateboard_turns);
   if (bumps()) shake(3, 3);
 }
 

@@ -25,8 +25,8 @@ struct obj_noisebossOLD : par_boss {
   bool fakedeath = true;                       // he only pretends when he is beaten next
   bool angry = false;                          // his last three rounds
   int current_attack = states::handstandjump;  // the stunt that he has chosen
-  int current_behaviour = none;                // the `Distance` from the player at which it begins; none: not chosen
-  int trail_frames = 0;                        // for so many he has left copies of himself behind
+  Distance current_behaviour = none;           // from the player, at which it begins; none: not chosen yet
+  int trail_frames = 0;                        // frames in which he has left copies of himself behind
 
   // Spins and jumps
   int spin_buffer = 0;  // frames until the next spin, or the ride, begins
@@ -55,13 +55,13 @@ struct obj_noisebossOLD : par_boss {
   bool jetpackcancel = false;  // jumps off near the player
   int jumpcount = 0;           // jumps that still follow
 
-  // Counts down to a stunt, chooses it, walks to where it begins, and begins it.
-  void boss_noise_normal();
-  void boss_noise_decide_attack();
-  void choose();
-  int get_attack() const;
+  void boss_noise_normal();         // walks to where the chosen stunt begins
+  void boss_noise_decide_attack();  // counts down to the next choice
+  void choose();                    // a stunt, and the distance for it
+  int get_attack() const;           // one of the stunts of his phase, or of an earlier one
   void walk(int way, double top_speed, double acceleration);
-  void boss_noise_do_attack();
+  void boss_noise_do_attack();  // begins the chosen stunt
+  void start_stunt();
 
   void boss_noise_handstandjump();
   void boss_noise_crouchslide();

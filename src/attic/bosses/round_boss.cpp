@@ -169,7 +169,8 @@ void par_boss::state_boss_chainsaw() {
   hsp = vsp = frame_speed = 0;
   x = hitX + chance.whole(-4, 4);
   y = hitY + chance.whole(-4, 4);
-  if (--hitLag > 0) return;
+  --hitLag;
+  if (hitLag > 0) return;
   x = hitX;
   y = hitY;
   frame_speed = 0.35;
@@ -182,7 +183,8 @@ void par_boss::state_boss_hit() {
   stunned = targetstunned;
   sprite = stunfallspr;
   hsp = vsp = 0;
-  if (--hitLag > 0) {
+  --hitLag;
+  if (hitLag > 0) {
     x = hitX + chance.whole(-6, 6);
     y = hitY + chance.whole(-6, 6);
     return;

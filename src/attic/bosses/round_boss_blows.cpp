@@ -16,9 +16,13 @@
 // ---- Touches -----------------------------------------------------------------------------------
 
 void par_boss::touch(Instance& other) {
-  if (auto* player = other.as<obj_player>()) touch_player(*player);
-  else if (auto* lunge = other.as<obj_lungehitbox>(); lunge && can_be_hurt()) lunge->strike(*this);
-  else if (other.is<obj_shotgunbullet>()) be_shot(other);
+  if (auto* player = other.as<obj_player>()) {
+    touch_player(*player);
+  } else if (auto* lunge = other.as<obj_lungehitbox>()) {
+    if (can_be_hurt()) lunge->strike(*this);
+  } else if (other.is<obj_shotgunbullet>()) {
+    be_shot(other);
+  }
 }
 
 // A parry throws the boss straight up. `boss_hurt` stores the player's move as any blow does, so the move that he had

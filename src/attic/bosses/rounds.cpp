@@ -41,8 +41,11 @@ void obj_bosscontrollerOLD::judge_fighters() {
   }
   if (!bossID.exists()) return;
   par_boss& boss = *bossID.get();
-  if (boss.finished && !fakedeath) return show_last_blow(boss);
-  if (player_hp > 0 || boss.finished || state == states::gameover) return;
+  if (boss.finished) {
+    if (!fakedeath) show_last_blow(boss);
+    return;
+  }
+  if (player_hp > 0 || state == states::gameover) return;
   if (state != states::transitioncutscene) beat_player(boss);
   else if (boss.state != states::chainsaw) end_fight(states::gameover);
 }
@@ -60,12 +63,13 @@ void obj_bosscontrollerOLD::step() {
     case states::normal: return fight();
     case states::transitioncutscene:
       clear_arena();
-      if (holds_loser()) return;
-      break;
-    default: break;
+      if (!holds_loser()) fade_flash();
+      return;
+    default: return fade_flash();
   }
-  fade_ = std::max(fade_ - 0.05, 0.0);
 }
+
+void obj_bosscontrollerOLD::fade_flash() { fade_ = std::max(fade_ - 0.05, 0.0); }
 
 void obj_bosscontrollerOLD::alarm(int which) {
   if (which == flash_ends) cards_.flash = false;
@@ -98,7 +102,7 @@ void obj_bosscontrollerOLD::arenaintro() {
 void obj_bosscontrollerOLD::hold_player(obj_player& player) {
   if (player.in(states::hit, states::comingoutdoor) || exists<obj_fadeout>()) return;
   if (player.state != states::actor) {
-    if (player.state == states::chainsaw) {
+    if (player.state == states::chainsaw) {  // he trembles after a blow: put him back to his place
       player.x = player.hitX;
       player.y = player.hitY;
     }
@@ -205,6 +209,11 @@ void obj_bosscontrollerOLD::end_round() {
   }
 }
 
+// The player whom the boss has fought last
+static obj_player& last_opponent(const par_boss& boss) {
+  return boss.lastplayerid ? *boss.lastplayerid : boss.target();
+}
+
 // Ends a fight in which nobody has fallen: the fighter with the smaller share of his health left loses. In a tie, the
 // player wins.
 void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
@@ -214,7 +223,7 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
     boss.show(boss.defeatplayerspr);
     return;
   }
-  obj_player& winner = boss.lastplayerid ? *boss.lastplayerid : boss.target();
+  obj_player& winner = last_opponent(boss);
   winner.xscale = 1;
   winner.state = states::handstandjump;
   winner.movespeed = 10;
@@ -235,7 +244,7 @@ void obj_bosscontrollerOLD::show_last_blow(const Instance& loser) {
 void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
   if (endroundfunc) endroundfunc();
   show_last_blow(boss.target());
-  boss.player_destroy(boss.lastplayerid ? *boss.lastplayerid : boss.target());
+  boss.player_destroy(last_opponent(boss));
 }
 
 void obj_bosscontrollerOLD::end_fight(int result) {

@@ -48,6 +48,7 @@ struct obj_bosscontrollerOLD : Instance {
   bool has_lost_boss() const;
   bool holds_loser() const;
   void judge_fighters();
+  void fade_flash();
   void arenaintro();
   void arenaround();
   void hold_player(obj_player& player);
