@@ -95,6 +95,18 @@ static void scr_player_skateboard(obj_player& player) {
 
 // ---- Meteor ------------------------------------------------------------------------------------
 
+// The blow throws up all enemies in view.
+static void strike_ground(obj_player& player) {
+  player.show(spr_meteorpep_land);
+  player.movespeed = 0;
+  shake(10, 30);
+  for (auto& enemy : all<obj_baddie>())
+    if (point_in_camera(enemy.x, enemy.y)) {
+      enemy.vsp = -7;
+      enemy.hsp = 0;
+    }
+}
+
 static void scr_player_meteorpep(obj_player& player) {
   player.vsp = 0;
   player.landAnim = true;
@@ -103,16 +115,7 @@ static void scr_player_meteorpep(obj_player& player) {
   const bool flies = player.sprite == spr_meteorpep_flying;
   if (flies && player.movespeed <= 20) ++player.movespeed;
   player.hsp = flies ? std::floor(-player.xscale * player.movespeed) : 0;
-  if (meets_wall(player, sign(player.hsp))) {
-    player.show(spr_meteorpep_land);
-    player.movespeed = 0;
-    shake(10, 30);
-    for (auto& enemy : all<obj_baddie>())
-      if (point_in_camera(enemy.x, enemy.y)) {
-        enemy.vsp = -7;
-        enemy.hsp = 0;
-      }
-  }
+  if (meets_wall(player, sign(player.hsp))) strike_ground(player);
   if (player.ended(spr_meteorpep_land)) player.state = states::normal;
 }
 

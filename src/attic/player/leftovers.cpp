@@ -97,7 +97,7 @@ obj_mortflyaway::obj_mortflyaway() {
 
 void obj_mortflyaway::step() {
   x += hsp * facing();
-  y -= vsp;
+  y -= vsp;  // here, vsp is the speed at which it rises
   hsp = Approach(hsp, 6, 0.1);
   vsp = Approach(vsp, 12, 0.1);
   const bool has_new_hen = exists<obj_duva>();

@@ -15,7 +15,8 @@
 #include "transformations/form.h"
 
 static void scr_player_ratmountattack(obj_player& player) {
-  if (take_junk_into_mouth(player)) {
+  const bool has_bitten = take_junk_into_mouth(player);
+  if (has_bitten) {
     player.state = states::ratmount;
     return;
   }

@@ -54,13 +54,18 @@ static void scr_player_gotoplayer(obj_player& player) {
   else fly_to(player, *partner);
 }
 
+// The player is hurt for a second, and safe for another one.
+static void reel(obj_player& player) {
+  player.state = states::hurt;
+  player.alarms[obj_player::hurt_ends] = 60;
+  player.alarms[obj_player::safety_ends] = 120;
+}
+
 // The player hangs in the other one's hands, until he is let go.
 static void scr_player_grabbed(obj_player& player) {
   const obj_player* holder = partner_of(player);
   if (!holder || !holder->in(states::grab, states::finishingblow, states::superslam, states::mach3)) {
-    player.state = states::hurt;
-    player.alarms[obj_player::hurt_ends] = 60;
-    player.alarms[obj_player::safety_ends] = 120;
+    reel(player);
     return;
   }
   player.xscale = -holder->xscale;
@@ -82,40 +87,38 @@ static void put_in_front(obj_player& front, obj_player& back) {
 
 static bool strikes(const obj_player& player) { return player.is(traits::grabs); }
 
-static void be_grabbed(obj_player& me, obj_player& other) {
-  other.movespeed = 0;
-  other.sprite = other.spr_haulingstart;
-  other.frame = 0;
-  other.state = states::grab;
-  me.state = states::grabbed;
-  put_in_front(other, me);
+static void grab(obj_player& by, obj_player& whom) {
+  by.movespeed = 0;
+  by.sprite = by.spr_haulingstart;
+  by.frame = 0;
+  by.state = states::grab;
+  whom.state = states::grabbed;
+  put_in_front(by, whom);
 }
 
-static void be_squashed(obj_player& me, obj_player& other) {
-  me.state = states::stunned;
-  me.sprite = me.spr_squished;
-  me.frame = 0;
-  put_in_front(other, me);
+static void squash(obj_player& by, obj_player& whom) {
+  whom.state = states::stunned;
+  whom.sprite = whom.spr_squished;
+  whom.frame = 0;
+  put_in_front(by, whom);
 }
 
-static void knock_away(obj_player& me, obj_player& other) {
+static void knock_away(obj_player& by, obj_player& whom) {
   for (int i = 0; i < 3; ++i) {
-    make<obj_slapstar>(other.x, other.y);
-    make<obj_baddiegibs>(other.x, other.y);
+    make<obj_slapstar>(whom.x, whom.y);
+    make<obj_baddiegibs>(whom.x, whom.y);
   }
   shake(3, 3);
-  other.xscale = -me.xscale;
-  other.thrown = true;
-  other.state = states::hurt;
-  other.sprite = other.spr_hurt;
-  other.x = me.x;
-  other.y = me.y;
-  other.alarms[obj_player::hurt_ends] = 60;
-  other.alarms[obj_player::safety_ends] = 120;
-  other.movespeed = 15;
-  other.vsp = -6;
-  me.scr_pummel();
-  put_in_front(me, other);
+  whom.xscale = -by.xscale;
+  whom.thrown = true;
+  reel(whom);
+  whom.sprite = whom.spr_hurt;
+  whom.x = by.x;
+  whom.y = by.y;
+  whom.movespeed = 15;
+  whom.vsp = -6;
+  by.scr_pummel();
+  put_in_front(by, whom);
 }
 
 static bool is_out_of_play(const obj_player& player) {
@@ -131,8 +134,8 @@ static bool can_be_grabbed(const obj_player& player) {
 static void meet(obj_player& me, obj_player& other) {
   if (!coop || other.cutscene || is_out_of_play(me) || is_out_of_play(other)) return;
   // Both may strike at once: each rule looks at the states that the rules above it have left.
-  if (other.state == states::handstandjump && can_be_grabbed(me)) be_grabbed(me, other);
-  if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) be_squashed(me, other);
+  if (other.state == states::handstandjump && can_be_grabbed(me)) grab(other, me);
+  if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) squash(other, me);
   if (me.state == states::punch && !strikes(other)) knock_away(me, other);
 }
 

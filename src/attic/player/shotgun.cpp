@@ -13,7 +13,7 @@
 
 void scatter_pellets(const obj_player& player, bool down) {
   const Point muzzle = down ? Point{30, 60} : Point{20, 20};  // ahead of the player, and below his middle
-  for (const int spread : {0, 1, -1}) {  // `spd` leads ahead, and `spdh` up
+  for (const int spread : {0, 1, -1}) {  // `spd` leads ahead, and `spdh` up (below 0: down)
     auto& pellet = make<obj_shotgunbullet>(player.x + muzzle.x * player.xscale, player.y + muzzle.y);
     pellet.shotgun = true;
     if (down) {
@@ -36,10 +36,10 @@ static void fire_pellets(obj_player& player, bool down) {
   player.vsp = -11;
 }
 
-static void pace_with_shotgun(obj_player& player, double after_turning) {
+static void pace_with_shotgun(obj_player& player, double pace_after_turn) {
   if (player.dir != player.xscale) {
     player.dir = player.xscale;
-    player.movespeed = after_turning;
+    player.movespeed = pace_after_turn;
   }
   player.hsp = face_keys(player) * player.movespeed;
   if (player.move != 0) player.gain_pace();
