@@ -118,7 +118,7 @@ void obj_pizzaballOLD::touch(Instance& other) {
     button->press();
   } else if (other.is<obj_timedgate>()) {
     scale_x = sign(other.scale_x);
-  } else if (auto* robot = other.as<obj_golflauncher>(); robot && robot->sprite == spr_goblinbot) {
+  } else if (auto* robot = other.as<obj_golflauncher>()) {
     be_kicked(*robot);
   } else if (other.is<obj_superspring>()) {
     x = other.x;
@@ -141,6 +141,7 @@ void obj_pizzaballOLD::be_teed_up(obj_player& player) {
 }
 
 void obj_pizzaballOLD::be_kicked(obj_golflauncher& robot) {
+  if (robot.sprite != spr_goblinbot) return;  // its last kick goes on
   launch(robot.facing(), 14, true);
   y = robot.y - 45;
   robot.sprite = spr_goblinbot_kick;

@@ -87,7 +87,8 @@ void obj_KOVA2019achievementmarker::step() {
 void obj_KOVA2019achievementmarker::show_next_badge() {
   for (std::size_t i = 0; i < shown_.size(); ++i) {
     if (shown_[i] || !(demo_tasks.*task_rows[i].done)) continue;
-    up = shown_[i] = true;
+    shown_[i] = true;
+    up = true;
     sprite = task_rows[i].badge;
     alarms[0] = 250;  // then it is hidden again
     return;

@@ -38,12 +38,14 @@ void obj_flash::draw() {
   draw::rectangle(0, 0, view.x + view.width, view.y + view.height);
 }
 
+// Grows to 51 times its size, and stays.
 obj_doortransitionend::obj_doortransitionend() {
   growth = 0.5;
   last_scale = 51;
   stays = true;
 }
 
+// Shrinks from 60 times its size to nothing.
 obj_doortransition2::obj_doortransition2() {
   growth = -1;
   last_scale = 0;

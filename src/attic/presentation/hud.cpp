@@ -30,7 +30,9 @@ void obj_tvtrigger::room_start() {
 }
 
 void obj_tvtrigger::step() {
-  if (prompt_array.empty() || !prompt_condition || !prompt_condition(*this) || !global.saveroom.add(id())) return;
+  if (prompt_array.empty() || !prompt_condition || !prompt_condition(*this)) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   tv_push_prompt_array(prompt_array);
   destroy(*this);
 }

@@ -9,13 +9,14 @@ static std::vector<const TableThing*> doors_of(const TableRoom& room, Room to = 
     if (thing.is_door() && (!to || thing.leads_to() == to)) doors.push_back(&thing);
   return doors;
 }
-static std::string letter(std::ptrdiff_t place) { return std::string(1, static_cast<char>('A' + place)); }
+static std::string nth_letter(std::ptrdiff_t place) { return std::string(1, static_cast<char>('A' + place)); }
 
 std::string letter_of(const TableRoom& room, const TableThing& door) {
   const auto doors = doors_of(room);
-  return letter(std::ranges::find(doors, &door) - doors.begin());
+  return nth_letter(std::ranges::find(doors, &door) - doors.begin());
 }
 
+// The nth door to a room arrives at the nth door back, or at the last one.
 std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const TableRoom* there = table_room(door.leads_to());
   if (!there) return "A";
@@ -34,7 +35,7 @@ std::vector<std::string> lone_letters(const TableRoom& room) {
   for (const TableRoom& other : table_rooms())
     for (const TableThing* door : doors_of(other, room.room)) {
       const std::string told = door->field("targetDoor");
-      const bool has_no_door = told.size() == 1 && told >= letter(doors);
+      const bool has_no_door = told.size() == 1 && told >= nth_letter(doors);
       if (has_no_door && !std::ranges::count(letters, told)) letters.push_back(told);
     }
   return letters;

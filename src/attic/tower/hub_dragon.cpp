@@ -17,9 +17,11 @@ static cutscene_step break_ice() {
   });
 }
 
-static bool stands_on_ground(const obj_actor& actor, double further) {
-  const int x = pixel(actor.x), feet = pixel(actor.y + 127 + further);
-  return first_in<obj_solid>({x, feet, x, feet}) || feet >= room_height() - 32;
+// Whether the dragon would stand on the ground so many pixels lower. The room's last row counts as ground, too.
+static bool stands_on_ground(const obj_actor& dragon, double pixels_lower) {
+  constexpr double feet_below = 127, last_row = 32;
+  const int x = pixel(dragon.x), feet = pixel(dragon.y + feet_below + pixels_lower);
+  return first_in<obj_solid>({x, feet, x, feet}) || feet >= room_height() - last_row;
 }
 
 static void remove_actors() {
@@ -58,7 +60,7 @@ static Steps dragon_lands() {
   };
   const auto fall = [](obj_actor& dragon) {
     dragon.y += 5;
-    if (!stands_on_ground(dragon, 128)) return false;
+    if (!stands_on_ground(dragon, 128)) return false;  // the stomp begins above the ground
     dragon.sprite = spr_cheesedragon_stomp;
     dragon.frame = 0;
     return true;

@@ -17,7 +17,7 @@ static void add_if_free(TableRoom& room, int number, Kind& kind, const char* fie
 
 // Adds a way back to a room that is entered by a door or a portal, but has none.
 static void add_way_back(TableRoom& room, const TableThing& way_in, Room from) {
-  enum { door_back = way_back, portal_out, portal_in };  // their numbers
+  enum { door_back = way_back, portal_out, portal_in };  // numbers of the things that are added
   auto is_way = [](const TableThing& thing) { return thing.kind->is(Passage::kind); };
   if (is_way(way_in) && std::ranges::none_of(room.things, is_way))
     add_if_free(room, door_back, obj_door::kind, "targetRoom", from.name());
