@@ -45,12 +45,12 @@ TEST(OlderMenus, ThePauseStopsTheWorldBehindABlackPage) {
 TEST(OlderMenus, AKeyIsChosenAnewAndSaved) {
   Stage s({"P..", "###"});
   auto& menu = make<obj_keyconfigOLD>();
-  for (int i = 0; i < 5; ++i) press(s, Key::down);
+  for (int i = 0; i < 5; ++i) press(s, Key::down);  // to the row of the jump key
   press(s, Key::jump);
   ASSERT_TRUE(menu.selecting);
   s.person.down['Q'] = true;
   s.run(1).release().run(1);
-  for (int i = 0; i < 5; ++i) press(s, Key::up);
+  for (int i = 0; i < 5; ++i) press(s, Key::up);  // to the way back
   press(s, Key::jump);
   EXPECT_FALSE(exists<obj_keyconfigOLD>());
   EXPECT_EQ(savesystem().ini_str_options.whole("ControlsKeys", "jump"), 'Q');
@@ -93,9 +93,7 @@ TEST(OlderMenus, ThePauseRestartsAndLeaves) {
 
 static void stand_in_front_of(obj_player& player, const obj_filedoor& door) { player.x = door.x + 50; }
 
-// The bomb that the player carries at first does not delete the save behind a door.
-TEST(OlderMenus, AFileDoorPlaysItsSaveAndDeletesNone) {
-  Stage s(room_named("older_title"));
+static void save_three_slots(Stage& s) {
   for (int slot : {1, 2, 3}) {
     savesystem().load(slot);
     wait_for_disk(s);
@@ -103,24 +101,31 @@ TEST(OlderMenus, AFileDoorPlaysItsSaveAndDeletesNone) {
     gamesave_async_save();
     wait_for_disk(s);
   }
-  auto marks_stand = [] {
-    for (int slot : {1, 2, 3}) EXPECT_EQ(savesystem().text_of_slot(slot).whole("Game", "mark"), slot);
-  };
-  auto& door = *nth<obj_filedoor>(1);
-  stand_in_front_of(s.player(), door);
+}
+
+static void expect_three_slots() {
+  for (int slot : {1, 2, 3}) EXPECT_EQ(savesystem().text_of_slot(slot).whole("Game", "mark"), slot);
+}
+
+TEST(OlderMenus, ABombDeletesNoSaveBehindAFileDoor) {
+  Stage s(room_named("older_title"));
+  save_three_slots(s);
+  stand_in_front_of(s.player(), *nth<obj_filedoor>(1));
   s.player().state = states::bombdelete;
   s.hold(Key::up).run(60);
-  marks_stand();
-  s.release();
-  s.player().state = states::normal;
-  s.run(60);
-  stand_in_front_of(s.player(), door);
+  expect_three_slots();
+}
+
+TEST(OlderMenus, AFileDoorPlaysItsSave) {
+  Stage s(room_named("older_title"));
+  save_three_slots(s);
+  stand_in_front_of(s.player(), *nth<obj_filedoor>(1));
   s.run(10);
   s.play("up@characterselect");
   wait_for_disk(s);
   EXPECT_EQ(savesystem().slot, 2);
   EXPECT_EQ(savesystem().ini_str.whole("Game", "mark"), 2);
-  marks_stand();
+  expect_three_slots();
 }
 
 TEST(OlderMenus, ErasingForgetsKeysAndTasksAndNothingElse) {
@@ -130,19 +135,19 @@ TEST(OlderMenus, ErasingForgetsKeysAndTasksAndNothingElse) {
   options.set("KOVA2019", "srank", "1");
   demo_tasks.KOVAsrank = true;
   auto& menu = s.find<obj_mainmenuselect>();
-  press(s, Key::right);
+  press(s, Key::right);  // from the game to the options
   press(s, Key::jump);
   ASSERT_TRUE(exists<obj_option>());
   destroy_all<obj_option>();
   menu.selected = false;
-  press(s, Key::right);
+  press(s, Key::right);  // to the eraser
   press(s, Key::jump);
   ASSERT_TRUE(exists<obj_erasegame>());
   press(s, Key::jump);  // "NO"
   EXPECT_TRUE(demo_tasks.KOVAsrank);
   EXPECT_FALSE(menu.selected);
-  press(s, Key::jump);
-  press(s, Key::right);
+  press(s, Key::jump);   // the same question again
+  press(s, Key::right);  // "YES"
   press(s, Key::jump);
   EXPECT_FALSE(demo_tasks.KOVAsrank);
   EXPECT_FALSE(options.flag("KOVA2019", "srank"));
