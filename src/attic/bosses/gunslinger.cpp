@@ -180,8 +180,8 @@ void obj_vigilantebossOLD::mach_run() {
 }
 
 bool obj_vigilantebossOLD::can_kick_target() const {
-  const double of_dive = phase == 1 ? 224 : 380;
-  const double reach = superkickattack_jump ? 400 : of_dive;
+  double reach = phase == 1 ? 224 : 380;  // of a dive kick
+  if (superkickattack_jump) reach = 400;
   return grounded && std::abs(target().y - y) <= 540 && gap_to_target() <= reach;
 }
 

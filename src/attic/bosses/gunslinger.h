@@ -28,7 +28,7 @@ struct obj_vigilantebossOLD : par_boss {
  private:
   bool nexthonor = true;          // his `honor` from the next round on
   int normalattack_cooldown = 0;  // frames until he may strike again at a player close by
-  int trail_frames = 0;           // for so many he has left copies of himself behind
+  int trail_frames = 0;           // frames in which he has left copies of himself behind
 
   // Attacks that run into one another
   int combo_count = 0;    // how many may still follow
@@ -109,7 +109,7 @@ struct obj_vigilantebossOLD : par_boss {
   void hold_duellist(obj_player& player);
 
   // An animation speed, which is higher in the last round
-  double rate(double usual, double in_last_round) const { return phase == 6 ? in_last_round : usual; }
+  double rate(double usual, double in_last_round) const { return phase == max_phase ? in_last_round : usual; }
 };
 
 // His bullet. A parry sends it back, and dynamite explodes when it is hit.

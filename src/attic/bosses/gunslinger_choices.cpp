@@ -159,7 +159,7 @@ void obj_vigilantebossOLD::chain() {
   int next = chance.one_of<int>(link->to);
   if (next == states::handstandjump && !honor && in(states::mach1, states::freefallland)) next = states::revolver;
   --combo_count;
-  if (next == states::jump) state = next;  // he only falls
+  if (next == states::jump) state = next;  // no new leap: he only falls
   else begin(next);
   if (next == states::revolver) revolver_count = chance.whole(1, 2);
   cancel_buffer = frames_until_chained(next);

@@ -162,7 +162,7 @@ bool in_super_attack() {
 
 void obj_bosscontrollerOLD::fight() {
   round_y_ = Approach(round_y_, below_screen, 4);
-  bg_super_y_ = std::fmod(bg_super_y_ - 20, 540);
+  bg_super_y_ = std::fmod(bg_super_y_ - 20, screen_height);
   if (in_super_attack()) return;
   auto* player = first<obj_player1>();
   if (super >= supermax && player && bossID && pressed(bind::player_shoot)) return start_super_attack(*player);

@@ -11,7 +11,7 @@ void obj_bosscontrollerOLD::draw() {
   for (const auto& player : all<obj_player>()) {
     const bool strikes = player.state == states::playersuperattack && player.superattackstate == SuperAttack::strikes;
     if (!strikes) continue;
-    for (int tile : {0, 1}) draw::sprite(spr_superattack_bg, 0, view.x, view.y + bg_super_y_ + 540 * tile);
+    for (int tile : {0, 1}) draw::sprite(spr_superattack_bg, 0, view.x, view.y + bg_super_y_ + screen_height * tile);
   }
   if (state != states::transitioncutscene && state != states::victory && state != states::gameover) return;
   draw::pen.alpha = fade_;
@@ -34,16 +34,21 @@ void obj_bosscontrollerOLD::draw_cards() const {
                {.effect = cards_.flash ? draw::flat(white) : draw::Effect{}});
 }
 
+// Fills the clock's bar with a pattern, which has moved by `moved` pixels.
+static void draw_filling(double x, double y, double length, double moved) {
+  constexpr double height = 30;
+  const int tile = spr_bosstimer_barfill->width;
+  for (double left = moved - tile; left < length; left += tile) {
+    const double from = std::max(-left, 0.0), to = std::min<double>(length - left, tile);
+    if (to > from) draw::sprite_part(spr_bosstimer_barfill, 0, from, 0, to - from, height, x + left + from, y);
+  }
+}
+
 // A bar shows how much of the round is over. A hammer at its end comes nearer to the bell.
 void obj_bosscontrollerOLD::draw_clock() const {
   constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;
-  const double length = full * (round_timermax - round_timer) / round_timermax, filled = length + 6;
-  const int tile = spr_bosstimer_barfill->width;
-  for (double left = barfill_x_ - tile; left < filled; left += tile) {
-    const double from = std::max(-left, 0.0), to = std::min<double>(filled - left, tile);
-    if (to > from)
-      draw::sprite_part(spr_bosstimer_barfill, 0, from, 0, to - from, 30, bar_x + border + left + from, bar_y + border);
-  }
+  const double length = full * (round_timermax - round_timer) / round_timermax;
+  draw_filling(bar_x + border, bar_y + border, length + 6, barfill_x_);
   draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
   const bool rings = bell_buffer_ > 0;
   if (!rings) draw::sprite(spr_bosstimer_hammer, 0, bar_x + 11 + length, bar_y + 12);
@@ -79,7 +84,7 @@ void obj_bosscontrollerOLD::draw_portraits() const {
   const bool boss_suffers = state == states::normal && bossID->in(states::hit, states::stun);
   constexpr double players_x = 113, boss_x = 848, y = 104;
   const int of_boss = 2 + 2 * bossID->portrait;  // frame of his usual face. The player has the first two frames
-  draw::sprite(spr_round_boss_art, player_suffers, players_x, y,
+  draw::sprite(spr_round_boss_art, player_suffers ? 1 : 0, players_x, y,
                {.effect = player ? clothes_of(*player) : draw::Effect{}});
-  draw::sprite(spr_round_boss_art, of_boss + boss_suffers, boss_x, y, {.scale_x = -1});
+  draw::sprite(spr_round_boss_art, of_boss + (boss_suffers ? 1 : 0), boss_x, y, {.scale_x = -1});
 }

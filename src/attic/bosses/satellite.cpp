@@ -63,6 +63,7 @@ static void recoil(obj_player& player) {
   if (!player.scr_solid(player.x, player.y + 1) && player.state != states::freefall) player.vsp = -10;
 }
 
+// The first of these moves that the player is in decides. A player in none of them only bumps into the satellite.
 void obj_noisesatellite::touch(obj_player& player) {
   if (state == states::grabbed) return;
   const bool above = player.y < y - 20;

@@ -75,7 +75,7 @@ struct Ally {
   int phase;  // in which he fights
 };
 static const Ally allies[] = {  // one a round
-    {nullptr, 0},
+    {nullptr, 0},  // at first he fights alone
     {&obj_dizirozadOLD::kind, 1},
     {&obj_vigilantebossOLD::kind, 1},
     {&obj_noisebossOLD::kind, 1},
