@@ -74,7 +74,7 @@ void obj_baddiecollisionboxother::kill() {
 
 obj_banditobomb::obj_banditobomb() {
   grabbable = false;
-  defused = true;
+  defused = true;  // its fuse burns, despite the name
   countdown = 80;
 }
 

@@ -59,8 +59,9 @@ void obj_cowboytask::room_start() {
 
 void obj_cowboytask::step() {
   frame = acheivements;
+  constexpr int until_next_step = 2;  // frames: the text stays while the player stands here
   if (const DemoTask* task = task_with(sprite); task && touching<obj_player1>())
-    tv_shout(lang_get_value(concat("task_", task->key)), 2);
+    tv_shout(lang_get_value(concat("task_", task->key)), until_next_step);
 }
 
 // ---- The marker --------------------------------------------------------------------------------

@@ -86,6 +86,8 @@ void obj_keyconfigOLD::draw_screen() {
       draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
     else
       draw::text(labels, y, lang_get_value(key_rows[row].label));
-    draw::text(keys, y, scr_keyname(selecting && row == key_select ? -1 : key_in(row)));
+    constexpr int not_chosen_yet = -1;
+    const bool waits_for_key = selecting && row == key_select;
+    draw::text(keys, y, scr_keyname(waits_for_key ? not_chosen_yet : key_in(row)));
   }
 }

@@ -75,7 +75,8 @@ void obj_mainmenuselect::begin_step() {
 
 void obj_mainmenuselect::step() {
   if (auto* backdrop = layer_named("Backgrounds_2")) backdrop->frame = optionselected;
-  if (optionselected == options && !alarms[options].running() && !exists<obj_option>()) selected = false;
+  const bool options_were_closed = optionselected == options && !alarms[options].running() && !exists<obj_option>();
+  if (options_were_closed) selected = false;
   if (selected) return;
   const Presses keys;
   if (keys.right) optionselected = std::min<int>(optionselected + 1, erase);

@@ -10,16 +10,19 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// The player revs the chainsaw for as long as its key is held.
+static void leap_with_chainsaw(obj_player& player) {
+  player.show(spr_player_chainsawdashstart);
+  player.vsp = -5;
+}
+
+// The player revs the chainsaw for as long as its key is held, and then leaps.
 static void rev_chainsaw(obj_player& player) {
   if (player.grounded && player.shows(spr_player_chainsawrev, spr_player_chainsawidle))
     player.movespeed = Approach(player.movespeed, 0, 1);
   if (player.ended(spr_player_chainsawrev)) player.sprite = spr_player_chainsawidle;
   if (player.sprite != spr_player_chainsawidle) return;
   face_keys(player);
-  if (player.key_chainsaw) return;
-  player.show(spr_player_chainsawdashstart);
-  player.vsp = -5;
+  if (!player.key_chainsaw) leap_with_chainsaw(player);
 }
 
 static void dash_with_chainsaw(obj_player& player) {
@@ -65,15 +68,19 @@ static void scr_player_chainsawbump(obj_player& player) {
   player.frame_speed = dashes ? 0.4 + 0.01 * player.movespeed : 0.4;
 }
 
+// A ceiling ends the player's rise.
+static void bump_head(obj_player& player) {
+  if (!player.jumpAnim || player.jumpstop || !player.scr_solid(player.x, player.y - 1)) return;
+  player.vsp = player.grav;
+  player.jumpstop = true;
+}
+
 // The player stands on the chainsaw for as long as down is held.
 static void scr_player_chainsawpogo(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;
   player.landAnim = true;
-  if (player.jumpAnim && !player.jumpstop && player.scr_solid(player.x, player.y - 1)) {
-    player.vsp = player.grav;
-    player.jumpstop = true;
-  }
+  bump_head(player);
   if (player.ended(spr_player_chainsawpogo1) || player.ended(spr_player_chainsawpogobounce))
     player.sprite = spr_player_chainsawpogo2;
   if (meets_wall(player, player.xscale)) {

@@ -137,6 +137,7 @@ static void scr_player_dashtumble(obj_player& player) {
   if (player.faces_wall()) bounce_off_wall(player);  // also out of a jump that has just begun
 }
 
+// A wall that does not break, and is no slope
 static bool meets_firm_wall(const obj_player& player) {
   const double next = player.x + player.hsp;
   return player.touching<obj_solid>(next, player.y) && !player.touching<obj_slope>(next, player.y) &&
@@ -158,6 +159,24 @@ static void scr_player_faceplant(obj_player& player) {
   player.leave_cloud(obj_dashcloud2::kind);
 }
 
+static void jump_out_of_fall(obj_player& player) {
+  player.input_buffer_jump = player.hsp = 0;
+  player.stompAnim = player.jumpstop = false;
+  player.jumpAnim = true;
+  player.state = states::handstandjump;
+  player.show(spr_player_hanstandjump);
+  create_particle(player.x, player.y, Puff::landing);
+}
+
+static void land_hard(obj_player& player) {
+  player.state = states::freefallland;
+  player.frame = 0;
+  player.jumpstop = false;
+  shake(20, 40);
+  make<obj_bangeffect>(player.x, player.y + 35);
+  create_particle(player.x, player.y, Puff::landing);
+}
+
 // A fall out of mach 3 keeps its way and its speed. In any other one, the keys steer.
 static void scr_player_machfreefall(obj_player& player) {
   bool& keeps_way = earlier_plans().keeps_way;
@@ -170,19 +189,9 @@ static void scr_player_machfreefall(obj_player& player) {
   if (player.scr_solid(player.x + player.xscale, player.y)) {
     player.fall_back(2.5, 2.5);
   } else if (player.can_jump && player.input_buffer_jump > 0 && player.vsp > 0) {
-    player.input_buffer_jump = player.hsp = 0;
-    player.stompAnim = player.jumpstop = false;
-    player.jumpAnim = true;
-    player.state = states::handstandjump;
-    player.show(spr_player_hanstandjump);
-    create_particle(player.x, player.y, Puff::landing);
+    jump_out_of_fall(player);
   } else if (player.grounded) {
-    player.state = states::freefallland;
-    player.frame = 0;
-    player.jumpstop = false;
-    shake(20, 40);
-    make<obj_bangeffect>(player.x, player.y + 35);
-    create_particle(player.x, player.y, Puff::landing);
+    land_hard(player);
   }
 }
 

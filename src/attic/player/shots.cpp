@@ -17,7 +17,7 @@ DEFINE_KIND(obj_playerspikecheese)
 DEFINE_KIND(obj_firemouth_projectile)
 DEFINE_KIND(obj_toppinwarriorattack)
 
-// ---- The rider's rat ---------------------------------------------------------------------------
+// ---- What the rider's rat spits -----------------------------------------------------------------
 
 void obj_playernoisearrow::create() {
   obj_shotgunbullet::create();
@@ -30,7 +30,8 @@ void obj_playernoisearrow::create() {
 void obj_playernoisearrow::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_shotgunbullet::touch(box);
-  if (!box.baddieID) destroy(*this);
+  const bool has_killed = !box.baddieID;
+  if (has_killed) destroy(*this);
 }
 
 void obj_playernoisearrow::step() {

@@ -67,6 +67,7 @@ void obj_afterimage::create() {
   alarms[hides] = 3;
 }
 
+// Each new copy hides all of them once, for three frames.
 void obj_afterimage::alarm(int which) {
   if (which == ends) return destroy(*this);
   for (auto& each : all<obj_afterimage>()) each.alpha = which == shows ? 1 : 0;

@@ -39,12 +39,13 @@ static Box box_of(const Kind& kind) {
 
 namespace {
 
-// The things of a hall. They are placed by their middle and their feet, in pixels.
+// The things of a hall. They are placed by their middle and their feet, in pixels. `LegacyNumber` tells the numbers of
+// the table's things from those of texts and of the hall's own things.
 class HallThings {
  public:
   std::vector<Placed> placed;
 
-  int new_number() { return next_++; }  // for a thing that no table names, see `LegacyNumber`
+  int new_number() { return next_++; }  // for a thing that no table names
 
   Placed& put(Kind& kind, double middle, double feet, int number, int wide = 0) {
     const Box box = box_of(kind);
@@ -143,7 +144,8 @@ class Hall {
 
   void write_name() {
     const std::string name = spaced(table_.room.name(), ' ');
-    const double middle = (next_on_floor_ + name.size() / 3.0) * cell;
+    const double half_width = name.size() / 3.0;  // in cells: three letters of the big font take two
+    const double middle = (next_on_floor_ + half_width) * cell;
     things_.write(middle, (gallery() + 1) * cell, name, things_.new_number(), "bigfont");
   }
 

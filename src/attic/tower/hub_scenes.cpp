@@ -119,7 +119,7 @@ static Steps after_beach() {
       painter->y = boat.y - 48;
     }
   };
-  auto speed = std::make_shared<double>(0);
+  auto speed = std::make_shared<double>(0);  // of the boat: first down to the water, then to the right
   const Steps boat_lands{
       cutscene_wait(60), once([](Runner&) {
         bring(spr_cheeseboat, 632, 32);
@@ -245,7 +245,8 @@ static Steps bar_way(const Runner& blocker, const char* flag, const char* line) 
 
 void choose_scene(obj_cutscene_handler& runner) {
   const Room room = current_room();
-  if (runner.loop) {
+  const bool bars_way = runner.loop;  // only these scenes begin again after their last step
+  if (bars_way) {
     runner.persistent = false;
     if (room == "hub_pizzalandexit") runner.scene_info = bar_way(runner, "exitfee", "You gotta pay your fee!");
     else runner.scene_info = bar_way(runner, "noise2", "no");  // before the prankster is beaten

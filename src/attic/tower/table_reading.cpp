@@ -1,4 +1,8 @@
-// Reads the lines of a table into rooms, and its conditions.
+// Reads the lines of a table into rooms, and its conditions. A line names a room, and then its things:
+//
+//   desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1 if=ruin; 3-4 obj_cheeseslime left escape=true
+//
+// Thing 0 is a door to desert_mart1, which is there once the ruin is done. Things 3 and 4 look to the left.
 
 #include <algorithm>
 #include <sstream>
@@ -118,6 +122,13 @@ static void take_field(TableThing& thing, const std::string& name, const std::st
   }
 }
 
+// Splits a word like "theme=mesas". A word without "=" has no value.
+static std::pair<std::string, std::string> name_and_value(const std::string& word) {
+  const std::size_t equals = word.find('=');
+  if (equals == word.npos) return {word, ""};
+  return {word.substr(0, equals), word.substr(equals + 1)};
+}
+
 // Reads a word like "left" or "escape=true".
 static void take_word(TableThing& thing, const std::string& word) {
   static constexpr std::pair<std::string_view, bool TableThing::*> marks[] = {{"left", &TableThing::left},
@@ -130,9 +141,8 @@ static void take_word(TableThing& thing, const std::string& word) {
       thing.*mark = true;
       return;
     }
-  const std::size_t equals = word.find('=');
-  if (equals == word.npos) throw RoomError("\"" + word + "\" is no field=value");
-  const std::string name = word.substr(0, equals), value = word.substr(equals + 1);
+  if (word.find('=') == word.npos) throw RoomError("\"" + word + "\" is no field=value");
+  const auto [name, value] = name_and_value(word);
   if (name == "if") thing.there.any = flags_of(value);
   else if (name == "unless") thing.there.none = flags_of(value);
   else if (name == "at") thing.at = point_of(value);
@@ -176,14 +186,12 @@ static void take_size(TableRoom& room, const std::string& value) {
   room.height = size.y;
 }
 
-// Reads a line like: desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1; ...
 static TableRoom room_of_line(const std::string& line, const std::string& theme) {
   const std::string head = split(line, ':')[0];
   if (head.size() == line.size()) throw RoomError("has no colon behind its name");
   TableRoom room{.theme = theme};
   for (const std::string& word : words_of(head)) {
-    const std::size_t equals = word.find('=');
-    const std::string name = word.substr(0, equals), value = equals == word.npos ? "" : word.substr(equals + 1);
+    const auto [name, value] = name_and_value(word);
     if (!room.room) room.room = room_named(word);
     else if (name == "size") take_size(room, value);
     else if (name == "open") room.open = value;
