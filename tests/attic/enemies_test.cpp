@@ -23,17 +23,20 @@ TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   EXPECT_FALSE(tank);
 }
 
-TEST_F(OlderFoes, TheSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
+TEST_F(OlderFoes, TheSquireFallsToAGrabWhileHeIsDazed) {
   be_safe();
-  Ref<obj_weeniesquireOLD> squire = put<obj_weeniesquireOLD>(-300);
+  const Ref<obj_weeniesquireOLD> squire = put<obj_weeniesquireOLD>(-300);
   run_until([&] { return squire->stun && squire->stands(); });
   player.x = squire->x + 90;  // within reach of a grab
   player.xscale = -1;
   stage.play("left+slap left*15");
   EXPECT_FALSE(squire);
   EXPECT_EQ(count<obj_weeniemount>(), 1);
+}
 
-  squire = put<obj_weeniesquireOLD>(600);
+TEST_F(OlderFoes, TheSquireFallsToAnyBullet) {
+  be_safe();
+  const Ref<obj_weeniesquireOLD> squire = put<obj_weeniesquireOLD>(-300);
   make<obj_shotgunbullet>(squire->x, squire->y);
   stage.run(2);
   EXPECT_FALSE(squire);
@@ -84,10 +87,10 @@ TEST(OlderWalkers, EachSausageManPaysMoreAndOnlyAShotOneFliesAway) {
   destroy(stomped);
   EXPECT_EQ(global.collect, 10 + 20);
   destroy(reset);
-  EXPECT_EQ(global.collect, 10 + 20) << "one that is reset pays nothing,";
-  ASSERT_EQ(count<obj_sausageman_dead>(), 2) << "and leaves no body";
-  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30) << "of the one that was shot";
-  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0) << "of the one that was stomped";
+  EXPECT_EQ(global.collect, 10 + 20) << "one that is reset pays nothing";
+  ASSERT_EQ(count<obj_sausageman_dead>(), 2) << "one that is reset leaves no body";
+  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30) << "the body of the one that was shot flies away";
+  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0) << "the body of the one that was stomped stays";
 }
 
 TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {

@@ -173,7 +173,9 @@ TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
     s.run(90);
     const bool is_built = room_has_file(room_named(rooms[level]));
     EXPECT_EQ(current_room(), is_built ? rooms[level] : "rm_levelselect");
-    if (is_built) EXPECT_EQ(s.player().state, states::normal);
+    if (is_built) {
+      EXPECT_EQ(s.player().state, states::normal);
+    }
   }
 }
 

@@ -185,6 +185,12 @@ static void play_super_attack(Stage& s, obj_bosscontrollerOLD& fight) {
   ASSERT_NE(s.player().state, states::playersuperattack);
 }
 
+// Ends the first of several rounds in the next frame.
+static void ring_bell(obj_bosscontrollerOLD& fight) {
+  fight.round_count = 1;
+  fight.round_timer = 1;
+}
+
 // Rings the bell, or starts the player's super attack, in the middle of any move.
 TEST(OlderBosses, NoMoveOutlivesItsRound) {
   chance_of_looks.seed(1);
@@ -203,7 +209,7 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
       SCOPED_TRACE(concat(states::name(boss.state), " ", states::name(s.player().state)));
       s.release();
       if (round % 2 == 1 && !weak) play_super_attack(s, fight);
-      fight.round_timer = fight.round_count = 1;
+      ring_bell(fight);
       s.run(1);
       ASSERT_EQ(fight.state, states::arenaround);
       s.run(180);
@@ -218,6 +224,15 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
   }
 }
 
+// The player holds the same keys before and after the pause.
+static void pause_and_go_on(Stage& s) {
+  const auto held = s.person;
+  s.tap(Key::start).run(1).release().run(40);
+  EXPECT_TRUE(global.pause);
+  s.tap(Key::start).run(1);
+  s.person = held;
+}
+
 TEST(OlderBosses, APauseChangesNothing) {
   for (const char* room : rings) {
     std::vector<double> ends[2];
@@ -225,15 +240,9 @@ TEST(OlderBosses, APauseChangesNothing) {
       Stage s(room_named(room));
       for (int frames = 0; frames < 1500; ++frames) {
         if (frames % 50 == 0) s.release().hold(frames % 100 ? Key::left : Key::right, Key::attack);
-        if (!pauses || frames % 300 != 299) {
-          s.run(1);
-          continue;
-        }
-        const auto held = s.person;
-        s.tap(Key::start).run(1).release().run(40);
-        EXPECT_TRUE(global.pause);
-        s.tap(Key::start).run(1);
-        s.person = held;
+        const bool pauses_now = pauses && frames % 300 == 299;
+        if (pauses_now) pause_and_go_on(s);
+        else s.run(1);
       }
       const auto& fight = s.find<obj_bosscontrollerOLD>();
       const par_boss& boss = *fight.bossID;

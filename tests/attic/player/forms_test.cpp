@@ -1,4 +1,5 @@
-// Forms and moves of earlier editions, which only the console reaches.
+// Forms and moves of earlier editions, which only the console reaches. The keys of a test may wait for a state
+// (`none?normal`) or a place (`right>600`).
 
 #include "attic/player/leftovers.h"
 #include "attic/player/shots.h"
@@ -104,11 +105,11 @@ TEST(LeftoverForms, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   EXPECT_TRUE(s.run(150).player().vedir);
 }
 
-TEST(LeftoverForms, ASlamOutOfMachOneFiresThreePellets) {
+TEST(LeftoverForms, ASlamOutOfMachOneFiresThreePelletsFromTheShotgun) {
   Stage s(plain);
   obj_player& player = s.play("none*3 jump*16").player();
   player.state = states::mach1;
-  player.shotgunAnim = true;
+  player.shotgunAnim = true;  // he holds the shotgun
   s.play("attack+down");
   EXPECT_EQ(count<obj_shotgunbullet>(), 3);
 }

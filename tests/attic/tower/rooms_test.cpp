@@ -52,9 +52,10 @@ good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=rui
     numbers.push_back(thing.number);
   }
   EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101})) << "things with a \"+\" are counted from 100";
-  EXPECT_TRUE(things[1].left);
-  EXPECT_FALSE(things[1].there.holds()) << "neither story nor panic";
-  EXPECT_EQ(things[5].field("text"), "A;B");
+  const TableThing &slime = things[1], &text = things[5];
+  EXPECT_TRUE(slime.left);
+  EXPECT_FALSE(slime.there.holds()) << "neither story nor panic";
+  EXPECT_EQ(text.field("text"), "A;B");
 }
 
 TEST(Legacy, NoRoomHoldsATrap) {
@@ -102,7 +103,7 @@ static void walk_through(Stage& s, const TableRoom& room, const TableThing& door
   }
   ASSERT_NO_THROW(s.play(way + "@" + door.leads_to().name()));
   const bool comes_out_of_portal = door.field("targetDoor") == "S";
-  if (!comes_out_of_portal) EXPECT_TRUE(s.player().touching<DoorMarker>());
+  EXPECT_TRUE(comes_out_of_portal || s.player().touching<DoorMarker>());
 }
 
 TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
