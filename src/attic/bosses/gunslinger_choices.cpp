@@ -10,13 +10,19 @@
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
+// The way in which the gunslinger walks: along with a player close by, and away from one who is too close.
+static int way_beside_player(const par_boss& boss, double copies_player_within, double backs_off_within) {
+  const double gap = box_distance(boss, boss.target());
+  if (gap < backs_off_within) return -boss.way_to_target();
+  const bool copies_player = gap < copies_player_within && boss.target().state != states::thrown;
+  return copies_player ? sign(boss.target().hsp) : 0;
+}
+
 // Before the fourth round he keeps away from the player, and changes sides when he is cornered.
 void obj_vigilantebossOLD::walk_before_phase4() {
   constexpr double copies_player_within = 480, backs_off_within = 300, follows_beyond = 500;  // pixels
-  const double gap = box_distance(*this, target());
-  int move = gap < copies_player_within && target().state != states::thrown ? sign(target().hsp) : 0;
-  if (gap < backs_off_within) move = -way_to_target();
-  if (gap > follows_beyond) move = way_to_target();
+  int move = way_beside_player(*this, copies_player_within, backs_off_within);
+  if (box_distance(*this, target()) > follows_beyond) move = way_to_target();
   scale_x = way_to_target();
   keep_distance(move, move == facing() ? 4 : 6);
   decide_attack();
@@ -32,9 +38,7 @@ void obj_vigilantebossOLD::walk_before_phase4() {
 // From the fourth round on he stays closer, and strikes at once at a player within reach.
 void obj_vigilantebossOLD::walk_from_phase4() {
   constexpr double copies_player_within = 500, backs_off_within = 128;  // pixels
-  const double gap = box_distance(*this, target());
-  int move = gap < copies_player_within && target().state != states::thrown ? sign(target().hsp) : 0;
-  if (gap < backs_off_within) move = -way_to_target();
+  const int move = way_beside_player(*this, copies_player_within, backs_off_within);
   scale_x = way_to_target();
   keep_distance(move, move == facing() ? 6 : 4);
   decide_attack();

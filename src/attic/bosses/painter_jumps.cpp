@@ -40,7 +40,7 @@ void obj_dizirozadOLD::boss_dizirozad_jump() {
   if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
   const bool falls_or_aimed = vsp > 3 || std::abs(x - target_x) <= 24;
   const bool may_pound = falls_or_aimed || gap_to_target() <= 24;
-  if (groundpound_fakeout) {
+  if (groundpound_fakeout) {  // then he hangs in the air, and aims again
     if (falls_or_aimed && free_below(102)) return prepare_pound(true);
   } else if (!jumping_pepper && may_pound && free_below(50)) {
     return prepare_pound(false);
