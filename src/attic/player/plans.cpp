@@ -21,10 +21,14 @@ bool take_junk_into_mouth(const obj_player& rider) {
   return true;
 }
 
-// Keeps a thing unseen at the rider's place. True when the rat spits it out.
-static bool carry_or_spit(Thing& thing, const obj_player& rider) {
+static bool spits_now(const obj_player& rider) {
   constexpr int mouth_opens = 5;  // drawing of the pose
-  const bool spits = rider.state == states::ratmountspit && rider.picture() >= mouth_opens;
+  return rider.state == states::ratmountspit && rider.picture() >= mouth_opens;
+}
+
+// Keeps a thing unseen at the rider's place, until the rat spits it out.
+static void carry_or_spit(Thing& thing, const obj_player& rider) {
+  const bool spits = spits_now(rider);
   thing.visible = spits;
   thing.grounded = false;
   thing.scale_x = -rider.xscale;
@@ -32,12 +36,12 @@ static bool carry_or_spit(Thing& thing, const obj_player& rider) {
   thing.y = rider.y - (spits ? 5 : 0);
   thing.hsp = spits ? 22 * rider.xscale : 0;
   thing.vsp = spits ? -2 : 0;
-  return spits;
 }
 
 static void scr_enemy_ratgrabbed(obj_baddie& enemy, const obj_player& rider) {
   enemy.sprite = enemy.stunfallspr;
-  if (!carry_or_spit(enemy, rider)) return;
+  carry_or_spit(enemy, rider);
+  if (!spits_now(rider)) return;
   enemy.state = states::stun;
   enemy.stunned = 200;
   enemy.hp = -1;  // it dies where it lands
@@ -48,7 +52,8 @@ static void scr_enemy_ratgrabbed(obj_baddie& enemy, const obj_player& rider) {
 }
 
 static void carry_junk(obj_junk& junk, const obj_player& rider) {
-  if (!carry_or_spit(junk, rider)) return;
+  carry_or_spit(junk, rider);
+  if (!spits_now(rider)) return;
   junk.thrown = true;
   junk.unpickable = false;
   earlier_plans().ratgrabbedID.reset();

@@ -84,7 +84,8 @@ static void walk_in_shotgun_stance(obj_player& player) {
 
 // Replaces the game's own script of this state, which goes on only while the player draws the shotgun.
 static const AddedRows<StandIn> holds_shotgun = {[](obj_player& player) {
-  if (player.state != states::shotgun || player.sprite == player.spr_shotgunpullout) return false;
+  const bool in_stance = player.state == states::shotgun && player.sprite != player.spr_shotgunpullout;
+  if (!in_stance) return false;
   walk_in_shotgun_stance(player);
   return true;
 }};
