@@ -34,6 +34,7 @@ void obj_clownmatoOLD::step() {
     if (stands()) vsp = -5;
     return;
   }
+  // In any other state it lies stunned.
   sprite = stunfallspr;
   if (grounded) hsp = 0;
   --stuntouchbuffer;

@@ -14,7 +14,7 @@
 
 DEFINE_KIND(obj_keyconfigOLD)
 
-// The rows, in the order of `second_keys`
+// The rows, in the order of `second_keys`. The chainsaw's key, its last one, has no row.
 static constexpr struct {
   const char* label;
   int first_key;

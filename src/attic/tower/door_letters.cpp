@@ -16,7 +16,6 @@ std::string letter_of(const TableRoom& room, const TableThing& door) {
   return nth_letter(std::ranges::find(doors, &door) - doors.begin());
 }
 
-// The nth door to a room arrives at the nth door back, or at the last one.
 std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const TableRoom* there = table_room(door.leads_to());
   if (!there) return "A";

@@ -86,7 +86,11 @@ static void start_beach_1() {
 
 // The rooms from PP_room1 to PP_room14 are one long run: the television does not praise ranks before its end.
 static void hush_ranks(bool hushed) {
-  for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = hushed;
+  for (auto& tv : all<obj_tv>()) {
+    tv.shownranka = hushed;
+    tv.shownrankb = hushed;
+    tv.shownrankc = hushed;
+  }
 }
 
 static void start_PP_room14() {

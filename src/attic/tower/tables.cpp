@@ -15,24 +15,30 @@ static void add_if_free(TableRoom& room, int number, Kind& kind, const char* fie
     room.things.push_back({.number = number, .kind = &kind, .fields = {{field, {value}}}});
 }
 
-// Adds a way back to a room that is entered by a door or a portal, but has none.
-static void add_way_back(TableRoom& room, const TableThing& way_in, Room from) {
-  enum { door_back = way_back, portal_out, portal_in };  // numbers of the things that are added
-  auto is_way = [](const TableThing& thing) { return thing.kind->is(Passage::kind); };
-  if (is_way(way_in) && std::ranges::none_of(room.things, is_way))
+enum { door_back = way_back, portal_out, portal_in };  // numbers of the things that are added
+
+static bool is_way(const TableThing& thing) { return thing.kind->is(Passage::kind); }
+
+static void add_door_back(TableRoom& room, Room from) {
+  if (std::ranges::none_of(room.things, is_way))
     add_if_free(room, door_back, obj_door::kind, "targetRoom", from.name());
-  if (way_in.kind != &obj_secretportal::kind) return;
-  // A secret room needs a portal that leads out, and a place where the player comes in.
+}
+
+// A secret room needs a portal that leads out, and a place where the player comes in.
+static void add_portals(TableRoom& room) {
   add_if_free(room, portal_out, obj_secretportal::kind, "secret", "true");
   add_if_free(room, portal_in, obj_secretportalstart::kind, "visible", "true");
 }
 
+// Adds ways back to rooms that are entered by a door or a portal, but have none.
 static void add_ways_back(std::vector<TableRoom>& rooms) {
   for (TableRoom& room : rooms)
     for (const TableThing& thing : room.things) {
       const Room target = thing.leads_to();
       const auto there = std::ranges::find(rooms, target, &TableRoom::room);
-      if (target && target != room.room && there != rooms.end()) add_way_back(*there, thing, room.room);
+      if (!target || target == room.room || there == rooms.end()) continue;
+      if (is_way(thing)) add_door_back(*there, room.room);
+      if (thing.kind == &obj_secretportal::kind) add_portals(*there);
     }
 }
 

@@ -1,5 +1,5 @@
-// Forms and moves of earlier editions, which only the console reaches. The keys of a test may wait for a state
-// (`none?normal`) or a place (`right>600`).
+// Forms and moves of earlier editions, which only the console reaches. The keys also wait for states
+// and places, see devtools/key_script.h.
 
 #include "attic/player/leftovers.h"
 #include "attic/player/shots.h"
