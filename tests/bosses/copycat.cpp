@@ -5,23 +5,28 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-// A row of clones that rises leaves one gap. Until it can be seen, the bot waits in the middle.
-static void find_gap(Fighter& bot) {
-  constexpr std::size_t whole_row = 10;  // clones; with this many in sight, a gap at either end shows
-  constexpr double gap = 140;            // pixels between two clones beside the gap; others are 75 apart
-  constexpr double left_end = 100, middle = 480, right_end = 850;
+// The place of the gap in a row of clones, given by their x from left to right. Until the gap shows, it is the middle.
+static double gap_in(const std::vector<double>& row) {
+  constexpr std::size_t too_few = 3, whole_row = 10;  // clones
+  constexpr double widest = 140;                      // pixels between two clones without a gap; usually it is 75
+  constexpr double left_end = 100, middle = 480, right_end = 850, near_end = 20;
+  double gap = middle;
+  if (row.size() <= too_few) return gap;  // others are still to come between them
+  for (std::size_t i = 1; i < row.size(); ++i)
+    if (row[i] - row[i - 1] > widest) gap = (row[i] + row[i - 1]) / 2;
+  if (row.size() != whole_row) return gap;
+  if (row.front() > left_end + near_end) gap = left_end;
+  if (row.back() < right_end - near_end) gap = right_end;
+  return gap;
+}
+
+// Clones rise in a row that leaves one gap, where the bot waits.
+static void stand_in_gap(Fighter& bot) {
   if (!bot.sees(spr_fakevavazuz_deform)) return;
-  bot.wanted_x = middle;
   std::vector<double> row;
   for (auto& clone : all<obj_fakepepclone>()) row.push_back(clone.x);
-  constexpr std::size_t too_few = 3;  // clones: others are still to come between them
-  if (row.size() <= too_few) return;
   std::ranges::sort(row);
-  for (std::size_t i = 1; i < row.size(); ++i)
-    if (row[i] - row[i - 1] > gap) bot.wanted_x = (row[i] + row[i - 1]) / 2;
-  if (row.size() != whole_row) return;
-  if (row.front() > left_end + 20) bot.wanted_x = left_end;
-  if (row.back() < right_end - 20) bot.wanted_x = right_end;
+  bot.wanted_x = gap_in(row);
 }
 
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
@@ -36,7 +41,8 @@ static bool flies_at_hanging_wall(const obj_player& player) {
     const bool wall_hangs_here = first_in<obj_solid>(under_ceiling);
     if (!wall_hangs_here) continue;
     const obj_solid* on_floor = first_in<obj_solid>(above_floor);
-    return !on_floor || first_in<obj_destructibles>(on_floor->box());
+    const bool passage_below = !on_floor || first_in<obj_destructibles>(on_floor->box());
+    return passage_below;
   }
   return false;
 }
@@ -80,27 +86,27 @@ static void run_away(Fighter& bot) {
 
 static void think(Fighter& bot) {
   const auto* copy = first<obj_fakepepboss>();
-  if (copy && copy->visible) find_gap(bot);
+  if (copy && copy->visible) stand_in_gap(bot);
   else if (current_room() != "boss_fakepepkey") run_away(bot);
 }
 
 // `Manners::Harm` says what the fields mean.
 const Manners copycat = {
     .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10, .from = 4},
-              {spr_fakevavazuz_grabdash},
-              {spr_fakevavazuz_bodyslamjump},
+              {.picture = spr_fakevavazuz_grabdash},
+              {.picture = spr_fakevavazuz_bodyslamjump},
               {.picture = spr_fakevavazuz_bodyslamfall, .wider = 10},
-              {spr_fakevavazuz_mach},
-              {spr_fakevavazuz_machdown},
-              {spr_fakevavazuz_machceiling},
-              {spr_fakevavazuz_machup},
+              {.picture = spr_fakevavazuz_mach},
+              {.picture = spr_fakevavazuz_machdown},
+              {.picture = spr_fakevavazuz_machceiling},
+              {.picture = spr_fakevavazuz_machup},
               {.picture = spr_fakevavazuz_superjumpstart, .vsp = -18, .from = 14, .of = &obj_fakepepclone::kind},
               {.picture = spr_fakevavazuz_superjumpstart, .hsp = 11, .vsp = -22, .from = 14},
               {.picture = spr_fakevavazuz_superjumpdownstart, .hsp = 11, .vsp = 22, .from = 14},
-              {spr_fakevavazuz_superjump},
-              {spr_fakevavazuz_superjumpdown},
-              {spr_fakevavazuz_flailing},
-              {spr_headprojectile},
+              {.picture = spr_fakevavazuz_superjump},
+              {.picture = spr_fakevavazuz_superjumpdown},
+              {.picture = spr_fakevavazuz_flailing},
+              {.picture = spr_headprojectile},
               {.picture = spr_word_projectile, .wider = 6}},
     .open = {spr_fakevavazuz_walk, spr_fakevavazuz_idle, spr_fakevavazuz_bodyslamstart, spr_fakevavazuz_bodyslamland,
              spr_fakevavazuz_superjumpstart, spr_fakevavazuz_throwhead, spr_fakevavazuz_vulnerable},

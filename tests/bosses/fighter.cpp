@@ -19,7 +19,7 @@ void Fighter::choose_keys() {
   stage.release();
   look();
   keys_chosen = false;
-  if (boss.thinks) boss.thinks(*this);
+  if (manners.thinks) manners.thinks(*this);
   if (keys_chosen) return;
 
   const obj_player& player = stage.player();
@@ -34,7 +34,24 @@ int air_between(const Box& one, const Box& other) {
   return std::max({one.left - other.right, other.left - one.right, one.top - other.bottom, other.top - one.bottom});
 }
 
-Box player_at(double x, double y) { return {pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45}; }
+known::Body::Body(const obj_player& player)
+    : x(player.x), y(player.y), hsp(player.hsp), vsp(player.grounded ? 0 : player.vsp) {}
+
+void known::Body::walk(double speed) {
+  constexpr double nearest_to_wall = wall + 16;
+  hsp = speed;
+  x = std::clamp(x + hsp, nearest_to_wall, room_width() - nearest_to_wall);
+}
+
+void known::Body::fall(double floor) {
+  y += vsp;
+  vsp += 0.5;
+  if (y < floor) return;
+  y = floor;
+  vsp = 0;
+}
+
+Box known::Body::box() const { return {pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45}; }
 
 // Throws ahead at a boss on the floor, and upwards at one that floats.
 void Fighter::throw_at_boss() {
@@ -86,15 +103,15 @@ void Fighter::avoid_blows() {
   const obj_player& player = stage.player();
   const Plan stay = best_of({{.way = -1}, {.way = 0}, {.way = 1}});
   const Plan jump = best_of({{.way = -1, .jump = true}, {.way = 0, .jump = true}, {.way = 1, .jump = true}});
-  const double struck_on_foot = safe_for(stay, /*without_margin=*/true);  // frames
-  const double struck_in_jump = player.grounded ? safe_for(jump, /*without_margin=*/true) : 0;
-  const double struck_in = std::max(struck_on_foot, struck_in_jump);
-  if (struck_in < boss.parries_at) {
+  const double struck_on_foot = struck_in(stay);  // frames
+  const double struck_in_jump = player.grounded ? struck_in(jump) : 0;
+  const bool must_parry = std::max(struck_on_foot, struck_in_jump) < manners.parries_at;
+  if (must_parry) {
     stage.tap(Key::taunt);
     return;
   }
   const bool jump_is_safe = safe_for(jump) >= foresight;
-  const int in_time = jump_is_safe ? std::max(boss.leaps_at, boss.leaps_to_safety_at) : boss.leaps_at;
+  const int in_time = jump_is_safe ? std::max(manners.leaps_at, manners.leaps_to_safety_at) : manners.leaps_at;
   const bool leaps = player.grounded && safe_for(stay) < in_time && safe_for(jump) > safe_for(stay);
   press(leaps ? jump : stay);
 }
@@ -118,39 +135,32 @@ Box Fighter::Seen::after(int t) const {
   return there.moved(0, -std::max(there.bottom - ground - 2, 0));  // the floor stops it
 }
 
+Box Fighter::Seen::blow_after(int t) const {
+  Box blow = after(t);
+  blow.left += margin;
+  blow.right -= margin;
+  return blow;
+}
+
 double Fighter::Plan::speed_after(double hsp) const {
   if (dash) return way * dashes;
   return way ? Approach(hsp, way * walks, 0.5) : 0;
 }
 
-// Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps.
-// `without_margin`: only the blow itself counts, not the pixels that the bot keeps clear of what may explode.
-double Fighter::safe_for(const Plan& plan, bool without_margin) const {
+double Fighter::reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const {
   const obj_player& player = stage.player();
   const double floor = player.grounded ? player.y : ground - floor_below;
-  constexpr double nearest_to_wall = wall + 16;
-  double x = player.x, y = player.y, hsp = player.hsp, vsp = player.grounded ? 0 : player.vsp;
+  Body body(player);
+  if (plan.jump) body.vsp = -jumps;
   double clear = 200;  // pixels between the player and the nearest danger so far
-  if (plan.jump) vsp = -jumps;
   for (int t = 1; t <= foresight; ++t) {
-    hsp = plan.speed_after(hsp);
-    x = std::clamp(x + hsp, nearest_to_wall, room_width() - nearest_to_wall);
-    y += vsp;
-    vsp += 0.5;
-    if (y >= floor) {
-      y = floor;
-      vsp = 0;
-    }
-    const Box body = player_at(x, y);
+    body.walk(plan.speed_after(body.hsp));
+    body.fall(floor);
     for (const Seen& harm : harms_) {
       if (harm.harmless && t < harm.waits) continue;
-      Box there = harm.after(t);
-      if (without_margin) {
-        there.left += harm.margin;
-        there.right -= harm.margin;
-      }
-      if (there.touches(body)) return t + clear / 1000;
-      clear = std::min<double>(clear, air_between(there, body));
+      const Box there = (harm.*box_after)(t);
+      if (there.touches(body.box())) return t + clear / 1000;
+      clear = std::min<double>(clear, air_between(there, body.box()));
     }
   }
   return foresight + clear / 1000;

@@ -26,6 +26,18 @@ inline constexpr int foresight = 50;                         // frames that a bo
 inline constexpr double walks = 7, dashes = 10, jumps = 11;  // pixels a frame, roughly those of the player
 inline constexpr int wall = 64, ground = 448;  // pixels: the width of an arena's walls, and the y of its floor
 inline constexpr double sudden = 40;           // pixels a frame: something this fast has just appeared
+
+// Speed that a thing gains in a frame. A larger change is the beginning of another movement, and no gain.
+inline double steady(double gain) { return std::abs(gain) > 2.5 ? 0 : gain; }
+
+// The player's body as the bots expect it to move, a frame at a time
+struct Body {
+  double x, y, hsp, vsp;
+  explicit Body(const obj_player& player);
+  void walk(double speed);  // as far as the arena's walls
+  void fall(double floor);  // rises or falls, and stops on the floor
+  Box box() const;
+};
 }  // namespace known
 
 struct Manners {
@@ -33,7 +45,7 @@ struct Manners {
   struct Bounce {
     double gains = 0;  // speed gained in each frame on the floor
     double hop = 0;    // upward speed with which it leaves the floor
-    int rests = 0;     // frames that it lies on the floor before that
+    int rests = 0;     // frames that it lies on the floor before that, and can hurt
     double leap = 0;   // upward speed with which it leaves a wall
   };
   struct Harm {
@@ -42,7 +54,7 @@ struct Manners {
     double wider = 0;          // pixels to keep clear of it, on both sides
     double ahead = 0;          // more pixels to keep clear on the side that it faces
     bool any_time = false;     // it may begin to move at any moment of this picture
-    int from = 0;              // frame in which it starts to move; harmless until then, unless it rests between hops
+    int from = 0;              // frame in which it starts to move. Until then only a thing that rests can hurt
     const Kind* of = nullptr;  // counts only for things of this kind
     Bounce bounce;
   };
@@ -53,25 +65,24 @@ struct Manners {
   bool throws_others = false;                // the boss cannot be grabbed: throw other enemies at it
   bool in_a_ring = false;                    // dangerous things fall to the floor, and walls stop them
   int open_for = 0;                          // frames for which a blinking boss can be hit; 0: as long as he blinks
-  int leaps_at = 13;                         // jump when danger is this many frames away,
-  int leaps_to_safety_at = 0;                // or this many, if the jump avoids all danger
+  int leaps_at = 13;                         // jump when danger is this many frames away
+  int leaps_to_safety_at = 0;                // the same for a jump that avoids all danger, which may begin earlier
   int parries_at = 0;                        // parry when an unavoidable blow is this many frames away
   std::function<void(Fighter& bot)> thinks;  // called before the bot decides
 };
 
 // Distance between two boxes along the axis on which it is larger; below 0 if they overlap
 int air_between(const Box& one, const Box& other);
-Box player_at(double x, double y);  // the player's box at this place
 
 struct Fighter {
   Stage& stage;
-  Manners boss;              // a copy, because `thinks` may keep notes about this fight
+  Manners manners;           // a copy, because `thinks` may keep notes about this fight
   double wanted_x = 480;     // where the bot would like to stand
   bool may_dash = true;      // at what it could grab
-  bool keys_chosen = false;  // `boss.thinks` has chosen the keys for this frame
+  bool keys_chosen = false;  // `manners.thinks` has chosen the keys for this frame
   int frames = 0;            // since the fight began
 
-  Fighter(Stage& stage, Manners boss) : stage(stage), boss(std::move(boss)) {}
+  Fighter(Stage& stage, Manners manners) : stage(stage), manners(std::move(manners)) {}
   const Instance* sees(Sprite picture) const;  // the first thing with this picture
   bool play_frame();                           // false once the fight is won or lost
   void fight(int at_most) {                    // frames
@@ -89,11 +100,13 @@ struct Fighter {
     int margin = 0;                                     // pixels kept clear of something that may explode
     std::vector<Box> way;                               // in a ring: its place in each coming frame
     Box after(int frames) const;
+    Box blow_after(int frames) const;  // without the margin
   };
+  static constexpr int never = -1000;  // frame
   struct Before {
     Point at, speed;
-    int blinked = -1000;  // frame in which it last blinked
-    int faded = -1000;    // frame in which it was last see-through: no blow hurts it then
+    int blinked = never;  // frame in which it last blinked
+    int faded = never;    // frame in which it was last see-through: no blow hurts it then
     int opened = 0;       // frame in which it began to blink
   };
   struct Plan {
@@ -130,6 +143,10 @@ struct Fighter {
   bool meets_prey(int way) const;
   void avoid_blows();
   Plan best_of(std::initializer_list<Plan> plans) const;
-  double safe_for(const Plan& plan, bool without_margin = false) const;
+  // Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps
+  double safe_for(const Plan& plan) const { return reached_in(plan, &Seen::after); }
+  // The same for the blow itself, without the pixels that the bot keeps clear of what may explode
+  double struck_in(const Plan& plan) const { return reached_in(plan, &Seen::blow_after); }
+  double reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const;
   void press(const Plan& plan);
 };

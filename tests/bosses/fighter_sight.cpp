@@ -20,11 +20,11 @@ void Fighter::look_at(Instance& thing) {
   const Seen moves = follow(thing);
   add_harm(thing, moves);
 
-  const bool can_be_broken = std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100;
+  const bool can_be_broken = std::ranges::count(manners.breaks, picture) && !thing.at_last_frame() && thing.y > 100;
   if (can_be_broken && !prey_) hunt(thing, moves);
-  const auto* other = boss.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
+  const auto* other = manners.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
   if (other && other->grounded && is_best_to_throw(thing)) hunt(thing, moves);
-  if (is_other_boss(thing) && std::ranges::count(boss.open, picture)) {
+  if (is_other_boss(thing) && std::ranges::count(manners.open, picture)) {
     hunt(thing, moves);
     open_for_ = foresight;
   }
@@ -40,7 +40,6 @@ Fighter::Seen Fighter::follow(const Instance& thing) {
   const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
   seen.at = {thing.x, thing.y};
   seen.speed = speed;
-  auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // a larger change is a new movement
   return {thing.box(), speed.x, speed.y, steady(gains.x), steady(gains.y)};
 }
 
@@ -84,17 +83,17 @@ struct Flight {
 
 // Remembers the thing as a danger if its picture means one.
 void Fighter::add_harm(const Instance& thing, const Seen& moves) {
-  const auto harm = std::ranges::find_if(boss.harms, [&](const Manners::Harm& one) {
+  const auto harm = std::ranges::find_if(manners.harms, [&](const Manners::Harm& one) {
     return one.picture == thing.sprite && (!one.of || thing.own_kind().is(*one.of));
   });
   const bool has_just_appeared = std::abs(moves.hsp) >= sudden || std::abs(moves.vsp) >= sudden;
-  if (harm == boss.harms.end() || has_just_appeared) return;
+  if (harm == manners.harms.end() || has_just_appeared) return;
 
   Seen danger = moves;
   keep_clear_of(danger, thing, *harm);
   const bool starts_to_move = harm->hsp || harm->vsp;
   if (starts_to_move) expect_start(danger, thing, *harm);
-  if (boss.in_a_ring) {
+  if (manners.in_a_ring) {
     Flight flight{danger.box, danger.hsp, danger.vsp, danger.waits, harm->bounce};
     for (; danger.way.size() <= foresight; flight.run_frame()) danger.way.push_back(flight.place());
   }
@@ -115,7 +114,8 @@ void Fighter::keep_clear_of(Seen& danger, const Instance& thing, const Manners::
   else danger.box.right += static_cast<int>(harm.ahead);
 }
 
-// The thing will move at a speed of its own, from a certain frame of its picture on.
+// The thing will move at a speed of its own, from a certain frame of its picture on. The copy of the chef, for example,
+// winds up for its dash until frame 4, and hurts nobody before.
 void Fighter::expect_start(Seen& danger, const Instance& thing, const Manners::Harm& harm) {
   const int starts_at = harm.from ? harm.from : thing.frames();
   danger.hsp = thing.scale_x < 0 ? -harm.hsp : harm.hsp;
@@ -133,20 +133,21 @@ void Fighter::follow_boss(const Boss& enemy) {
   if (enemy.flash && frames - seen.blinked > blink) seen.opened = frames;
   if (enemy.flash) seen.blinked = frames;
   if (enemy.alpha < 1) seen.faded = bold_since_ = frames;
-  open_for_ = boss.open_for ? seen.opened + boss.open_for - frames : foresight;
+  open_for_ = manners.open_for ? seen.opened + manners.open_for - frames : foresight;
 }
 
 bool Fighter::can_be_struck(const Boss& enemy) const {
   const Before& seen = before_.at(enemy.id());
-  const Sprite picture = enemy.sprite;
-  const bool attacks = boss.open_for && std::ranges::count(boss.harms, picture, &Manners::Harm::picture);
-  const bool blinks = frames - seen.blinked < blink && !attacks;
   constexpr int see_through = 8;  // frames for which no blow hurts the boss after he was see-through
-  return frames - seen.faded > see_through && (blinks || std::ranges::count(boss.open, picture));
+  if (frames - seen.faded <= see_through) return false;
+  const Sprite picture = enemy.sprite;
+  if (std::ranges::count(manners.open, picture)) return true;
+  const bool attacks = manners.open_for && std::ranges::count(manners.harms, picture, &Manners::Harm::picture);
+  return frames - seen.blinked < blink && !attacks;
 }
 
 bool Fighter::is_other_boss(const Instance& thing) const {
-  return boss.other_kind && thing.own_kind().is(*boss.other_kind);
+  return manners.other_kind && thing.own_kind().is(*manners.other_kind);
 }
 
 // The bot prefers near enemies that face away.
@@ -167,9 +168,12 @@ void Fighter::hunt(const Instance& thing, const Seen& moves) {
 // With nobody to attack, the bot waits on the side away from the boss, or fetches what lies there.
 void Fighter::choose_place_to_wait() {
   constexpr double on_the_left = 240, on_the_right = 720;
-  for (const Kind* guards : {static_cast<const Kind*>(&Boss::kind), boss.other_kind})
-    if (guards)
-      for (auto& enemy : all(*guards)) wanted_x = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
+  auto stay_away_from = [&](const Instance& enemy) {
+    wanted_x = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
+  };
+  for (auto& enemy : all<Boss>()) stay_away_from(enemy);
+  if (manners.other_kind)
+    for (auto& enemy : all(*manners.other_kind)) stay_away_from(enemy);
   for (auto& card : all<obj_hppickup>()) wanted_x = card.x;
   for (auto& key : all<obj_bosskey>()) wanted_x = key.x;
 }

@@ -19,7 +19,7 @@ struct Guard {
   const char* upstairs;   // the floor to which the hall's lift goes
   const char* gate;       // its section in the save
   int hats;               // hats that rank P is worth
-  int seeds[2] = {1, 1};  // the bot is never hit with these, as the chef and as the prankster
+  int seeds[2] = {1, 1};  // seeds with which the bot wins unhurt, as the chef and as the prankster
 };
 inline const Guard guards[] = {
     {.name = "dizirozad", .manners = painter, .hall = "tower_1", .upstairs = "tower_1up",
@@ -32,7 +32,7 @@ inline const Guard guards[] = {
      .gate = "w4radav", .hats = 10, .seeds = {2, 2}},
 };
 
-inline const Guard& who_has(const Manners& manners) {
+inline const Guard& guard_with(const Manners& manners) {
   return *std::ranges::find(guards, &manners, [](const Guard& guard) { return &guard.manners; });
 }
 
@@ -103,14 +103,14 @@ inline void lose_and_try_again(GuardFight& s) {
   EXPECT_NEAR(s.player().x, before(s.guard, obj_radav_forsale::kind).x, 2);
   const double from = s.player().x;
   s.play("left*40");
-  EXPECT_LT(s.player().x, from - 100);
-  EXPECT_EQ(view.width, 960);
+  EXPECT_LT(s.player().x, from - 100) << "the player should be free to walk";
+  EXPECT_EQ(view.width, 960) << "the view should have its usual size again";
 
   s.player().targetDoor = "A";
   go_to_room(arena(s.guard));
   s.run(60);
   const auto& fight = s.find<obj_bosscontroller>();
   EXPECT_EQ(fight.state, states::normal) << "no cards";
-  EXPECT_EQ(fight.player_hp, 6);
+  EXPECT_EQ(fight.player_hp, 6) << "all pips should be back";
   EXPECT_EQ(s.player().state, states::normal);
 }

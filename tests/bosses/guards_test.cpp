@@ -45,7 +45,7 @@ TEST(Guards, AnUnfinishedArenaIsReported) {
     expect_complaint(HalfAnArena(guard).without(obj_bosskeyspawn::kind), "no place for its key");
     expect_complaint(HalfAnArena(guard).without_layer("Backgrounds_1"), "misses the layer Backgrounds_1");
   }
-  expect_complaint(HalfAnArena(who_has(copycat)).without(obj_fakepepsolid::kind), "no wall that breaks");
+  expect_complaint(HalfAnArena(guard_with(copycat)).without(obj_fakepepsolid::kind), "no wall that breaks");
 }
 
 void stand_before(const Guard& guard, Stage& s) {
@@ -58,7 +58,8 @@ void stand_before(const Guard& guard, Stage& s) {
 
 // Pays the seller with all toppins of five levels, and goes through the guard's door.
 void buy_entry(const Guard& guard, Stage& s) {
-  for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+  for (int level = 0; level < 5; ++level)
+    for (int toppin = 1; toppin <= 5; ++toppin) saved().set("Toppin", concat(tower_levels[level], toppin), 1);
   stand_before(guard, s);
   s.play("none*120 up none*100");
   s.play("none?normal up none@" + arena(guard).name());
@@ -69,7 +70,8 @@ void win_after_one_hit(const Guard& guard, Stage& s) {
   Fighter bot(s, guard.manners);
   bot.fight(until_boss_comes);
   s.play("left*120");  // down from any platform
-  for (int frames = 0; frames < 60 * 60 && !global.bossplayerhurt; ++frames) s.run(1);
+  constexpr int a_minute = 60 * 60;  // frames
+  for (int frames = 0; frames < a_minute && !global.bossplayerhurt; ++frames) s.run(1);
   global.boss_invincible = true;  // the player loses no more pips
   bot.fight(ten_minutes);
 }
@@ -87,7 +89,7 @@ void take_lift_upstairs(const Guard& guard, Stage& s) {
   s.play(concat("none*60 ", lift < s.player().x ? "left<" : "right>", lift, " none*20 up none@", guard.upstairs));
 }
 
-// Plays either character from the seller to the next floor. The next day everything is as he left it.
+// Plays either character from the seller to the next floor. After a restart of the game everything is as he left it.
 TEST(Guards, AreBeatenOnTheWayUp) {
   for (const Guard& guard : guards)
     for (const char* who : {"P", "N"}) {
@@ -146,7 +148,7 @@ TEST(Guards, AHitThatCountsCausesNoHitStop) {
     s.begin();
     s.play("none?normal");
     take_held_frames();
-    --s.find<Boss>().elitehit;
+    --s.find<Boss>().elitehit;  // as a blow does that is no wasted one
     s.run(2);
     EXPECT_EQ(take_held_frames(), 0) << guard.name;
   }
@@ -171,7 +173,8 @@ TEST(Guards, NothingPilesUpInTenMinutes) {
       GuardFight s(guard, 2);
       global.boss_invincible = true;
       Fighter bot(s, guard.manners);
-      for (int frames = 0; first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1; ++frames)
+      auto is_well_on = [phase] { return first<Boss>()->phase >= phase && first<Boss>()->wastedhits > 0; };
+      for (int frames = 0; !is_well_on(); ++frames)
         ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
       SCOPED_TRACE(concat(guard.name, phase));
       expect_nothing_gathers(s);

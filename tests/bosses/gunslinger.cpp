@@ -36,7 +36,7 @@ void Marksman::think(Fighter& fighter) {
 
 // Runs to an enemy that can be thrown at the boss, and lets `fighter` grab it if a dash is safe.
 void Marksman::chase_prey(Fighter& fighter) {
-  const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr;
+  const Instance* prey = fighter.manners.throws_others ? fighter.prey() : nullptr;
   if (!prey) return;
   const double ahead = prey->x - fighter.stage.player().x;
   wants_ = prey->x;
@@ -60,7 +60,7 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
   if (player.pistolcharge > nearly_charged) plan = face_boss(plan, enemy.x > player.x ? 1 : -1);
 
   const bool is_stuck = now_ - last_shot_ > 60 * 60;  // in a corner the bot could parry dynamite for ever
-  const bool must_parry = safe_for(plan, /*by_a_hair=*/true) < to_do_without_a_parry && !is_stuck;
+  const bool must_parry = safe_for(plan, /*for_parry=*/true) < to_do_without_a_parry && !is_stuck;
   if (must_parry) {
     fighter.stage.tap(Key::taunt);
     return;
@@ -97,18 +97,19 @@ int Marksman::take_aim(const Instance& enemy) {
   const obj_player1& player = *first<obj_player1>();
   const int way = enemy.x > player.x ? 1 : -1;
   settled_ = std::abs(enemy.x - player.x) > (settled_ ? near : far);
-  const bool has_time = safe_for({}) >= std::min(to_aim, careful_) && safe_for({way}) >= std::min(to_turn, careful_);
-  if (!settled_ || !has_time) return 0;
+  auto has_time = [this](const Plan& plan, double needs) { return safe_for(plan) >= std::min(needs, careful_); };
+  if (!settled_ || !has_time({}, to_aim) || !has_time({way}, to_turn)) return 0;
   wants_ = player.x;
   return player.xscale == way ? 0 : way;
 }
 
 // The plan that avoids blows the longest, and among equals the cheapest
 Marksman::Plan Marksman::best_plan() const {
+  constexpr int moments_to_jump[] = {-1, 32, 26, 20, 15, 10, 5, 0};  // frames from now; -1: never
   Plan best;
   double best_worth = -1e9;
   for (const int way : {0, -1, 1})
-    for (const int jumps_at : {-1, 32, 26, 20, 15, 10, 5, 0}) {
+    for (const int jumps_at : moments_to_jump) {
       const Plan plan{way, jumps_at};
       const double worth = std::min(safe_for(plan), careful_) * 1000 - cost_of(plan);
       if (worth <= best_worth) continue;
@@ -120,51 +121,39 @@ Marksman::Plan Marksman::best_plan() const {
 
 // In pixels away from `wants_`. Corners and jumps cost more, except for a jump to what hangs above.
 double Marksman::cost_of(const Plan& plan) const {
-  constexpr double near_enough = 12;                         // pixels
+  constexpr double near_enough = 12;            // pixels
   constexpr int steps = 8;                                   // frames of a walk by which plans are compared
   constexpr double corner = 300, cost_in_corner = 5;         // pixels from a wall, and the cost of each
-  constexpr double later_jump = 20, jump = 60, reach = -200;  // a later jump can still be given up
+  constexpr double jump = 60, later_jump = 20;               // a later jump can still be given up
+  constexpr double jump_to_card = -200;                      // a gain, which outweighs the way
   const double from = first<obj_player1>()->x, walk = plan.way * walks * steps;
   const double ends_at = from + (std::abs(wants_ - from) > near_enough ? walk : 0);
   const double to_wall = std::min(from + walk, room_width() - from - walk);
   double cost = std::abs(ends_at - wants_);
   if (!fetches_) cost += std::max(corner - to_wall, 0.0) * cost_in_corner;
   if (plan.jumps_at > 0) cost += later_jump;
-  if (plan.jumps_at == 0) cost += above_ ? reach : jump;
+  if (plan.jumps_at == 0) cost += above_ ? jump_to_card : jump;
   return cost;
 }
 
-double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
-  constexpr double nearest_to_wall = wall + 16;
-  const obj_player1& player = *first<obj_player1>();
-  double x = player.x, y = player.y, hsp = player.hsp, vsp = player.grounded ? 0 : player.vsp;
+double Marksman::safe_for(const Plan& plan, bool for_parry) const {
+  Body body(*first<obj_player1>());
   double clear = 80;  // pixels between the player and the nearest danger so far
   bool jumped = false;
   for (int t = 1; t <= foresight; ++t) {
-    hsp = plan.way ? Approach(hsp, plan.way * plan.pace, 0.5) : 0;
-    x = std::clamp(x + hsp, nearest_to_wall, room_width() - nearest_to_wall);
-    const double floor = floor_below(x, y);
+    body.walk(plan.way ? Approach(body.hsp, plan.way * plan.pace, 0.5) : 0);
+    const double floor = floor_below(body.x, body.y);
     const bool is_time_to_jump = plan.jumps_at >= 0 && t > plan.jumps_at;
-    if (is_time_to_jump && !jumped && y >= floor) {
-      vsp = -jumps;
+    if (is_time_to_jump && !jumped && body.y >= floor) {
+      body.vsp = -jumps;
       jumped = true;
     }
-    y += vsp;
-    vsp += 0.5;
-    if (y >= floor) {
-      y = floor;
-      vsp = 0;
-    }
-    const Box body = player_at(x, y);
+    body.fall(floor);
     for (const Danger& danger : dangers_) {
-      if (t < danger.begins || t > danger.lasts || (by_a_hair && danger.burns)) continue;
-      Box there = danger.after(t);
-      if (by_a_hair) {
-        there.left += danger.margin;
-        there.right -= danger.margin;
-      }
-      if (there.touches(body)) return t + clear / 400;
-      clear = std::min<double>(clear, air_between(there, body));
+      if (t < danger.begins || t > danger.lasts || (for_parry && danger.burns)) continue;
+      const Box there = for_parry ? danger.blow_after(t) : danger.after(t);
+      if (there.touches(body.box())) return t + clear / 400;
+      clear = std::min<double>(clear, air_between(there, body.box()));
     }
   }
   return foresight + clear / 400;

@@ -59,24 +59,44 @@ struct LastFight : testing::Test {
     missile.x = target.x;
     missile.y = target.y;
   }
-  // Takes a guard's last hit: he is dazed, so the chef grabs and pummels him.
-  template <class Guard>
-  void beat() {
-    wait_for(900, [] { return first<Guard>() && first<Guard>()->state == states::walk; });
-    auto& guard = stage.find<Guard>();
-    EXPECT_EQ(count<Boss>(), 1);
+  // Leaves the guard one hit, and leaves him open to a grab.
+  static void daze(Boss& guard) {
     guard.elitehit = guard.prevhp = 1;
     guard.flickertime = 0;
     guard.state = states::stun;
     guard.thrown = false;
     guard.stunned = 500;
+  }
+  static constexpr double reach_of_grab = 110;  // pixels
+  // Takes a guard's last hit: the chef grabs and pummels him.
+  template <class Guard>
+  void beat() {
+    wait_for(900, [] { return first<Guard>() && first<Guard>()->state == states::walk; });
+    auto& guard = stage.find<Guard>();
+    EXPECT_EQ(count<Boss>(), 1);
+    daze(guard);
     stage.player().state = states::normal;
     stage.player().x = 300;
-    guard.x = 410;
+    guard.x = 300 + reach_of_grab;
     stage.play("none*3 right+slap right?supergrab");
+  }
+  // Puts the rider into the hands of the chef, who whirls him about or comes down on the ground with him.
+  void hold_rider(bool whirls) {
+    auto& player = stage.player();
+    auto& rider = make<obj_vavevargrabbable>(player.x, player.y);
+    rider.state = states::grabbed;
+    rider.grabbedby = 1;
+    player.baddiegrabbedID = rider;
+    player.grabbingenemy = true;
+    player.state = whirls ? states::grab : states::superslam;
+    player.show(whirls ? player.spr_swingding : player.spr_piledriver);
+    player.movespeed = 12;
+    player.vsp = 10;
+    player.xscale = player.dir = 1;
   }
 };
 
+// The scene is the same after a restart.
 TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
   double highest = 400;
   for (const bool again : {false, true}) {
@@ -95,10 +115,10 @@ TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
 TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   auto& clock = wait_for_clock();
   wait_for(900, [&] { return clock.on_y && count<obj_baddie>() > 1; });
-  throw_at(clock, *nth<obj_baddie>(1));  // its creature
+  throw_at(clock, *nth<obj_baddie>(1));  // its creature: the first enemy is the clock itself
   wait_for(30, [&] { return clock.state == states::stun; });
   wait_for(200, [&] { return clock.grounded; });
-  stage.player().x = clock.x - 110;
+  stage.player().x = clock.x - reach_of_grab;
   stage.play("right+slap right?supergrab");
   wait_for(200, [&] { return clock.elitehit == 7; });
   const double at_wall = clock.x;
@@ -209,23 +229,13 @@ TEST_F(LastFight, ARiderInTheChefsHandsOpensAGuard) {
   for (const bool whirls : {true, false}) {
     wait_for(900, [] { return first<obj_noiseboss>()->open() && first<obj_noiseboss>()->flickertime <= 0; });
     auto& guard = stage.find<obj_noiseboss>();
-    auto& player = stage.player();
-    auto& rider = make<obj_vavevargrabbable>(player.x, player.y);
-    rider.state = states::grabbed;
-    rider.grabbedby = 1;
-    player.baddiegrabbedID = rider;
-    player.grabbingenemy = true;
-    player.state = whirls ? states::grab : states::superslam;
-    player.show(whirls ? player.spr_swingding : player.spr_piledriver);
-    player.movespeed = 12;
-    player.vsp = 10;
-    player.xscale = player.dir = 1;
+    hold_rider(whirls);
     guard.x = 480;
     guard.hsp = 0;
     guard.cooldown = 500;
     const Point away = whirls ? Point{150, 0} : Point{0, 150};  // he runs at the guard, or comes down on him
-    player.x = guard.x - away.x;
-    player.y = guard.y - away.y;
+    stage.player().x = guard.x - away.x;
+    stage.player().y = guard.y - away.y;
     const int hits = guard.elitehit;
     wait_for(300, [&] { return guard.elitehit < hits && guard.state == states::walk; });
   }
@@ -256,7 +266,7 @@ TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
 }
 
 // The keeper's boot shakes the whole roof, and the clock may lose its last hit while the player falls.
-TEST_F(LastFight, LeavesABeatenChefAlone) {
+TEST_F(LastFight, TheFightLeavesABeatenChefAlone) {
   auto& clock = wait_for_clock();
   stage.find<obj_bosscontroller>().player_hp = 0;
   stage.run(2);

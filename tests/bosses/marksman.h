@@ -20,7 +20,7 @@ class Marksman {
     Sprite picture;
     int wider = 0;         // pixels to keep clear of it, on both sides
     int ahead = 0;         // pixels that it reaches farther on the side that it faces
-    int around = 0;        // pixels that it reaches in all directions once it explodes. Before that it is harmless
+    int around = 0;        // pixels that its blast reaches in all directions; harmless until it explodes
     int until = for_ever;  // last frame of the picture that hurts
     bool burns = false;    // hurts for longer than a parry lasts
     enum { as_seen, thrown, rocket, blast } moves = as_seen;
@@ -31,12 +31,13 @@ class Marksman {
   struct Danger {
     Box box;
     int margin = 0;                                      // pixels of the box, on both sides, that are only caution
-    Point speed, gains;                                  // pixels a frame, and the change of that
+    Point speed, gains;                                  // pixels a frame, and how much that grows in each frame
     int begins = 0, lands = for_ever, lasts = for_ever;  // frames until it begins to hurt, lands and is gone
     bool burns = false;                                  // hurts for longer than a parry lasts
     Box after(int frames) const;
+    Box blow_after(int frames) const;  // without the margin
   };
-  // How a thing moved in the last frame
+  // What the bot noted of a thing in the last frame
   struct Before {
     Point at, speed, gains;
     double from = 0;  // x at which it was first seen
@@ -81,6 +82,6 @@ class Marksman {
   Plan best_plan() const;
   double cost_of(const Plan& plan) const;
   // Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps.
-  // `by_a_hair` counts no margins, and nothing that a parry does not stop.
-  double safe_for(const Plan& plan, bool by_a_hair = false) const;
+  // `for_parry` counts only what a parry can stop, and no margins.
+  double safe_for(const Plan& plan, bool for_parry = false) const;
 };

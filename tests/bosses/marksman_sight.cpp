@@ -12,16 +12,16 @@ using namespace known;
 const std::vector<Marksman::Harm> Marksman::harms = {
     {.picture = spr_playerV_mach1, .wider = 10},
     {.picture = spr_playerV_bootsmove, .wider = 10},
-    {spr_playerV_divekickstart},
-    {spr_playerV_divekick},
+    {.picture = spr_playerV_divekickstart},
+    {.picture = spr_playerV_divekick},
     {.picture = spr_vigilante_flamethrowerintro, .ahead = 172, .burns = true},
     {.picture = spr_vigilante_flamethrower, .ahead = 172, .burns = true},
     {.picture = spr_playerV_revolverhold, .wider = 100},  // the bullet leaves the barrel here
-    {spr_revolver_shot},
-    {spr_rapid_bullet},
-    {spr_cowbounce},
-    {spr_cowidle},
-    {spr_johnecheese},
+    {.picture = spr_revolver_shot},
+    {.picture = spr_rapid_bullet},
+    {.picture = spr_cowbounce},
+    {.picture = spr_cowidle},
+    {.picture = spr_johnecheese},
     {.picture = spr_crate, .wider = 24},
     {.picture = spr_dynamite, .wider = 12, .around = 32, .moves = Harm::thrown},
     {.picture = spr_dynamiteexplosion, .until = 4},
@@ -30,14 +30,15 @@ const std::vector<Marksman::Harm> Marksman::harms = {
     {.picture = spr_floor_blast, .until = 9, .burns = true, .moves = Harm::blast},
     {.picture = spr_zadivadaz_TVprojectile, .wider = 16},
     {.picture = spr_zadivadaz_TVprojectilebounce, .wider = 16},
-    {spr_minigun_bullet},
-    {spr_thrown_gun},
+    {.picture = spr_minigun_bullet},
+    {.picture = spr_thrown_gun},
     {.picture = spr_lonebrick_roll, .wider = 16},
     {.picture = spr_medieval_missile, .wider = 8},
     {.picture = spr_cog, .wider = 10},
 };
 
-// How far something has moved after some frames. It gains speed in the first of them, and then keeps it.
+// How far something has moved after some frames. It gains speed in the first of them, and then keeps it: a thing that
+// gains 1 for 4 frames, from rest, has moved 8 pixels by then, and goes on by 4 a frame.
 static double way_after(double frames, double speed, double gain, double gains_for) {
   return speed * frames + gain * gains_for * (frames - gains_for / 2);
 }
@@ -53,6 +54,13 @@ Box Marksman::Danger::after(int frames) const {
   const int past_right = std::max(there.right - room_width() + wall, 0), past_left = std::max(wall - there.left, 0);
   const int below_ground = std::max(there.bottom - ground - 2, 0);
   return there.moved(past_left - past_right, -below_ground);
+}
+
+Box Marksman::Danger::blow_after(int frames) const {
+  Box blow = after(frames);
+  blow.left += margin;
+  blow.right -= margin;
+  return blow;
 }
 
 void Marksman::look() {
@@ -90,7 +98,7 @@ const Marksman::Before& Marksman::follow(const Instance& thing) {
   seen = {.at = {thing.x, thing.y},
           .speed = speed,
           .gains = gains,
-          .from = is_new ? +thing.x : seen.from,
+          .from = is_new ? double{thing.x} : seen.from,
           .frames = seen.frames + 1};
   return seen;
 }
@@ -125,7 +133,6 @@ void Marksman::add_danger(const Instance& thing) {
 void Marksman::expect_flight(Danger& danger, const Before& seen, const Harm& harm) {
   const bool has_just_appeared = std::abs(seen.speed.x) >= sudden || std::abs(seen.speed.y) >= sudden;
   if (has_just_appeared) return;
-  auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // a larger change is a new movement
   danger.speed = seen.speed;
   danger.gains = {steady(seen.gains.x), steady(seen.gains.y)};
   const bool is_thrown = harm.moves == Harm::thrown && seen.speed.x != 0 && seen.frames > 0;
@@ -161,12 +168,16 @@ void Marksman::expect_rocket(Danger& danger, const Instance& rocket) {
 
 // Blasts follow each other along the floor, and each lingers for a while.
 void Marksman::expect_blasts(double from, int way, int begins) {
+  constexpr int blasts = 9, apart = 40;            // how many, and pixels from one to the next
+  constexpr int delay = 5, lasts = 20, early = 2;  // frames: `early` is the bot's caution
   const Box first{pixel(from) - 22, ground - 61, pixel(from) + 21, ground};
-  for (int i = 0; i < 9; ++i)
-    dangers_.push_back({.box = first.moved(40 * way * i, 0),
-                        .begins = begins + 5 * i - 2,
-                        .lasts = begins + 5 * i + 20,
+  for (int i = 0; i < blasts; ++i) {
+    const int starts = begins + delay * i;
+    dangers_.push_back({.box = first.moved(apart * way * i, 0),
+                        .begins = starts - early,
+                        .lasts = starts + lasts,
                         .burns = true});
+  }
 }
 
 // The y of a figure that stands on the next platform or floor below this place

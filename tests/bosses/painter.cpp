@@ -10,15 +10,22 @@ static void leave_statues_while_he_charges(Fighter& bot) {
   bot.may_dash = !(charges && at_statue);
 }
 
+// `Manners::Harm` says what the fields mean.
 const Manners painter = {
-    .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 8}, {spr_dizirozad_shoulderloop},
-              {spr_dizirozad_shoulderturn}, {spr_dizirozad_shoulderturnloop},
-              {.picture = spr_dizirozad_groundpoundstart, .vsp = 12, .wider = 20}, {spr_dizirozad_groundpound},
-              {spr_sliding_knight}, {spr_sliding_knight_wait},
+    .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 8},
+              {.picture = spr_dizirozad_shoulderloop},
+              {.picture = spr_dizirozad_shoulderturn},
+              {.picture = spr_dizirozad_shoulderturnloop},
+              {.picture = spr_dizirozad_groundpoundstart, .vsp = 12, .wider = 20},
+              {.picture = spr_dizirozad_groundpound},
+              {.picture = spr_sliding_knight},
+              {.picture = spr_sliding_knight_wait},
               {.picture = spr_dizirozad_bowlingball1, .vsp = 9, .wider = 8, .any_time = true},
               {.picture = spr_dizirozad_bowlingball2, .vsp = 9, .wider = 8, .any_time = true},
               {.picture = spr_dizirozad_bowlingball3, .vsp = 9, .wider = 8, .any_time = true},
-              {spr_dizirozad_artdude1}, {spr_dizirozad_artdude2}, {spr_dizirozad_artdude3}},
+              {.picture = spr_dizirozad_artdude1},
+              {.picture = spr_dizirozad_artdude2},
+              {.picture = spr_dizirozad_artdude3}},
     .breaks = {spr_dizirozad_statues1, spr_dizirozad_statues2, spr_dizirozad_statues3},
     .parries_at = 4,
     .thinks = leave_statues_while_he_charges,

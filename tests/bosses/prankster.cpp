@@ -7,7 +7,10 @@ static int frames_to_floor(const Thing& prankster) {
   constexpr double floor_y = 402;
   int frames = 0;
   double vsp = prankster.vsp;
-  for (double y = prankster.y; y < floor_y; y += vsp++) ++frames;
+  for (double y = prankster.y; y < floor_y; ++frames) {
+    y += vsp;
+    ++vsp;
+  }
   return frames;
 }
 
@@ -19,11 +22,12 @@ static void leap_through_shock(Fighter& bot) {
   const Instance* falls = lands ? lands : bot.sees(spr_noise_crusherfall);
   if (!falls || !player.in(states::normal, states::jump)) return;
   const double ahead = falls->x - player.x;
-  // The wave starts 40 pixels beside the prankster, and is 36 wide.
-  constexpr double start = 40 + 36, speed = 8;
+  constexpr double starts_beside = 40, width = 36;  // pixels
+  constexpr double speed = 8, leaps_at = 8;         // pixels a frame, and frames
   const double starts_in = lands ? -lands->frame / 0.35 : frames_to_floor(static_cast<const Thing&>(*falls));
-  const double reaches_player_in = std::max(std::abs(ahead) - start, 0.0) / speed + starts_in;  // frames
-  const bool leaps = player.grounded && reaches_player_in < 8 && reaches_player_in > 0;
+  const double way = std::max(std::abs(ahead) - (starts_beside + width), 0.0);
+  const double reaches_player_in = way / speed + starts_in;  // frames
+  const bool leaps = player.grounded && reaches_player_in < leaps_at && reaches_player_in > 0;
   if (!leaps && player.grounded) return;
   bot.keys_chosen = true;
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
@@ -31,34 +35,38 @@ static void leap_through_shock(Fighter& bot) {
 
 // `Manners::Harm` says what the fields mean.
 const Manners prankster = {
-    .harms = {{.picture = spr_playerN_spin, .hsp = 2, .from = 3},
-              {.picture = spr_playerN_mach1, .wider = 10, .bounce = {.gains = 0.25}},
-              {.picture = spr_playerN_mach, .wider = 10, .bounce = {.gains = 0.25}},
-              {spr_playerN_machslideboost},
-              {spr_playerN_machslidestart},
-              {spr_playerN_machslideend},
-              {spr_playerN_noisebombkick},
-              {spr_playerN_secondjump1},
-              {spr_playerN_secondjump2},
-              {spr_playerN_walljumpstart},
-              {spr_playerN_walljumpend},
-              {spr_loose_board},
-              {.picture = spr_playerN_jetpackboost, .bounce = {.leap = 10}},
-              {.picture = spr_playerN_jetpackslide, .bounce = {.leap = 10}},
-              {.picture = spr_playerN_noisebombspinjump, .bounce = {.hop = 8, .leap = 10}},
-              {.picture = spr_playerN_pogobounce, .wider = 10, .bounce = {.hop = 12, .rests = 50}},
-              {.picture = spr_playerN_pogofall, .wider = 10, .bounce = {.hop = 12, .rests = 50}},
-              {.picture = spr_playerN_bodyslamstart, .vsp = 14, .wider = 10},
-              {spr_playerN_bodyslam},
-              {.picture = spr_noise_copyexplode, .wider = 80},
-              {.picture = spr_playerN_noisebomb, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
-              {.picture = spr_playerN_noisebombflash, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
-              {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .from = 5,
-               .bounce = {.hop = 5, .rests = 14}},
-              {.picture = spr_playerN_noisebombhitwall, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
-              {spr_bombexplosion},
-              {.picture = spr_floor_blast, .hsp = 8, .any_time = true},
-              {spr_noisey_walk}},
+    .harms = {
+        // The prankster himself
+        {.picture = spr_playerN_spin, .hsp = 2, .from = 3},
+        {.picture = spr_playerN_mach1, .wider = 10, .bounce = {.gains = 0.25}},
+        {.picture = spr_playerN_mach, .wider = 10, .bounce = {.gains = 0.25}},
+        {.picture = spr_playerN_machslideboost},
+        {.picture = spr_playerN_machslidestart},
+        {.picture = spr_playerN_machslideend},
+        {.picture = spr_playerN_noisebombkick},
+        {.picture = spr_playerN_secondjump1},
+        {.picture = spr_playerN_secondjump2},
+        {.picture = spr_playerN_walljumpstart},
+        {.picture = spr_playerN_walljumpend},
+        {.picture = spr_playerN_jetpackboost, .bounce = {.leap = 10}},
+        {.picture = spr_playerN_jetpackslide, .bounce = {.leap = 10}},
+        {.picture = spr_playerN_noisebombspinjump, .bounce = {.hop = 8, .leap = 10}},
+        {.picture = spr_playerN_pogobounce, .wider = 10, .bounce = {.hop = 12, .rests = 50}},
+        {.picture = spr_playerN_pogofall, .wider = 10, .bounce = {.hop = 12, .rests = 50}},
+        {.picture = spr_playerN_bodyslamstart, .vsp = 14, .wider = 10},
+        {.picture = spr_playerN_bodyslam},
+        {.picture = spr_noise_copyexplode, .wider = 80},  // an armed trap that looks like him
+        // His bombs, and other things
+        {.picture = spr_playerN_noisebomb, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_playerN_noisebombflash, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .from = 5,
+         .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_playerN_noisebombhitwall, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_bombexplosion},
+        {.picture = spr_loose_board},
+        {.picture = spr_floor_blast, .hsp = 8, .any_time = true},
+        {.picture = spr_noisey_walk},
+    },
     .in_a_ring = true,
     .open_for = 75,
     .leaps_at = 6,

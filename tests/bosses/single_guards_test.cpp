@@ -13,7 +13,7 @@
 namespace {
 
 TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
-  GuardFight s(who_has(painter));
+  GuardFight s(guard_with(painter));
   s.begin();
   s.play("none?normal");
   auto& fight = s.find<obj_bosscontroller>();
@@ -25,7 +25,7 @@ TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
 }
 
 TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
-  GuardFight s(who_has(painter));
+  GuardFight s(guard_with(painter));
   s.begin();
   s.find<obj_bosscontroller>().player_hp = 0;
   run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; });
@@ -36,7 +36,7 @@ TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
 }
 
 TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
-  GuardFight s(who_has(gunslinger));
+  GuardFight s(guard_with(gunslinger));
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_vigilanteboss>();
   leave_hits(boss, boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
@@ -53,7 +53,7 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
 }
 
 TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
-  GuardFight s(who_has(prankster));
+  GuardFight s(guard_with(prankster));
   s.begin_without_losing_pips();
   const auto& boss = s.find<obj_noiseboss>();
   constexpr double corner = 80;  // x
@@ -88,7 +88,7 @@ TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
 
 // Until a player comes near, the trap looks like the prankster taking a bow.
 TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
-  GuardFight s(who_has(prankster));
+  GuardFight s(guard_with(prankster));
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_noiseboss>();
   leave_hits(boss, 0);
@@ -110,7 +110,7 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
 }
 
 TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
-  GuardFight s(who_has(copycat));
+  GuardFight s(guard_with(copycat));
   Fighter bot(s, copycat);
   for (int frames = 0; current_room() != "boss_fakepephallway"; ++frames)
     ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
@@ -119,42 +119,42 @@ TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
 
 // The player shoots too early, too late, and in time. The key that closes the pause does not count as a shot.
 TEST(Guards, ADuelIsLostTwiceAndThenWon) {
-  GuardFight s(who_has(gunslinger));
+  GuardFight s(guard_with(gunslinger));
   global.boss_invincible = true;
   Fighter bot(s, gunslinger);
   const auto& boss = s.find<obj_vigilanteboss>();
-  auto faces_him = [&] {
+  auto play_to_duel = [&] {
     for (int frames = 0; boss.state != states::duel; ++frames)
       if (frames == ten_minutes || !bot.play_frame()) return false;
     s.release();
     run_until(s, [] { return !exists<obj_vigilante_duelintro>(); });
     return true;
   };
-  auto is_shot = [&] {
+  auto expect_shot = [&] {
     EXPECT_EQ(s.player().state, states::hurt);
     s.play("none*90");
     EXPECT_EQ(boss.elitehit, 1);
   };
 
-  ASSERT_TRUE(faces_him());
+  ASSERT_TRUE(play_to_duel());
   s.play("start none*10 slap none*10");
   EXPECT_FALSE(global.pause);
   EXPECT_EQ(s.player().state, states::duel);
   s.play("slap");
-  is_shot();
+  expect_shot();
 
-  ASSERT_TRUE(faces_him());
+  ASSERT_TRUE(play_to_duel());
   for (int frames = 0; frames < 600 && s.player().state == states::duel; ++frames) s.run(1);
   EXPECT_EQ(boss.signspr, spr_duel_shoot);
-  is_shot();
+  expect_shot();
 
-  ASSERT_TRUE(faces_him());
+  ASSERT_TRUE(play_to_duel());
   EXPECT_TRUE(s.fight_to_the_end());
 }
 
 // For the last two hits of a phase, running into a wall does not open the painter.
 TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
-  GuardFight s(who_has(painter));
+  GuardFight s(guard_with(painter));
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_dizirozad>();
   auto frames_open_after = [&](int hits, int during) {
@@ -162,8 +162,9 @@ TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
     run_until(s, [&] { return boss.state == during; });
     int open = 0;
     run_until(s, [&] { return boss.state != during; }, [&] {
-      EXPECT_TRUE(boss.invincible || during != states::rolling || boss.vsp >= 0) << "the painter rises";
-      open += !boss.invincible;
+      const bool rises = during == states::rolling && boss.vsp < 0;
+      if (rises) { EXPECT_TRUE(boss.invincible) << "the painter rises"; }
+      if (!boss.invincible) ++open;
     });
     return open;
   };
@@ -174,7 +175,7 @@ TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
 }
 
 TEST(Guards, ThrownJunkOpensTheGunslinger) {
-  GuardFight s(who_has(gunslinger));
+  GuardFight s(guard_with(gunslinger));
   s.begin();
   auto& boss = s.find<obj_vigilanteboss>();
   auto& junk = make<obj_junk>(boss.x, boss.y);
@@ -186,11 +187,12 @@ TEST(Guards, ThrownJunkOpensTheGunslinger) {
 }
 
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
-  GuardFight s(who_has(gunslinger));
+  GuardFight s(guard_with(gunslinger));
   s.begin();
   auto& boss = s.find<obj_vigilanteboss>();
   boss.phase = 2;
-  boss.elitehit = s.find<obj_bosscontroller>().player_hp = 0;  // player and boss lose their last pip at once
+  boss.elitehit = 0;  // player and boss lose their last pip at once
+  s.find<obj_bosscontroller>().player_hp = 0;
   s.run(5);
   EXPECT_NE(boss.state, states::duel);
   lose_and_try_again(s);

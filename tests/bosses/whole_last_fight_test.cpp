@@ -70,7 +70,8 @@ void go_down_to_escape(Stage& s) {
   EXPECT_FALSE(global.exitrank) << "the ending waits below";
 }
 
-// Plays either character from the seller to the hall behind the roof. The next day the last key is still his.
+// Plays either character from the seller to the hall behind the roof. He still has the last key after a restart of the
+// game.
 TEST(LastFightWhole, IsWonOnTheWayUp) {
   for (const char* who : {"P", "N"}) {
     SCOPED_TRACE(who);
@@ -100,7 +101,6 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
 }
 
 // The rounds of the fight in their order, each with its boss
-enum { clock_round, revolver_round, painters_round, gunslingers_round, pranksters_round, copys_round, last_round };
 struct Round {
   const char* name;
   const Kind* boss;
@@ -116,13 +116,14 @@ bool fights_now(const Round& round) {
   return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
 }
 
-// Skips all rounds before this one.
-void begin_last_fight_in(int round) {
+// Skips all rounds before that of this boss.
+void begin_round_of(const Kind& boss) {
+  if (&boss == &obj_zerodizazboss::kind) return;
   Boss& clock = *first<Boss>();
-  if (round == revolver_round) begin_revolver_round(clock);
-  if (round >= painters_round) begin_rush();
-  if (round != clock_round) remove(clock);
-  for (int beaten = painters_round; beaten < round; ++beaten) {
+  if (&boss == &obj_zerodizazboss_p2::kind) begin_revolver_round(clock);
+  else begin_rush();
+  remove(clock);
+  while (!first<Boss>()->own_kind().is(boss)) {
     Boss& guard = *first<Boss>();
     guard.zoom(1);
     go_on_with_rush(guard);
@@ -130,7 +131,7 @@ void begin_last_fight_in(int round) {
   }
 }
 
-// What two fights have to have in common
+// What is compared after each frame of two fights
 std::string moment_of(Stage& s) {
   const auto& boss = s.find<Boss>();
   const bool trembles = boss.sprite == spr_zerodizaz_attackland;  // by a chance that the menu draws from too
@@ -141,14 +142,16 @@ std::string moment_of(Stage& s) {
 
 // Compares fifteen seconds of a round with and without a pause every second.
 TEST(LastFightWhole, APauseChangesNothing) {
-  for (const int round : {clock_round, revolver_round, painters_round, last_round}) {
+  for (const Kind* boss : {&obj_zerodizazboss::kind, &obj_zerodizazboss_p2::kind, &obj_dizirozad::kind,
+                           &obj_zerodizazboss_p3::kind}) {
     auto seen = [&](bool pauses) {
       Roof s;
       while (first<obj_zerodizazboss>()->state != states::walk) s.run(1);
-      begin_last_fight_in(round);
+      begin_round_of(*boss);
       while (first<Boss>()->state != states::walk) s.run(1);
       std::vector<std::string> all_seen;
-      for (int frames = 0; all_seen.size() < 900; ++frames) {
+      constexpr std::size_t fifteen_seconds = 15 * 60;  // frames
+      for (int frames = 0; all_seen.size() < fifteen_seconds; ++frames) {
         if (pauses) run_with_pauses(s, frames);
         else s.run(1);
         if (global.pause || !exists<Boss>()) continue;
@@ -158,11 +161,12 @@ TEST(LastFightWhole, APauseChangesNothing) {
       return all_seen;
     };
     const auto plain = seen(false), stopped = seen(true);
-    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i << " of round " << round;
+    SCOPED_TRACE(boss->name);
+    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << "in frame " << i;
   }
 }
 
-// The last medal of a save also unlocks two suits: one for the guards, one for every wall of the tower.
+// The last medal of a save also unlocks two suits: "dark" for those of all bosses, "velmarre" for all medals.
 struct UnhurtOnTheRoof : testing::TestWithParam<std::pair<const char*, int>> {};  // the character and his seed
 TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   const auto& [who, own_seed] = GetParam();
@@ -213,7 +217,7 @@ TEST(LastFightWhole, ABeatenPlayerStartsAgainAtTheClock) {
     for (int frames = 0; frames < ten_minutes && current_room() == "boss_zerodizaz"; ++frames) s.run(1);
     EXPECT_EQ(current_room(), "tower_outside");
     s.play("none?normal right*30");
-    EXPECT_GT(s.player().x, 560);
+    EXPECT_GT(s.player().x, 560) << "the player should be free to walk";
 
     s.player().targetDoor = "A";
     go_to_room(room_named("boss_zerodizaz"));
@@ -245,7 +249,7 @@ TEST(LastFightWhole, ARestartInAnyRoundLeavesNothingBehind) {
     EXPECT_EQ(current_room().name(), "boss_zerodizaz");
     expect_nothing_left();
     EXPECT_TRUE(exists<obj_zerodizazboss>());
-    EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
+    EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6) << "all pips should be back";
   }
 }
 
@@ -271,7 +275,9 @@ TEST(LastFightWhole, IsWonWithPausesAndASecondTime) {
   for (int victories = 0; victories < 2; ++victories) {
     int frames = 0, pauses = 0;
     s.bot.fight_until([&] {
-      if (++frames % 60 || current_room() != "boss_zerodizaz") return false;
+      ++frames;
+      const bool pauses_now = frames % 60 == 0 && current_room() == "boss_zerodizaz";
+      if (!pauses_now) return false;
       s.release().play("start none*10");
       pauses += global.pause;
       if (global.pause) s.play("start");
