@@ -39,27 +39,39 @@ void fill_pits(const TerrainText& rows, int row) {
     if (rows[row][column] == '.') make<obj_spike>(column * cell, row * cell);
 }
 
+// How an enemy has walked about
+struct Walk {
+  double nearest;         // x: the nearest to the bound
+  double farthest_since;  // x: the farthest from the bound after that
+  int turns = 0;
+};
+
+// Watches an enemy that begins by walking to the left.
+Walk watch(Stage& s, const Ref<obj_baddie>& enemy) {
+  Walk walk{.nearest = enemy->x, .farthest_since = enemy->x};
+  int faced = -1;
+  for (int frame = 0; frame < 1500 && enemy; ++frame) {
+    s.player().state = states::actor;  // enemies see the player, but cannot hit him
+    if (enemy->x < walk.nearest) walk.nearest = walk.farthest_since = enemy->x;
+    walk.farthest_since = std::max<double>(walk.farthest_since, enemy->x);
+    if (enemy->facing() != faced) ++walk.turns;
+    faced = enemy->facing();
+    s.run(1);
+  }
+  return walk;
+}
+
 void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   Stage s(corridor);
   put_bound();
   const Ref<obj_baddie> enemy = put(kind, corridor);
   enemy->scale_x = -1;
-  double least = enemy->x;  // the nearest to the bound so far
-  double most = least;      // the farthest from it since then
-  int turns = 0, faced = -1;
-  for (int frame = 0; frame < 1500 && enemy; ++frame) {
-    s.player().state = states::actor;  // enemies see the player, but cannot hit him
-    if (enemy->x < least) least = most = enemy->x;
-    if (enemy->x > most) most = enemy->x;
-    if (enemy->facing() != faced) ++turns;
-    faced = enemy->facing();
-    s.run(1);
-  }
-  EXPECT_TRUE(enemy) << kind << " is gone, last seen at " << least;
-  EXPECT_GE(least, bound) << kind << " left";
-  EXPECT_LT(least, bound + 80) << kind << " never came near";
-  EXPECT_GT(most, least + 100) << kind << " never came back";
-  EXPECT_LT(turns, 40) << kind << " trembles";
+  const Walk walk = watch(s, enemy);
+  EXPECT_TRUE(enemy) << kind << " is gone, last seen at " << walk.nearest;
+  EXPECT_GE(walk.nearest, bound) << kind << " left";
+  EXPECT_LT(walk.nearest, bound + 80) << kind << " never came near";
+  EXPECT_GT(walk.farthest_since, walk.nearest + 100) << kind << " never came back";
+  EXPECT_LT(walk.turns, 40) << kind << " trembles";
 }
 
 TEST(Bounds, ADoorwayStopsAllWalkersAndChargers) {
@@ -77,7 +89,7 @@ TEST(Bounds, AnEnemyStoppedAtADoorwayStandsOnItsRamp) {
   Stage s(rows);
   put_doorway();
   auto& enemy = put("obj_weeniesquire", rows);
-  for (int frame = 0; frame < 5; ++frame) {
+  for (int frame = 0; frame < 5; ++frame) {  // pushes it against the doorway
     enemy.hsp = -20;
     enemy.scr_collide();
   }
@@ -141,7 +153,8 @@ TEST(Bounds, AChasingEnemyStopsAboveAPitOfSpikes) {
   const Ref<obj_baddie> enemy = put("obj_minijohn", rows);
   s.run(300);
   ASSERT_TRUE(enemy);
-  EXPECT_LT(enemy->x, 460) << "it should have come to the pit";
+  constexpr double near_pit = 460;  // x
+  EXPECT_LT(enemy->x, near_pit) << "it should have come to the pit";
 }
 
 TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
@@ -173,7 +186,8 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
                             "#..........P...........................#",
                             "########################################"};
   Stage s(rows);
-  for (int beside_board : {9, 10, 11, 12, 23, 24, 25, 26}) make<obj_spike>(beside_board * cell, 6 * cell);
+  const std::vector<int> columns_with_spikes = {9, 10, 11, 12, 23, 24, 25, 26};  // where a leap off the board ends
+  for (int column : columns_with_spikes) make<obj_spike>(column * cell, 6 * cell);
   s.player().x = 760;  // in sight, but out of reach
   s.player().y = 40;
   s.player().invtime = 100000;

@@ -14,15 +14,16 @@ namespace {
 
 enum End { unharmed, held, dead };  // in the frame of the touch. An enemy that is held dies a few frames later
 
+// Makes a thing as large as a player, right on the enemy.
 template <class T>
-T& shaped(const obj_baddie& enemy) {
+T& put_on(const obj_baddie& enemy) {
   T& thing = make<T>(enemy.x, enemy.y);
   thing.mask = spr_player_mask;
   return thing;
 }
 
 void send_shot_back_at(const obj_baddie& enemy) {
-  shaped<obj_baddiehurtbox>(enemy).team = obj_baddiehurtbox::against_enemies;
+  put_on<obj_baddiehurtbox>(enemy).team = obj_baddiehurtbox::against_enemies;
 }
 
 End end_of(const obj_baddie& enemy) {
@@ -39,9 +40,9 @@ struct Case {
 
 TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
   for (const Case& row : std::initializer_list<Case>{
-           {"junk that lies there", [](obj_baddie& e) { shaped<obj_junk>(e); }, unharmed},
-           {"junk that was thrown", [](obj_baddie& e) { shaped<obj_junk>(e).thrown = true; }, dead},
-           {"an enemy's shot", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e); }, unharmed},
+           {"junk that lies there", [](obj_baddie& e) { put_on<obj_junk>(e); }, unharmed},
+           {"junk that was thrown", [](obj_baddie& e) { put_on<obj_junk>(e).thrown = true; }, dead},
+           {"an enemy's shot", [](obj_baddie& e) { put_on<obj_baddiehurtbox>(e); }, unharmed},
            {"a shot that was sent back", [](obj_baddie& e) { send_shot_back_at(e); }, dead},
            {"a returned shot after a bump",
             [](obj_baddie& e) {
@@ -49,7 +50,7 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
               send_shot_back_at(e);
             },
             dead},
-           {"a player's blast", [](obj_baddie& e) { shaped<obj_playerexplosion>(e); }, held},
+           {"a player's blast", [](obj_baddie& e) { put_on<obj_playerexplosion>(e); }, held},
            {"a bomb's blast", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, dead},
            {"a bomb's blast, on a goblin", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, unharmed,
             &obj_pizzagoblin::kind},
@@ -88,7 +89,7 @@ TEST(EnemyMeets, ABombsBlastOutOfSightAndItsDeathPays) {
   EXPECT_TRUE(global.prank_enemykilled);
 }
 
-// Such an enemy rises through the floor. A blow ends that, and then the floor has to stop its fall.
+// An enemy that joins the last fight rises through the floor. A blow ends that, and then the floor must stop its fall.
 TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
   for (Kind* kind : {&obj_cheeseslime::kind, &obj_vavevargrabbable::kind}) {
     Stage stage(room_named("boss_zerodizaz"));
@@ -99,9 +100,9 @@ TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
     enemy->vsp = -8;
     stage.run(3);
     ASSERT_FALSE(enemy->use_collision);
-    constexpr int held = 5, flies = 85;  // frames
-    enemy->be_struck(held);
-    stage.run(held + flies);
+    constexpr int held_frames = 5, flying_frames = 85;
+    enemy->be_struck(held_frames);
+    stage.run(held_frames + flying_frames);
     EXPECT_TRUE(!enemy || enemy->grounded) << kind->name << " should lie on the floor, or have died there";
   }
 }

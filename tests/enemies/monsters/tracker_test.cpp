@@ -23,7 +23,7 @@ TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   const auto& walker = s.find<obj_monstertrackingrooms>().slots[obj_monster::robot];
   s.run(2 * room_takes - 10);
   EXPECT_EQ(walker.column, 3) << "the robot should only have turned round";
-  s.run(2 * room_takes);
+  s.run(2 * room_takes);  // until just before the robot comes in
   EXPECT_EQ(walker.column, 1);
   EXPECT_FALSE(exists<obj_monster>());
   const auto& robot = s.run(30).find<obj_robotmonster>();
@@ -39,7 +39,7 @@ TEST(MonsterFloor, TheRobotIsAtTheDoorWhenThePlayerComesBack) {
   Visit s("monsterfloor_1");
   const auto& robot = s.run(4 * room_takes + 20).find<obj_robotmonster>();
   const double hallway = robot.x;
-  s.play("right?fireass none?actor");
+  s.play("right?fireass none?actor");  // runs into the robot
   EXPECT_EQ(robot.x, hallway) << "a catch should send the robot back to the hallway";
   s.run(130).play("none?normal");
   s.come_again();
@@ -109,7 +109,7 @@ TEST(MonsterFloor, TheSuitMeasuresHowFastThePlayerRuns) {
   s.play("right*60");
   EXPECT_EQ(global.monsterspeed, 0);
   s.play("right+attack>6000");
-  EXPECT_EQ(global.monsterspeed, 2);
+  EXPECT_EQ(global.monsterspeed, 2) << "the monsters should be as angry as they can be";
 }
 
 }  // namespace

@@ -13,21 +13,8 @@
 
 namespace {
 
-struct Attacks : testing::Test {
-  Stage stage{hall};
-  obj_player1& player = stage.player();
-  Attacks() { stage.run(1); }
-
-  template <class T>
-  T& put(double side, double above = 0, bool elite = false) {
-    T& enemy = make<T>(player.x + side, player.y - above);
-    enemy.elite = elite;
-    stage.run(3);
-    return enemy;
-  }
-  template <class T>
-  T& put_elite(double side) { return put<T>(side, 0, true); }
-};
+using Attacks = Meetings;
+constexpr int to_notice = 3;  // frames after which an enemy has seen the player
 
 TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
   struct Case {
@@ -39,22 +26,19 @@ TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
     SCOPED_TRACE(side);
     auto& goblin = put<obj_pizzagoblin>(side, above);
     goblin.movespeed = 0;
+    stage.run(to_notice);
     EXPECT_EQ(goblin.state == states::throw_, throws);
     remove(goblin);
   }
 }
 
 TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
-  auto frames_until = [&](const Kind& kind) {
-    int frames = 0;
-    for (; frames < 600 && !count(kind); ++frames) stage.run(1);
-    return frames;
-  };
   auto& goblin = put<obj_pizzagoblin>(300);
-  EXPECT_NEAR(frames_until(obj_pizzagoblinbomb::kind), 31, 2) << "it should aim first";
+  stage.run(to_notice);
+  EXPECT_NEAR(frames_until(exists<obj_pizzagoblinbomb>), 31, 2) << "it should aim first";
   stage.run(1);
   EXPECT_LT(stage.find<obj_pizzagoblinbomb>().x, goblin.x);
-  EXPECT_NEAR(frames_until(obj_canonexplosion::kind), 160, 2);
+  EXPECT_NEAR(frames_until(exists<obj_canonexplosion>), 160, 2);
   EXPECT_EQ(count<obj_canonexplosion>(), 1);
   EXPECT_TRUE(goblin.alive());
 }
@@ -91,10 +75,12 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
   };
   for (auto [side, rages] : {Case{.side = 199, .rages = true}, Case{.side = 202}, Case{.side = -100}}) {
     auto& slime = put_elite<obj_cheeseslime>(side);
+    stage.run(to_notice);
     EXPECT_EQ(slime.state == states::rage, rages) << side;
     remove(slime);
   }
   auto& slime = put_elite<obj_cheeseslime>(150);
+  stage.run(to_notice);
   const double x = player.x;
   double nearest = 150;
   for (int i = 0; i < 60; ++i) {
@@ -109,7 +95,8 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
 // Whether the enemy would throw at a player beside it. Others attack in their own way, throw up or down, or are asleep.
 bool throws_ahead(const obj_baddie& enemy, const obj_player& player) {
   const Sight& sight = enemy.breed->sight;
-  return enemy.attacks(player) && sight.above == sight.below && !enemy.is<obj_pepbat>();
+  const bool looks_ahead = sight.above == sight.below, is_asleep = enemy.is<obj_pepbat>();
+  return enemy.attacks(player) && looks_ahead && !is_asleep;
 }
 
 TEST(Throwers, EachThrowsBeforeItsAnimationEnds) {
@@ -126,8 +113,9 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     SCOPED_TRACE(kind->name);
     Stage stage(hall);
     stage.run(1);
-    const double near = breed.sight.width ? std::min(breed.sight.width - 10, 150.0) : 150;
-    auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - near, stage.player().y));
+    constexpr double near = 150;  // pixels
+    const double in_sight = breed.sight.width ? std::min(breed.sight.width - 10, near) : near;
+    auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - in_sight, stage.player().y));
     if (!throws_ahead(enemy, stage.player())) continue;
     int thrown = 0, before = 0;
     for (int i = 0; i < 90; ++i) {

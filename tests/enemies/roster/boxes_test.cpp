@@ -28,6 +28,7 @@ void hit_an_open_box(obj_player& player, int& decoys_hit) {
 TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
   Meeting s(room_named("foes_boxes"));
   s.run_until([] { return global.miniboss; });
+  ASSERT_EQ(global.boxhp, 20);
   int decoys_hit = 0;
   bool spawner_came = false, ice_came = false, bomb_came = false;
   s.run_until([&] {
@@ -51,22 +52,30 @@ TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
   EXPECT_FALSE(exists<obj_santasleight2>());
 }
 
+// The prankster's box while it is open
+const obj_presentbox* open_box_of_prankster() {
+  for (auto& box : all<obj_presentbox>())
+    if (box.character == 0 && !box.is_shut()) return &box;
+  return nullptr;
+}
+
 // The player waits in the middle, jumps over the ice, and dashes at the prankster when his box opens.
 TEST(Boxes, CanBeWonWithKeys) {
   Meeting s(room_named("foes_boxes"));
   s.run_until([] { return global.miniboss; });
   const auto& ice = s.stage.find<obj_iceblockminiboss>();
+  constexpr double at_box = 90, in_the_middle = 20, reach_of_dash = 130;  // pixels
   s.run_until([&] {
     s.stage.release();
-    const obj_presentbox* open = nullptr;
-    for (auto& box : all<obj_presentbox>())
-      if (box.character == 0 && !box.is_shut()) open = &box;
+    const obj_presentbox* open = open_box_of_prankster();
     const double gap = (open ? double{open->x} : room_width() / 2) - s.player.x;
-    const bool slips = ice.visible && s.player.touching<obj_iceblockminiboss>(s.player.x + 30 * sign(gap), ice.y);
-    if (std::abs(gap) > (open ? 90 : 20) || (open && s.player.xscale != sign(gap)))
-      s.stage.hold(gap < 0 ? Key::left : Key::right);
-    if (slips || !s.player.grounded) s.stage.hold(Key::jump);
-    if (open && std::abs(gap) < 130 && s.player.in(states::normal, states::jump)) s.stage.tap(Key::slap);
+    const bool must_go = std::abs(gap) > (open ? at_box : in_the_middle);
+    const bool must_turn = open && s.player.xscale != sign(gap);
+    if (must_go || must_turn) s.stage.hold(gap < 0 ? Key::left : Key::right);
+    const bool ice_ahead = ice.visible && s.player.touching<obj_iceblockminiboss>(s.player.x + 30 * sign(gap), ice.y);
+    if (ice_ahead || !s.player.grounded) s.stage.hold(Key::jump);
+    const bool can_dash = s.player.in(states::normal, states::jump);
+    if (open && std::abs(gap) < reach_of_dash && can_dash) s.stage.tap(Key::slap);
     return !global.miniboss;
   }, 6100);
   EXPECT_EQ(global.boxhp, 0);
@@ -76,7 +85,7 @@ TEST(Boxes, ThePranksterHidesOnlyInBoxesThatTheRoomHas) {
   Meeting s;
   auto& box = s.put<obj_presentbox>(200);
   for (int round = 0; round < 4; ++round) {
-    s.run_until([&] { return !box.is_shut(); });
+    s.run_until([&] { return !box.is_shut(); });  // in vain if the prankster were in a box that is not there
     s.run_until([&] { return box.is_shut(); });
   }
 }

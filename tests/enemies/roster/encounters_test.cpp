@@ -11,41 +11,44 @@
 
 namespace {
 
-enum MeansToBeat { bare_hands, not_by_hand };
-
 struct Encounter {
   const char *room, *door, *kind;
-  const char* approach;  // keys; afterwards the player stands and waits
-  int state_when_hit;    // of the player
-  MeansToBeat beaten_with = bare_hands;
+  const char* approach;           // keys; afterwards the player stands and waits
+  int hurts_into = states::hurt;  // the player's state once the enemy's attack has met him
+  bool beaten_by_hand = true;
 };
 const Encounter encounters[] = {
-    {"foes_pots", "A", "obj_smokingpizzaslice", "right*60", states::hurt},
-    {"foes_pots", "B", "obj_smokingpizzaslice", "right*30", states::hurt},
-    {"foes_pots", "C", "obj_cheeserobot", "right*30", states::cheesepep},
-    {"foes_pots", "D", "obj_invtrash", "right*8 right+jump*30 right*60", states::cheeseball, not_by_hand},
-    {"foes_farmers", "A", "obj_farmerbaddie", "right*35", states::hurt},
-    {"foes_farmers", "B", "obj_farmerbaddie2", "right>1540", states::hurt},
-    {"foes_farmers", "C", "obj_farmerbaddie3", "right>2350", states::fireass},
-    {"foes_farmers", "D", "obj_peasanto", "right*8 right+jump*30 right*10", states::fireass},
-    {"foes_runners", "A", "obj_badrat", "right*30", states::hurt},
-    {"foes_runners", "B", "obj_weeniesquire", "right*40", states::hurt},
-    {"foes_runners", "C", "obj_snowman", "right*20", states::hurt},
-    {"foes_runners", "D", "obj_banditochicken", "right*68", states::hurt},
-    {"foes_runners", "E", "obj_noisey", "right*30", states::hurt},
-    {"foes_fighters", "A", "obj_thug_red", "right*8 right+jump*30 right*4", states::hurt},
-    {"foes_fighters", "B", "obj_ninja", "right*45", states::hurt},
-    {"foes_fighters", "C", "obj_soldier", "right*30", states::hurt},
-    {"foes_fighters", "D", "obj_tank", "right*30", states::hurt},
-    {"foes_fighters", "E", "obj_tank", "right*10", states::hurt},
-    {"foes_fighters", "G", "obj_thug_green", "right*30", states::hurt},
-    {"foes_flyers", "A", "obj_ancho", "right*30", states::hurt},
-    {"foes_flyers", "B", "obj_kentukybomber", "right*45", states::hurt},
-    {"foes_flyers", "C", "obj_miniufo", "right*75", states::hurt},
-    {"foes_flyers", "D", "obj_pepbat", "right*35", states::tumble},
-    {"foes_flyers", "E", "obj_ghoul", "right*8 right+jump*30 right>4170", states::hurt},
-    {"foes_flyers", "F", "obj_ghostknight", "right*40", states::hurt, not_by_hand},
-    {"foes_pests", "B", "obj_fakesanta", "right*8 right+jump*30 right*30", states::hurt, not_by_hand},
+    {.room = "foes_pots", .door = "A", .kind = "obj_smokingpizzaslice", .approach = "right*60"},
+    {.room = "foes_pots", .door = "B", .kind = "obj_smokingpizzaslice", .approach = "right*30"},
+    {.room = "foes_pots", .door = "C", .kind = "obj_cheeserobot", .approach = "right*30",
+     .hurts_into = states::cheesepep},
+    {.room = "foes_pots", .door = "D", .kind = "obj_invtrash", .approach = "right*8 right+jump*30 right*60",
+     .hurts_into = states::cheeseball, .beaten_by_hand = false},
+    {.room = "foes_farmers", .door = "A", .kind = "obj_farmerbaddie", .approach = "right*35"},
+    {.room = "foes_farmers", .door = "B", .kind = "obj_farmerbaddie2", .approach = "right>1540"},
+    {.room = "foes_farmers", .door = "C", .kind = "obj_farmerbaddie3", .approach = "right>2350",
+     .hurts_into = states::fireass},
+    {.room = "foes_farmers", .door = "D", .kind = "obj_peasanto", .approach = "right*8 right+jump*30 right*10",
+     .hurts_into = states::fireass},
+    {.room = "foes_runners", .door = "A", .kind = "obj_badrat", .approach = "right*30"},
+    {.room = "foes_runners", .door = "B", .kind = "obj_weeniesquire", .approach = "right*40"},
+    {.room = "foes_runners", .door = "C", .kind = "obj_snowman", .approach = "right*20"},
+    {.room = "foes_runners", .door = "D", .kind = "obj_banditochicken", .approach = "right*68"},
+    {.room = "foes_runners", .door = "E", .kind = "obj_noisey", .approach = "right*30"},
+    {.room = "foes_fighters", .door = "A", .kind = "obj_thug_red", .approach = "right*8 right+jump*30 right*4"},
+    {.room = "foes_fighters", .door = "B", .kind = "obj_ninja", .approach = "right*45"},
+    {.room = "foes_fighters", .door = "C", .kind = "obj_soldier", .approach = "right*30"},
+    {.room = "foes_fighters", .door = "D", .kind = "obj_tank", .approach = "right*30"},
+    {.room = "foes_fighters", .door = "E", .kind = "obj_tank", .approach = "right*10"},
+    {.room = "foes_fighters", .door = "G", .kind = "obj_thug_green", .approach = "right*30"},
+    {.room = "foes_flyers", .door = "A", .kind = "obj_ancho", .approach = "right*30"},
+    {.room = "foes_flyers", .door = "B", .kind = "obj_kentukybomber", .approach = "right*45"},
+    {.room = "foes_flyers", .door = "C", .kind = "obj_miniufo", .approach = "right*75"},
+    {.room = "foes_flyers", .door = "D", .kind = "obj_pepbat", .approach = "right*35", .hurts_into = states::tumble},
+    {.room = "foes_flyers", .door = "E", .kind = "obj_ghoul", .approach = "right*8 right+jump*30 right>4170"},
+    {.room = "foes_flyers", .door = "F", .kind = "obj_ghostknight", .approach = "right*40", .beaten_by_hand = false},
+    {.room = "foes_pests", .door = "B", .kind = "obj_fakesanta", .approach = "right*8 right+jump*30 right*30",
+     .beaten_by_hand = false},
 };
 
 obj_baddie& enter(Stage& stage, const Encounter& one) {
@@ -61,7 +64,7 @@ TEST(Encounters, EachFoeLandsItsAttack) {
     Stage stage(room_named(one.room));
     enter(stage, one);
     bool hit = false;
-    auto look = [&](const obj_player& player) { hit |= player.state == one.state_when_hit; };
+    auto look = [&](const obj_player& player) { hit |= player.state == one.hurts_into; };
     stage.play(one.approach, look);
     for (int i = 0; i < 40 && !hit; ++i) stage.play("none*20", look);
     EXPECT_TRUE(hit) << one.kind << " at " << one.door << ", the player: " << states::name(stage.player().state);
@@ -70,24 +73,26 @@ TEST(Encounters, EachFoeLandsItsAttack) {
 
 // Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
 std::string keys_against(const obj_baddie& foe, const obj_player& player) {
+  constexpr double near_enough_to_parry = 90;                                        // pixels
+  constexpr double reach_of_uppercut = 50, reach_of_slam = 20, reach_of_jump = 140;  // pixels
   const double to_foe = foe.x - player.x;
   const double foe_height = player.y - foe.y;  // above the player; negative: below
   const bool comes = foe.hsp * sign(to_foe) < -4 && std::abs(foe_height) < 40 && player.grounded;
-  if (comes) return std::abs(to_foe) < 90 ? "none taunt none*10" : "none";
+  if (comes) return std::abs(to_foe) < near_enough_to_parry ? "none taunt none*10" : "none";
 
   const double meeting_x = foe.x + foe.hsp * 24;  // where the enemy will be in 24 frames
   const double to_meeting = std::abs(meeting_x - player.x);
   const std::string way = meeting_x > player.x ? "right" : "left";
   const bool blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
-  if (to_meeting < 50 && foe_height > 30 && foe_height < 130) return "none up+slap none*15";
-  if (to_meeting < 20 && foe_height < -20) return "none down*15";
-  if (player.grounded && (to_meeting < 140 || blocked)) return "none " + way + "+jump*14";
+  if (to_meeting < reach_of_uppercut && foe_height > 30 && foe_height < 130) return "none up+slap none*15";
+  if (to_meeting < reach_of_slam && foe_height < -20) return "none down*15";
+  if (player.grounded && (to_meeting < reach_of_jump || blocked)) return "none " + way + "+jump*14";
   return way;
 }
 
 TEST(Encounters, EachFoeWithinReachIsBeatenWithBareHands) {
   for (const Encounter& one : encounters) {
-    if (one.beaten_with != bare_hands) continue;
+    if (!one.beaten_by_hand) continue;
     Stage stage(room_named(one.room));
     const Ref<obj_baddie> foe = enter(stage, one);
     const Id who = foe->id();
@@ -138,6 +143,7 @@ TEST(Encounters, NoEnemyWalksOnTheSpot) {
 TEST(Encounters, EndTheSameWithTheSameKeys) {
   auto fight = [](const char* room) {
     Stage stage(room_named(room));
+    // Each round the player runs, leaps, grabs, waits, throws, and presses C.
     for (int i = 0; i < 8; ++i) stage.play("right+attack*70 right+attack+jump*20 right+slap*20 none*40 slap*3 C*2");
     std::string outcome = concat(stage.player().x, " ", global.collect, " ", chance.whole(0, 1000000));
     for (auto& enemy : all<obj_baddie>()) outcome += concat(", ", enemy.x, " ", enemy.y, " ", enemy.state);

@@ -41,8 +41,8 @@ struct Duellist {
 };
 
 constexpr int no_attack = -1;
-constexpr double anywhere = 2000;
-enum class Ending { beaten, avenged, withstands };  // avenged: what the enemy leaves behind hurts the player
+constexpr double from_anywhere = 2000;
+enum class Ending { beaten, leaves_a_trap, withstands };
 
 // The player comes near and waits until the enemy's attack has met him. Then he answers until the duel has ended.
 struct Duel {
@@ -62,12 +62,12 @@ const Duel duels[] = {
     {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1488, .waits_at = 10,
      .suffers = no_attack, .answer = grab},
     {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1328, .waits_at = 10,
-     .suffers = no_attack, .answer = grab, .ending = Ending::avenged},
+     .suffers = no_attack, .answer = grab, .ending = Ending::leaves_a_trap},
     {.room = "foes_strollers", .door = "C", .kind = "obj_clerk", .near_x = 2816, .waits_at = 10,
      .suffers = no_attack, .answer = grab},
     {.room = "foes_strollers", .door = "C", .kind = "obj_grandpa", .near_x = 3088, .waits_at = 10,
      .suffers = states::hurt, .answer = slam, .ending = Ending::withstands},
-    {.room = "foes_totem", .door = "B", .kind = "obj_indiancheese", .near_x = 1136, .waits_at = anywhere,
+    {.room = "foes_totem", .door = "B", .kind = "obj_indiancheese", .near_x = 1136, .waits_at = from_anywhere,
      .suffers = states::hurt, .answer = grab, .opening = "right*8"},
     {.room = "foes_tricksters", .door = "A", .kind = "obj_pizzice", .near_x = 464, .waits_at = 40,
      .suffers = states::hurt, .answer = grab},
@@ -85,7 +85,7 @@ const Duel duels[] = {
      .suffers = no_attack, .answer = grab, .ending = Ending::withstands, .opening = "jump*20 down*30"},
     {.room = "foes_hazards", .door = "B", .kind = "obj_autocanon", .near_x = 2112, .waits_at = 200,
      .suffers = states::hurt, .answer = slam, .ending = Ending::withstands},
-    {.room = "foes_hazards", .door = "C", .kind = "obj_piraneapple", .near_x = 2944, .waits_at = anywhere,
+    {.room = "foes_hazards", .door = "C", .kind = "obj_piraneapple", .near_x = 2944, .waits_at = from_anywhere,
      .suffers = states::hurt, .answer = parry, .opening = "right>2570"},
 };
 
@@ -116,10 +116,10 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
 
     for (int turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
     EXPECT_EQ(!bot.foe, duel.ending != Ending::withstands);
-    const bool was_carried = bot.has_lifted || !bot.foe || duel.answer != grab;
-    EXPECT_TRUE(was_carried) << "an enemy that survives a grab should have been lifted";
+    const bool survives_grabs = bot.foe && duel.answer == grab;
+    if (survives_grabs) { EXPECT_TRUE(bot.has_lifted); }
 
-    if (duel.ending != Ending::avenged) continue;
+    if (duel.ending != Ending::leaves_a_trap) continue;
     for (int turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");
     EXPECT_EQ(player.state, states::hurt);
   }
