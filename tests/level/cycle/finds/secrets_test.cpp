@@ -23,7 +23,9 @@ constexpr int rooms_a_round = 20;  // of a random run
 
 struct Secrets : LittleLevel {
   static constexpr double arrival_x = 300, topping_x = 600, way_out_x = 900;
-  const Room secret = furnish("ruin_hideout", {a<obj_secretportalstart>(arrival_x, {}, 300), a<obj_collect>(topping_x),
+  static constexpr double in_the_air = 300;  // y
+  const Room secret = furnish("ruin_hideout", {a<obj_secretportalstart>(arrival_x, {}, in_the_air),
+                                               a<obj_collect>(topping_x),
                                                a<obj_secretportal>(way_out_x, {{"secret", "true"}})});
   static Placed portal(double x, Fields fields = {}) {
     fields.emplace_back("targetRoom", "ruin_hideout");
@@ -49,7 +51,7 @@ TEST_F(Secrets, APortalTakesThePlayerAndHisFollowersIntoTheSecret) {
   wait_until([&] { return player.state == states::freefallprep; });
   EXPECT_EQ(current_room(), secret);
   EXPECT_EQ(player.x, arrival_x);
-  EXPECT_EQ(player.scale_xs, 1);
+  EXPECT_EQ(player.scale_xs, 1) << "the player should have his full size again";
   EXPECT_NEAR(global.combotime, 40, 1) << "the way should cost no combo";
   EXPECT_EQ(global.secretfound, 1);
 }
@@ -88,8 +90,9 @@ TEST_F(Secrets, ATouchedTriggerShakesItsPillar) {
   EXPECT_TRUE(stage.find<obj_pillarentrance>().touched);
 }
 
-TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
-  const double counts = 300, counts_too = 500, activates = 700;  // where the triggers are
+// Two triggers that count open the first portal, and one that activates opens the second, behind a block.
+struct SecretRules : Secrets {
+  static constexpr double counts = 300, counts_too = 500, activates = 700;  // where the triggers are
   const Room room = furnish(
       "ruin_hall",
       {portal(1500, {{"active", "false"}}), portal(1700, {{"active", "false"}, {"trigger", "2"}}),
@@ -103,27 +106,37 @@ TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
           if (secret_check_trigger(2)) secret_open_portal(2);
         });
       });
-  auto open = [](int which) { return nth<obj_secretportal>(which)->sprite == spr_secretportal_idle; };
+  static bool is_open(int which) { return nth<obj_secretportal>(which)->sprite == spr_secretportal_idle; }
+};
+
+TEST_F(SecretRules, OpenPortalsOnceTheirTriggersAreTouched) {
   enter(room);
   stand_at(counts);
   enter(room);
   stand_at(counts);
   stand_at(activates, 40);
-  EXPECT_FALSE(open(0)) << "each trigger should count once, and the third for nothing";
-  EXPECT_FALSE(open(1)) << "a portal behind a block should stay shut";
+  EXPECT_FALSE(is_open(0)) << "a trigger touched twice should count once, and one that activates should not count";
+  EXPECT_FALSE(is_open(1)) << "a portal behind a block should stay shut";
   destroy_all<obj_secretblock>();
   stand_at(counts_too, 40);
-  EXPECT_TRUE(open(0));
-  EXPECT_TRUE(open(1));
+  EXPECT_TRUE(is_open(0));
+  EXPECT_TRUE(is_open(1));
   EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
+}
+
+TEST_F(SecretRules, BeginAnewWithTheNextRun) {
+  enter(room);
+  destroy_all<obj_secretblock>();
+  for (double trigger : {counts, counts_too, activates}) stand_at(trigger, 40);
+  ASSERT_TRUE(is_open(0) && is_open(1));
 
   scr_playerreset();
   global.levelreset = true;  // as a restart does: the second reset comes after the room's start script
   enter(room);
   stage.run(40);
   EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
-  EXPECT_FALSE(open(0));
-  EXPECT_FALSE(open(1));
+  EXPECT_FALSE(is_open(0));
+  EXPECT_FALSE(is_open(1));
 }
 
 TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {

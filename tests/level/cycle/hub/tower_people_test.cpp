@@ -1,5 +1,7 @@
 #include "level/cycle/hub/tower_people.h"
 
+#include <map>
+
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -43,13 +45,15 @@ struct Tenants : testing::Test {
       for (const auto& tenant : all<Tenant>()) meet(tenant);
     }
   }
-  std::string at_home() {
-    std::string names;
+  using Homes = std::map<std::string, std::string>;  // the names of the tenants of each room
+  Homes at_home() {
+    Homes homes;
     visit_all([&](const Tenant& tenant) {
       const std::string kind = tenant.own_kind().name;
-      names += kind.substr(std::string("obj_").size()) + " ";
+      std::string& names = homes[current_room().name()];
+      names += (names.empty() ? "" : " ") + kind.substr(std::string("obj_").size());
     });
-    return names;
+    return homes;
   }
   void free_toppins(int count) {  // each is worth 10 dollars
     for (int i = 0; i < count; ++i) game.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
@@ -57,12 +61,23 @@ struct Tenants : testing::Test {
 };
 
 TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
-  EXPECT_EQ(at_home(), "gusbrickchase gusbrickchase gusbrickfightball gusbrickhurt gusbrickhub dizirozadvengeful "
-                       "vigilanteunsure noisevengeful cheesedragontower radovevacafe skorvtower "
-                       "noisewashingmachinetower meatballtower ");
+  EXPECT_EQ(at_home(), (Homes{{"tower_1", "gusbrickchase gusbrickchase"},
+                              {"tower_2", "gusbrickfightball"},
+                              {"tower_3", "gusbrickhurt"},
+                              {"tower_5", "gusbrickhub"},
+                              {"tower_ruinsecret", "dizirozadvengeful"},
+                              {"tower_ravine", "vigilanteunsure"},
+                              {"tower_pizzaland", "noisevengeful cheesedragontower"},
+                              {"tower_radovevacafe", "radovevacafe"},
+                              {"tower_graffiti", "skorvtower"},
+                              {"tower_laundryroom", "noisewashingmachinetower"},
+                              {"tower_mansion", "meatballtower"}}));
   global.panic = true;
   global.fill = 9000;
-  EXPECT_EQ(at_home(), "cheesedragontower radovevacafe skorvtower meatballtower ");
+  EXPECT_EQ(at_home(), (Homes{{"tower_pizzaland", "cheesedragontower"},
+                              {"tower_radovevacafe", "radovevacafe"},
+                              {"tower_graffiti", "skorvtower"},
+                              {"tower_mansion", "meatballtower"}}));
 
   global.panic = false;
   game.set("w1radav", "door", 1);
@@ -70,8 +85,14 @@ TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
   game.set("Highscore", "forest", 10);
   global.holiday = 1;
   global.forcehalloween = true;
-  EXPECT_EQ(at_home(), "halloweennpc halloweennpc halloweennpc halloweennpc cheesedragontower radovevacafe "
-                       "skorvtower noisewashingmachinetower meatballtower ");
+  EXPECT_EQ(at_home(), (Homes{{"tower_5", "halloweennpc"},
+                              {"tower_ruinsecret", "halloweennpc"},
+                              {"tower_ravine", "halloweennpc"},
+                              {"tower_pizzaland", "halloweennpc cheesedragontower"},
+                              {"tower_radovevacafe", "radovevacafe"},
+                              {"tower_graffiti", "skorvtower"},
+                              {"tower_laundryroom", "noisewashingmachinetower"},
+                              {"tower_mansion", "meatballtower"}}));
 }
 
 TEST_F(Tenants, HavePicturesThatTheTowerHasLoaded) {
@@ -96,12 +117,13 @@ TEST_F(Tenants, AKilledSlimeIsATransparentGhostAtHalloween) {
 TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverCatchesUp) {
   enter("tower_1");
   const auto &man = *nth<obj_gusbrickchase>(0), &rat = *nth<obj_gusbrickchase>(1);
+  constexpr double below_floor = 1100, right_end = 4150;
   double leftmost = man.x, rightmost = man.x;
   for (int frame = 0; frame < 2700; ++frame) {
     s.run(1);
     leftmost = std::min<double>(leftmost, man.x);
     rightmost = std::max<double>(rightmost, man.x);
-    ASSERT_LT(man.y, 1100) << "the chase should stay on the floor";
+    ASSERT_LT(man.y, below_floor) << "the chase should stay on the floor";
     if (man.facing() == rat.facing()) {
       const double lead = (man.x - rat.x) * man.facing();
       ASSERT_GT(lead, 90) << "in frame " << frame;
@@ -109,7 +131,7 @@ TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverCatchesUp) {
   }
   EXPECT_GE(leftmost, 0);
   EXPECT_LT(leftmost, 20);
-  EXPECT_GT(rightmost, 4150);
+  EXPECT_GT(rightmost, right_end);
 }
 
 TEST_F(Tenants, TheFightFallsSilentWhenATitleCardAppears) {

@@ -43,7 +43,7 @@ struct Leftovers : LittleLevel {
   Leftovers() {
     player.backtohubroom = hub;
     for (int i = 0; i < 5; ++i) {
-      stage.run(37 * i + 1);
+      stage.run(37 * i + 1);  // another time each, so that what follows a clock differs
       usual.push_back(begin_anew());
     }
   }
@@ -58,7 +58,7 @@ struct Leftovers : LittleLevel {
     for (const Instance* one : Instance::kind.members)
       if (one->persistent) ++now.things[one->own_kind().name];
     for (const SoundEvent& tune : stage.find<obj_music>().tunes()) now.tunes += tune->name + " ";
-    const Travels travels = player;
+    const Travels travels = player;  // the player needs them again afterwards
     forget_what_may_differ();
     now.player = words_of(player);
     now.globals = words_of(global);
@@ -80,14 +80,14 @@ struct Leftovers : LittleLevel {
 
   // Lists the places of all words that have the same value in all usual beginnings, and another one now.
   std::string changed(Words World::*part, const World& now) const {
-    std::string bytes;
+    std::string places;  // in bytes
     for (std::size_t i = 0; i < (now.*part).size(); ++i) {
       const std::uint64_t word = (now.*part)[i], usually = (usual[0].*part)[i];
       if (word == usually || is_address(word)) continue;
       const bool varies = std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] != usually; });
-      if (!varies) bytes += concat(" ", i * sizeof word);
+      if (!varies) places += concat(" ", i * sizeof word);
     }
-    return bytes;
+    return places;
   }
 
   void expect_as_usual(const std::string& after) {

@@ -20,7 +20,7 @@
 namespace {
 
 struct LevelRun : testing::Test, SmallTower {
-  void run_through_pillar() { s.play("right+attack>1480"); }
+  void run_through_pillar() { s.play("right+attack>1480"); }  // the pillar is at 1504
 };
 
 TEST_F(LevelRun, LeadsFromTheGateToPillarExitAndRankAndBackWithMoney) {
@@ -49,8 +49,9 @@ TEST_F(LevelRun, LeadsFromTheGateToPillarExitAndRankAndBackWithMoney) {
   EXPECT_EQ(record.rank, rank_number("a"));
   EXPECT_EQ(record.toppins, (Toppins{false, true}));
   EXPECT_TRUE(record.treasure);
-  EXPECT_EQ(global.pigtotal, 10);
-  EXPECT_EQ(global.pigtotal_add, 10);
+  constexpr int worth_of_a_toppin = 10;
+  EXPECT_EQ(global.pigtotal, worth_of_a_toppin);
+  EXPECT_EQ(global.pigtotal_add, worth_of_a_toppin);
   s.run(60);
   EXPECT_EQ(global.pigtotal_add, 0);
 }
@@ -138,7 +139,8 @@ TEST_F(LevelRun, TheExitOfTheEntranceHallEndsOnlyTheWayOutOfTheTower) {
     EXPECT_EQ(current_room(), c.ends_in);
     EXPECT_EQ(saved.whole("Game", "enemies") - killed_before, c.exitrank ? 7 : 0);
     EXPECT_EQ(saved.has("Ranks", "exit"), c.exitrank);
-    EXPECT_EQ(saved.whole("Highscore", "exit"), c.level == "exit");
+    const int least_score = 1;  // even without points, the score says that the player has been out
+    EXPECT_EQ(saved.whole("Highscore", "exit"), c.level == "exit" ? least_score : 0);
   }
   EXPECT_FALSE(saved.has("Toppin", "exit1"));
 }

@@ -32,7 +32,7 @@ void build_walls(const TerrainText& ground, double player_x) {
 }
 
 // The player's place in each frame of a run, with or without walls of blocks in his way
-std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
+std::vector<Point> places_of_run(const TerrainText& ground, Key way, bool walled) {
   Stage s(ground);
   if (walled) build_walls(ground, s.player().x);
   std::vector<Point> places;
@@ -54,7 +54,7 @@ TEST(BlocksInTheWay, DoNotSlowARunnerOnFlatGroundOrUphill) {
   for (const std::string& row : {flat, rises})
     for (Key way : {Key::right, Key::left}) {
       const TerrainText ground{air, air, air, air, row, floor};
-      const auto free = run(ground, way, false), walled = run(ground, way, true);
+      const auto free = places_of_run(ground, way, false), walled = places_of_run(ground, way, true);
       for (std::size_t frame = 0; frame < free.size(); ++frame) {
         ASSERT_EQ(walled[frame].x, free[frame].x) << "in frame " << frame;
         ASSERT_EQ(walled[frame].y, free[frame].y) << "in frame " << frame;
@@ -144,7 +144,7 @@ TEST(Slam, GoesOnThroughMetalThatItBreaks) {
   EXPECT_EQ(s.player().box().bottom + 1, floor_row * cell);
 }
 
-TEST_F(Blocks, RatBlocksStopARunnerAndDieOfAKnight) {
+TEST(RatBlocks, StopARunnerAndDieOfAKnight) {
   Stage s({"................", "................", "..P.............", "################"});
   auto& rats = make<obj_ratblock>(10 * cell, cell);
   s.hold(Key::right, Key::attack);
@@ -214,7 +214,7 @@ TEST_F(Blocks, ARockWallFallsBlockByBlockAndStaysGoneIfThePlayerLeaves) {
     destroy(tnt);
     for (int frame = 0; frame <= 40; ++frame) {
       for (int i = 0; i < 5; ++i) {
-        const int falls_at = 8 + pace * i;
+        const int falls_at = RockChain::usual_timer + pace * i;  // the TNT always lights the first one at this pace
         ASSERT_EQ(wall[i].exists(), frame < falls_at) << "block " << i << " in frame " << frame;
       }
       run_frame();
@@ -235,12 +235,12 @@ TEST_F(Blocks, EachWeaponBreaksItsOwnBlocks) {
     Kind &weapon, &block;
     bool breaks;
   } cases[] = {
-      {obj_bombexplosion::kind, obj_tntblock::kind, true},
-      {obj_bombexplosion::kind, obj_rockblock::kind, false},
-      {obj_dynamiteexplosion::kind, obj_bombblock::kind, true},
-      {obj_bombexplosion::kind, obj_rattumble::kind, false},
-      {obj_bombexplosion::kind, obj_rattumble_big::kind, true},
-      {obj_morthitbox::kind, obj_ratblock::kind, true},
+      {.weapon = obj_bombexplosion::kind, .block = obj_tntblock::kind, .breaks = true},
+      {.weapon = obj_bombexplosion::kind, .block = obj_rockblock::kind, .breaks = false},
+      {.weapon = obj_dynamiteexplosion::kind, .block = obj_bombblock::kind, .breaks = true},
+      {.weapon = obj_bombexplosion::kind, .block = obj_rattumble::kind, .breaks = false},
+      {.weapon = obj_bombexplosion::kind, .block = obj_rattumble_big::kind, .breaks = true},
+      {.weapon = obj_morthitbox::kind, .block = obj_ratblock::kind, .breaks = true},
   };
   for (const auto& c : cases) {
     const AnyRef block = make(c.block, 600, 0);

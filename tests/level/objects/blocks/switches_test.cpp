@@ -78,7 +78,7 @@ TEST_F(Switches, AnEnemyOpensAGateAsLongAsHeStandsOnTheButton) {
   EXPECT_TRUE(gate.shut());
 }
 
-TEST_F(Switches, TwoButtonsOfOneGateActTogetherOnceAndApartTwice) {
+TEST_F(Switches, EachEnemyWhoStepsOffOneOfTwoButtonsTurnsTheirGate) {
   destroy_all<obj_baddie>();
   const auto& gate = s.find<obj_baddiegate>();
   const auto& button = s.find<obj_baddiebutton>();
@@ -124,11 +124,14 @@ TEST_F(Switches, TheSpaceSwitchFlipsOncePerTouch) {
 
 TEST_F(Switches, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
   const Box area = s.find<obj_hiddenobject>().box();
-  auto seen = [&] { return all_in<obj_collect>(area).size() + all_in<obj_baddie>(area).size(); };
-  EXPECT_EQ(seen(), 0u);
+  auto expect_seen = [&](std::size_t toppings, std::size_t enemies) {
+    EXPECT_EQ(all_in<obj_collect>(area).size(), toppings);
+    EXPECT_EQ(all_in<obj_baddie>(area).size(), enemies);
+  };
+  expect_seen(0, 0);
   s.stand_at(s.find<obj_hiddenobjecttrigger>()).run(20);
   scr_deactivate_escape();  // happens after a pause
-  ASSERT_EQ(seen(), 5u);
+  expect_seen(4, 1);
   Instance& topping = *first_in<obj_collect>(area);
   EXPECT_NEAR(topping.alpha, 0.5, 0.05);
   s.run(25);
@@ -146,7 +149,8 @@ TEST_F(Switches, CoversLookLikeGroundAndOpenTogether) {
   const draw::Pixels picture = s.picture();
   auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
   // The picture of the block at the hollow's mouth, and of the cover, must equal that of the solid ground above.
-  const int covered = hollow.bottom - cell / 2, solid = covered - 5 * cell;
+  constexpr int up_to_solid_ground = 5 * cell;
+  const int covered = hollow.bottom - cell / 2, solid = covered - up_to_solid_ground;
   const int mouth = hollow.left - 24;  // inside the block; the edge of the ground has another picture
   for (int x = mouth; x < mouth + 8 * cell; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
 

@@ -18,12 +18,13 @@ struct Junk : testing::Test {
 
 TEST_F(Junk, IsCarriedOverheadAndThrownThroughEnemiesAndBlocks) {
   pick_up();
+  const int blocks = count<obj_destroyable>();
   s.play("right>330");
   EXPECT_EQ(junk.x, player.x);
   EXPECT_EQ(junk.y, player.y - 60);
   s.play("slap none*60");
   EXPECT_FALSE(exists<obj_cheeseslime>());
-  EXPECT_LT(count<obj_destroyable>(), 3);
+  EXPECT_LT(count<obj_destroyable>(), blocks);
   EXPECT_FALSE(junk.thrown);
   EXPECT_EQ(junk.hsp, 0);
 }
@@ -64,11 +65,12 @@ TEST_F(Junk, SlidesOnSpikes) {
 }
 
 TEST_F(Junk, ATelevisionBreaksAtMach2AndMach3AndStaysBroken) {
-  player.x = 720;
+  constexpr double before_first = 720, before_second = 1150;  // x
+  player.x = before_first;
   s.play("right+attack?finishingblow none*3");
   EXPECT_EQ(count<obj_breakabletv>(), 1);
   s.play("none?normal");
-  player.x = 1150;
+  player.x = before_second;
   player.state = states::mach3;
   player.movespeed = 12;
   s.play("right+attack?bump");
@@ -78,7 +80,7 @@ TEST_F(Junk, ATelevisionBreaksAtMach2AndMach3AndStaysBroken) {
   restart_room();
   s.run(1);
   EXPECT_FALSE(exists<obj_breakabletv>());
-  EXPECT_EQ(count<obj_junk>(), 2);
+  EXPECT_EQ(count<obj_junk>(), 2) << "junk should come back on the next visit";
 }
 
 }  // namespace

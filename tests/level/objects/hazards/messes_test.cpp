@@ -33,19 +33,23 @@ void falls_on(obj_player& player) {
 }
 
 TEST(Hazards, PutThePlayerIntoAStateAndReleaseHim) {
-  // What it is, where, the keys, and what is seen in the end: the player's state, speed, animation and height
   expect_all({
-      {"sauce", plain, "none", "fireass 0 fireass", lies_below<obj_boilingsauce>},
-      {"sauce: the player slides on his seat", plain, "right*20 right?ground none*2", "fireass 5.75 fireassground",
-       lies_below<obj_boilingsauce>},
-      {"sauce: the player gets up", plain, "right*20 none?normal", "normal 0 idle", lies_below<obj_boilingsauce>},
-      {"water: the player stands at once", plain, "left*20 left?ground none", "normal 0 idle", lies_below<obj_water>},
-      {"a wet floor, up to the wall", plain, "right?slipnslide none?jump", "jump 8 move 14 up",
-       lies_ahead<obj_wetfloor>},
-      {"sticky cheese: hardly a jump", plain, "right>620 jump*12", "jump 0 jump 7 up",
-       lies_ahead<obj_stickycheese>},
-      {"a blob", plain, "none?cheesepep right*60", "cheesepep 6 cheesepepwalk", falls_on<obj_cheeseblob>},
-      {"a rock", plain, "none?stunned none?normal", "normal 0 idle", falls_on<obj_noiserock>},
+      {.what = "sauce", .where = plain, .keys = "none", .seen = "fireass 0 fireass",
+       .begin = lies_below<obj_boilingsauce>},
+      {.what = "sauce: the player slides on his seat", .where = plain, .keys = "right*20 right?ground none*2",
+       .seen = "fireass 5.75 fireassground", .begin = lies_below<obj_boilingsauce>},
+      {.what = "sauce: the player gets up", .where = plain, .keys = "right*20 none?normal", .seen = "normal 0 idle",
+       .begin = lies_below<obj_boilingsauce>},
+      {.what = "water: the player stands at once", .where = plain, .keys = "left*20 left?ground none",
+       .seen = "normal 0 idle", .begin = lies_below<obj_water>},
+      {.what = "a wet floor, up to the wall", .where = plain, .keys = "right?slipnslide none?jump",
+       .seen = "jump 8 move 14 up", .begin = lies_ahead<obj_wetfloor>},
+      {.what = "sticky cheese: hardly a jump", .where = plain, .keys = "right>620 jump*12", .seen = "jump 0 jump 7 up",
+       .begin = lies_ahead<obj_stickycheese>},
+      {.what = "a blob", .where = plain, .keys = "none?cheesepep right*60", .seen = "cheesepep 6 cheesepepwalk",
+       .begin = falls_on<obj_cheeseblob>},
+      {.what = "a rock", .where = plain, .keys = "none?stunned none?normal", .seen = "normal 0 idle",
+       .begin = falls_on<obj_noiserock>},
   });
 }
 
@@ -63,6 +67,7 @@ struct Messes : testing::Test {
   Stage s{room_named("messes")};
   obj_player1& player = s.run(30).player();
   static constexpr double on_floor = 498;
+  static constexpr double half_a_haystack = 32;
   void put(double x, double y = on_floor) {
     player.x = x;
     player.y = y;
@@ -102,7 +107,7 @@ TEST_F(Messes, AMatchLightsOneHaystackAndTheFireSpreads) {
 
 TEST_F(Messes, BurningHayThrowsThePlayerUpAndBurnsOnTheNextVisitToo) {
   for (auto& hay : all<obj_haystack>()) hay.ignite();
-  put(s.find<obj_haystack>().x + 32, 200);
+  put(s.find<obj_haystack>().x + half_a_haystack, 200);
   s.play("none?fireass none*3");
   EXPECT_LT(player.vsp, -15);
   put(100);
@@ -125,7 +130,7 @@ TEST_F(Messes, ALoneHaystackGoesOutAndDoesNotHurtACheesePlayer) {
   auto& hay = make<obj_haystack>(s.find<obj_haystackrope>().x, on_floor - 18);
   s.run(30);
   hay.ignite();
-  put(hay.x + 32, hay.y - floor_below);
+  put(hay.x + half_a_haystack, hay.y - floor_below);
   player.state = states::cheesepep;
   EXPECT_EQ(s.run(100).player().state, states::cheesepep);
   EXPECT_EQ(hay.sprite, spr_haystackburning);
@@ -147,10 +152,10 @@ TEST_F(Messes, ThePranksterPushesHisRockOntoThePlayerAndLeaves) {
 
 TEST_F(Messes, CheeseClimbsAWallAndIsWashedOff) {
   put(s.find<obj_cheesemaker>().x + 32);
-  s.play("none?cheesepep right>1580 right+jump?cheesepepstick none*20");
+  s.play("none?cheesepep right>1580 right+jump?cheesepepstick none*20");  // up to the wall, and onto it
   EXPECT_FALSE(player.grounded);
   s.play("jump*2");
-  EXPECT_EQ(player.movespeed, -2.75);
+  EXPECT_EQ(player.movespeed, -2.75) << "the player should jump off the wall, to the left";
   put(s.find<obj_cleaningwater>().x - 38);
   s.play("right?normal");
   EXPECT_TRUE(player.touching<obj_cleaningwater>());

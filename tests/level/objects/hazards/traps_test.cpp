@@ -15,12 +15,13 @@ struct Traps : testing::Test {
 };
 
 TEST_F(Traps, IciclesFallInPizzaTimeOnly) {
-  s.run(400);
+  constexpr int first_falls_after = 100, period = 300;  // frames
+  s.run(first_falls_after + period);
   EXPECT_FALSE(exists<obj_icicle>());
   global.panic = true;
-  s.run(100);
+  s.run(first_falls_after);
   EXPECT_TRUE(exists<obj_icicle>());
-  s.run(299);  // the first one is gone, and the next one not there yet
+  s.run(period - 1);  // the first one is gone, and the next one not there yet
   EXPECT_FALSE(exists<obj_icicle>());
   s.run(1);
   EXPECT_TRUE(exists<obj_icicle>());
@@ -41,7 +42,8 @@ TEST_F(Traps, AnArrowFliesAtAPlayerAheadAndEndsOutsideTheRoom) {
 }
 
 TEST_F(Traps, AMineExplodesAfterADelayAndOnlyOnce) {
-  s.stand_at(s.find<obj_mine>()).run(30);
+  constexpr int delay = 36;  // frames
+  s.stand_at(s.find<obj_mine>()).run(delay - 6);
   EXPECT_FALSE(s.player().hurted);
   s.run(6);
   EXPECT_TRUE(s.player().hurted);
@@ -111,7 +113,8 @@ TEST_F(Traps, ADriverJumpsOffRamps) {
     s.run(1);
     highest = std::min<double>(highest, driver.y);
   }
-  EXPECT_LT(highest, driver.start_y - 122);
+  constexpr double height_of_leap = 122;  // the ramps included
+  EXPECT_LT(highest, driver.start_y - height_of_leap);
 }
 
 TEST_F(Traps, ACrashEndsTheDriverAndASlamTakesHisCar) {

@@ -57,7 +57,7 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
   auto& grinder = s.find<obj_meatgrinder>();
   auto feed = [&](int state) {
     auto& weenie = make<obj_weenie>(grinder.x + 32, grinder.y - floor_below);
-    weenie.mask = s.player().mask;
+    weenie.mask = s.player().mask;  // the same box in each of its pictures
     weenie.state = state;
     grinder.step();
     const bool taken = !weenie.alive();
@@ -74,7 +74,8 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
 TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
   auto& meat = s.find<obj_meatblock>();
   s.run(40);
-  s.stand_at(meat, meat.x - meat.start_x).player().y = meat.y - floor_below;
+  const double moved = meat.x - meat.start_x;  // `stand_at` counts from the block's first place
+  s.stand_at(meat, moved).player().y = meat.y - floor_below;
   s.run(30);
   EXPECT_GT(meat.x, meat.start_x + 200);
   EXPECT_NEAR(s.player().x, meat.x + 32, 8);
@@ -99,16 +100,20 @@ TEST_F(Conveyors, ARunnerKeepsHisSpeedInABarrel) {
   EXPECT_FALSE(exists<obj_woodbarrel>());
 }
 
-TEST_F(Conveyors, ASpringIsNotCarriedAndAThrowingEnemyIsCarriedAtFive) {
+TEST_F(Conveyors, ASpringIsNotCarried) {
   const auto& belt = make_belt();
   auto& spring = make<obj_superspring>(belt.x + 100, belt.y - 100);
   spring.use_collision = true;
+  s.run(60);
+  EXPECT_EQ(spring.x, belt.x + 100);
+}
+
+TEST_F(Conveyors, AnEnemyThatThrowsIsCarriedAtFiveOnAnyBelt) {
+  const auto& belt = make_belt(3);
   auto& goblin = make<obj_pizzagoblin>(belt.x + 300, belt.y - floor_below);
   goblin.state = states::throw_;
   goblin.step();
   EXPECT_EQ(goblin.hsp, 5);
-  s.run(60);
-  EXPECT_EQ(spring.x, belt.x + 100);
 }
 
 }  // namespace

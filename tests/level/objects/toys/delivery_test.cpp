@@ -25,13 +25,14 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   EXPECT_TRUE(global.pizzadelivery);
   EXPECT_FALSE(exists<obj_cutscene_handler>());
 
-  v.play("right>900");
+  v.play("right>900");  // past the first house
   EXPECT_EQ(global.pizzasdelivered, 1);
   EXPECT_FALSE(exists<obj_gnomecustomerblock>());
   expect_no_delivery();
   EXPECT_EQ(v.find<obj_customeractor>().sprite, spr_gnomehouse1_happy);
   EXPECT_EQ(v.find<obj_customeractor>().y, Visit::standing);
 
+  // The rider serves the other four.
   v.play("right@deliveries_b right?actor none?ratmount right>950");
   EXPECT_TRUE(exists<obj_gnomecustomerblockfinal>());
   v.play("right>1400");
@@ -64,10 +65,11 @@ TEST(Deliveries, TheClockRunsOnInOtherRoomsAndEndsASecondAfterItShowsZero) {
   v.stand_at(v.find<obj_deliverypizzabox>()).run(1);
   v.come_again(room_named("rides_b"));
   constexpr int seconds = 90;
-  v.run((seconds + 1) * 60 - 5);
+  constexpr int just_before_the_end = 5;  // frames
+  v.run((seconds + 1) * 60 - just_before_the_end);
   EXPECT_TRUE(exists<obj_deliveryfollower>());
   EXPECT_TRUE(exists<obj_clock>());
-  v.run(4);
+  v.run(just_before_the_end - 1);
   expect_no_delivery();
   EXPECT_TRUE(v.run(60).find<obj_deliveryfolloweranim>().at_last_frame());
   v.come_again(room_named("deliveries_b"));
@@ -84,7 +86,8 @@ TEST(Deliveries, EndWithTheRun) {
 
 TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   Visit v("rides_b");
-  global.collect = 51;
+  constexpr int points = 51, costs = 50;
+  global.collect = points;
   make<obj_vavevar>(400, Visit::standing);
   // The player has lost his pizza, and a taxi takes him to the pizza chef.
   do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
@@ -93,7 +96,7 @@ TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   make<obj_vavevar>(v.player().x + 200, Visit::standing);
   meet_pizza_chef();
   v.play("none?actor none?normal none*200");
-  EXPECT_LE(global.collect, 51 - 50);
+  EXPECT_LE(global.collect, points - costs);
   EXPECT_EQ(global.player_damage, 0) << "the thrashing should not count as a hit";
   EXPECT_FALSE(exists<obj_cutscene_handler>());
   v.play("right*60");
