@@ -71,12 +71,12 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
     Stage s(room_named(play.room));
     const auto before = count_each(play.broken);
     auto after = before;
-    bool was_hurt = false;
+    std::string hurt_at;
     s.play(as_played(play.keys), [&](const obj_player& player) {
-      was_hurt |= player.state == states::hurt;
+      if (player.state == states::hurt) hurt_at = concat(current_room().name(), ", x ", player.x);
       if (current_room() == play.room) after = count_each(play.broken);  // the next room has none of them
     });
-    EXPECT_FALSE(was_hurt);
+    EXPECT_EQ(hurt_at, "");
     for (std::size_t i = 0; i < before.size(); ++i) EXPECT_LT(after[i], before[i]) << play.broken[i];
   }
 }

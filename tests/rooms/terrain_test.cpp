@@ -14,17 +14,20 @@ TEST(Terrain, IsBuiltOfFewLargePieces) {
            "#####.#.."});
   EXPECT_EQ(count<obj_solid>(), 4);
   EXPECT_EQ(count<obj_platform>(), 1);
-  struct {
-    int left, top, right, bottom;
-    double scale_x, scale_y;
-  } slopes[] = {{96, 32, 127, 63, 1, 1}, {0, 64, 63, 95, 2, 1}, {160, 64, 191, 95, -1, 1}};
+  const struct {
+    int column, row, columns;
+    int way;  // 1: rises to the right, -1: to the left
+  } slopes[] = {{.column = 3, .row = 1, .columns = 1, .way = 1},
+                {.column = 0, .row = 2, .columns = 2, .way = 1},
+                {.column = 5, .row = 2, .columns = 1, .way = -1}};
   ASSERT_EQ(count<obj_slope>(), 3);
-  int i = 0;
-  for (auto& slope : all<obj_slope>()) {
-    const auto& want = slopes[i++];
-    EXPECT_EQ(slope.box(), (Box{want.left, want.top, want.right, want.bottom}));
-    EXPECT_EQ(slope.scale_x, want.scale_x);
-    EXPECT_EQ(slope.scale_y, want.scale_y);
+  for (int i = 0; i < 3; ++i) {
+    const auto& slope = *nth<obj_slope>(i);
+    const auto& want = slopes[i];
+    const int left = want.column * cell, top = want.row * cell;
+    EXPECT_EQ(slope.box(), (Box{left, top, left + want.columns * cell - 1, top + cell - 1})) << i;
+    EXPECT_EQ(slope.scale_x, want.columns * want.way) << i;
+    EXPECT_EQ(slope.scale_y, 1) << i;
   }
 }
 
@@ -34,6 +37,7 @@ TEST(Terrain, HasTilesThatFitTheirNeighbours) {
                                              "######",
                                              "###.##"});
   // Places in the sheet of tiles (rooms/terrain.h), which has 16 a row
+  // A rim is the sum of the sides on which a stone has air.
   enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * 16 };
   enum { slope = 16 * 16, lone_platform = slope + 12, rim_of_slope_with_air_behind = 24 * 16 };
   const auto tile = [](int place) { return place + 1; };  // 0 is no tile
@@ -97,7 +101,7 @@ TEST(Terrain, InlaysInWallsNeverHangInTheAir) {
 }
 
 // A room of this terrain, covered with its tiles
-static RoomData laid(const TerrainText& rows, std::vector<Placed> secrets) {
+static RoomData tiled_room(const TerrainText& rows, std::vector<Placed> secrets) {
   RoomData data;
   data.room = room_named("tower_1");
   data.terrain = terrain_layer(rows);
@@ -119,20 +123,20 @@ enum TileLayer { stones, rims };
 
 TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
   const std::vector<Placed> floor{placed(obj_tutorialtrap::kind, 1, 2, 2), placed(obj_solid_goblinraid::kind, 2, 3, 2)};
-  const RoomData hollow = laid({"......", "......", "##..##", "##..##", "######"}, floor);
-  const RoomData solid = laid({"......", "......", "######", "##..##", "######"}, {});
+  const RoomData hollow = tiled_room({"......", "......", "##..##", "##..##", "######"}, floor);
+  const RoomData solid = tiled_room({"......", "......", "######", "##..##", "######"}, {});
   for (int layer : {stones, rims}) EXPECT_EQ(hollow.layers[layer].tiles, solid.layers[layer].tiles);
 }
 
 // A chamber whose left half is a secret block
 static RoomData room_with_secret_wall() {
-  return laid({"########", "########", "##....##", "##....##", "########", "########"},
+  return tiled_room({"########", "########", "##....##", "##....##", "########", "########"},
               {placed(obj_secretbigblock::kind, 1, 2, 2)});
 }
 
 TEST(Terrain, ASecretWallLooksLikeAWall) {
   const RoomData hidden = room_with_secret_wall();
-  const RoomData closed = laid({"########", "########", "####..##", "####..##", "########", "########"}, {});
+  const RoomData closed = tiled_room({"########", "########", "####..##", "####..##", "########", "########"}, {});
   for (int layer : {stones, rims}) EXPECT_EQ(hidden.layers[layer].tiles, closed.layers[layer].tiles);
 }
 

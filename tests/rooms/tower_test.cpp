@@ -61,7 +61,8 @@ static std::vector<std::string> gates_on_the_way(const char* room, const char* e
 }
 
 TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
-  // On the first floor the walk starts in the entrance hall, on the others at the lift.
+  // On the first floor the walk starts in the entrance hall, on the others at the lift. Keys are held until the player
+  // has reached an x ("<700", ">3100"), a height ("^576"), a room ("@tower_1") or the ground ("?ground").
   const struct {
     const char *room, *entrance, *keys;
     std::vector<std::string> gates;
@@ -145,7 +146,8 @@ TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
     EXPECT_FALSE(tower.reaches(*exit)) << exit->name;
     ++shut;
   }
-  EXPECT_EQ(shut, 9) << "exits to the escape's route: the loop should have seen them all";
+  constexpr int exits = 9;  // one on the first floor and on the last, two on each other, and the last hallway
+  EXPECT_EQ(shut, exits) << "the loop should have seen all exits to the escape's route";
 
   Reach top(survey_room(room_named("tower_zerodizazhall"), false));  // without the last fight, which also leads there
   top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
@@ -231,7 +233,7 @@ TEST(EntranceHall, JumpingOffTheRoofLeadsInFromAbove) {
   EXPECT_TRUE(s.player().touching<obj_doorC>());
 }
 
-// The marks 5 and 6 once stood for the fifth lap, which now has marks of its own, 1 and 2.
+// The marks 5 and 6 in "LHRanks" once stood for the fifth lap, which now has marks of its own, 1 and 2.
 TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
   Visit s;
   Ini& game = savesystem().ini_str;
@@ -246,6 +248,7 @@ TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
 }
 
 TEST(EntranceHall, LapMarksInEveryLevelUnlockOutfits) {
+  // In "LHRank", the section of today's marks
   enum Mark { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
   const struct {
     Mark last_mark;  // the mark of one level; all others have a perfect fourth lap

@@ -62,15 +62,11 @@ TEST_F(Tutorial, ARunnerGetsToReadTheLessonsThatHePasses) {
     for (const auto& one : all<obj_tutorialbook>())
       if (one.text == text) granny = &one;
     ASSERT_TRUE(granny) << text;
-    const struct {
-      int start;  // pixels from the granny
-      const char* keys;
-    } rightwards{-90, "right+attack*90"}, leftwards{90, "left+attack*90"};
-    const auto& run = room == 10 ? leftwards : rightwards;
-    stage.player().x = granny->x + run.start;
+    const bool runs_left = room == 10;  // the last room leads back
+    stage.player().x = granny->x + (runs_left ? 90 : -90);
     stage.player().y = granny->y - 2 * cell;  // above any slope
     stage.play("none*20");
-    stage.play(run.keys);
+    stage.play(runs_left ? "left+attack*90" : "right+attack*90");
     EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << text;
   };
   const std::pair<int, std::vector<int>> lessons_by_room[] = {{1, {1}},           {4, {8, 10}}, {5, {11}},
@@ -89,7 +85,9 @@ TEST_F(Tutorial, InPizzaTimePlanksAndTargetsAreGone) {
   for (int row = 0; row < std::ssize(terrain); ++row)
     for (int column = 0; column < std::ssize(terrain[row]); ++column) {
       const char letter = terrain[row][column];
-      ASSERT_EQ(layer("Tiles_1").tile(column, row) == 0, letter == '.' || letter == '=') << column << ", " << row;
+      const bool is_air = letter == '.', is_plank = letter == '=';
+      const bool has_tile = layer("Tiles_1").tile(column, row) != 0;
+      ASSERT_EQ(has_tile, !is_air && !is_plank) << column << ", " << row;
     }
 
   go_to_room(room_named("tower_tutorial9"));

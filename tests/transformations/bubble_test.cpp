@@ -9,20 +9,21 @@ namespace {
 
 TEST_F(InAHall, ABubbleIsSquashedByACeilingAndBouncesOffAWall) {
   give(s, "bubble");
-  s.play("none^60");
-  for (int i = 0; i < 9 && player.vsp <= 0; ++i) s.run(1);
+  s.play("none^60");  // until the bubble is near the ceiling
+  for (int i = 0; i < 9 && player.vsp <= 0; ++i) s.run(1);  // until it bounces off
   EXPECT_EQ(s.find<obj_antigravbubble>().sprite, spr_antigrav_bubblesquish);
-  s.play("left<56 none*2");
+  s.play("left<56 none*2");  // into the wall on the left
   EXPECT_GT(player.hsp, 4) << "most of the speed should be left";
 }
 
 TEST_F(InAHall, ABubbleStationEndsARocketsFlightUnlessALapHasSwitchedItOff) {
-  global.laps = 2;     // the third lap
-  global.quorvex = 1;  // with the rules of extended laps
+  constexpr int third_lap = 2, extended_rules = 1;
+  global.laps = third_lap;
+  global.quorvex = extended_rules;
   give(s, "rocket");
   auto& dead = make<obj_antigrav>(player.x + 100, player.y);
   dead.DisableGravBubbleLap = true;
-  dead.room_start();
+  dead.room_start();  // the station looks at the lap when its room begins
   make<obj_antigrav>(player.x + 400, player.y);
   s.play("none?antigrav");
   EXPECT_GT(player.x, dead.x + 200);

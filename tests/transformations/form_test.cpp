@@ -27,7 +27,8 @@ TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
       obj_player& player = s.run(3).player();
       player.state = state;
       make(*kind_named(giver), player.x, player.y);
-      EXPECT_EQ(s.run(2).player().state == state, state != states::normal) << giver << ", " << states::name(state);
+      const bool is_spared = s.run(2).player().state == state;
+      EXPECT_EQ(is_spared, state != states::normal) << giver << ", " << states::name(state);
     }
 }
 
@@ -41,6 +42,7 @@ TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
       give(s, giver.form);
       const double start = player.x;
       const std::string way = left ? "left" : "right";
+      // He walks, jumps, strikes and runs.
       s.play(way + "*40 " + way + "+jump*20 " + way + "+slap " + way + "+attack*60");
       went[left] = player.x - start;
     }
@@ -59,7 +61,7 @@ TEST(Forms, KeepTheDirectionOfTheirSpeedInTheNextForm) {
   }
 }
 
-TEST(Forms, ThatDriftBackwardsLoseSpeedInAJump) {
+TEST(Forms, DriftingBackwardsLoseSpeedInAJump) {
   for (const char* form : {"bubble", "balloon"}) {
     Stage s(hall_of(80, 40));
     give(s.run(3), form);
@@ -68,13 +70,14 @@ TEST(Forms, ThatDriftBackwardsLoseSpeedInAJump) {
   }
 }
 
-TEST(Forms, ThatDriftBackwardsAreTurnedByAGrave) {
+TEST(Forms, DriftingBackwardsAreTurnedByAGrave) {
   for (const char* form : {"bubble", "balloon"}) {
     Stage s(hall_of(80, 40));
     give(s.run(3), form);
     s.play("left*25");
     give(s, "grave");
-    EXPECT_EQ(s.play("left").player().hsp, 13) << form;
+    constexpr double surf_speed = 13;  // to the right, as the grave faces
+    EXPECT_EQ(s.play("left").player().hsp, surf_speed) << form;
   }
 }
 
@@ -134,7 +137,7 @@ TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
         frames[pauses].push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
       });
     }
-    // The pause ends some frames late, so the same moment has another number in the run without a pause.
+    // Looks for a moment after the pause in the run without one, where it has another number: the pause ends late.
     constexpr int well_after_pause = 30;
     const std::string& after_pause = frames[true][well_after_pause];
     EXPECT_TRUE(std::ranges::count(frames[false], after_pause)) << giver.form << ": " << after_pause;
@@ -149,6 +152,7 @@ TEST(Forms, ShowThePlayedCharacter) {
       s.player().scr_characterspr();
       give(s, giver.form);
       std::set<std::string_view> of_the_other;
+      // He walks, jumps twice, strikes, walks on, ducks, and runs with up held.
       s.play("right*30 right+jump*12 right right+jump*9 slap right*30 down up+right+attack*60", [&](auto& player) {
         const std::string_view name = player.likeness(player.sprite)->name;
         const bool hides_him = name == "spr_boxxedpep_spin";

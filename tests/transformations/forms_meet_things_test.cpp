@@ -7,8 +7,9 @@
 
 namespace {
 
-// Places below the player's origin: in the floor on which he stands, and for a cell that lies on this floor.
-constexpr double in_floor = 46, on_floor = in_floor - 32;
+// Pixels from the player's origin down to the place of a thing
+constexpr double in_floor = 46;             // one that lies in the floor on which he stands
+constexpr double on_floor = in_floor - 32;  // one of a cell's height that lies on this floor
 
 TEST(Forms, EndOrStayDependingOnWhatTheyTouch) {
   const struct {
@@ -51,8 +52,9 @@ TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
       Stage s(hall_of(120, 20));
       give(s.run(3), form);
       const double x = s.player().x, y = s.player().y + on_floor;
+      constexpr int way_to_spikes = 300;  // pixels to either side
       for (int side : {-1, 1})
-        for (int cell = 0; cell < 3; ++cell) make<obj_spike>(x + side * (300 + 32 * cell), y);
+        for (int i = 0; i < 3; ++i) make<obj_spike>(x + side * (way_to_spikes + i * cell), y);
       s.play(keys);
       EXPECT_EQ(global.player_damage, 0) << form << " " << keys;
     }
@@ -62,7 +64,7 @@ TEST(Forms, DoNotProtectFromTheSpikesAfterTheFirst) {
   Stage s(hall_of(120, 20));
   give(s.run(3), "knight");
   const double x = s.player().x, y = s.player().y + on_floor;
-  for (int cell = -8; cell < 8; ++cell) make<obj_spike>(x + 32 * cell, y);
+  for (int i = -8; i < 8; ++i) make<obj_spike>(x + i * cell, y);
   s.player().y -= 100;
   s.play("none?bump none?hurt");
   EXPECT_EQ(global.player_damage, 1);
@@ -85,7 +87,8 @@ TEST(Forms, ThatSlideOrFlyStopAtTheShutSideOfAOneWayBlock) {
   for (const char* form : {"rocket", "grave"}) {
     Stage s(hall_of(80, 12));
     obj_player& player = s.run(3).player();
-    make<obj_onewaybigblock>(player.x + 800, player.box().bottom - 63);
+    constexpr int height = 2 * cell;
+    make<obj_onewaybigblock>(player.x + 800, player.box().bottom + 1 - height);  // its left side is shut
     give(s, form);
     s.play("none?bump none?normal");
     EXPECT_TRUE(exists<obj_onewaybigblock>()) << form;

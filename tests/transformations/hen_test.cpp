@@ -15,18 +15,19 @@ TEST_F(InAHall, AHensUpwardBlowBreaksABlockAndDoesNotBounce) {
 
 TEST_F(InAHall, AHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
   give(s, "hen");
-  s.play("jump*10 none jump*22");
+  s.play("jump*10 none jump*22");  // the second press is the second jump
   ASSERT_TRUE(player.doublejump);
   make<obj_destroyable>(player.x - 16, player.y + 60);
   s.play("down+slap");
-  EXPECT_EQ(player.vsp, -14);
+  constexpr double bounce = -14;  // pixels a frame
+  EXPECT_EQ(player.vsp, bounce);
   EXPECT_FALSE(player.doublejump);
 }
 
 TEST_F(InAHall, AHensBounceReachesItsFullHeightOnlyWithJumpHeld) {
   give(s, "hen");
   const auto bounce = [this](const char* keys) {
-    s.play("none?duva none*30 jump*30 none");
+    s.play("none?duva none*30 jump*30 none");  // stands again, and jumps
     player.jumpstop = false;  // as if jump had been held until now
     make<obj_destroyable>(player.x - 16, player.y + 60);
     const double from = player.y;
@@ -42,8 +43,9 @@ TEST_F(InAHall, TheHenReachesAHookBetweenTwoPixels) {
   give(s, "hen");
   make<obj_morthook>(player.x - 60.5, player.y - 30.25);
   s.play("left*2 slap none?morthook none?mortjump none");
-  EXPECT_EQ(player.hsp, -12);
-  EXPECT_LT(player.vsp, -12);
+  constexpr double off_the_hook = -12;  // pixels a frame, to the left and up
+  EXPECT_EQ(player.hsp, off_the_hook);
+  EXPECT_LT(player.vsp, off_the_hook);
 }
 
 }  // namespace

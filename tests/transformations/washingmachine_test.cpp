@@ -8,8 +8,8 @@ static void above_a_machine(obj_player& player) {
 }
 
 TEST(WashingMachine, ThePlayerDropsInHopsAboutAndJumpsOut) {
-  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h).
-  // `hookshot` is the state of a player in the machine.
+  // "hookshot 8 hookshot2 28 up" says: his state, which is `hookshot` in the machine, his speed, his pose, and how many
+  // pixels he is above the floor of the `plain` hall (plays.h).
   expect_all({
       {"dropping in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_a_machine},
       {"hopping about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_a_machine},

@@ -10,7 +10,7 @@ namespace {
 struct Followers : testing::Test {
   Stage stage{TerrainText{std::string(80, '.'), "P" + std::string(79, '.'), std::string(80, '#')}};
   obj_player1& player = stage.player();
-  Followers() { player.state = states::shuttleride; }
+  Followers() { player.state = states::shuttleride; }  // no script of this state changes his speed
 
   void walk(int frames, double speed) {
     for (int i = 0; i < frames; ++i) {
@@ -24,7 +24,7 @@ TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
   auto& nearer = make<obj_followcharacter>();
   auto& farther = make<obj_followcharacter>();
   constexpr double speed = 4, gap = 25;
-  walk(110, speed);
+  walk(110, speed);  // until both follow at the same distance
   const double then = player.x;
   walk(10, speed);
   EXPECT_EQ(nearer.x, then - gap);
@@ -41,7 +41,7 @@ TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
 }
 
 TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
-  global.hasfarmer = {true, false, true};
+  global.hasfarmer = {true, false, true};  // the first and the third
   make<obj_farmer3follow>();
   make<obj_followcharacter>();
   make<obj_farmer1follow>();

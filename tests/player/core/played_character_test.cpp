@@ -1,3 +1,6 @@
+// Each test notes which pictures are drawn. None may show another character in the place of the played one
+// (`others_seen`, in witness.h).
+
 #include "frame/solids.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"

@@ -26,7 +26,7 @@ inline constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin"
 using Names = std::set<std::string>;
 
 inline const Names& people_in(Sprite shown) {
-  static Script art(files::data("art"));
+  static Script art(files::data("art"));  // read at the first call only, because that takes long
   static std::map<Sprite, Names> known;
   auto [found, is_new] = known.try_emplace(shown);
   if (!is_new) return found->second;
@@ -41,7 +41,8 @@ class Witness {
   explicit Witness(const Played& played) : played_(played) { draw::witness = &seen_; }
   ~Witness() { draw::witness = nullptr; }
   bool has_seen(Sprite picture) const { return seen_.contains(picture); }
-  // The names of the pictures that show another character in the played one's place
+  // The names of the pictures that show another character in the played one's place: the chef's face on the television
+  // while the rider is played, for example.
   Names others() const {
     Names names;
     for (const Sprite one : seen_) {
@@ -75,6 +76,7 @@ inline void play_as(const Played& who, Stage& s) {
   s.run(30);
 }
 
+// For tests that are played as each of `who_is_played`
 struct Always : testing::TestWithParam<Played> {
   Names others_seen(Stage& s, const std::string& keys) const {
     const Witness witness(GetParam());

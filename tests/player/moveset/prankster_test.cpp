@@ -1,7 +1,9 @@
 #include "tests/player/moveset/plays.h"
 
-// The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
+// Each row says what it shows, where, the keys, what is seen in the end, and how the player begins (plays.h).
+// "pogo 14 pogofallmach 38 up" is his state, his speed, his pose, and that he is 38 pixels above the floor.
 
+// A hall whose right wall is near
 static const TerrainText near_wall = {"#.............................#",
                                       "#.............................#",
                                       "#.............................#",
@@ -16,6 +18,7 @@ static void prankster(obj_player& player) {
   player.character = "N";
   player.scr_characterspr();
 }
+// Ready for the jetpack or a super jump
 static void charged(obj_player& player) {
   prankster(player);
   player.pogochargeactive = true;

@@ -1,4 +1,5 @@
-// The booths in which the chef and the rider take turns
+// The booths in which the chef and the rider take turns. The keys "right?actor" hold right until the state is `actor`:
+// the player is then in a booth.
 
 #include "global.h"
 #include "level/cycle/finds/companions.h"
@@ -28,11 +29,13 @@ TEST(Booths, ShowTheirCardAndTheFollowersAlsoDuringAnEscape) {
   Stage s(room_named("rider"));
   for (auto& booth : all<Booth>()) booth.escape = true;
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // twelfths of a second: time enough
   const auto& follower = make<obj_alienfollow>(0, 0);
   s.play("right?actor none*2");
   EXPECT_TRUE(exists<obj_charswitch_intro>());
-  s.play("none?ratmount", [&](const obj_player& player) { EXPECT_TRUE(player.visible || follower.visible); });
+  s.play("none?ratmount", [&](const obj_player& player) {
+    EXPECT_TRUE(player.visible || follower.visible) << "nobody is on the screen";
+  });
 }
 
 TEST(Booths, LoadTheRidersPicturesBeforeTheyAreNeeded) {
@@ -44,11 +47,14 @@ TEST(Booths, LoadTheRidersPicturesBeforeTheyAreNeeded) {
   EXPECT_TRUE(draw::page_loaded(page));
 }
 
-TEST(Booths, WaitForPizzaTimeAndReleaseThePlayerWhenTheRoomEnds) {
+TEST(Booths, CanWaitForPizzaTime) {
   Stage s(room_named("rider"));
   for (auto& booth : all<Booth>()) booth.escape = true;
   EXPECT_EQ(s.play("right*80 left*80").player().state, states::normal);
-  for (auto& booth : all<Booth>()) booth.escape = false;
+}
+
+TEST(Booths, ReleaseThePlayerWhenTheRoomEnds) {
+  Stage s(room_named("rider"));
   s.play("right?actor none*30");
   restart_room();
   obj_player& player = s.run(5).player();

@@ -10,7 +10,8 @@ const TerrainText step_and_wall = {"#...........................................
                                    "################################################"};
 
 TEST(Rider, Moves) {
-  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
+  // Each row says what it shows, where, the keys, what is seen in the end, and how the player begins (plays.h).
+  // "ratmountjump 12 ratmountdashjump 132 up" is his state, his speed, his pose, and that he is 132 pixels up.
   expect_all({
       {"trotting", plain, "right*30", "ratmount 8 ratmountmove", mount},
       {"a dash gathers speed above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
@@ -78,6 +79,16 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
   }
 }
 
+// The rider falls as after a hit: with his back to the way that he flies.
+void throw_back(obj_player& rider, int way) {
+  rider.y -= 70;
+  rider.grounded = false;
+  rider.state = states::ratmounthurt;
+  rider.xscale = -way;
+  rider.movespeed = 1;
+  rider.vsp = 5;
+}
+
 TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {
   const std::pair<const char*, const char*> catchers[] = {{"obj_grindrail", "none?ratmountgrind"},
                                                           {"obj_mushroom", "none?ratmountjump"}};
@@ -86,21 +97,21 @@ TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {
       Stage s(plain);
       obj_player& rider = mounted(s);
       make_near(rider, kind, {-16, -30});
-      rider.y -= 70;
-      rider.grounded = false;
-      rider.state = states::ratmounthurt;
-      rider.xscale = -way;
-      rider.movespeed = 1;
-      rider.vsp = 5;
+      throw_back(rider, way);
       EXPECT_EQ(s.play(keys).player().movespeed, way) << kind;
     }
 }
 
+// A shaft of many rows like this one, with the player on its ground
+TerrainText shaft(const std::string& row, int player_column) {
+  TerrainText rows(40, row);
+  rows[38][player_column] = 'P';
+  rows[39] = std::string(row.size(), '#');
+  return rows;
+}
+
 TEST(Rider, CanClimbASingleWall) {
-  TerrainText rows(40, "........#");
-  rows[38][6] = 'P';
-  rows[39] = "#########";
-  Stage s(rows);
+  Stage s(shaft("........#", 6));
   const double floor = s.run(3).player().y;
   mount(s.player());
   EXPECT_LT(s.play("right+jump*20 right right+jump*400").player().y, floor - 20 * cell);
@@ -115,10 +126,7 @@ TEST(Rider, ClingsToAWallWithJumpAndItsDirectionHeldAndLeapsOffWithJumpAlone) {
       {"right+jump?ratmountclimbwall jump?ratmountbounce", "ratmountbounce"},
       {"right+jump?ratmountclimbwall right?ratmountjump", "ratmountjump"}};
   for (const auto& [keys, becomes] : cases) {
-    TerrainText rows(40, "#.........#");
-    rows[38][2] = 'P';
-    rows[39] = "###########";
-    Stage s(rows);
+    Stage s(shaft("#.........#", 2));
     s.run(3);
     mount(s.player());
     s.play(concat("jump*20 none right+jump*4 right>200 ", keys));
@@ -169,16 +177,23 @@ TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
 }
 
 TEST(Rider, RidesAgainAfterEveryFormThatHeCanTake) {
-  const std::pair<const char*, const char*> forms[] = {
-      {"obj_antigrav", "none?antigrav none*20 jump"}, {"obj_rocket", "none?rocket"}, {"obj_trash", "none?trashjump"},
-      {"obj_balloongrabbable", "none?ratmountballoon"}, {"obj_duva", "none?duva"},
-      {"obj_barrel", "jump*4 none?barrel"}, {"obj_pizzapepper", "none?jetpackjump none*10 slap?handstandjump"}};
+  const struct {
+    const char *giver, *keys;
+  } forms[] = {
+      {.giver = "obj_antigrav", .keys = "none?antigrav none*20 jump"},
+      {.giver = "obj_rocket", .keys = "none?rocket"},
+      {.giver = "obj_trash", .keys = "none?trashjump"},
+      {.giver = "obj_balloongrabbable", .keys = "none?ratmountballoon"},
+      {.giver = "obj_duva", .keys = "none?duva"},
+      {.giver = "obj_barrel", .keys = "jump*4 none?barrel"},
+      {.giver = "obj_pizzapepper", .keys = "none?jetpackjump none*10 slap?handstandjump"},
+  };
   for (const auto& [kind, keys] : forms) {
     Stage s(room_named("rider_heights"));
     obj_player& rider = mounted(s);
     const AnyRef giver = make_near(rider, kind, {0, 0});
     s.play(keys);
-    if (giver.exists()) remove(*giver.get());
+    if (giver.exists()) remove(*giver.get());  // or it might give the form again
     s.run(60);
     if (rider.is_transformed()) make_near(rider, "obj_priest", {0, 0});
     EXPECT_NO_THROW(s.play("none?ratmount")) << kind << ": " << seen(rider, 0);
