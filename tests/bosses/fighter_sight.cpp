@@ -43,6 +43,8 @@ Fighter::Seen Fighter::follow(const Instance& thing) {
   return {thing.box(), speed.x, speed.y, steady(gains.x), steady(gains.y)};
 }
 
+// ---- Dangers ------------------------------------------------------------------------------------
+
 namespace {
 // Something that flies in a ring: it leaves the floor and the walls again as its `bounce` says.
 struct Flight {
@@ -124,6 +126,8 @@ void Fighter::expect_start(Seen& danger, const Instance& thing, const Manners::H
   if (!harm.any_time) danger.waits = static_cast<int>((starts_at - thing.frame) / 0.35);
   danger.harmless = harm.from > 0 && !harm.bounce.rests;
 }
+
+// ---- Bosses and other prey ----------------------------------------------------------------------
 
 static constexpr int blink = 25;  // frames: a boss that flashes again within this time has blinked all along
 

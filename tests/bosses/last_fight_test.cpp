@@ -286,6 +286,8 @@ TEST_F(LastFight, TheFightLeavesABeatenChefAlone) {
   }
 }
 
+// ---- All rounds ---------------------------------------------------------------------------------
+
 struct WayToTheLastKey : LastFight {
   void beat_clock_and_keeper() {
     wait_for_clock().elitehit = 0;

@@ -34,6 +34,8 @@ struct Roof : Stage {
   }
 };
 
+// ---- The way up ---------------------------------------------------------------------------------
+
 void own_all_toppins_and_treasures() {
   Ini& saved = savesystem().ini_str;
   for (const char* level : tower_levels)
@@ -99,6 +101,8 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     std::filesystem::remove_all(files::save_folder());
   }
 }
+
+// ---- Pauses and medals --------------------------------------------------------------------------
 
 // The rounds of the fight in their order, each with its boss
 struct Round {
@@ -187,6 +191,8 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 }
 INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 155), std::pair("N", 155)));
+
+// ---- Losing, leaving and fighting again ---------------------------------------------------------
 
 // Takes a picture. Drawing ends with it, because it would slow down the next fight.
 draw::Pixels picture_of(Stage& s) {
