@@ -23,6 +23,7 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
     const char *room, *keys;
     std::vector<const char*> broken = {};  // kinds of which there must be fewer in the end
   } plays[] = {
+      // Draws the sword, jumps again in the air, slides down a slope into a wall, and climbs on by more such jumps.
       {"knight",
        "right>660 right+slap?knightpep none*100 right>800 right+jump*22 right right+jump*25 right?knightpepslopes "
        "none?knightpepbump none?knightpep none*15 right+jump*22 right right+jump*22 right?ground right+jump*22 right "
@@ -36,6 +37,7 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
        "right>650 right+jump*12 none?barrel right>1100 right+attack?barrelclimbwall attack*22 right>2750 "
        "right+attack@hen right>110 right+jump*20 right?normal",
        {"obj_barrelblock", "obj_destroyable"}},
+      // Strikes ahead twice, strikes down from a jump, and flies from hook to hook.
       {"hen",
        "right>735 none?duva right>900 right+slap none*20 right+slap none*20 right>1270 right+jump*22 right_450 "
        "right+down+slap right>1850 none?ground right>1960 right+jump>2050 right+slap right?morthook right>2530 "
