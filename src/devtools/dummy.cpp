@@ -1,4 +1,4 @@
-// The dummy has rules of contact of its own, older than those of the enemies: see the header.
+// An enemy to try blows on. Its rules of contact are older than those of the other enemies.
 #include "devtools/dummy.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -43,12 +43,15 @@ void obj_dummyTEST::scr_enemy_stunTEST() {
   grav = 0.5;
 }
 
+static void make_old_contact_box(obj_dummyTEST& dummy) {
+  auto& box = make<obj_baddiecollisionboxTEST>(dummy.x, dummy.y);
+  box.baddieID = dummy;
+  box.mask = dummy.mask;
+  dummy.boundbox = true;
+}
+
 void obj_dummyTEST::decide() {
-  if (boundbox) return;
-  auto& box = make<obj_baddiecollisionboxTEST>(x, y);
-  box.baddieID = this;
-  box.mask = mask;
-  boundbox = true;
+  if (!boundbox) make_old_contact_box(*this);
 }
 
 // ---- Its contact box ---------------------------------------------------------------------------
@@ -120,11 +123,15 @@ void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (baddieID && player.state == states::handstandjump && !baddieID->invincible) grab(player);
 }
 
+// The player kills with a longer fall, and bounces off after a shorter one. After exactly this one he does neither.
+static constexpr double hard_fall = 10;  // of `freefallsmash`, which grows by 1 in each frame of the fall
+
 static bool kills(const obj_player& player) {
   if (player.state == states::Sjump) return true;
-  if (player.state == states::freefall) return player.freefallsmash > 10;
+  if (player.state == states::freefall) return player.freefallsmash > hard_fall;
   if (player.state != states::mach3) return false;
-  const bool kills_by_running = player.character == "P" || player.character == "V";  // the prankster does not
+  // The chef kills by running, as does "V", a character of earlier plans. The prankster does not.
+  const bool kills_by_running = player.character == "P" || player.character == "V";
   // A player who still has the pose of his last hit only staggers the next enemy.
   return kills_by_running && player.sprite != player.spr_mach3hit;
 }
@@ -177,7 +184,7 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
 
 void obj_baddiecollisionboxTEST::wound(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
-  if (player.state == states::freefall && player.freefallsmash < 10) bounce(player);
+  if (player.state == states::freefall && player.freefallsmash < hard_fall) bounce(player);
   if (enemy.state == states::staggered) return;
   enemy.hp -= 2;
   enemy.state = enemy.hp > 0 ? states::staggered : states::stun;

@@ -22,7 +22,7 @@ struct obj_baddiecollisionboxTEST : Instance {
   void step() override;
   void touch(Instance& thing);
   void draw() override {}
-  void baddiecollisionbox_update(obj_player& player);
+  void baddiecollisionbox_update(obj_player& player);  // what happens when a player touches the dummy
 
  private:
   bool strike(obj_player& player);  // true: the blow has hit

@@ -88,12 +88,12 @@ void obj_component::draw() {
 
 // Puts a handle at its corner or edge of the object.
 static void place_at_edge(obj_resizecomponent& handle) {
-  const int dock = handle.shape.dock;
-  if (dock == dock::unknown) return;  // the catalogue named none that there is
+  const int corner = handle.shape.dock;
+  if (corner == dock::unknown) return;  // the catalogue names a corner or edge that does not exist
   const obj_editorobject& object = *handle.inst;
   const Box around = object.box();
-  handle.x = along(dock::side_x(dock) * sign(object.scale_x), around.left, around.right + 1);
-  handle.y = along(dock::side_y(dock), around.top, around.bottom + 1);
+  handle.x = along(dock::side_x(corner) * sign(object.scale_x), around.left, around.right + 1);
+  handle.y = along(dock::side_y(corner), around.top, around.bottom + 1);
 }
 
 void obj_resizecomponent::end_step() {
@@ -134,7 +134,8 @@ void obj_resizecomponent::drag() {
   if (editor.keys.place_held) return;
   dragged = false;
   editor.instance_state = obj_editor::nothing;
-  editor.change(std::make_unique<ResizeCMD>(*inst, Point{inst->scale_x, inst->scale_y}, Point{oldxscale, oldyscale}));
+  const Point new_scale{inst->scale_x, inst->scale_y}, old_scale{oldxscale, oldyscale};
+  editor.change(std::make_unique<ResizeCMD>(*inst, new_scale, old_scale));
 }
 
 void obj_buttoncomponent::end_step() {
@@ -149,13 +150,13 @@ void obj_buttoncomponent::end_step() {
 
 static void mirror(obj_editorobject& object) {
   auto& editor = the_editor();
-  const Point before{object.x, object.y};
+  const Point old_place{object.x, object.y}, old_scale{object.scale_x, object.scale_y};
   object.scale_x = -object.scale_x;
   object.clamp_to_room(*get_current_room());
-  if (object.x != before.x || object.y != before.y)
-    editor.change(std::make_unique<MoveObjectCMD>(object, Point{object.x, object.y}, before));
-  editor.change(std::make_unique<ResizeCMD>(object, Point{object.scale_x, object.scale_y},
-                                            Point{-object.scale_x, object.scale_y}));
+  const Point new_place{object.x, object.y}, new_scale{object.scale_x, object.scale_y};
+  if (new_place.x != old_place.x || new_place.y != old_place.y)
+    editor.change(std::make_unique<MoveObjectCMD>(object, new_place, old_place));
+  editor.change(std::make_unique<ResizeCMD>(object, new_scale, old_scale));
 }
 
 void create_components(obj_editorobject& object) {

@@ -1,5 +1,5 @@
 #pragma once
-// The editor's ten panels. The toolbar is always there, and one other may be open.
+// The editor's panels, which `panels` in editor.h numbers. The toolbar is always there, and one other may be open.
 //
 //   auto& panel = make_drawer(panels::rooms);
 //   auto& button = make_button(panel, 0, small_button, small_button);
@@ -8,8 +8,9 @@
 
 #include "devtools/editor/widgets.h"
 
+// The lists inside the panels. Their numbers are their own, not those of the panels.
 namespace lists {
-enum { backgrounds, tiles, objects, rooms, background_picker = 8 };  // no list has a number in between
+enum { backgrounds, tiles, objects, rooms, background_picker = 8 };
 }
 
 inline constexpr double small_button = 32;

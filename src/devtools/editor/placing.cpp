@@ -34,7 +34,7 @@ void ObjectEditing::select(obj_editorobject& object) {
 }
 
 void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
-  const EditorRoom* room = get_current_room();
+  EditorRoom* room = get_current_room();
   if (!room) return;
   const auto* cursor = first<obj_editorcursor>();
   if (instance_state == moving) return move_selected(*room, at, keys.place_held);
@@ -46,7 +46,7 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   }
 }
 
-void ObjectEditing::place_or_grab(const EditorRoom& room, Point at) {
+void ObjectEditing::place_or_grab(EditorRoom& room, Point at) {
   if (!room.holds(at) || first_at<obj_component>(at.x, at.y)) return;
   // While nothing is selected, a click places also on top of another object, so that objects can overlap.
   obj_editorobject* grabbed = selected_instance ? placed_object_at(at) : nullptr;
@@ -63,7 +63,7 @@ void ObjectEditing::begin_move(obj_editorobject& object, Point at) {
   instance_state = moving;
 }
 
-void ObjectEditing::place_new(const EditorRoom& room, Point at) {
+void ObjectEditing::place_new(EditorRoom& room, Point at) {
   if (!selected_object) return;
   if (room.instances.size() >= limits::objects) return the_editor().say("THIS ROOM IS FULL", true);
   const int grid = selected_object->snap_tile_val;
@@ -72,7 +72,7 @@ void ObjectEditing::place_new(const EditorRoom& room, Point at) {
   object.object_apply_values(*selected_object);
   object.object = selected_object->object_index;
   object.ID = selected_object->ID;
-  current_level->current_room->instances.emplace_back(object);
+  room.instances.emplace_back(object);
   select(object);
   the_editor().change(std::make_unique<PlaceObject>(object));
 }

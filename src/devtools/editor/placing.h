@@ -25,9 +25,9 @@ struct ObjectEditing {
 
  private:
   std::vector<Ref<obj_editorobject>> animated_;
-  void place_or_grab(const EditorRoom& room, Point at);
+  void place_or_grab(EditorRoom& room, Point at);
   void begin_move(obj_editorobject& object, Point at);
-  void place_new(const EditorRoom& room, Point at);
+  void place_new(EditorRoom& room, Point at);
   void move_selected(const EditorRoom& room, Point at, bool held);
 };
 

@@ -118,11 +118,11 @@ void obj_button::step() {
   const auto& editor = the_editor();
   hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
   frame = hovered ? look_hovered : look_calm;
-  if (!hovered || (!editor.keys.key_place && !editor.keys.key_delete)) return;
+  const bool left_click = editor.keys.key_place, right_click = editor.keys.key_delete;
+  if (!hovered || (!left_click && !right_click)) return;
   frame = look_pressed;
-  const auto& act = editor.keys.key_place ? on_left_click : on_right_click;
+  const auto& act = left_click ? on_left_click : on_right_click;
   if (act) act();
-  else trace(editor.keys.key_place ? "left click" : "right click");
 }
 
 void obj_button::end_step() {
@@ -161,14 +161,14 @@ void obj_itemlist::create() {
     on_item_click(row);
   };
   on_item_click = [this](int row) { select(row); };
-  on_item_double_click = [](int row) { trace("double clicked item ", row); };
+  on_item_double_click = [](int) {};
   on_item_draw = [this](double x, double y, const ListItem& item, bool) {
     write_in_row(x + 12, y, item_height, item.name, width() - 16);
   };
-  on_dirty = [] { trace("list dirty"); };
+  on_dirty = [] {};
 }
 
-// A second click on the same row, however late, is a double click.
+// A click on the row that is already selected counts as a double click.
 void obj_itemlist::select(int row) {
   if (has_item(row) && row == selected_item) on_item_double_click(row);
   selected_item = has_item(row) ? row : no_row;
