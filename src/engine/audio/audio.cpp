@@ -162,8 +162,8 @@ static void move_on(Playing& voice, int frames) {
 }
 
 // Adds what is heard of a voice in one chunk, from a place on, and of its ring.
-static void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness before, Loudness after,
-                 std::vector<Part>& parts) {
+static void add_parts(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness before,
+                      Loudness after, std::vector<Part>& parts) {
   if (before.silent() && after.silent()) return;
   const Playing& voice = voices[slot];
   const File& file = files[voice.file];
@@ -192,7 +192,7 @@ static void hear(std::size_t slot, Place place, const std::optional<Place>& ring
 static void fade_tail_out(std::size_t slot, std::vector<Part>& parts) {
   Playing& voice = voices[slot];
   if (!voice.tail) return;
-  hear(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
+  add_parts(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
   voice.heard = {};
   voice.tail.reset();
   if (!voice.paused) voice.ring.reset();
@@ -206,7 +206,7 @@ static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
   const Loudness now = loudness(voice);
   std::optional<Place> ring = voice.ring;
   if (ring) *ring -= frames * voice.step;  // where it was when the chunk began
-  hear(slot, place, ring, voice.heard, now, parts);
+  add_parts(slot, place, ring, voice.heard, now, parts);
   voice.heard = now;
 }
 

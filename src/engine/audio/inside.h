@@ -33,10 +33,10 @@ struct Loudness {
 using Place = std::int64_t;  // a place in a sound: frames times 2^32
 inline constexpr Place one_frame = Place{1} << 32;
 
-// A stretch of a sound in one chunk of the mix.
+// A stretch of a sound in one chunk of the mix. A loop that has begun again may have two: the second is its ring, the
+// end of the file that sounds on beside it.
 struct Part {
-  std::size_t stream;           // the open file that serves it: the voice's slot, plus `most_voices` for a loop's ring,
-                                // the end that sounds on while the loop has begun again
+  std::size_t stream;           // the open file that serves it: the voice's slot, plus `most_voices` for a ring
   std::uint32_t turn;           // tells the voices apart that the slot has held
   const File* file;
   const std::int16_t* samples;  // nullptr: they have to be read from the file

@@ -21,24 +21,34 @@ static std::vector<std::int16_t> decoded(const File& file, const SoundShape& sha
   return samples;
 }
 
+static std::size_t file_count() {
+  Locked locked(lock);
+  return files.size();
+}
+
+// The reference stays valid without the lock: `files` only grows, and never moves its members.
+static File& file_of(std::size_t number) {
+  Locked locked(lock);
+  return files[number];
+}
+
+static SoundShape shape_of(std::size_t number) {
+  Locked locked(lock);
+  return files[number].shape;
+}
+
 void load_sounds(const std::stop_token& stop) {
-  std::size_t count, bytes_used = 0;
-  {
-    Locked locked(lock);
-    count = files.size();
-  }
-  auto file = [](std::size_t number) -> File& {
-    Locked locked(lock);
-    return files[number];
-  };
-  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) read_header(file(number));
-  for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) {
-    const SoundShape shape = file(number).shape;
+  constexpr std::size_t first = 1;  // number 0 is no sound
+  const std::size_t count = file_count();
+  for (std::size_t number = first; number < count && !stop.stop_requested(); ++number) read_header(file_of(number));
+  std::size_t bytes_used = 0;
+  for (std::size_t number = first; number < count && !stop.stop_requested(); ++number) {
+    const SoundShape shape = shape_of(number);
     const std::size_t bytes = shape.frames * shape.channels * sizeof(std::int16_t);
     const bool too_long = shape.frames > longest_effect * shape.rate, has_room = bytes_used + bytes <= effects_memory;
     if (!bytes || too_long || !has_room) continue;
     bytes_used += bytes;
-    std::vector<std::int16_t> samples = decoded(file(number), shape);
+    std::vector<std::int16_t> samples = decoded(file_of(number), shape);
     Locked locked(lock);
     files[number].samples = std::move(samples);
   }

@@ -40,7 +40,8 @@ void Mixer::collect(const Part& part, int count) {
     first += run;
   }
 
-  // The ring of a loop may begin before its window, within the loop. That part is not heard twice.
+  // A ring is what follows the loop's end in the file. In the chunk in which the loop ends, the ring's place begins
+  // before that end. Until there the loop itself is heard, so the ring is silent.
   const std::int64_t before_window = (part.window_from - part.place) / one_frame;  // frames
   if (!part.loop && before_window > 0)
     std::fill_n(samples_.data(), std::min<std::int64_t>(before_window, count) * channels, 0.f);
@@ -49,8 +50,9 @@ void Mixer::collect(const Part& part, int count) {
 // Adds a part to the chunk. Between two frames of the file, the sound runs in a straight line.
 void Mixer::add(const Part& part, float* chunk, int frames) {
   int channels = part.file->shape.channels;
-  std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
-  collect(part, static_cast<int>(advance) + 2);  // also the last frame, and the one to which its line leads
+  const std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
+  constexpr int ends_of_last_line = 2;  // the last frame, and the one to which its line leads
+  collect(part, static_cast<int>(advance) + ends_of_last_line);
 
   float left = part.before.left, right = part.before.right;
   const float more_left = (part.after.left - left) / frames, more_right = (part.after.right - right) / frames;
@@ -60,7 +62,10 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
     float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
     float a = here[0] + (here[channels] - here[0]) * between;
     float b = channels == 2 ? here[1] + (here[3] - here[1]) * between : a;
-    if (part.one_channel) a = b = (a + b) / 2;
+    if (part.one_channel) {
+      a = (a + b) / 2;
+      b = a;
+    }
     left += more_left;
     right += more_right;
     chunk[2 * frame] += a * left;

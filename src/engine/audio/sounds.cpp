@@ -18,6 +18,7 @@ void complain(File& file, const char* fault) {
   complaints.push_back(file.name + ": " + fault);
 }
 
+// The file itself is read outside the lock: while `load_sounds` does so, the game need not wait.
 void read_header(File& file) {
   {
     Locked locked(lock);
@@ -65,14 +66,19 @@ double length(Sound sound) {
   return file.shape.frames ? double(file.shape.frames) / file.shape.rate : 0;
 }
 
+// Whether a note of a file is that of a key, such as "title=". Some encoders write the key in capitals.
+static bool has_key(std::string_view note, std::string_view key) {
+  const auto capital = [](unsigned char letter) { return std::toupper(letter); };
+  return std::ranges::equal(note.substr(0, key.size()), key, {}, capital, capital) &&
+         note.substr(key.size()).starts_with('=');
+}
+
 std::string note(Sound sound, std::string_view key) {
   Locked locked(lock);
   File& file = files[sound.number()];
   read_header(file);
-  auto capital = [](unsigned char letter) { return std::toupper(letter); };  // encoders write "title="
   for (const std::string& note : file.notes)
-    if (std::ranges::equal(note.substr(0, key.size() + 1), std::string(key) + '=', {}, capital, capital))
-      return note.substr(key.size() + 1);
+    if (has_key(note, key)) return note.substr(key.size() + 1);
   return {};
 }
 

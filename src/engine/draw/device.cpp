@@ -198,6 +198,7 @@ std::size_t bytes_of_pages() { return card.layers.size() * card.side * card.side
 
 // ---- Quads -------------------------------------------------------------------------------------
 
+// Quads that add light are only marked. So they share a batch with the normal ones.
 Quad& add(const Paint& paint) {
   const Blend blend = pen.blend == Blend::add ? Blend::normal : pen.blend;
   if (blend != card.blend || card.quad_count == most_quads) {
@@ -244,27 +245,34 @@ static void draw_quads(int from, int to, const QuadProgram& program) {
   ++counted.draw_calls;
 }
 
+// Neighbouring quads of the batch that the plain program can draw. There may be none.
+struct PlainRun {
+  int from, to;
+  double area = 0;  // pixels
+};
+static PlainRun plain_run_from(int from) {
+  PlainRun run{from, from};
+  for (; run.to < card.quad_count; ++run.to) {
+    const Quad& quad = card.quads[run.to];
+    if (quad.paint.way & (recoloured | from_picture)) break;
+    run.area += std::abs(quad.right_x * quad.down_y - quad.right_y * quad.down_x);
+  }
+  return run;
+}
+
 // Draws runs of plain quads with the plain program if they cover much, and the rest with the full one.
 static void draw_batch() {
   constexpr double much = 200'000;  // pixels
   int undrawn_from = 0;
-  int plain_from = 0;  // where the present run of plain quads begins
-  double plain_area = 0;
-  for (int i = 0; i <= card.quad_count; ++i) {
-    const bool at_end = i == card.quad_count;
-    if (!at_end && !(card.quads[i].paint.way & (recoloured | from_picture))) {
-      const Quad& quad = card.quads[i];
-      plain_area += std::abs(quad.right_x * quad.down_y - quad.right_y * quad.down_x);
-      continue;
+  for (int from = 0; from < card.quad_count;) {
+    const PlainRun run = plain_run_from(from);
+    const bool is_all_the_rest = run.from == undrawn_from && run.to == card.quad_count;
+    if (run.area > much || is_all_the_rest) {
+      if (undrawn_from < run.from) draw_quads(undrawn_from, run.from, full_program());
+      draw_quads(run.from, run.to, card.plain);
+      undrawn_from = run.to;
     }
-    const bool all_the_rest_is_plain = at_end && plain_from == undrawn_from;
-    if (plain_area > much || all_the_rest_is_plain) {
-      if (undrawn_from < plain_from) draw_quads(undrawn_from, plain_from, full_program());
-      draw_quads(plain_from, i, card.plain);
-      undrawn_from = i;
-    }
-    plain_from = i + 1;
-    plain_area = 0;
+    from = run.to + 1;  // behind the quad that has ended the run
   }
   if (undrawn_from < card.quad_count) draw_quads(undrawn_from, card.quad_count, full_program());
 }

@@ -36,6 +36,8 @@ static void align_pattern(device::Paint& paint, const Piece& piece) {
   paint.shift_y = shift(piece.top, piece.y, paint.pattern_height);
 }
 
+// Draws what of a piece lies in a part of its frame. `left` to `height` are pixels of the frame, `x` and `y` of the
+// target, and the quad's `left` to `height` of the page.
 void put(const Piece& piece, const Area& part, const Matrix& m, const device::Paint& paint) {
   const double left = std::max<double>(piece.x, part.left), top = std::max<double>(piece.y, part.top);
   const double width = std::min<double>(piece.x + piece.width * piece.zoom, part.right) - left;
@@ -101,14 +103,19 @@ device::Paint paint_of(const Look& look) {
   return paint;
 }
 
-Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
-  const device::Transform& view = device::target().transform;
-  double at_x = x * view.scale_x + view.shift_x, at_y = y * view.scale_y + view.shift_y;
+static Point place_on_target(const device::Transform& view, double x, double y) {
+  Point at{x * view.scale_x + view.shift_x, y * view.scale_y + view.shift_y};
   // Round to whole pixels, so that nothing shimmers. In a scaled view this would open gaps between neighbours.
   if (view.scale_x == 1 && view.scale_y == 1) {
-    at_x = pixel(at_x);
-    at_y = pixel(at_y);
+    at.x = pixel(at.x);
+    at.y = pixel(at.y);
   }
+  return at;
+}
+
+Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
+  const device::Transform& view = device::target().transform;
+  const Point at = place_on_target(view, x, y);
   double cosine = 1, sine = 0;
   if (look.angle != 0) {
     const double turn = look.angle * (M_PI / 180);
@@ -120,8 +127,8 @@ Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look&
   m.right_y = -sine * look.scale_x * view.scale_y;
   m.down_x = sine * look.scale_y * view.scale_x;
   m.down_y = cosine * look.scale_y * view.scale_y;
-  m.x = at_x - pivot_x * m.right_x - pivot_y * m.down_x;
-  m.y = at_y - pivot_x * m.right_y - pivot_y * m.down_y;
+  m.x = at.x - pivot_x * m.right_x - pivot_y * m.down_x;
+  m.y = at.y - pivot_x * m.right_y - pivot_y * m.down_y;
   return m;
 }
 

@@ -55,16 +55,16 @@ static void draw_strips(const Layer& layer, double left, double top, double righ
   constexpr double strip_height = 4;
   const Area area = shown();
   const double width = layer.sprite->width, height = layer.sprite->height;
-  const double more = layer.repeat_x ? width : 0;  // a picture more on both sides, as a shift uncovers the edge
+  const double margin = layer.repeat_x ? width : 0;  // a picture more on both sides, as a shift uncovers the edge
   for (double picture_top = top; picture_top < bottom; picture_top += height)
     for (double strip_top = 0; strip_top < height; strip_top += strip_height) {
       const double y = picture_top + strip_top;
       if (y + strip_height < area.top || y > area.bottom) continue;
       const LayerRow row = layer.row_look(y - area.top);
       const Look look{.tint = row.tint, .alpha = layer.alpha};
-      const double rows = std::min(strip_height, height - strip_top);
-      for (double x = left - more; x < right + more; x += width)
-        sprite_part(layer.sprite, layer.frame, 0, strip_top, width, rows, x + row.shift, y, look);
+      const double visible_height = std::min(strip_height, height - strip_top);
+      for (double x = left - margin; x < right + margin; x += width)
+        sprite_part(layer.sprite, layer.frame, 0, strip_top, width, visible_height, x + row.shift, y, look);
     }
 }
 
@@ -92,6 +92,7 @@ static void draw_decorations(const Layer& layer) {
   const Box seen = view.box().grown(1);
   for (const Decoration& one : layer.decorations) {
     const double x = layer.x + one.x, y = layer.y + one.y;
+    // pixels from its place to its farthest corner at most, however it is turned
     const double reach = std::hypot(one.sprite->width * one.scale_x, one.sprite->height * one.scale_y);
     if (x + reach < seen.left || x - reach > seen.right || y + reach < seen.top || y - reach > seen.bottom) continue;
     sprite(one.sprite, layer.frame, x, y,

@@ -67,6 +67,7 @@ vec4 page_pixel(ivec3 place) {
 
 #ifdef FULL
 uniform sampler2D picture0, picture1, picture2, picture3;
+// In a quad from a picture, the layer is the number of that picture in the batch.
 vec4 picture_pixel(ivec2 place) {
   if (ways.x == 0u) return texelFetch(picture0, place, 0);
   if (ways.x == 1u) return texelFetch(picture1, place, 0);

@@ -35,8 +35,9 @@ void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
   layer.kinds |= bit_of(kind);
   for_cells(layer, box, [&](Cell& cell) {
     const std::uint32_t link = take_free_link();
-    links_[link] = {slot, cell.first, kind};
-    cell = {cell.kinds | bit_of(kind), link};
+    links_[link] = {.slot = slot, .next = cell.first, .kind = kind};
+    cell.first = link;
+    cell.kinds |= bit_of(kind);
   });
 }
 

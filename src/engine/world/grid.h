@@ -23,7 +23,7 @@ class Grid {
   using KindBits = std::uint64_t;
   static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, kind >> 4); }
 
-  // A kind and its children, whose numbers follow its own
+  // A kind and its children, whose numbers follow its own. Kinds 10 to 40 have the first three bits.
   struct Wanted {
     int first;
     unsigned children;

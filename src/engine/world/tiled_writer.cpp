@@ -48,7 +48,8 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
     if (to == text.npos) document.fail(root, "is not written as the editor does it");
     text.replace(from, to - from, by);
   };
-  auto resize = [&](pugi::xml_node node) {  // the height first, as it stands behind the width
+  auto resize = [&](pugi::xml_node node) {
+    // The height stands behind the width, so it comes first.
     for (auto& [name, value] : {std::pair(" height=\"", wanted.rows), std::pair(" width=\"", wanted.columns)}) {
       const std::size_t from = text.find(name, node.offset_debug()) + std::strlen(name);
       replace(from, text.find('"', from), std::to_string(value));

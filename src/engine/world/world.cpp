@@ -103,7 +103,7 @@ void remove(Instance& instance) { world.end(instance); }
 
 void World::bury() {
   if (dead.empty()) return;
-  update_grid();
+  update_grid();  // takes the dead out of the grid and of `moved`
   auto is_dead = [](const Instance* one) { return !one->alive(); };
   for (auto* list : {&animated, &seen, &alarmed}) std::erase_if(*list, is_dead);
   // Search only from the oldest of the dead on: most die young, near the end of the lists by age.
