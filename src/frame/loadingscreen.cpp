@@ -25,8 +25,8 @@ void obj_loadingscreen::begin_loading() {
 }
 
 void obj_loadingscreen::alarm(int which) {
+  if (which == next_page && tex_arr.empty()) return destroy(*this);
   if (which == begins) begin_loading();
-  else if (tex_arr.empty()) return destroy(*this);
   else load_next_page(tex_arr);
   alarms[next_page] = 1;
 }

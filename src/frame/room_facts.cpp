@@ -5,13 +5,13 @@
 
 #include "frame/utilities.h"
 
-// These rooms belong to no level whose record could say it of them. "Loadiingroom" is the name of its file.
+// The rooms below belong to no level, so no level's record can describe them. "Loadiingroom" is spelt like its file.
 static constexpr const char* menus[] = {
     "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
     "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room", "editor_room"};
 static constexpr const char* fights[] = {"boss_dizirozad", "boss_vigilante", "boss_noise", "boss_fakepep",
                                          "boss_zerodizaz"};
-static constexpr const char* around_fights[] = {
+static constexpr const char* others_without_score[] = {  // around the fights, and the endings
     "boss_mrstick",        "boss_zerodizaz_p3",    "boss_fakepephallway", "boss_fakepepkey", "boss_zerodizazhub",
     "boss_zerodizazfinale", "tower_zerodizazhall", "Johnresurrectionroom", "Finalintro",     "Endingroom",
     "Creditsroom"};
@@ -27,7 +27,7 @@ RoomFacts facts_of(Room room) {
   std::copy_if(name.begin(), name.end(), std::back_inserter(facts.letters),
                [](char letter) { return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z'); });
   facts.tower = name.starts_with("tower");
-  facts.without_score = is_fight(room) || is_among(around_fights, room);
+  facts.without_score = is_fight(room) || is_among(others_without_score, room);
   facts.trick_or_treat = facts.letters == "trickytreat" || facts.letters == "trickytreatb";
   facts.menu = is_among(menus, room);
   return facts;

@@ -18,6 +18,7 @@ static files::Path path_of(int which) {
   return files::save_folder() / get_save_folder() / concat("saveData", which, ".ini");
 }
 
+// Searches the members directly, as queries skip a store that is frozen.
 static obj_savesystem* the_store() {
   for (Instance* store : obj_savesystem::kind.members)
     if (store->alive()) return static_cast<obj_savesystem*>(store);
@@ -101,9 +102,11 @@ void obj_savesystem::read_unknown_options() {
 }
 
 void obj_savesystem::offer(int which) {
-  if (which == options) read_unknown_options();
-  if (which == options && !options_known_) unwritten_[which]->retry_later();
-  else unwritten_[which]->offer(path_of(which));
+  if (which == options) {
+    read_unknown_options();
+    if (!options_known_) return unwritten_[which]->retry_later();
+  }
+  unwritten_[which]->offer(path_of(which));
 }
 
 void obj_savesystem::write() {

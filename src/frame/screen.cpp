@@ -43,9 +43,11 @@ int get_resolution_height(int index, Aspect aspect) {
   return resolution(index, aspect).height;
 }
 
+static bool wants_whole_multiples() { return global.option_scale_mode == 1; }
+
 void screen_apply_size() {
   // The smallest window is half as large as the picture, which no whole multiple fits into.
-  if (global.option_resolution == 0 && global.option_scale_mode == 1) global.option_resolution = usual_resolution;
+  if (global.option_resolution == 0 && wants_whole_multiples()) global.option_resolution = usual_resolution;
   if (app::screen() == app::Screen::window) app::restore_window();
   const Aspect aspect = screensizer().aspect_ratio;
   const app::Size size{get_resolution_width(global.option_resolution, aspect),
@@ -148,7 +150,7 @@ static app::Size possible_size(double width, double height) { return {possible_s
 // The size of the game's picture in a window, when the options ask for `wanted_w` x `wanted_h`
 static app::Size picture_size(int mode, double window_w, double window_h, double wanted_w, double wanted_h) {
   const bool window_is_wider = window_w * wanted_h > wanted_w * window_h;
-  const bool keeps_wanted_height = mode == screenmodes::FIT ? window_is_wider : !window_is_wider;
+  const bool keeps_wanted_height = window_is_wider == (mode == screenmodes::FIT);
   switch (mode) {
     case screenmodes::FIT:
     case screenmodes::FILL:
@@ -178,34 +180,37 @@ static draw::Fit picture_scale(int mode, double window_w, double window_h, doubl
 }
 
 // The first rooms have the usual size, whatever the options say.
-static bool should_force_vanillares() {
+static bool has_usual_size() {
   return (current_room() == "Loadiingroom" || current_room() == "Longintro") && !global.options_open;
+}
+
+static app::Size picture_in(app::Size window) {
+  if (has_usual_size())
+    return picture_size(screenmodes::FIXED, window.width, window.height, screen_width, screen_height);
+  const double wanted_width = global.screenmode_w == room_size ? room_width() : global.screenmode_w;
+  const double wanted_height = global.screenmode_h == room_size ? room_height() : global.screenmode_h;
+  return picture_size(global.screenmode, window.width, window.height, wanted_width, wanted_height);
+}
+
+static draw::Fit fit_of(app::Size picture, app::Size window) {
+  const int mode = wants_whole_multiples() ? scalemodes::INTEGER : global.scalemode;
+  draw::Fit fit = picture_scale(mode, window.width, window.height, picture.width, picture.height);
+  const bool whole = fit.scale_x == std::floor(fit.scale_x) && fit.scale_y == std::floor(fit.scale_y);
+  fit.smooth = global.option_texfilter && !whole;
+  return fit;
 }
 
 void obj_screensizer::fit() {
   dirty = false;
   const app::Size window{input::now().window_width, input::now().window_height};
-  int mode = global.screenmode;
-  double wanted_width = global.screenmode_w == room_size ? room_width() : global.screenmode_w;
-  double wanted_height = global.screenmode_h == room_size ? room_height() : global.screenmode_h;
-  if (should_force_vanillares()) {
-    mode = screenmodes::FIXED;
-    wanted_width = screen_width;
-    wanted_height = screen_height;
-  }
-
-  const app::Size picture = picture_size(mode, window.width, window.height, wanted_width, wanted_height);
+  const app::Size picture = picture_in(window);
   actual_width = picture.width;
   actual_height = picture.height;
   draw::resize(picture.width, picture.height);
   view.width = actual_width * camzoom;
   view.height = actual_height * camzoom;
 
-  const int scale_mode = global.option_scale_mode == 1 ? scalemodes::INTEGER : global.scalemode;
-  draw::Fit fit = picture_scale(scale_mode, window.width, window.height, actual_width, actual_height);
-  const bool whole = fit.scale_x == std::floor(fit.scale_x) && fit.scale_y == std::floor(fit.scale_y);
-  fit.smooth = global.option_texfilter && !whole;
-  draw::set_fit(fit);
+  draw::set_fit(fit_of(picture, window));
 
   fitted_scale_mode_ = global.option_scale_mode;
   fitted_window_ = window;

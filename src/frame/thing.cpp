@@ -89,7 +89,10 @@ void Thing::move_y(SolidTest blocked) {
 
   const int step = box_step(box().height());
   int left = static_cast<int>(std::abs(target - y));
-  for (; left > 0 && !blocked(*this, x, y + step * direction); left -= step) y += std::min(step, left) * direction;
+  while (left > 0 && !blocked(*this, x, y + step * direction)) {
+    y += std::min(step, left) * direction;
+    left -= step;
+  }
 
   // Something is near: the rest of the way goes pixel by pixel.
   for (; left > 0; --left) {
