@@ -8,15 +8,15 @@
 
 // All bindings. At first they have the defaults; `scr_initinput` reads the player's.
 static std::array<qfn_input_key, bind::all>& bindings() {
-  static std::array<qfn_input_key, bind::all> all = [] {
-    std::array<qfn_input_key, bind::all> all;
-    for (int i = 0; i < bind::all; ++i) all[i].actions = default_actions(i);
-    return all;
+  static std::array<qfn_input_key, bind::all> bindings = [] {
+    std::array<qfn_input_key, bind::all> made;
+    for (int i = 0; i < bind::all; ++i) made[i].actions = default_actions(i);
+    return made;
   }();
-  return all;
+  return bindings;
 }
 
-qfn_input_key& qfn_input_get(int name) { return bindings()[name]; }
+qfn_input_key& qfn_input_get(int binding) { return bindings()[binding]; }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
@@ -29,12 +29,12 @@ static void update_stick(qfn_input_action& side, int device) {
   const int direction = side.joystick_direction;
   const double push = direction ? side.axis_value * direction : std::abs(side.axis_value);
 
-  const bool was_held = side.held, past = push > global.input_controller_deadzone_press;
+  const bool was_held = side.held, is_pushed_far = push > global.input_controller_deadzone_press;
   side.held = push > zone;
   // At exactly `zone`, a stick without a direction is neither held nor released.
   side.released = was_held && (direction ? !side.held : push < zone);
-  side.pressed = past && !side.stickpressed;
-  side.stickpressed = past;
+  side.pressed = is_pushed_far && !side.stickpressed;
+  side.stickpressed = is_pushed_far;
 }
 
 void qfn_input_action::update(int device) {

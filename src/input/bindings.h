@@ -15,8 +15,8 @@
 
 class Ini;
 
-// The bindings of the keyboard. `player_jump + pad_twin` is the same binding of the pad: a function that takes an int
-// knows both.
+// The bindings of the keyboard. `player_jump + pad_twin` is the same binding of the pad. Functions that take an
+// `int` accept either.
 namespace bind {
 enum Name : int {
   menu_reset_binds, menu_up, menu_down, menu_left, menu_right, menu_start, menu_select, menu_back, menu_delete,
@@ -53,7 +53,7 @@ struct qfn_input_key {
   void touch(bool finger);  // tells, every frame after `update`, whether a finger holds it
 };
 
-qfn_input_key& qfn_input_get(int name);
+qfn_input_key& qfn_input_get(int binding);
 
 bool held(bind::Name name);
 bool pressed(bind::Name name);
@@ -69,11 +69,11 @@ void update_bindings_once();
 // "0,38,2,32786,-1," is the key (0) up and the stick (2) pushed up (-1): each action has its type, its value and, for
 // a stick, its direction.
 
-const std::vector<qfn_input_action>& default_actions(int name);
+const std::vector<qfn_input_action>& default_actions(int binding);
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions);
 std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text);  // unset if it is damaged
-void qfn_input_ini_write(Ini& options, int name);
+void qfn_input_ini_write(Ini& options, int binding);
 
 void scr_initinput(const Ini& options);  // reads all bindings and the settings of sticks and moves, or their defaults
 void set_controller_config();            // writes the settings of sticks and moves into the options text

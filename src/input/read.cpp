@@ -16,6 +16,7 @@ static double scr_get_move_axis(bind::Name name) {
   return 0;
 }
 
+// Which fields are presses, and which are held keys, differs from key to key: see keys.h.
 void scr_getinput(Keys& keys) {
   if (nobody_plays()) return;
 

@@ -61,8 +61,8 @@ const Actions& default_actions(int binding) {
 
 // ---- The options file --------------------------------------------------------------------------
 
-static std::string stored_name(int name) {
-  return std::string(default_of(name).name) + (name >= bind::pad_twin ? "C" : "");
+static std::string stored_name(int binding) {
+  return std::string(default_of(binding).name) + (binding >= bind::pad_twin ? "C" : "");
 }
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions) {
@@ -110,8 +110,8 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
   return actions;
 }
 
-void qfn_input_ini_write(Ini& options, int name) {
-  options.set("Input", stored_name(name), qfn_input_serialize(qfn_input_get(name).actions));
+void qfn_input_ini_write(Ini& options, int binding) {
+  options.set("Input", stored_name(binding), qfn_input_serialize(qfn_input_get(binding).actions));
 }
 
 // The settings of sticks and moves, by their keys in the section "InputConfig"

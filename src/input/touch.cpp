@@ -21,7 +21,7 @@ enum Control : unsigned {  // a bit each
   esc = 512, debug = 1024
 };
 struct HeldBinding {
-  unsigned controls;
+  unsigned controls;  // each of them holds the binding
   bind::Name binding;
 };
 static constexpr HeldBinding held_bindings[] = {
@@ -49,12 +49,41 @@ static constexpr struct {
 } esc_button{81, 82, 88}, debug_button{171, 89, 96};
 static constexpr double corner_top = 4;
 
+static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches, &input::Touch::down); }
+
 // The place of a control, moved into the picture if that has become too small for it
 obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
   const double width = piece.sprite->width * this->*piece.scale, height = piece.sprite->height * this->*piece.scale;
   const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
   return {inside(places.*piece.x, draw::width() - width), inside(places.*piece.y, draw::height() - height), width,
           height};
+}
+
+// What a finger holds around the joystick. The directions reach far beyond its base, and a little into it:
+//
+//   up, left   | up   | up, right
+//   left       |      | right
+//   down, left | down | down, right
+static unsigned directions_at(const obj_touch::Area& base, double scale, double at_x, double at_y) {
+  constexpr double reach_beyond = 90, reach_into = 19.675;  // pixels, at scale 1
+  constexpr double raised = 10;  // pixels by which up and down lie higher than the base
+  const double beyond = reach_beyond * scale, rim = reach_into * scale;
+  const double whole = base.width + 2 * beyond, side = rim + beyond;
+  const double from_x = base.x - beyond, from_y = base.y - beyond;
+  const struct {
+    unsigned control;
+    obj_touch::Area area;
+  } parts[] = {
+      {joystick, {from_x, from_y, whole, whole}},
+      {up, {from_x, from_y - raised, whole, side}},
+      {down, {from_x, from_y - raised + whole - side, whole, side}},
+      {left, {from_x, from_y, side, whole}},
+      {right, {from_x + whole - side, from_y, side, whole}},
+  };
+  unsigned found = 0;
+  for (const auto& part : parts)
+    if (part.area.holds(at_x, at_y)) found |= part.control;
+  return found;
 }
 
 unsigned obj_touch::controls_at(double at_x, double at_y) const {
@@ -70,20 +99,7 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   };
   add_if_in_corner(esc, esc_button);
   if (debugbutton) add_if_in_corner(debug, debug_button);
-
-  // The directions reach far beyond the joystick's base, and a little into it. In the corners two are held.
-  constexpr double reach_beyond = 90, reach_into = 19.675;  // pixels, at scale 1
-  constexpr double raised = 10;  // pixels by which up and down lie higher than the base
-  const Area base = area(joystick_base(), *this);
-  const double beyond = reach_beyond * joy_scale, rim = reach_into * joy_scale;
-  const double whole = base.width + 2 * beyond, side = rim + beyond;
-  const double from_x = base.x - beyond, from_y = base.y - beyond;
-  add_if_inside(joystick, {from_x, from_y, whole, whole});
-  add_if_inside(up, {from_x, from_y - raised, whole, side});
-  add_if_inside(down, {from_x, from_y - raised + whole - side, whole, side});
-  add_if_inside(left, {from_x, from_y, side, whole});
-  add_if_inside(right, {from_x + whole - side, from_y, side, whole});
-  return found;
+  return found | directions_at(area(joystick_base(), *this), joy_scale, at_x, at_y);
 }
 
 // Moves the knob, and returns the controls that fingers press now.
@@ -93,7 +109,6 @@ unsigned obj_touch::follow_fingers(bool typing) {
   for (std::size_t i = 0; i < fingers_.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
     fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
-    if (finger.down) isoncontroller = false;
     const bool places_controls = vuskeditv2;
     if (!fingers_[i] || typing || places_controls) continue;
     if (tap_anywhere_) found |= jump;
@@ -123,13 +138,14 @@ std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
 
 // The first touch shows the controls, and presses none of them.
 void obj_touch::wait_for_a_finger() {
-  visible = fingers_play = app::on_phone() || std::ranges::any_of(input::now().touches, &input::Touch::down);
+  visible = fingers_play = app::on_phone() || a_finger_is_down();
 }
 
 // Runs after that of obj_inputAssigner: a touch changes the device to the keyboard, and acts in the same frame.
 void obj_touch::begin_step() {
   if (!visible) return wait_for_a_finger();
   if (scr_checkanygamepad(player_device()) != no_button || scr_checkanystick(player_device())) isoncontroller = true;
+  if (a_finger_is_down()) isoncontroller = false;
   const bool typing = global.console_active || input::open_question();
   input::show_keyboard(typing);
 
@@ -137,10 +153,9 @@ void obj_touch::begin_step() {
   held_ = follow_fingers(typing);
   const unsigned pressed = held_ & ~held_before;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(the_keyboard);
-  if (input::touched())
-    fingers_play = true;
-  else if (input::any_pressed() || isoncontroller)  // a real key: those of the touch controls are held below
-    fingers_play = false;
+  const bool real_key_pressed = input::any_pressed();  // the keys of the touch controls are held only below
+  if (input::touched()) fingers_play = true;
+  else if (real_key_pressed || isoncontroller) fingers_play = false;
 
   if (!shiftlock) shiftheld = false;
   else if (pressed & dash) shiftheld = !shiftheld;

@@ -73,7 +73,7 @@ struct obj_touch : Instance, TouchPlaces {
   };
   Area area(const TouchPiece& piece, const TouchPlaces& places) const;
   std::optional<input_icon> icon_of(bind::Name binding) const;  // the button that a finger presses for it
-  int joystick_skin() const;  // the first skin has a calm joystick until pizza time
+  int joystick_skin() const;  // the picture's frame. In the first skin it is calm until pizza time
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
  private:
