@@ -11,7 +11,7 @@ void PhasedEvent::play() {
   if (!next) return;
   now_ = next;
   frame_ = 0;
-  const Entry& entry = now_->entry;
+  const PhaseEntry& entry = now_->entry;
   if (!entry.joins) silence(entry.fade_out);
   begin(now_->sound, {.loop = !entry.once, .gain = entry.gain, .part = entry.part, .fade_in = entry.fade_in});
 }
@@ -28,8 +28,10 @@ void PhasedEvent::change_state(double value) {
 }
 
 bool PhasedEvent::step() {
-  if (!now_ || !now_->entry.then || frame_ > now_->entry.after) return false;
-  if (frame_ == now_->entry.after) begin(now_->entry.then, {.loop = true});
+  if (!now_) return false;
+  const PhaseEntry& entry = now_->entry;
+  if (!entry.second_sound || frame_ > entry.second_after) return false;
+  if (frame_ == entry.second_after) begin(entry.second_sound, {.loop = true});
   ++frame_;
   return true;
 }
@@ -49,7 +51,9 @@ const struct {
     // The charge, which turns into a loop, and the leap.
     {"sfx/pep/superjump",
      {.placed = true},
-     {{0, 1, {.once = true, .then = 2, .after = 25}}, {1, 3, {.once = true}}, {2, 3, {.once = true}}}},
+     {{0, 1, {.once = true, .second_sound = 2, .second_after = 25}},
+      {1, 3, {.once = true}},
+      {2, 3, {.once = true}}}},
     {"sfx/pep/tumble",
      {.placed = true, .looping = true},
      {{0, 1, {.once = true}}, {1, 2, {.joins = true}}, {2, 3, {.once = true}}}},
@@ -76,7 +80,9 @@ const struct {
     {"music/halloweenpause", {.looping = true, .rings = true}, {{0, 1}}},
     {"music/halloween2023", {.looping = true, .rings = true}, {{0, 1}, {1, 2}}},
     {"music/finalrank", {.looping = true}, {{0, 1}, {1, 2}}},
-    {"music/w5/kidspartychase", {.looping = true, .fadeout = 10}, {{0, 1, {.once = true, .then = 2, .after = 27}}}},
+    {"music/w5/kidspartychase",
+     {.looping = true, .fadeout = 10},
+     {{0, 1, {.once = true, .second_sound = 2, .second_after = 27}}}},
     {"music/boss/fakepepambient", {.looping = true}, {{0, 1, {.fade_in = 90}}}},
     {"music/boss/zerodizaz",
      {.looping = true},

@@ -8,19 +8,20 @@
 #include "sound/sound_event.h"
 
 // How a phase takes over from the last one.
-struct Entry {
+struct PhaseEntry {
   bool once = false;  // plays once; else it repeats
   double gain = 1;
-  int part = 0;                   // of the track, see TrackPart
+  int part = 0;                   // of the track, see TrackPart in sound_event.h
   int fade_out = 0, fade_in = 0;  // frames
-  int then = 0, after = 0;        // a second sound, which joins after so many frames and repeats
-  bool joins = false;             // the phase before it sounds on
+  int second_sound = 0;           // joins the first one, and repeats; 0: none
+  int second_after = 0;           // frames until it joins
+  bool joins = false;             // the sound of the phase before goes on beside it
 };
 
 struct Phase {
   double state;
   int sound;  // the event's first sound is 1; 0: silence
-  Entry entry = {};
+  PhaseEntry entry = {};
 };
 
 // Plays the sound of its "state", and changes over when "state" changes.
@@ -38,5 +39,5 @@ struct PhasedEvent : sound_event {
   int frame_ = 0;  // of the phase
 };
 
-// For an event without phases: nullptr.
+// The phases of the event of that name, or nullptr if it has none.
 std::shared_ptr<sound_event> make_phased(std::string_view name);

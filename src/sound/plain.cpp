@@ -11,6 +11,7 @@ static audio::Sound one_of(std::initializer_list<audio::Sound> sounds) {
 // When too many sounds play at once, those with a low priority give way. The sounds of events have 10, too.
 static constexpr int priority_of_music = 10, priority_of_effects = 1;
 
+// Starts music that repeats, one of these by chance.
 void scr_sound(std::initializer_list<audio::Sound> any_of) {
   constexpr double gain = 0.6;
   global.music = scr_music(one_of(any_of), true, gain);
@@ -24,7 +25,7 @@ audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of) {
   return audio::start(one_of(any_of), {.priority = priority_of_effects});
 }
 
-// Only remembers the volumes: the sound layer applies them in every frame.
+// Stores the volumes if `save` is true. Nothing else is to do: the sound layer applies them in every frame.
 void set_audio_config(bool save) {
   if (!save) return;
   Ini& options = savesystem().ini_str_options;
