@@ -1,5 +1,6 @@
 // Writes new tiles into the text of a map, and leaves everything else as its author has written it.
 
+#include <algorithm>
 #include <cstring>
 
 #include "engine/world/tile_data.h"
@@ -41,6 +42,10 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
   const pugi::xml_node root = document.xml.child("map");
   const int old_columns = document.get(root, "width", 0), old_rows = document.get(root, "height", 0);
   const std::uint32_t first = first_tile(document, root, wanted.tileset);
+  const pugi::xpath_node_set layers = root.select_nodes(".//layer");
+  const auto is_wanted = [&](pugi::xpath_node layer) { return layer.node().attribute("name").value() == wanted.name; };
+  if (std::none_of(layers.begin(), layers.end(), is_wanted))
+    document.fail(root, "has no layer \"" + wanted.name + "\"");
 
   // Work from the end to the beginning, so that the places in the text before it stay valid.
   std::string text = map;
@@ -58,23 +63,19 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
   // The other layers keep their tiles, but become as large as the wanted one.
   auto new_tiles = [&](pugi::xml_node node) {
     const auto old = tile_data(node.child("data"), static_cast<std::size_t>(old_columns) * old_rows);
-    if (node.attribute("name").value() == wanted.name)
+    if (is_wanted(node))
       return csv_of(wanted.columns, wanted.rows,
                     [&](int column, int row) { return number_in_map(wanted.tile(column, row), first); });
     return csv_of(wanted.columns, wanted.rows, [&](int column, int row) {
       return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
     });
   };
-  bool found = false;
-  const pugi::xpath_node_set layers = root.select_nodes(".//layer");
   for (std::size_t i = layers.size(); i-- > 0;) {
     const pugi::xml_node node = layers[i].node();
-    found |= node.attribute("name").value() == wanted.name;
     const std::size_t from = node.child("data").offset_debug() - 1;  // the `<` before the name
     replace(from, text.find("</data>", from), "<data encoding=\"csv\">\n" + new_tiles(node));
     resize(node);
   }
-  if (!found) document.fail(root, "has no layer \"" + wanted.name + "\"");
   resize(root);
   return text;
 }
