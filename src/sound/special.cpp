@@ -25,9 +25,9 @@ struct RatRun : sound_event {
     begin(sound, {.loop = true, .offset = offset});
   }
   void change_state(double) override { change_over(); }
-  void change_other(double value) override {
-    const bool changed = value != ground;
-    ground = value;
+  void change_other(double new_ground) override {
+    const bool changed = new_ground != ground;
+    ground = new_ground;
     if (changed && t_state == 1) change_over();
   }
   void change_over() {  // by `play`, at the end of this frame
@@ -167,8 +167,8 @@ struct HubMusic : sound_event {
     floor = global.d_hub;
     begin(floor + 1, {.loop = true});
   }
-  void change_other(double value) override {
-    global.d_hub = static_cast<int>(value);
+  void change_other(double new_floor) override {
+    global.d_hub = static_cast<int>(new_floor);
     if (!playing() || floor == global.d_hub) return;
     audio::AtOnce at_once;
     floor = global.d_hub;
