@@ -3,7 +3,7 @@
 #include "devtools/editor/editor.h"
 #include "frame/utilities.h"
 
-void Command::destroy() {}  // only placings and deletions hide an object
+void Command::destroy() { trace("Test cmd destroy"); }  // only placings and deletions hide an object
 
 // Puts an object to sleep that is deleted or whose placing is undone. It loses its selection and its animation.
 static void hide(obj_editorobject& object) {

@@ -123,6 +123,7 @@ void obj_button::step() {
   frame = look_pressed;
   const auto& act = left_click ? on_left_click : on_right_click;
   if (act) act();
+  else trace(left_click ? "left click" : "right click");
 }
 
 void obj_button::end_step() {
@@ -161,11 +162,11 @@ void obj_itemlist::create() {
     on_item_click(row);
   };
   on_item_click = [this](int row) { select(row); };
-  on_item_double_click = [](int) {};
+  on_item_double_click = [](int row) { trace("double clicked item ", row); };
   on_item_draw = [this](double x, double y, const ListItem& item, bool) {
     write_in_row(x + 12, y, item_height, item.name, width() - 16);
   };
-  on_dirty = [] {};
+  on_dirty = [] { trace("list dirty"); };
 }
 
 // A click on the row that is already selected counts as a double click.
