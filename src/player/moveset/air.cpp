@@ -55,7 +55,7 @@ static void go_on_from_shotgun_shot(obj_player& player) {
 // Several rules can apply in one frame. A later one replaces the state and the pose that an earlier one has chosen: a
 // press of slap counts more than a landing, and a gap without headroom more than all else.
 void obj_player::scr_player_jump() {
-  landAnim = true;
+  landAnim = true;  // the landing will be shown
   steer_in_air();
   if (ladderbuffer > 0) --ladderbuffer;
   cut_jump(20);
@@ -97,6 +97,7 @@ void obj_player::attack_in_air() {
 
 // The keys of this frame steer from the next one on: the speed still comes from the last frame's `move`.
 void obj_player::steer_in_air() {
+  // With `momemtum`, the player flies on without a key.
   hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
   remember_taunt();
   slow_down_after_turn();

@@ -14,8 +14,8 @@
 static void lose_speed_of_slam(obj_player& player) {
   const double move = player.move;
   if (player.momemtum && move == -player.xscale && player.movespeed != 0) player.movespeed -= 0.05;
-  const bool turns = move != 0 && move != player.dir && player.state == states::freefall;
-  if (turns) {
+  const bool turns_in_fall = move != 0 && move != player.dir && player.state == states::freefall;
+  if (turns_in_fall) {
     player.dir = move;
     player.movespeed = 0;
   }
@@ -40,20 +40,25 @@ static void steer_slam(obj_player& player) {
   gain_speed_of_slam(player);
 }
 
+// In the hop before the fall, a turn stops the player for two frames: while he turns, and once he faces the other way.
+static void turn_in_hop(obj_player& player) {
+  if (player.dir != player.xscale) {
+    player.dir = player.xscale;
+    player.movespeed = 0;
+  }
+  if (player.move == -player.xscale) {
+    player.movespeed = 0;
+    player.momemtum = false;
+  }
+  if (player.move != 0) player.xscale = player.move;
+}
+
 void obj_player::scr_player_freefallprep() {
   move = key_left + key_right;
   if (!grounded) {
     hsp = move * movespeed;
     steer_slam(*this);
-    if (dir != xscale) {
-      dir = xscale;
-      movespeed = 0;
-    }
-    if (move == -xscale) {
-      movespeed = 0;
-      momemtum = false;
-    }
-    if (move != 0) xscale = move;
+    turn_in_hop(*this);
     vsp = std::min(vsp, 0.0);
   }
   frame_speed = 0.5;
@@ -64,7 +69,8 @@ void obj_player::scr_player_freefallprep() {
 
 void obj_player::scr_player_freefall() {
   landAnim = true;
-  if (reached(vsp, 2)) {
+  const bool has_passed_top_of_hop = reached(vsp, 2);
+  if (has_passed_top_of_hop) {
     leave_draught(downwards);
     if (vsp > 17) leave_copy();
     vsp += 0.5;

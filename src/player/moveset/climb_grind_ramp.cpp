@@ -17,6 +17,7 @@ static Sprite pose_on_wall(const obj_player& player) {
   return player.vsp < -5 ? player.spr_machclimbwall : spr_player_clingwall;
 }
 
+// Lets go of the wall, and drifts away from it as if a conveyor had carried the player.
 static void drift_off_wall(obj_player& player) {
   player.state = states::normal;
   player.movespeed = 0;
@@ -35,7 +36,7 @@ static void kick_up_dust(obj_player& player) {
 
 void obj_player::scr_player_climbwall() {
   if (character == "N") return slide_down_wall();
-  if (windingAnim < 200) ++windingAnim;
+  if (windingAnim < 200) ++windingAnim;  // not enough to make the player pant, as a long run does
   move = key_left + key_right;
   vsp = -wallspeed;
   if (!reached(wallspeed, 20)) wallspeed += 0.15;
@@ -47,7 +48,7 @@ void obj_player::scr_player_climbwall() {
   const bool in_shaft =
       verticalbuffer > 0 || touching<obj_verticalhallway>() || touching<obj_verticalhallway>(x, y - 12);
   if (wall_ends && !in_shaft) climb_out();
-  const bool pressed_jump_lately = input_buffer_jump > 8;  // in the last 7 frames
+  const bool pressed_jump_lately = input_buffer_jump > 8;  // it counts down from 15: in the last 7 frames
   if (pressed_jump_lately) jump_off_wall();
   if (state != states::mach2 && hits_head()) bump_head();
   if (verticalbuffer > 0) --verticalbuffer;
@@ -75,7 +76,7 @@ void obj_player::bump_head() {
     state = states::Sjumpland;
     show(spr_superjumpland);
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  } else if (!key_jump) {
+  } else {
     state = states::bump;
     frame = 0;
     hsp = -2.5 * xscale;
@@ -99,11 +100,32 @@ bool obj_player::hits_head() const {
   const bool in_shaft = verticalbuffer > 0 || touching<obj_verticalhallway>(x, y - 1);
   if (!ceiling || in_shaft || !scr_solid(x + xscale, y)) return false;
   const double ahead = x + sign(hsp), behind = x - sign(hsp);
-  const bool slope_ahead = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
-  return !slope_ahead && !touching<obj_slope>(behind, y);
+  const bool slope_leads_on = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
+  const bool slope_behind = touching<obj_slope>(behind, y);
+  return !slope_leads_on && !slope_behind;
 }
 
 // ---- Along a rail ------------------------------------------------------------------------------
+
+static void leave_rail(obj_player& player, bool runs_on) {
+  player.state = runs_on ? states::mach3 : states::mach2;
+  player.sprite = runs_on ? player.spr_mach4 : player.spr_mach2jump;
+}
+
+static void hit_wall_on_rail(obj_player& player) {
+  player.state = states::bump;
+  player.hsp = -5 * player.xscale;
+  player.vsp = 1;
+}
+
+static void jump_off_rail(obj_player& player, bool runs_on) {
+  player.input_buffer_jump = 0;
+  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+  player.vsp = player.jump_speed;
+  player.jumpstop = false;
+  player.state = runs_on ? states::mach3 : states::mach2;
+  player.sprite = runs_on ? player.spr_mach3jump : player.spr_mach2jump;
+}
 
 void obj_player::scr_player_grind() {
   sprite = skateboarding ? spr_clown : spr_grind;
@@ -114,23 +136,9 @@ void obj_player::scr_player_grind() {
   const bool runs_on = reached(movespeed, 12) && !skateboarding;
   constexpr int reach = 18;  // pixels that a rail may be lower
   const bool on_slope = touching<obj_grindrailslope>(x, y + reach);
-  if (!on_slope && !touching<obj_grindrail>(x, y + reach)) {
-    state = runs_on ? states::mach3 : states::mach2;
-    sprite = runs_on ? spr_mach4 : spr_mach2jump;
-  }
-  if (touching<obj_solid>(x + xscale, y) && !on_slope && !touching<obj_slope>(x, y + 1)) {
-    state = states::bump;
-    hsp = -5 * xscale;
-    vsp = 1;
-  }
-  if (input_buffer_jump > 0) {
-    input_buffer_jump = 0;
-    make<obj_jumpdust>(x, y).scale_x = xscale;
-    vsp = jump_speed;
-    jumpstop = false;
-    state = runs_on ? states::mach3 : states::mach2;
-    sprite = runs_on ? spr_mach3jump : spr_mach2jump;
-  }
+  if (!on_slope && !touching<obj_grindrail>(x, y + reach)) leave_rail(*this, runs_on);
+  if (touching<obj_solid>(x + xscale, y) && !on_slope && !touching<obj_slope>(x, y + 1)) hit_wall_on_rail(*this);
+  if (input_buffer_jump > 0) jump_off_rail(*this, runs_on);
   if (!exists<obj_grindeffect>()) make<obj_grindeffect>(x, y).playerid = this;
 }
 

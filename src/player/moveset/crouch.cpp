@@ -20,22 +20,35 @@ static void show_crouch(obj_player& player) {
   }
 }
 
+static void crawl_off_edge(obj_player& player) {
+  player.state = states::crouchjump;
+  player.jumpAnim = false;
+  player.crouchAnim = true;
+  player.frame = 0;
+}
+
+static void stand_up(obj_player& player) {
+  player.state = states::normal;
+  player.movespeed = 0;
+  player.crouchAnim = player.jumpAnim = true;
+  player.frame = 0;
+}
+
+static void jump_low(obj_player& player) {
+  player.state = states::crouchjump;
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+  player.vsp = -8;
+  player.movespeed = speed_of_crawl;
+  player.frame = 0;
+  player.crouchAnim = player.jumpAnim = true;
+}
+
 void obj_player::scr_player_crouch() {
   move = key_left + key_right;
   hsp = move * movespeed + conveyor_speed();  // in the first frame still at the speed of before
   movespeed = speed_of_crawl;
-  if (!grounded && !key_jump) {  // off an edge
-    state = states::crouchjump;
-    jumpAnim = false;
-    crouchAnim = true;
-    frame = 0;
-  }
-  if (grounded && !key_down && !key_jump && has_headroom()) {
-    state = states::normal;
-    movespeed = 0;
-    crouchAnim = jumpAnim = true;
-    frame = 0;
-  }
+  if (!grounded && !key_jump) crawl_off_edge(*this);
+  if (grounded && !key_down && !key_jump && has_headroom()) stand_up(*this);
 
   if (move != 0) {
     xscale = move;
@@ -43,14 +56,7 @@ void obj_player::scr_player_crouch() {
   }
   show_crouch(*this);
 
-  if (key_jump && grounded && has_headroom()) {
-    state = states::crouchjump;
-    scr_event_soundeffect(jumpsnd, x, y);
-    vsp = -8;
-    movespeed = speed_of_crawl;
-    frame = 0;
-    crouchAnim = jumpAnim = true;
-  }
+  if (key_jump && grounded && has_headroom()) jump_low(*this);
   frame_speed = 0.45;
 }
 
@@ -103,7 +109,7 @@ void obj_player::scr_player_crouchslide() {
     show(spr_rollgetup);
   }
 
-  const bool blocked = scr_solid(x + xscale, y);
+  const bool blocked = scr_solid(x + xscale, y);  // ends even a run that has just begun above
   const bool slope_ahead = touching<obj_slope>(x + sign(hsp), y);
   const bool stands_still = sunk_to(movespeed, 0);
   const bool runs_out = (sunk_to(movespeed, 5) || blocked) && !slope_ahead;  // up a slope, only a standstill ends it

@@ -12,25 +12,36 @@
 
 // ---- The dash ----------------------------------------------------------------------------------
 
+static void gain_speed_in_dash(obj_player& player) {
+  const bool shoots = player.shows(player.spr_pistolshot, player.spr_shotgunshoot);
+  const double gain = shoots && !reached(player.movespeed, 8) ? 0.25 : 0.5;
+  if (!reached(player.movespeed, 10)) player.movespeed += gain;
+}
+
+// On the ground, the dash ends with its pose; in the air, it lasts until the landing. With dash held, it becomes a run.
+static void end_dash(obj_player& player) {
+  if (player.grounded && player.sprite == player.spr_suplexdashjump) {
+    const bool runs_on = player.key_attack && player.character != "N";  // the prankster has his pogo stick on that key
+    player.state = runs_on ? states::mach2 : states::normal;
+    if (!runs_on && player.move != player.xscale) player.movespeed = 2;
+  }
+  if (player.ended(player.spr_suplexdash) || player.ended(player.spr_pistolshot))
+    player.state = player.key_attack ? states::mach2 : states::normal;
+}
+
+// Several rules can apply in one frame. A later one replaces the state and the pose that an earlier one has chosen.
 void obj_player::scr_player_handstandjump() {
   landAnim = false;
   hsp = xscale * movespeed;
   move = key_left + key_right;
   momemtum = true;
   dir = xscale;
-  const bool shoots = shows(spr_pistolshot, spr_shotgunshoot);
-  const double gain = shoots && !reached(movespeed, 8) ? 0.25 : 0.5;
-  if (!reached(movespeed, 10)) movespeed += gain;
+  gain_speed_in_dash(*this);
   cut_jump(20);
 
   if (input_buffer_jump > 0 && can_jump && !key_down) jump_long();
   if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
-  if (grounded && sprite == spr_suplexdashjump) {
-    const bool runs_on = key_attack && character != "N";  // for the prankster, that key is his pogo stick's
-    state = runs_on ? states::mach2 : states::normal;
-    if (!runs_on && move != xscale) movespeed = 2;
-  }
-  if (ended(spr_suplexdash) || ended(spr_pistolshot)) state = key_attack ? states::mach2 : states::normal;
+  end_dash(*this);
   if (ended(spr_suplexdashjumpstart)) sprite = spr_suplexdashjump;
   if (key_down && grounded) slip();
   climb_from_dash();
@@ -90,8 +101,8 @@ void obj_player::climb_from_dash() {
 
 void obj_player::dash_into_wall() {
   if (!grounded || !faces_wall()) return;
-  const bool was_only_a_step = step_up();
-  if (was_only_a_step) return;
+  const bool has_stepped_up = step_up();
+  if (has_stepped_up) return;
   state = states::jump;
   sprite = spr_suplexbump;
   sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
@@ -110,6 +121,19 @@ static void begin_piledriver(obj_player& player) {
   player.vsp = -5;
 }
 
+static void jump_with_load(obj_player& player) {
+  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down && !player.key_attack;
+  if (!wants_to_jump || !player.can_jump || player.sprite == player.spr_swingding) return;
+  player.leap(player.spr_haulingjump);
+  make<obj_highjumpcloud2>(player.x, player.y);
+  if (player.heavy) player.vsp = -6;
+}
+
+static double pace_of_hauling(const obj_player& player) {
+  if (player.sprite != player.spr_swingding) return 0.35;
+  return player.heavy ? 0.1 : 0.5;
+}
+
 static void leave_footprints(const obj_player& player) {
   const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
   if (player.grounded && player.move != 0 && sets_foot_down)
@@ -125,23 +149,18 @@ static void stand_empty_handed(obj_player& player) {
 void obj_player::scr_player_grab() {
   move = key_left + key_right;
   if (grounded) {
-    anger = 100;
+    anger = 100;  // frames for which the player's face still shows the grab
     jumpstop = false;
   }
   if (sprite == spr_swingding) whirl();
   else haul();
-  if (input_buffer_jump > 0 && can_jump && !key_down && !key_attack && sprite != spr_swingding) {
-    leap(spr_haulingjump);
-    make<obj_highjumpcloud2>(x, y);
-    if (heavy) vsp = -6;
-  }
+  jump_with_load(*this);
   change_hauling();
-  const bool whirls = sprite == spr_swingding;
-  const double speed_of_whirl = heavy ? 0.1 : 0.5;
-  frame_speed = whirls ? speed_of_whirl : 0.35;
+  frame_speed = pace_of_hauling(*this);
 
-  const bool slaps = input_buffer_slap > 0 && (!whirls || swingdingendcooldown > 20);
-  if (slaps || swingdingthrow) strike();
+  constexpr int shortest_whirl = 20;  // frames
+  const bool may_strike = sprite != spr_swingding || swingdingendcooldown > shortest_whirl;
+  if ((input_buffer_slap > 0 && may_strike) || swingdingthrow) strike();
   if (!grounded && scr_check_groundpound2(*this)) begin_piledriver(*this);
   leave_footprints(*this);
   if (grounded && key_down && !shows(spr_swingding, spr_swingdingend)) duck();
@@ -151,13 +170,13 @@ void obj_player::scr_player_grab() {
 }
 
 void obj_player::haul() {
-  slow_down_after_turn();
+  slow_down_after_turn();  // a turn in the air counts from the next frame on
   if (!grounded && move == -xscale) movespeed = 2;
   hsp = (momemtum && !grounded ? xscale : move) * movespeed + conveyor_speed();
   if (grounded) {
     gain_hauling_pace();
     if (move != 0) xscale = move;
-    slow_down_after_turn();  // also for a turn of this frame
+    slow_down_after_turn();  // on the ground, a turn counts at once
   } else if (move != 0) {
     movespeed = Approach(movespeed, 6, 0.5);
     if (scr_solid(x + move, y)) movespeed = 0;
@@ -189,8 +208,8 @@ void obj_player::whirl() {
     movespeed = Approach(movespeed, 0, 0.25);
   }
   // Most whirls end at a speed of 2, so that the player walks on. One that never has exactly this speed runs out.
-  const bool walks_on = sunk_to(movespeed, 2) && reached(movespeed, 2);
-  if (sunk_to(movespeed, 0) || walks_on) sprite = spr_haulingidle;
+  const bool is_at_walking_speed = sunk_to(movespeed, 2) && reached(movespeed, 2);
+  if (sunk_to(movespeed, 0) || is_at_walking_speed) sprite = spr_haulingidle;
   ++swingdingendcooldown;
   hsp = xscale * movespeed;
   if (picture() == 0) {

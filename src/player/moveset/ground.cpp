@@ -37,6 +37,7 @@ void obj_player::scr_player_normal() {
   if (move != 0) walk();
   else wait();
   lose_pace_above(8);
+
   if (landAnim) {
     show_landing();
   } else if (shotgunAnim && sprite != spr_shotgunshoot && !machslideAnim) {

@@ -1,5 +1,6 @@
 // The run, while dash is held: mach 2 up to 12 pixels a frame, mach 3 up to 20. As in ground.cpp, several rules can
 // apply at once. What a run breaks and kills follows from its state alone.
+// In the frame in which a jump begins, the player is still `grounded`, but no longer `stands()`.
 
 #include "enemies/framework/baddie.h"
 #include "input/read.h"
@@ -47,18 +48,36 @@ void obj_player::splat() {
   sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
 }
 
-// Starts to run up a wall. It is looked for in three places: in the air, where this frame's move would end; on a slope,
-// at its upper end; and for a climbable wall, right beside a player in the air.
+// Whether the run breaks what this frame's move would hit. Metal is asked for apart.
+static bool breaks_ahead(const obj_player& player, bool mach3) {
+  const double next = player.x + player.hsp;
+  return player.touching<obj_destructibles>(next, player.y) ||
+         (mach3 && player.touching<obj_mach3solid>(next, player.y));
+}
+
+static bool meets_wall_in_air(const obj_player& player, bool mach3) {
+  const double next = player.x + player.hsp;
+  if (player.grounded || !player.wall_at(next, player.y) || breaks_ahead(player, mach3)) return false;
+  const bool breaks_metal = mach3 && player.touching<obj_metalblock>(next, player.y);
+  return !breaks_metal;
+}
+
+static bool meets_wall_above_slope(const obj_player& player, bool mach3) {
+  const double beside = player.x + sign(player.hsp), above = player.y - 16;
+  if (!player.grounded || !player.touching<obj_slope>(player.x, player.y + 1)) return false;
+  return player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above) &&
+         !breaks_ahead(player, mach3) && !player.touching<obj_metalblock>(player.x + player.hsp, player.y);
+}
+
+static bool meets_climbable_wall(const obj_player& player) {
+  const double beside = player.x + sign(player.hsp);
+  return !player.grounded && player.touching<obj_climbablewall>(beside, player.y) &&
+         !player.touching<obj_destructibles>(beside, player.y) && !player.touching<obj_metalblock>(beside, player.y);
+}
+
+// Starts to run up a wall.
 void obj_player::climb_what_is_ahead(bool mach3) {
-  const double next = x + hsp, beside = x + sign(hsp);
-  const bool breaks = touching<obj_destructibles>(next, y) || (mach3 && touching<obj_mach3solid>(next, y));
-  const bool metal = touching<obj_metalblock>(next, y);
-  const bool from_air = !grounded && wall_at(next, y) && !breaks && !(mach3 && metal);
-  const bool from_slope = grounded && touching<obj_slope>(x, y + 1) && wall_at(beside, y - 16) && !breaks &&
-                          !metal && !touching<obj_destructibles>(beside, y - 16);
-  const bool climbable = !grounded && touching<obj_climbablewall>(beside, y) &&
-                           !touching<obj_destructibles>(beside, y) && !touching<obj_metalblock>(beside, y);
-  if (!from_air && !from_slope && !climbable) return;
+  if (!meets_wall_in_air(*this, mach3) && !meets_wall_above_slope(*this, mach3) && !meets_climbable_wall(*this)) return;
   state = states::climbwall;
   wallspeed = std::max(movespeed, 1.0);
   grabclimbbuffer = 0;
@@ -97,8 +116,12 @@ void obj_player::scr_player_mach2() {
   if (skateboarding && grounded && sprite != spr_clownjump) sprite = spr_clown;
 
   if (state != states::machslide && runs_into_wall(facing())) {
-    if (skateboarding) xscale = -xscale;
-    else if (!step_up()) splat();
+    if (skateboarding) {
+      xscale = -xscale;
+    } else {
+      const bool has_stepped_up = step_up();
+      if (!has_stepped_up) splat();
+    }
   }
   if (!skateboarding) {
     attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
@@ -138,13 +161,16 @@ void obj_player::run_up_to_mach3() {
   puff(Puff::dash);
 }
 
+static bool keeps_pose_in_air(const obj_player& player) {
+  return player.shows(player.spr_secondjump2, player.spr_clownjump, player.spr_clownfall, player.spr_mach2jump,
+                      player.spr_walljumpstart, player.spr_walljumpend, player.spr_taunt, player.spr_Sjumpcancelstart,
+                      player.spr_longjump, player.spr_longjumpend);
+}
+
 // Chooses the next pose in the air, and on landing.
 void obj_player::choose_pose_in_leap() {
   if ((grounded && (ended(spr_rollgetup) || ended(spr_player_rampjump))) || ended(spr_suplexdash)) sprite = spr_mach;
-  if (!grounded &&
-      !shows(spr_secondjump2, spr_clownjump, spr_clownfall, spr_mach2jump, spr_walljumpstart, spr_walljumpend,
-             spr_taunt, spr_Sjumpcancelstart, spr_longjump, spr_longjumpend))
-    sprite = skateboarding ? spr_clownfall : spr_secondjump1;
+  if (!grounded && !keeps_pose_in_air(*this)) sprite = skateboarding ? spr_clownfall : spr_secondjump1;
   if (ended(spr_secondjump1)) sprite = spr_secondjump2;
   if (ended(spr_walljumpstart)) sprite = spr_walljumpend;
   if (!grounded && ended(spr_clownjump)) sprite = spr_clownfall;
@@ -165,31 +191,48 @@ void obj_player::roll_stop_or_turn() {
 
 // ---- Mach 3 ------------------------------------------------------------------------------------
 
+static void gain_speed_at_mach3(obj_player& player) {
+  if (!player.grounded) return;
+  if (player.scr_slope() && player.hsp != 0 && player.movespeed > 10 && !reached(player.movespeed, 18))
+    player.scr_player_addslopemomentum(0.1, 0.2);
+  if (player.move == player.xscale && !reached(player.movespeed, 20))
+    player.movespeed += player.mach4mode ? 0.1 : 0.025;
+}
+
+// Goes back to the pose of the run, after a landing or a pose that plays once.
+static void go_on_at_mach3(obj_player& player) {
+  const bool pose_has_ended = player.ended(player.spr_mach3jump) || player.ended(player.spr_rollgetup) ||
+                              player.ended(player.spr_mach3hit) || player.ended(player.spr_dashpadmach);
+  const bool has_landed = (player.grounded && player.sprite == player.spr_Sjumpcancel) ||
+                          (player.stands() && player.sprite == player.spr_mach2jump);
+  if (pose_has_ended || has_landed) player.sprite = player.spr_mach4;
+}
+
+static void hit_wall_at_mach3(obj_player& player) {
+  const double beside = player.x + sign(player.hsp);
+  if (player.touching<obj_mach3solid>(beside, player.y) || player.touching<obj_metalblock>(beside, player.y)) return;
+  const bool has_stepped_up = player.step_up();
+  if (!has_stepped_up) player.crash(6, 6);
+}
+
 void obj_player::scr_player_mach3() {
   if (character == "N") {
     fly();
     return finish_frame_at_mach3();
   }
   set_speed_of_run();
-  if (launched) {
+  if (launched) {  // by a chain that has just been torn
     --launch_buffer;
     launched = launch_buffer > 0;
   }
-  if (grounded) {
-    if (scr_slope() && hsp != 0 && movespeed > 10 && !reached(movespeed, 18)) scr_player_addslopemomentum(0.1, 0.2);
-    if (move == xscale && !reached(movespeed, 20)) movespeed += mach4mode ? 0.1 : 0.025;
-  }
+  gain_speed_at_mach3(*this);
   momemtum = true;
   move = key_left + key_right;
   if (sprite == spr_crazyrun) leave_flames(10);
   cut_jump(20);
   if (stands()) jumpstop = false;
   jump_in_run(spr_mach3jump, spr_mach3jump);
-
-  const bool pose_has_ended =
-      ended(spr_mach3jump) || ended(spr_rollgetup) || ended(spr_mach3hit) || ended(spr_dashpadmach);
-  const bool has_landed_from_leap = (grounded && sprite == spr_Sjumpcancel) || (stands() && sprite == spr_mach2jump);
-  if (pose_has_ended || has_landed_from_leap) sprite = spr_mach4;
+  go_on_at_mach3(*this);
   show_top_speed();
 
   // After a dash pad, the player can do nothing else until its pose has ended.
@@ -204,14 +247,7 @@ void obj_player::scr_player_mach3() {
     attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
     shoot_gun(states::mach3);
   }
-  const double beside = x + sign(hsp);
-  if (runs_into_wall(sign(hsp))) {
-    const bool breaks = touching<obj_mach3solid>(beside, y) || touching<obj_metalblock>(beside, y);
-    if (!breaks) {
-      const bool was_only_a_step = step_up();
-      if (!was_only_a_step) crash(6, 6);
-    }
-  }
+  if (runs_into_wall(sign(hsp))) hit_wall_at_mach3(*this);
   finish_frame_at_mach3();
 }
 

@@ -16,7 +16,8 @@
 
 // On a press of jump in the air, the prankster clings to a wall, or jumps once more.
 void obj_player::jump_in_air() {
-  if (!key_jump || wallclingcooldown < 10) return;
+  const bool has_just_left_wall = wallclingcooldown < 10;  // frames
+  if (!key_jump || has_just_left_wall) return;
   if (touching<obj_solid>(x + xscale, y)) {
     state = states::hang;
     sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
@@ -89,8 +90,10 @@ static constexpr double first_pogospeed = 6, pogospeed_of_charge = 12;
 void obj_player::steer_on_pogo() {
   move = key_left + key_right;
   hsp = (move == 0 && hsp != 0 ? xscale : move) * movespeed;
-  if (move != 0 && movespeed < 6 && !scr_solid(x, y + 1)) movespeed += 0.5;
-  if (move == 0 || move != xscale || scr_solid(x + xscale, y)) {
+  const bool in_air = !scr_solid(x, y + 1);
+  if (move != 0 && movespeed < 6 && in_air) movespeed += 0.5;
+  const bool hops_on = move != 0 && move == xscale && !scr_solid(x + xscale, y);
+  if (!hops_on) {
     movespeed = 0;
     pogospeed = first_pogospeed;
   }
@@ -100,7 +103,7 @@ void obj_player::steer_on_pogo() {
 }
 
 static void land_on_pogo(obj_player& player) {
-  player.pogospeedprev = false;
+  player.pogospeedprev = false;  // true once the player has pushed off again
   player.movespeed = player.vsp = 0;
   player.show(player.pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
   create_particle(player.x, player.y, Puff::landing);
@@ -169,7 +172,38 @@ void obj_player::spend_charge() {
 
 // ---- On the jetpack ----------------------------------------------------------------------------
 
-// A flight at constant speed. Only a wall, a roll, a jump or the pogo stick ends it; if several do at once, the last
+static void change_to_pogo(obj_player& player) {
+  player.state = states::pogo;
+  player.show(spr_playerN_pogostart);
+  player.pogospeed = player.movespeed;
+}
+
+static void show_speed_of_flight(obj_player& player) {
+  if (player.ended(player.spr_rollgetup)) player.sprite = spr_playerN_jetpackboost;  // after a slip out of a grab dash
+  if (std::abs(player.hsp) > 20 && player.sprite != player.spr_crazyrun) {
+    player.flash = true;
+    player.sprite = player.spr_crazyrun;
+  } else if (sunk_to(player.movespeed, 20) && player.sprite == player.spr_crazyrun) {
+    player.sprite = spr_playerN_jetpackboost;
+  }
+}
+
+static void slide_on_jetpack(obj_player& player) {
+  player.state = states::machroll;
+  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+  player.flash = false;
+  player.sprite = spr_playerN_jetpackslide;
+}
+
+static bool meets_wall_on_jetpack(const obj_player& player) {
+  const double beside = player.x + sign(player.hsp), y = player.y;
+  const bool gives_way = player.touching<obj_mach3solid>(beside, y) || player.touching<obj_metalblock>(beside, y) ||
+                         player.touching<obj_destructibles>(beside, y) || player.touching<obj_hungrypillar>(beside, y);
+  const bool only_slope = player.touching<obj_slope>(beside, y) && !player.touching<obj_solid>(beside, y);
+  return player.scr_solid(beside, y) && !gives_way && !only_slope;
+}
+
+// A flight at constant speed. Only a wall, a slide, a jump or the pogo stick ends it; if several do at once, the last
 // one below decides.
 void obj_player::fly() {
   hsp = xscale * movespeed;
@@ -183,37 +217,18 @@ void obj_player::fly() {
     if (sprite == spr_crazyrun) leave_flames(220 + chance.whole(1, 180));
   }
 
-  if (key_attack2) {
-    state = states::pogo;
-    show(spr_playerN_pogostart);
-    pogospeed = movespeed;
-  }
-  if (ended(spr_rollgetup)) sprite = spr_playerN_jetpackboost;  // a slip out of a grab dash leads here
-  if (std::abs(hsp) > 20 && sprite != spr_crazyrun) {
-    flash = true;
-    sprite = spr_crazyrun;
-  } else if (sunk_to(movespeed, 20) && sprite == spr_crazyrun) {
-    sprite = spr_playerN_jetpackboost;
-  }
+  if (key_attack2) change_to_pogo(*this);
+  show_speed_of_flight(*this);
   if (key_jump2) {
     spin_off();
     puff(Puff::dash);
   }
-  if (key_down && grounded && !touching<obj_dashpad>()) {
-    state = states::machroll;
-    make<obj_jumpdust>(x, y).scale_x = xscale;
-    flash = false;
-    sprite = spr_playerN_jetpackslide;
-  }
-  const double beside = x + sign(hsp);
-  const bool gives_way = touching<obj_mach3solid>(beside, y) || touching<obj_metalblock>(beside, y) ||
-                         touching<obj_destructibles>(beside, y) || touching<obj_hungrypillar>(beside, y);
-  if (scr_solid(beside, y) && !gives_way && (!touching<obj_slope>(beside, y) || touching<obj_solid>(beside, y)))
-    crash(2.5, 3);
+  if (key_down && grounded && !touching<obj_dashpad>()) slide_on_jetpack(*this);
+  if (meets_wall_on_jetpack(*this)) crash(2.5, 3);
 }
 
 void obj_player::scr_player_machroll() {
-  if (character != "N") {  // the character has changed during the roll: go on as the chef
+  if (character != "N") {  // the character has changed during the slide: roll on as the chef
     state = states::tumble;
     sprite = spr_machroll;
     return scr_player_tumble();

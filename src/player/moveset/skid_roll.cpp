@@ -34,7 +34,8 @@ void obj_player::scr_player_machslide() {
   }
   if (shows(spr_machslide, spr_machslidestart) && touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale))
     splat();
-  if (sprite != spr_mach3boost) launch = false;  // no other turn tears a chain
+  // `launch`: the run has pulled a hamkuff's chain tight. Only this turn tears it.
+  if (sprite != spr_mach3boost) launch = false;
   if (grounded) run_back();
   if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
     state = states::normal;
@@ -58,7 +59,7 @@ void obj_player::run_back() {
   if (!ended(spr_mach3boost) && sprite != spr_mach3boostfall) return;
   state = states::mach3;
   xscale = -xscale;
-  const bool tears_chain = launch;  // that of a hamkuff, which the run has pulled tight
+  const bool tears_chain = launch;
   if (tears_chain) {
     show(spr_dashpadmach);
     movespeed = 14;
@@ -128,12 +129,34 @@ void obj_player::roll_at_pace() {
   movespeed = Approach(movespeed, pace, 0.25);
 }
 
+static void hop_in_roll(obj_player& player) {
+  const bool wants_to_hop = player.input_buffer_jump > 0 && player.can_jump;
+  if (!wants_to_hop || player.touching<obj_pinballlauncher>() || player.scr_solid(player.x, player.y - 16)) return;
+  make<obj_highjumpcloud2>(player.x, player.y).scale_x = player.xscale;
+  player.vsp = player.jump_speed;
+  player.frame = 0;
+}
+
+static bool may_roll_out(const obj_player& player) {
+  const bool rolls_on = player.key_down || player.crouchslipbuffer != 0 ||
+                        player.shows(player.spr_tumble, player.spr_tumbleend, player.spr_breakdance);
+  return !rolls_on && player.grounded && player.state != states::bump && player.has_headroom();
+}
+
+static double pace_of_roll(const obj_player& player) {
+  const bool turns_with_speed = player.shows(player.spr_crouchslip, player.spr_breakdancesuper, player.spr_machroll,
+                                             player.spr_tumble, player.spr_mach2jump);
+  if (turns_with_speed) return player.movespeed / 15;
+  return player.ended(player.spr_Sjumpcancel) ? 0 : 0.35;
+}
+
 void obj_player::scr_player_tumble() {
   hsp = xscale * movespeed + ride_conveyor();
   move = key_left + key_right;
   if (sprite == spr_tumble && grounded) roll_at_pace();
   dive();
-  if (sunk_to(movespeed, 2) && !shows(spr_tumble, spr_breakdance)) state = states::normal;
+  constexpr double slowest_roll = 2;
+  if (sunk_to(movespeed, slowest_roll) && !shows(spr_tumble, spr_breakdance)) state = states::normal;
   change_roll();
   if (state != states::freefall) roll_into_wall();
 
@@ -141,19 +164,10 @@ void obj_player::scr_player_tumble() {
   const bool hurled = is_hurled();
   if (stands() && !hurled) jumpstop = false;
   const bool rolls_freely = sprite == spr_tumble && state != states::bump && hsp != 0 && !hurled;
-  const bool wants_to_hop = input_buffer_jump > 0 && can_jump && rolls_freely;
-  if (wants_to_hop && !touching<obj_pinballlauncher>() && !scr_solid(x, y - 16)) {
-    make<obj_highjumpcloud2>(x, y).scale_x = xscale;
-    vsp = jump_speed;
-    frame = 0;
-  }
+  if (rolls_freely) hop_in_roll(*this);
   if (crouchslipbuffer > 0) --crouchslipbuffer;
-  const bool rolls_on = key_down || crouchslipbuffer != 0 || shows(spr_tumble, spr_tumbleend, spr_breakdance);
-  if (!rolls_on && grounded && state != states::bump && has_headroom()) roll_out();
-
-  const bool turns_with_speed = shows(spr_crouchslip, spr_breakdancesuper, spr_machroll, spr_tumble, spr_mach2jump);
-  if (turns_with_speed) frame_speed = movespeed / 15;
-  else frame_speed = ended(spr_Sjumpcancel) ? 0 : 0.35;
+  if (may_roll_out(*this)) roll_out();
+  frame_speed = pace_of_roll(*this);
   leave_cloud(obj_dashcloud::kind);
 }
 

@@ -117,9 +117,10 @@ void obj_player::end_taunt() {
   if (isvavevar) ratmount_movespeed = tauntstoredratmount_movespeed;
   resume_move();
   if (parry_inst) destroy(*parry_inst);
-  if (global.hasfarmer[farmerpos]) scr_change_farmers();
+  if (global.hasfarmer[farmerpos]) scr_change_farmers();  // the next farmer walks in front
 }
 
+// The player tumbles into the title screen, and slides on where he lands.
 static void fall_into_title(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   if (!player.scr_solid(player.x, player.y + 1)) return;
@@ -140,6 +141,7 @@ static void answer_phone(obj_player& player) {
   create_debris(player.x, player.y, spr_phonedebris);
 }
 
+// Other files use this state for poses of their own. Some of these end by themselves.
 static void end_pose(obj_player& player) {
   const bool ends_by_itself = player.shows(spr_player_eatspaghetti, spr_player_throw, spr_player_levelcomplete,
                                            spr_playerN_victory, player.spr_bossintro) ||

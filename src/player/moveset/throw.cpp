@@ -1,11 +1,12 @@
 // Throwing what the player carries: with a blow, or headlong into the ground. A held enemy throws itself as soon as
 // the player shows the right picture of the move.
 
+#include "player/moveset/throw.h"
+
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
-#include "player/moveset/throw.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -18,7 +19,8 @@ DEFINE_KIND(obj_swordhitbox)
 // `movespeed` has the sign of its direction here.
 void obj_player::scr_player_finishingblow() {
   hsp = movespeed;
-  const bool recoils = picture() >= 4 || sprite == spr_swingdingend;
+  constexpr int blow_lands = 4;  // the picture
+  const bool recoils = picture() >= blow_lands || sprite == spr_swingdingend;
   movespeed = recoils ? Approach(movespeed, -4 * xscale, 0.5) : Approach(movespeed, 0, 1);
   if (picture() == 0 && !exists<obj_swordhitbox>()) make<obj_swordhitbox>(x, y).playerid = this;
   frame_speed = 0.4;
