@@ -21,12 +21,17 @@
 #include "presentation/hud/popups.h"
 #include "presentation/hud/tips.h"
 
+static bool has_portal_out_of_secret() {
+  for (const auto& portal : all<obj_secretportal>())
+    if (portal.secret) return true;
+  return false;
+}
+
 // Counts a secret room once, for both players and however many portals it has.
 static void count_secret() {
-  if (exists<SecretRoom>() || current_room() == "tower_soundtestlevel") return;
-  bool secret = false;
-  for (const auto& portal : all<obj_secretportal>()) secret |= portal.secret;
-  if (!secret) return;
+  const bool is_counted = exists<SecretRoom>();  // see the last line
+  const bool is_reward = current_room() == "tower_soundtestlevel";  // of the whole tower, not a level's secret
+  if (is_counted || is_reward || !has_portal_out_of_secret()) return;
   if (!exists<obj_randomsecret>()) {
     ++global.secretfound;
     const int found = std::min(global.secretfound, 3);
@@ -153,6 +158,27 @@ void obj_player::take_place() {
   else if (targetDoor == "S" || state == states::secretportal) come_out_of_secret_portal(*this);
 }
 
+static void show_bricks_of_laps() {
+  global.showl3vedir = global.laps >= 2;
+  global.showl4vedir = global.laps >= 3;
+}
+
+// The exit gate stands in the level's first room, where rank P begins to ask for a kill.
+static void stand_in_exit_gate(obj_player& player) {
+  const auto* gate = player.touching<obj_exitgate>();
+  if (!gate) return;
+  global.prank_cankillenemy = true;
+  player.x = gate->x;
+}
+
+// The state `chainsaw` is the hit-stop. One from the last room ends in the new place.
+static void end_hit_stop(obj_player& player) {
+  if (player.state != states::chainsaw) return;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  player.hitLag = 0;
+}
+
 void obj_player::room_start() {
   count_secret();
   bring_money_counter();
@@ -166,23 +192,15 @@ void obj_player::room_start() {
   arrives = {};  // by a door, unless something else is set before the next room
   if (isvavevar) vedir = true;
 
-  global.showl3vedir = global.laps >= 2;
-  global.showl4vedir = global.laps >= 3;
-  if (const auto* gate = touching<obj_exitgate>()) {
-    global.prank_cankillenemy = true;  // the gate stands in the level's first room, where rank P asks for a kill
-    x = gate->x;
-  }
+  show_bricks_of_laps();
+  stand_in_exit_gate(*this);
   if (current_room() == "rank_room") {
     x = start_x;
     y = start_y;
   }
   roomstartx = x = std::floor(x);
   roomstarty = y = std::floor(y);
-  if (state == states::chainsaw) {  // a hit-stop of the last room ends here
-    hitX = x;
-    hitY = y;
-    hitLag = 0;
-  }
+  end_hit_stop(*this);
 }
 
 void obj_player::room_end() {

@@ -13,17 +13,24 @@ static bool passes(const obj_player& player, const obj_solid& wall) {
          (player.state == states::machslide && player.sprite == player.spr_mach3boost);
 }
 
+// A platform holds only what comes from above.
+static bool platform_holds(const obj_player& player, double at_x, double at_y) {
+  if (player.state == states::ladder) return false;
+  for (const auto& platform : player.all_touching<obj_platform>(at_x, at_y))
+    if (!player.overlaps(platform, at_x, player.y)) return true;
+  return false;
+}
+
+static bool rail_holds(const obj_player& player, double at_x, double at_y) {
+  return player.state == states::grind && player.touching<obj_grindrail>(at_x, at_y) &&
+         !player.touching<obj_grindrail>(at_x, player.y);
+}
+
 bool obj_player::scr_solid_player(double at_x, double at_y) const {
   for (const auto& wall : all_touching<obj_solid>(at_x, at_y))
     if (!passes(*this, wall)) return true;
 
-  if (at_y > y) {
-    if (state != states::ladder)
-      for (const auto& platform : all_touching<obj_platform>(at_x, at_y))
-        if (!overlaps(platform, at_x, y)) return true;
-    if (state == states::grind && touching<obj_grindrail>(at_x, at_y) && !touching<obj_grindrail>(at_x, y))
-      return true;
-  }
+  if (at_y > y && (platform_holds(*this, at_x, at_y) || rail_holds(*this, at_x, at_y))) return true;
   return check_slope(obj_slope::kind, at_x, at_y) ||
          (state == states::grind && check_slope(obj_grindrailslope::kind, at_x, at_y));
 }
@@ -32,19 +39,22 @@ static bool blocked(const Thing& player, double x, double y) {
   return static_cast<const obj_player&>(player).scr_solid_player(x, y);
 }
 
+// Whether the player would touch the platform both 16 and 32 pixels further down: it is right below him.
+static bool is_right_below(const Lift& platform, const obj_player& player) {
+  return player.overlaps(platform, player.x, player.y + 16) && player.overlaps(platform, player.x, player.y + 32);
+}
+
 // Keeps the player on his platform, or lets go of it: when he rises, when it is gone, and when it is no longer right
 // below him.
 static void ride_platform(obj_player& player) {
-  const auto* platform = player.platformid.get();
-  const auto is_below = [&](double by) { return player.overlaps(*platform, player.x, player.y + by); };
-  const bool still_on_it = player.platformid && player.vsp >= -1 && is_below(16) && is_below(32);
+  const bool still_on_it = player.platformid && player.vsp >= -1 && is_right_below(*player.platformid, player);
   if (!still_on_it) {
     player.platformid.reset();
     player.y = std::floor(player.y);
     return;
   }
   player.vsp = player.grav;
-  if (platform->vsp > 0) player.vsp_carry = platform->vsp;
+  if (player.platformid->vsp > 0) player.vsp_carry = player.platformid->vsp;
   player.sit_on_platform(1);
 }
 

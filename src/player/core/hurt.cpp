@@ -41,7 +41,9 @@ void obj_player::scr_hurtplayer(const Instance& source) {
 }
 
 bool obj_player::is_immune() const {
-  if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0 || is(traits::safe)) return true;
+  const bool has_power = global.noisejetpack || holycross > 0;
+  const bool is_safe_in_move = invtime > 0 || is(traits::safe);
+  if (global.failcutscene || has_power || is_safe_in_move) return true;
   const bool poses = state == states::animation && !isvavevar;  // the chef can be hurt in a pose, the rider cannot
   if (is(traits::out_of_play) && !poses) return true;
   const bool parries = (state == states::backbreaker && parrytimer > 0) || exists<obj_parryhitbox>();
@@ -119,7 +121,7 @@ void obj_player::take_hit(const Instance& source) {
   throw_off_costume(*this);
   const double faced = xscale;
   face(*this, source);
-  if (exists<obj_hardmode>())
+  if (exists<obj_hardmode>())  // the heat drops by one level
     global.heatmeter_count = (global.heatmeter_threshold - 1) * global.heatmeter_threshold_count;
   pistolanim = {};
   scr_sleep(100);
@@ -140,20 +142,26 @@ void obj_player::take_hit(const Instance& source) {
 
 // ---- What a hit costs --------------------------------------------------------------------------
 
-// At every tenth hit, the television shows a special face, and a tip tells the number of hits.
-static void count_hit(const obj_player& player) {
+// Returns how often this character has been hurt.
+static int count_hit(const obj_player& player) {
+  int& hits = player.isvavevar ? global.vavevar_damage : global.vavazuz_damage;
+  ++hits;
+  ++global.player_damage;
+  return hits;
+}
+
+// Up to the hundredth hit, every tenth one has a face of its own.
+static void show_hit_on_television(const obj_player& player, int hits) {
   constexpr Sprite milestones[] = {spr_tv_hurtmilestone1, spr_tv_hurtmilestone2, spr_tv_hurtmilestone3,
                                    spr_tv_hurtmilestone4, spr_tv_hurtmilestone5, spr_tv_hurtmilestone6,
                                    spr_tv_hurtmilestone7, spr_tv_hurtmilestone8, spr_tv_hurtmilestone9,
                                    spr_tv_hurtmilestone10};
-  int& hits = player.isvavevar ? global.vavevar_damage : global.vavazuz_damage;
-  ++hits;
-  ++global.player_damage;
-  const Sprite plain_face = player.isvavevar ? spr_tv_vavevarhurt : spr_tv_hurt;
-  tv_do_expression(plain_face);
+  tv_do_expression(player.isvavevar ? spr_tv_vavevarhurt : spr_tv_hurt);
   if (hits % 10 == 0 && hits <= 100) tv_do_expression(milestones[hits / 10 - 1]);
+}
 
-  // A television that shows any other face than that of a plain hit brings the tip, too.
+// Tells the number of hits in a tip, unless the television shows the face of a plain hit.
+static void tell_hits(const obj_player& player, int hits) {
   const auto* television = first<obj_tv>();
   if (!television || television->expressionsprite == spr_tv_hurt || television->expressionsprite == spr_tv_vavevarhurt)
     return;
@@ -161,6 +169,7 @@ static void count_hit(const obj_player& player) {
       embed_value_string(lang_get_value(player.isvavevar ? "vavevarhurt" : "vavazuzhurt"), {hits}));
 }
 
+// In a fight a hit costs no points, but toppings fly all the same.
 static void lose_points(const obj_player& player) {
   if (global.pizzadelivery) return;
   const bool fight = exists<Fight>();
@@ -179,7 +188,9 @@ static void lose_points(const obj_player& player) {
 void obj_player::pay_for_hit(const Instance& source, int state_before) {
   notification_push(Notice::player_hurt, {*this, state_before, source.own_kind()});
   global.combotime -= 25;
-  count_hit(*this);
+  const int hits = count_hit(*this);
+  show_hit_on_television(*this, hits);
+  tell_hits(*this, hits);
   lose_points(*this);
   for (auto& fight : all<Fight>()) fight.lose_pips();
 }

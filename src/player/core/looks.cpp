@@ -10,7 +10,8 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
-// Each pose has a picture with its own name (spr_player_idle, spr_playerN_idle), except for these.
+// The macros below look for each pose under two names, such as spr_player_idle and spr_playerN_idle. These names have
+// no picture of their own, and stand for another one.
 static constexpr Sprite spr_player_climbwall = spr_player_machclimbwall;
 static constexpr Sprite spr_player_dead = spr_player_deathend;
 static constexpr Sprite spr_player_clownjump = spr_player_clownfall;
@@ -58,7 +59,7 @@ void obj_player::scr_characterspr() {
     UNCOPIED_POSES(P)
 #undef P
     spr_palette = spr_player_palette;
-    paletteselect = character == "M" ? 1 : 0;
+    paletteselect = character == "M" ? chefs_clothes : 0;
   }
 }
 
@@ -107,6 +108,12 @@ struct Twins {
   }
 };
 
+// The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
+static Sprite plain_pose_on_rat(const obj_player& rider) {
+  if (rider.is(traits::in_pain)) return spr_player_ratmounthurt;
+  return rider.grounded ? spr_player_ratmountidle : spr_player_ratmountfall;
+}
+
 // The pose that the player is drawn in. Most moves and forms show the chef's pictures, whoever is played.
 Sprite obj_player::likeness(Sprite shown) const {
   static const Twins twins;
@@ -114,11 +121,8 @@ Sprite obj_player::likeness(Sprite shown) const {
   if (isvavevar && in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
   const auto& own = twins.of(*this);
   if (const auto twin = own.find(shown); twin != own.end()) return twin->second;
-  // The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
   const bool shows_another = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
-  if (!shows_another) return shown;
-  if (is(traits::in_pain)) return spr_player_ratmounthurt;
-  return grounded ? spr_player_ratmountidle : spr_player_ratmountfall;
+  return shows_another ? plain_pose_on_rat(*this) : shown;
 }
 
 // A picture that is no pose, such as a card or a title: the name of its version for another character ends with "N" or

@@ -35,7 +35,7 @@ static void leave_lost_level(obj_player& player) {
     leader->tint = white;
     leader->visible = true;
   }
-  for (auto& everyone : all<obj_player>()) everyone.x = everyone.y = -1000;
+  for (auto& each : all<obj_player>()) each.x = each.y = -1000;
   make<obj_backtohub_fadeout>();
   global.leveltorestart = {};
   global.leveltosave.clear();
@@ -43,10 +43,11 @@ static void leave_lost_level(obj_player& player) {
 
 // Whether the player is on his way to another place, so that being outside the room is no fall.
 static bool travels(const obj_player& player) {
-  return player.restartbuffer > 0 || player.arrives.by == Arrival::shaft || global.levelreset ||
-         player.in(states::gameover, states::gotoplayer, states::backtohub) ||
-         player.touching<obj_verticalhallway>() || leaving_room() || exists<obj_backtohub_fadeout>() ||
-         exists<obj_technicaldifficulty>();
+  const bool restarts = player.restartbuffer > 0 || global.levelreset;
+  const bool is_moved = player.in(states::gameover, states::gotoplayer, states::backtohub);
+  const bool falls_through_shaft = player.arrives.by == Arrival::shaft || player.touching<obj_verticalhallway>();
+  const bool is_covered = leaving_room() || exists<obj_backtohub_fadeout>() || exists<obj_technicaldifficulty>();
+  return restarts || is_moved || falls_through_shaft || is_covered;
 }
 
 void obj_player::check_fall_out_of_room() {

@@ -36,6 +36,7 @@ void obj_player1::stay_in_camera_region() {
   cam = region;
   for (auto& camera : all<obj_camera>()) camera.bound_camera = region;
   if (region) return;
+  // Outside all regions, the view is free, and the whole room is awake.
   for (Instance* instance : std::vector(Instance::kind.members))
     if (instance->asleep()) wake(*instance);
 }
@@ -136,8 +137,10 @@ void obj_player::step() {
 // ---- Before the state's script -----------------------------------------------------------------
 
 void obj_player::buffer_presses() {
-  if (key_slap2) input_buffer_shoot = 10;
-  if (key_slap2) input_buffer_slap = 12;
+  if (key_slap2) {
+    input_buffer_shoot = 10;
+    input_buffer_slap = 12;
+  }
   if (key_jump) input_buffer_jump = 15;
 }
 

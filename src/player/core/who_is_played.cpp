@@ -6,7 +6,7 @@
 #include "sprites.h"
 
 const obj_player1* who_plays() {
-  const auto& players = obj_player1::kind.members;
+  const auto& players = obj_player1::kind.members;  // first<obj_player1>() would miss a frozen player
   return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
 }
 
