@@ -64,7 +64,7 @@ void obj_player::scr_player_fireass() {
   if (sprite == spr_fireass) smoke(*this);
   if (ended(spr_scaredjump1)) sprite = spr_scaredjump2;
   hsp = movespeed;
-  if (vsp > 0) fireasslock = false;
+  if (vsp > 0) fireasslock = false;  // in the fall the player can steer, whatever has burnt him
   if (!fireasslock) steer_signed(*this, 0.5, 0.1);
 
   if (touching<obj_haystack>(x, y + 1)) {
@@ -148,6 +148,20 @@ static void swallow_hot_food(obj_player& player) {
   breathe(player, 10);
 }
 
+static void move_hot(obj_player& player) {
+  const bool dashes = player.sprite == spr_player_firemouthdash && !player.at_last_frame();
+  if (player.grounded) {
+    run_hot(player);
+  } else if (dashes) {
+    player.vsp = 0;  // flies level
+  } else {
+    spin_hot(player);
+    if (!player.doublejump && player.input_buffer_slap > 0) dash_hot(player);
+  }
+  player.dir = player.xscale;
+  player.hsp = player.xscale * player.movespeed;
+}
+
 void obj_player::scr_player_firemouth() {
   keep_up_form(*this);
   move = key_left + key_right;
@@ -163,17 +177,7 @@ void obj_player::scr_player_firemouth() {
     if (!at_last_frame()) return;
   }
 
-  const bool dashes = sprite == spr_player_firemouthdash && !at_last_frame();
-  if (grounded) {
-    run_hot(*this);
-  } else if (dashes) {
-    vsp = 0;  // flies level
-  } else {
-    spin_hot(*this);
-    if (!doublejump && input_buffer_slap > 0) dash_hot(*this);
-  }
-  dir = xscale;
-  hsp = xscale * movespeed;
+  move_hot(*this);
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::tnt, Gives::ice, Gives::rat, Gives::tumbling_rat}))
     movespeed = 0;
   if (input_buffer_jump > 0 && can_jump) leap_hot(*this);

@@ -52,7 +52,8 @@ void steer_signed(obj_player& player, double gain, double drift) {
   player.move = player.key_left + player.key_right;
   const double wanted = player.move == player.xscale ? top_speed * player.move : 0;
   player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? gain : drift);
-  if (player.move != 0 && player.movespeed <= tolerance) player.xscale = player.move;
+  const bool may_turn = player.movespeed <= tolerance;  // with its sign: a player who runs to the left may always turn
+  if (player.move != 0 && may_turn) player.xscale = player.move;
 }
 
 // ---- Details that several forms share ------------------------------------------------------------

@@ -21,7 +21,10 @@ DEFINE_KIND(obj_ghostdashpad)
 DEFINE_KIND(obj_tombstone)
 DEFINE_KIND(obj_ghostdrapes)
 
-bool obj_player::is_hot_ghost() const { return ghostdash && ghostpepper >= 3; }
+bool obj_player::is_hot_ghost() const {
+  constexpr int needed = 3;  // dash pads
+  return ghostdash && ghostpepper >= needed;
+}
 
 // ---- The flight ----------------------------------------------------------------------------------
 
@@ -45,7 +48,7 @@ static Sprite ghost_dash_look(double heading) {
   return up ? spr_player_ghostdashup : spr_player_ghostdashdown;
 }
 
-// The square root of the sum of both numbers, not the length of a vector.
+// Not the length of a vector: a slanting flight counts as faster than a straight one.
 static double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
 
 static void dash_as_ghost(obj_player& ghost, Point wished) {
@@ -108,7 +111,7 @@ obj_ghosthazard::obj_ghosthazard() {
 void obj_ghosthazard::step() { circle_round_start(*this, turned_, angle_dir * angle_spd, len); }
 
 void obj_ghosthazard::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);  // "V" takes no forms
+  if (player.character == "V") return player.scr_hurtplayer(*this);  // "V", of earlier plans, takes no forms
   if (player.isvavevar || player.is(traits::out_of_reach | traits::ghostly) || player.state == states::parry) return;
   create_transformation_tip(lang_get_value("ghosttip"), "ghost");
   sound_event_one_shot("event:/sfx/pep/ghostintro");

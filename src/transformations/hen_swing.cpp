@@ -1,4 +1,5 @@
-// What the swung hen does to the things that she hits. Rat blocks and cows have their own handlers for it.
+// The blow of the swung hen, and what it does to the things that she hits. Rat blocks and cows have their own handlers
+// for it.
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/flyers/potato.h"
@@ -14,7 +15,7 @@ DEFINE_KIND(obj_morthitbox)
 void obj_morthitbox::create() {
   sprite = spr_morthitbox;
   visible = false;
-  alarms[0] = 15;
+  alarms[0] = 15;  // frames until the blow is over
 }
 
 void obj_morthitbox::aim(obj_player& player, int degrees) {
@@ -35,7 +36,7 @@ void obj_morthitbox::step() {
   y = playerid->y;
 }
 
-// A downward swing that hits something throws the player up, and gives him his second jump back.
+// Called when the swing hits something: a downward one throws the player up, and gives him his second jump back.
 void obj_morthitbox::Duva_DownMovement() const {
   if (angle != swings_down) return;
   playerid->doublejump = false;

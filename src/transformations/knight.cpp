@@ -231,11 +231,11 @@ void obj_player::scr_player_knightpep() {
   keep_up_form(*this);
   move = key_left + key_right;
   const bool raises_sword = sprite == spr_knightpepstart && picture() == 4;
-  if (raises_sword) make<obj_thunder>(x, y - 600);
+  if (raises_sword) make<obj_thunder>(x, y - 600);  // a bolt in each frame for which the picture lasts
   steer_armour(*this);
   plunge(*this);
   if (stands()) jumpstop = false;
-  if (grounded && dir != xscale) {
+  if (grounded && dir != xscale) {  // a turn costs the knight his speed
     dir = xscale;
     movespeed = 0;
   }
@@ -287,7 +287,8 @@ void obj_player::scr_player_knightpepslopes() {
     leap_off_air(*this);
   }
   if (!grounded && sprite != spr_knightpep_doublejump) sprite = spr_knightpep_fly;
-  frame_speed = ended(spr_knightpep_fly) || ended(spr_knightpep_doublejump) ? 0 : 0.35;
+  const bool pose_is_over = ended(spr_knightpep_fly) || ended(spr_knightpep_doublejump);
+  frame_speed = pose_is_over ? 0 : 0.35;
 
   if (slide_ends(*this, sign(hsp))) clang_against_wall(*this);
   else if (falls_to == xscale && movespeed < 14) movespeed += 0.25;

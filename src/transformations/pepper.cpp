@@ -164,5 +164,6 @@ void obj_pizzapepper::touch(obj_player& player) {
   player.vsp = -14;
   player.doublejump = false;
   make<obj_highjumpcloud2>(player.x, player.y).sprite = spr_player_firemouthjumpdust;
+  // The leap also breaks the ice that it would reach within two frames.
   if (auto* ice = player.touching<obj_iceblock_breakable>(player.x, player.y + 2 * player.vsp)) destroy(*ice);
 }

@@ -80,14 +80,19 @@ static void charge_ahead(obj_player& player) {
   player.chargeeffectid = effect;
 }
 
+// Nothing hurts the player on a rocket, nor for two seconds after it.
+static void stay_safe_on_rocket(obj_player& player) {
+  player.alarms[obj_player::blink_off].stop();
+  player.alarms[obj_player::hurt_ends] = 60;
+  player.alarms[obj_player::safety_ends] = 120;
+  player.hurted = true;
+}
+
 void obj_player::scr_player_rocket() {
   hsp = xscale * movespeed;
   move = key_left + key_right;
   frame_speed = 0.4;
-  alarms[blink_off].stop();
-  alarms[hurt_ends] = 60;
-  alarms[safety_ends] = 120;
-  hurted = true;
+  stay_safe_on_rocket(*this);
   if (ended(spr_rocketstart)) take_off(*this);
   const bool starts = sprite == spr_rocketstart;
   if (starts) vsp = rocketvsp = 0;
@@ -101,7 +106,7 @@ void obj_player::scr_player_rocket() {
     show(spr_player_rocketslide);
     sound_event_one_shot_3d("event:/sfx/pep/machslideboost", x, y);
   }
-  if (rocket_crashes(*this)) return crash_rocket(*this);
+  if (rocket_crashes(*this)) return crash_rocket(*this);  // at a wall, a jump comes too late
 
   leave_cloud(obj_superdashcloud::kind, spr_watereffect);
   if (!starts) charge_ahead(*this);

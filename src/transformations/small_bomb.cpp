@@ -25,7 +25,7 @@ obj_bomb::obj_bomb() {
 void obj_bomb::add_touches(Kind& kind) { add_touch_rows<obj_bomb, obj_bomb, obj_bombexplosion>(kind); }
 
 void obj_bomb::step() {
-  countdown -= 0.5;
+  countdown -= 0.5;  // it is half the number of frames
   if (countdown <= 0 || first_in<obj_ratblock>(box().grown(1))) return destroy(*this);
   if (touching<obj_solid>(x, y + 1)) hsp = 0;
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
@@ -47,7 +47,7 @@ obj_bombdelete::obj_bombdelete() {
 void obj_bombdelete::step() {
   const auto* player = first<obj_player1>();
   const bool is_carried = player && wears(*player, states::bombdelete);
-  if (!is_carried || exists<obj_bomb>()) collide = false;  // the station has a new bomb
+  if (!is_carried || exists<obj_bomb>()) collide = false;  // the station has a new bomb: `collide` says it is taken
   visible = !collide;
 }
 
@@ -70,8 +70,8 @@ void obj_player::scr_player_bombdelete() {
     movespeed = 2;
   }
   if (move != 0) xscale = move;
-  constexpr double top_speed = 5;
-  const bool came_running = movespeed >= 6;  // out of a dash: the player slows down little by little
+  constexpr double top_speed = 5, slowest_run = 6;
+  const bool came_running = movespeed >= slowest_run;  // out of a dash: the player slows down little by little
   if (move == 0) movespeed = 0;
   else if (came_running) movespeed -= 0.1;
   else movespeed = std::min(movespeed + 0.5, top_speed);

@@ -90,17 +90,27 @@ void obj_boxcrusher::draw() {
 
 // ---- In the box ----------------------------------------------------------------------------------
 
-// What a box does on the ground and in the air. A dash pad drives it (`boxxeddash`) until it is slow or meets a wall.
+// A dash pad drives the box (`boxxeddash`) until it is slow. For the first frames (`boxxeddashbuffer`) it drives on
+// however slow it is, and on the ground the player cannot steer.
+static void end_slow_dash(obj_player& player) {
+  if (std::abs(player.hsp) <= 2 && player.boxxeddashbuffer <= 0) player.boxxeddash = false;
+}
+
+static void stop_box_at_wall(obj_player& player) {
+  if (!meets_wall(player, player.xscale)) return;
+  if (player.move == player.xscale) player.movespeed = 0;
+  if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
+}
+
+// What a box does on the ground and in the air.
 static void begin_box_frame(obj_player& player) {
   player.move = player.key_left + player.key_right;
   player.frame_speed = player.boxxeddash ? std::abs(player.movespeed) / 15 : 0.5;
   player.doublejump = false;
   player.dir = player.xscale;
-  if (std::abs(player.hsp) <= 2 && player.boxxeddashbuffer <= 0) player.boxxeddash = false;
+  end_slow_dash(player);
   if (player.sprite != player.spr_boxxedpepintro) player.hsp = player.movespeed + player.ride_conveyor();
-  if (!meets_wall(player, player.xscale)) return;
-  if (player.move == player.xscale) player.movespeed = 0;
-  if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
+  stop_box_at_wall(player);
 }
 
 static constexpr double top_speed = 12, top_speed_in_air = 8;
@@ -110,7 +120,7 @@ static void push_box(obj_player& player, double top) {
     player.movespeed = Approach(player.movespeed, 0, player.boxxeddash ? 0.25 : 0.8);
   } else if (player.move == player.xscale) {
     if (player.movespeed * player.xscale < top - tolerance) player.movespeed += 0.8 * player.xscale;
-  } else if (player.boxxeddash) {
+  } else if (player.boxxeddash) {  // a driven box brakes, but does not turn
     player.movespeed = Approach(player.movespeed, 0, 0.8);
   } else {
     player.xscale = player.move;
@@ -120,7 +130,7 @@ static void push_box(obj_player& player, double top) {
 static void flap(obj_player& player) {
   player.state = states::boxxedpepjump;
   player.show(spr_boxxedpep_flap);
-  player.vsp = -player.boxxedpepjump;  // not the state, but the speed of the next flap
+  player.vsp = -player.boxxedpepjump;  // the speed of the next flap, not the state of that name
   player.jumpstop = false;
   player.input_buffer_jump = 0;
   shed_clouds(player, 7);

@@ -47,22 +47,28 @@ static void cling(obj_player& rider) {
   rider.landAnim = false;
 }
 
+static void bounce_through_air(obj_player& rider) {
+  ratmount_steer(rider, 8);
+  ratmount_attack(rider);
+  const bool holds_on = rider.vedir && rider.key_jump2 && rider.move == sign(rider.hsp);
+  if (holds_on && meets_wall(rider, rider.move, {Gives::breakable})) cling(rider);
+  if (bounce_lands(rider)) land_bounce(rider);
+}
+
+static void slide_after_bounce(obj_player& rider) {
+  rider.hsp = rider.movespeed;
+  rider.movespeed = Approach(rider.movespeed, 0, 1);
+  if (!rider.at_last_frame()) return;
+  rider.state = states::ratmount;
+  if (rider.hsp != 0) rider.xscale = sign(rider.hsp);
+}
+
 void obj_player::scr_player_ratmountbounce() {
   frame_speed = 0.35;
   if (sprite == spr_player_ratmountwalljump && vsp > 0) plunge(*this);
-  if (sprite == spr_player_ratmountbounce) {
-    hsp = movespeed;
-    movespeed = Approach(movespeed, 0, 1);
-    if (at_last_frame()) {
-      state = states::ratmount;
-      if (hsp != 0) xscale = sign(hsp);
-    }
-  } else {
-    ratmount_steer(*this, 8);
-    ratmount_attack(*this);
-    if (vedir && key_jump2 && move == sign(hsp) && meets_wall(*this, move, {Gives::breakable})) cling(*this);
-    if (bounce_lands(*this)) land_bounce(*this);
-  }
+  const bool has_landed = sprite == spr_player_ratmountbounce;
+  if (has_landed) slide_after_bounce(*this);
+  else bounce_through_air(*this);
   ratmount_dotaunt(*this);
 }
 
@@ -70,14 +76,17 @@ void obj_player::scr_player_ratmountclimbwall() {
   frame_speed = 0.5;
   hsp = vsp = 0;
   if (sprite != spr_player_ratmountbounceside) show(spr_player_ratmountbounceside);
-  if (at_last_frame() && key_jump2 && input_buffer_jump_negative <= 0) {
+  // A jump key that is still held from a balloon's end does not count at first.
+  const bool wants_to_jump = key_jump2 && input_buffer_jump_negative <= 0;
+  const bool has_lost_wall = !grounded && !scr_solid(x + 1, y) && !scr_solid(x - 1, y);
+  if (at_last_frame() && wants_to_jump) {
     sound_event_one_shot_3d("event:/sfx/ratmount/walljump2", x, y);
     state = states::ratmountbounce;
     sprite = spr_player_ratmountwalljump;
     xscale = -xscale;
     movespeed = 10 * xscale;
     vsp = -14;
-  } else if (at_last_frame() || !(grounded || scr_solid(x + 1, y) || scr_solid(x - 1, y))) {
+  } else if (at_last_frame() || has_lost_wall) {
     state = states::ratmountjump;
     sprite = spr_player_ratmountfall;
     jumpAnim = false;

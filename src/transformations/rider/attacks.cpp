@@ -36,9 +36,10 @@ static void ratmount_kickbrick(obj_player& rider) {
 }
 
 void ratmount_attack(obj_player& rider) {
-  if (rider.input_buffer_slap <= 0 || (rider.key_up && !rider.vedir)) return;
+  const bool kicks_rat = rider.key_up;
+  if (rider.input_buffer_slap <= 0 || (kicks_rat && !rider.vedir)) return;
   rider.input_buffer_slap = 0;
-  if (rider.key_up) ratmount_kickbrick(rider);
+  if (kicks_rat) ratmount_kickbrick(rider);
   else start_punch(rider);
 }
 
@@ -77,7 +78,7 @@ void obj_player::scr_player_ratmountpunch() {
     make<obj_bangeffect>(x + hsp, y);
     ratmountpunchtimer = 10;
     vavevarhitwall = true;
-    movespeed /= -1.5;  // the rider rebounds, and is slower
+    movespeed = -movespeed / 1.5;  // the rider rebounds, and is slower
   }
   const bool ducks = key_down && !vavevarhitwall;
   if ((ducks && grounded) || is_stuck()) state = states::ratmountcrouch;
@@ -90,7 +91,8 @@ void obj_player::scr_player_ratmountpunch() {
 // Blocks that break, and rails, do not stop the pound. It looks for them a little deeper than it falls in this frame.
 static bool pound_lands(const obj_player& rider) {
   if (!rider.stands()) return false;
-  for (double below : {rider.vsp, rider.vsp + 2, 10.0})
+  constexpr double at_least = 10;  // pixels
+  for (const double below : {rider.vsp, rider.vsp + 2, at_least})
     if (gives_way(rider, 0, below, {Gives::breakable}) || rider.touching<obj_grindrail>(rider.x, rider.y + below))
       return false;
   return true;
@@ -113,8 +115,8 @@ static void land_pound(obj_player& rider) {
   create_particle(rider.x, rider.y + 3, Puff::groundpound);
 }
 
-// After a kick or a leap off the rat, some frames pass until the blow is felt.
-static void wait_for_blow(obj_player& rider) {
+// After a kick or a leap off the rat, the rider needs some frames before the blow is felt, or he rises.
+static void start_blow_or_leap(obj_player& rider) {
   if (rider.vavevarkicktimer <= 0) return;
   const bool leaps_off_rat = rider.sprite == spr_lonevavevar_jumpstart;
   if (leaps_off_rat) rider.hsp = rider.vsp = 0;
@@ -142,7 +144,7 @@ void obj_player::scr_player_ratmountgroundpound() {
     state = states::ratmountjump;
     sprite = spr_player_ratmountfall;
   }
-  wait_for_blow(*this);
+  start_blow_or_leap(*this);
   fall_in_pound(*this);
   if (ended(spr_lonevavevar_groundpoundland)) get_up(*this, spr_lonevavevar_idle);
   if (ended(spr_lonevavevar_kick)) get_up(*this, spr_player_ratmountgroundpoundfall);

@@ -34,7 +34,7 @@ void obj_pistolpickup::touch(obj_player& player) {
   player.show(spr_player_pistolintro);
   player.frame_speed = 0.35;
   global.pistol = true;
-  if (current_room() == "boss_zerodizaz")
+  if (current_room() == "boss_zerodizaz")  // the music of the last fight goes on to its next part
     for (const auto& controller : all<obj_music>())
       if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1.4);
   destroy(*this);
@@ -58,6 +58,7 @@ static void make_bullet(const obj_player& player, bool charged) {
   if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
 }
 
+// Fires a shot if the player is still in the state that wanted it. A charged shot goes off in any state.
 void scr_pistolshoot(obj_player& player, int only_in_state) {
   const bool charged = player.pistolchargeshooting;
   const bool ready = player.pistolcooldown <= 0 && player.state == only_in_state && count<obj_pistolbullet>() < 3;
@@ -68,7 +69,8 @@ void scr_pistolshoot(obj_player& player, int only_in_state) {
   player.pistolcooldown = 10;
   player.machslideAnim = player.landAnim = player.jumpAnim = player.crouchAnim = player.stompAnim = false;
   player.windingAnim = 0;
-  if (only_in_state == states::mach2 || only_in_state == states::mach3) player.state = states::normal;
+  const bool ends_run = only_in_state == states::mach2 || only_in_state == states::mach3;
+  if (ends_run) player.state = states::normal;
 
   flash_muzzle(player, charged);
   make_bullet(player, charged);
@@ -111,7 +113,7 @@ void obj_player::charge_pistol() {
 
   gather_charge(*this);
   const int last_picture = spr_revolvercharge->frames - 1;
-  const int fires_at = last_picture - 15;
+  const int fires_at = last_picture - 15;  // the picture
   pistolcharge = std::min<double>(pistolcharge, last_picture);
   const int level = static_cast<int>(pistolcharge);
   click_revolver(*this, level);
