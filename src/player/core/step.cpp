@@ -43,39 +43,6 @@ void obj_player1::stay_in_camera_region() {
 
 void obj_player::begin_step() { bounce_off_rats(*this); }
 
-void obj_player::alarm(int which) {
-  switch (which) {
-    case flash_ends: flash = false; break;
-    case inv_frames_end: inv_frames = false; break;
-    case blink_off:
-      alpha = 0;
-      alarms[blink_on] = 3;
-      break;
-    case blink_on:
-      alpha = 1;
-      alarms[blink_off] = 3;
-      break;
-    case safety_ends: hurted = inv_frames = key_particles = false; break;
-    case hurt_ends: recover(); break;
-    case next_sparkle: {
-      alarms[next_sparkle] = 5;
-      const double off = chance_of_looks.real(-40, 40);
-      make<obj_machalleffect>(x + off, y + off);
-      break;
-    }
-  }
-}
-
-// Ends being hurt, also for a player who has not landed yet.
-void obj_player::recover() {
-  if (!in(states::hurt, states::ratmounthurt)) return;
-  const bool was_low = state == states::hurt;
-  state = was_low ? states::normal : states::ratmount;
-  movespeed = 0;
-  // A player who stands up under a low ceiling is pushed down out of it, if there is room.
-  if (was_low && touching<obj_solid>()) y += std::max(try_solid(0, 1, 32), 0);
-}
-
 static double gravity_of(const obj_player& player) {
   if (player.is(traits::on_rocket | traits::ghostly) || player.state == states::antigrav) return 0;
   if (player.state == states::barrel) return player.key_jump2 && !player.jumpstop ? 0.4 : 0.6;  // higher, if held
@@ -310,4 +277,39 @@ void obj_player::move_through_room() {
   }
   scr_collide_destructibles();
   feel_blocks(*this);
+}
+
+// ---- Alarms ------------------------------------------------------------------------------------
+
+void obj_player::alarm(int which) {
+  switch (which) {
+    case flash_ends: flash = false; break;
+    case inv_frames_end: inv_frames = false; break;
+    case blink_off:
+      alpha = 0;
+      alarms[blink_on] = 3;
+      break;
+    case blink_on:
+      alpha = 1;
+      alarms[blink_off] = 3;
+      break;
+    case safety_ends: hurted = inv_frames = key_particles = false; break;
+    case hurt_ends: recover(); break;
+    case next_sparkle: {
+      alarms[next_sparkle] = 5;
+      const double off = chance_of_looks.real(-40, 40);
+      make<obj_machalleffect>(x + off, y + off);
+      break;
+    }
+  }
+}
+
+// Ends being hurt, also for a player who has not landed yet.
+void obj_player::recover() {
+  if (!in(states::hurt, states::ratmounthurt)) return;
+  const bool was_low = state == states::hurt;
+  state = was_low ? states::normal : states::ratmount;
+  movespeed = 0;
+  // A player who stands up under a low ceiling is pushed down out of it, if there is room.
+  if (was_low && touching<obj_solid>()) y += std::max(try_solid(0, 1, 32), 0);
 }

@@ -27,6 +27,19 @@ static bool keeps_pose(const obj_player& player) {
   return player.landAnim || player.machslideAnim || player.shotgunAnim;
 }
 
+static bool wants_to_jump(const obj_player& player) {
+  // With dash held, a run begins, and makes the jump.
+  const bool remembers_jump = player.input_buffer_jump > 0 && !player.key_attack && player.vsp > 0;
+  return player.grounded && !player.key_down && (player.key_jump || remembers_jump);
+}
+
+// A shot of the shotgun is shown to its end.
+static void keep_showing_shot(obj_player& player) {
+  if (player.sprite != player.spr_shotgunshoot) return;
+  player.landAnim = player.machslideAnim = false;
+  player.frame_speed = 0.45;
+}
+
 void obj_player::scr_player_normal() {
   skateboarding = momemtum = jumpstop = false;
   move = key_left + key_right;
@@ -45,8 +58,7 @@ void obj_player::scr_player_normal() {
   }
   end_poses();
 
-  const bool remembers_jump = input_buffer_jump > 0 && !key_attack && vsp > 0;  // with dash held, the run jumps
-  if (grounded && !key_down && (key_jump || remembers_jump)) {
+  if (wants_to_jump(*this)) {
     state = states::jump;
     jump_off();
   }
@@ -57,11 +69,7 @@ void obj_player::scr_player_normal() {
   if (character == "P" && key_attack && state != states::handstandjump) start_run();
   if (character == "N") mount_pogo();
   scr_dotaunt(*this);
-
-  if (sprite == spr_shotgunshoot) {
-    landAnim = machslideAnim = false;
-    frame_speed = 0.45;
-  }
+  keep_showing_shot(*this);
 }
 
 // No run begins at a wall. On an ice slope, the wall may be some pixels off.

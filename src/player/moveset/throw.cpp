@@ -75,7 +75,7 @@ void obj_player::scr_player_superslam() {
   const bool breaks_floor =
       touching<obj_destructibles>(x, y + 1) || (heavy_blow && touching<obj_metalblock>(x, y + vsp));
   if (drives && has_landed() && !breaks_floor) land_piledriver(heavy_blow);
-  if (ended(spr_piledriverland)) {
+  if (ended(spr_piledriverland)) {  // the player hops out of the ground
     state = states::jump;
     vsp = -6;
   }
