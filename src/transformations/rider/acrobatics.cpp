@@ -121,6 +121,20 @@ static const obj_grindrailslope* incline_ahead(const obj_player& rider) {
   return nullptr;
 }
 
+static void drop_from_rail(obj_player& rider) {
+  rider.state = states::ratmountjump;
+  rider.sprite = spr_player_ratmountgroundpoundfall;
+}
+
+static void jump_off_rail(obj_player& rider) {
+  rider.input_buffer_jump = 0;
+  rider.state = states::ratmountjump;
+  rider.show(rider.key_down ? spr_player_ratmountgroundpoundfall : spr_player_ratmountgroundpound);
+  rider.vsp = rider.key_down ? 5 : rider.jump_speed;
+  rider.jumpstop = false;
+  rider.jumpAnim = true;
+}
+
 void obj_player::scr_player_ratmountgrind() {
   ratmount_steer(*this, 6);
   vsp = 0;
@@ -135,18 +149,8 @@ void obj_player::scr_player_ratmountgrind() {
     const bool leads_up = move == sign(incline->scale_x);
     vsp = leads_up ? -5 : 5;
   }
-  if (!rail && !on_incline) {
-    state = states::ratmountjump;
-    sprite = spr_player_ratmountgroundpoundfall;
-  }
-
-  if (input_buffer_jump <= 0) return;
-  input_buffer_jump = 0;
-  state = states::ratmountjump;
-  show(key_down ? spr_player_ratmountgroundpoundfall : spr_player_ratmountgroundpound);
-  vsp = key_down ? 5 : jump_speed;
-  jumpstop = false;
-  jumpAnim = true;
+  if (!rail && !on_incline) drop_from_rail(*this);
+  if (input_buffer_jump > 0) jump_off_rail(*this);
 }
 
 // ---- The jump off a ramp -----------------------------------------------------------------------

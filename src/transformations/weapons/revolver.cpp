@@ -58,7 +58,6 @@ static void make_bullet(const obj_player& player, bool charged) {
   if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
 }
 
-// Fires a shot if the player is still in the state that wanted it. A charged shot goes off in any state.
 void scr_pistolshoot(obj_player& player, int only_in_state) {
   const bool charged = player.pistolchargeshooting;
   const bool ready = player.pistolcooldown <= 0 && player.state == only_in_state && count<obj_pistolbullet>() < 3;
