@@ -78,6 +78,13 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
 struct Twins {
   std::map<Sprite, Sprite> chef, prankster, rider;
 
+  void pair_with_chefs(Sprite pranksters, std::string_view pose) {
+    Sprite chefs = sprite_named(concat("spr_player_", pose));
+    if (!chefs) chefs = sprite_named(concat("spr_", pose));
+    if (!chefs) return;
+    chef[pranksters] = chefs;
+    prankster[chefs] = pranksters;
+  }
   Twins() {
     constexpr std::string_view chefs = "spr_player_", pranksters = "spr_playerN_", riders = "spr_playerR_";
     for (const Sprite picture : all_sprites()) {
@@ -94,13 +101,6 @@ struct Twins {
     prankster[spr_player_jetpackstart] = spr_playerN_pepperstart;  // spr_playerN_jetpackstart is his other jetpack
     prankster[spr_player_crouchslide] = spr_playerN_crouchslide;
     prankster[spr_player_machfreefall] = spr_playerN_machfreefall;
-  }
-  void pair_with_chefs(Sprite pranksters, std::string_view pose) {
-    Sprite chefs = sprite_named(concat("spr_player_", pose));
-    if (!chefs) chefs = sprite_named(concat("spr_", pose));
-    if (!chefs) return;
-    chef[pranksters] = chefs;
-    prankster[chefs] = pranksters;
   }
   const std::map<Sprite, Sprite>& of(const obj_player& player) const {
     if (player.isvavevar) return rider;

@@ -11,6 +11,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// A ceiling ends the rise as soon as the takeoff has been shown.
 static void stop_at_ceiling(obj_player& player) {
   if (player.jumpstop || player.jumpAnim || !player.scr_solid(player.x, player.y - 1)) return;
   player.vsp = player.grav;

@@ -86,9 +86,10 @@ void obj_player::scr_player_freefall() {
 
   gather_force();
   const bool heavy_blow = strikes_heavily();
-  // Blocks that this frame's fall reaches break, and so do those up to 6 pixels below.
-  const bool breaks_floor = touching<obj_destructibles>(x, y + vsp) || touching<obj_destructibles>(x, y + vsp + 6) ||
-                            (heavy_blow && touching<obj_metalblock>(x, y + vsp));
+  constexpr int deeper = 6;  // pixels below the end of this frame's fall: blocks break there, too
+  const double next = y + vsp;
+  const bool breaks_floor = touching<obj_destructibles>(x, next) || touching<obj_destructibles>(x, next + deeper) ||
+                            (heavy_blow && touching<obj_metalblock>(x, next));
   if (has_landed() && !breaks_floor) {
     if (scr_slope()) roll_down_slope();
     else land_slam(heavy_blow);
