@@ -53,6 +53,7 @@ void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); 
 
 // ---- The rules ---------------------------------------------------------------------------------
 
+// Whether the player spins, slides or dashes so wildly that blocks on all sides break.
 bool whirls(const obj_player& player) {
   if (player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce)) return true;
   if (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) return true;
@@ -64,10 +65,13 @@ bool whirls(const obj_player& player) {
 void whirl(obj_player& player) {
   if (!whirls(player)) return;
   for (Point offset : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
-                       {0, player.vsp - 1}, {0, 1}, {0, -1}})
-    if (break_all(player, offset)) rumble();
+                       {0, player.vsp - 1}, {0, 1}, {0, -1}}) {
+    const bool broke = break_all(player, offset);
+    if (broke) rumble();
+  }
 }
 
+// For runs, rolls and rides: breaks the blocks ahead.
 void run_through(obj_player& player) {
   const bool runs =
       player.is(traits::rams) ||
@@ -75,14 +79,18 @@ void run_through(obj_player& player) {
       player.sprite == player.spr_barrelroll || player.sprite == spr_player_barrelslipnslide ||
       reached(player.ratmount_movespeed, 12);
   if (!runs) return;
-  if (clear_the_way(player)) rumble();
+  const bool broke = clear_the_way(player);
+  if (broke) rumble();
 }
 
+// For a player whom the other player's blow throws back: breaks the block behind him.
 void fly_backwards(obj_player& player) {
   if (player.state != states::hurt || !player.thrown) return;
-  if (break_one(player, {-player.hsp, 0})) rumble();
+  const bool broke = break_one(player, {-player.hsp, 0});
+  if (broke) rumble();
 }
 
+// For forms and the rider, who come down hard: breaks the blocks right below. `slam` is for dives and body slams.
 void stamp(obj_player& player) {
   const bool pounds = player.sprite == spr_lonevavevar_groundpoundstart ||
                       player.sprite == spr_lonevavevar_groundpound || player.state == states::ratmountbounce;
@@ -91,7 +99,8 @@ void stamp(obj_player& player) {
                                 states::superslam, states::hookshot);
   if (player.vsp <= 0 || !stamps) return;
   const Point below{0, pounds ? player.vsp : 1};
-  if (!break_all(player, below)) return;
+  const bool broke = break_all(player, below);
+  if (!broke) return;
   rumble();
   if (!player.in(states::firemouth, states::jetpackjump)) return;
   break_one_of<obj_tntblock>(player, below);
@@ -99,28 +108,34 @@ void stamp(obj_player& player) {
   player.jumpstop = false;
 }
 
+// For a player who is on fire: blows up the TNT that he touches.
 void set_fire_to(obj_player& player) {
   if (player.state != states::firemouth) return;
-  for (Point offset : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}})
-    if (break_one_of<obj_tntblock>(player, offset)) bounce_off(player);
+  for (Point offset : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}}) {
+    const bool broke = break_one_of<obj_tntblock>(player, offset);
+    if (broke) bounce_off(player);
+  }
 }
 
 void tread_loose(obj_player& player) {
   for (auto& platform : player.all_touching<obj_destructibleplatform>(player.x, player.y + 1)) platform.crumble();
 }
 
+// For jumps and climbs: breaks the block overhead, which ends most of them.
 void butt(obj_player& player) {
   const bool rises = player.is(traits::butts) ||
                      (player.state == states::bombpepup && player.bombup_dir == -1);
   if (player.vsp > 0.5 || !rises) return;
   const bool uppercut = player.state == states::punch && (player.sprite == player.spr_breakdanceuppercut ||
                                                           player.sprite == player.spr_breakdanceuppercutend);
-  if (!break_one(player, {0, uppercut ? player.vsp : -1})) return;
+  const bool broke = break_one(player, {0, uppercut ? player.vsp : -1});
+  if (!broke) return;
   rumble(0.6);
   if (player.state == states::Sjump) player.vsp = -11;
   else if (!player.in(states::punch, states::climbwall)) player.vsp = 0;
 }
 
+// For dives and body slams: breaks the blocks just beyond this frame's fall, before they can stop it.
 void slam(obj_player& player) {
   const bool slams = player.is(traits::slams) ||
                      player.in(states::ratmountgroundpound, states::ratmountbounce) ||
@@ -128,6 +143,7 @@ void slam(obj_player& player) {
   if (slams && player.vsp >= 0) break_all(player, {0, player.vsp + 2});
 }
 
+// Metal breaks only under a slam from high up, a bounce on the rat and a slide on a banana.
 void slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
   const bool fell_far = player.freefallsmash >= 10 && player.is(traits::slams);
@@ -135,6 +151,7 @@ void slam_metal(obj_player& player) {
     break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }
 
+// For slides and early runs: breaks the blocks ahead, but only a punch breaks big ones.
 void slide_through(obj_player& player) {
   const bool spares_big = player.state != states::punch;
   if (player.in(states::crouchslide, states::machroll, states::mach2, states::punch)) clear_the_way(player, spares_big);

@@ -28,23 +28,28 @@ obj_secretdestroyable::obj_secretdestroyable() { look_like(spr_secretdestroyable
 
 void SecretBlock::clear_away() { open_wall(*this, targettiles); }
 
+// The enemy stays invisible until the block breaks. Then it jumps out.
+static void hide_in_block(obj_baddie& enemy) {
+  enemy.secretjumped = false;
+  enemy.savedsecretinvincible = enemy.invincible;
+  enemy.state = states::secrethide;
+}
+
 void obj_secretbigblock::room_start() {
   SecretBlock::room_start();
   if (!alive()) return;
-  for (auto& enemy : all_touching<obj_baddie>()) {
-    enemy.secretjumped = false;
-    enemy.savedsecretinvincible = enemy.invincible;
-    enemy.state = states::secrethide;
-  }
+  for (auto& enemy : all_touching<obj_baddie>()) hide_in_block(enemy);
 }
 
-// Does not go on the list of broken blocks.
+// Stays off the list of broken blocks, so that it stands again at the next visit.
 void obj_secretdestroyable::destroyed() {
   shatter();
   clear_away();
 }
 
 // ---- The wall around them ----------------------------------------------------------------------
+
+// A cutoff is the ragged edge that a wall shows beside an opening.
 
 struct Side {
   int dx, dy, faces;  // direction of the wall, and the angle at which its edge faces the opening
@@ -64,7 +69,8 @@ void open_wall(const Instance& block, const std::vector<std::string>& tiles) {
 }
 
 double scr_cutoff_get_angle(const obj_cutoff& edge) {
-  return cycle(edge.angle + (edge.scale_y < 0 ? 270 : 90), 0, 360);
+  const int unturned = edge.scale_y < 0 ? 270 : 90;  // its picture faces up, and a mirrored one down
+  return cycle(edge.angle + unturned, 0, 360);
 }
 
 // Whether the edge has the size of the block. A marker takes edges of any size.
@@ -90,7 +96,7 @@ obj_tiledestroy::obj_tiledestroy() {
   sprite = spr_tiledestroy;
   visible = false;
 }
-// All ground layers but "Tiles_4"
+// Clears all ground layers but "Tiles_4", whose tiles stay beside the opening.
 void obj_tiledestroy::destroyed() {
   scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2", "Tiles_3", "Tiles_Foreground1", "Tiles_Foreground2"});
   scr_cutoff(*this);

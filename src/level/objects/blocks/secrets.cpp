@@ -22,17 +22,17 @@ obj_secrettile::obj_secrettile() {
 
 void obj_secrettile::create() {
   shut_depth_ = depth;  // as the room has set it
-  // What the terrain has laid out also covers the edges around the hollow.
-  for (auto laid_out : {cover_stones, cover_rims}) take_cells(laid_out, box().grown(cell));
-  for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_cells(painted, box());
-  if (cells_.empty()) remove(*this);
+  // These two layers, made by the terrain, also cover the edges around the hollow.
+  for (auto laid_out : {cover_stones, cover_rims}) take_tiles(laid_out, box().grown(cell));
+  for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_tiles(painted, box());
+  if (layers_.empty()) remove(*this);
 }
 
-void obj_secrettile::take_cells(std::string_view layer_name, const Box& area) {
+void obj_secrettile::take_tiles(std::string_view layer_name, const Box& area) {
   Layer* from = layer_named(layer_name);
   if (!from) return;
   const int left = std::max(area.left, 0) / cell, top = std::max(area.top, 0) / cell;
-  Layer& taken = cells_.emplace_back();
+  Layer& taken = layers_.emplace_back();
   taken.tileset = from->tileset;
   taken.x = left * cell;
   taken.y = top * cell;
@@ -66,7 +66,7 @@ void obj_secrettile::draw() {
   constexpr double before_player = -8, before_enemies = -30;
   depth = active ? std::max(shut_depth_, before_player) : shut_depth_;
   if (touching<obj_baddie>()) depth = std::min(depth, before_enemies);
-  for (Layer& taken : cells_) {
+  for (Layer& taken : layers_) {
     taken.alpha = alpha;
     draw::draw_layer(taken);
   }
@@ -93,7 +93,8 @@ static bool can_be_hidden(Instance& thing) {
 // elites get their extra hit point.
 void obj_hiddenobject::room_start() {
   activated = global.saveroom.holds(id());
-  if (activated || !complaint().empty()) return;
+  const bool has_trigger = complaint().empty();
+  if (activated || !has_trigger) return;
   for (auto& thing : all_touching<Instance>()) {
     if (!can_be_hidden(thing)) continue;
     if (auto* enemy = thing.as<obj_baddie>()) enemy->boundbox = false;  // it makes a new contact box when it wakes
@@ -104,7 +105,8 @@ void obj_hiddenobject::room_start() {
 
 void obj_hiddenobject::reveal() {
   activated = true;
-  std::swap(shown_, deactivatedlist);  // what is still in `deactivatedlist` falls asleep again after a pause
+  // A pause ends by putting everything on `deactivatedlist` to sleep again.
+  std::swap(shown_, deactivatedlist);
   for (const AnyRef& held : shown_)
     if (held.exists()) wake(*held.get());
   fade_in();

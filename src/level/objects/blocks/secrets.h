@@ -20,10 +20,10 @@ struct obj_secrettile : Instance {
   void draw() override;
 
  private:
-  std::vector<Layer> cells_;  // the tiles that it has taken from the room's layers
+  std::vector<Layer> layers_;  // the tiles that it has taken from the room's layers
   double shut_depth_ = 0;
   void open();
-  void take_cells(std::string_view layer_name, const Box& area);
+  void take_tiles(std::string_view layer_name, const Box& area);
 };
 
 // An area whose enemies and toppings are missing until the player touches an obj_hiddenobjecttrigger with the same

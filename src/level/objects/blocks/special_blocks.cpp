@@ -26,7 +26,7 @@ DEFINE_KIND(obj_solidpillar)
 obj_onewaybigblock::obj_onewaybigblock() {
   look_like(spr_onewaybigblock, 0);
   frame_speed = 0.35;
-  hollow = true;
+  hollow = true;  // only the wall that `create` puts into its closed half is solid
 }
 
 void obj_onewaybigblock::create() {
@@ -42,7 +42,7 @@ void obj_onewaybigblock::clear_away() {
 
 // True if nothing solid lies between the open side of the block and the place from which the blow comes.
 bool obj_onewaybigblock::open_to(const Instance& by) const {
-  const Point open_side{x + 35 * scale_x, y + 16 * scale_y};
+  const Point open_side{x + 35 * scale_x, y + 16 * scale_y};  // in the open half, just beside the wall in the other
   Point origin{by.x, by.y};
   if (by.is<obj_shotgunbullet>()) origin = {by.start_x, by.start_y};  // where it was fired
   return !any_on_line(open_side, origin, obj_solid::kind, this);
@@ -114,7 +114,7 @@ void obj_glassblock::shatter() {
 obj_wirewall::obj_wirewall() { look_like(spr_wirewall); }
 void obj_wirewall::clear_away() {
   obj_destructibles::clear_away();
-  for (auto& wall : all<obj_electricwall>()) wall.check_wires(this);
+  for (auto& wall : all<obj_electricwall>()) wall.vanish_without_wires(this);
 }
 
 obj_electricwall::obj_electricwall() {
@@ -123,7 +123,7 @@ obj_electricwall::obj_electricwall() {
   visible = true;
 }
 std::string obj_electricwall::complaint() const { return independant ? "" : missing_partner<obj_wirewall>(trigger); }
-void obj_electricwall::check_wires(const obj_wirewall* broken) {
+void obj_electricwall::vanish_without_wires(const obj_wirewall* broken) {
   for (const auto& wire : all<obj_wirewall>())
     if (wire.trigger == trigger && &wire != broken) return;
   if (!independant) remove(*this);
@@ -140,7 +140,7 @@ void obj_solidpillar::room_start() {
   if (global.saveroom.holds(id())) remove(*this);
 }
 void obj_solidpillar::destroyed() {
-  if (!destroy) return;
+  if (!destroy) return;  // the field: only a scene that sets it makes the pillar burst
   global.saveroom.add(id());
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
   make<obj_bangeffect>(x, y);

@@ -75,7 +75,7 @@ struct obj_shotgunblock : StrongBlock {
     return by.is<obj_shotgunbullet>() || StrongBlock::breaks_at_touch_of(by);
   }
 };
-// Broken by enemies, balls and junk that are thrown at it (`break_enemy_blocks`).
+// Broken by enemies, balls and junk that are thrown at it (`break_enemy_blocks`), and by a player who is stuck in it.
 struct obj_enemyblock : Breakable {
   KIND(obj_enemyblock, Breakable)
   obj_enemyblock();
@@ -113,8 +113,8 @@ struct obj_electricwall : obj_solid {
   bool independant = false;  // stays without a wire
   obj_electricwall();
   std::string complaint() const override;
-  void room_start() override { check_wires(); }
-  void check_wires(const obj_wirewall* broken = nullptr);  // removes the wall if no wire but `broken` is left
+  void room_start() override { vanish_without_wires(); }
+  void vanish_without_wires(const obj_wirewall* broken = nullptr);  // if no wire but `broken` is left
   void draw() override;
 };
 

@@ -22,8 +22,8 @@ std::string obj_timedgate::complaint() const {
 
 // ---- Enemies and blocks with `timedgate` -------------------------------------------------------
 
-// Takes them out of the room, and puts a marker in the place of each. Each is added to `memory` first, so that it
-// disappears without a sound.
+// Takes them out of the room until the button is pressed, and puts a marker in the place of each. Each is added to
+// `memory` first, so that it disappears without a sound.
 template <class T>
 static void timedgate_add_objects(IdList& memory) {
   for (auto& one : all<T>()) {
@@ -44,7 +44,7 @@ void timedgate_trigger() {
     Instance& one = make(*marker.content, marker.x, marker.y);
     one.scale_x = marker.scale_x;
     one.scale_y = marker.scale_y;
-    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
+    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;  // it can come back, so its death pays nothing
     create_particle(one.x, one.y, Puff::step);
     marker.contentID = one;
   }

@@ -66,13 +66,18 @@ void Passage::fade_out(const obj_player& player) const {
 
 // ---- All doors ---------------------------------------------------------------------------------
 
-bool Door::asks_for_entry(const obj_player& player) const {
-  const bool comes = player.is(traits::walks_in) ||
-                     (is<obj_door>() && player.vedir && player.is(traits::rides_in));
-  if (!comes || !player.key_up || !player.grounded) return false;
+static bool scene_holds_a_player() {
   for (const auto& each : all<obj_player>())
-    if (each.state == states::actor) return false;
-  return leads_on() && !global.horse && !touching<obj_doorblocked>() && !exists<obj_fadeout>() && !exists<Lockdown>();
+    if (each.state == states::actor) return true;
+  return false;
+}
+
+bool Door::asks_for_entry(const obj_player& player) const {
+  const bool can_ride_in = is<obj_door>() && player.vedir && player.is(traits::rides_in);
+  const bool can_enter = player.is(traits::walks_in) || can_ride_in;
+  if (!can_enter || !player.key_up || !player.grounded || scene_holds_a_player()) return false;
+  const bool is_barred = global.horse || touching<obj_doorblocked>() || exists<obj_fadeout>() || exists<Lockdown>();
+  return !is_barred && leads_on();
 }
 
 void Door::let_in(const obj_player& player) const {
@@ -126,6 +131,7 @@ void obj_door::choose_look() {
 
 static Sprite nailed_door() { return current_room() == "saloon_4" ? spr_doorblockedsaloon : spr_doorblocked; }
 
+// `dara` marks the doors that pizza time nails up.
 bool obj_door::is_nailed_up() const { return dara && global.panic; }
 
 void obj_door::step() {
@@ -141,6 +147,17 @@ static void remember_way_back(obj_player& leader) {
   leader.backtohubstarty = leader.y;
 }
 
+// Some doors begin or end something in the run.
+static void tell_run_of(const obj_door& door) {
+  const bool to_pumpkins = door.is<obj_pumpkindoor>();
+  if (to_pumpkins || current_room() == "tower_5") remember_way_back(*first<obj_player1>());
+  if (to_pumpkins) {
+    notification_push(Notice::pumpkin_door_entered, {current_room()});
+    global.levelreset = true;
+  }
+  if (current_room() == "trickytreat_1") notification_push(Notice::pumpkin_run_left, {current_room()});
+}
+
 // A player who comes out with the up key held has to let go of it first, or he would go straight in again.
 void obj_door::touch(obj_player& player) {
   const bool still_holds_up = player.key_up && !player.key_up2;
@@ -148,13 +165,7 @@ void obj_door::touch(obj_player& player) {
   if (came_out_ || locked || is_nailed_up()) return;
   if (!asks_for_entry(player) || !stands_before(player)) return;
 
-  const bool pumpkin = is<obj_pumpkindoor>();
-  if (pumpkin || current_room() == "tower_5") remember_way_back(*first<obj_player1>());
-  if (pumpkin) {
-    notification_push(Notice::pumpkin_door_entered, {current_room()});
-    global.levelreset = true;
-  }
-  if (current_room() == "trickytreat_1") notification_push(Notice::pumpkin_run_left, {current_room()});
+  tell_run_of(*this);
   visited = true;
   global.saveroom.add(id());
   let_in(player);
@@ -200,8 +211,8 @@ void obj_doorblocked::destroyed() {
 // ---- The arrow above a player who may press up -------------------------------------------------
 
 void obj_uparrowhitbox::step() {
-  const Instance* thing = ID.get();
   if (!ID.exists()) return remove(*this);
+  const Instance* thing = ID.get();
   x = thing->x;
   y = thing->y;
   scale_x = thing->scale_x;

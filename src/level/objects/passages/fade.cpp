@@ -23,10 +23,14 @@ void obj_fadeout::create() {
 
 void obj_fadeout::step() {
   const double darkest = group_arr.empty() ? 1 : 1.2;  // black for two frames more before a loading screen
-  if (!fadein && fadealpha > darkest + tolerance) leave_room();
-  fadealpha += fadein ? -0.1 : 0.1;
-  if (auto* player = first<obj_player1>(); player && fadein) bring_out(*player);
-  if (fadein && fadealpha < -tolerance) remove(*this);
+  if (!fadein && fadealpha > darkest + tolerance) leave_room();  // from then on the picture brightens
+  if (!fadein) {
+    fadealpha += 0.1;
+    return;
+  }
+  fadealpha -= 0.1;
+  if (auto* player = first<obj_player1>()) bring_out(*player);
+  if (fadealpha < -tolerance) remove(*this);
 }
 
 static void set_clocks(const obj_fadeout& fade) {
@@ -135,6 +139,7 @@ void obj_fadeout::bring_out(obj_player& player) {
     player.state = states::comingoutdoor;
     player.frame = 0;
   }
+  // "LE" is the letter of all elevators.
   const bool in_elevator = player.state == states::actor && player.targetDoor == "LE" && !player.visible;
   if (in_elevator) {
     player.state = player.plain_state();

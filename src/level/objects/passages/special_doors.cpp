@@ -34,6 +34,8 @@ void LockedDoor::be_unlocked_by(obj_player& player) {
   unlock(player);
 }
 
+// A player who has unlocked the door poses, and then goes in by himself. At later visits he enters it in `touch`, like
+// any other door.
 void LockedDoor::step() {
   auto* player = touching<obj_player1>();
   if (!player) return;
@@ -99,7 +101,8 @@ bool obj_divovudoor::can_be_unlocked() const { return global.divovu; }
 
 void obj_divovudoor::room_start() {
   LockedDoor::room_start();
-  if (touching<obj_player>()) show_open();
+  const bool came_out_here = touching<obj_player>();
+  if (came_out_here) show_open();
 }
 
 void obj_divovudoor::unlock(obj_player& player) {
@@ -117,13 +120,17 @@ void obj_divovudoor::show_open() {
   frame = 1;
 }
 
+static void update_arrow(obj_divovudoor& door) {
+  const bool inviting = door.open || global.divovu;
+  if (inviting && !door.uparrowID) door.uparrowID = scr_create_uparrowhitbox(door);
+  if (!inviting && door.uparrowID) remove(*door.uparrowID);
+}
+
 void obj_divovudoor::step() {
-  const bool inviting = open || global.divovu;
-  if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
-  if (!inviting && uparrowID) remove(*uparrowID);
+  update_arrow(*this);
   if (auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
     if (global.divovu) return be_unlocked_by(*player);  // the janitor unlocks an open door, too
-    if (player->key_up2) cheer();
+    if (player->key_up2) cheer();  // at each visit, but only once while he holds up
   }
   LockedDoor::step();
 }
@@ -142,7 +149,7 @@ obj_goldendoor::obj_goldendoor() { sprite = spr_goldendoor; }
 obj_door2::obj_door2() { sprite = spr_doorunvisited; }
 
 void ShamDoor::room_start() {
-  visited = touching<obj_player>();
+  visited = touching<obj_player>();  // the player has come out here
   if (visited) sprite = visited_look();
 }
 Sprite ShamDoor::visited_look() const { return spr_doorvisited; }
