@@ -17,7 +17,12 @@ namespace {
 
 constexpr int tileset_columns = 16;
 constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
-constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19, open_slopes_row = 23;
+// Rows 0 to 15 of the tileset hold the rims of the ground: the column tells the open sides, the row the open corners.
+constexpr int shapes_row = 16;       // the shapes of slopes, then platforms
+constexpr int slope_rims_row = 17;   // the rims of slopes in the ground
+constexpr int odd_rims_row = 18;     // rims with something on them, by their side
+constexpr int stones_row = 19;       // a row for each shade: pairs, then single stones
+constexpr int open_slopes_row = 23;  // the rims of slopes with air below, behind, or both
 
 int stone_tile(const Mass& mass, int column, int row) {
   constexpr int pairs = 6, singles = 4;
@@ -41,7 +46,7 @@ struct Neighbours {
   bool air(int dx, int dy) const { return !is_ground(at(dx, dy)); }
 };
 
-// The sides and corners of a cell on which a rim is drawn, in the order in which the tileset adds them up.
+// The sides of a cell on which a rim is drawn, in the order in which the tileset adds them up.
 struct OpenSides {
   bool above, right, below, left;
   unsigned sum() const { return above * 1 + right * 2 + below * 4 + left * 8; }

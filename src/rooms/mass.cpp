@@ -4,6 +4,7 @@
 #include <map>
 #include <numeric>
 
+// Mixes the bits of both numbers, so that cells side by side differ. The factors are large odd numbers of no meaning.
 unsigned luck_at(int column, int row) {
   unsigned luck = static_cast<unsigned>(column) * 0x9e3779b1u + static_cast<unsigned>(row) * 0x85ebca77u;
   luck = (luck ^ luck >> 15) * 0x2c1b3c6du;
@@ -12,6 +13,7 @@ unsigned luck_at(int column, int row) {
 
 // ---- Depth -------------------------------------------------------------------------------------
 
+// Depths are half cells to the air.
 static constexpr int in_air = 0, in_slope = 1, outermost = 2, bottomless = 99;
 
 static int first_guess(char letter) {
@@ -46,18 +48,23 @@ int Mass::depth(int column, int row) const {
 
 // ---- Stones ------------------------------------------------------------------------------------
 
+// The shade of a stone that lies `deep` half cells below the outermost ones.
+static int shade_of(int deep, unsigned luck) {
+  // `luck` also chooses the stone's picture. The divisions take other digits of it, which do not depend on the picture.
+  const int by_chance = static_cast<int>(luck / 64 % 3);
+  if (deep > 1) deep += by_chance;                // so that the shades do not lie in stripes
+  const bool shows_always = luck / 256 % 9 == 0;  // one stone in nine can be seen even in the dark
+  const int darkest = shows_always ? Mass::shades - 1 : Mass::shades;
+  return std::min(deep / 2, darkest);  // a shade darker with each cell
+}
+
 Mass::Stone Mass::stone(int column, int row) const {
   const bool is_left_half = (column + row) % 2 == 0;
   const int own = depth(column, row), neighbour = depth(is_left_half ? column + 1 : column - 1, row);
   const bool single = neighbour < outermost;  // there is no ground for the other half
   const unsigned luck = luck_at(is_left_half || single ? column : column - 1, row);  // the same for both halves
-
-  int deep = (single ? own : std::min(own, neighbour)) - outermost;
-  // `luck` also chooses the stone's picture. The divisions take other digits of it, which do not depend on the picture.
-  const int by_chance = static_cast<int>(luck / 64 % 3);
-  if (deep > 1) deep += by_chance;                // so that the shades do not lie in stripes
-  const bool shows_always = luck / 256 % 9 == 0;  // one stone in nine can be seen even in the dark
-  const int shade = std::min(deep / 2, shows_always ? shades - 1 : shades);
+  const int least_depth = single ? own : std::min(own, neighbour);
+  const int shade = shade_of(least_depth - outermost, luck);
   if (single) return {shade, Stone::single, luck};
   return {shade, is_left_half ? Stone::left : Stone::right, luck};
 }
@@ -123,7 +130,8 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
   // No room shows an inlay twice: with more places than inlays, some places stay empty
   const std::string& name = room.room.name();
   const std::vector<Sprite>& sprites = inlays_of(name);
-  const int first = std::accumulate(name.begin(), name.end(), 0);  // the next room begins with the next inlay
+  // Adds up the letters of the name, so that rooms with following numbers begin with following inlays
+  const int first = std::accumulate(name.begin(), name.end(), 0);
   const std::size_t count = std::min(places.size(), sprites.size());
   for (std::size_t i = 0; i < count; ++i) {
     const Point& place = places[i * places.size() / count];

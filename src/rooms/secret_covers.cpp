@@ -61,6 +61,7 @@ static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<
     edge.angle = angle;
     edges.push_back(edge);
   };
+  // The picture of an edge faces up. Each is turned towards the block.
   for (int row = cells.top; row <= cells.bottom; row += side) {
     lay(cells.left - side, row, 270);
     lay(cells.right + 1, row, 90);
@@ -100,24 +101,32 @@ static std::vector<Box> hollows_of(const RoomData& room) {
   return hollows;
 }
 
-// Covers the hollows, and the cells around them, with the tiles of the filled ground. A secret block beside a hollow is
-// drawn with the ground (`uncovered`) instead: it may break while the cover is still there.
-static void lay_covers(const std::vector<Box>& hollows, const SecretGround& ground, const GroundTiles& filled,
-                       GroundTiles& covers, GroundTiles& uncovered) {
+static TerrainText fill_hollows(TerrainText rows, const std::vector<Box>& hollows) {
+  for (const Box& hollow : hollows) fill(rows, hollow);
+  return rows;
+}
+
+// Makes the covers of the hollows, and of the cells around them, from the tiles of the filled ground. A secret block
+// beside a hollow goes to the tiles of the ground instead: it may break while the cover is still there.
+static GroundTiles make_covers(const std::vector<Box>& hollows, const SecretGround& ground, const GroundTiles& filled,
+                               GroundTiles& ground_tiles) {
+  GroundTiles covers{empty_layer(ground.open, cover_stones, ground_depth),
+                     empty_layer(ground.open, cover_rims, ground_depth)};
   for (const Box& hollow : hollows)
     for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
       for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
         const bool block_beside = ground.is_secret_block(column, row) && !hollow.holds(column, row);
-        GroundTiles& tiles = block_beside ? uncovered : covers;
+        GroundTiles& tiles = block_beside ? ground_tiles : covers;
         tiles.stones.set_tile(column, row, filled.stones.tile(column, row));
         tiles.rims.set_tile(column, row, filled.rims.tile(column, row));
       }
+  return covers;
 }
 
 // ---- The room ----------------------------------------------------------------------------------
 
-// Lays tiles into the cells that were not painted by hand.
-static void lay_tiles(RoomData& room, Layer tiles) {
+// Lays the tiles of one layer into the cells that were not painted by hand.
+static void merge_layer(RoomData& room, Layer tiles) {
   tiles.tileset = room.theme;
   auto painted =
       std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == tiles.name; });
@@ -130,8 +139,8 @@ static void lay_tiles(RoomData& room, Layer tiles) {
 }
 
 static void lay_tiles(RoomData& room, GroundTiles tiles) {
-  lay_tiles(room, std::move(tiles.stones));
-  lay_tiles(room, std::move(tiles.rims));
+  merge_layer(room, std::move(tiles.stones));
+  merge_layer(room, std::move(tiles.rims));
 }
 
 // Walls inlays into the ground. They lie deep, so they are darkened.
@@ -143,20 +152,14 @@ static void lay_inlays(RoomData& room, const Mass& mass) {
 
 std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain) {
   std::vector<Placed> edges;
-  SecretGround ground{.open = terrain, .walled = wall_up(terrain, room.placed, edges), .filled = {}};
   const std::vector<Box> hollows = hollows_of(room);
-  ground.filled = ground.walled;
-  for (const Box& hollow : hollows) fill(ground.filled, hollow);
+  const TerrainText walled = wall_up(terrain, room.placed, edges);
+  const SecretGround ground{.open = terrain, .walled = walled, .filled = fill_hollows(walled, hollows)};
 
   // The stones are chosen as if there were no hollows: a lighter stone would give a secret away
   const Mass mass(ground.filled);
   GroundTiles tiles = terrain_tiles(ground.walled, mass);
-  if (!hollows.empty()) {
-    GroundTiles covers{empty_layer(terrain, cover_stones, ground_depth),
-                       empty_layer(terrain, cover_rims, ground_depth)};
-    lay_covers(hollows, ground, terrain_tiles(ground.filled, mass), covers, tiles);
-    lay_tiles(room, std::move(covers));
-  }
+  if (!hollows.empty()) lay_tiles(room, make_covers(hollows, ground, terrain_tiles(ground.filled, mass), tiles));
   lay_tiles(room, std::move(tiles));
   if (ground.filled == terrain) lay_inlays(room, mass);
   else lay_inlays(room, Mass(terrain));  // an inlay in a hollow would hang in the air

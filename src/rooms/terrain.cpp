@@ -26,7 +26,7 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows) {
 }
 
 GroundTiles terrain_tiles(const TerrainText& rows) {
-  const TerrainText even = evened(rows);
+  const TerrainText even = with_equal_rows(rows);
   return terrain_tiles(even, Mass(even));
 }
 
@@ -40,7 +40,7 @@ static int brush_for(const TerrainPiece& piece, int column, int row) {
 }
 
 Layer terrain_layer(const TerrainText& rows) {
-  Layer layer = empty_layer(evened(rows), "terrain");
+  Layer layer = empty_layer(with_equal_rows(rows), "terrain");
   layer.tileset = layer.name;
   for_all_but_air(rows, [&](const TerrainPiece& piece, int column, int row) {
     layer.set_tile(column, row, brush_for(piece, column, row) | mirror_flag(piece));

@@ -12,10 +12,10 @@ char letter_at(const TerrainText& rows, int column, int row) {
 }
 
 static const TerrainPiece::Kind piece_kinds[] = {
-    {'#', &obj_solid::kind, true, 1},
-    {'/', &obj_slope::kind, true, 1},
-    {'\\', &obj_slope::kind, true, -1},
-    {'=', &obj_platform::kind, false, 1},
+    {.letter = '#', .kind = &obj_solid::kind, .tall = true, .scale_x = 1},
+    {.letter = '/', .kind = &obj_slope::kind, .tall = true, .scale_x = 1},
+    {.letter = '\\', .kind = &obj_slope::kind, .tall = true, .scale_x = -1},
+    {.letter = '=', .kind = &obj_platform::kind, .tall = false, .scale_x = 1},
 };
 
 // Finds the piece that begins in a cell, and takes its letters out of `rest`.
@@ -48,17 +48,17 @@ std::vector<TerrainPiece> pieces_of(TerrainText rows) {
     for (int column = 0; column < static_cast<int>(rows[row].size()); ++column) {
       const char letter = rows[row][column];
       if (letter == '.' || letter == ' ' || (letter >= 'A' && letter <= 'Z')) continue;
-      auto kind =
+      const auto found =
           std::find_if(std::begin(piece_kinds), std::end(piece_kinds), [&](auto& one) { return one.letter == letter; });
-      if (kind == std::end(piece_kinds))
+      if (found == std::end(piece_kinds))
         throw RoomError(std::string("\"") + letter + "\" " + named_cell(column, row) + " is no terrain");
-      pieces.push_back(take(rows, column, row, *kind));
-      if (kind->kind == &obj_slope::kind) must_be_a_slope(pieces.back());
+      pieces.push_back(take(rows, column, row, *found));
+      if (found->kind == &obj_slope::kind) must_be_a_slope(pieces.back());
     }
   return pieces;
 }
 
-TerrainText evened(TerrainText rows) {
+TerrainText with_equal_rows(TerrainText rows) {
   std::size_t longest = 0;
   for (const std::string& row : rows) longest = std::max(longest, row.size());
   for (std::string& row : rows) row.resize(longest, '.');
@@ -66,6 +66,7 @@ TerrainText evened(TerrainText rows) {
 }
 
 int slope_part(const TerrainPiece& slope, int column, int row) {
+  // A slope's first part, by its width in cells. Slopes that are two cells high come after all others.
   constexpr int first_of_width[] = {0, 0, 1, 3, 6}, first_of_high = 10;
   if (slope.rows > 1) return first_of_high + row - slope.row;
   const int from_left = column - slope.column;

@@ -30,5 +30,5 @@ int slope_part(const TerrainPiece& slope, int column, int row);
 inline int mirror_flag(const TerrainPiece& piece) { return piece.kind->scale_x < 0 ? tile_mirrored : 0; }
 
 char letter_at(const TerrainText& rows, int column, int row);  // 0 outside
-TerrainText evened(TerrainText rows);         // fills all rows with air up to the length of the longest
+TerrainText with_equal_rows(TerrainText rows);  // fills all rows with air up to the length of the longest
 std::string named_cell(int column, int row);  // "at column 3, row 5", for errors

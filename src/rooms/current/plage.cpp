@@ -14,8 +14,8 @@
 #include "player/core/footsteps.h"
 #include "sprites.h"
 
-// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
-// blocks hide them, but they are open from the start.
+// These rules open secret portals that wait for the player. The three in today's maps need no rule: they are open from
+// the start, behind blocks.
 static void start_any_plage_room() {
   instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!begin_secret_rules()) return;
@@ -23,14 +23,15 @@ static void start_any_plage_room() {
     if (secret_check_trigger(1)) secret_open_portal(1);
     else secret_close_portal(1);
   });
-  constexpr int touches = 6;
+  constexpr int touches = 6;  // of areas that count
   secret_open_by_touches(touches);
 }
 
 // In these rooms the triggers only send the captain away. Without him, they are removed.
 static void start_captains_end() {
+  const bool captain_is_there = exists<obj_frontcanongoblin>();
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) {
-    if (exists<obj_frontcanongoblin>()) trigger.active = true;
+    if (captain_is_there) trigger.active = true;
     else remove(trigger);
   }
 }

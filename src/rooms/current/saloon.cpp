@@ -9,25 +9,25 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
-// blocks hide them, but they are open from the start.
+// These rules open secret portals that wait for the player. The three in today's maps need no rule: they are open from
+// the start, behind blocks.
 static void start_any_saloon_room() {
-  constexpr int touches = 6;
   if (!begin_secret_rules()) return;
+  constexpr int touches = 6;  // of areas that count
   secret_open_by_touches(touches);
   secret_open_by_trigger(1);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static constexpr int beers_in_level = 58, clocks_in_level = 9;
+static constexpr int beers_in_level = 58, clocks_in_level = 9, hands_to_turn = 8;
 
 static SheetOfDeeds saloon_deeds() {
   using enum Notice;
   return {spr_achievement_saloon,
           {{.medal = 0, .rule = count_to(beers_in_level, "s1_beer", {beer_broken})},
            {.medal = 1, .rule = end_with(clocks_in_level, clocks_in_level, "s2_count", {timed_gate_pressed})},
-           {.medal = 2, .rule = count_to(8, "s3_count", {cards_turned})}}};
+           {.medal = 2, .rule = count_to(hands_to_turn, "s3_count", {cards_turned})}}};
 }
 
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,

@@ -22,7 +22,8 @@ static void start_terminal() {
   for (int portal : {1, 2}) secret_open_by_trigger(portal);
 }
 
-// A big button. A player who lands on it with a piledriver presses it for the rest of the run.
+// The achievement area of these rooms is a big button. A player who lands on it with a piledriver presses it for the
+// rest of the run.
 static void start_room_with_button() {
   for (auto& area : all<obj_achievement_custom>())
     area.watch = [](obj_achievement_custom& self) {
@@ -45,21 +46,21 @@ static bool watch_bubbles(achievement_record& self) {
   constexpr double top = 608;
   const auto* player = first<obj_player1>();
   if (current_room() != "space_10" || !player) return false;
-  double& hit = self.counter("sp1_hit");
-  if (exists<obj_fadeout>() && player->targetDoor == "B") hit = false;
+  double& squashed = self.counter("sp1_hit");  // 1: a bubble was squashed in this try
+  if (exists<obj_fadeout>() && player->targetDoor == "B") squashed = 0;
   for (const auto& bubble : all<obj_antigravbubble>())
-    if (bubble.sprite == spr_antigrav_bubblesquish) hit = true;
-  return player->y < top && !hit;
+    if (bubble.sprite == spr_antigrav_bubblesquish) squashed = 1;
+  return player->y < top && squashed == 0;
 }
 
 // Earned with the fifth saucer that dies during one slam.
 static bool count_saucers(achievement_record& self, const notification& news) {
   if (!in_level(self)) return false;
-  double& is_slamming = self.counter("space3start");
+  double& is_slamming = self.counter("space3start");  // 1 during a slam
   double& saucers = self.counter("space3count");
-  if (news.type == Notice::slam_began) is_slamming = true;
+  if (news.type == Notice::slam_began) is_slamming = 1;
   if (news.type == Notice::slam_ended) {
-    is_slamming = false;
+    is_slamming = 0;
     saucers = 0;
   }
   if (!is_slamming || !died(obj_miniufo::kind).is(self, news)) return false;
