@@ -38,8 +38,7 @@ void obj_pizzagoblinbomb::end_step() {
 }
 
 void obj_pizzagoblinbomb::burn() {
-  const bool is_lit = defused;
-  if (is_lit) countdown -= 0.5;
+  if (is_lit()) countdown -= 0.5;
   if (countdown < 50) {
     sprite = spr_pizzagoblinbomb_lit;
     if (!fuse_) fuse_ = sound_event_create_instance("event:/sfx/pep/bombfuse");
@@ -89,10 +88,10 @@ void obj_pizzagoblinbomb::let_go(double ahead, double down) {
 // A parry turns a rolling bomb round, and lets one that lies still hop off the way the player faces. It hits no enemies
 // near by.
 void obj_pizzagoblinbomb::touch(obj_parryhitbox& parry) {
-  const bool is_lit = defused;
-  if (!is_lit || !parry.turns(*this)) return;
+  if (!is_lit() || !parry.turns(*this)) return;
   parry.lethal = false;
-  if (hsp != 0) {
+  const bool rolls = hsp != 0;
+  if (rolls) {
     turn_round(*this);
   } else {
     scale_x = parry.player_id->xscale;

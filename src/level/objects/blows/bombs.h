@@ -34,6 +34,7 @@ struct obj_pizzagoblinbomb : Thing {
 
  private:
   SoundEvent fuse_;
+  bool is_lit() const { return defused; }
   void burn();
   void roll();
   void be_carried();

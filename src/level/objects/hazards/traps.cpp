@@ -138,15 +138,22 @@ void obj_beartrap::snap_shut(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
 }
 
+static void set_free(obj_player& player) {
+  player.state = states::hurt;
+  player.frame = 0;
+  player.alarms[obj_player::hurt_ends] = 60;
+}
+
 static bool wriggles(const obj_player& player) {
   return player.grounded && (player.key_jump || player.key_attack2 || player.key_slap2);
 }
 
 void obj_beartrap::touch(obj_player& player) {
   if (drop || player.in(states::gotoplayer, states::debugstate)) return;
-  if (player.state != states::bossintro) snap_shut(player);
+  constexpr int held = states::bossintro;  // the player stands still in it until the trap frees him
+  if (player.state != held) snap_shut(player);
   caught_ = player;
-  player.state = states::bossintro;
+  player.state = held;
   player.hsp = 0;
   if (!wriggles(player)) return;
   player.vsp = -4;  // a little hop
@@ -162,10 +169,7 @@ void obj_beartrap::step() {
     frame_speed = at_last_frame() ? 0 : 0.35;
     y = caught_->y;
     drop = press >= enough;
-    if (!drop) return;
-    caught_->state = states::hurt;
-    caught_->frame = 0;
-    caught_->alarms[obj_player::hurt_ends] = 60;
+    if (drop) set_free(*caught_);
   }
 }
 

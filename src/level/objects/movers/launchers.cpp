@@ -103,12 +103,14 @@ void obj_sidesuperspring::touch(obj_player& player) {
                               states::grind, states::tumble, states::cheeseball, states::knightpepslopes,
                               states::machroll, states::mach3, states::mach2);
   if (!runs) return;
-  player.xscale = sign(scale_x);
+  player.xscale = sign(scale_x);  // which turns him round
   bounce();
 }
 void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }
 
 // ---- Dash pads ---------------------------------------------------------------------------------
+
+static constexpr double dash_speed = 14;  // pixels a frame; a faster player gains a little
 
 obj_dashpad::obj_dashpad() {
   sprite = spr_dashpad;
@@ -132,7 +134,7 @@ static bool suits(const obj_dashpad& pad, const obj_player& player) {
 void obj_dashpad::touch(obj_player& player) {
   const bool mounted = player.isvavevar;
   const bool was_thrown_back = mounted && player.state == states::bump;
-  if (was_thrown_back) rests_ = true;
+  if (was_thrown_back) rests_ = true;  // until he has left the pad
   if (buffer > 0 || rests_ || player.is(traits::out_of_play | traits::ghostly)) return;
   if (!suits(*this, player)) return;
 
@@ -154,7 +156,7 @@ void obj_dashpad::dash(obj_player& player) {
   player.sprite = runs;
   scr_event_soundeffect(player.snd_dashpad, player.x, player.y);
   player.state = states::mach3;
-  player.movespeed = player.movespeed < 14 ? 14 : player.movespeed + 0.5;
+  player.movespeed = player.movespeed < dash_speed ? dash_speed : player.movespeed + 0.5;
   player.hsp = player.xscale * player.movespeed;
 }
 
@@ -163,7 +165,8 @@ void obj_dashpad::dash_boxed(obj_player& player) {
   scr_event_soundeffect(global.snd_ventilator, player.x, player.y);
   player.boxxeddash = true;
   player.boxxeddashbuffer = 40;
-  player.movespeed = std::abs(player.movespeed) < 14 ? 14 * player.xscale : player.movespeed + 0.5 * player.xscale;
+  if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;
+  else player.movespeed += 0.5 * player.xscale;
   player.sprite = player.spr_boxxedpepwalk;
   player.state = states::boxxedpep;
 }
@@ -172,11 +175,11 @@ void obj_dashpad::dash_mounted(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/misc/dashpad", player.x, player.y);
   make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
   make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
-  player.ratmount_movespeed = 14;
+  player.ratmount_movespeed = dash_speed;
   player.vavevardash = 51;
   player.gusdashpadbuffer = 25;
   player.state = states::ratmount;
-  if (std::abs(player.movespeed) < 14) player.movespeed = 14 * player.xscale;
+  if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;
 }
 
 // ---- The kicking robot -------------------------------------------------------------------------
@@ -239,7 +242,7 @@ void obj_ramp::clean_up() {
 }
 
 void obj_ramp::room_start() {
-  if (global.baddieroom.holds(id())) return remove(*this);
+  if (global.baddieroom.holds(id())) return remove(*this);  // it was blown up in this run
   used = global.saveroom.holds(id());
 }
 

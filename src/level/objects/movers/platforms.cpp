@@ -79,7 +79,9 @@ void obj_movingplatform::glide() {
 
 void obj_movingplatform::take_riders() {
   for (auto& player : all_touching<obj_player>(x, y - 2 - v_velocity)) {
-    if (player.overlaps(*this, player.x, player.y - 6) || player.vsp < -player.grav) continue;
+    const bool is_inside = player.overlaps(*this, player.x, player.y - 6);  // on his way up through it
+    const bool jumps = player.vsp < -player.grav;
+    if (is_inside || jumps) continue;
     if (!active) vmovespeed = 0;
     active = true;
     player.platformid = this;
@@ -95,7 +97,7 @@ obj_fallingplatform::obj_fallingplatform() {
   visible = true;
 }
 
-// Until the next phase
+// Starts the wait before the next phase, which `alarm` begins.
 void obj_fallingplatform::wait() {
   alarms[0] = next_wait_ + 1;
   next_wait_ = fallmax;
@@ -141,9 +143,12 @@ obj_destructibleplatform::obj_destructibleplatform() {
   visible = true;
 }
 
+// Nobody can stand on it there, while `draw` still shows it at its place.
+void obj_destructibleplatform::step_aside() { x = y = -100; }
+
 void obj_destructibleplatform::room_start() {
   const bool only_painted = sprite == spr_destructibleplatform_offleft || sprite == spr_destructibleplatform_offright;
-  if (only_painted) x = y = -100;  // nobody can stand on it there; it is drawn at its place
+  if (only_painted) step_aside();
 }
 
 void obj_destructibleplatform::crumble() {
@@ -170,7 +175,7 @@ void obj_destructibleplatform::step() {
   frame_speed = frame = 0;
   falling = sprite != spr_destructibleplatform_reform;
   sprite = falling ? spr_destructibleplatform_fallen : spr_destructibleplatform;
-  if (falling) x = y = -100;  // nobody can stand on it there
+  if (falling) step_aside();
 }
 
 void obj_destructibleplatform::form_again() {

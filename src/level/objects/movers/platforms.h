@@ -50,7 +50,7 @@ struct obj_movingplatform : Lift {
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames of each wait but the first: before it falls, and before it comes back
+  int fallmax = 30;  // frames that it waits before it falls, and before it comes back; the very first wait is always 30
   enum Phase { waits, shakes, falls, gone } fall = waits;
   obj_fallingplatform();
   void alarm(int which) override;
@@ -61,7 +61,7 @@ struct obj_fallingplatform : obj_platform {
   void wait();
 };
 
-// A scene of the castle raises it.
+// A platform that a scene of the castle raises.
 struct obj_knightplatform : obj_platform {
   KIND(obj_knightplatform, obj_platform)
   FIELDS(y_to)
@@ -82,6 +82,7 @@ struct obj_destructibleplatform : obj_platform {
   void draw() override;
 
  private:
+  void step_aside();
   bool place_is_free() const;
   void form_again();
 };

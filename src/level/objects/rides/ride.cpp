@@ -75,16 +75,23 @@ void obj_player::come_to_stop() {
   y = stop->y;
 }
 
+// These two return false if the room has no stop for the ride.
+static bool arrive_by_taxi(obj_player& player) {
+  const Instance* stop = global.pizzadelivery ? first<obj_checkpoint>() : nullptr;
+  if (!stop) stop = first<obj_stopsign>();
+  if (stop) send_taxi(player, *stop);
+  return stop;
+}
+static bool arrive_by_shuttle() {
+  const auto* stop = first<obj_spaceshuttlestop>();
+  if (stop) make<obj_spaceshuttletrans>(stop->x, view.y - 50).stop = stop;
+  return stop;
+}
+
 // In a room without a stop the player is set down at the first door.
 void obj_player::arrive_by_ride() {
-  if (state == states::taxi) {
-    const Instance* stop = global.pizzadelivery ? first<obj_checkpoint>() : nullptr;
-    if (!stop) stop = first<obj_stopsign>();
-    if (stop) return send_taxi(*this, *stop);
-  } else if (const auto* stop = first<obj_spaceshuttlestop>()) {
-    make<obj_spaceshuttletrans>(stop->x, view.y - 50).stop = stop;
-    return;
-  }
+  const bool has_arrived = state == states::taxi ? arrive_by_taxi(*this) : arrive_by_shuttle();
+  if (has_arrived) return;
   log_line(concat(current_room(), " has no stop for the ride that leads there"));
   set_down(*this);
   if (const auto* marker = first<DoorMarker>()) {  // where a player stands who comes in by the door

@@ -19,6 +19,8 @@ DEFINE_KIND(obj_taxicardboard)
 DEFINE_KIND(obj_taxitransition)
 DEFINE_KIND(obj_taxidud)
 
+static constexpr int full_health = 8;
+
 static void drive_taxi(Instance& taxi, int& frames_driven) {
   taxi.x += 10;
   ++frames_driven;
@@ -30,7 +32,6 @@ static void drive_taxi(Instance& taxi, int& frames_driven) {
 obj_checkpoint::obj_checkpoint() { sprite = spr_checkpoint; }
 
 void obj_checkpoint::touched_by(obj_player&) {
-  constexpr int full_health = 8;
   if (!global.pizzadelivery || global.hp == full_health) return;
   global.hp = full_health;
   sound_event_one_shot_3d("event:/sfx/misc/checkpoint", x, y);
@@ -210,7 +211,7 @@ void obj_taxidud::drop_off() {
   make<obj_genericpoofeffect>(playerid->x, playerid->y);
   const bool at_checkpoint = stop && stop.get()->is<obj_checkpoint>();
   if (at_checkpoint) {  // the delivery goes on from here, with full health
-    global.hp = 8;
+    global.hp = full_health;
     global.failcutscene = false;
   } else {
     jumpbuffer = 15;

@@ -79,7 +79,7 @@ void Booth::show_who_waits(const obj_player& player) {
 }
 
 void Booth::step() {
-  const bool counts_for_all = this == first<Booth>();
+  const bool counts_for_all = this == first<Booth>();  // `switchbuffer` bars all booths
   if (counts_for_all && global.switchbuffer > 0) --global.switchbuffer;
   auto* player = first<obj_player1>();
   if (!player) return;
@@ -129,7 +129,7 @@ static void play_riders_music() {
 }
 
 void Booth::let_out(obj_player& player) {
-  const bool run_was_lost = player.state != states::actor;
+  const bool run_was_lost = player.state != states::actor;  // something else has taken him out of the booth
   if (run_was_lost) {
     player.visible = true;
     change_to(waits);
@@ -158,7 +158,8 @@ void Booth::change_character(obj_player& player) {
 
 void Booth::draw() {
   const auto* player = first<obj_player1>();
-  if (state_ == is_away && global.panic != escape) return;
+  const bool is_in_use = global.panic == escape;
+  if (state_ == is_away && !is_in_use) return;  // no sign, since nobody can change here now
   const bool still_stands = lets_out() && picture() == 0;
   const Sprite shown = still_stands ? looks().in_state[went_in] : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});

@@ -204,21 +204,31 @@ void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool rises) {
 
 void obj_pizzaball::scr_pizzaball_thrown() {
   if (stuntouchbuffer > 0) --stuntouchbuffer;
-  const bool flies = substate == in_flight;
+  if (substate == in_flight) fly_on();
+  else roll_out();
+}
+
+void obj_pizzaball::fly_on() {
   const bool is_flat = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
-  const bool shows_bump = flies && is_flat && !at_last_frame();
+  const bool shows_bump = is_flat && !at_last_frame();
   if (!shows_bump) sprite = spr_pizzaball_roll;
-  if (flies) frame_speed = 0.5;
-  else hitspeed = Approach(hitspeed, 0, 0.2);
+  frame_speed = 0.5;
   hsp = facing() * hitspeed;
   break_blocks();  // before the ball can bounce off them
+  if (stands()) land();
+  const bool hits_wall = hsp != 0 && at_wall(hsp);
+  if (!hits_wall) return;
+  flatten(spr_pizzaball_hitwall, 0.5);
+  scale_x = -scale_x;
+}
 
-  if (flies && stands()) land();
-  if (hsp != 0 && at_wall(hsp)) {
-    if (flies) flatten(spr_pizzaball_hitwall, 0.5);
-    scale_x = -scale_x;
-  }
-  if (!flies && sunk_to(hitspeed, 0)) walk_on();
+void obj_pizzaball::roll_out() {
+  sprite = spr_pizzaball_roll;
+  hitspeed = Approach(hitspeed, 0, 0.2);
+  hsp = facing() * hitspeed;
+  break_blocks();
+  if (hsp != 0 && at_wall(hsp)) scale_x = -scale_x;
+  if (sunk_to(hitspeed, 0)) walk_on();
 }
 
 // The ball bounces once. When it comes down again, it rolls.
@@ -284,7 +294,8 @@ void obj_pizzaball::be_holed() {
   remove(*this);
   destroy_all<obj_pizzaballblock>();
 
-  const auto is_missed = [](int most_strokes) { return global.golfhit > most_strokes; };
+  const int strokes = global.golfhit;
+  const auto is_missed = [&](int most_strokes) { return strokes > most_strokes; };
   show_golf_tally(static_cast<int>(std::ranges::count_if(par(), is_missed)));
   global.golfhit = 0;
 }

@@ -34,7 +34,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   bool rests() const { return hsp == 0 && vsp == grav; }
   bool weighs() const override { return true; }
   bool is_free() const;  // nobody holds it or is about to strike it
-  const std::vector<int>& par() const;
+  const std::vector<int>& par() const;  // `golfhit`, or the usual par if that makes no sense
 
   void create() override;
   bool draws_itself() const override { return true; }
@@ -57,6 +57,8 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void scr_pizzaball_golf();
   void scr_pizzaball_hit();
   void scr_pizzaball_thrown();
+  void fly_on();
+  void roll_out();
   void land();
   void flatten(Sprite look, double speed_left);
   void be_driven(const obj_player& golfer);

@@ -40,22 +40,28 @@ void obj_freemilk::touch(obj_player& player) {
   frame = 0;
 }
 
+static void put_out_pepper(const obj_freemilk& milk) {
+  global.noisejetpack = false;
+  sound_event_one_shot_3d("event:/sfx/misc/cow", milk.x, milk.y);
+}
+
+// The milk shows a number, in place of the icon that `pay_points` sends to the score.
+static void pay_for_milk(const obj_freemilk& milk) {
+  global.collect += 1000;
+  global.combotime = 60;
+  make<obj_smallnumber>(milk.x, milk.y).number = "1000";
+}
+
 void obj_freemilk::step() {
   if (playerid && playerid->state != states::actor) playerid.reset();
   if (!playerid) return;
   constexpr int empty_glass = 9;  // the picture in which the player has drunk up
-  if (playerid->picture() >= empty_glass && global.noisejetpack) {
-    global.noisejetpack = false;
-    sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
-  }
+  if (playerid->picture() >= empty_glass && global.noisejetpack) put_out_pepper(*this);
   if (!playerid->at_last_frame()) return;
   let_go(*playerid);
   playerid.reset();
-  if (!global.saveroom.add(id())) return;
-  // Not by `pay_points`: no icon flies to the score.
-  global.collect += 1000;
-  global.combotime = 60;
-  make<obj_smallnumber>(x, y).number = "1000";
+  const bool is_first_time = global.saveroom.add(id());
+  if (is_first_time) pay_for_milk(*this);
 }
 
 void obj_freemilk::animation_end() { sprite = spr_freemilk; }
@@ -136,7 +142,7 @@ void obj_asteroid::touched_by(obj_player& player) {
 void obj_asteroid::destroyed() {
   global.saveroom.add(id());
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
-  for (int i = 0; i < 2; ++i) sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);
+  for (int i = 0; i < 2; ++i) sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);  // two at once are louder
   pay_for_piece(100, {x, y}, 60);
   if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
   shake(4, 4);

@@ -86,19 +86,26 @@ static void send_flying(obj_player& player) {
   if (!player.isvavevar) player.sprite = player.spr_machfreefall;
 }
 
+// A ball of cheese goes on as such; everybody else flies on.
+static void tear_off(obj_player& player) {
+  if (player.state != states::stringfall) return;
+  const bool was_cheese = player.tauntstoredstate == states::cheesepepjump;
+  if (was_cheese) player.state = states::cheesepepjump;
+  else send_flying(player);
+}
+
 // The hand goes with the player. It lets go when the string is too long, or when he has been stuck for a second.
 void obj_stringycheese::hold(obj_player& player) {
   drawhandx = handx = player.x;
   drawhandy = handy = player.y;
   const bool is_torn = player.y < y - 200;
   if (is_torn) {
-    const bool was_cheese = player.tauntstoredstate == states::cheesepepjump;
-    if (player.state == states::stringfall && was_cheese) player.state = states::cheesepepjump;
-    else if (player.state == states::stringfall) send_flying(player);
+    tear_off(player);
     return release();
   }
   count_stuck_frames(player);
-  if (idlebuffer > 60) {
+  constexpr int one_second = 60;  // frames
+  if (idlebuffer > one_second) {
     shootbuffer = 20;
     let_go(player);
     return release();
@@ -162,22 +169,25 @@ void obj_stringycheese::rest() {
 
 // ---- Its picture -------------------------------------------------------------------------------
 
-void obj_stringycheese::draw() {
-  const double dx = drawhandx - x, dy = drawhandy - y;
-  // A string of cheese joins the three lumps of its arm.
+// A string of cheese joins the three lumps of its arm.
+void obj_stringycheese::draw_body_and_arm() {
   for (auto [colour, width] : {std::pair(Colour{36, 26, 56}, 9), std::pair(Colour{255, 208, 74}, 6)}) {
     draw::pen.colour = colour;
     draw::line(x, y, drawhandx, drawhandy, width);
   }
   draw_self();
+  const double dx = drawhandx - x, dy = drawhandy - y;
   for (double share : {0.25, 0.5, 0.75}) draw::sprite(spr_mrpinch_arm, 0, x + dx * share, y + dy * share);
+}
 
+void obj_stringycheese::draw() {
+  draw_body_and_arm();
   Sprite face = spr_mrpinch_face2, hand = spr_mrpinch_handgrab;
   double facing = 1;
   if (state == reaches) {
     face = spr_mrpinch_face1;
     hand = spr_mrpinch_handopen;
-    if (dx > 0) facing = -1;
+    if (drawhandx > x) facing = -1;
   } else if (state == rests) {
     face = spr_mrpinch_face3;
     hand = spr_mrpinch_handrest;

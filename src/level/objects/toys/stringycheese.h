@@ -28,6 +28,7 @@ struct obj_stringycheese : Instance {
   void grab(obj_player& player);
   void hold(obj_player& player);
   void count_stuck_frames(const obj_player& player);
+  void draw_body_and_arm();
   void release();
   void sink(obj_player& player);
   void sling(obj_player& player);

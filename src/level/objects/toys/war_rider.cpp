@@ -22,7 +22,8 @@ obj_vavevar_war::obj_vavevar_war() {
 void obj_vavevar_war::step() {
   if (sprite == spr_vavevar_war1) {
     const auto* player = first<obj_player1>();
-    if (player && distance_to_pos(x, y, player->x, player->y, 250, 150)) fire();
+    const bool player_is_near = player && distance_to_pos(x, y, player->x, player->y, 250, 150);
+    if (player_is_near) fire();
     return;
   }
   if (at_last_frame()) frame_speed = 0;
@@ -70,6 +71,7 @@ void obj_vavevar_warmissile::step() {
 void obj_vavevar_warmissile::destroyed() {
   make<obj_playerexplosion>(x, y);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+  // The missile was the rat. It falls off to the left, unless it flew level or upwards to the right.
   const int direction = angle <= 90 ? 1 : -1;
   auto& rat = make<obj_sausageman_dead>(x, y);
   rat.sprite = spr_lonebrick_hurt;
@@ -77,6 +79,7 @@ void obj_vavevar_warmissile::destroyed() {
   rat.hsp = 8 * direction;
   rat.vsp = -12;
   rat.scale_x = -direction;
-  if (outside_view(78)) return;
+  constexpr int margin = 78;  // pixels beyond the view in which the blast can still be felt
+  if (outside_view(margin)) return;
   for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
 }
