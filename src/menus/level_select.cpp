@@ -17,9 +17,13 @@ static constexpr struct {
   const char* label;
   const char* room;
   Point start;
-} levels[] = {{"1.DESERT", "desert_1", {208, 434}},        {"2.MANSION", "floor2_room0", {208, 434}},
-              {"3.FACTORY", "floor3_room0", {976, 434}},   {"4.SEWER", "floor4_room0", {304, 402}},
-              {"5.FREEZER", "floor5_room1", {244, 187}},   {"6.GOLF", "golf_room1", {176, 402}}};
+  const char* treasure_room = nullptr;  // where the slap key begins
+} levels[] = {{"1.DESERT", "desert_1", {208, 434}},
+              {"2.MANSION", "floor2_room0", {208, 434}, "floor2_roomtreasure"},
+              {"3.FACTORY", "floor3_room0", {976, 434}},
+              {"4.SEWER", "floor4_room0", {304, 402}},
+              {"5.FREEZER", "floor5_room1", {244, 187}},
+              {"6.GOLF", "golf_room1", {176, 402}}};
 
 void obj_menuselections::create() { sprite = spr_menuselections; }
 
@@ -43,8 +47,10 @@ void obj_menuselections::choose_entry() {
   if (key_down) optionselect = keys_entry;
   constexpr double levels_y = -24, keys_y = 18;  // in the picture
   for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == levels_entry ? levels_y : keys_y);
-  if (optionselect == levels_entry) levelselect = key_jump;
-  else if (input::pressed(global.key_jump)) make<obj_keyconfig>();  // the jump key of an older key screen
+  const bool takes_levels = optionselect == levels_entry && key_jump;
+  const bool takes_keys = optionselect == keys_entry && input::pressed(global.key_jump);  // always Z
+  if (takes_levels) levelselect = true;
+  if (takes_keys) make<obj_keyconfig>();
 }
 
 static void start_level(Room room, Point start) {
@@ -68,12 +74,12 @@ static void stay_here() {
 
 // The jump key starts a level. The slap key starts only the mansion, in its treasure room.
 void obj_menuselections::choose_level() {
-  constexpr int mansion = 1;
   chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   if (exists<obj_fadeout>()) return;
-  if (key_slap2 && chosen_level == mansion) start_level(room_named("floor2_roomtreasure"), {250, 250});
+  const auto& level = levels[chosen_level];
+  if (key_slap2 && level.treasure_room) start_level(room_named(level.treasure_room), {250, 250});
   else if (key_slap2) stay_here();
-  else if (key_jump) start_level(room_named(levels[chosen_level].room), levels[chosen_level].start);
+  else if (key_jump) start_level(room_named(level.room), level.start);
 }
 
 void obj_menuselections::draw() {

@@ -25,7 +25,13 @@ enum { resume_icon, options_icon, restart_icon, exit_icon, achievements_icon };
 static constexpr struct {
   int frame;
   double x, y;  // offset from the end of the entry
-} icons[] = {{0, -20, -12}, {1, 5, -15}, {2, -10, 0}, {3, -10, 0}, {8, 0, -12}};  // in the order of the enum
+} icons[] = {
+    {0, -20, -12},  // resume_icon
+    {1, 5, -15},    // options_icon
+    {2, -10, 0},    // restart_icon
+    {3, -10, 0},    // exit_icon
+    {8, 0, -12},    // achievements_icon
+};
 
 const pause_entry& pause_menu_map(const std::string& key) {
   static const std::map<std::string, pause_entry> entries = {
@@ -108,22 +114,22 @@ void obj_pause::pause_open_menu() {
   if (global.pause) return;
   global.pause = fadein = true;
   fade = 0;
+  start_at_first_entry();
+  list_entries();
+  note_finds();
+  choose_tip();
+  take_picture();
+  pause_music();
+  instance_list = scr_pause_deactivate_objects(*this);
+}
+
+// The cursor glides in from above.
+void obj_pause::start_at_first_entry() {
   selected = 0;
   backbuffer = 2;
   cursor_x = -60;
   cursor_y = -300;
   cursor_index = 0;
-  list_entries();
-  note_finds();
-
-  const char* tip = pause_tip_key();
-  draw::pen.font = lang_get_font("creditsfont");
-  transfotext = tip ? scr_compile_icon_text(lang_get_value(tip)) : IconText();
-  transfotext_size = scr_text_arr_size(transfotext);
-
-  take_picture();
-  pause_music();
-  instance_list = scr_pause_deactivate_objects(*this);
 }
 
 void obj_pause::list_entries() {
@@ -152,6 +158,15 @@ void obj_pause::note_finds() {
   treasurealpha = had_treasure && !global.treasure ? 0.5 : 0;
   secretcount = level.empty() ? 0 : std::min(std::max(had_secrets, global.secretfound), 3);
   secretalpha = had_secrets > global.secretfound ? 0.5 : 0;
+}
+
+// ---- The tip for the player's form -------------------------------------------------------------
+
+void obj_pause::choose_tip() {
+  const char* tip = pause_tip_key();
+  draw::pen.font = lang_get_font("creditsfont");
+  transfotext = tip ? scr_compile_icon_text(lang_get_value(tip)) : IconText();
+  transfotext_size = scr_text_arr_size(transfotext);
 }
 
 static const struct {

@@ -59,13 +59,15 @@ struct obj_pause : Instance, Keys, PauseIcons {
  private:
   enum Alarms { park_players_alarm, priest_alarm, exit_alarm, restart_alarm };
   void choose();
+  void start_at_first_entry();
   void list_entries();
+  void choose_tip();
   void note_finds();
   void take_picture();
   void pause_music();
   void pause_unpause_music();
   static void close_pages();  // the options, the keys and the achievements
-  void scr_pause_activate_objects();
+  void scr_pause_activate_objects();  // thaws the world, and ends the pause
 
   // pause_leaving.cpp
   void restart_level();

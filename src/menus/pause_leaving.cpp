@@ -48,8 +48,8 @@ void obj_pause::restart() {
   resume();
 }
 
-// Resets everything that belongs to the run.
-static void end_run() {
+// Resets the players and all that they did in the run. `forget_run` also forgets which level it was.
+static void reset_run() {
   global.levelreset = false;  // while it is set, scr_playerreset would leave out a part
   scr_playerreset();
 }
@@ -61,7 +61,7 @@ void obj_pause::restart_level() {
   global.collect_list.clear();
   forget_music();
   forget_checkpoint();
-  end_run();  // also forgets which blocks and enemies are gone
+  reset_run();  // also forgets which blocks and enemies are gone
   global.levelreset = true;  // the room that comes next ends the restart
   const bool in_the_last_fight = roomtorestart == "boss_zerodizaz";
   send_players(roomtorestart, in_the_last_fight ? "B" : "A");
@@ -94,7 +94,7 @@ void obj_pause::leave_room() {
 void obj_pause::leave_for_hub() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
-  end_run();
+  reset_run();
   make<obj_backtohub_fadeout>().fadealpha = 0.9;
   global.levelreset = true;  // until the player is in the hub
   for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
@@ -107,7 +107,7 @@ void obj_pause::leave_for_title() {
   scr_pause_activate_objects();
   savesystem().save_changes();  // once more, because the world has run for another frame
   forget_run();
-  end_run();
+  reset_run();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   alarms[park_players_alarm] = 2;

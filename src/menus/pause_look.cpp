@@ -100,12 +100,14 @@ void obj_pause::draw_borders() const {
   if (borders_shown < 0.01) return;
   const int picture = is_halloween() ? 1 : 0;
   const double away = 1 - borders_shown;  // 1: out of the picture
-  const double out = away * (is_halloween() ? 128 : 96), y = draw::height() + away * (is_halloween() ? 150 : 100);
+  const Point hidden = is_halloween() ? Point{128, 150} : Point{96, 100};  // pixels to the side and down
+  const double out = away * hidden.x, y = draw::height() + away * hidden.y;
   draw::sprite(spr_pause_border, picture, -out, y, {.scale_x = -1});
   draw::sprite(spr_pause_border, picture, draw::width() + out, y);
   draw::sprite(spr_pause_vine, picture, draw::width() / 2.0, away * -117);
 }
 
+// Whether there is a treasure, or a secret, to look for.
 static bool level_has_finds() {
   const std::string& level = global.leveltosave;
   if (level.empty() || level == "tutorial" || level == "exit") return false;

@@ -78,6 +78,7 @@ struct obj_mainmenu : Instance, Keys {
 
   void draw_prompts() const;
   void draw_status() const;
+  void draw_open_question() const;
   void draw_question(const std::string& text, Sprite beside, double from_middle, int select) const;
 };
 

@@ -15,9 +15,10 @@
 
 void obj_mainmenu::draw() {
   const double floor = 405;
-  // The wall and the floor beyond the room: three parts of the picture are wall, one part is floor.
-  draw::sprite_stretched(sprite1122, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
-  draw::sprite(spr_mainmenu_bg, is_halloween(), 0, 0);
+  // The wall and the floor go on beyond the room. Three parts of their picture are wall, one part is floor.
+  const Sprite wall_and_floor = sprite1122;
+  draw::sprite_stretched(wall_and_floor, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
+  draw::sprite(spr_mainmenu_bg, is_halloween() ? 1 : 0, 0, 0);
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const int slot = currentselect;
   draw::Effect worn = clothes(spr_player_palette, 1);
@@ -44,12 +45,7 @@ void obj_mainmenu::draw_screen() {
   if (currentselect < 0) return;
   draw_prompts();
   draw_status();
-
-  take_centred_bigfont();  // also measures the text
-  if (state == asks_to_quit) draw_question(lang_get_value("menu_exit"), spr_menu_byebye, 210, exitselect);
-  if (state != asks_to_delete) return;
-  const std::string text = embed_value_string(lang_get_value("menu_delete"), {currentselect + 1});
-  draw_question(text, spr_menu_filedelete, draw::text_width(text) / 2 + 70, deleteselect);
+  draw_open_question();
 }
 
 // A plate that shows keys and what they do. Keys with long names stretch it.
@@ -79,12 +75,14 @@ static int controls_plate() {
 
 void obj_mainmenu::draw_prompts() const {
   draw::pen = {.font = lang_get_font("creditsfont")};
-  const KeyPlate quits{spr_quitgame, scr_compile_icon_text("[q]"), 36};
-  const KeyPlate deletes{spr_deletefile, scr_compile_icon_text("[x]"), 44};
-  const KeyPlate controls{spr_controlstamberly, scr_compile_icon_text("[l][r]\n[c]\n[p]"), 68};
+  const KeyPlate quits{.plate = spr_quitgame, .keys = scr_compile_icon_text("[q]"), .width_for_keys = 36};
+  const KeyPlate deletes{.plate = spr_deletefile, .keys = scr_compile_icon_text("[x]"), .width_for_keys = 44};
+  const KeyPlate controls{
+      .plate = spr_controlstamberly, .keys = scr_compile_icon_text("[l][r]\n[c]\n[p]"), .width_for_keys = 68};
   quits.draw(0, 0, 0, extrauialpha, extrauialpha);
+  const double shown = global.game_started[currentselect] ? 1 : 0.5;  // pale keys: there is nothing to delete
   deletes.draw(0, draw::width() - spr_deletefile->width - deletes.stretch(), draw::height() - 112, extrauialpha,
-               extrauialpha * (global.game_started[currentselect] ? 1 : 0.5));
+               extrauialpha * shown);
 
   const double left = draw::width() - spr_controlstamberly->width - controls.stretch();
   const auto* touch = first<obj_touch>();
@@ -92,10 +90,11 @@ void obj_mainmenu::draw_prompts() const {
   const double top = left < end_of_logo || (touch && touch->visible) ? 88 : 0;  // below the logo or the touch controls
   controls.draw(controls_plate(), left, top, extrauialpha, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
-  double y = top + 24;
+  constexpr double words_x = 90, first_row_y = 24, row_height = 32;  // on the plate
+  double y = top + first_row_y;
   for (const char* key : {"menu_choose", "menu_play", "menu_options"}) {
-    draw::text(left + 90 + controls.stretch(), y, lang_get_value(key));
-    y += 32;
+    draw::text(left + words_x + controls.stretch(), y, lang_get_value(key));
+    y += row_height;
   }
 }
 
@@ -112,6 +111,19 @@ void obj_mainmenu::draw_status() const {
     draw::sprite(spr_menu_finaljudgement, stamp, x, y + 112, look);
 }
 
+void obj_mainmenu::draw_open_question() const {
+  take_centred_bigfont();  // also measures the text
+  if (state == asks_to_quit) {
+    constexpr double beside_text = 210;
+    draw_question(lang_get_value("menu_exit"), spr_menu_byebye, beside_text, exitselect);
+  } else if (state == asks_to_delete) {
+    const std::string text = embed_value_string(lang_get_value("menu_delete"), {currentselect + 1});
+    const double beside_text = draw::text_width(text) / 2 + 70;
+    draw_question(text, spr_menu_filedelete, beside_text, deleteselect);
+  }
+}
+
+// Asks in the middle of the screen. The picture stands on both sides of the text.
 void obj_mainmenu::draw_question(const std::string& text, Sprite beside, double from_middle, int select) const {
   const double x = draw::width() / 2.0, y = draw::height() / 2.0 - 30;
   draw::pen = {.colour = black, .alpha = 0.5};

@@ -35,12 +35,16 @@ static std::string words_of_deed(const std::string& name) { return lang_get_valu
 
 // ---- In the pause ------------------------------------------------------------------------------
 
+// The names of a level's achievements. `level` is its key in the save, which begins with "b_" for a boss.
+static std::vector<std::string> deeds_of(const std::string& level) {
+  if (level.starts_with("b_")) return {level.substr(2)};
+  return {level + "1", level + "2", level + "3"};
+}
+
 std::vector<const achievement_record*> achievements_of_run() {
-  const std::string level = global.leveltorestart == "boss_zerodizaz" ? "b_zerodizaz" : global.leveltosave;
-  std::vector<std::string> names{level + "1", level + "2", level + "3"};
-  if (level.starts_with("b_")) names = {level.substr(2)};  // a boss has one
+  const bool in_the_last_fight = global.leveltorestart == "boss_zerodizaz";
   std::vector<const achievement_record*> found;
-  for (const std::string& name : names)
+  for (const std::string& name : deeds_of(in_the_last_fight ? "b_zerodizaz" : global.leveltosave))
     if (const achievement_record* record = achievement_get_struct(name)) found.push_back(record);
   return found;
 }
@@ -65,7 +69,7 @@ void obj_achievement_pause::draw_screen() {
   draw::sprite_tiled(spr_achievement_pause_bg, 0, slid, slid, draw::width() + tile, draw::height() + tile);
 
   const double middle = draw::width() / 2.0, row_y = draw::height() / 3.0;
-  const double pitch = draw::width() / 6.0 - 100 / 3.0;  // from medal to medal
+  const double pitch = draw::width() / 6.0 - 100 / 3.0;  // from medal to medal: 127 pixels on the usual screen
   const int medals = std::ssize(achievements);
   for (int i = 0; i < medals; ++i)
     draw::sprite(in_his_looks(achievements[i]->sprite), medal_frame(*achievements[i]),

@@ -3,6 +3,7 @@
 #include "frame/own_files.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "menus/options/touch_fade.h"
 #include "presentation/watchers/older_hud.h"
 
 DEFINE_KIND(obj_mods)
@@ -32,8 +33,8 @@ void obj_mods::create() {
   for (const auto& [key, value] : mods) global.*value = mods_file.flag("CONFIG", key);
   for (const char* older_name : older_names_of_kestrune) global.kestrune |= mods_file.flag("CONFIG", older_name);
   using namespace screenmodes;
-  global.screenmode =
-      static_cast<int>(number_within(FIXED, SCALE, mods_file, "mods.ini", "CONFIG", "screenmode", FIXED));
+  const double mode = number_within(FIXED, SCALE, mods_file, "mods.ini", "CONFIG", "screenmode", FIXED);
+  global.screenmode = static_cast<int>(mode);
 }
 
 void savemods() {
@@ -43,13 +44,13 @@ void savemods() {
   write_own_ini("mods.ini", mods_file);
 }
 
-static void stay_in_autumn() {
-  constexpr int halloween = 1;  // for is_holiday
-  if (global.forcehalloween) global.holiday = halloween;
+// The first room, "Loadiingroom", sets the holiday by the date. With this modification it is Halloween all year.
+static void keep_halloween() {
+  if (global.forcehalloween) global.holiday = holidays::halloween;
 }
 
 void obj_mods::room_start() {
-  stay_in_autumn();
+  keep_halloween();
   if (global.toppingals && current_room() == "tower_entrancehall" && !exists<obj_oldhud>()) {
     make<obj_oldhud>();
     make<obj_oldhuddraw>();
@@ -58,5 +59,5 @@ void obj_mods::room_start() {
 
 void obj_mods::step() {
   fade_touch_controls();
-  if (current_room() != "Loadiingroom") stay_in_autumn();
+  if (current_room() != "Loadiingroom") keep_halloween();
 }

@@ -11,5 +11,4 @@ struct obj_mods : Instance {
   void step() override;
 };
 
-void savemods();             // writes "mods.ini"
-void fade_touch_controls();  // for scenes, see touch_fade.cpp
+void savemods();  // writes "mods.ini"

@@ -8,7 +8,7 @@ DEFINE_KIND(obj_toucheditor)
 
 void obj_toucheditor::create() {
   touch_ = first<obj_touch>();
-  touch_->vuskeditv2 = true;  // fingers press no controls meanwhile
+  touch_->vuskeditv2 = true;  // the editor is open: fingers press no controls
   depth = touch_->depth;
 }
 void obj_toucheditor::clean_up() {
@@ -16,17 +16,18 @@ void obj_toucheditor::clean_up() {
 }
 
 void obj_toucheditor::step() {
+  constexpr double after_a_drag = 49, lost_a_frame = 0.3, closes_at = 1;  // of `vuskreset`
   if (!touch_->vuskeditv2) return remove(*this);  // the page was left
   follow_fingers();
   const auto holds = [](const TouchPiece* piece) { return piece != nullptr; };
   const auto dragging = std::ranges::count_if(dragged_, holds);
   if (dragging == 1) {  // while several fingers hold controls, none moves
     drag(std::ranges::find_if(dragged_, holds) - dragged_.begin());
-    vuskreset = 49;
+    vuskreset = after_a_drag;
   } else if (dragging == 0) {
-    vuskreset -= 0.3;
+    vuskreset -= lost_a_frame;
   }
-  if (reached(vuskreset, 1)) return;
+  if (reached(vuskreset, closes_at)) return;
   touch_->leave_page();
   remove(*this);
 }
@@ -47,8 +48,9 @@ void obj_toucheditor::drag(std::size_t finger) {
   const TouchPiece& piece = *dragged_[finger];
   const input::Touch& at = input::now().touches[finger];
   const double scale = (*touch_).*piece.scale;
-  touch_->place.*piece.x = at.x - piece.grip_x * scale + beside_finger;
-  touch_->place.*piece.y = at.y - piece.grip_y * scale + beside_finger;
+  TouchPlaces& places = touch_->place;
+  places.*piece.x = at.x - piece.grip_x * scale + beside_finger;
+  places.*piece.y = at.y - piece.grip_y * scale + beside_finger;
 }
 
 void obj_toucheditor::draw_screen() {
