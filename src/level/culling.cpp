@@ -23,6 +23,7 @@ static auto first_from(std::vector<obj_cullingsystem::Culled>& sorted, int left)
   return std::ranges::lower_bound(sorted, left, {}, [](const auto& one) { return one.box.left; });
 }
 
+// A room can have thousands of collectibles, so this looks only at those near the view.
 static void wake_collectibles(std::vector<obj_cullingsystem::Culled>& sorted, const Box& near) {
   constexpr int widest = 128;  // pixels, of all collectibles
   const auto end = first_from(sorted, near.right + 1);
@@ -34,7 +35,7 @@ static void wake_collectibles(std::vector<obj_cullingsystem::Culled>& sorted, co
   sorted.erase(std::remove_if(first_from(sorted, near.left - widest), end, wake_if_near), end);
 }
 
-// What is frozen stays awake, as the ice may melt, and some enemies never sleep.
+// Collectibles in ice stay awake, because the ice may melt, and some enemies never sleep.
 static bool may_sleep(Instance& one) {
   if (const auto* collectible = one.as<Collectible>()) return !collectible->in_ice();
   const auto* contact_box = one.as<obj_baddiecollisionbox>();
@@ -65,7 +66,7 @@ void obj_cullingsystem::step() {
       if (one.outside(near) && may_sleep(one)) put_away(one);
 }
 
-// An enemy that sleeps without its contact box loses it. Clearing `boundbox` lets it make a new one on waking.
+// While the enemy sleeps, its contact box removes itself. Clearing `boundbox` lets the enemy make a new one on waking.
 static void put_back_to_sleep(const AnyRef& held) {
   if (!held) return;
   if (auto* enemy = held.get()->as<obj_baddie>()) enemy->boundbox = false;
@@ -77,7 +78,7 @@ void scr_deactivate_escape() {
     for (const AnyRef& held : area.deactivatedlist) put_back_to_sleep(held);
   for (auto& arena : all<obj_arenaspawn>()) {
     const bool fighting = arena.state == states::wavestart || arena.state == states::wavefight;
-    for (auto& [wave, enemy] : arena.baddielist)
+    for (auto& [wave, enemy] : arena.baddielist)  // only those of the wave that is being fought stay awake
       if (!fighting || wave != arena.wave) put_back_to_sleep(enemy);
   }
 }

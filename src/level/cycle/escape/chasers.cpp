@@ -31,6 +31,9 @@ void CarryingGhost::rest(int frames) {
   alarms[0] = frames;
 }
 
+// Gives back the frame that has just run off: a rest ends only after the player has had time to run away.
+static void hold_rest(CarryingGhost& ghost) { ghost.alarms[0] = ghost.alarms[0].left() + 1; }
+
 void CarryingGhost::step() {
   auto* player = first<obj_player1>();
   if (!player) return;
@@ -38,8 +41,7 @@ void CarryingGhost::step() {
   alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
   if (state == carrying) carry(*player);
   else if (state == chasing && can_be_chased(*player)) chase(*player);
-  // Gives back the frame that has just run off: a rest ends only after the player has had time to run away.
-  else if (state == resting && !can_be_chased(*player)) alarms[0] = alarms[0].left() + 1;
+  else if (state == resting && !can_be_chased(*player)) hold_rest(*this);
 }
 
 void CarryingGhost::touch(obj_player& player) {
@@ -132,7 +134,7 @@ void obj_ghostfollow::create() {
 }
 
 // Places the ghost of the last lap behind the player, so that he does not run into it blindly. With the option
-// `cindermoor` it starts closer.
+// `cindermoor` it starts closer, and always to the right of him.
 void obj_ghostfollow::room_start() {
   const auto* player = first<obj_player1>();
   if (!persistent || !player) return;
@@ -174,14 +176,14 @@ void obj_ghostfollow::seize(obj_player& player) {
   lose_the_escape();
 }
 
-// Sends all ghosts back to sleep, or one might wait where the player is put down.
+// Sends all ghosts home, or one might wait where the player is put down.
 void obj_ghostfollow::after_carrying() {
   notification_push(Notice::pumpkin_run_left, {current_room()});
   for (auto& ghost : all<obj_ghostfollow>())
-    if (!ghost.persistent) ghost.go_back_to_sleep();  // the ghost of the last lap never sleeps
+    if (!ghost.persistent) ghost.go_home();  // the ghost of the last lap never stops hunting
 }
 
-void obj_ghostfollow::go_back_to_sleep() {
+void obj_ghostfollow::go_home() {
   x = start_x;
   y = start_y;
   hunts = false;

@@ -47,7 +47,7 @@ struct obj_lapghost : CarryingGhost {
   void begin_trail();
 };
 
-// A ghost that flies at the player through walls. In the graveyard it sleeps until he comes near; on the fifth lap its
+// A ghost that flies at the player through walls. In the graveyard it waits until he comes near; on the fifth lap its
 // touch ends the run.
 struct obj_ghostfollow : CarryingGhost {
   KIND(obj_ghostfollow, CarryingGhost)
@@ -63,7 +63,7 @@ struct obj_ghostfollow : CarryingGhost {
  private:
   Ref<obj_objecticontracker> pointer_;  // the icon at the edge of the view
   void show_pointer();
-  void go_back_to_sleep();
+  void go_home();
 };
 
 // The chaser of the last two laps: fast, slow to turn, and its touch only hurts.

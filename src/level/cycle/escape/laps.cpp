@@ -49,12 +49,14 @@ static constexpr Lap laps[] = {
 static const Lap& lap(int portals) { return laps[std::clamp<int>(portals, 0, std::size(laps) - 1)]; }
 int clock_of_lap(int portals) { return lap(portals).clock; }
 
-// How many lap portals the player may take in this level.
-static int lap_limit() {
+// How many lap portals the player may take in this level. The first one leads to lap 2.
+static int portals_allowed() {
   if (exists<obj_pumpkincounter>()) return 4;
   if (global.leveltosave == "tutorial") return 1;
   return global.lap5_unlock ? 4 : 3;
 }
+
+static bool from_lap_3_on() { return global.laps >= 2; }
 
 static bool keeps_its_own_clock() {
   return global.leveltosave == "war" || exists<obj_pumpkincounter>() || exists<obj_randomsecret>();
@@ -120,7 +122,7 @@ static void refill_pumpkins(obj_pumpkincounter& counter) {
 static void start_lap_music() {
   auto* music = first<obj_music>();
   if (!music) return;
-  if (global.laps >= 2 && global.panic && current_room() != "war_13")
+  if (from_lap_3_on() && global.panic && current_room() != "war_13")
     for (const SoundEvent& track : {music->beans, music->beans2, music->consequences}) {
       sound_event_instance_stop(track);  // or the fifth lap's track would sound twice
       sound_event_instance_play(track);
@@ -149,14 +151,15 @@ void obj_lapportal::begin_lap() {
   ++global.laps;
   global.lap = true;
   global.zerodizazcooldown = 0;
-  global.showl3vedir = global.laps >= 2;
-  global.showl4vedir = global.laps >= 3;
+  global.showl3vedir = from_lap_3_on();  // bricks fall through the picture
+  global.showl4vedir = global.laps >= 3;  // and more of them on lap 4
   set_clocks();
   give_back_escape_things();
   if (auto* counter = first<obj_pumpkincounter>()) refill_pumpkins(*counter);
   else pay_lap_bonus(x, y);
   start_lap_music();
-  if (global.laps >= 2 && global.laps >= lap_limit()) drop_combo_mascot();
+  const bool is_last_lap = global.laps >= portals_allowed();
+  if (from_lap_3_on() && is_last_lap) drop_combo_mascot();
   if (exists<obj_randomsecret>()) return;
   send_lap_chasers();
   take_checkpoint(targetRoom);  // last, so that it keeps the lap as it has begun
@@ -173,7 +176,7 @@ void obj_lapportal::create() {
 }
 
 void obj_lapportal::room_start() {
-  if (global.laps >= lap_limit()) return remove(*this);
+  if (global.laps >= portals_allowed()) return remove(*this);
   if (!room_has_file(targetRoom)) trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
 }
 
@@ -201,6 +204,13 @@ void obj_lapportal::touched_by(obj_player& player) {
   sound_event_one_shot("event:/sfx/misc/lapenter");
 }
 
+// Puts the player back in front of a portal whose target room could not be loaded.
+static void give_up(obj_lapportal& portal, obj_player& player) {
+  player.visible = true;
+  let_go(player);
+  remove(portal);
+}
+
 void obj_lapportal::step() {
   auto* player = first<obj_player1>();
   if (!player) return;
@@ -210,12 +220,8 @@ void obj_lapportal::step() {
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
-  if (!sent_) return send_on();
-
-  // The fade is over, but the target room could not be loaded.
-  player->visible = true;
-  let_go(*player);
-  remove(*this);
+  if (sent_) give_up(*this, *player);  // the fade is over, but he is still here
+  else send_on();
 }
 
 void obj_lapportal::send_on() {

@@ -22,7 +22,8 @@ DEFINE_KIND(obj_key)
 DEFINE_KIND(obj_flushcount)
 DEFINE_KIND(obj_pizzashield)
 
-static Sprite any_topping() {
+// The look of a collectible. The icons that fly to the score are smaller: see `some_topping`.
+static Sprite random_collectible() {
   return chance.one_of(
       {spr_collect_shroom, spr_collect_cheese, spr_collect_tomato, spr_collect_sausage, spr_collect_pineapple});
 }
@@ -52,7 +53,7 @@ void Collectible::cheer() {
   tinkle(x, y);
 }
 
-void obj_collect::create() { sprite = any_topping(); }
+void obj_collect::create() { sprite = random_collectible(); }
 
 obj_bigcollect::obj_bigcollect() {
   sprite = spr_bigcollect;
@@ -100,7 +101,7 @@ void obj_pizzaslice::touch(obj_player& player) {
 }
 
 void obj_pizzaloss::create() {
-  sprite = any_topping();
+  sprite = random_collectible();
   frame_speed = 0.35;
   depth = -10;
   hsp = chance_of_looks.real(-10, 10);
@@ -131,7 +132,7 @@ void obj_key::touched_by(obj_player& player) {
   if (global.key_inv || cannot_take_it) return;
   global.saveroom.add(id());
   global.key_inv = true;
-  global.combotime = 60;
+  global.combotime = 60;  // full
   player.key_particles = true;
   player.alarms[obj_player::safety_ends] = 30;
   player.state = states::keyget;

@@ -15,7 +15,7 @@ void Pickup::touch(obj_player& player) {
 }
 
 bool takes_things(const obj_player& player) {
-  if (player.state == states::actor) return player.visible;
+  if (player.state == states::actor) return player.visible;  // inside a portal he is invisible
   return !player.is(traits::lost) && !player.in(states::titlescreen, states::secretportal);
 }
 
@@ -32,6 +32,7 @@ void pay_points(double x, double y, int points, Sprite icon) {
 }
 
 void feed_combo(double time) {
-  global.heattime = std::clamp(global.heattime + 10, 0.0, 60.0);
-  global.combotime = std::clamp(global.combotime + time, 0.0, 60.0);
+  constexpr double full = 60, heat_for_a_find = 10;
+  global.heattime = std::clamp(global.heattime + heat_for_a_find, 0.0, full);
+  global.combotime = std::clamp(global.combotime + time, 0.0, full);
 }

@@ -50,10 +50,11 @@ void obj_doornexthub::step() {
     unlocking_ = false;
     if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
   }
-  if (!asked_to_enter(*this) || global.horse || touching<obj_doorblocked>()) return;
+  if (!asked_to_enter(*this)) return;
+  if (global.horse || touching<obj_doorblocked>()) return;  // a horse race shuts all doors
   const bool is_locked = !open && !key_;
   if (is_locked || !leads_on()) sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
-  else go_in(*player);
+  else go_in(*player);  // there is a player, or nobody would have asked
 }
 
 void obj_doornexthub::go_in(const obj_player& player) {
@@ -142,11 +143,26 @@ void obj_hubelevator::choose(obj_player& player) {
   make<obj_fadeout>(x, y);
 }
 
-// Draws the elevator's buttons, the highest floor on top.
+static void draw_board(double left, double top, double width, double height) {
+  constexpr double frame = 6;
+  draw::pen.colour = {200, 160, 92};
+  draw::rectangle(left - frame, top - frame, width + 2 * frame, height + 2 * frame);
+  draw::pen.colour = {36, 26, 56};
+  draw::outline(left - frame, top - frame, width + 2 * frame, height + 2 * frame, 2);
+  draw::rectangle(left, top, width, height);
+}
+
+static void draw_floor(double left, double y, const std::string& name, bool is_chosen) {
+  constexpr double button_x = 26, name_x = 52;
+  draw::pen.colour = is_chosen ? Colour{255, 228, 92} : Colour{122, 114, 144};
+  draw::circle(left + button_x, y, is_chosen ? 12 : 8);
+  draw::text(left + name_x, y, name);
+}
+
+// Draws the elevator's buttons beside it, the highest floor on top.
 void obj_hubelevator::draw_screen() {
   if (!choosing_) return;
-  constexpr double width = 260, frame = 6, margin = 8;  // of the panel
-  constexpr double row_height = 44, button_x = 26, name_x = 52;
+  constexpr double width = 260, row_height = 44, margin = 8;  // of the board
   constexpr double elevator_width = 100, gap = 30;
   const int count = static_cast<int>(floors_.size());
   const double height = row_height * count + 2 * margin;
@@ -154,19 +170,10 @@ void obj_hubelevator::draw_screen() {
   const double seen_at = std::floor(x - view.x);
   const bool room_on_right = seen_at < draw::width() / 2;
   const double left = room_on_right ? seen_at + elevator_width + gap : seen_at - gap - width;
-  draw::pen.colour = {200, 160, 92};
-  draw::rectangle(left - frame, top - frame, width + 2 * frame, height + 2 * frame);
-  draw::pen.colour = {36, 26, 56};
-  draw::outline(left - frame, top - frame, width + 2 * frame, height + 2 * frame, 2);
-  draw::rectangle(left, top, width, height);
+  draw_board(left, top, width, height);
+
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_y = draw::Align::middle;
   const double lowest_row = top + height - margin - row_height / 2;
-  for (int i = 0; i < count; ++i) {
-    const double row = lowest_row - row_height * i;
-    const bool is_chosen = i == chosen_;
-    draw::pen.colour = is_chosen ? Colour{255, 228, 92} : Colour{122, 114, 144};
-    draw::circle(left + button_x, row, is_chosen ? 12 : 8);
-    draw::text(left + name_x, row, floors_[i].name);
-  }
+  for (int i = 0; i < count; ++i) draw_floor(left, lowest_row - row_height * i, floors_[i].name, i == chosen_);
 }

@@ -70,13 +70,7 @@ static bool is_going_in() {
   return player && player->state == states::victory;
 }
 
-// Clears `entered` once the player has gone in, or something has kept him from it. Returns whether he has gone in.
-static bool finish_entering(bool& entered) {
-  if (!is_going_in()) entered = false;
-  if (!entered || !first<obj_player1>()->at_last_frame() || leaving_room()) return false;
-  entered = false;
-  return true;
-}
+static bool has_gone_in() { return is_going_in() && first<obj_player1>()->at_last_frame() && !leaving_room(); }
 
 // Whether a player stands in the gate, in the state in which he goes through it.
 static bool lets_through(const Instance& gate, int state) {
@@ -129,9 +123,11 @@ void obj_startgate::step() {
     entered_ = true;
     return;
   }
-  if (!finish_entering(entered_)) return;
+  if (!is_going_in()) entered_ = false;  // something has kept the player from it
+  if (!entered_ || !has_gone_in()) return;
+  entered_ = false;
   stop_music();
-  if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;
+  if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;  // it has no title card
   else show_card();
 }
 
@@ -168,20 +164,23 @@ static void draw_panel(double middle, double top, double alpha) {
 void obj_startgate::draw_record(double alpha) const {
   // Pixels from the top of the gate up to the top of the panel, and to the middle of each of its rows
   constexpr double panel = 172, secrets = 150, toppins = 118, score = 84, rank = 40;
+  constexpr double beside_rank = 62, from_toppin_to_toppin = 34, from_eye_to_eye = 30;
   const double top = box().top - record_up;
   draw_panel(x, top - panel, alpha);
 
   if (record.rank != no_rank)
     draw::sprite(spr_ranks_hudfill, record.rank, x, top - rank + Wave(-2, 2, 2, 0), {.alpha = alpha});
-  if (record.lap_badge) draw::sprite(lap_badge(), record.lap_badge - 1, x + 62, top - rank, {.alpha = alpha});
+  if (record.lap_badge)
+    draw::sprite(lap_badge(), record.lap_badge - 1, x + beside_rank, top - rank, {.alpha = alpha});
   for (int i = 0; i < 5; ++i) {
     const draw::Effect freed_or_dark = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112});
-    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, top - toppins,
+    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * from_toppin_to_toppin, top - toppins,
                  {.alpha = alpha, .effect = freed_or_dark});
   }
   const bool has_secrets = level != "secretworld";  // that level is made of them
   for (int i = 0; i < 3 && has_secrets; ++i)
-    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * 30, top - secrets, {.alpha = alpha});
+    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * from_eye_to_eye, top - secrets,
+                 {.alpha = alpha});
   draw::pen = {.alpha = alpha,
                .font = global.collectfont.get(),
                .align_x = draw::Align::centre,
@@ -210,7 +209,9 @@ void obj_bossdoor::step() {
     enter();
     return;
   }
-  if (!finish_entering(entered_)) return;
+  if (!is_going_in()) entered_ = false;  // something has kept the player from it
+  if (!entered_ || !has_gone_in()) return;
+  entered_ = false;
   stop_music();
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;

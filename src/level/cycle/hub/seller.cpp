@@ -30,8 +30,7 @@ obj_radav_forsale::obj_radav_forsale() : gate_sprite(spr_bossdoor1), bgsprite(sp
 void obj_radav_forsale::room_start() {
   if (global.panic) return remove(*this);
   if (boss_door_is_bought(save)) return become_door(false);
-  const int price = maxscore;
-  if (spare_money() >= price) make<obj_mrsticknotification>();
+  if (spare_money() >= price()) make<obj_mrsticknotification>();
   met_ = game().flag(save, "first");
   if (met_) call_seller();
 }
@@ -52,18 +51,18 @@ obj_radav& obj_radav_forsale::call_seller() {
 }
 
 void obj_radav_forsale::be_bought() {
-  const int price = maxscore;
   game().set(save, "unlocked", 1);
-  game().set(save, "reduction", price);
+  game().set(save, "reduction", price());
   gamesave_async_save();
-  global.pigreduction += price;
+  global.pigreduction += price();
   sound_event_one_shot("event:/sfx/misc/kashing");
   destroy_all<obj_mrsticknotification>();
   become_door(true);
 }
 
 void obj_radav_forsale::become_door(bool from_above) {
-  obj_door& door = current_room() == "tower_5" ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
+  const bool leads_to_a_hall = current_room() == "tower_5";  // and not at once into the fight
+  obj_door& door = leads_to_a_hall ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
   door.targetRoom = targetRoom;
   door.group_arr = group_arr;
   if (auto* gate = door.as<obj_bossdoor>()) {
@@ -131,8 +130,7 @@ void obj_radav::haggle() {
   draw_scale_x = player->x < x ? -1 : 1;
   if (!player->grounded || !player->key_up2 || !overlaps(*player) || leaving_room()) return;
   frame = 0;
-  const int price = spot->maxscore;
-  if (spare_money() < price) {
+  if (spare_money() < spot->price()) {
     sprite = spr_radav_refuse;
     return sound_event_one_shot_3d("event:/sfx/voice/mrstick", x, y);
   }
@@ -151,14 +149,14 @@ void obj_radav::animation_end() {
 void obj_radav::draw() {
   draw_self();
   if (state_ != waiting || !spot || !touching<obj_player1>()) return;
-  const int price = spot->maxscore;
-  const int spare = global.pigtotal - global.pigreduction;  // as the counter in the corner shows it
+  const int price = spot->price();
+  const int spare = global.pigtotal - global.pigreduction;  // as on the counter; spare_money() reads the whole save
   const double tag_x = x - 90 * draw_scale_x, tag_y = y - 50 + Wave(-3, 3, 1, 0);
   draw::sprite(spr_stickmoney, 0, tag_x, tag_y - 28);
   draw_money(tag_x, tag_y, price, spare < price ? Colour{255, 110, 110} : white);
 }
 
-// ---- The notice --------------------------------------------------------------------------------
+// ---- The notice, which the tailor sends too ----------------------------------------------------
 
 // The ages at which the notice slides in and out, in frames
 static constexpr int notice_comes = 150;

@@ -42,6 +42,7 @@ struct obj_radav_forsale : Instance {
   obj_radav_forsale();
   void room_start() override;
   void step() override;
+  int price() const { return maxscore; }
   void be_bought();
 
  private:

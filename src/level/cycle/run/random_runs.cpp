@@ -18,19 +18,19 @@
 #include "presentation/hud/popups.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_randomsecret)  // with `mystery` it is the rush, without it the secret world
+DEFINE_KIND(obj_randomsecret)
 
 std::vector<Room> secret_rooms() {
   std::vector<Room> rooms = rooms_with_files();
   std::erase_if(rooms, [](Room room) {
     const std::string level = room.name().substr(0, room.name().find('_'));
-    const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);
+    const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);  // "plage" has rooms "beach_1"
     return !of_tower || facts_of(room).letters != level + "secret";  // leaves out basements and the tower's attic
   });
   return rooms;
 }
 
-// ---- The chain ---------------------------------------------------------------------------------
+// ---- The chain: with `mystery` it is the rush, without it the secret world ---------------------
 
 void obj_randomsecret::create() { set(3 * 60); }
 
@@ -77,8 +77,9 @@ void obj_randomsecret::lead_on() {
 
 bool exit_is_rush_door() {
   const auto* chain = first<obj_randomsecret>();
-  if (!chain) return current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
-  return chain->mystery && current_room() != chain->home();
+  const bool starts_the_clock = !chain && current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
+  const bool leads_on = chain && chain->mystery && current_room() != chain->home();
+  return starts_the_clock || leads_on;
 }
 
 static constexpr double rush_fill = 180 * fill_a_second;  // what pizza time shows in the rush: three minutes
@@ -89,7 +90,8 @@ void enter_rush_door(obj_player& player) {
   if (auto* chain = first<obj_randomsecret>()) return chain->lead_on();
 
   global.leveltosave = "pizzarush";
-  global.srank = 140000;
+  constexpr int points_for_rank_s = 140000;
+  global.srank = points_for_rank_s;
   set_lower_thresholds();
   begin_pizza_time(rush_fill, usual_points_clock);
   auto& chain = make<obj_randomsecret>();

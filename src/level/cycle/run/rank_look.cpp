@@ -46,6 +46,20 @@ void obj_rank::draw_sheet() {
   if (age >= all_shown && blinks_on) scr_draw_text_arr(go_on_ends.x - size.x, go_on_ends.y - size.y / 2, go_on_);
 }
 
+// The band behind the toppins, which rises from below.
+static void draw_band(int age, const ScreenFit& fit) {
+  constexpr double height = 110;
+  const double top = screen_height - height * award::share(age, obj_rank::band_comes, obj_rank::band_rises_for);
+  award::fill(ink, 0.85);
+  draw::rectangle(0, fit.get_fit_y(top), draw::width(), draw::height());
+}
+
+// Where a blow has moved the sheet in this frame: up to `reach` pixels to any side.
+static Point jolt(int age, double reach) {
+  return {reach * (2 * award::scattered(age, award::Scatter::x) - 1),
+          reach * (2 * award::scattered(age, award::Scatter::y) - 1)};
+}
+
 void obj_rank::draw_screen() {
   if (alarms[0].running()) return draw::clear(black);  // the hub appears out of black
   draw_sheet();
@@ -53,19 +67,12 @@ void obj_rank::draw_screen() {
   fit.fit_integer();
   draw_backdrop();
   draw_weather();
-  if (!result.boss && age >= band_comes) {  // the band behind the toppins, which rises from below
-    constexpr double band_height = 110;
-    const double top = screen_height - band_height * award::share(age, band_comes, band_rises_for);
-    award::fill(ink, 0.85);
-    draw::rectangle(0, fit.get_fit_y(top), draw::width(), draw::height());
-  }
+  if (!result.boss && age >= band_comes) draw_band(age, fit);
 
   // The landing letter shakes the sheet and lights up the screen, less and less for 20 frames.
   const double blow = age < letter_lands ? 0 : 1 - award::share(age, letter_lands, 20);
-  const double jolt = 10 * blow;  // pixels
-  const double jolt_x = jolt * (2 * award::scattered(age, award::Scatter::x) - 1);
-  const double jolt_y = jolt * (2 * award::scattered(age, award::Scatter::y) - 1);
-  draw::picture(sheet_, std::round(fit.get_fit_x(jolt_x)), std::round(fit.get_fit_y(jolt_y)),
+  const Point sheet = jolt(age, 10 * blow);
+  draw::picture(sheet_, std::round(fit.get_fit_x(sheet.x)), std::round(fit.get_fit_y(sheet.y)),
                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
   const double white_at_start = 1 - award::share(age, 0, 20);
   award::fill(white, std::max(white_at_start, blow / 2));
@@ -112,48 +119,69 @@ void obj_rank::draw_score() const {
                  age % 20 < 10 ? gold : white);
 }
 
-static void draw_tick(double right, double y, bool earned) {
-  for (const auto& [colour, thickness] : {std::pair{ink, 11}, {earned ? gold : white, 6}}) {
-    award::fill(colour);
-    const double over = thickness / 4.0;
-    if (!earned) {
-      draw::line(right - 24 - over, y, right - 4 + over, y, thickness);
-      continue;
-    }
-    draw::line(right - 30 - over, y - 1 - over, right - 20 + over, y + 9 + over, thickness);
-    draw::line(right - 20 - over, y + 9 + over, right - 2 + over, y - 11 - over, thickness);
-  }
+static void draw_tick(double right, double y, int thickness) {
+  const double over = thickness / 4.0;  // by which each stroke is longer, so that they meet
+  draw::line(right - 30 - over, y - 1 - over, right - 20 + over, y + 9 + over, thickness);
+  draw::line(right - 20 - over, y + 9 + over, right - 2 + over, y - 11 - over, thickness);
+}
+
+static void draw_dash(double right, double y, int thickness) {
+  const double over = thickness / 4.0;
+  draw::line(right - 24 - over, y, right - 4 + over, y, thickness);
+}
+
+// A tick for what was earned, else a dash, with an outline.
+static void draw_mark(double right, double y, bool earned) {
+  const auto draw_strokes = earned ? draw_tick : draw_dash;
+  award::fill(ink);
+  draw_strokes(right, y, 11);
+  award::fill(earned ? gold : white);
+  draw_strokes(right, y, 6);
 }
 
 void obj_rank::draw_lines() const {
   for (std::size_t i = 0; i < lines_.size() && age >= line_comes(i); ++i) {
     const Line& line = lines_[i];
     const double y = first_line_y + 35.0 * i;
+    const Colour colour = line.earned ? gold : white;
     const double late = 30 * (1 - award::share(age, line_comes(i), 5));  // pixels that it still slides to the left
-    award::write(lang_get_font("smallfont"), draw::Align::left, text_left + late, y, line.name,
-                 line.earned ? gold : white, 2);
-    if (line.value.empty()) draw_tick(text_right, y, line.earned);
-    else
-      award::write(global.combofont.get(), draw::Align::right, text_right, y, line.value, line.earned ? gold : white);
+    award::write(lang_get_font("smallfont"), draw::Align::left, text_left + late, y, line.name, colour, 2);
+    if (line.value.empty()) draw_mark(text_right, y, line.earned);
+    else award::write(global.combofont.get(), draw::Align::right, text_right, y, line.value, colour);
   }
+}
+
+static constexpr double toppin_x(int which) { return first_toppin_x + 80 * which; }
+static double toppin_landed(int age, int which) { return award::share(age, obj_rank::toppin_comes(which), 14); }
+
+// A freed toppin hops onto the band. One that is still captive appears as a shadow.
+static void draw_toppin(int age, int which, bool freed) {
+  const double landed = toppin_landed(age, which);
+  if (!freed) {
+    draw::sprite(toppin_picture(which), 0, toppin_x(which), toppins_y,
+                 {.alpha = landed, .effect = draw::flat({74, 62, 100})});
+    return;
+  }
+  const double hop = std::sin(landed * std::numbers::pi) * 40;
+  draw::sprite(toppin_picture(which, landed < 1), age * 0.25 + which, toppin_x(which), toppins_y - hop);
+}
+
+// The money for a toppin, below it
+static void draw_pay(int age, int which) {
+  const double x = toppin_x(which) - 22, scale = 1.2 - 0.2 * toppin_landed(age, which);
+  award::write(global.smallnumber_fnt.get(), draw::Align::right, x, new_money_y, "+");
+  award::write(global.moneyfont.get(), draw::Align::left, x, new_money_y, money_text(dollars_a_toppin), white, scale);
 }
 
 void obj_rank::draw_toppins() const {
   if (result.boss || age < band_comes + band_rises_for) return;
   int money = money_before_;
   for (int i = 0; i < toppins_there_ && age >= toppin_comes(i); ++i) {
-    const double x = first_toppin_x + 80 * i, landed = award::share(age, toppin_comes(i), 14);
-    if (!result.toppins[i]) {
-      draw::sprite(toppin_picture(i), 0, x, toppins_y, {.alpha = landed, .effect = draw::flat({74, 62, 100})});
-      continue;
-    }
-    const double hop = std::sin(landed * std::numbers::pi) * 40;
-    draw::sprite(toppin_picture(i, landed < 1), age * 0.25 + i, x, toppins_y - hop);
-    if (!result.newtoppin[i]) continue;
+    draw_toppin(age, i, result.toppins[i]);
+    const bool is_paid = result.toppins[i] && result.newtoppin[i];  // only the first time that it is freed
+    if (!is_paid) continue;
+    draw_pay(age, i);
     money += dollars_a_toppin;
-    award::write(global.smallnumber_fnt.get(), draw::Align::right, x - 22, new_money_y, "+");
-    award::write(global.moneyfont.get(), draw::Align::left, x - 22, new_money_y, money_text(dollars_a_toppin), white,
-                 1.2 - 0.2 * landed);
   }
   draw::sprite(spr_pigtotal, 0, pig_x, money_y);
   award::write(global.moneyfont.get(), draw::Align::right, money_right, money_y, money_text(money));

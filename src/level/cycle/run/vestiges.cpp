@@ -21,12 +21,12 @@ void obj_player::scr_player_transitioncutscene() {
   if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
   --costumercutscenetimer;
   if (costumercutscenetimer >= 0) return;
-  if (sprite == spr_player_knock) {
+  if (sprite == spr_player_knock) {  // steps back
     xscale = -xscale;
     hsp = 5 * xscale;
     sprite = spr_player_move;
     costumercutscenetimer = 35;
-  } else if (sprite == spr_player_move) {
+  } else if (sprite == spr_player_move) {  // turns to the customer in the open door
     if (auto* door = nearest<obj_costumerdoor>(x, y)) {
       door->frame = 1;
       make<obj_costumer>(door->x, door->y);
