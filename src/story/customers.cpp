@@ -92,7 +92,7 @@ static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, 
     auto& gift = make<obj_pizzaboxunopen>(player->x, player->y);
     gift.content = content;
     gift.depth = player->depth;
-    gift.visible = false;
+    gift.visible = false;  // he touches it at once, so that only the toppin is seen
     global.saveroom.add(served);
     runner.cutscene_end_action();
   };
@@ -121,7 +121,8 @@ static cutscene_step cutscene_customer_end() {
 
 void obj_gnomecustomer::touch(obj_player& player) {
   if (player.state == states::gotoplayer || !exists<obj_deliverytimer>() || global.saveroom.holds(id())) return;
-  player.vsp = 10;  // pulls the player down to the doorstep, where he waits until no other scene is on
+  constexpr double pull = 10;
+  player.vsp = pull;  // down to the doorstep, where the player waits until no other scene is on
   global.heattime = 60;
   if (!exists<obj_cutscene_handler>()) start_scene(player);
 }

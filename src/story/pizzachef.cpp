@@ -30,7 +30,8 @@ static void begin_delivery(obj_vavevar& cook) {
   cook.state = cook.waits;
   global.showgnomelist = global.pizzadelivery = true;
   global.failcutscene = false;
-  global.hp = 8;
+  constexpr int full_health = 8;
+  global.hp = full_health;
 }
 
 obj_vavevar::obj_vavevar() {
@@ -88,14 +89,20 @@ static void take_places(obj_vavevar& cook, obj_player& player, Sprite pose) {
   cook.sprite = global.failcutscene ? spr_vavevar_idle : spr_vavevar_makepizza;
 }
 
-// Returns false while the player is still coming in. Ends the scene if he has come in on another floor.
+static bool has_come_in(const obj_player& player) { return !exists<obj_fadeout>() && !player.is(traits::passing); }
+
+// Begins the scene once the player has come in, and returns whether it has begun. A player who has come in on another
+// floor ends it.
 static bool begin_scene(obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player, Sprite pose) {
   end_older_scenes(runner);
-  if (exists<obj_fadeout>() || player.is(traits::passing)) return false;
+  if (!has_come_in(player)) return false;
   const bool is_on_this_floor = std::abs(player.y - cook.y) <= 100;
-  if (is_on_this_floor) take_places(cook, player, pose);
-  else destroy(runner);
-  return is_on_this_floor;
+  if (!is_on_this_floor) {
+    destroy(runner);
+    return false;
+  }
+  take_places(cook, player, pose);
+  return true;
 }
 
 // Waits until the player has arrived.
@@ -139,7 +146,7 @@ static void lose_points(const obj_player& player) {
   for (int i = 0; i < 10; ++i) make<obj_pizzaloss>(player.x, player.y).sprite = some_topping();
 }
 
-// A thrashing
+// A thrashing, which costs points again and again: as soon as the star of the last blow is gone.
 static cutscene_step cutscene_vavevarfail_end(int frames) {
   return at_the_oven([frames](obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player) {
     ++runner.timer;

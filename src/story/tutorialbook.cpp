@@ -20,7 +20,7 @@ obj_tutorialbook::obj_tutorialbook() {
   depth = 10;
 }
 
-// Takes the words from the language file. Removes a granny who has nothing to say.
+// Takes the words from the language file, or removes a granny who has nothing to say.
 void obj_tutorialbook::choose_words() {
   const bool is_lesson = room_facts().letters == "towertutorial";  // only there a granny comments on pizza time
   if (global.panic && !is_lesson) return remove(*this);
@@ -128,9 +128,10 @@ void obj_computer::step() {
 
 void obj_computer::update_text() {
   constexpr int all_achievements = levels * achievements_a_level + std::size(other_achievements);
-  const std::vector<Shown> numbers[] = {  // in the order of the text: a number, and how many there are
-      {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level, treasure, levels},
-      {achievements, all_achievements, palettes, std::size(clothes_to_win), damage}};
+  // The numbers of both pages, in the order of the text: what the save has, and how many there are
+  const std::vector<Shown> finds = {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level,
+                                    treasure, levels};
+  const std::vector<Shown> deeds = {achievements, all_achievements, palettes, std::size(clothes_to_win), damage};
   const std::string words = lang_get_value_newline(concat("computer_text", page + 1));
-  if (grannyID) grannyID->bubble.say(embed_value_string(words, numbers[page]), false);
+  if (grannyID) grannyID->bubble.say(embed_value_string(words, page == 0 ? finds : deeds), false);
 }

@@ -50,6 +50,9 @@ static constexpr Card cards[] = {
     {.picture = 9},          {.picture = 10},         {.picture = 11},         {.picture = 12},
     {"credits_sound"}};
 
+// Where the fades end. Above 1 the picture is covered, so that it stays covered for a while.
+static constexpr double covered_for_a_while = 2;
+
 // ---- The tower sinks ---------------------------------------------------------------------------
 
 void obj_ending::create() {
@@ -93,7 +96,7 @@ void obj_ending::fade_sky() {
 
 void obj_ending::sink() {
   if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
-  const double deepest = room_height() + 200;
+  const double deepest = room_height() + 200;  // the height to which `hitY` sinks
   hitY = Approach(hitY, deepest, 1);
   const int tremble = chance_of_looks.whole(-1, 1);
   towerID->x = towerID->start_x + chance_of_looks.whole(-1, 1);
@@ -117,8 +120,8 @@ void obj_ending::raise_dust() {
 }
 
 void obj_ending::whiten() {
-  whitefade = Approach(whitefade, 2, 0.05);
-  if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
+  whitefade = Approach(whitefade, covered_for_a_while, 0.05);
+  if (reached(whitefade, covered_for_a_while)) scr_room_goto(room_named("Johnresurrectionroom"));
 }
 
 // ---- The credits -------------------------------------------------------------------------------
@@ -132,7 +135,7 @@ void obj_ending::show_cards() {
 static void show_text(const Card& next) {
   auto& card = make<obj_endingcard>(0, 0);
   card.text = lang_get_value_newline(next.text);
-  std::ranges::replace(card.text, '%', '"');  // a quotation mark would end the text in the language file
+  std::ranges::replace(card.text, '%', '"');  // the credits write a quotation mark as %
 }
 
 // Shows a photograph, and the names beside it.
@@ -262,8 +265,8 @@ void obj_endingprop::step() {
 // ---- The last picture --------------------------------------------------------------------------
 
 void obj_ending::darken() {
-  fade = Approach(fade, 2, 0.05);
-  if (!reached(fade, 2)) return;
+  fade = Approach(fade, covered_for_a_while, 0.05);
+  if (!reached(fade, covered_for_a_while)) return;
   state = shows_end;
   last_picture_stays_ = 100;
   make_introprop(in_his_looks(spr_theendshot), 0, 0, -9);
@@ -273,14 +276,13 @@ void obj_ending::darken() {
 void obj_ending::show_end() {
   fade = Approach(fade, 0, 0.05);
   if (last_picture_stays_ > 0) --last_picture_stays_;
-  constexpr int no_button = -4;
   const bool pressed = input::any_pressed() || scr_checkanygamepad(player_device()) != no_button;
   if (pressed && last_picture_stays_ == 0 && sunk_to(fade, 0)) state = darkens_again;
 }
 
 void obj_ending::darken_again() {
-  fade = Approach(fade, 2, 0.05);
-  if (!reached(fade, 2)) return;
+  fade = Approach(fade, covered_for_a_while, 0.05);
+  if (!reached(fade, covered_for_a_while)) return;
   state = judges;
   make<obj_endingrank>(0, 0);
   for (auto& walker : all<obj_endingprop>()) remove(walker);

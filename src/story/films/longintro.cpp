@@ -291,6 +291,7 @@ static const Scene scenes[] = {
        film.zerodizaz = picture(spr_zerodizaz, 0, {400, 200});
      },
      .moves = [](Film& film) { chase(film, 1, 2); }},
+    // The two of the last scene run on, until the chef reaches the slimes.
     {.shows = [](Film& film) {
        show(*film.vavazuz, spr_player_mach4);
        film.slime1 = picture(spr_slimeidle, 0, {1300, pavement});
@@ -384,7 +385,7 @@ static const Scene scenes[] = {
        if (film.time_is_up && film.boss->y == 0 && !film.bossarr.empty()) show_next_boss(film);
      },
      .over = [](const Film& film) { return film.time_is_up && film.boss->y == 0; }},
-    {.lasts = 150},
+    {.lasts = 150},  // the last boss stays
 
     // 24: the chef's punch, and the title
     {.shows = [](Film& film) {
@@ -398,8 +399,8 @@ static const Scene scenes[] = {
        clear();
        film.title = picture(spr_intro_title, -1, {480, 270});
        auto& paper = picture(spr_intro_white, 0);
-       paper.scale_x = 15;
-       paper.scale_y = 8.4375;
+       paper.scale_x = 960.0 / paper.sprite->width;  // fills the screen
+       paper.scale_y = 540.0 / paper.sprite->height;
      },
      .moves = [](Film& film) {
        const double reach = std::floor(std::max(film.scenebuffer * 0.1 - 2, 0.0));  // from 8 pixels to none

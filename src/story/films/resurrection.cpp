@@ -137,10 +137,10 @@ void obj_johnresurrection::leave() {
   make<obj_fadeout>(0, 0);
 }
 
-static auto& chef() { return *first<obj_johnresurrection_vavazuz>(); }
-static auto& janitor() { return *first<obj_johnresurrection_divovu>(); }
-static auto& keeper() { return *first<obj_johnresurrection_zadivadaz>(); }
-static auto& pillar() { return *first<obj_johnresurrection_pillar>(); }
+static auto& the_chef() { return *first<obj_johnresurrection_vavazuz>(); }
+static auto& the_janitor() { return *first<obj_johnresurrection_divovu>(); }
+static auto& the_keeper() { return *first<obj_johnresurrection_zadivadaz>(); }
+static auto& the_pillar() { return *first<obj_johnresurrection_pillar>(); }
 
 void obj_johnresurrection::go_on(State next, int frames) {
   state = next;
@@ -154,7 +154,7 @@ void obj_johnresurrection::play() {
       if (!wait_on(cutscenebuffer_)) look_for_treasures();
       return;
     case frowns:
-      if (chef().at_last_frame()) chef().frame = chef().frames() - 1;
+      if (the_chef().at_last_frame()) the_chef().frame = the_chef().frames() - 1;
       if (!wait_on(cutscenebuffer_)) go_on(goes);
       return;
     case goes: return go_away();
@@ -165,13 +165,13 @@ void obj_johnresurrection::play() {
     case rises: return wake_keeper();
     case winds_up: return wind_up();
     case strikes:
-      if (pillar().picture() >= 3) strike();
+      if (the_pillar().picture() >= 3) strike();
       return;
     case flies_off: return let_keeper_fly();
     case falls: return let_keeper_fall();
     case glints:
-      if (!keeper().at_last_frame()) return;
-      remove(keeper());
+      if (!the_keeper().at_last_frame()) return;
+      remove(the_keeper());
       return go_on(is_quiet, 50);
     case is_quiet:
       if (!wait_on(cutscenebuffer_)) cheer();
@@ -182,24 +182,27 @@ void obj_johnresurrection::play() {
 }
 
 void obj_johnresurrection::walk_up() {
-  chef().sprite = spr_player_move;
-  chef().frame_speed = 0.5;
-  chef().x = Approach(chef().x, janitor().x - 100, 5);
-  if (chef().x != janitor().x - 100) return;
-  chef().frame_speed = 0.35;
-  show(chef(), spr_player_idle);
+  auto& chef = the_chef();
+  chef.sprite = spr_player_move;
+  chef.frame_speed = 0.5;
+  const double before_janitor = the_janitor().x - 100;
+  chef.x = Approach(chef.x, before_janitor, 5);
+  if (chef.x != before_janitor) return;
+  chef.frame_speed = 0.35;
+  show(chef, spr_player_idle);
   go_on(thinks, 100);
 }
 
 void obj_johnresurrection::look_for_treasures() {
+  auto& chef = the_chef();
   if (!treasure) {
-    show(chef(), spr_player_idlefrown);
+    show(chef, spr_player_idlefrown);
     return go_on(frowns, 50);
   }
-  floor_ = chef().y;
-  chef().hsp = -4;
-  chef().vsp = -5;
-  show(chef(), spr_player_bump);
+  floor_ = chef.y;
+  chef.hsp = -4;
+  chef.vsp = -5;
+  show(chef, spr_player_bump);
   treasure_dir_ = 1;
   auto& first_one = throw_treasure();
   first_one.dir = -1;
@@ -209,11 +212,12 @@ void obj_johnresurrection::look_for_treasures() {
 }
 
 void obj_johnresurrection::go_away() {
-  chef().scale_x = -1;
-  chef().sprite = spr_player_move;
-  chef().frame_speed = 0.5;
-  chef().x -= 5;
-  is_over_ = chef().x < -200;
+  auto& chef = the_chef();
+  chef.scale_x = -1;
+  chef.sprite = spr_player_move;
+  chef.frame_speed = 0.5;
+  chef.x -= 5;
+  is_over_ = chef.x < -200;
 }
 
 // Throws the treasures upwards and downwards in turn.
@@ -230,105 +234,112 @@ void obj_johnresurrection::throw_all() {
 }
 
 obj_johnresurrection_treasure& obj_johnresurrection::throw_treasure() {
-  auto& thrown = make<obj_johnresurrection_treasure>(chef().x, chef().y);
+  auto& thrown = make<obj_johnresurrection_treasure>(the_chef().x, the_chef().y);
   thrown.frame = treasure_index_;
   ++treasure_index_;
   return thrown;
 }
 
 void obj_johnresurrection::hop() {
-  chef().hsp = Approach(chef().hsp, 0, 0.1);
-  chef().vsp += 0.5;
-  chef().x += chef().hsp;
-  chef().y = std::min<double>(chef().y + chef().vsp, floor_);
+  auto& chef = the_chef();
+  chef.hsp = Approach(chef.hsp, 0, 0.1);
+  chef.vsp += 0.5;
+  chef.x += chef.hsp;
+  chef.y = std::min<double>(chef.y + chef.vsp, floor_);
 }
 
 void obj_johnresurrection::revive() {
   whitefade_ = 2;
   zadivadazbuffer_ = 180;
-  pillar().blackfade = 0;
-  show(janitor(), spr_johnresurrected_divovu1);
-  show(pillar(), spr_johnresurrected_pillar2);
-  show(chef(), spr_player_idle);
+  the_pillar().blackfade = 0;
+  show(the_janitor(), spr_johnresurrected_divovu1);
+  show(the_pillar(), spr_johnresurrected_pillar2);
+  show(the_chef(), spr_player_idle);
   go_on(rises, 370);
 }
 
 void obj_johnresurrection::wake_keeper() {
+  auto& keeper = the_keeper();
   --zadivadazbuffer_;
   if (zadivadazbuffer_ == 0) {
-    keeper().scale_x = -keeper().scale_x;
-    show(keeper(), spr_zadivadaz_phase3_intro2, 15);
+    keeper.scale_x = -keeper.scale_x;
+    show(keeper, spr_zadivadaz_phase3_intro2, 15);
   }
   if (wait_on(cutscenebuffer_)) return;
-  show(pillar(), spr_johnresurrected_pillar3);
-  pillar().hsp = 6;
+  show(the_pillar(), spr_johnresurrected_pillar3);
+  the_pillar().hsp = 6;
   go_on(winds_up);
 }
 
 // The pillar turns, faster each time, until it strikes.
 void obj_johnresurrection::wind_up() {
-  pillar().x += pillar().hsp;
-  pillar().hsp = Approach(pillar().hsp, 0, 0.2);
-  if (!pillar().at_last_frame()) {
+  auto& pillar = the_pillar();
+  pillar.x += pillar.hsp;
+  pillar.hsp = Approach(pillar.hsp, 0, 0.2);
+  if (!pillar.at_last_frame()) {
     turn_counted_ = false;
     return;
   }
   if (turn_counted_) return;
   turn_counted_ = true;
-  pillar().frame_speed += 0.1;
-  if (pillar().frame_speed <= 2) return;
-  pillar().frame_speed = 0.35;
-  show(pillar(), spr_johnresurrected_pillar4);
+  pillar.frame_speed += 0.1;
+  if (pillar.frame_speed <= 2) return;
+  pillar.frame_speed = 0.35;
+  show(pillar, spr_johnresurrected_pillar4);
   go_on(strikes);
 }
 
 void obj_johnresurrection::strike() {
+  auto& keeper = the_keeper();
   for (int i = 0; i < 8; ++i)
-    create_debris(keeper().x, keeper().y, i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2).vsp =
+    create_debris(keeper.x, keeper.y, i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2).vsp =
         -chance_of_looks.whole(5, 11);
-  make<obj_explosioneffect>(keeper().x, keeper().y).sprite = spr_bombexplosion;
-  show(keeper(), spr_zadivadaz_phase3stunned);
-  keeper().frame_speed = 0.35;
-  keeper().x = pillar().x + 64;
-  keeper().y = pillar().y - 128;
-  keeper().depth = 0;
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper().x, keeper().y);
+  make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
+  show(keeper, spr_zadivadaz_phase3stunned);
+  keeper.frame_speed = 0.35;
+  keeper.x = the_pillar().x + 64;
+  keeper.y = the_pillar().y - 128;
+  keeper.depth = 0;
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper.x, keeper.y);
   shake(5, 5);
   go_on(flies_off);
 }
 
 void obj_johnresurrection::let_keeper_fly() {
-  keeper().y -= 20;
-  if (keeper().y >= -400) return;
-  keeper().y = -40;
-  keeper().vsp = 0;
-  keeper().hsp = 8;
-  show(keeper(), spr_johnresurrected_zadivadazdark);
+  auto& keeper = the_keeper();
+  constexpr double turns_at = -400, falls_from = -40;  // above the room
+  keeper.y -= 20;
+  if (keeper.y >= turns_at) return;
+  keeper.y = falls_from;
+  keeper.vsp = 0;
+  keeper.hsp = 8;
+  show(keeper, spr_johnresurrected_zadivadazdark);
   go_on(falls);
 }
 
 // The keeper falls far away, and becomes ever smaller.
 void obj_johnresurrection::let_keeper_fall() {
-  keeper().x -= keeper().hsp;
-  keeper().y += keeper().vsp;
-  keeper().hsp = Approach(keeper().hsp, 0, 0.1);
-  if (keeper().vsp < 10) keeper().vsp += 0.1;
-  keeper().angle += 10;
-  if (keeper().y > 100) keeper().scale_x = keeper().scale_y = keeper().scale_y - 0.04;
-  if (keeper().scale_y > 0 && keeper().y < room_height() / 2 + 120) return;
+  auto& keeper = the_keeper();
+  keeper.x -= keeper.hsp;
+  keeper.y += keeper.vsp;
+  keeper.hsp = Approach(keeper.hsp, 0, 0.1);
+  if (keeper.vsp < 10) keeper.vsp += 0.1;
+  keeper.angle += 10;
+  if (keeper.y > 100) keeper.scale_x = keeper.scale_y = keeper.scale_y - 0.04;
+  if (keeper.scale_y > 0 && keeper.y < room_height() / 2 + 120) return;
   sound_event_one_shot("event:/sfx/ending/star");
-  keeper().scale_x = keeper().scale_y = 1;
-  keeper().angle = 0;
-  show(keeper(), spr_glint);
+  keeper.scale_x = keeper.scale_y = 1;
+  keeper.angle = 0;
+  show(keeper, spr_glint);
   go_on(glints);
 }
 
 void obj_johnresurrection::cheer() {
-  show(pillar(), spr_johnresurrected_pillar2);
-  pillar().frame_speed = 0.35;
-  show(janitor(), spr_johnresurrected_divovu2);
+  show(the_pillar(), spr_johnresurrected_pillar2);
+  the_pillar().frame_speed = 0.35;
+  show(the_janitor(), spr_johnresurrected_divovu2);
   sound_event_one_shot("event:/sfx/misc/cheers");
-  show(chef(), spr_player_smirk);
+  show(the_chef(), spr_player_smirk);
   go_on(cheers, 100);
 }
 
