@@ -17,7 +17,7 @@ inline const std::vector<int> states_elsewhere = [] {
       arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
       // Gimmicks of single levels
       graffiti, hookshot, tackle,
-      // Nothing enters these.
+      // Nothing enters these: nearly all are moves of earlier plans, from src/attic/player.
       pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
       machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,
       knightpepattack, ghostpossess, ridecow, stringfling, skateboard, meteorpep, bombpep, noisejetpack, cheesepepfling,
@@ -28,11 +28,11 @@ inline const std::vector<int> states_elsewhere = [] {
 }();
 
 // Situations that random keys hardly ever find. The player is put beside the room's first thing of this kind, which is
-// made if there is none, and begins with these keys.
+// made if there is none. He plays `keys` before the random ones begin.
 struct Opening {
   const char *room, *kind;
-  Point beside;
-  const char* keys;
+  Point beside;      // from the thing to the player, in pixels
+  const char* keys;  // "slap?knightpep" slaps until he is in that state (devtools/key_script.h)
   const char* form = nullptr;  // that the player has by then
 };
 inline constexpr Opening openings[] = {

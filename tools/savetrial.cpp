@@ -31,11 +31,13 @@ static void frames_until(const std::function<bool()>& done) {
 // In a save that is whole, all keys have the same value: the turn in which it was written.
 static constexpr int keys = 2000;
 
+static const char* section_of(int key) { return key < keys / 2 ? "first" : "last"; }
+
 static int turn_of(int slot) {  // -1: the save is torn
   const Ini game = savesystem().text_of_slot(slot);
   const int turn = static_cast<int>(game.number("first", "key0", 0));
   for (int key = 0; key < keys; ++key)
-    if (game.number(key < keys / 2 ? "first" : "last", "key" + std::to_string(key), 0) != turn) return -1;
+    if (game.number(section_of(key), "key" + std::to_string(key), 0) != turn) return -1;
   return turn;
 }
 
@@ -46,8 +48,7 @@ static void save(int turns) {
     gamesave_async_load();
     frames_until([&] { return store.slot == global.currentsavefile; });
     const double next = store.ini_str.number("first", "key0", 0) + 1;
-    for (int key = 0; key < keys; ++key)
-      store.ini_str.set(key < keys / 2 ? "first" : "last", "key" + std::to_string(key), next);
+    for (int key = 0; key < keys; ++key) store.ini_str.set(section_of(key), "key" + std::to_string(key), next);
     gamesave_async_save();
     if (turn % 2) frames_until([&] { return store.all_written(); });
   }
@@ -79,7 +80,7 @@ struct NotedGame : OneGame {
 
 static int frames_until_kill = 0;  // 0: nothing kills the program
 
-// The linker leads each `app::step` here. In the last frame, a thread kills the program after a random moment.
+// CMakeLists.txt tells the linker to lead each `app::step` here. In the last frame, a thread kills the program after a random moment.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
   --frames_until_kill;
@@ -125,5 +126,5 @@ int main(int count, char** words) {
   if (what != "play") return 2;
   frames_until_kill = std::stoi(words[3]);
   NotedGame().TestBody();
-  return testing::Test::HasFailure();
+  return testing::Test::HasFailure() ? 1 : 0;
 }

@@ -90,16 +90,19 @@ constexpr struct {
     {"boss_dizirozad", painter}, {"boss_vigilante", gunslinger}, {"boss_noise", prankster}, {"boss_fakepep", copycat}};
 
 // The current visit, which messages name
-const Place* place = nullptr;
-unsigned seed = 1;
-long frame = 0;
+struct {
+  const Place* place = nullptr;
+  unsigned seed = 1;
+  long frame = 0;
+} now;
 
 long faults = 0;
 
 // Prints a fault with the arguments that play its visit again.
 template <class... Values>
 void fault(const Values&... what) {
-  std::printf("%s 1 %u, frame %ld: %s\n", place ? place->name.c_str() : "start", seed, frame, concat(what...).c_str());
+  std::printf("%s 1 %u, frame %ld: %s\n", now.place ? now.place->name.c_str() : "start", now.seed, now.frame,
+              concat(what...).c_str());
   std::fflush(stdout);
   ++faults;
 }
@@ -144,10 +147,10 @@ class Wanderer {
   long frames = 0;
 
   void visit(const Place& where) {
-    place = &where;
-    frame = 0;
-    std::fprintf(stderr, "%s 1 %u        \r", where.name.c_str(), seed);  // the last words if the program dies
-    Chance luck(seed);
+    now.place = &where;
+    now.frame = 0;
+    std::fprintf(stderr, "%s 1 %u        \r", where.name.c_str(), now.seed);  // the last words if the program dies
+    Chance luck(now.seed);
     tidy_up();
     try {
       if (where.run) enter(*where.run, where.line, luck);
@@ -160,8 +163,8 @@ class Wanderer {
 
   void visit(const Opening& opening) {
     static const Place openings{"an opening"};
-    place = &openings;
-    frame = 0;
+    now.place = &openings;
+    now.frame = 0;
     tidy_up();
     Stage s(room_named(opening.room));
     obj_player& player = s.run(3).player();
@@ -199,7 +202,7 @@ class Wanderer {
   void repeat_slow_visits() {
     again_ = true;
     for (const auto& [where, its_seed] : slow_) {
-      seed = its_seed;
+      now.seed = its_seed;
       visit(*where);
     }
   }
@@ -223,8 +226,8 @@ class Wanderer {
     frame_clock.reset();
     frame_clock.set_today({2000, 1, 1});
     take_held_frames();
-    chance.seed(seed);
-    chance_of_looks.seed(seed);
+    chance.seed(now.seed);
+    chance_of_looks.seed(now.seed);
   }
 
   static void choose_player(obj_player& player, Chance& luck) {
@@ -247,24 +250,28 @@ class Wanderer {
       global.*mod = luck.one_in(6);
   }
 
-  // Enters a room. Chance chooses the player, the phase of the run and the options.
-  void enter(Room room, Chance& luck) {
-    constexpr int longest_fight = 12'000;  // frames
-    constexpr double escape_fill = 4000;   // of the escape's clock
-    stage_.emplace(room);
-    if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck.whole(0, doors - 1))->letter());
-    auto* player = first<obj_player1>();
-    if (!player) return;
-    const Point start{player->x, player->y};
+  static void choose_run(Room room, Chance& luck) {
+    constexpr double escape_fill = 4000;  // of the escape's clock
     const Level* level = level_of(room);
     if (level) {
       global.leveltosave = level->key;
       global.leveltorestart = room_named(level->first_room);
     }
-    choose_player(*player, luck);
+    choose_player(*first<obj_player1>(), luck);
     if (luck.one_in(2) && !near_a_fight(room)) begin_pizza_time(escape_fill, usual_points_clock);
     if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
-    restart_room();
+  }
+
+  // Enters a room. Chance chooses the door, the player, the phase of the run and the options.
+  void enter(Room room, Chance& luck) {
+    constexpr int longest_fight = 12'000;  // frames
+    stage_.emplace(room);
+    if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck.whole(0, doors - 1))->letter());
+    auto* player = first<obj_player1>();
+    if (!player) return;
+    const Point start{player->x, player->y};
+    choose_run(room, luck);
+    restart_room();  // what stands in a room depends on the phase of the run
     change_room_now();
     player = first<obj_player1>();
     if (player) {
@@ -322,14 +329,15 @@ class Wanderer {
     const double ms = (seconds_worked() - before) * 1000;
     if (ms <= slow) return;
     if (again_) fault("takes ", ms, " ms in ", current_room());
-    else if (place->room || place->run) slow_.emplace_back(place, seed);
+    else if (now.place->room || now.place->run) slow_.emplace_back(now.place, now.seed);
   }
 
   // Plays with random input. Goes on for longer than a visit if the player seems to be stuck.
   void press_keys() {
     constexpr long visit = 2000, seems_stuck = 600, is_stuck = 20'000;  // frames
     constexpr std::size_t crowd = 2000;
-    Hands hands(seed);
+    Hands hands(now.seed);
+    long& frame = now.frame;
     Room room;
     std::size_t at_first = 0;  // number of instances when the player came into the room
     StuckWatch watch;
@@ -365,12 +373,10 @@ class Wanderer {
   }
 
   static std::string where_he_is() {
-    for (Instance* one : obj_player1::kind.members) {
-      const auto& player = *one->as<obj_player1>();
-      return concat(states::name(player.state), " ", player.sprite->name, " at ", double{player.x}, ", ",
-                    double{player.y}, " in ", current_room(), player.frozen() ? ", frozen" : "");
-    }
-    return concat("nobody in ", current_room());
+    if (obj_player1::kind.members.empty()) return concat("nobody in ", current_room());
+    const auto& player = *obj_player1::kind.members.front()->as<obj_player1>();  // also if he is frozen
+    return concat(states::name(player.state), " ", player.sprite->name, " at ", double{player.x}, ", ",
+                  double{player.y}, " in ", current_room(), player.frozen() ? ", frozen" : "");
   }
 
   static std::array<double, 6> figures_of(const obj_player1& player) {
@@ -395,7 +401,7 @@ int main(int count, char** words) {
   const std::string where = names_a_place ? words[1] : "practice";
   const std::vector<const char*> numbers(words + std::min(count, names_a_place ? 2 : 1), words + count);
   const long frames = numbers.size() > 0 ? std::atol(numbers[0]) : 2'000'000;
-  if (numbers.size() > 1) seed = static_cast<unsigned>(std::atol(numbers[1]));
+  if (numbers.size() > 1) now.seed = static_cast<unsigned>(std::atol(numbers[1]));
   std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
   set_up_game();
   draw::add_pictures(files::data("pictures"));
@@ -411,7 +417,8 @@ int main(int count, char** words) {
   Wanderer wanderer;
   if (!names_a_place)
     for (const Opening& opening : openings) wanderer.visit(opening);
-  for (; wanderer.frames < frames; ++seed) wanderer.visit(places[seed % places.size()]);
+  // The seed also picks the place, so that it changes from visit to visit.
+  for (; wanderer.frames < frames; ++now.seed) wanderer.visit(places[now.seed % places.size()]);
   if (frames == 1 && faults) {
     draw::open_offscreen();
     draw::frame();

@@ -115,7 +115,7 @@ void Watcher::note_homecoming(const std::string& level) {
   homecoming.mb = megabytes_held();
 }
 
-// Gives the graphics driver one buffer for good, and ignores later requests: without a window it never frees a buffer.
+// Without a window, the graphics driver never frees a buffer. So it gets one for good, and no later request.
 void keep_one_buffer() {
   glBufferData(GL_ARRAY_BUFFER, 1 << 20, nullptr, GL_STREAM_DRAW);
   epoxy_glBufferData = [](GLenum, GLsizeiptr, const void*, GLenum) {};
@@ -126,7 +126,7 @@ void print_summary(const Watcher& game) {
   for (const auto& [name, time] : game.rooms)
     if (time.frames > 100) heaviest.emplace_back(time.average(), name);
   std::ranges::sort(heaviest, std::greater());
-  heaviest.resize(5);
+  heaviest.resize(std::min<std::size_t>(heaviest.size(), 5));
   std::printf("One game of %zu frames. Its heaviest rooms:", game.frames.size());
   for (const auto& [ms, name] : heaviest) std::printf(" %s %.2f ms", name.c_str(), ms);
   std::printf("\n");

@@ -144,7 +144,7 @@ void count_worth(const Spots& all, LevelFigures& figures) {
     figures.points += spot->points;
     if (!spot->kill) continue;
     ++figures.kills;
-    figures.points += 10 + figures.kills / 2;  // a kill pays more in a longer combo
+    figures.points += 10 + figures.kills / 2;  // as the game pays it: more in a longer combo
     figures.lap_kills += spot->escape;
   }
 }
@@ -162,10 +162,10 @@ void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& fig
   const Spots feeding = only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; });
   const Reach::Places food = places_at(calm, feeding);
   calm.start_at(gate);
-  calm.broken = calm.breaks();
+  calm.open_from_start = calm.opened_locks();  // what he has broken stays so
   for (const Spot* portal : secret_portals(calm.spots(Instance::kind))) {
     calm.start_at(calm.arrival(portal->leads_to, "S"));
-    figures.hungry_secret = std::max(figures.hungry_secret, calm.longest_fast(calm.at(*portal), food).value_or(0));
+    figures.hungry_secret = std::max(figures.hungry_secret, calm.longest_hunger(calm.at(*portal), food).value_or(0));
   }
 
   const Spots pillar = calm.spots(obj_hungrypillar::kind);
@@ -175,8 +175,8 @@ void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& fig
   must_reach(calm, end, "the gate", faults);
   must_get_out(calm, to_end, pillar.empty() ? "the exit gate" : "the pillar", faults);
   nothing_stops_a_run(calm, calm.way_to(to_end), Bound::in, faults);
-  figures.way_in = calm.longest_fast(to_end).value_or(0);
-  figures.hungry_in = calm.longest_fast(to_end, food).value_or(0);
+  figures.way_in = calm.longest_hunger(to_end).value_or(0);
+  figures.hungry_in = calm.longest_hunger(to_end, food).value_or(0);
 }
 
 // Only things of the escape count: all other food may be used up on the way in.
@@ -190,10 +190,10 @@ void search_the_way_back(const Reach& escape, const std::string& from, LevelFigu
   must_reach(escape, lap_portal, from, faults);
   must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
   nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
-  figures.way_back = escape.longest_fast(places_at(escape, exit)).value_or(0);
+  figures.way_back = escape.longest_hunger(places_at(escape, exit)).value_or(0);
   for (const Spots& goal : {exit, lap_portal})
     figures.hungry_back =
-        std::max(figures.hungry_back, escape.longest_fast(places_at(escape, goal), escape_food(escape)).value_or(0));
+        std::max(figures.hungry_back, escape.longest_hunger(places_at(escape, goal), escape_food(escape)).value_or(0));
 }
 
 void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
@@ -202,13 +202,14 @@ void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
     escape.start_at(escape.arrival(portal->leads_to, "LAP"));
     must_reach(escape, exit, "where " + portal->name + " leads", faults);
     nothing_stops_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
-    figures.hungry_lap = escape.longest_fast(places_at(escape, exit), escape_food(escape)).value_or(0);
+    figures.hungry_lap = escape.longest_hunger(places_at(escape, exit), escape_food(escape)).value_or(0);
   }
 }
 
 // An S should need nearly all points of the level, but not all.
 void judge_points(double points, const Level& level, Faults& faults) {
-  const int least = std::lround(1.1 * level.srank), most = std::lround(1.2 * level.srank);
+  constexpr double least_of_srank = 1.1, most_of_srank = 1.2;
+  const int least = std::lround(least_of_srank * level.srank), most = std::lround(most_of_srank * level.srank);
   if (points < least || points > most)
     faults.push_back(concat(level.key, ": all in one combo is ", points, " points. Its srank of ", level.srank,
                             " wants ", least, " to ", most, ": change the toppings, or srank"));
@@ -238,7 +239,7 @@ LevelFigures check_level(const Level& level, Faults& faults) {
 
   // On the way back the player has no form, but whatever he could break on the way in stays broken.
   const Spots pillar = calm.spots(obj_hungrypillar::kind);
-  escape.broken = calm.broken;
+  escape.open_from_start = calm.open_from_start;
   escape.start_at(pillar.empty() ? escape.arrival(first_room, "A") : places_at(escape, pillar));
   search_the_way_back(escape, pillar.empty() ? "the gate in pizza time" : "the pillar", figures, faults);
 

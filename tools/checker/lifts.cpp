@@ -15,8 +15,8 @@
 
 namespace {
 
-// The search (reach.h) goes from hold to hold, and from each it allows a player on foot to rise or to leap so far. A
-// form's holds end by as much before the place up to which it carries him.
+// From the last hold, the search (reach.h) still lets the player rise or leap so far on foot. So a form's holds end this
+// far before the end of its ride.
 constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells
 
 constexpr int without_end = 10'000;  // cells, more than any room has
@@ -25,22 +25,23 @@ constexpr int riders_bounce = 12;    // cells that the rider rises from a floor
 // How far a form carries the player who takes it from a thing of this kind
 constexpr struct Lifter {
   const Kind& kind;
-  int high = without_end, far = without_end;  // in cells
+  int rises = without_end, carries = without_end;  // cells up, and to each side
 } lifters[] = {
     {obj_antigrav::kind}, {obj_rocket::kind}, {obj_ghosthazard::kind}, {obj_noisejetpack::kind},
     {obj_boxcrusher::kind},  // flies without end: every landing gives the flaps back
-    {.kind = obj_balloongrabbable::kind, .high = 42, .far = 63},
-    {.kind = obj_trash::kind, .high = 20, .far = 17},
-    {.kind = obj_pizzapepper::kind, .high = 6, .far = 12},
-    {.kind = obj_morthook::kind, .high = 6, .far = 15},
-    {.kind = obj_soundtrap::kind, .high = 13, .far = 20},
+    {.kind = obj_balloongrabbable::kind, .rises = 42, .carries = 63},
+    {.kind = obj_trash::kind, .rises = 20, .carries = 17},
+    {.kind = obj_pizzapepper::kind, .rises = 6, .carries = 12},
+    {.kind = obj_morthook::kind, .rises = 6, .carries = 15},
+    {.kind = obj_soundtrap::kind, .rises = 13, .carries = 20},
 };
 
-// Marks all open cells that the form can reach from the start as holds. Returns which these are.
+// Marks all open cells that the form can reach from the start as holds. Returns these alone: the room has others.
 std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
   const Box from = survey.cells_under(start.box);
-  const int up = std::max(lifter.high - rise_from_hold, 0), aside = std::max(lifter.far - leap_from_hold, 0);
-  const int down = aside > 0 ? without_end : 0;  // a form that flies far can also sink on its way
+  const int up = std::max(lifter.rises - rise_from_hold, 0), aside = std::max(lifter.carries - leap_from_hold, 0);
+  // A form that flies far can also sink on its way. After a short ride, the player falls on foot.
+  const int down = aside > 0 ? without_end : 0;
   const Box range{from.left - aside, from.top - up, from.right + aside, from.bottom + down};
   std::vector<bool> flown(survey.cells.size());
   std::vector<std::pair<int, int>> open;
@@ -59,7 +60,7 @@ std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lift
 
 void lift_by(const Spot& giver, const Lifter& lifter, Survey& survey, std::vector<Survey>& rooms) {
   const std::vector<bool> flown = fly_from(survey, giver, lifter);
-  if (lifter.high != without_end) return;  // the form ends before the next room
+  if (lifter.rises != without_end) return;  // the form ends before the next room
   for (const Spot& way : survey.spots) {
     const Box cells = survey.cells_under(way.box);
     const int middle = (cells.top + cells.bottom) / 2 * survey.columns + (cells.left + cells.right) / 2;

@@ -13,13 +13,13 @@
 #include "tools/checker/lifts.h"
 #include "tools/checker/locks.h"
 
-static constexpr int full_breath = 24;  // for a leap from one hold to the next: see reach.h
+static constexpr int full_breath = 24;  // with which the player leaves a hold; reach.h says what uses it up
 
 Reach::Reach(std::vector<Room> rooms, bool panic) {
   while (!rooms.empty()) {
     const Room room = rooms.back();
     rooms.pop_back();
-    if (!room_has_file(room) || room_of(room) < rooms_.size()) continue;
+    if (!room_has_file(room) || knows(room)) continue;
     add(survey_room(room, panic));
     for (const Spot& spot : rooms_.back().spots)
       if (spot.passable || spot.is<obj_lapportal>()) rooms.push_back(spot.leads_to);
@@ -73,7 +73,7 @@ Reach::Where Reach::where(int place) const {
 }
 
 Reach::Places Reach::arrival(Room room, std::string_view letter) const {
-  if (room_of(room) == rooms_.size()) return {};
+  if (!knows(room)) return {};
   const Spot* spot = rooms_[room_of(room)].arrival(letter);
   return spot ? at(*spot) : Places{};
 }
@@ -114,25 +114,32 @@ void Reach::link_rooms() {
     }
 }
 
+// True if no wall stands in a neighbouring cell, and no two walls meet between it and this one.
+static bool is_open_to(const Survey& survey, int column, int row, int dx, int dy) {
+  if (survey.at(column + dx, row + dy).wall) return false;
+  const bool is_diagonal = dx && dy;
+  return !is_diagonal || !survey.at(column + dx, row).wall || !survey.at(column, row + dy).wall;
+}
+
+// What a step to a neighbouring cell takes. A step down gives some back.
+static int breath_for(int dx, int down) {
+  constexpr int breath_up = 3;
+  return std::abs(dx) + (down < 0 ? breath_up : -down);
+}
+
 // Takes each move to the eight cells around and through links. `backwards`: each move that leads here.
 template <class Take>
 void Reach::each_move(int place, bool backwards, Take take) const {
   const auto [survey, column, row] = where(place);
-  constexpr int breath_up = 3;  // for each cell
   constexpr int diagonal = 45;  // pixels
   for (int dy = -1; dy <= 1; ++dy)
     for (int dx = -1; dx <= 1; ++dx) {
-      const Cell there = survey.at(column + dx, row + dy);
-      if ((!dx && !dy) || there.wall) continue;
-      const bool between_two_walls =
-          dx && dy && survey.at(column + dx, row).wall && survey.at(column, row + dy).wall;
-      if (between_two_walls) continue;
+      if ((!dx && !dy) || !is_open_to(survey, column, row, dx, dy)) continue;
       const int down = backwards ? -dy : dy;
-      const Cell& entered = backwards ? cells_[place] : there;
+      const Cell entered = backwards ? cells_[place] : survey.at(column + dx, row + dy);
       if (down > 0 && entered.platform) continue;
-      const int breath_for_height = down < 0 ? breath_up : -down;  // a step down gives some back
       take(Move{.place = place + dy * survey.columns + dx,
-                .breath = std::abs(dx) + breath_for_height,
+                .breath = breath_for(dx, down),
                 .pixels = dx && dy ? diagonal : cell});
     }
   for (auto [link, end] = (backwards ? links_back_ : links_).equal_range(place); link != end; ++link)
@@ -140,52 +147,58 @@ void Reach::each_move(int place, bool backwards, Take take) const {
 }
 
 // ---- Searches ----------------------------------------------------------------------------------
+// Each goes on from every place for which it has found something better, until it finds nothing more.
 
 void Reach::start_at(const Places& start) {
   start_ = start;
   std::vector<const Spot*> locks = spots(Instance::kind);
   std::erase_if(locks, [](const Spot* spot) { return !lock_of(*spot->kind); });
-  for (const Spot* lock : locks) shut(*lock, !broken.contains(lock->name));
-  for (std::size_t before = locks.size() + 1; locks.size() < before;) {
-    before = locks.size();
+  for (const Spot* lock : locks) set_shut(*lock, !open_from_start.contains(lock->name));
+  // Behind an opened lock may lie what opens the next, so he searches again until he has opened no more.
+  for (bool has_opened_some = true; has_opened_some;) {
     spread();
     auto stays_shut = [&](const Spot* lock) { return !can_open(*lock); };
     const auto opened = std::partition(locks.begin(), locks.end(), stays_shut);
-    for (auto lock = opened; lock != locks.end(); ++lock) shut(**lock, false);
+    has_opened_some = opened != locks.end();
+    for (auto lock = opened; lock != locks.end(); ++lock) set_shut(**lock, false);
     locks.erase(opened, locks.end());
   }
 }
 
-void Reach::shut(const Spot& lock, bool wall) {
+// Makes the lock's cells walls, or as open as the ground lets them be.
+void Reach::set_shut(const Spot& lock, bool shut) {
   const std::size_t room = room_of(lock.room);
   Survey& survey = rooms_[room];
   const Box cells = survey.cells_under(lock.box.grown(-cell / 4));
   for (int row = cells.top; row <= cells.bottom; ++row)
-    for (int place = row * survey.columns + cells.left; place <= row * survey.columns + cells.right; ++place)
-      survey.cells[place].wall = wall || cells_[first_place_[room] + place].wall;
+    for (int column = cells.left; column <= cells.right; ++column) {
+      const int number = row * survey.columns + column;
+      survey.cells[number].wall = shut || cells_[first_place_[room] + number].wall;
+    }
 }
 
 bool Reach::can_open(const Spot& spot) const {
   const Lock& lock = *lock_of(*spot.kind);
-  for (const Survey& survey : rooms_)
-    for (const Spot& other : survey.spots) {
-      auto gives = [&](const Kind* giver) {
-        return other.kind->is(*giver) || (other.content && other.content->is(*giver));
-      };
-      if ((!lock.for_a_while || other.room == spot.room) && std::ranges::any_of(lock.givers, gives) && reaches(other))
-        return true;
-    }
-  return false;
+  auto opens_it = [&](const Spot& other) {
+    const bool in_time = !lock.for_a_while || other.room == spot.room;
+    auto gives = [&](const Kind* giver) {
+      return other.kind->is(*giver) || (other.content && other.content->is(*giver));
+    };
+    return in_time && std::ranges::any_of(lock.givers, gives) && reaches(other);
+  };
+  return std::ranges::any_of(rooms_, [&](const Survey& room) { return std::ranges::any_of(room.spots, opens_it); });
 }
 
-std::set<std::string> Reach::breaks() const {
+std::set<std::string> Reach::opened_locks() const {
   std::set<std::string> names;
-  for (const Spot* spot : spots(Instance::kind))
-    if (const Lock* lock = lock_of(*spot->kind); lock && !lock->for_a_while && reaches(*spot) && can_open(*spot))
-      names.insert(spot->name);
+  for (const Spot* spot : spots(Instance::kind)) {
+    const Lock* lock = lock_of(*spot->kind);
+    if (lock && !lock->for_a_while && reaches(*spot) && can_open(*spot)) names.insert(spot->name);
+  }
   return names;
 }
 
+// Finds the most breath with which he gets to each place.
 void Reach::spread() {
   breath_.assign(cells_.size(), -1);
   std::deque<int> open(start_.begin(), start_.end());
@@ -230,7 +243,7 @@ std::vector<std::string> Reach::dead_ends(const Places& goal) const {
       if (!cells_[place].floor || breath_[place] < 0 || needed[place] <= full_breath) continue;
       ends.push_back(concat(survey.room.name(), ": the floor at ", i % survey.columns * cell, ",",
                             (i / survey.columns + 1) * cell));
-      break;
+      break;  // one is enough to look into the room
     }
   }
   return ends;
@@ -250,7 +263,8 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
     open.push({0, place});
   }
 
-  for (int worst = 0; !open.empty();) {
+  int worst = 0;
+  while (!open.empty()) {
     const Entry next = open.top();
     const int place = next.second;
     open.pop();
@@ -269,7 +283,7 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
   return std::nullopt;
 }
 
-std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) const {
+std::optional<int> Reach::longest_hunger(const Places& goal, const Places& food) const {
   const std::optional<Road> road = best_road(goal, food);
   if (!road) return std::nullopt;
   return road->hunger;
@@ -277,14 +291,15 @@ std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) c
 
 Reach::Places Reach::way_to(const Places& goal) const {
   const std::optional<Road> shortest = best_road(goal, {});
+  if (!shortest) return {};
   Places steps;
-  for (int place = shortest ? shortest->end : -1; place >= 0; place = shortest->from[place]) steps.push_back(place);
+  for (int place = shortest->end; place >= 0; place = shortest->from[place]) steps.push_back(place);
   std::ranges::reverse(steps);
   return steps;
 }
 
 bool Reach::has_steps(const Where& from, const Where& to) const {
-  constexpr int jump = 14;  // four cells up, and some to the side
+  constexpr int jump = 14;  // breath for four cells up, and some to the side
   const std::size_t room = room_of(from.room.room);
   auto place = [&](const Where& one) { return first_place_[room] + one.row * one.room.columns + one.column; };
   std::map<int, int> breath{{place(from), jump}};

@@ -27,16 +27,16 @@ class Reach {
   Places at(const Spot& spot) const;  // the places from which the player touches it
   Places arrival(Room room, std::string_view letter) const;
 
-  std::set<std::string> broken;  // the names of locks that are open from the start; to be set before `start_at`
+  std::set<std::string> open_from_start;  // names of locks, to be set before `start_at`
   // Searches from there. All answers below are for a player who begins at these places.
   void start_at(const Places& start);
-  std::set<std::string> breaks() const;  // the names of locks that he can open for good
+  std::set<std::string> opened_locks() const;  // the names of those that he can open for good
   bool reaches(const Spot& spot) const;
   // Floors that he can reach, but from which no way leads to the goal. Names one for each such room.
   std::vector<std::string> dead_ends(const Places& goal) const;
-  // The longest stretch without food for the combo, in pixels, on the road that is best in this. Without any food, this
-  // is the length of the shortest road.
-  std::optional<int> longest_fast(const Places& goal, const Places& food = {}) const;
+  // Takes the road whose longest stretch without food for the combo is the shortest, and returns that stretch in pixels.
+  // Without any food, this is the length of the shortest road.
+  std::optional<int> longest_hunger(const Places& goal, const Places& food = {}) const;
   Places way_to(const Places& goal) const;  // the shortest, step by step
 
   struct Where {
@@ -60,13 +60,14 @@ class Reach {
   void each_move(int place, bool backwards, Take take) const;
   std::size_t room_of(int place) const;
   std::size_t room_of(Room room) const;  // the number of rooms if it is none of them
+  bool knows(Room room) const { return room_of(room) < rooms_.size(); }
   void link(const Places& from, const Places& to);
   void link_out_of_secret(const Spot& portal);
   void link_rooms();
   void add(Survey survey);
   void spread();
   bool can_open(const Spot& lock) const;
-  void shut(const Spot& lock, bool wall);
+  void set_shut(const Spot& lock, bool shut);
   std::vector<int> breath_needed(const Places& goal) const;
   std::optional<Road> best_road(const Places& goal, const Places& food) const;
 

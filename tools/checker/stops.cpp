@@ -45,7 +45,8 @@ Stand fallen(const Survey& room, Stand from) {  // below the room if there is no
   return from;
 }
 
-// The height of the wall over which the next step leads, in cells. 0 if it leads over none.
+// The height of the wall over which the next step leads, in cells. 0 if it leads over none: the wall goes on above that
+// step, or has a ceiling before it.
 int height_of_wall(const Survey& room, Stand before, Stand next) {
   int top = before.row;
   for (; room.at(next.column, top).wall; --top)
@@ -86,6 +87,13 @@ std::optional<Wall> wall_beyond_turn(const Survey& room, const Steps& run, Stand
               .beyond_turn = true};
 }
 
+// Where the player stands after a step over a wall of this height
+Stand stand_after(const Survey& room, Stand here, Stand step, int height) {
+  const Stand on_top{step.column, here.row - height};
+  const bool has_room = !room.at(on_top.column, on_top.row).wall;
+  return fallen(room, has_room ? on_top : step);
+}
+
 // Finds the walls on a way through a room that are higher than `cleared`, and those beyond its turns.
 std::vector<Wall> walls_in_the_way(const Survey& room, const Steps& way, int cleared) {
   std::vector<Wall> walls;
@@ -101,9 +109,9 @@ std::vector<Wall> walls_in_the_way(const Survey& room, const Steps& way, int cle
       continue;
     }
     const int height = height_of_wall(room, here, step);
-    const Stand on_top{step.column, here.row - height};
-    const Stand next = fallen(room, room.at(on_top.column, on_top.row).wall ? step : on_top);
-    if (height > cleared) walls.push_back({room, here, start_of_run_up(run), side, next});
+    const Stand next = stand_after(room, here, step, height);
+    if (height > cleared)
+      walls.push_back({.room = room, .before = here, .start = start_of_run_up(run), .side = side, .above = next});
     const bool turns = turns_back(run, step);
     if (turns)
       if (const auto wall = wall_beyond_turn(room, run, step)) walls.push_back(*wall);
@@ -170,25 +178,29 @@ bool need_not_be_run_up(const Reach& reach, const Wall& wall) {
          std::ranges::any_of(room.spots, excuses_it);
 }
 
-}  // namespace
-
-void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, Bound bound, Faults& faults) {
-  const bool home = bound == Bound::home;
+std::vector<Wall> walls_on(const Reach& reach, const Reach::Places& way, int cleared) {
   std::vector<Wall> walls;
   for (std::size_t i = 0; i < way.size();) {
     const Survey& room = reach.where(way[i]).room;
     Steps steps;
     for (; i < way.size() && &reach.where(way[i]).room == &room; ++i)
       steps.push_back({reach.where(way[i]).column, reach.where(way[i]).row});
-    std::ranges::copy(walls_in_the_way(room, steps, home ? a_step : a_jump), std::back_inserter(walls));
+    std::ranges::copy(walls_in_the_way(room, steps, cleared), std::back_inserter(walls));
   }
-  for (const Wall& wall : walls) {
+  return walls;
+}
+
+}  // namespace
+
+void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, Bound bound, Faults& faults) {
+  const bool home = bound == Bound::home;
+  for (const Wall& wall : walls_on(reach, way, home ? a_step : a_jump)) {
     const int x = (wall.before.column + (wall.side > 0)) * cell, y = (wall.before.row + 1) * cell;
     const std::string fault =
         concat(wall.room.room, ": the wall at ", x, ",", y, " stops a full run ", home ? "home" : "up it");
     if (std::ranges::count(faults, fault)) continue;
-    // Steps or a ladder do not excuse a wall that stops the run home: they would cost the player his speed.
-    if ((!home || wall.beyond_turn) && need_not_be_run_up(reach, wall)) continue;
+    const bool keeps_speed = home && !wall.beyond_turn;  // steps or a ladder would cost the player his speed
+    if (!keeps_speed && need_not_be_run_up(reach, wall)) continue;
     constexpr double mach_3 = 12, highest_speed = 20;  // pixels a frame
     if (run_is_stopped(wall, bound, mach_3) || run_is_stopped(wall, bound, highest_speed)) faults.push_back(fault);
   }

@@ -72,6 +72,7 @@ bool is_wall(const obj_solid& solid) {
          solid.is<CustomerBlock>() || solid.is<obj_clockhatch>();
 }
 
+// Notes what the ground lets the player do in each cell. survey.h says what a hold and a rung are.
 static void survey_ground(Survey& survey) {
   // Changes the cells that a thing covers by more than a quarter each way, or the cells one row above those.
   enum Where { inside, above };
@@ -123,7 +124,7 @@ static void hold_at_floors_and_walls(Survey& survey) {
     }
 }
 
-// Marks the air from here up to the ceiling.
+// Marks the air from here up to the ceiling. A spring lifts also a player who does not run, as a ladder does.
 static void hold_up_to_ceiling(Survey& survey, int column, int row, bool by_spring) {
   for (; !survey.at(column, row).wall; --row) {
     Cell& here = survey.cells[row * survey.columns + column];
@@ -157,6 +158,7 @@ static void survey_holds(Survey& survey) {
 
 static void note_way(Instance& thing, Spot& spot) {
   if (const auto* booth = thing.as<Booth>()) spot.booth_works = booth->escape == global.panic;
+
   if (const auto* passage = thing.as<Passage>()) {
     const auto* door = thing.as<obj_door>();
     const auto* gate = thing.as<obj_startgate>();

@@ -120,15 +120,37 @@ void listen(Room room, const Report& report) {
         report(concat(room, ": ", sound->name, " never ends"));
 }
 
-// Looks at the enemies after a frame. `combo` and `killed` are the run's counts from before it.
-void watch_enemies(std::vector<Dweller>& dwellers, int combo, int killed, const Report& report) {
+// The run's counts, as they stand before a frame
+struct Counts {
+  int combo = global.combo, killed = global.enemykilled;
+};
+
+// Looks at the enemies after a frame.
+void watch_enemies(std::vector<Dweller>& dwellers, const Counts& before, const Report& report) {
   for (Dweller& enemy : dwellers)
     if (const char* oddity = watch_enemy(enemy)) report(concat(enemy.name, " ", oddity));
   const bool bombed = exists<obj_canonexplosion>();  // an enemy's bomb may kill another enemy
-  if (global.combo > combo && !bombed && std::ranges::none_of(dwellers, is_beaten))
+  if (global.combo > before.combo && !bombed && std::ranges::none_of(dwellers, is_beaten))
     report(concat(current_room(), ": a combo begins by itself"));
   const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
-  if (global.enemykilled > killed + gone) report(concat(current_room(), ": an enemy dies as it comes out"));
+  if (global.enemykilled > before.killed + gone) report(concat(current_room(), ": an enemy dies as it comes out"));
+}
+
+// Lets a player stand still in the room, for as long as he stays there.
+void watch_frames(Room room, const std::string& door, const Report& report) {
+  const AnyRef still_here = make<StillHere>();
+  std::vector<Dweller> dwellers;
+  for (int frame = 0; frame < lifetime; ++frame) {
+    if (frame == second) spring_the_ambush();  // from now on, the player may be hurt
+    meet_newcomers(dwellers);
+    const Counts before;
+    app::unseen_step();
+    if (!still_here) return;
+    watch_enemies(dwellers, before, report);
+    const bool mimicked = exists<obj_fakevavazuz>();  // it hurts a player who stands still
+    if (frame < second && global.player_damage && !mimicked)
+      report(concat(room, ": a player who comes in by ", door, " is hurt at once"));
+  }
 }
 
 void watch_visit(Room room, const std::string& door, Phase phase, Found& found) {
@@ -139,20 +161,7 @@ void watch_visit(Room room, const std::string& door, Phase phase, Found& found) 
     report(concat(placed_name(thing), " at ", pixel(thing.x), ",", pixel(thing.y), " ", oddity));
   });
   wake_everybody();
-
-  const AnyRef still_here = make<StillHere>();
-  std::vector<Dweller> dwellers;
-  for (int frame = 0; frame < lifetime; ++frame) {
-    if (frame == second) spring_the_ambush();
-    meet_newcomers(dwellers);
-    const int combo = global.combo, killed = global.enemykilled;
-    app::unseen_step();
-    if (!still_here) break;
-    watch_enemies(dwellers, combo, killed, report);
-    const bool mimicked = exists<obj_fakevavazuz>();  // it hurts a player who stands still
-    if (frame < second && global.player_damage && !mimicked)
-      report(concat(room, ": a player who comes in by ", door, " is hurt at once"));
-  }
+  watch_frames(room, door, report);
   for (const auto& button : all<EnemyButton>())
     if (button.active) report(placed_name(button) + " is pressed by itself");
   if (phase == calm) listen(room, report);

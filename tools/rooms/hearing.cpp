@@ -33,11 +33,11 @@ struct RunListener : Instance {
     HeardSound& sound = sounds[audio::name(audio::sound(voice))];
     const audio::Emitter& at = event.emitter;
     const double away = std::hypot(at.x - view.x - view.width / 2, at.y - view.y - view.height / 2);
-    const double near = event.placed ? std::clamp((at.far - away) / (at.far - at.near), 0., 1.) : 1;
+    const double nearness = event.placed ? std::clamp((at.far - away) / (at.far - at.near), 0., 1.) : 1;
     const bool is_new = voices.emplace(voice.number, voice.turn).second;
     if (is_new) ++sound.starts;
     sound.frames += frames;
-    sound.strength += frames * std::pow(near * audio::gain(voice), 2);
+    sound.strength += frames * std::pow(nearness * audio::gain(voice), 2);
   }
 };
 DEFINE_KIND(RunListener)
@@ -51,7 +51,7 @@ static double strength_of(const std::string& name) {
   return mean(strength(audio::render(1000 * audio::length(sound)), 2));
 }
 
-// Each effect, with the strength that its recording has at the place where it sounded. The loudest comes first.
+// Each effect, with its strength summed over the run. The one that is heard most comes first.
 static std::vector<HeardSound> effects_heard_by(const RunListener& listener) {
   std::vector<HeardSound> sounds;
   for (auto [name, sound] : listener.sounds) {
@@ -68,6 +68,7 @@ struct Recording {
   std::vector<HeardSound> effects;
 };
 
+// Plays the run with one of the volumes at 0.
 static Recording listen(const PlayedRun& run, double Options::*silenced) {
   audio::open_memory(samples_a_second);
   begin_run(run);

@@ -181,7 +181,9 @@ std::string grid_text(TerrainText grid, const RoomData& room) {
 
 // ---- From the text to the map ------------------------------------------------------------------
 
-// Splits a line into words. Between quotes, blanks and semicolons are plain letters, and two quotes stand for one.
+// Splits a line into words. Between quotes, blanks and semicolons are plain letters, and two quotes stand for one:
+//
+//   sign 4,2 text="say ""hi"""  ; three words: sign, 4,2 and text=say "hi"
 std::vector<std::string> words_of(const std::string& line) {
   std::vector<std::string> words;
   bool quoted = false, within = false;
@@ -211,6 +213,7 @@ std::pair<std::string, std::string> field_of(const std::string& word) {
   return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
+// True for "#12". A colour such as "#102030" is longer.
 bool names_an_object(const std::string& word) {
   constexpr std::size_t shortest_colour = 7;
   return word.size() > 1 && word.size() < shortest_colour && word[0] == '#' &&
@@ -236,7 +239,8 @@ class MapWriter {
   }
 
   void add_line(const std::vector<std::string>& words) {
-    if (words[0].find('=') != std::string::npos) {
+    const bool is_about_the_map = words[0].find('=') != std::string::npos;
+    if (is_about_the_map) {
       for (const std::string& word : words) {
         const auto [name, value] = field_of(word);
         set_property(map_, name, value);
@@ -254,8 +258,7 @@ class MapWriter {
     if (!group_) add_layer(std::string(things_layer));
     int next = 0;
     for (const pugi::xpath_node& object : map_.select_nodes("objectgroup/object[@id=0]")) {
-      do ++next;
-      while (numbers_.contains(next));
+      next = free_number_after(next);
       object.node().attribute("id") = next;
     }
     map_.attribute("nextobjectid") = std::max(next, numbers_.empty() ? 0 : *numbers_.rbegin()) + 1;
@@ -264,6 +267,11 @@ class MapWriter {
 
  private:
   using Words = std::vector<std::string>;
+  int free_number_after(int number) const {
+    ++number;
+    while (numbers_.contains(number)) ++number;
+    return number;
+  }
   static const Kind* kind_of(const std::string& name) {
     return kind_named("obj_" + name) ? kind_named("obj_" + name) : kind_named(name);
   }
@@ -370,6 +378,16 @@ void clear_markers(TerrainText& terrain, const std::vector<std::string>& words) 
   }
 }
 
+// A map without anything, for a file that does not exist yet. An absolute path may lie in any folder.
+pugi::xml_document empty_map(const files::Path& file) {
+  pugi::xml_document xml = xml_of(new_map);
+  const files::Path folder = file.parent_path();
+  if (folder.is_absolute())
+    xml.child("map").child("tileset").attribute("source") =
+        files::data("rooms/terrain.tsx").lexically_relative(folder).c_str();
+  return xml;
+}
+
 std::string text_of(const pugi::xml_document& xml) {
   std::ostringstream out;
   xml.save(out, " ");
@@ -411,10 +429,7 @@ std::string layout_of(const std::string& map, const std::string& file) {
 
 std::string with_layout(const std::string& map, const std::string& file, const std::string& layout) {
   const auto [grid, lines] = parts_of(layout);
-  pugi::xml_document xml = xml_of(map.empty() ? new_map : map);
-  if (const files::Path folder = files::Path(file).parent_path(); map.empty() && folder.is_absolute())
-    xml.child("map").child("tileset").attribute("source") =
-        files::data("rooms/terrain.tsx").lexically_relative(folder).c_str();
+  pugi::xml_document xml = map.empty() ? empty_map(file) : xml_of(map);
   TerrainText terrain = grid;
   if (!lines.empty() || map.empty()) {
     MapWriter writer(xml.child("map"), grid);

@@ -11,7 +11,7 @@ bool Stand::operator==(const Stand& other) const {
 
 std::string number_text(double number) {
   char text[32];
-  std::snprintf(text, sizeof text, "%.7g", number + 0.0);
+  std::snprintf(text, sizeof text, "%.7g", number + 0.0);  // which turns -0 into 0
   return text;
 }
 
@@ -35,9 +35,11 @@ static double origin_y(const Shape& shape) {
   return shape.hovers ? cell / 2 - (box.top + box.bottom + 1) / 2 : cell - box.bottom - 1;
 }
 
+// The scale of a thing that is not stretched
+static double own_scale_x(const Shape& shape) { return shape.mirrored ? -1 : 1; }
+
 static Stand stand_in(double column, double row, const Shape& shape) {
-  return {std::round(column * cell + origin_x(shape)), std::round(row * cell + origin_y(shape)),
-          shape.mirrored ? -1.0 : 1.0};
+  return {std::round(column * cell + origin_x(shape)), std::round(row * cell + origin_y(shape)), own_scale_x(shape)};
 }
 
 static Stand stretched_over(const Box& cells, const Shape& shape) {
@@ -48,6 +50,15 @@ static Stand stretched_over(const Box& cells, const Shape& shape) {
   return {x, cells.top * cell - shape.box.top * scale_y, shape.mirrored ? -scale_x : scale_x, scale_y};
 }
 
+// The cells over which such a thing is stretched
+static Box cells_under(const Stand& thing, const Shape& shape) {
+  const double left = thing.x + (shape.mirrored ? shape.box.right + 1 : shape.box.left) * thing.scale_x;
+  const double top = thing.y + shape.box.top * thing.scale_y;
+  return {pixel(left / cell), pixel(top / cell),
+          pixel((left + wide(shape.box) * std::abs(thing.scale_x)) / cell) - 1,
+          pixel((top + high(shape.box) * thing.scale_y) / cell) - 1};
+}
+
 static void fill_cells(const Box& cells, const Shape& shape, std::vector<Stand>& stands) {
   const int across = shape.hovers ? 1 : cells_for(wide(shape.box)),
             down = shape.hovers ? 1 : cells_for(high(shape.box));
@@ -56,6 +67,7 @@ static void fill_cells(const Box& cells, const Shape& shape, std::vector<Stand>&
       stands.push_back(stand_in(column, row, shape));
 }
 
+// Draws the letter's cells as ground, which `terrain_pieces` joins into rectangles.
 static std::vector<Box> rectangles_of(char letter, TerrainText grid) {
   for (std::string& row : grid)
     for (char& one : row) one = one == letter ? '#' : '.';
@@ -108,7 +120,7 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
   } else if (reads_as(text, "[%c]", letter)) {
     for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));
   } else if (reads_as(text, "@%lf,%lf", from.x, from.y)) {
-    stands.push_back({from.x, from.y, shape.mirrored ? -1.0 : 1.0});
+    stands.push_back({from.x, from.y, own_scale_x(shape)});
   } else {
     throw RoomError("\"" + place + "\" is no place");
   }
@@ -118,14 +130,16 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
 
 // ---- From places to words, by trying them out --------------------------------------------------
 
-std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
-  const Stand corner = stand_in(0, 0, shape), &first = stands[0];
-  auto cell_of = [&](const Stand& stand, int rows_up = 0) {
-    auto halves = [](double pixels) { return number_text(std::round(pixels / cell * 2) / 2); };
-    return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
-  };
-  std::optional<Wording> best;
-  auto try_out = [&](const std::string& place) {
+namespace {
+
+// Reads guesses at the text, and keeps the one that covers most of the stands.
+struct Guesses {
+  std::span<const Stand> stands;
+  const Shape& shape;
+  const TerrainText& grid;
+  std::optional<Wording> best = {};
+
+  void try_out(const std::string& place) {
     try {
       const std::vector<Stand> said = stands_at(place, shape, grid);
       const bool is_true = said.size() <= stands.size() && std::equal(said.begin(), said.end(), stands.begin());
@@ -133,29 +147,45 @@ std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shap
       if (is_true && says_more) best = Wording{place, said.size()};
     } catch (const RoomError&) {  // a guess that is no place is merely wrong
     }
-  };
+  }
 
-  // The first thing, or all that lie on the terrain
-  try_out(cell_of(first));
-  const bool is_stretched = first != Stand{first.x, first.y, corner.scale_x};
-  if (is_stretched || stands.size() > 2)  // such as a monster's ground, which follows the terrain's
-    for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
-  const double left = first.x + (shape.mirrored ? shape.box.right + 1 : shape.box.left) * first.scale_x;
-  const double top = first.y + shape.box.top * first.scale_y;
-  try_out(concat("[", pixel(left / cell), ",", pixel(top / cell), "..",
-                 pixel((left + wide(shape.box) * std::abs(first.scale_x)) / cell) - 1, ",",
-                 pixel((top + high(shape.box) * first.scale_y) / cell) - 1, "]"));
-  if (!best) return best;
+  // The cell of a thing, to half a cell, or one above it
+  std::string cell_of(const Stand& stand, int rows_up = 0) const {
+    const Stand corner = stand_in(0, 0, shape);
+    auto halves = [](double pixels) { return number_text(std::round(pixels / cell * 2) / 2); };
+    return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
+  }
 
-  // Several things: a rectangle, a row, an arc
-  constexpr int highest_arc = 12;  // cells
-  for (std::size_t count = 2; count <= stands.size(); ++count) {
+  // The first thing alone, or all that lie on the terrain, such as a monster's ground
+  void try_one_thing() {
+    const Stand& first = stands[0];
+    try_out(cell_of(first));
+    const bool is_stretched = first != Stand{first.x, first.y, own_scale_x(shape)};
+    if (is_stretched || stands.size() > 2)
+      for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
+    const Box cells = cells_under(first, shape);
+    try_out(concat("[", cells.left, ",", cells.top, "..", cells.right, ",", cells.bottom, "]"));
+  }
+
+  // A filled rectangle, a row or an arc from the first thing to this one
+  void try_things_up_to(std::size_t count) {
+    constexpr int highest_arc = 12;  // cells
+    const Stand& first = stands[0];
     const std::string last = cell_of(stands[count - 1]);
     if (!shape.hovers) try_out(cell_of(first, cells_for(high(shape.box)) - 1) + ".." + last);
-    if (count < 3) continue;
+    if (count < 3) return;
     const std::string row = concat(cell_of(first), "..", last, "*", count);
     try_out(row);
     for (int arc = -highest_arc; shape.hovers && arc <= highest_arc; ++arc) try_out(concat(row, "^", arc));
   }
-  return best;
+};
+
+}  // namespace
+
+std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
+  Guesses guesses{stands, shape, grid};
+  guesses.try_one_thing();
+  if (!guesses.best) return {};
+  for (std::size_t count = 2; count <= stands.size(); ++count) guesses.try_things_up_to(count);
+  return guesses.best;
 }

@@ -22,7 +22,7 @@
 
 // ---- Figures -----------------------------------------------------------------------------------
 
-// The mean speed over a fifth of a second. It hides the short stop of a hit.
+// The mean speed over the fifth of a second around this moment. It hides the short stop of a hit.
 static double speed_at(const Leg& leg, std::size_t moment) {
   constexpr std::size_t frames = 12;
   const std::size_t to = std::min(std::max(moment + frames / 2, frames), leg.moments.size() - 1);
@@ -75,14 +75,15 @@ static void print_sums(const PlayedRun& run, const std::vector<Leg>& legs, int r
   int frames_in = 0, frames_back = 0, presses = 0, toppins = 0, points = 0;
   for (const Leg& leg : legs) {
     if (!leg.fault.empty()) break;
-    (leg.escape ? frames_back : frames_in) += leg.frames;
+    if (leg.escape) frames_back += leg.frames;
+    else frames_in += leg.frames;
     presses += leg.presses;
     toppins = std::max(toppins, leg.toppins);
     points = std::max(points, leg.points);
   }
   std::printf("  in %.1f s, back %.1f s with %.0f left on the clock, %d presses; holding gets through %d of %zu rooms\n"
               "  %d toppins, %d points, rank %s\n",
-              frames_in / 60.0, frames_back / 60.0, clock_at_the_gate(legs), presses, rooms_held_through, legs.size(),
+              frames_in / 60.0, frames_back / 60.0, clock_left(legs), presses, rooms_held_through, legs.size(),
               toppins, points, savesystem().ini_str.text("Ranks", run.level, "none").c_str());
 }
 
@@ -135,13 +136,15 @@ static Colour colour_of_speed(double speed) {
 
 static void draw_way(const Leg& leg, draw::Pixels& picture, double scale) {
   auto dot = [&](Point at, int size, Colour colour) {
-    for (int dy = -size; dy <= size; ++dy)
-      for (int dx = -size; dx <= size; ++dx)
-        if (const int x = pixel(at.x * scale) + dx, y = pixel(at.y * scale) + dy;
-            dx * dx + dy * dy <= size * size && x >= 0 && x < picture.width && y >= 0 && y < picture.height)
-          picture.at(x, y) = colour;
+    const int middle_x = pixel(at.x * scale), middle_y = pixel(at.y * scale);
+    for (int y = std::max(middle_y - size, 0); y <= std::min(middle_y + size, picture.height - 1); ++y)
+      for (int x = std::max(middle_x - size, 0); x <= std::min(middle_x + size, picture.width - 1); ++x) {
+        const int dx = x - middle_x, dy = y - middle_y;
+        if (dx * dx + dy * dy <= size * size) picture.at(x, y) = colour;
+      }
   };
-  constexpr int dots_a_frame = 12, teleported = 100;
+  constexpr int dots_a_frame = 12;
+  constexpr double teleported = 100;  // pixels in a frame, over which no line is drawn
   constexpr int way_size = 4, press_size = 10;  // radius of the dots
   constexpr int way_outline = 6, press_outline = 13;
   for (const bool outline : {true, false})
@@ -193,27 +196,30 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
 // ---- How well the player is seen, and the music heard -------------------------------------------
 
 void print_sight(const PlayedRun& run, const std::string& picture) {
-  constexpr std::size_t most = 160;
+  constexpr int one_in = 3;  // of the fast frames is enough
+  constexpr std::size_t most_moments = 160;
+  constexpr int columns = 8;
   std::vector<draw::Pixels> moments;
   draw::add_pictures(files::data("pictures"));
-  const std::vector<FastFrames> rooms = sight_in(run, 3, [&](const draw::Pixels& moment) {
-    if (!picture.empty() && moments.size() < most) moments.push_back(moment);
+  const std::vector<FastFrames> rooms = sight_in(run, one_in, [&](const draw::Pixels& moment) {
+    if (!picture.empty() && moments.size() < most_moments) moments.push_back(moment);
   });
   for (const FastFrames& room : rooms)
     std::printf("  %-22s hidden in %4d of %5d fast frames\n", room.room.c_str(), room.hidden, room.fast);
   const FastFrames all = sum_of(rooms);
   std::printf("%s/%s: hidden in %d of %d, %.1f %%\n", run.level.c_str(), run.name.c_str(), all.hidden, all.fast,
               100.0 * all.hidden / std::max(all.fast, 1));
-  if (!moments.empty()) draw::save_png(side_by_side(moments, 8), picture);
+  if (!moments.empty()) draw::save_png(side_by_side(moments, columns), picture);
 }
 
 void print_sound(const PlayedRun& run) {
+  constexpr int listed = 10;  // of the effects
   const HeardRun heard = sound_of(run);
   std::printf("%s/%s: %.0f s, music %.1f LUFS, effects %.1f, music on top in %.0f %% of the time\n", run.level.c_str(),
               run.name.c_str(), heard.seconds, heard.music, heard.effects, 100 * heard.music_on_top);
   double all = 0;
   for (const HeardSound& sound : heard.sounds) all += sound.strength;
-  for (const HeardSound& sound : heard.sounds | std::views::take(10))
+  for (const HeardSound& sound : heard.sounds | std::views::take(listed))
     std::printf("  %-30s %3d times %5.1f s, while it sounds %5.1f LUFS, %4.1f %% of all effects\n", sound.name.c_str(),
                 sound.starts, sound.frames / 60, decibels(sound.strength / sound.frames), 100 * sound.strength / all);
   std::printf("  louder than the band:");

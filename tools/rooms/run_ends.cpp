@@ -9,10 +9,10 @@
 #include "tools/rooms/runs.h"
 #include "tools/rooms/saved_value.h"
 
-double clock_at_the_gate(const std::vector<Leg>& legs) {
+double clock_left(const std::vector<Leg>& legs) {
   double left = 0;
   for (const Leg& leg : legs)
-    if (leg.clock > 0) left = leg.clock;
+    if (leg.clock > 0) left = leg.clock;  // 0 in a leg without an escape
   return left;
 }
 
@@ -104,11 +104,19 @@ constexpr struct {
      }},
     {"spare",
      [](const Ended& game, const std::string& wanted) {
-       const double left = clock_at_the_gate(game.legs);
+       const double left = clock_left(game.legs);
        return unless(left <= whole_number(wanted), "it has ", pixel(left));
      }},
     {"achievements", locked_achievements},
 };
+
+// `end` is a word of the run's file, such as "rank=p".
+std::string instead_of(const std::string& end, const Ended& game) {
+  const std::size_t equals = end.find('=');
+  const auto* ending = std::ranges::find(endings, end.substr(0, equals), [](auto& one) { return one.name; });
+  if (ending == std::end(endings)) return "no run can end so";
+  return ending->instead(game, end.substr(equals + 1));
+}
 
 }  // namespace
 
@@ -118,10 +126,7 @@ std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& le
   const Ended game{run, legs, savesystem().ini_str};
   std::vector<std::string> missed;
   for (const std::string& end : run.ends) {
-    const std::size_t equals = end.find('=');
-    const auto* ending = std::ranges::find(endings, end.substr(0, equals), [](auto& one) { return one.name; });
-    const std::string instead = ending == std::end(endings) ? "no run can end so"
-                                                            : ending->instead(game, end.substr(equals + 1));
+    const std::string instead = instead_of(end, game);
     if (!instead.empty()) missed.push_back(concat(run.level, "/", run.name, ".run must end with ", end, ": ", instead));
   }
   return missed;

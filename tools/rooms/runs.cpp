@@ -138,7 +138,7 @@ void begin_run(const PlayedRun& run) {
 static bool in_a_run() { return level_of(current_room()) || global.panic; }
 
 // Throws if a sprite is drawn whose page the game would have to read now.
-static void must_read_no_page() {
+static void refuse_late_pages() {
   const auto* companion = first<RunCompanion>();
   if (!companion || !in_a_run()) return;
   for (Instance* one : everyone_to_draw()) {
@@ -160,13 +160,23 @@ static void arrive() {
   throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
-// The end of a shuttle ride is no bump, nor is the ceiling after a super spring (`sprung`): both cannot be avoided.
-static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
+// The player before a frame
+struct Before {
+  int state = states::normal;
+  bool sprung = false;  // a super spring lifts him
+};
+
+// The end of a shuttle ride is no bump, nor is the ceiling above a super spring: both cannot be avoided.
+static bool has_bumped(const obj_player1& player, const Before& before) {
+  if (player.state == states::bump) return before.state != states::shuttleride;
+  return player.state == states::Sjumpland && !before.sprung;
+}
+
+static void note_frame(Leg& leg, const obj_player1& player, const Before& before, bool pressed) {
   leg.presses += pressed;
-  if (player.state != state_before) {
+  if (player.state != before.state) {
     leg.wounds += player.in(states::hurt, states::ratmounthurt);
-    leg.bumps += (player.state == states::bump && state_before != states::shuttleride) ||
-                 (player.state == states::Sjumpland && !sprung);
+    leg.bumps += has_bumped(player, before);
   }
   if (!in_a_run()) return;
   if (const auto* war = first<obj_wartimer>()) leg.clock = war->seconds_left();
@@ -186,24 +196,24 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
 // Plays one frame with these keys, and adds it to the leg.
 static void play_frame(Leg& leg, const input::Snapshot& held) {
   const bool pressed = (held.down & ~input::now().down).any();
-  const auto* player = first<obj_player1>();
-  const int state_before = player ? player->state : states::normal;
-  const bool sprung = player && player->shows(player->spr_superspringplayer);
+  Before before;
+  if (const auto* player = first<obj_player1>())
+    before = {.state = player->state, .sprung = player->shows(player->spr_superspringplayer)};
   step_with(held);
   ++leg.frames;
-  player = first<obj_player1>();
-  if (player) note_frame(leg, *player, state_before, sprung, pressed);
-  must_read_no_page();
+  if (const auto* player = first<obj_player1>()) note_frame(leg, *player, before, pressed);
+  refuse_late_pages();
 }
 
 Leg play_line(const RunLine& written, int within, const Watcher& watcher) {
   RunLine line = written;
   Leg leg{.escape = global.panic};
   try {
-    const bool chained = written.room == "chain";  // such a line ends when the player leaves the room
-    if (chained) {
+    const bool is_chained = written.room == "chain";
+    const bool ends_with_the_room = is_chained || within;
+    if (is_chained) {
       arrive();
-      line = {written.place, current_room().name(), way_through(current_room())};
+      line = {.place = written.place, .room = current_room().name(), .keys = way_through(current_room())};
     }
     leg.room = line.room;
     if (current_room() != line.room) throw std::runtime_error("he is in " + current_room().name() + " instead");
@@ -212,8 +222,8 @@ Leg play_line(const RunLine& written, int within, const Watcher& watcher) {
       const bool here = current_room() == line.room;
       auto* player = first<obj_player1>();
       if (watcher && player && here && !leaving_room()) watcher(*player);
-      const bool gives_up = within && (leg.frames >= within || !here);
-      return (here || !chained) && !gives_up;
+      const bool time_is_up = within && leg.frames >= within;
+      return (here || !ends_with_the_room) && !time_is_up;
     });
   } catch (const std::runtime_error& error) {
     leg.fault = line.place + ": " + error.what();

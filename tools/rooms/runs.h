@@ -12,16 +12,17 @@
 //   as cellar                                   ; a piece of any run of this level, once more
 //   as cellar 15                                ; or so many times
 //
-// The secret world is a chain of the levels' secret rooms in any order. Its run borrows the keys for each from the runs
-// of that room's level, which may give it keys of its own:
+// The secret world is a chain of the levels' secret rooms in any order, twenty in a round. Its run borrows the keys for
+// each from the runs of that room's level, which may give it keys of its own:
 //
 //   chain 20                                    ; plays so many rooms of the chain, whichever come (secrets.h)
 //   chained beach_secret2 none*20 taunt         ; the chain's keys for this room, if this run has others
 //   chained ruin_secret4:3 right@ruin_3         ; and those from its third round on, when metal and rats are gone
 //
 // It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
-// spare=40 (seconds left on the escape's clock, at most), achievements=ruin1,ruin3, saved=Tutorial.beans,
-// saved=TT.Rank=6, unhurt, unbroken (the player never bumps, and never drops the combo).
+// spare=40 (at most so many seconds left on the escape's clock, which a slow player should hear tick),
+// achievements=ruin1,ruin3, saved=Tutorial.beans, saved=TT.Rank=6, unhurt, unbroken (the player never bumps, and never
+// drops the combo).
 //
 // Chance begins anew in each room and each frame, so a line depends only on how the player enters the room.
 
@@ -90,6 +91,6 @@ std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const R
                           const Watcher& watcher = {});
 // The same in a game that is under way, with the player before the level's gate.
 std::vector<Leg> play_run_from_gate(const PlayedRun& run);
-double clock_at_the_gate(const std::vector<Leg>& legs);  // seconds that were left of its last escape
+double clock_left(const std::vector<Leg>& legs);  // seconds that were left at the end of its last escape
 // The faults of a run that has just been played: the line that broke, or the ends that it has missed.
 std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs);

@@ -24,7 +24,22 @@ static bool works_like(const Outcome& played, const Outcome& other) {
   return other.whole && other.exit == played.exit && other.wounds <= played.wounds && other.toppins >= played.toppins;
 }
 
-// Plays a line from the present moment in a copy of the process, so that the run itself stays there.
+// The life of the copy: plays the line, and writes its outcome.
+[[noreturn]] static void play_and_report(const RunLine& line, int within, int pipe_end) {
+  constexpr unsigned longest = 20;  // seconds, after which the system ends the copy
+  alarm(longest);
+  const Leg leg = play_line(line, within);
+  const std::string exit = concat(leg.exit, global.panic ? " in pizza time" : "");
+  const Outcome outcome{.exit = std::hash<std::string>()(exit),
+                        .frames = leg.frames,
+                        .wounds = leg.wounds,
+                        .toppins = leg.toppins,
+                        .whole = leg.fault.empty()};
+  _exit(write(pipe_end, &outcome, sizeof outcome) < 0);
+}
+
+// Plays a line from the present moment in a copy of the process, so that the run itself stays there. Gives up after
+// `within` frames, if any.
 static Outcome what_if(const RunLine& line, int within = 0) {
   files::finish();      // the copy has no thread that could write files
   std::fflush(stdout);  // otherwise the copy could print the same text again
@@ -37,14 +52,7 @@ static Outcome what_if(const RunLine& line, int within = 0) {
     close(ends[1]);
     throw std::runtime_error("cannot start a trial of a line");
   }
-  if (copy == 0) {
-    constexpr unsigned longest = 20;  // seconds, after which the system ends the copy
-    alarm(longest);
-    const Leg leg = play_line(line, within);
-    const std::string exit = concat(leg.exit, global.panic ? " in pizza time" : "");
-    outcome = {std::hash<std::string>()(exit), leg.frames, leg.wounds, leg.toppins, leg.fault.empty()};
-    _exit(write(ends[1], &outcome, sizeof outcome) < 0);
-  }
+  if (copy == 0) play_and_report(line, within, ends[1]);
   close(ends[1]);
   if (read(ends[0], &outcome, sizeof outcome) != sizeof outcome) outcome = {};
   close(ends[0]);
@@ -55,8 +63,10 @@ static Outcome what_if(const RunLine& line, int within = 0) {
 // The direction that leads to the same exit if it is held together with the run key, or null.
 static const char* held_direction(const RunLine& line, const Outcome& played) {
   const int patience = played.frames + 5 * 60;  // five seconds more
-  for (const char* way : {"right", "left"})
-    if (what_if({line.place, line.room, concat(way, "+attack*", patience)}, patience).exit == played.exit) return way;
+  for (const char* way : {"right", "left"}) {
+    const RunLine held{.place = line.place, .room = line.room, .keys = concat(way, "+attack*", patience)};
+    if (what_if(held, patience).exit == played.exit) return way;
+  }
   return nullptr;
 }
 
