@@ -5,18 +5,23 @@
 
 TEST(EditorCatalogue, DropsEntriesThatMakeNoSense) {
   const EditorData data = read_editor_data(R"({"objects": [{"name": "General", "order": 0, "objects": [
-      {"ID": "a", "name": "A", "object_index": "obj_solid", "sprite_index": "spr_solid",
+      {"ID": "a", "name": "sound", "object_index": "obj_solid", "sprite_index": "spr_solid",
        "properties": ["scale_x", "id"]},
-      {"ID": "a", "name": "again", "object_index": "obj_solid", "sprite_index": "spr_solid"},
-      {"ID": "b", "name": "B", "object_index": "obj_solid", "sprite_index": "spr_nowhere"},
-      {"ID": "c", "name": "C", "object_index": "obj_solid", "sprite_index": "spr_solid", "snap": 0},
-      {"ID": "d", "name": "D", "object_index": "obj_solid", "sprite_index": "spr_solid",
+      {"ID": "a", "name": "its ID is taken", "object_index": "obj_solid", "sprite_index": "spr_solid"},
+      {"ID": "b", "name": "its picture is missing", "object_index": "obj_solid", "sprite_index": "spr_nowhere"},
+      {"ID": "c", "name": "its grid is too fine", "object_index": "obj_solid", "sprite_index": "spr_solid", "snap": 0},
+      {"ID": "d", "name": "one of its components is unknown", "object_index": "obj_solid", "sprite_index": "spr_solid",
        "components": [{"type": "wheels"}, {"type": "mirror"}]},
       7]}, {"name": "without things"}], "backgrounds": ["spr_solid", 7]})");
-  ASSERT_EQ(data.categories[0].objects.size(), 2u);
-  EXPECT_TRUE(data.categories[0].objects[0].keeps_scale_x);
-  EXPECT_EQ(data.categories[0].objects[1].components.size(), 1u);
+  std::vector<std::string> kept;
+  for (const EditorObject& entry : data.categories[0].objects) kept.push_back(entry.name);
+  ASSERT_EQ(kept, (std::vector<std::string>{"sound", "one of its components is unknown"}));
+  EXPECT_TRUE(data.find("a")->keeps_scale_x);
+  EXPECT_EQ(data.find("d")->components.size(), 1u);
   EXPECT_EQ(data.backgrounds.size(), 1u);
+}
+
+TEST(EditorCatalogue, ShowsForeignTextWithoutControlCodes) {
   EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
 }
 

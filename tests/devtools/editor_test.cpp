@@ -83,7 +83,7 @@ TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
 
 TEST_F(EditorTest, HandlesStretchAndMirrorAThing) {
   const obj_editorobject& block = place_block();
-  drag(13 * cell, 13 * cell, 515, 450);  // at its lower right corner
+  drag(13 * cell, 13 * cell, 16 * cell + 3, 14 * cell + 2);  // at its lower right corner
   EXPECT_EQ(block.scale_x, 4);
   EXPECT_EQ(block.scale_y, 2);
   undo();
@@ -128,7 +128,8 @@ TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
   app::close_window();
   stage.play("none*2");
   EXPECT_TRUE(exists<obj_question>() && !end_requested());
-  stage.play("mouse:380,300 none click none*2");  // "yes"
+  const char* const on_yes = "mouse:380,300";
+  stage.play(concat(on_yes, " none click none*2"));
   EXPECT_TRUE(end_requested());
 }
 
@@ -157,8 +158,9 @@ TEST_F(EditorTest, APadReplacesTheMouse) {
 
 TEST_F(EditorTest, APadReachesTheMenus) {
   stage.play(place_by_pad);
-  stage.play("pad:leanleft*75 pad pad:face1 pad*20");                     // the button "Settings"
-  stage.play("pad:leanright*20 pad pad:leanup*37 pad pad:face1 pad*5");  // the button "Save Level"
+  const char *const to_settings = "pad:leanleft*75", *const to_save_level = "pad:leanright*20 pad pad:leanup*37";
+  stage.play(concat(to_settings, " pad pad:face1 pad*20"));
+  stage.play(concat(to_save_level, " pad pad:face1 pad*5"));
   files::finish();
   EXPECT_EQ(written("Room 0.json"), text());
 }

@@ -12,14 +12,15 @@ TEST(Shot, NeedsARoomThatCanBeRead) {
   const std::string file = files::save_folder() / "out.txt";
   EXPECT_THROW(take_shot({"room=moves", file}), std::runtime_error);
   EXPECT_FALSE(std::filesystem::exists(file));
-  set_game_rooms();
+  set_game_rooms();  // with their own terrain again
 }
 
-TEST(Shot, TakesTheSamePictureOnTheWayToAText) {
-  const std::string folder = files::save_folder(), on_the_way = folder + "/on_the_way.png", last = folder + "/last.png";
+TEST(Shot, APictureAmongTheKeysShowsTheSameAsOneAtTheEnd) {
+  const std::string folder = files::save_folder();
+  const std::string among_keys = folder + "/among_keys.png", at_the_end = folder + "/at_the_end.png";
   std::filesystem::create_directories(folder);
-  draw::close_offscreen();
-  take_shot({"room=moves", "keys=none*2 " + on_the_way, folder + "/out.txt"});
-  take_shot({"room=moves", "keys=none*2", last});
-  EXPECT_TRUE(files::read(on_the_way).text == files::read(last).text);
+  draw::close_offscreen();  // as in a program that has drawn nothing yet
+  take_shot({"room=moves", "keys=none*2 " + among_keys, folder + "/out.txt"});
+  take_shot({"room=moves", "keys=none*2", at_the_end});
+  EXPECT_TRUE(files::read(among_keys).text == files::read(at_the_end).text) << "the two pictures differ";
 }

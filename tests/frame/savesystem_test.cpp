@@ -52,7 +52,7 @@ struct Saves : testing::Test {
     return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini");
   }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
-  static std::string whole(std::string text) { return text + '\0'; }
+  static std::string with_final_zero(std::string text) { return text + '\0'; }
   static void put(const files::Path& path, std::string text) {
     files::write(path, text);
     files::finish();
@@ -105,7 +105,7 @@ TEST_F(Saves, GoingBackToTheTitleLosesNothingAndTouchesNoOtherSlot) {
 }
 
 TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
-  put(path(1), whole("[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n"));
+  put(path(1), with_final_zero("[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n"));
   load(2);
   store.ini_str.set("Game", "palette", 9);
   gamesave_async_save();
@@ -117,7 +117,7 @@ TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
 }
 
 TEST_F(Saves, TheSlotThatIsChosenLastIsLoaded) {
-  put(path(1), whole("[cutscene]\nwar=1\n"));
+  put(path(1), with_final_zero("[cutscene]\nwar=1\n"));
   global.currentsavefile = 3;
   gamesave_async_load();
   load(1);  // before slot 3 was loaded
@@ -131,17 +131,24 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
   const struct {
     const char* what;
     std::string text;
-    int slot;  // the slot in play after the load; 0: none
-    double palette;
+    int slot = 0;  // the slot in play after the load; 0: none
+    double palette = 1;
     const char* said = "is damaged";
   } cases[] = {
-      {"an empty file", "", 0, 1},
-      {"zeros", zeros, 0, 1},
-      {"no text", whole("\x93k\xE1=7\x11"), 0, 1},
+      {.what = "an empty file", .text = ""},
+      {.what = "zeros", .text = zeros},
+      {.what = "no text", .text = with_final_zero("\x93k\xE1=7\x11")},
+      {.what = "another encoding", .text = "\xFF\xFE[\0G\0"},
       // It was written by a text editor, or cut off at the end of a line.
-      {"no final zero", "[Game]\npalette=\"7\"\n", 2, 7, "may be incomplete"},
-      {"another encoding", "\xFF\xFE[\0G\0", 0, 1},
-      {"zeros after a good beginning, which is kept", "[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},
+      {.what = "no final zero",
+       .text = "[Game]\npalette=\"7\"\n",
+       .slot = 2,
+       .palette = 7,
+       .said = "may be incomplete"},
+      {.what = "zeros after a good beginning, which is kept",
+       .text = "[Game]\npalette=\"7\"\n[Tre" + zeros,
+       .slot = 2,
+       .palette = 7},
   };
   int kept = 0;
   for (const auto& damaged : cases) {
@@ -156,7 +163,7 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
     store.message_frames = 0;
     EXPECT_NE(store.message.find(damaged.said), std::string::npos) << store.message;
   }
-  put(path(2), whole("[Game]\npalette=\"8\"\n") + "\n");  // some editors add a line break after the final zero
+  put(path(2), with_final_zero("[Game]\npalette=\"8\"\n") + "\n");  // some editors add a line break after the final zero
   load(2);
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 8);
   EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged" + std::to_string(kept + 1)));
@@ -194,7 +201,8 @@ TEST_F(Saves, AFileThatCannotBeMovedOrDeletedIsReportedAndLeftAlone) {
 
   // The longest path that the system takes has no room for ".damaged1".
   files::Path deep = files::save_folder();
-  const std::size_t wanted = 4090 - std::string_view("/saves/saveData2.ini").size();
+  constexpr std::size_t longest_path = 4090;
+  const std::size_t wanted = longest_path - std::string_view("/saves/saveData2.ini").size();
   while (deep.native().size() < wanted - 200) deep /= std::string(100, 'a');
   files::set_save_folder(deep / std::string(wanted - deep.native().size() - 1, 'a'));
   put(path(2), "[Game]\npalette=7\n");
@@ -211,8 +219,8 @@ TEST_F(Saves, FilesOnAnUnpluggedDiskComeBackAndKeepWhatWasWonWithoutThem) {
   namespace fs = std::filesystem;
   const files::Path disk = files::save_folder() / "disk", unplugged = files::save_folder() / "unplugged";
   const files::Path options = files::save_folder() / "saveData.ini";
-  put(disk / "options.ini", whole("[Palettes]\nwar=1\n[Option]\nhud=0\n"));
-  put(disk / "two.ini", whole("[Game]\npalette=7\n"));
+  put(disk / "options.ini", with_final_zero("[Palettes]\nwar=1\n[Option]\nhud=0\n"));
+  put(disk / "two.ini", with_final_zero("[Game]\npalette=7\n"));
   put(path(1), "");
   fs::create_symlink(disk / "options.ini", options);
   fs::create_symlink(disk / "two.ini", path(2));
@@ -240,7 +248,7 @@ TEST_F(Saves, FilesOnAnUnpluggedDiskComeBackAndKeepWhatWasWonWithoutThem) {
 
 TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
   const auto other_copy = [] { return files::Lock::take(files::save_folder() / "slot2.lock"); };
-  put(path(2), whole("[Game]\npalette=7\n"));
+  put(path(2), with_final_zero("[Game]\npalette=7\n"));
   auto theirs = other_copy();
   load(2);
   EXPECT_EQ(store.slot, 0);
@@ -325,13 +333,13 @@ TEST_F(Saves, OptionsSurviveAFreshStart) {
   run(3);
   remove(store);
   EXPECT_EQ(savesystem().ini_str_options.text("Option", "lang"), "fr");
-  EXPECT_EQ(&make<obj_savesystem>().own_kind(), &obj_savesystem::kind);
+  make<obj_savesystem>();
   EXPECT_EQ(count<obj_savesystem>(), 1) << "a second save system should remove itself";
 }
 
 TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   auto& player = make<obj_player1>();
-  put(path(2), whole("[Tutorial]\nfinished=1\n[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
+  put(path(2), with_final_zero("[Tutorial]\nfinished=1\n[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
   global.currentsavefile = 2;
   gamesave_async_load();
   enter("hub_loadingscreen");
@@ -353,5 +361,5 @@ TEST_F(Saves, AGameThatCannotBeReadLeadsBackToTheTitle) {
   gamesave_async_load();
   enter("hub_loadingscreen");
   run(5);
-  EXPECT_EQ(current_room().name(), "Mainmenu");
+  EXPECT_EQ(current_room().name(), "Mainmenu") << "the title should lead on to its menu";
 }

@@ -99,13 +99,16 @@ TEST_F(Moving, ARunnerStaysOnSlopesUpAndDownBothWays) {
       const int w = 32 * wide, h = 32 * high;  // of a slope, in pixels
       const int rise = 480, plateau = rise + 2 * w, peak = plateau + 96, end = peak + 4 * w;
       ground();
+      // Up to the plateau, which lies on two rows
       put<obj_slope>(rise, floor_y - h, wide, high);
       put<obj_slope>(rise + w, floor_y - 2 * h, wide, high);
       put<obj_solid>(rise + w, floor_y - h, wide, high);
       put<obj_solid>(plateau, floor_y - 2 * h, 3, 2 * high);
+      // The peak, on a ground that is as high as the plateau
       put<obj_slope>(peak, floor_y - 3 * h, wide, high);
       put<obj_slope>(peak + 2 * w, floor_y - 3 * h, -wide, high);
       put<obj_solid>(peak, floor_y - 2 * h, 2 * wide, 2 * high);
+      // Down to the floor
       put<obj_slope>(peak + 3 * w, floor_y - 2 * h, -wide, high);
       put<obj_solid>(peak + 2 * w, floor_y - h, wide, high);
       put<obj_slope>(end, floor_y - h, -wide, high);
@@ -138,13 +141,14 @@ TEST_F(Moving, TheBackWallOfASlopeStopsAThingThatFacesIt) {
   EXPECT_FALSE(one.scr_solid_slope(one.x + 1, one.y));
 }
 
-TEST_F(Moving, ALedgeOfThreePixelsIsWalkedOverButNotOneOfFour) {
-  struct {
-    int high;
-    double speed;
-    bool over;  // the walker gets over it
-  } const cases[] = {{3, 4, true}, {4, 4, false}, {3, -20, true}, {4, -20, false}};
-  for (auto [high, speed, over] : cases) {
+constexpr struct {
+  int high;
+  double speed;
+  bool over;  // the walker keeps to the ground on it
+} ledges[] = {{3, 4, true}, {4, 4, false}, {3, -20, true}, {4, -20, false}};
+
+TEST_F(Moving, ALedgeOfThreePixelsIsWalkedUpButNotOneOfFour) {
+  for (auto [high, speed, over] : ledges) {
     SCOPED_TRACE(testing::Message() << high << " px at " << speed);
     ground();
     put<obj_solid>(speed > 0 ? 300 : -300, floor_y - high, speed > 0 ? 20 : 16);
@@ -153,18 +157,22 @@ TEST_F(Moving, ALedgeOfThreePixelsIsWalkedOverButNotOneOfFour) {
     EXPECT_EQ(one.y, over ? standing - high : standing);
     EXPECT_EQ(one.hsp, over ? speed : 0);
     empty_world();
+  }
+}
 
-    // The same ledge, downwards
+TEST_F(Moving, ALedgeOfThreePixelsIsWalkedDownWithoutAFallButNotOneOfFour) {
+  for (auto [high, speed, over] : ledges) {
+    SCOPED_TRACE(testing::Message() << high << " px at " << speed);
     ground();
     put<obj_solid>(speed > 0 ? 0 : 300, floor_y - high, 9);
-    auto& other = walker(speed > 0 ? 270 : 320, standing - high, speed);
+    auto& one = walker(speed > 0 ? 270 : 320, standing - high, speed);
     int in_air = 0;
-    for (int i = 0; i < 25 && other.x > 100; ++i) {
+    for (int i = 0; i < 25 && one.x > 100; ++i) {
       run(1);
-      in_air += !other.grounded;
+      in_air += !one.grounded;
     }
     EXPECT_EQ(in_air == 0, over);
-    EXPECT_EQ(other.y, standing);
+    EXPECT_EQ(one.y, standing);
     empty_world();
   }
 }
@@ -276,32 +284,36 @@ TEST_F(Moving, AThingWithoutAMaskPassesFloorsAndWallsAndIsReportedOnce) {
 }
 
 TEST_F(Moving, TilesOfALayerCanBlockToo) {
-  Layer tiles{.name = "Tiles_block", .columns = 3, .rows = 1, .tiles = {1, 0, 5}};
+  constexpr int full = 1, none = 0, shaped = 5;
+  Layer tiles{.name = "Tiles_block", .columns = 3, .rows = 1, .tiles = {full, none, shaped}};
   add_layer(tiles);
-  const auto& one = walker(48, -16);  // in the empty cell
-  EXPECT_FALSE(one.tile_meeting(48, -16, "Tiles_block"));
-  EXPECT_TRUE(one.tile_meeting(47, -16, "Tiles_block", Thing::full_tiles));
-  EXPECT_FALSE(one.tile_meeting(49, -16, "Tiles_block", Thing::full_tiles));
-  EXPECT_TRUE(one.tile_meeting(49, -16, "Tiles_block", Thing::shaped_tiles));
-  EXPECT_FALSE(one.tile_meeting(0, -46, "Tiles_block"));  // above the tile
+  constexpr double gap = 48, y = -16;  // the place at which the thing just fits between the two tiles
+  const auto& one = walker(gap, y);
+  EXPECT_FALSE(one.tile_meeting(gap, y, "Tiles_block"));
+  EXPECT_TRUE(one.tile_meeting(gap - 1, y, "Tiles_block", Thing::full_tiles));
+  EXPECT_FALSE(one.tile_meeting(gap + 1, y, "Tiles_block", Thing::full_tiles));
+  EXPECT_TRUE(one.tile_meeting(gap + 1, y, "Tiles_block", Thing::shaped_tiles));
+  EXPECT_FALSE(one.tile_meeting(0, y - 30, "Tiles_block"));  // above the full tile
   EXPECT_FALSE(one.tile_meeting(0, 0, "nowhere"));
 }
 
 TEST_F(Moving, ABumpLiftsAThingOntoALedgeOrMovesNothing) {
   ground();
-  put<obj_solid>(200, floor_y - 20, 4);
-  auto& one = walker(184 - 1);
-  EXPECT_TRUE(one.ledge_bump(19));
-  EXPECT_EQ(one.x, 183);
+  constexpr int ledge = 200, high = 20;
+  constexpr int before_it = ledge - 16 - 1;  // where the thing's right side touches it
+  put<obj_solid>(ledge, floor_y - high, 4);
+  auto& one = walker(before_it);
+  EXPECT_TRUE(one.ledge_bump(high - 1)) << "too high a ledge should stop it";
+  EXPECT_EQ(one.x, before_it);
   EXPECT_EQ(one.y, standing);
-  EXPECT_FALSE(one.ledge_bump(22));
-  EXPECT_EQ(one.x, 184);
-  EXPECT_EQ(one.y, standing - 20);
+  EXPECT_FALSE(one.ledge_bump(high + 2));
+  EXPECT_EQ(one.x, before_it + 1);
+  EXPECT_EQ(one.y, standing - high);
 
-  one.x = 200;  // inside the ledge
+  one.x = ledge;  // inside it
   one.y = standing;
-  EXPECT_EQ(one.try_solid(0, -1, 19), -1);
-  EXPECT_EQ(one.try_solid(0, -1, 20), 20);
+  EXPECT_EQ(one.try_solid(0, -1, high - 1), -1) << "it should find no free place";
+  EXPECT_EQ(one.try_solid(0, -1, high), high);
 }
 
 }  // namespace

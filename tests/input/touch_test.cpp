@@ -18,8 +18,8 @@ struct Touching : Person {
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_touch* layer = &make<obj_touch>();
 
-  static constexpr Point z{845, 430}, x{720, 460}, dash{745, 340}, right{230, 400}, left{60, 400}, middle{145, 400},
-      up_left{50, 300}, console_button{830, 50}, nowhere{600, 50};
+  static constexpr Point jump_button{845, 430}, dash{745, 340}, console_button{830, 50}, nowhere{600, 50};
+  static constexpr Point right{230, 400}, left{60, 400}, middle{145, 400}, up_left{50, 300};  // on the joystick
 
   Touching() {
     savesystem();
@@ -52,12 +52,23 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   EXPECT_TRUE(player.key_right);
   EXPECT_FALSE(player.key_up);
   EXPECT_FALSE(player.key_down);
-  put(3, z);
+  put(3, jump_button);
   play(10);
   EXPECT_GT(player.x, x + 50);
   EXPECT_LT(player.y, y);
   EXPECT_FALSE(player.key_jump);  // the finger presses only once
+  lift(1);
+  lift(2);
+  lift(3);
+  play(1);
+  EXPECT_FALSE(player.key_right);
+  EXPECT_FALSE(player.key_jump2);
+  EXPECT_FALSE(player.key_attack);
+}
 
+TEST_F(Touching, AFingerThatSlidesOverTheJoystickSteers) {
+  put(1, right);
+  play(1);
   slide(1, left);
   play(1);
   EXPECT_EQ(player.key_left + player.key_right, -1);
@@ -69,17 +80,13 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   EXPECT_TRUE(player.key_left);
   EXPECT_TRUE(player.key_up);
   lift(1);
-  lift(2);
-  lift(3);
   play(1);
   EXPECT_FALSE(player.key_left);
-  EXPECT_FALSE(player.key_jump2);
-  EXPECT_FALSE(player.key_attack);
 }
 
 TEST_F(Touching, AButtonDoesWhatItShowsWhateverKeysAreBound) {
   scr_initinput(Ini("[Input]\nplayer_jump=\"0,87,\"\nplayer_taunt=\"0,90,\"\n"));
-  tap(z);
+  tap(jump_button);
   play(1);
   EXPECT_TRUE(player.key_jump);
   EXPECT_FALSE(player.key_taunt2);
@@ -89,7 +96,7 @@ TEST_F(Touching, AButtonDoesWhatItShowsWhateverKeysAreBound) {
 
 TEST_F(Touching, TextsShowTheButtonsOnTheScreenUntilAKeyIsPressed) {
   const auto shown = [](bind::Name binding) { return qfn_get_tutorial_icon(binding)->sprite; };
-  tap(z);
+  tap(jump_button);
   play(1);
   EXPECT_EQ(shown(bind::player_jump), spr_z_button);
   EXPECT_EQ(shown(bind::player_attack), spr_S_button);
@@ -111,7 +118,7 @@ TEST_F(Touching, TheConsolesButtonAsksForACommand) {
 }
 
 TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {
-  put(1, z);
+  put(1, jump_button);
   play(2);
   restart_room();
   for (int frame = 0; frame < 3; ++frame) {
@@ -140,7 +147,7 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   pad.press(SDL_CONTROLLER_BUTTON_B);
   play(1);
   EXPECT_TRUE(layer->isoncontroller);
-  tap(z);
+  tap(jump_button);
   play(1);
   EXPECT_FALSE(layer->isoncontroller);
   EXPECT_TRUE(player.key_jump);
@@ -149,7 +156,7 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   play(1);
   pad.unplug();
   play(1);
-  tap(z);
+  tap(jump_button);
   play(1);
   EXPECT_TRUE(devices.deactivated) << "the notice should hide the controls";
 }
@@ -212,7 +219,7 @@ struct DraggedButton : TouchFile {
     s.person.touches[0].down = false;
     constexpr int countdown = 160;  // frames until the editor closes
     s.run(countdown);
-    closed_too_early = !layer.vuskeditv2;
+    closed_too_early = !layer.vuskeditv2;  // true while the editor is open
     s.run(1);
   }
   void expect_it_where_it_was_dropped() const {

@@ -10,9 +10,11 @@
 namespace {
 
 struct CharacterSelect : Sitting {
-  // Takes the first slot, in which the chef has worn his "garish" outfit.
+  static constexpr int garish = 11;  // an outfit, by its column of the palette
+
+  // Takes the first slot, in which the chef has worn that outfit.
   static void open() {
-    put(1, "[Tutorial]\nfinished=1\n[Game]\npalette=11\n");
+    put(1, "[Tutorial]\nfinished=1\n[Game]\npalette=" + std::to_string(garish) + "\n");
     start_program();
     global.characterselect = true;
     switch_on_the_lights();
@@ -30,20 +32,20 @@ struct CharacterSelect : Sitting {
   static void leave_by_the_pause_menu() { press("start up jump"); }
   static void expect_the_prankster() { EXPECT_EQ(player().spr_idle, spr_playerN_idle); }
 
-  // Asks for a release of the prankster's pictures, as a boss does who uses the same.
-  static bool his_pictures_are_kept() {
+  // Asks for a release of the prankster's pictures, as a boss does who uses the same. False if the game keeps them.
+  static bool flush_his_pictures() {
     static bool flushed;
     flushed = false;
     set_log_listener([](std::string_view line) { flushed |= line.starts_with("Flushing"); });
     flush_textures({"noisegroup"});
     set_log_listener(nullptr);
-    return !flushed;
+    return flushed;
   }
 };
 
 TEST_F(CharacterSelect, ThePranksterIsChosenOnceAndWearsTheSlotsOutfit) {
   open();
-  savesystem().ini_str.set("Game", "mark", 1);
+  savesystem().ini_str.set("Game", "mark", 1);  // which another load of the slot would lose
   press("left start right right");
   EXPECT_FALSE(global.pause) << "the start key should not pause here";
   press("jump left jump");  // the choice is made by the first of these keys
@@ -53,14 +55,14 @@ TEST_F(CharacterSelect, ThePranksterIsChosenOnceAndWearsTheSlotsOutfit) {
   play("none@tower_entrancehall none?normal");
   EXPECT_TRUE(savesystem().ini_str.flag("Game", "mark")) << "the slot should be loaded only once";
   expect_the_prankster();
-  EXPECT_EQ(player().paletteselect, 11);
+  EXPECT_EQ(player().paletteselect, garish);
 }
 
 TEST_F(CharacterSelect, ThePranksterStaysUntilTheTitle) {
   open();
   choose_the_prankster();
   enter_the_first_level();
-  EXPECT_TRUE(his_pictures_are_kept());
+  EXPECT_FALSE(flush_his_pictures());
   expect_the_prankster();
 
   leave_by_the_pause_menu();
@@ -68,7 +70,7 @@ TEST_F(CharacterSelect, ThePranksterStaysUntilTheTitle) {
   leave_by_the_pause_menu();
   wait_until([] { return exists<obj_mainmenu>(); });
   EXPECT_EQ(player().spr_idle, spr_player_idle);
-  EXPECT_FALSE(his_pictures_are_kept());
+  EXPECT_TRUE(flush_his_pictures());
 }
 
 TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRank) {

@@ -28,11 +28,11 @@ TEST_F(Behaviours, OneRunLoopAtATime) {
   EXPECT_EQ(run_at(0, 5), "");
   EXPECT_EQ(run_at(3, 1), "sfx_pep_mach_3");
   sound_event_instance_stop(mach);
-  EXPECT_EQ(run_at(3, 1), "sfx_pep_mach_3");
+  EXPECT_EQ(run_at(3, 1), "sfx_pep_mach_3") << "a stopped loop should begin again";
   sound_event_instance_stop(mach);
   sound_event_instance_play(mach);
   stage.run(1);
-  EXPECT_EQ(heard(mach), "");  // no speed has been set yet
+  EXPECT_EQ(heard(mach), "") << "a stopped loop should have forgotten its speed";
 }
 
 TEST_F(Behaviours, RollingAndHissingThingsAreHeardOnceForBothPlayers) {
@@ -41,9 +41,9 @@ TEST_F(Behaviours, RollingAndHissingThingsAreHeardOnceForBothPlayers) {
   make<obj_brickball>(stage.player().x, stage.player().y);
   make<obj_balloongrabbableeffect>(300, 300);
   stage.run(5);
-  std::multiset<std::string> heard;
-  for (const SoundEvent& event : stage.find<obj_soundlayer>().sounds()) heard.insert(event->name);
-  for (const char* name : {"sfx/ratmount/ball", "sfx/rat/deflate"}) EXPECT_EQ(heard.count(name), 1) << name;
+  std::multiset<std::string> names;
+  for (const SoundEvent& event : stage.find<obj_soundlayer>().sounds()) names.insert(event->name);
+  for (const char* name : {"sfx/ratmount/ball", "sfx/rat/deflate"}) EXPECT_EQ(names.count(name), 1) << name;
 }
 
 TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
@@ -78,7 +78,8 @@ TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
   EXPECT_NEAR(before, 1, 0.001);
   sound_event_instance_set_parameter(hub, "hub", 2);
   EXPECT_EQ(sound_event_instance_get_timeline_pos(hub), before);
-  stage.run(61);
+  constexpr int fade = 61;  // frames, after which the old arrangement is silent
+  stage.run(fade);
   EXPECT_EQ(heard(hub), "music_hub_3");
   EXPECT_FALSE(audio::playing(audio::sound_named("music_hub_2")));
 }
@@ -93,7 +94,9 @@ TEST_F(Behaviours, VersionsOfALevelsMusicRunInStepOrWait) {
     stage.run(frames);
     return heard(medieval) + " " + heard(farm);
   };
-  auto position = [](const SoundEvent& event, int track) { return audio::position(event->sound_instances[track]); };
+  auto position = [](const SoundEvent& event, int version) {
+    return audio::position(event->sound_instances[version]);
+  };
   sound_event_instance_play(medieval);
   sound_event_instance_play(farm);
   EXPECT_EQ(rooms(0, 0, 120), "music_w1_medieval_1 music_w2_farm_1");
@@ -119,10 +122,12 @@ TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
   sound_event_instance_play(escape);
   EXPECT_EQ(heard_in(theme, 60), "music_pizzatime_1 music_pizzatime_2") << "a siren should sound over the start";
   EXPECT_EQ(heard_in(theme, 600), "music_pizzatime_1");
-  EXPECT_EQ(heard_in(last_minute, 62), "music_pizzatime_1");
-  EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), 5 + 62 / 60., 0.001) << "the second part has not begun";
-  EXPECT_EQ(heard_in(further_lap, 62), "music_pizzatime_3");
-  EXPECT_EQ(heard_in(last_minute, 62), "music_pizzatime_3");
+  constexpr int fade = 62;           // frames, after which the part before is silent
+  constexpr double second_part = 5;  // seconds from the start of the track
+  EXPECT_EQ(heard_in(last_minute, fade), "music_pizzatime_1");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), second_part + fade / 60., 0.001);
+  EXPECT_EQ(heard_in(further_lap, fade), "music_pizzatime_3");
+  EXPECT_EQ(heard_in(last_minute, fade), "music_pizzatime_3");
 }
 
 TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {

@@ -96,7 +96,8 @@ TEST_F(Granny, EveryTextFitsIntoTwoLinesAndItsFontHasAllLetters) {
     ++tips;
     const std::string lines = lang_get_value_newline(key);
     EXPECT_LE(std::ranges::count(lines, '\n'), 1) << key;
-    for (const std::string& line : string_split(lines + '\n', '\n')) EXPECT_LE(line.size(), 72) << key;
+    constexpr std::size_t longest_line = 72;  // letters
+    for (const std::string& line : string_split(lines + '\n', '\n')) EXPECT_LE(line.size(), longest_line) << key;
     for (char letter : lines)
       EXPECT_TRUE(lang_get_font("tutorialfont")->has(letter) || std::strchr(" \n[]{}/", letter)) << letter << key;
   }
@@ -120,7 +121,9 @@ TEST_F(Granny, HerBubbleAndThatOfABoardAreNeverShownTogether) {
   constexpr double granny_to_board = 60;  // pixels, so near that the player can stand before both
   const auto& board = make<obj_grannypizzasign>(book.x + granny_to_board, player.y + 14);
   std::set<std::pair<bool, bool>> seen;
-  stage.play("right>340 none*60 right>440 none*60 right>600 left<440 none*60 left<150", [&](const obj_player1&) {
+  const char* const there_and_back =  // stops at the granny, and each way at the board
+      "right>340 none*60 right>440 none*60 right>600 left<440 none*60 left<150";
+  stage.play(there_and_back, [&](const obj_player1&) {
     seen.insert({book.bubble.text_state != Bubble::hidden, board.bubble.text_state != Bubble::hidden});
   });
   EXPECT_EQ(seen, (std::set<std::pair<bool, bool>>{{false, false}, {false, true}, {true, false}}));
@@ -141,8 +144,11 @@ TEST_F(Granny, OneOfSeveralIsChosenAtRandomAndTheComputerStays) {
 }
 
 TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
-  savesystem().ini_str = Ini("[Secret]\nwar=2\nruin=70\n[Treasure]\nfarm=1\nnowhere=1\n[Toppin]\nentrance1=1\nwar5=1\n"
-                             "[achievements]\nspace3=1\npranks2=1\n[Game]\ndamage=41\n");
+  savesystem().ini_str = Ini("[Secret]\nwar=2\nruin=70\n"
+                             "[Treasure]\nfarm=1\nnowhere=1\n"
+                             "[Toppin]\nentrance1=1\nwar5=1\n"
+                             "[achievements]\nspace3=1\npranks2=1\n"
+                             "[Game]\ndamage=41\n");
   savesystem().ini_str_options.set("Palettes", "bones", true);
   const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
   const auto page = [](const char* key, const std::vector<Shown>& numbers) {
@@ -150,7 +156,9 @@ TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
   };
   stage.run(60);
   constexpr int levels = 19, achievements = 3 * levels + 15, clothes = 19;
-  constexpr int toppins = 2, secrets = 2 + 3, treasures = 1;  // more than three secrets of a level do not count
+  constexpr int toppins = 2;
+  constexpr int secrets = 2 + 3;  // more than three of a level do not count
+  constexpr int treasures = 1;    // nor does one of a level that there is not
   EXPECT_EQ(flowing(bubble.text),
             page("computer_text1", {toppins, 5 * levels, secrets, 3 * levels, treasures, levels}));
   stage.play("up*3");

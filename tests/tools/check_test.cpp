@@ -33,27 +33,36 @@ TEST(Rooms, TrapsAreFound) {
                                                        "####..."});
   const PlacedField to_trap = field("targetRoom", "trap"), to_B = field("targetDoor", "B"),
                     to_D = field("targetDoor", "D"), speed = field("speed", "1"), deep = field("depth", "deep");
-  const std::vector<PlacedField> no_fields;
   const struct {
     const char* kind;
-    int column, row;
+    double column, row;
     std::vector<PlacedField> fields = {};
     std::vector<std::string> faults = {};
   } things[] = {
-      {"obj_doorA", 0, 2},
-      {"obj_doorA", 1, 2, no_fields, {"has the letter of another one"}},
-      {"obj_doorB", 2, 2, no_fields, {"is in a wall"}},
-      {"obj_doorC", 5, 2, no_fields, {"is above a pit"}},
-      {"obj_hallway", 5, 2, {to_trap, to_B},
-       {"has the targetDoor B, but leads to door C, which its marker says", "comes out above a pit"}},
-      {"obj_hallway", 6, 0, {to_trap, to_D}, {"leads to letter D of trap, which has none"}},
-      {"obj_hallway", 6, 0, no_fields, {"leads nowhere"}},
-      {"obj_hallway", 6, 0, {to_trap, speed, deep},
-       {"has no field speed", "depth: \"deep\" is not a number", "comes out in a wall"}},
-      {"obj_typo", 0, 0, no_fields, {"is of no kind that there is"}},
-      {"obj_baddie", 0, 0, no_fields, {"has no picture"}},
-      {"obj_ladder", 4, 3, no_fields, {"ends in the air"}},
-      {"obj_ladder", 3, 3},
+      {.kind = "obj_doorA", .column = 0, .row = 2},
+      {.kind = "obj_doorA", .column = 1, .row = 2, .faults = {"has the letter of another one"}},
+      {.kind = "obj_doorB", .column = 2, .row = 2, .faults = {"is in a wall"}},
+      {.kind = "obj_doorC", .column = 5, .row = 2, .faults = {"is above a pit"}},
+      {.kind = "obj_hallway",
+       .column = 5,
+       .row = 2,
+       .fields = {to_trap, to_B},
+       .faults = {"has the targetDoor B, but leads to door C, which its marker says", "comes out above a pit"}},
+      {.kind = "obj_hallway",
+       .column = 6,
+       .row = 0,
+       .fields = {to_trap, to_D},
+       .faults = {"leads to letter D of trap, which has none"}},
+      {.kind = "obj_hallway", .column = 6, .row = 0, .faults = {"leads nowhere"}},
+      {.kind = "obj_hallway",
+       .column = 6,
+       .row = 0,
+       .fields = {to_trap, speed, deep},
+       .faults = {"has no field speed", "depth: \"deep\" is not a number", "comes out in a wall"}},
+      {.kind = "obj_typo", .column = 0, .row = 0, .faults = {"is of no kind that there is"}},
+      {.kind = "obj_baddie", .column = 0, .row = 0, .faults = {"has no picture"}},
+      {.kind = "obj_ladder", .column = 4, .row = 3, .faults = {"ends in the air"}},
+      {.kind = "obj_ladder", .column = 3, .row = 3},
   };
   std::vector<std::string> wanted;
   for (const auto& one : things) {
@@ -61,8 +70,8 @@ TEST(Rooms, TrapsAreFound) {
     data.placed.push_back({.object = number,
                            .kind = kind_named(one.kind),
                            .kind_name = one.kind,
-                           .x = one.column * 1.0 * cell,
-                           .y = one.row * 1.0 * cell,
+                           .x = one.column * cell,
+                           .y = one.row * cell,
                            .fields = one.fields});
     for (const std::string& fault : one.faults)
       wanted.push_back("trap: object " + std::to_string(number) + " (" + one.kind + ") " + fault);
@@ -155,7 +164,7 @@ TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
   };
   RoomData data = room_of_terrain(room_named("toy_trap"), {"..........", "..........", "##########"});
   for (const auto& toy : toys)
-    data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 10,
+    data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 1,
                            .kind = &toy.kind,
                            .kind_name = toy.kind.name,
                            .fields = toy.fields});

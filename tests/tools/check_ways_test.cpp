@@ -6,25 +6,33 @@
 
 namespace {
 
-// Makes a room of terrain, in which some letters stand for things. Hallways lead to marker B of the room `next`.
+const std::map<char, const char*> kinds = {
+    {'A', "obj_doorA"},   {'B', "obj_doorB"},         {'X', "obj_exitgate"},    {'I', "obj_hungrypillar"},
+    {'o', "obj_collect"}, {'*', "obj_escapecollect"}, {'e', "obj_cheeseslime"}, {'m', "obj_minipillar"},
+    {'>', "obj_hallway"}, {'<', "obj_hallway"}};
+
+// The thing for which a letter stands. Hallways lead to marker B of the room `next`.
+Placed thing_for(char letter, std::size_t column, std::size_t row, const char* next) {
+  const char* kind = kinds.at(letter);
+  Placed thing{.kind = kind_named(kind), .kind_name = kind, .x = 1.0 * column * cell, .y = 1.0 * row * cell};
+  if (thing.kind_name == "obj_hallway") thing.fields = {{"targetRoom", {next, {}}}, {"targetDoor", {"B", {}}}};
+  if (letter == '<') {
+    thing.scale_x = -1;
+    thing.x += cell;
+  }
+  return thing;
+}
+
+// Makes a room of terrain, in which some letters stand for things.
 Room draw_room(const char* name, TerrainText rows, const char* next = "") {
-  static const std::map<char, const char*> kinds = {
-      {'A', "obj_doorA"},   {'B', "obj_doorB"},         {'X', "obj_exitgate"},    {'I', "obj_hungrypillar"},
-      {'o', "obj_collect"}, {'*', "obj_escapecollect"}, {'e', "obj_cheeseslime"}, {'m', "obj_minipillar"},
-      {'>', "obj_hallway"}, {'<', "obj_hallway"}};
   std::vector<Placed> things;
   for (std::size_t row = 0; row < rows.size(); ++row)
     for (std::size_t column = 0; column < rows[row].size(); ++column) {
       char& letter = rows[row][column];
       if (!kinds.contains(letter)) continue;
-      Placed& thing = things.emplace_back(Placed{static_cast<int>(things.size()) + 1, kind_named(kinds.at(letter)),
-                                                 kinds.at(letter), column * 32.0, row * 32.0});
-      if (letter == '<') {
-        thing.scale_x = -1;
-        thing.x += cell;
-      }
-      if (letter == '<' || letter == '>') thing.fields = {{"targetRoom", {next, {}}}, {"targetDoor", {"B", {}}}};
-      letter = '.';
+      things.push_back(thing_for(letter, column, row, next));
+      things.back().object = static_cast<int>(things.size());
+      letter = '.';  // air, as far as the terrain goes
     }
   RoomData data = room_of_terrain(room_named(name), rows);
   data.placed.insert(data.placed.end(), things.begin(), things.end());
@@ -80,7 +88,7 @@ TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
   }
 }
 
-TEST(LevelCheck, MeasuresWaysAndStretchesWithoutFoodForTheComboThroughSeveralRooms) {
+TEST(LevelCheck, MeasuresWaysAndHungryStretchesThroughSeveralRooms) {
   const std::string air(40, '.'), ground(60, '#');
   draw_room("near", {"AX...o.........o..." + air + ">", "........." + air + ".........B.", ground}, "far");
   draw_room("far", {"<.........*........" + air + ".", ".B......." + air + "..........I", ground}, "near");
@@ -92,7 +100,13 @@ TEST(LevelCheck, MeasuresWaysAndStretchesWithoutFoodForTheComboThroughSeveralRoo
   EXPECT_NEAR(level.hungry_in, 100 * cell, 6 * cell) << "an escape topping should not count yet";
   EXPECT_NEAR(level.hungry_back, 64 * cell, 6 * cell) << "toppings of the way in may be gone";
   EXPECT_EQ(level.points, 30);
-  EXPECT_NE(std::ranges::find(faults, "small: has 0 boxes with obj_pizzakintomato, not 1"), faults.end());
+}
+
+TEST(LevelCheck, NamesWhatALevelLacks) {
+  draw_room("small", {".AX....I", "########"});
+  Faults faults;
+  check_level({.key = "small", .first_room = "small", .pillars = {{"small", 60}}}, faults);
+  EXPECT_TRUE(std::ranges::count(faults, "small: has 0 boxes with obj_pizzakintomato, not 1")) << shown(faults);
 }
 
 TEST(LevelCheck, FindsWallsThatStopAFullRunHome) {

@@ -17,7 +17,7 @@ std::string text_of(const files::Path& file) {
   return text.str();
 }
 
-// A score, whose notes are in line 8
+// A score, whose notes are in line 8. By `when`, it usually is a loop from second 0 to 2, which are two bars.
 std::string score(const std::string& notes, const std::string& when = "%%loop 0 2 2 bars") {
   return "X:1\nT:Trial\n" + when + "\nM:4/4\nL:1/8\nK:C\nV:tune\n" + notes + "\n";
 }
@@ -113,12 +113,13 @@ TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {
   ASSERT_TRUE(plays("a.abc", held)) << said();
   SoundReader track(sounds / "music_a.ogg");
   EXPECT_EQ(track.notes().at(0), "LOOP=1.03 3.21");
+  constexpr double loop_start = 1.03, loop_end = 3.21;  // seconds
 
   constexpr int one_ms = 48;  // frames, of two samples each
   constexpr double inaudible = 0.025;
   std::vector<float> before_start(2 * one_ms), before_end(2 * one_ms);
-  track.read(std::lround(1.03 * 48000) - one_ms, one_ms, before_start.data());
-  track.read(std::lround(3.21 * 48000) - one_ms, one_ms, before_end.data());
+  track.read(std::lround(loop_start * 48000) - one_ms, one_ms, before_start.data());
+  track.read(std::lround(loop_end * 48000) - one_ms, one_ms, before_end.data());
   for (int i = 0; i < 2 * one_ms; ++i) ASSERT_NEAR(before_end[i], before_start[i], inaudible);
 }
 

@@ -8,7 +8,8 @@
 
 namespace {
 
-// Writes tracks, and asks `tools/notes --faults` about them.
+// Writes tracks, and asks `tools/notes --faults` about them. In a score, c4 is the note C for half a bar, C4 the one an
+// octave lower, and ^c4 the one half a tone higher. A | ends a bar.
 struct Notes : testing::Test {
   const files::Path here = files::save_folder() / "notes";
 

@@ -13,24 +13,25 @@ struct obj_tiled_thing : Instance {
 };
 DEFINE_KIND(obj_tiled_thing)
 
-// Reads a map of 4 x 2 cells with this content.
+// Tiles of the map below: pictures of 160 x 160 pixels, of which the first stands for an obj_solid
+constexpr unsigned solid_picture = 104, plain_picture = 105;
+
+// Reads a map of 4 x 2 cells with this content, which begins in line 5.
 std::shared_ptr<const RoomData> parse(const std::string& content, const std::string& properties = "") {
   return parse_room(room_named("rm_test"),
-                    "<?xml version=\"1.0\"?>\n"
-                    "<map orientation=\"orthogonal\" width=\"4\" height=\"2\" tilewidth=\"32\" tileheight=\"32\">\n" +
-                        properties +
-                        "<tileset firstgid=\"1\" name=\"ground\"/>\n"
-                        "<tileset firstgid=\"101\" name=\"pictures\">"
-                        "<tile id=\"3\" type=\"obj_solid\"><image source=\"../art/spr_player_idle.png\"/></tile>"
-                        "<tile id=\"4\"><image source=\"../art/spr_player_idle.png\"/></tile></tileset>\n" +
-                        content + "</map>",
+                    R"(<?xml version="1.0"?>
+<map orientation="orthogonal" width="4" height="2" tilewidth="32" tileheight="32">)" +
+                        properties + R"(<tileset firstgid="1" name="ground"/><tileset firstgid="101" name="pictures">
+<tile id="3" type="obj_solid"><image source="../art/spr_player_idle.png"/></tile>
+<tile id="4"><image source="../art/spr_player_idle.png"/></tile></tileset>
+)" + content + "</map>",
                     "rm_test.tmx");
 }
 
 TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
   // In a map, the place of a picture is its lower left corner; an instance stands where the picture's origin is.
-  constexpr unsigned idle = 104, flipped = 0x80000000;
-  constexpr int side = 160, origin_x = 80, origin_y = 100;  // of that tile
+  constexpr unsigned flipped = 0x80000000;  // how Tiled marks a mirrored tile
+  constexpr int side = 160, origin_x = 80, origin_y = 100;  // of the picture
   constexpr int left = 100, bottom = 300, top = bottom - side;
   auto picture = [](unsigned tile, int width) {
     return "x=\"100\" y=\"300\" height=\"160\" width=\"" + std::to_string(width) + "\" gid=\"" + std::to_string(tile) +
@@ -50,19 +51,19 @@ TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
        .y = 32,
        .scale_x = 10,
        .scale_y = 2},
-      {.what = "picture", .object = picture(idle, side), .x = group + left + origin_x, .y = top + origin_y},
+      {.what = "picture", .object = picture(solid_picture, side), .x = group + left + origin_x, .y = top + origin_y},
       {.what = "stretched",
-       .object = picture(idle, 2 * side),
+       .object = picture(solid_picture, 2 * side),
        .x = group + left + 2 * origin_x,
        .y = top + origin_y,
        .scale_x = 2},
       {.what = "mirrored",
-       .object = picture(idle | flipped, side),
+       .object = picture(solid_picture | flipped, side),
        .x = group + left + side - origin_x,
        .y = top + origin_y,
        .scale_x = -1},
       {.what = "turned",  // round its lower left corner: what was above that is now on its right
-       .object = picture(idle, side) + " rotation=\"90\"",
+       .object = picture(solid_picture, side) + " rotation=\"90\"",
        .x = group + left + side - origin_y,
        .y = bottom + origin_x,
        .angle = -90},
@@ -150,7 +151,7 @@ TEST(RoomFile, LayersKeepTheEditorsOrder) {
 
 TEST(RoomFile, PicturesWithoutAClassAreDecorations) {
   auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\" tintcolor=\"#102030\">"
-                    "<object id=\"1\" gid=\"105\" x=\"100\" y=\"300\" width=\"320\" height=\"160\"/></objectgroup>"
+                    "<object id=\"1\" gid=\"" + std::to_string(plain_picture) + "\" x=\"100\" y=\"300\" width=\"320\" height=\"160\"/></objectgroup>"
                     "<objectgroup><object id=\"2\" class=\"obj_solid\"/></objectgroup>");
   ASSERT_EQ(room->layers.size(), 1u);
   EXPECT_EQ(room->placed.size(), 1u);

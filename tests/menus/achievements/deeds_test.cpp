@@ -3,7 +3,7 @@
 //
 // A proof is made of acts. `+` does one act after the other, `*` repeats one:
 //
-//   {"pal_stripes", "", 30 * rat, {29 * rat + destroyed(obj_ratblock::kind)}},   // earned by 30 rats, not by 29
+//   {.name = "pal_badbones", .earns = 50 * ouch, .misses = {49 * ouch}}
 
 #include <set>
 
@@ -30,6 +30,7 @@
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/pillar.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/rank.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
@@ -198,41 +199,55 @@ const Act shot_missed = armed + keys("slap none*60") + recovers;
 const Act shot_hit_then_missed = armed + meets(obj_cheeseslime::kind, 90, 0, "slap none*17 slap*2 none*60") + recovers;
 const Act shot_hit = armed + meets(obj_cheeseslime::kind, 90, 0, "slap none*60") + recovers;
 
+// The level of an achievement such as "entrance1". The others have none.
+std::string level_in(const std::string& achievement) {
+  const std::string level = achievement.substr(0, achievement.find_first_of("123"));
+  return level_named(level) ? level : "";
+}
+
 struct Proof {
-  std::string name;   // of the achievement
-  const char* level;  // in which it is tried; "": none
+  std::string name;                    // of the achievement
+  std::string level = level_in(name);  // in which it is tried
   Act earns;
   std::vector<Act> misses = {};  // each is tried by itself, and must not earn it
 };
 // For doing `one` thing often enough in a run. One time too few is a miss, also if `other` or a new run follows.
-Proof counts(const char* name, const char* level, int goal, Act one, Act other = [](Stage&) {}) {
-  return {name, level, goal * one, {(goal - 1) * one + other, (goal - 1) * one + enters_next_level + one}};
+Proof counts(const char* name, int goal, Act one, Act other = [](Stage&) {}) {
+  return {.name = name,
+          .earns = goal * one,
+          .misses = {(goal - 1) * one + other, (goal - 1) * one + enters_next_level + one}};
 }
 // For a run without a `slip`. A slip in an earlier run and a `harmless` act do not count.
-Proof avoids(const char* name, const char* level, Act slip, Act harmless = [](Stage&) {}) {
-  return {name, level, slip + recovers + tries_again + recovers + harmless + level_ends, {slip + level_ends, harmless}};
+Proof avoids(const char* name, Act slip, Act harmless = [](Stage&) {}) {
+  return {.name = name,
+          .earns = slip + recovers + tries_again + recovers + harmless + level_ends,
+          .misses = {slip + level_ends, harmless}};
 }
 
-void prove(const std::vector<Proof>& proofs) {
-  const auto earned = [](const Proof& proof, const Act& act, const char* level) {
-    Stage s(hall, level);
-    savesystem().ini_str_options = {};
-    auto& tracker = make<obj_achievementtracker>();
-    act(s.run(3));
-    tracker.step();
-    return achievement_get_struct(proof.name)->unlocked;
-  };
+bool is_earned(const Proof& proof, const Act& act, const std::string& level) {
+  Stage s(hall, level);
+  savesystem().ini_str_options = {};
+  auto& tracker = make<obj_achievementtracker>();
+  act(s.run(3));
+  tracker.step();
+  return achievement_get_struct(proof.name)->unlocked;
+}
+
+void expect_it_only_in_its_level(const Proof& proof) {
   // The rules of these do not ask for the level, because what they count exists only there.
   static const std::set<std::string> earned_in_any_level = {
       "farm1",   "farm2",   "minigolf1",   "minigolf2", "minigolf3",
       "street1", "street3", "industrial2", "space1",    "kidsparty2"};
+  EXPECT_EQ(is_earned(proof, proof.earns, "pinball"), earned_in_any_level.contains(proof.name))
+      << proof.name << " in another level";
+}
+
+void prove(const std::vector<Proof>& proofs) {
   for (const Proof& proof : proofs) {
-    EXPECT_TRUE(earned(proof, proof.earns, proof.level)) << proof.name;
+    EXPECT_TRUE(is_earned(proof, proof.earns, proof.level)) << proof.name;
     for (std::size_t i = 0; i < proof.misses.size(); ++i)
-      EXPECT_FALSE(earned(proof, proof.misses[i], proof.level)) << proof.name << ", miss " << i + 1;
-    if (!*proof.level) continue;
-    EXPECT_EQ(earned(proof, proof.earns, "pinball"), earned_in_any_level.contains(proof.name))
-        << proof.name << " in another level";
+      EXPECT_FALSE(is_earned(proof, proof.misses[i], proof.level)) << proof.name << ", miss " << i + 1;
+    if (!proof.level.empty()) expect_it_only_in_its_level(proof);
   }
 }
 
@@ -257,22 +272,27 @@ TEST(Deeds, OfTheFirstFloor) {
   };
   constexpr int two_seconds = 120;  // frames
   prove({
-      counts("entrance1", "entrance", 16, destroyed(obj_deadjohnparent::kind), destroyed(obj_smallforestblock::kind)),
-      {"entrance2", "entrance", after(2, 0.9) + level_ends, {after(2, 1) + level_ends, after(3, 0) + level_ends}},
-      {"entrance3", "entrance", combo_of(99), {combo_of(98)}},
-      {"entrance3", "entrance", with(&Global::combo, 98) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead,
-       {with(&Global::combo, 97) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead}},
-      {"medieval1", "medieval", knight + knight_bumps + blessed + 5 * (knight + blessed),
-       {knight + knight_bumps + blessed + 4 * (knight + blessed), 5 * (as(states::knightpep) + blessed)}},
-      counts("medieval2", "medieval", 10, parries(obj_forknight::kind), destroyed(obj_forknight::kind)),
-      {"medieval3", "medieval", rolls_as_ball + slime_ahead, {destroyed(obj_cheeseslime::kind)}},
-      avoids("ruin1", "ruin", meets(obj_canonexplosion::kind, 0, 0), hurt_by(obj_forknight::kind)),
-      {"ruin2", "ruin", blows_up_rat(true), {blows_up_rat(false)}},
-      counts("ruin3", "ruin", 350, meets(obj_destructibleplatform::kind, -16, 46)),
-      avoids("dungeon1", "dungeon", meets(obj_boilingsauce::kind, -16, 20)),
-      {"dungeon2", "dungeon", panic + rises_for(two_seconds),
-       {panic + rises_for(two_seconds - 1), rises_for(two_seconds)}},
-      avoids("dungeon3", "dungeon", meets(obj_pizzacutter2::kind, 0, 0), hurt_by(obj_forknight::kind)),
+      counts("entrance1", 16, destroyed(obj_deadjohnparent::kind), destroyed(obj_smallforestblock::kind)),
+      {.name = "entrance2",
+       .earns = after(2, 0.9) + level_ends,
+       .misses = {after(2, 1) + level_ends, after(3, 0) + level_ends}},
+      {.name = "entrance3", .earns = combo_of(99), .misses = {combo_of(98)}},
+      {.name = "entrance3",
+       .earns = with(&Global::combo, 98) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead,
+       .misses = {with(&Global::combo, 97) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead}},
+      {.name = "medieval1",
+       .earns = knight + knight_bumps + blessed + 5 * (knight + blessed),
+       .misses = {knight + knight_bumps + blessed + 4 * (knight + blessed), 5 * (as(states::knightpep) + blessed)}},
+      counts("medieval2", 10, parries(obj_forknight::kind), destroyed(obj_forknight::kind)),
+      {.name = "medieval3", .earns = rolls_as_ball + slime_ahead, .misses = {destroyed(obj_cheeseslime::kind)}},
+      avoids("ruin1", meets(obj_canonexplosion::kind, 0, 0), hurt_by(obj_forknight::kind)),
+      {.name = "ruin2", .earns = blows_up_rat(true), .misses = {blows_up_rat(false)}},
+      counts("ruin3", 350, meets(obj_destructibleplatform::kind, -16, 46)),
+      avoids("dungeon1", meets(obj_boilingsauce::kind, -16, 20)),
+      {.name = "dungeon2",
+       .earns = panic + rises_for(two_seconds),
+       .misses = {panic + rises_for(two_seconds - 1), rises_for(two_seconds)}},
+      avoids("dungeon3", meets(obj_pizzacutter2::kind, 0, 0), hurt_by(obj_forknight::kind)),
   });
 }
 
@@ -289,22 +309,26 @@ TEST(Deeds, OfTheSecondFloor) {
   };
   const Act press = meets<obj_timedgateclock>([](auto& button) { button.time_max = 5; }, 0, 0);
   prove({
-      {"badland1", "badland", skids(70), {skids(69)}},
-      counts("badland2", "badland", 5, meets(obj_clerk::kind, 30, 0, "slap none*20") + recovers,
-             destroyed(obj_cheeseslime::kind)),
-      avoids("badland3", "badland", meets(obj_donkey::kind, 0, 0)),
-      avoids("graveyard1", "graveyard", meets(obj_ghostfollow::kind, 0, 0, "none*150")),
-      counts("graveyard2", "graveyard", 20, ghost_kill, recovers + destroyed(obj_cheeseslime::kind)),
-      counts("graveyard3", "graveyard", 10, meets(obj_gravesurfing::kind, 0, 0) + recovers),
-      {"farm1", "farm", in_room("farm_4b") + with_watched(3, "up+taunt"),
-       {in_room("farm_4") + with_watched(2, "up+taunt"), in_room("farm_secret1") + with_watched(3, "up+taunt"),
-        in_room("farm_4") + with_watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } + keys("none*3")}},
-      {"farm2", "farm", destroyed(obj_mortblock::kind)},
-      avoids("farm3", "farm", as(states::duva) + hurt_by(obj_forknight::kind), hurt_by(obj_forknight::kind)),
-      avoids("farm3", "farm", as(states::duva) + falls_out),
-      counts("saloon1", "saloon", 58, destroyed(obj_beer::kind)),
-      {"saloon2", "saloon", 9 * press + level_ends, {8 * press + level_ends, 10 * press + level_ends, 9 * press}},
-      counts("saloon3", "saloon", 8, meets(obj_flush::kind, 0, 0)),
+      {.name = "badland1", .earns = skids(70), .misses = {skids(69)}},
+      counts("badland2", 5, meets(obj_clerk::kind, 30, 0, "slap none*20") + recovers, destroyed(obj_cheeseslime::kind)),
+      avoids("badland3", meets(obj_donkey::kind, 0, 0)),
+      avoids("graveyard1", meets(obj_ghostfollow::kind, 0, 0, "none*150")),
+      counts("graveyard2", 20, ghost_kill, recovers + destroyed(obj_cheeseslime::kind)),
+      counts("graveyard3", 10, meets(obj_gravesurfing::kind, 0, 0) + recovers),
+      {.name = "farm1",
+       .earns = in_room("farm_4b") + with_watched(3, "up+taunt"),
+       .misses = {in_room("farm_4") + with_watched(2, "up+taunt"),
+                  in_room("farm_secret1") + with_watched(3, "up+taunt"),
+                  in_room("farm_4") + with_watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } +
+                      keys("none*3")}},
+      {.name = "farm2", .earns = destroyed(obj_mortblock::kind)},
+      avoids("farm3", as(states::duva) + hurt_by(obj_forknight::kind), hurt_by(obj_forknight::kind)),
+      avoids("farm3", as(states::duva) + falls_out),
+      counts("saloon1", 58, destroyed(obj_beer::kind)),
+      {.name = "saloon2",
+       .earns = 9 * press + level_ends,
+       .misses = {8 * press + level_ends, 10 * press + level_ends, 9 * press}},
+      counts("saloon3", 8, meets(obj_flush::kind, 0, 0)),
   });
 }
 
@@ -349,22 +373,28 @@ TEST(Deeds, OfTheThirdFloor) {
   };
   const Act rises = [](Stage& s) { s.player().y = 600; s.run(2); };
   prove({
-      {"plage1", "plage", shot_by_own_side<obj_canongoblinbomb>(obj_canongoblin::kind),
-       {shot_by_own_side<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
-      counts("plage2", "plage", 7, digs),
-      avoids("plage3", "plage", meets(obj_canonexplosion::kind, 0, 0)),
-      {"forest1", "forest", meets(obj_beedeco::kind, 200, 0, "taunt none*10"),
-       {meets(obj_beedeco::kind, 200, 0, "none*10"), meets(obj_beedeco::kind, 500, 0, "taunt none*10")}},
-      {"forest2", "forest", 182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_bigforestblock::kind),
-       {182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_deadjohnparent::kind)}},
-      {"forest3", "forest", shot_by_own_side<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
-       {shot_by_own_side<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
-      {"space1", "space", shaft + rises, {shaft + bumps + rises, shaft, rises}},
-      counts("space2", "space", 18, destroyed(obj_asteroid::kind)),
-      {"space3", "space", slam + 5 * saucer, {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
-      counts("minigolf1", "minigolf", 9, flies_at(obj_ballgoal::kind), holed),
-      {"minigolf2", "minigolf", stroke + 2 * hit + burger + hit, {2 * hit + stroke + hit}},
-      {"minigolf3", "minigolf", burger + holed, {burger + stroke + holed}},
+      {.name = "plage1",
+       .earns = shot_by_own_side<obj_canongoblinbomb>(obj_canongoblin::kind),
+       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
+      counts("plage2", 7, digs),
+      avoids("plage3", meets(obj_canonexplosion::kind, 0, 0)),
+      {.name = "forest1",
+       .earns = meets(obj_beedeco::kind, 200, 0, "taunt none*10"),
+       .misses = {meets(obj_beedeco::kind, 200, 0, "none*10"), meets(obj_beedeco::kind, 500, 0, "taunt none*10")}},
+      {.name = "forest2",
+       .earns = 182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_bigforestblock::kind),
+       .misses = {182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_deadjohnparent::kind)}},
+      {.name = "forest3",
+       .earns = shot_by_own_side<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
+       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
+      {.name = "space1", .earns = shaft + rises, .misses = {shaft + bumps + rises, shaft, rises}},
+      counts("space2", 18, destroyed(obj_asteroid::kind)),
+      {.name = "space3",
+       .earns = slam + 5 * saucer,
+       .misses = {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
+      counts("minigolf1", 9, flies_at(obj_ballgoal::kind), holed),
+      {.name = "minigolf2", .earns = stroke + 2 * hit + burger + hit, .misses = {2 * hit + stroke + hit}},
+      {.name = "minigolf3", .earns = burger + holed, .misses = {burger + stroke + holed}},
   });
 }
 
@@ -385,19 +415,21 @@ TEST(Deeds, OfTheFourthFloor) {
   const Act secret = in_room("industrial_secret1"), sausage = destroyed(obj_sausageman::kind);
   const Act leaves = told(secret_left, {room_named("industrial_secret1")});
   prove({
-      {"street1", "street", in_room("street_bacon") + keys("none*61"), {keys("none*61")}},
-      {"street2", "street", bowls(3), {bowls(2) + bowls(1)}},
-      counts("street3", "street", 14, meets(obj_pigcitizen::kind, 40, 0, "taunt none*25")),
-      avoids("sewer1", "sewer", destroyed(obj_pizzaboy::kind)),
-      counts("sewer2", "sewer", 10, parries(obj_ninja::kind), parries(obj_forknight::kind)),
-      avoids("sewer3", "sewer", panic + flung, flung),
-      counts("industrial1", "industrial", 4, as(states::boxxedpep) + blessed, as(states::knightpep) + blessed),
-      {"industrial2", "industrial", hurt_by(obj_forknight::kind) + secret + 11 * sausage + leaves,
-       {sausage + secret + 10 * sausage + leaves, secret + 11 * sausage + hurt_by(obj_forknight::kind) + leaves}},
-      counts("industrial3", "industrial", 31, destroyed(obj_robot::kind), destroyed(obj_cheeseslime::kind)),
-      counts("freezer1", "freezer", 13, frees_bird),
-      counts("freezer2", "freezer", 5, destroyed(obj_fakesanta::kind)),
-      {"freezer3", "freezer", level_ends, {falls_out + level_ends}},
+      {.name = "street1", .earns = in_room("street_bacon") + keys("none*61"), .misses = {keys("none*61")}},
+      {.name = "street2", .earns = bowls(3), .misses = {bowls(2) + bowls(1)}},
+      counts("street3", 14, meets(obj_pigcitizen::kind, 40, 0, "taunt none*25")),
+      avoids("sewer1", destroyed(obj_pizzaboy::kind)),
+      counts("sewer2", 10, parries(obj_ninja::kind), parries(obj_forknight::kind)),
+      avoids("sewer3", panic + flung, flung),
+      counts("industrial1", 4, as(states::boxxedpep) + blessed, as(states::knightpep) + blessed),
+      {.name = "industrial2",
+       .earns = hurt_by(obj_forknight::kind) + secret + 11 * sausage + leaves,
+       .misses = {sausage + secret + 10 * sausage + leaves,
+                  secret + 11 * sausage + hurt_by(obj_forknight::kind) + leaves}},
+      counts("industrial3", 31, destroyed(obj_robot::kind), destroyed(obj_cheeseslime::kind)),
+      counts("freezer1", 13, frees_bird),
+      counts("freezer2", 5, destroyed(obj_fakesanta::kind)),
+      {.name = "freezer3", .earns = level_ends, .misses = {falls_out + level_ends}},
   });
 }
 
@@ -421,19 +453,25 @@ TEST(Deeds, OfTheFifthFloor) {
                                               "none?actor none*130");
   const Act pillar = in_room("kidsparty_dara") + destroyed(obj_hungrypillar::kind);
   prove({
-      counts("chateau1", "chateau", 30, destroyed(obj_ghostknight::kind)),
-      avoids("chateau2", "chateau", hurt_by(obj_anchortrap::kind), ouch),
-      avoids("chateau2", "chateau", hurt_by(obj_knighttrap::kind)),
-      counts("chateau3", "chateau", 10, heap),
-      {"kidsparty1", "kidsparty", panic + 9 * monster,
-       {monster + panic + 8 * monster, panic + in_room("kidsparty_secret1") + 9 * monster}},
-      {"kidsparty2", "kidsparty", 6 * alarm + panic + alarm + pillar,
-       {7 * alarm + pillar, destroyed(obj_hungrypillar::kind)}},
-      avoids("kidsparty3", "kidsparty", caught),
-      {"war1", "war", 3 * ouch + level_ends, {4 * ouch + level_ends}},
-      {"war2", "war", 3 * shot_missed + 2 * shot_hit + level_ends, {shot_hit + 4 * shot_missed + level_ends}},
-      {"war2", "war", 3 * shot_hit_then_missed + level_ends, {4 * shot_hit_then_missed + level_ends}},
-      {"war3", "war", clock_shows(1, 0) + level_ends, {clock_shows(0, 59) + level_ends}},
+      counts("chateau1", 30, destroyed(obj_ghostknight::kind)),
+      avoids("chateau2", hurt_by(obj_anchortrap::kind), ouch),
+      avoids("chateau2", hurt_by(obj_knighttrap::kind)),
+      counts("chateau3", 10, heap),
+      {.name = "kidsparty1",
+       .earns = panic + 9 * monster,
+       .misses = {monster + panic + 8 * monster, panic + in_room("kidsparty_secret1") + 9 * monster}},
+      {.name = "kidsparty2",
+       .earns = 6 * alarm + panic + alarm + pillar,
+       .misses = {7 * alarm + pillar, destroyed(obj_hungrypillar::kind)}},
+      avoids("kidsparty3", caught),
+      {.name = "war1", .earns = 3 * ouch + level_ends, .misses = {4 * ouch + level_ends}},
+      {.name = "war2",
+       .earns = 3 * shot_missed + 2 * shot_hit + level_ends,
+       .misses = {shot_hit + 4 * shot_missed + level_ends}},
+      {.name = "war2",
+       .earns = 3 * shot_hit_then_missed + level_ends,
+       .misses = {4 * shot_hit_then_missed + level_ends}},
+      {.name = "war3", .earns = clock_shows(1, 0) + level_ends, .misses = {clock_shows(0, 59) + level_ends}},
   });
 }
 
@@ -443,25 +481,35 @@ TEST(Deeds, OfRanksBossesAndTheHoliday) {
   const Act door = told(pumpkin_door_entered, {room_named("trickytreat_1")});
   const Act two_of_three = saved("Ranks", {"chateau", "war"}, "p");
   prove({
-      {"sranks5", "", two_of_three + saved("Ranks", {"kidsparty"}, "s") + ranked,
-       {two_of_three + saved("Ranks", {"kidsparty"}, "a") + ranked,
-        two_of_three + saved("Ranks", {"kidsparty"}, "sp") + ranked}},
-      {"pranks3", "", saved("Ranks", {"plage", "forest", "space", "minigolf"}, "p") + ranked,
-       {saved("Ranks", {"plage", "forest", "space"}, "p") + saved("Ranks", {"minigolf"}, "s") + ranked}},
-      {"zerodizaz", "", fifth,
-       {with(&Global::bossplayerhurt, true) + fifth, told(boss_beaten, {room_named("boss_noise")})}},
-      {"halloween1", "", told(pumpkin_touched, {30}), {told(pumpkin_touched, {29})}},
-      {"halloween2", "", trip + 10 * pumpkin + door,
-       {pumpkin + trip + 9 * pumpkin + door, trip + 9 * pumpkin + told(pumpkin_run_began) + pumpkin + door,
-        trip + 9 * pumpkin + door + pumpkin + door}},
+      {.name = "sranks5",
+       .earns = two_of_three + saved("Ranks", {"kidsparty"}, "s") + ranked,
+       .misses = {two_of_three + saved("Ranks", {"kidsparty"}, "a") + ranked,
+                  two_of_three + saved("Ranks", {"kidsparty"}, "sp") + ranked}},
+      {.name = "pranks3",
+       .earns = saved("Ranks", {"plage", "forest", "space", "minigolf"}, "p") + ranked,
+       .misses = {saved("Ranks", {"plage", "forest", "space"}, "p") + saved("Ranks", {"minigolf"}, "s") + ranked}},
+      {.name = "zerodizaz",
+       .earns = fifth,
+       .misses = {with(&Global::bossplayerhurt, true) + fifth, told(boss_beaten, {room_named("boss_noise")})}},
+      {.name = "halloween1", .earns = told(pumpkin_touched, {30}), .misses = {told(pumpkin_touched, {29})}},
+      {.name = "halloween2",
+       .earns = trip + 10 * pumpkin + door,
+       .misses = {pumpkin + trip + 9 * pumpkin + door, trip + 9 * pumpkin + told(pumpkin_run_began) + pumpkin + door,
+                  trip + 9 * pumpkin + door + pumpkin + door}},
   });
 }
 
 TEST(Deeds, ThatEarnClothes) {
   const std::vector<std::string> levels(std::begin(tower_levels), std::end(tower_levels));
-  std::vector<std::string> toppins, walls = {"sranks1", "sranks2", "sranks3", "sranks4", "sranks5"};
-  for (int i = 0; i < 40; ++i) toppins.push_back(concat(levels[i / 5], i % 5 + 1));
-  for (int i = 0; i < 57; ++i) walls.push_back(concat(levels[i / 3], i % 3 + 1));
+  // So many names from the first level on, with some for each: "entrance1", "entrance2", ..., "medieval1", ...
+  const auto numbered = [&](int count, int for_each_level) {
+    std::vector<std::string> names;
+    for (int i = 0; i < count; ++i) names.push_back(concat(levels[i / for_each_level], i % for_each_level + 1));
+    return names;
+  };
+  const std::vector<std::string> toppins = numbered(40, 5);
+  std::vector<std::string> walls = numbered(3 * 19, 3);
+  for (int floor = 1; floor <= 5; ++floor) walls.push_back(concat("sranks", floor));
   const Act ranked = told(level_ranked), ending = told(first_ending);
   const Act four_bosses = saved("achievements", {"dizirozad", "vigilante", "noise", "fakepep"}, 1);
   const Act fifth = told(boss_beaten, {room_named("boss_zerodizazhub")});
@@ -471,32 +519,46 @@ TEST(Deeds, ThatEarnClothes) {
   const Act ouch = hurt_by(obj_forknight::kind), punched = meets(obj_grandpa::kind, 10, 0, "none*30");
   const auto minutes = [](int played) { return with(&Global::file_minutes, played); };
   prove({
-      {"pal_unfunny", "", combo_of(75), {combo_of(74)}},
-      {"pal_unfunny", "", with(&Global::combo, 75) + level_ends},
-      {"pal_funny", "", combo_of(70), {combo_of(69), combo_of(75)}},
-      {"pal_kova", "", first_floor + minutes(59) + ranked, {first_floor + minutes(60) + ranked, ranked}},
-      {"pal_money", "", saved("Toppin", toppins, 1) + saved("w1radav", {"reduction"}, 100) + ranked,
-       {saved("Toppin", toppins, 1) + saved("w2radav", {"reduction"}, 110) + ranked}},
-      {"pal_blood", "", saved("Game", {"enemies"}, 1000) + ranked, {saved("Game", {"enemies"}, 999) + ranked}},
-      {"pal_tv", "", saved("Ranks", levels, "p") + ranked,
-       {saved("Ranks", levels, "p") + saved("Ranks", {"war"}, "s") + ranked}},
-      {"pal_golden", "", saved("Ranks", levels, "s") + saved("Ranks", {"war"}, "p") + ranked,
-       {saved("Ranks", levels, "s") + saved("Ranks", {"war"}, "a") + ranked}},
-      {"pal_dark", "", four_bosses + fifth, {fifth}},
-      {"pal_velmarre", "", four_bosses + saved("achievements", walls, 1) + fifth,
-       {four_bosses + saved("achievements", walls, 1) + saved("achievements", {"war3"}, 0) + fifth}},
-      {"pal_shitty", "", meets(obj_poodebris::kind, 0, 30, "down*610"),
-       {meets(obj_poodebris::kind, 0, 30, "down*590")}},
-      {"pal_garish", "", 49 * taunt + tries_again + recovers + taunt, {49 * taunt}},
-      {"pal_stripes", "", 30 * rat, {29 * rat + destroyed(obj_ratblock::kind)}},
-      {"pal_badbones", "", 50 * ouch, {49 * ouch}},
-      {"pal_itchy", "street", punched, {ouch}},
-      {"pal_pizza", "", ending},
-      {"pal_pp", "", 2 * ending, {ending}},
-      {"pal_war", "war", with(&Global::levelattempts, 1) + level_ends, {with(&Global::levelattempts, 2) + level_ends}},
-      {"pal_dara", "", minutes(134) + told(all_treasures_shown), {minutes(135) + told(all_treasures_shown)}},
-      {"pal_candy", "", told(pumpkin_touched, {5}), {told(pumpkin_touched, {4})}},
-      {"pal_flesh", "", told(pumpkin_touched, {30}), {told(pumpkin_touched, {29})}},
+      {.name = "pal_unfunny", .earns = combo_of(75), .misses = {combo_of(74)}},
+      {.name = "pal_unfunny", .earns = with(&Global::combo, 75) + level_ends},
+      {.name = "pal_funny", .earns = combo_of(70), .misses = {combo_of(69), combo_of(75)}},
+      {.name = "pal_kova",
+       .earns = first_floor + minutes(59) + ranked,
+       .misses = {first_floor + minutes(60) + ranked, ranked}},
+      {.name = "pal_money",
+       .earns = saved("Toppin", toppins, 1) + saved("w1radav", {"reduction"}, 100) + ranked,
+       .misses = {saved("Toppin", toppins, 1) + saved("w2radav", {"reduction"}, 110) + ranked}},
+      {.name = "pal_blood",
+       .earns = saved("Game", {"enemies"}, 1000) + ranked,
+       .misses = {saved("Game", {"enemies"}, 999) + ranked}},
+      {.name = "pal_tv",
+       .earns = saved("Ranks", levels, "p") + ranked,
+       .misses = {saved("Ranks", levels, "p") + saved("Ranks", {"war"}, "s") + ranked}},
+      {.name = "pal_golden",
+       .earns = saved("Ranks", levels, "s") + saved("Ranks", {"war"}, "p") + ranked,
+       .misses = {saved("Ranks", levels, "s") + saved("Ranks", {"war"}, "a") + ranked}},
+      {.name = "pal_dark", .earns = four_bosses + fifth, .misses = {fifth}},
+      {.name = "pal_velmarre",
+       .earns = four_bosses + saved("achievements", walls, 1) + fifth,
+       .misses = {four_bosses + saved("achievements", walls, 1) + saved("achievements", {"war3"}, 0) + fifth}},
+      {.name = "pal_shitty",
+       .earns = meets(obj_poodebris::kind, 0, 30, "down*610"),
+       .misses = {meets(obj_poodebris::kind, 0, 30, "down*590")}},
+      {.name = "pal_garish", .earns = 49 * taunt + tries_again + recovers + taunt, .misses = {49 * taunt}},
+      {.name = "pal_stripes", .earns = 30 * rat, .misses = {29 * rat + destroyed(obj_ratblock::kind)}},
+      {.name = "pal_badbones", .earns = 50 * ouch, .misses = {49 * ouch}},
+      {.name = "pal_itchy", .level = "street", .earns = punched, .misses = {ouch}},
+      {.name = "pal_pizza", .earns = ending},
+      {.name = "pal_pp", .earns = 2 * ending, .misses = {ending}},
+      {.name = "pal_war",
+       .level = "war",
+       .earns = with(&Global::levelattempts, 1) + level_ends,
+       .misses = {with(&Global::levelattempts, 2) + level_ends}},
+      {.name = "pal_dara",
+       .earns = minutes(134) + told(all_treasures_shown),
+       .misses = {minutes(135) + told(all_treasures_shown)}},
+      {.name = "pal_candy", .earns = told(pumpkin_touched, {5}), .misses = {told(pumpkin_touched, {4})}},
+      {.name = "pal_flesh", .earns = told(pumpkin_touched, {30}), .misses = {told(pumpkin_touched, {29})}},
   });
 }
 

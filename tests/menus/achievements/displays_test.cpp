@@ -121,19 +121,20 @@ TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
   const auto taunts = [](int times) {
     for (int i = 0; i < times; ++i) play("taunt none*21");  // waits until he has finished
   };
+  constexpr int for_the_outfit = 50, on_the_first_day = 30;
   put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");
   begin_in("tower_1");
-  taunts(30);
+  taunts(on_the_first_day);
   end_program();
-  EXPECT_EQ(on_disk(1).whole("achievements_variables", "garish_count"), 30);
+  EXPECT_EQ(on_disk(1).whole("achievements_variables", "garish_count"), on_the_first_day);
 
   begin_in("tower_1");
   savesystem().load(2);
   play("none*3");
-  taunts(25);
+  taunts(for_the_outfit / 2);
   savesystem().load(1);
   play("none*3");
-  taunts(19);
+  taunts(for_the_outfit - on_the_first_day - 1);
   EXPECT_FALSE(exists<obj_cheftask>());
   taunts(1);
   EXPECT_EQ(the<obj_cheftask>().paletteselect, garish_column);
@@ -157,8 +158,9 @@ TEST_F(Earned, ThePauseOffersTheAchievementsOfTheLevelOrTheBoss) {
 
 TEST_F(Earned, TheAchievementsInThePauseAreLeftByTheirLabelAndByBack) {
   begin_in("entrance_1", "entrance");
-  press("start down down down");
   constexpr int achievements_entry = 3;
+  press("start");
+  for (int entry = 0; entry < achievements_entry; ++entry) press("down");
   const struct {
     const char *way_out, *keys;
   } cases[] = {

@@ -14,7 +14,7 @@
 
 namespace {
 
-// In the menus, "jump" chooses and "slap" goes back.
+// In the menus, "jump" chooses and "slap" goes back. `press` presses each key once, and `play` holds keys frame by frame.
 struct OptionsScreen : Sitting {
   OptionsScreen() { put(0, "[Option]\nfullscreen=0\n"); }
   static void open() {
@@ -40,6 +40,10 @@ struct OptionsScreen : Sitting {
     }
     select(last);
   }
+  static void choose(const std::vector<std::string>& names) {
+    go(names);
+    press("jump");
+  }
   static const Ini& stored() { return savesystem().ini_str_options; }
 };
 
@@ -50,7 +54,8 @@ TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
     return [&told, what](int value) { told += what + " " + std::to_string(value) + ", "; };
   };
   constexpr int test_page = 99, no_page = 1234;
-  menu_record page = create_menu_fixed(test_page, menu_record::columns, 150, 40, pages::game);
+  constexpr int xpad = 150, ypad = 40;
+  menu_record page = create_menu_fixed(test_page, menu_record::columns, xpad, ypad, pages::game);
   add_option_toggle(page, "option_hud", tell("toggled"));
   add_option_multiple(page, "option_hud", {{"A", 7, false}, {"B", 8, false}, {"C", 9, false}}, tell("chose"));
   add_option_slide(page, "option_hud", tell("slid"), tell("let go at"));
@@ -153,8 +158,7 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   go({"option_video", "option_resolution"});
   press("right right slap");
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
-  go({"option_game", "option_timer"});
-  press("jump");
+  choose({"option_game", "option_timer"});
   select("option_timer_type");
   press("right slap");
   go({"option_controls", "option_controller", "option_deadzone_title", "option_deadzone"});
@@ -218,8 +222,7 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
 TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   put(0, "[InputConfig]\ndeadzone=0.8\nkb_superjump=0\n[Input]\nplayer_jump=\"0,74,\"\n");
   open();
-  go({"option_controls", "option_reset_config"});
-  press("jump");
+  choose({"option_controls", "option_reset_config"});
   EXPECT_EQ(entry().name, "option_reset_config");
   EXPECT_EQ(qfn_input_get(bind::player_jump).actions[0].value, 'Z');
   go({"option_keyboard", "option_keyboard_superjump"});
@@ -233,18 +236,16 @@ TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
 TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
-  go({"option_game", "option_timer"});
-  press("jump slap");
-  go({"option_mobile", "option_mods", "option_loseredup"});
-  press("jump jump");
-  go({"option_back"});
+  choose({"option_game", "option_timer"});
+  press("slap");
+  choose({"option_mobile", "option_mods", "option_loseredup"});
   press("jump");
+  choose({"option_back"});
   EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
   EXPECT_TRUE(has("option_touch"));
   EXPECT_FALSE(has("option_community"));
 
-  go({"option_mods", "option_loseredup"});
-  press("jump");
+  choose({"option_mods", "option_loseredup"});
   go({"option_back"});
   play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
@@ -258,19 +259,17 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   the<obj_editor>().new_level();
   current_level->changed = true;
   press("start down jump");
-  go({"option_mobile", "option_mods", "option_loseredup"});
-  press("jump");
-  go({"option_back"});  // "no" is selected at first
-  press("jump jump");
+  choose({"option_mobile", "option_mods", "option_loseredup"});
+  choose({"option_back"});
+  press("jump");  // "no", which is selected at first
   play("none*60");
   EXPECT_EQ(current_room().name(), "editor_room");
   EXPECT_TRUE(current_level->changed);
   EXPECT_FALSE(global.kestrune);
-  go({"option_mods", "option_loseredup"});
-  press("jump");
-  go({"option_back"});
-  press("jump left");
-  play("jump");
+  choose({"option_mods", "option_loseredup"});
+  choose({"option_back"});
+  press("left");
+  play("jump");  // "yes"
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune);
 }
@@ -282,19 +281,18 @@ TEST_F(OptionsScreen, ATouchSliderShowsItsValueAndLeavingSavesIt) {
   play("right*17 none");
   EXPECT_NEAR(touch.button_scale, 3.5, 0.01);
   const int place = entry().value;
-  go({"option_back"});
-  press("jump slap slap");
+  choose({"option_back"});
+  press("slap slap");
   EXPECT_NEAR(Ini(files::read(files::save_folder() / "touch.ini").text).number("CONFIG", "button_scale"), 3.5, 0.01);
   press("jump");
   go({"option_mobile", "option_touch", "option_size"});
   EXPECT_EQ(entry().value, place);
-  for (const bool is_said : {true, false}) {  // the tip is shown once in a save
+  for (const bool is_first_reset : {true, false}) {
     destroy_all<obj_transfotip>();
-    go({"option_reset"});
-    press("jump");
+    choose({"option_reset"});
     go({"option_size"});
     EXPECT_EQ(entry().value, place - 17);
-    EXPECT_EQ(exists<obj_transfotip>(), is_said);
+    EXPECT_EQ(exists<obj_transfotip>(), is_first_reset) << "the tip should be shown once in a save";
   }
 }
 

@@ -25,7 +25,7 @@ struct IconTexts : testing::Test {
     return out;
   }
 
-  // Loads the fonts of the game, and measures with that of tips.
+  // Loads the fonts of the game, and measures with that of tips, which it returns.
   static const draw::Font* use_game_font() {
     scr_get_languages();
     make_fonts();
@@ -54,10 +54,11 @@ TEST_F(IconTexts, ButtonsAndGroupsAreFoundInAnyText) {
 
 TEST_F(IconTexts, ANewLineBeginsBelowTheFirst) {
   const IconText text = scr_compile_icon_text("[J][J]\n{u}ab/[J]");
-  EXPECT_EQ(text[1].x, icon);
+  const icon_text_element &second_button = text[1], &last_button = text[3];
+  EXPECT_EQ(second_button.x, icon);
   const double line = draw::text_height("A"), width = draw::text_width("ab");
-  EXPECT_EQ(text[3].x, width);
-  EXPECT_EQ(text[3].y, line);
+  EXPECT_EQ(last_button.x, width);
+  EXPECT_EQ(last_button.y, line);
   EXPECT_EQ(scr_text_arr_size(text).x, 2 * icon);
   EXPECT_EQ(scr_text_arr_size(text).y, 2 * line);
 }
@@ -65,9 +66,10 @@ TEST_F(IconTexts, ANewLineBeginsBelowTheFirst) {
 TEST_F(IconTexts, ALongKeyNamePushesTheTextOn) {
   use_game_font();
   const IconText text = scr_compile_icon_text("[J], dear");
-  scr_initinput(Ini("[Input]\nplayer_jump=\"0,13,\"\n"));
+  scr_initinput(Ini("[Input]\nplayer_jump=\"0,13,\"\n"));  // 13 is Enter
   const IconText longer = scr_compile_icon_text("[J], dear");
-  EXPECT_GE(longer[1].x, draw::text_width("ENTER") + 16);
+  constexpr double edges = 16;  // of the key around its name
+  EXPECT_GE(longer[1].x, draw::text_width("ENTER") + edges);
   EXPECT_EQ(text[1].x, icon);
 }
 

@@ -33,21 +33,23 @@ struct DrawnTest : testing::Test {
 };
 
 TEST_F(DrawnTest, ThePlayerIsInFrontOfAnEnemyExceptLateInAPiledriver) {
-  enemy.x = 470;
-  EXPECT_EQ(seen(475, 280), 'e');
-  EXPECT_EQ(seen(490, 280), 'p');
+  enemy.x = player.x - 10;
+  constexpr int only_enemy = 475, both = 490, y = 280;  // points in their boxes
+  EXPECT_EQ(seen(only_enemy, y), 'e');
+  EXPECT_EQ(seen(both, y), 'p');
 
   enemy.state = states::grabbed;
   enemy.grabbedby = 1;
   player.state = states::superslam;
   player.baddiegrabbedID = enemy;
-  player.frame = 4;
-  EXPECT_EQ(seen(490, 280), 'p');
-  player.frame = 5;
-  EXPECT_EQ(seen(490, 280), 'e');
+  constexpr int turned_over = 5;  // the picture from which on the enemy is on the near side
+  player.frame = turned_over - 1;
+  EXPECT_EQ(seen(both, y), 'p');
+  player.frame = turned_over;
+  EXPECT_EQ(seen(both, y), 'e');
 
   player.flash = true;  // white covers player and enemy
-  EXPECT_EQ(at(490, 280), white);
+  EXPECT_EQ(at(both, y), white);
 }
 
 TEST_F(DrawnTest, AHurtPlayerBlinksEveryThreeFrames) {
@@ -65,10 +67,11 @@ TEST_F(DrawnTest, AHurtPlayerBlinksEveryThreeFrames) {
 TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
   remove(player);
   enemy.state = states::stun;
-  EXPECT_EQ(seen(490, 275), '-');
-  EXPECT_EQ(seen(490, 300), 'e');
+  constexpr int x = 490, top_of_box = 275, foot_of_box = 300;
+  EXPECT_EQ(seen(x, top_of_box), '-');
+  EXPECT_EQ(seen(x, foot_of_box), 'e');
   enemy.elite = true;
-  EXPECT_EQ(seen(490, 300), 'E');
+  EXPECT_EQ(seen(x, foot_of_box), 'E');
 }
 
 TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {

@@ -6,9 +6,10 @@
 namespace {
 
 struct ScoreTest : testing::Test {
-  Stage stage{{"................................................", "...............................................P",
+  Stage stage{{"................................................",
+               "...............................................P",
                "################################################"},
-              "farm"};
+              "farm"};  // the score counts only in a level
   obj_camera& camera = stage.find<obj_camera>();
 
   ScoreTest() {
@@ -30,11 +31,9 @@ struct ScoreTest : testing::Test {
     global.combotime = 0;
   }
   int frames_until_quiet() {
+    constexpr int patience = 1000;  // frames
     int frames = 0;
-    while (exists<obj_comboend>() || !global.collect_list.empty()) {
-      stage.run(1);
-      ++frames;
-    }
+    for (; frames < patience && (exists<obj_comboend>() || !global.collect_list.empty()); ++frames) stage.run(1);
     return frames;
   }
 };
@@ -56,7 +55,7 @@ TEST_F(ScoreTest, TheNumberRisesAsIconsLandAndEndsAtTheRealScore) {
 
 TEST_F(ScoreTest, ACombosPointsSurviveTheNextCombosEndAndAChangeOfRoom) {
   end_combo(1000);
-  stage.run(30);
+  stage.run(30);  // the first points are still on their way
   end_combo(300);
   stage.run(1);
   EXPECT_EQ(count<obj_comboend>(), 1);
@@ -75,13 +74,15 @@ TEST_F(ScoreTest, AFinishedCombosBillMovesDownForTheNextCombo) {
   global.combo = 1;
   global.combotime = 60;
   stage.run(5);
-  EXPECT_EQ(bill.y, at_first + 50);
+  constexpr double place_below = 100;  // pixels
+  EXPECT_EQ(bill.y, at_first + place_below / 2);
   stage.run(10);
-  EXPECT_EQ(bill.y, at_first + 100) << "the bill should stop below the next combo's";
+  EXPECT_EQ(bill.y, at_first + place_below) << "the bill should stop below the next combo's";
 }
 
 TEST_F(ScoreTest, TheRankShowsFromItsFirstPointOn) {
-  struct { int points, rank; } const cases[] = {{999, 0}, {1000, 1}, {2000, 2}, {3999, 2}, {4000, 3}, {8000, 4}};
+  enum Rank { d, c, b, a, s, p };
+  struct { int points, rank; } const cases[] = {{999, d}, {1000, c}, {2000, b}, {3999, b}, {4000, a}, {8000, s}};
   for (const auto& [points, rank] : cases) {
     global.collect = points;
     stage.run(1);
@@ -90,7 +91,7 @@ TEST_F(ScoreTest, TheRankShowsFromItsFirstPointOn) {
   global.lap = global.treasure = global.prank_enemykilled = true;
   global.secretfound = 3;
   stage.run(1);
-  EXPECT_EQ(camera.previousrank, 5);
+  EXPECT_EQ(camera.previousrank, p);
 }
 
 TEST_F(ScoreTest, EachSecondOfPizzaTimeCostsFivePoints) {

@@ -121,16 +121,16 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
   Stage s(room_named("tower_1"));
   global.credits_arr = {"a short list"};
   go_to_room(room_named("Creditsroom"));
-  const auto frames_until = [&](int picture) {
+  const auto run_to = [&](int picture) {  // returns how many frames it took
     int frames = 0;
     for (; frames < 3000 && photograph() != picture; ++frames) s.run(1);
     return frames;
   };
   constexpr int shown = 20 * 60, fade = 34, played = 600;  // frames
-  frames_until(0);
+  run_to(0);
   s.run(played);
   EXPECT_FALSE(exists<obj_credits>());
-  EXPECT_NEAR(frames_until(1), shown + fade - played, 2);
+  EXPECT_NEAR(run_to(1), shown + fade - played, 2);
   EXPECT_TRUE(exists<obj_credits>());
   s.run(600);
   s.play("jump none*60");  // skips the other photographs, even when the names have ended
@@ -169,8 +169,10 @@ TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
   constexpr int seconds_between_presses = 25;
   Stage s(room_named("tower_1"));
   draw::add_pictures(files::data("pictures"));
-  for (const auto& [first, last] :
-       {std::pair("boss_zerodizazfinale", "boss_zerodizazhub"), {"Endingroom", "Mainmenu"}}) {
+  const struct {
+    const char *first, *last;  // rooms
+  } films[] = {{"boss_zerodizazfinale", "boss_zerodizazhub"}, {"Endingroom", "Mainmenu"}};
+  for (const auto& [first, last] : films) {
     go_to_room(room_named(first));
     std::vector<Colour> before;
     int same = 0, seconds = 0;
