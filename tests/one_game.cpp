@@ -65,6 +65,9 @@ static const Floor floors[] = {
 static const Outing under_the_roof[] = {{"left<780", "war"}, {"right>1850", "kidsparty"}, {"right>3290", "chateau"}};
 static const char* const to_the_last_seller =  // from the floor below the landing of the last seller's stairs
     "right>2990 none*10 jump*24 none?ground left<2900 left+jump*24 none?ground left+attack<1800 none?normal left<1470";
+static const char* const up_the_outside =  // by three ladders, to the last fight
+    "none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder "
+    "up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz";
 
 std::span<const Outing> outings_of_floor(int number) {
   if (number > std::ssize(floors)) return under_the_roof;
@@ -172,8 +175,7 @@ void OneGame::beat_the_last_one() {
   for (int fights = 0; fights < most_fights && current_room() != "boss_zerodizazhub"; ++fights) {
     if (current_room() == "tower_5") play("none?normal up none@tower_zerodizazhall");
     if (current_room() == "tower_zerodizazhall") play("none?normal right@tower_outside");
-    play("none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder");
-    play("up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz");
+    play(up_the_outside);
     RoofFighter(*day).fight_until([] { return current_room() == "boss_zerodizazhub"; });
   }
   ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
@@ -197,16 +199,18 @@ void OneGame::watch_the_end() {
 }
 
 void OneGame::play_to_the_verdict() {
+  int number = 0;
   for (const Floor& floor : floors) {
+    ++number;
     begin_day();
-    ride_to_floor(static_cast<int>(&floor - floors) + 1);
+    ride_to_floor(number);
     for (const Outing& outing : floor.outings) ASSERT_NO_FATAL_FAILURE(play_level(outing));
     ASSERT_NO_FATAL_FAILURE(beat_guard(floor));
     ride_on(floor);
     end_program();
   }
   begin_day();
-  ride_to_floor(5);
+  ride_to_floor(number + 1);
   for (const Outing& outing : under_the_roof) ASSERT_NO_FATAL_FAILURE(play_level(outing));
   play("left<3040");
   walk_to_the_last_seller();

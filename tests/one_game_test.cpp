@@ -11,7 +11,7 @@ namespace {
 bool mill_lives() { return savesystem().ini_str.flag("Game", "dara"); }
 
 TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
-  put(0, "[Game]\nbeaten=1\n");  // sets a flag outside all slots
+  put(0, "[Game]\nbeaten=1\n");  // an ending was seen before: the suit "pp" is for the second one
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(global.game_judgement[0], "holyshit");
@@ -19,9 +19,12 @@ TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
   for (const char* suit : {"kova", "money", "blood", "tv", "golden", "pizza", "pp", "dara", "war"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 
-  ride_to_floor(5);  // the way out of the tower once more, for its rank
+  // The way out of the tower once more, for its rank, which is the last percent
+  ride_to_floor(5);
   walk_to_the_last_seller();
-  play("none*20 up@tower_zerodizazhall none?normal right>1866 none*15 up?ladder up?normal right>2090");
+  const char* const to_its_gate =
+      "none*20 up@tower_zerodizazhall none?normal right>1866 none*15 up?ladder up?normal right>2090";
+  play(to_its_gate);
   const PlayedRun tour = run_named("exit", "fast");
   EXPECT_EQ(misses(tour, play_run_from_gate(tour)), std::vector<std::string>{});
   ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
@@ -51,8 +54,8 @@ struct Mirror : Instance {
     const auto* player = first<obj_player1>();
     if (!player || !player->visible) return;
     const std::string_view seen = player->likeness(player->sprite)->name;
-    const bool hidden = seen == "spr_boxxedpep_spin";
-    if (!seen.starts_with("spr_playerN_") && !hidden) strangers.insert(concat(seen, " in ", current_room()));
+    const bool is_in_a_box = seen == "spr_boxxedpep_spin";  // which hides him, whoever he is
+    if (!seen.starts_with("spr_playerN_") && !is_in_a_box) strangers.insert(concat(seen, " in ", current_room()));
   }
 };
 DEFINE_KIND(Mirror)
@@ -72,7 +75,7 @@ TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
   for (int floor = 1; floor <= 5; ++floor) {
     begin_day();
     make<Mirror>();
-    for_good.insert("Mirror");  // which the level may not take for a thing that it left behind
+    for_good.insert("Mirror");  // so that it does not count as left behind by a level
     ride_to_floor(floor);
     for (const Outing& outing : outings_of_floor(floor)) {
       if (outing.level == shortest[floor - 1]) {

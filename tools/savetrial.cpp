@@ -80,7 +80,8 @@ struct NotedGame : OneGame {
 
 static int frames_until_kill = 0;  // 0: nothing kills the program
 
-// CMakeLists.txt tells the linker to lead each `app::step` here. In the last frame, a thread kills the program after a random moment.
+// CMakeLists.txt tells the linker to lead each `app::step` here. In the last frame, a thread kills the program after a
+// random moment.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
   --frames_until_kill;

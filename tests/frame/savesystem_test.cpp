@@ -163,7 +163,8 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
     store.message_frames = 0;
     EXPECT_NE(store.message.find(damaged.said), std::string::npos) << store.message;
   }
-  put(path(2), with_final_zero("[Game]\npalette=\"8\"\n") + "\n");  // some editors add a line break after the final zero
+  const std::string line_break = "\n";  // which some editors add after the final zero
+  put(path(2), with_final_zero("[Game]\npalette=\"8\"\n") + line_break);
   load(2);
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 8);
   EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged" + std::to_string(kept + 1)));
@@ -339,7 +340,8 @@ TEST_F(Saves, OptionsSurviveAFreshStart) {
 
 TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   auto& player = make<obj_player1>();
-  put(path(2), with_final_zero("[Tutorial]\nfinished=1\n[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
+  put(path(2), with_final_zero("[Tutorial]\nfinished=1\n"
+                               "[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
   global.currentsavefile = 2;
   gamesave_async_load();
   enter("hub_loadingscreen");

@@ -15,8 +15,8 @@
 
 namespace {
 
-// From the last hold, the search (reach.h) still lets the player rise or leap so far on foot. So a form's holds end this
-// far before the end of its ride.
+// From the last hold, the search (reach.h) still lets the player rise or leap so far on foot. So a form's holds end
+// this far before the end of its ride.
 constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells
 
 constexpr int without_end = 10'000;  // cells, more than any room has

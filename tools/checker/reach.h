@@ -34,8 +34,8 @@ class Reach {
   bool reaches(const Spot& spot) const;
   // Floors that he can reach, but from which no way leads to the goal. Names one for each such room.
   std::vector<std::string> dead_ends(const Places& goal) const;
-  // Takes the road whose longest stretch without food for the combo is the shortest, and returns that stretch in pixels.
-  // Without any food, this is the length of the shortest road.
+  // Takes the road whose longest stretch without food for the combo is the shortest. Returns that stretch in pixels:
+  // without any food, the length of the shortest road.
   std::optional<int> longest_hunger(const Places& goal, const Places& food = {}) const;
   Places way_to(const Places& goal) const;  // the shortest, step by step
 

@@ -53,8 +53,8 @@ class RunReader {
     road_ = &entry->second;
   }
 
-  // A room and its keys, or "as" and "chain" with what they repeat. In place of keys, "as" has the name of a road, which
-  // `lay_out` replaces by its lines.
+  // A room and its keys, or "as" and "chain" with what they repeat. In place of keys, "as" has the name of a road,
+  // which `lay_out` replaces by its lines.
   void add_line(const Words& words, const std::string& keys) {
     const bool is_road = words[0] == "as";
     const bool repeats = words[0] == "chain" || (is_road && words.size() > 2);

@@ -151,7 +151,8 @@ TEST(RoomFile, LayersKeepTheEditorsOrder) {
 
 TEST(RoomFile, PicturesWithoutAClassAreDecorations) {
   auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\" tintcolor=\"#102030\">"
-                    "<object id=\"1\" gid=\"" + std::to_string(plain_picture) + "\" x=\"100\" y=\"300\" width=\"320\" height=\"160\"/></objectgroup>"
+                    "<object id=\"1\" x=\"100\" y=\"300\" width=\"320\" height=\"160\" gid=\"" +
+                    std::to_string(plain_picture) + "\"/></objectgroup>"
                     "<objectgroup><object id=\"2\" class=\"obj_solid\"/></objectgroup>");
   ASSERT_EQ(room->layers.size(), 1u);
   EXPECT_EQ(room->placed.size(), 1u);

@@ -14,7 +14,8 @@
 
 namespace {
 
-// In the menus, "jump" chooses and "slap" goes back. `press` presses each key once, and `play` holds keys frame by frame.
+// In the menus, "jump" chooses and "slap" goes back. `press` presses and releases one key after the other; `play` holds
+// keys frame by frame.
 struct OptionsScreen : Sitting {
   OptionsScreen() { put(0, "[Option]\nfullscreen=0\n"); }
   static void open() {
