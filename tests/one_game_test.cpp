@@ -19,7 +19,7 @@ TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
   for (const char* suit : {"kova", "money", "blood", "tv", "golden", "pizza", "pp", "dara", "war"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 
-  // The way out of the tower once more, for its rank, which is the last percent
+  // The way out of the tower once more, for its rank
   ride_to_floor(5);
   walk_to_the_last_seller();
   const char* const to_its_gate =

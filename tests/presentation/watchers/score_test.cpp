@@ -9,7 +9,7 @@ struct ScoreTest : testing::Test {
   Stage stage{{"................................................",
                "...............................................P",
                "################################################"},
-              "farm"};  // the score counts only in a level
+              "farm"};  // the level
   obj_camera& camera = stage.find<obj_camera>();
 
   ScoreTest() {
