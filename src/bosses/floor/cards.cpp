@@ -58,7 +58,7 @@ void scr_collect_hat(const Instance& card, bool persist) {
   auto* fight = first<obj_bosscontroller>();
   if (!fight) return;
   sound_event_one_shot_3d("event:/sfx/misc/cardcollect", card.x, card.y);
-  if (fight->takes_card()) {
+  if (fight->has_free_gap()) {
     make<obj_hpeffect>(card.x, card.y).persistent = persist;
     return;
   }

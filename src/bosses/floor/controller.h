@@ -54,7 +54,7 @@ struct obj_bosscontroller : Fight {
   void gain_pip(Point at);
   void skip_cards();
   void start_victory();     // gives the player a hat for each pip that he has left
-  bool takes_card() const;  // the player's bar has a gap that no flying card will fill
+  bool has_free_gap() const;  // the player's bar has a gap that no flying card will fill
   Point next_gap() const;   // place of the first gap in the player's bar, in the room
 
  private:

@@ -16,7 +16,8 @@ static Point place_of(int slot, int layer, const PipGrid& grid) {
 }
 
 std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity) {
-  const int slot = std::max(n - 1, 0), layers = (capacity + grid.slots() - 1) / grid.slots();
+  const int slot = std::max(n - 1, 0);
+  const int layers = (capacity + grid.slots() - 1) / grid.slots();  // rounded up
   if (slot >= layers * grid.slots()) return {};
   return place_of(slot % grid.slots(), slot / grid.slots(), grid);
 }
@@ -100,7 +101,7 @@ void obj_bosscontroller::lose_pips() {
   }
 }
 
-bool obj_bosscontroller::takes_card() const {
+bool obj_bosscontroller::has_free_gap() const {
   int flying = 0;
   for (const auto& card : all<obj_hpeffect>())
     if (!card.finish) ++flying;

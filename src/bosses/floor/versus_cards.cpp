@@ -8,6 +8,10 @@
 
 static constexpr int cards_last = 300;  // frames
 
+static Boss* boss_of(const obj_bosscontroller& fight) {
+  return fight.bossID ? fight.bossID.get()->as<Boss>() : nullptr;
+}
+
 void obj_bosscontroller::hold_everybody() {
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
@@ -16,7 +20,7 @@ void obj_bosscontroller::hold_everybody() {
     player.flash = false;
     player.x = player.roomstartx;
   }
-  auto* boss = bossID ? bossID.get()->as<Boss>() : nullptr;
+  Boss* boss = boss_of(*this);
   if (!boss) return;
   if (boss->state != states::actor) bossintrostate_ = boss->state;
   boss->state = states::actor;
@@ -45,7 +49,7 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
       return;
     case they_clash:
       whitefade_ += 0.02;
-      if (!reached(whitefade_, 2)) return;
+      if (!reached(whitefade_, 2)) return;  // all white from 1 on, and for as long again
       whitefade_ = 0;
       arenastate_ = cards_show;
       arenabuffer_ = cards_last;
@@ -63,7 +67,7 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
 }
 
 void obj_bosscontroller::release_boss() {
-  auto* boss = bossID ? bossID.get()->as<Boss>() : nullptr;
+  Boss* boss = boss_of(*this);
   if (!boss) return;
   boss->skipintro = false;
   boss->state = bossintrostate_;
@@ -99,11 +103,11 @@ void obj_bosscontroller::draw_cards() const {
   auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
   const double dx = shaken(), dy = shaken();
   draw::sprite_tiled(backdrop, 0, 0, std::fmod(flamey_, backdrop->height), width, height + backdrop->height);
-  const bool copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
+  const bool is_players_copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
   const double low = height + std::max(dy, 0.0);
   const double left = std::min(dx, 0.0), right = width + std::max(dx, 0.0);
   draw_standing(in_his_looks(playerspr), left, low, players_colours());
-  draw_standing(bossspr, right, low, copy ? players_colours() : draw::Effect{});
+  draw_standing(bossspr, right, low, is_players_copy ? players_colours() : draw::Effect{});
   if (bossspr->frames > 1)
     draw::sprite(bossspr, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
   draw_title(vstitle, dx, dy);

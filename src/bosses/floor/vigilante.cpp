@@ -90,7 +90,7 @@ void obj_vigilanteboss::watch() {
 
 // After the first phase it gets dark. After the second a duel follows. A gunslinger who has lost it is gone.
 void obj_vigilanteboss::end_phase() {
-  if (phase == 1) return go_dark();
+  if (phase == 1) return begin_dark_phase();
   destroy_all<obj_johnecheese>();
   destroy_all<obj_johnecheese_spawner>();
   sound_event_one_shot_3d("event:/sfx/voice/vigiduel", x, y);
@@ -133,7 +133,8 @@ void obj_vigilanteboss::alarm(int which) {
 // ---- Between attacks ---------------------------------------------------------------------------
 
 void obj_vigilanteboss::scr_vigilante_walk() {
-  if (flickertime > 0 && scr_solid(x + hsp, y)) {
+  const bool slides_into_wall = flickertime > 0 && scr_solid(x + hsp, y);
+  if (slides_into_wall) {  // after a hit: bounces off at less than half the speed
     hsp = -std::floor(hsp / 2.2);
     scale_x = -scale_x;
   }
@@ -152,27 +153,24 @@ void obj_vigilanteboss::scr_vigilante_walk() {
   if (cooldown <= 0 && !reposition_) next_attack();
 }
 
-static const obj_vigilantespot* spot_across_yard(double from_x) {
-  const double middle = room_width() / 2;
-  const obj_vigilantespot* across = nullptr;
-  for (const auto& spot : all<obj_vigilantespot>())
-    if ((spot.x > middle) != (from_x > middle)) across = &spot;
-  return across;
-}
-
-static const obj_vigilantespot* spot_other_than(const Ref<obj_vigilantespot>& own) {
-  const obj_vigilantespot* other = nullptr;
+template <class Condition>
+static const obj_vigilantespot* last_spot_that(Condition fits) {
+  const obj_vigilantespot* last = nullptr;
   for (auto& spot : all<obj_vigilantespot>())
-    if (own != spot) other = &spot;
-  return other;
+    if (fits(spot)) last = &spot;
+  return last;
 }
 
 // The spot to which the gunslinger has to go now: across the yard after a hit, and to the next one when an attack has
 // led him away from his own.
 const obj_vigilantespot* obj_vigilanteboss::next_spot() const {
-  if (!reposition_) return touching<obj_vigilantespot>() ? nullptr : spot_other_than(spotID_);
+  if (!reposition_) {
+    if (touching<obj_vigilantespot>()) return nullptr;
+    return last_spot_that([this](auto& spot) { return spotID_ != spot; });
+  }
   if (!grounded) return nullptr;
-  const auto* across = spot_across_yard(x);
+  const double middle = room_width() / 2;
+  const auto* across = last_spot_that([&](auto& spot) { return (spot.x > middle) != (x > middle); });
   return across ? across : spotID_.get();
 }
 
@@ -238,25 +236,29 @@ bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
   for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_bangeffect>(bullet.x, bullet.y);
   bullethit += bullet.damage();
-  if (bullethit < damage_of_hit) return true;
+  if (bullethit >= damage_of_hit) take_full_hit(sign(bullet.scale_x), {bullet.x, bullet.y});
+  return true;
+}
 
-  for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
-  make<obj_parryeffect>(bullet.x, bullet.y);
+void obj_vigilanteboss::take_full_hit(int way, Point at) {
+  for (int i = 0; i < 8; ++i) create_debris(at.x, at.y, spr_boss_hit_debris);
+  make<obj_parryeffect>(at.x, at.y);
   scr_sleep(30);
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  const int way = sign(bullet.scale_x);
-  if (elitehit <= 1 && phase == 1) {
-    be_knocked_out(way);
-    return true;
-  }
+  const bool ends_first_phase = elitehit <= 1 && phase == 1;
+  if (ends_first_phase) return be_knocked_out(way);
   state = states::hit;
   hitX = x;
   hitY = y;
+  reel(way);
+}
+
+// Makes the gunslinger tremble for a moment, and then fly off in this direction.
+void obj_vigilanteboss::reel(int way) {
   hitLag = 10;
   hithsp = 20 * way;
   hitvsp = -7;
   scale_x = -way;
-  return true;
 }
 
 // The gunslinger trembles, and slides away.

@@ -84,6 +84,8 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   bool arrive_at_spot();  // true: he has come to a spot, and stays
   void look_at_player();
   bool can_be_shot() const;
+  void take_full_hit(int way, Point at);
+  void reel(int way);
   void end_phase();
 
   // ---- The scenes (vigilante_scenes.cpp) -------------------------------------------------------
@@ -92,7 +94,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void shout();
   void be_knocked_out(int way);
   void scr_vigilante_phase1hurt();
-  void go_dark();
+  void begin_dark_phase();
 
   // ---- The duel (duel.cpp) ---------------------------------------------------------------------
   enum Duel { ready_comes, ready_goes, may_draw, has_fired };

@@ -10,8 +10,8 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
-// The gunslinger throws the player a revolver. The players are free then, but the gunslinger attacks only once it is
-// picked up.
+// The gunslinger throws the player a revolver. The players can move from now on, but the gunslinger attacks only
+// once it is picked up.
 void obj_vigilanteboss::throw_pistol() {
   auto& box = make<obj_pistolpickup>(x, y);
   box.hsp = 8 * facing();
@@ -67,19 +67,17 @@ void obj_vigilanteboss::arenaintro() {
 
 void obj_vigilanteboss::be_knocked_out(int way) {
   be_shot_down(spr_playerV_hurt);
-  hitLag = 10;
-  hithsp = 20 * way;
-  hitvsp = -7;
-  scale_x = -way;
+  reel(way);
 }
 
 void obj_vigilanteboss::scr_vigilante_phase1hurt() {
-  if (hang_on_shot()) return;
+  const bool still_hangs_in_air = hang_on_shot();
+  if (still_hangs_in_air) return;
   destroy_all<obj_lightsource>();
   state = states::hit;
 }
 
-void obj_vigilanteboss::go_dark() {
+void obj_vigilanteboss::begin_dark_phase() {
   destroy_all<obj_johnecheese>();
   destroy_all<obj_johnecheese_spawner>();
   destroy_all<obj_targetguy>();

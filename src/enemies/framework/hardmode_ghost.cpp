@@ -16,7 +16,7 @@ void obj_hardmode_ghost::create() {
   depth = -108;
   alpha = 0.8;
   fake_y_ = y;
-  random_buffer = 300 + chance.whole(-121, 120);
+  random_buffer = 300 + chance.whole(-121, 120);  // 3 to 7 seconds
 }
 
 void obj_hardmode_ghost::step() {
@@ -29,13 +29,14 @@ void obj_hardmode_ghost::step() {
   if (!in_wall && !any_on_line<obj_solid>({x, y}, {player->x, player->y})) drop_enemy();
 }
 
-// Swings to and fro 118 to 192 pixels above the player, or 46 to 120 below a roof that is lower.
+// Swings to and fro 118 to 192 pixels above the player. Under a low roof it swings 46 to 120 pixels below the roof.
 void obj_hardmode_ghost::float_above(const obj_player& player) {
   constexpr double highest = 270, swing = 288;  // pixels above the player, and to either side of him
   const auto* roof = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - highest});
-  const double height = roof ? -(player.y - roof->box().bottom) - 32 : -highest;
+  constexpr double into_roof = 32, least_drop = 78, most_drop = 152;  // pixels
+  const double hangs_from = roof ? roof->box().bottom - player.y - into_roof : -highest;
   x = player.x + Wave(-swing, swing, 10, 0);
-  y = player.y + player.vsp + Wave(height + 78, height + 152, 1, 0);
+  y = player.y + player.vsp + Wave(hangs_from + least_drop, hangs_from + most_drop, 1, 0);
   fake_y_ = Approach(fake_y_, y, 5);
 }
 

@@ -34,6 +34,8 @@ Room obj_monstertrackingrooms::room_place(int column, int row) const {
   return column >= 0 && column < map_width && place < room_grid.size() ? room_grid[place] : Room();
 }
 
+Room obj_monstertrackingrooms::room_of(int monster) const { return room_place(slots[monster].column, monster); }
+
 // ---- Coming in ---------------------------------------------------------------------------------
 
 // A monster comes in beside a marker, and a little above the floor, onto which it falls.
@@ -99,7 +101,7 @@ static void pop_up_at_player() {
 void obj_monstertrackingrooms::room_start() {
   for (int monster = 0; monster < monster_count; ++monster) {
     Slot& slot = slots[monster];
-    slot.room_on_entry = room_place(slot.column, monster);
+    slot.room_on_entry = room_of(monster);
     if (slot.room_on_entry == current_room() && monster != obj_monster::puppet) bring_in(monster, false);
   }
   if (global.panic && std::ranges::count(room_grid, current_room())) pop_up_at_player();
@@ -128,11 +130,11 @@ void obj_monstertrackingrooms::alarm(int which) {
 // At the end of its row the monster only turns round, and moves the next time.
 void obj_monstertrackingrooms::go_to_next_room(int monster) {
   Slot& slot = slots[monster];
-  if (room_place(slot.column, monster) == current_room()) return;
+  if (room_of(monster) == current_room()) return;
   if (slot.dir == 0) slot.dir = chance.one_of({-1, 1});
   if (room_place(slot.column + slot.dir, monster)) slot.column += slot.dir;
   else slot.dir = -slot.dir;
-  if (room_place(slot.column, monster) == current_room()) bring_in(monster, true);
+  if (room_of(monster) == current_room()) bring_in(monster, true);
 }
 
 // In pizza time a pineapple springs at the player, and one of the four monsters comes in with it.
@@ -153,14 +155,16 @@ void obj_monstertrackingrooms::draw() {
 
 void obj_monstertrackingrooms::draw_screen() {
   constexpr int left = 300, top = 32, spacing = 16;  // of the map on the screen
+  constexpr int middle_of_numbers = 654;             // they stand beside the map
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
-  draw::text(654, top, concat(lang_get_value("monster_lives"), global.monsterlives, "\n",
-                              lang_get_value("monster_speed"), global.monsterspeed));
+  draw::text(middle_of_numbers, top,
+             concat(lang_get_value("monster_lives"), global.monsterlives, "\n", lang_get_value("monster_speed"), global.monsterspeed));
   for (int row = 0; row < map_height; ++row)
     for (int column = 0; column < map_width; ++column) {
       const Room room = room_place(column, row);
       draw::pen.colour = room == current_room() ? Colour{0, 255, 0} : white;
-      if (room) draw::text(left + spacing * column, top + spacing * row, slots[row].column == column ? "1" : "0");
+      const bool monster_is_here = slots[row].column == column;
+      if (room) draw::text(left + spacing * column, top + spacing * row, monster_is_here ? "1" : "0");
     }
 }

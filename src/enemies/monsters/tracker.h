@@ -37,6 +37,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   void draw_screen() override;
 
   Room room_place(int column, int row) const;  // the room at this place of the map; none outside it
+  Room room_of(int monster) const;
 
  private:
   void go_to_next_room(int monster);

@@ -118,7 +118,8 @@ struct Axis {
 };
 // `one_screen` is the usual size of the screen. A room of that size lies in the middle of a larger screen.
 static Axis axis(double view, double screen, double room, double one_screen) {
-  return {pixel(view) + (room == one_screen ? (screen - one_screen) / 2 : 0), screen, room};
+  const bool lies_in_middle = room == one_screen;
+  return {pixel(view) + (lies_in_middle ? (screen - one_screen) / 2 : 0), screen, room};
 }
 static Axis across() { return axis(view.x, draw::width(), room_width(), screen_width); }
 static Axis down() { return axis(view.y, draw::height(), room_height(), screen_height); }

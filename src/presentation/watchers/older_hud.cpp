@@ -58,6 +58,7 @@ void obj_oldhud::count_hurts(const obj_player& player) {
   hurtcountG = global.vavevar_damage;
 }
 
+// Shouts the tips of the usual HUD. The one that counts hurts is left out: this HUD has its own text for them.
 void obj_oldhud::take_over_tips(const obj_player& player) {
   for (auto& tip : all<obj_transfotip>()) {
     const char* key = player.isvavevar ? "vavevarhurt" : "vavazuzhurt";
@@ -118,38 +119,44 @@ static const char* name_of(const obj_player& player) {
   return older_hud_shows_chef(player) ? "name_vavazuz" : "name_dozav";
 }
 
+void obj_oldhud::announce(const RankNews& news) {
+  first<obj_tv>()->*news.shown = true;
+  shout(lang_get_value(news.key));
+  show(news.picture, 0, 200);
+}
+
+void obj_oldhud::show_hurt() {
+  if (!chose) message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
+  chose = true;
+  showtext = true;
+  show(spr_oldhud_tv_hurt, 0.1, 50);
+}
+
+void obj_oldhud::show_hurt_count(const obj_player& player, int hurts) {
+  shout(embed_value_string(lang_get_value("shout_hurtcount"), {lang_get_value(name_of(player)), concat(hurts)}));
+  show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
+                               spr_oldhud_tv_hurtcount4}),
+       0.1, 150);
+}
+
 void obj_oldhud::choose_picture(const obj_player& player) {
   if (exists<obj_itspizzatime>()) {
     shout(lang_get_value("shout_exit"));
     return show(spr_oldhud_tv_escape, 0.25, 200);
   }
   const RankNews* news = player.character == "P" ? news_of_rank() : nullptr;
-  if (news) {
-    first<obj_tv>()->*news->shown = true;
-    shout(lang_get_value(news->key));
-    return show(news->picture, 0, 200);
-  }
-
+  if (news) return announce(*news);
   if (player.sprite == spr_player_levelcomplete) {
     chose = true;
     return show(spr_oldhud_tv_victory, 0.1, 50);
   }
-  if (player.is(traits::in_pain)) {
-    if (!chose) message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
-    chose = true;
-    showtext = true;
-    return show(spr_oldhud_tv_hurt, 0.1, 50);
-  }
+  if (player.is(traits::in_pain)) return show_hurt();
   if (player.in(states::timesup, states::ejected)) return show(spr_oldhud_tv_timesup, 0.1, 50);
   if (global.miniboss) return show(spr_oldhud_tv_idle, 0.1, 50);
 
-  const int count = player.isvavevar ? hurtcountG : hurtcountP;
-  if (hurt_again_ && count > 0 && count % 3 == 0) {
-    shout(embed_value_string(lang_get_value("shout_hurtcount"), {lang_get_value(name_of(player)), concat(count)}));
-    return show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
-                                        spr_oldhud_tv_hurtcount4}),
-                0.1, 150);
-  }
+  const int hurts = player.isvavevar ? hurtcountG : hurtcountP;
+  const bool is_third_hurt = hurt_again_ && hurts > 0 && hurts % 3 == 0;
+  if (is_third_hurt) return show_hurt_count(player, hurts);
   if (player.state == states::skateboard) {
     shout(lang_get_value("shout_sweet"));
     return show(spr_oldhud_tv_skateboard, 0.1, 50);

@@ -7,6 +7,7 @@
 #include "engine/world.h"
 
 struct obj_player;
+struct RankNews;
 
 bool older_hud_gives_way();  // whether both parts hide, during a fight or a speech
 bool older_hud_shows_chef(const obj_player& player);
@@ -52,6 +53,9 @@ struct obj_oldhud : Instance {
   void take_over_tips(const obj_player& player);
   void move_text();
   void choose_picture(const obj_player& player);
+  void announce(const RankNews& news);
+  void show_hurt();
+  void show_hurt_count(const obj_player& player, int hurts);
   void choose_calm_picture();  // when nothing has happened to the player
   void show(Sprite picture, double speed, int frames);
   void shout(std::string text);

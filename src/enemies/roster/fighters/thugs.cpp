@@ -15,7 +15,7 @@ DEFINE_KIND(obj_junkenemy)
 
 // ---- What the three thugs share ----------------------------------------------------------------
 
-static constexpr int winds_up_for = 15, rests_for = 60;  // frames before an attack, and after it
+static constexpr int winds_up_for = 15, rests_for = 60;  // frames before an attack, and after it (`bombreset`)
 
 void Thug::run_state() {
   if (const auto* player = first<obj_player1>()) think(*player);
@@ -43,13 +43,14 @@ void Thug::stand_or_chase() {
 // Runs up to the player. In the air the thug cannot change its direction.
 void Thug::close_in(const obj_player& player, double until) {
   const bool near = std::abs(player.x - x) < until;
-  if (!near) {
-    if (!grounded) return;
+  if (near) {
+    const bool jumps_off = vsp <= -1;
+    const bool stops = grounded && !jumps_off;
+    hsp = stops ? 0 : feet.speed * facing();
+  } else if (grounded) {
     face(player);
+    hsp = feet.speed * facing();
   }
-  const bool jumps_off = vsp <= -1;
-  const bool stops = near && grounded && !jumps_off;
-  hsp = stops ? 0 : feet.speed * facing();
 }
 
 void Thug::wind_up() {
@@ -105,7 +106,8 @@ bool Thug::can_throw_at(const obj_player& player) const {
 
 // True in front of a wall, a platform or a gap, unless the player is below.
 bool Thug::must_jump(const obj_player& player) const {
-  if (!grounded || state != states::chase || player.y > y + 32) return false;
+  const bool player_is_below = player.y > y + 32;
+  if (!grounded || state != states::chase || player_is_below) return false;
   return wall_ahead() || platform_ahead() || !floor_ahead();
 }
 
@@ -171,7 +173,8 @@ void obj_thug_red::start_rage(const obj_player& player) {
 }
 
 void obj_thug_red::touch(obj_parryhitbox& parry) {
-  const bool fist_is_out = frame > 8 && frame < 12;
+  constexpr double comes_out = 8, goes_back = 12;  // frames of the punch
+  const bool fist_is_out = frame > comes_out && frame < goes_back;
   if (state == states::punch && fist_is_out) parry.parry(*this);
 }
 

@@ -179,20 +179,22 @@ void obj_iceblockminiboss::create() {
   visible = false;
 }
 
+static void send_sliding(obj_player& player) {
+  if (player.is(traits::knight) && player.state != states::knightpepbump) {
+    player.state = states::knightpepslopes;
+  } else {
+    player.state = states::slipnslide;
+    player.sprite = player.spr_slipnslide;
+  }
+  player.movespeed = std::max(player.movespeed, 12.0);
+}
+
 void obj_iceblockminiboss::step() {
   if (!visible) {
     if (global.boxhp > ice_comes_at || !exists<obj_presentbox>()) return;
     visible = true;
     for (int i = 0; i < 4; ++i) create_debris(x, y, spr_iceblock_debris);
   }
-  for (auto& player : all_touching<obj_player>(x, y - 1)) {
-    if (player.beyond_reach()) continue;
-    if (player.is(traits::knight) && player.state != states::knightpepbump) {
-      player.state = states::knightpepslopes;
-    } else {
-      player.state = states::slipnslide;
-      player.sprite = player.spr_slipnslide;
-    }
-    player.movespeed = std::max(player.movespeed, 12.0);
-  }
+  for (auto& player : all_touching<obj_player>(x, y - 1))
+    if (!player.beyond_reach()) send_sliding(player);
 }

@@ -12,6 +12,7 @@ void obj_pickle::run_state() {
   if (state != states::chase) obj_baddie::run_state();
 }
 
+// The pickle walks in surges: it gathers speed up to `movespeed`, nearly stops, and gathers speed again.
 void obj_pickle::surge() {
   constexpr double slowest = 0.2;  // pixels a frame
   const double change = walked ? -0.1 : 0.1;
@@ -108,6 +109,7 @@ void obj_pickle::bring_assistant() {
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 
+// The blow at the end of the dance. The whole picture of the dancing pickle strikes.
 void obj_pickle::let_go() {
   attacking = false;
   strike_out(obj_forkhitbox::kind).sprite = Sprite{sprite};
