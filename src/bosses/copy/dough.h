@@ -12,7 +12,7 @@
 
 struct Dough {
   double attackspeed = 0;
-  bool bodyslam = false;  // a run along the ceiling ends with a drop onto the player
+  bool bodyslam = false;     // a run along the ceiling ends with a drop onto the player
   Ref<obj_player> playerID;  // the player in its grip
 
   void start_grabdash();
@@ -46,8 +46,8 @@ struct Dough {
   int grabstart_ = 0;           // frames of backing off until the grab
   int bodyslamlandbuffer_ = 0;  // frames left on the floor after a slam
   enum { on_floor, up_wall, on_ceiling, down_wall } machdir_ = on_floor;  // where the run is on its way round
-  int machcooldown_ = 0;        // frames until the run slows down
-  bool taunted_ = false;        // this taunt has sent its words
+  int machcooldown_ = 0;  // frames until the run slows down
+  bool taunted_ = false;  // this taunt has sent its words
   HeldSound snd_bodyslam_{"event:/sfx/fakepep/bodyslam"}, snd_mach_{"event:/sfx/fakepep/mach"},
       snd_superjump_{"event:/sfx/fakepep/superjump"}, snd_grab_{"event:/sfx/fakepep/grab"},
       snd_headoff_{"event:/sfx/fakepep/headoff"}, snd_flailing_{"event:/sfx/fakepep/flailing"};

@@ -100,7 +100,8 @@ std::string obj_fakepepboss::complaint() const {
 
 void obj_fakepepboss::room_start() {
   Boss::room_start();
-  if (!exists<obj_fakepepflash>()) return;
+  const bool comes_from_chase = exists<obj_fakepepflash>();  // which follows the first phase
+  if (!comes_from_chase) return;
   phase = 2;
   prevhp = elitehit = 1;
   state = states::stun;

@@ -119,6 +119,7 @@ static void clear_roof(const obj_zerodizazboss& clock) {
     if (&enemy != &clock) remove(enemy);
 }
 
+// Ends the clock's round: it trembles, drifts to the middle and bursts.
 void obj_zerodizazboss::end_round() {
   if (exists<obj_bossplayerdeath>()) return;
   music_state(revolver_music);

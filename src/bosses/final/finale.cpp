@@ -69,7 +69,7 @@ void obj_zadivadaz_finalecutscene::step() {
   if (superslam_) return turn_over();
   if (in_sky_) return;
   vsp_ = Approach(vsp_, -10, 0.1);
-  const bool rises = vsp_ < 0;  // until then the two stay on the roof
+  const bool rises = vsp_ < 0;  // before that the two stay on the roof
   if (rises) y += vsp_;
 }
 
@@ -83,12 +83,13 @@ void obj_zadivadaz_finalecutscene::show_blow() {
 
 void obj_zadivadaz_finalecutscene::next_blow() {
   constexpr int last = std::size(blow_pictures) - 1;
-  blow_ += scale_x > 0 ? 1 : -1;
+  const bool forwards = scale_x > 0;
+  blow_ += forwards ? 1 : -1;
   if (blow_ > last) {
     blow_ = last - 1;
     scale_x = -scale_x;
   } else if (blow_ < 0) {
-    blow_ = 0;
+    blow_ = 0;  // the first pair shows twice, once mirrored
     scale_x = -scale_x;
   }
   show_blow();

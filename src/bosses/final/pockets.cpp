@@ -110,7 +110,7 @@ void obj_zadivadazminigun::step() {
   if (y > room_height() + 100) remove(*this);
 }
 
-// ---- The rider's rat ---------------------------------------------------------------------------
+// ---- The rider's rat, as the keeper's ball -----------------------------------------------------
 
 obj_zadivadazbrickball::obj_zadivadazbrickball() {
   sprite = mask = spr_lonebrick_roll;
@@ -118,10 +118,11 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 }
 
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
+  constexpr double harder = 9, slowest = 4, usual_speed = 10;  // pixels a frame
   calculate_jump_velocity(whom.x, whom.y, speed, grav);
   const bool reaches_player = std::abs(hsp) > 1 || vsp < -1;
-  if (!reaches_player) calculate_jump_velocity(whom.x, whom.y, speed + 9, grav);
-  movespeed = std::abs(hsp) > 4 ? std::abs(hsp) : 10;
+  if (!reaches_player) calculate_jump_velocity(whom.x, whom.y, speed + harder, grav);
+  movespeed = std::abs(hsp) > slowest ? std::abs(hsp) : usual_speed;
 }
 
 void obj_zadivadazbrickball::alarm(int which) {
@@ -175,6 +176,8 @@ void obj_zadivadazbrickball::fly_home() {
 void obj_zadivadazbrickball::touch(obj_player& player) {
   if (state == bounces) PocketHazard::touch(player);
 }
+
+// ---- The rider's rat, for the player to throw --------------------------------------------------
 
 obj_zerodizazbrick::obj_zerodizazbrick() {
   sprite = mask = spr_lonebrick_roll;

@@ -86,7 +86,8 @@ void begin_rush() {
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
   for (auto& fight : all<obj_bosscontroller>()) {
     fight.player_hp = fight.player_maxhp;
-    fight.boss_hp = fight.boss_prevhp = 8;
+    constexpr int full_bar = 8;  // pips
+    fight.boss_hp = fight.boss_prevhp = full_bar;
     fight.mood = Fight::furious;
   }
   // The painter has fewer hits left than in his studio, and takes that for a hit in his first frame. It does not count.

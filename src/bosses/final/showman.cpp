@@ -203,6 +203,8 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
   show(spr_zadivadaz_grabitem);
 }
 
+// The keeper searches his pockets. He finds a revolver for a player who has none, dynamite after the minigun, and
+// otherwise his next move.
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   hsp = 0;
   constexpr double within_reach = 120;

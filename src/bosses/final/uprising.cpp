@@ -124,7 +124,7 @@ void obj_zerodizazboss_p3intro::create() {
 void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int buffer) {
   scene_ = next;
   introbuffer_ = buffer;
-  shot_ = false;
+  has_sounded_ = false;
   if (!look) return;
   sprite = look;
   frame = 0;
@@ -134,8 +134,8 @@ void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int buffer) {
 void obj_zerodizazboss_p3intro::begin_step() {
   auto& player = *first<obj_player1>();
   if (introbuffer_ > 0) --introbuffer_;
-  const bool acts = player.sprite != player.spr_idle && player.sprite != spr_player_gnomecutscene1;
-  if (scene_ <= laughs && acts) repeat_last(player, 1);
+  const bool plays_scene = player.sprite != player.spr_idle && player.sprite != spr_player_gnomecutscene1;
+  if (scene_ <= laughs && plays_scene) repeat_last(player, 1);
   switch (scene_) {
     case lies: return lie();
     case stirs: return stir();
@@ -185,8 +185,8 @@ void obj_zerodizazboss_p3intro::stir() {
 void obj_zerodizazboss_p3intro::recover(obj_player& player) {
   const bool is_frightened = player.sprite == spr_player_gnomecutscene2;
   if (picture() >= getting_up::stirs && !is_frightened) player.show(spr_player_gnomecutscene2);
-  if (picture() >= getting_up::is_up && !shot_) {
-    shot_ = true;
+  if (picture() >= getting_up::is_up && !has_sounded_) {
+    has_sounded_ = true;
     sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
   }
   if (picture() < getting_up::is_ready) return;
@@ -288,8 +288,8 @@ void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
   const bool is_scared = sprite == spr_zadivadaz_phase3_intro3;
   repeat_last(*this, is_scared ? 3 : 1);
   constexpr int screams = 20;  // drawing
-  if (player.picture() >= screams && !shot_) {
-    shot_ = true;
+  if (player.picture() >= screams && !has_sounded_) {
+    has_sounded_ = true;
     sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
     shake(0.25, 4);
     sprite = spr_zadivadaz_phase3_intro3;

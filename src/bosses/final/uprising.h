@@ -34,7 +34,7 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
                zooms, darkens } scene_ = lies;
   int introbuffer_ = 0;  // frames left of the step
   int next_guard_ = 0;   // index in `guards`
-  bool shot_ = false;    // the step has had its sound or scream
+  bool has_sounded_ = false;    // the step has had its sound or scream
   double camzoom_ = 1;   // share of the view that is shown
   bool steppy_ = false;  // the keeper's present drawing is a step, which has sounded
   HeldSound snd_spin_{"event:/sfx/zadivadaz/spin"}, snd_laugh_{"event:/sfx/voice/zadivadaz"};

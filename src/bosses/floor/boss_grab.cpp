@@ -45,6 +45,7 @@ static bool is_near_wall(const obj_player& player) {
 static void begin_blows(obj_player& player, Boss& boss) {
   if (boss.elitehit <= 1) boss.destroyable = true;
   player.punchcount = boss.zadivadaz ? boss.blows() : 0;
+  // Blows that land from one lost pip to the next
   player.subhpshot_max = player.punchcount / (boss.zadivadaz_maxsubhp + 1);
   player.subhpshot = player.subhpshot_max;
   player.zadivadaz = boss.zadivadaz;
@@ -224,7 +225,7 @@ void obj_player::finish_boss(Boss& boss) {
 }
 
 void obj_player::throw_boss(Boss& boss) {
-  shot = true;
+  shot = true;  // the boss has been thrown
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   GamepadSetVibration(is<obj_player1>() ? 0 : 1, 0.8, 0.8, 0.65);

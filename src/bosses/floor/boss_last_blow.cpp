@@ -157,6 +157,19 @@ static void stand_still(obj_player& player) {
   player.invtime = 30;
 }
 
+static void close_in_on(Boss& boss) {
+  boss.zoom(boss.camzoom + (0.5 - boss.camzoom) / 5);
+  view.x = std::clamp(boss.x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
+  view.y = std::clamp(boss.y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
+}
+
+static void end_close_up(Boss& boss) {
+  end_blackout();
+  make<obj_zadivadaz_whitefade>(0, 0);
+  boss.zoom(1);
+  for (auto& player : all<obj_player>()) player.state = player.plain_state();
+}
+
 // The view closes in on the boss, and the players stand still. Returns false once that is over.
 bool Boss::hang_on_shot() {
   hsp = vsp = 0;
@@ -166,17 +179,9 @@ bool Boss::hang_on_shot() {
   --buildup_;
   const bool over = buildup_ < 0;
   for (auto& camera : all<obj_camera>()) camera.lock = !over;
-  if (!over) {
-    zoom(camzoom + (0.5 - camzoom) / 5);
-    view.x = std::clamp(x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
-    view.y = std::clamp(y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
-    return true;
-  }
-  end_blackout();
-  make<obj_zadivadaz_whitefade>(0, 0);
-  zoom(1);
-  for (auto& player : all<obj_player>()) player.state = player.plain_state();
-  return false;
+  if (over) end_close_up(*this);
+  else close_in_on(*this);
+  return !over;
 }
 
 // A restart or an exit may interrupt the close-up.

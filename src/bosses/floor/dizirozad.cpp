@@ -82,7 +82,7 @@ void obj_dizirozad::run_state() {
 void obj_dizirozad::watch() {
   if (!zadivadaz) watch_studio();
   const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
-  if (lies && wastedhits >= stares_from) stunned = std::min(stunned, 1.0);
+  if (lies && wastedhits >= stares_from) stunned = std::min(stunned, 1.0);  // he gets up at once
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
   update_sounds();
@@ -151,13 +151,18 @@ void obj_dizirozad::scr_dizirozad_walk() {
   if (cooldown > 0) return;
 
   face(target());
-  if (plan_of(*this).charges) {
-    state = states::shoulderbash;
-    show(spr_dizirozad_shoulderstart);
-    attackspeed = 0;
-    turned = false;
-    return;
-  }
+  if (plan_of(*this).charges) start_charge();
+  else start_jump();
+}
+
+void obj_dizirozad::start_charge() {
+  state = states::shoulderbash;
+  show(spr_dizirozad_shoulderstart);
+  attackspeed = 0;
+  turned = false;
+}
+
+void obj_dizirozad::start_jump() {
   if (way_to_target() == 0) scale_x = x > room_width() / 2 ? -1 : 1;
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
   create_particle(x, y, Puff::dash);
@@ -173,14 +178,8 @@ void obj_dizirozad::scr_dizirozad_walk() {
 // The painter backs off, and charges.
 void obj_dizirozad::scr_dizirozad_shoulderbash() {
   cooldown = row->rest_in(phase);
-  if (plan_of(*this).turns_back && !turned && way_to_target() != facing()) {
-    sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
-    state = states::shoulderturn;
-    show(spr_dizirozad_shoulderturn);
-    turned = true;
-    attackspeed = 10;
-    return;
-  }
+  const bool has_passed_player = way_to_target() != facing();
+  if (plan_of(*this).turns_back && !turned && has_passed_player) return turn_back();
   const bool runs = attackspeed >= 8;
   hsp = facing() * (runs ? attackspeed : -1);
   if (runs && phase == 2 && !woosh) {
@@ -188,15 +187,25 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
     make<obj_crazyrunothereffect>(x, y).scale_x = facing();
     make<obj_superdashcloud>(x, y).scale_x = facing();
   }
-  if (runs && wall_ahead(facing())) {
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-    make<obj_bumpeffect>(x + 10, y + 10);
-    crash();
-    return end_attack();
-  }
+  if (runs && wall_ahead(facing())) return run_into_wall();
   if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
   if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
+}
+
+void obj_dizirozad::turn_back() {
+  sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
+  state = states::shoulderturn;
+  show(spr_dizirozad_shoulderturn);
+  turned = true;
+  attackspeed = 10;
+}
+
+void obj_dizirozad::run_into_wall() {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+  make<obj_bumpeffect>(x + 10, y + 10);
+  crash();
+  end_attack();
 }
 
 void obj_dizirozad::crash() {

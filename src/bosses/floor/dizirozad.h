@@ -41,8 +41,12 @@ struct obj_dizirozad : Boss {
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 
   void scr_dizirozad_walk();
+  void start_charge();
+  void start_jump();
   void scr_dizirozad_shoulderbash();
   void scr_dizirozad_shoulderturn();
+  void turn_back();
+  void run_into_wall();
   void crash();
   void scr_dizirozad_jump();
   void scr_dizirozad_freefallprep();

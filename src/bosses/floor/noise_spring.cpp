@@ -23,7 +23,7 @@ void obj_noiseboss::scr_noise_pogo() {
   hsp = bounced_ ? facing() * attackspeed_ : 0;
   if (machbuffer_ > 0) --machbuffer_;
   if (bounced_ && way != facing() && attackspeed_ > 8) attackspeed_ -= 0.1;
-  const bool has_passed_player = (target().x - x) * facing() <= -20;
+  const bool has_passed_player = (target().x - x) * facing() <= -20;  // pixels
   if (pogobomb_ && attackspeed_ > 10 && (!has_passed_player || vsp > 0)) drop_bomb_from_spring(way);
   if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
   if (turn_at_wall() && attackspeed_ > 8) --attackspeed_;
@@ -59,8 +59,10 @@ void obj_noiseboss::drop_bomb_from_spring(int way) {
 // In the second phase a crushing jump follows.
 void obj_noiseboss::end_spring() {
   cooldown = rest();
-  state = states::walk;
-  if (phase == 1) return;
+  if (phase == 1) {
+    state = states::walk;
+    return;
+  }
   sound_event_one_shot_3d("event:/sfx/noise/noisecrusher", x, y);
   state = states::noisecrusher;
   vsp = -17;

@@ -65,7 +65,8 @@ obj_stagelamp::obj_stagelamp() {
 void obj_stagelamp::step() {
   Onlooker::step();
   if (goes_off_near(x, 260) && std::abs(speed_) < 1) speed_ += x < room_width() / 2 ? 0.9 : -0.9;
-  speed_ = (speed_ - swing_ * 0.01) * 0.985;
+  constexpr double pull_to_rest = 0.01, keeps_of_speed = 0.985;  // shares in each frame
+  speed_ = (speed_ - swing_ * pull_to_rest) * keeps_of_speed;
   swing_ += speed_;
 }
 void obj_stagelamp::draw() {
@@ -133,7 +134,7 @@ static void draw_jury(double raised, double row_bench, Colour light) {
 
 void obj_circuscrowd::draw() {
   const double middle = screen_width / 2.0;
-  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, middle + 4, -2, {.angle = 5});  // hangs askew
+  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, middle + 4, -2, {.angle = 5});  // askew, once the tent is gone
   if (!layer(tent).visible) return;
   draw::sprite(spr_circus_applause, 0, middle, 0);
   for (int row = 0; row < rows; ++row) {

@@ -147,13 +147,15 @@ obj_vigilantebazooka::obj_vigilantebazooka() {
 void obj_vigilantebazooka::step() {
   x += 10 * facing();
   y += 10;
-  if (y > room_height() - 124) destroy(*this);
+  constexpr double bursts_at = 124;  // pixels above the room's lower edge
+  if (y > room_height() - bursts_at) destroy(*this);
 }
 
 void obj_vigilantebazooka::destroyed() {
+  constexpr double flames_at = 138;  // pixels above the room's lower edge
   make<obj_canonexplosion>(x, y);
   for (int way : {facing(), -facing()})
-    make<obj_vigilantebazookatrail>(x + 40 * way, room_height() - 138).scale_x = way;
+    make<obj_vigilantebazookatrail>(x + 40 * way, room_height() - flames_at).scale_x = way;
 }
 
 void obj_vigilantebazookatrail::create() {

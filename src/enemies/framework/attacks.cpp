@@ -12,8 +12,9 @@ bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double ahead = (player.x - x) * facing(), below = player.y - y;
   const bool at_edge = below == -sight.above || below == sight.below;
   const bool level = below >= -sight.above && below <= sight.below && !(sight.strict && at_edge);
-  const bool near = ahead < sight.width && ahead > -sight.behind && (ahead != 0 || sight.plumb);
-  return level && near && !(sight.clear && scr_solid_line(*this, player));
+  const bool near = ahead < sight.width && ahead > -sight.behind;
+  const bool is_plumb = ahead == 0;  // right above or below
+  return level && near && (!is_plumb || sight.plumb) && !(sight.clear && scr_solid_line(*this, player));
 }
 
 static bool wants_to_rage(const obj_baddie& enemy, const obj_player& player) {

@@ -58,7 +58,7 @@ void hurt_with_flash(Instance& striker, obj_player& player) {
     make<obj_parryeffect>(pixel((striker.x + player.x) / 2), pixel((striker.y + player.y) / 2));
 }
 
-// Marks the enemy for a second player, too.
+// From now on parries of either player strike the enemy from any distance.
 void obj_forkhitbox::touch(obj_parryhitbox&) {
   for (auto& player : all<obj_player>()) player.parryID = ID;
 }

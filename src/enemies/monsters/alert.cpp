@@ -35,7 +35,7 @@ void scr_monster_activate(const Instance& caller) {
 void scr_monster_deactivate(bool stopmusic) {
   for (auto& monster : all<obj_monster>()) {
     monster.go_home();
-    monster.room_start();
+    monster.room_start();  // puts one that comes in pizza time to sleep again
   }
   for (auto& icon : all<obj_objecticontracker>())
     if (icon.sprite == spr_monsteralert) remove(icon);

@@ -120,7 +120,8 @@ void obj_monster::destroyed() {
 
 // On the ceiling only the picture turns over, and moves so that its feet are at the top of the box.
 void obj_monster::draw() {
-  draw::sprite(sprite, frame, x, y + (grav < 0 ? 22 : 0), {.scale_x = scale_x, .scale_y = 1.0 * ys});
+  constexpr double upside_down = 22;  // pixels
+  draw::sprite(sprite, frame, x, y + (grav < 0 ? upside_down : 0), {.scale_x = scale_x, .scale_y = 1.0 * ys});
 }
 
 // ---- The robot ---------------------------------------------------------------------------------

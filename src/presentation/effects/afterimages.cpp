@@ -80,6 +80,7 @@ static void grow_old(afterimage_record& record) {
   }
 }
 
+// Copies of these kinds blink together: all of a kind have one alpha.
 static bool shares_alpha(const afterimage_record& record) {
   return record.identifier < afterimages::kinds_with_shared_alpha;
 }
@@ -129,13 +130,13 @@ static draw::Effect effect_of(const afterimage_record& record) {
 void obj_afterimagecontroller::draw() {
   for (const afterimage_record& record : global.afterimage_list) {
     if (!record.visible) continue;
-    const bool lit = record.identifier == afterimages::blur;
+    const bool takes_rooms_light = record.identifier == afterimages::blur;
     const Wearer* owner = owner_of(record);
     draw::sprite(owner ? owner->likeness(record.sprite) : record.sprite, record.frame, record.x, record.y,
                  {.scale_x = record.scale_x,
                   .scale_y = record.scale_y,
                   .angle = record.angle,
-                  .tint = lit ? get_dark(white, {record.x, record.y}) : record.tint,
+                  .tint = takes_rooms_light ? get_dark(white, {record.x, record.y}) : record.tint,
                   .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha,
                   .effect = effect_of(record)});
   }

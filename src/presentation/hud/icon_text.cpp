@@ -34,7 +34,7 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
     case 'S': return {};
     case 'F': return looks_left ? bind::player_left : bind::player_right;
     case 'B': return player && !looks_left ? bind::player_left : bind::player_right;
-    // A pad may have buttons of its own for these two.
+    // A pad has buttons of its own for these two moves, unless up and down count as them.
     case 'g': return pad && !global.gamepad_groundpound ? bind::player_groundpound : bind::player_down;
     case 's': return pad && !global.gamepad_superjump ? bind::player_superjump : bind::player_up;
   }
@@ -129,9 +129,10 @@ Point scr_text_arr_size(const IconText& text) {
 
 double growth_since_measured(const IconText& text) {
   double wider = 0;
-  for (const icon_text_element& one : text)
+  for (const icon_text_element& one : text) {
     if (one.kind == icon_text_element::icon) wider += width_of(icon_of(one.text)) - one.width;
     else wider += growth_since_measured(one.members);
+  }
   return wider;
 }
 

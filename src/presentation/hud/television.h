@@ -16,9 +16,15 @@
 #include "engine/draw.h"
 #include "engine/world.h"
 
+struct obj_player;
+
 // A picture, and a text that runs through a bubble beside it.
 struct tv_prompt {
-  enum Kind { normal, trigger, transfo };  // normal ones come at once, those of forms after all others
+  enum Kind {
+    normal,   // comes next
+    trigger,  // comes before all prompts of forms
+    transfo   // tells of a form; comes last
+  };
   std::string text;
   Kind kind = normal;
   Sprite picture;
@@ -27,7 +33,7 @@ struct tv_prompt {
 
 // The fields that are reset when a run ends.
 struct TelevisionOfRun {
-  static constexpr double promptxstart = 641;
+  static constexpr double promptxstart = 641;  // right of the bubble's inside: see `bubble_inside` in television.cpp
   std::deque<tv_prompt> tvprompts_list;
   std::string prompt;  // the text that runs through the bubble
   double promptx = promptxstart;
@@ -102,7 +108,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   void wait_for_gag();
   void show_noise();
   void show_expression();
-  bool shows_what_player_does() const;
+  bool shows_what_player_does(const obj_player& player) const;
   void begin_prompt();
   void show_prompt();
   void move_speech_bubble();

@@ -32,8 +32,8 @@ struct LayerMotion {
   std::string_view name;
   Share x, y;
   enum Drift { rests, scrolls, falls, zigzags } drift = rests;  // by the layer's own speeds
-  // Shifts decorations, so that each is where the map has it when it is a quarter of the screen from the view's upper
-  // left corner.
+  // The layer's movement carries decorations away from their places on the map. With the layer's own share here, each
+  // passes its place when that is a quarter of the screen from the view's left or upper edge.
   double spread_x = 0, spread_y = 0;
   bool starts_with_still1 = false;  // it begins where Backgrounds_still1 does
   bool on_floor = false;            // it stands on the room's lower edge

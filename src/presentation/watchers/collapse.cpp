@@ -52,6 +52,7 @@ void obj_collapse::step() {
   for (Layer& layer : all_layers())
     if (layer.name.starts_with("Backgrounds_")) layer.row_look = leaning_row;
   loosen_furniture(*player);
+  age_cracks();
   crack_walls(*player);
   drop_stones();
   --next_slab_;
@@ -68,9 +69,10 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
   constexpr double on_his_floor = 400, still_near = 500, has_passed = 80;  // pixels
   const double direction = player.hsp < 0 ? -1 : 1, ahead = between(-60, 220, pace);
   const auto comes_loose = [&](const Decoration* one) {
-    const double behind_player = (player.x - one->x) * direction, least = hangs(*one) ? -ahead : has_passed;
+    const double behind_player = (player.x - one->x) * direction;
+    const bool is_due = hangs(*one) ? behind_player > -ahead : behind_player > has_passed;
     const bool is_near = std::abs(player.y - one->y) < on_his_floor && behind_player < still_near;
-    return is_near && behind_player > least;
+    return is_near && is_due;
   };
   for (Decoration* one : firm_)
     if (comes_loose(one)) loose_.push_back({one, 0, direction});
@@ -91,13 +93,17 @@ void obj_collapse::tumble_down() {
   }
 }
 
-// Opens a crack, mostly ahead of the player, but not too close to another one. Some stones of the wall fall with it.
-void obj_collapse::crack_walls(const obj_player& player) {
+// Stones of the wall fall as soon as a crack has run down it.
+void obj_collapse::age_cracks() {
   for (Crack& one : cracks_) {
     ++one.age;
     if (one.age != cracked) continue;
     for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);
   }
+}
+
+// Opens a crack, mostly ahead of the player, but not too close to another one.
+void obj_collapse::crack_walls(const obj_player& player) {
   if (!wall) return;
   --next_crack_;
   if (next_crack_ > 0) return;

@@ -43,6 +43,7 @@ struct obj_collapse : Instance {
   void loosen_furniture(const obj_player& player);
   void tumble_down();  // moves the furniture that is loose
   void drop_stones();
+  void age_cracks();
   void crack_walls(const obj_player& player);
   void drop_stone(double x, double y, double size);
   void drop_slab(const obj_player& player);

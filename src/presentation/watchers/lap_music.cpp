@@ -43,6 +43,7 @@ void obj_music::start_panic() {
   consequences = sound_event_create_instance(lap_tracks[2]);
   for (const SoundEvent& lap : long_laps()) sound_event_instance_play(lap);
   if (music) music->stop();
+  // In the last hallway the room's own music goes on until the third lap.
   exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
   if (exitmusic && music) sound_event_instance_play(music->event);
   if (!exitmusic) sound_event_instance_play(panicmusicID);

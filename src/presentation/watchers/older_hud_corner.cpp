@@ -162,8 +162,11 @@ void obj_oldhuddraw::draw_screen() {
   const auto* camera = first<obj_camera>();
   if (!player || !camera || older_hud_gives_way()) return;
   const double seen = camera->alpha;
-  if (global.pizzadelivery)
-    draw::sprite(spr_oldhud_pizzahealth, 8 - std::clamp(global.hp, 0, 8), 220 + camera->healthshake, 80);
+  if (global.pizzadelivery) {
+    constexpr int full_health = 8;
+    const int lost_health = full_health - std::clamp(global.hp, 0, full_health);
+    draw::sprite(spr_oldhud_pizzahealth, lost_health, 220 + camera->healthshake, 80);
+  }
   draw::sprite(face_of(*player), frame, 80, 64, {.alpha = seen, .effect = clothes_of(*player)});
   draw_speed(*player, frame, 80, 128, seen);
   draw_time();

@@ -73,6 +73,7 @@ static void tick() {
   if (global.minutes < 0) global.minutes = global.seconds = 0;
 }
 
+// A fight against the clock (`miniboss`) is lost when the time is up.
 static void throw_out_players() {
   if (!global.miniboss) return;
   for (auto& player : all<obj_player>()) {

@@ -135,14 +135,12 @@ void obj_tv::show_noise() {
 }
 
 // Whether the player still does what the face is about.
-bool obj_tv::shows_what_player_does() const {
-  const auto* player = first<obj_player1>();
-  const bool stopped_short = player->state == states::chainsaw && (player->tauntstoredstate == states::mach3 ||
-                                                                   player->tauntstoredstate == states::climbwall);
-  if (expressionsprite == spr_tv_mach4) return player->mach4mode || stopped_short;
-  if (expressionsprite == spr_tv_mach3)
-    return at_mach3(*player) || player->state == states::climbwall || stopped_short;
-  return player->state == waits_for_state;
+bool obj_tv::shows_what_player_does(const obj_player& player) const {
+  const bool stopped_short = player.state == states::chainsaw && (player.tauntstoredstate == states::mach3 ||
+                                                                  player.tauntstoredstate == states::climbwall);
+  if (expressionsprite == spr_tv_mach4) return player.mach4mode || stopped_short;
+  if (expressionsprite == spr_tv_mach3) return at_mach3(player) || player.state == states::climbwall || stopped_short;
+  return player.state == waits_for_state;
 }
 
 void obj_tv::show_expression() {
@@ -151,7 +149,7 @@ void obj_tv::show_expression() {
 
   const bool may_stay = player && tvprompts_list.empty();
   if (may_stay) {
-    if (shows_what_player_does()) return;
+    if (shows_what_player_does(*player)) return;
     const bool ends_with_speed = expressionsprite == spr_tv_mach3 || expressionsprite == spr_tv_mach4;
     if (!ends_with_speed) {
       --expressionbuffer;

@@ -1,5 +1,7 @@
 #include "presentation/watchers/timer.h"
 
+#include <cstdio>
+
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/room_facts.h"

@@ -29,7 +29,7 @@ void obj_camera::room_start() {
 
 void obj_camera::step() {
   if (current_room() == "editor_room") return;
-  // See score.cpp.
+  // The score's part, which stands in score.cpp
   watch_health();
   visible = has_room_for_score();
   watch_combo();

@@ -63,7 +63,8 @@ void obj_tank::rage() {
   }
   hsp = 8 * facing();
   const bool smashed = smash_block(hsp);
-  if (slope_buffer_ > 0 && (smashed || !at_wall(hsp, solids) || scr_slope())) return;
+  const bool way_is_free = smashed || !at_wall(hsp, solids) || scr_slope();
+  if (way_is_free && slope_buffer_ > 0) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   be_thrown_back(7, 6);
   show(spr_tank_hitwall);

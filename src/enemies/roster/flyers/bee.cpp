@@ -42,8 +42,8 @@ void obj_bee::step() {
   if (x != was) scale_x = sign(x - was);
 }
 
-// Flies to the player's last place as soon as more than fifteen places are noted. A bee that is new or was hit waits
-// half a second for that. Later the places come faster than it can visit them, and it flies on at once.
+// Waits until more than fifteen places are noted, and flies to the last one. That takes half a second for a bee that is
+// new or was hit. Later it flies on at once, because places are noted faster than it uses them up.
 void obj_bee::scr_bee_idle() {
   constexpr int enough = 15;  // noted places
   if (unvisited_ <= enough) return;

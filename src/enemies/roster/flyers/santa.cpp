@@ -77,10 +77,11 @@ void obj_fakesanta::drop_present() {
 // The santa ducks under the ceiling that is over the player, and flies into any other.
 void obj_fakesanta::swing_over(const obj_player& player) {
   constexpr double reach_up = 270, swing = 288;  // pixels above the player, and to either side of him
+  constexpr double into_ceiling = 32, least_drop = 78, most_drop = 170;  // pixels
   const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - reach_up});
-  const double highest_y = ceiling ? ceiling->box().bottom + 1 - player.y - 32 : -250;
+  const double hangs_from = ceiling ? ceiling->box().bottom + 1 - player.y - into_ceiling : -250;
   const double to_x = player.x + Wave(-swing, swing, 7, 0);
-  const double to_y = player.y + player.vsp + Wave(highest_y + 78, highest_y + 170, 1, 0);
+  const double to_y = player.y + player.vsp + Wave(hangs_from + least_drop, hangs_from + most_drop, 1, 0);
   x += 0.08 * (to_x - x);
   y += 0.04 * (to_y - y);
 }

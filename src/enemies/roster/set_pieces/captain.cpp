@@ -50,7 +50,7 @@ void obj_frontcanongoblin::leave() {
 }
 
 double obj_frontcanongoblin::sunk() const {
-  constexpr int salutes_for = 50;
+  constexpr int salutes_for = 50;  // frames
   return state == leaving ? 2 * std::max(gone_for_ - salutes_for, 0) : 0;
 }
 
@@ -87,6 +87,7 @@ void obj_frontcanongoblin_trigger::room_start() {
   if (portal && global.saveroom.holds(portal->id())) remove(*this);
 }
 
+// The first trigger calls the captain, and any other sends him away.
 void obj_frontcanongoblin_trigger::touch(obj_player&) {
   if (auto* captain = obj_frontcanongoblin::on_duty()) {
     if (start) return;  // it has called him itself

@@ -115,6 +115,7 @@ void obj_pineappleprojectilespawn::create() {
   frame_speed = 0.35;
 }
 
+// Wakes, and flies off as a bazooka's shot does.
 void obj_pineappleprojectilespawn::animation_end() {
   make<obj_bazooka>(x, y).sprite = spr_piraneapple_projectile;
   create_particle(x, y, Puff::poof);

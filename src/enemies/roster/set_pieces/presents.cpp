@@ -25,6 +25,7 @@ namespace {
 // (`box_roles`), and the boxes open and shut faster and faster (`box_pace`).
 constexpr int hits_in_all = 20, noiseys_come_at = 10, ice_comes_at = 5, bombs_come_at = 2;
 
+// A figure that comes out of a box. Its row in `box_roles` is the place of its box in `global.boxlist`.
 struct BoxRole {
   int joins_at;  // the `global.boxhp` at which it begins to take part
   Sprite upspr, spr, downspr, deadspr;
@@ -155,8 +156,7 @@ void obj_presentbox::begin_round() {
 
 void obj_presentbox::shuffle() {
   auto& names = global.boxlist;
-  for (int last = static_cast<int>(names.size()) - 1; last > 0; --last)
-    std::swap(names[last], names[chance.whole(0, last)]);
+  chance.shuffle(names);
   // The prankster has to be in a box that the room has. Otherwise he would never come out, and the round never end.
   bool is_there = false;
   for (auto& one : all<obj_presentbox>()) is_there = is_there || one.name() == names[0];

@@ -21,9 +21,9 @@ void obj_santasleight2::create() {
 
 void obj_santasleight2::step() {
   x += 8;
-  const bool brings_him = in_one_of({"strongcold_miniboss", "foes_boxes"});
-  if (x > room_width() + 240 || (brings_him && !exists<obj_presentbox>())) return remove(*this);
-  if (!brings_him || sprite == spr_santasleight2_empty || x < room_width() / 2) return;
+  const bool brings_prankster = in_one_of({"strongcold_miniboss", "foes_boxes"});
+  if (x > room_width() + 240 || (brings_prankster && !exists<obj_presentbox>())) return remove(*this);
+  if (!brings_prankster || sprite == spr_santasleight2_empty || x < room_width() / 2) return;
   sprite = spr_santasleight2_empty;
   make<obj_santanoise>(x, y);
 }
@@ -34,17 +34,22 @@ void obj_santanoise::create() {
   depth = 1;
 }
 
+static void start_shell_game() {
+  global.minutes = 1;
+  global.seconds = 40;
+  global.miniboss = true;
+  for (auto& camera : all<obj_camera>()) camera.start_clock();
+}
+
 void obj_santanoise::step() {
   scr_collide();
   if (grounded && !dust) {
     dust = true;
     make<obj_landcloud>(x, y);
   }
-  if (picture() != starts_on || exists<obj_noisebomb>()) return;
-  global.minutes = 1;
-  global.seconds = 40;
-  global.miniboss = true;
-  for (auto& camera : all<obj_camera>()) camera.start_clock();
+  const bool has_started = exists<obj_noisebomb>();
+  if (picture() != starts_on || has_started) return;
+  start_shell_game();
   make<obj_noisebomb>(x + 50, y - 50);
 }
 

@@ -51,6 +51,7 @@ void obj_totem::totem_clear() {
   }
 }
 
+// The totem must have room for the howler.
 void obj_totem::totem_add(obj_indiancheese& howler) {
   *std::ranges::find_if(cheeseID, [](const AnyRef& slot) { return !slot; }) = howler;
   howler.state = states::totemdance;
@@ -79,6 +80,8 @@ void obj_totem::count_skids() {
 
 // ---- The weather -------------------------------------------------------------------------------
 
+static constexpr int first_bolt_after = 40, bolt_lasts = 25, next_bolt_after = 60;  // frames
+
 void obj_totemcloud::create() {
   show(spr_totemcloud_end);
   frame = frames() - 1;
@@ -106,7 +109,7 @@ void obj_totemcloud::step() {
     frame_speed = 0;
     return;
   }
-  if (sprite == spr_totemcloud_spawn) alarms[0] = 40;
+  if (sprite == spr_totemcloud_spawn) alarms[0] = first_bolt_after;
   show(spr_totemcloud_idle);
 }
 
@@ -119,12 +122,12 @@ void obj_totemcloud::alarm(int) {
 void obj_totemthunder::create() {
   sprite = spr_totemthunder_bolt;
   frame_speed = 0.35;
-  alarms[0] = 25;
+  alarms[0] = bolt_lasts;
 }
 void obj_totemthunder::step() {
   if (!cloudID || !cloudID->active) remove(*this);
 }
 void obj_totemthunder::alarm(int) {
-  if (cloudID && cloudID->active) cloudID->alarms[0] = 60;
+  if (cloudID && cloudID->active) cloudID->alarms[0] = next_bolt_after;
   remove(*this);
 }

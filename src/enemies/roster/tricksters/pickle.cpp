@@ -61,7 +61,7 @@ void obj_pickle::come_back_beside(const obj_player& player) {
   const double level = player.y;
   auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };
   const double beside = player.x + 16 * pos;
-  double place = fits(beside) ? beside : double{player.x};
+  double place = fits(beside) ? beside : player.x;
   if (touching<obj_pickle>(place, level)) {
     if (fits(place + cell)) place += cell;
     else if (fits(place - cell)) place -= cell;

@@ -36,7 +36,8 @@ void obj_treasureguy::watch() {
   hsp = 0;
   sprite = walkspr;
   const auto* player = first<obj_player1>();
-  if (!player || std::abs(player->x - x) >= 400 || std::abs(player->y - y) >= 96) return;
+  constexpr double sees_across = 400, sees_up_and_down = 96;  // pixels
+  if (!player || std::abs(player->x - x) >= sees_across || std::abs(player->y - y) >= sees_up_and_down) return;
   state = states::idle;
   show(scaredspr);
   turn_from(*player);
@@ -53,7 +54,8 @@ void obj_treasureguy::hide() {
   sprite = spr_treasureguy_underground;
   visible = false;
   const auto* player = first<obj_player1>();
-  if (!player || std::abs(player->x - x) >= 80 || std::abs(player->y - y) > 60) return;
+  constexpr double feels_across = 80, feels_up_and_down = 60;  // pixels
+  if (!player || std::abs(player->x - x) >= feels_across || std::abs(player->y - y) > feels_up_and_down) return;
   const bool lands_heavily = player->state == states::freefallland || player->sprite == player->spr_piledriverland;
   if (lands_heavily) come_out(*player);
 }
@@ -108,11 +110,14 @@ void obj_treasureguybox::create() {
   alarms[0] = 30;
 }
 
+static void refill(double& time) { time = std::min(time + 10, 60.0); }
+
 void obj_treasureguybox::alarm(int) {
   if (left == 0) return;
   --left;
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
-  for (double* time : {&global.heattime, &global.combotime}) *time = std::min(*time + 10, 60.0);
+  refill(global.heattime);
+  refill(global.combotime);
   for (auto& camera : all<obj_camera>()) camera.healthshaketime = 30;
   global.collect += 10;
   create_collect(x, y,

@@ -12,7 +12,8 @@ static bool may_be_upset(const obj_weenie& weenie) {
 
 void obj_weenie::run_state() {
   if (!in(states::stun, states::tumble)) stunstate = false;
-  const bool is_hurt = state == states::stun && stunned > 50;
+  constexpr double nearly_recovered = 50;  // frames of a stun
+  const bool is_hurt = state == states::stun && stunned > nearly_recovered;
   if (is_hurt && !stunstate && grounded) start_rolling();
   invincible = state == states::tumble;
   if (state == states::tumble) return roll();
