@@ -130,7 +130,7 @@ void obj_zerodizazboss::float_about() {
 
 // Spits enemies, and rams the player the next time.
 void obj_zerodizazboss::next_attack() {
-  attackbuffer = 120 - 15 * wastedhits;
+  attackbuffer = 120 - 15 * wastedhits;  // frames: each hit makes the clock faster
   const bool spits = nosespit;
   nosespit = !nosespit;
   if (!spits) return begin_ram();

@@ -32,11 +32,11 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   // The steps of the scene, in order. They say what the keeper does, and what the player does to him.
   enum Scene { lies, stirs, recovers, walks, fishes, throws, gathers, laughs, is_stared_at, is_screamed_at, is_left,
                zooms, darkens } scene_ = lies;
-  int introbuffer_ = 0;  // frames left of the step
-  int next_guard_ = 0;   // index in `guards`
-  bool has_sounded_ = false;    // the step has had its sound or scream
-  double camzoom_ = 1;   // share of the view that is shown
-  bool steppy_ = false;  // the keeper's present drawing is a step, which has sounded
+  int introbuffer_ = 0;       // frames left of the step
+  int next_guard_ = 0;        // index in `guards`
+  bool has_sounded_ = false;  // the step has had its sound or scream
+  double camzoom_ = 1;        // share of the view that is shown
+  bool steppy_ = false;       // the keeper's present drawing is a step, which has sounded
   HeldSound snd_spin_{"event:/sfx/zadivadaz/spin"}, snd_laugh_{"event:/sfx/voice/zadivadaz"};
   Ref<obj_zerodizazp3_prop> propID_;       // the guard in the keeper's hand
   Ref<obj_zerodizazp3_prop> dizirozadid_;  // the painter, who is too slow to escape

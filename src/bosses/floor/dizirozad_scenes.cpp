@@ -138,7 +138,7 @@ void obj_dizirozad::be_finished(obj_player& player) {
   destroy_all<obj_dizirozadbowlingball>();
   destroy_all<obj_dizirozadbowlingballspawner>();
   destroy_all<obj_dizirozadGIANTbowlingball>();
-  elitehit = 0;
+  elitehit = 0;  // so that this death is the last one: see boss.h
   destroyable = true;
   spr_dead = spr_dizirozad_minidead;
   destroy(*this);

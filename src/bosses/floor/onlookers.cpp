@@ -134,7 +134,8 @@ static void draw_jury(double raised, double row_bench, Colour light) {
 
 void obj_circuscrowd::draw() {
   const double middle = screen_width / 2.0;
-  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, middle + 4, -2, {.angle = 5});  // askew, once the tent is gone
+  // Over the meadow, where the tent is gone, the sign hangs askew.
+  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, middle + 4, -2, {.angle = 5});
   if (!layer(tent).visible) return;
   draw::sprite(spr_circus_applause, 0, middle, 0);
   for (int row = 0; row < rows; ++row) {

@@ -159,7 +159,8 @@ void obj_monstertrackingrooms::draw_screen() {
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::text(middle_of_numbers, top,
-             concat(lang_get_value("monster_lives"), global.monsterlives, "\n", lang_get_value("monster_speed"), global.monsterspeed));
+             concat(lang_get_value("monster_lives"), global.monsterlives, "\n",
+                    lang_get_value("monster_speed"), global.monsterspeed));
   for (int row = 0; row < map_height; ++row)
     for (int column = 0; column < map_width; ++column) {
       const Room room = room_place(column, row);
