@@ -174,42 +174,51 @@ void obj_zerodizazboss::begin_ram() {
 
 void obj_zerodizazboss::scr_zerodizaz_ram() {
   switch (substate) {
-    case winds_up:
-      hsp = ramhsp_ = Approach(ramhsp_, 0, 0.3);
-      vsp = ramvsp_ = Approach(ramvsp_, 0, 0.3);
-      if (!at_last_frame()) return;
-      substate = rams;
-      ramhsp_ = (18 + wastedhits) * std::cos(ramdir_);
-      ramvsp_ = (18 + wastedhits) * std::sin(ramdir_);
-      return show(spr_zerodizaz_attack);
-    case rams: {
-      constexpr double steepest_rise = -5, dive = 12;  // a steeper ram dives, so that it ends at the floor or a wall
-      hsp = ramhsp_;
-      vsp = ramvsp_ < steepest_rise ? dive : ramvsp_;
-      if (stands() || wall_ahead(sign(hsp))) land_ram();
-      return;
-    }
-    case sticks_in_floor:
-      hsp = 0;
-      x = hitX + chance_of_looks.whole(-1, 1);
-      y = hitY + chance_of_looks.whole(-1, 1);
-      if (!at_last_frame()) return;
-      sound_event_one_shot_3d("event:/sfx/zerodizaz/jump", x, y);
-      substate = hops_up;
-      show(spr_zerodizaz_attackjump);
-      x = hitX;
-      y = hitY;
-      vsp = -14;
-      return;
-    case hops_up:
-      repeat_last(*this);
-      if (vsp <= 0) return;
-      substate = settles;
-      return show(spr_zerodizaz_attackend);
+    case winds_up: return wind_up();
+    case rams: return ram_on();
+    case sticks_in_floor: return stick_in_floor();
+    case hops_up: return hop_up();
     default:
       hsp = vsp = 0;
       if (at_last_frame()) state = states::walk;
   }
+}
+
+void obj_zerodizazboss::wind_up() {
+  hsp = ramhsp_ = Approach(ramhsp_, 0, 0.3);
+  vsp = ramvsp_ = Approach(ramvsp_, 0, 0.3);
+  if (!at_last_frame()) return;
+  substate = rams;
+  ramhsp_ = (18 + wastedhits) * std::cos(ramdir_);
+  ramvsp_ = (18 + wastedhits) * std::sin(ramdir_);
+  show(spr_zerodizaz_attack);
+}
+
+void obj_zerodizazboss::ram_on() {
+  constexpr double steepest_rise = -5, dive = 12;  // a steeper ram dives, so that it ends at the floor or a wall
+  hsp = ramhsp_;
+  vsp = ramvsp_ < steepest_rise ? dive : ramvsp_;
+  if (stands() || wall_ahead(sign(hsp))) land_ram();
+}
+
+void obj_zerodizazboss::stick_in_floor() {
+  hsp = 0;
+  x = hitX + chance_of_looks.whole(-1, 1);
+  y = hitY + chance_of_looks.whole(-1, 1);
+  if (!at_last_frame()) return;
+  sound_event_one_shot_3d("event:/sfx/zerodizaz/jump", x, y);
+  substate = hops_up;
+  show(spr_zerodizaz_attackjump);
+  x = hitX;
+  y = hitY;
+  vsp = -14;
+}
+
+void obj_zerodizazboss::hop_up() {
+  repeat_last(*this);
+  if (vsp <= 0) return;
+  substate = settles;
+  show(spr_zerodizaz_attackend);
 }
 
 void obj_zerodizazboss::land_ram() {

@@ -55,6 +55,10 @@ struct obj_zerodizazboss : Boss {
   void open_door();  // the little one, to spit
   void spit();
   void begin_ram();
+  void wind_up();
+  void ram_on();
+  void stick_in_floor();
+  void hop_up();
   void land_ram();
   void leave_solids();
   obj_baddie& send_creature(double from_x, double from_y);

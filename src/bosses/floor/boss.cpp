@@ -159,6 +159,18 @@ bool Boss::recover() {
   return true;
 }
 
+static void fly_in_arc(Boss& boss) {
+  boss.hsp = boss.hithsp = -22 * boss.facing();
+  boss.vsp = boss.hitvsp = -7;
+  boss.linethrown = boss.flash = false;
+}
+
+static void fly_straight_on(Boss& boss, double least_speed) {
+  double& fastest = std::abs(boss.hithsp) > std::abs(boss.hitvsp) ? boss.hithsp : boss.hitvsp;
+  fastest = sign(fastest) * std::max(std::abs(fastest), least_speed);
+  boss.linethrown = true;
+}
+
 // A struck boss flies straight ahead, faster if the player ran at full speed, or in an arc after a punch or a slam.
 void Boss::scr_enemy_hit() {
   if (zadivadaz && zadivadaz_subhp > 0) return scr_boss_grabbed();  // more blows come before the hit
@@ -170,16 +182,9 @@ void Boss::scr_enemy_hit() {
     return;
   }
   const int blow = holder()->tauntstoredstate;  // the move with which the player struck
-  if (blow == states::punch || blow == states::freefall || blow == states::superslam) {
-    hsp = hithsp = -22 * facing();
-    vsp = hitvsp = -7;
-    linethrown = flash = false;
-    return;
-  }
-  double& fastest = std::abs(hithsp) > std::abs(hitvsp) ? hithsp : hitvsp;
-  const double least_speed = blow == states::mach3 ? 25 : 15;
-  fastest = sign(fastest) * std::max(std::abs(fastest), least_speed);
-  linethrown = true;
+  const bool flies_in_arc = blow == states::punch || blow == states::freefall || blow == states::superslam;
+  if (flies_in_arc) fly_in_arc(*this);
+  else fly_straight_on(*this, blow == states::mach3 ? 25 : 15);
 }
 
 void Boss::touch(obj_player& player) {

@@ -125,6 +125,8 @@ struct obj_noiseboss : Boss {
   void start_balloon_crash();
   void scr_noise_noiseballooncrash();
   void begin_brawl(obj_player& player, int next_state);
+  void tumble(int walls);
+  void part_fighters(double bump);
   bool brawl(int walls, double bump);  // a frame of it; true once both have been thrown apart
   void leave_brawl_dust();
   void scr_noise_fightball();

@@ -80,35 +80,45 @@ void obj_noiseboss::struck_down() {
   begin_brawl(player, states::fightball);
 }
 
-// The player and the prankster roll until they have bumped into `walls` walls. Then they are thrown apart in the middle
-// of the ring, `bump` pixels a frame.
-bool obj_noiseboss::brawl(int walls, double bump) {
+// The player and the prankster roll to and fro until they have bumped into `walls` walls.
+void obj_noiseboss::tumble(int walls) {
   obj_player& player = target();
+  hsp = 10 * facing();
+  if (grounded && !exists<obj_jumpdust>()) make<obj_jumpdust>(x, y).scale_x = facing();
+  if (turn_at_wall()) {
+    ++fightballcount_;
+    if (fightballcount_ >= walls) substate_ = parts;
+  }
+  player.hsp = hsp;
+  player.xscale = facing();
+}
+
+// Brings the two to the middle of the ring, where they are thrown apart, `bump` pixels a frame.
+void obj_noiseboss::part_fighters(double bump) {
+  obj_player& player = target();
+  hsp = player.hsp = 0;
+  x = player.x = Approach(x, room_width() / 2, 10);
+  if (x != room_width() / 2) return;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+  player.show(player.spr_bump);
+  player.xscale = 1;
+  player.hsp = -bump;
+  show(spr_playerN_bump);
+  scale_x = -1;
+  hsp = bump;
+  introbuffer = 50;
+  substate_ = reels;
+}
+
+// A frame of the brawl. Returns true once the two are apart.
+bool obj_noiseboss::brawl(int walls, double bump) {
   if (substate_ == tumbles) {
-    hsp = 10 * facing();
-    if (grounded && !exists<obj_jumpdust>()) make<obj_jumpdust>(x, y).scale_x = facing();
-    if (turn_at_wall()) {
-      ++fightballcount_;
-      if (fightballcount_ >= walls) substate_ = parts;
-    }
-    player.hsp = hsp;
-    player.xscale = facing();
+    tumble(walls);
   } else if (substate_ == parts) {
-    hsp = player.hsp = 0;
-    x = player.x = Approach(x, room_width() / 2, 10);
-    if (x != room_width() / 2) return false;
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-    player.show(player.spr_bump);
-    player.xscale = 1;
-    player.hsp = -bump;
-    show(spr_playerN_bump);
-    scale_x = -1;
-    hsp = bump;
-    introbuffer = 50;
-    substate_ = reels;
+    part_fighters(bump);
   } else if (substate_ == reels) {
     hsp = Approach(hsp, 0, 0.2);
-    player.hsp = Approach(player.hsp, 0, 0.2);
+    target().hsp = Approach(target().hsp, 0, 0.2);
   }
   return substate_ >= reels;
 }

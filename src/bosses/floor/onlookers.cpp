@@ -86,6 +86,15 @@ static constexpr double spot_follows = 0.12;  // share of the way to a fighter t
 void obj_circuscrowd::step() {
   Onlooker::step();
   depth = layer(layer(meadow).visible ? meadow : tent).depth - 0.5;
+  move_guests();
+  card_ += ((hurray > 0) - card_) * 0.2;
+  dark_ = Approach(dark_, second_half(), 0.02);
+  layer(tent).tint = mixed(white, {150, 150, 205}, dark_);
+  move_spots();
+}
+
+// Guests sway, hop when the boss is hit, and duck when something explodes near them.
+void obj_circuscrowd::move_guests() {
   for (int row = 0; row < rows; ++row)
     for (int seat = 0; seat < seats; ++seat) {
       double& rise = rises_[row][seat];
@@ -95,10 +104,9 @@ void obj_circuscrowd::step() {
       if (goes_off_near(seat * seat_width, 130)) to = -30;
       rise += (to - rise) * 0.3;
     }
-  card_ += ((hurray > 0) - card_) * 0.2;
-  dark_ = Approach(dark_, second_half(), 0.02);
-  layer(tent).tint = mixed(white, {150, 150, 205}, dark_);
+}
 
+void obj_circuscrowd::move_spots() {
   const Instance* followed[] = {first<Boss>(), first<obj_player1>()};
   for (int i = 0; i < 2; ++i)
     if (followed[i]) {

@@ -47,6 +47,8 @@ struct obj_circuscrowd : Onlooker {
   double dark_ = 0;  // how dark the tent is: 0 to 1
   Point spots_[2] = {{480, 300}, {480, 300}};
   void draw_guest(int row, int seat, Colour light) const;
+  void move_guests();
+  void move_spots();
   void draw_spots() const;
 };
 

@@ -30,13 +30,18 @@ void obj_hurtbox::destroyed() {
   if (sleeps) ID->hitboxcreate = false;
 }
 
+static void follow_enemy(obj_hurtbox& hitbox) {
+  const obj_baddie& enemy = *hitbox.ID;
+  hitbox.scale_x = enemy.scale_x;
+  hitbox.scale_y = enemy.scale_y;
+  hitbox.x = enemy.x + hitbox.ahead * enemy.facing();
+  hitbox.y = enemy.y - enemy.breed->blow.above;
+}
+
 void obj_hurtbox::step() {
   if (!ID) return destroy(*this);  // the enemy has died since `begin_step`
+  follow_enemy(*this);
   const Blow& blow = ID->breed->blow;
-  scale_x = ID->scale_x;
-  scale_y = ID->scale_y;
-  x = ID->x + ahead * ID->facing();
-  y = ID->y - blow.above;
   if (blow.rests.hold(ID->state)) {
     hit = false;
     alarms[0] = harmless_frames;
