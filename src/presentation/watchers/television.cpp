@@ -21,14 +21,31 @@ static constexpr double animation = 0.35;  // how many frames all pictures here 
 
 // ---- The usual picture -------------------------------------------------------------------------
 
+template <class... Any>
+static bool is_one_of(int state, Any... any) {
+  return ((state == any) || ...);
+}
+
+// The picture in states in which the player's pose, or what he carries, decides.
+static Sprite picture_by_pose(const obj_player& player, int state) {
+  if (state == states::fireass)
+    return player.shows(player.spr_scaredjump1, player.spr_scaredjump2) ? spr_tv_scaredjump : spr_tv_fireass;
+  if (state == states::stunned) return player.sprite == player.spr_squished ? spr_tv_squished : Sprite();
+  const bool tumbles = player.shows(player.spr_tumble, player.spr_tumblestart, player.spr_tumbleend);
+  if (state == states::tumble && tumbles) return spr_tv_tumble;
+  const bool may_ride = is_one_of(state, states::mach2, states::climbwall, states::machroll, states::grind);
+  if (may_ride && player.skateboarding) return spr_tv_skateboard;
+  const bool shows_gun =
+      may_ride || is_one_of(state, states::tumble, states::normal, states::jump, states::handstandjump, states::crouch,
+                            states::ladder, states::mach3, states::machslide, states::bump, states::freefallprep,
+                            states::freefall, states::freefallland);
+  return shows_gun && player.shotgunAnim ? spr_tv_shotgun : Sprite();
+}
+
 Sprite scr_tv_get_transfo_sprite() {
   const auto* player = first<obj_player1>();
   if (!player) return {};
-  const Sprite pose = player->sprite;
-  auto shows = [&](std::initializer_list<Sprite> poses) {
-    return std::find(poses.begin(), poses.end(), pose) != poses.end();
-  };
-  if (player->state == states::actor && pose == player->spr_tumble) return spr_tv_tumble;
+  if (player->state == states::actor && player->sprite == player->spr_tumble) return spr_tv_tumble;
 
   const bool taunts = player->state == states::backbreaker;  // in his form, which he keeps
   const int state = taunts ? player->tauntstoredstate : player->doing();
@@ -38,28 +55,15 @@ Sprite scr_tv_get_transfo_sprite() {
       {traits::boxed, spr_tv_boxxedpep}};
   for (const auto& [form, picture] : forms)
     if (traits_of(state) & form) return picture;
-  const auto is_in = [state](auto... any) { return ((state == any) || ...); };
-  if (is_in(states::bombpep, states::bombgrab)) return spr_tv_bombpep;
-  if (is_in(states::firemouth)) return spr_tv_firemouth;
-  if (is_in(states::golf)) return spr_tv_golf;
-  if (is_in(states::cheeseball)) return spr_tv_cheeseball;
-  if (is_in(states::rideweenie)) return spr_tv_weenie;
-  if (is_in(states::shotgun, states::shotgunshoot, states::shotgunfreefall, states::shotgunjump, states::shotgundash,
-            states::shotguncrouch, states::shotguncrouchjump))
+  if (is_one_of(state, states::bombpep, states::bombgrab)) return spr_tv_bombpep;
+  if (state == states::firemouth) return spr_tv_firemouth;
+  if (state == states::golf) return spr_tv_golf;
+  if (state == states::cheeseball) return spr_tv_cheeseball;
+  if (state == states::rideweenie) return spr_tv_weenie;
+  if (is_one_of(state, states::shotgun, states::shotgunshoot, states::shotgunfreefall, states::shotgunjump,
+                states::shotgundash, states::shotguncrouch, states::shotguncrouchjump))
     return spr_tv_shotgun;
-
-  // In these states the pose, or what the player carries, decides.
-  if (is_in(states::fireass))
-    return shows({player->spr_scaredjump1, player->spr_scaredjump2}) ? spr_tv_scaredjump : spr_tv_fireass;
-  if (is_in(states::stunned)) return pose == player->spr_squished ? spr_tv_squished : Sprite();
-  const bool tumbles = shows({player->spr_tumble, player->spr_tumblestart, player->spr_tumbleend});
-  if (is_in(states::tumble) && tumbles) return spr_tv_tumble;
-  const bool may_ride = is_in(states::mach2, states::climbwall, states::machroll, states::grind);
-  if (may_ride && player->skateboarding) return spr_tv_skateboard;
-  const bool shows_gun = may_ride || is_in(states::tumble, states::normal, states::jump, states::handstandjump,
-                                           states::crouch, states::ladder, states::mach3, states::machslide,
-                                           states::bump, states::freefallprep, states::freefall, states::freefallland);
-  return shows_gun && player->shotgunAnim ? spr_tv_shotgun : Sprite();
+  return picture_by_pose(*player, state);
 }
 
 // The usual picture: the player's form, or else his mood.
