@@ -34,7 +34,7 @@ Path data(std::string_view name) {
   return fs::exists(beside / name, fault) ? beside / name : beside.parent_path() / name;
 }
 
-// Where the system wants a program to keep its user's data
+// The folder in which the system wants a program to keep its user's data
 static Path folder_for_data() {
   const char* folder = std::getenv("XDG_DATA_HOME");
   if (folder && *folder == '/') return folder;

@@ -77,7 +77,7 @@ enum class Notice {
   pumpkin_run_left = 61,
 };
 
-// Where the notices above tell something that is not their first value, for `tells` and `told`
+// Places of the values that the notices above tell after their first one, for `tells` and `told`
 namespace told_at {
 inline constexpr std::size_t kind_that_died = 2;                          // enemy_died
 inline constexpr std::size_t room_of_watched_enemy = 1;                   // watched_enemy_gone

@@ -76,7 +76,7 @@ void obj_vigilantebossOLD::duel() {
   fire(150);
 }
 
-// He puts his revolver away after a shot, and stands.
+// After a shot, the gunslinger puts his revolver away and stands.
 void obj_vigilantebossOLD::pose_in_duel() {
   if (sprite == spr_playerV_revolvershoot) {
     if (at_last_frame()) show(spr_playerV_revolverend);

@@ -109,7 +109,7 @@ void mrstick_end_round() {
 
 // ---- He keeps away -----------------------------------------------------------------------------
 
-// He stays between these two places, a seventh of the room from each wall.
+// The seller stays between these two places, a seventh of the room from each wall.
 static double left_end() { return room_width() / 7; }
 static double right_end() { return room_width() * 6 / 7; }
 

@@ -52,7 +52,7 @@ static Steps dragon_leaves() {
           move_actor(spr_cheesedragon_goingup, rise)};
 }
 
-// It comes down in front of another tower, and its stomp breaks the ice there.
+// The dragon comes down in front of another tower, and its stomp breaks the ice there.
 static Steps dragon_lands() {
   const auto bring_dragon = [](Runner&) {
     remove_actors();

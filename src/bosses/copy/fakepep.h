@@ -7,7 +7,7 @@
 #include "bosses/copy/heads.h"
 #include "bosses/floor/boss.h"
 
-// It shares most moves with its clones, and inherits them from `Dough`.
+// The copy of the chef. It inherits from `Dough` the moves that it shares with its clones.
 struct obj_fakepepboss : Boss, Dough {
   KIND(obj_fakepepboss, Boss)
   bool miniflash = false;  // lit in this frame: the copy blinks while it walks

@@ -93,7 +93,7 @@ struct obj_noiseyspawner2 : Instance {
   int spawnbuffer_ = spawnmax;          // frames until the next one
 };
 
-// It sends nobody. A room of earlier plans still places it.
+// A spawner that sends nobody. A room of earlier plans still places it.
 struct obj_noiseyspawner : Instance {
   KIND(obj_noiseyspawner, Instance)
 };

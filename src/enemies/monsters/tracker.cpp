@@ -123,7 +123,7 @@ void obj_monstertrackingrooms::alarm(int which) {
   if (which == pineapple_alarm) return send_pineapple_and_monster();
   if (which != obj_monster::puppet) return go_to_next_room(which);
   // The puppet's alarm rings every ten frames, until `step` holds it back from the first frame in the puppet's room on.
-  // It can still ring in that one frame, and so the player meets the puppet on one visit in ten.
+  // The alarm can still ring in that one frame, so the player meets the puppet on one visit in ten.
   if (slots[which].room_on_entry == current_room()) bring_in(which, false);
 }
 

@@ -93,7 +93,7 @@ static const obj_verticalhallway* shaft_of(const std::string& letter) {
   return shaft;
 }
 
-// Where a player of this width comes out: as far across the opening as he went in, but not in its sides.
+// The x at which a player of this width comes out: as far across the opening as he went in, but not in its sides.
 static double place_across(const obj_verticalhallway& shaft, double width, double across) {
   const Box opening = shaft.box();
   const double left = shaft.x + width, right = opening.right - width;

@@ -87,7 +87,7 @@ void obj_player::create() {
   scr_characterspr();
   sprite = prevsprite = tauntstoredsprite = spr_idle;
 
-  // Until the player has been hit, or has entered a level, he began here.
+  // This place counts until the player has been hit, or has entered a level.
   hitX = backtohubstartx = player_x = x;
   hitY = backtohubstarty = player_y = y;
   lastroom_soundtest = current_room();

@@ -1,5 +1,5 @@
 #pragma once
-// Who is played, and what he wears.
+// The character that is played, and his clothes.
 
 #include "engine/world.h"
 

@@ -54,7 +54,7 @@ static void draw_band(int age, const ScreenFit& fit) {
   draw::rectangle(0, fit.get_fit_y(top), draw::width(), draw::height());
 }
 
-// Where a blow has moved the sheet in this frame: up to `reach` pixels to any side.
+// The distance by which a blow has moved the sheet in this frame: up to `reach` pixels to any side.
 static Point jolt(int age, double reach) {
   return {reach * (2 * award::scattered(age, award::Scatter::x) - 1),
           reach * (2 * award::scattered(age, award::Scatter::y) - 1)};

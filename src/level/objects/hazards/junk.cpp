@@ -94,7 +94,7 @@ void obj_junk::be_carried(obj_player& who) {
   else grabbed = false;
 }
 
-// Where the player's hands are, as seen from his place.
+// The place of the player's hands, relative to his own.
 struct Hands {
   int ahead = 0, up = 0;  // pixels
   double depth = -5;

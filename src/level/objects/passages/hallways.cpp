@@ -110,7 +110,7 @@ void obj_boxofpizza::room_start() {
   if (!is_covered) depth = -8;
 }
 
-// It lies in the floor or in the ceiling, and its marker in the cell beside it.
+// The box lies in the floor or in the ceiling, and its marker in the cell beside it.
 Box obj_boxofpizza::reach() const {
   Box reach = box();
   --reach.top;

@@ -9,7 +9,7 @@ struct obj_player;
 
 struct Booth : Instance {
   KIND(Booth, Instance)
-  // Where the booth's own character is
+  // The place of the booth's own character
   enum State {
     waits,      // inside, while the other one is played
     went_in,    // inside, right after he was played
