@@ -13,6 +13,7 @@
 #include "input/devices.h"
 #include "input/read.h"
 #include "level/cycle/finds/collectibles.h"
+#include "level/cycle/run/record.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_consoledebug)
@@ -47,7 +48,7 @@ static void go_to_chosen(obj_debugcontroller& console, const Words& chosen) {
 // Opens the way up from each floor to the chosen one, and gives the keys that their bosses leave.
 static void unlock_world(obj_debugcontroller&, const Words& chosen) {
   for (int world = 1; world <= std::stoi(chosen[0]); ++world)
-    for (const char* key : {"door", "bosskey"}) savesystem().ini_str.set(concat("w", world, "radav"), key, 1);
+    for (const char* key : {"door", "bosskey"}) savesystem().ini_str.set(section_of_floor(world), key, 1);
   gamesave_async_save();
 }
 

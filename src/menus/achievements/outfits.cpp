@@ -6,6 +6,8 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/run/record.h"
 #include "menus/achievements/deeds.h"
 #include "menus/achievements/rules.h"
 #include "presentation/palette.h"
@@ -61,10 +63,10 @@ static bool first_floor_within_the_hour(const notification&) {
 static bool saved_300_dollars(const notification&) {
   double dollars = 0;
   for (int floor : {1, 2}) {
-    dollars -= slot_text().number(concat("w", floor, "radav"), "reduction");  // the price of the boss's door
+    dollars -= slot_text().number(section_of_floor(floor), "reduction");  // the price of the boss's door
     for (const char* level : levels_of_floor(floor))
       for (int toppin = 1; toppin <= 5; ++toppin)
-        if (slot_text().number("Toppin", concat(level, toppin)) == 1) dollars += 10;
+        if (slot_text().number("Toppin", concat(level, toppin)) == 1) dollars += dollars_a_toppin;
   }
   return dollars >= 300;
 }
