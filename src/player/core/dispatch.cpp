@@ -38,7 +38,7 @@ static constexpr StateRow rows[] = {
     written(Sjumpland),
     // moveset/body_slam.cpp
     written(freefallprep),
-    written(freefall, attacks | deadly | slams | blurred),
+    written(freefall, attacks | deadly | slams | blurred),  // the body slam
     written(freefallland, slams),
     // moveset/mach.cpp
     written(mach2, plain | walks_in | butts | trailed),
@@ -52,20 +52,20 @@ static constexpr StateRow rows[] = {
     written(grind),
     written(trickjump, deadly | blurred | hardy),
     // moveset/grab.cpp
-    written(handstandjump, grabs | rams | blurred | trailed),
-    written(grab, stomps),
+    written(handstandjump, grabs | rams | blurred | trailed),  // the grab dash
+    written(grab, stomps),  // carries what was grabbed
     // moveset/throw.cpp
     written(finishingblow, signed_speed),
-    written(superslam, slams | trailed),
+    written(superslam, slams | trailed),  // the piledriver
     // moveset/uppercut.cpp
-    written(punch, signed_speed | grabs | attacks | rams | butts | trailed),
-    written(tackle),
+    written(punch, signed_speed | grabs | attacks | rams | butts | trailed),  // the uppercut
+    written(tackle),  // flies back from something hard
     written(pummel),
     // moveset/taunt.cpp, parry.cpp
-    written(backbreaker),
+    written(backbreaker),  // taunts
     written(parry, trailed | safe),
     // moveset/blows.cpp
-    written(chainsaw, low | stopped | trailed | safe),
+    written(chainsaw, low | stopped | trailed | safe),  // held by a hit-stop
     written(hurt, low | in_pain),
     written(stunned, changed | low),
     written(hit, stopped),
