@@ -77,7 +77,7 @@ void scr_deactivate_escape() {
   for (auto& area : all<obj_hiddenobject>())
     for (const AnyRef& held : area.deactivatedlist) put_back_to_sleep(held);
   for (auto& arena : all<obj_arenaspawn>()) {
-    const bool fighting = arena.state == states::wavestart || arena.state == states::wavefight;
+    const bool fighting = arena.state == arena.wavestart || arena.state == arena.wavefight;
     for (auto& [wave, enemy] : arena.baddielist)  // only those of the wave that is being fought stay awake
       if (!fighting || wave != arena.wave) put_back_to_sleep(enemy);
   }

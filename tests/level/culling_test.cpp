@@ -117,9 +117,9 @@ TEST_F(Culling, APauseWakesNoHiddenEnemy) {
 TEST_F(Culling, APauseWakesOnlyTheWaveThatFightsInAnArena) {
   auto& arena = make<obj_arenaspawn>();
   arena.wave = 1;
-  for (const int state : {states::wavefight, states::wavestart, states::normal}) {
-    SCOPED_TRACE(states::name(state));
-    const bool fights = state != states::normal;
+  for (const auto state : {arena.wavefight, arena.wavestart, arena.waits}) {
+    SCOPED_TRACE(state);
+    const bool fights = state != arena.waits;
     auto &earlier = with_contact_box(), &present = with_contact_box();
     arena.baddielist = {{0, earlier}, {1, present}};
     arena.state = state;

@@ -33,28 +33,31 @@ void obj_arenaspawn::room_start() {
     baddielist.push_back({enemy.wave, enemy});
     put_to_sleep(enemy);
   }
-  for (auto& door : all<obj_arenadoor>()) maxwave = std::max(maxwave, static_cast<int>(door.objectlist.size()) - 1);
+  for (auto& door : all<obj_arenadoor>()) maxwave = std::max(maxwave, door.last_wave());
 }
 
 void obj_arenaspawn::step() {
   const auto* player = first<obj_player1>();
   switch (state) {
-    case states::normal:
-      if (!player || player->x > x) return;
-      state = states::roundintro;
-      for (auto& gate : all<obj_arenagate>()) gate.close();
+    case waits:
+      if (player && player->x <= x) begin();
       return;
-    case states::roundintro:
+    case roundintro:
       --round_count_;
-      if (round_count_ <= 0) state = states::wavestart;
+      if (round_count_ <= 0) state = wavestart;
       return;
-    case states::wavestart: return start_wave();
-    case states::wavefight:
+    case wavestart: return start_wave();
+    case wavefight:
       if (!wave_is_beaten()) return;
-      state = states::wavestart;
+      state = wavestart;
       ++wave;
       if (wave > maxwave) destroy(*this);
   }
+}
+
+void obj_arenaspawn::begin() {
+  state = roundintro;
+  for (auto& gate : all<obj_arenagate>()) gate.close();
 }
 
 void obj_arenaspawn::start_wave() {
@@ -64,7 +67,7 @@ void obj_arenaspawn::start_wave() {
     portal.stored_id = one.enemy;
   }
   for (auto& door : all<obj_arenadoor>()) door.serve(wave);
-  state = states::wavefight;
+  state = wavefight;
 }
 
 // Enemies that sleep far from the view still count. Those that wait for a later wave do not.
@@ -83,7 +86,7 @@ void obj_arenaspawn::destroyed() {
 }
 
 void obj_arenaspawn::draw_screen() {
-  if (state != states::roundintro) return;
+  if (state != roundintro) return;
   draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
   const Point at{screensizer().actual_width / 2 + chance_of_looks.real(-1, 1), 500 + chance_of_looks.real(-1, 1)};
   draw::text(at.x, at.y, embed_value_string(lang_get_value("arena_round"), {wave + 1}));
@@ -160,14 +163,14 @@ void obj_arenadoor::alarm(int) {
   if (finish) return;
   sprite = spr_arenadoor_open;
   frame = 0;
-  shot_ = false;
+  has_let_one_out_ = false;
 }
 
 void obj_arenadoor::step() {
   if (sprite != spr_arenadoor_open) return;
-  constexpr int wide_open = 4;
-  if (picture() == wide_open && !shot_) {
-    shot_ = true;
+  constexpr int wide_open = 4;  // frame
+  if (picture() == wide_open && !has_let_one_out_) {
+    has_let_one_out_ = true;
     make(*to_come_.front(), x, y);
     to_come_.pop_front();
   }

@@ -9,9 +9,8 @@
 // Holds the arena's enemies back until their wave comes.
 struct obj_arenaspawn : Instance {
   KIND(obj_arenaspawn, Instance)
-  // The arena waits for the player in `normal`, and shows that a round begins in `roundintro`. Then each wave comes in
-  // `wavestart`, and is fought in `wavefight`.
-  int state = states::normal;
+  // The arena waits for the player, and shows that a round begins. Then each wave comes in, and is fought.
+  enum State { waits, roundintro, wavestart, wavefight } state = waits;
   int wave = 0, maxwave = 0;   // the current wave and the last one, counted from 0
   struct Waiting {
     int wave;
@@ -28,6 +27,7 @@ struct obj_arenaspawn : Instance {
 
  private:
   int round_count_ = 10;  // frames until the first wave, while its number is on the screen
+  void begin();
   void start_wave();
   bool wave_is_beaten() const;
 };
@@ -53,6 +53,7 @@ struct obj_arenadoor : Instance {
   FIELDS(objectlist)
   std::vector<std::string> objectlist;
   bool finish = true;  // all its enemies of this wave have come out
+  int last_wave() const { return static_cast<int>(objectlist.size()) - 1; }  // counted from 0
 
   void create() override;
   void room_start() override;
@@ -63,7 +64,7 @@ struct obj_arenadoor : Instance {
  private:
   std::vector<std::deque<Kind*>> waves_;
   std::deque<Kind*> to_come_;  // the rest of this wave
-  bool shot_ = false;          // the enemy of this opening has come out
+  bool has_let_one_out_ = false;  // since the door has opened
 };
 
 // Lets one enemy of the wave in, a second after it has appeared.

@@ -44,23 +44,27 @@ void obj_baddie::look_for_player() {
   if (!wants_to_throw(*this, *player)) return;
 
   const Throw& how = breed->throws;
-  const bool blind = throws_blindly(*this);
   state = states::throw_;
-  if (!blind) frame = 0;
-  if (!how.sudden) sprite = how.look;
-  if (!blind && how.turns) face(*player);
   if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
+  if (!how.sudden) sprite = how.look;
+  if (throws_blindly(*this)) return;  // it goes on from the frame that it shows, and turns to nobody
+  frame = 0;
+  if (how.turns) face(*player);
 }
 
 // ---- Throwing ----------------------------------------------------------------------------------
 
+// Pixels a frame that a rail carries a thrower, however fast the rail runs (`rail_speed`).
+static double rail_speed_of_thrower(const obj_baddie& enemy) {
+  constexpr double speed = 5;
+  if (enemy.touching<obj_railh>(enemy.x, enemy.y + 1)) return -speed;
+  return enemy.touching<obj_railh2>(enemy.x, enemy.y + 1) ? speed : 0;
+}
+
 // The throw starts the reload at once, so that it happens only once, although its picture shows for three frames.
 void obj_baddie::scr_pizzagoblin_throw() {
   const Throw& how = breed->throws;
-  constexpr double on_rail = 5;  // pixels a frame
-  hsp = 0;
-  if (touching<obj_railh>(x, y + 1)) hsp = -on_rail;
-  else if (touching<obj_railh2>(x, y + 1)) hsp = on_rail;
+  hsp = rail_speed_of_thrower(*this);
   if (at_last_frame()) return walk_on();
   if (bombreset > 0 || picture() != how.frame) return;
   bombreset = how.reload;
@@ -71,7 +75,7 @@ void obj_baddie::scr_pizzagoblin_throw() {
 
 void obj_baddie::let_go() {
   const Throw& how = breed->throws;
-  Instance& thing = make(const_cast<Kind&>(*how.what), x + how.ahead * facing(), y - how.above);
+  Instance& thing = make(*how.what, x + how.ahead * facing(), y - how.above);
   thing.scale_x = facing();
   if (auto* flying = thing.as<Thing>()) {
     flying->hsp = how.hsp * facing();
@@ -100,7 +104,7 @@ void obj_baddie::end_rage() {
 
 // ---- Blows -------------------------------------------------------------------------------------
 
-void obj_baddie::sound_charge() {
+void obj_baddie::play_charge_sound() {
   if (!chargesnd) chargesnd = sound_event_create_instance("event:/sfx/enemies/charge");
   scr_event_soundeffect(chargesnd, x, y);
 }

@@ -1,6 +1,7 @@
 #include "enemies/framework/baddie.h"
 
 #include "enemies/framework/remains.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/escape.h"
@@ -32,7 +33,8 @@ void obj_baddie::create() {
   paletteselect = breed->paletteselect;
   bombreset = breed->throws.first;
   frame_speed = 0.35;
-  escape = false;  // only what the room sets after `create` counts
+  // The room sets these three again after `create`. Old rooms set some of them only before, in vain.
+  escape = false;
   elite = breed->elite;
   important = breed->important;
   if (!breed->flies) return;
@@ -49,7 +51,7 @@ void obj_baddie::room_start() {
   if (!alive()) return;
   if (elite) ++hp;
   if (elite && breed->has_elite_colours) paletteselect = 1;
-  const bool has_waited = escapespawnID != AnyRef();  // its spawner has woken it, and may be gone
+  const bool has_waited = escapespawnID != AnyRef();  // for a spawner, which may be gone by now
   if (escape && !has_waited) wait_for_escape();
 }
 
@@ -190,10 +192,11 @@ void obj_baddie::touch(Instance& other) {
 
 // ---- Its end step ------------------------------------------------------------------------------
 
-// An enemy that was struck while it rose out of the last fight's floor collides again. Bosses switch that themselves.
+// A blow can strike an enemy that rises through the floor of a boss's room (states::zadivadazjump). Then it collides
+// again. Bosses switch that themselves.
 static void collide_again(obj_baddie& enemy) {
   const bool rises = enemy.state == states::zadivadazjump;
-  if (!rises && !enemy.breed->own_hits && current_room() == "boss_zerodizaz") enemy.use_collision = true;
+  if (!rises && !enemy.breed->own_hits && exists<Fight>()) enemy.use_collision = true;
 }
 
 static void count_down(obj_baddie& enemy) {
@@ -223,17 +226,20 @@ static void end_charge(obj_baddie& enemy) {
 }
 
 void obj_baddie::end_step() {
+  // What players and things have done to it since its step
   if (state == states::grabbed) scr_enemy_grabbed();  // once more, because its holder has moved
   if (!use_collision) collide_again(*this);
-  ease_into_shape(*this);
-  if (state != states::hit && !(state == states::stun && thrown)) linethrown = false;
+  const bool flies_off = state == states::hit || (state == states::stun && thrown);
+  if (!flies_off) linethrown = false;
   if (!breed->spike_proof && first_in<obj_spike>(box().grown(1))) {
     elitehit = 0;
     return destroy(*this);
   }
 
+  // Its move, and what follows from it
   if (thrown) break_enemy_blocks(*this);
   move_by_itself(*this);
+  ease_into_shape(*this);
   count_down(*this);
   end_charge(*this);
   leave_dust();
@@ -285,7 +291,8 @@ draw::Effect obj_baddie::worn() const {
 
 // In the pictures of stunned enemies the body is 25 pixels too high.
 double obj_baddie::lowered() const {
-  const bool lies = (state == states::stun && !thrown) || state == states::zadivadazjump ||
-                    (state == states::supergrab && sprite == stunfallspr);
-  return lies ? 25 : 0;
+  const bool lies = state == states::stun && !thrown;
+  const bool hangs_stunned = state == states::supergrab && sprite == stunfallspr;
+  const bool was_thrown_out = state == states::zadivadazjump;  // by the last boss
+  return lies || hangs_stunned || was_thrown_out ? 25 : 0;
 }

@@ -1,6 +1,7 @@
 #pragma once
 // The parent of all enemies, with what they have in common. A kind of enemy differs from the others by its row in a
-// table (breed.h) and by what its class overrides.
+// table (breed.h) and by what its class overrides. Of its parts, `Struck` comes from frame/thing.h, and `Looks` and
+// `Weaknesses` come from breed.h.
 //
 // An enemy decides in its step and moves in its end step. In between its contact box deals with the players that touch
 // it, and then with the things that do.
@@ -26,7 +27,7 @@ struct Movement {
   double possess_movespeed = 0;        // pixels a frame while a ghost steers it
   bool use_collision = true;           // false: it moves through walls
   bool landed = false;                 // came down on the ground in the last frame
-  bool turnstart = false;              // its first reason to turn has passed, which only starts `turntimer`
+  bool turnstart = false;              // has had a reason to turn; the first one only starts `turntimer`
   int turntimer = 0;                   // frames until it turns without a wall, if its kind does that
   int dustbuffer = 0;                  // frames until it raises dust again in a chase
   bool steppy = true;                  // the current step has raised dust
@@ -49,7 +50,7 @@ struct Injuries {
   int elitehit = 0;           // hits that an elite survives
   bool invincible = false;
   double stunned = 0;         // frames until it gets up
-  bool stun = false;          // hopped from a tremor a moment ago. Its stuns are `states::stun`, and last for `stunned`
+  bool stun = false;          // a tremor made it hop a moment ago. Says nothing about `states::stun`
   bool thrown = false;        // flies, and dies where the flight ends
   bool linethrown = false;    // flies without slowing down, through blocks that break
   bool mach2 = false;         // the blow that holds it was the bump of a running player, which never kills
@@ -75,7 +76,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // Its companions
   bool boundbox = false;               // it has made its contact box
-  bool hitboxcreate = false;           // it has made its attack's hitbox
+  bool hitboxcreate = false;           // the hitbox of its attack is there
   bool birdcreated = false;            // birds fly over it
   Ref<obj_escapespawn> escapespawnID;  // wakes it in pizza time
   AnyRef dashcloudid;                  // the dust of its slide on the ground
@@ -122,8 +123,8 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   virtual void turn_round(bool at_ledge);
   virtual bool may_be_scared() const { return true; }             // whether it can be frightened now
   virtual bool attacks(const obj_player&) const { return true; }  // whether it throws at this player now
-  virtual void let_go();                                          // makes what it throws, and sends it off
-  virtual bool may_rage() const { return true; }                  // its kind's own condition, beside those in its row
+  virtual void let_go();  // the throw itself, or another blow. Called on the frame `Throw::frame` of the animation
+  virtual bool may_rage() const { return true; }  // a further condition of this kind, beside those in its row
   virtual void start_rage(const obj_player& player);
   virtual void rage() {}    // one frame of `states::rage`, which lasts until `end_rage`
   virtual void charge() {}  // one frame of `states::charge`, which lasts until `walk_on`
@@ -156,7 +157,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool sees(const obj_player& player, const Sight& sight) const;
   void scr_pizzagoblin_throw();
   void end_rage();
-  void sound_charge();                  // sounds until the charge ends
+  void play_charge_sound();             // until the charge ends
   obj_hurtbox& strike_out(Kind& blow);  // makes the hitbox of its attack
   bool smash_block(double reach);       // breaks one block, `reach` pixels to the right; false if there is none
   void smash_blocks_ahead();            // breaks all blocks that it would enter in this frame
@@ -249,7 +250,7 @@ struct obj_baddiecollisionbox : Instance {
   void step() override;
   void touch(obj_baddiecollisionbox& other);
   void draw() override {}
-  void Instakill(obj_player& player);             // the player's deadly move strikes the enemy
+  void Instakill(obj_player& player);  // a deadly move strikes the enemy. Despite the name, a boss can survive it
   static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
 
  private:

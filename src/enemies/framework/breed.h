@@ -50,8 +50,9 @@ struct Throw {
   Sprite look;
   int reload = 0;  // frames from one throw to the next
   int first = 0;   // frames until its first throw
-  const Kind* what = nullptr;
-  double ahead = 0, above = 0, hsp = 0, vsp = 0;  // where the thing starts, seen from the enemy, and its speed
+  Kind* what = nullptr;
+  double ahead = 0, above = 0;  // pixels from the enemy to where the thing starts; `above` < 0: below the enemy
+  double hsp = 0, vsp = 0;      // the speed of the thing
   const char* sound = "event:/sfx/enemies/projectile";
   const char* aims = nullptr;  // the sound when it begins to aim
   States spares;               // it does not throw at players in these states

@@ -1,4 +1,4 @@
-// What happens when a player touches an enemy. The touch itself never hurts the player. The outcomes are tried in
+// What happens when a player touches an enemy. The touch itself never hurts the player. `step` tries five outcomes in
 // order, and each sees what the ones before it have changed.
 
 #include "enemies/framework/baddie.h"
@@ -10,6 +10,11 @@
 
 DEFINE_KIND(obj_baddiecollisionbox)
 
+static bool is_open_to_players(const obj_baddiecollisionbox& box) {
+  const auto& enemy = box.baddieID;
+  return enemy && !enemy->invincible && !enemy->in(states::grabbed, states::ghostpossess);
+}
+
 void obj_baddiecollisionbox::step() {
   if (!baddieID) return remove(*this);
   x = baddieID->x;
@@ -17,11 +22,11 @@ void obj_baddiecollisionbox::step() {
   scale_x = baddieID->scale_x;
   for (auto& player : all<obj_player>()) {
     if (player.cutscene || player.is(traits::out_of_play) || !overlaps(player)) continue;
-    for (auto outcome : {&obj_baddiecollisionbox::stomp, &obj_baddiecollisionbox::strike_or_grab,
-                         &obj_baddiecollisionbox::pogo, &obj_baddiecollisionbox::bump,
-                         &obj_baddiecollisionbox::pick_up})
-      if (baddieID && !baddieID->invincible && !baddieID->in(states::grabbed, states::ghostpossess))
-        (this->*outcome)(player);
+    if (is_open_to_players(*this)) stomp(player);
+    if (is_open_to_players(*this)) strike_or_grab(player);
+    if (is_open_to_players(*this)) pogo(player);
+    if (is_open_to_players(*this)) bump(player);
+    if (is_open_to_players(*this)) pick_up(player);
   }
 }
 
@@ -169,13 +174,8 @@ static void show_hit_at_mach3(obj_player& player) {
 
 static int number_of(const obj_player& player) { return player.is<obj_player2>() ? 2 : 1; }
 
-void obj_baddiecollisionbox::Instakill(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
-  const int frames = enemy.breed->hit_stop();
-  if (player.state == states::firemouth) scatter_flames(enemy);
-  show_hit_at_mach3(player);
-  sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
-
+// Holds the enemy still for so many frames. Then it flies off, and usually dies: only bosses keep their `elitehit`.
+static void strike_down(obj_baddie& enemy, const obj_player& player, int frames) {
   enemy.be_struck(frames);
   --enemy.hp;
   enemy.invtime = 25;
@@ -190,6 +190,15 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   enemy.hitvsp = -5;
   enemy.add_style(2);
   if (enemy.pays()) global.combotime = global.heattime = 60;
+}
+
+void obj_baddiecollisionbox::Instakill(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  const int frames = enemy.breed->hit_stop();
+  if (player.state == states::firemouth) scatter_flames(enemy);
+  show_hit_at_mach3(player);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
+  strike_down(enemy, player, frames);
   if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
   spring_off(player);
   flap_again(player);
@@ -252,7 +261,8 @@ void obj_baddiecollisionbox::bump(obj_player& player) {
   enemy.hitX = enemy.x;
   enemy.hitY = enemy.y;
   enemy.hithsp = 12 * player.xscale;
-  enemy.hitvsp = (player.y - 180 - enemy.y) / 60;  // upwards: 3, or more if the player is higher
+  constexpr double over_player = 180, frames = 60;  // the enemy would rise so high in so long, if it did not fall
+  enemy.hitvsp = (player.y - over_player - enemy.y) / frames;
   enemy.stuntouchbuffer = 15;
   enemy.invtime = 5;
   enemy.scale_x = -player.xscale;

@@ -16,7 +16,12 @@ void obj_hardmode_ghost::create() {
   depth = -108;
   alpha = 0.8;
   fake_y_ = y;
-  random_buffer = 300 + chance.whole(-121, 120);  // 3 to 7 seconds
+  random_buffer = chance.whole(179, 420);
+}
+
+bool obj_hardmode_ghost::has_free_way_to(const obj_player& player) const {
+  const bool is_in_wall = first_at<obj_solid>(x, y) || first_at<obj_slope>(x, y);
+  return !is_in_wall && !any_on_line<obj_solid>({x, y}, {player.x, player.y});
 }
 
 void obj_hardmode_ghost::step() {
@@ -24,26 +29,32 @@ void obj_hardmode_ghost::step() {
   if (!player) return;
   float_above(*player);
   --random_buffer;
-  if (random_buffer > 0) return;
-  const bool in_wall = first_at<obj_solid>(x, y) || first_at<obj_slope>(x, y);
-  if (!in_wall && !any_on_line<obj_solid>({x, y}, {player->x, player->y})) drop_enemy();
+  if (random_buffer <= 0 && has_free_way_to(*player)) drop_enemy();
 }
 
-// Swings to and fro 118 to 192 pixels above the player. Under a low roof it swings 46 to 120 pixels below the roof.
-void obj_hardmode_ghost::float_above(const obj_player& player) {
-  constexpr double highest = 270, swing = 288;  // pixels above the player, and to either side of him
+// The height below which the ghost swings, seen from the player: far above him, or just inside a lower roof.
+static double ceiling_over(const obj_player& player) {
+  constexpr double highest = 270, into_roof = 32;  // pixels
   const auto* roof = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - highest});
-  constexpr double into_roof = 32, least_drop = 78, most_drop = 152;  // pixels
-  const double hangs_from = roof ? roof->box().bottom - player.y - into_roof : -highest;
-  x = player.x + Wave(-swing, swing, 10, 0);
-  y = player.y + player.vsp + Wave(hangs_from + least_drop, hangs_from + most_drop, 1, 0);
+  return roof ? roof->box().bottom - player.y - into_roof : -highest;
+}
+
+void obj_hardmode_ghost::float_above(const obj_player& player) {
+  constexpr double across = 288;                      // pixels to either side of the player
+  constexpr double least_drop = 78, most_drop = 152;  // pixels below the ceiling
+  const double ceiling = ceiling_over(player);
+  x = player.x + Wave(-across, across, 10, 0);
+  y = player.y + player.vsp + Wave(ceiling + least_drop, ceiling + most_drop, 1, 0);
   fake_y_ = Approach(fake_y_, y, 5);
 }
 
-// From 300 to 420 without heat. At the highest heat, which is 3, no more than 180.
 static int frames_to_next_drop() {
-  const int heat = global.heatmeter_threshold;
-  return 300 - 50 * heat + chance.whole(-60 * heat, 120 - 30 * heat);
+  struct Span {
+    int shortest, longest;  // frames; below 0: at once
+  };
+  constexpr Span by_heat[] = {{300, 420}, {190, 340}, {80, 260}, {-30, 180}};
+  const Span& span = by_heat[std::clamp<int>(global.heatmeter_threshold, 0, std::size(by_heat) - 1)];
+  return chance.whole(span.shortest, span.longest);
 }
 
 void obj_hardmode_ghost::drop_enemy() {

@@ -1,5 +1,7 @@
 // An enemy that a player holds. The player's state and picture decide where it hangs, and when and how he lets it go.
 
+#include <optional>
+
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "input/devices.h"
@@ -36,10 +38,11 @@ void obj_baddie::scr_enemy_grabbed() {
   who.baddiegrabbedID = this;
 
   be_handled(who);
-  if (state == states::grabbed && who.state == states::grab) return;
+  const bool is_carried_on = state == states::grabbed && who.state == states::grab;
+  if (is_carried_on) return;
   check_grabbed_solid(who);
   if (state != states::hit) return;
-  hitX = x;
+  hitX = x;  // the hit-stop holds it where it is now
   hitY = y;
 }
 
@@ -68,44 +71,45 @@ void obj_baddie::be_handled(obj_player& who) {
 
 namespace {
 struct Hold {
-  double ahead;
-  double depth;  // below 0: in front of the player
+  double ahead = 0, above = 0;  // pixels from the player to the enemy
+  std::optional<double> depth;  // below 0: in front of the player; none: as before
 };
-// The enemy's place in each frame of the player's picture, while he whirls it round and in a piledriver
-constexpr Hold whirled[] = {{25, -8}, {0, -8}, {-25, -8}, {-50, 0}, {-25, 0}, {0, 0}, {25, 0}, {50, 0}};
-constexpr Hold driven[] = {{10, 0}, {5, 0}, {0, 0}, {-5, 0}, {-10, 0}, {-5, -8}, {0, -8}, {5, -8}};
+// A row for each frame of the player's picture: while he whirls the enemy round, and while he turns with it in a
+// piledriver
+constexpr Hold whirled[] = {{25, 0, -8}, {0, 0, -8}, {-25, 0, -8}, {-50, 0, 0},
+                            {-25, 0, 0}, {0, 0, 0},  {25, 0, 0},   {50, 0, 0}};
+constexpr Hold driven[] = {{10, 0, 0},  {5, 0, 0},   {0, 0, 0},  {-5, 0, 0},
+                           {-10, 0, 0}, {-5, 0, -8}, {0, 0, -8}, {5, 0, -8}};
+
+bool is_in_piledriver(const obj_player& who) {
+  const bool is_held_by_hit_stop = who.state == states::chainsaw && who.sprite == who.spr_piledriver;
+  return who.state == states::superslam || is_held_by_hit_stop;
+}
+
+// Where the enemy hangs now. None: it stays where it is.
+std::optional<Hold> hold_by(const obj_player& who) {
+  constexpr double overhead = 40, lifts = 10;  // pixels above the player, and how much higher each picture lifts it
+  const int picture = std::clamp<int>(who.picture(), 0, std::size(whirled) - 1);
+  if (is_in_piledriver(who)) {
+    const bool turns_with_it = who.character == "P" && who.isvavazuz;  // only the chef does
+    if (!turns_with_it) return Hold{.above = overhead, .depth = -7};
+    return who.sprite == who.spr_piledriverland ? Hold{.ahead = 10} : driven[picture];
+  }
+  if (who.state == states::grab && who.sprite == who.spr_swingding) return whirled[picture];
+  if (who.state == states::finishingblow) return Hold{.ahead = 60};
+  if (who.state == states::tacklecharge) return Hold{.ahead = 15};
+  if (!who.in(states::grab, states::grabbing, states::slam)) return {};
+  const bool lifts_it = who.sprite == who.spr_haulingstart;
+  return Hold{.above = lifts_it ? lifts * std::min(picture, 3) : overhead};
+}
 }  // namespace
 
 void obj_baddie::be_carried(const obj_player& who) {
-  constexpr double overhead = 40, lifts = 10;  // pixels above the player, and how much higher each picture lifts it
-  const int picture = std::clamp<int>(who.picture(), 0, std::size(whirled) - 1);
-  auto hang = [&](double ahead, double above) {
-    x = who.x + ahead * who.facing();
-    y = who.y - above;
-  };
-  auto hang_as = [&](const Hold& hold) {
-    hang(hold.ahead, 0);
-    depth = hold.depth;
-  };
-  const bool drives = who.state == states::superslam ||
-                      (who.state == states::chainsaw && who.sprite == who.spr_piledriver);
-  if (drives && who.character == "P" && who.isvavazuz) {
-    if (who.sprite == who.spr_piledriverland)
-      hang(10, 0);
-    else
-      hang_as(driven[picture]);
-  } else if (drives) {
-    hang(0, overhead);
-    depth = -7;
-  } else if (who.state == states::grab && who.sprite == who.spr_swingding) {
-    hang_as(whirled[picture]);
-  } else if (who.state == states::finishingblow) {
-    hang(60, 0);
-  } else if (who.state == states::tacklecharge) {
-    hang(15, 0);
-  } else if (who.in(states::grab, states::grabbing, states::slam)) {
-    hang(0, who.sprite == who.spr_haulingstart ? lifts * std::min(picture, 3) : overhead);
-  }
+  const std::optional<Hold> hold = hold_by(who);
+  if (!hold) return;
+  x = who.x + hold->ahead * who.facing();
+  y = who.y - hold->above;
+  if (hold->depth) depth = *hold->depth;
 }
 
 // ---- How the player lets go of it --------------------------------------------------------------
@@ -179,7 +183,7 @@ void obj_baddie::be_finished(obj_player& who) {
   alarms[bang] = 1;
   global.combotime = global.heattime = 60;
   add_style(5);
-  const int pad = grabbedby == 2 ? 1 : 0;
+  const int pad = who.is<obj_player2>() ? 1 : 0;
   GamepadSetVibration(pad, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
@@ -251,9 +255,10 @@ void obj_baddie::scr_enemy_pummel() {
     return;
   }
   if (who.sprite != who.spr_grab) return;
+  const bool knocks_up = who.key_slap && (who.key_up || who.key_down);
+  if (!who.key_slap2 && !knocks_up) return;
   if (who.key_slap2) punch(*this, who);
-  else if (who.key_slap && (who.key_up || who.key_down)) knock_up(*this, who);
-  else return;
+  else knock_up(*this, who);
   who.frame = 0;
   leave_star(who);
 }

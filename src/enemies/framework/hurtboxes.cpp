@@ -26,8 +26,8 @@ void obj_hurtbox::begin_step() {
 
 // An enemy that has fallen asleep makes a new hitbox when it wakes.
 void obj_hurtbox::destroyed() {
-  const bool sleeps = ID.exists() && !ID;
-  if (sleeps) ID->hitboxcreate = false;
+  const bool is_asleep = ID.exists() && !ID;
+  if (is_asleep) ID->hitboxcreate = false;
 }
 
 static void follow_enemy(obj_hurtbox& hitbox) {
@@ -38,6 +38,7 @@ static void follow_enemy(obj_hurtbox& hitbox) {
   hitbox.y = enemy.y - enemy.breed->blow.above;
 }
 
+// The enemy's row (`Blow`) says in which of its states the hitbox exists, and in which of these it rests.
 void obj_hurtbox::step() {
   if (!ID) return destroy(*this);  // the enemy has died since `begin_step`
   follow_enemy(*this);
@@ -47,7 +48,8 @@ void obj_hurtbox::step() {
     alarms[0] = harmless_frames;
     return;
   }
-  if (blow.lasts.empty() || blow.lasts.hold(ID->state)) return;
+  const bool goes_on = blow.lasts.empty() || blow.lasts.hold(ID->state);
+  if (goes_on) return;
   ID->hitboxcreate = false;
   destroy(*this);
 }
@@ -63,7 +65,7 @@ void hurt_with_flash(Instance& striker, obj_player& player) {
     make<obj_parryeffect>(pixel((striker.x + player.x) / 2), pixel((striker.y + player.y) / 2));
 }
 
-// From now on parries of either player strike the enemy from any distance.
+// Marks the enemy for both players: a parry strikes the one in `parryID`, however far away it is.
 void obj_forkhitbox::touch(obj_parryhitbox&) {
   for (auto& player : all<obj_player>()) player.parryID = ID;
 }

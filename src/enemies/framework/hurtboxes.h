@@ -1,6 +1,7 @@
 #pragma once
 // Enemies do not hurt players by their touch, but by blows, whose hitbox moves along with the enemy, and by shots,
-// which fly on their own. A player can parry both. Nothing may be both, or one parry would answer it twice.
+// which fly on their own. A player can parry both. A kind derives from one of the two only: otherwise a single parry
+// would answer it twice.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
@@ -14,7 +15,7 @@ struct obj_hurtbox : Instance {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> ID;  // the enemy that strikes
-  bool hit = false;    // hurts players now
+  bool hit = false;    // armed: it hurts players whom it touches
   double ahead = 0;    // pixels in front of the enemy
 
   void create() override;
@@ -54,7 +55,7 @@ struct obj_baddiehurtbox : Thing {
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry);
-  // Called at its first parry, to turn its flight. Returns false if it flies on: then the player does not turn with it.
+  // Called at its first parry, to turn its flight. Returns false if it flies on: then the player does not turn either.
   virtual bool turn_back(const Instance& /*parry*/) { return false; }
 };
 

@@ -40,6 +40,14 @@ static bool has_reason_to_turn(const obj_baddie& enemy) {
   return strays || time_is_up || enemy.scr_solid(enemy.x + enemy.facing(), enemy.y);
 }
 
+// The first reason to turn only starts the enemy's timer. A kind without a timer turns in the next frame.
+static void start_turning(obj_baddie& enemy) {
+  const bool only_starts_timer = !enemy.turnstart && !enemy.breed->turnspr;
+  enemy.turnstart = true;
+  if (only_starts_timer) enemy.turntimer = enemy.breed->turns_after;
+  else enemy.turn_round(/*at_ledge=*/false);
+}
+
 void obj_baddie::scr_enemy_walk() {
   if (sprite == idlespr || sprite == walkspr) sprite = look_on_foot();
   if (!breed->sets_own_speed) hsp = movespeed * facing() + railmovespeed;
@@ -50,10 +58,7 @@ void obj_baddie::scr_enemy_walk() {
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(/*at_ledge=*/false);
   } else if (has_reason_to_turn(*this) && !touching<obj_slope>(x + sign(hsp), y)) {
-    const bool only_starts_timer = !turnstart && !breed->turnspr;  // a kind without a timer turns one frame later
-    turnstart = true;
-    if (only_starts_timer) turntimer = breed->turns_after;
-    else turn_round(/*at_ledge=*/false);
+    start_turning(*this);
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
     turn_round(/*at_ledge=*/true);
   }
@@ -90,7 +95,7 @@ bool obj_baddie::at_wall(double reach, Walls which) const {
   return which == all_walls && scr_solid(x + reach, y) && !touching<obj_slope>(x + reach, y);
 }
 
-// Frames of a fall of so many pixels, at a gravity of 0.5
+// Frames of a fall of so many pixels. With a gravity of 0.5, drop = 0.25 * frames * frames.
 static int fall_time(double drop) { return static_cast<int>(std::ceil(std::sqrt(4 * drop))); }
 
 // Whether the enemy falls to its death if it goes on for `reach` pixels. Returns false for one that is already in water
@@ -120,13 +125,19 @@ bool obj_baddie::ground_ends() const {
   return !scr_solid(x + ahead * facing(), y + deepest_step);
 }
 
+// Pixels that the enemy can go to the right before a doorway stops it, or to the left if negative. The search ends at
+// its speed, because one more whole pixel can lead past a doorway's far end.
+static double way_to_doorway(const obj_baddie& enemy) {
+  const int direction = sign(enemy.hsp);
+  double way = 0;
+  while (std::abs(way) < std::abs(enemy.hsp) && !enemy.at_wall(way + direction, obj_baddie::doorways)) way += direction;
+  return way;
+}
+
 void obj_baddie::scr_collide() {
   const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
   if (taken || hsp == 0 || !at_wall(hsp, doorways)) return Thing::scr_collide();
-  const int direction = sign(hsp);
-  const double reach = std::abs(hsp);  // ends the search: one more whole pixel can lead past a doorway's far end
-  hsp = 0;
-  while (std::abs(hsp) < reach && !at_wall(hsp + direction, doorways)) hsp += direction;  // up to the doorway
+  hsp = way_to_doorway(*this);
   Thing::scr_collide();
   hsp = 0;
 }

@@ -13,6 +13,7 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_sausageman_dead)
+DEFINE_KIND(obj_shakeanddie)
 DEFINE_KIND(obj_enemybird)
 
 void obj_baddie::add_style(int points) const {
@@ -22,7 +23,9 @@ void obj_baddie::add_style(int points) const {
 // Also called for an elite that survives a deadly hit: see `end_flight`. In the level editor enemies are deleted, not
 // killed.
 void obj_baddie::destroyed() {
-  if (current_room() == "rm_editor" || !global.baddieroom.add(id())) return;
+  if (current_room() == "rm_editor") return;
+  const bool is_first_death = global.baddieroom.add(id());
+  if (!is_first_death) return;
   if (destroyable && !takes_more_hits()) {
     leave_remains();
     notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
@@ -40,12 +43,16 @@ void obj_baddie::destroyed() {
   if (escape) global.escaperoom.add(id());
 }
 
+// The highest rank needs a kill in the level's first room.
+static void note_first_kill() {
+  if (!global.prank_cankillenemy || global.prank_enemykilled) return;
+  global.prank_enemykilled = true;
+  trace("P Rank started!");
+}
+
 // An elite that survives this hit fills the heat meter, but counts as a kill only when it dies.
 void obj_baddie::pay_for_death() {
-  if (global.prank_cankillenemy && !global.prank_enemykilled) {
-    global.prank_enemykilled = true;
-    trace("P Rank started!");
-  }
+  note_first_kill();
   if (exists<Fight>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
   if (!takes_more_hits()) pay_for_kill();
@@ -72,6 +79,8 @@ void obj_baddie::leave_remains() {
 
 // ---- A body that flies off ---------------------------------------------------------------------
 
+static constexpr int frames_to_puff = 5;  // from one puff of its trail to the next
+
 void obj_sausageman_dead::create() {
   depth = -999;
   grav = 0.4;
@@ -85,7 +94,7 @@ void obj_sausageman_dead::fly_off() {
   vsp = chance_of_looks.real(-18, -10);
   hsp = side * chance_of_looks.real(10, 18);
   if (side) scale_x = -side;
-  alarms[0] = 5;
+  alarms[0] = frames_to_puff;
   kickbuffer = 10;
 }
 
@@ -103,7 +112,7 @@ void obj_sausageman_dead::step() {
 }
 
 void obj_sausageman_dead::alarm(int) {
-  alarms[0] = 5;
+  alarms[0] = frames_to_puff;
   const double off = chance_of_looks.real(-40, 40);
   global.cloud_list.push_back({x + off, y + off, spr_cloudeffect});
 }
@@ -112,8 +121,6 @@ void obj_sausageman_dead::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
 }
-
-DEFINE_KIND(obj_shakeanddie)
 
 void obj_shakeanddie::step() {
   x = start_x + chance_of_looks.real(-5, 5);

@@ -18,24 +18,29 @@ DEFINE_KIND(obj_agressivebaddiespawner)
 
 struct Habit {
   const Kind* kind;
-  int again;             // frames until it brings the next one
-  double above = 0;      // pixels above the spawner where it comes out
-  int stunned = 0;       // frames for which it is stunned
-  double vsp = 0;        // with which it comes out
-  bool falls = false;    // the spawner itself falls to the ground
-  bool at_once = false;  // without the spawner's animation
-  bool lit = false;      // the fuse of a bomb burns as it comes out
-  enum { anywhere, seen, unseen } where = anywhere;  // whether the spawner must be in view
-  bool turns = true;     // what it brings faces as the spawner does
+  int pause;  // frames from one to the next, counted while one is missing
+
+  // The spawner
+  bool falls = false;             // to the ground
+  bool without_animation = false;
+  bool waits_for_view = false;    // counts its pause only while it is in view
+  bool shuns_view = false;        // brings nothing while it is in or near the view
+
+  // What it brings
+  double above = 0;  // pixels above the spawner where the thing comes out
+  double vsp = 0;    // its speed then
+  int stunned = 0;   // frames for which an enemy is stunned
+  bool lit = false;  // a bomb's fuse burns
+  bool turns = true; // the thing faces as the spawner does
 };
 static constexpr Habit habits[] = {
-    {.kind = &obj_baddiespawner::kind, .again = 100, .above = 20, .stunned = 50, .vsp = -5, .falls = true},
-    {.kind = &obj_baddiespawnernograv::kind, .again = 100, .above = 20},
-    {.kind = &obj_baddiecameraspawner::kind, .again = 50, .above = 20, .stunned = 10, .vsp = -2, .falls = true,
-     .at_once = true, .lit = true, .where = Habit::unseen},
-    {.kind = &obj_agressivebaddiespawner::kind, .again = 100, .above = 35, .stunned = 50, .vsp = -5,
-     .where = Habit::seen, .turns = false},
-    {.kind = &obj_spawner_goblinraid::kind, .again = 20, .at_once = true, .lit = true},
+    {.kind = &obj_baddiespawner::kind, .pause = 100, .falls = true, .above = 20, .vsp = -5, .stunned = 50},
+    {.kind = &obj_baddiespawnernograv::kind, .pause = 100, .above = 20},
+    {.kind = &obj_baddiecameraspawner::kind, .pause = 50, .falls = true, .without_animation = true, .shuns_view = true,
+     .above = 20, .vsp = -2, .stunned = 10, .lit = true},
+    {.kind = &obj_agressivebaddiespawner::kind, .pause = 100, .waits_for_view = true, .above = 35, .vsp = -5,
+     .stunned = 50, .turns = false},
+    {.kind = &obj_spawner_goblinraid::kind, .pause = 20, .without_animation = true, .lit = true},
 };
 
 void Spawner::create() {
@@ -44,25 +49,20 @@ void Spawner::create() {
   frame_speed = 0;
 }
 
-bool Spawner::may_spawn() const {
-  if (habit_->where == Habit::unseen) return !point_in_camera_ext(x, y, 100, 100);
-  return habit_->where == Habit::anywhere || point_in_camera(x, y);
-}
-
 void Spawner::step() {
   if (habit_->falls) scr_collide();
   if (!content) return;
-  const bool waits_for_view = habit_->where == Habit::seen && !may_spawn();
-  if (!waits_for_view) refresh -= free_places();  // with two enemies missing, the next one comes twice as fast
+  const bool counts = !habit_->waits_for_view || point_in_camera(x, y);
+  if (counts) refresh -= missing();  // with two enemies missing, the next one comes twice as fast
   if (refresh > 0) return;
-  if (!habit_->at_once) {
-    frame_speed = 0.35;
-    constexpr int wide_open = 5;
-    if (picture() == wide_open) spawn();
-  } else if (may_spawn()) {
-    spawn();
-  }
+  if (habit_->shuns_view && point_in_camera_ext(x, y, 100, 100)) return;
+  if (habit_->without_animation) return spawn();
+  frame_speed = 0.35;
+  constexpr int wide_open = 5;  // frame
+  if (picture() == wide_open) spawn();
 }
+
+static void light(obj_pizzagoblinbomb& bomb) { bomb.defused = true; }  // despite the name, the fuse burns
 
 void Spawner::spawn() {
   Instance& one = make(*content, x, y - habit_->above);
@@ -78,17 +78,17 @@ void Spawner::spawn() {
   }
   if (auto* bomb = one.as<obj_pizzagoblinbomb>()) {
     bomb->countdown = countdown;
-    if (habit_->lit) bomb->defused = true;  // despite the name, the fuse burns then
+    if (habit_->lit) light(*bomb);
   }
   remember(one);
-  refresh = habit_->again;
+  refresh = habit_->pause;
 }
 
 void Spawner::animation_end() { frame = frame_speed = 0; }
 
 static bool is_free(const AnyRef& place) { return !place.exists(); }
 
-int obj_agressivebaddiespawner::free_places() { return static_cast<int>(std::ranges::count_if(all_, is_free)); }
+int obj_agressivebaddiespawner::missing() { return static_cast<int>(std::ranges::count_if(all_, is_free)); }
 void obj_agressivebaddiespawner::remember(Instance& one) { *std::ranges::find_if(all_, is_free) = one; }
 
 // ---- Placeholders ------------------------------------------------------------------------------
@@ -106,7 +106,7 @@ void Placeholder::alarm(int) {
   if (content) {
     Instance& one = make(*content, x, y);
     one.scale_x = sign(scale_x);
-    if (auto* bomb = one.as<obj_pizzagoblinbomb>()) bomb->defused = true;
+    if (auto* bomb = one.as<obj_pizzagoblinbomb>()) light(*bomb);
   }
   make<obj_pizzaportalfade>(x, y);
   remove(*this);

@@ -20,13 +20,12 @@ struct Spawner : Thing {
   void animation_end() override;
 
  protected:
-  virtual int free_places() { return last_ ? 0 : 1; }
+  virtual int missing() { return last_ ? 0 : 1; }  // how many more it could have in the room
   virtual void remember(Instance& one) { last_ = one; }
 
  private:
   const struct Habit* habit_ = nullptr;  // the kind's row
   AnyRef last_;
-  bool may_spawn() const;
   void spawn();
 };
 // Falls to the ground, and brings stunned enemies.
@@ -50,7 +49,7 @@ struct obj_spawner_goblinraid : Spawner {
 struct obj_agressivebaddiespawner : Spawner {
   KIND(obj_agressivebaddiespawner, Spawner)
  protected:
-  int free_places() override;
+  int missing() override;
   void remember(Instance& one) override;
 
  private:

@@ -41,7 +41,14 @@ void obj_baddie::be_struck(int frames, int frames_to_bang) {
   burst(*this);
 }
 
-// The hit-stop holds the attacker for as long as the enemy. A bump (`mach2`) knocks the enemy away and never kills it.
+// Only a blow that takes an enemy below 0 hit points kills it. With kung fu, a rule of earlier plans, 0 is enough.
+static bool is_beaten(const obj_baddie& enemy) {
+  if (enemy.mach3destroy) return true;
+  if (enemy.elite) return enemy.elitehit <= 0;
+  return sunk_to(enemy.hp, global.kungfu ? 0 : -1);
+}
+
+// The hit-stop holds the attacker for as long as the enemy.
 void obj_baddie::scr_enemy_hit() {
   sprite = stunfallspr;
   --hitLag;
@@ -54,15 +61,14 @@ void obj_baddie::scr_enemy_hit() {
   y = hitY;
   hsp = hithsp;
   vsp = hitvsp;
-  thrown = !mach2;
+  thrown = !mach2;  // a bump only knocks it away
   mach2 = false;
   if (thrown) global.combotime = 60;
   global.heattime = 60;
   alarms[flight_copy] = 5;
 
-  const int beaten_at = global.kungfu ? 0 : -1;  // hit points
-  const bool beaten = elite ? elitehit <= 0 : sunk_to(hp, beaten_at);
-  if (thrown && destroyable && (beaten || mach3destroy)) {
+  const bool dies = thrown && destroyable && is_beaten(*this);
+  if (dies) {
     make<obj_genericpoofeffect>(x, y);
     return destroy(*this);
   }
@@ -73,7 +79,7 @@ void obj_baddie::scr_enemy_hit() {
 // ---- Flying and lying on the ground ------------------------------------------------------------
 
 void obj_baddie::scr_enemy_stun() {
-  // Frames of the stun that pass in one, by `stylethreshold`: at 1 and 2 the enemy lies longer.
+  // Frames of the stun that pass in one, by `stylethreshold`. Play leaves that at 0.
   constexpr double recovery[] = {1, 0.65, 0.8, 1};
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
@@ -81,9 +87,8 @@ void obj_baddie::scr_enemy_stun() {
 
   if (thrown) fly();
   if (!alive()) return;
-  // A punched enemy flies without gravity until a wall stops it.
-  const bool was_stopped = grav == 0 && hsp == 0;
-  if (!thrown || was_stopped) grav = 0.5;
+  const bool wall_has_stopped_it = grav == 0 && hsp == 0;  // a punched enemy flies without gravity until then
+  if (!thrown || wall_has_stopped_it) grav = 0.5;
 
   if (elite && grounded) stunned -= 5;
   if (grounded && sunk_to(stunned, 0)) return get_up();
@@ -116,20 +121,22 @@ bool obj_baddie::flight_ends() const {
   return stands() || (hitvsp < 0 && wall_at(x, y - 1)) || (hithsp != 0 && wall_at(x + hithsp, y));
 }
 
+// An elite that survives bounces back, with all that is seen, heard and paid at a death.
+static void bounce_back(obj_baddie& enemy) {
+  enemy.destroyed();
+  global.baddieroom.drop(enemy.id());  // `destroyed` has noted it as dead
+  enemy.scale_x = -enemy.scale_x;
+  enemy.hsp = -5 * enemy.facing();
+  enemy.flash = false;
+}
+
 void obj_baddie::end_flight() {
   thrown = false;
   if (!takes_more_hits() && destroyable) return destroy(*this);
   if (!elite) return;
-
   elitehit = std::max(elitehit - 1, 0);
   if (elitehit == 0 && destroyable) return destroy(*this);
-
-  // An elite that survives bounces back, with all the effects of a death.
-  destroyed();
-  global.baddieroom.drop(id());  // where `destroyed` has noted its death
-  scale_x = -scale_x;
-  hsp = -5 * facing();
-  flash = false;
+  bounce_back(*this);
 }
 
 void obj_baddie::get_up() {
@@ -157,11 +164,12 @@ void obj_baddie::drag_on_ground() {
 void obj_baddie::scr_enemy_staggered() {
   sprite = stunfallspr;
   if (stuntouchbuffer > 0) --stuntouchbuffer;
+  constexpr int has_hopped = -1;
   if (stagger_buffer > 0) {
     hsp = 0;
     --stagger_buffer;
-  } else if (stagger_buffer == 0) {
-    stagger_buffer = -1;
+  } else if (stagger_buffer != has_hopped) {
+    stagger_buffer = has_hopped;
     vsp = -4;
     hsp = stagger_dir;
   } else if (grounded && at_last_frame()) {

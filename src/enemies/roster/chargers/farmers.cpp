@@ -12,6 +12,7 @@ DEFINE_KIND(obj_farmerbaddie3)
 
 static constexpr double full_speed = 6;  // pixels a frame
 
+// The turnip, the chestnut and the chilli
 obj_farmerbaddie::obj_farmerbaddie() : readyspr(spr_farmerbaddie_idle), ragespr(spr_farmerbaddie_run) {}
 obj_farmerbaddie2::obj_farmerbaddie2() {
   disx = 150;
@@ -44,7 +45,7 @@ void obj_farmerbaddie::decide() {
   if (state == states::jump && stands()) {
     state = states::charge;
     attackspeed = full_speed;
-    sound_charge();
+    play_charge_sound();
   }
   if (state == states::charge) run(*player);
 }
@@ -94,5 +95,6 @@ void obj_farmerbaddie2::let_go() {
 }
 
 void obj_farmerbaddie3::touch(obj_player& player) {
-  if (state == states::charge && burns(player)) scorch(player, 25);
+  constexpr double rise = 25;  // pixels a frame
+  if (state == states::charge && burns(player)) scorch(player, rise);
 }

@@ -17,9 +17,9 @@ struct obj_farmerbaddie : obj_baddie {
   bool attacks(const obj_player&) const override { return idle; }
 
  protected:
-  double disx = 270;         // pixels to either side within which it notices players from its post
-  Sprite readyspr, ragespr;  // its pictures at its post, and when it runs
-  bool has_fork = true;      // holds it in front when it runs
+  double disx = 270;          // pixels to either side that it sees from its post
+  Sprite readyspr, ragespr;   // its pictures at its post, and when it runs
+  bool has_fork = true;       // holds it in front when it runs
   bool is_steadfast = false;  // stays at its post after it was struck, and leaves it only to run
 
  private:

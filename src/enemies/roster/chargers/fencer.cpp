@@ -12,7 +12,7 @@ void obj_fencer::start_charge() {
   show(spr_fencer_chargestart);
   movespeed = 5;
   vsp = -7;
-  sound_charge();
+  play_charge_sound();
 }
 
 void obj_fencer::decide() {

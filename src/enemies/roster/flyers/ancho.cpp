@@ -16,7 +16,7 @@ void obj_ancho::decide() {
   face(*player);
   state = states::charge;
   show(spr_ancho_chargestart);
-  sound_charge();
+  play_charge_sound();
 }
 
 void obj_ancho::charge() {
