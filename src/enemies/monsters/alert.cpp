@@ -35,7 +35,7 @@ void scr_monster_activate(const Instance& caller) {
 void scr_monster_deactivate(bool stopmusic) {
   for (auto& monster : all<obj_monster>()) {
     monster.go_home();
-    monster.room_start();  // puts one that comes in pizza time to sleep again
+    monster.room_start();  // as at the start, a monster of pizza time waits for it again
   }
   for (auto& icon : all<obj_objecticontracker>())
     if (icon.sprite == spr_monsteralert) remove(icon);
@@ -43,7 +43,7 @@ void scr_monster_deactivate(bool stopmusic) {
   for (auto& zone : all<obj_pineapplemonsterzone>()) zone.shot = false;
   for (auto& sentry : all<Sentry>()) {
     sentry.calm_down();
-    if (exists<SecretRoom>()) remove(sentry);
+    if (exists<SecretRoom>()) remove(sentry);  // after a catch a secret room is free of sentries
   }
   sound_event_instance_stop(global.snd_alarm);
   if (auto* music = first<obj_music>(); music && stopmusic) music->end_chase();
@@ -72,7 +72,7 @@ void obj_monstergate::open() {
   if (!active) sound_event_one_shot_3d("event:/sfx/misc/gaterise", x, y);
   active = true;
   frame_speed = 0.35;
-  if (solidID.exists()) put_to_sleep(*solidID);
+  if (solidID.exists()) put_to_sleep(*solidID);  // a sleeping wall stops nobody
 }
 
 void obj_monstergate::shut() {

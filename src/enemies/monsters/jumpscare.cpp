@@ -21,7 +21,7 @@ static constexpr double portrait_top = 4;  // where the rising portrait stops an
 
 void obj_jumpscare::create() {
   depth = -600;
-  alarms[0] = 100;
+  alarms[static_begins] = 100;
   notification_push(Notice::jump_scare, {current_room()});
   GamepadSetVibration(0, 1, 1, 0.9);
   destroy_all<obj_kidspartybg>();
@@ -31,7 +31,7 @@ void obj_jumpscare::create() {
     player.state = states::actor;
     player.hsp = player.vsp = 0;
   }
-  scr_monster_deactivate(/*stopmusic=*/false);  // the hunt's music goes on until the static begins
+  scr_monster_deactivate(/*stopmusic=*/false);  // ends the hunt, but its music goes on until the static begins
 }
 
 // Covers the screen with the static of a television, which runs from its last frame to its first. Behind it, the player
@@ -48,7 +48,7 @@ void obj_jumpscare::alarm(int) {
     player.y = player.roomstarty;
   }
   warbg_stop();
-  scr_monster_deactivate();  // again, because this one also ends the hunt's music
+  scr_monster_deactivate();  // now ends the hunt's music, too
 }
 
 void obj_jumpscare::step() {

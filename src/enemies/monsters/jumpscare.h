@@ -8,7 +8,7 @@ struct obj_jumpscare : Interlude, BarsPause {
   enum { portrait, tv_static } state = portrait;
   int monsterid = 0;          // see obj_monster; also the frame of the portrait
   bool oktoberfest = false;   // a joke: it yodels instead
-  double yy = screen_height;  // the portrait's top
+  double yy = screen_height;  // the portrait's top on the screen
 
   void create() override;
   void alarm(int) override;
@@ -16,4 +16,7 @@ struct obj_jumpscare : Interlude, BarsPause {
   void room_end() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  enum Alarms { static_begins };
 };

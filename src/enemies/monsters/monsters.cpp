@@ -53,7 +53,7 @@ void obj_monster::sound_loop(bool heard) {
   sound_event_instance_set_3d_attributes(snd, x, y);
 }
 
-void obj_monster::sleep_or_wake() {
+void obj_monster::rest_or_wake_up() {
   hsp = 0;
   if (state == states::monsteridle) {
     sprite = spr_introidle;
@@ -72,7 +72,9 @@ static bool safe_from_monsters(const obj_player& player) {
   return exists<obj_fadeout>() || exists<Interlude>() || player.cutscene || player.beyond_reach();
 }
 
-static void reset_secret_puzzle() {
+// The second secret room has a puzzle of levers and patrollers, which every catch resets.
+static void reset_puzzle() {
+  if (current_room() != "kidsparty_secret2") return;
   global.spaceblockswitch = true;
   for (auto& lever : all<obj_spaceblockswitch>()) lever.sprite = spr_switchblock_happy;
   for (auto& patroller : all<obj_patroller>()) {
@@ -82,13 +84,14 @@ static void reset_secret_puzzle() {
   }
 }
 
-// Catches the player: a jump scare begins. The first one in a room is never the joke (`oktoberfest`).
+// Catches the player: a jump scare begins.
 void obj_monster::touch(obj_player& player) {
   if (!catches() || safe_from_monsters(player)) return;
-  if (current_room() == "kidsparty_secret2") reset_secret_puzzle();
+  reset_puzzle();
   auto& scare = make<obj_jumpscare>(x, y);
   scare.monsterid = monsterid;
-  scare.oktoberfest = std::ranges::count(global.scarerooms, current_room()) && chance.real(0, 100) <= 10;
+  const bool may_joke = std::ranges::count(global.scarerooms, current_room());  // never at a room's first scare
+  scare.oktoberfest = may_joke && chance.real(0, 100) <= 10;
   sound_event_one_shot(scare.oktoberfest ? "event:/sfx/voice/yodeling" : "event:/sfx/enemies/jumpscare");
   ds_list_add_unique(global.scarerooms, current_room());
 }
@@ -137,7 +140,7 @@ obj_robotmonster::obj_robotmonster() {
 
 void obj_robotmonster::step() {
   const auto* target = first<obj_player1>();
-  if (state == states::monsteridle || state == states::monsteralert) sleep_or_wake();
+  if (state == states::monsteridle || state == states::monsteralert) rest_or_wake_up();
   else if (target) chase(*target);
   raise_dust();
   sound_footfall();
@@ -211,13 +214,17 @@ bool obj_blobmonster::clings() const { return scr_monster_solid(*this, x, y + si
 void obj_blobmonster::chase(const obj_player& target) {
   if (state == states::fall) {
     if (!clings()) return;
-    ys = -ys;
+    ys = -ys;  // it has arrived on the other side, the other way up
     state = states::monsterchase;
   }
   walk_at(target, clings());
   const bool is_above_player = ys < 0 && bbox_in_camera() && std::abs(target.x - x) < 200;
   const bool changes_side = is_above_player || wall_ahead(sign(hsp));
-  if (!clings() || !changes_side) return;
+  if (clings() && changes_side) leap_across();
+}
+
+// From the floor to the ceiling, or back
+void obj_blobmonster::leap_across() {
   grav = -grav;
   hsp = 0;
   state = states::fall;
@@ -270,7 +277,7 @@ void obj_puppetmonster::create() { snd = sound_event_create_instance("event:/sfx
 
 void obj_puppetmonster::step() {
   const auto* target = first<obj_player1>();
-  if (state != states::monsterchase || !target) return sleep_or_wake();
+  if (state != states::monsterchase || !target) return rest_or_wake_up();
   const double dx = target->x - x, dy = target->y - y;
   if (std::abs(dx) >= 8 || std::abs(dy) >= 8) {
     const double share = movespeed / std::hypot(dx, dy);

@@ -36,7 +36,7 @@ struct obj_monster : Hunter {
  protected:
   SoundEvent snd;  // its looping sound, if it has one
   void sound_loop(bool heard);
-  void sleep_or_wake();
+  void rest_or_wake_up();  // the waking ends in the chase
   virtual bool catches() const { return state != states::monsteridle; }
 };
 
@@ -74,6 +74,7 @@ struct obj_blobmonster : obj_robotmonster {
  private:
   void chase(const obj_player& target) override;
   bool clings() const;
+  void leap_across();
 };
 
 // The sausage. It gathers speed slowly, and loses it all when it turns.

@@ -44,11 +44,11 @@ void obj_pineapplemonster::animation_end() {
   frame_speed = 0;
   if (fadeout) return;
   fadeout = true;
-  if (monster) scr_monster_activate(*this);
+  if (monster) scr_monster_activate(*this);  // `monster`: it raises the alert
   if (content) hatch();
 }
 
-// Leaves the pineapple's content behind. A flying piranha comes as a sleeping one, which wakes up first.
+// Leaves the pineapple's content behind. Maps name a flying piranha `obj_bazooka`. It begins as a sleeping one.
 void obj_pineapplemonster::hatch() {
   const bool is_flying_piranha = content == &obj_bazooka::kind;
   make(is_flying_piranha ? obj_pineappleprojectilespawn::kind : *content, x, y);
@@ -57,12 +57,13 @@ void obj_pineapplemonster::hatch() {
 
 void obj_pineapplemonster::touch(obj_shotgunbullet&) {
   monster_remains(*this, spr_monsterpineapple_dead);
-  if (global.baddieroom.add(id())) {
+  const bool is_first_death = global.baddieroom.add(id());
+  if (is_first_death) {
     global.escaperoom.add(id());
     ++global.combo;
     ++global.enemykilled;
   }
-  global.combotime = 60;
+  global.combotime = 60;  // full again
   remove(*this);
 }
 

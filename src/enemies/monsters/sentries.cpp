@@ -46,8 +46,8 @@ void Sentry::light_cone() {
   coneID->xoffset = eye;
 }
 
-// Whether a player taunts in view, be it behind the sentry's back
-bool Sentry::hears_taunt() const {
+// Whether a player taunts, also behind the sentry's back, while the sentry is in view
+bool Sentry::sees_taunt() const {
   for (const auto& player : all<obj_player>())
     if (player.state == states::backbreaker && player.sprite == player.spr_taunt && bbox_in_camera()) return true;
   return false;
@@ -60,7 +60,7 @@ void Sentry::watch() {
     patroltimer = patroltimermax;
   }
   if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;  // also to go on after a stun
-  if (hears_taunt()) {  // ends the count at once
+  if (sees_taunt()) {  // ends the count at once
     patroltimer = 0;
     alarms[countdown_alarm] = 1;
   }
@@ -76,7 +76,8 @@ void Sentry::decide() {
     hsp = 0;
     if (!at_last_frame()) return;
     walk_on();
-    cooldown = 100;
+    constexpr int blind_after_alarm = 100;  // frames
+    cooldown = blind_after_alarm;
   }
 }
 
@@ -85,7 +86,7 @@ void Sentry::alarm(int which) {
   if (in(states::grabbed, states::hit, states::stun)) return;  // struck since its last step
   if (patroltimer > 0) {
     --patroltimer;
-    alarms[countdown_alarm] = 60;
+    alarms[countdown_alarm] = later_step;
     return;
   }
   scr_event_soundeffect(global.snd_alarm, x, y);

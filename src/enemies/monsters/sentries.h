@@ -23,13 +23,14 @@ struct Sentry : obj_baddie {
 
  protected:
   Sprite alertspr;
-  int first_step = 60;  // frames of the count's first step; each later step takes 60
-  double eye = 16;      // pixels in front of the sentry where its cone begins
+  static constexpr int later_step = 60;  // frames of each step of the count but the first
+  int first_step = later_step;           // frames of the first step
+  double eye = 16;                       // pixels in front of the sentry where its cone begins
 
  private:
   void light_cone();
   void watch();
-  bool hears_taunt() const;
+  bool sees_taunt() const;
 };
 
 // Walks up and down, and stops to count.

@@ -79,7 +79,8 @@ static std::optional<Point> entry_by_door(bool blob) {
 
 void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const {
   const Slot& slot = slots[monster];
-  if (count(*slot.kind)) return;  // the blob and the sausage are kinds of robot, and keep the robot away
+  const bool is_there = count(*slot.kind) > 0;  // for the robot, also if the blob or the sausage is, its child kinds
+  if (is_there) return;
   if (monster == obj_monster::puppet) {
     make(*slot.kind, 0, 0);  // it flies through walls, and needs no entry
     return;
@@ -111,7 +112,8 @@ void obj_monstertrackingrooms::room_start() {
 
 void obj_monstertrackingrooms::step() {
   visible = current_room() != "rank_room";
-  // A monster that the player has met in its room stays there: its alarm starts anew in each frame, and never rings.
+  // The alarm of a monster whose room the player has entered starts anew in each frame. It never rings, so the monster
+  // stays there.
   for (int monster = 0; monster < monster_count; ++monster) {
     const bool is_met = slots[monster].room_on_entry == current_room();
     if (is_met || !alarms[monster].running()) alarms[monster] = slots[monster].period;
@@ -122,8 +124,8 @@ void obj_monstertrackingrooms::step() {
 void obj_monstertrackingrooms::alarm(int which) {
   if (which == pineapple_alarm) return send_pineapple_and_monster();
   if (which != obj_monster::puppet) return go_to_next_room(which);
-  // The puppet's alarm rings every ten frames, until `step` holds it back from the first frame in the puppet's room on.
-  // The alarm can still ring in that one frame, so the player meets the puppet on one visit in ten.
+  // The player meets the puppet on one visit in ten. Its alarm rings every ten frames, but while the player is in the
+  // puppet's room only if it does so in the first frame: from then on `step` holds it back.
   if (slots[which].room_on_entry == current_room()) bring_in(which, false);
 }
 

@@ -10,22 +10,22 @@
 struct obj_monstertrackingrooms : Instance, PartOfLevel {
   KIND(obj_monstertrackingrooms, Instance)
   FIELDS(room_grid)
-  static constexpr int monster_count = 4;  // a monster's number is also its row on the map, and its alarm
+  // The monsters are numbered as in `obj_monster`. The number is also the monster's row on the map, and its alarm.
+  static constexpr int monster_count = 4, pineapple_alarm = monster_count;
   static constexpr int map_width = 4, map_height = monster_count;
-  static constexpr int pineapple_alarm = monster_count;  // the alarm after those of the monsters
-  static constexpr int pineapple_period = 360;           // frames from one pineapple to the next in pizza time
-  std::vector<Room> room_grid;                           // row by row
+  static constexpr int pineapple_period = 360;  // frames from one pineapple to the next in pizza time
+  std::vector<Room> room_grid;                  // row by row
 
   struct Slot {
     Kind* kind;
-    int period;   // frames from room to room
+    int period;   // frames from one room to the next; the puppet, which stays in its room, tries to appear this often
     int dir = 0;  // in which it walks along its row: -1 or 1; 0 until it begins
     int column = map_width - 1;
     Room room_on_entry;  // the monster's room when the player entered the current one
   };
   Slot slots[monster_count] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
                                {.kind = &obj_blobmonster::kind, .period = 300},
-                               {.kind = &obj_puppetmonster::kind, .period = 10},  // it stays in its room: see `alarm`
+                               {.kind = &obj_puppetmonster::kind, .period = 10},
                                {.kind = &obj_hillbillymonster::kind, .period = 300}};
 
   obj_monstertrackingrooms();
