@@ -10,9 +10,10 @@ using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
     set_piece_breeds, sentry_breeds, boss_breeds;
 
-// The pictures of a kind that has all five under its own name: spr_KIND_idle, spr_KIND_walk and so on. They are
-// declared here because the build looks for whole names (sprites.h), and would miss these. The linker names any that is
-// missing.
+// `.looks = LOOKS(soldier)` gives a kind the five pictures spr_soldier_idle, _walk, _stun, _scared and _dead.
+//
+// The build declares only those pictures whose whole names it finds in the code (sprites.h). These names are put
+// together, so the macro declares them itself. The linker names any that is missing.
 #define LOOKS(kind)                                                                                       \
   [] {                                                                                                    \
     extern const SpriteInfo row_of_spr_##kind##_idle, row_of_spr_##kind##_walk, row_of_spr_##kind##_stun, \
@@ -23,6 +24,7 @@ extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breed
                  .scaredspr = Sprite(row_of_spr_##kind##_scared),                                         \
                  .spr_dead = Sprite(row_of_spr_##kind##_dead)};                                           \
   }()
+// The same picture for all five
 #define ONE_LOOK(look) {.idlespr = look, .walkspr = look, .stunfallspr = look, .scaredspr = look, .spr_dead = look}
 
 // Throws a std::logic_error if the animation of an attack ends before the frame on which it strikes, for such an attack

@@ -14,15 +14,19 @@ DEFINE_KIND(obj_kentukykenny_projectile)
 DEFINE_KIND(obj_kentukylenny_projectile)
 DEFINE_KIND(obj_farmerbaddie3_projectile)
 
+// ---- The fire that makes a player breathe fire -------------------------------------------------
+
+static constexpr int frames_to_flame = 10;  // from one flame that it loses to the next
+
 void obj_kentukykenny_projectile::create() {
   sprite = spr_kentukykenny_projectile;
   frame_speed = 0.35;
   depth = -1;
-  alarms[0] = 10;
+  alarms[0] = frames_to_flame;
 }
 void obj_kentukykenny_projectile::alarm(int) {
   create_debris(x, y, spr_firemouthflame);
-  alarms[0] = 10;
+  alarms[0] = frames_to_flame;
 }
 void obj_kentukykenny_projectile::step() {
   x += 4 * scale_x;
@@ -50,6 +54,8 @@ void obj_kentukykenny_projectile::touch(obj_player& player) {
   destroy(*this);
 }
 
+// ---- The fire that only hurts ------------------------------------------------------------------
+
 void obj_kentukylenny_projectile::create() {
   sprite = spr_kentukylenny_projectile;
   frame_speed = 0.35;
@@ -66,6 +72,8 @@ void obj_kentukylenny_projectile::touch(obj_player& player) {
   destroy(*this);
 }
 
+// ---- What the chilli throws up -----------------------------------------------------------------
+
 void obj_farmerbaddie3_projectile::create() {
   sprite = spr_farmerbaddie3_projectile;
   frame_speed = 0.35;
@@ -80,11 +88,12 @@ void obj_farmerbaddie3_projectile::step() {
 }
 void obj_farmerbaddie3_projectile::touch(obj_player& player) {
   if (player.state == states::backbreaker || !burns(player)) return;
+  constexpr double rise = 25;  // pixels a frame
   player.hsp = 0;
-  scorch(player, 25);
+  scorch(player, rise);
+  player.fireasslock = true;  // he cannot steer before he falls
+  player.hurted = false;      // the grace after an earlier hit ends
   sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
-  player.hurted = false;
-  player.fireasslock = true;
   destroy(*this);
 }
 void obj_farmerbaddie3_projectile::destroyed() { create_particle(x, y, Puff::poof); }

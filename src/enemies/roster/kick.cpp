@@ -20,9 +20,10 @@ void obj_pepgoblin_kickhitbox::touch(obj_parryhitbox& parry) {
 }
 void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
   const bool is_getting_up = player.sprite == player.spr_tumbleend;
-  if (is_getting_up && player.state == states::bump) player.frame_speed = 0;  // not before the kick is over
-  if (player.character == "V") return player.scr_hurtplayer(*this);
-  if (!baddieID || player.is_transformed() || is_getting_up || player.in(states::tumble, states::parry)) return;
+  if (is_getting_up && player.state == states::bump) player.frame_speed = 0;  // he stays down until the kick is over
+  if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
+  const bool is_spared = is_getting_up || player.is_transformed() || player.in(states::tumble, states::parry);
+  if (!baddieID || is_spared) return;
 
   player.state = states::tumble;
   player.sprite = player.spr_tumble;

@@ -28,8 +28,9 @@ struct Flight {
   int trail = 0;  // frames from one red copy to the next; 0: it leaves none
   double grav = 0;
   const char* sound = nullptr;
-  bool ends_unseen = false;  // disappears outside the view
-  bool too_heavy = false;    // flies on when it is parried
+  bool ends_unseen = false;      // disappears outside the view
+  bool too_heavy = false;        // flies on when it is parried
+  double rise_when_parried = 0;  // pixels a frame; 0: its `vsp` stays as it is
   bool ends_at_slopes = false;
 };
 static constexpr Flight flights[] = {
@@ -41,7 +42,8 @@ static constexpr Flight flights[] = {
     {.kind = &obj_slugbullet::kind, .look = spr_slugbullet, .trail = 10},
     {.kind = &obj_enemybullet::kind, .look = spr_enemybullet, .trail = 10},
     {.kind = &obj_robotknife::kind, .look = spr_robotknife},
-    {.kind = &obj_spitcheesespike::kind, .look = spr_spitcheesespike, .trail = 8, .grav = 0.4, .ends_unseen = true},
+    {.kind = &obj_spitcheesespike::kind, .look = spr_spitcheesespike, .trail = 8, .grav = 0.4, .ends_unseen = true,
+     .rise_when_parried = 6},
     {.kind = &obj_bigspitcheesespike::kind, .look = spr_bigspitcheesespike, .grav = 0.4, .ends_unseen = true,
      .too_heavy = true},
 };
@@ -65,7 +67,7 @@ void Shot::step() {
   constexpr double fastest_fall = 12;  // pixels a frame
   if (vsp < fastest_fall) vsp += grav;
   x += hsp;
-  y += grav ? std::floor(vsp) : vsp;
+  y += grav ? std::floor(vsp) : vsp;  // what falls moves by whole pixels
   const bool is_lost = outside_room(100) || (how_->ends_unseen && outside_view());
   if (is_lost) return remove(*this);
   const bool hits = touching<obj_solid>() || (how_->ends_at_slopes && check_slope(obj_slope::kind));
@@ -74,7 +76,7 @@ void Shot::step() {
 
 bool Shot::turn_back(const Instance&) {
   if (how_->too_heavy) return false;
-  if (is<obj_spitcheesespike>()) vsp = -6;
+  if (how_->rise_when_parried) vsp = -how_->rise_when_parried;
   turn_round(*this);
   return true;
 }
@@ -152,15 +154,17 @@ bool obj_noisegoblin_arrow::turn_back(const Instance& parry) {
 
 DEFINE_KIND(obj_farmerbaddie2_projectile)
 
+static constexpr int frames_to_copy = 10;  // from one red copy of it to the next
+
 void obj_farmerbaddie2_projectile::create() {
   sprite = spr_farmerbaddie2_projectile;
   frame_speed = 0.35;
   vsp = 8;
-  alarms[0] = 10;
+  alarms[0] = frames_to_copy;
 }
 void obj_farmerbaddie2_projectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = 10;
+  alarms[0] = frames_to_copy;
 }
 void obj_farmerbaddie2_projectile::step() {
   x += hsp;

@@ -79,17 +79,39 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
     EXPECT_EQ(slime.state == states::rage, rages) << side;
     remove(slime);
   }
+}
+
+TEST_F(Attacks, AnElitesRageCarriesItPastThePlayerAndHurtsHim) {
   auto& slime = put_elite<obj_cheeseslime>(150);
   stage.run(to_notice);
-  const double x = player.x;
-  double nearest = 150;
+  const double players_place = player.x;
+  double leftmost = slime.x;
   for (int i = 0; i < 60; ++i) {
     stage.run(1);
-    nearest = std::min(nearest, slime.x - x);
+    leftmost = std::min<double>(leftmost, slime.x);
   }
   EXPECT_EQ(slime.state, states::walk);
-  EXPECT_LT(nearest, 0);
+  EXPECT_LT(leftmost, players_place);
   EXPECT_EQ(player.state, states::hurt);
+}
+
+TEST_F(Attacks, AnElitesDashIsFollowedByARestUnlessItWasInterrupted) {
+  be_safe();
+  constexpr double end_of_sight = 390;  // pixels
+  constexpr int rest = 99;              // frames
+  auto& knight = put_elite<obj_forknight>(-end_of_sight);
+  frames_in(knight, states::rage);
+  EXPECT_EQ(frames_in(knight, states::walk), rest);
+  knight.be_thrown_back(0, 0);
+  EXPECT_LT(frames_until([&] { return knight.state == states::rage; }), rest / 4);
+}
+
+// The rows of all kinds that throw
+std::vector<const Breed*> throwers() {
+  std::vector<const Breed*> rows;
+  for (Kind* kind : all_kinds())
+    if (const Breed& breed = breed_of(*kind); breed.kind == kind && breed.throws.frame) rows.push_back(&breed);
+  return rows;
 }
 
 // Whether the enemy would throw at a player beside it. Others attack in their own way, throw up or down, or are asleep.
@@ -100,27 +122,23 @@ bool throws_ahead(const obj_baddie& enemy, const obj_player& player) {
 }
 
 TEST(Throwers, EachThrowsBeforeItsAnimationEnds) {
-  for (Kind* kind : all_kinds()) {
-    const Throw& throws = breed_of(*kind).throws;
-    if (throws.frame) { EXPECT_GT(throws.look->frames, throws.frame + 1) << kind->name; }
-  }
+  for (const Breed* breed : throwers())
+    EXPECT_GT(breed->throws.look->frames, breed->throws.frame + 1) << breed->kind->name;
 }
 
 TEST(Throwers, EachThrowsOnceAndThenReloads) {
-  for (Kind* kind : all_kinds()) {
-    const Breed& breed = breed_of(*kind);
-    if (breed.kind != kind || !breed.throws.frame) continue;
-    SCOPED_TRACE(kind->name);
+  for (const Breed* breed : throwers()) {
+    SCOPED_TRACE(breed->kind->name);
     Stage stage(hall);
     stage.run(1);
     constexpr double near = 150;  // pixels
-    const double in_sight = breed.sight.width ? std::min(breed.sight.width - 10, near) : near;
-    auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - in_sight, stage.player().y));
+    const double in_sight = breed->sight.width ? std::min(breed->sight.width - 10, near) : near;
+    auto& enemy = static_cast<obj_baddie&>(make(*breed->kind, stage.player().x - in_sight, stage.player().y));
     if (!throws_ahead(enemy, stage.player())) continue;
     int thrown = 0, before = 0;
     for (int i = 0; i < 90; ++i) {
       stage.run(1);
-      const int now = count(*breed.throws.what);
+      const int now = count(*breed->throws.what);
       thrown += std::max(now - before, 0);
       before = now;
     }
@@ -153,7 +171,8 @@ TEST(Shots, ASlopeStopsABoltButNoBullet) {
   }
 }
 
-// A room's fields are set before and after `create`. An enemy clears these two there, so only the second time counts.
+// A room sets a knight's fields twice: before its `create`, which clears them, and after it. `before_create` leaves out
+// the second time.
 struct GuardRoom {
   enum When { before_create, always };
   Stage stage{hall};

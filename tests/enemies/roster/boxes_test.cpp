@@ -10,11 +10,15 @@
 
 namespace {
 
+constexpr int time_limit = 6000;  // frames
+
+bool hides_prankster(const obj_presentbox& box) { return box.character == 0; }
+
 // Puts the player before an open box, in the middle of a grab: always at the prankster's, but only once at a decoy's.
 void hit_an_open_box(obj_player& player, int& decoys_hit) {
   for (auto& box : all<obj_presentbox>()) {
     const bool can_be_hit = !box.is_shut() && box.frame >= 1;
-    const bool is_decoy = box.character != 0;
+    const bool is_decoy = !hides_prankster(box);
     if (!can_be_hit || (is_decoy && decoys_hit > 0)) continue;
     if (is_decoy) ++decoys_hit;
     player.x = box.x;
@@ -38,7 +42,7 @@ TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
     const bool waits_for_bomb = global.boxhp == 2 && !bomb_came;  // or the fight might end before it
     if (!waits_for_bomb) hit_an_open_box(s.player, decoys_hit);
     return !exists<obj_presentbox>();
-  }, 6000);
+  }, time_limit);
   EXPECT_TRUE(spawner_came);
   EXPECT_TRUE(ice_came);
   EXPECT_TRUE(bomb_came);
@@ -55,29 +59,35 @@ TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
 // The prankster's box while it is open
 const obj_presentbox* open_box_of_prankster() {
   for (auto& box : all<obj_presentbox>())
-    if (box.character == 0 && !box.is_shut()) return &box;
+    if (hides_prankster(box) && !box.is_shut()) return &box;
   return nullptr;
 }
 
-// The player waits in the middle, jumps over the ice, and dashes at the prankster when his box opens.
+// Presses the keys of the next frame. The player waits in the middle, jumps over the ice, and dashes at the prankster
+// when his box opens.
+void play_a_frame(Stage& stage) {
+  constexpr double at_box = 90, in_the_middle = 20, reach_of_dash = 130;  // pixels
+  const obj_player& player = stage.player();
+  const auto& ice = stage.find<obj_iceblockminiboss>();
+  stage.release();
+  const obj_presentbox* open = open_box_of_prankster();
+  const double gap = (open ? double{open->x} : room_width() / 2) - player.x;
+  const bool must_go = std::abs(gap) > (open ? at_box : in_the_middle);
+  const bool must_turn = open && player.xscale != sign(gap);
+  if (must_go || must_turn) stage.hold(gap < 0 ? Key::left : Key::right);
+  const bool ice_ahead = ice.visible && player.touching<obj_iceblockminiboss>(player.x + 30 * sign(gap), ice.y);
+  if (ice_ahead || !player.grounded) stage.hold(Key::jump);
+  const bool can_dash = player.in(states::normal, states::jump);
+  if (open && std::abs(gap) < reach_of_dash && can_dash) stage.tap(Key::slap);
+}
+
 TEST(Boxes, CanBeWonWithKeys) {
   Meeting s(room_named("foes_boxes"));
   s.run_until([] { return global.miniboss; });
-  const auto& ice = s.stage.find<obj_iceblockminiboss>();
-  constexpr double at_box = 90, in_the_middle = 20, reach_of_dash = 130;  // pixels
   s.run_until([&] {
-    s.stage.release();
-    const obj_presentbox* open = open_box_of_prankster();
-    const double gap = (open ? double{open->x} : room_width() / 2) - s.player.x;
-    const bool must_go = std::abs(gap) > (open ? at_box : in_the_middle);
-    const bool must_turn = open && s.player.xscale != sign(gap);
-    if (must_go || must_turn) s.stage.hold(gap < 0 ? Key::left : Key::right);
-    const bool ice_ahead = ice.visible && s.player.touching<obj_iceblockminiboss>(s.player.x + 30 * sign(gap), ice.y);
-    if (ice_ahead || !s.player.grounded) s.stage.hold(Key::jump);
-    const bool can_dash = s.player.in(states::normal, states::jump);
-    if (open && std::abs(gap) < reach_of_dash && can_dash) s.stage.tap(Key::slap);
+    if (global.miniboss) play_a_frame(s.stage);
     return !global.miniboss;
-  }, 6100);
+  }, time_limit + 100);
   EXPECT_EQ(global.boxhp, 0);
 }
 
@@ -90,10 +100,11 @@ TEST(Boxes, ThePranksterHidesOnlyInBoxesThatTheRoomHas) {
   }
 }
 
-TEST(Boxes, AreLostAfterSixThousandFrames) {
+TEST(Boxes, AreLostWhenTheTimeIsUp) {
   Meeting s(room_named("foes_boxes"));
   s.run_until([] { return global.miniboss; });
-  EXPECT_NEAR(s.run_until([&] { return s.player.state == states::ejected; }, 6100), 6000, 5);
+  const int frames = s.run_until([&] { return s.player.state == states::ejected; }, time_limit + 100);
+  EXPECT_NEAR(frames, time_limit, 5);
   EXPECT_EQ(count<obj_presentbox>(), 5);
 }
 

@@ -17,13 +17,13 @@ TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
   Meeting s(room_named("foes_captain_a"));
   s.stage.play("right>640 none");
   s.run_until([&] { return s.player.state == states::hurt; });
-  constexpr double way_out = 54 * cell;  // in the first room
+  constexpr double way_out = 54 * cell;  // x, near the exit of foes_captain_a
   s.player.x = way_out;
   s.stage.play("none*60 right@foes_captain_b right>300 none");
   s.run_until([] { return exists<obj_frontcanonbomb>(); });
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
 
-  constexpr double under_a_mark = 44 * cell, at_a_trigger = 34 * cell;  // in the second
+  constexpr double under_a_mark = 44 * cell, at_a_trigger = 34 * cell;  // x in foes_captain_b
   s.player.x = under_a_mark;  // it aims at him while the captain is sent away
   s.stage.run(10).player().x = at_a_trigger;
   s.stage.run(100);
@@ -77,6 +77,7 @@ struct CaptainInALevel : Sitting {
     play("right>640 none");
     wait_until([] { return the<obj_frontcanongoblin>().state == obj_frontcanongoblin::firing; });
   }
+  void restart_by_the_pause_menu() { play("start none*2 down none down jump none*200"); }
 };
 
 TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
@@ -98,7 +99,7 @@ TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
 
 TEST_F(CaptainInALevel, LeavesWithARestartAndWhenTimeIsUp) {
   bring_him_in();
-  play("start none*2 down none down jump none*200");
+  restart_by_the_pause_menu();
   EXPECT_FALSE(exists<obj_frontcanongoblin>());
   EXPECT_FALSE(exists<obj_frontcanonbomb>());
   bring_him_in();

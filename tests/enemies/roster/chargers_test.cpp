@@ -27,15 +27,17 @@ struct Chargers : testing::Test {
 };
 
 TEST_F(Chargers, AFencerStandsUntilAPlayerIsOnItsLevel) {
-  auto& fencer = at<obj_fencer>(420);
+  constexpr double sees_up_to = 400;  // pixels
+  auto& fencer = at<obj_fencer>(sees_up_to + 20);
+  const double post = fencer.x;
   stage.run(60);
-  EXPECT_EQ(fencer.x, player.x + 420);
+  EXPECT_EQ(fencer.x, post);
   EXPECT_EQ(count<obj_forkhitbox>(), 1);  // a parry needs a hitbox
 
-  player.x += 60;
+  player.x = post - sees_up_to + 40;
   fencer.scale_x = 1;  // it runs the way it faces, and comes back from the wall
   stage.run(60);
-  EXPECT_GT(fencer.x, player.x + 380);
+  EXPECT_GT(fencer.x, post + 20);
   EXPECT_TRUE(hurts_within(240));
 }
 
@@ -101,7 +103,8 @@ TEST_F(Chargers, ARobotUsesTheAttackThatItsRoomChooses) {
        {Case{.chosen = states::slap}, Case{.chosen = states::tackle},
         Case{.chosen = states::throw_, .reaches_far = true},
         Case{.chosen = states::mach1, .reaches_far = true, .ends_at_wall = true}}) {
-    for (double side : {60, 300}) {
+    for (const bool is_near : {true, false}) {
+      const double side = is_near ? 60 : 300;
       SCOPED_TRACE(std::string(states::name(chosen)) + " from " + std::to_string(side));
       Stage again(hall);
       again.run(1);
@@ -113,7 +116,7 @@ TEST_F(Chargers, ARobotUsesTheAttackThatItsRoomChooses) {
         hurt |= again.player().state == states::hurt;
         bumped |= robot.state == states::stun;
       }
-      EXPECT_EQ(hurt, side < 100 || reaches_far);
+      EXPECT_EQ(hurt, is_near || reaches_far);
       EXPECT_EQ(bumped, ends_at_wall);
     }
   }

@@ -73,19 +73,21 @@ TEST(Encounters, EachFoeLandsItsAttack) {
 
 // Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
 std::string keys_against(const obj_baddie& foe, const obj_player& player) {
-  constexpr double near_enough_to_parry = 90;                                        // pixels
-  constexpr double reach_of_uppercut = 50, reach_of_slam = 20, reach_of_jump = 140;  // pixels
   const double to_foe = foe.x - player.x;
   const double foe_height = player.y - foe.y;  // above the player; negative: below
-  const bool comes = foe.hsp * sign(to_foe) < -4 && std::abs(foe_height) < 40 && player.grounded;
+  constexpr double running_speed = 4, same_level = 40, near_enough_to_parry = 90;  // pixels a frame, and pixels
+  const bool comes = foe.hsp * sign(to_foe) < -running_speed && std::abs(foe_height) < same_level && player.grounded;
   if (comes) return std::abs(to_foe) < near_enough_to_parry ? "none taunt none*10" : "none";
 
-  const double meeting_x = foe.x + foe.hsp * 24;  // where the enemy will be in 24 frames
+  constexpr int frames_to_strike = 24;
+  const double meeting_x = foe.x + foe.hsp * frames_to_strike;  // where the enemy will be then
   const double to_meeting = std::abs(meeting_x - player.x);
   const std::string way = meeting_x > player.x ? "right" : "left";
+  constexpr double reach_of_uppercut = 50, reach_of_slam = 20, reach_of_jump = 140;  // pixels to either side
+  const bool is_over_head = foe_height > 30 && foe_height < 130, is_below = foe_height < -20;
   const bool blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
-  if (to_meeting < reach_of_uppercut && foe_height > 30 && foe_height < 130) return "none up+slap none*15";
-  if (to_meeting < reach_of_slam && foe_height < -20) return "none down*15";
+  if (to_meeting < reach_of_uppercut && is_over_head) return "none up+slap none*15";
+  if (to_meeting < reach_of_slam && is_below) return "none down*15";
   if (player.grounded && (to_meeting < reach_of_jump || blocked)) return "none " + way + "+jump*14";
   return way;
 }
@@ -127,15 +129,15 @@ TEST(Encounters, NoEnemyWalksOnTheSpot) {
         stage.player().invtime = 1000;
         auto& foe = static_cast<obj_baddie&>(make(*breed.kind, stage.player().x + side, stage.player().y));
         foe.state = states::stun;  // it gets up and walks, also if it usually lies in wait
-        int strides = 0;
+        int frames_on_the_spot = 0;
         for (int i = 0; i < 300 && foe.alive(); ++i) {
           const double was = foe.x;
           stage.run(1);
           // An enemy that vanishes and comes back (`alpha`) may stand still meanwhile.
           const bool on_foot = foe.alpha == 1 && foe.in(states::walk, states::chase, states::charge);
-          strides += on_foot && foe.x == was && std::string_view(foe.sprite->name).ends_with("_walk");
+          frames_on_the_spot += on_foot && foe.x == was && std::string_view(foe.sprite->name).ends_with("_walk");
         }
-        EXPECT_LT(strides, 60) << breed.kind->name << " from " << side;
+        EXPECT_LT(frames_on_the_spot, 60) << breed.kind->name << " from " << side;
       }
     }
 }

@@ -32,9 +32,10 @@ TEST_F(Fighters, ARedThugKeepsHisSpotThenWindsUpAndDashes) {
   const double spot = thug.x;
   EXPECT_EQ(spot, player.x + 150);
   come_into_sight();
-  EXPECT_EQ(frames_in(thug, states::charge), 15);
-  EXPECT_EQ(frames_in(thug, states::punch), 34);
-  constexpr double length_of_dash = 171;
+  constexpr int winds_up_for = 15, dashes_for = 34;  // frames
+  EXPECT_EQ(frames_in(thug, states::charge), winds_up_for);
+  EXPECT_EQ(frames_in(thug, states::punch), dashes_for);
+  constexpr double length_of_dash = 171;  // pixels
   EXPECT_NEAR(spot - thug.x, length_of_dash, 6) << "the dash should lead past the player's place";
 }
 
@@ -58,8 +59,9 @@ TEST_F(Fighters, ABlueThugKeepsItsDistanceThrowsOftenAndRecoversQuickly) {
 TEST_F(Fighters, AGreenThugThrowsNothingBeforeItIsNear) {
   be_safe();
   auto& thug = put<obj_thug_green>(500);
-  EXPECT_EQ(made_within<obj_junkenemy>(400), 0);
-  EXPECT_GE(made_within<obj_junkenemy>(160), 1);
+  constexpr int walks_up_for = 400, pause = 160;  // frames
+  EXPECT_EQ(made_within<obj_junkenemy>(walks_up_for), 0);
+  EXPECT_GE(made_within<obj_junkenemy>(pause), 1);
   constexpr double nearest = 78;
   EXPECT_NEAR(thug.x - player.x, nearest, 2);
 }
@@ -73,7 +75,8 @@ TEST_F(Fighters, ANinjaLeavesItsDisguiseInvincibleAndAnEliteFiresThreeShots) {
   stage.run(10);
   EXPECT_TRUE(ninja.invincible);
   EXPECT_GT(frames_in(ninja, states::charge), 0);
-  stage.run(6);
+  constexpr int safe_after_landing = 5;  // frames
+  stage.run(safe_after_landing + 1);
   EXPECT_FALSE(ninja.invincible);
   run_until([&] { return ninja.state == states::punch; });
   EXPECT_NEAR(ninja.x - player.x, distance_of_thrower, 6);
@@ -156,7 +159,8 @@ TEST_F(Fighters, AnEliteTankAndARobotBreakBlocksAndCrashIntoTheWall) {
     run_until([&] { return rammer.state == states::stun; });
     EXPECT_LT(rammer.x, 100) << kind->name;
     EXPECT_FALSE(exists<obj_destroyable>());
-    EXPECT_LT(frames_in(rammer, states::stun), 52);
+    constexpr int gets_up_within = 52;  // frames
+    EXPECT_LT(frames_in(rammer, states::stun), gets_up_within);
     remove(rammer);
   }
 }
@@ -167,7 +171,7 @@ TEST_F(Fighters, TheRobotsSlapHurtsOnlyWhileItsHandIsOut) {
   run_until([] { return exists<obj_forkhitbox>(); });
   EXPECT_EQ(robot.picture(), obj_robot::slap_hurts_from);
   run_until([] { return !exists<obj_forkhitbox>(); });
-  EXPECT_EQ(robot.picture(), 16);
+  EXPECT_EQ(robot.picture(), robot.frames() - 2) << "the hand should be back for the last two frames";
 }
 
 }  // namespace

@@ -27,23 +27,26 @@ struct Flyers : Meetings {
     slime.thrown = slime.important = true;
     stage.run(3);
   }
-};
-
-TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
-  be_safe();
-  constexpr double far_away = 100;
-  const double middle = player.x;
-  for (Kind* kind : {&obj_ancho::kind, &obj_miniufo::kind, &obj_kentukybomber::kind}) {
-    SCOPED_TRACE(kind->name);
-    auto& flyer = static_cast<obj_baddie&>(make(*kind, player.x + 500, player.y - 70));
-    flyer.be_thrown_back(0, 0);
-    frames_in(flyer, states::stun);
-    EXPECT_EQ(flyer.y, player.y - 1) << "it should have fallen to the floor, and have begun to rise";
+  void frighten(obj_baddie& flyer) {
     player.state = states::mach3;
     player.x = flyer.x - 200;
     flyer.scr_scareenemy();
     ASSERT_EQ(flyer.sprite, flyer.scaredspr);
     player.state = states::normal;
+  }
+};
+
+TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
+  be_safe();
+  constexpr double far_away = 100;  // x
+  const double middle = player.x, on_floor = player.y;
+  for (Kind* kind : {&obj_ancho::kind, &obj_miniufo::kind, &obj_kentukybomber::kind}) {
+    SCOPED_TRACE(kind->name);
+    auto& flyer = static_cast<obj_baddie&>(make(*kind, middle + 500, on_floor - 70));
+    flyer.be_thrown_back(0, 0);
+    frames_in(flyer, states::stun);
+    EXPECT_EQ(flyer.y, on_floor - 1) << "it should have fallen to the floor, and have begun to rise";
+    frighten(flyer);
     player.x = far_away;
     stage.run(200);
     EXPECT_EQ(flyer.y, flyer.start_y);
@@ -56,7 +59,8 @@ TEST_F(Flyers, AnAnchoDartsIntoTheWall) {
   be_safe();
   auto& ancho = put<obj_ancho>(300, 40);
   frames_until([&] { return ancho.state == states::stun; });
-  EXPECT_LT(ancho.x, 70);
+  constexpr double near_wall = 70;  // x
+  EXPECT_LT(ancho.x, near_wall);
 }
 
 TEST_F(Flyers, AnEliteAnchoDives) {

@@ -60,10 +60,15 @@ TEST(Hamkuff, APlayerWhoClimbsAwayIsHauledBackAndCanStillBreakIt) {
   s.run_until([&] { return !ham.alive(); }, 90);
 }
 
+struct RidersMeeting : Meeting {
+  RidersMeeting() {
+    player.isvavevar = player.vedir = true;
+    player.state = states::ratmount;
+  }
+};
+
 TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
-  Meeting s;
-  s.player.isvavevar = s.player.vedir = true;
-  s.player.state = states::ratmount;
+  RidersMeeting s;
   auto& ham = s.put<obj_hamkuff>(250);
   s.stage.run(60);
   EXPECT_FALSE(s.player.vedir);
@@ -77,18 +82,15 @@ TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
 }
 
 TEST(Hamkuff, TakesTheRatEvenThroughAFloor) {
-  Meeting s;
-  s.player.isvavevar = s.player.vedir = true;
-  s.player.state = states::ratmount;
+  RidersMeeting s;
   make<obj_hamkuff>(s.player.x, s.player.y + 200);
   s.stage.run(10);
   EXPECT_FALSE(s.player.vedir);
 }
 
 TEST(Hamkuff, EndsTheRidersPunchWhenItTakesHisRat) {
-  Meeting s;
-  s.player.isvavevar = true;
-  s.player.state = states::ratmount;
+  RidersMeeting s;
+  s.player.vedir = false;  // his rat runs about
   s.put<obj_hamkuff>(250);
   s.stage.tap(Key::slap);
   s.run_until([&] { return s.player.state == states::ratmountpunch; }, 10);

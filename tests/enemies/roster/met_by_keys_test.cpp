@@ -47,9 +47,9 @@ enum class Ending { beaten, leaves_a_trap, withstands };
 // The player comes near and waits until the enemy's attack has met him. Then he answers until the duel has ended.
 struct Duel {
   const char *room, *door, *kind;
-  double near_x;    // the enemy nearest to this x is meant
-  double waits_at;  // pixels from the enemy at which the player stops
-  int suffers;      // the player's state once the enemy's attack has met him, or `no_attack`
+  double near_x;       // the enemy nearest to this x is meant
+  double waits_at;     // pixels from the enemy at which the player stops
+  int state_when_met;  // the player's state once the enemy's attack has met him, or `no_attack`
   void (Duellist::*answer)();
   Ending ending = Ending::beaten;
   const char* opening = "none";  // keys with which the player comes near
@@ -58,47 +58,53 @@ constexpr auto grab = &Duellist::grab_and_throw, uppercut = &Duellist::uppercut,
                parry = &Duellist::parry;
 const Duel duels[] = {
     {.room = "foes_strollers", .door = "A", .kind = "obj_clownmato", .near_x = 464, .waits_at = 10,
-     .suffers = states::bump, .answer = uppercut},
+     .state_when_met = states::bump, .answer = uppercut},
     {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1488, .waits_at = 10,
-     .suffers = no_attack, .answer = grab},
+     .state_when_met = no_attack, .answer = grab},
     {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1328, .waits_at = 10,
-     .suffers = no_attack, .answer = grab, .ending = Ending::leaves_a_trap},
+     .state_when_met = no_attack, .answer = grab, .ending = Ending::leaves_a_trap},
     {.room = "foes_strollers", .door = "C", .kind = "obj_clerk", .near_x = 2816, .waits_at = 10,
-     .suffers = no_attack, .answer = grab},
+     .state_when_met = no_attack, .answer = grab},
     {.room = "foes_strollers", .door = "C", .kind = "obj_grandpa", .near_x = 3088, .waits_at = 10,
-     .suffers = states::hurt, .answer = slam, .ending = Ending::withstands},
+     .state_when_met = states::hurt, .answer = slam, .ending = Ending::withstands},
     {.room = "foes_totem", .door = "B", .kind = "obj_indiancheese", .near_x = 1136, .waits_at = from_anywhere,
-     .suffers = states::hurt, .answer = grab, .opening = "right*8"},
+     .state_when_met = states::hurt, .answer = grab, .opening = "right*8"},
     {.room = "foes_tricksters", .door = "A", .kind = "obj_pizzice", .near_x = 464, .waits_at = 40,
-     .suffers = states::hurt, .answer = grab},
+     .state_when_met = states::hurt, .answer = grab},
     {.room = "foes_tricksters", .door = "B", .kind = "obj_pickle", .near_x = 1616, .waits_at = 150,
-     .suffers = states::hurt, .answer = slam},
+     .state_when_met = states::hurt, .answer = slam},
     {.room = "foes_tricksters", .door = "D", .kind = "obj_coolpineapple", .near_x = 3024, .waits_at = 10,
-     .suffers = states::hurt, .answer = slam},
+     .state_when_met = states::hurt, .answer = slam},
     {.room = "foes_tricksters", .door = "E", .kind = "obj_vavazuzclone", .near_x = 4240, .waits_at = 45,
-     .suffers = states::hurt, .answer = uppercut, .opening = "right>3600 none*150"},
+     .state_when_met = states::hurt, .answer = uppercut, .opening = "right>3600 none*150"},
     {.room = "foes_catchers", .door = "B", .kind = "obj_bigcheese", .near_x = 1232, .waits_at = 10,
-     .suffers = states::tumble, .answer = slam, .ending = Ending::withstands},
+     .state_when_met = states::tumble, .answer = slam, .ending = Ending::withstands},
     {.room = "foes_catchers", .door = "C", .kind = "obj_golfburger", .near_x = 2320, .waits_at = 10,
-     .suffers = no_attack, .answer = grab},
+     .state_when_met = no_attack, .answer = grab},
     {.room = "foes_hazards", .door = "A", .kind = "obj_boulder", .near_x = 336, .waits_at = 10,
-     .suffers = no_attack, .answer = grab, .ending = Ending::withstands, .opening = "jump*20 down*30"},
+     .state_when_met = no_attack, .answer = grab, .ending = Ending::withstands, .opening = "jump*20 down*30"},
     {.room = "foes_hazards", .door = "B", .kind = "obj_autocanon", .near_x = 2112, .waits_at = 200,
-     .suffers = states::hurt, .answer = slam, .ending = Ending::withstands},
+     .state_when_met = states::hurt, .answer = slam, .ending = Ending::withstands},
     {.room = "foes_hazards", .door = "C", .kind = "obj_piraneapple", .near_x = 2944, .waits_at = from_anywhere,
-     .suffers = states::hurt, .answer = parry, .opening = "right>2570"},
+     .state_when_met = states::hurt, .answer = parry, .opening = "right>2570"},
 };
 
 // Comes near and waits, until the enemy's attack has met the player. Returns whether it has.
 bool meet(const Duel& duel, Duellist& bot) {
   auto has_met = [&] {
-    return duel.suffers == no_attack ? bot.gap() <= duel.waits_at : bot.player.state == duel.suffers;
+    return duel.state_when_met == no_attack ? bot.gap() <= duel.waits_at : bot.player.state == duel.state_when_met;
   };
   for (int turns = 0; turns < 1200 && bot.foe && !has_met(); ++turns) {
     if (bot.gap() > duel.waits_at) bot.advance();
     else bot.stage.play("none");
   }
   return bot.foe && has_met();
+}
+
+// Something that the beaten enemy has left behind hurts the player.
+void expect_trap(Stage& stage) {
+  for (int turns = 0; turns < 300 && stage.player().state != states::hurt; ++turns) stage.play("none");
+  EXPECT_EQ(stage.player().state, states::hurt);
 }
 
 TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
@@ -112,16 +118,13 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
     Duellist bot{stage, *nearest(*kind_named(duel.kind), duel.near_x, player.y)};
 
     EXPECT_TRUE(meet(duel, bot)) << "the player stands at " << player.x;
-    EXPECT_EQ(player.hurted, duel.suffers == states::hurt);
+    EXPECT_EQ(player.hurted, duel.state_when_met == states::hurt);
 
     for (int turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
     EXPECT_EQ(!bot.foe, duel.ending != Ending::withstands);
     const bool survives_grabs = bot.foe && duel.answer == grab;
-    if (survives_grabs) { EXPECT_TRUE(bot.has_lifted); }
-
-    if (duel.ending != Ending::leaves_a_trap) continue;
-    for (int turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");
-    EXPECT_EQ(player.state, states::hurt);
+    EXPECT_TRUE(bot.has_lifted || !survives_grabs) << "the player should have lifted it";
+    if (duel.ending == Ending::leaves_a_trap) expect_trap(stage);
   }
 }
 

@@ -59,7 +59,7 @@ TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   const int points = global.collect;
   s.stage.run(300);
   EXPECT_TRUE(exists<obj_clownmato>());
-  EXPECT_LE(global.collect, points);
+  EXPECT_LE(global.collect, points) << "the clown should not fall to its death, which would pay";
 }
 
 // A sausage man who carries a tin leaves it behind. A glove comes out of it.
@@ -91,17 +91,19 @@ TEST(SausageMan, AParriedGloveFromHisTinKillsOthers) {
 TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
   Meeting s(room_named("foes_strollers"));
   const auto& stomped = *nth<obj_weenie>(0);
-  s.player.x = stomped.x + 26;
-  s.player.y = stomped.y - 120;
+  constexpr Point above_its_middle{26, -120};
+  s.player.x = stomped.x + above_its_middle.x;
+  s.player.y = stomped.y + above_its_middle.y;
   for (auto& weenie : all<obj_weenie>()) weenie.scale_x = 1;
+  constexpr int in_all = 5, dead = 3;
   IdList rolled;
   s.run_until([&] {
     for (auto& weenie : all<obj_weenie>())
       if (weenie.state == states::tumble) rolled.add(weenie.id());
-    return rolled.size() == 5;
+    return rolled.size() == in_all;
   });
   s.stage.run(600);
-  EXPECT_EQ(count<obj_weenie>(), 2);
+  EXPECT_EQ(count<obj_weenie>(), in_all - dead);
   EXPECT_FALSE(s.player.hurted);
 }
 

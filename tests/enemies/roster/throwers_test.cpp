@@ -4,7 +4,7 @@
 #include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/fighters/tank.h"
 #include "enemies/roster/flyers/santa.h"
-#include "enemies/roster/set_pieces/boulder.h"
+#include "enemies/roster/set_pieces/cannon.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/slug.h"
@@ -30,18 +30,23 @@ TEST_F(ThrowersInHall, AnEelCoughsUntilTheStyleIsHighAndThenShoots) {
   be_safe();
   auto& eel = put<obj_smokingpizzaslice>(200);
   eel.movespeed = 0;
-  EXPECT_EQ(made_within<obj_smokingprojectile>(190), 1);
+  constexpr int time_of_a_cough = 190;  // frames
+  EXPECT_EQ(made_within<obj_smokingprojectile>(time_of_a_cough), 1);
   global.stylethreshold = 3;
   run_until([] { return exists<obj_slugbullet>(); });
   EXPECT_EQ(stage.find<obj_slugbullet>().hsp, -8);
 }
 
-TEST_F(ThrowersInHall, FonduePotsPayMoreWithTheComboAndAStompOnlyDazesThem) {
+TEST_F(ThrowersInHall, AStompOnlyDazesAFonduePot) {
   auto& pot = put<obj_cheeserobot>(0);
   player.y -= 120;
   player.state = states::jump;
   EXPECT_GT(frames_until([&] { return pot.state == states::stun; }, 40), 0);
   EXPECT_LT(player.vsp, 0);
+  EXPECT_TRUE(pot.alive());
+}
+
+TEST_F(ThrowersInHall, FonduePotsPayMoreWithTheCombo) {
   int total = 0;
   for (int pays : {10, 20, 40, 80, 80}) {
     destroy(put<obj_cheeserobot>(300));
@@ -60,7 +65,7 @@ TEST_F(ThrowersInHall, DoNotFillTheRoomWhenTheyThrowForEver) {
   auto most_within = [&](int frames) {
     std::size_t most = 0;
     for (int frame = 0; frame < frames; ++frame) {
-      player.state = states::actor;
+      player.state = states::actor;  // out of reach of all that they throw
       stage.run(1);
       most = std::max(most, Instance::kind.members.size());
     }

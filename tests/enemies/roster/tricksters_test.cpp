@@ -42,32 +42,37 @@ TEST(Pizzice, DiesOfItsOwnShard) {
 TEST(Pickle, FadesAppearsBesideThePlayerAndStrikes) {
   Meeting s;
   auto& pickle = s.put<obj_pickle>(180);
-  pickle.elite = true;
   s.run_until([&] { return pickle.attacking && !pickle.fade; });
   EXPECT_TRUE(pickle.invincible);
   EXPECT_EQ(pickle.x, s.player.x + 16);
   s.run_until([&] { return s.player.state == states::hurt; }, 40);
   EXPECT_FALSE(pickle.invincible);
-  s.stage.run(700);
-  EXPECT_EQ(count<obj_pickle>(), 2) << "an elite should have one assistant, however often it strikes";
+}
+
+TEST(Pickle, AnEliteBringsOneAssistantHoweverOftenItStrikes) {
+  Meeting s;
+  s.put_elite<obj_pickle>(180);
+  s.stage.run(800);
+  EXPECT_EQ(count<obj_pickle>(), 2);
 }
 
 TEST(Pickle, StaysWhereItWasWhenThePlayerCrawlsUnderARoof) {
   Meeting s;
   auto& pickle = s.put<obj_pickle>(180);
   s.stage.hold(Key::down).run(3);
-  auto& roof = make<obj_solid>(s.player.x - 64, s.player.y - 18);
+  constexpr double head_of_crawler = 18;  // pixels above the player's y
+  auto& roof = make<obj_solid>(s.player.x - 2 * cell, s.player.y - head_of_crawler);
   roof.scale_x = 4;
   s.run_until([&] { return pickle.state == states::throw_; });
-  EXPECT_GT(pickle.x, s.player.x + 150);
+  EXPECT_GT(pickle.x, s.player.x + 150) << "the pickle should not have come to the player";
 }
 
 TEST(Clone, JumpsAWallAndPunches) {
   Meeting s;
-  make<obj_solid>(s.player.x + 250, s.player.y + 14);
+  make<obj_solid>(s.player.x + 250, s.player.y + floor_below - cell);  // a step on the floor
   auto& clone = s.put<obj_vavazuzclone>(500);
   s.run_until([&] { return s.player.state == states::hurt; });
-  EXPECT_GE(clone.picture(), clone.hits_from);
+  EXPECT_GE(clone.picture(), clone.hits_from) << "its fist should have hurt the player";
 }
 
 TEST(Pineapple, HurtsNobodyWhileItPosesAndSendsBulletsBack) {
@@ -89,7 +94,8 @@ TEST(Pineapple, HurtsNobodyWhileItPosesAndSendsBulletsBack) {
 TEST(BigCheese, HurlsThePlayerOnceEvenBesideAWall) {
   Meeting s;
   auto& cheese = s.put<obj_bigcheese>(80);
-  make<obj_solid>(cheese.x + 40, 0).scale_y = 15;
+  constexpr double behind_its_back = 40;  // pixels
+  make<obj_solid>(cheese.x + behind_its_back, 0).scale_y = 15;
   s.stage.hold(Key::right);
   s.run_until([&] { return s.player.state == states::actor; });
   s.stage.release();
@@ -127,7 +133,8 @@ TEST(Grip, SparesAPlayerWhoseRunHasEnded) {
   for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind}) {
     Meeting s;
     make(*kind, s.player.x, s.player.y);
-    s.stage.run(40);  // the big cheese is about to hurl the player
+    constexpr int before_the_throw = 40;  // frames
+    s.stage.run(before_the_throw);
     s.player.state = states::ejected;
     s.player.x += stretched_chain;
     for (int i = 0; i < 8; ++i) ASSERT_EQ(s.stage.run(1).player().state, states::ejected) << kind->name;

@@ -42,7 +42,7 @@ void obj_badrat::crouch() {
   sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
   show(spr_badrat_attack2);
   constexpr int shortest_dash = 15;  // frames
-  cooldown = 2 * shortest_dash;      // `run_state` and `dash` both count it down
+  cooldown = 2 * shortest_dash;      // twice, because `run_state` and `dash` both count it down
 }
 
 // Dashes ahead. In the air the rat flies on until it lands or meets a wall.

@@ -7,7 +7,7 @@
 struct obj_badrat : obj_baddie {
   KIND(obj_badrat, obj_baddie)
   TOUCHED_BY(obj_parryhitbox)
-  int cooldown = 50;  // frames until it may lunge. During the dash it passes twice as fast, and then the dash may end
+  int cooldown = 50;  // frames until it may lunge again. Also times the dash, which counts it down once more
 
   void run_state() override;
   void decide() override;

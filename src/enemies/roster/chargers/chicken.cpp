@@ -46,8 +46,8 @@ void obj_banditochicken::charge() {
 // Hops, unless something deadly lies ahead in which the chicken might land.
 void obj_banditochicken::hop() {
   jumping = 0;
-  constexpr int longest_hop = 60;  // frames
-  for (int frames = 4; frames < longest_hop; frames += 4)
+  constexpr int longest_hop = 60, step = 4;  // frames: looks at so many places along its way
+  for (int frames = step; frames < longest_hop; frames += step)
     if (danger(frames * run_speed * facing())) return;
   vsp = -11;
   make<obj_highjumpcloud2>(x, y);
@@ -80,7 +80,8 @@ void obj_banditochicken_dynamite::step() {
   hsp = 6 * facing();
   if (touching<obj_solid>(x + hsp, y) || touching<obj_destructibles>(x + hsp, y + vsp)) scale_x = -scale_x;
   if (grounded && vsp > 0) return destroy(*this);
-  if (countdown < 60) sprite = spr_dynamiteabouttoexplode;
+  constexpr int flickers_at = 60;  // frames
+  if (countdown < flickers_at) sprite = spr_dynamiteabouttoexplode;
   --countdown;
   scr_collide();
   if (outside_room(100)) remove(*this);

@@ -22,7 +22,7 @@ struct obj_banditochicken : obj_baddie {
 // A stick of dynamite that bounces off walls, and explodes where it lands.
 struct obj_banditochicken_dynamite : Thing {
   KIND(obj_banditochicken_dynamite, Thing)
-  int countdown = 120;  // frames; below 60 the stick looks about to explode, but only landing sets it off
+  int countdown = 120;  // frames. Near its end the stick looks about to explode, but only landing sets it off
   void create() override;
   void step() override;
   void destroyed() override;

@@ -8,15 +8,16 @@ DEFINE_KIND(obj_golfdemon)
 
 void obj_golfdemon::decide() {
   if (in(states::walk, states::idle)) doze();
-  if (state != states::chase) {
-    momentum = 0;
-    sound_event_instance_stop(snd_);
-    if (state != states::hit) invincible = false;
-    return;
-  }
+  if (state != states::chase) return calm_down();
   sprite = spr_golfdemon_charge;
   invincible = true;
   roar();
+}
+
+void obj_golfdemon::calm_down() {
+  momentum = 0;
+  sound_event_instance_stop(snd_);
+  if (state != states::hit) invincible = false;
 }
 
 // Sits still until a player is near, and then wakes up, even if the player leaves.
@@ -77,9 +78,10 @@ static bool is_safe(const obj_player& player, const obj_golfdemon& demon) {
 void obj_golfdemon::touch(obj_player& player) {
   if (!in(states::chase, states::walk) || is_safe(player, *this)) return;
   const int before = player.state;
-  player.flash = false;
+  player.flash = false;  // any flash ends with the touch
   player.scr_hurtplayer(*this);
-  if (player.state != before && player.state != states::parry) be_thrown_back(7, 6);
+  const bool has_hurt_him = player.state != before && player.state != states::parry;
+  if (has_hurt_him) be_thrown_back(7, 6);
 }
 
 void obj_golfdemon::clean_up() { destroy_sounds({snd_}); }

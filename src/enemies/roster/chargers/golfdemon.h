@@ -24,5 +24,6 @@ struct obj_golfdemon : obj_baddie {
   enum Alarms { trail_alarm = own_alarm };
   SoundEvent snd_;
   void doze();
+  void calm_down();
   void roar();
 };

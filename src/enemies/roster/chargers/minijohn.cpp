@@ -8,6 +8,8 @@
 
 DEFINE_KIND(obj_minijohn)
 
+static constexpr int rest_after_punch = 100;  // frames
+
 void obj_minijohn::create() {
   obj_baddie::create();
   momentum = 5;
@@ -19,19 +21,20 @@ void obj_minijohn::run_state() {
   obj_baddie::run_state();
 }
 
-void obj_minijohn::go_on_chasing() {
+void obj_minijohn::keep_chasing() {
   state = states::chase;
   sprite = spr_minijohn_charge;
 }
 
-void obj_minijohn::run_on() {
+// Turns to the player, and starts slowly.
+void obj_minijohn::begin_chase() {
   movespeed = 4;
   if (const auto* player = first<obj_player1>()) face(*player);
-  go_on_chasing();
+  keep_chasing();
 }
 
 void obj_minijohn::decide() {
-  if (in(states::walk, states::idle)) run_on();
+  if (in(states::walk, states::idle)) begin_chase();
   if (state != states::chase) momentum = 0;
   invincible = state == states::underground;
   tint = invincible ? Colour{128, 128, 128} : white;  // grey in the ground, where nothing can harm it
@@ -40,8 +43,6 @@ void obj_minijohn::decide() {
   const auto* player = first<obj_player1>();
   if (may_punch && player && sees(*player, breed->rage.sight)) start_punch(*player);
 }
-
-static constexpr int rest_after_punch = 100;  // frames
 
 void obj_minijohn::start_punch(const obj_player& player) {
   face(player);
@@ -65,7 +66,7 @@ void obj_minijohn::punch() {
   smash_block(hsp);
   if (!at_last_frame()) return;
   rest_ = rest_after_punch;
-  go_on_chasing();
+  keep_chasing();
 }
 
 // An elite's rage: a leap at the player.
@@ -76,15 +77,15 @@ void obj_minijohn::rage() {
   }
   hsp = movespeed * facing();
   if (sprite == spr_minijohn_rage1 && at_last_frame()) show(spr_minijohn_rage2);
-  if (stands()) run_on();
+  if (stands()) begin_chase();
 }
 
 // Waits in the ground until a player comes near, digs itself out, jumps, and lands.
 void obj_minijohn::wait_in_ground() {
   hsp = 0;
-  const bool has_jumped = sprite == spr_minijohn_stun;
+  const bool has_jumped = sprite == spr_minijohn_stun;  // which only `jump_out` shows here
   if (has_jumped) {
-    if (stands()) go_on_chasing();
+    if (stands()) keep_chasing();
     return;
   }
   vsp = std::max(vsp, 0.0);

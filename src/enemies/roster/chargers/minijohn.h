@@ -6,7 +6,7 @@
 struct obj_minijohn : obj_baddie {
   KIND(obj_minijohn, obj_baddie)
   FIELDS(state, underground)
-  bool underground = true;  // no player has come near yet. Its state `underground` lasts until it has jumped out
+  bool underground = true;  // no player has come near yet. The state `underground` goes on until it has jumped out
 
   void create() override;
   void run_state() override;
@@ -21,6 +21,6 @@ struct obj_minijohn : obj_baddie {
   void jump_out();
   void start_punch(const obj_player& player);
   void punch();
-  void run_on();
-  void go_on_chasing();
+  void begin_chase();
+  void keep_chasing();
 };

@@ -9,7 +9,7 @@ DEFINE_KIND(obj_noisey)
 
 void obj_noisey::create() {
   obj_baddie::create();
-  x_to = x;  // whoever lets it float sets both afterwards
+  x_to = x;  // the code that lets it float sets both after `create`
   y_to = y;
 }
 
@@ -24,19 +24,22 @@ void obj_noisey::decide() {
   if (is_lost) return destroy(*this);
   if (!stands()) return;
   make_contact_box();
-  if (bounce) {
-    bounce = false;
-    be_thrown_back(0, 8);
-    stunned = 20;
-    create_particle(x, y, Puff::formjump);
-  }
+  if (bounce) land();
   if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
+}
+
+void obj_noisey::land() {
+  bounce = false;
+  be_thrown_back(0, 8);
+  stunned = 20;
+  create_particle(x, y, Puff::formjump);
 }
 
 void obj_noisey::scr_noisey_float() {
   sprite = spr_noisey_grabbed;
   hsp = vsp = 0;
-  constexpr double speed = 4, near = 32;  // pixels a frame; pixels from the end of each part of the flight
+  constexpr double speed = 4;  // pixels a frame
+  constexpr double near = 32;  // pixels from the end of each part of the flight
   switch (flight_) {
     case descends:
       y = Approach(y, y_to, speed);

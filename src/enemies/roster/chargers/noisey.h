@@ -18,5 +18,6 @@ struct obj_noisey : obj_baddie {
  private:
   enum { descends, crosses, leaves } flight_ = descends;
   double float_hsp_ = 0, float_vsp_ = 4;  // pixels a frame while it crosses
+  void land();
   void scr_noisey_float();
 };

@@ -25,11 +25,16 @@ void obj_weeniesquire::gallop() {
 void obj_weeniesquire::decide() {
   const auto* player = first<obj_player1>();
   if (state == states::walk && chargebuffer <= 0 && player && sees(*player, breed->sight)) start_charge(*player);
-  if (state == states::punch && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
-  if (state != states::punch && chargebuffer > 0) --chargebuffer;
+  if (state == states::punch) return hold_lance();
+  if (chargebuffer > 0) --chargebuffer;
+  angle = 0;
+}
+
+void obj_weeniesquire::hold_lance() {
+  if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   // The steed rears at first: by 8 degrees for each pixel a frame that it is slower than this.
   constexpr double runs_level_at = 10;
-  angle = state == states::punch ? std::max(runs_level_at - chargespeed, 0.0) * 8 * facing() : 0;
+  angle = std::max(runs_level_at - chargespeed, 0.0) * 8 * facing();
 }
 
 void obj_weeniesquire::start_charge(const obj_player& player) {

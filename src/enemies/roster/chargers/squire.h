@@ -16,4 +16,5 @@ struct obj_weeniesquire : obj_baddie {
  private:
   void start_charge(const obj_player& player);
   void gallop();
+  void hold_lance();
 };

@@ -16,6 +16,15 @@
 #include "sprites.h"
 #include "states.h"
 
+// Two farmers throw things straight up or down from their posts, so they need not turn to the player.
+static constexpr Throw from_post(Throw how) {
+  how.frame = 13;
+  how.reload = 100;
+  how.from_rest = how.turns = false;
+  how.from_air = true;
+  return how;
+}
+
 const Breeds charger_breeds = {
     {.kind = &obj_fencer::kind,
      .looks = {.idlespr = spr_fencer_idle, .walkspr = spr_fencer_idle, .stunfallspr = spr_fencer_stun,
@@ -52,15 +61,13 @@ const Breeds charger_breeds = {
     {.kind = &obj_farmerbaddie2::kind,
      .looks = LOOKS(farmerbaddie2),
      .sight = {.width = 251, .below = 300, .strict = true, .plumb = true},
-     .throws = {.frame = 13, .look = spr_farmerbaddie2_throw, .reload = 100,
-                .what = &obj_farmerbaddie2_projectile::kind, .from_rest = false, .from_air = true, .turns = false},
+     .throws = from_post({.look = spr_farmerbaddie2_throw, .what = &obj_farmerbaddie2_projectile::kind}),
      .blow = {.ahead = 16, .lasts = {states::charge}}},
     {.kind = &obj_farmerbaddie3::kind,
      .looks = LOOKS(farmerbaddie3),
      .sight = {.width = 251, .above = 300, .strict = true, .plumb = true},
-     .throws = {.frame = 13, .look = spr_farmerbaddie3_throw, .reload = 100,
-                .what = &obj_farmerbaddie3_projectile::kind, .above = 64, .vsp = -16, .from_rest = false,
-                .from_air = true, .turns = false}},
+     .throws = from_post({.look = spr_farmerbaddie3_throw, .what = &obj_farmerbaddie3_projectile::kind, .above = 64,
+                          .vsp = -16})},
     {.kind = &obj_peasanto::kind,
      .looks = {.idlespr = spr_peasanto_idle, .walkspr = spr_peasanto_walk, .stunfallspr = spr_peasanto_stun,
                .spr_dead = spr_peasanto_dead},
@@ -106,5 +113,5 @@ const Breeds charger_breeds = {
      .blow = {.lasts = {states::walk}},
      .keeps_speed_in_air = true,
      .stays_in_room = true,
-     .no_contact_box = true},  // until it has landed
+     .no_contact_box = true},  // its class makes one as soon as it has landed
 };

@@ -25,7 +25,7 @@ static const Move* move_of(int state) {
 
 void obj_robot::room_start() {
   obj_baddie::room_start();
-  if (elite) --hp;  // takes back the extra point of all elites: this one lasts longer by its `elitehit`
+  if (elite) --hp;  // all elites have got one more above, but this one lasts longer by its `elitehit`
   if (!move_of(chosenstate)) chosenstate = states::tackle;
 }
 
@@ -33,10 +33,14 @@ std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "h
 
 // ---- Its attack --------------------------------------------------------------------------------
 
+bool obj_robot::is_attacking() const {
+  return in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_);
+}
+
 void obj_robot::decide() {
   if (elite && elitehit == 1) show_damage();
   if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;  // a steady beat, also between attacks
-  if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) return;
+  if (is_attacking()) return;
   struck_ = false;
   const auto* player = first<obj_player1>();
   const bool is_ready = in(states::walk, states::idle) && bombreset <= 0;
@@ -107,19 +111,24 @@ void obj_robot::run(double speed) {
   else be_thrown_back(2, 4);
 }
 
+// Makes the hitbox of this attack. The robot makes it again after a sleep, which has removed it.
 void obj_robot::strike() {
-  if (struck_ && hitboxcreate) return;  // after a sleep, which removes the hitbox, it strikes again
+  const bool still_strikes = struck_ && hitboxcreate;
+  if (still_strikes) return;
   struck_ = true;
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
   blow_ = blow;
-  if (state == states::slap) {
-    blow.sprite = spr_swordhitbox;
-    blow.ahead = 32;
-    sound_event_one_shot_3d("event:/sfx/enemies/robotslapsteam", x, y);
-    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
-    return;
+  if (state != states::slap) {
+    blow.sprite = spr_bighitbox;
+    return start_run_sound();
   }
-  blow.sprite = spr_bighitbox;
+  blow.sprite = spr_swordhitbox;
+  blow.ahead = 32;
+  sound_event_one_shot_3d("event:/sfx/enemies/robotslapsteam", x, y);
+  sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+}
+
+void obj_robot::start_run_sound() {
   const bool tackles = state == states::tackle;
   destroy_sounds({runs_});
   runs_ = sound_event_create_instance(tackles ? "event:/sfx/pep/suplexdash" : "event:/sfx/pep/machslideboost");
@@ -133,8 +142,8 @@ void obj_robot::alarm(int which) {
       return;
     case blink: flash = true; return;
     case charge_copy: {
-      const bool attacks = in(states::mach1, states::tackle, states::slap, states::throw_);
-      if (!attacks) return;
+      const bool runs = state == states::mach2;  // only the start of a run leaves copies
+      if (!is_attacking() || runs) return;
       create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
       return;
     }

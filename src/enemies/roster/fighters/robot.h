@@ -23,6 +23,7 @@ struct obj_robot : obj_baddie {
   SoundEvent runs_;
   Ref<obj_hurtbox> blow_;
   bool struck_ = false;  // this attack has begun to hurt
+  bool is_attacking() const;
   void show_damage();
   void start_attack(const obj_player& player);
   void start_run();
@@ -30,4 +31,5 @@ struct obj_robot : obj_baddie {
   void slap();
   void run(double speed);
   void strike();
+  void start_run_sound();
 };

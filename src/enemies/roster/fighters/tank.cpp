@@ -34,7 +34,8 @@ void obj_tank::reel() {
   if (crashed) sprite = spr_tank_hitwall;
 
   // The tank soon gets up from the first blow that has hurt it. From then on a deadly move can kill it.
-  if (!grounded || !killprotection || hp == breed->hp) return;
+  const bool is_first_hurt = killprotection && hp != breed->hp;
+  if (!grounded || !is_first_hurt) return;
   killprotection = false;
   stunned = 10;
 }
@@ -52,24 +53,29 @@ void obj_tank::decide() {
   }
 }
 
-// Rams until a wall stops the tank. Walls that `at_wall` misses are noticed because the tank stands still.
+// Rams until a wall stops the tank. A wall that `at_wall` misses is noticed because the tank stands on the spot.
 void obj_tank::rage() {
   if (sprite == spr_tank_chargestart) {
     hsp = 0;
     if (!at_last_frame()) return;
     show(spr_tank_charge);
+  } else if (hsp == 0) {
+    --slope_buffer_;
   } else {
-    slope_buffer_ = hsp == 0 ? slope_buffer_ - 1 : 12;
+    slope_buffer_ = patience;
   }
   hsp = 8 * facing();
-  const bool smashed = smash_block(hsp);
-  const bool way_is_free = smashed || !at_wall(hsp, solids) || scr_slope();
-  if (way_is_free && slope_buffer_ > 0) return;
+  const bool has_smashed_block = smash_block(hsp);
+  const bool way_is_free = has_smashed_block || !at_wall(hsp, solids) || scr_slope();
+  if (!way_is_free || slope_buffer_ <= 0) crash();
+}
+
+void obj_tank::crash() {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   be_thrown_back(7, 6);
   show(spr_tank_hitwall);
   stunned = bombreset = 200;
-  slope_buffer_ = 8;
+  slope_buffer_ = patience_at_start;
 }
 
 void obj_tank::leave_remains() {

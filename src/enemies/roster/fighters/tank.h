@@ -20,10 +20,12 @@ struct obj_tank : obj_baddie {
   std::string complaint() const override;
 
  private:
-  int slope_buffer_ = 8;  // frames for which its rage can still be stuck before it ends in a crash
+  static constexpr int patience_at_start = 8, patience = 12;  // frames
+  int slope_buffer_ = patience_at_start;  // frames for which a tank that rams may still stand on the spot
   Kind& product() const;  // `content`, or the usual enemy if that is no enemy
   void make_enemy();
   void reel();
+  void crash();
 };
 
 // The hitbox of a tank that rams. Unlike that of other attacks, it hurts from its first frame.

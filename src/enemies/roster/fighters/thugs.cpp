@@ -15,18 +15,25 @@ DEFINE_KIND(obj_junkenemy)
 
 // ---- What the three thugs share ----------------------------------------------------------------
 
-static constexpr int winds_up_for = 15, rests_for = 60;  // frames before an attack, and after it (`bombreset`)
+static constexpr int winds_up_for = 15;   // frames before an attack
+static constexpr int rests_for = 60;      // frames after a punch, which `bombreset` counts as it does after a throw
+static constexpr double jump_speed = 11;  // pixels a frame
 
 void Thug::run_state() {
   if (const auto* player = first<obj_player1>()) think(*player);
   follow_state();
 }
 
+// `chase` and `charge` are the thugs' own states, in which `think` does everything.
 void Thug::follow_state() {
-  if (in(states::stun, states::grabbed)) chasing = true;
-  const bool on_foot = in(states::chase, states::charge) && (sprite == walkspr || sprite == idlespr);
-  if (on_foot) sprite = hsp == 0 ? idlespr : walkspr;
-  if (!in(states::chase, states::charge)) obj_baddie::run_state();
+  if (in(states::chase, states::charge)) return show_steps();
+  if (in(states::stun, states::grabbed)) chasing = true;  // a blow, too, calls the thug off its post
+  obj_baddie::run_state();
+}
+
+void Thug::show_steps() {
+  const bool is_on_foot = sprite == walkspr || sprite == idlespr;  // it neither jumps nor strikes
+  if (is_on_foot) sprite = hsp == 0 ? idlespr : walkspr;
 }
 
 bool Thug::on_guard() const { return state == states::walk && !chasing; }
@@ -118,7 +125,7 @@ void Thug::jump_obstacles(const obj_player& player) {
   if (!must_jump(player)) return;
   show(spr_shrimp_jump);
   hsp = feet.speed * facing();
-  vsp = -11;
+  vsp = -jump_speed;
 }
 
 // ---- The red thug ------------------------------------------------------------------------------
@@ -190,15 +197,15 @@ void obj_thug_red::rage() {
 // ---- The blue thug, the green thug and his junk ------------------------------------------------
 
 void obj_thug_blue::run_state() {
-  obj_thug_red::run_state();
+  obj_thug_red::run_state();  // winds up when the player is near: `throw_from_afar` makes a throw of that
   const auto* player = first<obj_player1>();
   if (!alive() || !player) return;
   if (bombreset > 0) --bombreset;
-  think_again(*player);
+  throw_from_afar(*player);
   follow_state();
 }
 
-void obj_thug_blue::think_again(const obj_player& player) {
+void obj_thug_blue::throw_from_afar(const obj_player& player) {
   stand_or_chase();
   if (on_guard()) throw_at_first_sight(player, spr_shrimp_knife);
   if (state == states::chase) {
@@ -211,12 +218,12 @@ void obj_thug_blue::think_again(const obj_player& player) {
 
 void obj_thug_green::think(const obj_player& player) {
   stand_or_chase();
-  constexpr Sprite empty_handed = spr_shrimp_walk;  // ends before the frame in which the junk would leave
-  if (on_guard()) throw_at_first_sight(player, empty_handed);
+  // At first sight he only steps on the spot: this animation is too short to reach the frame in which junk leaves.
+  if (on_guard()) throw_at_first_sight(player, spr_shrimp_walk);
   if (state == states::chase) {
     close_in(player, 78);
     if (can_throw_at(player)) wind_up();
-    if (must_jump(player)) vsp = -11;
+    if (must_jump(player)) vsp = -jump_speed;
   }
   throw_after_wind_up(spr_shrimp_throw);
 }

@@ -13,13 +13,13 @@ struct Thug : obj_baddie {
   bool chasing = false;  // has left its place, for good
   int attack_count = 0;  // frames that are left of the wind-up
 
-  void run_state() override;  // thinks, and then follows its state
+  void run_state() override;  // lets the thug `think`, and then `follow_state`
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
 
  protected:
   Footwork feet{.speed = Footwork::top_speed};
-  virtual void think(const obj_player& /*player*/) {}  // what each thug does while it is free to move
-  void follow_state();                                 // what its state asks of every enemy
+  virtual void think(const obj_player& /*player*/) {}  // guards, chases and attacks, each thug in its own way
+  void follow_state();                                 // shows its picture, or runs a state that all enemies have
   bool on_guard() const;
   void stand_or_chase();  // in `walk`: stands on guard, or goes on to `chase`
   void close_in(const obj_player& player, double until);
@@ -32,6 +32,7 @@ struct Thug : obj_baddie {
   void jump_obstacles(const obj_player& player);
 
  private:
+  void show_steps();
   const Instance* wall_ahead() const;
   bool platform_ahead() const;
   bool floor_ahead() const;
@@ -55,15 +56,15 @@ struct obj_thug_red : Thug {
   void dash();
 };
 
-// Keeps its distance and throws knives. It acts twice a frame: first like the red thug, which winds up when the player
-// is near, and then in its own way, which makes a throw of that. So its pauses and its stuns are half as long.
+// Keeps its distance and throws knives. It acts twice a frame, first like a red thug and then in its own way: it throws
+// twice as often as others, and lies stunned for half as long.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }
   void run_state() override;
 
  private:
-  void think_again(const obj_player& player);
+  void throw_from_afar(const obj_player& player);
 };
 
 // Walks up slowly and throws junk.

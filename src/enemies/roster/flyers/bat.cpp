@@ -40,7 +40,8 @@ void obj_pepbat::sound_wings() {
 
 void obj_pepbat::roost(const obj_player& player) {
   hit = false;
-  if (sprite != scaredspr) {
+  const bool is_scared = sprite == scaredspr;
+  if (!is_scared) {
     sprite = idlespr;
     if (sees(player, {.width = 150, .below = 200, .strict = true, .plumb = true})) walk_on();
     return;
@@ -66,6 +67,7 @@ void obj_pepbat::go_home() {
   if (is_home) state = states::idle;
 }
 
+// The kick. A bat that has hit a player with it flies home.
 void obj_pepbat::let_go() {
   auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
   kick.baddieID = this;

@@ -6,7 +6,7 @@
 // (`turn`). Walls stop it only while it is stunned.
 struct obj_pepbat : obj_baddie {
   KIND(obj_pepbat, obj_baddie)
-  bool hit = false;  // it has kicked a player or was struck, and flies home next
+  bool hit = false;  // wants to go home: it has kicked a player, or was struck
 
   void create() override;
   void run_state() override;

@@ -15,7 +15,7 @@ void obj_bee::create() {
   sprite = spr_bee_fly;
   frame_speed = 0.35;
   depth = -10;
-  alarms[0] = 2;
+  alarms[sees_player] = 2;
 }
 
 // In a boss's room the bee is the boss.
@@ -24,11 +24,11 @@ void obj_bee::room_start() {
 }
 
 void obj_bee::alarm(int) {
-  alarms[0] = 2;
+  alarms[sees_player] = 2;
   const auto* player = first<obj_player1>();
   if (!player) return;
   last_seen_at_ = {player->x, player->y};
-  ++unvisited_;
+  ++sightings_;
 }
 
 void obj_bee::step() {
@@ -42,12 +42,12 @@ void obj_bee::step() {
   if (x != was) scale_x = sign(x - was);
 }
 
-// Waits until more than fifteen places are noted, and flies to the last one. That takes half a second for a bee that is
-// new or was hit. Later it flies on at once, because places are noted faster than it uses them up.
+// A bee that is new or was hit watches the player for half a second, and then flies to where it last saw him. Later it
+// flies on at once, because it sees him more often than it flies.
 void obj_bee::scr_bee_idle() {
-  constexpr int enough = 15;  // noted places
-  if (unvisited_ <= enough) return;
-  --unvisited_;
+  constexpr int enough = 15;  // sightings
+  if (sightings_ <= enough) return;
+  --sightings_;
   target_ = last_seen_at_;
   state = chases;
   fallback_buffer_ = 80;
@@ -70,7 +70,8 @@ void obj_bee::touch(obj_player& player) {
   if (state == stings || state == trembles || player.state == states::bee || player.beyond_reach()) return;
   state = stings;
   player.state = states::bee;
-  player.bee_buffer = bee_buffer_ = 150;
+  constexpr int they_run_for = 150;  // frames
+  player.bee_buffer = bee_buffer_ = they_run_for;
   playerid_ = player;
   hsp = vsp = 0;
 }
@@ -116,7 +117,7 @@ void obj_bee::scr_bee_hurt() {
   y = hitY + chance.whole(-1, 1);
   --inv_timer;
   if (inv_timer > 0) return;
-  unvisited_ = 0;
+  sightings_ = 0;
   state = waits;
 }
 

@@ -3,7 +3,7 @@
 #include "frame/thing.h"
 #include "player/core/player.h"
 
-// Flies to where the player was a moment ago. Its sting makes him run. Only a toxic cloud harms it.
+// Flies to where the player was a moment ago. A player whom it has stung runs about. Only a toxic cloud harms it.
 struct obj_bee : Thing {
   KIND(obj_bee, Thing)
   TOUCHES(obj_player)
@@ -20,17 +20,19 @@ struct obj_bee : Thing {
   void destroyed() override;
 
  private:
-  Point last_seen_at_;        // the player's place, noted every other frame
-  int unvisited_ = 0;         // noted places to which it has not flown. Only their number counts: see `scr_bee_idle`
+  enum Alarms { sees_player };
+  Point last_seen_at_;        // the player's place, every other frame
+  int sightings_ = 0;         // times that it has seen the player; each flight uses one up
   Point target_;              // the place to which it flies
   double chase_angle_ = 0;    // degrees
   int fallback_buffer_ = 0;   // frames until it gives up this flight
   int bee_buffer_ = 0;        // frames for which it still follows the player whom it has stung, or flies off
   Ref<obj_player> playerid_;  // the player whom it has stung; null while it flies off
-  void scr_bee_idle();   // a frame of `waits`
-  void scr_bee_chase();  // of `chases`
-  void scr_bee_bee();    // of `stings`: stays with the player, and then flies off
-  void scr_bee_hurt();   // of `trembles`
+  // A frame of each state
+  void scr_bee_idle();   // waits
+  void scr_bee_chase();  // chases
+  void scr_bee_bee();    // stings: stays with the player, and then flies off
+  void scr_bee_hurt();   // trembles
   void leave_player();
   void fly_off();
   void fly(double degrees, double speed);

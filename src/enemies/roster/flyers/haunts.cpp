@@ -37,27 +37,28 @@ void obj_ghoul::watch() {
   }
 }
 
+static constexpr double dive = 11;  // pixels a frame: down at the start of a swoop, and up at its end
+
 void obj_ghoul::wind_up() {
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
   state = swoops;
   show(spr_ghoul_attack);
   attack_y_ = y;
-  attackvsp_ = 11;
+  attackvsp_ = dive;
 }
 
 void obj_ghoul::swoop() {
-  vsp = attackvsp_ = Approach(attackvsp_, -11, 0.5);
+  vsp = attackvsp_ = Approach(attackvsp_, -dive, 0.5);
   hsp = 10 * facing();
   if (y >= attack_y_ || vsp >= 0) return;
   if (!scr_solid(x, attack_y_)) y = attack_y_;
   rest(-facing());
 }
 
-// Floats backwards to its post.
 void obj_ghoul::float_home() {
   sprite = idlespr;
-  if (x != start_x) scale_x = sign(x - start_x);
+  if (x != start_x) scale_x = sign(x - start_x);  // it floats backwards
   const bool is_home = fly_home(*this, 8);
   if (is_home) rest(start_xscale_);
 }
@@ -78,9 +79,9 @@ void obj_ghoul::touch(obj_player& player) {
 
 void obj_ghoul::leave_remains() {
   for (int piece = 0; piece < spr_ghoul_gibs->frames; ++piece) {
-    auto& crockery = create_debris(x, y, spr_ghoul_gibs);
-    crockery.frame = piece;
-    crockery.vsp = -chance_of_looks.whole(10, 14);
+    auto& gib = create_debris(x, y, spr_ghoul_gibs);
+    gib.frame = piece;
+    gib.vsp = -chance_of_looks.whole(10, 14);
   }
 }
 
@@ -99,7 +100,7 @@ void obj_ghostknight::decide() {
 void obj_ghostknight::alarm(int which) {
   if (which != trail_alarm) return obj_baddie::alarm(which);
   alarms[trail_alarm] = 12;
-  const bool is_still = hsp == 0 && vsp == grav;
+  const bool is_still = hsp == 0 && vsp == grav;  // of a thing that stands, `vsp` is `grav`
   if (is_still || !bbox_in_camera(64)) return;
   auto& trail = create_blur_afterimage(x - 6 * sign(hsp), y, sprite, frame, scale_x);
   trail.alpha = 0.15;

@@ -39,7 +39,7 @@ void obj_fakesanta::run_state() {
   swing_over(*player);
 }
 
-// Whether a present would fall free of walls, and come out at the player's side of them.
+// True if the santa is in no wall, and no wall is between it and the player.
 static bool way_is_free(const obj_fakesanta& santa, const obj_player& player) {
   return !santa.touching<obj_solid>() && !santa.touching<obj_slope>() &&
          !any_on_line<obj_solid>({santa.x, santa.y}, {player.x, player.y});
@@ -51,17 +51,22 @@ void obj_fakesanta::hand_out(const obj_player& player) {
   std::erase_if(released, [](const AnyRef& one) { return !one.exists(); });
   constexpr std::size_t most_at_once = 3;
   const bool is_done = sprite == spr_fakesanta_dropenemy && at_last_frame();
-  if (is_done || released.size() >= most_at_once) {
-    sprite = idlespr;
-    random_buffer = 100;
-    return;
-  }
+  if (is_done || released.size() >= most_at_once) return rest();
   if (sprite != spr_fakesanta_dropenemy) {
     show(spr_fakesanta_dropenemy);
     shot_ = false;
   }
-  if (picture() != lets_go_on || shot_) return;
-  frame = lets_go_on;  // the santa holds the present until the way is free
+  if (picture() == lets_go_on && !shot_) hold_until_free(player);
+}
+
+void obj_fakesanta::rest() {
+  sprite = idlespr;
+  random_buffer = pause;
+}
+
+// Holds the present, and the animation, until the way down is free.
+void obj_fakesanta::hold_until_free(const obj_player& player) {
+  frame = lets_go_on;
   if (!way_is_free(*this, player)) return;
   shot_ = true;
   drop_present();
@@ -74,14 +79,20 @@ void obj_fakesanta::drop_present() {
   present.content = can_be_wrapped(content) ? content[chance.whole(0, content.size() - 1)] : &obj_snowman::kind;
 }
 
+// The height below which the santa swings, seen from the player: above him, or just inside a ceiling that is near.
+static double ceiling_over(const obj_player& player) {
+  constexpr double looks_up = 270, usual = 250, into_ceiling = 32;  // pixels
+  const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - looks_up});
+  return ceiling ? ceiling->box().bottom + 1 - player.y - into_ceiling : -usual;
+}
+
 // The santa ducks under the ceiling that is over the player, and flies into any other.
 void obj_fakesanta::swing_over(const obj_player& player) {
-  constexpr double reach_up = 270, swing = 288;  // pixels above the player, and to either side of him
-  constexpr double into_ceiling = 32, least_drop = 78, most_drop = 170;  // pixels
-  const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - reach_up});
-  const double hangs_from = ceiling ? ceiling->box().bottom + 1 - player.y - into_ceiling : -250;
-  const double to_x = player.x + Wave(-swing, swing, 7, 0);
-  const double to_y = player.y + player.vsp + Wave(hangs_from + least_drop, hangs_from + most_drop, 1, 0);
+  constexpr double across = 288;                      // pixels to either side of the player
+  constexpr double least_drop = 78, most_drop = 170;  // pixels below the ceiling
+  const double ceiling = ceiling_over(player);
+  const double to_x = player.x + Wave(-across, across, 7, 0);
+  const double to_y = player.y + player.vsp + Wave(ceiling + least_drop, ceiling + most_drop, 1, 0);
   x += 0.08 * (to_x - x);
   y += 0.04 * (to_y - y);
 }
@@ -100,7 +111,7 @@ void obj_fakesantapresent::create() {
 }
 
 void obj_fakesantapresent::step() {
-  if (touching<obj_solid>()) spawn = false;
+  if (touching<obj_solid>()) spawn = false;  // it opens, but is empty
   if (grounded) return destroy(*this);
   scr_collide();
   if (outside_room(100)) remove(*this);

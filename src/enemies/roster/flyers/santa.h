@@ -15,7 +15,8 @@ struct obj_fakesanta : obj_baddie {
   std::vector<Kind*> content;    // enemies or spikes; each present holds one of them
   std::vector<AnyRef> released;  // what has come out of the presents, and is still there
   bool activated = false;        // has been in view
-  int random_buffer = 100;       // frames until it takes the next present out of its sack
+  static constexpr int pause = 100;  // frames
+  int random_buffer = pause;         // frames until it takes the next present out of its sack
 
   obj_fakesanta();
   bool draws_itself() const override { return true; }
@@ -28,6 +29,8 @@ struct obj_fakesanta : obj_baddie {
  private:
   bool shot_ = false;  // has let go of this present
   void hand_out(const obj_player& player);
+  void rest();
+  void hold_until_free(const obj_player& player);
   void drop_present();
   void swing_over(const obj_player& player);
 };

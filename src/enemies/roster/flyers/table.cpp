@@ -41,6 +41,7 @@ const Breeds flyer_breeds = {
      .sight = {.width = 200, .above = 60, .below = 400},
      .throws = {.frame = 3, .look = spr_ufolive_throw, .reload = 100, .what = &obj_warplaser::kind,
                 .from_rest = false, .from_air = true, .turns = false, .reloads_on_patrol = true},
+     // The rage looks like a throw, but its shot aims at the player.
      .rage = {.look = spr_ufolive_throw, .sight = {.width = 200, .above = 60, .below = 400}},
      .turns_after = 100,
      .keeps_speed_in_air = true,

@@ -4,17 +4,12 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blows/bombs.h"
 #include "presentation/camera.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_boulder)
 DEFINE_KIND(obj_boulderspawner)
-DEFINE_KIND(obj_autocanon)
-
-// ---- The boulder -------------------------------------------------------------------------------
 
 void obj_boulder::room_start() {
   if (escape && !global.panic) remove(*this);
@@ -71,14 +66,15 @@ void obj_boulder::lie() {
   constexpr double recovery[] = {0.5, 0.65, 0.8, 1};
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
-  if (stuntouchbuffer > 0) stuntouched = true;
+  const bool was_just_run_into = stuntouchbuffer > 0;
+  if (was_just_run_into) stuntouched = true;
   sprite = stunfallspr;
   grav = 0.5;
   stop_flight();
   if (!grounded) return;
   if (sunk_to(stunned, 0)) return get_up();
-  const bool is_getting_up = stunned <= 1;  // as `choose_way` leaves it
-  if (!is_getting_up && stuntouchbuffer <= 0) choose_way();
+  const bool has_chosen_way = stunned <= 1;
+  if (!has_chosen_way && !was_just_run_into) choose_way();
 }
 
 // The ground, a ceiling and a wall stop the boulder, but do not harm it.
@@ -96,10 +92,10 @@ void obj_boulder::stop_flight() {
 }
 
 // Every blow turns the boulder to the player. It rolls away from one who has struck it, but towards one who has only
-// run into it.
+// run into it. Then it gets up at once.
 void obj_boulder::choose_way() {
-  stunned = 1;  // so that it gets up at once, and does not choose again
   if (!stuntouched) scale_x = -scale_x;
+  stunned = 1;
 }
 
 void obj_boulder::touch(obj_noisedynamite& dynamite) {
@@ -107,10 +103,10 @@ void obj_boulder::touch(obj_noisedynamite& dynamite) {
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
 
-// The boulder's death pays nothing, and it is back on the next visit.
+// The boulder's death pays nothing, and it is back on the next visit. `end_flight` also calls this for an elite that
+// survives a throw: then nothing happens.
 void obj_boulder::destroyed() {
-  const bool survives = alive();  // an elite that was thrown: see `end_flight`
-  if (!survives) leave_remains();
+  if (!alive()) leave_remains();
 }
 
 void obj_boulderspawner::step() {
@@ -121,34 +117,4 @@ void obj_boulderspawner::step() {
     cooldown = 1000;
   }
   if (cooldown > 0) --cooldown;
-}
-
-// ---- The cannon --------------------------------------------------------------------------------
-
-void obj_autocanon::create() {
-  sprite = spr_autocanon_idle;
-  frame_speed = 0.35;
-  depth = 10;
-}
-
-void obj_autocanon::step() {
-  if (cooldown <= 0 && (!escape || global.panic)) fire();
-  if (cooldown > 0) --cooldown;
-  if (sprite == spr_autocanon_shoot && at_last_frame()) sprite = spr_autocanon_idle;
-}
-
-void obj_autocanon::fire() {
-  const int direction = sign(scale_x);
-  sound_event_one_shot_3d("event:/sfx/enemies/cannongoblin", x, y);
-  make<obj_canongoblinbomb>(x + 15 * direction, y).scale_x = direction;
-  if (cooldownrandom) cooldownmax = chance.real(50, 150);
-  for (int i = 0; i < 5; ++i) {
-    auto& smoke = make<obj_firemouthflame>(x + 35 * direction, y);
-    smoke.sprite = spr_cloudeffect;
-    smoke.frame_speed = 0.35;
-    smoke.depth = depth - 1;
-  }
-  cooldown = cooldownmax < 1 ? usual_cooldown : cooldownmax;
-  sprite = spr_autocanon_shoot;
-  frame = 0;
 }

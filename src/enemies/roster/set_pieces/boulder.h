@@ -1,5 +1,4 @@
 #pragma once
-// Hazards that take no notice of the player.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/hazards/pranks.h"
@@ -10,7 +9,7 @@ struct obj_boulder : obj_baddie {
   TOUCHES(obj_noisedynamite)
   bool active = false;       // it has been woken
   double b_movespeed = 0;    // pixels a frame
-  bool stuntouched = false;  // was stunned by a player who ran into it, not by a blow
+  bool stuntouched = false;  // a player who ran into it has stunned it, not a blow: then it rolls back at him
 
   void room_start() override;
   void run_state() override;
@@ -34,22 +33,4 @@ struct obj_boulderspawner : Instance {
   Ref<obj_boulder> boulderID;
   void step() override;
   void draw() override {}
-};
-
-// A cannon that fires again and again, whether or not anybody is there.
-struct obj_autocanon : Instance {
-  KIND(obj_autocanon, Instance)
-  FIELDS(cooldown, cooldownmax, cooldownrandom, escape)
-  static constexpr double usual_cooldown = 100;
-  double cooldown = 0;                  // frames until the next shot
-  double cooldownmax = usual_cooldown;  // frames from one shot to the next
-  bool cooldownrandom = false;          // draws `cooldownmax` anew at each shot
-  bool escape = false;                  // fires in pizza time only
-
-  void create() override;
-  std::string complaint() const override { return cooldownmax < 1 ? "has a cooldownmax below 1" : ""; }
-  void step() override;
-
- private:
-  void fire();
 };

@@ -87,18 +87,20 @@ void obj_frontcanongoblin_trigger::room_start() {
   if (portal && global.saveroom.holds(portal->id())) remove(*this);
 }
 
-// The first trigger calls the captain, and any other sends him away.
 void obj_frontcanongoblin_trigger::touch(obj_player&) {
-  if (auto* captain = obj_frontcanongoblin::on_duty()) {
-    if (start) return;  // it has called him itself
-    captain->leave();
-  } else {
-    if (active) return;
-    start = true;
-    instance_create_unique<obj_frontcanongoblin>(x, y);
-    first<obj_frontcanongoblin>()->state = obj_frontcanongoblin::idle;  // also one that was about to leave
-  }
+  auto* captain = obj_frontcanongoblin::on_duty();
+  const bool calls_him = !captain && !active;
+  const bool sends_him_away = captain && !start;
+  if (calls_him) call_captain();
+  if (sends_him_away) captain->leave();
+  if (!calls_him && !sends_him_away) return;
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) trigger.active = true;
+}
+
+void obj_frontcanongoblin_trigger::call_captain() {
+  start = true;
+  instance_create_unique<obj_frontcanongoblin>(x, y);
+  first<obj_frontcanongoblin>()->state = obj_frontcanongoblin::idle;  // also one who was about to leave
 }
 
 // ---- The crosshairs ----------------------------------------------------------------------------
@@ -158,14 +160,34 @@ void obj_frontcanonbomb::step() {
   if (y == y_to) destroy(*this);
 }
 
-// Explodes, and throws up pieces of the ground: bricks in the tower, none on the ship's deck.
+namespace {
+// What a bomb throws up where it hits the ground
+struct Ground {
+  std::string_view room;
+  int pieces = 10;
+  Sprite look = spr_frontcanonbomb_debris;
+  bool animated = false;
+};
+const Ground usual_ground;
+const Ground special_grounds[] = {
+    {.room = "tower_escape9", .pieces = 4, .look = spr_destroyable_debris, .animated = true},  // bricks
+    {.room = "plage_shiptop", .pieces = 0},                                                    // a ship's deck
+};
+
+const Ground& ground_here() {
+  for (const Ground& ground : special_grounds)
+    if (current_room() == ground.room) return ground;
+  return usual_ground;
+}
+}  // namespace
+
 void obj_frontcanonbomb::destroyed() {
   make<obj_canonexplosion>(x, y);
-  if (current_room() == "plage_shiptop" || !any_on_line<obj_solid>({x, y}, {x, y + 50})) return;
-  const bool in_tower = current_room() == "tower_escape9";
-  const int pieces = in_tower ? 4 : 10;
-  for (int i = 0; i < pieces; ++i) {
+  const bool hits_ground = any_on_line<obj_solid>({x, y}, {x, y + 50});
+  if (!hits_ground) return;
+  const Ground& ground = ground_here();
+  for (int i = 0; i < ground.pieces; ++i) {
     const double up = chance_of_looks.real(-11, -7);
-    create_debris(x, y, in_tower ? spr_destroyable_debris : spr_frontcanonbomb_debris, in_tower).vsp = up;
+    create_debris(x, y, ground.look, ground.animated).vsp = up;
   }
 }

@@ -46,6 +46,9 @@ struct obj_frontcanongoblin_trigger : Instance {
   void room_start() override;
   void touch(obj_player& player);
   void draw() override {}
+
+ private:
+  void call_captain();
 };
 
 // A target of the captain. It is invisible until a player comes near. Then it shows and sounds until the bomb is there.

@@ -21,9 +21,11 @@ void obj_cheesedragon::create() {
   alarms[attack_alarm] = attack_pause;
 }
 
-// Destroys a dragon that was beaten before.
+// A dragon that was beaten before is gone. A key that was left lying is still there.
 void obj_cheesedragon::room_start() {
-  if (global.baddieroom.holds(id())) destroy(*this);
+  if (!global.baddieroom.holds(id())) return;
+  leave_key();
+  remove(*this);
 }
 
 // ---- Its attacks -------------------------------------------------------------------------------
@@ -113,9 +115,12 @@ void obj_cheesedragon::touch(obj_junk& junk) {
   alarms[attack_alarm].stop();
 }
 
-// Also runs when the player comes back to a beaten dragon's room, and so brings back a key that was left lying.
 void obj_cheesedragon::destroyed() {
   global.baddieroom.add(id());
+  leave_key();
+}
+
+void obj_cheesedragon::leave_key() {
   if (lastform && !global.giantkey) make<obj_giantkey>(x, y);
 }
 

@@ -35,6 +35,7 @@ struct obj_cheesedragon : Instance {
   void stomp();
   void fly_away();
   void end_animation();
+  void leave_key();
 };
 
 // A flame of its breath, which flies to the left and sets players on fire.

@@ -8,9 +8,10 @@ DEFINE_KIND(obj_indiancheese)
 DEFINE_KIND(obj_arcprojectile)
 
 void obj_indiancheese::run_state() {
-  if (state == states::totemdance) return totemID ? dance() : walk_on();
-  if (state == states::ghostpossess && playerid) return be_steered();
-  obj_baddie::run_state();
+  if (state == states::totemdance && totemID) dance();
+  else if (state == states::totemdance) walk_on();
+  else if (state == states::ghostpossess && playerid) be_steered();
+  else obj_baddie::run_state();
 }
 
 // The howler stops to turn only at a ledge. Anywhere else it turns at once.
@@ -46,23 +47,25 @@ void obj_indiancheese::jump() {
 
 void obj_indiancheese::hold_last_frame() { frame = std::min<double>(frame, frames() - 1); }
 
+static constexpr double high_throw = 11, low_throw = 8;  // pixels a frame that the axe rises at first
+
 void obj_indiancheese::rage() {
-  go_on_howling(11, obj_baddiehurtbox::against_players);
+  go_on_howling(high_throw, obj_baddiehurtbox::against_players);
   if (ragedash <= 0) end_rage();
 }
 
-void obj_indiancheese::go_on_howling(double knifes_rise, obj_baddiehurtbox::Team knifes_team) {
-  constexpr int knife_leaves_at = 29;  // frames before the end
+void obj_indiancheese::go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team) {
+  constexpr int axe_leaves_at = 29;  // frames before the end
   hsp = 0;
   sprite = spr_indiancheese_howl;
   --ragedash;
-  if (ragedash != knife_leaves_at) return;
+  if (ragedash != axe_leaves_at) return;
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
-  auto& knife = make<obj_arcprojectile>(x, y);
-  knife.scale_x = facing();
-  knife.hsp = 6 * facing();
-  knife.vsp = -knifes_rise;
-  knife.team = knifes_team;
+  auto& axe = make<obj_arcprojectile>(x, y);
+  axe.scale_x = facing();
+  axe.hsp = 6 * facing();
+  axe.vsp = -axes_rise;
+  axe.team = axes_team;
 }
 
 // Goes on with a leap that another object has begun for the howler.
@@ -74,22 +77,23 @@ void obj_indiancheese::charge() {
   walk_on();
 }
 
-// Obeys a ghost, which can make the howler throw its knife and jump.
+// Obeys a ghost, which can make the howler throw its axe and jump.
 void obj_indiancheese::be_steered() {
+  // What it does already. Ask this first, because `scr_enemy_ghostpossess` shows another picture.
   const bool howls = sprite == spr_indiancheese_howl;
   const bool jumps = sprite == spr_indiancheese_jump && !stands();
   obj_player& ghost = *playerid;
   scr_enemy_ghostpossess();
   if (state != states::ghostpossess) return;
   if (howls) {
-    if (ragedash > 0) go_on_howling(8, obj_baddiehurtbox::against_enemies);
+    if (ragedash > 0) go_on_howling(low_throw, obj_baddiehurtbox::against_enemies);
   } else if (ghost.key_slap2) {
     show(spr_indiancheese_howl);
     ragedash = 50;
     flash = true;
     create_heatattack_afterimage(x, y, sprite, frame, scale_x);
   } else if (jumps) {
-    sprite = spr_indiancheese_jump;  // `scr_enemy_ghostpossess` has shown another
+    sprite = spr_indiancheese_jump;
     hold_last_frame();
   } else if (ghost.input_buffer_jump > 0 && stands()) {
     ghost.input_buffer_jump = 0;

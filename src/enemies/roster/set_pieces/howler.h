@@ -4,7 +4,7 @@
 
 struct obj_totem;
 
-// The howler. It is an elite unless its room says otherwise, and throws a knife.
+// The howler. It is an elite unless its room says otherwise, and throws an axe.
 struct obj_indiancheese : obj_baddie {
   KIND(obj_indiancheese, obj_baddie)
   Ref<obj_totem> totemID;
@@ -19,13 +19,13 @@ struct obj_indiancheese : obj_baddie {
 
  private:
   void dance();
-  void go_on_howling(double knifes_rise, obj_baddiehurtbox::Team knifes_team);  // the rise in pixels a frame
+  void go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team);
   void be_steered();
   void jump();
   void hold_last_frame();  // where the animation would begin again
 };
 
-// The howler's knife. It flies in an arc, through everything.
+// The howler's axe. It flies in an arc, through everything.
 struct obj_arcprojectile : obj_baddiehurtbox {
   KIND(obj_arcprojectile, obj_baddiehurtbox)
   void create() override;

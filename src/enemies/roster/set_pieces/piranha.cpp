@@ -28,13 +28,13 @@ void obj_piraneapple::alarm(int which) {
   alarms[blink_alarm] = 10;
 }
 
-// Moves the piranha. The `end_step` of all enemies moves it once more, so it is twice as fast as its speeds say.
+// Moves the piranha. The `end_step` of all enemies moves it once more: its speeds are chosen for two moves a frame.
 void obj_piraneapple::step() {
   if (current_room() == "rm_editor") return;  // enemies keep still in the level editor
   switch (state) {
     case states::walk: return hunt();
     case states::transitioncutscene: return leap_out();
-    default: return destroy(*this);  // a parry has changed its state
+    default: return destroy(*this);  // any blow, such as a parry, has changed its state, and kills it
   }
 }
 
@@ -72,9 +72,11 @@ void obj_piraneapple::hunt() {
 }
 
 void obj_piraneapple::touch(Instance& other) {
-  if (auto* player = other.as<obj_player>()) return player->scr_hurtplayer(*this);
-  if (auto* box = other.as<obj_baddiecollisionbox>()) {
-    if (box->baddieID && box->baddieID->thrown) destroy(*this);
+  if (auto* player = other.as<obj_player>()) {
+    player->scr_hurtplayer(*this);
+  } else if (auto* box = other.as<obj_baddiecollisionbox>()) {
+    const bool is_thrown_enemy = box->baddieID && box->baddieID->thrown;
+    if (is_thrown_enemy) destroy(*this);
   } else if (auto* bullet = other.as<obj_shotgunbullet>()) {
     if (bullet->pistol) destroy(*bullet);
     destroy(*this);

@@ -21,13 +21,18 @@ DEFINE_KIND(obj_iceblockminiboss)
 
 namespace {
 
-// The values of `global.boxhp` at which the fight gets harder. Besides, the copies join in one after the other
-// (`box_roles`), and the boxes open and shut faster and faster (`box_pace`).
+// The fight gets harder as `global.boxhp` counts down. All three tables say from which value on.
 constexpr int hits_in_all = 20, noiseys_come_at = 10, ice_comes_at = 5, bombs_come_at = 2;
 
-// A figure that comes out of a box. Its row in `box_roles` is the place of its box in `global.boxlist`.
+struct Pace {
+  int from;
+  int frames;  // for which the boxes stay shut, and then as long open
+};
+constexpr Pace paces[] = {{hits_in_all, 130}, {17, 100}, {16, 80}, {1, 5}};
+
+// The figures in the boxes
 struct BoxRole {
-  int joins_at;  // the `global.boxhp` at which it begins to take part
+  int joins_at;  // from then on this figure comes out of its box
   Sprite upspr, spr, downspr, deadspr;
 };
 constexpr BoxRole box_roles[] = {
@@ -37,13 +42,26 @@ constexpr BoxRole box_roles[] = {
     {15, spr_presentbox3_up, spr_presentbox3_open, spr_presentbox3_down, spr_presentbox3_dead},
     {14, spr_presentbox4_up, spr_presentbox4_open, spr_presentbox4_down, spr_presentbox4_dead},
 };
-constexpr int prankster = 0;  // the row of the prankster; the others are his copies
+constexpr int prankster = 0;  // his row
 
-// Frames for which the boxes stay shut, and then the same for which they stay open
 int box_pace() {
-  if (global.boxhp >= 18) return 130;
-  if (global.boxhp == 17) return 100;
-  return global.boxhp >= 2 ? 80 : 5;
+  int frames = paces[0].frames;
+  for (const Pace& pace : paces)
+    if (global.boxhp <= pace.from) frames = pace.frames;
+  return frames;
+}
+
+std::string name_of(const obj_presentbox& box) { return concat("box", box.box); }
+
+int figure_in(const obj_presentbox& box) {
+  const auto place = std::ranges::find(global.boxlist, name_of(box));
+  return place == global.boxlist.end() ? prankster : static_cast<int>(place - global.boxlist.begin());
+}
+
+bool room_has_box(const std::string& name) {
+  for (const auto& box : all<obj_presentbox>())
+    if (name_of(box) == name) return true;
+  return false;
 }
 
 void bring_noiseys() {
@@ -66,11 +84,9 @@ void obj_presentbox::create() {
 }
 
 void obj_presentbox::room_start() {
-  if (!complaint().empty()) box = 1;  // the room checker has reported it
+  if (!complaint().empty()) box = 1;  // a faulty box counts as the first. The room checker has reported it
   if (global.baddieroom.holds(id())) remove(*this);
 }
-
-std::string obj_presentbox::name() const { return concat("box", box); }
 
 bool obj_presentbox::is_shut() const { return sprite == spr_presentbox_shut; }
 
@@ -92,8 +108,7 @@ void obj_presentbox::step() {
 // Opens the box when its time has come. A box that was hit, or whose figure does not take part yet, stays shut in this
 // round.
 void obj_presentbox::wait() {
-  const auto place = std::ranges::find(global.boxlist, name());
-  character = place == global.boxlist.end() ? prankster : static_cast<int>(place - global.boxlist.begin());
+  character = figure_in(*this);
   const BoxRole& role = box_roles[character];
   --getout;
   if (getout == 0 && global.boxhp <= role.joins_at) show(role.upspr);
@@ -158,9 +173,7 @@ void obj_presentbox::shuffle() {
   auto& names = global.boxlist;
   chance.shuffle(names);
   // The prankster has to be in a box that the room has. Otherwise he would never come out, and the round never end.
-  bool is_there = false;
-  for (auto& one : all<obj_presentbox>()) is_there = is_there || one.name() == names[0];
-  if (!is_there) std::iter_swap(names.begin(), std::ranges::find(names, name()));
+  if (!room_has_box(names[0])) std::iter_swap(names.begin(), std::ranges::find(names, name_of(*this)));
 }
 
 void obj_presentbox::destroyed() {

@@ -1,7 +1,9 @@
 #pragma once
-// A shell game against the clock. The prankster is in one of five boxes, and copies of him are in the others. He has to
-// be hit 20 times: `global.boxhp` counts down. `global.boxlist` holds the names of the boxes, "box1" to "box5", in the
-// order of the figures in them. The prankster is figure 0.
+// A shell game against the clock. The prankster is in one of five boxes, and four copies of him are in the others. He
+// has to be hit 20 times: `global.boxhp` counts down.
+//
+// Each round `global.boxlist` is shuffled. It holds the names of the boxes, "box1" to "box5": the prankster is in the
+// first of them, his first copy in the second, and so on.
 
 #include "engine/fields.h"
 #include "frame/thing.h"
@@ -13,9 +15,9 @@ struct obj_presentbox : Instance {
   FIELDS(box)
   static constexpr int boxes = 5;
   int box = 1;        // its number, from 1 on
-  int character = 0;  // the figure in it
-  int getout = 400;   // frames until it opens
-  int outtime = 200;  // frames until it shuts again
+  int character = 0;  // the figure in it: 0 is the prankster, 1 to 4 are his copies
+  int getout = 400;   // while it is shut: frames until it opens
+  int outtime = 200;  // while it is open: frames until it shuts
 
   void create() override;
   std::string complaint() const override { return box < 1 || box > boxes ? "has a box outside 1 to 5" : ""; }
@@ -29,7 +31,6 @@ struct obj_presentbox : Instance {
     sprite = look;
     frame = 0;
   }
-  std::string name() const;  // in `global.boxlist`
   obj_player* puncher() const;
   bool is_struck_by_thing() const;
   void take_hit(obj_player* puncher);

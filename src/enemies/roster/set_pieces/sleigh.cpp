@@ -1,7 +1,6 @@
 #include "enemies/roster/set_pieces/sleigh.h"
 
 #include "enemies/roster/set_pieces/presents.h"
-#include "frame/room_facts.h"
 #include "frame/solids.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
@@ -17,13 +16,16 @@ void obj_santasleight2::create() {
   sprite = spr_santasleight;
   frame_speed = 0.35;
   depth = 2;
+  brings_prankster_ = exists<obj_presentbox>();  // also boxes that were beaten, which disappear in their `room_start`
 }
 
 void obj_santasleight2::step() {
   x += 8;
-  const bool brings_prankster = in_one_of({"strongcold_miniboss", "foes_boxes"});
-  if (x > room_width() + 240 || (brings_prankster && !exists<obj_presentbox>())) return remove(*this);
-  if (!brings_prankster || sprite == spr_santasleight2_empty || x < room_width() / 2) return;
+  const bool has_driven_by = x > room_width() + 240;
+  const bool boxes_are_beaten = brings_prankster_ && !exists<obj_presentbox>();
+  if (has_driven_by || boxes_are_beaten) return remove(*this);
+  const bool is_full = brings_prankster_ && sprite != spr_santasleight2_empty;
+  if (!is_full || x < room_width() / 2) return;
   sprite = spr_santasleight2_empty;
   make<obj_santanoise>(x, y);
 }
@@ -34,7 +36,7 @@ void obj_santanoise::create() {
   depth = 1;
 }
 
-static void start_shell_game() {
+static void start_clock() {
   global.minutes = 1;
   global.seconds = 40;
   global.miniboss = true;
@@ -49,7 +51,7 @@ void obj_santanoise::step() {
   }
   const bool has_started = exists<obj_noisebomb>();
   if (picture() != starts_on || has_started) return;
-  start_shell_game();
+  start_clock();
   make<obj_noisebomb>(x + 50, y - 50);
 }
 

@@ -1,16 +1,19 @@
 #pragma once
-// How the prankster comes to the boxes of presents.h.
+// How the prankster comes to the boxes of presents.h, where the player has to hit him 20 times in 1:40 minutes.
 
 #include "engine/fields.h"
 #include "frame/thing.h"
 
-// The sleigh that drops the prankster in the middle of the boxes' room. In any other room it only drives by.
+// The sleigh that drops the prankster in the middle of a room with boxes. In any other room it only drives by.
 struct obj_santasleight2 : Instance {
   KIND(obj_santasleight2, Instance)
   FIELDS(ok)
   bool ok = false;  // has no effect, but old rooms set it
   void create() override;
   void step() override;
+
+ private:
+  bool brings_prankster_ = false;
 };
 
 // The prankster, who starts the clock and disappears.

@@ -51,20 +51,23 @@ void obj_totem::totem_clear() {
   }
 }
 
-// The totem must have room for the howler.
+// Makes the howler dance, if there is room for it.
 void obj_totem::totem_add(obj_indiancheese& howler) {
-  *std::ranges::find_if(cheeseID, [](const AnyRef& slot) { return !slot; }) = howler;
+  const auto slot = std::ranges::find_if(cheeseID, [](const AnyRef& one) { return !one; });
+  if (slot == cheeseID.end()) return;
+  *slot = howler;
   howler.state = states::totemdance;
   howler.totemID = this;
   howler.head_across();
 }
 
-// Makes howlers dance that walk near the totem, with their middle inside the ring.
+// Calls howlers that walk near the totem, with their middle inside the ring.
 void obj_totem::recruit() {
-  const Box ring{pixel(x) - 72, pixel(y) - 74, pixel(x) + 72, pixel(y) + 50};
+  constexpr int aside = 72, above = 74, below = 50;  // pixels from the totem to the ends of the ring
+  const Box ring{pixel(x) - aside, pixel(y) - above, pixel(x) + aside, pixel(y) + below};
   for (auto& howler : all_in<obj_indiancheese>(ring)) {
     const bool inside = howler.x > ring.left && howler.x < ring.right && howler.y > ring.top && howler.y < ring.bottom;
-    if (inside && howler.state == states::walk && howler.grounded && has_room()) totem_add(howler);
+    if (inside && howler.state == states::walk && howler.grounded) totem_add(howler);
   }
 }
 
@@ -90,21 +93,31 @@ void obj_totemcloud::create() {
 }
 
 void obj_totemcloud::step() {
-  bool called = false;
-  for (auto& totem : all<obj_totem>()) called = called || (totem.active && totem.trigger == trigger);
-  if (called != active) {
-    active = called;
-    show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
-    alarms[0].stop();
-    sound_event_instance_stop(snd_);
-  }
-  if (sprite == spr_totemcloud_attack && picture() == strikes_on && !shot) {
-    shot = true;
-    auto& bolt = make<obj_totemthunder>(x, y);
-    bolt.cloudID = this;
-    bolt.depth = depth + 1;
-  }
-  if (!at_last_frame() || sprite == spr_totemcloud_idle) return;
+  come_or_go();
+  if (sprite == spr_totemcloud_attack && picture() == strikes_on && !shot) strike();
+  if (at_last_frame() && sprite != spr_totemcloud_idle) end_animation();
+}
+
+// Follows the totems with its `trigger`.
+void obj_totemcloud::come_or_go() {
+  bool is_called = false;
+  for (auto& totem : all<obj_totem>()) is_called |= totem.active && totem.trigger == trigger;
+  if (is_called == active) return;
+  active = is_called;
+  show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
+  alarms[0].stop();
+  sound_event_instance_stop(snd_);
+}
+
+void obj_totemcloud::strike() {
+  shot = true;
+  auto& bolt = make<obj_totemthunder>(x, y);
+  bolt.cloudID = this;
+  bolt.depth = depth + 1;
+}
+
+// A cloud that has gone keeps its last frame. One that has come, or struck, waits for its next attack.
+void obj_totemcloud::end_animation() {
   if (!active) {
     frame_speed = 0;
     return;

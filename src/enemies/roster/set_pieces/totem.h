@@ -28,8 +28,8 @@ struct obj_totem : Instance {
   bool has_room() const { return totem_count() < std::ssize(cheeseID); }  // for one more howler
 
  private:
-  void totem_clear();
-  void totem_add(obj_indiancheese& howler);  // there must be room
+  void totem_clear();  // forgets howlers that no longer dance
+  void totem_add(obj_indiancheese& howler);
   void recruit();
   void count_skids();
 };
@@ -57,6 +57,9 @@ struct obj_totemcloud : Instance {
     frame = 0;
     frame_speed = 0.35;
   }
+  void come_or_go();
+  void strike();
+  void end_animation();
 };
 
 // The bolt of a cloud. It cannot be parried.

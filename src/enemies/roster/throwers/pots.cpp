@@ -26,16 +26,15 @@ void obj_cheeserobot::let_go() {
   goop.vsp = goop.grav = 0;
 }
 
-// The rules are tried in order, and each sees what the ones before it have changed.
 void obj_cheeserobot::touch(obj_player& player) {
   if (state == states::grabbed || player.beyond_reach()) return;
   const bool falls = player.state == states::jump && player.vsp > 0;
-  if (falls && player.y < y && !player.attacking) be_stomped(player);
-  if (player.state == states::mach1) meet_jogger(player);
-  if (player.in(states::mach2, states::grab) && grounded) meet_runner(player);
-  if (player.attacking && player.state != states::mach2) meet_striker(player);
-  const bool busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
-  if (!busy && player.y >= y && state != states::stun) bounce_apart(player);
+  if (falls && player.y < y && !player.attacking) return be_stomped(player);
+  if (player.state == states::mach1) return meet_jogger(player);
+  if (player.in(states::mach2, states::grab) && grounded) return meet_runner(player);
+  if (player.attacking && player.state != states::mach2) return meet_striker(player);
+  const bool is_busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
+  if (!is_busy && player.y >= y && state != states::stun) bounce_apart(player);
 }
 
 void obj_cheeserobot::be_knocked(const obj_player& player, int frames) {
@@ -107,16 +106,8 @@ void obj_cheeserobot::touch(obj_baddie& other) {
   if ((flies || is_slammed) && other.destroyable) destroy(other);
 }
 
-// The more enemies the combo has had before, the more points this one pays.
-void obj_cheeserobot::destroyed() {
-  if (!global.baddieroom.add(id())) return;
-  burst(*this);
-  make<obj_bangeffect>(x, y + 30);
-  leave_remains();
-  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  if (shot) shake(20, 40);
-  else shake(5, 20);
-
+// The more enemies the combo has had before, the more points a pot pays.
+static void pay_for_pot(const obj_cheeserobot& pot) {
   struct Payment {
     int points;
     Kind* popup;
@@ -125,15 +116,27 @@ void obj_cheeserobot::destroyed() {
   const Payment& payment = payments[std::min<int>(global.combo, std::size(payments) - 1)];
   ++global.combo;
   global.collect += payment.points;
-  global.combotime = 60;
-  if (payment.popup) make(*payment.popup, x, y);
+  global.combotime = 60;  // full again
+  if (payment.popup) make(*payment.popup, pot.x, pot.y);
+}
+
+void obj_cheeserobot::destroyed() {
+  const bool is_first_death = global.baddieroom.add(id());
+  if (!is_first_death) return;
+  burst(*this);
+  make<obj_bangeffect>(x, y + 30);
+  leave_remains();
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  if (shot) shake(20, 40);
+  else shake(5, 20);
+  pay_for_pot(*this);
 }
 
 // ---- The pedal bin -----------------------------------------------------------------------------
 
 void obj_invtrash::create() {
   obj_baddie::create();
-  alarms[bang] = 200;  // bangs once, three seconds after it has come
+  alarms[bang] = 200;  // frames: it bangs once after it has come
 }
 
 void obj_invtrash::run_state() {

@@ -11,7 +11,7 @@
 struct obj_cheeserobot : obj_baddie {
   KIND(obj_cheeserobot, obj_baddie)
   TOUCHES(obj_player, obj_baddie, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox)
-  bool shot = false;  // a player at mach 3 has killed it, which shakes the view harder
+  bool shot = false;  // despite the name: a player at mach 3 has killed it, which shakes the view harder
 
   void decide() override;
   void let_go() override;

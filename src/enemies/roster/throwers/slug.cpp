@@ -12,12 +12,12 @@ void obj_smokingpizzaslice::run_state() {
   if (cough_rest_ > 0) --cough_rest_;
   if (state != states::walk) return obj_baddie::run_state();
   if (substate != states::turn) --substate_buffer;
-  if (substate_buffer <= 0) change_mood();
+  if (substate_buffer <= 0) change_substate();
   wander();
 }
 
-// Draws until the new mood differs from the old one.
-void obj_smokingpizzaslice::change_mood() {
+// Draws until the new substate differs from the old one.
+void obj_smokingpizzaslice::change_substate() {
   substate_buffer = substate_max;
   const int old = substate;
   do {
@@ -37,7 +37,7 @@ void obj_smokingpizzaslice::wander() {
 }
 
 void obj_smokingpizzaslice::creep() {
-  if (touching<obj_solid>()) --y;  // rises out of the floor
+  if (touching<obj_solid>()) --y;  // it was placed in the floor, and rises out of it
   else scr_enemy_walk();
 }
 
@@ -59,11 +59,11 @@ void obj_smokingpizzaslice::decide() {
   state = states::throw_;
   show(breed->throws.look);
   cough_rest_ = 160;
-  substate_buffer = 0;  // after the cough it changes its mood at once
+  substate_buffer = 0;  // after the cough it changes its substate at once
 }
 
 void obj_smokingpizzaslice::let_go() {
-  substate = chance.one_of({states::walk, states::idle, states::idle});  // rests twice as often as it creeps on
+  substate = chance.one_in(3) ? states::walk : states::idle;
   substate_buffer = substate_max;
   sound_event_one_shot_3d("event:/sfx/enemies/coughing", x, y);
   auto& puff = make<obj_smokingprojectile>(x + 50 * facing(), y + 20);

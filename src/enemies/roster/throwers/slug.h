@@ -7,7 +7,7 @@ struct obj_smokingpizzaslice : obj_baddie {
   KIND(obj_smokingpizzaslice, obj_baddie)
   static constexpr int substate_max = 180;  // frames
   static constexpr int fires_on = 12;       // the frame of its rage in which the pistol goes off
-  int substate = states::walk;  // what it does while its state is `walk`: `walk`, `idle` or `turn`
+  int substate = states::walk;         // what it does while its `state` is `walk`: it creeps, rests or turns
   int substate_buffer = substate_max;  // frames until it does something else; does not count while it turns
 
   void run_state() override;
@@ -20,7 +20,7 @@ struct obj_smokingpizzaslice : obj_baddie {
  private:
   bool shot_ = false;   // has fired in this rage
   int cough_rest_ = 0;  // frames until the next cough
-  void change_mood();
+  void change_substate();
   void wander();
   void creep();
   void turn();

@@ -89,8 +89,9 @@ void obj_swedishmonkey::let_go() {
   peel.scale_x = facing();
   peel.hsp = -4 * facing();
   peel.vsp = -5;
+  // Each peel counts those that its monkey has dropped since, itself included. It disappears at the second.
   for (auto& one : all<Peel>())
-    if (one.baddieID == *this) ++one.banana;  // counts the monkey's later peels: the next one makes this one disappear
+    if (one.baddieID == *this) ++one.banana;
 }
 
 // ---- The missile thrower -----------------------------------------------------------------------

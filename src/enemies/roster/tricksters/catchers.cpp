@@ -90,7 +90,7 @@ void obj_bigcheese::touch(obj_player& player) {
   grip_ = obj_grip::take(*this, player, player.spr_tumble);
 }
 
-// Declared in player.h
+// A player counts as hurled for as long as he overlaps the cheese that has thrown him.
 bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
 
 // Catches a ball that moves. One that lies still is left to the player.
@@ -127,12 +127,14 @@ Point obj_bigcheese::pulled(const Instance& held) const {
   return {held.x + (x + at.x * facing() - held.x) * 0.2, held.y + (y + at.y - held.y) * 0.2};
 }
 
+obj_player* obj_bigcheese::held_player() const { return grip_ ? grip_->held() : nullptr; }
+
 void obj_bigcheese::carry() {
   if (golfid) {
     hold_ball(pulled(*golfid));
     golfid->depth = -14;
   }
-  if (obj_player* player = grip_ ? grip_->held() : nullptr) {
+  if (obj_player* player = held_player()) {
     const Point at = pulled(*player);
     player->x = at.x;
     player->y = at.y;
@@ -148,7 +150,7 @@ void obj_bigcheese::hurl() {
     ball.sit = false;
     ball.hitbuffer = 20;
   }
-  if (obj_player* player = grip_ ? grip_->held() : nullptr) {
+  if (obj_player* player = held_player()) {
     hurled_ = player;
     player->state = states::tumble;
     player->x = x;

@@ -52,6 +52,7 @@ struct obj_bigcheese : Catcher {
  private:
   Ref<obj_grip> grip_;
   Ref<obj_player> hurled_;  // the player whom it has thrown, until he no longer touches it
+  obj_player* held_player() const;
   Point pulled(const Instance& held) const;
   void throw_on();
   void carry();

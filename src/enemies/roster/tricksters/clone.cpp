@@ -9,7 +9,7 @@
 DEFINE_KIND(obj_vavazuzclone)
 
 void obj_vavazuzclone::run_state() {
-  if (state == states::stun) sound_event_instance_stop(snd_);
+  if (state == states::stun) sound_event_instance_stop(cry_.event);  // a blow ends its cry
   if (state == states::punch) return punch();
   if (state != states::walk) return obj_baddie::run_state();
   const auto* player = first<obj_player1>();
@@ -39,13 +39,15 @@ void obj_vavazuzclone::follow(const obj_player& player) {
 
 // Whether a wall, a platform or a gap is ahead.
 bool obj_vavazuzclone::has_to_jump() const {
+  constexpr double to_wall = 78, to_platform = 96, to_gap = 16;  // pixels ahead at which it looks for each
+  constexpr double deepest_step = 64;                            // pixels down; deeper is a gap
   const int direction = sign(hsp);
   const double knees = y + 25, head = y - 28;
-  const double wall_x = x + 78 * direction, platform_x = x + 96 * direction, floor_x = x + 16 * direction;
+  const double wall_x = x + to_wall * direction, platform_x = x + to_platform * direction;
   const bool wall = !scr_slope() && any_on_line<obj_solid>({x, knees}, {wall_x, knees});
   const bool platform = any_on_line<obj_platform>({platform_x, knees}, {platform_x, head});
 
-  const Point from{floor_x, y}, to{floor_x, y + 64};
+  const Point from{x + to_gap * direction, y}, to{from.x, y + deepest_step};
   const bool floor =
       any_on_line<obj_solid>(from, to) || any_on_line<obj_platform>(from, to) || any_on_line<obj_slope>(from, to);
   return wall || platform || !floor;
@@ -55,7 +57,7 @@ void obj_vavazuzclone::punch() {
   hsp = Approach(hsp, 0, 1);
   const bool hits = picture() >= hits_from && picture() <= hits_until;
   if (hits && !hitboxID) {
-    if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
+    if (!sound_event_instance_is_playing(cry_.event)) scr_event_soundeffect(cry_.event, x, y);
     obj_hurtbox& fist = strike_out(obj_forkhitbox::kind);
     fist.sprite = spr_weeniesquire_hitbox;
     hitboxID = fist;

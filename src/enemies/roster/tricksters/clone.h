@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "sound/held.h"
 
 // A copy of the chef, made of dough. It runs after the player over walls and gaps, and punches.
 struct obj_vavazuzclone : obj_baddie {
@@ -11,11 +12,10 @@ struct obj_vavazuzclone : obj_baddie {
 
   void run_state() override;
   void leave_remains() override;
-  void clean_up() override { destroy_sounds({snd_}); }
-  double lowered() const override { return 0; }
+  double lowered() const override { return 0; }  // its stunned picture is at the right height
 
  private:
-  SoundEvent snd_ = sound_event_create_instance("event:/sfx/enemies/cloneattack");
+  HeldSound cry_{"event:/sfx/enemies/cloneattack"};
   void follow(const obj_player& player);
   bool has_to_jump() const;
   void punch();

@@ -1,3 +1,6 @@
+// The player's `launch` is true once he has pulled the chain so tight that turning round tears it. `launched` is true
+// for a moment after he has torn it.
+
 #include "enemies/roster/tricksters/hamkuff.h"
 
 #include <numbers>
@@ -21,7 +24,7 @@ static void drag_towards(Instance& dragged, Point to, double step) {
   dragged.y += (to.y - dragged.y) * step / far;
 }
 
-const Instance* obj_hamkuff::chained() const {
+const Instance* obj_hamkuff::prisoner() const {
   if (rat_) return rat_.get();
   return playerid ? playerid.get() : nullptr;
 }
@@ -59,8 +62,8 @@ void obj_hamkuff::touch(Instance& other) {
   }
 }
 
-// A player who has torn the chain (`launched`) smashes the hamkuff. So does one on a charged pogo, because he cannot
-// turn at full speed to tear it.
+// A player who has torn the chain smashes the hamkuff. So does one on a charged pogo, because he cannot turn at full
+// speed to tear it.
 void obj_hamkuff::meet(obj_player& player) {
   const bool hops_charged = player.state == states::pogo && player.pogochargeactive;
   const bool has_torn_chain = player.state == states::mach3 && player.launched;
@@ -95,16 +98,18 @@ void obj_hamkuff::be_smashed() {
 bool obj_player::is_chained() const { return hamkuffID && hamkuffID->state == states::blockstance; }
 
 // Happens before all steps, so that it does not matter which of the two is older, the player or the hamkuff.
-// `launch` is true once the player has pulled the chain so tight that turning round tears it.
 void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;
-  if (!chained() || (playerid && playerid->is(traits::aboard))) return walk_on();
-  face(*chained());
-  if (rat_) return drag_towards(*rat_, {x + 32 * facing(), y}, 10);
+  if (!prisoner() || (playerid && playerid->is(traits::aboard))) return walk_on();
+  face(*prisoner());
+  if (rat_) drag_towards(*rat_, {x + 32 * facing(), y}, 10);
+  else hold_player(*playerid);
+}
 
-  obj_player& player = *playerid;
+void obj_hamkuff::hold_player(obj_player& player) {
   sprite = player.launch ? spr_hamkuff_chain2 : spr_hamkuff_chain1;
-  if (haul_ && haul_->held()) return haul(player);
+  const bool is_hauled = haul_ && haul_->held();
+  if (is_hauled) return haul(player);
   if (player.launched || player.beyond_reach()) return;
   player.hamkuffID = this;
   player.freefallsmash = 0;
@@ -146,7 +151,8 @@ void obj_hamkuff::rein_in(obj_player& player) {
   bool is_caught = player.y > y + deepest && any_on_line<obj_solid>({x, y}, {player.x, player.y});
 
   const bool is_too_far = std::abs(player.x - x) > chain_reach + std::abs(player.movespeed) + 1;
-  if (is_too_far && !player.in(states::bump, states::mach3, states::mach2, states::machslide)) {
+  const bool pulls = player.in(states::mach3, states::mach2, states::machslide);  // runs on the spot instead
+  if (is_too_far && !pulls && player.state != states::bump) {
     yank(player, 3 * home, player.vsp);
     is_caught = is_caught || player.touching<obj_solid>(player.x + home, player.y);
   }
@@ -209,7 +215,7 @@ void obj_hamkuff::take_rat(Point at) {
 }
 
 void obj_hamkuff::draw_over(double, const draw::Look& look) const {
-  const Instance* other = chained();
+  const Instance* other = prisoner();
   if (state != states::blockstance || !other) return;
   const bool is_tight = sprite == spr_hamkuff_chain2;
   const double start_x = x + (is_tight ? 15 : 6) * scale_x, start_y = y + (is_tight ? 33 : 29);

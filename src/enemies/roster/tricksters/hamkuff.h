@@ -23,11 +23,12 @@ struct obj_hamkuff : obj_baddie {
   Ref<obj_brickcomeback> rat_;  // the rat that it has chained; otherwise `playerid` is chained
   Ref<obj_grip> haul_;          // holds a player whom it hauls back
 
-  const Instance* chained() const;
+  const Instance* prisoner() const;  // the rat, or the player; null if there is none
   void unchain();
   void meet(obj_player& player);
   void meet_rider(obj_player& player);
   void be_smashed();
+  void hold_player(obj_player& player);
   void pull(obj_player& player);
   void rein_in(obj_player& player);
   void start_hauling(obj_player& player);

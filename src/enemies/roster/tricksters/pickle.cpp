@@ -14,12 +14,11 @@ void obj_pickle::run_state() {
 
 // The pickle walks in surges: it gathers speed up to `movespeed`, nearly stops, and gathers speed again.
 void obj_pickle::surge() {
-  constexpr double slowest = 0.2;  // pixels a frame
-  const double change = walked ? -0.1 : 0.1;
-  const double pace = std::min(hsp * facing() + change, movespeed);
+  constexpr double slowest = 0.2, change = 0.1;  // pixels a frame
+  const bool slows_down = walked;
+  const double pace = std::min(hsp * facing() + (slows_down ? -change : change), movespeed);
   hsp = pace * facing();
-  if (walked) walked = pace >= slowest;
-  else walked = pace == movespeed;
+  walked = slows_down ? pace >= slowest : pace == movespeed;
 }
 
 void obj_pickle::turn_round(bool at_ledge) {
@@ -43,7 +42,7 @@ void obj_pickle::decide() {
 void obj_pickle::start_attack(const obj_player& player) {
   state = states::chase;
   attacking = fade = true;
-  pos = sign(x - player.x);
+  pos = sign(x - player.x);  // the side on which it will appear
 }
 
 void obj_pickle::vanish(const obj_player& player) {
@@ -109,7 +108,7 @@ void obj_pickle::bring_assistant() {
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 
-// The blow at the end of the dance. The whole picture of the dancing pickle strikes.
+// The blow, on the frame of the dance that its row names. The whole picture of the dancing pickle strikes.
 void obj_pickle::let_go() {
   attacking = false;
   strike_out(obj_forkhitbox::kind).sprite = Sprite{sprite};

@@ -7,26 +7,30 @@
 DEFINE_KIND(obj_pizzice)
 DEFINE_KIND(obj_pizzice_projectile)
 
+static constexpr double first_pace = 0.25, full_pace = 1.25;  // of its animation while it spins, in pictures a frame
+
 void obj_pizzice::run_state() {
   if (state == states::throw_) return spin();
   frame_speed = 0.35;
-  if (state == states::stun && bombreset > 0) ++bombreset;  // `step` counts it down, but the pause waits for the stun
+  const bool pause_has_to_wait = state == states::stun && bombreset > 0;
+  if (pause_has_to_wait) ++bombreset;  // `step` takes the frame off again
   if (state == states::walk) hsp = 0;  // it never walks
   else obj_baddie::run_state();
 }
 
 void obj_pizzice::decide() {
   const auto* player = first<obj_player1>();
-  if (state != states::walk || bombreset > 0 || !player || box_distance(*this, *player) >= 250) return;
+  constexpr double sees = 250;  // pixels
+  const bool player_is_near = player && box_distance(*this, *player) < sees;
+  if (state != states::walk || bombreset > 0 || !player_is_near) return;
   state = states::throw_;
   show(spr_pizzice_walk);
-  frame_speed = 0.25;
+  frame_speed = first_pace;
   cooldown = 20;
   shot = 3;
 }
 
 void obj_pizzice::spin() {
-  constexpr double full_pace = 1.25;
   if (frame_speed < full_pace) {
     frame_speed = Approach(frame_speed, full_pace, 0.015);
   } else if (cooldown > 0) {
@@ -54,7 +58,7 @@ void obj_pizzice::volley() {
 }
 
 void obj_pizzice::grow_dizzy() {
-  bombreset = 180;
+  bombreset = 180;  // frames that it rests, after the stun
   state = states::stun;
   stunned = 100;
   sprite = stunfallspr;

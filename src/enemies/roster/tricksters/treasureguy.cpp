@@ -3,6 +3,7 @@
 #include "frame/notifications.h"
 #include "frame/solids.h"
 #include "global.h"
+#include "level/cycle/finds/pickup.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
@@ -22,10 +23,10 @@ void obj_treasureguy::run_state() {
 }
 
 void obj_treasureguy::decide() {
-  const bool hidden = state == states::underground;
-  parryable = supertauntable = !hidden;
-  if (state != states::secrethide) invincible = hidden;
-  const bool jumps_out = hidden && !underground;
+  const bool is_out_of_reach = state == states::underground;  // buried, or on its way out
+  parryable = supertauntable = !is_out_of_reach;
+  if (state != states::secrethide) invincible = is_out_of_reach;
+  const bool jumps_out = is_out_of_reach && !underground;
   tint = jumps_out ? Colour{128, 128, 128} : white;  // grey until something can harm it
   if (state == states::stun) sprite = stunfallspr;
   if (state == states::walk) watch();
@@ -88,9 +89,9 @@ void obj_treasureguy::flee() {
   } else if (grounded && !is_blocked) {
     jumped_ = false;
   } else if (grounded && !can_walk_up) {
+    if (jumped_) run_back();
+    else vsp = -11;
     jumped_ = !jumped_;
-    if (jumped_) vsp = -11;
-    else run_back();
   }
   const auto* player = first<obj_player1>();
   if (player && box_distance(*this, *player) > 800) walk_on();
@@ -110,14 +111,11 @@ void obj_treasureguybox::create() {
   alarms[0] = 30;
 }
 
-static void refill(double& time) { time = std::min(time + 10, 60.0); }
-
 void obj_treasureguybox::alarm(int) {
   if (left == 0) return;
   --left;
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
-  refill(global.heattime);
-  refill(global.combotime);
+  feed_combo(10);
   for (auto& camera : all<obj_camera>()) camera.healthshaketime = 30;
   global.collect += 10;
   create_collect(x, y,

@@ -6,7 +6,7 @@
 struct obj_treasureguy : obj_baddie {
   KIND(obj_treasureguy, obj_baddie)
   FIELDS(state, underground)
-  bool underground = true;  // not found yet
+  bool underground = true;  // has not been dug up. Its state `underground` lasts until it has come down beside its hole
 
   void run_state() override;
   void decide() override;

@@ -11,7 +11,7 @@ void obj_forknight::decide() {
   if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
 }
 
-// The wind-up and the dash have a picture each.
+// Goes on to the dash once the animation of the wind-up has ended.
 void obj_forknight::end_wind_up() {
   if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
 }
@@ -22,8 +22,8 @@ void obj_forknight::rage() {
     end_wind_up();
   } else {
     hsp = (3 + global.baddiespeed) * facing();
-    const bool smashed = smash_block(hsp);
-    if (!smashed && at_wall(facing())) return be_thrown_back(/*back=*/5, /*up=*/8);
+    const bool has_smashed_block = smash_block(hsp);  // then the way may be free
+    if (!has_smashed_block && at_wall(facing())) return be_thrown_back(/*back=*/5, /*up=*/8);
   }
   --ragedash;
   if (ragedash <= 0) end_rage();

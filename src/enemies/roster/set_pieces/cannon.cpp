@@ -1,0 +1,36 @@
+#include "enemies/roster/set_pieces/cannon.h"
+
+#include "global.h"
+#include "level/objects/blows/bombs.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_autocanon)
+
+void obj_autocanon::create() {
+  sprite = spr_autocanon_idle;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+void obj_autocanon::step() {
+  if (cooldown <= 0 && (!escape || global.panic)) fire();
+  if (cooldown > 0) --cooldown;
+  if (sprite == spr_autocanon_shoot && at_last_frame()) sprite = spr_autocanon_idle;
+}
+
+void obj_autocanon::fire() {
+  const int direction = sign(scale_x);
+  sound_event_one_shot_3d("event:/sfx/enemies/cannongoblin", x, y);
+  make<obj_canongoblinbomb>(x + 15 * direction, y).scale_x = direction;
+  if (cooldownrandom) cooldownmax = chance.real(50, 150);
+  for (int i = 0; i < 5; ++i) {
+    auto& smoke = make<obj_firemouthflame>(x + 35 * direction, y);
+    smoke.sprite = spr_cloudeffect;
+    smoke.frame_speed = 0.35;
+    smoke.depth = depth - 1;
+  }
+  cooldown = cooldownmax < 1 ? usual_cooldown : cooldownmax;
+  sprite = spr_autocanon_shoot;
+  frame = 0;
+}

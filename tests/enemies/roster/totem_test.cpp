@@ -1,0 +1,66 @@
+// The totem, and the howlers that dance round it.
+
+#include "enemies/roster/set_pieces/howler.h"
+#include "enemies/roster/set_pieces/totem.h"
+#include "global.h"
+#include "tests/enemies/roster/meeting.h"
+#include "tests/tracks.h"
+
+namespace {
+
+TEST(Totem, TwoHowlersDanceToAndFroAndBringThunder) {
+  Tracks tracks;
+  tracks.add("sfx_enemies_tribaldance");
+  Meeting s(room_named("foes_totem"));
+  auto& totem = s.stage.find<obj_totem>();
+  s.run_until([&] { return totem.totem_count() == 2; });
+  EXPECT_EQ(global.totemmult, 0);
+  const Ref<obj_indiancheese> dancer = totem.cheeseID[0];
+  for (int side : {-1, 1, -1})  // left, right, and left again
+    s.run_until([&] { return (dancer->x - totem.x) * side > 64; });
+  s.player.x = s.stage.find<obj_totemcloud>().x;
+  s.run_until([&] { return s.player.state == states::hurt; }, 200);
+  EXPECT_TRUE(exists<obj_totemthunder>());
+  s.stage.run(12);
+  EXPECT_EQ(global.totemmult, 0.5) << "the level's music should be quieter";
+
+  destroy_all<obj_indiancheese>();
+  s.stage.run(60);
+  EXPECT_FALSE(totem.active || exists<obj_totemthunder>());
+  EXPECT_EQ(global.totemmult, 0);
+}
+
+TEST(Totem, WakesWhenThePlayerSkidsToAndFroBesideIt) {
+  Meeting s(room_named("foes_totem"));
+  destroy_all<obj_indiancheese>();
+  auto& totem = s.stage.find<obj_totem>();
+  s.player.x = totem.x - 200;
+  s.stage.play("right+attack*50");
+  for (int i = 0; i < 4 && !totem.active; ++i) s.stage.play("left+attack*36 right+attack*36");
+  EXPECT_TRUE(totem.active);
+}
+
+TEST(Howler, HowlsBeforeItThrowsAndDiesOfItsParriedAxe) {
+  Meeting s;
+  auto& howler = s.put<obj_indiancheese>(270);
+  s.run_until([&] { return howler.state == states::rage; });
+  constexpr int howls_for = 71;  // frames
+  EXPECT_EQ(s.run_until([] { return exists<obj_arcprojectile>(); }), howls_for);
+  auto& axe = s.stage.find<obj_arcprojectile>();
+  s.parry(axe);
+  s.run_until([&] { return axe.vsp > 0 && axe.y > howler.y - 30; }, 60);
+  howler.x = axe.x;
+  s.run_until([] { return !exists<obj_indiancheese>(); }, 10);
+}
+
+TEST(Howler, ThrowsAtEnemiesWhenAGhostPossessesIt) {
+  Meeting s;
+  auto& howler = s.put<obj_indiancheese>(0);
+  howler.playerid = s.player;
+  howler.state = states::ghostpossess;
+  s.stage.tap(Key::slap);
+  s.run_until([] { return exists<obj_arcprojectile>(); }, 30);
+  EXPECT_EQ(s.stage.find<obj_arcprojectile>().team, obj_baddiehurtbox::against_enemies);
+}
+
+}  // namespace
