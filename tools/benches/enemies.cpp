@@ -91,8 +91,8 @@ const Figure enemy_figures[] = {
             [] {
               constexpr int ten_minutes = 10 * 60 * 60, settled = 3000;  // frames
               SpawnerRoom room;
-              const int early = room.run_and_count(settled);
-              return static_cast<double>(room.run_and_count(ten_minutes) - early);
+              const int early = room.instances_after(settled);
+              return static_cast<double>(room.instances_after(ten_minutes) - early);
             }),
 };
 

@@ -33,10 +33,11 @@ void put_doorway() {
   hallway.scale_y = 2;
 }
 
-// Puts spikes on the ground of each pit in this row of the drawing.
-void fill_pits(const TerrainText& rows, int row) {
-  for (int column = 0; column < static_cast<int>(rows[row].size()); ++column)
-    if (rows[row][column] == '.') make<obj_spike>(column * cell, row * cell);
+// Puts spikes where the drawing shows an S.
+void put_spikes(const TerrainText& rows) {
+  for (std::size_t row = 0; row < rows.size(); ++row)
+    for (std::size_t column = 0; column < rows[row].size(); ++column)
+      if (rows[row][column] == 'S') make<obj_spike>(column * cell, row * cell);
 }
 
 // How an enemy has walked about
@@ -69,9 +70,11 @@ void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   const Walk walk = watch(s, enemy);
   EXPECT_TRUE(enemy) << kind << " is gone, last seen at " << walk.nearest;
   EXPECT_GE(walk.nearest, bound) << kind << " left";
-  EXPECT_LT(walk.nearest, bound + 80) << kind << " never came near";
-  EXPECT_GT(walk.farthest_since, walk.nearest + 100) << kind << " never came back";
-  EXPECT_LT(walk.turns, 40) << kind << " trembles";
+  constexpr double near = 80, way_back = 100;  // pixels
+  EXPECT_LT(walk.nearest, bound + near) << kind << " never came near";
+  EXPECT_GT(walk.farthest_since, walk.nearest + way_back) << kind << " never came back";
+  constexpr int most_turns = 40;
+  EXPECT_LT(walk.turns, most_turns) << kind << " trembles";
 }
 
 TEST(Bounds, ADoorwayStopsAllWalkersAndChargers) {
@@ -146,10 +149,10 @@ TEST(Bounds, AChasingEnemyStopsAboveAPitOfSpikes) {
                             "#####....................#",
                             "#####.............E......#",
                             "########...###############",
-                            "########...###############",
+                            "########SSS###############",
                             "##########################"};
   Stage s(rows);
-  fill_pits(rows, 6);
+  put_spikes(rows);
   const Ref<obj_baddie> enemy = put("obj_minijohn", rows);
   s.run(300);
   ASSERT_TRUE(enemy);
@@ -164,11 +167,11 @@ TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
                             "#..................................#",
                             "#....P......E......................#",
                             "######......############......######",
-                            "######......############......######",
+                            "######SSSSSS############SSSSSS######",
                             "####################################"};
   for (const char* kind : {"obj_minijohn", "obj_banditochicken"}) {
     Stage s(rows);
-    fill_pits(rows, 6);
+    put_spikes(rows);
     const Ref<obj_baddie> enemy = put(kind, rows);
     s.run(600);
     EXPECT_TRUE(enemy) << kind;
@@ -183,11 +186,10 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
                             "#......................................#",
                             "#......................................#",
                             "#......................................#",
-                            "#..........P...........................#",
+                            "#........SSSS..........SSSS.....P......#",  // where a leap off the board ends
                             "########################################"};
   Stage s(rows);
-  const std::vector<int> columns_with_spikes = {9, 10, 11, 12, 23, 24, 25, 26};  // where a leap off the board ends
-  for (int column : columns_with_spikes) make<obj_spike>(column * cell, 6 * cell);
+  put_spikes(rows);
   s.player().x = 760;  // in sight, but out of reach
   s.player().y = 40;
   s.player().invtime = 100000;

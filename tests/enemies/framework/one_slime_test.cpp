@@ -103,13 +103,14 @@ TEST_F(OneSlime, IsGrabbedCarriedAndThrown) {
   player.sprite = player.spr_haulingidle;
   player.x += 20;
   stage.run(1);
+  constexpr double overhead = 40;  // pixels
   EXPECT_EQ(slime.x, player.x);
-  EXPECT_EQ(slime.y, player.y - 40);
+  EXPECT_EQ(slime.y, player.y - overhead);
 
   player.state = states::backkick;
   stage.run(2);
   EXPECT_TRUE(slime.thrown);
-  EXPECT_LT(slime.hsp, -15);
+  EXPECT_LT(slime.hsp, -15) << "the slime should fly off behind the player";
   EXPECT_EQ(slime.sprite, spr_cheeseslime_dead);
   stage.run(60);
   EXPECT_FALSE(exists<obj_cheeseslime>());

@@ -8,7 +8,7 @@ namespace {
 
 TEST(Spawners, BringANewEnemyOnceTheLastIsGone) {
   Stage stage(hall);
-  auto& spawner = make<obj_baddiespawner>(400, 114);
+  auto& spawner = make<obj_baddiespawner>(400, SpawnerRoom::on_floor);
   spawner.content = &obj_cheeseslime::kind;
   stage.run(40);
   ASSERT_EQ(count<obj_cheeseslime>(), 1);
@@ -27,8 +27,8 @@ TEST(Spawners, BringANewEnemyOnceTheLastIsGone) {
 // Everything that the spawners bring disappears again, with all that it throws or loses.
 TEST(Spawners, ARoomWithEverySpawnerDoesNotFillUp) {
   SpawnerRoom room;
-  const int early = room.run_and_count(3000);
-  EXPECT_NEAR(room.run_and_count(9000), early, 15);
+  const int early = room.instances_after(3000);
+  EXPECT_NEAR(room.instances_after(9000), early, 15);
 }
 
 }  // namespace

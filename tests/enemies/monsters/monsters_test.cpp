@@ -20,6 +20,14 @@
 
 namespace {
 
+// Places in the practice room "monsters"
+namespace at_x {
+constexpr int left_of_blob = 1040, wall = 1600, before_slope = 1900, behind_slope = 2050, right_end = 2240;
+}
+namespace at_y {
+constexpr int ceiling = 96, hill = 370;  // behind the slope
+}
+
 void keep_only(const Kind& kind) {
   for (auto& monster : all<obj_monster>())
     if (&monster.own_kind() != &kind) remove(monster);
@@ -91,15 +99,14 @@ TEST_F(Hunt, EndsWithTheRoom) {
 }
 
 TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
-  constexpr int ceiling = 96, far_to_the_left = 1040;  // y, and x
   Visit s("monsters");
   keep_only(obj_blobmonster::kind);
   auto& blob = s.find<obj_blobmonster>();
   auto is_upright = [&] { return blob.ys > 0; };
-  s.player().x = far_to_the_left;
+  s.player().x = at_x::left_of_blob;
   scr_monster_activate(s.player());
   for (int i = 0; i < 200 && is_upright(); ++i) s.run(1);
-  EXPECT_EQ(blob.box().top, ceiling);
+  EXPECT_EQ(blob.box().top, at_y::ceiling);
   for (int i = 0; i < 200 && blob.grav < 0; ++i) s.run(1);
   EXPECT_NEAR(blob.x - s.player().x, 196, 4) << "the blob should drop 200 pixels beside the player";
   s.play("none?actor");
@@ -109,22 +116,20 @@ TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
 }
 
 TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
-  constexpr int wall = 1600, before_slope = 1900, behind_slope = 2050, right_end = 2240;  // x in this room
-  constexpr int on_hill = 370;                                                            // y behind the slope
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
-  s.player().x = right_end;
-  s.player().y = on_hill;
+  s.player().x = at_x::right_end;
+  s.player().y = at_y::hill;
   robot.state = states::monsterchase;
   s.run(70);
   EXPECT_EQ(robot.sprite, spr_robotmonster_idle);
-  EXPECT_GT(robot.x, wall - 40);
-  EXPECT_LT(robot.box().right, wall);
-  robot.x = before_slope;
+  EXPECT_GT(robot.x, at_x::wall - 40);
+  EXPECT_LT(robot.box().right, at_x::wall);
+  robot.x = at_x::before_slope;
   s.run(25);
-  EXPECT_GT(robot.x, behind_slope);
-  EXPECT_EQ(robot.y, on_hill);
+  EXPECT_GT(robot.x, at_x::behind_slope);
+  EXPECT_EQ(robot.y, at_y::hill);
 }
 
 TEST(Monsters, TheSausageSkidsWhenItTurns) {
@@ -198,7 +203,7 @@ TEST(Monsters, ACatchInTheSecondSecretResetsItsPuzzle) {
     patroller.state = states::stun;
     puppet.state = states::monsterchase;
     puppet.touch(s.player());
-    const bool is_reset = name == "kidsparty_secret2";
+    const bool is_reset = name == "kidsparty_secret2";  // the only secret room with a puzzle
     ASSERT_TRUE(exists<obj_jumpscare>());
     EXPECT_EQ(global.spaceblockswitch, is_reset);
     EXPECT_EQ(lever.sprite == spr_switchblock_happy, is_reset);

@@ -35,7 +35,7 @@ struct Sentries : testing::Test {
   }
 };
 
-constexpr int step = 60;  // frames of each step of a count. A patroller's whole count has five
+constexpr int frames_a_step = 60;  // of a count. A patroller's whole count has five steps
 
 TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
@@ -43,7 +43,7 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   constexpr double out_of_light = 140, view_far_off = -600;  // x, of the player and of the view
   struct Case {
     Kind& kind;
-    int first_step;  // frames
+    int first_step;  // frames: a camera counts faster at first
   };
   for (const auto& [kind, first_step] : {Case{.kind = obj_patroller::kind, .first_step = 60},
                                          Case{.kind = obj_camerapatrol::kind, .first_step = 30}}) {
@@ -54,7 +54,7 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
     const double post = sentry.x;
     player.x = out_of_light;
     view.x = view_far_off;
-    EXPECT_EQ(frames_to_alarm(), first_step + 4 * step);
+    EXPECT_EQ(frames_to_alarm(), first_step + 4 * frames_a_step);
     EXPECT_EQ(sentry.state, states::punch);
     EXPECT_EQ(sentry.x, post);
     remove(sentry);
@@ -64,11 +64,11 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
 
 TEST_F(Sentries, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
   Sentry& sentry = sentry_that_sees(obj_patroller::kind);
-  s.run(2 * step + 10);  // the third step has begun, and begins anew after the stun
+  s.run(2 * frames_a_step + 10);  // the third step has begun, and begins anew after the stun
   sentry.state = states::stun;
   sentry.stunned = 400;
   for (int i = 0; i < 600 && sentry.state == states::stun; ++i) s.run(1);
-  EXPECT_NEAR(frames_to_alarm(), 3 * step, 1);
+  EXPECT_NEAR(frames_to_alarm(), 3 * frames_a_step, 1);
   for (int i = 0; i < 60 && sentry.state == states::punch; ++i) s.run(1);
   constexpr int blind = 100;  // frames
   s.run(blind - 1);
@@ -87,7 +87,8 @@ TEST_F(Sentries, RingAtOnceWhenThePlayerTauntsBehindThem) {
 TEST_F(Sentries, ATrapThrowsThePlayerUpAndRings) {
   make<obj_soundtrap>(player.x + 100, player.y + 14);
   s.play("right?fireass");
-  EXPECT_EQ(player.vsp, -21);  // pixels a frame
+  constexpr double throw_of_trap = 21;  // pixels a frame
+  EXPECT_EQ(player.vsp, -throw_of_trap);
   EXPECT_TRUE(gate.active);
 }
 
