@@ -53,8 +53,8 @@ struct obj_arenadoor : Instance {
   FIELDS(objectlist)
   std::vector<std::string> objectlist;
   bool finish = true;  // all its enemies of this wave have come out
-  int last_wave() const { return static_cast<int>(objectlist.size()) - 1; }  // counted from 0
 
+  int last_wave() const { return static_cast<int>(objectlist.size()) - 1; }
   void create() override;
   void room_start() override;
   void serve(int wave);
@@ -63,8 +63,8 @@ struct obj_arenadoor : Instance {
 
  private:
   std::vector<std::deque<Kind*>> waves_;
-  std::deque<Kind*> to_come_;  // the rest of this wave
-  bool has_let_one_out_ = false;  // since the door has opened
+  std::deque<Kind*> to_come_;     // the rest of this wave
+  bool has_let_one_out_ = false;  // since it has opened
 };
 
 // Lets one enemy of the wave in, a second after it has appeared.

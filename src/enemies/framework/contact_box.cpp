@@ -261,8 +261,7 @@ void obj_baddiecollisionbox::bump(obj_player& player) {
   enemy.hitX = enemy.x;
   enemy.hitY = enemy.y;
   enemy.hithsp = 12 * player.xscale;
-  constexpr double over_player = 180, frames = 60;  // the enemy would rise so high in so long, if it did not fall
-  enemy.hitvsp = (player.y - over_player - enemy.y) / frames;
+  enemy.hitvsp = (player.y - 180 - enemy.y) / 60;  // to 180 pixels above the player in a second, if it did not fall
   enemy.stuntouchbuffer = 15;
   enemy.invtime = 5;
   enemy.scale_x = -player.xscale;

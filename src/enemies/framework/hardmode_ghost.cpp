@@ -32,7 +32,7 @@ void obj_hardmode_ghost::step() {
   if (random_buffer <= 0 && has_free_way_to(*player)) drop_enemy();
 }
 
-// The height below which the ghost swings, seen from the player: far above him, or just inside a lower roof.
+// The height below which the ghost swings, in pixels from the player: far above him, or just inside a lower roof.
 static double ceiling_over(const obj_player& player) {
   constexpr double highest = 270, into_roof = 32;  // pixels
   const auto* roof = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - highest});

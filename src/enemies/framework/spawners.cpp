@@ -20,18 +20,18 @@ struct Habit {
   const Kind* kind;
   int pause;  // frames from one to the next, counted while one is missing
 
-  // The spawner
-  bool falls = false;             // to the ground
-  bool without_animation = false;
-  bool waits_for_view = false;    // counts its pause only while it is in view
-  bool shuns_view = false;        // brings nothing while it is in or near the view
+  // The spawner itself
+  bool falls = false;              // to the ground
+  bool without_animation = false;  // does not open when it brings something
+  bool waits_for_view = false;     // counts its pause only while it is in view
+  bool shuns_view = false;         // brings nothing while it is in or near the view
 
   // What it brings
-  double above = 0;  // pixels above the spawner where the thing comes out
-  double vsp = 0;    // its speed then
-  int stunned = 0;   // frames for which an enemy is stunned
-  bool lit = false;  // a bomb's fuse burns
-  bool turns = true; // the thing faces as the spawner does
+  double above = 0;   // pixels above the spawner where the thing comes out
+  double vsp = 0;     // the speed of the thing then
+  int stunned = 0;    // frames for which an enemy is stunned
+  bool lit = false;   // the fuse of a bomb burns
+  bool turns = true;  // the thing faces the way the spawner does
 };
 static constexpr Habit habits[] = {
     {.kind = &obj_baddiespawner::kind, .pause = 100, .falls = true, .above = 20, .vsp = -5, .stunned = 50},

@@ -55,15 +55,18 @@ bool Sentry::sees_taunt() const {
 
 void Sentry::watch() {
   if (!coneID) light_cone();
-  if (!patrolfound && cooldown == 0 && !counts() && coneID->collision) {
+  const bool sees_player = cooldown == 0 && coneID->collision;
+  if (!patrolfound && !counts() && sees_player) {
     patrolfound = true;
     patroltimer = patroltimermax;
   }
-  if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;  // also to go on after a stun
-  if (sees_taunt()) {  // ends the count at once
-    patroltimer = 0;
-    alarms[countdown_alarm] = 1;
-  }
+  if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;  // begins the count, or goes on after a stun
+  if (sees_taunt()) ring_at_once();
+}
+
+void Sentry::ring_at_once() {
+  patroltimer = 0;
+  alarms[countdown_alarm] = 1;
 }
 
 void Sentry::decide() {

@@ -30,6 +30,7 @@ struct Sentry : obj_baddie {
  private:
   void light_cone();
   void watch();
+  void ring_at_once();
   bool sees_taunt() const;
 };
 

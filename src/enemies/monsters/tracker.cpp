@@ -41,33 +41,37 @@ Room obj_monstertrackingrooms::room_of(int monster) const { return room_place(sl
 // A monster comes in beside a marker, and a little above the floor, onto which it falls.
 static constexpr double beside_marker = 32;  // pixels from the marker's left end
 
-// Of several markers on the side from which the monster comes, the last one counts.
-static std::optional<Point> entry_by_hallway(int dir, bool blob) {
-  const bool comes_from_right = dir < 0;
-  std::optional<Point> entry;
-  for (const auto& marker : all<obj_hallwaymonster>()) {
-    const bool is_on_right = marker.x > room_width() / 2.0;
-    if (is_on_right != comes_from_right) continue;
-    entry = {marker.x + beside_marker, blob ? marker.y + 60 : marker.box().bottom - 51.0};
-  }
-  return entry;
+// Of several markers that fit, the last one counts.
+template <class Marker, class Fits>
+static const Marker* last_of(Fits fits) {
+  const Marker* last = nullptr;
+  for (const auto& marker : all<Marker>())
+    if (fits(marker)) last = &marker;
+  return last;
 }
 
-// The last of the doors that are meant for monsters. Only the blob takes one right under a ceiling.
+static std::optional<Point> entry_by_hallway(int dir, bool blob) {
+  const bool comes_from_right = dir < 0;
+  const auto* marker = last_of<obj_hallwaymonster>([&](const Instance& one) {
+    const bool is_on_right = one.x > room_width() / 2.0;
+    return is_on_right == comes_from_right;
+  });
+  if (!marker) return {};
+  return Point{marker->x + beside_marker, blob ? marker->y + 60 : marker->box().bottom - 51.0};
+}
+
+// A door that is meant for monsters. Only the blob takes one right under a ceiling.
 static const Instance* monsters_door(bool blob) {
-  const Instance* door = nullptr;
-  for (const auto& marker : all<obj_doorMonster>())
-    if (blob || !marker.touching<obj_solid>(marker.x, marker.y - cell)) door = &marker;
-  return door;
+  return last_of<obj_doorMonster>([&](const Instance& door) {
+    return blob || !door.touching<obj_solid>(door.x, door.y - cell);
+  });
 }
 
 // The door by which the player has come
 static const Instance* players_door() {
   const auto* player = first<obj_player1>();
-  const Instance* door = nullptr;
-  for (const auto& marker : all<DoorMarker>())
-    if (player && player->targetDoor == marker.letter()) door = &marker;
-  return door;
+  if (!player) return nullptr;
+  return last_of<DoorMarker>([&](const DoorMarker& door) { return player->targetDoor == door.letter(); });
 }
 
 static std::optional<Point> entry_by_door(bool blob) {
@@ -79,8 +83,7 @@ static std::optional<Point> entry_by_door(bool blob) {
 
 void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const {
   const Slot& slot = slots[monster];
-  const bool is_there = count(*slot.kind) > 0;  // for the robot, also if the blob or the sausage is, its child kinds
-  if (is_there) return;
+  if (count(*slot.kind)) return;  // it is there. The blob and the sausage, kinds of robot, also keep the robot away
   if (monster == obj_monster::puppet) {
     make(*slot.kind, 0, 0);  // it flies through walls, and needs no entry
     return;

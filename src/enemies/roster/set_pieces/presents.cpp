@@ -53,6 +53,7 @@ int box_pace() {
 
 std::string name_of(const obj_presentbox& box) { return concat("box", box.box); }
 
+// The place of the box in `global.boxlist` says which figure is in it.
 int figure_in(const obj_presentbox& box) {
   const auto place = std::ranges::find(global.boxlist, name_of(box));
   return place == global.boxlist.end() ? prankster : static_cast<int>(place - global.boxlist.begin());
