@@ -48,7 +48,7 @@ void obj_baddie::scr_enemy_grabbed() {
 
 // Does to the enemy what the player's state says.
 void obj_baddie::be_handled(obj_player& who) {
-  // In any state, because the player may have jumped off
+  // This comes first, whatever the player's state is: he may have jumped off the enemy.
   if (who.sprite == who.spr_piledriverland && who.at_last_frame()) return be_driven_in(who);
   const bool strikes = who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing,
                               states::uppunch);

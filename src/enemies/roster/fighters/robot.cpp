@@ -25,7 +25,7 @@ static const Move* move_of(int state) {
 
 void obj_robot::room_start() {
   obj_baddie::room_start();
-  if (elite) --hp;  // all elites have got one more above, but this one lasts longer by its `elitehit`
+  if (elite) --hp;  // takes back the extra point of all elites: this one lasts longer by its `elitehit` instead
   if (!move_of(chosenstate)) chosenstate = states::tackle;
 }
 

@@ -2,6 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
+#include "enemies/roster/fighters/obstacles.h"
 #include "frame/solids.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -86,28 +87,10 @@ void Thug::throw_at_first_sight(const obj_player& player, Sprite look) {
   start_throw(look);
 }
 
-static constexpr double knees = 25;  // pixels below a thug's middle
-
-const Instance* Thug::wall_ahead() const {
-  constexpr double reach = 78;  // pixels ahead
-  return first_on_line<obj_solid>({x, y + knees}, {x + reach * sign(hsp), y + knees});
-}
-
-bool Thug::platform_ahead() const {
-  constexpr double reach = 96, head = 28;  // pixels ahead, and above its middle
-  const double there = x + reach * sign(hsp);
-  return any_on_line<obj_platform>({there, y + knees}, {there, y - head});
-}
-
-bool Thug::floor_ahead() const {
-  constexpr double reach = 16, deepest = 64;  // pixels ahead, and below its middle
-  const Point from{x + reach * sign(hsp), y}, to{from.x, y + deepest};
-  return any_on_line<obj_solid>(from, to) || any_on_line<obj_platform>(from, to);
-}
 
 bool Thug::can_throw_at(const obj_player& player) const {
   if (bombreset > 0 || !sees(player, breed->sight)) return false;
-  const Instance* wall = wall_ahead();
+  const Instance* wall = obstacles::wall_ahead(*this);
   return !wall || (x < wall->x) == (player.x < wall->x);
 }
 
@@ -115,7 +98,8 @@ bool Thug::can_throw_at(const obj_player& player) const {
 bool Thug::must_jump(const obj_player& player) const {
   const bool player_is_below = player.y > y + 32;
   if (!grounded || state != states::chase || player_is_below) return false;
-  return wall_ahead() || platform_ahead() || !floor_ahead();
+  return obstacles::wall_ahead(*this) || obstacles::platform_ahead(*this) ||
+         !obstacles::floor_ahead<obj_solid, obj_platform>(*this);
 }
 
 void Thug::jump_obstacles(const obj_player& player) {

@@ -33,9 +33,6 @@ struct Thug : obj_baddie {
 
  private:
   void show_steps();
-  const Instance* wall_ahead() const;
-  bool platform_ahead() const;
-  bool floor_ahead() const;
 };
 
 // Dashes at the player with its fist. An elite also throws a knife.

@@ -1,6 +1,7 @@
 #include "enemies/roster/tricksters/clone.h"
 
 #include "enemies/framework/hurtboxes.h"
+#include "enemies/roster/fighters/obstacles.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/effects.h"
@@ -39,18 +40,9 @@ void obj_vavazuzclone::follow(const obj_player& player) {
 
 // Whether a wall, a platform or a gap is ahead.
 bool obj_vavazuzclone::has_to_jump() const {
-  constexpr double to_wall = 78, to_platform = 96, to_gap = 16;  // pixels ahead at which it looks for each
-  constexpr double deepest_step = 64;                            // pixels down; deeper is a gap
-  const int direction = sign(hsp);
-  const double knees = y + 25, head = y - 28;
-  const double wall_x = x + to_wall * direction, platform_x = x + to_platform * direction;
-  const bool wall = !scr_slope() && any_on_line<obj_solid>({x, knees}, {wall_x, knees});
-  const bool platform = any_on_line<obj_platform>({platform_x, knees}, {platform_x, head});
-
-  const Point from{x + to_gap * direction, y}, to{from.x, y + deepest_step};
-  const bool floor =
-      any_on_line<obj_solid>(from, to) || any_on_line<obj_platform>(from, to) || any_on_line<obj_slope>(from, to);
-  return wall || platform || !floor;
+  const bool wall = !scr_slope() && obstacles::wall_ahead(*this);
+  return wall || obstacles::platform_ahead(*this) ||
+         !obstacles::floor_ahead<obj_solid, obj_platform, obj_slope>(*this);
 }
 
 void obj_vavazuzclone::punch() {
