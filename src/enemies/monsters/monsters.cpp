@@ -115,7 +115,10 @@ void monster_remains(const Instance& killed, Sprite body) {
 
 void obj_monster::destroyed() {
   monster_remains(*this, spr_dead);
-  if (global.panic && global.baddieroom.add(id())) notification_push(Notice::monster_destroyed, {own_kind()});
+  if (global.panic) {
+    const bool is_first_death = global.baddieroom.add(id());
+    if (is_first_death) notification_push(Notice::monster_destroyed, {own_kind()});
+  }
   ++global.combo;
   ++global.enemykilled;
   global.combotime = 60;

@@ -34,7 +34,8 @@ void obj_electricpotato::touch(obj_baddiecollisionbox& box) {
 }
 
 void obj_electricpotato::destroyed() {
-  if (!global.baddieroom.add(id())) return;
+  const bool is_first_death = global.baddieroom.add(id());
+  if (!is_first_death) return;
   if (escape) global.escaperoom.add(id());
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
   pay_for_kill();

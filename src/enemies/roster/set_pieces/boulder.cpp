@@ -99,8 +99,9 @@ void obj_boulder::choose_way() {
 }
 
 void obj_boulder::touch(obj_noisedynamite& dynamite) {
-  if (state != states::walk || !dynamite.explode()) return;
-  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+  if (state != states::walk) return;
+  const bool has_exploded = dynamite.explode();
+  if (has_exploded) sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
 
 // The boulder's death pays nothing, and it is back on the next visit. `end_flight` also calls this for an elite that

@@ -178,7 +178,8 @@ void obj_presentbox::shuffle() {
 }
 
 void obj_presentbox::destroyed() {
-  if (!global.baddieroom.add(id())) return;
+  const bool is_first_end = global.baddieroom.add(id());
+  if (!is_first_end) return;
   make<obj_bombexplosion>(x, y);
   global.miniboss = false;
   destroy_all<obj_baddiespawner>();

@@ -16,7 +16,9 @@ void obj_santasleight2::create() {
   sprite = spr_santasleight;
   frame_speed = 0.35;
   depth = 2;
-  brings_prankster_ = exists<obj_presentbox>();  // also boxes that were beaten, which disappear in their `room_start`
+
+  // The boxes come before the sleigh in a room's map. Beaten ones are still there, and disappear in their `room_start`.
+  brings_prankster_ = exists<obj_presentbox>();
 }
 
 void obj_santasleight2::step() {
