@@ -45,12 +45,11 @@ void FlungRat::alarm(int which) {
 void FlungRat::arm() {
   if (armed_) return;
   armed_ = true;
-  auto& bullet = make<obj_shotgunbullet>(x, y);
-  bullet.vedir = true;  // it belongs to the rat
-  bullet.brickid = this;
-  bullet.visible = false;
-  bullet.mask = sprite;
-  bullet.scale_x = scale_x;
+  auto& blow = make<RatBlow>(x, y);
+  blow.brickid = this;
+  blow.visible = false;
+  blow.mask = sprite;
+  blow.scale_x = scale_x;
 }
 
 obj_brickcomeback& FlungRat::crash() {

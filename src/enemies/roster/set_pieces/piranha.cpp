@@ -119,7 +119,7 @@ void obj_pineappleprojectilespawn::create() {
 
 // Wakes, and flies off as a bazooka's shot does.
 void obj_pineappleprojectilespawn::animation_end() {
-  make<obj_bazooka>(x, y).sprite = spr_piraneapple_projectile;
+  make<FlyingPiranha>(x, y);
   create_particle(x, y, Puff::poof);
   sound_event_one_shot_3d("event:/sfx/enemies/piranha", x, y);
   remove(*this);

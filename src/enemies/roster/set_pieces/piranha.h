@@ -47,7 +47,7 @@ struct obj_piraneapple_sign : Instance {
   void touch(obj_player& player);
 };
 
-// A sleeping piranha. It wakes up and flies at the player like a missile (obj_bazooka).
+// A sleeping piranha. It wakes up as a FlyingPiranha.
 struct obj_pineappleprojectilespawn : Instance {
   KIND(obj_pineappleprojectilespawn, Instance)
   void create() override;

@@ -21,6 +21,7 @@
 DEFINE_KIND(obj_pizzagoblinbomb)
 DEFINE_KIND(obj_canongoblinbomb)
 DEFINE_KIND(obj_bazooka)
+DEFINE_KIND(FlyingPiranha)
 
 // ---- The bomb of the goblins -------------------------------------------------------------------
 
@@ -39,22 +40,31 @@ void obj_pizzagoblinbomb::end_step() {
 
 void obj_pizzagoblinbomb::burn() {
   if (is_lit()) countdown -= 0.5;
-  if (countdown < 50) {
+  const bool will_soon_explode = countdown < 50;
+  if (will_soon_explode) {
     sprite = spr_pizzagoblinbomb_lit;
-    if (!fuse_) fuse_ = sound_event_create_instance("event:/sfx/pep/bombfuse");
-    if (!sound_event_instance_is_playing(fuse_)) sound_event_instance_play(fuse_);
-    sound_event_instance_set_3d_attributes(fuse_, x, y);
+    sound_fuse();
   } else {
-    constexpr int on_ground = 5;  // the picture of its bouncing in which it lands
-    const bool lands = picture() == on_ground && frame - on_ground < frame_speed;
-    if (lands) sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
+    sound_bounce();
   }
   if (!sunk_to(countdown, 0)) return;
   if (state == states::grabbed && playerid) playerid->scr_hurtplayer(*this);
   destroy(*this);
 }
 
-// The bomb falls fast: `scr_collide` adds gravity once more.
+void obj_pizzagoblinbomb::sound_fuse() {
+  if (!fuse_) fuse_ = sound_event_create_instance("event:/sfx/pep/bombfuse");
+  if (!sound_event_instance_is_playing(fuse_)) sound_event_instance_play(fuse_);
+  sound_event_instance_set_3d_attributes(fuse_, x, y);
+}
+
+void obj_pizzagoblinbomb::sound_bounce() const {
+  constexpr int on_ground = 5;  // the picture of its bouncing in which it lands
+  const bool lands = picture() == on_ground && frame - on_ground < frame_speed;
+  if (lands) sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
+}
+
+// The bomb falls twice as fast as other things: `scr_collide` adds gravity once more.
 void obj_pizzagoblinbomb::roll() {
   hsp = movespeed * scale_x;
   if (touching<obj_ratblock>(x + hsp, y) || touching<obj_ratblock>(x, y + vsp)) return destroy(*this);
@@ -115,12 +125,15 @@ void obj_canongoblinbomb::create() {
   sprite = spr_canongoblinbomb_fly;
   frame_speed = 0.35;
   grav = 0;
-  alarms[0] = 1;
+  alarms[next_copy] = 1;
 }
+
+// Leaves blurred copies behind.
 void obj_canongoblinbomb::alarm(int) {
   create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
-  alarms[0] = 10;
+  alarms[next_copy] = 10;
 }
+
 void obj_canongoblinbomb::step() {
   hsp = 10 * facing();
   if (scr_solid(x + hsp, y)) {
@@ -132,6 +145,7 @@ void obj_canongoblinbomb::step() {
   scr_collide();
   if (outside_room(100)) remove(*this);
 }
+
 void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
   if (team != against_enemies || !box.open()) return;
   obj_baddie& enemy = *box.baddieID;
@@ -139,12 +153,14 @@ void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
   make<obj_playerexplosion>(enemy.x, enemy.y);
   remove(*this);
 }
+
 void obj_canongoblinbomb::touch(obj_parryhitbox& parry) {
   if (!parry.turns(*this)) return;
   turn_round(*this);
   team = against_enemies;
   parry.parry(*this, obj_parryhitbox::goes_along);
 }
+
 // A bomb that slides along the floor does not hurt the player, and shows the hand that says "grab me".
 void obj_canongoblinbomb::draw() {
   draw_self();
@@ -164,36 +180,27 @@ void obj_bazooka::create() {
   frame_speed = 0.35;
   depth = -200;
   if (const auto* player = first<obj_player1>()) angle = direction = degrees_towards(*this, *player);
-  alarms[0] = 2;
+  alarms[next_trace] = 2;
   sound_ = sound_event_create_instance("event:/sfx/enemies/homing");
 }
-bool obj_bazooka::is_piranha() const { return sprite == spr_piraneapple_projectile; }
 
-// Leaves puffs of smoke behind, or blurred copies of a piranha.
+// Leaves puffs of smoke behind.
 void obj_bazooka::alarm(int) {
-  alarms[0] = is_piranha() ? 3 : 6;
-  if (!is_piranha()) return create_particle(x, y, Puff::step);
-  auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
-  copy.angle = angle;
-  copy.scale_y = scale_y;
+  alarms[next_trace] = 6;
+  create_particle(x, y, Puff::step);
 }
 
-static void fly_at_player(obj_bazooka& missile, double acceleration) {
+void obj_bazooka::fly_at_player(double acceleration) {
   if (const auto* player = first<obj_player1>())
-    missile.direction = angle_rotate(missile.direction, degrees_towards(missile, *player), 2);
-  missile.angle = missile.direction;
-  missile.speed = Approach(missile.speed, 4, acceleration);
-  missile.x += missile.speed * std::cos(radians(missile.direction));
-  missile.y -= missile.speed * std::sin(radians(missile.direction));
+    direction = angle_rotate(direction, degrees_towards(*this, *player), 2);
+  angle = direction;
+  speed = Approach(speed, 4, acceleration);
+  x += speed * std::cos(radians(direction));
+  y -= speed * std::sin(radians(direction));
 }
 
 void obj_bazooka::step() {
-  if (is_piranha()) {
-    fly_at_player(*this, 0.1);
-    scale_y = std::cos(radians(angle)) < 0 ? -1 : 1;  // keeps its belly down
-    return;
-  }
-  fly_at_player(*this, 0.2);
+  fly_at_player(0.2);
   if (!sound_event_instance_is_playing(sound_)) sound_event_instance_play(sound_);
   sound_event_instance_set_3d_attributes(sound_, x, y);
   if (auto* block = touching<obj_ratblock>()) {
@@ -201,39 +208,66 @@ void obj_bazooka::step() {
     destroy(*this);
   }
 }
+
 void obj_bazooka::touch(obj_player& player) {
   player.scr_hurtplayer(*this);
-  if (!is_piranha()) destroy(*this);
+  destroy(*this);
 }
+
 void obj_bazooka::touch(obj_parryhitbox& parry) {
   if (!parry.turns(*this)) return;
   obj_player& player = *parry.player_id;
   if (!parry.collisioned) player.xscale = std::cos(radians(direction)) > 0 ? -1 : 1;
-  direction = std::fmod(direction + 180, 360);
-  if (is_piranha()) destroy(*this);
-  else make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
+  be_parried_by(player);
   parry.parry(*this);
 }
-void obj_bazooka::destroyed() {
-  if (is_piranha()) die_like_an_enemy();
-  else explode();
+
+void obj_bazooka::be_parried_by(const obj_player& player) {
+  direction = std::fmod(direction + 180, 360);
+  make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
 }
 
-void obj_bazooka::die_like_an_enemy() {
+void obj_bazooka::destroyed() {
+  auto& blast = make<obj_explosioneffect>(x, y);
+  blast.sprite = spr_bombexplosion;
+  blast.frame_speed = 0.35;
+  notification_push(Notice::shell_exploded, {current_room()});
+  constexpr int soon = 20;  // frames until the enemy that has fired it may fire again
+  if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, soon);
+  if (!point_in_camera_ext(x, y, 78, 78)) return;
+  for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+}
+
+void obj_bazooka::clean_up() { destroy_sounds({sound_}); }
+
+// ---- The flying piranha ------------------------------------------------------------------------
+
+void FlyingPiranha::create() {
+  obj_bazooka::create();
+  sprite = spr_piraneapple_projectile;
+}
+
+// Leaves blurred copies behind.
+void FlyingPiranha::alarm(int) {
+  alarms[next_trace] = 3;
+  auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
+  copy.angle = angle;
+  copy.scale_y = scale_y;
+}
+
+void FlyingPiranha::step() {
+  fly_at_player(0.1);
+  scale_y = std::cos(radians(angle)) < 0 ? -1 : 1;  // keeps its belly down
+}
+
+void FlyingPiranha::touch(obj_player& player) { player.scr_hurtplayer(*this); }
+
+void FlyingPiranha::be_parried_by(const obj_player&) { destroy(*this); }
+
+void FlyingPiranha::destroyed() {
   ++global.combo;
   global.combotime = 60;
   make<obj_sausageman_dead>(x, y).sprite = spr_piraneapple_projectile_dead;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
 }
-
-void obj_bazooka::explode() {
-  auto& blast = make<obj_explosioneffect>(x, y);
-  blast.sprite = spr_bombexplosion;
-  blast.frame_speed = 0.35;
-  notification_push(Notice::shell_exploded, {current_room()});
-  if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, 20);
-  if (!point_in_camera_ext(x, y, 78, 78)) return;
-  for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
-  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
-}
-void obj_bazooka::clean_up() { destroy_sounds({sound_}); }

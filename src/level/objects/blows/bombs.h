@@ -17,7 +17,7 @@ struct obj_pizzagoblinbomb : Thing {
   Ref<obj_player> playerid;
   double movespeed = 0;    // pixels a frame, the way it faces
   bool grabbable = true;
-  bool defused = false;    // despite the name: the fuse burns
+  bool defused = false;    // despite the name, which maps use: the fuse burns
   double countdown = 125;  // falls by 0.5 a frame while the fuse burns; the bomb explodes at 0
   bool baddie = false;     // an enemy has thrown it
   int kickbuffer = 0;      // above 0 after a kick, until no player touches the bomb
@@ -36,6 +36,8 @@ struct obj_pizzagoblinbomb : Thing {
   SoundEvent fuse_;
   bool is_lit() const { return defused; }
   void burn();
+  void sound_fuse();
+  void sound_bounce() const;
   void roll();
   void be_carried();
 };
@@ -44,8 +46,10 @@ struct obj_pizzagoblinbomb : Thing {
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
-  enum { against_player, against_enemies } team = against_player;  // a parry turns it against enemies
+  enum Team { against_player, against_enemies };
+  Team team = against_player;  // a parry turns it against enemies
 
+  enum Alarms { next_copy };
   void create() override;
   void alarm(int which) override;
   void room_start() override { remove(*this); }  // no room begins with a bomb
@@ -56,29 +60,41 @@ struct obj_canongoblinbomb : Thing {
 };
 
 // A missile that turns towards the player by 2 degrees a frame. Its touch hurts him, and its explosion harms nobody.
-//
-// An obj_pineappleprojectilespawn gives it the picture of a piranha. Then it flies on after a bite, and dies like an
-// enemy.
 struct obj_bazooka : Thing {
   KIND(obj_bazooka, Thing)
   TOUCHES(obj_player, obj_shotgunbullet)
   TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> baddieID;  // the enemy that has fired it
   double direction = 0;      // degrees, counter-clockwise
-  double speed = 1;
+  double speed = 1;          // pixels a frame
+  enum Alarms { next_trace };
 
   void create() override;
   void alarm(int which) override;
   void step() override;
-  void touch(obj_player& player);
+  virtual void touch(obj_player& player);
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void touch(obj_parryhitbox& parry);
   void destroyed() override;
   void clean_up() override;
-  bool is_piranha() const;
+
+ protected:
+  void fly_at_player(double acceleration);
+  virtual void be_parried_by(const obj_player& player);
 
  private:
   SoundEvent sound_;
-  void explode();
-  void die_like_an_enemy();
+};
+
+// A piranha that flies like a missile. It flies on after a bite, and dies like an enemy.
+struct FlyingPiranha : obj_bazooka {
+  KIND(FlyingPiranha, obj_bazooka)
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player) override;
+  void destroyed() override;
+
+ protected:
+  void be_parried_by(const obj_player& player) override;
 };

@@ -9,6 +9,7 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_shotgunbullet)
+DEFINE_KIND(RatBlow)
 
 void obj_shotgunbullet::create() {
   sprite = spr_shotgunbullet;
@@ -22,45 +23,35 @@ static void break_shotgun_blocks(const obj_shotgunbullet& bullet, double stride)
     for (auto& block : bullet.all_touching<obj_shotgunblock>(next.x, next.y)) destroy(block);
 }
 
-// Electric walls, shotgun blocks and one-way blocks do not stop the bullet. The other obj_destructibles ahead are
-// broken by now.
-static bool hits_wall(const obj_shotgunbullet& bullet, double ahead) {
-  const bool passes = bullet.touching<obj_electricwall>(ahead, bullet.y) ||
-                      bullet.touching<obj_shotgunblock>(ahead, bullet.y) ||
-                      bullet.touching<obj_destructibles>(ahead, bullet.y);
-  return !passes && bullet.touching<obj_solid>(ahead, bullet.y);
-}
+double obj_shotgunbullet::stride() const { return sign(scale_x) * spd; }
 
 void obj_shotgunbullet::step() {
-  const bool has_lost_rat = vedir && !brickid;
-  if (has_lost_rat) return destroy(*this);
-  const double stride = sign(scale_x) * spd;
-  if (shotgun) break_shotgun_blocks(*this, stride);
-  if (!vedir) {
-    x += stride;
-    y -= spdh;
-  }
+  if (shotgun) break_shotgun_blocks(*this, stride());
+  x += stride();
+  y -= spdh;
+  strike_ahead();
+}
 
-  const double ahead = x + stride;
+// Breaks the blocks that the next move would reach, and ends the bullet at a wall.
+void obj_shotgunbullet::strike_ahead() {
+  const double ahead = x + stride();
   for (auto& block : all_touching<obj_destructibles>(ahead, y))
     if (!heeds_one_way() || !block.is<obj_onewaybigblock>()) destroy(block);
-  if (hits_wall(*this, ahead) || outside_view()) destroy(*this);
+  if (hits_wall(ahead) || outside_view()) destroy(*this);
+}
+
+// Electric walls, shotgun blocks and one-way blocks do not stop the bullet.
+bool obj_shotgunbullet::hits_wall(double ahead) const {
+  const bool passes = touching<obj_electricwall>(ahead, y) || touching<obj_shotgunblock>(ahead, y) ||
+                      touching<obj_onewaybigblock>(ahead, y);
+  return !passes && touching<obj_solid>(ahead, y);
 }
 
 void obj_shotgunbullet::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_baddie& enemy = *box.baddieID;
   global.combotime = 60;  // also for `important` enemies, whose death does not count
-  if (vedir && enemy.dies_of_hit()) notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
   enemy.be_shot(*this);
-}
-
-// Follows the rat.
-void obj_shotgunbullet::end_step() {
-  if (!vedir) return;
-  if (!brickid) return destroy(*this);
-  x = brickid.get()->x;
-  y = brickid.get()->y;
 }
 
 void obj_shotgunbullet::destroyed() {
@@ -71,5 +62,25 @@ void obj_shotgunbullet::destroyed() {
   }
   const bool flies_down = sprite == sprite10391;  // fired at the ground: its smoke rises behind it
   const double puffs_at = flies_down ? x - 32 * scale_x : x;
-  for (int i = 0; i < 6; ++i) create_particle(puffs_at, y, Puff::explosion, 25);
+  constexpr int puffs = 6, spread = 25;  // pixels
+  for (int i = 0; i < puffs; ++i) create_particle(puffs_at, y, Puff::explosion, spread);
+}
+
+// ---- The rat's blow ----------------------------------------------------------------------------
+
+void RatBlow::step() {
+  if (brickid) strike_ahead();
+  else destroy(*this);
+}
+
+void RatBlow::touch(obj_baddiecollisionbox& box) {
+  if (box.open() && box.baddieID->dies_of_hit())
+    notification_push(Notice::rat_ball_killed, {current_room(), box.baddieID->own_kind()});
+  obj_shotgunbullet::touch(box);
+}
+
+void RatBlow::end_step() {
+  if (!brickid) return destroy(*this);
+  x = brickid.get()->x;
+  y = brickid.get()->y;
 }

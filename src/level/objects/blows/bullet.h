@@ -4,8 +4,7 @@
 
 #include "enemies/framework/baddie.h"
 
-// Flies the way its `scale_x` points. A shotgun's blast is a bullet that stands still. The blow of the rider's rat is
-// an invisible one, which goes where the rat goes.
+// Flies the way its `scale_x` points. A shotgun's blast is a bullet that stands still.
 struct obj_shotgunbullet : Instance {
   KIND(obj_shotgunbullet, Instance)
   TOUCHED_BY(obj_baddiecollisionbox)
@@ -13,15 +12,26 @@ struct obj_shotgunbullet : Instance {
   double spdh = 0;       // pixels a frame, upward
   bool shotgun = false;  // a pellet: also breaks shotgun blocks above it
   bool pistol = false;   // leaves a spent bullet behind
-  bool vedir = false;    // the blow of the rat `brickid`, with which it ends
-  AnyRef brickid;
 
   void create() override;
   void step() override;
   virtual void touch(obj_baddiecollisionbox& box);
-  void end_step() override;
   void destroyed() override;
 
  protected:
-  virtual bool heeds_one_way() const { return true; }  // leaves it to one-way blocks whether they break
+  virtual bool heeds_one_way() const { return true; }  // a one-way block breaks only from its open side
+  void strike_ahead();
+
+ private:
+  double stride() const;  // pixels to the right in a frame
+  bool hits_wall(double ahead) const;
+};
+
+// The blow of the rat that the rider has kicked: an invisible bullet, which goes where the rat goes and ends with it.
+struct RatBlow : obj_shotgunbullet {
+  KIND(RatBlow, obj_shotgunbullet)
+  AnyRef brickid;  // the rat
+  void step() override;
+  void touch(obj_baddiecollisionbox& box) override;
+  void end_step() override;
 };

@@ -3,14 +3,13 @@
 
 #include "enemies/framework/baddie.h"
 
-// The area that the hen strikes, for 15 frames. The player bounces up from what she strikes below him. What she does to
-// each thing stands in transformations/hen_swing.cpp.
+// The area that the hen strikes, for 15 frames. The player bounces up from what she strikes below him.
 struct obj_morthitbox : Instance {
   KIND(obj_morthitbox, Instance)
   TOUCHES(Instance)
   Ref<obj_player> playerid;
   void create() override;
-  void aim(obj_player& player, int degrees);  // 0 ahead, 90 up, 270 down
+  void aim(obj_player& player, int degrees);  // swings_ahead, swings_up or swings_down (transformations/hen.h)
   void alarm(int) override { remove(*this); }
   void step() override;
   void touch(Instance& other);
