@@ -2,7 +2,7 @@
 
 #include "frame/utilities.h"
 #include "level/cycle/run/record.h"
-#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/ramps.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

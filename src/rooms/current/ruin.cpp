@@ -6,7 +6,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blows/bombs.h"
-#include "level/objects/movers/platforms.h"
+#include "level/objects/movers/crumbling_platform.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 #include "transformations/small_bomb.h"

@@ -44,7 +44,7 @@
 #include "level/objects/hazards/machines.h"
 #include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/sauce.h"
-#include "level/objects/movers/platforms.h"
+#include "level/objects/movers/crumbling_platform.h"
 #include "level/objects/toys/cards.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"

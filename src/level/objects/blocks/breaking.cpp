@@ -6,12 +6,10 @@
 #include "level/objects/blocks/rocks.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
-#include "level/objects/movers/platforms.h"
+#include "level/objects/movers/crumbling_platform.h"
 #include "sprites.h"
 
 namespace {
-
-void rumble(double strength = 0.8) { GamepadSetVibration(0, strength, strength, 0.5); }
 
 // Breaks the block, unless it is closed on the player's side.
 bool strike(const obj_player& player, obj_destructibles* block) {
@@ -43,8 +41,8 @@ bool clear_the_way(const obj_player& player, bool spares_big = false) {
   bool broke = false;
   for (double y : {level, level - rise})
     for (auto& block : player.all_touching<obj_destructibles>(x, y)) {
-      if (spares_big && block.is_exactly<obj_bigdestructibles>()) continue;
-      if (strike(player, &block)) broke = true;
+      const bool is_spared = spares_big && block.is_exactly<obj_bigdestructibles>();
+      if (!is_spared) broke |= strike(player, &block);
     }
   return broke;
 }
@@ -52,6 +50,8 @@ bool clear_the_way(const obj_player& player, bool spares_big = false) {
 void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); }
 
 // ---- The rules ---------------------------------------------------------------------------------
+
+// Each returns whether it has broken a block.
 
 // Whether the player spins, slides or dashes so wildly that blocks on all sides break.
 bool whirls(const obj_player& player) {
@@ -62,117 +62,149 @@ bool whirls(const obj_player& player) {
 }
 
 // Breaks the blocks ahead, above and below: those right beside the player, and those that this frame's move reaches.
-void whirl(obj_player& player) {
-  if (!whirls(player)) return;
+bool whirl(obj_player& player) {
+  if (!whirls(player)) return false;
+  bool broke = false;
   for (Point offset : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
-                       {0, player.vsp - 1}, {0, 1}, {0, -1}}) {
-    const bool broke = break_all(player, offset);
-    if (broke) rumble();
-  }
+                       {0, player.vsp - 1}, {0, 1}, {0, -1}})
+    broke |= break_all(player, offset);
+  return broke;
+}
+
+bool rams(const obj_player& player) {
+  const bool rolls_in_barrel = player.shows(player.spr_barrelroll, spr_player_barrelslipnslide);
+  const bool dashes_in_box = player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump);
+  const bool dashes_on_rat = reached(player.ratmount_movespeed, 12);
+  return player.is(traits::rams) || rolls_in_barrel || dashes_in_box || dashes_on_rat;
 }
 
 // For runs, rolls and rides: breaks the blocks ahead.
-void run_through(obj_player& player) {
-  const bool runs =
-      player.is(traits::rams) ||
-      (player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump)) ||
-      player.sprite == player.spr_barrelroll || player.sprite == spr_player_barrelslipnslide ||
-      reached(player.ratmount_movespeed, 12);
-  if (!runs) return;
-  const bool broke = clear_the_way(player);
-  if (broke) rumble();
+bool run_through(obj_player& player) {
+  if (!rams(player)) return false;
+  return clear_the_way(player);
 }
 
 // For a player whom the other player's blow throws back: breaks the block behind him.
-void fly_backwards(obj_player& player) {
-  if (player.state != states::hurt || !player.thrown) return;
-  const bool broke = break_one(player, {-player.hsp, 0});
-  if (broke) rumble();
+bool fly_backwards(obj_player& player) {
+  if (player.state != states::hurt || !player.thrown) return false;
+  return break_one(player, {-player.hsp, 0});
+}
+
+// Whether the rider comes down with all his weight.
+bool pounds(const obj_player& player) {
+  return player.state == states::ratmountbounce ||
+         player.shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound);
+}
+
+bool stamps(const obj_player& player) {
+  const bool is_blown_down = player.state == states::bombpepup && player.bombup_dir == 1;
+  return pounds(player) || is_blown_down ||
+         player.in(states::knightpep, states::jetpackjump, states::firemouth, states::slipbanan, states::superslam,
+                   states::hookshot);
 }
 
 // For forms and the rider, who come down hard: breaks the blocks right below. `slam` is for dives and body slams.
-void stamp(obj_player& player) {
-  const bool pounds = player.sprite == spr_lonevavevar_groundpoundstart ||
-                      player.sprite == spr_lonevavevar_groundpound || player.state == states::ratmountbounce;
-  const bool stamps = pounds || (player.state == states::bombpepup && player.bombup_dir == 1) ||
-                      player.in(states::knightpep, states::jetpackjump, states::firemouth, states::slipbanan,
-                                states::superslam, states::hookshot);
-  if (player.vsp <= 0 || !stamps) return;
-  const Point below{0, pounds ? player.vsp : 1};
+bool stamp(obj_player& player) {
+  if (player.vsp <= 0 || !stamps(player)) return false;
+  const Point below{0, pounds(player) ? player.vsp : 1};  // the rider also breaks what he is about to reach
   const bool broke = break_all(player, below);
-  if (!broke) return;
-  rumble();
-  if (!player.in(states::firemouth, states::jetpackjump)) return;
-  break_one_of<obj_tntblock>(player, below);
-  bounce_off(player);
-  player.jumpstop = false;
+  if (broke && player.in(states::firemouth, states::jetpackjump)) {
+    break_one_of<obj_tntblock>(player, below);
+    bounce_off(player);
+    player.jumpstop = false;
+  }
+  return broke;
 }
 
 // For a player who is on fire: blows up the TNT that he touches.
-void set_fire_to(obj_player& player) {
-  if (player.state != states::firemouth) return;
+bool set_fire_to(obj_player& player) {
+  if (player.state != states::firemouth) return false;
+  bool any = false;
   for (Point offset : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}}) {
     const bool broke = break_one_of<obj_tntblock>(player, offset);
     if (broke) bounce_off(player);
+    any |= broke;
   }
+  return any;
 }
 
-void tread_loose(obj_player& player) {
+// Lets the platforms under the player's feet crumble, which takes a while.
+bool tread_loose(obj_player& player) {
   for (auto& platform : player.all_touching<obj_destructibleplatform>(player.x, player.y + 1)) platform.crumble();
+  return false;
 }
 
 // For jumps and climbs: breaks the block overhead, which ends most of them.
-void butt(obj_player& player) {
-  const bool rises = player.is(traits::butts) ||
-                     (player.state == states::bombpepup && player.bombup_dir == -1);
-  if (player.vsp > 0.5 || !rises) return;
-  const bool uppercut = player.state == states::punch && (player.sprite == player.spr_breakdanceuppercut ||
-                                                          player.sprite == player.spr_breakdanceuppercutend);
+bool butt(obj_player& player) {
+  const bool is_blown_up = player.state == states::bombpepup && player.bombup_dir == -1;
+  const bool rises = player.vsp <= 0.5 && (player.is(traits::butts) || is_blown_up);
+  if (!rises) return false;
+  const bool uppercut = player.state == states::punch &&
+                        player.shows(player.spr_breakdanceuppercut, player.spr_breakdanceuppercutend);
   const bool broke = break_one(player, {0, uppercut ? player.vsp : -1});
-  if (!broke) return;
-  rumble(0.6);
-  if (player.state == states::Sjump) player.vsp = -11;
-  else if (!player.in(states::punch, states::climbwall)) player.vsp = 0;
+  if (broke && player.state == states::Sjump) player.vsp = -11;
+  else if (broke && !player.in(states::punch, states::climbwall)) player.vsp = 0;
+  return broke;
 }
 
 // For dives and body slams: breaks the blocks just beyond this frame's fall, before they can stop it.
-void slam(obj_player& player) {
+bool slam(obj_player& player) {
   const bool slams = player.is(traits::slams) ||
                      player.in(states::ratmountgroundpound, states::ratmountbounce) ||
                      (player.state == states::slipbanan && player.vsp >= 10);
-  if (slams && player.vsp >= 0) break_all(player, {0, player.vsp + 2});
+  if (!slams || player.vsp < 0) return false;
+  return break_all(player, {0, player.vsp + 2});
 }
 
 // Metal breaks only under a slam from high up, a bounce on the rat and a slide on a banana.
-void slam_metal(obj_player& player) {
+bool slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
   const bool fell_far = player.freefallsmash >= 10 && player.is(traits::slams);
-  if (bounces || fell_far || player.state == states::slipbanan)
-    break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
+  if (!bounces && !fell_far && player.state != states::slipbanan) return false;
+  return break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }
 
 // For slides and early runs: breaks the blocks ahead, but only a punch breaks big ones.
-void slide_through(obj_player& player) {
+bool slide_through(obj_player& player) {
+  if (!player.in(states::crouchslide, states::machroll, states::mach2, states::punch)) return false;
   const bool spares_big = player.state != states::punch;
-  if (player.in(states::crouchslide, states::machroll, states::mach2, states::punch)) clear_the_way(player, spares_big);
+  return clear_the_way(player, spares_big);
 }
 
-constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backwards, stamp,      set_fire_to,
-                                          tread_loose, butt,        slam,          slam_metal, slide_through,
-                                          break_strong_blocks};
+// The pad rumbles after a rule that has broken something, if the rule gives a strength.
+constexpr struct {
+  bool (*apply)(obj_player&);
+  double rumble = 0;
+} rules[] = {
+    {.apply = whirl, .rumble = 0.8},
+    {.apply = run_through, .rumble = 0.8},
+    {.apply = fly_backwards, .rumble = 0.8},
+    {.apply = stamp, .rumble = 0.8},
+    {.apply = set_fire_to},
+    {.apply = tread_loose},
+    {.apply = butt, .rumble = 0.6},
+    {.apply = slam},
+    {.apply = slam_metal},
+    {.apply = slide_through},
+};
 
 }  // namespace
 
 bool break_all(const obj_player& player, Point offset) {
   bool broke = false;
   for (auto& block : player.all_touching<obj_destructibles>(player.x + offset.x, player.y + offset.y))
-    if (strike(player, &block)) broke = true;
+    broke |= strike(player, &block);
   return broke;
 }
 
 void scr_collide_destructibles() {
-  for (auto& player : all<obj_player>())
-    for (auto rule : rules) rule(player);
+  for (auto& player : all<obj_player>()) {
+    for (const auto& rule : rules) {
+      const bool broke = rule.apply(player);
+      if (broke && rule.rumble > 0) GamepadSetVibration(0, rule.rumble, rule.rumble, 0.5);
+    }
+    break_strong_blocks(player);
+  }
 }
 
 void feel_blocks(obj_player& player) {

@@ -17,6 +17,7 @@ obj_balloon::obj_balloon() {
   sprite = spr_balloon;
   frame_speed = 0.35;
 }
+
 void obj_balloon::touch(obj_player& player) {
   if (player.is(traits::out_of_play)) return;
   pop();
@@ -27,6 +28,7 @@ void obj_balloon::touch(obj_player& player) {
     player.sprite = player.spr_machfreefall;
   }
 }
+
 void obj_balloon::pop() {
   sound_event_one_shot_3d("event:/sfx/misc/balloonpop", x, y);
   create_particle(x, y, Puff::pop);
@@ -34,6 +36,7 @@ void obj_balloon::pop() {
   x = y = -100;  // nothing can touch it there
   alarms[0] = 100;
 }
+
 // Comes back.
 void obj_balloon::alarm(int) {
   visible = true;
@@ -52,7 +55,7 @@ static void throw_up(obj_player& player) {
   player.grounded = false;
   player.vsp = bounce_speed;
   if (player.state == states::climbwall) player.state = states::mach2;
-  if (player.in(states::machslide, states::normal, states::freefall)) player.state = states::jump;
+  else if (player.in(states::machslide, states::normal, states::freefall)) player.state = states::jump;
   if (player.state == states::jump) player.show(player.spr_machfreefall);
 }
 
@@ -73,9 +76,11 @@ void obj_mushroom::touch(obj_player& player) {
   throw_up(player);
   if (player.isvavevar) throw_up_rider(player);
 }
+
 void obj_mushroom::animation_end() { sprite = spr_mushroom; }
 
 obj_bounceplank::obj_bounceplank() { sprite = spr_bounceplank; }
+
 void obj_bounceplank::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1))
     if (player.vsp > 0) player.vsp = bounce_speed;
@@ -85,6 +90,7 @@ obj_tomatoblock::obj_tomatoblock() {
   sprite = spr_tomatoblock;
   visible = true;
 }
+
 void obj_tomatoblock::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1)) {
     if (player.state == states::gameover) continue;
@@ -95,6 +101,7 @@ void obj_tomatoblock::step() {
 }
 
 obj_skateboard::obj_skateboard() { sprite = spr_skateboard; }
+
 void obj_skateboard::touch(obj_player& player) {
   if (player.state == states::chainsaw || player.skateboarding) return;
   sound_event_one_shot_3d("event:/sfx/misc/honkhonk", x, y);

@@ -41,16 +41,17 @@ obj_railh2::obj_railh2() {
 
 void obj_railparent::create() {
   movespeed = maxmovespeed;
-  alarms[0] = 1;
+  alarms[takes_on_power] = 1;
   if (!placed()) room_start();
 }
 
+// A solid beside the belt hides its end.
 void obj_railparent::room_start() {
   if (touching<obj_solid>(x - 1, y)) spr_left = {};
   if (touching<obj_solid>(x + 1, y)) spr_right = {};
 }
 
-// Takes on the level's present power, a frame after the belt was made or the power has changed.
+// Takes its share of the level's present power, a frame after the belt was made or the power has changed.
 void obj_railparent::alarm(int) { movespeed = maxmovespeed / global.maxrailspeed * global.railspeed; }
 
 // The marks on the belt move as fast as its riders: 4 pixels for each frame of its picture.
@@ -98,7 +99,7 @@ void obj_railswitchslow::touch(obj_player&) {
   frame = 1;
   global.saveroom.add(id());
   global.railspeed = speed_after(global.railspeed);
-  for (auto& belt : all<obj_railparent>()) belt.alarms[0] = 1;
+  for (auto& belt : all<obj_railparent>()) belt.alarms[obj_railparent::takes_on_power] = 1;
   sound_event_one_shot_3d("event:/sfx/misc/switchend", x, y);
 }
 

@@ -8,6 +8,7 @@
 struct obj_railparent : obj_solid {
   KIND(obj_railparent, obj_solid)
   FIELDS(maxmovespeed)
+  enum Alarms { takes_on_power };
   double maxmovespeed = 3;  // pixels a frame at full power
   double movespeed = 3;     // at the present power
   double dir = 1;           // 1 runs to the right, -1 to the left

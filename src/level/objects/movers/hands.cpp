@@ -48,10 +48,10 @@ static void dangle(obj_player& player) {
   else player.sprite = player.boxxed ? spr_boxxedpep_air : spr_player_catched;
 }
 
-// Stores what the player is doing, so that he can go on with it when the hand lets go: a run, or else a jump.
+// Stores what the player is doing, for the time when the hand lets go. A runner runs on then, and everybody else jumps.
 void obj_grabbiehand::keep_move(obj_player& player) {
-  const bool has_stored_move = player.in(states::chainsaw, states::backbreaker);  // in a hit-stop or a taunt
-  if (!has_stored_move) player.store_move();
+  const bool is_stored = player.in(states::chainsaw, states::backbreaker);  // by a hit-stop or a taunt
+  if (!is_stored) player.store_move();
   player.tauntstoredvsp = 0;
   stored_frame_ = player.frame;
   const bool runs = player.tauntstoredstate == states::mach2 || player.tauntstoredstate == states::mach3;
@@ -90,9 +90,9 @@ void obj_grabbiehand::carry() {
     player->xscale = facing();
     dangle(*player);
   }
-  const int vertically = reverse ? 1 : -1;
-  if (scr_solid(x, y + vertically) || touching<Hallway>() || outside_room()) return let_go();
-  vsp = 14 * vertically;
+  const int way = reverse ? 1 : -1;  // down or up
+  if (scr_solid(x, y + way) || touching<Hallway>() || outside_room()) return let_go();
+  vsp = 14 * way;
   scr_collide();
 }
 

@@ -15,12 +15,12 @@ obj_hookup::obj_hookup() {
 }
 obj_ladderhorizontal::obj_ladderhorizontal() { sprite = spr_ladderhorizontal; }
 
-bool obj_hookup::takes(const obj_player& player) const {
-  return Climbable::takes(player) || player.in(states::punch, states::fireass);
+bool obj_hookup::may_climb(const obj_player& player) const {
+  return Climbable::may_climb(player) || player.in(states::punch, states::fireass);
 }
 
 void obj_hookup::touch(obj_player& player) {
-  if (!is_there() || !wants_up(player) || !takes(player)) return;
+  if (!is_there() || !wants_up(player) || !may_climb(player)) return;
   if (!snd_) snd_ = sound_event_create_instance("event:/sfx/misc/mrstickhat");
   scr_event_soundeffect(snd_, x, y);
   hooked = player.hooked = true;
@@ -41,7 +41,7 @@ void obj_hookup::step() {
 void obj_hookup::travel() {
   constexpr int slows_down = 200, vanishes = 50;  // pixels before a wall
   const Point to = heading();
-  // Searches the whole stretch, not only its end: the hook is so fast that it would jump over a thin wall.
+  // Searches the whole stretch, up or sideways, and not only its end: the hook could jump over a thin wall.
   auto wall_within = [&](int pixels) {
     const Box here = box(), there = box_at(x + to.x * pixels, y + to.y * pixels);
     const int left = std::min(here.left, there.left), right = std::max(here.right, there.right);
@@ -60,7 +60,7 @@ void obj_hookup::travel() {
 
 void obj_hookup::carry() {
   if (!rider_ || !rider_->hooked || rider_->state != states::ladder) return rider_.reset();
-  const Point hanging{x + 16 * scale_x, y + 40};
+  const Point hanging{x + 16 * scale_x, y + 40};  // where his hands reach the hook
   const bool sideways = heading().x != 0;
   if (sideways && rider_->touching<obj_solid>(hanging.x, hanging.y)) return drop_rider();
   rider_->x = hanging.x;

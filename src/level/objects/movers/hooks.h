@@ -20,7 +20,7 @@ struct obj_hookup : obj_ladder {
   void draw() override;
 
  protected:
-  bool takes(const obj_player& player) const override;
+  bool may_climb(const obj_player& player) const override;
 
  private:
   Ref<obj_player> rider_;

@@ -20,7 +20,7 @@ void Climbable::take(obj_player& player) {
     player.state = states::ladder;
   }
   player.x = column(player);
-  player.y = 2 * std::floor(player.y / 2);  // an even height, as he climbs by 6 pixels a frame, and down by 10
+  player.y = 2 * std::floor(player.y / 2);  // an even height, at which his steps of 6 up and 10 down keep him
 }
 
 // ---- Down from the top -------------------------------------------------------------------------
@@ -42,16 +42,16 @@ void Climbable::step() {
 
 bool Climbable::wants_up(const obj_player& player) { return player.key_up && player.ladderbuffer == 0; }
 
-bool Climbable::takes(const obj_player& player) const {
+bool Climbable::may_climb(const obj_player& player) const {
   return player.is(traits::plain) || player.in(states::pogo, states::shotgunjump);
 }
-bool obj_ladder::takes(const obj_player& player) const {
-  return Climbable::takes(player) ||
+bool obj_ladder::may_climb(const obj_player& player) const {
+  return Climbable::may_climb(player) ||
          player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
 }
 
 void Climbable::touch(obj_player& player) {
-  if (!wants_up(player) || !takes(player)) return;
+  if (!wants_up(player) || !may_climb(player)) return;
   if (is<obj_ladder>()) player.input_buffer_jump = 0;  // a jump that was tapped before does not throw him off
   take(player);
 }

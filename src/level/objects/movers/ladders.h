@@ -13,7 +13,7 @@ struct Climbable : Instance {
 
  protected:
   static bool wants_up(const obj_player& player);
-  virtual bool takes(const obj_player& player) const;  // true: the player can leave his state for it
+  virtual bool may_climb(const obj_player& player) const;  // true: the player can leave his state for it
   virtual double column(const obj_player& player) const { return player.x; }  // the x at which he climbs
 
  private:
@@ -26,7 +26,7 @@ struct obj_ladder : Climbable {
   obj_ladder();
 
  protected:
-  bool takes(const obj_player& player) const override;
+  bool may_climb(const obj_player& player) const override;
   double column(const obj_player&) const override { return x + 16; }
 };
 // Climbed wherever the player stands on them.

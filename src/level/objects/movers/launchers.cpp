@@ -17,7 +17,6 @@ DEFINE_KIND(obj_superspring)
 DEFINE_KIND(obj_sidesuperspring)
 DEFINE_KIND(obj_dashpad)
 DEFINE_KIND(obj_pinballlauncher)
-DEFINE_KIND(obj_ramp)
 
 void Launcher::step() {
   if (!use_collision) return;
@@ -94,18 +93,21 @@ obj_sidesuperspring::obj_sidesuperspring() {
   sprite = spr_sidesuperspring;
   frame_speed = 0.35;
 }
+
 void obj_sidesuperspring::bounce() {
   sprite = spr_sidesuperspring_bounce;
   frame = 0;
 }
+
 void obj_sidesuperspring::touch(obj_player& player) {
   const bool runs = player.in(states::bombpepside, states::motorcycle, states::slipnslide, states::rocket,
                               states::grind, states::tumble, states::cheeseball, states::knightpepslopes,
                               states::machroll, states::mach3, states::mach2);
   if (!runs) return;
-  player.xscale = sign(scale_x);  // which turns him round
+  player.xscale = sign(scale_x);  // sends him the way the spring faces
   bounce();
 }
+
 void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }
 
 // ---- Dash pads ---------------------------------------------------------------------------------
@@ -117,6 +119,7 @@ obj_dashpad::obj_dashpad() {
   frame_speed = 0.5;
   use_collision = true;
 }
+
 void obj_dashpad::step() {
   Launcher::step();
   if (buffer > 0) --buffer;
@@ -176,8 +179,9 @@ void obj_dashpad::dash_mounted(obj_player& player) {
   make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
   make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
   player.ratmount_movespeed = dash_speed;
-  player.vavevardash = 51;
-  player.gusdashpadbuffer = 25;
+  constexpr int full_dash = 51, frames_driven = 25;
+  player.vavevardash = full_dash;
+  player.gusdashpadbuffer = frames_driven;
   player.state = states::ratmount;
   if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;
 }
@@ -191,21 +195,21 @@ obj_pinballlauncher::obj_pinballlauncher() {
 void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
 
 void obj_pinballlauncher::touch(obj_player& player) {
-  if (!kick_into_tumble(*this, player)) return;
+  if (!can_be_kicked(player, *this)) return;
+  kick_into_tumble(player, *this);
   sprite = spr_goblinbot_kick;
   frame = 0;
 }
 
-static bool can_be_kicked(const obj_player& player, int direction) {
+bool can_be_kicked(const obj_player& player, const Instance& kicker) {
   if (player.is(traits::out_of_play) || player.state == states::backbreaker) return false;
-  if (player.state == states::tumble) return player.facing() != direction;
+  if (player.state == states::tumble) return player.facing() != sign(kicker.scale_x);
   const bool hangs_from_a_hand = player.state == states::bump && player.sprite == spr_player_catched;
   return player.scr_transformationcheck() && !hangs_from_a_hand;
 }
 
-bool kick_into_tumble(const Instance& kicker, obj_player& player) {
+void kick_into_tumble(obj_player& player, const Instance& kicker) {
   const int direction = sign(kicker.scale_x);
-  if (!can_be_kicked(player, direction)) return false;
   sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", player.x, player.y);
   player.state = states::tumble;
   player.sprite = player.spr_tumble;
@@ -220,64 +224,4 @@ bool kick_into_tumble(const Instance& kicker, obj_player& player) {
   constexpr int farthest = 46;  // pixels by which the player is moved out of a wall, first sideways and then up
   for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) player.x += direction;
   for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) --player.y;
-  return true;
-}
-
-// ---- Ramps -------------------------------------------------------------------------------------
-
-obj_ramp::obj_ramp() {
-  sprite = spr_ramp;
-  frame_speed = 0;
-}
-
-// A ramp also places the slope on which one runs up.
-void obj_ramp::create() {
-  auto& slope = make<obj_slope>(x, y);
-  slope.scale_x = 2 * scale_x;
-  slope.scale_y = 2 * scale_y;
-  slope_ = slope;
-}
-void obj_ramp::clean_up() {
-  if (slope_.exists()) remove(*slope_);
-}
-
-void obj_ramp::room_start() {
-  if (global.baddieroom.holds(id())) return remove(*this);  // it was blown up in this run
-  used = global.saveroom.holds(id());
-}
-
-void obj_ramp::step() {
-  frame = used ? 1 : 0;
-  for (auto& player : all_touching<obj_player>(x, y - 16)) {
-    const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
-                                states::ratmounttumble);
-    const double lowest = y + (player.state == states::mach3 ? 10 : 4);  // at mach 3 the ramp forgives more
-    if (runs && player.y <= lowest && player.facing() == sign(scale_x)) launch(player);
-  }
-}
-
-void obj_ramp::launch(obj_player& player) {
-  player.vsp = -12;
-  player.movespeed = 14;
-  player.ramp_buffer = 16;
-  used = true;
-  const Sprite flight = player.isvavevar ? spr_player_ratmountwalljump : spr_player_rampjump;
-  player.state = player.isvavevar ? states::ratmounttrickjump : states::trickjump;
-  if (player.sprite == flight) return;
-  sound_event_one_shot("event:/sfx/pep/rampjump");
-  player.sprite = flight;
-  player.frame = 0;
-}
-
-void obj_ramp::destroyed() {
-  global.baddieroom.add(id());
-  const Point at = middle(box());
-  for (int i = chance.whole(3, 6); i > 0; --i) {
-    const Point blast{at.x + chance.real(-60, 60), at.y + chance.real(-32, 32)};
-    make<obj_playerexplosion>(blast.x, blast.y);
-  }
-  for (int i = 0; i < 4; ++i) {
-    const Point piece{at.x + chance_of_looks.real(-40, 40), at.y + chance_of_looks.real(-40, 40)};
-    create_debris(piece.x, piece.y, spr_metaldebris);
-  }
 }

@@ -65,20 +65,5 @@ struct obj_pinballlauncher : Launcher {
   void touch(obj_player& player);
   void animation_end() override;
 };
-bool kick_into_tumble(const Instance& kicker, obj_player& player);  // false: the player cannot be kicked now
-
-// A player who runs up a ramp flies off its end.
-struct obj_ramp : Instance {
-  KIND(obj_ramp, Instance)
-  bool used = false;  // somebody has flown off it
-  obj_ramp();
-  void create() override;
-  void room_start() override;
-  void step() override;
-  void destroyed() override;
-  void clean_up() override;
-
- private:
-  Ref<Instance> slope_;  // the ground on which the player runs up
-  void launch(obj_player& player);
-};
+bool can_be_kicked(const obj_player& player, const Instance& kicker);
+void kick_into_tumble(obj_player& player, const Instance& kicker);

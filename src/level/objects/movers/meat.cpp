@@ -40,9 +40,13 @@ obj_meatgrinder::obj_meatgrinder() {
   depth = -1;
 }
 
+bool obj_meatgrinder::takes(const obj_baddie& enemy) const {
+  return count < countmax && enemy.breed->is_meat && enemy.state != states::grabbed;
+}
+
 void obj_meatgrinder::step() {
   for (auto& enemy : all_touching<obj_baddie>(x, y - 1)) {
-    if (!enemy.breed->is_meat || count >= countmax || enemy.state == states::grabbed) continue;
+    if (!takes(enemy)) continue;
     ++count;
     ++savedcount;
     destroy(enemy);

@@ -3,6 +3,8 @@
 
 #include "frame/solids.h"
 
+struct obj_baddie;
+
 // A block that falls, rides belts, and carries what stands on it: one player, one enemy and one other block.
 struct obj_meatblock : obj_solid {
   KIND(obj_meatblock, obj_solid)
@@ -26,4 +28,7 @@ struct obj_meatgrinder : obj_solid {
   void step() override;
   void alarm(int which) override;
   void draw() override;
+
+ private:
+  bool takes(const obj_baddie& enemy) const;
 };

@@ -18,7 +18,7 @@ obj_grabbiehandOLD::obj_grabbiehandOLD() {
 void obj_grabbiehandOLD::step() {
   sprite = phase == grabbing || phase == thumbingup ? spr_grabbiehand_catch : spr_grabbiehand;
   if (phase == waits) {
-    if (complaint().empty()) drop_onto_player();
+    if (has_drop_spot()) wait_for_player();
   } else if (phase == falls) {
     scr_collide();
     if (grounded || outside_room()) phase = released;
@@ -30,17 +30,19 @@ void obj_grabbiehandOLD::step() {
   }
 }
 
-// Lets the hand fall once a player has been below it for a moment.
-void obj_grabbiehandOLD::drop_onto_player() {
-  for (auto& below : all<obj_player>()) {
-    const bool in_reach = std::abs(below.x - x) < 50 && below.y > y && below.y < y + 200;
-    if (!in_reach || below.sprite == spr_player_catched) continue;
-    --delay;
-    if (delay > 0) continue;
-    delay = 5;
-    phase = falls;
-    vsp = 10;
-  }
+static bool is_below(const obj_player& player, const Instance& hand) {
+  const bool in_reach = std::abs(player.x - hand.x) < 50 && player.y > hand.y && player.y < hand.y + 200;
+  return in_reach && player.sprite != spr_player_catched;
+}
+
+// Drops the hand once a player has been below it for a moment.
+void obj_grabbiehandOLD::wait_for_player() {
+  for (const auto& player : all<obj_player>())
+    if (is_below(player, *this)) --delay;
+  if (delay > 0) return;
+  delay = 5;
+  phase = falls;
+  vsp = 10;
 }
 
 // Throws off the cheese or the box in which the player is caught. The box bursts into nine pieces.
@@ -86,10 +88,11 @@ bool obj_grabbiehandOLD::is_within(int pixels, double of_x, double of_y) const {
 
 // The hand speeds up where it has caught the player, and slows down before the drop spot.
 void obj_grabbiehandOLD::choose_pace() {
-  constexpr int speeds_up = 78, slows_down = 70;  // pixels
+  constexpr int speeds_up_for = 78, slows_down_for = 70;  // pixels
+  constexpr double gain = 0.8, loss = 0.5;                // pixels a frame, in each frame
   constexpr double slowest = 0.25, fastest = 10;
-  if (is_within(speeds_up, caught_at_.x, caught_at_.y)) pace += 0.8;
-  else if (is_within(slows_down, dropspotx, dropspoty)) pace -= 0.5;
+  if (is_within(speeds_up_for, caught_at_.x, caught_at_.y)) pace += gain;
+  else if (is_within(slows_down_for, dropspotx, dropspoty)) pace -= loss;
   else pace = fastest;
   pace = std::clamp(pace, slowest, fastest);
 }

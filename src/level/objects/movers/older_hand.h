@@ -22,12 +22,13 @@ struct obj_grabbiehandOLD : Thing {
   obj_grabbiehandOLD();
   void step() override;
   void touch(obj_player& caught);
-  std::string complaint() const override { return dropspotx == 0 && dropspoty == 0 ? "has no drop spot" : ""; }
+  std::string complaint() const override { return has_drop_spot() ? "" : "has no drop spot"; }
   void animation_end() override;
 
  private:
   Point caught_at_;  // where it caught the player
-  void drop_onto_player();
+  bool has_drop_spot() const { return dropspotx != 0 || dropspoty != 0; }
+  void wait_for_player();
   void carry();
   bool is_within(int pixels, double of_x, double of_y) const;
   void choose_pace();

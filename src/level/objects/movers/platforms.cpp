@@ -1,7 +1,5 @@
 #include "level/objects/movers/platforms.h"
 
-#include "engine/draw.h"
-#include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -13,7 +11,6 @@ DEFINE_KIND(obj_moving_vstop)
 DEFINE_KIND(obj_movingplatform)
 DEFINE_KIND(obj_fallingplatform)
 DEFINE_KIND(obj_knightplatform)
-DEFINE_KIND(obj_destructibleplatform)
 
 // ---- Gliding -----------------------------------------------------------------------------------
 
@@ -32,28 +29,29 @@ obj_movingplatform::obj_movingplatform() {
   visible = true;
 }
 
+void obj_movingplatform::Course::begin(double signed_speed) {
+  if (signed_speed != 0) way = wanted_way = sign(signed_speed);
+  speed = top_speed = std::abs(signed_speed);
+}
+
 void obj_movingplatform::room_start() {
-  if (hmovespeed != 0) across_.now = across_.wanted = sign(hmovespeed);
-  if (vmovespeed != 0) down_.now = down_.wanted = sign(vmovespeed);
-  h_velocity = std::abs(hmovespeed);
-  v_velocity = std::abs(vmovespeed);
+  across_.begin(hmovespeed);
+  down_.begin(vmovespeed);
+  v_velocity = down_.top_speed;
   const bool waits = escape && !global.panic;
-  hmovespeed = waits ? 0 : h_velocity;
-  vmovespeed = waits ? 0 : v_velocity;
+  if (waits) across_.speed = down_.speed = 0;
 }
 
 // Slows down to a stop in 24 frames, turns, and speeds up in 24 more.
-void obj_movingplatform::Way::ease(double& speed, double top_speed) {
-  speed = Approach(speed, now == wanted ? top_speed : 0, top_speed / 24);
-  if (now != wanted && sunk_to(speed, 0)) now = wanted;
+void obj_movingplatform::Course::ease() {
+  speed = Approach(speed, way == wanted_way ? top_speed : 0, top_speed / 24);
+  if (way != wanted_way && sunk_to(speed, 0)) way = wanted_way;
 }
 
-bool obj_movingplatform::Way::cruises(double speed, double top_speed) const {
-  return now == wanted && reached(speed, top_speed);
-}
+bool obj_movingplatform::Course::is_at_top_speed() const { return way == wanted_way && reached(speed, top_speed); }
 
-void obj_movingplatform::Way::turn() {
-  if (!at_marker) wanted = -wanted;
+void obj_movingplatform::Course::turn() {
+  if (!at_marker) wanted_way = -wanted_way;
   at_marker = true;
 }
 
@@ -65,16 +63,16 @@ void obj_movingplatform::begin_step() {
 }
 
 void obj_movingplatform::glide() {
-  across_.ease(hmovespeed, h_velocity);
-  down_.ease(vmovespeed, v_velocity);
+  across_.ease();
+  down_.ease();
   const int was_at = pixel(x);
-  x += hmovespeed * across_.now;
+  x += across_.speed * across_.way;
   hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
-  vsp = vmovespeed * down_.now;
+  vsp = down_.speed * down_.way;
   y += vsp;
   // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
-  if (across_.cruises(hmovespeed, h_velocity) && !touching<obj_moving_hstop>()) across_.at_marker = false;
-  if (down_.cruises(vmovespeed, v_velocity) && !touching<obj_moving_vstop>()) down_.at_marker = false;
+  if (across_.is_at_top_speed() && !touching<obj_moving_hstop>()) across_.at_marker = false;
+  if (down_.is_at_top_speed() && !touching<obj_moving_vstop>()) down_.at_marker = false;
 }
 
 void obj_movingplatform::take_riders() {
@@ -82,11 +80,12 @@ void obj_movingplatform::take_riders() {
     const bool is_inside = player.overlaps(*this, player.x, player.y - 6);  // on his way up through it
     const bool jumps = player.vsp < -player.grav;
     if (is_inside || jumps) continue;
-    if (!active) vmovespeed = 0;
+    if (!active) down_.speed = 0;  // it starts gently
     active = true;
     player.platformid = this;
     player.hsp_carry = hsp;
-    if (std::abs(vsp) > 2) player.vsp_carry = vsp;
+    const bool is_fast = std::abs(vsp) > 2;  // the player keeps up with a slower one by himself
+    if (is_fast) player.vsp_carry = vsp;
   }
 }
 
@@ -99,7 +98,7 @@ obj_fallingplatform::obj_fallingplatform() {
 
 // Starts the wait before the next phase, which `alarm` begins.
 void obj_fallingplatform::wait() {
-  alarms[0] = next_wait_ + 1;
+  alarms[next_phase] = next_wait_ + 1;  // the platform moves on in the frame after the wait
   next_wait_ = fallmax;
 }
 
@@ -134,59 +133,4 @@ void obj_fallingplatform::alarm(int) {
 obj_knightplatform::obj_knightplatform() {
   sprite = spr_knightplatform;
   visible = true;
-}
-
-// ---- Crumbling ---------------------------------------------------------------------------------
-
-obj_destructibleplatform::obj_destructibleplatform() {
-  sprite = spr_destructibleplatform;
-  visible = true;
-}
-
-// Nobody can stand on it there, while `draw` still shows it at its place.
-void obj_destructibleplatform::step_aside() { x = y = -100; }
-
-void obj_destructibleplatform::room_start() {
-  const bool only_painted = sprite == spr_destructibleplatform_offleft || sprite == spr_destructibleplatform_offright;
-  if (only_painted) step_aside();
-}
-
-void obj_destructibleplatform::crumble() {
-  if (falling) return;
-  falling = true;
-  frame_speed = 0.35;
-  notification_push(Notice::cheese_block_crumbled, {current_room()});
-}
-
-bool obj_destructibleplatform::place_is_free() const {
-  for (const auto& guest : all_touching<Thing>(start_x, start_y))
-    if (guest.weighs()) return false;
-  return true;
-}
-
-void obj_destructibleplatform::step() {
-  if (sprite == spr_destructibleplatform_fallen) {
-    if (reset > 0) --reset;
-    if (reset == 0 && place_is_free()) form_again();
-    return;
-  }
-  const bool changes = frame_speed > 0;
-  if (!changes || !at_last_frame()) return;
-  frame_speed = frame = 0;
-  falling = sprite != spr_destructibleplatform_reform;
-  sprite = falling ? spr_destructibleplatform_fallen : spr_destructibleplatform;
-  if (falling) step_aside();
-}
-
-void obj_destructibleplatform::form_again() {
-  reset = 100;
-  sprite = spr_destructibleplatform_reform;
-  frame = 0;
-  frame_speed = 0.35;
-  x = start_x;
-  y = start_y;
-}
-
-void obj_destructibleplatform::draw() {
-  draw::sprite(sprite, frame, start_x, start_y, {.scale_x = scale_x, .scale_y = scale_y});
 }

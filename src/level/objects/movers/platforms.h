@@ -1,5 +1,5 @@
 #pragma once
-// Platforms that move, fall or crumble.
+// Platforms that move or fall. The one that crumbles stands in crumbling_platform.h.
 
 #include "frame/solids.h"
 
@@ -19,12 +19,9 @@ struct obj_movingplatform : Lift {
   KIND(obj_movingplatform, Lift)
   FIELDS(hmovespeed, vmovespeed, active, escape)
   TOUCHES(obj_moving_hstop, obj_moving_vstop)
-  // A room file gives the top speeds here, with a minus for left and up. From the room's start on, these are the
-  // present speeds, without a sign.
-  double hmovespeed = 0, vmovespeed = -4;
-  double h_velocity = 0;  // top speed sideways; that up and down is `v_velocity` of every Lift
-  bool active = true;     // false: its first rider starts it
-  bool escape = false;    // it waits for pizza time
+  double hmovespeed = 0, vmovespeed = -4;  // its top speeds, pixels a frame, with a minus for left and up
+  bool active = true;                      // false: its first rider starts it
+  bool escape = false;                     // it waits for pizza time
 
   obj_movingplatform();
   void room_start() override;
@@ -33,15 +30,17 @@ struct obj_movingplatform : Lift {
   void touch(obj_moving_vstop&) { down_.turn(); }
 
  private:
-  // The way it moves, sideways or up and down: 1 is right or down, -1 left or up.
-  struct Way {
-    int now, wanted;         // if they differ, the platform slows down to a stop and turns
-    bool at_marker = false;  // it has not yet left the marker that turned it
+  // Its movement sideways, or up and down. The platform has one of each.
+  struct Course {
+    int way = 1, wanted_way = 1;      // 1 is right or down, -1 left or up; if they differ, it slows down and turns
+    double speed = 0, top_speed = 0;  // pixels a frame, without a sign
+    bool at_marker = false;           // it has not yet left the marker that turned it
+    void begin(double signed_speed);
     void turn();
-    void ease(double& speed, double top_speed);
-    bool cruises(double speed, double top_speed) const;
+    void ease();
+    bool is_at_top_speed() const;
   };
-  Way across_{1, 1}, down_{-1, -1};
+  Course across_, down_;
   void glide();
   void take_riders();
 };
@@ -50,14 +49,15 @@ struct obj_movingplatform : Lift {
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames that it waits before it falls, and before it comes back; the very first wait is always 30
+  int fallmax = 30;  // frames that it waits before it falls, and before it comes back, from the second wait on
   enum Phase { waits, shakes, falls, gone } fall = waits;
+  enum Alarms { next_phase };
   obj_fallingplatform();
   void alarm(int which) override;
   void step() override;
 
  private:
-  int next_wait_ = 30;  // frames
+  int next_wait_ = 30;  // frames; the first wait is as long in every room
   void wait();
 };
 
@@ -67,22 +67,4 @@ struct obj_knightplatform : obj_platform {
   FIELDS(y_to)
   double y_to = 0;  // how high
   obj_knightplatform();
-};
-
-// Crumbles under whoever treads on it, and forms again once its place is free.
-struct obj_destructibleplatform : obj_platform {
-  KIND(obj_destructibleplatform, obj_platform)
-  bool falling = false;  // it crumbles, or is gone
-  int reset = 100;       // frames until it forms again
-
-  obj_destructibleplatform();
-  void crumble();
-  void room_start() override;
-  void step() override;
-  void draw() override;
-
- private:
-  void step_aside();
-  bool place_is_free() const;
-  void form_again();
 };

@@ -32,13 +32,15 @@ obj_grindrail::obj_grindrail() { sprite = spr_grindrail; }
 void obj_grindrail::touch(obj_player& player) {
   const bool tumbles = player.state == states::tumble &&
                        player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
-  if (!falls(player) || tumbles || player.in(states::backbreaker, states::chainsaw, states::bump)) return;
+  const bool is_busy = tumbles || player.in(states::backbreaker, states::chainsaw, states::bump);
+  if (!falls(player) || is_busy) return;
   if (player.isvavevar) {
     if (player.y < y) hang(player, y);
     return;
   }
-  constexpr int reach = 10, stands_above = 49;  // pixels from the rail to the player's middle
-  if (player.y > y + reach) return;
+  constexpr int too_low = 10;        // pixels below the rail, from which he cannot get onto it
+  constexpr int stands_above = 49;  // pixels from the rail up to his middle
+  if (player.y > y + too_low) return;
   if (player.state == states::punch) player.movespeed = std::abs(player.hsp);
   player.y = y - stands_above;
   player.state = states::grind;
@@ -50,8 +52,7 @@ obj_grindrailslope::obj_grindrailslope() { sprite = spr_grindrailslope; }
 
 // Unlike a level rail, a slope also catches a player who runs up to it, but nobody in another form.
 void obj_grindrailslope::touch(obj_player& player) {
-  const bool transformed = !player.scr_transformationcheck();
-  if (transformed || player.in(states::backbreaker, states::bump, states::ratmountgrind)) return;
+  if (player.is_transformed() || player.in(states::backbreaker, states::bump, states::ratmountgrind)) return;
   const bool runs_up = player.facing() == sign(scale_x) && player.y < box().bottom;
   if (!falls(player) && !runs_up) return;
   while (player.touching<obj_grindrailslope>()) --player.y;

@@ -18,21 +18,32 @@ void obj_ventilator::lift(Thing& thing) {
   if (thing.vsp > -5) thing.vsp = Approach(thing.vsp, -5, 5);
 }
 
+// The air stops rolls, skids and slams.
+static bool is_stopped(const obj_player& player) {
+  const bool rolls = player.state == states::tumble && player.sprite != player.spr_dive;
+  return rolls || player.in(states::machslide, states::freefall);
+}
+
+static void throw_into_jump(obj_player& player) {
+  const bool was_turning = player.shows(player.spr_mach3boost, player.spr_machslideboost);
+  if (was_turning) player.xscale = -player.xscale;  // ends the turn that the skid had begun
+  player.state = states::jump;
+  player.movespeed = 0;
+  player.vsp = -5;
+  player.grounded = false;
+}
+
+static void sound_at(const obj_player& player) {
+  if (!sound_event_instance_is_playing(global.snd_ventilator)) sound_event_instance_play(global.snd_ventilator);
+  sound_event_instance_set_3d_attributes(global.snd_ventilator, player.x, player.y);
+}
+
 void obj_ventilator::touch(obj_player& player) {
   lift(player);
   player.jumpstop = true;
-  const bool rolls = player.state == states::tumble && player.sprite != player.spr_dive;
-  if (rolls || player.in(states::machslide, states::freefall)) {
-    const bool turns = player.shows(player.spr_mach3boost, player.spr_machslideboost);
-    if (turns) player.xscale = -player.xscale;  // the skid would have turned him round, too
-    player.state = states::jump;
-    player.movespeed = 0;
-    player.vsp = -5;
-    player.grounded = false;
-  }
+  if (is_stopped(player)) throw_into_jump(player);
   if (player.state == states::jump) player.sprite = player.spr_machfreefall;
-  if (!sound_event_instance_is_playing(global.snd_ventilator)) sound_event_instance_play(global.snd_ventilator);
-  sound_event_instance_set_3d_attributes(global.snd_ventilator, player.x, player.y);
+  sound_at(player);
 }
 
 // An enemy rises at once, however fast it fell.

@@ -30,16 +30,16 @@ static bool runs_over_water(const obj_player& player) {
          player.sprite == player.spr_mach3boost;
 }
 
-void obj_water::take(obj_player& player) {
-  if (player.beyond_reach() || runs_over_water(player)) return;
+static void skip(obj_player& player) {
   player.frame = 0;
-  if (player.state == states::trashroll) {  // the player skips over the water
-    player.vsp = -6;
-    if (!player.surfs()) player.sprite = spr_player_jumpdive1;
-    return;
-  }
+  player.vsp = -6;
+  if (!player.surfs()) player.sprite = spr_player_jumpdive1;
+}
+
+// Lets the player leap out of the water, away from a fish, in the state in which he also leaps out of a fire.
+static void leap_out(obj_player& player) {
   sound_event_one_shot("event:/sfx/misc/watersplash");
-  player.sprite = player.spr_scaredjump1;
+  player.show(player.spr_scaredjump1);
   player.frame_speed = 0.35;
   player.state = states::fireass;
   player.movespeed = player.hsp;
@@ -48,17 +48,25 @@ void obj_water::take(obj_player& player) {
   make<obj_superdashcloud>(player.x, player.y).sprite = spr_watereffect;
 }
 
+void obj_water::take(obj_player& player) {
+  if (player.beyond_reach() || runs_over_water(player)) return;
+  if (player.state == states::trashroll) skip(player);
+  else leap_out(player);
+}
+
 void obj_piranneapplewater::create() {
   sprite = spr_piranneapplewater;
   frame_speed = 0.35;
   depth = -99;
   vsp = -8;
 }
+
 void obj_piranneapplewater::step() {
   if (vsp < 12) vsp += grav;
   y += std::floor(vsp);
+  constexpr int snaps = 3;  // the picture in which its jaws shut
   const bool bit_before = bites;
-  bites = picture() == 3;
+  bites = picture() == snaps;
   if (bites && !bit_before) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
   if (outside_room(100)) remove(*this);
 }
@@ -70,7 +78,7 @@ obj_current::obj_current() { sprite = spr_current; }
 // In pizza time the current flows the other way, over the same cells, but not for a player who brings the janitor.
 void obj_current::room_start() {
   if (!escape || !global.panic || global.divovu) return;
-  x += cell * scale_x;
+  x += cell * scale_x;  // its other end, from which it reaches back
   scale_x = -scale_x;
 }
 

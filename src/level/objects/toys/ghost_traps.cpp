@@ -33,7 +33,7 @@ bool obj_trap::haunted_at(double at_x, double at_y) const { return touching<obj_
 // ---- The television ----------------------------------------------------------------------------
 
 obj_tvtrap::obj_tvtrap() { sprite = spr_idle = spr_kingghost_tv; }
-void obj_tvtrap::work(const obj_player&) { sprite = spr_kingghost_tv2; }
+void obj_tvtrap::threaten(const obj_player&) { sprite = spr_kingghost_tv2; }
 
 void obj_tvtrap::touch(obj_player& player) {
   if (!player.instakillmove && player.state != states::handstandjump) return;
@@ -51,10 +51,11 @@ obj_knighttrap::obj_knighttrap() {
   player_distance_threshold = 400;
 }
 
-void obj_knighttrap::work(const obj_player& player) {
+void obj_knighttrap::threaten(const obj_player& player) {
   if (state == strikes) return;
   sprite = spr_kingghost_spike2;
-  const bool in_reach = std::abs(player.x - x) < 200 && std::abs(player.y - y) < 100;
+  constexpr int reach = 200, height = 100;  // pixels
+  const bool in_reach = std::abs(player.x - x) < reach && std::abs(player.y - y) < height;
   if (cooldown > 0 || !in_reach) return;
   state = strikes;
   sprite = spr_kingghost_spike3;
@@ -68,15 +69,14 @@ void obj_knighttrap::touch(obj_player& player) {
   if (state == strikes) player.scr_hurtplayer(*this);
 }
 
+void obj_knighttrap::rest(Sprite look) {
+  state = rests;
+  sprite = look;
+}
+
 void obj_knighttrap::end_step() {
-  if (state == strikes && attackbuffer == 0) {
-    state = rests;
-    sprite = spr_kingghost_spike2;
-  }
-  if (!haunted_at(x, y)) {
-    state = rests;
-    sprite = spr_idle;
-  }
+  if (state == strikes && attackbuffer == 0) rest(spr_kingghost_spike2);
+  if (!haunted_at(x, y)) rest(spr_idle);
   if (state == strikes) --attackbuffer;
   else if (cooldown > 0) --cooldown;
 }
@@ -88,9 +88,10 @@ obj_anchortrap::obj_anchortrap() {
   player_distance_threshold = 500;
 }
 
-void obj_anchortrap::work(const obj_player& player) {
+void obj_anchortrap::threaten(const obj_player& player) {
   sprite = spr_kingghost_anchor2;
-  const bool is_below = std::abs(player.x - x) < 100 && player.y > y && player.y < y + 500;
+  constexpr int to_either_side = 100, far_down = 500;  // pixels
+  const bool is_below = std::abs(player.x - x) < to_either_side && player.y > y && player.y < y + far_down;
   if (state != hangs || !is_below) return;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
   state = falls;
@@ -137,14 +138,15 @@ void obj_pinballtrap::room_start() {
 
 bool obj_pinballtrap::kicks() const { return sprite == spr_kingghost_pinball3; }
 
-void obj_pinballtrap::work(const obj_player&) {
+void obj_pinballtrap::threaten(const obj_player&) {
   if (!kicks()) sprite = spr_kingghost_pinball2;
 }
 
 void obj_pinballtrap::touch(obj_player& player) {
   const auto* ghost = first<obj_trapghost>();
   const bool is_haunted = ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this;
-  if (!is_haunted || !kick_into_tumble(*this, player)) return;
+  if (!is_haunted || !can_be_kicked(player, *this)) return;
+  kick_into_tumble(player, *this);
   sprite = spr_kingghost_pinball3;
   frame = 0;
 }

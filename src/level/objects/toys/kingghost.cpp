@@ -17,20 +17,21 @@ obj_trapghost::obj_trapghost() {
 
 void obj_trapghost::create() {
   if (first<obj_trapghost>() != this) return remove(*this);
-  snd_loop = sound_event_create_instance("event:/sfx/kingghost/loop");
-  snd_move = sound_event_create_instance("event:/sfx/kingghost/move");
+  snd_loop_ = sound_event_create_instance("event:/sfx/kingghost/loop");
+  snd_move_ = sound_event_create_instance("event:/sfx/kingghost/move");
 }
 
 void obj_trapghost::room_start() {
   alpha = 0;
-  fades_in = false;
-  if (room_facts().letters == "trickytreat") persistent = false;
+  fades_in_ = false;
+  const bool haunts_one_room = room_facts().letters == "trickytreat";
+  if (haunts_one_room) persistent = false;
   if (in_one_of({"timesuproom", "rank_room"})) remove(*this);
 }
 
 void obj_trapghost::call_to(obj_trap& trap) {
-  const bool is_on_the_way = trapid.get() == &trap && sound_event_instance_is_playing(snd_move);
-  if (!is_on_the_way) sound_event_instance_play(snd_move);
+  const bool is_on_the_way = trapid.get() == &trap && sound_event_instance_is_playing(snd_move_);
+  if (!is_on_the_way) sound_event_instance_play(snd_move_);
   state = dashes_to_trap;
   trapid = trap;
 }
@@ -40,14 +41,16 @@ void obj_trapghost::step() {
   if (!player) return;
   const double away = box_distance(*this, *player);
   if (!trapid) state = follows;
-  const bool is_left_behind = state != follows && away > trapid->player_distance_threshold;
-  if (is_left_behind && !trapid->keeps_ghost()) leave_trap();
+  if (state != follows) {
+    const bool is_left_behind = away > trapid->player_distance_threshold;
+    if (is_left_behind && !trapid->keeps_ghost()) leave_trap();
+  }
   if (state == follows) follow(*player);
   else if (state == dashes_to_trap) dash();
-  else trapid->work(*player);
+  else trapid->threaten(*player);
 
   visible = state != sits_in_trap;
-  if (away <= 200) fades_in = true;
+  if (away <= 200) fades_in_ = true;
   fade_in();
   sound();
 }
@@ -58,16 +61,16 @@ void obj_trapghost::leave_trap() {
 }
 
 void obj_trapghost::fade_in() {
-  if (fades_in) alpha = Approach(alpha, target_alpha, 0.01);
-  ++blur_effect;
-  if (blur_effect % 2 == 0 && visible && reached(alpha, target_alpha))
+  if (fades_in_) alpha = Approach(alpha, target_alpha, 0.01);
+  ++frames_;
+  if (frames_ % 2 == 0 && visible && reached(alpha, target_alpha))
     create_blur_afterimage(x, y, sprite, frame, scale_x).alpha = alpha;
 }
 
 void obj_trapghost::sound() {
-  for (const SoundEvent& event : {snd_loop, snd_move}) sound_event_instance_set_3d_attributes(event, x, y);
-  if (state != follows) sound_event_instance_stop(snd_loop);
-  else if (!sound_event_instance_is_playing(snd_loop)) sound_event_instance_play(snd_loop);
+  for (const SoundEvent& event : {snd_loop_, snd_move_}) sound_event_instance_set_3d_attributes(event, x, y);
+  if (state != follows) sound_event_instance_stop(snd_loop_);
+  else if (!sound_event_instance_is_playing(snd_loop_)) sound_event_instance_play(snd_loop_);
 }
 
 void obj_trapghost::follow(const obj_player& player) {

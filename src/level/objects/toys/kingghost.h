@@ -1,6 +1,6 @@
 #pragma once
-// The king ghost and the traps that he haunts. A trap calls him in its `step`, he works it in his own `step`, and the
-// trap acts on that in its `end_step`.
+// The king ghost and the traps that he haunts. A trap calls him in its `step`. In his own `step`, he sets the trap in
+// which he sits on the player. The trap moves in its `end_step`.
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
@@ -21,7 +21,7 @@ struct obj_trap : Thing {
   }
   void step() override;
   virtual void touch(obj_player&) {}
-  virtual void work(const obj_player&) {}  // runs in every frame in which the ghost sits in it
+  virtual void threaten(const obj_player&) {}  // runs in every frame in which the ghost sits in it
   virtual bool keeps_ghost() const { return false; }
 
  protected:
@@ -33,7 +33,7 @@ struct obj_tvtrap : obj_trap {
   KIND(obj_tvtrap, obj_trap)
   obj_tvtrap();
   void touch(obj_player& player) override;
-  void work(const obj_player&) override;
+  void threaten(const obj_player&) override;
   bool keeps_ghost() const override { return true; }
 };
 
@@ -46,8 +46,11 @@ struct obj_knighttrap : obj_trap {
 
   obj_knighttrap();
   void touch(obj_player& player) override;
-  void work(const obj_player& player) override;
+  void threaten(const obj_player& player) override;
   void end_step() override;
+
+ private:
+  void rest(Sprite look);
 };
 
 // Falls on a player who passes below, and is hauled up again.
@@ -57,7 +60,7 @@ struct obj_anchortrap : obj_trap {
 
   obj_anchortrap();
   void touch(obj_player& player) override;
-  void work(const obj_player& player) override;
+  void threaten(const obj_player& player) override;
   void end_step() override;
 
  private:
@@ -71,7 +74,7 @@ struct obj_pinballtrap : obj_trap {
   obj_pinballtrap();
   void room_start() override;
   void touch(obj_player& player) override;
-  void work(const obj_player&) override;
+  void threaten(const obj_player&) override;
   bool keeps_ghost() const override { return kicks(); }
   void end_step() override;
 
@@ -89,14 +92,14 @@ struct obj_trapghost : Instance, PartOfLevel {
   void create() override;
   void room_start() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd_loop, snd_move}); }
+  void clean_up() override { destroy_sounds({snd_loop_, snd_move_}); }
   void call_to(obj_trap& trap);
 
  private:
   static constexpr double target_alpha = 0.6;
-  bool fades_in = false;  // the player has come near it in this room
-  int blur_effect = 0;    // frames, of which every second one leaves a blurred copy
-  SoundEvent snd_loop, snd_move;
+  bool fades_in_ = false;  // the player has come near it in this room
+  int frames_ = 0;         // since it was made; every second one leaves a blurred copy
+  SoundEvent snd_loop_, snd_move_;
   void leave_trap();
   void follow(const obj_player& player);
   void dash();

@@ -6,7 +6,7 @@
 #include "level/objects/blocks/rocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blows/hen_blow.h"
-#include "level/objects/movers/platforms.h"
+#include "level/objects/movers/crumbling_platform.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "tests/stage.h"
@@ -31,33 +31,39 @@ void build_walls(const TerrainText& ground, double player_x) {
   }
 }
 
-// The player's place in each frame of a run, with or without walls of blocks in his way
-std::vector<Point> places_of_run(const TerrainText& ground, Key way, bool walled) {
+struct RunThrough {
+  std::vector<Point> places;  // of the player, in each frame
+  std::size_t broken_blocks;
+};
+
+// A run with or without walls of blocks in the player's way
+RunThrough run_of(const TerrainText& ground, Key way, bool walled) {
   Stage s(ground);
   if (walled) build_walls(ground, s.player().x);
-  std::vector<Point> places;
+  RunThrough run;
   s.hold(way, Key::attack);
   for (int frame = 0; frame < 150; ++frame) {
     s.run(1);
-    places.push_back({s.player().x, s.player().y});
+    run.places.push_back({s.player().x, s.player().y});
   }
-  EXPECT_EQ(global.saveroom.size() > 50, walled);
-  return places;
+  run.broken_blocks = global.saveroom.size();
+  return run;
 }
 
 TEST(BlocksInTheWay, DoNotSlowARunnerOnFlatGroundOrUphill) {
   const auto times = [](int count, char letter) { return std::string(count, letter); };
   const std::string air = times(160, '.'), floor = times(160, '#');
-  std::string flat = air, rises = times(40, '#') + times(80, '.') + times(40, '#');
-  flat[80] = rises[80] = 'P';
-  rises.replace(36, 4, "\\\\\\\\").replace(120, 4, "////");  // the player starts in a valley
-  for (const std::string& row : {flat, rises})
+  const std::string flat = times(80, '.') + "P" + times(79, '.');
+  const std::string valley = times(36, '#') + times(4, '\\') + times(40, '.') + "P" + times(39, '.') + times(4, '/') +
+                             times(36, '#');
+  for (const std::string& row : {flat, valley})
     for (Key way : {Key::right, Key::left}) {
       const TerrainText ground{air, air, air, air, row, floor};
-      const auto free = places_of_run(ground, way, false), walled = places_of_run(ground, way, true);
-      for (std::size_t frame = 0; frame < free.size(); ++frame) {
-        ASSERT_EQ(walled[frame].x, free[frame].x) << "in frame " << frame;
-        ASSERT_EQ(walled[frame].y, free[frame].y) << "in frame " << frame;
+      const RunThrough free = run_of(ground, way, false), walled = run_of(ground, way, true);
+      EXPECT_GT(walled.broken_blocks, 50u) << "the runner should have broken the walls";
+      for (std::size_t frame = 0; frame < free.places.size(); ++frame) {
+        ASSERT_EQ(walled.places[frame].x, free.places[frame].x) << "in frame " << frame;
+        ASSERT_EQ(walled.places[frame].y, free.places[frame].y) << "in frame " << frame;
       }
     }
 }
@@ -144,7 +150,7 @@ TEST(Slam, GoesOnThroughMetalThatItBreaks) {
   EXPECT_EQ(s.player().box().bottom + 1, floor_row * cell);
 }
 
-TEST(RatBlocks, StopARunnerAndDieOfAKnight) {
+TEST(RatBlocks, StopARunnerAndDieOfASlidingKnight) {
   Stage s({"................", "................", "..P.............", "################"});
   auto& rats = make<obj_ratblock>(10 * cell, cell);
   s.hold(Key::right, Key::attack);
@@ -152,12 +158,15 @@ TEST(RatBlocks, StopARunnerAndDieOfAKnight) {
   EXPECT_LT(s.player().hsp, 0);
   EXPECT_EQ(rats.sprite, spr_ratblock1_bump);
 
-  for (int state : {states::knightpep, states::knightpepslopes}) {
+  const auto touch_them_in = [&](int state) {
     s.player().state = state;
     s.player().x = rats.x - 16;
     scr_ratblock_destroy(s.player());
-    EXPECT_EQ(rats.alive(), state == states::knightpep);
-  }
+  };
+  touch_them_in(states::knightpep);
+  EXPECT_TRUE(rats.alive()) << "a knight on foot should leave them alive";
+  touch_them_in(states::knightpepslopes);
+  EXPECT_FALSE(rats.alive());
   EXPECT_EQ(global.combo, 1);
   EXPECT_EQ(global.collect, 10);
 }
@@ -183,12 +192,12 @@ TEST_F(Blocks, BrokenBlocksStayBrokenAndPayOnce) {
   const int all_blocks = enter();
   s.hold(Key::right, Key::attack).run(120).release();
   const int left = count<obj_destructibles>(), points = global.collect;
-  EXPECT_LT(left, all_blocks - 10);
+  EXPECT_LT(left, all_blocks - 10) << "the runner should have broken more than ten blocks";
   EXPECT_GE(points, 100);
   go_to_room(room_named("stage"));
   s.run(2);
-  EXPECT_EQ(enter(), left);
-  EXPECT_EQ(global.collect, points);
+  EXPECT_EQ(enter(), left) << "broken blocks should not come back";
+  EXPECT_EQ(global.collect, points) << "broken blocks should not pay once more";
 }
 
 TEST_F(Blocks, ABigPointsBlockWithContentGivesThatInsteadOfPoints) {
@@ -203,7 +212,7 @@ TEST_F(Blocks, ABigPointsBlockWithContentGivesThatInsteadOfPoints) {
   EXPECT_TRUE(exists<obj_destroyable>());
 }
 
-TEST_F(Blocks, ARockWallFallsBlockByBlockAndStaysGoneIfThePlayerLeaves) {
+TEST_F(Blocks, ARockWallFallsBlockByBlock) {
   for (int pace : {8, 4}) {  // frames from block to block
     auto& tnt = make<obj_tntblock>(0, 0);
     std::vector<Ref<obj_rockblock>> wall;
@@ -220,7 +229,9 @@ TEST_F(Blocks, ARockWallFallsBlockByBlockAndStaysGoneIfThePlayerLeaves) {
       run_frame();
     }
   }
+}
 
+TEST_F(Blocks, ARockWallThatHasBegunToFallIsGoneWhenThePlayerComesBack) {
   make<obj_rockblock>(64, 0);
   const auto& left_behind = make<obj_rockblock>(128, 0);
   destroy(make<obj_tntblock>(0, 0));
@@ -265,7 +276,7 @@ TEST_F(Blocks, ACheesePlatformComesBackOnceItsPlaceIsFree) {
   player.y = -500;
   s.run(30);
   EXPECT_EQ(platform.y, y);
-  EXPECT_FALSE(platform.falling);
+  EXPECT_EQ(platform.phase, platform.whole);
 }
 
 TEST_F(Blocks, BlocksForAFormStayEvenWithThePlayerInside) {

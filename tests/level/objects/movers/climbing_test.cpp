@@ -1,5 +1,5 @@
 #include "level/objects/movers/ladders.h"
-#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/ramps.h"
 #include "tests/stage.h"
 
 namespace {

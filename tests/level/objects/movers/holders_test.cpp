@@ -1,4 +1,5 @@
-// Hooks, hands and rising air, in the practice room "hooks" and on a stage.
+// Hooks, hands and rising air, in the practice room "hooks", where they hang side by side, and on a stage. The step
+// "none^100" lasts until the player is above y = 100.
 
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blows/bombs.h"
@@ -71,13 +72,21 @@ TEST_F(Holders, AHandDropsARunnerRunningAndAWalkerJumping) {
     EXPECT_EQ(hand.box().top, cell) << "the hand should carry him up to the ceiling";
     EXPECT_EQ(player.state, row.state_after);
     EXPECT_EQ(player.movespeed, row.speed_after);
-
-    put(hand.x, hand.y + 30);
-    EXPECT_NE(s.run(2).player().state, states::bump) << "a hand on its way back should catch nobody";
-    put(100, 560);  // out of the way
-    s.run(70);
-    EXPECT_EQ(hand.y, hand.start_y);
+    run_until(s, [&] { return hand.state == hand.at_home; });
   }
+}
+
+TEST_F(Holders, AHandOnItsWayBackCatchesNobody) {
+  auto& hand = s.find<obj_grabbiehand>();
+  put(hand.x, hand.y);
+  hand.touch(player);
+  run_until(s, [&] { return hand.state == hand.floats_home; });
+  put(hand.x, hand.y + 30);
+  EXPECT_NE(s.run(2).player().state, states::bump);
+  constexpr Point out_of_the_way{100, 560};
+  put(out_of_the_way.x, out_of_the_way.y);
+  s.run(70);
+  EXPECT_EQ(hand.y, hand.start_y);
 }
 
 TEST_F(Holders, AFakeSpringDoesNotRestoreTheStateOfAnEarlierTaunt) {
@@ -87,7 +96,7 @@ TEST_F(Holders, AFakeSpringDoesNotRestoreTheStateOfAnEarlierTaunt) {
   s.play("right?bump none^100 none*8");  // the hand carries the player up, and drops him
   EXPECT_EQ(player.state, states::jump) << "the hand should not restore mach 3";
   EXPECT_FALSE(exists<obj_fakesuperspring>());
-  EXPECT_EQ(count<obj_grabbiehand>(), hands);
+  EXPECT_EQ(count<obj_grabbiehand>(), hands) << "the hand out of the spring should be gone";
 }
 
 TEST_F(Holders, AHandTakesACarriedBombAway) {
@@ -95,7 +104,7 @@ TEST_F(Holders, AHandTakesACarriedBombAway) {
   auto& bomb = make<obj_pizzagoblinbomb>(hand.x - 150, player.y);
   put(hand.x - 200, player.y);
   s.play("right+slap?bombgrab right?normal none*10");
-  EXPECT_LT(bomb.y, hand.start_y - 100);
+  EXPECT_LT(bomb.y, hand.start_y - 100) << "the hand should carry the bomb up";
 }
 
 TEST_F(Holders, TheOlderHandDropsThePlayerAtItsSpot) {

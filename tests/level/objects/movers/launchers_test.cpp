@@ -1,6 +1,7 @@
 #include "level/objects/movers/launchers.h"
 
 #include "level/objects/movers/bouncers.h"
+#include "level/objects/movers/ramps.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
 
@@ -14,6 +15,7 @@ struct Launchers : testing::Test {
            "########################"}};
   obj_player1& player = s.player();
   double floor = 0;  // the y of a player who stands on it
+  static constexpr int pad_below = 14;  // pixels from there down to the place of a pad
   Launchers() {
     s.run(2);  // lets the player land
     floor = player.y;
@@ -21,22 +23,24 @@ struct Launchers : testing::Test {
 };
 
 TEST_F(Launchers, ADashPadStartsARun) {
-  make<obj_dashpad>(player.x, floor + 14).touch(player);
+  make<obj_dashpad>(player.x, floor + pad_below).touch(player);
   EXPECT_EQ(player.state, states::mach3);
   EXPECT_EQ(player.movespeed, 14);
   EXPECT_EQ(player.y, floor);
 }
 
 TEST_F(Launchers, ADashPadSpeedsUpAFastRunner) {
-  auto& pad = make<obj_dashpad>(player.x, floor + 14);
+  constexpr double fast = 16, gain = 0.5;  // pixels a frame
+  constexpr int pause_of_pad = 30;         // frames
+  auto& pad = make<obj_dashpad>(player.x, floor + pad_below);
   pad.touch(player);
-  player.movespeed = 16;
-  pad.touch(player);  // too soon after the last touch
-  EXPECT_EQ(player.movespeed, 16);
-  s.run(30);
-  player.movespeed = 16;
+  player.movespeed = fast;
   pad.touch(player);
-  EXPECT_EQ(player.movespeed, 16.5);
+  EXPECT_EQ(player.movespeed, fast) << "the pad should rest after the first touch";
+  s.run(pause_of_pad);
+  player.movespeed = fast;
+  pad.touch(player);
+  EXPECT_EQ(player.movespeed, fast + gain);
 }
 
 TEST_F(Launchers, ADashPadForBoxesLeavesOthersAlone) {
@@ -70,7 +74,7 @@ TEST_F(Launchers, ABalloonLaunchesThePlayerAndReturnsAfter100Frames) {
   EXPECT_FALSE(balloon.visible);
   s.run(1);
   EXPECT_TRUE(balloon.visible);
-  EXPECT_EQ(balloon.x, x);
+  EXPECT_EQ(balloon.x, x) << "a balloon that has popped lies outside the room, and should be back at its place";
 }
 
 TEST_F(Launchers, ASideSpringTurnsARunRoundAndAHeldKeyTurnsItBack) {

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "frame/solids.h"
+
+// A platform of cheese. It crumbles under whoever treads on it, and forms again once its place is free.
+struct obj_destructibleplatform : obj_platform {
+  KIND(obj_destructibleplatform, obj_platform)
+  enum Phase { whole, crumbles, gone, forms } phase = whole;
+  int reset = 100;  // frames until it may form again
+
+  obj_destructibleplatform();
+  void crumble();
+  void room_start() override;
+  void step() override;
+  void draw() override;
+
+ private:
+  void step_aside();
+  bool place_is_free() const;
+  void form_again();
+};
