@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
-#include "level/objects/blocks/switches.h"
+#include "level/objects/blocks/factory_gate.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/decorations.h"
@@ -60,7 +60,7 @@ void obj_factorysensor::create() {
 
 static void move_gates(bool shut) {
   for (auto& gate : all<obj_factorygate>()) {
-    if (shut) gate.shut();
+    if (shut) gate.close();
     else gate.open();
   }
 }

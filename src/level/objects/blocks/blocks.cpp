@@ -36,8 +36,8 @@ PLAIN_BLOCKS(B)
 enum Flight { still, turning, bursting };
 // What the achievements are told of the broken block: nothing, its room, its kind, or that it was a dead pillar.
 enum Report { unreported, by_room, by_kind, as_pillar };
-static constexpr const char* cracks = "event:/sfx/misc/breakblock";
-static constexpr const char* clangs = "event:/sfx/misc/breakmetal";
+static constexpr std::string_view cracks = "event:/sfx/misc/breakblock", clangs = "event:/sfx/misc/breakmetal",
+                                  silent = "";
 
 struct BlockRow {
   const Kind* kind = nullptr;
@@ -50,7 +50,7 @@ struct BlockRow {
   Sprite body;         // a picture of the whole block, which flies off
   bool stops = false;  // play stops for a moment
   Report report = unreported;
-  const char* sound = cracks;
+  std::string_view sound = cracks;
 
   // What breaks it
   bool blow_proof = false;    // a finishing blow does not break it
@@ -69,7 +69,7 @@ static constexpr BlockRow block_rows[] = {
      .frees_anyone = true},
     {.kind = &obj_desertdestroyable::kind, .pieces = 4, .flight = bursting, .frees_anyone = true},
     {.kind = &obj_rollblock::kind, .pieces = 4, .flight = bursting, .blow_proof = true},
-    {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = nullptr,
+    {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = silent,
      .blow_proof = true},
     {.kind = &obj_bigspaceblock::kind, .body = spr_bigdoughblockdead, .stops = true, .blow_proof = true},
     {.kind = &obj_smallspaceblock::kind, .body = spr_doughblockdead, .stops = true, .blow_proof = true},
@@ -81,9 +81,9 @@ static constexpr BlockRow block_rows[] = {
     {.kind = &obj_deadjohnparent::kind, .debris = spr_deadjohn_debris, .pieces = 8, .puffs = 5, .stops = true,
      .report = as_pillar, .blow_proof = true},
     {.kind = &obj_johndestructible::kind, .debris = spr_johndestructible_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = nullptr, .blow_proof = true},
+    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = silent, .blow_proof = true},
     {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .flight = bursting,
-     .sound = nullptr, .blow_proof = true},
+     .sound = silent, .blow_proof = true},
     {.kind = &obj_metalblock::kind, .debris = spr_metaldebris, .pieces = 8, .stops = true, .sound = clangs},
     {.kind = &obj_secretmetalblock::kind, .debris = spr_secretmetalblock_debris, .pieces = 8, .sound = clangs},
     {.kind = &obj_hotmetalblock::kind, .sound = clangs},
@@ -93,28 +93,32 @@ static constexpr BlockRow block_rows[] = {
     {.kind = &obj_rockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting,
      .sound = "event:/sfx/misc/rockbreak"},
     {.kind = &obj_destructiblerockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_tntblock::kind, .debris = spr_tntblockdebris, .pieces = 6, .flight = bursting, .sound = nullptr},
-    {.kind = &obj_bombblock::kind, .debris = spr_bombblock_debris, .pieces = 4, .flight = bursting, .sound = nullptr},
+    {.kind = &obj_tntblock::kind, .debris = spr_tntblockdebris, .pieces = 6, .flight = bursting, .sound = silent},
+    {.kind = &obj_bombblock::kind, .debris = spr_bombblock_debris, .pieces = 4, .flight = bursting, .sound = silent},
     {.kind = &obj_cheeseballblock::kind, .debris = spr_cheeseballblock_debris, .pieces = 4, .flight = bursting,
-     .sound = nullptr},
+     .sound = silent},
     {.kind = &obj_barrelblock::kind, .debris = spr_barrelblock_debris, .pieces = 4, .flight = bursting,
-     .sound = nullptr},
+     .sound = silent},
     {.kind = &obj_ghostblock::kind, .debris = spr_ghostblock_debris, .pieces = 8, .stops = true, .sound = clangs},
     {.kind = &obj_mortblock::kind, .debris = spr_mortblock_debris, .pieces = 4, .flight = bursting,
      .sound = "event:/sfx/duva/cube"},
     {.kind = &obj_shotgunblock::kind, .debris = spr_shotgunblock_debris, .pieces = 3, .flight = bursting,
      .report = by_room},
     {.kind = &obj_enemyblock::kind, .debris = spr_enemyblock_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_glassblock::kind, .sound = nullptr},
+    {.kind = &obj_glassblock::kind, .sound = silent},
 };
 
 static void throw_pieces(const Instance& block, const BlockRow& row, Sprite debris) {
   const Box box = block.box();
+  const Point centre = middle(box);
   const int size = std::max<int>(1, std::max(std::abs(block.scale_x), std::abs(block.scale_y)));
   for (int i = 0; i < row.pieces * size; ++i) {
-    const Point from = row.flight == bursting ? middle(box) : somewhere_in(box);
-    if (row.flight == bursting) create_debris(from.x, from.y, debris);
-    else scatter_debris(from.x, from.y, debris).animated = row.flight == turning;
+    if (row.flight == bursting) {
+      create_debris(centre.x, centre.y, debris);
+    } else {
+      const Point from = somewhere_in(box);
+      scatter_debris(from.x, from.y, debris).animated = row.flight == turning;
+    }
   }
 }
 
@@ -171,8 +175,8 @@ void Breakable::shatter() {
   if (row.body) throw_off(*this, row.body);
   if (row.stops) scr_sleep(5);
   tell_achievements(*this, row.report);
-  if (row.sound == cracks) scr_sound_multiple(cracks, x, y);
-  else if (row.sound) sound_event_one_shot_3d(row.sound, x, y);
+  if (row.sound == cracks) scr_sound_multiple(cracks, x, y);  // many blocks that break at once are heard as one
+  else if (row.sound != silent) sound_event_one_shot_3d(row.sound, x, y);
 }
 
 void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
@@ -200,9 +204,10 @@ void obj_destructibles::touch(obj_baddiecollisionbox& box) {
 bool obj_destructibles::breaks_at_touch_of(const Instance& by) const {
   const BlockRow& row = own_row(*this, block_rows);
   if (by.is<obj_swordhitbox>()) return !row.blow_proof;
-  if (!by.is<obj_player>() || row.frees_anyone) return true;
-  return !static_cast<const obj_player&>(by).in(states::chainsaw, states::backtohub, states::grabbed, states::hit,
-                                                states::gotoplayer);
+  if (!by.is<obj_player>()) return true;
+  const bool is_held = static_cast<const obj_player&>(by).in(states::chainsaw, states::backtohub, states::grabbed,
+                                                             states::hit, states::gotoplayer);
+  return !is_held || row.frees_anyone;
 }
 
 // ---- Blocks that pay ---------------------------------------------------------------------------
@@ -212,8 +217,8 @@ void PointsBlock::room_start() {
   obj_destructibles::room_start();
 }
 
-void PointsBlock::pay(int points, int combo) const {
-  pay_for_piece(points, {x + 16, y}, combo);
+void PointsBlock::pay(int points, int combo_frames) const {
+  pay_for_piece(points, {x + 16, y}, combo_frames);
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
 }
 
@@ -240,8 +245,9 @@ void obj_destroyable2_big::shatter() {
 obj_generaldestroyable::obj_generaldestroyable() { look_like(spr_generaldestroyable); }
 void obj_generaldestroyable::create() {
   obj_destructibles::create();
-  alarms[0] = 1;
+  alarms[0] = 1;  // the ground around it is there by then
 }
+
 // Moves the prop up out of the ground in which some rooms place it.
 void obj_generaldestroyable::alarm(int) {
   if (!touching<obj_solid>()) return;

@@ -48,7 +48,7 @@ struct obj_destructibles : Breakable {
   bool breaks_at_touch_of(const Instance& by) const override;
 };
 
-// Plain blocks. Each is a class of its own, whose constructor gives it this picture.
+// Plain blocks. They differ only by their pictures, but maps and rules know each by its own name.
 #define PLAIN_BLOCKS(B)                              \
   B(obj_bigdestructibles, spr_bigdestructibles)      \
   B(obj_destroyable, spr_destroyable)                \
@@ -72,7 +72,7 @@ struct PointsBlock : obj_destructibles {
   void room_start() override;
 
  protected:
-  void pay(int points, int combo) const;
+  void pay(int points, int combo_frames) const;
 };
 struct obj_destroyable2 : PointsBlock {
   KIND(obj_destroyable2, PointsBlock)
@@ -121,7 +121,7 @@ void feel_blocks(obj_player& player);
 // For anything but players: breaks all blocks that `mover` would touch after a move of (dx, dy).
 void scr_destroy_destructibles(const Instance& mover, double dx, double dy);
 void break_enemy_blocks(const Thing& thrown);  // breaks each obj_enemyblock that is in its way in this frame
-void scr_piggyblock_destroy(Instance& block);  // breaks any block in view that a player touches with a deadly move
+void scr_piggyblock_destroy(Instance& block);  // breaks this block, if it is in view and a deadly move touches it
 
 // Clears the cells under a thing on one of the room's layers, or on several.
 void scr_destroy_tiles(const Instance& thing, std::string_view layer);

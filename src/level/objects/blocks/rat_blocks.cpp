@@ -64,8 +64,8 @@ void obj_ratblock::leave_fairy() const {
   fairy.value = 1;
 }
 
-// In a random run through the secrets, killed rats leave a fairy, which pays for them. From the second lap on, all rats
-// are gone and leave a fairy: rats that were killed have two.
+// In a random run through the secrets, fairies pay for the rats that are gone. Rats are gone because they were killed,
+// or because it is the second lap or a later one. Each reason leaves a fairy, so there may be two.
 void obj_ratblock::room_start() {
   mask = rats().mask;
   const auto* random_run = first<obj_randomsecret>();
@@ -76,9 +76,15 @@ void obj_ratblock::room_start() {
   if (all_gone) leave_fairy();
   if (killed || all_gone) return remove(*this);
 
+  if (use_sound && is_rightmost()) begin_to_sniff();  // a row of equal heaps is heard once
+}
+
+bool obj_ratblock::is_rightmost() const {
   const auto* next = touching<obj_ratblock>(x + 1, y);
-  const bool rightmost = !next || &next->own_kind() != &own_kind();
-  if (!use_sound || !rightmost) return;
+  return !next || &next->own_kind() != &own_kind();
+}
+
+void obj_ratblock::begin_to_sniff() {
   sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
   sound_event_instance_set_3d_attributes(sniffsnd, x, y);
   alarms[0] = 1;
@@ -89,7 +95,8 @@ void obj_ratblock::alarm(int) {
   if (!sound_event_instance_is_playing(sniffsnd)) sound_event_instance_play(sniffsnd);
   alarms[0] = 10;
 }
-void obj_ratblock::room_end() {
+
+void obj_ratblock::stop_sniffing() {
   destroy_sounds({sniffsnd});
   sniffsnd = {};
 }
@@ -122,9 +129,8 @@ void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamit
 
 bool obj_ratblock::breaks_at_touch_of(const Instance& by) const {
   if (by.is<obj_morthitbox>()) return true;
-  if (by.is<obj_canonexplosion>()) return static_cast<const obj_canonexplosion&>(by).rat;
-  const bool is_dynamite = by.is<obj_dynamiteexplosion>() && by.sprite != spr_dynamiteexplosion;
-  return (by.is<obj_bombexplosion>() || is_dynamite) && !rats().bomb_proof;
+  if (by.is<obj_canonexplosion>()) return static_cast<const obj_canonexplosion&>(by).rat;  // its maker has decided
+  return (by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>()) && !rats().bomb_proof;
 }
 
 void obj_ratblock::touch(Instance& by) {
@@ -147,17 +153,20 @@ static bool knocks_down(const obj_player& player, const obj_ratblock& rats) {
   return tumbles && rats.tumbles() && is_beside(player, rats);
 }
 
-// Whether the player is in a form that leaves all rats alive.
-static bool spares_rats(const obj_player& player) {
-  return player.in(states::duva, states::morthook, states::mortjump, states::bombgrab, states::boxxedpep,
-                   states::boxxedpepjump, states::knightpep, states::knightpepbump, states::gotoplayer);
-}
-
 // Whether the player's form kills the rats that he touches.
 static bool form_kills(const obj_player& player, const obj_ratblock& rats) {
   const bool touches = is_beside(player, rats) || reaches(player, rats, 0, -1) || reaches(player, rats, 0, 1);
-  if (!touches || !player.is_transformed() || spares_rats(player)) return false;
+  if (!touches || !player.is_transformed()) return false;
   switch (player.state) {
+    case states::duva:  // with the hen, only her blow kills them
+    case states::mortjump:
+    case states::morthook:
+    case states::boxxedpep:  // a box has to spin
+    case states::boxxedpepjump:
+    case states::knightpep:  // a knight has to slide
+    case states::knightpepbump:
+    case states::bombgrab:
+    case states::gotoplayer: return false;
     case states::barrel: return !reaches(player, rats, 0, -12);  // a barrel crushes only what is below it
     case states::boxxedpepspin: return true;
     case states::bombpep: return !player.shows(player.spr_bombpepend, player.spr_bombpepintro);

@@ -3,7 +3,7 @@
 
 #include "level/objects/blocks/blocks.h"
 
-struct Rats;
+struct Rats;  // what a kind of heap looks like, and what it withstands
 
 // A heap of rats. Runners bounce off it, and most transformed players kill it by their touch.
 struct obj_ratblock : Breakable {
@@ -13,10 +13,10 @@ struct obj_ratblock : Breakable {
   bool use_sound = true;  // the rats can be heard sniffing
   obj_ratblock();
   void touch(Instance& by) override;
-  void create() override {}  // other blocks begin with any of their pictures
+  void create() override {}  // always begins with its first picture, unlike other blocks
   void room_start() override;
-  void room_end() override;
-  void clean_up() override { room_end(); }
+  void room_end() override { stop_sniffing(); }
+  void clean_up() override { stop_sniffing(); }
   void alarm(int which) override;
   void animation_end() override;
   void bump();           // shows that a runner has bounced off it
@@ -29,6 +29,9 @@ struct obj_ratblock : Breakable {
  private:
   const Rats& rats() const;
   void leave_fairy() const;
+  bool is_rightmost() const;
+  void begin_to_sniff();
+  void stop_sniffing();
   SoundEvent sniffsnd;  // only the rightmost heap of a row has one
 };
 struct obj_ratblock1x1 : obj_ratblock {

@@ -16,24 +16,30 @@ static T* beside(const Instance& block, Point side) {
   return block.touching<T>(block.x + side.x, block.y + side.y);
 }
 
+// The rocks right beside a block: on each side, at most one of either kind.
+static std::vector<RockChain*> rocks_beside(const Instance& block) {
+  std::vector<RockChain*> rocks;
+  for (Point side : neighbours) {
+    if (auto* rock = beside<obj_rockblock>(block, side)) rocks.push_back(rock);
+    if (auto* rock = beside<obj_destructiblerockblock>(block, side)) rocks.push_back(rock);
+  }
+  return rocks;
+}
+
 // Marks all connected rocks, so that they are gone at the next visit even if the player leaves before they break.
 static void scr_rockblock_tag(const Instance& from) {
-  auto tag = [&](RockChain* next) {
-    if (!next || next->tagged) return;
+  for (RockChain* next : rocks_beside(from)) {
+    if (next->tagged) continue;
     next->tagged = true;
     scr_rockblock_tag(*next);
-  };
-  for (Point side : neighbours) tag(beside<obj_rockblock>(from, side));
-  for (Point side : neighbours) tag(beside<obj_destructiblerockblock>(from, side));
+  }
 }
 
 void RockChain::shatter() {
   Breakable::shatter();
-  for (Point side : neighbours) {
-    if (auto* next = beside<obj_rockblock>(*this, side)) next->alarms[0] = timer;
-    if (auto* next = beside<obj_destructiblerockblock>(*this, side)) next->alarms[0] = timer;
-  }
+  for (RockChain* next : rocks_beside(*this)) next->alarms[breaks] = timer;
 }
+
 void RockChain::room_end() {
   if (tagged) global.saveroom.add(id());
 }
@@ -53,5 +59,5 @@ void obj_tntblock::shatter() {
   Breakable::shatter();
   make<obj_playerexplosion>(x + 32, y + 32);
   for (Point side : neighbours)
-    if (auto* rock = beside<obj_rockblock>(*this, side)) rock->alarms[0] = RockChain::usual_timer;
+    if (auto* rock = beside<obj_rockblock>(*this, side)) rock->alarms[RockChain::breaks] = RockChain::usual_timer;
 }

@@ -7,6 +7,7 @@
 struct RockChain : Breakable {
   KIND(RockChain, Breakable)
   FIELDS(timer)
+  enum Alarms { breaks };
   static constexpr int usual_timer = 8;
   int timer = usual_timer;
   bool tagged = false;  // its chain has begun to break: it is gone at the next visit in any case

@@ -21,9 +21,6 @@ const std::vector<std::string> ground_layers = {"Tiles_1", "Tiles_2",           
 
 obj_secretblock::obj_secretblock() { sprite = spr_secretblock; }
 obj_secretbigblock::obj_secretbigblock() { sprite = spr_secretbigblock; }
-void crumble_secrets_into(Sprite debris) {
-  for (auto& block : all<obj_secretbigblock>()) block.particlespr = debris;
-}
 obj_secretdestroyable::obj_secretdestroyable() { look_like(spr_secretdestroyable); }
 
 void SecretBlock::clear_away() { open_wall(*this, targettiles); }
@@ -39,6 +36,10 @@ void obj_secretbigblock::room_start() {
   SecretBlock::room_start();
   if (!alive()) return;
   for (auto& enemy : all_touching<obj_baddie>()) hide_in_block(enemy);
+}
+
+void crumble_secrets_into(Sprite debris) {
+  for (auto& block : all<obj_secretbigblock>()) block.particlespr = debris;
 }
 
 // Stays off the list of broken blocks, so that it stands again at the next visit.
@@ -59,17 +60,9 @@ static constexpr Side sides[] = {{.dx = -1, .dy = 0, .faces = 0},
                                  {.dx = 0, .dy = -1, .faces = 270},
                                  {.dx = 0, .dy = 1, .faces = 90}};
 
-void open_wall(const Instance& block, const std::vector<std::string>& tiles) {
-  scr_cutoff(block);
-  scr_destroy_tile_arr(block, tiles);
-  for (const Side& side : sides) {
-    const double x = block.x + side.dx, y = block.y + side.dy;
-    if (auto* marker = block.touching<obj_tiledestroy>(x, y)) destroy(*marker);
-  }
-}
-
 double scr_cutoff_get_angle(const obj_cutoff& edge) {
-  const int unturned = edge.scale_y < 0 ? 270 : 90;  // its picture faces up, and a mirrored one down
+  constexpr int up = 90, down = 270;
+  const int unturned = edge.scale_y < 0 ? down : up;  // where its picture faces without a turn
   return cycle(edge.angle + unturned, 0, 360);
 }
 
@@ -81,7 +74,9 @@ static bool fits(const obj_cutoff& edge, const Instance& block) {
   return large_edge == large_block;
 }
 
-void scr_cutoff(const Instance& block) {
+// Shows the edges of the walls around a block or marker that has just disappeared. Removes those that have no wall left
+// to belong to.
+static void scr_cutoff(const Instance& block) {
   if (auto* inside = block.touching<obj_cutoff>()) remove(*inside);
   for (const Side& side : sides)
     for (auto& edge : block.all_touching<obj_cutoff>(block.x + side.dx, block.y + side.dy)) {
@@ -92,13 +87,24 @@ void scr_cutoff(const Instance& block) {
     }
 }
 
+void open_wall(const Instance& block, const std::vector<std::string>& tiles) {
+  scr_cutoff(block);
+  scr_destroy_tile_arr(block, tiles);
+  for (const Side& side : sides) {
+    const double x = block.x + side.dx, y = block.y + side.dy;
+    if (auto* marker = block.touching<obj_tiledestroy>(x, y)) destroy(*marker);
+  }
+}
+
 obj_tiledestroy::obj_tiledestroy() {
   sprite = spr_tiledestroy;
   visible = false;
 }
-// Clears all ground layers but "Tiles_4", whose tiles stay beside the opening.
+
+// The tiles of "Tiles_4" stay beside the opening.
 void obj_tiledestroy::destroyed() {
-  scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2", "Tiles_3", "Tiles_Foreground1", "Tiles_Foreground2"});
+  for (const std::string& name : ground_layers)
+    if (name != "Tiles_4") scr_destroy_tiles(*this, name);
   scr_cutoff(*this);
 }
 

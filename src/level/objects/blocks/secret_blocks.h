@@ -28,7 +28,7 @@ struct obj_secretbigblock : SecretBlock {
 };
 void crumble_secrets_into(Sprite debris);  // sets the pieces of every obj_secretbigblock of the room
 
-// Stands again at every visit.
+// A secret block that stands again at every visit.
 struct obj_secretdestroyable : obj_destructibles {
   KIND(obj_secretdestroyable, obj_destructibles)
   obj_secretdestroyable();
@@ -55,9 +55,6 @@ struct obj_cutoffsmall : obj_cutoff {
   void create() override;
 };
 
-// Shows the edges of the walls around a block or marker that has just disappeared. Removes those that have no wall left
-// to belong to.
-void scr_cutoff(const Instance& block);
 double scr_cutoff_get_angle(const obj_cutoff& edge);  // the direction it faces, 0 to 360 degrees
 // Opens the wall where a block was: shows the edges, and clears the tiles of the block and of the markers beside it.
 void open_wall(const Instance& block, const std::vector<std::string>& tiles);

@@ -48,7 +48,7 @@ void obj_secrettile::take_tiles(std::string_view layer_name, const Box& area) {
 void obj_secrettile::open() {
   if (active) return;
   active = true;
-  if (!alarms[0].running()) alarms[0] = 1;
+  if (!alarms[fades].running()) alarms[fades] = 1;
   for (Point side : {Point{-1, 0}, {1, 0}, {0, -1}, {0, 1}})
     for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open();
 }
@@ -58,7 +58,7 @@ void obj_secrettile::alarm(int) {
   const auto* player = first<obj_player1>();
   if (!player || !player->touching<obj_secrettile>()) active = false;
   alpha = Approach(alpha, active ? 0 : 1, 0.05);
-  if (active || alpha < 1) alarms[0] = 1;
+  if (active || alpha < 1) alarms[fades] = 1;
 }
 
 void obj_secrettile::draw() {
@@ -105,7 +105,7 @@ void obj_hiddenobject::room_start() {
 
 void obj_hiddenobject::reveal() {
   activated = true;
-  // A pause ends by putting everything on `deactivatedlist` to sleep again.
+  // Empties `deactivatedlist`: at the end of a pause, everything on that list is put to sleep again.
   std::swap(shown_, deactivatedlist);
   for (const AnyRef& held : shown_)
     if (held.exists()) wake(*held.get());
@@ -118,7 +118,7 @@ void obj_hiddenobject::fade_in() {
     if (held.exists()) held.get()->alpha = fade;
   if (fade == 1) return shown_.clear();
   fade = Approach(fade, 1, 0.025);
-  alarms[0] = 1;
+  alarms[fades_in] = 1;
 }
 
 void obj_hiddenobject::room_end() {

@@ -11,6 +11,7 @@
 struct obj_secrettile : Instance {
   KIND(obj_secrettile, Instance)
   TOUCHED_BY(obj_player)
+  enum Alarms { fades };
   bool active = false;  // the player is under it, or under one that adjoins
 
   obj_secrettile();
@@ -31,6 +32,7 @@ struct obj_secrettile : Instance {
 struct obj_hiddenobject : Instance {
   KIND(obj_hiddenobject, Instance)
   FIELDS(trigger)
+  enum Alarms { fades_in };
   int trigger = 0;
   bool activated = false;               // its contents have appeared
   std::vector<AnyRef> deactivatedlist;  // what it hides

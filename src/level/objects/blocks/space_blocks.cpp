@@ -11,8 +11,13 @@ DEFINE_KIND(obj_spaceblock)
 DEFINE_KIND(obj_reversespaceblock)
 DEFINE_KIND(obj_spaceblockswitch)
 
-obj_spaceblock::obj_spaceblock() { sprite = spr_spaceblock; }
-obj_reversespaceblock::obj_reversespaceblock() { sprite = spr_reversespaceblock; }
+obj_spaceblock::obj_spaceblock(const Looks& looks, bool shut_while_happy)
+    : looks_(looks), shut_while_happy_(shut_while_happy) {
+  sprite = looks.shut;
+}
+obj_spaceblock::obj_spaceblock() : obj_spaceblock({spr_spaceblock, spr_spaceblock_open}, false) {}
+obj_reversespaceblock::obj_reversespaceblock()
+    : obj_spaceblock({spr_reversespaceblock, spr_reversespaceblock_open}, true) {}
 
 void obj_spaceblock::room_start() {
   if (exists<Hunter>() && !blockid) {
@@ -24,12 +29,11 @@ void obj_spaceblock::room_start() {
   Gate::room_start();
 }
 
-bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == is<obj_reversespaceblock>(); }
+bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == shut_while_happy_; }
 bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.weighs() || thing.is<obj_baddie>(); }
 
 void obj_spaceblock::show_position() {
-  if (is<obj_reversespaceblock>()) sprite = shut() ? spr_reversespaceblock : spr_reversespaceblock_open;
-  else sprite = shut() ? spr_spaceblock : spr_spaceblock_open;
+  sprite = shut() ? looks_.shut : looks_.open;
   alpha = shut() ? 1 : 0.5;
   if (Instance* wall = blockid.get()) {
     wall->x = x;
@@ -42,7 +46,7 @@ obj_spaceblockswitch::obj_spaceblockswitch() {
   frame_speed = 0.35;
   depth = 2;
 }
-void obj_spaceblockswitch::create() { global.spaceblockswitch = true; }
+void obj_spaceblockswitch::create() { global.spaceblockswitch = true; }  // happy at the beginning of every visit
 
 void obj_spaceblockswitch::step() {
   if (buffer > 0 && !touching<obj_player>()) --buffer;

@@ -12,7 +12,15 @@ struct obj_spaceblock : Gate {
   bool would_trap(const Thing& thing) const override;
   void show_position() override;
 
+ protected:
+  struct Looks {
+    Sprite shut, open;
+  };
+  obj_spaceblock(const Looks& looks, bool shut_while_happy);
+
  private:
+  Looks looks_;
+  bool shut_while_happy_;
   AnyRef blockid;  // the solid that stops monsters there
 };
 struct obj_reversespaceblock : obj_spaceblock {

@@ -24,7 +24,7 @@ DEFINE_KIND(obj_solidpillar)
 // ---- Open on one side --------------------------------------------------------------------------
 
 obj_onewaybigblock::obj_onewaybigblock() {
-  look_like(spr_onewaybigblock, 0);
+  look_like(spr_onewaybigblock, /*at_depth=*/0);
   frame_speed = 0.35;
   hollow = true;  // only the wall that `create` puts into its closed half is solid
 }
@@ -36,6 +36,7 @@ void obj_onewaybigblock::create() {
   wall.scale_y = 2;
   solid_inst = wall;
 }
+
 void obj_onewaybigblock::clear_away() {
   if (solid_inst) remove(*solid_inst);
 }
@@ -47,6 +48,7 @@ bool obj_onewaybigblock::open_to(const Instance& by) const {
   if (by.is<obj_shotgunbullet>()) origin = {by.start_x, by.start_y};  // where it was fired
   return !any_on_line(open_side, origin, obj_solid::kind, this);
 }
+
 bool obj_onewaybigblock::breaks_at_touch_of(const Instance& by) const {
   if (!open_to(by)) return false;
   if (!by.is<obj_player>()) return obj_destructibles::breaks_at_touch_of(by);
@@ -60,8 +62,9 @@ static bool at_the_side(const obj_player& player, const Instance& block) {
 }
 
 obj_bombblock::obj_bombblock() { look_like(spr_bombblock); }
+
 // The player's blast breaks the block.
-void obj_bombblock::meet(obj_player& player) {
+void obj_bombblock::react_to(obj_player& player) {
   const bool touches = player.box().grown(1).touches(box());
   if (touches && player.state == states::bombpep && player.sprite != player.spr_bombpepend) blow_up(player);
 }
@@ -70,19 +73,22 @@ obj_cheeseballblock::obj_cheeseballblock() { look_like(spr_cheeseballblock); }
 bool obj_cheeseballblock::breaks_ahead_of(const obj_player& player) const {
   return player.state == states::cheeseball && at_the_side(player, *this);
 }
+
 obj_barrelblock::obj_barrelblock() { look_like(spr_barrelblock); }
 bool obj_barrelblock::breaks_ahead_of(const obj_player& player) const {
   return player.state == states::barrel && at_the_side(player, *this);
 }
 
 obj_ghostblock::obj_ghostblock() {
-  look_like(spr_ghostblock, 0);
+  look_like(spr_ghostblock, /*at_depth=*/0);
   frame_speed = 0.35;
 }
+
 bool obj_ghostblock::breaks_ahead_of(const obj_player& player) const {
   return player.is_hot_ghost() &&
          (at_the_side(player, *this) || under(player) || player.overlaps(*this, player.x, player.y - 1));
 }
+
 void obj_ghostblock::shatter() {
   StrongBlock::shatter();
   make<obj_bangeffect>(x + 32, y + 32);
@@ -93,13 +99,15 @@ obj_mortblock::obj_mortblock() {
   look_like(spr_mortblock);
   frame_speed = 0.5;
 }
+
 void obj_mortblock::shatter() {
   Breakable::shatter();
   notification_push(Notice::duva_block_broken, {current_room()});
 }
 
-obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, 104); }
-obj_enemyblock::obj_enemyblock() { look_like(spr_enemyblock, -1); }
+obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, /*at_depth=*/104); }
+obj_enemyblock::obj_enemyblock() { look_like(spr_enemyblock, /*at_depth=*/-1); }
+
 obj_glassblock::obj_glassblock() { look_like(spr_glassblock); }
 void obj_glassblock::shatter() {
   Breakable::shatter();
@@ -112,6 +120,7 @@ void obj_glassblock::shatter() {
 // ---- Electric walls ----------------------------------------------------------------------------
 
 obj_wirewall::obj_wirewall() { look_like(spr_wirewall); }
+
 void obj_wirewall::clear_away() {
   obj_destructibles::clear_away();
   for (auto& wall : all<obj_electricwall>()) wall.vanish_without_wires(this);
@@ -122,12 +131,15 @@ obj_electricwall::obj_electricwall() {
   frame = 1;
   visible = true;
 }
+
 std::string obj_electricwall::complaint() const { return independant ? "" : missing_partner<obj_wirewall>(trigger); }
+
 void obj_electricwall::vanish_without_wires(const obj_wirewall* broken) {
   for (const auto& wire : all<obj_wirewall>())
     if (wire.trigger == trigger && &wire != broken) return;
   if (!independant) remove(*this);
 }
+
 void obj_electricwall::draw() { draw_repeated(*this, x, y); }
 
 // ---- Scenery -----------------------------------------------------------------------------------
@@ -136,11 +148,14 @@ obj_solidpillar::obj_solidpillar() {
   sprite = spr_solidpillar;
   visible = true;
 }
+
 void obj_solidpillar::room_start() {
   if (global.saveroom.holds(id())) remove(*this);
 }
+
 void obj_solidpillar::destroyed() {
-  if (!destroy) return;  // the field: only a scene that sets it makes the pillar burst
+  const bool bursts = destroy;  // the field, which a scene has set
+  if (!bursts) return;
   global.saveroom.add(id());
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
   make<obj_bangeffect>(x, y);

@@ -27,7 +27,7 @@ struct obj_bombblock : StrongBlock {
   KIND(obj_bombblock, StrongBlock)
   TOUCHED_BY(obj_dynamiteexplosion)
   obj_bombblock();
-  void meet(obj_player& player) override;
+  void react_to(obj_player& player) override;
 
  protected:
   bool breaks_at_touch_of(const Instance& by) const override {

@@ -17,10 +17,10 @@ void break_strong_blocks(obj_player& player) {
   const Box here = player.box().grown(1);
   const Box next = player.box_at(player.x + player.hsp, player.y);
   const int left = std::min(here.left, next.left), right = std::max(here.right, next.right);
-  for (auto& block : all_in<StrongBlock>({left, here.top, right, here.bottom})) block.meet(player);
+  for (auto& block : all_in<StrongBlock>({left, here.top, right, here.bottom})) block.react_to(player);
 }
 
-void StrongBlock::meet(obj_player& player) {
+void StrongBlock::react_to(obj_player& player) {
   if (!breaks_ahead_of(player)) return;
   playerindex = player.is<obj_player2>() ? 1 : 0;
   destroy(*this);
@@ -37,8 +37,10 @@ bool StrongBlock::breaks_at_touch_of(const Instance& by) const {
   return !static_cast<const obj_player&>(by).in(states::chainsaw, states::grabbed, states::hit, states::gotoplayer);
 }
 
+static void shake_view() { shake(20, 40); }
+
 void StrongBlock::quake() const {
-  shake(20, 40);
+  shake_view();
   GamepadSetVibration(playerindex, 1, 1, 0.8);
 }
 
@@ -64,12 +66,17 @@ static bool stamps_on_metal(const obj_player& player) {
   return player.in(states::knightpep, states::hookshot) || bounces_down || fell_far;
 }
 
-// The parked second player has fewer moves that break metal.
+// In these states, metal breaks only for the first player.
+static bool lacks_the_move(const obj_player& player) {
+  return player.is<obj_player2>() &&
+         player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
+}
+
 bool obj_metalblock::breaks_ahead_of(const obj_player& player) const {
-  const bool lacks_the_move = player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
-  if (player.is<obj_player2>() && lacks_the_move) return false;
-  return player.is_hot_ghost() || (rams_metal(player) && in_the_way_of(player)) ||
-         (stamps_on_metal(player) && under(player));
+  if (lacks_the_move(player)) return false;
+  if (player.is_hot_ghost()) return true;
+  if (rams_metal(player) && in_the_way_of(player)) return true;
+  return stamps_on_metal(player) && under(player);
 }
 
 void obj_metalblock::shatter() {
@@ -95,7 +102,7 @@ bool obj_hotmetalblock::breaks_ahead_of(const obj_player& player) const {
 void obj_hotmetalblock::shatter() {
   StrongBlock::shatter();
   for (int i = 0; i < 6; ++i) make<obj_metaldebris>(x + 32, y + 32).sprite = spr_supermetalblock_debris;
-  shake(20, 40);
+  shake_view();
 }
 
 // ---- Marble ------------------------------------------------------------------------------------

@@ -4,13 +4,12 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secret_blocks.h"
 
-// Breaks before the player reaches it, so that it does not stop a move that is strong enough. blocks.h says when each of
-// its questions is asked.
+// Breaks before the player reaches it, so that it does not stop a move that is strong enough.
 struct StrongBlock : Breakable {
   KIND(StrongBlock, Breakable)
   int playerindex = 0;  // the pad that rumbles when it breaks
-  virtual void meet(obj_player& player);  // runs in every frame in which the player is beside it or will reach it
-  virtual bool breaks_ahead_of(const obj_player&) const { return false; }
+  virtual void react_to(obj_player& player);  // runs in every frame in which the player is beside it or will reach it
+  virtual bool breaks_ahead_of(const obj_player&) const { return false; }  // asked by `react_to`
 
  protected:
   bool breaks_at_touch_of(const Instance& by) const override;
@@ -18,7 +17,7 @@ struct StrongBlock : Breakable {
   bool in_the_way_of(const obj_player& player) const;
   bool under(const obj_player& player) const;
 };
-void break_strong_blocks(obj_player& player);  // lets all those near the player meet him
+void break_strong_blocks(obj_player& player);  // lets all those near the player react to him
 
 // Broken by a run at mach 3, a fall from high up, and the like.
 struct obj_metalblock : StrongBlock {
@@ -33,7 +32,7 @@ struct obj_secretmetalblock : obj_metalblock, SecretWall {
   KIND(obj_secretmetalblock, obj_metalblock)
   FIELDS(particlespr, targettiles)
   obj_secretmetalblock();
-  void room_start() override { Breakable::room_start(); }
+  void room_start() override { Breakable::room_start(); }  // unlike plain metal, it stands on all laps
   Sprite crumbs(Sprite usual) const override { return particlespr ? particlespr : usual; }
   void shatter() override;
   void clear_away() override { open_wall(*this, targettiles); }

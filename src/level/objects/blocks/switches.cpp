@@ -17,7 +17,6 @@ DEFINE_KIND(obj_baddiebutton_perma)
 DEFINE_KIND(obj_ghostwall)
 DEFINE_KIND(obj_ghosttransparency)
 DEFINE_KIND(obj_divovublock)
-DEFINE_KIND(obj_factorygate)
 
 // ---- What all gates have in common -------------------------------------------------------------
 
@@ -33,7 +32,7 @@ Gate::Gate() {
 }
 
 void Gate::create() {
-  if (!placed()) room_start();
+  if (!placed()) room_start();  // the room calls it for those that it has placed
 }
 
 void Gate::room_start() {
@@ -55,7 +54,7 @@ void Gate::open_or_shut() {
   if (!wants_to_shut()) {
     take_away(*this);
   } else if (!shut() && !place_is_free()) {
-    alarms[0] = 1;  // tries again in the next frame
+    alarms[tries_again] = 1;
   } else {
     x = start_x;
     y = start_y;
@@ -166,44 +165,3 @@ obj_divovublock::obj_divovublock() {
 }
 bool obj_divovublock::wants_to_shut() const { return !global.divovu; }
 void obj_divovublock::show_position() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
-
-obj_factorygate::obj_factorygate() {
-  sprite = spr_factorygate_opened;
-  frame_speed = 0.35;
-  depth = 2;
-}
-
-void obj_factorygate::begin(Sprite animation) {
-  state = works;
-  sprite = animation;
-  frame = 0;
-}
-
-void obj_factorygate::open() {
-  is_open_ = true;
-  begin(spr_factorygate_open);
-}
-
-void obj_factorygate::shut() {
-  is_open_ = false;
-  begin(spr_factorygate_close);
-}
-
-void obj_factorygate::step() {
-  if (state == works && !at_last_frame()) return;
-  state = rests;
-  if (is_open_) {
-    sprite = spr_factorygate_opened;
-    if (blockinst) remove(*blockinst);
-  } else {
-    frame = frames() - 1;  // a shut gate keeps the last picture of its animation
-    if (!blockinst && !touching<obj_player>()) bar_the_way();
-  }
-}
-
-void obj_factorygate::bar_the_way() {
-  blockinst = make<obj_solid>(x, y);
-  blockinst->sprite = sprite;
-  blockinst->scale_x = scale_x;
-  blockinst->scale_y = scale_y;
-}

@@ -8,6 +8,7 @@
 // once nobody stands there. Code that changes what `wants_to_shut` depends on has to call `open_or_shut`.
 struct Gate : obj_solid {
   KIND(Gate, obj_solid)
+  enum Alarms { tries_again };
   Gate();
   void create() override;
   void room_start() override;
@@ -117,20 +118,4 @@ struct obj_divovublock : Gate {
   obj_divovublock();
   bool wants_to_shut() const override;
   void show_position() override;
-};
-
-// Opened and shut by an obj_factorysensor.
-struct obj_factorygate : Instance {
-  KIND(obj_factorygate, Instance)
-  enum { rests, works } state = rests;  // works: it is opening or shutting
-  obj_factorygate();
-  void open();
-  void shut();
-  void step() override;
-
- private:
-  bool is_open_ = true;
-  Ref<obj_solid> blockinst;  // stops everybody while the gate is shut
-  void begin(Sprite animation);
-  void bar_the_way();
 };

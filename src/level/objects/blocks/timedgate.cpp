@@ -22,8 +22,8 @@ std::string obj_timedgate::complaint() const {
 
 // ---- Enemies and blocks with `timedgate` -------------------------------------------------------
 
-// Takes them out of the room until the button is pressed, and puts a marker in the place of each. Each is added to
-// `memory` first, so that it disappears without a sound.
+// Adds a marker in the place of each, and takes the thing itself out of the room until the button is pressed. It goes
+// onto `memory` first, so that it disappears without a sound.
 template <class T>
 static void timedgate_add_objects(IdList& memory) {
   for (auto& one : all<T>()) {
@@ -93,7 +93,8 @@ void obj_timedgateclock::press() {
   global.timedgatetime = time_max;
 }
 
-// True for the first frame on the button, false for a player who stays on it.
+// True for the first frame on the button, false for a player who stays on it. All buttons go down together, so one may
+// be down already when the player comes to it.
 bool obj_timedgateclock::is_new_press() const {
   const bool is_up = sprite == spr_timedgateclock;
   const bool went_down_with_another = is_down() && global.timedgateid != id();

@@ -8,7 +8,7 @@
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/seller.h"
-#include "level/objects/blocks/switches.h"
+#include "level/objects/blocks/factory_gate.h"
 #include "level/objects/passages/titlecard.h"
 #include "sprites.h"
 #include "story/story_props.h"

@@ -19,8 +19,9 @@ TEST_F(Obstacles, AGhostAimsFromTheEdgeOfTheViewAndCharges) {
   destroy(s.find<obj_johndestructible>());
   auto& ghost = s.find<obj_johnghost>();
   run_until(s, [&] { return ghost.state != ghost.rides_along; });
-  EXPECT_EQ(view.x + view.width - ghost.x, 64);
-  s.run(120);
+  constexpr int from_edge = 64, time_to_aim = 120;  // pixels, frames
+  EXPECT_EQ(view.x + view.width - ghost.x, from_edge);
+  s.run(time_to_aim);
   EXPECT_FALSE(s.player().hurted) << "the ghost should still take aim";
   s.run(100);
   EXPECT_TRUE(s.player().hurted);
@@ -36,7 +37,8 @@ TEST_F(Obstacles, TheHeaterMeltsIceForGoodAndFreesItsToppings) {
   EXPECT_FALSE(exists<obj_iceblock>());
   EXPECT_FALSE(exists<obj_iceblockslope>());
   EXPECT_EQ(s.find<obj_collect>().alpha, 1);
-  EXPECT_EQ(global.collect, 10);
+  constexpr int pay_for_ice = 10;
+  EXPECT_EQ(global.collect, pay_for_ice);
 }
 
 TEST_F(Obstacles, AnIceBlockMeltsByTheRoomsTemperature) {
@@ -58,16 +60,19 @@ TEST_F(Obstacles, ABottlePaysWhenItLandsOrWhenThePlayerLeaves) {
   EXPECT_FALSE(exists<obj_beer>());
 }
 
-TEST_F(Obstacles, OnlyMach3SendsACarFlying) {
+TEST_F(Obstacles, AShortRunUpDoesNotMoveACar) {
   auto& car = s.find<obj_car>();
   s.stand_at(car, -200).play("right+attack*25");
-  EXPECT_EQ(car.state, car.parks) << "a short run-up should not do";
-  s.play("none*40");
-  s.stand_at(car, -900).play("right+attack?chainsaw right+attack*12");
-  EXPECT_EQ(s.player().state, states::mach3);
-  EXPECT_EQ(s.find<obj_car_dead>().hsp, 34);
+  EXPECT_EQ(car.state, car.parks);
+}
+
+TEST_F(Obstacles, Mach3SendsACarFlying) {
+  s.stand_at(s.find<obj_car>(), -900).play("right+attack?chainsaw right+attack*12");
+  EXPECT_EQ(s.player().state, states::mach3) << "the run should go on after the hit-stop";
+  constexpr int flight_speed = 34;  // pixels a frame
+  EXPECT_EQ(s.find<obj_car_dead>().hsp, flight_speed);
   s.play("none*10");
-  EXPECT_TRUE(exists<obj_pizzaslice>());
+  EXPECT_TRUE(exists<obj_pizzaslice>()) << "the car should give a slice when it explodes";
   s.come_again();
   EXPECT_FALSE(exists<obj_car>());
   EXPECT_FALSE(exists<obj_mach3solid>()) << "the parked car's wall should be gone";

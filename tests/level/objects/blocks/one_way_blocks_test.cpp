@@ -37,13 +37,19 @@ TEST_F(OneWayBlocks, StopAnEnemyOnlyByTheirWall) {
   EXPECT_FALSE(enemy.scr_solid(cell + reach, 0));
 }
 
-TEST_F(OneWayBlocks, TurnAnEnemyRoundAtTheirWall) {
-  make<obj_solid>(0, -36).scale_x = 9;
-  make<obj_onewaybigblock>(64, -100);
-  make<obj_cheeseslime>(170, -82).scale_x = -1;
-  put_to_sleep(player);
+TEST(OneWayBlock, TurnsAnEnemyRoundAtItsWall) {
+  Stage s({"..........",
+           "..........",
+           "P.........",
+           "##########"});
+  constexpr int floor = 3 * cell;
+  put_to_sleep(s.player());
+  make<obj_onewaybigblock>(2 * cell, floor - block_size);
+  auto& enemy = make<obj_cheeseslime>(5 * cell, floor - floor_below);
+  enemy.scale_x = -1;
   s.run(120);
-  EXPECT_TRUE(exists<obj_cheeseslime>()) << "the enemy should neither fall off nor disappear";
+  ASSERT_TRUE(exists<obj_cheeseslime>());
+  EXPECT_EQ(enemy.facing(), 1);
 }
 
 }  // namespace

@@ -78,6 +78,7 @@ TEST_F(Switches, AnEnemyOpensAGateAsLongAsHeStandsOnTheButton) {
   EXPECT_TRUE(gate.shut());
 }
 
+// A button turns its gates when it goes down, unless another one is down already, and whenever it comes up again.
 TEST_F(Switches, EachEnemyWhoStepsOffOneOfTwoButtonsTurnsTheirGate) {
   destroy_all<obj_baddie>();
   const auto& gate = s.find<obj_baddiegate>();
@@ -111,7 +112,7 @@ TEST_F(Switches, TheSpaceSwitchFlipsOncePerTouch) {
     s.stand_at(face, 300).run(frames);
     s.stand_at(face).run(1);
   };
-  face.y = Visit::standing - 18;  // within the player's reach
+  face.y = Visit::standing - 18;  // so low that a player on the floor touches it
   s.stand_at(face).run(200);
   EXPECT_TRUE(block.shut());
   EXPECT_FALSE(reverse.shut());
@@ -140,12 +141,10 @@ TEST_F(Switches, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
   EXPECT_TRUE(s.find<obj_hiddenobject>().deactivatedlist.empty());
 }
 
-TEST_F(Switches, CoversLookLikeGroundAndOpenTogether) {
-  const auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);
-  const Box hollow = low.box(), upper_hollow = high.box();
-  EXPECT_EQ(layer("Tiles_1").tile(upper_hollow.left / cell + 1, upper_hollow.bottom / cell), 0)
-      << "two hollows should join without a wall";
-  s.stand_at(low, -300).run(30);
+TEST_F(Switches, CoversLookLikeTheGround) {
+  const auto& cover = s.find<obj_secrettile>();
+  const Box hollow = cover.box();
+  s.stand_at(cover, -300).run(30);
   const draw::Pixels picture = s.picture();
   auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
   // The picture of the block at the hollow's mouth, and of the cover, must equal that of the solid ground above.
@@ -153,7 +152,13 @@ TEST_F(Switches, CoversLookLikeGroundAndOpenTogether) {
   const int covered = hollow.bottom - cell / 2, solid = covered - up_to_solid_ground;
   const int mouth = hollow.left - 24;  // inside the block; the edge of the ground has another picture
   for (int x = mouth; x < mouth + 8 * cell; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
+}
 
+TEST_F(Switches, CoversOfJoinedHollowsOpenTogether) {
+  const auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);
+  const Box upper_hollow = high.box();
+  EXPECT_EQ(layer("Tiles_1").tile(upper_hollow.left / cell + 1, upper_hollow.bottom / cell), 0)
+      << "two hollows should join without a wall";
   destroy_all<SecretBlock>();
   s.stand_at(low, -100).run(22);
   EXPECT_EQ(high.alpha, 0);
