@@ -9,7 +9,7 @@ DEFINE_KIND(obj_donkey)
 DEFINE_KIND(obj_spiderweb)
 DEFINE_KIND(obj_spider)
 
-// ---- The donkey --------------------------------------------------------------------------------
+// ---- The donkey, which is drawn as a cow -------------------------------------------------------
 
 obj_donkey::obj_donkey() {
   sprite = spr_cowidle;
@@ -20,7 +20,7 @@ obj_donkey::obj_donkey() {
 void obj_donkey::alarm(int) {
   const bool shuts_eyes = sprite == spr_cowidle && frame == 0;
   if (sprite == spr_cowidle) frame = shuts_eyes ? 1 : 0;
-  alarms[0] = shuts_eyes ? 1 : chance.whole(60, 240);
+  alarms[blinks] = shuts_eyes ? 1 : chance.whole(60, 240);
 }
 
 void obj_donkey::step() {
@@ -101,7 +101,8 @@ obj_spider::obj_spider() {
 
 void obj_spider::step() {
   x += 5 * scale_x;
-  if (active && webID && overlaps(*webID)) {
+  const bool reaches_web = webID && overlaps(*webID);
+  if (active && reaches_web) {
     active = false;
     webID->active = webID->visible = true;
     create_particle(webID->x, webID->y, Puff::poof);

@@ -3,13 +3,14 @@
 
 #include "player/core/player.h"
 
-// Kicks a player who touches it away, to the side behind the animal.
+// A donkey, which looks and sounds like a cow. It kicks a player who touches it away, to the side behind it.
 struct obj_donkey : Instance {
   KIND(obj_donkey, Instance)
   TOUCHES(obj_player)
+  enum Alarms { blinks };
   int cooldown = 0;  // frames until it can kick again
   obj_donkey();
-  void create() override { alarms[0] = 10; }  // until it blinks for the first time
+  void create() override { alarms[blinks] = 10; }
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);

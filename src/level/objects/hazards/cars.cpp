@@ -38,7 +38,7 @@ void obj_car::touch(obj_player& player) {
   hitLag = 10;
   player.hit_stop(hitLag);
   shake(10, 10);
-  alarms[0] = 1;
+  alarms[shakes] = 1;
 }
 
 // Shakes the car in each frame of the hit-stop.
@@ -49,13 +49,14 @@ void obj_car::alarm(int) {
   if (hitLag == 0) return destroy(*this);
   x += chance_of_looks.whole(-1, 1);
   y += chance_of_looks.whole(-1, 1);
-  alarms[0] = 1;
+  alarms[shakes] = 1;
 }
 
 void obj_car::destroyed() {
   constexpr int flight_speed = 34;  // pixels a frame
   if (wall_) remove(*wall_);
-  if (global.saveroom.add(id())) make<obj_car_dead>(x, y).hsp = flight_speed * flight_direction;
+  const bool is_first_time = global.saveroom.add(id());
+  if (is_first_time) make<obj_car_dead>(x, y).hsp = flight_speed * flight_direction;
 }
 
 obj_car_dead::obj_car_dead() {
@@ -174,7 +175,7 @@ void obj_motodude::touch(obj_player& player) {
 
 void obj_motodude::touch(obj_baddiecollisionbox& contact_box) {
   if (contact_box.baddieID) destroy(*contact_box.baddieID);
-  destroy(contact_box);
+  destroy(contact_box);  // or it would strike on until the next frame
   destroy(*this);
 }
 

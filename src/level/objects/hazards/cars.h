@@ -12,6 +12,7 @@ struct obj_car : Instance {
   KIND(obj_car, Instance)
   TOUCHED_BY(obj_player)
   enum { parks, is_hit } state = parks;
+  enum Alarms { shakes };
   int flight_direction = 1;  // 1 or -1
 
   obj_car();

@@ -30,9 +30,11 @@ bool obj_haystack::ignite() {
 }
 
 void obj_haystack::step() {
-  if (sprite == spr_haystackburning) {
+  const bool is_on_fire = sprite == spr_haystackburning;
+  const bool catches_fire = sprite == spr_haystackburningup;
+  if (is_on_fire) {
     burn();
-  } else if (sprite == spr_haystackburningup) {
+  } else if (catches_fire) {
     if (at_last_frame()) sprite = spr_haystackburning;
   } else if (meets_fire()) {
     ignite();
@@ -93,10 +95,10 @@ void obj_haystack::be_pushed(int way) {
 void obj_haystack::slide() {
   hsp = movespeed * dir;
   const bool slope_ahead = check_slope(obj_slope::kind, x + dir, y) && !scr_solid(x + dir, y - 4);
-  if (scr_solid(x + dir, y) && !slope_ahead) x_to = x;  // a wall ends the slide early
-  const bool arrived = (x_to - x) * dir <= 0;
-  if (!arrived) return;
-  x = x_to;
+  const bool is_blocked = scr_solid(x + dir, y) && !slope_ahead;
+  const bool has_arrived = (x_to - x) * dir <= 0;
+  if (!is_blocked && !has_arrived) return;
+  if (!is_blocked) x = x_to;
   hsp = 0;
   state = rests;
 }

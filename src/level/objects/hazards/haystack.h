@@ -36,7 +36,7 @@ struct obj_haystack : obj_meatblock {
 // Holds a haystack, which comes down when an axe cuts the rope. `remove` drops none.
 struct obj_haystackrope : Instance {
   KIND(obj_haystackrope, Instance)
-  static void add_touches(Kind& kind);
+  static void add_touches(Kind& kind);  // in haystack.cpp, which knows what an obj_arcprojectile is
   obj_haystackrope();
   void touch(obj_arcprojectile&) { destroy(*this); }
   void destroyed() override;

@@ -52,13 +52,14 @@ void obj_junk::touch(obj_baddiecollisionbox& box) {
 }
 
 void obj_junk::step() {
-  grabbed = grabbed && playerid;
-  if (grounded && !grabbed) thrown = false;
+  if (!playerid) grabbed = false;
   if (grabbed) be_carried(*playerid);
+  else if (grounded) thrown = false;
 
   if (thrown) break_enemy_blocks(*this);
   if (!grabbed) lie_or_fly();
-  if (auto* blow = touching<obj_swordhitbox>(); blow && blow->playerid && !thrown) be_struck(*blow->playerid);
+  const auto* blow = thrown ? nullptr : touching<obj_swordhitbox>();
+  if (blow && blow->playerid) be_struck(*blow->playerid);
   if (thrown) scr_destroy_destructibles(*this, hsp, 0);
   if (use_collision && !grabbed && has_left_room(*this)) remove(*this);
 }
@@ -100,21 +101,23 @@ struct Hands {
   double depth = -5;
 };
 
-// When the player whirls the junk round, each picture has its own place, in front of him or behind him.
+// When the player whirls the junk round, each of his pictures has its own place, in front of him or behind him.
+static constexpr double in_front = -8, behind = 0;
+static constexpr Hands whirl[] = {{.ahead = 25, .depth = in_front}, {.ahead = 0, .depth = in_front},
+                                  {.ahead = -25, .depth = in_front}, {.ahead = -50, .depth = behind},
+                                  {.ahead = -25, .depth = behind}, {.ahead = 0, .depth = behind},
+                                  {.ahead = 25, .depth = behind}, {.ahead = 50, .depth = behind}};
+static constexpr Hands piledriver[] = {{.ahead = 10, .depth = behind}, {.ahead = 5, .depth = behind},
+                                       {.ahead = 0, .depth = behind}, {.ahead = -5, .depth = behind},
+                                       {.ahead = -10, .depth = behind}, {.ahead = -5, .depth = in_front},
+                                       {.ahead = 0, .depth = in_front}, {.ahead = 5, .depth = in_front}};
+
 static Hands hands_of(const obj_player& who) {
-  constexpr double in_front = -8, behind = 0;
   const int picture = who.picture() % 8;
   if (who.state == states::finishingblow) return {.ahead = 50};
   if (who.state == states::tacklecharge) return {.ahead = 15};
-  if (who.state == states::superslam) {
-    constexpr int pixels_ahead[] = {10, 5, 0, -5, -10, -5, 0, 5};
-    if (who.character != "P") return {.up = 40, .depth = -7};
-    return {.ahead = pixels_ahead[picture], .depth = picture <= 4 ? behind : in_front};
-  }
-  if (who.sprite == who.spr_swingding) {
-    constexpr int pixels_ahead[] = {25, 0, -25, -50, -25, 0, 25, 50};
-    return {.ahead = pixels_ahead[picture], .depth = picture <= 2 ? in_front : behind};
-  }
+  if (who.state == states::superslam) return who.character == "P" ? piledriver[picture] : Hands{.up = 40, .depth = -7};
+  if (who.sprite == who.spr_swingding) return whirl[picture];
   const bool still_lifts = who.sprite == who.spr_haulingstart;
   return {.up = still_lifts ? 20 + 10 * std::min(picture, 3) : 60};
 }
@@ -126,23 +129,22 @@ void obj_junk::be_held(const obj_player& who) {
   depth = hands.depth;
 }
 
+// The speed of a throw, in pixels a frame: ahead, and down.
+static Point speed_of_throw(const obj_player& who) {
+  if (who.state == states::uppunch) return {2, -20};
+  if (who.state != states::shoulder) return {10, -10};
+  if (who.sprite == spr_player_shoulder) return {0, 15};
+  if (who.sprite == spr_player_diagonalupthrow) return {10, -15};
+  return {10, 15};
+}
+
 void obj_junk::be_thrown(const obj_player& who) {
-  const double ahead = who.xscale;
-  if (who.state == states::throwing) {
-    fly(10 * ahead, -10);
-  } else if (who.state == states::uppunch) {
-    make<obj_bumpeffect>(x - 15 * ahead, y - 50);
-    burst(*this);
-    fly(2 * ahead, -20);
-  } else if (who.state == states::shoulder) {
-    make<obj_bumpeffect>(x, y + 20);
-    burst(*this);
-    const bool straight_down = who.sprite == spr_player_shoulder, up = who.sprite == spr_player_diagonalupthrow;
-    fly(straight_down ? 0 : 10 * ahead, up ? -15 : 15);
-  } else {  // he lands from a piledriver
-    burst(*this);
-    fly(10 * ahead, -10);
-  }
+  if (who.state == states::uppunch) make<obj_bumpeffect>(x - 15 * who.xscale, y - 50);
+  if (who.state == states::shoulder) make<obj_bumpeffect>(x, y + 20);
+  const bool is_struck = who.state != states::throwing;
+  if (is_struck) burst(*this);
+  const Point speed = speed_of_throw(who);
+  fly(speed.x * who.xscale, speed.y);
 }
 
 void obj_junk::be_struck(const obj_player& who) {

@@ -21,9 +21,10 @@ obj_movingoutlet::obj_movingoutlet() {
   frame_speed = 0.35;
   depth = 1;
 }
+
 void obj_movingoutlet::alarm(int) {
   spd = -spd;
-  alarms[0] = turning_time;
+  alarms[turns_back] = turning_time;
 }
 
 void obj_movingoutlet::step() {
@@ -62,17 +63,18 @@ void obj_movingoutlet::touch(obj_player& player) {
     return;
   }
   const bool loses_form = take_form_off(player);
-  if (!loses_form && !can_be_shocked(player)) return;
-  if (loses_form) {
-    player.state = states::bump;
-    player.hsp = player.x < x ? -5 : 5;
-    player.vsp = -3;
-  } else {
-    shock(player);
-  }
+  if (loses_form) throw_back(player);
+  else if (can_be_shocked(player)) shock(player);
+  else return;
   player.frame = 0;
   player.flash = true;
   sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
+}
+
+void obj_movingoutlet::throw_back(obj_player& player) const {
+  player.state = states::bump;
+  player.hsp = player.x < x ? -5 : 5;
+  player.vsp = -3;
 }
 
 void obj_movingoutlet::shock(obj_player& player) const {
@@ -95,13 +97,16 @@ obj_pizzacutter1::obj_pizzacutter1() {
   depth = -2;
 }
 void obj_pizzacutter1::step() {
-  if (current_room() != "rm_editor") angle = cycle(angle + spinspeed, 0, 360);
+  if (current_room() == "rm_editor") return;  // there it stands still
+  angle = cycle(angle + spinspeed, 0, 360);
 }
 
 obj_pizzacutterthwomp1::obj_pizzacutterthwomp1() {
   sprite = spr_pizzacutterthwomp1;
   grav = 0;
 }
+
+// Finds the ceiling, out of which the rod comes. `draw` leaves out what is above it.
 void obj_pizzacutterthwomp1::room_start() {
   Thing::room_start();
   const double highest = y - sprite->origin_y;  // the upper end of the rod
@@ -109,14 +114,17 @@ void obj_pizzacutterthwomp1::room_start() {
   while (ceiling_ > highest && !scr_solid(x, ceiling_ - 1)) --ceiling_;
   ceiling_ += box().top - y;
 }
+
 void obj_pizzacutterthwomp1::step() {
   constexpr int travel = 40;  // pixels
   if (y <= start_y) vsp = 1;
   if (y >= start_y + travel) vsp = -1;
   scr_collide();
 }
+
 void obj_pizzacutterthwomp1::draw() {
-  const double top = y - sprite->origin_y, hidden = std::max(ceiling_ - top, 0.0);
+  const double top = y - sprite->origin_y;
+  const double hidden = std::max(ceiling_ - top, 0.0);
   draw::sprite_part(sprite, 0, 0, hidden, sprite->width, sprite->height - hidden, x - sprite->origin_x, top + hidden);
 }
 
@@ -125,6 +133,7 @@ obj_pizzacutter2::obj_pizzacutter2() {
   frame_speed = 0.35;
   depth = -3;
 }
+
 void obj_pizzacutter2::step() {
   if (const auto* hub = touching<obj_pizzacutter1>()) angle = hub->angle;
   if (const auto* carrier = touching<obj_pizzacutterthwomp1>()) {

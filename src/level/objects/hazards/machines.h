@@ -12,13 +12,15 @@ struct obj_movingoutlet : Instance {
   bool side = true;  // moves sideways; false: up and down
   double spd = 2;    // pixels a frame, below 0 to the left or up
   obj_movingoutlet();
-  void create() override { alarms[0] = turning_time; }
+  enum Alarms { turns_back };
+  void create() override { alarms[turns_back] = turning_time; }
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
 
  private:
   static constexpr int turning_time = 70;  // frames after which it turns back
+  void throw_back(obj_player& player) const;
   void shock(obj_player& player) const;
 };
 

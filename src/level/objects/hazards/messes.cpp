@@ -15,6 +15,11 @@ DEFINE_KIND(obj_cheeseblob)
 
 static void kick_up(const obj_player& player, Sprite dirt) { create_debris(player.x, player.y + feet_below, dirt); }
 
+// The player's feet come down every so many pictures.
+static bool takes_step(const obj_player& player, int pictures) {
+  return player.hsp != 0 && player.picture() % pictures == 0;
+}
+
 obj_stickycheese::obj_stickycheese() { sprite = spr_stickycheese; }
 
 void obj_stickycheese::touch(obj_player& player) {
@@ -23,12 +28,12 @@ void obj_stickycheese::touch(obj_player& player) {
     player.vsp /= 2;
     scr_event_soundeffect(global.snd_cheesejump, player.x, player.y);
   }
-  if (player.state == states::climbwall) player.state = player.grounded ? states::normal : states::jump;
-  const bool takes_step = player.hsp != 0 && player.picture() % 4 == 0;
-  if (!takes_step) return;
+  const bool slips_off_wall = player.state == states::climbwall;
+  if (slips_off_wall) player.state = player.grounded ? states::normal : states::jump;
+  if (!takes_step(player, 4)) return;
   kick_up(player, spr_cheese_debris);
-  if (alarms[0].running()) return;
-  alarms[0] = 8;
+  if (alarms[may_sound_again].running()) return;
+  alarms[may_sound_again] = 8;
   sound_event_one_shot_3d("event:/sfx/pep/cheesefloor", player.x, player.y);
 }
 
@@ -48,7 +53,8 @@ obj_poodebris::obj_poodebris() {
 void obj_poodebris::step() {
   const auto* player = touching<obj_player>();
   standbuffer = player && player->state == states::crouch ? standbuffer + 1 : 0;
-  if (standbuffer < 10 * 60) return;
+  constexpr int ten_seconds = 10 * 60;  // frames
+  if (standbuffer < ten_seconds) return;
   standbuffer = 0;
   notification_push(Notice::crouched_in_dirt, {current_room()});
 }
@@ -56,8 +62,7 @@ void obj_poodebris::step() {
 // A walk plays `footstep` by itself; the other moves on foot play it here.
 void obj_poodebris::touch(obj_player& player) {
   if (player.hsp == 0 || !player.stands()) return;
-  const bool takes_step = player.picture() % 10 == 0;
-  if (takes_step) kick_up(player, spr_poo_debris);
+  if (takes_step(player, 10)) kick_up(player, spr_poo_debris);
   if (!player.in(states::mach2, states::mach3, states::trashroll, states::crouch, states::handstandjump,
                  states::tumble))
     return;

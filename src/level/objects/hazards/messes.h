@@ -8,6 +8,7 @@
 struct obj_stickycheese : Strip {
   KIND(obj_stickycheese, Strip)
   TOUCHES(obj_player)
+  enum Alarms { may_sound_again };
   obj_stickycheese();
   void touch(obj_player& player);
 };

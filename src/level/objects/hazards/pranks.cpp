@@ -41,17 +41,20 @@ void obj_noisehotair::step() {
     y -= 5;
     if (outside_room(100)) remove(*this);
   } else if (sprite == spr_noisehotairthrow) {
-    constexpr int lets_go = 4;  // the picture in which the match leaves his hand
-    if (picture() == lets_go && !exists<obj_noisematch>()) make<obj_noisematch>(x - 10 * scale_x, y);
-    if (at_last_frame()) {
-      sprite = spr_noisehotair;
-      goingup = true;
-    }
+    throw_match();
   } else if (victim_is_near(*this)) {
     sprite = spr_noisehotairthrow;
     frame = 0;
     laugh(*this);
   }
+}
+
+void obj_noisehotair::throw_match() {
+  constexpr int lets_go = 4;  // the picture in which the match leaves his hand
+  if (picture() == lets_go && !exists<obj_noisematch>()) make<obj_noisematch>(x - 10 * scale_x, y);
+  if (!at_last_frame()) return;
+  sprite = spr_noisehotair;
+  goingup = true;
 }
 
 void obj_noisematch::add_touches(Kind& kind) { add_touch_rows<Self, obj_haystack>(kind); }
@@ -116,12 +119,14 @@ obj_noiserock::obj_noiserock() {
 void obj_noiserock::step() {
   if (falling && grounded) sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   falling = !hit && vsp > 0 && !scr_solid(x, y + 1);
-  if (falling || !touching<obj_noisetrap_rock>()) hsp = 0;
+  const bool is_pushed = !falling && touching<obj_noisetrap_rock>();
+  if (!is_pushed) hsp = 0;
   scr_collide();
 }
 
 void obj_noiserock::touch(obj_player& player) {
-  if (!falling || vsp <= 0) return;
+  const bool has_just_landed = vsp <= 0;
+  if (!falling || has_just_landed) return;
   hit = true;
   falling = false;
   vsp = -5;

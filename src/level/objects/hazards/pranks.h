@@ -12,6 +12,9 @@ struct obj_noisehotair : Instance {
   bool goingup = false;  // it has dropped its match, and leaves
   obj_noisehotair();
   void step() override;
+
+ private:
+  void throw_match();
 };
 struct obj_noisematch : Thing {
   KIND(obj_noisematch, Thing)

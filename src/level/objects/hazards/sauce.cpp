@@ -41,7 +41,7 @@ obj_risingboilingsauce::obj_risingboilingsauce() {
 
 // Leaves a strip of sauce for every 20 pixels that it has risen. Each strip covers the crest of the one below.
 void obj_risingboilingsauce::alarm(int) {
-  alarms[0] = 10;
+  alarms[leaves_strip] = 10;
   const bool covers_last_strip = first_at<obj_boilingsauce>(x + sign(scale_x), y + 16);
   if (outside_room() || covers_last_strip) return;
   auto& sauce = make<obj_boilingsauce>(x, y);

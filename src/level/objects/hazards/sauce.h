@@ -19,7 +19,8 @@ struct obj_boilingsauce : Strip {
 struct obj_risingboilingsauce : Strip {
   KIND(obj_risingboilingsauce, Strip)
   obj_risingboilingsauce();
-  void create() override { alarms[0] = 10; }
+  enum Alarms { leaves_strip };
+  void create() override { alarms[leaves_strip] = 10; }
   void alarm(int which) override;
   void step() override;
 };

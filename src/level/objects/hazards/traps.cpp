@@ -116,13 +116,15 @@ void obj_mine::room_start() {
   if (global.saveroom.holds(id())) remove(*this);
 }
 void obj_mine::touch(obj_player&) {
-  if (alarms[0].running()) return;
+  if (alarms[explodes].running()) return;
   sound_event_one_shot_3d("event:/sfx/misc/mine", x, y);
   frame_speed = 0.35;
-  alarms[0] = static_cast<int>(std::ceil((frames() - 1) / frame_speed));  // explodes in its last picture
+  const double time_to_last_picture = (frames() - 1) / frame_speed;  // frames
+  alarms[explodes] = static_cast<int>(std::ceil(time_to_last_picture));
 }
 void obj_mine::destroyed() {
-  if (global.saveroom.add(id())) make<obj_canonexplosion>(x, y);
+  const bool is_first_time = global.saveroom.add(id());
+  if (is_first_time) make<obj_canonexplosion>(x, y);
 }
 
 obj_beartrap::obj_beartrap() {
@@ -167,7 +169,7 @@ void obj_beartrap::step() {
     if (outside_room()) remove(*this);
   } else if (caught_) {
     frame_speed = at_last_frame() ? 0 : 0.35;
-    y = caught_->y;
+    y = caught_->y;  // hops along with him
     drop = press >= enough;
     if (drop) set_free(*caught_);
   }

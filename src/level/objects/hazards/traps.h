@@ -55,6 +55,7 @@ struct obj_crashingplane : Instance {
 struct obj_mine : Instance {
   KIND(obj_mine, Instance)
   TOUCHED_BY(obj_player)
+  enum Alarms { explodes };
   obj_mine();
   void room_start() override;
   void touch(obj_player&);

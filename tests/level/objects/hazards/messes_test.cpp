@@ -150,30 +150,37 @@ TEST_F(Messes, ThePranksterPushesHisRockOntoThePlayerAndLeaves) {
   EXPECT_FALSE(exists<obj_noisetrap_rock>());
 }
 
-TEST_F(Messes, CheeseClimbsAWallAndIsWashedOff) {
-  put(s.find<obj_cheesemaker>().x + 32);
-  s.play("none?cheesepep right>1580 right+jump?cheesepepstick none*20");  // up to the wall, and onto it
+TEST_F(Messes, ACheesedPlayerSticksToAWall) {
+  constexpr int below_drip = 32;  // pixels from the machine's place
+  put(s.find<obj_cheesemaker>().x + below_drip);
+  const std::string to_the_wall = "right>1580 ";
+  s.play("none?cheesepep " + to_the_wall + "right+jump?cheesepepstick none*20");
   EXPECT_FALSE(player.grounded);
   s.play("jump*2");
   EXPECT_EQ(player.movespeed, -2.75) << "the player should jump off the wall, to the left";
-  put(s.find<obj_cleaningwater>().x - 38);
+}
+
+TEST_F(Messes, AShowerWashesCheeseOff) {
+  constexpr int just_before = 38;  // pixels
+  put(s.find<obj_cleaningwater>().x - just_before);
+  player.state = states::cheesepep;
   s.play("right?normal");
   EXPECT_TRUE(player.touching<obj_cleaningwater>());
 }
 
 TEST_F(Messes, OnlyAStandingPriestPaysAndOnlyOnce) {
-  auto bless = [&](Instance& priest) {
+  const auto is_freed_by = [&](const Instance& priest) {
     put(priest.x, priest.y);
     player.state = states::cheesepep;
     s.run(1);
-    EXPECT_TRUE(player.scr_transformationcheck());
+    return !player.is_transformed();
   };
-  bless(s.find<obj_priesthazard>());
+  EXPECT_TRUE(is_freed_by(s.find<obj_priesthazard>()));
   EXPECT_EQ(global.collect, 0);
   auto& priest = make<obj_priest>(100, on_floor);
-  bless(priest);
-  bless(priest);
-  EXPECT_EQ(global.collect, 500);
+  EXPECT_TRUE(is_freed_by(priest));
+  EXPECT_TRUE(is_freed_by(priest));
+  EXPECT_EQ(global.collect, 500) << "a priest should pay once";
   s.run(300);
   EXPECT_FALSE(exists<obj_priestangel>());
   EXPECT_EQ(priest.sprite, spr_priest_idle);
@@ -186,8 +193,9 @@ TEST_F(Messes, TheDonkeyKicksThePlayerToTheSideBehindIt) {
     player.state = states::normal;
     s.play(direction == 1 ? "right?slipbanan none*30" : "left?slipbanan none*30");
     EXPECT_GT((donkey.x - player.x) * sign(donkey.scale_x), 200);
-    put_at(donkey, -380);  // lets the donkey calm down
-    s.run(100);
+    constexpr int out_of_its_way = 380, until_it_kicks_again = 100;  // pixels, frames
+    put_at(donkey, -out_of_its_way);
+    s.run(until_it_kicks_again);
   }
 }
 
