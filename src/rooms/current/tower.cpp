@@ -189,7 +189,6 @@ static void start_way_out() {
   card.titlecard_index = exit_card;
   card.title_sprite = spr_titles2;
   card.title_index = exit_title;
-  card.music = true;
   card.fadealpha = 1;
 }
 

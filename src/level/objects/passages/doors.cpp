@@ -76,7 +76,8 @@ bool Door::asks_for_entry(const obj_player& player) const {
   const bool can_ride_in = is<obj_door>() && player.vedir && player.is(traits::rides_in);
   const bool can_enter = player.is(traits::walks_in) || can_ride_in;
   if (!can_enter || !player.key_up || !player.grounded || scene_holds_a_player()) return false;
-  const bool is_barred = global.horse || touching<obj_doorblocked>() || exists<obj_fadeout>() || exists<Lockdown>();
+  const bool race_is_on = global.horse;
+  const bool is_barred = race_is_on || touching<obj_doorblocked>() || exists<obj_fadeout>() || exists<Lockdown>();
   return !is_barred && leads_on();
 }
 
@@ -112,12 +113,8 @@ void obj_door::room_start() {
 
 // A later rule is stronger than the earlier ones.
 void obj_door::choose_look() {
-  // Pictures that a room gives to its doors, and that a visit does not change
-  static constexpr Sprite own_looks[] = {
-      spr_pumpkingate,     spr_cheftaskdoor,    spr_cheftaskdoor_gold, spr_cheftaskdoor_purple, spr_pepperdoor,
-      spr_elevatordown1,   spr_elevatordown2,   spr_elevatordown3,     spr_elevatordown4,       spr_blastdooropen};
-  const bool has_own_look = std::ranges::any_of(own_looks, [&](Sprite own) { return sprite == own; });
-  if (visited && !has_own_look) sprite = spr_doorvisited;
+  const bool shows_visits = sprite == spr_doorunvisited || sprite == spr_zerodizazdoor;
+  if (visited && shows_visits) sprite = spr_doorvisited;
   if (global.door_sprite && (sprite == spr_doorvisited || sprite == spr_doorunvisited)) {
     sprite = global.door_sprite;
     frame = global.door_index;
@@ -178,8 +175,7 @@ obj_pumpkindoor::obj_pumpkindoor() { sprite = spr_pumpkingate; }
 void obj_pumpkindoor::room_start() {
   obj_door::room_start();
   sprite = spr_pumpkingate;
-  constexpr int autumn = 1;
-  if (!is_holiday(autumn)) return remove(*this);
+  if (!is_holiday(holidays::halloween)) return remove(*this);
   const bool opens = savesystem().ini_str.number("halloween", "pumpkincount") >= 20 && !global.panic;
   if (opens) return;
   auto& shut = make<obj_doorblocked>(x, y);

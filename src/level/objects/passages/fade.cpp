@@ -69,7 +69,7 @@ void obj_fadeout::leave_room() {
     return change_room();
   }
   for (auto& money : all<obj_pigtotal>()) remove(money);
-  alarms[0] = 1;  // runs out once the loading screen lets the game go on
+  alarms[textures_are_loaded] = 1;  // runs out once the loading screen lets the game go on
   load_textures(*this);
 }
 
@@ -77,7 +77,7 @@ void obj_fadeout::alarm(int) { change_room(); }
 
 // Hides the old room while the loading screen replaces its textures.
 void obj_fadeout::end_step() {
-  if (alarms[0].running()) draw::hide_world();
+  if (alarms[textures_are_loaded].running()) draw::hide_world();
 }
 
 // The target room cannot be entered: frees the player to go on in this one.
@@ -127,26 +127,32 @@ void obj_fadeout::room_start() {
   if (current_room() == "Titlescreen" && leader->state == states::titlescreen) fall_into_title(*leader);
 }
 
-static bool touches_a_door(const obj_player& player) {
-  return player.touching<Door>() || player.touching<obj_startgate>() || player.touching<obj_doornexthub>();
+// The door that the player touches may still be that of the old room.
+static bool is_in_door(const obj_player& player) {
+  if (!player.in(states::door, states::victory)) return false;
+  const bool has_unlocked_it = player.sprite == player.spr_victory;  // and has posed for that
+  return has_unlocked_it || player.touching<Door>() || player.touching<obj_startgate>() ||
+         player.touching<obj_doornexthub>();
 }
 
-// Lets the player come out of a door, an elevator or a box. The door that he touches may still be that of the old room.
+static bool is_in_elevator(const obj_player& player) {
+  return player.state == states::actor && player.targetDoor == "LE" && !player.visible;  // the letter of all elevators
+}
+
+static bool is_in_box(const obj_player& player) {
+  return player.state == states::door && player.shows(player.spr_downpizzabox, player.spr_uppizzabox);
+}
+
 void obj_fadeout::bring_out(obj_player& player) {
-  const bool came_by_door = player.in(states::door, states::victory) &&
-                            (player.sprite == player.spr_victory || touches_a_door(player));
-  if (came_by_door) {
+  if (is_in_door(player)) {
     player.state = states::comingoutdoor;
     player.frame = 0;
-  }
-  // "LE" is the letter of all elevators.
-  const bool in_elevator = player.state == states::actor && player.targetDoor == "LE" && !player.visible;
-  if (in_elevator) {
+  } else if (is_in_elevator(player)) {
     player.state = player.plain_state();
     player.visible = true;
+  } else if (is_in_box(player)) {
+    player.state = states::crouchjump;
   }
-  const bool in_box = player.shows(player.spr_downpizzabox, player.spr_uppizzabox);
-  if (player.state == states::door && in_box) player.state = states::crouchjump;
 }
 
 void obj_fadeout::draw() {

@@ -22,6 +22,7 @@ struct obj_fadeout : Instance, PartOfRun {
   bool gamestart = false;     // the save file's clock goes on from its saved time
   bool finalhallway = false;  // all players arrive as through a hallway at the side
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
+  enum Alarms { textures_are_loaded };
 
   void create() override;
   void step() override;

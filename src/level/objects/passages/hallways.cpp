@@ -20,8 +20,8 @@ DEFINE_KIND(obj_pitfall)
 
 bool Hallway::lets_in() const {
   const auto* leader = first<obj_player1>();
-  const bool passes_everything = leader && leader->in(states::debugstate, states::backtohub);
-  return leaves_room() && !exists<Interlude>() && !passes_everything;
+  const bool ignores_hallways = leader && leader->in(states::debugstate, states::backtohub);
+  return leaves_room() && !exists<Interlude>() && !ignores_hallways;
 }
 
 void Hallway::hold(obj_player& player) {
@@ -94,10 +94,12 @@ std::string obj_loophallway::complaint() const { return other_end() ? "" : "has 
 void obj_loophallway::touch(obj_player& player) {
   const obj_loophallway* end = start ? other_end() : nullptr;
   if (!end) return;
-  const double height = box().height() + 1, share_of_height = (player.y - y) / height;
-  const Box there = end->box();
-  player.x = end->x + (there.width() + 1) / 2;
-  player.y = end->y + (there.height() + 1) * share_of_height - 1;
+  // The size of a box leaves out its last pixel.
+  const double height = box().height() + 1, width_there = end->box().width() + 1;
+  const double height_there = end->box().height() + 1;
+  const double share_of_height = (player.y - y) / height;
+  player.x = end->x + width_there / 2;
+  player.y = end->y + height_there * share_of_height - 1;
 }
 
 // ---- Pizza boxes -------------------------------------------------------------------------------
@@ -148,18 +150,21 @@ void obj_boxofpizza::step() {
 }
 
 void obj_boxofpizza::take_in(obj_player& player) {
-  const bool down = scale_y > 0;
   set_targets({.by = Arrival::box});
   sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
-  depth = down ? -10 : -8;
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
-  player.x = x;
-  if (!down) {
-    for (auto& each : all<obj_player>()) each.vsp = 0;
-    player.y = y + 24;
-  }
-  player.show(down ? player.spr_downpizzabox : player.spr_uppizzabox);
   player.state = states::door;
+  player.x = x;
+  const bool lies_in_floor = scale_y > 0;
+  if (lies_in_floor) {
+    depth = -10;
+    player.show(player.spr_downpizzabox);
+  } else {
+    depth = -8;
+    player.show(player.spr_uppizzabox);
+    player.y = y + 24;
+    for (auto& each : all<obj_player>()) each.vsp = 0;
+  }
 }
 
 // ---- Pits --------------------------------------------------------------------------------------

@@ -128,10 +128,12 @@ static void update_arrow(obj_divovudoor& door) {
 
 void obj_divovudoor::step() {
   update_arrow(*this);
-  if (auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
-    if (global.divovu) return be_unlocked_by(*player);  // the janitor unlocks an open door, too
-    if (player->key_up2) cheer();  // at each visit, but only once while he holds up
-  }
+  auto* player = touching<obj_player1>();
+  const bool is_entered = open && player && asks_for_entry(*player);
+  // A janitor who comes along opens the door once more, and stays behind.
+  if (is_entered && global.divovu) return be_unlocked_by(*player);
+  const bool has_just_pressed_up = player && player->key_up2;
+  if (is_entered && has_just_pressed_up) cheer();
   LockedDoor::step();
 }
 

@@ -23,6 +23,7 @@ void obj_teleporter::room_start() {
   depth = 50;
 }
 
+// The last one, if there are several.
 const obj_teleporter* obj_teleporter::way_out() const {
   const obj_teleporter* last = nullptr;
   for (const auto& pad : all<obj_teleporter>())
@@ -37,16 +38,37 @@ static void flash(const obj_player& player) {
   make<obj_parryeffect>(player.x, player.y).sprite = spr_vavazuzteleporteffect;
 }
 
+obj_teleporter::Move obj_teleporter::move_of(const obj_player& player) {
+  return {.state = player.state,
+          .movespeed = player.movespeed,
+          .grav = player.grav,
+          .frame = player.frame,
+          .freefallsmash = player.freefallsmash,
+          .sprite = player.sprite};
+}
+
+void obj_teleporter::go_on(obj_player& player, const Move& move) {
+  player.state = move.state;
+  player.movespeed = move.movespeed;
+  player.grav = move.grav;
+  player.frame = move.frame;
+  player.freefallsmash = move.freefallsmash;
+  player.sprite = move.sprite;
+}
+
+// Keeps the player from being hurt on the way, and for a moment longer.
+static void keep_safe(obj_player& player) {
+  player.alarms[obj_player::hurt_ends] = 100;
+  player.alarms[obj_player::safety_ends] = 50;
+  player.alarms[obj_player::blink_off] = 2;
+  player.hurted = true;
+}
+
 void obj_teleporter::touch(obj_player& player) {
   if (!start || traveller_ || !way_out() || player.beyond_reach() || player.state == states::backbreaker) return;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
   traveller_ = player;
-  before_ = {.state = player.state,
-             .movespeed = player.movespeed,
-             .grav = player.grav,
-             .frame = player.frame,
-             .freefallsmash = player.freefallsmash,
-             .sprite = player.sprite};
+  before_ = move_of(player);
   sparkle(*this);
   flash(player);
   alarms[arrives] = 25;
@@ -55,10 +77,7 @@ void obj_teleporter::touch(obj_player& player) {
   player.state = states::teleport;
   player.visible = false;
   player.hsp = player.vsp = player.movespeed = player.grav = 0;
-  player.alarms[obj_player::hurt_ends] = 100;
-  player.alarms[obj_player::safety_ends] = 50;
-  player.alarms[obj_player::blink_off] = 2;
-  player.hurted = true;
+  keep_safe(player);
 }
 
 void obj_teleporter::swallow(Thing& flying) {
@@ -105,12 +124,7 @@ void obj_teleporter::let_ball_out(const obj_teleporter& there) {
 void obj_teleporter::let_out(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/misc/teleporterend", player.x, player.y);
   player.visible = true;
-  player.state = before_.state;
-  player.movespeed = before_.movespeed;
-  player.grav = before_.grav;
-  player.frame = before_.frame;
-  player.sprite = before_.sprite;
-  player.freefallsmash = before_.freefallsmash;
+  go_on(player, before_);
   flash(player);
   if (player.touching<obj_solid>()) --player.y;
   const bool slams_on = before_.freefallsmash >= 12;  // a fall that was long enough to break metal

@@ -23,11 +23,13 @@ struct obj_teleporter : Instance {
   enum Alarms { arrives, lets_go, ball_arrives };
   Ref<obj_player> traveller_;
   Ref<Thing> ball_;
-  struct {
-    int state;
-    double movespeed, grav, frame, freefallsmash;
+  struct Move {
+    int state = 0;
+    double movespeed = 0, grav = 0, frame = 0, freefallsmash = 0;
     Sprite sprite;
-  } before_{};  // the player as he was when he was swallowed
+  } before_;  // what the player was doing when he was swallowed
+  static Move move_of(const obj_player& player);
+  static void go_on(obj_player& player, const Move& move);
   const obj_teleporter* way_out() const;
   void let_out(obj_player& player);
   void let_ball_out(const obj_teleporter& there);

@@ -28,20 +28,20 @@ static void load_cards() {
 
 // Darkens the screen, shows the card, and plays its tune once the card is bright.
 void obj_titlecard::step() {
-  fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
-  if (!fadein && reached(fadealpha, 1)) {
+  fadealpha = Approach(fadealpha, phase == darkens ? 1 : 0, 0.1);
+  if (phase == darkens && reached(fadealpha, 1)) {
     if (!cards_are_loaded()) return load_cards();
-    fadein = start = true;
+    phase = clears;
     const bool has_long_tune = title_music == "event:/music/secretworldtitle";
-    alarms[0] = has_long_tune ? 240 : 180;  // frames until the card goes on to the level
-  } else if (fadein && !music && sunk_to(fadealpha, 0)) {
+    alarms[goes_on] = has_long_tune ? 240 : 180;
+  } else if (phase == clears && sunk_to(fadealpha, 0)) {
+    phase = plays;
     if (!title_music.empty()) sound_event_one_shot(title_music);
-    music = true;
   }
 }
 
 void obj_titlecard::end_step() {
-  if (start) draw::hide_world();
+  if (phase != darkens) draw::hide_world();
 }
 
 // Goes on to the level.
@@ -56,17 +56,19 @@ void obj_titlecard::alarm(int) {
   screen.offload_arr = groups_of_other_levels(group_arr);
 }
 
+// The picture of the card, in front of black, and the trembling name on it.
+void obj_titlecard::draw_card() const {
+  draw::rectangle(0, 0, draw::width(), draw::height());
+  ScreenFit fit = calc_fit();
+  fit.fit_integer();
+  fit.draw_sprite_fit(in_his_looks(titlecard_sprite), titlecard_index, 0, 0);
+  fit.draw_sprite_fit(title_sprite, title_index, 32 + chance_of_looks.whole(-1, 1), chance_of_looks.whole(-1, 1));
+}
+
 void obj_titlecard::draw_screen() {
   draw::pen.colour = black;
-  if (still.world) {
-    scr_draw_pause_image(still);
-  } else if (start) {
-    draw::rectangle(0, 0, draw::width(), draw::height());
-    ScreenFit fit = calc_fit();
-    fit.fit_integer();
-    fit.draw_sprite_fit(in_his_looks(titlecard_sprite), titlecard_index, 0, 0);
-    fit.draw_sprite_fit(title_sprite, title_index, 32 + chance_of_looks.whole(-1, 1), chance_of_looks.whole(-1, 1));
-  }
+  if (still.world) scr_draw_pause_image(still);
+  else if (phase != darkens) draw_card();
   const auto* fade = first<obj_fadeout>();
   draw::pen.alpha = fade ? fade->fadealpha : fadealpha;
   draw::rectangle(0, 0, draw::width(), draw::height());

@@ -17,11 +17,9 @@ struct obj_titlecard : Instance, BarsPause {
   std::vector<std::string> group_arr;  // texture groups of the level
 
   double fadealpha = 0;  // opacity of the black over the screen; a card made with 1 begins in the dark
-  // What has happened, in this order:
-  bool start = false;    // the screen was black, and the card is on it
-  bool fadein = false;   // the black clears
-  bool music = false;    // `title_music` has been played
-  draw::Still still;     // a shot of the card, whose own textures give way to the level's
+  enum { darkens, clears, plays } phase = darkens;  // the card is on the screen once the black clears
+  enum Alarms { goes_on };
+  draw::Still still;  // a shot of the card, whose own textures give way to the level's
 
   void create() override;
   void alarm(int which) override;
@@ -29,4 +27,7 @@ struct obj_titlecard : Instance, BarsPause {
   void end_step() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  void draw_card() const;
 };

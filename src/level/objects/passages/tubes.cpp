@@ -20,7 +20,7 @@ DEFINE_KIND(obj_tubeenter)
 
 static constexpr double travel_speed = 15;  // pixels a frame
 
-// The place inside a piece at which it holds the player. The piece's corner is at (left, top).
+// The place inside a piece at which it holds the player: his body fills it then. The piece's corner is at (left, top).
 static Point inside(const Instance& piece, double left, double top) {
   return {left + 32 * piece.scale_x, top + 14 * piece.scale_y};
 }
@@ -95,7 +95,7 @@ void obj_tubeexitmach::touch(obj_player& player) {
 
 void obj_tubeexitmach::step() {
   if (!playerid) return;
-  send_on(*playerid);
+  if (is_ready_for(*playerid)) send_on(*playerid);
   if (overlaps(*playerid)) return;
   after_exit(*playerid);
   playerid.reset();
@@ -107,7 +107,10 @@ void obj_tubeexitmach::end_step() {
 
 // ---- Ways out ----------------------------------------------------------------------------------
 
-static constexpr int open_picture = 6;  // from this frame of its animation on, a mouth lets the player go
+bool obj_tubeexitmach::is_ready_for(const obj_player& player) const {
+  constexpr int is_open = 6;  // the first picture in which the player fits through
+  return picture() >= is_open && player.state == states::tube;
+}
 
 static void come_out(obj_player& player, int state, Sprite look) {
   player.visible = true;
@@ -120,7 +123,6 @@ static void come_out(obj_player& player, int state, Sprite look) {
 }
 
 void obj_tubeexitmach::send_on(obj_player& player) {
-  if (picture() < open_picture || player.state != states::tube) return;
   come_out(player, states::mach3, player.spr_dashpadmach);
   make<obj_jumpdust>(player.x, player.y);
   const int outwards = sign(scale_x);
@@ -140,14 +142,12 @@ static void come_out_upright(obj_player& player, int state, Sprite look, double 
 }
 
 void obj_tubeexitdownexit::send_on(obj_player& player) {
-  if (picture() < open_picture || player.state != states::tube) return;
   come_out_upright(player, states::freefall, player.spr_rockethitwall, 10);
 }
 
 void obj_tubeexitdownexit::after_exit(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
 
 void obj_tubeexitSjump::send_on(obj_player& player) {
-  if (picture() < open_picture || player.state != states::tube) return;
   come_out_upright(player, states::Sjump, player.spr_superspringplayer, -10);
 }
 void obj_tubeexitSjump::after_exit(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
@@ -162,14 +162,17 @@ obj_tubeenter::obj_tubeenter() {
 // Turns the mouth towards the side from which the player comes.
 void obj_tubeenter::room_start() {
   obj_tubeexitmach::room_start();
-  angle = std::atan2(vsp, -hsp) * 180 / std::numbers::pi;
+  const double from_right = -hsp, from_above = vsp;
+  angle = std::atan2(from_above, from_right) * 180 / std::numbers::pi;
 }
 
 bool obj_tubeenter::takes(const obj_player& player) const {
   return player.state != states::tube || player.tube_id != AnyRef(this);
 }
 
-void obj_tubeenter::send_on(obj_player& player) {
-  constexpr int shoots = 11;  // the frame of its animation in which the mouth has shut behind the player
-  if (picture() >= shoots && player.tube_id != AnyRef(this)) shoot(player, *this, hsp, vsp);
+bool obj_tubeenter::is_ready_for(const obj_player& player) const {
+  constexpr int is_shut = 11;  // the first picture in which the mouth has shut behind the player
+  return picture() >= is_shut && player.tube_id != AnyRef(this);
 }
+
+void obj_tubeenter::send_on(obj_player& player) { shoot(player, *this, hsp, vsp); }

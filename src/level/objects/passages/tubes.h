@@ -44,8 +44,9 @@ struct obj_tubeexitmach : Instance {
   double approach_spd = 14;  // pixels a frame by which it draws the player to its middle
   virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
   virtual const char* sound() const { return "event:/sfx/pipe/end"; }
-  virtual void send_on(obj_player& player);           // every frame until the player has left
-  virtual void after_exit(const obj_player& player);  // once, as the player leaves
+  virtual bool is_ready_for(const obj_player& player) const;  // true: the mouth sends this player on now
+  virtual void send_on(obj_player& player);
+  virtual void after_exit(const obj_player& player);          // once, as the player leaves
 
  private:
   Ref<obj_player> playerid;  // the player in the mouth
@@ -74,6 +75,7 @@ struct obj_tubeenter : obj_tubeexitmach {
 
  protected:
   bool takes(const obj_player& player) const override;
+  bool is_ready_for(const obj_player& player) const override;
   const char* sound() const override { return "event:/sfx/pipe/start"; }
   void send_on(obj_player& player) override;
   void after_exit(const obj_player&) override {}

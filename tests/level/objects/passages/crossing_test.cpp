@@ -39,8 +39,9 @@ TEST_F(Crossing, ADoorIsEnteredOnlyFromTheGround) {
   s.hold(Key::up).run(2).release();
   ASSERT_TRUE(exists<obj_fadeout>());
   EXPECT_EQ(cross("crossing_b"), fade_length);
-  EXPECT_EQ(s.player().x, s.find<obj_door>().x + 48);
-  EXPECT_EQ(s.player().y, s.find<obj_door>().y + 50);
+  constexpr Point foot_of_door{48, 50};  // pixels from the door's place to a player who stands before it
+  EXPECT_EQ(s.player().x, s.find<obj_door>().x + foot_of_door.x);
+  EXPECT_EQ(s.player().y, s.find<obj_door>().y + foot_of_door.y);
   EXPECT_TRUE(s.find<obj_door>().visited);
 }
 
@@ -50,7 +51,7 @@ TEST_F(Crossing, AHeldKeyDoesNotLeadBackThroughTheDoor) {
   EXPECT_EQ(current_room(), "crossing_b");
   s.release().run(1);
   s.hold(Key::up);
-  EXPECT_LT(cross("crossing_a"), 60);
+  EXPECT_LT(cross("crossing_a"), 60) << "a new press should lead back";
 }
 
 TEST_F(Crossing, TexturesAreLoadedWhileTheScreenIsDark) {
@@ -79,7 +80,8 @@ TEST_F(Crossing, AHallwayKeepsTheRun) {
   s.run(2);
   EXPECT_EQ(s.player().x, held_at);
   leave("crossing_a");
-  EXPECT_EQ(s.player().x, s.find<obj_hallway>().x - 100);
+  constexpr int out_of_hallway = 100;  // pixels
+  EXPECT_EQ(s.player().x, s.find<obj_hallway>().x - out_of_hallway);
   EXPECT_EQ(s.player().state, states::mach3);
   EXPECT_GE(s.player().movespeed, speed);
 }
@@ -113,7 +115,8 @@ TEST_F(Crossing, PipesAndTeleportersCarryThePlayerOn) {
   std::string seen, last;
   s.play("right*430 none*60", [&](const obj_player& player) {
     const std::string now = states::name(player.state);
-    if (now != last && now != "jump" && now != "machslide") seen += now + " ";
+    const bool between_pipes = now == "jump" || now == "machslide";  // how long he is in the air does not matter here
+    if (now != last && !between_pipes) seen += now + " ";
     last = now;
   });
   EXPECT_EQ(seen, "normal tube mach3 tube freefall freefallland normal teleport normal ");
@@ -123,7 +126,8 @@ TEST_F(Crossing, PipesAndTeleportersCarryThePlayerOn) {
 TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   enter("crossing_b", "D");
   const auto& out = s.find<obj_verticalhallway>();
-  s.player().x = out.x + 96;  // three quarters across the shaft
+  constexpr int across = 96;  // pixels: three quarters of the shaft's width
+  s.player().x = out.x + across;
   s.player().y = out.y - 60;
   s.player().vsp = 12;
   s.run(3);
@@ -131,7 +135,7 @@ TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   const double speed = s.player().arrives.vsp;
   EXPECT_GE(speed, 12);
   leave("crossing_b");
-  EXPECT_EQ(s.player().x, s.find<obj_verticalhallway>().x + 96);
+  EXPECT_EQ(s.player().x, s.find<obj_verticalhallway>().x + across);
   EXPECT_EQ(s.player().vsp, speed);
 }
 

@@ -37,7 +37,8 @@ Lap run_lap(Stage& s, bool key_lies_there) {
       lap.found["false walls"] += count<obj_secretbigblock>();
     }
     for (auto& cover : all<obj_secrettile>()) lap.saw_hollow |= cover.alpha < 0.5;
-    const bool runs_at_blocks = room == "course_2" && player.x > 200;  // the door is on the left
+    constexpr int away_from_door = 200;  // x
+    const bool runs_at_blocks = room == "course_2" && player.x > away_from_door;
     if (runs_at_blocks && player.movespeed < speed) ++lap.stops;
     speed = player.movespeed;
     lap.ceremonies += player.in(states::keyget, states::victory);

@@ -20,12 +20,11 @@ struct TitleCard : testing::Test {
 TEST_F(TitleCard, AppearsInTheDarkAndPlaysItsTuneOnceItIsBright) {
   const auto& card = show("event:/music/w1/entrancetitle");
   stage.run(9);
-  EXPECT_FALSE(card.start);
+  EXPECT_EQ(card.phase, card.darkens);
   stage.run(1);
-  EXPECT_TRUE(card.start);
-  EXPECT_FALSE(card.music);
+  EXPECT_EQ(card.phase, card.clears);
   stage.run(10);
-  EXPECT_TRUE(card.music);
+  EXPECT_EQ(card.phase, card.plays);
 }
 
 TEST_F(TitleCard, StaysAsLongAsItsTuneAndLeadsIntoTheLevel) {
@@ -37,7 +36,7 @@ TEST_F(TitleCard, StaysAsLongAsItsTuneAndLeadsIntoTheLevel) {
   for (const auto& c : cases) {
     SCOPED_TRACE(c.music);
     const auto& card = show(c.music);
-    run_until(stage, [&] { return card.start; });
+    run_until(stage, [&] { return card.phase != card.darkens; });
     stage.run(c.frames - 1);
     EXPECT_FALSE(exists<obj_fadeout>());
     stage.run(1);
