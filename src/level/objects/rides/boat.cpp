@@ -25,7 +25,7 @@ bool obj_motorboat::has_shore_within(int pixels) const {
 }
 
 static bool wants_to_sail(const obj_player& player) {
-  const bool stands = player.state == states::normal && player.vsp > 0;
+  const bool stands = player.state == states::normal && player.vsp > 0;  // at rest, `vsp` is `grav`
   return stands && player.key_up;
 }
 
@@ -38,7 +38,7 @@ void obj_motorboat::step() {
   player->hsp = player->vsp = 0;
   playerid = player;
   playerxoffset = player->x - x;
-  if (has_shore_within(32)) dir = -dir;
+  if (has_shore_within(32)) dir = -dir;  // the room has placed it with its bow to the shore
   state = sails;
   frame_speed = 0.35;
 }
@@ -63,4 +63,8 @@ void obj_motorboat::carry_passenger() {
   playerid->hsp = playerid->vsp = 0;
 }
 
-void obj_motorboat::draw() { draw::sprite(sprite, frame, dir > 0 ? x : x + sprite->width, y, {.scale_x = 1.0 * dir}); }
+// Mirrored, the picture reaches to the left of the place where it is drawn.
+void obj_motorboat::draw() {
+  const double from = dir > 0 ? x : x + sprite->width;
+  draw::sprite(sprite, frame, from, y, {.scale_x = 1.0 * dir});
+}

@@ -53,13 +53,19 @@ void obj_policecar::chase() {
 void obj_policecar::drive_away() {
   x += 10;
   if (!outside_view() || exists<obj_fadeout>()) return;
-  if (!keep_riding(states::arrested)) return remove(*this);
+  const bool has_prisoner = keep_riding(states::arrested);
+  if (!has_prisoner) return remove(*this);
   sound_event_one_shot("event:/sfx/misc/door");
   make<obj_fadeout>(x, y).roomreset = true;
 }
 
+bool obj_policecar::can_catch(const obj_player& player) const {
+  const bool has_come_up = followqueue.full();  // it follows the player's way by now
+  return state == chases && has_come_up && !exists<obj_fadeout>() && !player.beyond_reach();
+}
+
 void obj_policecar::touch(obj_player& player) {
-  if (state != chases || !followqueue.full() || exists<obj_fadeout>() || player.beyond_reach()) return;
+  if (!can_catch(player)) return;
   for (auto& traveller : all<obj_player>()) {
     traveller.targetRoom = targetRoom;
     traveller.targetDoor = targetDoor;

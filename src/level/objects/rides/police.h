@@ -20,6 +20,7 @@ struct obj_policecar : Instance {
 
  private:
   Trail followqueue{LAG_STEPS};  // the player's way
+  bool can_catch(const obj_player& player) const;
   void chase();
   void drive_away();
 };

@@ -62,6 +62,7 @@ void RidePicture::draw_black() const {
 
 // ---- Arriving -----------------------------------------------------------------------------------
 
+// The place in this room at which the ride of a player in this state ends.
 static const Instance* stop_of_ride(int state) {
   if (state == states::taxi) return first<obj_stopsign>();
   if (state == states::shuttleride) return first<obj_spaceshuttlestop>();

@@ -34,7 +34,8 @@ struct obj_spaceshuttle : Ride {
 // The flight through space, between the two rooms.
 struct obj_spaceshuttlecutscene : RidePicture {
   KIND(obj_spaceshuttlecutscene, RidePicture)
-  int buffer = 105;           // frames until the room changes
+  int frames_left = 105;      // until the room changes
+  bool has_arrived = false;   // the room changes now
   double bg_x = 0, bg_y = 0;  // pixels by which the sky has moved on
 
   void create() override;
@@ -44,6 +45,7 @@ struct obj_spaceshuttlecutscene : RidePicture {
 
  private:
   Point jolt_;  // pixels by which the shuttle shakes in this frame
+  void arrive();
   void fly();
   void pulse();
   void draw_space(const ScreenFit& fit) const;
@@ -64,8 +66,9 @@ struct obj_spaceshuttletrans : Instance {
 // A slime that the crash throws out of the ground. It hops now and then.
 struct obj_tinyslimedude : Thing {
   KIND(obj_tinyslimedude, Thing)
+  enum Alarms { hops };
   obj_tinyslimedude();
-  void create() override { alarms[0] = chance.whole(200, 250); }
+  void create() override { alarms[hops] = chance.whole(200, 250); }
   void alarm(int which) override;
   void step() override;
 };

@@ -69,8 +69,15 @@ void obj_taxi::step() {
   if (police_buffer > 0) --police_buffer;
   else drive_taxi(*this, frames_driven_);
   if (!outside_view() || exists<obj_taxitransition>()) return;
-  if (keep_riding(states::taxi)) show_ride();
+  const bool has_passenger = keep_riding(states::taxi);
+  if (has_passenger) show_ride();
   else remove(*this);
+}
+
+static Sprite film_of_ride(bool by_police, bool chased) {
+  if (by_police) return spr_taxitransition_cop;
+  if (first<obj_player1>()->isvavevar) return spr_taxitransition_gus;
+  return chased ? spr_taxitransition_zerodizaz : spr_taxitransition_pep;
 }
 
 void obj_taxi::show_ride() {
@@ -80,13 +87,8 @@ void obj_taxi::show_ride() {
   }
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   auto& picture = make<obj_taxitransition>();
-  const bool rider = first<obj_player1>()->isvavevar;
-  const bool chased = global.panic && !police && !rider;
-  Sprite film = spr_taxitransition_pep;
-  if (police) film = spr_taxitransition_cop;
-  else if (rider) film = spr_taxitransition_gus;
-  else if (chased) film = spr_taxitransition_zerodizaz;
-  picture.sprite = in_his_looks(film);
+  const bool chased = global.panic && !police && !first<obj_player1>()->isvavevar;  // by the clock
+  picture.sprite = in_his_looks(film_of_ride(police, chased));
   if (chased) picture.bgsprite = spr_taxi_ridebgpanic;
   if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
 }
@@ -120,12 +122,13 @@ void obj_taxitransition::create() {
   sprite = spr_taxitransition_pep;
   bgsprite = spr_taxi_ridebg;
   sound_set_parameter("musicmuffle", 1);
-  alarms[0] = 140;  // until the room changes
+  alarms[reaches_next_room] = 140;
 }
 void obj_taxitransition::clean_up() { sound_set_parameter("musicmuffle", 0); }
 
 void obj_taxitransition::step() {
-  if (!keep_riding(states::taxi)) return remove(*this);
+  const bool has_passenger = keep_riding(states::taxi);
+  if (!has_passenger) return remove(*this);
   bgindex = cycle(bgindex + 0.35, 0, bgsprite->frames);
   fade = Approach(fade, fadein ? 1 : 0, 0.1);
   if (reached(fade, 1)) {
@@ -183,23 +186,22 @@ void send_taxi(obj_player& player, const Instance& stop) {
 
 void obj_taxidud::step() {
   drive_taxi(*this, frames_driven_);
-  jump_away();
-  if (!is_empty && !keep_riding(states::taxi)) is_empty = true;
+  leap();
+  if (!is_empty) is_empty = !keep_riding(states::taxi);
   const bool at_stop = !stop || box().right >= stop.get()->box().left;
   if (!is_empty && at_stop) drop_off();
   if (is_empty && outside_view()) remove(*this);
 }
 
-// Once `jumpbuffer` has run out, the empty taxi leaps up, and falls through the floor.
-void obj_taxidud::jump_away() {
-  if (jumpbuffer > 0) {
+// Lets the empty taxi leap up, some frames after the stop, and fall through the floor.
+void obj_taxidud::leap() {
+  if (leap_ == will_leap) {
     --jumpbuffer;
-    if (jumpbuffer == 0) {
-      jump = true;
-      vsp = -11;
-    }
+    if (jumpbuffer > 0) return;
+    leap_ = falls;
+    vsp = -11;
   }
-  if (!jump) return;
+  if (leap_ != falls) return;
   y += vsp;
   if (vsp < 20) vsp += grav;
 }
@@ -214,6 +216,7 @@ void obj_taxidud::drop_off() {
     global.hp = full_health;
     global.failcutscene = false;
   } else {
+    leap_ = will_leap;
     jumpbuffer = 15;
   }
 }

@@ -59,6 +59,7 @@ struct obj_taxitransition : RidePicture {
   Sprite bgsprite;
   double bgindex = 0;
 
+  enum Alarms { reaches_next_room };
   void create() override;
   void alarm(int) override { change_room(); }
   void step() override;
@@ -77,8 +78,8 @@ struct obj_taxitransition : RidePicture {
   void rattle();
 };
 
-// The taxi in the next room. It drives in, sets the player down, and drives on. After a stop sign it also
-// jumps, and falls out of the room.
+// The taxi in the next room. It drives in, sets the player down, and drives on. After a stop sign it also leaps up, and
+// falls out of the room.
 struct obj_taxidud : Thing, BarsPause {
   KIND(obj_taxidud, Thing)
   Ref<obj_player> playerid;
@@ -91,9 +92,9 @@ struct obj_taxidud : Thing, BarsPause {
 
  private:
   int frames_driven_ = 0;
-  int jumpbuffer = 0;  // frames until the empty taxi jumps
-  bool jump = false;   // it has jumped
+  enum { drives, will_leap, falls } leap_ = drives;
+  int jumpbuffer = 0;  // frames until it leaps
   void drop_off();
-  void jump_away();
+  void leap();
 };
 void send_taxi(obj_player& player, const Instance& stop);

@@ -17,9 +17,10 @@ namespace {
 
 template <class Vehicle>
 void board(Visit& v) {
-  v.stand_at(v.find<Vehicle>()).player().state = v.player().plain_state();
+  v.stand_at(v.find<Vehicle>());
+  v.player().state = v.player().plain_state();
   v.play("none*3 up*2");
-  ASSERT_FALSE(v.player().visible);
+  ASSERT_FALSE(v.player().visible) << "the player should be aboard";
 }
 
 void expect_arrival(Visit& v) {
@@ -124,23 +125,41 @@ TEST(Rides, AreKnownToTheLevelChecker) {
   EXPECT_TRUE(reach.reaches(*reach.spots(obj_spaceshuttle::kind).at(0)));
 }
 
-TEST(Police, RepeatsThePlayersPathAndCatchesHimWhenHeStops) {
-  Visit v("rides_a");
-  v.play("right>800");
-  EXPECT_FALSE(exists<obj_policecar>()) << "the police should come only in pizza time";
-  global.panic = true;
-  global.fill = 4000;
-  v.come_again();
+const std::string past_booth = "right>800 ";
+
+struct Police : testing::Test {
+  Visit v{"rides_a"};
+  void begin_pizza_time() {
+    global.panic = true;
+    global.fill = 4000;
+    v.come_again();
+  }
+};
+
+TEST_F(Police, ComesInPizzaTimeOnly) {
+  v.play(past_booth);
+  EXPECT_FALSE(exists<obj_policecar>());
+  begin_pizza_time();
   EXPECT_EQ(count<obj_taxi>(), 1);
   EXPECT_TRUE(v.find<obj_taxi>().escape);
+  v.play(past_booth + "right*60");
+  EXPECT_TRUE(exists<obj_policecar>());
+}
 
+TEST_F(Police, RepeatsThePlayersPath) {
+  begin_pizza_time();
   std::vector<Point> path;
-  v.play("right>800 right+jump*20 right*60", [&](const obj_player1& player) { path.push_back({player.x, player.y}); });
+  v.play(past_booth + "right+jump*20 right*60",
+         [&](const obj_player1& player) { path.push_back({player.x, player.y}); });
   const auto& car = v.find<obj_policecar>();
-  const Point expected = path[path.size() - 1 - obj_policecar::LAG_STEPS];
-  EXPECT_EQ(car.x, expected.x);
-  EXPECT_EQ(car.y, expected.y);
+  const Point where_he_was = path[path.size() - 1 - obj_policecar::LAG_STEPS];
+  EXPECT_EQ(car.x, where_he_was.x);
+  EXPECT_EQ(car.y, where_he_was.y);
+}
 
+TEST_F(Police, CatchesAPlayerWhoStops) {
+  begin_pizza_time();
+  v.play(past_booth + "right+jump*20 right*60");
   v.player().state = states::actor;
   v.player().hsp = 0;
   EXPECT_EQ(v.run(60).player().state, states::actor) << "the police should spare a player in a scene";
@@ -152,12 +171,9 @@ TEST(Police, RepeatsThePlayersPathAndCatchesHimWhenHeStops) {
   EXPECT_FALSE(exists<obj_policecar>());
 }
 
-TEST(Police, SendsAnotherCarWhenOneIsDestroyed) {
-  Visit v("rides_a");
-  global.panic = true;
-  global.fill = 4000;
-  v.come_again();
-  v.play("right>800 right+jump*20");
+TEST_F(Police, SendsAnotherCarWhenOneIsDestroyed) {
+  begin_pizza_time();
+  v.play(past_booth + "right+jump*20");
   destroy(v.find<obj_policecar>());
   EXPECT_EQ(v.find<obj_sausageman_dead>().sprite, spr_policecar_dead);
   v.run(40);

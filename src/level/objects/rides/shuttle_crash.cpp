@@ -1,0 +1,141 @@
+// The end of the shuttle's flight: it crashes, and throws the player, its pieces and the ground about.
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/piece.h"
+#include "level/objects/rides/shuttle.h"
+#include "level/objects/toys/props.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_spaceshuttletrans)
+DEFINE_KIND(obj_tinyslimedude)
+DEFINE_KIND(obj_shuttleparts)
+
+obj_spaceshuttletrans::obj_spaceshuttletrans() {
+  sprite = spr_shuttlemove;
+  frame_speed = 0.35;
+  scale_y = -1;
+  depth = -100;
+}
+
+static void scatter_parts(const obj_player& player) {
+  static constexpr Point speeds[] = {{20, 0}, {-20, 0}, {0, -20}, {0, 20}};
+  for (int piece = 0; piece < 4; ++piece) {
+    auto& part = make<obj_shuttleparts>(player.x, player.y);
+    part.frame = piece;
+    part.hsp = speeds[piece].x;
+    part.vsp = speeds[piece].y;
+  }
+}
+
+void obj_spaceshuttletrans::step() {
+  const bool has_passenger = keep_riding(states::shuttleride);
+  if (!stop || !has_passenger) return remove(*this);
+  y = Approach(y, stop->y, 40);
+  const bool crashes = y > stop->y - 18;
+  if (!crashes) return;
+  auto& player = *first<obj_player1>();
+  throw_out(player);
+  shake(50, 80);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) enemy.hop_stunned();
+  throw_up_ground();
+  scatter_parts(player);
+  make<obj_playerexplosion>(player.x, player.y);
+  remove(*this);
+}
+
+void obj_spaceshuttletrans::throw_out(obj_player& player) const {
+  player.state = states::bump;
+  player.show(player.isvavevar ? spr_player_ratmountbump : player.spr_rockethitwall);
+  player.frame_speed = 0.35;
+  player.xscale = sign(stop->scale_x);
+  player.visible = true;
+  player.flash = false;
+  player.hsp = 0;
+  player.vsp = -11;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+}
+
+static void throw_up_slimes(const Instance& shuttle) {
+  for (int i = 0; i < 4; ++i) {
+    auto& slime = make<obj_tinyslimedude>(shuttle.x, shuttle.y);
+    slime.vsp = chance_of_looks.real(-10, -5);
+    slime.hsp = chance_of_looks.real(-5, 5);
+    slime.scale_x = chance_of_looks.one_of({-1, 1});
+  }
+}
+
+static void throw_up_bubbles(const Instance& shuttle) {
+  for (int i = 0; i < 5; ++i) {
+    const Point place = somewhere_near(shuttle, 50);
+    make<obj_olivebubbledeco>(place.x, place.y);
+  }
+}
+
+// The rooms with a stop, each with its own ground
+static constexpr struct {
+  const char* room;
+  Sprite ground;
+  void (*throw_up_more)(const Instance& shuttle) = nullptr;
+} crash_sites[] = {
+    {.room = "space_1", .ground = spr_shuttle_cheesedebris, .throw_up_more = throw_up_slimes},
+    {.room = "space_5", .ground = spr_shuttle_moondebris},
+    {.room = "space_9", .ground = spr_shuttle_olivedebris, .throw_up_more = throw_up_bubbles},
+};
+
+void obj_spaceshuttletrans::throw_up_ground() const {
+  for (const auto& site : crash_sites) {
+    if (current_room() != site.room) continue;
+    for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, site.ground);
+    if (site.throw_up_more) site.throw_up_more(*this);
+  }
+}
+
+// ---- The slimes of the crash -------------------------------------------------------------------
+
+obj_tinyslimedude::obj_tinyslimedude() {
+  sprite = mask = spr_tinyslime_idle;
+  frame_speed = 0.25;
+  depth = -7;
+}
+
+void obj_tinyslimedude::alarm(int) {
+  vsp = chance.real(-14, -10);
+  hsp = facing() * chance.real(3, 6);
+  sprite = spr_tinyslime_jump;
+  create_debris(x, y + 40, spr_slimedebris);
+  alarms[hops] = chance.whole(200, 250);
+}
+
+void obj_tinyslimedude::step() {
+  if (vsp > 0 && sprite == spr_tinyslime_jump) sprite = spr_tinyslime_fall;
+  if (grounded && vsp > 0) {
+    hsp = 0;
+    sprite = spr_tinyslime_idle;
+  }
+  if (!grounded && hsp != 0 && scr_solid(x + sign(hsp), y)) {
+    scale_x = -sign(hsp);
+    hsp = -hsp;
+  }
+  scr_collide();
+  if (has_left_room(*this)) remove(*this);
+}
+
+obj_shuttleparts::obj_shuttleparts() {
+  sprite = spr_shuttleparts;
+  frame_speed = grav = 0;
+  depth = -10;
+}
+
+void obj_shuttleparts::step() {
+  x += hsp;
+  y += vsp;
+  angle += 5;
+  if (outside_view(48)) remove(*this);
+}
