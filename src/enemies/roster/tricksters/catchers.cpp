@@ -38,7 +38,7 @@ obj_pizzaball& Catcher::send_ball(double across, double down) {
   ball.x = x;
   ball.y = y;
   ball.depth = 0;
-  ball.scr_pizzaball_go_to_thrown(across * facing(), down, /*rises=*/false);
+  ball.scr_pizzaball_go_to_thrown(across * facing(), down, /*high=*/false);
   return ball;
 }
 

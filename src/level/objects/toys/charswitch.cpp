@@ -22,13 +22,27 @@ DEFINE_KIND(obj_charswitch_intro)
 // ---- The booths --------------------------------------------------------------------------------
 
 Booth::Looks obj_vavazuzswitch::looks() const {
-  return {.in_state = {in_his_looks(spr_vavazuzswitch), in_his_looks(spr_vavazuzswitch1),
-                       in_his_looks(spr_vavazuzswitch2), spr_vavevarsign},
+  return {.waits = in_his_looks(spr_vavazuzswitch),
+          .went_in = in_his_looks(spr_vavazuzswitch1),
+          .steps_out = in_his_looks(spr_vavazuzswitch2),
+          .sign = spr_vavevarsign,
           .palette = chefs_palette()};
 }
 Booth::Looks obj_vavevarswitch::looks() const {
-  return {.in_state = {spr_vavevarswitch, spr_vavevarswitch1, spr_vavevarswitch2, in_his_looks(spr_pepsign)},
+  return {.waits = spr_vavevarswitch,
+          .went_in = spr_vavevarswitch1,
+          .steps_out = spr_vavevarswitch2,
+          .sign = in_his_looks(spr_pepsign),
           .palette = spr_vavevar_palette};
+}
+
+Sprite Booth::Looks::in(State state) const {
+  switch (state) {
+    case Booth::waits: return waits;
+    case Booth::went_in: return went_in;
+    case Booth::steps_out: return steps_out;
+    default: return sign;
+  }
 }
 
 Booth::Booth() {
@@ -44,7 +58,7 @@ void Booth::create() {
 
 void Booth::change_to(State state) {
   state_ = state;
-  sprite = looks().in_state[state];
+  sprite = looks().in(state);
 }
 
 Booth* Booth::partner() const {
@@ -79,8 +93,8 @@ void Booth::show_who_waits(const obj_player& player) {
 }
 
 void Booth::step() {
-  const bool counts_for_all = this == first<Booth>();  // `switchbuffer` bars all booths
-  if (counts_for_all && global.switchbuffer > 0) --global.switchbuffer;
+  const bool counts_down = this == first<Booth>();  // one booth counts for all, which `switchbuffer` bars together
+  if (counts_down && global.switchbuffer > 0) --global.switchbuffer;
   auto* player = first<obj_player1>();
   if (!player) return;
   if (lets_out()) return let_out(*player);
@@ -161,7 +175,7 @@ void Booth::draw() {
   const bool is_in_use = global.panic == escape;
   if (state_ == is_away && !is_in_use) return;  // no sign, since nobody can change here now
   const bool still_stands = lets_out() && picture() == 0;
-  const Sprite shown = still_stands ? looks().in_state[went_in] : Sprite(sprite);
+  const Sprite shown = still_stands ? looks().went_in : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});
 }
 
@@ -170,7 +184,7 @@ void ShownFollowers::end_step() {
   for (auto& follower : all<obj_followcharacter>()) follower.visible = true;
 }
 
-// ---- Noise and card ----------------------------------------------------------------------------
+// ---- The television's noise, and the card ------------------------------------------------------
 
 static void hold_view(bool still) {
   for (auto& camera : all<obj_camera>()) camera.lock = still;

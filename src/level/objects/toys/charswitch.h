@@ -1,6 +1,7 @@
 #pragma once
 // Two booths, at which the chef and the rider take turns. The one who is not played waits in his own booth; the other
-// booth shows a sign. Booths are placed 46 pixels above the floor. Two with the same `escape` belong together.
+// booth shows a sign. A player who steps into the booth with the sign stays there, and the other one comes out of his.
+// Booths are placed 46 pixels above the floor. Two with the same `escape` belong together.
 
 #include "engine/fields.h"
 #include "frame/marks.h"
@@ -30,8 +31,9 @@ struct Booth : Instance {
 
  protected:
   struct Looks {
-    Sprite in_state[4];  // a picture for each State
+    Sprite waits, went_in, steps_out, sign;
     Sprite palette;
+    Sprite in(State state) const;
   };
   virtual Looks looks() const { return {}; }
 

@@ -67,11 +67,11 @@ void obj_crosspriest_cross::step() {
 // One round takes two seconds.
 void obj_crosspriest_cross::circle(const obj_player& player) {
   const double turn = 2 * std::numbers::pi * frame_clock.ms() / 2000;
-  const double before = xoffset;
-  xoffset = 100 * std::sin(turn);
-  x = player.x + xoffset;
+  const double before = xoffset_;
+  xoffset_ = 100 * std::sin(turn);
+  x = player.x + xoffset_;
   y = player.y + 20 * std::sin(2 * turn);
-  const bool is_behind_player = xoffset < before;
+  const bool is_behind_player = xoffset_ < before;
   depth = player.depth + (is_behind_player ? 10 : -10);
 }
 

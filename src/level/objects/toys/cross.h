@@ -24,8 +24,8 @@ struct obj_crosspriest_cross : Instance, PartOfLevel {
   void clean_up() override { destroy_sounds({snd_}); }
 
  private:
-  double xoffset = 0;  // pixels to the right of the player
-  int frames_ = 0;     // since it appeared
+  double xoffset_ = 0;  // pixels to the right of the player
+  int frames_ = 0;      // since it appeared
   SoundEvent snd_;
   void circle(const obj_player& player);
   void shine(obj_player& player);

@@ -20,7 +20,7 @@ DEFINE_KIND(obj_vavevarpizza)
 obj_deliverypizzabox::obj_deliverypizzabox() { sprite = spr_deliverypizzabox; }
 
 // A box that is opened during a delivery sets the running timer anew.
-static obj_deliverytimer& start_timer(const obj_deliverypizzabox& box) {
+static obj_deliverytimer& set_timer(const obj_deliverypizzabox& box) {
   if (auto* new_timer = instance_create_unique<obj_deliverytimer>(box.x, box.y)) {
     new_timer->maxminutes = box.minutes;
     new_timer->maxseconds = box.seconds;
@@ -42,11 +42,18 @@ static void hang_clock_over(const obj_deliveryfollower& gnome) {
 void obj_deliverypizzabox::touched_by(obj_player&) {
   global.saveroom.add(id());
   remove(*this);
-  const auto& timer = start_timer(*this);
+  const auto& timer = set_timer(*this);
   auto& gnome = make<obj_deliveryfollower>(x, y);
   following_add_to_front(gnome);
   hang_clock_over(gnome);
   timer.show_on_clock();
+}
+
+static constexpr int second = 60;  // frames
+
+void obj_deliverytimer::create() {
+  persistent = true;
+  alarms[next_second] = second;
 }
 
 void obj_deliverytimer::show_on_clock() const {
@@ -57,7 +64,7 @@ void obj_deliverytimer::show_on_clock() const {
 }
 
 void obj_deliverytimer::alarm(int) {
-  alarms[0] = 60;  // a second
+  alarms[next_second] = second;
   --seconds;
   if (seconds < 0) {
     --minutes;
@@ -92,13 +99,16 @@ void obj_deliveryfolloweranim::step() {
 
 // ---- Barricades that a delivery opens ----------------------------------------------------------
 
-void CustomerBlock::give_way() { make<obj_ratrunaway>(x + 32, box().bottom - 31); }
+void CustomerBlock::give_way() {
+  constexpr int middle_of_block = 32, height_of_rat = 31;  // pixels
+  make<obj_ratrunaway>(x + middle_of_block, box().bottom - height_of_rat);
+}
 
 obj_gnomecustomerblock::obj_gnomecustomerblock() { sprite = spr_gnomecustomerblock; }
 obj_gnomecustomerblockfinal::obj_gnomecustomerblockfinal() { sprite = spr_gnomecustomerblockfinal; }
 
 void obj_gnomecustomerblockfinal::step() {
-  constexpr int all_pizzas = 5;
+  constexpr int all_pizzas = 5;  // one for each customer of the level
   if (global.pizzasdelivered >= all_pizzas) destroy(*this);
 }
 

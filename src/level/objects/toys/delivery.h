@@ -21,7 +21,8 @@ struct obj_deliverytimer : Instance, PartOfLevel {
   KIND(obj_deliverytimer, Instance)
   int minutes = 0, seconds = 0;        // time left
   int maxminutes = 0, maxseconds = 0;  // time at the start
-  void create() override { persistent = true; alarms[0] = 60; }
+  enum Alarms { next_second };
+  void create() override;
   void alarm(int which) override;
   void destroyed() override;
   void show_on_clock() const;

@@ -29,7 +29,7 @@ static const Farmer farmers[] = {  // in the order of `global.hasfarmer`
      .follower = &obj_farmer3follow::kind, .projectile = &obj_farmer3projectile::kind},
 };
 
-obj_farmerparent::obj_farmerparent(int slot) : pos(slot) { sprite = farmers[pos].waiting; }
+obj_farmerparent::obj_farmerparent(int which) : pos(which) { sprite = farmers[pos].waiting; }
 
 void obj_farmerparent::room_start() {
   Pickup::room_start();
@@ -67,19 +67,18 @@ void obj_farmer1follow::end_step() {
 
 // ---- What the player does with them -------------------------------------------------------------
 
-// Puts the farmer whom the player has chosen first in line.
-static void farmer_rearrange() {
-  const auto* player = first<obj_player1>();
+static void put_first_in_line(int chosen) {
   for (auto& farmer : all<obj_farmer1follow>())
-    if (player && farmer.farmerpos == player->farmerpos) following_add_to_front(farmer);
+    if (farmer.farmerpos == chosen) following_add_to_front(farmer);
 }
 
 void obj_player::scr_change_farmers() {
-  for (int i = 0; i < 3; ++i) {
-    farmerpos = (farmerpos + 1) % 3;
+  constexpr int farmer_count = std::size(farmers);
+  for (int i = 0; i < farmer_count; ++i) {
+    farmerpos = (farmerpos + 1) % farmer_count;
     if (global.hasfarmer[farmerpos]) break;
   }
-  farmer_rearrange();
+  put_first_in_line(farmerpos);
 }
 
 // Throws the farmer who is first in line.
@@ -109,6 +108,7 @@ bool obj_farmer3projectile::strike(obj_haystack& hay) {
   return true;
 }
 
+// Looks along the way of this frame: the farmer is so fast that he could jump over a haystack.
 void obj_farmerprojectile::step() {
   const int from = pixel(x), row = pixel(y);
   x += hsp;

@@ -10,7 +10,7 @@ struct obj_haystack;
 struct obj_farmerparent : Pickup {
   KIND(obj_farmerparent, Pickup)
   int pos;  // his index in `global.hasfarmer`
-  obj_farmerparent(int slot = 0);
+  obj_farmerparent(int which = 0);
   void room_start() override;
   void touched_by(obj_player& player) override;
 };

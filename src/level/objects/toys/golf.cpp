@@ -28,7 +28,6 @@ void obj_pizzaball::create() {
   placed_as_ = id();
 }
 
-// The field `golfhit` is the par of the hole; `global.golfhit` counts its strokes.
 std::string obj_pizzaball::complaint() const {
   const bool rises = golfhit.size() == 3 && golfhit[0] > 0 && golfhit[0] < golfhit[1] && golfhit[1] < golfhit[2];
   return rises ? "" : "has a par that is not three rising numbers";
@@ -55,7 +54,7 @@ void obj_pizzaball::step() {
 void obj_pizzaball::run_state() {
   const auto* golfer = first<obj_player1>();
   const bool ground_shakes = golfer && golfer->state == states::freefallland && bbox_in_camera(32);
-  if (ground_shakes && state == states::walk && stands()) scr_pizzaball_go_to_thrown(0, -10);
+  if (ground_shakes && state == states::walk && stands()) scr_pizzaball_go_to_thrown(0, 10);  // straight up
   if (state != states::walk) sit = false;
   frame_speed = 0.35;
   if (state == states::stun) --stunned;
@@ -96,7 +95,8 @@ void obj_pizzaball::leave_traces() {
 
 void obj_pizzaball::end_step() {
   if (!visible) return;
-  if (state == states::grabbed) scr_pizzaball_grabbed();  // tees it up before it is carried like an enemy
+  // A grab comes after the ball's step. Tee it up now, before `obj_baddie::end_step` carries it like an enemy.
+  if (state == states::grabbed) scr_pizzaball_grabbed();
   obj_baddie::end_step();
   if (outside_room() && state != states::golf) destroy(*this);
 }
@@ -136,16 +136,21 @@ void obj_pizzaball::scr_pizzaball_golf() {
   if (club_meets_ball(*player)) be_driven(*player);
 }
 
+// `golfhit` of the run counts the strokes at this hole. The ball's own `golfhit` is the par.
+static void count_stroke(const obj_player& striker) {
+  ++global.golfhit;
+  notification_push(Notice::ball_struck, {striker.own_kind()});
+}
+
 void obj_pizzaball::be_driven(const obj_player& golfer) {
   come_to(golfer);
-  ++global.golfhit;
-  notification_push(Notice::ball_struck, {golfer.own_kind()});
+  count_stroke(golfer);
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
   Point speed{17, -7};
   if (arrow) speed = {15, -16};
   else if (golfer.key_down) speed = {18, -5};
-  scr_pizzaball_go_to_thrown(speed.x * golfer.xscale, speed.y, false);
+  scr_pizzaball_go_to_thrown(speed.x * golfer.xscale, speed.y, /*high=*/false);
   make<obj_bangeffect>(golfer.x + 50 * golfer.xscale, golfer.y).depth = -11;
 }
 
@@ -181,23 +186,22 @@ void obj_pizzaball::scr_pizzaball_hit() {
   const auto& striker = *first<obj_player1>();
   if (was_nudged_by(striker)) scr_pizzaball_go_to_thrown(hithsp * 0.5, hitvsp * 0.5);
   else scr_pizzaball_go_to_thrown(hithsp * 1.5, -12);
-  ++global.golfhit;
-  notification_push(Notice::ball_struck, {striker.own_kind()});
+  count_stroke(striker);
 }
 
 void obj_pizzaball::stomped() { ++global.golfhit; }
 
 // ---- Flight ------------------------------------------------------------------------------------
 
-void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool rises) {
+void obj_pizzaball::scr_pizzaball_go_to_thrown(double across, double up, bool high) {
   instance_create_unique<obj_pizzaball_golfhit>(0, 0);
   state = states::thrown;
   substate = in_flight;
   bigcheeseID.reset();
   hitbuffer = 8;
-  hitspeed = std::abs(h);
-  if (h != 0) scale_x = sign(h);
-  jumpspeed = std::max(std::abs(v), rises ? 12.0 : 0);
+  hitspeed = std::abs(across);
+  if (across != 0) scale_x = sign(across);
+  jumpspeed = std::max(std::abs(up), high ? 12.0 : 0);
   vsp = -jumpspeed;
   bounced = false;
 }
@@ -252,11 +256,11 @@ void obj_pizzaball::flatten(Sprite look, double speed_left) {
 
 void obj_pizzaball::break_blocks() {
   break_enemy_blocks(*this);
-  for (Point by : {Point{hsp, 0}, {0, vsp}})
-    for (auto& block : all_touching<obj_destroyablegolf>(x + by.x, y + by.y)) destroy(block);
+  for (Point next_move : {Point{hsp, 0}, {0, vsp}})
+    for (auto& block : all_touching<obj_destroyablegolf>(x + next_move.x, y + next_move.y)) destroy(block);
   if (state != states::thrown) return;
   const double ahead = facing();
-  // What the ball touches now, and what it will touch after its next move
+  // The blocks right beside the ball, and those that will be beside it after its next move
   for (Point by : {Point{ahead, 0}, {hsp + ahead, 0}, {0, vsp + 1}, {0, vsp - 1}, {0, 1}, {0, -1}})
     for (auto& block : all_touching<obj_destructibles>(x + by.x, y + by.y)) destroy(block);
 }

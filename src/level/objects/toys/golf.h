@@ -21,7 +21,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   // After a stroke the ball is in the state `thrown`. (The flag `thrown` of all enemies stays false: it marks one that
   // dies where its flight ends.)
   enum { in_flight, rolls_out } substate = in_flight;
-  double hitspeed = 0, jumpspeed = 0;  // pixels a frame: ahead, and up at the start of a flight
+  double hitspeed = 0, jumpspeed = 0;  // of the present flight, pixels a frame: ahead, and up at its start
   int hitbuffer = 0;                   // frames for which nothing can hit it
   bool shootup = false;                // the stroke began with the up key held
   bool arrow = false;                  // the next stroke sends it up, and the arrow that says so shows
@@ -29,8 +29,9 @@ struct obj_pizzaball : obj_baddie, SideGame {
   Ref<obj_player> player;              // the golfer who stands over it
   Ref<obj_objecticontracker> pointerID;
 
-  // Sends it off with the speeds `h` and `v`, always upwards. With `rises` it flies high: `v` counts as 12 at least.
-  void scr_pizzaball_go_to_thrown(double h, double v, bool rises = true);
+  // Sends it off with these speeds: to the right, and up, also if `up` is negative. With `high`, `up` counts as 12 at
+  // least.
+  void scr_pizzaball_go_to_thrown(double across, double up, bool high = true);
   bool rests() const { return hsp == 0 && vsp == grav; }
   bool weighs() const override { return true; }
   bool is_free() const;  // nobody holds it or is about to strike it

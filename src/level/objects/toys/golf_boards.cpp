@@ -28,7 +28,7 @@ void obj_pizzaball_golfhit::create() {
 void obj_pizzaball_golfhit::step() {
   const auto* ball = first<obj_pizzaball>();
   if (ball) {
-    primoburg = ball->par().front();  // the best one
+    primoburg = ball->par().front();
     hit = global.golfhit;
   }
   y = ball ? Approach(y, screen_height, 5) : Approach(y, screen_height + sprite->height, 7);
@@ -42,8 +42,9 @@ void obj_pizzaball_golfhit::draw_screen() {
   draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
-  draw::text(x - 91, bottom - 117, std::to_string(hit));
-  draw::text(badge + 43, bottom - 58, std::to_string(primoburg));
+  constexpr Point number_on_board{-91, -117}, number_on_badge{43, -58};  // pixels from the picture's place
+  draw::text(x + number_on_board.x, bottom + number_on_board.y, std::to_string(hit));
+  draw::text(badge + number_on_badge.x, bottom + number_on_badge.y, std::to_string(primoburg));
 }
 
 // ---- The tally ---------------------------------------------------------------------------------
@@ -57,7 +58,7 @@ void show_golf_tally(int pars_missed) {
   auto& tally = make<obj_pizzaball_rank>();
   tally.sprite = tallies[pars_missed].picture;
   tally.collect = tallies[pars_missed].points;
-  tally.collectminus = tally.collect / 10;
+  tally.collectminus = tally.collect / 10;  // pays in ten steps
   sound_event_instance_play(global.snd_golfjingle);
   const int joy = 3 - pars_missed;  // of the jingle, 0 to 3
   sound_event_instance_set_parameter(global.snd_golfjingle, "state", joy);

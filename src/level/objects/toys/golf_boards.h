@@ -8,7 +8,7 @@
 struct obj_pizzaball_golfhit : Instance, PartOfLevel {
   KIND(obj_pizzaball_golfhit, Instance)
   int hit = 0;        // strokes so far
-  int primoburg = 0;  // the best par: the most strokes for a full reward
+  int primoburg = 0;  // the most strokes for the full reward
 
   void create() override;
   void step() override;

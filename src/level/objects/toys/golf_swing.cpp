@@ -22,21 +22,22 @@ bool club_meets_ball(const obj_player& golfer) {
   return golfer.sprite == golfer.spr_golfswing && golfer.picture() == picture_of_hit;
 }
 
+static void aim_and_swing(obj_player& golfer, obj_pizzaball* ball) {
+  golfer.move = golfer.key_left + golfer.key_right;
+  if (golfer.move != 0) golfer.xscale = golfer.move;
+  if (golfer.input_buffer_slap <= 0) return;
+  golfer.input_buffer_slap = 0;
+  golfer.show(golfer.spr_golfswing);
+  if (golfer.key_up && ball) ball->shootup = true;
+}
+
 void obj_player::scr_player_golf() {
-  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // null for another kind, which has no states
+  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // null for a ball of earlier plans
   landAnim = jumpAnim = false;
   movespeed = 0;
   frame_speed = 0.35;
   global.combotime = global.heattime = 60;  // he may take his time
-  if (sprite == spr_golfidle) {
-    move = key_left + key_right;
-    if (move != 0) xscale = move;
-    if (input_buffer_slap > 0) {
-      input_buffer_slap = 0;
-      show(spr_golfswing);
-      if (key_up && ball) ball->shootup = true;
-    }
-  }
+  if (sprite == spr_golfidle) aim_and_swing(*this, ball);
   const bool has_ball = golfid && (!ball || ball->in(states::golf, states::thrown));
   if (ended(spr_golfswing) || !has_ball) state = states::normal;
 }

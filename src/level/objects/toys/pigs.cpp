@@ -27,7 +27,7 @@ void obj_pigcitizen::stroll() {
   if (randombuffer <= 0) {
     randombuffer = global.panic ? chance.whole(40, 160) : chance.whole(80, 130);
     scale_x = chance.one_of({-1, 1});
-    const bool walks = chance.whole(0, 100) > 50;
+    const bool walks = chance.whole(0, 100) > 50;  // as often as not
     movespeed = walks ? 1 : 0;
   }
   if (global.panic) {
@@ -52,4 +52,5 @@ void obj_pigcitizen::pose(const obj_player& player) {
   if (global.saveroom.add(id())) notification_push(Notice::pig_posed, {current_room(), *this});
 }
 
+// Draws the pig a little higher, so that its feet stand on the ground.
 void obj_pigcitizen::draw() { draw::sprite(sprite, frame, x, y - 3, {.scale_x = scale_x}); }

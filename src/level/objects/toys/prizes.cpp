@@ -41,7 +41,7 @@ void obj_freemilk::touch(obj_player& player) {
 }
 
 static void put_out_pepper(const obj_freemilk& milk) {
-  global.noisejetpack = false;
+  global.noisejetpack = false;  // which the pepper drives
   sound_event_one_shot_3d("event:/sfx/misc/cow", milk.x, milk.y);
 }
 
@@ -81,7 +81,7 @@ void obj_weaponmachine::room_start() {
 // Looks one move ahead: once the player's head has hit the machine, he no longer rises.
 static bool will_hit_from_below(const obj_player& player, const Instance& machine) {
   return player.vsp < 0 && player.box().top > machine.box().bottom &&
-         player.overlaps(machine, player.x, player.y + player.vsp - 1);
+         player.overlaps(machine, player.x, player.y + player.vsp - 1);  // one pixel more: he need only touch it
 }
 
 void obj_weaponmachine::step() {

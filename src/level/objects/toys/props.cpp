@@ -72,13 +72,13 @@ obj_ratprop::obj_ratprop() {
 }
 void obj_ratprop::create() {
   scale_x = chance_of_looks.one_of({-1, 1});
-  alarms[0] = chance_of_looks.whole(80, 130);
+  alarms[changes_state] = chance_of_looks.whole(80, 130);
 }
 void obj_ratprop::alarm(int) {
   state = state == walks ? stops : walks;
   sprite = state == stops ? spr_stupidratprop2 : spr_stupidratprop1;
   if (state == walks) scale_x = -scale_x;
-  alarms[0] = chance_of_looks.whole(state == stops ? 80 : 60, 180);
+  alarms[changes_state] = chance_of_looks.whole(state == stops ? 80 : 60, 180);
 }
 void obj_ratprop::step() {
   if (state == walks && touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
@@ -124,11 +124,12 @@ obj_KLV::obj_KLV() {
 void obj_KLV::room_start() {
   if (global.level_minutes > timer) global.saveroom.add(id());
   if (global.saveroom.holds(id())) return remove(*this);
-  if (is_holiday(1)) sprite = spr_KLVhalloween;
+  if (is_holiday(holidays::halloween)) sprite = spr_KLVhalloween;
 }
 void obj_KLV::step() {
   const auto* player = first<obj_player1>();
-  const bool is_found = player && box_distance(*this, *player) <= 350, is_too_late = global.level_minutes > timer;
+  const bool is_found = player && box_distance(*this, *player) <= 350;
+  const bool is_too_late = global.level_minutes > timer;
   if (!is_found && !is_too_late) return;
   make<obj_parryeffect>(x, y - 50).sprite = spr_vavazuzteleporteffect;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);

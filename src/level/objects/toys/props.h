@@ -43,6 +43,7 @@ struct obj_olivebubbledeco : Instance {
 struct obj_ratprop : Thing {
   KIND(obj_ratprop, Thing)
   enum { walks, stops } state = walks;
+  enum Alarms { changes_state };
   obj_ratprop();
   void create() override;
   void alarm(int which) override;

@@ -76,7 +76,7 @@ void obj_raceend::touch(obj_player&) {
   for (auto& finish : all<obj_raceend>()) finish.start = false;
   sound_event_one_shot_3d("event:/sfx/misc/winrace", x, y);
   for (auto& horse : all<obj_horsey>()) {
-    horse.end_race(horse.has_lost);
+    horse.end_race(obj_horsey::has_lost);
     global.saveroom.add(horse.id());
   }
   for (auto& line : all<obj_racestart>()) global.saveroom.add(line.id());
@@ -113,7 +113,7 @@ void obj_horsey::end_race(Race outcome) {
   if (icon) remove(*icon);
 }
 
-bool obj_horsey::move_to(Point place) {
+bool obj_horsey::come_to(Point place) {
   hsp = vsp = 0;
   x = Approach(x, place.x, spd);
   y = Approach(y, place.y, spd);
@@ -127,13 +127,13 @@ void obj_horsey::step() {
   ++blur_effect;
   if (blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
   if (auto* finish = touching<obj_raceend>()) {
-    const bool arrived = move_to(above_finish(*finish, 34));
+    const bool arrived = come_to(above_finish(*finish, 34));
     if (arrived) win(*finish);
     return;
   }
-  for (auto& piece : all_touching<obj_horseyright>()) {  // of any direction
+  for (auto& piece : all_touching<obj_horseyright>()) {  // this also finds the pieces for other directions
     if (piece.used) continue;
-    const bool arrived = move_to(middle(piece.box()));
+    const bool arrived = come_to(middle(piece.box()));
     if (!arrived) return;
     piece.used = true;
     hsp = piece.hsp * spd;

@@ -49,7 +49,7 @@ struct obj_horsey : Instance, SideGame {
 
  private:
   int blur_effect = 0;        // frames, of which every sixth one leaves a blurred copy
-  bool move_to(Point place);  // goes a step towards the place; true: it has arrived
+  bool come_to(Point place);  // goes a step towards the place; true: it has arrived
   void win(obj_raceend& finish);
 };
 

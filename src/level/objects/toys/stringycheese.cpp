@@ -25,7 +25,7 @@ void obj_stringycheese::create() {
 void obj_stringycheese::step() {
   if (state == reaches) reach();
   else if (state == rests) rest();
-  else if (playerid && !playerid->beyond_reach()) hold(*playerid);
+  else if (playerid && !playerid->beyond_reach()) carry(*playerid);
   else release();
 }
 
@@ -42,7 +42,8 @@ Point obj_stringycheese::reachable_place(const obj_player& player) const {
 void obj_stringycheese::reach() {
   if (const auto* player = nearest<obj_player>(x, y)) {
     const Point goal = reachable_place(*player);
-    const double pace = shootbuffer > 0 ? 3 : 10;
+    const bool is_tired = shootbuffer > 0;
+    const double pace = is_tired ? 3 : 10;  // pixels a frame
     handx = Approach(handx, goal.x, pace);
     handy = std::max<double>(Approach(handy, goal.y, pace), y);  // the hand hangs down
   }
@@ -95,7 +96,7 @@ static void tear_off(obj_player& player) {
 }
 
 // The hand goes with the player. It lets go when the string is too long, or when he has been stuck for a second.
-void obj_stringycheese::hold(obj_player& player) {
+void obj_stringycheese::carry(obj_player& player) {
   drawhandx = handx = player.x;
   drawhandy = handy = player.y;
   const bool is_torn = player.y < y - 200;

@@ -20,13 +20,14 @@ struct obj_stringycheese : Instance {
   static constexpr double maxhandlen = 120;   // pixels
   static constexpr double launch_vsp = -20;   // the speed at which the player leaves the hand
   double drawhandx = 0, drawhandy = 0;        // where the hand is drawn: it lags behind `handx` and `handy`
-  double hsp = 0, vsp = 0, launch_hsp = 0;    // speeds while it slings the player
+  double hsp = 0, vsp = 0;                    // of the string, while it slings the player
+  double launch_hsp = 0;                      // the speed sideways towards which it slings him
   double previousx = 0, previousy = 0;        // the player's place in the last frame
 
   void reach();
   Point reachable_place(const obj_player& player) const;
   void grab(obj_player& player);
-  void hold(obj_player& player);
+  void carry(obj_player& player);
   void count_stuck_frames(const obj_player& player);
   void draw_body_and_arm();
   void release();

@@ -49,13 +49,16 @@ obj_vavevar_warmissile::obj_vavevar_warmissile() {
   depth = -10;
 }
 
+static constexpr double degree = std::numbers::pi / 180;
+
+// In degrees, counter-clockwise
+static double direction_to(const Instance& target, const Instance& from) {
+  return std::atan2(from.y - target.y, target.x - from.x) / degree;
+}
+
 void obj_vavevar_warmissile::step() {
-  constexpr double degree = std::numbers::pi / 180;
   if (!baddieID) baddieID = nearest<obj_baddie>(x, y);
-  if (baddieID) {
-    const double towards_enemy = std::atan2(y - baddieID->y, baddieID->x - x) / degree;
-    angle = cycle(angle_rotate(angle, towards_enemy, 2), 0, 360);
-  }
+  if (baddieID) angle = cycle(angle_rotate(angle, direction_to(*baddieID, *this), 2), 0, 360);
   x += 6 * std::cos(angle * degree);
   y -= 6 * std::sin(angle * degree);
   ++frames_;
@@ -71,8 +74,9 @@ void obj_vavevar_warmissile::step() {
 void obj_vavevar_warmissile::destroyed() {
   make<obj_playerexplosion>(x, y);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
-  // The missile was the rat. It falls off to the left, unless it flew level or upwards to the right.
-  const int direction = angle <= 90 ? 1 : -1;
+  // The missile was the rat, which now falls off.
+  const bool flew_up_right = angle <= 90;
+  const int direction = flew_up_right ? 1 : -1;
   auto& rat = make<obj_sausageman_dead>(x, y);
   rat.sprite = spr_lonebrick_hurt;
   rat.depth = -200;

@@ -27,7 +27,9 @@ static const WarriorLooks& looks_of(const obj_toppinwarrior& warrior) {
   return warrior_looks[warrior.toppinwarrior - 1];
 }
 
-static void conjure_warrior(const Instance& at) {
+static bool& player_has_warrior(int number) { return global.haswarrior[number - 1]; }
+
+static void raise_clouds(const Instance& at) {
   for (int i = 0; i < 6; ++i) {
     const Point place = somewhere_near(at, 50);
     make<obj_cloudeffect>(place.x, place.y).sprite = spr_baddiespawn;
@@ -55,20 +57,20 @@ void obj_toppinwarriorbutton::step() {
 }
 
 void obj_toppinwarriorbutton::alarm(int) {
-  global.haswarrior[toppinwarrior - 1] = true;
+  player_has_warrior(toppinwarrior) = true;
   make<obj_toppinwarrior>(x, y).toppinwarrior = toppinwarrior;
-  conjure_warrior(*this);
+  raise_clouds(*this);
   global.baddieroom.add(id());
   remove(*this);
 }
 
-bool obj_toppinwarrior::goes_on() const { return global.haswarrior[toppinwarrior - 1]; }
+bool obj_toppinwarrior::goes_on() const { return player_has_warrior(toppinwarrior); }
 
 void obj_toppinwarrior::create() {
   obj_followcharacter::create();
   mask = spr_player_mask;
   frame_speed = 0.1;
-  conjure_warrior(*this);
+  raise_clouds(*this);
 }
 
 void obj_toppinwarrior::room_start() {

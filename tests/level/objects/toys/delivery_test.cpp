@@ -20,12 +20,16 @@ void expect_no_delivery() {
 }
 
 TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
+  // Places in the two rooms
+  const std::string past_first_house = "right>900";
+  const std::string past_booths = "right>950", past_last_house = "right>1400", at_spare_pizza = "right>1620",
+                    back_before_last_house = "left<1100";
   Visit v("deliveries_a");
   v.play("none?actor none?normal");
   EXPECT_TRUE(global.pizzadelivery);
   EXPECT_FALSE(exists<obj_cutscene_handler>());
 
-  v.play("right>900");  // past the first house
+  v.play(past_first_house);
   EXPECT_EQ(global.pizzasdelivered, 1);
   EXPECT_FALSE(exists<obj_gnomecustomerblock>());
   expect_no_delivery();
@@ -33,17 +37,17 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   EXPECT_EQ(v.find<obj_customeractor>().y, Visit::standing);
 
   // The rider serves the other four.
-  v.play("right@deliveries_b right?actor none?ratmount right>950");
+  v.play("right@deliveries_b right?actor none?ratmount " + past_booths);
   EXPECT_TRUE(exists<obj_gnomecustomerblockfinal>());
-  v.play("right>1400");
+  v.play(past_last_house);
   EXPECT_FALSE(exists<obj_gnomecustomerblockfinal>());
   EXPECT_TRUE(exists<obj_ratrunaway>());
   EXPECT_EQ(count<obj_pizzakinparent>(), 5);
   EXPECT_EQ(v.find<obj_gnome_checklist>().gnome_check, (std::array{true, true, true, true, true}));
 
-  v.play("right>1620 left<1100");
+  v.play(at_spare_pizza + " " + back_before_last_house);
   EXPECT_EQ(global.pizzasdelivered, 5) << "a served gnome should not take another pizza";
-  v.play("left?actor none?normal");
+  v.play("left?actor none?normal");  // through the booths, which bring the chef back
   EXPECT_FALSE(v.player().isvavevar);
   EXPECT_EQ(count<obj_pizzakinparent>(), 5);
 }
@@ -84,15 +88,16 @@ TEST(Deliveries, EndWithTheRun) {
   expect_no_delivery();
 }
 
+// The player loses his pizza, is thrashed by the pizza chef, and begins again.
 TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   Visit v("rides_b");
   constexpr int points = 51, costs = 50;
   global.collect = points;
   make<obj_vavevar>(400, Visit::standing);
-  // The player has lost his pizza, and a taxi takes him to the pizza chef.
+  // A taxi takes the player to the pizza chef.
   do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
   v.play("none@rides_a none?normal");
-  // The chef thrashes him for it.
+  // The chef thrashes him.
   make<obj_vavevar>(v.player().x + 200, Visit::standing);
   meet_pizza_chef();
   v.play("none?actor none?normal none*200");

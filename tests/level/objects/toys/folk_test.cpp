@@ -1,4 +1,7 @@
-// People and animals, in the practice rooms "folk" and "rides_b"
+// People and animals, in the practice rooms "folk" and "rides_b".
+//
+// A step such as "none?stringfall" waits for a state, and "none^100" until the player is above y = 100. If that never
+// happens, it throws, and so fails the test.
 
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/blocks.h"
@@ -14,8 +17,6 @@
 #include "transformations/hen.h"
 
 namespace {
-
-// A step such as "none?stringfall" or "none^100" throws, and so fails the test, if what it waits for never happens.
 
 TEST(StringyCheese, SlingsThePlayerUpTheWayHeSwings) {
   Visit v("folk");
@@ -43,7 +44,8 @@ TEST(StringyCheese, CatchesAndReleasesThePlayerWithoutTurningHim) {
 TEST(StringyCheese, ReleasesAPlayerWhoIsStuckUnderACeiling) {
   Visit v("folk");
   auto& cheese = v.find<obj_stringycheese>();
-  make<obj_solid>(cheese.x - 320, 340).scale_x = 20;
+  constexpr int cells = 20, close_above = 62;  // pixels
+  make<obj_solid>(cheese.x - cells * cell / 2, Visit::standing - close_above).scale_x = cells;
   v.stand_at(cheese).play("none?stringfall none?normal");
   EXPECT_EQ(cheese.shootbuffer, 20) << "the hand should wait before it grabs again";
 }
@@ -54,16 +56,23 @@ TEST(StringyCheese, ReleasesThePlayerAlsoAfterAHitStop) {
   v.play("none^100");
 }
 
-TEST(Cow, StandsInTheWayUntilTheHenPecksItAndThenRunsThroughBlocks) {
-  Visit v("folk");
-  auto& cow = v.find<obj_cow>();
-  v.stand_at(v.find<obj_duva>()).play("none?duva right*90");
-  EXPECT_LT(v.player().x, cow.x - 40);
-  make<obj_cheeseslime>(1400, Visit::standing);
+// The player fetches the hen, and walks up to the cow.
+struct Cow : testing::Test {
+  Visit v{"folk"};
+  const obj_cow& cow = v.find<obj_cow>();
+  Cow() { v.stand_at(v.find<obj_duva>()).play("none?duva right*90"); }
+};
+
+TEST_F(Cow, StandsInTheWay) { EXPECT_LT(v.player().x, cow.x - 40); }
+
+TEST_F(Cow, RunsThroughBlocksAndEnemiesOnceTheHenHasPeckedIt) {
+  const int behind_blocks = 1400;
+  make<obj_cheeseslime>(behind_blocks, Visit::standing);
   v.play("slap none*90");
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_EQ(global.enemykilled, 1);
-  EXPECT_EQ(v.run(300).find<obj_cow>().facing(), -1) << "a wall should turn the cow";
+  v.run(300);
+  EXPECT_EQ(cow.facing(), -1) << "a wall should turn the cow";
 }
 
 TEST(Folk, FarmersAndWarriorsFollowThePlayerAndAreNotFoundTwice) {

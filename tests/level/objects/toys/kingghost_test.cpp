@@ -3,6 +3,7 @@
 #include "level/objects/toys/cross.h"
 #include "level/objects/toys/kingghost.h"
 
+#include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
@@ -14,17 +15,24 @@ struct Haunted : testing::Test {
   obj_trapghost& ghost = v.find<obj_trapghost>();
   template <class Trap>
   bool sits_in() { return ghost.state == ghost.sits_in_trap && ghost.trapid->is<Trap>(); }
+  // Lets the player run right up to so many pixels before a trap, and gives the ghost time to get there.
+  template <class Trap>
+  void approach(int distance) {
+    v.play(concat("right>", pixel(v.find<Trap>().x) - distance, " none*40"));
+  }
+  void expect_hurt() { v.play("none?hurt"); }  // throws if nothing hurts the player within half a minute
 };
 
 TEST_F(Haunted, TheGhostMovesFromTrapToTrapAndIsFreedFromTheTelevision) {
-  v.play("right>330 none*30");
+  approach<obj_knighttrap>(260);
   EXPECT_TRUE(sits_in<obj_knighttrap>());
-  v.play("right>1200 none*40");
+  approach<obj_anchortrap>(210);
   EXPECT_TRUE(sits_in<obj_anchortrap>());
   EXPECT_EQ(v.find<obj_knighttrap>().sprite, spr_kingghost_spike);
-  v.play("right>1900 none*30");
+  approach<obj_pinballtrap>(100);
   EXPECT_TRUE(sits_in<obj_pinballtrap>());
-  v.play("right?tumble right>2600 none*60");
+  v.play("right?tumble");
+  approach<obj_tvtrap>(360);
   EXPECT_TRUE(sits_in<obj_tvtrap>());
   v.stand_at(v.find<obj_knighttrap>(), 100).run(60);
   EXPECT_TRUE(sits_in<obj_tvtrap>()) << "the television should keep the ghost until it is broken";
@@ -43,7 +51,8 @@ TEST_F(Haunted, TheKnightsSpikesAreOutForThirtyFramesInEighty) {
     if (knight.sprite == spr_kingghost_spike3) ++frames_out;
   }
   EXPECT_EQ(frames_out, rounds * 30);
-  v.stand_at(knight).play("none?hurt");
+  v.stand_at(knight);
+  expect_hurt();
 }
 
 TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
@@ -54,9 +63,9 @@ TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
       for (auto& ground : all_in<obj_solid>({x, in_the_ground, x, in_the_ground})) remove(ground);
     }
     v.stand_at(anchor, -90).player().state = states::actor;
-    v.player().float_ = true;
+    v.player().float_ = true;  // keeps the player beside the anchor, also over the pit
     run_until(v, [&] { return anchor.state == anchor.is_hauled_up; });
-    EXPECT_EQ(count<obj_destroyable>(), 2);
+    EXPECT_EQ(count<obj_destroyable>(), 2) << "of the four blocks, the two below the anchor should break";
     EXPECT_EQ(anchor.y > room_height(), pit);
     v.player().x -= 100;
     v.run(300);
@@ -77,7 +86,7 @@ TEST_F(Haunted, TheCrossProtectsThePlayerForFiveSeconds) {
   v.stand_at(v.find<obj_knighttrap>()).run(290);
   EXPECT_EQ(global.player_damage, 0);
   EXPECT_EQ(count<obj_crosspriest_cross>(), 1);
-  v.play("none?hurt");
+  expect_hurt();
   EXPECT_FALSE(exists<obj_crosspriest_cross>());
 }
 

@@ -9,15 +9,19 @@
 
 namespace {
 
+const std::string past_start = "right>500", past_finish = "right>1850";
+
 TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
   const struct {
-    const char* keys;
+    std::string keys;
     obj_horsey::Race horse;
-    bool opens;
+    bool opens;      // the blocks behind the finish
+    Kind* horse_at;  // the line at which the horse stands at the next visit
   } races[] = {
-      {.keys = "right>1850", .horse = obj_horsey::has_lost, .opens = true},
-      {.keys = "right>500 none*600 right>1850", .horse = obj_horsey::has_won, .opens = false},
-      {.keys = "right>500", .horse = obj_horsey::runs, .opens = false}};
+      {.keys = past_finish, .horse = obj_horsey::has_lost, .opens = true, .horse_at = &obj_raceend::kind},
+      {.keys = past_start + " none*600 " + past_finish, .horse = obj_horsey::has_won, .opens = false,
+       .horse_at = &obj_raceend::kind},
+      {.keys = past_start, .horse = obj_horsey::runs, .opens = false, .horse_at = &obj_racestart::kind}};
   for (const auto& race : races) {
     SCOPED_TRACE(race.keys);
     Visit v("race");
@@ -27,13 +31,11 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
     EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
 
     v.come_again();
-    v.play("right>500");
+    v.play(past_start);
     EXPECT_FALSE(global.horse) << "there should be only one try";
     EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
-    const bool at_start = race.horse == obj_horsey::runs;  // the player has left during the race
-    const double line = at_start ? v.find<obj_racestart>().x : v.find<obj_raceend>().x;
-    EXPECT_EQ(v.find<obj_horsey>().x, line + 32);
+    EXPECT_EQ(v.find<obj_horsey>().x, nth(*race.horse_at, 0)->x + 32);
     EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
   }
 }
@@ -65,8 +67,10 @@ TEST(Race, DoesNotStartWithoutAHorse) {
 TEST(Race, TheLevelCheckerTreatsTheRacesBlocksAsWalls) {
   Reach reach({room_named("race")}, false);
   reach.start_at(reach.arrival(room_named("race"), "A"));
-  EXPECT_TRUE(reach.reaches(*reach.spots(obj_raceend::kind).at(0)));
-  EXPECT_FALSE(reach.reaches(*reach.spots(obj_collect::kind).at(0)));
+  const auto& finish = *reach.spots(obj_raceend::kind).at(0);
+  const auto& topping_behind_blocks = *reach.spots(obj_collect::kind).at(0);
+  EXPECT_TRUE(reach.reaches(finish));
+  EXPECT_FALSE(reach.reaches(topping_behind_blocks));
 }
 
 }  // namespace
