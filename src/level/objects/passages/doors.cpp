@@ -111,19 +111,25 @@ void obj_door::room_start() {
   choose_look();
 }
 
+// Whether the door leads into the last hall of the tower, or out of it.
+static bool joins_last_hall(const obj_door& door) {
+  const Room last_hall = room_named("tower_zerodizazhall");
+  const bool leads_there = current_room() == "tower_5" && door.targetRoom == last_hall;
+  return leads_there || current_room() == last_hall;
+}
+
 // A later rule is stronger than the earlier ones.
 void obj_door::choose_look() {
   const bool shows_visits = sprite == spr_doorunvisited || sprite == spr_zerodizazdoor;
   if (visited && shows_visits) sprite = spr_doorvisited;
-  if (global.door_sprite && (sprite == spr_doorvisited || sprite == spr_doorunvisited)) {
+  const bool is_plain = sprite == spr_doorvisited || sprite == spr_doorunvisited;
+  if (is_plain && global.door_sprite) {  // the floor of the tower has its own
     sprite = global.door_sprite;
     frame = global.door_index;
     frame_speed = 0;
   }
   if (sprite == spr_cheftaskdoor) sprite = look_of_chef_door();
-  const Room last_hall = room_named("tower_zerodizazhall");
-  const bool leads_there = current_room() == "tower_5" && targetRoom == last_hall;
-  if (leads_there || current_room() == last_hall) sprite = spr_zerodizazdoor;
+  if (joins_last_hall(*this)) sprite = spr_zerodizazdoor;
 }
 
 static Sprite nailed_door() { return current_room() == "saloon_4" ? spr_doorblockedsaloon : spr_doorblocked; }
@@ -199,7 +205,8 @@ void obj_doorblocked::step() {
 }
 
 void obj_doorblocked::destroyed() {
-  if (!global.baddieroom.add(id())) return;
+  const bool is_first_time = global.baddieroom.add(id());
+  if (!is_first_time) return;
   make<obj_bombexplosion>(x, y);
   for (int i = 0; i < 6; ++i) make<obj_wooddebris>(x, y);
 }
