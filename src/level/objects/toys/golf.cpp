@@ -274,14 +274,20 @@ static bool goes_through(const obj_pizzaball& ball, const Instance& hoop) {
 
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
-  if (other.is<obj_ballgoal>()) return be_holed();
-  if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) return static_cast<Collectible&>(other).take();
-  if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) return pad->swallow(*this);
-  if (other.is<obj_golfhoop>() && goes_through(*this, other)) return destroy(other);
-  if (auto* box = other.as<obj_baddiecollisionbox>(); box && box->baddieID) return knock_out(*box->baddieID);
-  // A ball inside a wall comes back to the player.
-  const bool is_stuck = other.is<obj_solid>() && is_free();
-  if (is_stuck && exists<obj_player1>()) come_to(*first<obj_player1>());
+  if (other.is<obj_ballgoal>()) {
+    be_holed();
+  } else if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) {
+    static_cast<Collectible&>(other).take();
+  } else if (auto* pad = other.as<obj_teleporter>()) {
+    if (is_free()) pad->swallow(*this);
+  } else if (other.is<obj_golfhoop>()) {
+    if (goes_through(*this, other)) destroy(other);
+  } else if (auto* box = other.as<obj_baddiecollisionbox>()) {
+    if (box->baddieID) knock_out(*box->baddieID);
+  } else if (other.is<obj_solid>()) {
+    const auto* leader = first<obj_player1>();
+    if (leader && is_free()) come_to(*leader);  // out of the wall
+  }
 }
 
 void obj_pizzaball::knock_out(obj_baddie& enemy) {

@@ -21,7 +21,7 @@ DEFINE_KIND(obj_pizzaball_rank)
 void obj_pizzaball_golfhit::create() {
   sprite = spr_pizzaball_golfhit;
   persistent = true;
-  x = 156;
+  x = 156;  // in the lower left corner
   y = screen_height + sprite->height;
 }
 
@@ -37,7 +37,8 @@ void obj_pizzaball_golfhit::step() {
 
 void obj_pizzaball_golfhit::draw_screen() {
   if (!hud_on() || exists<SecretRoom>()) return;
-  const double bottom = y - screen_height + draw::height(), badge = draw::width() - 120;
+  const double bottom = y - screen_height + draw::height();
+  const double badge = draw::width() - 120;  // in the lower right corner
   draw::sprite(sprite, 0, x, bottom);
   draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
   draw::pen.font = lang_get_font("bigfont");
