@@ -50,7 +50,8 @@ void obj_beer::room_end() {
 }
 
 void obj_beer::destroyed() {
-  if (!global.saveroom.add(id())) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   const int pieces = sprite == spr_bigbeer ? 6 : 3;
   for (int i = 0; i < pieces; ++i) {
     const Point at = somewhere_in(box());

@@ -50,8 +50,7 @@ bool clear_the_way(const obj_player& player, bool spares_big = false) {
 void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); }
 
 // ---- The rules ---------------------------------------------------------------------------------
-
-// Each returns whether it has broken a block.
+// Each rule returns whether it has broken a block. The questions before it say when it applies.
 
 // Whether the player spins, slides or dashes so wildly that blocks on all sides break.
 bool whirls(const obj_player& player) {

@@ -138,7 +138,8 @@ void obj_instanttemp::room_start() {
 void obj_instanttemp::touch(obj_player&) {
   destroy_all<obj_iceblock>();
   destroy_all<obj_iceblockslope>();
-  if (!global.saveroom.add(id())) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   sound_event_one_shot("event:/sfx/misc/breakicebig");
   light();
 }
@@ -147,12 +148,12 @@ void obj_instanttemp::light() {
   sprite = spr_heater2;
   snd = sound_event_create_instance("event:/sfx/misc/instanttemp");
   scr_event_soundeffect(snd, x, y);
-  alarms[0] = 1;
+  alarms[next_puff] = 1;
 }
 
 // Puffs hot air, again and again.
 void obj_instanttemp::alarm(int) {
   for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
     create_heatpuff(x + 64 + chance_of_looks.real(-24, 24), y + 40);
-  alarms[0] = 10 + chance_of_looks.whole(-2, 5);
+  alarms[next_puff] = 10 + chance_of_looks.whole(-2, 5);
 }

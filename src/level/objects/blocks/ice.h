@@ -57,6 +57,7 @@ struct obj_iceblockslope : obj_slope {
 struct obj_instanttemp : Instance {
   KIND(obj_instanttemp, Instance)
   TOUCHED_BY(obj_player)
+  enum Alarms { next_puff };
   obj_instanttemp();
   void room_start() override;
   void touch(obj_player&);

@@ -87,13 +87,13 @@ bool obj_ratblock::is_rightmost() const {
 void obj_ratblock::begin_to_sniff() {
   sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
   sound_event_instance_set_3d_attributes(sniffsnd, x, y);
-  alarms[0] = 1;
+  alarms[next_sniff] = 1;
 }
 
 // Keeps them sniffing.
 void obj_ratblock::alarm(int) {
   if (!sound_event_instance_is_playing(sniffsnd)) sound_event_instance_play(sniffsnd);
-  alarms[0] = 10;
+  alarms[next_sniff] = 10;
 }
 
 void obj_ratblock::stop_sniffing() {

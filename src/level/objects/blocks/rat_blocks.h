@@ -9,6 +9,7 @@ struct Rats;  // what a kind of heap looks like, and what it withstands
 struct obj_ratblock : Breakable {
   KIND(obj_ratblock, Breakable)
   FIELDS(use_sound)
+  enum Alarms { next_sniff };
   static void add_touched_by();  // in place of TOUCHED_BY, which would need all of its partners' headers here
   bool use_sound = true;  // the rats can be heard sniffing
   obj_ratblock();

@@ -53,7 +53,8 @@ void obj_secretdestroyable::destroyed() {
 // A cutoff is the ragged edge that a wall shows beside an opening.
 
 struct Side {
-  int dx, dy, faces;  // direction of the wall, and the angle at which its edge faces the opening
+  int dx, dy;  // the direction in which the wall lies
+  int faces;   // the direction in which its edge faces the opening, in degrees
 };
 static constexpr Side sides[] = {{.dx = -1, .dy = 0, .faces = 0},
                                  {.dx = 1, .dy = 0, .faces = 180},

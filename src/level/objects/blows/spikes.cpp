@@ -32,7 +32,8 @@ void obj_spike::room_start() {
 void obj_spike::destroyed() {
   const bool in_own_level = current_room() == "custom_lvl_room";  // made with the level editor
   if (in_own_level) scr_destroy_tiles(*this, "Tiles_1");
-  if (!global.saveroom.add(id())) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   for (int i = 0; i < 2; ++i) create_debris(x + 16, y + 16, spr_spike_debris).frame = i;
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
 }

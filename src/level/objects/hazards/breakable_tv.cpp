@@ -66,7 +66,8 @@ void obj_breakabletv::be_carried(const obj_player& who) {
 }
 
 void obj_breakabletv::destroyed() {
-  if (!global.saveroom.add(id())) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   make<obj_bangeffect>(x, y);
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   for (int speed : {2, -2}) make<obj_pizzaslice>(x, y).hsp = speed;

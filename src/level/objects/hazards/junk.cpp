@@ -166,7 +166,8 @@ void obj_junk::fly(double across, double down) {
 }
 
 void obj_junk::destroyed() {
-  if (global.saveroom.add(id())) create_debris(x, y, sprite).frame = frame;
+  const bool is_first_time = global.saveroom.add(id());
+  if (is_first_time) create_debris(x, y, sprite).frame = frame;
 }
 
 obj_pepjunk::obj_pepjunk() { sprite = spr_pepjunk; }

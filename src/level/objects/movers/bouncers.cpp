@@ -34,10 +34,9 @@ void obj_balloon::pop() {
   create_particle(x, y, Puff::pop);
   visible = false;
   x = y = -100;  // nothing can touch it there
-  alarms[0] = 100;
+  alarms[comes_back] = 100;
 }
 
-// Comes back.
 void obj_balloon::alarm(int) {
   visible = true;
   x = start_x;

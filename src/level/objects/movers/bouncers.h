@@ -8,6 +8,7 @@
 struct obj_balloon : Instance {
   KIND(obj_balloon, Instance)
   TOUCHES(obj_player)
+  enum Alarms { comes_back };
   obj_balloon();
   void pop();
   void touch(obj_player& player);

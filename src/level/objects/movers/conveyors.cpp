@@ -149,16 +149,19 @@ void obj_conveyordespawner::step() {
   }
 }
 
+static double speed_of_spark() {
+  const double speed = chance_of_looks.real(2, 6);
+  return speed * chance_of_looks.one_of({-1, 1});
+}
+
 void obj_factorycreateeffect::create() {
   sprite = spr_factorycreateeffect;
   frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
   angle = chance_of_looks.real(0, 360);
   depth = -99;
-  for (double* speed : {&hsp_, &vsp_}) {
-    *speed = chance_of_looks.real(2, 6);
-    *speed *= chance_of_looks.one_of({-1, 1});
-  }
+  hsp_ = speed_of_spark();
+  vsp_ = speed_of_spark();
 }
 
 void obj_factorycreateeffect::step() {

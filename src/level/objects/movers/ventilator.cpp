@@ -77,11 +77,11 @@ void obj_ventilator::create() {
   breeze_.seed(pixel(x + y));
   const Box air = box();
   for (int row = air.top; row <= air.bottom; row += cell) add_leaves(row + cell);
-  alarms[0] = 1;
+  alarms[next_leaves] = 1;
 }
 
 void obj_ventilator::alarm(int) {
-  alarms[0] = breeze_.whole(15, 20);
+  alarms[next_leaves] = breeze_.whole(15, 20);
   if (!outside_view(32)) add_leaves(box().bottom - 16);
 }
 

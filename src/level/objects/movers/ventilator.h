@@ -14,6 +14,7 @@ struct leaf_record {
 struct obj_ventilator : Instance {
   KIND(obj_ventilator, Instance)
   static void add_touches(Kind& kind);
+  enum Alarms { next_leaves };
   std::vector<leaf_record> leaves;
 
   obj_ventilator();

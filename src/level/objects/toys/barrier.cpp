@@ -8,7 +8,10 @@ DEFINE_KIND(Barrier)
 void Barrier::room_start() {
   if (global.saveroom.holds(id())) remove(*this);
 }
+
 void Barrier::destroyed() {
-  if (global.saveroom.add(id())) give_way();
+  const bool is_first_time = global.saveroom.add(id());
+  if (is_first_time) give_way();
 }
+
 void Barrier::draw() { draw_repeated(*this, x, y, 0.2); }

@@ -15,7 +15,9 @@ obj_graffiti::obj_graffiti() {
 void obj_graffiti::room_start() { frame = global.saveroom.holds(id()); }
 
 void obj_graffiti::touched_by(obj_player& player) {
-  if (player.state != states::backbreaker || !global.saveroom.add(id())) return;
+  if (player.state != states::backbreaker) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   frame = 1;
   player.state = states::graffiti;
   player.show(player.isvavevar ? spr_player_ratmounttaunt : player.spr_victory);

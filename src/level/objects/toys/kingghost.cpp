@@ -83,7 +83,8 @@ void obj_trapghost::follow(const obj_player& player) {
 void obj_trapghost::dash() {
   sprite = spr_kingghost_dash;
   constexpr double pace = 32;  // pixels a frame
-  const double dx = trapid->x + trapid->xoffset - x, dy = trapid->y + trapid->yoffset - y;
+  const double dx = trapid->x + trapid->xoffset - x;
+  const double dy = trapid->y + trapid->yoffset - y;
   const double away = std::hypot(dx, dy);
   const bool arrives = away <= pace;
   const double share = arrives ? 1 : pace / away;

@@ -49,7 +49,8 @@ void obj_pigcitizen::pose(const obj_player& player) {
   sprite = male ? spr_pigcitizen_male_pose : spr_pigcitizen_female_pose;
   if (player.x != x) scale_x = sign(player.x - x);
   sound_event_one_shot_3d("event:/sfx/voice/pigphoto", x, y);
-  if (global.saveroom.add(id())) notification_push(Notice::pig_posed, {current_room(), *this});
+  const bool is_first_time = global.saveroom.add(id());
+  if (is_first_time) notification_push(Notice::pig_posed, {current_room(), *this});
 }
 
 // Draws the pig a little higher, so that its feet stand on the ground.

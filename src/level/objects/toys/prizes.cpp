@@ -124,7 +124,8 @@ void obj_nuketerminal::room_start() {
 
 void obj_nuketerminal::destroyed() {
   scr_destroy_tiles(*this, "Tiles_1");
-  if (!global.saveroom.add(id())) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   instance_create_unique<obj_wartimer>(x, y);
   first<obj_wartimer>()->addseconds += minutes * 60 + seconds;  // the timer rings as it adds them
   for (int piece = 0; piece < spr_warterminal_debris->frames; ++piece)

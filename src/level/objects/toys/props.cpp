@@ -108,7 +108,8 @@ obj_cheesedragonshadow::obj_cheesedragonshadow() {
   depth = 200;
 }
 void obj_cheesedragonshadow::room_start() {
-  if (!global.baddieroom.add(id())) remove(*this);
+  const bool is_first_time = global.baddieroom.add(id());
+  if (!is_first_time) remove(*this);
 }
 void obj_cheesedragonshadow::step() {
   x += 6;

@@ -53,7 +53,7 @@ void obj_toppinwarriorbutton::step() {
   const bool is_up = sprite == spr_toppinwarriorbutton;
   if (!is_up || !calls_a_warrior() || !touching<obj_player>(x, y - 1)) return;
   sprite = spr_toppinwarriorbutton_pressed;
-  alarms[0] = 30;
+  alarms[warrior_appears] = 30;
 }
 
 void obj_toppinwarriorbutton::alarm(int) {

@@ -6,6 +6,7 @@
 struct obj_toppinwarriorbutton : Instance {
   KIND(obj_toppinwarriorbutton, Instance)
   FIELDS(toppinwarrior)
+  enum Alarms { warrior_appears };
   int toppinwarrior = 1;  // number of the warrior that it calls, 1 to 5
 
   obj_toppinwarriorbutton();
