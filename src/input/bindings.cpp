@@ -20,19 +20,26 @@ qfn_input_key& qfn_input_get(int binding) { return bindings()[binding]; }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
+// How far a stick has to be pushed along this axis to be held
+static double dead_zone_of(pad::Axis axis) {
+  const bool sideways = axis == pad::left_x || axis == pad::right_x;
+  return sideways ? global.input_controller_deadzone_horizontal : global.input_controller_deadzone_vertical;
+}
+
+// How far the stick is pushed to this side. Negative: to the other one.
+static double push_to(const qfn_input_action& side) {
+  const bool either_side = side.joystick_direction == 0;
+  return either_side ? std::abs(side.axis_value) : side.axis_value * side.joystick_direction;
+}
+
 static void update_stick(qfn_input_action& side, int device) {
   const auto axis = static_cast<pad::Axis>(side.value - first_axis);
-  const bool sideways = axis == pad::left_x || axis == pad::right_x;
-  const double zone =
-      sideways ? global.input_controller_deadzone_horizontal : global.input_controller_deadzone_vertical;
   side.axis_value = input::pad_axis(device, axis);
-  const int direction = side.joystick_direction;
-  const double push = direction ? side.axis_value * direction : std::abs(side.axis_value);
+  const double push = push_to(side);
 
   const bool was_held = side.held, is_pushed_far = push > global.input_controller_deadzone_press;
-  side.held = push > zone;
-  // At exactly `zone`, a stick without a direction is neither held nor released.
-  side.released = was_held && (direction ? !side.held : push < zone);
+  side.held = push > dead_zone_of(axis);
+  side.released = was_held && !side.held;
   side.pressed = is_pushed_far && !side.stickpressed;
   side.stickpressed = is_pushed_far;
 }
@@ -61,6 +68,7 @@ void qfn_input_key::update(int device) {
   }
 }
 
+// A finger counts as one more key of the binding.
 void qfn_input_key::touch(bool finger) {
   pressed |= finger && !touched;
   held |= finger;

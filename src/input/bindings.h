@@ -15,8 +15,8 @@
 
 class Ini;
 
-// The bindings of the keyboard. `player_jump + pad_twin` is the same binding of the pad. Functions that take an
-// `int` accept either.
+// The bindings of the keyboard. Add `pad_twin` for the same one of the pad: `player_jump + pad_twin`. Functions that
+// take an `int` accept either.
 namespace bind {
 enum Name : int {
   menu_reset_binds, menu_up, menu_down, menu_left, menu_right, menu_start, menu_select, menu_back, menu_delete,
@@ -26,11 +26,11 @@ enum Name : int {
 inline constexpr int pad_twin = count, all = 2 * count;
 }  // namespace bind
 
-// A key, a pad's button, or one side of a stick. `value` is what the options file holds.
+// One thing that a thumb can press: a key, a pad's button, or one side of a stick.
 struct qfn_input_action {
   enum Type : int { key, button, stick };
   Type type = key;
-  int value = 0;               // a key's code; first_button + a button; first_axis + an axis
+  int value = 0;               // in the options file, too: a key's code; first_button + a button; first_axis + an axis
   int joystick_direction = 0;  // -1 left or up, 1 right or down, 0 either
 
   bool pressed = false, held = false, released = false;
@@ -43,7 +43,7 @@ struct qfn_input_action {
   }
 };
 
-// A binding. Any of its actions holds it.
+// A binding: all the keys, buttons and sticks that do the same. Any of them holds it.
 struct qfn_input_key {
   std::vector<qfn_input_action> actions;
   bool pressed = false, held = false, released = false;

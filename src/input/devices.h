@@ -18,15 +18,16 @@ struct obj_inputAssigner : Instance {
   std::array<int, players> player_input_device{no_device, no_device};
   std::array<bool, players> device_selected{};  // true once the player has picked a device after the title
   bool press_start = false;                     // the title asks the player to press start
-  bool deactivated = false;                     // the pad is unplugged, and the world stands still
-  int device_to_reconnect = 0;                  // the player whose pad is unplugged
+  bool deactivated = false;     // a pad is unplugged, and the world stands still until the player takes up a device
+  int device_to_reconnect = 0;  // the player whose pad is unplugged: 0 or 1
 
   struct Motors {
     double left = 0, right = 0;  // strength, 0 to 1
     double decay = 0;            // the share of it that each frame leaves
   };
   std::array<Motors, players> vibration;
-  std::array<int, players> prevstate{states::titlescreen, states::titlescreen};  // the players' in the last frame
+  // The players' states in the last frame: a new state can shake the pad
+  std::array<int, players> prevstate{states::titlescreen, states::titlescreen};
 
   void create() override;
   void room_start() override;

@@ -3,7 +3,8 @@
 #include "engine/input.h"
 #include "engine/sprite.h"
 
-// The options file holds a button of a pad as `first_button + pad::face1`, an axis as `first_axis + pad::left_x`.
+// The options file holds a button of a pad as the number `first_button + pad::face1`, and an axis of its sticks as
+// `first_axis + pad::left_x`.
 inline constexpr int first_button = 32769, first_axis = 32785;
 
 // How keys and pads are read. A new game does not reset it.
@@ -13,8 +14,8 @@ struct InputSettings {
   double input_controller_deadzone_vertical = 0.1;    // beyond it, up or down is held
   double input_controller_deadzone_horizontal = 0.1;  // beyond it, left or right is held
   double input_controller_deadzone_press = 0.15;      // beyond it, a direction is pressed
-  // These two are leniencies, whatever their names say: how loosely the stick may be held once the move has begun. 0
-  // demands a firm push.
+  // These two are no dead zones, but leniencies: how loosely the stick may be held once the move has begun. 0 demands a
+  // firm push.
   double gamepad_deadzone_superjump = 0.85;  // up, while a super jump is prepared
   double gamepad_deadzone_crouch = 0.65;     // down, while the player ducks
 

@@ -13,6 +13,7 @@
 static constexpr int left_shift = 160, right_shift = 161, left_control = 162, right_control = 163, left_alt = 164,
                      right_alt = 165;
 
+// Codes that only this table uses stand in it as plain numbers.
 struct KeyName {
   int code;  // as the options file holds it
   const char* name;
@@ -101,46 +102,44 @@ std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
   return {};
 }
 
-constexpr double cap_width = 32, cap_side = 14;  // pixels
+constexpr double cap_size = 32;  // width and height of a key cap in pixels
+constexpr double cap_side = 14;  // the part at each end that is never stretched
 
 double input_icon::width() const {
   constexpr double beside_the_word = 11;
-  if (str.size() < 2) return cap_width;
+  if (str.size() < 2) return cap_size;
   const draw::With with({.font = lang_get_font("tutorialfont")});
-  return std::max(cap_width, std::ceil(draw::text_width(str)) + 2 * beside_the_word);
+  return std::max(cap_size, std::ceil(draw::text_width(str)) + 2 * beside_the_word);
 }
 
 // Draws a cap that is wider than its picture: the sides as they are, the part between them stretched.
-static void draw_wide_cap(const input_icon& icon, double width, double x, double y, const draw::Look& look,
-                          double size) {
+static void draw_wide_cap(const input_icon& icon, double width, double x, double y, const draw::Look& look) {
   const auto draw_part = [&](double from, double length, double begin, double end) {
-    const double left = std::round(begin * size), right = std::round(end * size);
+    const double left = std::round(begin * look.scale_y), right = std::round(end * look.scale_y);
     draw::Look part = look;
     part.scale_x = (right - left) / length;
-    draw::sprite_part(icon.sprite, icon.frame, from, 0, length, cap_width, x + left, y, part);
+    draw::sprite_part(icon.sprite, icon.frame, from, 0, length, cap_size, x + left, y, part);
   };
   draw_part(0, cap_side, 0, cap_side);
-  draw_part(cap_side, cap_width - 2 * cap_side, cap_side, width - cap_side);
-  draw_part(cap_width - cap_side, cap_side, width - cap_side, width);
+  draw_part(cap_side, cap_size - 2 * cap_side, cap_side, width - cap_side);
+  draw_part(cap_size - cap_side, cap_side, width - cap_side, width);
 }
 
-static void write_on_cap(const std::string& word, double width, double x, double y, double size) {
+static void write_on_cap(const std::string& word, double width, double x, double y, double scale) {
   constexpr double middle_of_cap = 14;
   const draw::Pen before = draw::pen;
   draw::pen.colour = black;
   draw::pen.font = lang_get_font("tutorialfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::middle;
-  draw::text(x + std::floor(width / 2) * size, y + middle_of_cap * size, word, size);
+  draw::text(x + std::floor(width / 2) * scale, y + middle_of_cap * scale, word, scale);
   draw::pen = before;
 }
 
 void draw_icon(const input_icon& icon, double x, double y, Colour tint, double size) {
   const double width = icon.width(), scale = icon.scale * size;
   const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = draw::pen.alpha};
-  if (width > cap_width)
-    draw_wide_cap(icon, width, x, y, look, size);
-  else
-    draw::sprite(icon.sprite, icon.frame, x, y, look);
-  if (!icon.str.empty()) write_on_cap(icon.str, width, x, y, size);
+  if (width > cap_size) draw_wide_cap(icon, width, x, y, look);
+  else draw::sprite(icon.sprite, icon.frame, x, y, look);
+  if (!icon.str.empty()) write_on_cap(icon.str, width, x, y, scale);
 }

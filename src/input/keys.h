@@ -2,6 +2,8 @@
 
 // The keys of one frame, as a player or a menu reads them. A value is 1 if the key is active, else 0. Only left is -1,
 // so that `key_left + key_right` is a direction.
+//
+// Take care with a 2 at the end of a name: `key_slap2` is pressed in this frame, but `key_jump2` is held.
 struct Keys {
   // Held. With a 2 at the end: pressed in this frame.
   int key_up = 0, key_up2 = 0, key_down = 0, key_down2 = 0;

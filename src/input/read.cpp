@@ -11,8 +11,10 @@ static bool nobody_plays() { return global.console_active || global.padmenu_acti
 
 // How far a stick is pushed in the direction of a binding
 static double scr_get_move_axis(bind::Name name) {
-  for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions)
-    if (action.axis_value != 0 && action.axis_value * action.joystick_direction >= 0) return action.axis_value;
+  for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
+    const bool points_the_other_way = action.axis_value * action.joystick_direction < 0;
+    if (action.axis_value != 0 && !points_the_other_way) return action.axis_value;
+  }
   return 0;
 }
 

@@ -12,13 +12,13 @@
 
 void scr_initinput2(const Ini& options) {
   const InputSettings standard;
-  const auto read = [&](int from, int to, const char* section, const char* key, int InputSettings::*value) {
+  const auto read_setting = [&](int from, int to, const char* section, const char* key, int InputSettings::*value) {
     global.*value = static_cast<int>(number_within(from, to, options, "saveData.ini", section, key, standard.*value));
   };
-  read(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's, see globals.h
+  read_setting(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's, see globals.h
   for (const SecondKey& one : second_keys) {
-    read(1, 255, "ControlsKeys2", one.name, one.key);
-    read(first_button, first_axis - 1, "ControllerButton", one.name, one.button);
+    read_setting(1, 255, "ControlsKeys2", one.name, one.key);
+    read_setting(first_button, first_axis - 1, "ControllerButton", one.name, one.button);
   }
 }
 
@@ -41,7 +41,7 @@ void scr_getinput2(Keys& keys, int state) {
 
   // Returns whether a key is held, and whether it is pressed. `push` is how far the stick is pushed its way: any push
   // holds the key, half a push presses it.
-  const auto read = [&](int key, std::initializer_list<int> buttons, double push = 0) {
+  const auto read_key = [&](int key, std::initializer_list<int> buttons, double push = 0) {
     int held = input::down(key) || push > 0;
     int pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
     for (int button : buttons) {
@@ -51,18 +51,20 @@ void scr_getinput2(Keys& keys, int state) {
     return std::pair(held, pressed);
   };
   constexpr int left_trigger = first_button + pad::trigger_left, right_trigger = first_button + pad::trigger_right;
-  std::tie(keys.key_up, keys.key_up2) = read(global.key_upN, {global.key_upCN}, -y);
-  std::tie(keys.key_down, keys.key_down2) = read(global.key_downN, {global.key_downCN}, y);
-  std::tie(keys.key_right, keys.key_right2) = read(global.key_rightN, {global.key_rightCN}, x);
-  std::tie(keys.key_left, keys.key_left2) = read(global.key_leftN, {global.key_leftCN}, -x);
+  std::tie(keys.key_up, keys.key_up2) = read_key(global.key_upN, {global.key_upCN}, -y);
+  std::tie(keys.key_down, keys.key_down2) = read_key(global.key_downN, {global.key_downCN}, y);
+  std::tie(keys.key_right, keys.key_right2) = read_key(global.key_rightN, {global.key_rightCN}, x);
+  std::tie(keys.key_left, keys.key_left2) = read_key(global.key_leftN, {global.key_leftCN}, -x);
   keys.key_left *= -1;
   keys.key_left2 *= -1;
-  std::tie(keys.key_jump2, keys.key_jump) = read(global.key_jumpN, {global.key_jumpCN});  // here the 2 is held
-  std::tie(keys.key_slap, keys.key_slap2) = read(global.key_slapN, {global.key_slapCN});
-  std::tie(keys.key_taunt, keys.key_taunt2) = read(global.key_tauntN, {global.key_tauntCN});
-  std::tie(keys.key_attack, keys.key_attack2) = read(global.key_attackN, {global.key_attackCN, right_trigger});
-  std::tie(keys.key_chainsaw, keys.key_chainsaw2) = read(global.key_chainsawN, {global.key_chainsawCN, left_trigger});
-  std::tie(std::ignore, keys.key_start) = read(global.key_startN, {global.key_startCN});
+  std::tie(keys.key_slap, keys.key_slap2) = read_key(global.key_slapN, {global.key_slapCN});
+  std::tie(keys.key_taunt, keys.key_taunt2) = read_key(global.key_tauntN, {global.key_tauntCN});
+  std::tie(keys.key_attack, keys.key_attack2) = read_key(global.key_attackN, {global.key_attackCN, right_trigger});
+  std::tie(keys.key_chainsaw, keys.key_chainsaw2) =
+      read_key(global.key_chainsawN, {global.key_chainsawCN, left_trigger});
+  // Of these two, the short name is that of the press: see keys.h.
+  std::tie(keys.key_jump2, keys.key_jump) = read_key(global.key_jumpN, {global.key_jumpCN});
+  std::tie(std::ignore, keys.key_start) = read_key(global.key_startN, {global.key_startCN});
 
   if (state == states::Sjumpprep) aim_superjump(keys, x, y);
   keys.stickpressed = std::abs(x) > half_way || std::abs(y) > half_way;

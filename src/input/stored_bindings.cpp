@@ -23,6 +23,10 @@ struct Default {
   const char* name;  // in the options file
   Actions keys, pad;
 };
+// The bindings of the pad follow those of the keyboard, in the same order.
+static bool is_for_pad(int binding) { return binding >= bind::pad_twin; }
+static bind::Name keyboards_twin(int binding) { return static_cast<bind::Name>(binding % bind::pad_twin); }
+
 static const Default& default_of(int binding) {
   static const Actions up{a_stick(pad::left_y, -1), a_button(pad::up)};
   static const Actions down{a_stick(pad::left_y, 1), a_button(pad::down)};
@@ -52,17 +56,16 @@ static const Default& default_of(int binding) {
       {bind::player_groundpound, "player_groundpound", {}, {}},
       {bind::player_superjump, "player_superjump", {}, {}},
   };
-  const auto on_the_keyboard = static_cast<bind::Name>(binding % bind::count);
-  return *std::ranges::find(defaults, on_the_keyboard, &Default::binding);
+  return *std::ranges::find(defaults, keyboards_twin(binding), &Default::binding);
 }
 const Actions& default_actions(int binding) {
-  return binding < bind::pad_twin ? default_of(binding).keys : default_of(binding).pad;
+  return is_for_pad(binding) ? default_of(binding).pad : default_of(binding).keys;
 }
 
 // ---- The options file --------------------------------------------------------------------------
 
 static std::string stored_name(int binding) {
-  return std::string(default_of(binding).name) + (binding >= bind::pad_twin ? "C" : "");
+  return std::string(default_of(binding).name) + (is_for_pad(binding) ? "C" : "");
 }
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions) {
@@ -152,7 +155,7 @@ static Actions read_actions(const Ini& options, int binding) {
 
 void scr_initinput(const Ini& options) {
   for (int i = 0; i < bind::all; ++i) {
-    const bool is_stored = i % bind::count != bind::menu_reset_binds;  // that is always F1, and select on the pad
+    const bool is_stored = keyboards_twin(i) != bind::menu_reset_binds;  // that is always F1, and select on the pad
     qfn_input_get(i) = {.actions = is_stored ? read_actions(options, i) : default_actions(i)};
   }
 
@@ -160,7 +163,7 @@ void scr_initinput(const Ini& options) {
   for (const auto& [key, value] : stick_settings)
     global.*value = number_within(0, 1, options, "saveData.ini", "InputConfig", key, standard.*value);
   for (const auto& [key, value] : switches) global.*value = options.flag("InputConfig", key, standard.*value);
-  scr_initinput2(options);
+  scr_initinput2(options);  // the second player's keys
 
   global.spr_gamepadbuttons = spr_gamepadicons;
   global.spr_joystick = spr_joystickicons;

@@ -42,6 +42,16 @@ static constexpr HeldKey held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, 
 
 static const TouchPiece& joystick_base() { return touch_pieces.back(); }  // the other pieces are buttons
 
+// The joystick's measures in pixels. Those in the first group grow with its scale.
+static constexpr struct {
+  double beyond_base = 90, into_base = 19.675;  // how far around the base's edge a finger steers
+  double middle = 30;                           // of the base
+  double rest_of_knob = 9;                      // from the base's corner to that of a knob in its middle
+
+  double raised = 10;       // by which the fields for up and down lie higher than the base
+  double rim_of_knob = 90;  // from the knob's rest, while the finger is beside the base
+} stick{};
+
 // The buttons in the upper right corner, in pixels
 static constexpr struct {
   double from_right;  // from the picture's right edge to the button's left side
@@ -53,7 +63,7 @@ static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches
 
 // The place of a control, moved into the picture if that has become too small for it
 obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
-  const double width = piece.sprite->width * this->*piece.scale, height = piece.sprite->height * this->*piece.scale;
+  const double width = piece.sprite->width * scale_of(piece), height = piece.sprite->height * scale_of(piece);
   const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
   return {inside(places.*piece.x, draw::width() - width), inside(places.*piece.y, draw::height() - height), width,
           height};
@@ -65,9 +75,7 @@ obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& plac
 //   left       |      | right
 //   down, left | down | down, right
 static unsigned directions_at(const obj_touch::Area& base, double scale, double at_x, double at_y) {
-  constexpr double reach_beyond = 90, reach_into = 19.675;  // pixels, at scale 1
-  constexpr double raised = 10;  // pixels by which up and down lie higher than the base
-  const double beyond = reach_beyond * scale, rim = reach_into * scale;
+  const double beyond = stick.beyond_base * scale, rim = stick.into_base * scale;
   const double whole = base.width + 2 * beyond, side = rim + beyond;
   const double from_x = base.x - beyond, from_y = base.y - beyond;
   const struct {
@@ -75,8 +83,8 @@ static unsigned directions_at(const obj_touch::Area& base, double scale, double 
     obj_touch::Area area;
   } parts[] = {
       {joystick, {from_x, from_y, whole, whole}},
-      {up, {from_x, from_y - raised, whole, side}},
-      {down, {from_x, from_y - raised + whole - side, whole, side}},
+      {up, {from_x, from_y - stick.raised, whole, side}},
+      {down, {from_x, from_y - stick.raised + whole - side, whole, side}},
       {left, {from_x, from_y, side, whole}},
       {right, {from_x + whole - side, from_y, side, whole}},
   };
@@ -109,8 +117,8 @@ unsigned obj_touch::follow_fingers(bool typing) {
   for (std::size_t i = 0; i < fingers_.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
     fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
-    const bool places_controls = vuskeditv2;
-    if (!fingers_[i] || typing || places_controls) continue;
+    const bool drags_controls = vuskeditv2;
+    if (!fingers_[i] || typing || drags_controls) continue;
     if (tap_anywhere_) found |= jump;
     if (film_) continue;
     const unsigned controls = controls_at(finger.x, finger.y);
@@ -144,22 +152,31 @@ void obj_touch::wait_for_a_finger() {
 // Runs after that of obj_inputAssigner: a touch changes the device to the keyboard, and acts in the same frame.
 void obj_touch::begin_step() {
   if (!visible) return wait_for_a_finger();
-  if (scr_checkanygamepad(player_device()) != no_button || scr_checkanystick(player_device())) isoncontroller = true;
-  if (a_finger_is_down()) isoncontroller = false;
   const bool typing = global.console_active || input::open_question();
   input::show_keyboard(typing);
 
   const unsigned held_before = held_;
   held_ = follow_fingers(typing);
   const unsigned pressed = held_ & ~held_before;
+  notice_device(pressed);
+  switch_dash(pressed);
+  hold(with_locked_dash(held_));
+}
+
+// Notes with what the player plays now. `pressed` are the controls that a finger has pressed in this frame.
+void obj_touch::notice_device(unsigned pressed) {
+  if (scr_checkanygamepad(player_device()) != no_button || scr_checkanystick(player_device())) isoncontroller = true;
+  if (a_finger_is_down()) isoncontroller = false;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(the_keyboard);
-  const bool real_key_pressed = input::any_pressed();  // the keys of the touch controls are held only below
+  const bool real_key_pressed = input::any_pressed();  // the keys of the touch controls are held only afterwards
   if (input::touched()) fingers_play = true;
   else if (real_key_pressed || isoncontroller) fingers_play = false;
+}
 
+// With `shiftlock`, each press of the dash button switches running on or off.
+void obj_touch::switch_dash(unsigned pressed) {
   if (!shiftlock) shiftheld = false;
   else if (pressed & dash) shiftheld = !shiftheld;
-  hold(with_locked_dash(held_));
 }
 
 unsigned obj_touch::with_locked_dash(unsigned controls) const {
@@ -186,12 +203,17 @@ void obj_touch::create() {
   load();
 }
 
+// Phones have little room for pictures. These two rooms need much of it, and none of the hub's pictures.
+static void make_room_for_pictures() {
+  if (!in_one_of({"kidsparty_1", "boss_zerodizaz"})) return;
+  for (int page : draw::pages_of("hubgroup")) draw::release_page(page);
+}
+
 void obj_touch::room_start() {
   film_ = in_one_of({"Longintro"});
   tap_anywhere_ = in_one_of({"Longintro", "Creditsroom"});
   hidden_ = in_one_of({"Longintro", "Loadiingroom", "Creditsroom", "Johnresurrectionroom", "Endingroom"});
-  if (!visible || !in_one_of({"kidsparty_1", "boss_zerodizaz"})) return;
-  for (int page : draw::pages_of("hubgroup")) draw::release_page(page);  // phones have little room for pictures
+  if (visible) make_room_for_pictures();
 }
 
 void obj_touch::step() {
@@ -209,11 +231,9 @@ void obj_touch::step() {
 void obj_touch::move_knob(double at_x, double at_y) {
   const Area base = area(joystick_base(), *this);
   const auto follow = [this](double place, double side) {
-    constexpr double rim = 90;  // pixels from the knob's rest
-    if (place < 0) return -rim;
-    if (place > side) return rim;
-    constexpr double middle = 30;  // of the base, at scale 1
-    return place - middle * joy_scale;
+    if (place < 0) return -stick.rim_of_knob;
+    if (place > side) return stick.rim_of_knob;
+    return place - stick.middle * joy_scale;
   };
   knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
 }
@@ -221,7 +241,7 @@ void obj_touch::move_knob(double at_x, double at_y) {
 void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
   for (const TouchPiece& piece : touch_pieces) {
     const Area at = area(piece, places);
-    const double scale = this->*piece.scale;
+    const double scale = scale_of(piece);
     const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
     const double above_its_place = skinselect >= last_skin ? 27 : 0;  // the last skin's joystick has a taller picture
     if (piece.key)
@@ -238,10 +258,10 @@ int obj_touch::joystick_skin() const {
 
 void obj_touch::draw_screen() {
   if (!isoncontroller && !hidden_) {
-    const double faded = offsetfancy, alpha = blending - faded;
+    const double alpha = blending - offsetfancy;
     draw_pieces(*this, skinselect, white, alpha);
     const Area base = area(joystick_base(), *this);
-    const double rest = 9 * joy_scale;  // from the base's corner to that of a knob in its middle
+    const double rest = stick.rest_of_knob * joy_scale;
     draw::sprite(spr_joystick, joystick_skin() + ((held_ & joystick) != 0), base.x + rest + knob_.x,
                  base.y + rest + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
   }

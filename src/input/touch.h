@@ -12,7 +12,8 @@
 #include "engine/world.h"
 #include "input/icons.h"
 
-// The controls' upper left corners, in pixels of the picture. Each button is named by the key that it shows.
+// The controls' upper left corners, in pixels of the picture. They are called as in "touch.ini": each button by the key
+// that it shows.
 struct TouchPlaces {
   double zx = 0, zy = 0;              // jumps
   double xx = 0, xy = 0;              // grabs
@@ -31,8 +32,9 @@ struct TouchPiece {
   double TouchPlaces::*x, TouchPlaces::*y;
   double obj_touch::*scale;
   Sprite sprite;
-  int key;                // a button's: it looks held while this key is down. 0: the joystick
-  double grip_x, grip_y;  // its middle, at which a finger drags it, at scale 1
+  int key;         // a button's: it looks held while this key is down. 0: the joystick
+  Point at_first;  // from the picture's lower right corner; the joystick's from the lower left one
+  Point grip;      // its middle, at which a finger drags it, at scale 1
 };
 extern const std::array<TouchPiece, 5> touch_pieces;  // the joystick is the last
 
@@ -49,21 +51,22 @@ struct obj_touch : Instance, TouchPlaces {
 
   bool isoncontroller = false;  // a pad is in use: only the buttons in the corner are shown
   bool fingers_play = false;    // the last press was a finger's: texts show these buttons
-  double offsetfancy = 0;       // how far a scene has faded the controls out
+  double offsetfancy = 0;       // taken off the opacity of joystick and buttons: a scene fades them out by it
   bool shiftheld = false;       // the dash button is switched on
 
-  // The options' touch page, which sets the sizes and settings above directly
+  // The options' touch page. It sets the sizes and settings above directly, and asks for the rest by two flags, which
+  // `step` obeys.
   TouchPlaces place;        // where the controls will be when the page is left
-  bool vuskeditv2 = false;  // the player is placing the controls: fingers drag them, and press none
+  bool vuskeditv2 = false;  // the player drags the controls to other places (obj_toucheditor): they press nothing
   bool reset = false;       // asks to put the controls back where they were at first
-  bool goback = false;      // the page is left: asks to apply `place`, and to save everything
+  bool goback = false;      // asks to apply `place` and to save everything, because the page is left
 
   void create() override;
   void room_start() override;
   void begin_step() override;
   void step() override;
   void draw_screen() override;
-  void leave_page();  // does at once what `goback` asks for
+  void leave_page();  // does what `goback` asks for
 
   struct Area {
     double x, y, width, height;
@@ -71,6 +74,7 @@ struct obj_touch : Instance, TouchPlaces {
       return at_x >= x && at_x < x + width && at_y >= y && at_y < y + height;
     }
   };
+  double scale_of(const TouchPiece& piece) const { return this->*piece.scale; }
   Area area(const TouchPiece& piece, const TouchPlaces& places) const;
   std::optional<input_icon> icon_of(bind::Name binding) const;  // the button that a finger presses for it
   int joystick_skin() const;  // the picture's frame. In the first skin it is calm until pizza time
@@ -89,6 +93,8 @@ struct obj_touch : Instance, TouchPlaces {
   unsigned follow_fingers(bool typing);
   void move_knob(double x, double y);
   void wait_for_a_finger();
+  void notice_device(unsigned pressed);
+  void switch_dash(unsigned pressed);
   unsigned with_locked_dash(unsigned controls) const;
   void hold(unsigned controls);
 

@@ -6,37 +6,33 @@
 #include "input/touch.h"
 #include "sprites.h"
 
-static TouchPiece button(const char* name, double TouchPlaces::*x, double TouchPlaces::*y, Sprite sprite, int key) {
+static TouchPiece button(const char* name, double TouchPlaces::*x, double TouchPlaces::*y, Sprite sprite, int key,
+                         Point at_first) {
   return {.name = name, .x = x, .y = y, .scale = &obj_touch::button_scale, .sprite = sprite, .key = key,
-          .grip_x = 19.5, .grip_y = 18};
+          .at_first = at_first, .grip = {19.5, 18}};
 }
 const std::array<TouchPiece, 5> touch_pieces{
-    button("z", &TouchPlaces::zx, &TouchPlaces::zy, spr_z_button, 'Z'),
-    button("x", &TouchPlaces::xx, &TouchPlaces::xy, spr_x_button, 'X'),
-    button("c", &TouchPlaces::cx, &TouchPlaces::cy, spr_c_button, 'C'),
-    button("shift", &TouchPlaces::shiftx, &TouchPlaces::shifty, spr_S_button, key::shift),
+    button("z", &TouchPlaces::zx, &TouchPlaces::zy, spr_z_button, 'Z', {-160, -160}),
+    button("x", &TouchPlaces::xx, &TouchPlaces::xy, spr_x_button, 'X', {-280, -130}),
+    button("c", &TouchPlaces::cx, &TouchPlaces::cy, spr_c_button, 'C', {-140, -270}),
+    button("shift", &TouchPlaces::shiftx, &TouchPlaces::shifty, spr_S_button, key::shift, {-260, -250}),
     TouchPiece{.name = "joy_pos", .x = &TouchPlaces::joy_posx, .y = &TouchPlaces::joy_posy,
-               .scale = &obj_touch::joy_scale, .sprite = spr_joybase, .key = 0, .grip_x = 29.5, .grip_y = 29.5},
+               .scale = &obj_touch::joy_scale, .sprite = spr_joybase, .key = 0, .at_first = {48, -238},
+               .grip = {29.5, 29.5}},
 };
 
-static constexpr double z_from_corner = 160;  // pixels, across and up, from the picture's lower right corner
-
 void TouchPlaces::fit(double width, double height) {
-  zx = width - z_from_corner;
-  zy = height - z_from_corner;
-  xx = width - 280;
-  xy = height - 130;
-  cx = width - 140;
-  cy = height - 270;
-  shiftx = width - 260;
-  shifty = height - 250;
-  joy_posx = 48;
-  joy_posy = height - 238;
+  for (const TouchPiece& piece : touch_pieces) {
+    const bool is_button = piece.key != 0;
+    this->*piece.x = (is_button ? width : 0) + piece.at_first.x;
+    this->*piece.y = height + piece.at_first.y;
+  }
 }
 // The file does not tell whether the player has moved a control, so the places themselves must.
 bool TouchPlaces::fitted() const {
+  const Point z = touch_pieces.front().at_first;
   TouchPlaces unmoved;
-  unmoved.fit(zx + z_from_corner, zy + z_from_corner);  // the size that `fit` was given, if nothing has moved since
+  unmoved.fit(zx - z.x, zy - z.y);  // the size that `fit` was given, if nothing has moved since
   return *this == unmoved;
 }
 
@@ -52,6 +48,22 @@ void obj_touch::fit_again() {
 
 // ---- The file ----------------------------------------------------------------------------------
 
+// What the file holds besides the places and the skin
+struct TouchMeasure {
+  const char* key;
+  double obj_touch::*value;
+  double least, most;
+};
+static constexpr TouchMeasure measures[] = {{"button_scale", &obj_touch::button_scale, 0.5, 10},
+                                            {"joy_scale", &obj_touch::joy_scale, 0.5, 10},
+                                            {"blending", &obj_touch::blending, 0, 1}};
+struct TouchSwitch {
+  const char* key;
+  bool obj_touch::*value;
+};
+static constexpr TouchSwitch touch_switches[] = {{"shiftlock", &obj_touch::shiftlock},
+                                                 {"debugbutton", &obj_touch::debugbutton}};
+
 void obj_touch::load() {
   fit(draw::width(), draw::height());
   file_ = read_own_ini("touch.ini").value_or(Ini());
@@ -63,14 +75,11 @@ void obj_touch::load() {
     this->*piece.y = read(std::string(piece.name) + "y", -100, 4096, this->*piece.y);
   }
   place = static_cast<const TouchPlaces&>(*this);
-  button_scale = read("button_scale", 0.5, 10, button_scale);
-  joy_scale = read("joy_scale", 0.5, 10, joy_scale);
-  blending = read("blending", 0, 1, blending);
+  for (const auto& [key, value, least, most] : measures) this->*value = read(key, least, most, this->*value);
   const int skin = static_cast<int>(read("skin", first_skin, last_skin, skinselect));
   if (skin % pictures_a_skin != 0) complain("touch.ini: CONFIG, skin: no such value: ", skin);
   else skinselect = skin;
-  shiftlock = file_.flag("CONFIG", "shiftlock");
-  debugbutton = file_.flag("CONFIG", "debugbutton");
+  for (const auto& [key, value] : touch_switches) this->*value = file_.flag("CONFIG", key);
 }
 
 void obj_touch::save() {
@@ -78,24 +87,22 @@ void obj_touch::save() {
     file_.set("CONFIG", std::string(piece.name) + "x", this->*piece.x);
     file_.set("CONFIG", std::string(piece.name) + "y", this->*piece.y);
   }
-  file_.set("CONFIG", "button_scale", button_scale);
-  file_.set("CONFIG", "joy_scale", joy_scale);
-  file_.set("CONFIG", "blending", blending);
+  for (const TouchMeasure& measure : measures) file_.set("CONFIG", measure.key, this->*measure.value);
   file_.set("CONFIG", "skin", skinselect);
-  file_.set("CONFIG", "shiftlock", shiftlock);
-  file_.set("CONFIG", "debugbutton", debugbutton);
+  for (const TouchSwitch& one : touch_switches) file_.set("CONFIG", one.key, this->*one.value);
   write_own_ini("touch.ini", file_);
 }
 
 // ---- The options' touch page -------------------------------------------------------------------
 
-// The shift lock is saved at once. The new places and sizes are saved when the page is left.
 void obj_touch::put_back() {
   shiftlock = false;
-  save();
-  constexpr double lower = 10;  // pixels below the places that the controls have at first
-  place.fit(draw::width(), draw::height() + lower);
-  place.joy_posy += 0.5;  // so that the places count as chosen by the player: `fit_again` leaves them alone
+  save();  // only the shift lock has changed so far; what follows is saved when the page is left
+
+  // The controls lie a little lower than at first. So the places count as chosen, and `fit_again` leaves them alone.
+  constexpr double buttons_lower = 10, joystick_lower = 10.5;  // pixels
+  place.fit(draw::width(), draw::height() + buttons_lower);
+  place.joy_posy += joystick_lower - buttons_lower;
   button_scale = joy_scale = 3.3;
   blending = 0.5;
 }
@@ -103,5 +110,5 @@ void obj_touch::put_back() {
 void obj_touch::leave_page() {
   static_cast<TouchPlaces&>(*this) = place;
   save();
-  vuskeditv2 = false;
+  vuskeditv2 = false;  // ends the dragging, too
 }

@@ -36,30 +36,32 @@ TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
   Log log;
   // A stored key is its type and its code: "0,87," is W. The other types are 1, a button, and 2, a stick.
   constexpr int the_default = 'Z';
-  struct {
+  const struct {
+    const char* what;
     std::string stored;
     int key = the_default;
     bool damaged = true;
-  } const cases[] = {
-      {.stored = "0,87,", .key = 'W', .damaged = false},
-      {.stored = "0,87,0,32,", .key = key::space, .damaged = false},
-      {.stored = "x,90,"},
-      {.stored = "7,90,"},
-      {.stored = "2,32786"},
-      {.stored = "0,999,"},
-      {.stored = "1,32768,"},
-      {.stored = "2,32785,5,"},
-      {.stored = std::string(1 << 20, '9')},
+  } cases[] = {
+      {.what = "a key", .stored = "0,87,", .key = 'W', .damaged = false},
+      {.what = "two keys", .stored = "0,87,0,32,", .key = key::space, .damaged = false},
+      {.what = "a letter in place of the type", .stored = "x,90,"},
+      {.what = "no such type", .stored = "7,90,"},
+      {.what = "a stick without a direction, cut off", .stored = "2,32786"},
+      {.what = "no such key", .stored = "0,999,"},
+      {.what = "no such button", .stored = "1,32768,"},
+      {.what = "no such direction", .stored = "2,32785,5,"},
+      {.what = "a megabyte", .stored = std::string(1 << 20, '9')},
   };
   for (const auto& one : cases) {
     logged.clear();
     scr_initinput(Ini("[Input]\nplayer_jump=\"" + one.stored + "\"\n"));
-    EXPECT_EQ(logged.find("saveData.ini: Input, player_jump: ") != logged.npos, one.damaged) << logged;
+    const bool reported = logged.find("saveData.ini: Input, player_jump: ") != logged.npos;
+    EXPECT_EQ(reported, one.damaged) << one.what << ": " << logged;
     s.person.down = {};
     s.run(1);
     s.person.down[one.key] = true;
     s.run(1);
-    EXPECT_TRUE(s.player().key_jump2) << one.stored.substr(0, 20);
+    EXPECT_TRUE(s.player().key_jump2) << one.what;
   }
 }
 
@@ -119,12 +121,10 @@ struct Stick : testing::Test {
 };
 
 TEST_F(Stick, OnePushPressesOnce) {
-  std::string presses;
-  for (double x : {0.0, 0.9, 0.9, 0.0, 0.6}) {
+  for (const auto& [x, pressed] : {std::pair{0.0, false}, {0.9, true}, {0.9, false}, {0.0, false}, {0.6, true}}) {
     push(x, 0);
-    presses += player.key_right2 ? '1' : '0';
+    EXPECT_EQ(player.key_right2, pressed) << x;
   }
-  EXPECT_EQ(presses, "01001");
   EXPECT_NEAR(player.key_right_axis, 0.6, 0.001);
   EXPECT_EQ(player.key_left_axis, 0);
 }
@@ -144,7 +144,7 @@ TEST_F(Stick, AThumbThatSlipsSidewaysKeepsASuperJumpOrACrouch) {
       {.state = states::crouch, .x = 1, .key = &Keys::key_down},
   };
   for (const auto& one : cases) {
-    push(1, 0);
+    push(1, 0);  // the stick is held to the right before
     player.state = one.state;
     push(one.x, one.y);
     EXPECT_EQ(player.*one.key, one.held) << states::name(one.state) << ": " << one.x << ", " << one.y;

@@ -53,7 +53,7 @@ TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
   first.press(SDL_CONTROLLER_BUTTON_B);
   tap(SDL_SCANCODE_X, SDLK_x);
   play(1);
-  EXPECT_EQ(devices.player_input_device[0], the_keyboard);  // of two devices in the same frame, the keyboard wins
+  EXPECT_EQ(devices.player_input_device[0], the_keyboard) << "of two in the same frame, the keyboard should win";
   EXPECT_TRUE(player.key_slap2);
 }
 
@@ -73,6 +73,7 @@ TEST_F(Play, IconsAndVibrationBelongToTheDeviceInUse) {
   EXPECT_EQ(pad.low, 0);
 }
 
+// A player who runs by a pad, which is then unplugged
 struct LostPad : Play {
   VirtualPad pad;
   LostPad() {
@@ -118,7 +119,7 @@ TEST_F(LostPad, GoesOnWithTheKeyboardAtTheJumpKeyOfThePlayer) {
 }
 
 TEST_F(LostPad, GoesOnWithTheKeyboardAtTheJumpKeyOfTheSecondPlayer) {
-  tap(SDL_SCANCODE_L, SDLK_l);
+  tap(SDL_SCANCODE_L, SDLK_l);  // which jumps for him
   play(1);
   expect_he_plays_with(the_keyboard);
 }
@@ -145,7 +146,7 @@ TEST_F(Play, APauseOutlastsTheNoticeOfALostPad) {
   Frozen by_the_pause = scr_pause_deactivate_objects(pause);
   pad.unplug();
   play(1);
-  EXPECT_FALSE(pause.awake());  // the notice would hide what the player chooses in the pause menu
+  EXPECT_FALSE(pause.awake()) << "the player should not choose in a menu that the notice hides";
   tap(SDL_SCANCODE_RETURN, SDLK_RETURN);
   play(1);
   EXPECT_FALSE(devices.deactivated);
@@ -200,26 +201,35 @@ TEST_F(Play, AnOptionSwitchesVibrationOff) {
   EXPECT_EQ(pad.low, 0);
 }
 
-TEST_F(Play, ThePadShakesWithEachHitUntilAKeyIsPressed) {
+// A player who runs by a pad
+struct FeltHits : Play {
   VirtualPad pad;
-  const auto felt_at = [&](int state) {
+  FeltHits() {
+    play(1);
+    run_with(pad);
+  }
+  // Waits for the state, and returns how hard the pad shakes then.
+  double felt_at(int state) {
     for (int i = 0; i < 300 && player.state != state; ++i) play(1);
     EXPECT_EQ(player.state, state);
     return pad.low / 65535.0;
-  };
-  play(1);
-  run_with(pad);
-  EXPECT_NEAR(felt_at(states::bump), 0.85, 1e-4);  // the wall at the end of the runway
+  }
+};
 
-  pad.push(SDL_CONTROLLER_AXIS_LEFTX, -1);
+TEST_F(FeltHits, AWallShakesThePad) { EXPECT_NEAR(felt_at(states::bump), 0.85, 1e-4); }
+
+TEST_F(FeltHits, TheCeilingShakesThePadAfterASuperJump) {
   felt_at(states::mach2);
   pad.push(SDL_CONTROLLER_AXIS_LEFTX, 0);
   pad.push(SDL_CONTROLLER_AXIS_LEFTY, -1);
   felt_at(states::Sjumpprep);
   play(30);
   pad.push(SDL_CONTROLLER_AXIS_LEFTY, 0);
-  EXPECT_NEAR(felt_at(states::Sjumpland), 0.9, 1e-4);  // under the ceiling
+  EXPECT_NEAR(felt_at(states::Sjumpland), 0.9, 1e-4);
+}
 
+TEST_F(FeltHits, AHurtShakesThePadUntilAKeyIsPressed) {
+  play(10);
   player.scr_hurtplayer(make<obj_solid>(player.x + 100, player.y));
   play(1);
   EXPECT_NEAR(felt_at(states::hurt), 0.85, 1e-4);

@@ -14,6 +14,14 @@ struct RecordedRun : Person {
     int first, last;  // frames
   };
   static constexpr Stretch by_keys{5, 40}, by_pad{50, 80}, by_fingers{100, 150};
+  enum Frames {
+    a_jump = 20,
+    a_pad_is_plugged_in = 45,
+    a_jump_by_pad = 60,
+    the_notice_is_answered = 85,  // that of the lost pad
+    the_controls_appear = 90,
+    a_jump_by_finger = 120,
+  };
 
   struct Place {
     double x = 0, y = 0;
@@ -32,20 +40,20 @@ struct RecordedRun : Person {
     constexpr float jump_button_x = 0.88f, jump_button_y = 0.8f;
     switch (frame) {
       case by_keys.first: return key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
-      case 20: return key(true, SDL_SCANCODE_Z, SDLK_z);
+      case a_jump: return key(true, SDL_SCANCODE_Z, SDLK_z);
       case by_keys.last:
         key(false, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
         key(false, SDL_SCANCODE_Z, SDLK_z);
         return;
-      case 45: pad.emplace(); return;
+      case a_pad_is_plugged_in: pad.emplace(); return;
       case by_pad.first: return pad->push(SDL_CONTROLLER_AXIS_LEFTX, -0.8);
-      case 60: return pad->press(SDL_CONTROLLER_BUTTON_A);
+      case a_jump_by_pad: return pad->press(SDL_CONTROLLER_BUTTON_A);
       case by_pad.last: return pad.reset();
-      case 85: return key(true, SDL_SCANCODE_RETURN, SDLK_RETURN);  // answers the notice of the lost pad
-      case 86: return key(false, SDL_SCANCODE_RETURN, SDLK_RETURN);
-      case 90: return finger(SDL_FINGERDOWN, showing, joystick_x, joystick_y);  // only shows the controls
+      case the_notice_is_answered: return key(true, SDL_SCANCODE_RETURN, SDLK_RETURN);
+      case the_notice_is_answered + 1: return key(false, SDL_SCANCODE_RETURN, SDLK_RETURN);
+      case the_controls_appear: return finger(SDL_FINGERDOWN, showing, joystick_x, joystick_y);
       case by_fingers.first: return finger(SDL_FINGERDOWN, steering, joystick_x, joystick_y);
-      case 120: return finger(SDL_FINGERDOWN, jumping, jump_button_x, jump_button_y);
+      case a_jump_by_finger: return finger(SDL_FINGERDOWN, jumping, jump_button_x, jump_button_y);
       case by_fingers.last: return lose_focus();
     }
   }

@@ -34,16 +34,22 @@ TEST_F(SecondPlayersHands, AreKeysOfHisOwnAndAPad) {
   EXPECT_FALSE(player.key_attack);
 }
 
-TEST_F(SecondPlayersHands, OnePushOfTheStickPressesOnce) {
-  hold({.key = global.key_leftN, .x = 0.9f});
+TEST_F(SecondPlayersHands, OnlyTheValueOfLeftIsNegative) {
+  hold({.key = global.key_leftN});
   EXPECT_EQ(player.key_left, -1);
+  hold({.key = global.key_rightN});
   EXPECT_EQ(player.key_right, 1);
+}
+
+TEST_F(SecondPlayersHands, OnePushOfTheStickPressesOnce) {
+  hold({.x = 0.9f});
   EXPECT_TRUE(player.key_right2);
   hold({.x = 0.9f, .y = -0.6f});  // pushed on, and not let go since
   EXPECT_TRUE(player.key_up);
   EXPECT_FALSE(player.key_up2);
 }
 
+// The player jumps as soon as up is no longer held.
 TEST_F(SecondPlayersHands, ANearlyLevelStickEndsASuperJumpsPreparation) {
   player.state = states::Sjumpprep;
   hold({.x = -1, .y = -0.05f});

@@ -85,7 +85,7 @@ TEST_F(Touching, AFingerThatSlidesOverTheJoystickSteers) {
 }
 
 TEST_F(Touching, AButtonDoesWhatItShowsWhateverKeysAreBound) {
-  scr_initinput(Ini("[Input]\nplayer_jump=\"0,87,\"\nplayer_taunt=\"0,90,\"\n"));
+  scr_initinput(Ini("[Input]\nplayer_jump=\"0,87,\"\nplayer_taunt=\"0,90,\"\n"));  // jump on W, taunt on Z
   tap(jump_button);
   play(1);
   EXPECT_TRUE(player.key_jump);
@@ -151,14 +151,18 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   play(1);
   EXPECT_FALSE(layer->isoncontroller);
   EXPECT_TRUE(player.key_jump);
+}
 
+TEST_F(Touching, TheNoticeOfALostPadHidesTheControls) {
+  VirtualPad pad;
+  play(1);
   pad.press(SDL_CONTROLLER_BUTTON_X);
   play(1);
   pad.unplug();
   play(1);
   tap(jump_button);
   play(1);
-  EXPECT_TRUE(devices.deactivated) << "the notice should hide the controls";
+  EXPECT_TRUE(devices.deactivated) << "a touch should not answer the notice";
 }
 
 // ---- Where the controls lie ----------------------------------------------------------------------
@@ -193,7 +197,7 @@ TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
   EXPECT_EQ(layer.button_scale, 3.3);
   EXPECT_EQ(layer.joy_scale, 3.3);
   EXPECT_EQ(layer.blending, 0.7);
-  EXPECT_EQ(layer.skinselect, 4) << "skins should have even numbers";
+  EXPECT_EQ(layer.skinselect, 4) << "an odd number is no skin, so the first choice should stay";
 }
 
 TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
@@ -204,11 +208,13 @@ TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
   EXPECT_EQ(layer.zx, places_for(1280, 720).zx);
 }
 
-// Drags the jump button, and waits for the editor to close.
 struct DraggedButton : TouchFile {
   obj_touch& layer = with("");
   bool closed_too_early = false;
-  DraggedButton() {
+  DraggedButton() { drag_and_wait(); }
+
+  // Drags the jump button, and waits for the editor to close.
+  void drag_and_wait() {
     s.run(1);
     make<obj_toucheditor>();
     const float on_button_x = static_cast<float>(layer.zx) + 10, on_button_y = static_cast<float>(layer.zy) + 10;
@@ -219,18 +225,19 @@ struct DraggedButton : TouchFile {
     s.person.touches[0].down = false;
     constexpr int countdown = 160;  // frames until the editor closes
     s.run(countdown);
-    closed_too_early = !layer.vuskeditv2;  // true while the editor is open
+    closed_too_early = !exists<obj_toucheditor>();
     s.run(1);
   }
   void expect_it_where_it_was_dropped() const {
     constexpr double beside_finger = 16;
-    EXPECT_NEAR(layer.zx, 500 - touch_pieces[0].grip_x * layer.button_scale + beside_finger, 1e-9);
+    EXPECT_NEAR(layer.zx, 500 - touch_pieces[0].grip.x * layer.button_scale + beside_finger, 1e-9);
   }
 };
 
 TEST_F(DraggedButton, ClosesTheEditorWhenTheCountdownEnds) {
   EXPECT_FALSE(closed_too_early);
-  EXPECT_FALSE(layer.vuskeditv2);
+  EXPECT_FALSE(exists<obj_toucheditor>());
+  EXPECT_FALSE(layer.vuskeditv2) << "the controls should work again";
 }
 
 TEST_F(DraggedButton, IsSavedAndKeepsItsPlaceInAPictureOfAnotherSize) {

@@ -6,9 +6,10 @@
 
 DEFINE_KIND(obj_toucheditor)
 
+// While `vuskeditv2` is set, the touch controls press nothing.
 void obj_toucheditor::create() {
   touch_ = first<obj_touch>();
-  touch_->vuskeditv2 = true;  // the editor is open: fingers press no controls
+  touch_->vuskeditv2 = true;
   depth = touch_->depth;
 }
 void obj_toucheditor::clean_up() {
@@ -17,19 +18,26 @@ void obj_toucheditor::clean_up() {
 
 void obj_toucheditor::step() {
   constexpr double after_a_drag = 49, lost_a_frame = 0.3, closes_at = 1;  // of `vuskreset`
-  if (!touch_->vuskeditv2) return remove(*this);  // the page was left
+  const bool page_was_left = !touch_->vuskeditv2;
+  if (page_was_left) return remove(*this);
+
   follow_fingers();
-  const auto holds = [](const TouchPiece* piece) { return piece != nullptr; };
-  const auto dragging = std::ranges::count_if(dragged_, holds);
-  if (dragging == 1) {  // while several fingers hold controls, none moves
-    drag(std::ranges::find_if(dragged_, holds) - dragged_.begin());
+  const std::vector<std::size_t> fingers = fingers_that_hold();
+  if (fingers.empty()) vuskreset -= lost_a_frame;
+  if (fingers.size() == 1) {  // while several fingers hold controls, none moves
+    drag(fingers.front());
     vuskreset = after_a_drag;
-  } else if (dragging == 0) {
-    vuskreset -= lost_a_frame;
   }
   if (reached(vuskreset, closes_at)) return;
   touch_->leave_page();
   remove(*this);
+}
+
+std::vector<std::size_t> obj_toucheditor::fingers_that_hold() const {
+  std::vector<std::size_t> fingers;
+  for (std::size_t i = 0; i < dragged_.size(); ++i)
+    if (dragged_[i]) fingers.push_back(i);
+  return fingers;
 }
 
 // A finger holds the control on which it came down, until it is lifted.
@@ -47,10 +55,10 @@ void obj_toucheditor::drag(std::size_t finger) {
   constexpr double beside_finger = 16;  // pixels, to the right and down
   const TouchPiece& piece = *dragged_[finger];
   const input::Touch& at = input::now().touches[finger];
-  const double scale = (*touch_).*piece.scale;
+  const double scale = touch_->scale_of(piece);
   TouchPlaces& places = touch_->place;
-  places.*piece.x = at.x - piece.grip_x * scale + beside_finger;
-  places.*piece.y = at.y - piece.grip_y * scale + beside_finger;
+  places.*piece.x = at.x - piece.grip.x * scale + beside_finger;
+  places.*piece.y = at.y - piece.grip.y * scale + beside_finger;
 }
 
 void obj_toucheditor::draw_screen() {
@@ -60,6 +68,7 @@ void obj_toucheditor::draw_screen() {
   const double middle = draw::width() / 2.0;
   draw::sprite(spr_vusktextunbroken, 0, middle - 260, 60);
   touch_->draw_pieces(touch_->place, touch_->joystick_skin(), {255, 0, 0}, std::min(2 * touch_->blending, 1.0));
-  const double digit = std::clamp(5 - std::ceil(vuskreset / 10), 0.0, 4.0);
-  draw::sprite(spr_vuskfont, digit, middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
+  const double digit = std::clamp(std::ceil(vuskreset / 10), 1.0, 5.0);
+  const double frame_of_digit = 5 - digit;  // the picture's frames show 5, 4, 3, 2 and 1
+  draw::sprite(spr_vuskfont, frame_of_digit, middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
 }

@@ -1,14 +1,15 @@
 #pragma once
 
 #include <array>
+#include <vector>
 
 #include "input/touch.h"
 
 // Lets the player drag the touch controls to other places. It ends when he has dragged none for a while.
 struct obj_toucheditor : Instance {
   KIND(obj_toucheditor, Instance)
-  // Counts down while nothing is dragged, and closes the editor at 1, some 160 frames after the last drag. The screen
-  // shows a digit for each 10 of it.
+  // Counts down while nothing is dragged. The editor closes when less than 1 is left, some 160 frames after the last
+  // drag. Meanwhile the screen counts down from 5 to 1, a digit for each 10 of it.
   double vuskreset = 50;
 
   void create() override;
@@ -20,5 +21,6 @@ struct obj_toucheditor : Instance {
   Ref<obj_touch> touch_;
   std::array<const TouchPiece*, 4> dragged_{};  // the control that each finger holds
   void follow_fingers();
+  std::vector<std::size_t> fingers_that_hold() const;
   void drag(std::size_t finger);
 };

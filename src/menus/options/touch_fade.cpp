@@ -28,7 +28,7 @@ static bool play_begins(const obj_player& player) {
 }
 
 void fade_touch_controls() {
-  constexpr double faded_out = 1.1;  // taken off their opacity, so that nothing is seen of them from 1 on
+  constexpr double faded_out = 1.1;  // more than their full opacity, from which it is subtracted
   const auto* player = first<obj_player1>();
   if (!player) return;
   for (auto& touch : all<obj_touch>()) {
