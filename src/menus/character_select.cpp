@@ -39,7 +39,10 @@ void obj_characterselect::step() {
   const bool right = one->key_right2 || (two && two->key_left2);
   if (selected == chef && right) selected = prankster;
   else if (selected == prankster && left) selected = chef;
-  if (!one->key_jump) return;
+  if (one->key_jump) choose();
+}
+
+void obj_characterselect::choose() {
   ready = true;
   alarms[0] = 100;
   cast_chefs(selected == chef);
@@ -49,7 +52,7 @@ void obj_characterselect::step() {
   }
 }
 
-// The hub's loading screen waits for the save file, which the title has begun to load.
+// Leads to the hub by its loading screen, which waits for the save file. The title has begun to load that.
 void obj_characterselect::alarm(int) {
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room_named("hub_loadingscreen");
@@ -69,6 +72,7 @@ void obj_characterselect::draw() {
   constexpr double cursor_x[] = {344, 528}, cursor_y = 94;  // over the chef and the prankster
   draw::sprite(ready ? spr_player1cursorselected : spr_player1cursor, frame, cursor_x[selected], cursor_y);
   if (ready || !a_pad_is_spare()) return;
+  // A trembling cursor over the other figure invites a second player.
   const int across = chance_of_looks.whole(-1, 1), down = chance_of_looks.whole(-1, 1);
   draw::sprite(spr_player2cursor_start, frame, cursor_x[selected == chef ? prankster : chef] + across, cursor_y + down);
 }

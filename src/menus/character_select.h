@@ -12,6 +12,9 @@ struct obj_characterselect : Instance {
   void alarm(int which) override;
   void step() override;
   void draw() override;
+
+ private:
+  void choose();
 };
 
 // One of the two figures. It poses once it is chosen.

@@ -141,16 +141,15 @@ void obj_king::create() {
 
 // Dances to both sides of his place, and goes back there when the music stops.
 void obj_king::step() {
-  constexpr double reach = 100, seconds_there_and_back = 5, ms_a_frame = 20;
-  constexpr double whole_periods = 10;  // an offset that changes nothing
+  constexpr double reach = 100, seconds_there_and_back = 5, ms_a_frame = 20, ms_at_the_beginning = 50;
   double place = start_x;
   if (global.jukebox_plays) {
     sprite = spr_king2;
     timer += ms_a_frame;
-    place = Wave(start_x - reach, start_x + reach, seconds_there_and_back, whole_periods, timer);
+    place = Wave(start_x - reach, start_x + reach, seconds_there_and_back, 0, timer);
   } else {
     sprite = spr_king1;
-    timer = 50;  // the next dance begins here
+    timer = ms_at_the_beginning;
   }
   x += (place - x) / 10;
 }

@@ -28,7 +28,7 @@ struct obj_soundtest_button : Instance {
   void step() override { frame = active ? 0 : 1; }
   void alarm(int) override { active = true; }
   void touch(obj_player& player);
-  virtual void func(obj_soundtest&) {}  // what the button does
+  virtual void func(obj_soundtest&) {}  // what the button does when it is pressed
 };
 struct obj_soundtest_pause : obj_soundtest_button {
   KIND(obj_soundtest_pause, obj_soundtest_button)
@@ -60,5 +60,5 @@ struct obj_soundtest_gus : Instance {
   void draw() override;
 };
 
-// Leads a floor's portal to the jukebox. Removes the portal unless the player has found everything.
+// Makes a portal lead to the jukebox. Removes the portal unless the player has found everything.
 void scr_soundtest_secret(obj_secretportal& portal);

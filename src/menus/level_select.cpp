@@ -18,8 +18,9 @@ static constexpr struct {
   const char* room;
   Point start;
   const char* treasure_room = nullptr;  // where the slap key begins
+  Point start_in_treasure_room{};
 } levels[] = {{"1.DESERT", "desert_1", {208, 434}},
-              {"2.MANSION", "floor2_room0", {208, 434}, "floor2_roomtreasure"},
+              {"2.MANSION", "floor2_room0", {208, 434}, "floor2_roomtreasure", {250, 250}},
               {"3.FACTORY", "floor3_room0", {976, 434}},
               {"4.SEWER", "floor4_room0", {304, 402}},
               {"5.FREEZER", "floor5_room1", {244, 187}},
@@ -48,7 +49,8 @@ void obj_menuselections::choose_entry() {
   constexpr double levels_y = -24, keys_y = 18;  // in the picture
   for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == levels_entry ? levels_y : keys_y);
   const bool takes_levels = optionselect == levels_entry && key_jump;
-  const bool takes_keys = optionselect == keys_entry && input::pressed(global.key_jump);  // always Z
+  // This entry asks for the jump key of an older key screen: Z, whatever the player has chosen since.
+  const bool takes_keys = optionselect == keys_entry && input::pressed(global.key_jump);
   if (takes_levels) levelselect = true;
   if (takes_keys) make<obj_keyconfig>();
 }
@@ -72,12 +74,13 @@ static void stay_here() {
   make<obj_fadeout>(0, 0);
 }
 
-// The jump key starts a level. The slap key starts only the mansion, in its treasure room.
+// The jump key starts a level, and the slap key its treasure room. Only the mansion has one: for the other levels the
+// screen just fades out and in.
 void obj_menuselections::choose_level() {
   chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   if (exists<obj_fadeout>()) return;
   const auto& level = levels[chosen_level];
-  if (key_slap2 && level.treasure_room) start_level(room_named(level.treasure_room), {250, 250});
+  if (key_slap2 && level.treasure_room) start_level(room_named(level.treasure_room), level.start_in_treasure_room);
   else if (key_slap2) stay_here();
   else if (key_jump) start_level(room_named(level.room), level.start);
 }

@@ -1,7 +1,7 @@
 #pragma once
 // Menus as records: a page is a list of entries, each with what it calls. options.h shows and works them.
 //
-//   menu_record page = create_menu_fixed(pages::game, menu_record::columns, 150, 40);
+//   menu_record page = create_menu_fixed(pages::game, menu_record::columns, /*xpad=*/150, /*ypad=*/40);
 //   add_option_toggle(page, "option_timer", [](int on) { global.option_timer = on; }).value = global.option_timer;
 
 #include <functional>
@@ -54,10 +54,3 @@ menu_option& add_option_multiple(menu_record& menu, std::string name, std::vecto
                                  OptionCall on_changed);
 menu_option& add_option_slide(menu_record& menu, std::string name, OptionCall on_move, OptionCall on_changed = {},
                               const char* sound = nullptr);
-
-// ---- The look that all menus share -------------------------------------------------------------
-
-inline Colour entry_colour(bool chosen) { return chosen ? white : Colour{128, 128, 128}; }
-bool is_halloween();               // the menus have other pictures then
-void take_centred_bigfont();       // a new pen with the big font, centred
-void draw_yes_and_no(int select);  // the answers under a question in the middle of the screen; 0: yes is chosen

@@ -1,6 +1,6 @@
 #include "menus/pause.h"
 
-#include <map>
+#include <algorithm>
 
 #include "frame/languages.h"
 #include "frame/marks.h"
@@ -11,7 +11,7 @@
 #include "input/bindings.h"
 #include "input/read.h"
 #include "menus/achievements/displays.h"
-#include "menus/menu.h"
+#include "menus/menu_look.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "menus/question.h"
@@ -21,35 +21,25 @@
 
 DEFINE_KIND(obj_pause)
 
-enum { resume_icon, options_icon, restart_icon, exit_icon, achievements_icon };
-static constexpr struct {
-  int frame;
-  double x, y;  // offset from the end of the entry
-} icons[] = {
-    {0, -20, -12},  // resume_icon
-    {1, 5, -15},    // options_icon
-    {2, -10, 0},    // restart_icon
-    {3, -10, 0},    // exit_icon
-    {8, 0, -12},    // achievements_icon
+static constexpr pause_entry pause_entries[] = {
+    {"pause_resume", &obj_pause::resume, 0, {-20, -12}},
+    {"pause_options", &obj_pause::open_options, 1, {5, -15}},
+    {"pause_restart", &obj_pause::restart, 2, {-10, 0}},
+    {"pause_exit", &obj_pause::exit, 3, {-10, 0}},
+    {"pause_exit_title", &obj_pause::exit, 3, {-10, 0}},
+    {"pause_achievements", &obj_pause::open_achievements, 8, {0, -12}},
 };
 
-const pause_entry& pause_menu_map(const std::string& key) {
-  static const std::map<std::string, pause_entry> entries = {
-      {"pause_resume", {&obj_pause::resume, resume_icon}},
-      {"pause_options", {&obj_pause::open_options, options_icon}},
-      {"pause_restart", {&obj_pause::restart, restart_icon}},
-      {"pause_exit", {&obj_pause::exit, exit_icon}},
-      {"pause_exit_title", {&obj_pause::exit, exit_icon}},
-      {"pause_achievements", {&obj_pause::open_achievements, achievements_icon}},
-  };
-  return entries.at(key);
+const pause_entry& pause_menu_map(const std::string& name) {
+  return *std::ranges::find(pause_entries, name, &pause_entry::name);
 }
+int pause_icon_of(const std::string& name) { return static_cast<int>(&pause_menu_map(name) - pause_entries); }
 
 void obj_pause::create() {
   persistent = true;
   depth = options_depth + 1;
-  for (const auto& [frame_of_icon, icon_x, icon_y] : icons)
-    scr_pauseicon_add(spr_pause_icons, frame_of_icon, icon_x, icon_y);
+  for (const pause_entry& entry : pause_entries)
+    scr_pauseicon_add(spr_pause_icons, entry.icon, entry.icon_offset.x, entry.icon_offset.y);
   pausemusicID = pausemusic_original = sound_event_create_instance("event:/music/pause");
   pausemusic_halloween = sound_event_create_instance("event:/music/halloweenpause");
   alarms[priest_alarm] = 1;
@@ -107,7 +97,7 @@ void obj_pause::step() {
   animate_menu();
   const bool covered = in_the_options() || exists<obj_achievement_pause>();
   if (global.pause && !covered && !alarms[exit_alarm].running()) choose();
-  scr_pauseicons_update(global.pause ? pause_menu_map(pause_menu[selected]).icon : -1);
+  scr_pauseicons_update(global.pause ? pause_icon_of(pause_menu[selected]) : -1);
 }
 
 void obj_pause::pause_open_menu() {
@@ -158,46 +148,6 @@ void obj_pause::note_finds() {
   treasurealpha = had_treasure && !global.treasure ? 0.5 : 0;
   secretcount = level.empty() ? 0 : std::min(std::max(had_secrets, global.secretfound), 3);
   secretalpha = had_secrets > global.secretfound ? 0.5 : 0;
-}
-
-// ---- The tip for the player's form -------------------------------------------------------------
-
-void obj_pause::choose_tip() {
-  const char* tip = pause_tip_key();
-  draw::pen.font = lang_get_font("creditsfont");
-  transfotext = tip ? scr_compile_icon_text(lang_get_value(tip)) : IconText();
-  transfotext_size = scr_text_arr_size(transfotext);
-}
-
-static const struct {
-  const char* key;
-  std::vector<int> states;
-} tips[] = {
-    {"knighttip", {states::knightpep, states::knightpepslopes, states::knightpepbump}},
-    {"firemouthtip", {states::firemouth}},
-    {"boxxedtip", {states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump}},
-    {"morttip", {states::duva, states::mortjump, states::mortattack, states::morthook}},
-    {"ghosttip", {states::ghost}},
-    {"rockettip", {states::rocket, states::rocketslide}},
-    {"barreltip", {states::barrel, states::barreljump, states::barrelclimbwall, states::barrelslide}},
-    {"trashrolltip", {states::trashroll}},
-    {"antigravtip", {states::antigrav}},
-    {"cheesedtip", {states::cheesepep, states::cheesepepstick, states::cheesepepjump, states::cheesepepstickside,
-                    states::cheesepepstickup}},
-    {"golftip", {states::golf}},
-    {"weenietip", {states::rideweenie}},
-};
-
-const char* pause_tip_key() {
-  const auto* player = first<obj_player1>();
-  if (!player) return nullptr;
-  const int state = player->doing();
-  const bool on_a_corpse = player->sprite == spr_player_corpsesurf || player->sprite == spr_player_corpsestart;
-  if (state == states::trashroll && on_a_corpse) return "gravesurftip";
-  for (const auto& tip : tips)
-    if (std::ranges::count(tip.states, state)) return tip.key;
-  if (player->shotgunAnim) return "shotguntip";
-  return global.noisejetpack ? "jetpack2tip" : nullptr;
 }
 
 // ---- Sound -------------------------------------------------------------------------------------

@@ -1,8 +1,9 @@
 #pragma once
 // The pause: the start key freezes the world behind a short menu. pause.cpp has what the menu does, pause_leaving.cpp
-// how a level is restarted or left, pause_look.cpp how the pause looks.
+// how a level is restarted or left, pause_tips.cpp what it explains, pause_look.cpp how the pause looks.
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "frame/freeze.h"
@@ -11,7 +12,7 @@
 #include "presentation/hud/icon_text.h"
 #include "sound/events.h"
 
-// A topping that floats up over the menu.
+// The code calls the toppings that float up over the menu priests.
 struct pause_priest {
   double x = 0, y = 0, speed = 0;
   Sprite sprite;
@@ -21,8 +22,8 @@ struct pause_priest {
 
 struct obj_pause : Instance, Keys, PauseIcons {
   KIND(obj_pause, Instance)
-  bool fadein = false;  // the menu appears; else it goes
-  double fade = 0;      // its opacity
+  bool fadein = false;  // the menu appears, or is there; else it goes
+  double fade = 0;      // the menu's opacity
   std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause: keys of their texts
   int selected = 0;
   int backbuffer = 2;    // frames for which "back" is ignored
@@ -38,7 +39,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   // What the player has found in this level
   bool treasurefound = false;
   int secretcount = 0;
-  double treasurealpha = 0, secretalpha = 0;  // taken off their opacity: 0.5 if they were found in an earlier run
+  double treasurealpha = 0, secretalpha = 0;  // how much paler they are: 0.5 if they were found in an earlier run
 
   IconText transfotext;  // the tip for the player's form
   Point transfotext_size;
@@ -50,7 +51,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void draw_screen() override;
 
   void pause_open_menu();  // does not ask whether the game may be paused now
-  void resume();
+  void resume();  // closes the pages over the menu, and ends the pause
   void open_options();
   void open_achievements();
   void restart();
@@ -67,7 +68,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void pause_music();
   void pause_unpause_music();
   static void close_pages();  // the options, the keys and the achievements
-  void scr_pause_activate_objects();  // thaws the world, and ends the pause
+  void scr_pause_activate_objects();  // only ends the pause: the world goes on
 
   // pause_leaving.cpp
   void restart_level();
@@ -93,11 +94,13 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void pause_draw_priests() const;
 };
 
-// What an entry of the pause menu does, and its icon.
 struct pause_entry {
+  std::string_view name;  // key of its text
   void (obj_pause::*action)();
-  int icon;
+  int icon;           // a frame of `spr_pause_icons`
+  Point icon_offset;  // from the icon's usual place behind the text
 };
-const pause_entry& pause_menu_map(const std::string& key);
+const pause_entry& pause_menu_map(const std::string& name);
+int pause_icon_of(const std::string& name);  // its place among the PauseIcons
 
 const char* pause_tip_key();  // the text that explains the player's form or weapon; nullptr if there is none

@@ -50,7 +50,7 @@ void obj_pause::restart() {
 
 // Resets the players and all that they did in the run. `forget_run` also forgets which level it was.
 static void reset_run() {
-  global.levelreset = false;  // while it is set, scr_playerreset would leave out a part
+  global.levelreset = false;  // an earlier restart may be under way: then scr_playerreset would keep the settings
   scr_playerreset();
 }
 
@@ -73,7 +73,8 @@ void obj_pause::exit() {
   if (!in_the_ending()) app::leave([this] { leave_room(); });
 }
 
-// Freezes the pause, too, while the loading screen runs. The exit alarm rings one frame after all is thawed.
+// Leaves the level behind a loading screen, which freezes the pause, too. The exit alarm rings one frame after all is
+// thawed.
 void obj_pause::leave_room() {
   close_pages();
   stop_music();

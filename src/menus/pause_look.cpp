@@ -5,7 +5,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "menus/menu.h"
+#include "menus/menu_look.h"
 #include "menus/options/keyconfig.h"
 #include "menus/pause.h"
 #include "presentation/palette.h"
@@ -13,6 +13,7 @@
 
 // ---- Moving ------------------------------------------------------------------------------------
 
+// Also lets go of the world's picture, once the menu has faded out after a pause.
 void obj_pause::animate_menu() {
   if (!exists<obj_loadingscreen>()) {
     fade = Approach(fade, fadein, 0.1);
@@ -56,8 +57,10 @@ void obj_pause::pause_update_priests() {
 void obj_pause::draw_screen() {
   if (exists<obj_keyconfig>()) return;
   if (global.pause) scr_draw_pause_image(still);
-  draw::pen.alpha = fade - 0.5;  // the world darkens in the second half of the fade
-  if (fade > 0.5) draw::rectangle(0, 0, draw::width(), draw::height());
+  if (fade > 0.5) {  // the world darkens in the second half of the fade
+    draw::pen.alpha = fade - 0.5;
+    draw::rectangle(0, 0, draw::width(), draw::height());
+  }
   const bool shows = !sunk_to(fade, 0);
   if (shows) draw_entries();
   draw_borders();
@@ -78,7 +81,7 @@ void obj_pause::draw_entries() {
     draw::pen.colour = entry_colour(i == selected);
     draw::text(x, y, label);
     if (i == selected) draw_cursor(x - half - 60, y);
-    scr_pauseicon_draw(pause_menu_map(pause_menu[i]).icon, x + half + 50, y);
+    scr_pauseicon_draw(pause_icon_of(pause_menu[i]), x + half + 50, y);
   }
 }
 

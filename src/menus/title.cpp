@@ -1,12 +1,10 @@
 #include "menus/title.h"
 
 #include "engine/draw.h"
-#include "engine/input.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/devices.h"
 #include "input/read.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/outfits.h"
@@ -21,7 +19,7 @@ DEFINE_KIND(obj_mainmenu)
 
 // ---- What the title shows of the slots ---------------------------------------------------------
 
-// To read and to write, by the slot's place from 0
+// The progress of a slot, to read and to write. `index` is the slot's place, from 0.
 static double& percentage_of(int index) {
   double* const percentages[] = {&global.percentage_1, &global.percentage_2, &global.percentage_3};
   return *percentages[index];
@@ -61,8 +59,8 @@ void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
 void obj_mainmenu::step() {
   scr_menu_getinput(*this);
   index += 0.1;  // animates the pictures beside a question
-  if (exists<obj_option>()) closes_options_ = true;  // the press that closes them must not ask to quit
-  else if (!key_quit) closes_options_ = false;
+  if (exists<obj_option>()) options_key_is_held_ = true;  // the press that closes them must not ask to quit
+  else if (!key_quit) options_key_is_held_ = false;
 
   switch (state) {
     case in_the_dark: wait_in_the_dark(); break;
@@ -92,52 +90,6 @@ void obj_mainmenu::follow_the_slot() {
   percvisual = Approach(percvisual, percentage, std::floor(std::abs(percvisual - percentage) / 10) + 1);
 }
 
-// ---- In the dark -------------------------------------------------------------------------------
-
-// Whether the player uses a key, the screen or a pad.
-static bool anything_is_pressed() {
-  if (input::any_pressed() || input::touched()) return true;
-  const int device = player_device();
-  return scr_checkanygamepad(device) != no_button || scr_checkanystick(device);
-}
-
-void obj_mainmenu::wait_in_the_dark() {
-  constexpr int patience = 40 * 60;  // frames until the jump scare
-  ++jumpscarecount;
-  currentselect = -1;
-  if (exists<obj_mainmenu_jumpscare>()) return;
-  if (anything_is_pressed()) {
-    state = flickers;
-    visualselect = -1;
-    darkcount = 7;   // three blackouts; after the last change the lamp stays on
-    darkbuffer = 5;  // frames until the first change
-    jumpscarecount = 0;
-    sound_event_one_shot("event:/sfx/ui/lightswitch");
-    for (auto& controller : all<obj_music>())
-      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1);
-  } else if (jumpscarecount > patience) {
-    make<obj_mainmenu_jumpscare>(middle_x, middle_y);
-    sound_event_one_shot("event:/sfx/enemies/jumpscare");
-  }
-}
-
-void obj_mainmenu::flicker() {
-  if (darkbuffer > 0) {
-    --darkbuffer;
-  } else if (darkcount > 0) {
-    --darkcount;
-    dark = darkcount > 0 && !dark;
-    if (darkcount == 0) darkbuffer = 40;
-    else if (dark) darkbuffer = 2 + chance_of_looks.whole(0, 3);
-    else darkbuffer = 6 + chance_of_looks.whole(0, 5);
-  } else {
-    state = chooses;
-    currentselect = visualselect = 0;
-    frame = 0;
-    frame_speed = 0.35;
-  }
-}
-
 // ---- Choosing ----------------------------------------------------------------------------------
 
 Sprite obj_mainmenu::resting_pose() const {
@@ -157,7 +109,7 @@ void obj_mainmenu::choose() {
 
   if (key_jump) {
     if (savesystem().lock_slot(currentselect + 1)) take_slot();
-  } else if (key_quit && !closes_options_) {
+  } else if (key_quit && !options_key_is_held_) {
     state = asks_to_quit;
     exitselect = no;
   } else if (key_delete && global.game_started[currentselect]) {
@@ -194,7 +146,7 @@ void obj_mainmenu::face_the_slot() {
 
 void obj_mainmenu::take_slot() {
   state = has_chosen;
-  alarms[start_alarm] = 250;
+  alarms[enters_slot] = 250;
   for (auto& controller : all<obj_music>())
     if (controller.music) sound_event_instance_stop(controller.music->event);
   for (auto& tv : all<obj_menutv>())
@@ -204,7 +156,7 @@ void obj_mainmenu::take_slot() {
 }
 
 void obj_mainmenu::alarm(int which) {
-  if (which == angry_alarm) {
+  if (which == gets_angry) {
     sprite = spr_titlepep_angry;
     frame_speed = 0.35;
     angrybuffer = 80;

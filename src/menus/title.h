@@ -1,6 +1,7 @@
 #pragma once
-// The title: the chef in his dark living room, and a television for each of the three saves. title.cpp has what it
-// does, title_punch.cpp how the chef is punched, title_look.cpp how it looks, title_props.h what else is in the room.
+// The title: the chef in his dark living room, and a television for each of the three saves. title_lamp.cpp has how it
+// begins, title.cpp what it does then, title_punch.cpp how the chef is punched, title_look.cpp how it looks, and
+// title_props.h what else is in the room.
 
 #include <string>
 #include <string_view>
@@ -53,12 +54,10 @@ struct obj_mainmenu : Instance, Keys {
   void punch(double punch_x, double punch_y);
 
  private:
-  enum Alarms { start_alarm, angry_alarm };
+  enum Alarms { enters_slot, gets_angry };
   static constexpr double middle_x = 480, middle_y = 270;  // the middle of the room
-  bool closes_options_ = false;  // the key that closed the options is still held: X is both "back" and "quit"
+  bool options_key_is_held_ = false;  // the key that closed the options: X is both "back" and "quit"
 
-  void wait_in_the_dark();
-  void flicker();
   void choose();
   void turn(int move);
   Sprite resting_pose() const;  // the chef looks at the television to which he has turned
@@ -71,11 +70,19 @@ struct obj_mainmenu : Instance, Keys {
   void ask_to_quit();
   void follow_the_slot();
 
+  // title_lamp.cpp
+  void wait_in_the_dark();
+  void flicker();
+  void switch_lamp();
+  void begin_to_choose();
+
   // title_punch.cpp
   bool is_punched() const;
   void look_for_punches();
   void recover_from_punch();
+  void hop();
 
+  // title_look.cpp
   void draw_prompts() const;
   void draw_status() const;
   void draw_open_question() const;

@@ -5,7 +5,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/touch.h"
-#include "menus/menu.h"
+#include "menus/menu_look.h"
 #include "menus/options/options.h"
 #include "menus/title.h"
 #include "menus/title_props.h"
@@ -73,6 +73,16 @@ static int controls_plate() {
   return player_device() >= 0 ? of_pad : of_keyboard;
 }
 
+// Writes beside the keys on the plate what they do. `x` is where the first word begins, `top` the plate's upper edge.
+static void write_controls(double x, double top) {
+  constexpr double first_row_y = 24, row_height = 32;
+  double y = top + first_row_y;
+  for (const char* key : {"menu_choose", "menu_play", "menu_options"}) {
+    draw::text(x, y, lang_get_value(key));
+    y += row_height;
+  }
+}
+
 void obj_mainmenu::draw_prompts() const {
   draw::pen = {.font = lang_get_font("creditsfont")};
   const KeyPlate quits{.plate = spr_quitgame, .keys = scr_compile_icon_text("[q]"), .width_for_keys = 36};
@@ -90,16 +100,13 @@ void obj_mainmenu::draw_prompts() const {
   const double top = left < end_of_logo || (touch && touch->visible) ? 88 : 0;  // below the logo or the touch controls
   controls.draw(controls_plate(), left, top, extrauialpha, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
-  constexpr double words_x = 90, first_row_y = 24, row_height = 32;  // on the plate
-  double y = top + first_row_y;
-  for (const char* key : {"menu_choose", "menu_play", "menu_options"}) {
-    draw::text(left + words_x + controls.stretch(), y, lang_get_value(key));
-    y += row_height;
-  }
+  constexpr double words_x = 90;  // on the plate
+  write_controls(left + words_x + controls.stretch(), top);
 }
 
 void obj_mainmenu::draw_status() const {
   const draw::Look look{.alpha = extrauialpha};
+  // The middle of the tower's picture, which stands in the room but never leaves the screen
   const double x = std::max(pixel(96 - view.x), 88), y = pixel(176 - view.y);
   draw::sprite(spr_towerstatusmenu, 0, x - 8, y, look);
   draw::sprite(spr_percentstatemenu, perstatus_icon, x, y - 22, look);
@@ -132,5 +139,5 @@ void obj_mainmenu::draw_question(const std::string& text, Sprite beside, double 
   take_centred_bigfont();
   draw::text(x, y, text);
   for (double side : {-1, 1}) draw::sprite(beside, index, x + side * from_middle, y, {.scale_x = -side});
-  draw_yes_and_no(select);
+  draw_yes_and_no(select == yes);
 }

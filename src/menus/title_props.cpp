@@ -53,15 +53,16 @@ void obj_menutv::finish_switching() {
   const int slot = trigger;
   if (!selected) sprite = idlespr;
   else if (global.game_started[slot]) sprite = selectedspr;
-  else frame = frames() - 2;  // goes on with static
+  else frame = first_static() + 1;  // the slot is empty: the static goes on
 }
 
-// The last three pictures of the transition are static. The television of an empty slot repeats them.
 void obj_menutv::step() {
+  constexpr int on_the_way_off = 2;  // switching off skips the transition's first two pictures
+  const bool shows_static = sprite == transspr;
   if (state == off && selected) switch_over(0);
   else if (state == switching && at_last_frame()) finish_switching();
-  else if (state == on && !selected) switch_over(2);
-  else if (state == on && sprite == transspr && at_last_frame()) frame = frames() - 3;
+  else if (state == on && !selected) switch_over(on_the_way_off);
+  else if (state == on && shows_static && at_last_frame()) frame = first_static();
 
   if (sprite != transspr || exists<obj_option>()) sound_event_instance_stop(staticsnd);
   else if (!sound_event_instance_is_playing(staticsnd)) sound_event_instance_play(staticsnd);
@@ -89,7 +90,8 @@ void obj_mainmenu_jumpscare::step() {
 
 void obj_mainmenu_jumpscare::draw_screen() {
   draw::sprite(sprite, 0, x - view.x, y - view.y, {scale_x, scale_y});
-  draw::sprite_tiled(spr_staticjumpscare, counter, 0, 0, draw::width(), draw::height(), {.alpha = 0.35 * counter});
+  const double alpha = 0.35 * counter;  // the static is opaque after three frames
+  draw::sprite_tiled(spr_staticjumpscare, counter, 0, 0, draw::width(), draw::height(), {.alpha = alpha});
 }
 
 // ---- The version -------------------------------------------------------------------------------

@@ -24,6 +24,7 @@ struct obj_menutv : Instance {
  private:
   void switch_over(int first_frame);  // begins the transition with this frame of its picture
   void finish_switching();
+  int first_static() const { return frames() - 3; }  // the last three frames of the transition are static
 };
 struct obj_menutv2 : obj_menutv {
   KIND(obj_menutv2, obj_menutv)

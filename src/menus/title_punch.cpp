@@ -14,11 +14,13 @@ void obj_mainmenu::look_for_punches() {
     if (box().holds(view.x + at_x, view.y + at_y)) punch(view.x + at_x, view.y + at_y);
   };
   const input::Snapshot& now = input::now();
-  const bool clicked = now.mouse_went_down & 1;
+  constexpr int left_button = 1;
+  const bool clicked = now.mouse_went_down & left_button;
   if (clicked) poke(now.mouse_x, now.mouse_y);
   for (const input::Touch& finger : now.touches)
     if (finger.went_down) poke(finger.x, finger.y);
   if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
+  // A pad does not point at anything: the punch lands somewhere on the chef.
   const int across = chance_of_looks.whole(-40, 40), down = chance_of_looks.whole(-30, 30);
   punch(x + across, y + down);
 }
@@ -30,7 +32,7 @@ void obj_mainmenu::punch(double punch_x, double punch_y) {
   frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
   vsp = -2;
-  alarms[angry_alarm] = 20;
+  alarms[gets_angry] = 20;
   sound_event_one_shot_3d("event:/sfx/misc/cowkick", middle_x, middle_y);
   make<obj_bangeffect>(punch_x, punch_y).depth = depth - 1;
   for (int piece = 0; piece < 2; ++piece) {
@@ -39,17 +41,18 @@ void obj_mainmenu::punch(double punch_x, double punch_y) {
   }
 }
 
+void obj_mainmenu::hop() {
+  if (vsp < 20) vsp += 0.5;
+  y += vsp;
+  const bool lands = y >= start_y && vsp > 0;
+  if (!lands) return;
+  y = start_y;
+  vsp = 0;
+}
+
 // The chef hops, is angry for a while, and looks at the television again.
 void obj_mainmenu::recover_from_punch() {
-  if (sprite == spr_titlepep_punch) {
-    if (vsp < 20) vsp += 0.5;
-    y += vsp;
-    if (y >= start_y && vsp > 0) {
-      y = start_y;
-      vsp = 0;
-    }
-    return;
-  }
+  if (sprite == spr_titlepep_punch) return hop();
   y = start_y;
   --angrybuffer;
   if (angrybuffer > 0) return;

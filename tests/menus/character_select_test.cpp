@@ -34,7 +34,7 @@ struct CharacterSelect : Sitting {
 
   // Asks for a release of the prankster's pictures, as a boss does who uses the same. False if the game keeps them.
   static bool flush_his_pictures() {
-    static bool flushed;
+    static bool flushed;  // the listener is a plain function
     flushed = false;
     set_log_listener([](std::string_view line) { flushed |= line.starts_with("Flushing"); });
     flush_textures({"noisegroup"});
@@ -77,8 +77,7 @@ TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRank) {
   const std::vector<PlayedRun> runs = runs_of("entrance");
   const PlayedRun& fast = *std::ranges::find(runs, "fast", &PlayedRun::name);
   begin_run(fast);
-  constexpr bool chef_leads = false;
-  cast_chefs(chef_leads);
+  cast_chefs(/*chef_leads=*/false);
   for (const RunLine& line : fast.lines) {
     ASSERT_NO_THROW(play(line.keys)) << line.place;
     const std::string_view face = the<obj_tv>().sprite->name;

@@ -1,13 +1,9 @@
-#include "bosses/floor/controller.h"
 #include "enemies/roster/walkers/slime.h"
 #include "frame/loadingscreen.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
-#include "level/cycle/run/endlevelfade.h"
-#include "level/cycle/run/losing.h"
 #include "level/objects/passages/titlecard.h"
 #include "level/objects/rides/taxi.h"
-#include "menus/achievements/achievements.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/cutscene.h"
@@ -17,12 +13,7 @@
 namespace {
 
 using Entries = std::vector<std::string>;
-struct Pause : Sitting {
-  // A room with nothing but a floor
-  static void add_bare(const char* name) {
-    add_room(room_of_terrain(room_named(name), {"..........", "..........", "..........", "##########"}));
-  }
-};
+struct Pause : Sitting {};
 
 TEST_F(Pause, TheStartKeyClosesThePauseFromItsThirdFrameOn) {
   begin_in("entrance_1", "entrance");
@@ -74,19 +65,13 @@ TEST_F(Pause, ThePressThatResumesDoesNotMakeThePlayerJump) {
 }
 
 TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
-  const struct {
+  struct Case {
     const char* what;
     std::function<void()> begin;
-    bool opens = false;
-  } cases[] = {
+  };
+  const std::vector<Case> things_that_bar_it{
       {"a scene", [] { do_dialog_cutscene({[](auto&) {}}); }},
-      {.what = "a scene that repeats",
-       .begin = [] { do_dialog_cutscene({[](auto&) {}}).loop = true; },
-       .opens = true},
       {"a title card", [] { make<obj_titlecard>(); }},
-      {.what = "a taxi that waits",
-       .begin = [] { make<obj_taxi>(first<obj_player1>()->x, 100); },
-       .opens = true},
       {"a taxi that drives off", [] { make<obj_taxi>(first<obj_player1>()->x, 100).move = true; }},
       {"a player who enters a level",
        [] {
@@ -103,21 +88,26 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
          gamesave_async_save();
          play("none");
        }},
-      {.what = "a disk that refuses",
-       .begin = [] {
+  };
+  const std::vector<Case> things_that_do_not{
+      {"a scene that repeats", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }},
+      {"a taxi that waits", [] { make<obj_taxi>(first<obj_player1>()->x, 100); }},
+      {"a disk that refuses",
+       [] {
          std::filesystem::remove_all(files::save_folder());
          files::write(files::save_folder() / "saves", "in the way");
          gamesave_async_save();
          play("none*5");
-       },
-       .opens = true},
+       }},
   };
-  for (const auto& one : cases) {
+  const auto opens_during = [](const Case& one) {
     begin_in("tower_1");
     one.begin();
     play("start");
-    EXPECT_EQ(global.pause, one.opens) << one.what;
-  }
+    return global.pause;
+  };
+  for (const Case& one : things_that_bar_it) EXPECT_FALSE(opens_during(one)) << one.what;
+  for (const Case& one : things_that_do_not) EXPECT_TRUE(opens_during(one)) << one.what;
 }
 
 TEST_F(Pause, ShowsTreasuresAndSecretsOfEarlierRunsHalfTransparent) {
@@ -198,102 +188,6 @@ TEST_F(Pause, OnlyMusicThatPlayedBeforePlaysAfterwards) {
   EXPECT_EQ(all_three(), (std::array{false, true, false}));
   EXPECT_TRUE(sound_event_instance_is_playing(music.event)) << "the level's music should wait";
   audio::close();
-}
-
-TEST_F(Pause, LeavingWhileAFightIsRankedDoesNotRankItAgainInTheTower) {
-  begin_in("boss_dizirozad", "b_dizirozad");
-  player().backtohubroom = room_named("tower_1");
-  auto& fight = the<obj_bosscontroller>();
-  fight.player_hp = 0;
-  fight.start_victory();
-  play("none*60");
-  ASSERT_TRUE(exists<obj_endlevelfade>());
-  press("start up jump");
-  play("none@tower_1 none*300");
-  EXPECT_EQ(current_room(), "tower_1") << "a second ranking would lead to the room of ranks";
-  EXPECT_FALSE(exists<obj_endlevelfade>());
-}
-
-TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
-  begin_in("entrance_1", "entrance");
-  const double door = player().x;
-  global.levelattempts = 1;
-  play("right*30");
-  global.collect = 500;
-  global.panic = global.checkpointactive = true;
-  global.saveroom.add(Id(77));
-  global.baddieroom.add(Id(78));
-  press("start down down jump");
-  EXPECT_NEAR(player().x, door, 1);
-  EXPECT_EQ(global.levelattempts, 2);
-  EXPECT_FALSE(global.pause);
-  EXPECT_EQ(global.collect, 0);
-  EXPECT_FALSE(global.panic);
-  EXPECT_FALSE(global.checkpointactive);
-  EXPECT_FALSE(global.saveroom.holds(Id(77)));
-  EXPECT_FALSE(global.baddieroom.holds(Id(78)));
-  EXPECT_EQ(global.leveltosave, "entrance");
-}
-
-TEST_F(Pause, ARestartedBossFightSkipsItsIntro) {
-  add_bare("boss_zerodizaz");
-  begin_in("entrance_1", "b_zerodizaz");
-  global.leveltorestart = room_named("boss_zerodizaz");
-  play("start none*2 down none down jump none");
-  EXPECT_EQ(current_room().name(), "boss_zerodizaz");
-  EXPECT_EQ(player().targetDoor, "B");
-  EXPECT_TRUE(global.bossintro);
-}
-
-TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
-  begin_in("entrance_1", "entrance");
-  player().backtohubroom = room_named("tower_1");
-  player().backtohubstartx = 400;
-  player().backtohubstarty = 300;
-  global.collect = 500;
-  play("start none*2 up jump");
-  EXPECT_TRUE(exists<obj_loadingscreen>());
-  EXPECT_TRUE(pause().frozen());
-  EXPECT_TRUE(player().frozen());
-  wait_until([] { return current_room() == "tower_1" && !exists<obj_backtohub_fadeout>(); });
-  EXPECT_FALSE(global.leveltorestart);
-  EXPECT_EQ(global.leveltosave, "");
-  EXPECT_EQ(global.collect, 0);
-  wait_until([] { return player().state == states::normal && savesystem().state == obj_savesystem::idle; });
-
-  press("start up");
-  EXPECT_EQ(pause().pause_menu, (Entries{"pause_resume", "pause_options", "pause_exit_title"}));
-  press("jump");
-  wait_until([] { return exists<obj_mainmenu>(); });
-  play("none*30");
-  EXPECT_EQ(title().state, obj_mainmenu::in_the_dark);
-  EXPECT_FALSE(global.pause);
-  EXPECT_EQ(pause().fade, 0);
-  for (const Instance* one : Instance::kind.members)
-    EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
-}
-
-TEST_F(Pause, LeavingForTheTitleCancelsAChangeOfRoom) {
-  begin_in("tower_1");
-  global.levelreset = true;  // as on the way home from a level
-  make<obj_backtohub_fadeout>();
-  press("start up jump");
-  wait_until([] { return exists<obj_mainmenu>(); });
-  play("none*60");
-  EXPECT_TRUE(exists<obj_mainmenu>()) << "the player is in " << current_room().name();
-  EXPECT_FALSE(global.levelreset);
-}
-
-TEST_F(Pause, AnUnlockJustBeforeAnExitIsSavedAndCountsOnTheTitle) {
-  put(1, "[Highscore]\nentrance=9\nruin=9\nfarm=9\n");
-  begin_in("tower_1");
-  achievement_unlock("entrance1");
-  play("start none*2 up jump");
-  wait_until([] { return exists<obj_mainmenu>(); });
-  play("none*10");
-  EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1"));
-  EXPECT_TRUE(on_disk(1).has("Highscore", "farm"));
-  EXPECT_EQ(global.percentage_1, 1) << "the title should show a percent for the achievement";
 }
 
 TEST_F(Pause, ShowsAtMostFivePriestsAndAllLeaveWithIt) {

@@ -1,5 +1,5 @@
 // Plays the way from the title into a level and back, and closes the window after each step.
-#include <set>
+#include <span>
 
 #include "global.h"
 #include "level/cycle/escape/exit_followers.h"
@@ -41,6 +41,7 @@ struct Road : Sitting {
   struct Step {
     std::string name;
     std::function<void()> take;
+    bool switches_vibration_off = false, saves_treasures = false;
   };
   const std::vector<Step> steps{
       {"switches on the lights",
@@ -48,11 +49,12 @@ struct Road : Sitting {
          keys({hand.select});
          wait_for([] { return title().state == obj_mainmenu::chooses; });
        }},
-      {"switches vibration off",
-       [this] { keys({hand.start, hand.down, hand.down, hand.select, hand.down, hand.select}); }},
+      {.name = "switches vibration off",
+       .take = [this] { keys({hand.start, hand.down, hand.down, hand.select, hand.down, hand.select}); },
+       .switches_vibration_off = true},
       {"leaves the options",
        [this] {
-         options().menu_goto(pages::top);  // the pad and the keyboard would need different keys to go there
+         options().menu_goto(pages::top);  // by keys, the pad and the keyboard would need different ones
          keys({hand.back});
        }},
       {"takes the second slot",
@@ -72,14 +74,15 @@ struct Road : Sitting {
          play(hand.up + "@entrance_1");
          stand_in("entrance_1");
        }},
-      {"saves treasures, and pauses",
-       [this] {
+      {.name = "saves treasures, and pauses",
+       .take = [this] {
          for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
          gamesave_async_save();
          play(hand.right + "*30");
          keys({hand.start});
          EXPECT_TRUE(global.pause);
-       }},
+       },
+       .saves_treasures = true},
       {"restarts the level",
        [this] {
          keys({hand.down, hand.down, hand.select});
@@ -125,13 +128,15 @@ TEST_F(Road, APadLostWhileTheSlotLoadsDoesNotStopTheGame) {
 TEST_F(Road, TheVerdictAfterTheEscapeIsSavedEvenIfTheWindowIsClosedDuringIt) {
   for (const bool waits_for_the_end : {true, false}) {
     begin_in("boss_zerodizazhub");
-    play("none?normal right>820 none*5 up@tower_zerodizazhall "
-         "none?normal left<1610 none*5 up@tower_finalhallwaytitlecard");
-    play("none@tower_finalhallway none?normal");
+    const std::string to_the_hall = "none?normal right>820 none*5 up@tower_zerodizazhall ";
+    const std::string to_the_hallway = "none?normal left<1610 none*5 up@tower_finalhallwaytitlecard "
+                                       "none@tower_finalhallway none?normal";
+    play(to_the_hall + to_the_hallway);
     for (const RunLine& line : run_named("exit", "fast").lines)
       if (line.room != "tower_entrancehall") play(line.keys);
     EXPECT_EQ(count<obj_exitfollower>(), 9);
-    play("left+attack<896 none?normal up*2 none@Endingroom none@Johnresurrectionroom none@Creditsroom");
+    const std::string to_the_credits = "none@Endingroom none@Johnresurrectionroom none@Creditsroom";
+    play("left+attack<896 none?normal up*2 " + to_the_credits);
     for (int seconds = 0; seconds < 300 && !exists<obj_endingrank>(); ++seconds) play("jump none*59");
     ASSERT_TRUE(exists<obj_endingrank>());
     if (waits_for_the_end) play("none*1500 jump none*300");
@@ -143,18 +148,17 @@ TEST_F(Road, TheVerdictAfterTheEscapeIsSavedEvenIfTheWindowIsClosedDuringIt) {
 }
 
 TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
-  for (const Step& last : steps) {
+  for (std::size_t count = 1; count <= steps.size(); ++count) {
+    const std::span<const Step> taken = std::span(steps).first(count);
     start_program();
-    std::set<std::string> taken;
-    for (const Step* step = steps.data(); step <= &last; ++step) {
-      ASSERT_NO_FATAL_FAILURE(step->take()) << step->name;
-      taken.insert(step->name);
-    }
+    for (const Step& step : taken) ASSERT_NO_FATAL_FAILURE(step.take()) << step.name;
     end_program();
     start_program();
-    EXPECT_EQ(global.option_vibration, !taken.contains("switches vibration off")) << "closed when he " << last.name;
-    const int progress = taken.contains("saves treasures, and pauses") ? three_treasures : 0;
-    EXPECT_EQ(global.percentage_2, progress) << "closed when he " << last.name;
+    const std::string& last = taken.back().name;
+    const bool vibrates = std::ranges::none_of(taken, &Step::switches_vibration_off);
+    EXPECT_EQ(global.option_vibration, vibrates) << "closed when he " << last;
+    const bool has_treasures = std::ranges::any_of(taken, &Step::saves_treasures);
+    EXPECT_EQ(global.percentage_2, has_treasures ? three_treasures : 0) << "closed when he " << last;
     forget_saves();
   }
 }

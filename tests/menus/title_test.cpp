@@ -1,3 +1,4 @@
+#include "frame/utilities.h"
 #include "menus/title_props.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"
@@ -6,6 +7,7 @@ namespace {
 
 struct Title : Sitting {
   const std::string played = "[Game]\npercent=42\nfinalrank=\"wow\"\npalette=3\n[Tutorial]\nfinished=1\n";
+  static constexpr int until_it_is_loaded = 250;  // frames from the choice of a slot on
   static obj_menutv& tv(int slot) { return *nth<obj_menutv>(slot - 1); }
 };
 
@@ -57,19 +59,22 @@ TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   EXPECT_EQ(current_room().name(), "Loadiingroom");
 }
 
-TEST_F(Title, TheChefTurnsByTheMiddlePoseAndEachTelevisionShowsItsSlot) {
-  put(3, played);
+TEST_F(Title, TheTelevisionOfAnEmptySlotShowsStatic) {
   start_program();
   switch_on_the_lights();
   play("none*40");
   constexpr int first_static = 5;  // picture of the transition
   for (int i = 0; i < 30; ++i) {
-    ASSERT_EQ(tv(1).sprite, tv(1).transspr) << "the television of an empty slot should show static";
+    ASSERT_EQ(tv(1).sprite, tv(1).transspr);
     ASSERT_GE(tv(1).picture(), first_static);
     play("none");
   }
+}
 
-  play("right none right none right");
+TEST_F(Title, TheChefTurnsByTheMiddlePose) {
+  start_program();
+  switch_on_the_lights();
+  play("none*40 right none right none right");
   constexpr std::string_view prefix = "spr_titlepep";
   std::string poses, last;
   for (int i = 0; i < 60; ++i) {
@@ -80,6 +85,13 @@ TEST_F(Title, TheChefTurnsByTheMiddlePoseAndEachTelevisionShowsItsSlot) {
   }
   EXPECT_EQ(poses, "_lefttomiddle_middle_middletoright_right");
   EXPECT_EQ(title().currentselect, 2);
+}
+
+TEST_F(Title, ShowsTheProgressOfTheChosenSlot) {
+  put(3, played);
+  start_program();
+  switch_on_the_lights();
+  play("none*40 right none right none*60");
   EXPECT_EQ(tv(1).sprite, tv(1).idlespr);
   EXPECT_EQ(tv(3).sprite, tv(3).selectedspr);
   EXPECT_EQ(title().percvisual, 42);
@@ -124,7 +136,7 @@ TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
   put(2, played);
   start_program();
   switch_on_the_lights();
-  play("right none jump none*249");  // the last frame before the slot is loaded
+  play(concat("right none jump none*", until_it_is_loaded - 1));
   EXPECT_EQ(tv(2).sprite, tv(2).confirmspr);
   EXPECT_EQ(savesystem().slot, 0);
   wait_until([] { return current_room() == "tower_entrancehall"; });
@@ -137,7 +149,7 @@ TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWithAMessage) {
   put(1, "\x01\x02 no save at all");
   start_program();
   switch_on_the_lights();
-  play("jump none*250");
+  play(concat("jump none*", until_it_is_loaded));
   wait_until([] { return exists<obj_mainmenu>() && title().state == obj_mainmenu::in_the_dark; });
   EXPECT_GT(savesystem().message_frames, 300);
   play("none*60");

@@ -1,8 +1,9 @@
 #include "devtools/editor/question.h"
 
+#include "devtools/editor/input.h"
 #include "engine/draw.h"
 #include "engine/input.h"
-#include "menus/menu.h"
+#include "menus/menu_look.h"
 #include "menus/question.h"
 
 struct EditorQuestion : obj_question {
@@ -30,13 +31,13 @@ void ask_in_editor(std::string text, std::function<void()> agreed, std::function
 }
 
 void EditorQuestion::step() {
-  // The answers, as `draw_yes_and_no` places them in relation to the middle of the screen
-  constexpr double beside_middle = 100, below_middle = 30, half_width = 60, half_height = 24;
+  constexpr double half_width = 60, half_height = 24;  // pixels around the middle of an answer
   const input::Snapshot& now = input::now();
-  const double across = now.mouse_x - draw::width() / 2.0, down = now.mouse_y - draw::height() / 2.0 - below_middle;
+  const double across = now.mouse_x - draw::width() / 2.0;
+  const double down = now.mouse_y - draw::height() / 2.0 - answers::below_middle;
   const bool points_at_answer =
-      std::abs(down) <= half_height && std::abs(std::abs(across) - beside_middle) <= half_width;
-  const bool moved = now.mouse_x != mouse_x_, clicked = now.mouse_went_down & 1;
+      std::abs(down) <= half_height && std::abs(std::abs(across) - answers::beside_middle) <= half_width;
+  const bool moved = now.mouse_x != mouse_x_, clicked = now.mouse_went_down & left_button;
   mouse_x_ = now.mouse_x;
   if (points_at_answer && (moved || clicked)) select = across > 0 ? decline : agree;
   if (points_at_answer && clicked) answer();
@@ -63,7 +64,7 @@ void EditorQuestion::draw_screen() {
   const double height = text_height + above_text + text_above_middle + slate_below_middle;
   const double width = std::max(draw::text_width(text) + 2 * beside_text, width_of_answers);
   draw_slate(centre, middle + slate_below_middle - height / 2, width, height);
-  take_centred_bigfont();
+  take_centred_bigfont();  // again, because the slate has changed the pen
   draw::text(centre, middle - text_above_middle - text_height / 2, text);
-  draw_yes_and_no(select);
+  draw_yes_and_no(select == agree);
 }

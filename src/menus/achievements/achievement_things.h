@@ -26,8 +26,9 @@ struct obj_achievement_enemiesdead : Instance {
     const Kind* kind;  // which the notification tells when the enemy is gone
   };
   std::vector<Watched> baddie_arr;
+  enum Alarms { enemies_are_there };
   obj_achievement_enemiesdead();
-  void create() override { alarms[0] = 2; }  // by then all enemies of the room are there
-  void alarm(int which) override;
+  void create() override { alarms[enemies_are_there] = 2; }  // by then the room has made all its enemies
+  void alarm(int which) override;  // begins to watch those that are in the area
   void step() override;
 };

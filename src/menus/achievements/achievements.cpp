@@ -6,6 +6,7 @@
 #include "global.h"
 #include "menus/achievements/deeds.h"
 #include "menus/achievements/displays.h"
+#include "menus/achievements/rules.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 
@@ -65,7 +66,7 @@ void obj_achievementtracker::hear_all() {
   }
 }
 
-void obj_achievementtracker::alarm(int) {
+void obj_achievementtracker::save_unlocks() {
   if (unsaved_slot && unsaved_slot == savesystem().slot) gamesave_async_save();
   unsaved_slot = 0;
 }
@@ -142,8 +143,7 @@ void add_secrets_achievement(const std::string& suffix, std::vector<std::string>
 
 void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
   add_medal(std::move(name), sprite, frame, [=](const notification& news) {
-    constexpr std::size_t room = 0;
-    return news.type == Notice::boss_beaten && news.tells(room, bossroom) && !global.bossplayerhurt;
+    return news.type == Notice::boss_beaten && news.tells(first_value, bossroom) && !global.bossplayerhurt;
   });
 }
 
@@ -160,13 +160,13 @@ static void announce(const achievement_record& record) {
 }
 
 void achievement_unlock(std::string_view name) {
-  if (auto* record = achievement_get_struct(name); record && !record->unlocked) {
-    trace("Achievement unlocked! ", name);
-    record->unlocked = true;
-    savesystem().ini_str.set("achievements", name, 1);
-    announce(*record);
-  }
-  for (auto& plaque : all<obj_achievementviewer>()) plaque.room_start();  // shows the new medal
+  achievement_record* record = achievement_get_struct(name);
+  if (!record || record->unlocked) return;
+  trace("Achievement unlocked! ", name);
+  record->unlocked = true;
+  savesystem().ini_str.set("achievements", name, 1);
+  announce(*record);
+  for (auto& plaque : all<obj_achievementviewer>()) plaque.show_medal();
 }
 
 // The options file keeps the outfit, for all slots. The achievement is not saved: it counts as unlocked only to end its
@@ -225,6 +225,6 @@ void save_achievements_now() {
   if (!tracker) return;
   tracker->hear_all();
   tracker->alarms[obj_achievementtracker::save_alarm].stop();
-  tracker->alarm(obj_achievementtracker::save_alarm);
+  tracker->save_unlocks();
   if (savesystem().slot && any_counter_is_unsaved()) gamesave_async_save();  // a save writes all counters
 }

@@ -30,7 +30,7 @@ struct achievement_record {
   bool unlocked = false;
   std::map<std::string, achievement_variable> variables;
 
-  // Its rule: one of these two is set.
+  // Its rule: either `func` is set, or `update_func`.
   AchievementRule func;         // called with every notification
   AchievementCode update_func;  // called every `update_rate` frames
   int update_rate = 0;
@@ -50,7 +50,7 @@ struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
   Achievements achievements_update, achievements_notify;
   std::deque<std::pair<Sprite, int>> unlock_queue;        // medals whose pop-up is still to come: sheet and frame
-  std::map<std::string, std::string> store_achievements;  // the names of those with a medal: ours, and that in a store
+  std::map<std::string, std::string> store_achievements;  // from the name of one with a medal to its name in a store
   enum Alarms { save_alarm };
   int unsaved_slot = 0;  // the slot with an unlock that the alarm will save; 0: none
 
@@ -59,9 +59,10 @@ struct obj_achievementtracker : Listener {
     visible = false;
   }
   void create() override;
-  void alarm(int which) override;
+  void alarm(int) override { save_unlocks(); }
   void step() override;
-  void hear_all();  // passes on all notifications that wait
+  void hear_all();      // passes on all notifications that wait
+  void save_unlocks();  // asks for a save if an unlock still waits for one
 };
 
 // Both need a tracker, and call `creation_code` once, with the new achievement.
@@ -88,6 +89,6 @@ void achievement_save_variables(Ini& game);
 void achievements_load(const Ini& game);
 void save_achievements_now();  // asks at once for the save for which an unlock or a changed counter still waits
 
-// Called for a store that keeps a list of achievements of its own. The game is in no such store yet.
+// Hooks for a store that keeps a list of achievements of its own. The game is in no such store yet.
 inline void achievement_get_store_achievements() {}
 inline void scr_store_unlock_achievement(std::string_view) { debug_line("Store API not initialized!"); }

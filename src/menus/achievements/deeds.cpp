@@ -15,17 +15,25 @@
 
 // Counts the pumpkins of one trip. Returns true when a trip ends with ten of them.
 static bool count_pumpkins(achievement_record& self, const notification& news) {
-  if (news.type == Notice::pumpkin_touched) {
-    if (!room_facts().trick_or_treat) return false;
-    ++self.counter("hw2count");
-    trace("Found pumpkin at: ", current_room());
+  double& found = self.counter("hw2count");
+  switch (news.type) {
+    case Notice::pumpkin_touched:
+      if (!room_facts().trick_or_treat) return false;
+      ++found;
+      trace("Found pumpkin at: ", current_room());
+      return false;
+    case Notice::pumpkin_run_began:
+      found = 0;
+      return false;
+    case Notice::pumpkin_door_entered: {
+      const bool ends_trip = news.tells(first_value, room_named("trickytreat_1"));
+      if (!ends_trip) return false;
+      const double count = std::exchange(found, 0);
+      if (count < 10) trace("Couldn't get the achievement!, max count: ", count);
+      return count >= 10;
+    }
+    default: return false;
   }
-  if (news.type == Notice::pumpkin_run_began) self.counter("hw2count") = 0;
-  if (news.type != Notice::pumpkin_door_entered || !news.tells(0, room_named("trickytreat_1"))) return false;
-  const double found = self.counter("hw2count");
-  self.counter("hw2count") = 0;
-  if (found < 10) trace("Couldn't get the achievement!, max count: ", found);
-  return found >= 10;
 }
 
 static SheetOfDeeds deeds_of_the_holiday() {

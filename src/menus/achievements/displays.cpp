@@ -9,7 +9,7 @@
 #include "global.h"
 #include "input/read.h"
 #include "menus/achievements/achievements.h"
-#include "menus/menu.h"
+#include "menus/menu_look.h"
 #include "menus/options/options.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
@@ -58,10 +58,16 @@ void obj_achievement_pause::create() {
 void obj_achievement_pause::step() {
   scr_menu_getinput(*this);
   --yoffset;
+  choose();
+  const bool leaves = key_back || (key_jump && achievement == back);
+  if (leaves) alarms[closes] = 1;
+}
+
+// The label "back" stands above the medals, at the left: up leads to it as well as left, and down leads back.
+void obj_achievement_pause::choose() {
   achievement = std::clamp<int>(achievement + key_left2 + key_right2, back, std::ssize(achievements) - 1);
   if (achievement == back && key_down2) achievement = 0;
   if (key_up2 || key_back) achievement = back;
-  if (achievement == back && (key_jump || key_back)) alarms[closes] = 1;
 }
 
 void obj_achievement_pause::draw_screen() {
@@ -118,10 +124,10 @@ static bool keeps_its_boss_secret(const achievement_record& record) {
   return !game.flag(concat("w", record.index + 1, "radav"), "bosskey");
 }
 
-void obj_achievementviewer::room_start() {
+void obj_achievementviewer::show_medal() {
   const achievement_record* record = achievement_get_struct(achievement);
   if (!record || !record->sprite) {
-    const bool in_the_room_checker = !exists<obj_achievementtracker>();
+    const bool in_the_room_checker = !exists<obj_achievementtracker>();  // which plays without a tracker
     if (!in_the_room_checker) complain("Not found secret: ", achievement);
     sprite = spr_achievement_srank;
     frame = frames() - 1;
@@ -138,8 +144,8 @@ void obj_achievementviewer::room_start() {
 // Of two plaques that are equally near, the newer one counts as nearer.
 bool obj_achievementviewer::is_nearest_to(const obj_player& player) const {
   for (const auto& other : player.all_touching<obj_achievementviewer>()) {
-    const double farther = distance(*this, player) - distance(other, player);
-    if (farther > 0 || (farther == 0 && other.birth() > birth())) return false;
+    const double lead_of_other = distance(*this, player) - distance(other, player);
+    if (lead_of_other > 0 || (lead_of_other == 0 && other.birth() > birth())) return false;
   }
   return true;
 }

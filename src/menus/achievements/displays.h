@@ -27,6 +27,9 @@ struct obj_achievement_pause : Instance, Keys {
   void alarm(int) override { destroy(*this); }
   void step() override;
   void draw_screen() override;
+
+ private:
+  void choose();
 };
 
 // Something that shows a caption at the foot of the screen while the player stands in front of it.
@@ -49,8 +52,9 @@ struct obj_achievementviewer : Captioned {
 
   obj_achievementviewer();
   void create() override;
-  void room_start() override;
+  void room_start() override { show_medal(); }
   void step() override;
+  void show_medal();  // as it is now: won, or still dark
 
  private:
   bool is_nearest_to(const obj_player& player) const;

@@ -84,7 +84,9 @@ static bool all_bosses_earned(const notification&) {
 }
 
 static bool of_a_boss(const notification& unlocked) {
-  return std::ranges::any_of(floor_bosses, [&](const auto& boss) { return unlocked.tells(0, std::string(boss.name)); });
+  return std::ranges::any_of(floor_bosses, [&](const auto& boss) {
+    return unlocked.tells(first_value, std::string(boss.name));
+  });
 }
 
 static bool every_wall_filled(const notification& unlocked) {
@@ -107,7 +109,7 @@ static bool by_the_grandpa(const notification& hurt) {
 }
 
 static bool war_at_the_first_try(const notification& ranked) {
-  return ranked.tells(0, std::string("war")) && slot_text().number("Attempts", "war") <= 1;
+  return ranked.tells(first_value, std::string("war")) && slot_text().number("Attempts", "war") <= 1;
 }
 
 static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }
@@ -131,6 +133,7 @@ void add_outfit_achievements() {
   const struct {
     std::string_view outfit;
     Rule rule;
+    std::string achievement = concat("pal_", outfit);  // its name in saves
   } rows[] = {
       {"unfunny", at_once({combo_ended, tells_at_least(0, long_combo)})},
       {"dizade", at_once({tailor_paid})},
@@ -147,7 +150,7 @@ void add_outfit_achievements() {
       {"pizza", at_once({first_ending})},
       {"stripes", count_over_all_runs(30, "stripes_count", {tumbling_rat_broken})},
       {"velmarre", at_once({achievement_unlocked, every_wall_filled})},
-      {"bones", count_over_all_runs(50, "badbones_count", {player_hurt})},
+      {"bones", count_over_all_runs(50, "badbones_count", {player_hurt}), "pal_badbones"},
       {"pp", {.hears = count_endings}},
       {"war", at_once({level_ranked, war_at_the_first_try})},
       {"dara", at_once({all_treasures_shown, within_135_minutes})},
@@ -158,13 +161,12 @@ void add_outfit_achievements() {
       {"fur", pumpkins(25)},
       {"flesh", pumpkins(30)},
   };
-  for (const auto& [key, rule] : rows) {
+  for (const auto& [key, rule, achievement] : rows) {
     const Outfit* outfit = std::ranges::find(palettes, key, &Outfit::name);
     if (outfit->owned()) continue;
     const auto earned = [outfit](achievement_record& self) {
       palette_unlock(self.name, outfit->name, outfit->column, outfit->pattern());
     };
-    // The achievement for "bones" is the only one whose name in saves is not that of its outfit.
-    add_rule(key == "bones" ? "pal_badbones" : concat("pal_", key), rule, earned);
+    add_rule(achievement, rule, earned);
   }
 }

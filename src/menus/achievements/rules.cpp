@@ -29,7 +29,7 @@ bool in_level(const achievement_record& listener) {
 }
 
 bool ends_level(const achievement_record& listener, const notification& news) {
-  return news.type == Notice::level_ranked && news.tells(0, listener.level);
+  return news.type == Notice::level_ranked && news.tells(first_value, listener.level);
 }
 
 bool Event::is(const achievement_record& listener, const notification& news) const {
@@ -57,7 +57,7 @@ Event hurt_by(std::vector<Told> kinds) {
 }
 
 Event broken(std::vector<Told> kinds) {
-  return {Notice::counted_block_broken, tells_one_of(0, std::move(kinds))};
+  return {Notice::counted_block_broken, tells_one_of(first_value, std::move(kinds))};
 }
 
 Event shot_by_own(const Kind& shooter, const Kind& shot) {
@@ -72,14 +72,18 @@ Rule at_once(Event event) {
 
 Rule count_to(int goal, const char* counter, Event event) {
   return {.counters = {counter}, .hears = [=](achievement_record& self, const notification& news) {
-            return event.is(self, news) && ++self.counter(counter) >= goal;
+            if (!event.is(self, news)) return false;
+            ++self.counter(counter);
+            return self.counter(counter) >= goal;
           }};
 }
 
 Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_anew) {
   return {.counters = {counter}, .hears = [=](achievement_record& self, const notification& news) {
             if (starts_anew.is(self, news)) self.counter(counter) = 0;
-            return event.is(self, news) && ++self.counter(counter) >= goal;
+            if (!event.is(self, news)) return false;
+            ++self.counter(counter);
+            return self.counter(counter) >= goal;
           }};
 }
 
@@ -94,12 +98,14 @@ Rule end_with(int least, int most, const char* counter, Event event) {
           }};
 }
 
+static void add_counters(achievement_record& self, const Rule& rule) {
+  for (const char* counter : rule.counters) self.achievement_add_variable(counter, {.resettable = true});
+  if (rule.own_counter) self.achievement_add_variable(rule.own_counter, {});
+  if (rule.saved_counter) self.achievement_add_variable(rule.saved_counter, {.save = true});
+}
+
 achievement_record& add_rule(std::string name, Rule rule, AchievementCode earned) {
-  const auto declare = [&](achievement_record& self) {
-    for (const char* counter : rule.counters) self.achievement_add_variable(counter, {.resettable = true});
-    if (rule.own_counter) self.achievement_add_variable(rule.own_counter, {});
-    if (rule.saved_counter) self.achievement_add_variable(rule.saved_counter, {.save = true});
-  };
+  const auto declare = [&rule](achievement_record& self) { add_counters(self, rule); };
   if (rule.looks)
     return add_achievement_update(std::move(name), rule.every, declare, [=](achievement_record& self) {
       if (rule.looks(self)) earned(self);

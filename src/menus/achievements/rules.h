@@ -9,9 +9,11 @@
 
 #include "menus/achievements/achievements.h"
 
-// Tests of the values that come with a notification. `place` counts them from 0, see frame/notifications.h.
+// Tests of the values that come with a notification. `place` says which of them is meant, counted from 0: it is
+// `first_value`, or one of `told_at` (frame/notifications.h).
 using EventTest = std::function<bool(const notification&)>;
-EventTest tells(std::size_t place, Told value);
+inline constexpr std::size_t first_value = 0;
+EventTest tells(std::size_t place, Told value);  // true if this value stands there
 EventTest tells_one_of(std::size_t place, std::vector<Told> values);
 EventTest tells_at_least(std::size_t place, double least);
 EventTest both(EventTest one, EventTest other);
@@ -33,7 +35,7 @@ Event shot_by_own(const Kind& shooter, const Kind& shot);  // a shooter is kille
 bool in_pizza_time(const notification&);
 bool chef_is(int state);  // also counts the state before a hit-stop, because enemies die at its end
 
-// A rule either hears or looks.
+// When an achievement is earned. A rule either hears notifications, or looks at the game every few frames.
 struct Rule {
   std::vector<const char*> counters{};  // counters that begin at 0 with every run
   const char* own_counter = nullptr;    // a counter that only the rule itself resets
@@ -49,7 +51,7 @@ Rule at_once(Event event);
 Rule count_to(int goal, const char* counter, Event event);
 Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_anew);
 Rule count_over_all_runs(int goal, const char* counter, Event event);
-// Earned when the level is ranked with a count from `least` to `most`.
+// Earned when the player ends the level with a count from `least` to `most`.
 Rule end_with(int least, int most, const char* counter, Event event);
 inline Rule end_without(const char* counter, Event event) { return end_with(0, 0, counter, std::move(event)); }
 

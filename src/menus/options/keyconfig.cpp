@@ -9,6 +9,7 @@
 #include "input/devices.h"
 #include "input/icons.h"
 #include "input/read.h"
+#include "menus/menu_look.h"
 #include "menus/options/options.h"
 #include "presentation/hud/icon_text.h"
 #include "presentation/palette.h"
@@ -19,7 +20,7 @@ DEFINE_KIND(obj_keyconfig)
 
 struct Row {
   bind::Name binding;
-  const char* label = nullptr;  // nullptr: the row has a picture of `spr_controlicons` instead
+  const char* label = nullptr;  // nullptr: the row shows a picture, the frame with its number in `spr_controlicons`
   bool may_be_empty = false;
 };
 static constexpr Row rows[] = {
@@ -62,22 +63,25 @@ void obj_keyconfig::step() {
 
 void obj_keyconfig::choose() {
   scr_menu_getinput(*this);
-  if (startbuffer > 0) {
+  if (startbuffer > 0) {  // the press that opened this screen must not choose anything here
     --startbuffer;
     key_back = key_jump = 0;
   }
+  move_selection();
+  if (pressed(bind::menu_reset_binds)) reset();
+  const bool on_a_row = key_select != back;
+  if (key_back || (key_jump && !on_a_row)) return leave_if_complete();
+  if (!on_a_row) return;
+  if (key_jump) selecting = true;
+  else if (key_delete2) clear();
+}
+
+void obj_keyconfig::move_selection() {
   if (key_up2 || key_down2) sound_event_one_shot("event:/sfx/ui/step");
   key_select += key_down2 - key_up2;
   if (key_left2) key_select = back;
   else if (key_right2) key_select = std::max(key_select, 0);
   key_select = std::clamp(key_select, back, last_row);
-
-  if (pressed(bind::menu_reset_binds)) reset();
-  const bool on_a_row = key_select != back;
-  if (key_back || (key_jump && !on_a_row)) return leave();
-  if (!on_a_row) return;
-  if (key_jump) selecting = true;
-  else if (key_delete2) clear();
 }
 
 void obj_keyconfig::reset() {
@@ -97,8 +101,8 @@ bool obj_keyconfig::all_needed_are_bound() const {
   return true;
 }
 
-// Saves the bindings and closes the screen, unless a move has no key.
-void obj_keyconfig::leave() {
+// Saves the bindings and closes the screen, unless a move that needs a key has none.
+void obj_keyconfig::leave_if_complete() {
   sound_event_one_shot("event:/sfx/ui/select");
   if (!all_needed_are_bound()) return;
   for (const Row& row : rows)

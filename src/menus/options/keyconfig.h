@@ -23,6 +23,7 @@ struct obj_keyconfig : Instance, Keys {
  private:
   qfn_input_key& binding_of(int row) const;
   void choose();
+  void move_selection();
   void wait_for_a_key();
   void wait_for_a_button();
   void add(const qfn_input_action& action);
@@ -30,7 +31,7 @@ struct obj_keyconfig : Instance, Keys {
   void clear();
   void reset();
   bool all_needed_are_bound() const;
-  void leave();
+  void leave_if_complete();
   void draw_row(int row, double y) const;
   void draw_icons(int row, double y, double width) const;
 };

@@ -49,12 +49,16 @@ static void keep_halloween() {
   if (global.forcehalloween) global.holiday = holidays::halloween;
 }
 
+// The older score display comes in the first room of the tower, and stays.
+static void bring_older_hud() {
+  if (!global.toppingals || current_room() != "tower_entrancehall" || exists<obj_oldhud>()) return;
+  make<obj_oldhud>();
+  make<obj_oldhuddraw>();
+}
+
 void obj_mods::room_start() {
   keep_halloween();
-  if (global.toppingals && current_room() == "tower_entrancehall" && !exists<obj_oldhud>()) {
-    make<obj_oldhud>();
-    make<obj_oldhuddraw>();
-  }
+  bring_older_hud();
 }
 
 void obj_mods::step() {

@@ -1,7 +1,7 @@
 #pragma once
-// The options: one screen that shows a page at a time. options.cpp runs and draws the page, options_tree.cpp lists the
-// pages with their entries. An entry changes the options text at once, which is written to the disk when the screen
-// closes.
+// The options: one screen that shows a page at a time. options.cpp runs the page, options_look.cpp draws it, and
+// options_tree.cpp lists the pages with their entries. An entry changes the options text at once, which is written to
+// the disk when the screen closes.
 
 #include <array>
 #include <string>
@@ -18,6 +18,7 @@ enum Id { top, audio, video, window, game, controls, controller, keyboard, deadz
 }
 
 inline constexpr double options_depth = -390;  // over the score and its pop-ups, under the key screen and tips
+inline constexpr double slider_width = 200;    // pixels
 
 struct obj_option : Instance, Keys, PauseIcons {
   KIND(obj_option, Instance)
@@ -40,18 +41,21 @@ struct obj_option : Instance, Keys, PauseIcons {
 
   void menu_goto(int id);  // turns to a page and its first entry; to the top page if there is none of that id
   int page() const { return menus[menu].menu_id; }
-  void refresh();  // asks for that, after other code has changed the settings
+  void refresh();  // has the entries made anew, because other code has changed the settings
 
  private:
   Mods mods_before_;  // as they were when the screen opened
   int screenmode_before_ = 0;
 
-  void fade_backdrops();
+  static bool covered();  // another screen lies over this one
   void choose_row();
   void use(menu_option& entry, int direction);
   void go_back(menu_record& from);
   bool needs_restart() const;
   void restart();
+
+  // options_look.cpp
+  void fade_backdrops();
   void draw_backdrops() const;
   void draw_page() const;
   void draw_credits() const;

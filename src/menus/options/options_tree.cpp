@@ -42,10 +42,11 @@ static void store(const char* key, Value& setting, Value value) {
 
 static void add_stored_toggle(menu_record& page, const char* name, const char* key, bool& setting,
                               void (*apply)() = nullptr) {
-  add_option_toggle(page, name, [key, &setting, apply](int on) {
+  menu_option& toggle = add_option_toggle(page, name, [key, &setting, apply](int on) {
     store<bool>(key, setting, on);
     if (apply) apply();
-  }).value = setting;
+  });
+  toggle.value = setting;
 }
 
 static int on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
@@ -66,7 +67,8 @@ static menu_record audio_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::audio, pages::top);
   const auto add_volume = [&page](const char* name, double& volume, const char* sound) {
     const auto set = [&volume](int value) { volume = value / 100.0; };
-    add_option_slide(page, name, set, [](int) { set_audio_config(); }, sound).value = on_slide(volume);
+    menu_option& slide = add_option_slide(page, name, set, [](int) { set_audio_config(); }, sound);
+    slide.value = on_slide(volume);
   };
   add_volume("option_master", global.option_master_volume, "event:/sfx/ui/slidersfxmaster");
   add_volume("option_music", global.option_music_volume, "event:/sfx/ui/slidermusic");
@@ -79,10 +81,11 @@ static void add_resolutions(menu_record& page) {
   std::vector<option_choice> choices;
   for (const app::Size& size : screen_resolutions(screensizer().aspect_ratio))
     choices.push_back(create_option_value(concat(size.width, "X", size.height), std::ssize(choices), false));
-  add_option_multiple(page, "option_resolution", choices, [](int index) {
+  menu_option& resolutions = add_option_multiple(page, "option_resolution", choices, [](int index) {
     store("resolution", global.option_resolution, index);
     screen_apply_size();
-  }).value = std::clamp<int>(global.option_resolution, 0, std::ssize(choices) - 1);
+  });
+  resolutions.value = std::clamp<int>(global.option_resolution, 0, std::ssize(choices) - 1);
 }
 
 static menu_record video_page(obj_option& screen) {
@@ -105,10 +108,9 @@ static menu_record window_page(obj_option& screen) {
       screen_apply_size_delayed();
     });
   };
-  enum { windowed, fullscreen, borderless };  // the values of `option_fullscreen`
-  add_mode("option_windowed", windowed);
-  add_mode("option_fullscreen", fullscreen);
-  add_mode("option_borderless", borderless);
+  add_mode("option_windowed", windowmodes::WINDOW);
+  add_mode("option_fullscreen", windowmodes::FULLSCREEN);
+  add_mode("option_borderless", windowmodes::BORDERLESS);
   return page;
 }
 
@@ -123,10 +125,11 @@ static void add_languages(menu_record& page) {
     choices.push_back(create_option_value(name == texts.end() ? code : name->second, place, false));
     codes.push_back(code);
   }
-  add_option_multiple(page, "option_lang", choices, [codes](int place) {
+  menu_option& languages = add_option_multiple(page, "option_lang", choices, [codes](int place) {
     store("lang", global.option_lang, codes[place]);
     global.lang = codes[place];
-  }).value = in_use;
+  });
+  languages.value = in_use;
 }
 
 static menu_record game_page(obj_option& screen) {
@@ -135,10 +138,12 @@ static menu_record game_page(obj_option& screen) {
   add_stored_toggle(page, "option_screenshake", "screenshake", global.option_screenshake);
   add_languages(page);
   add_stored_toggle(page, "option_timer", "timer", global.option_timer);
-  add_option_multiple(page, "option_timer_type",
-                      {create_option_value("option_timer_level", 0), create_option_value("option_timer_save", 1)},
-                      [](int type) { store("timer_type", global.option_timer_type, type); })
-      .value = global.option_timer_type == 1;
+  const std::vector<option_choice> timers{create_option_value("option_timer_level", 0),
+                                          create_option_value("option_timer_save", 1)};
+  menu_option& timer = add_option_multiple(page, "option_timer_type", timers, [](int type) {
+    store("timer_type", global.option_timer_type, type);
+  });
+  timer.value = global.option_timer_type == 1;
   add_stored_toggle(page, "option_timer_speedrun", "speedrun_timer", global.option_speedrun_timer);
   return page;
 }
@@ -171,10 +176,11 @@ static void add_bindings(menu_record& page, bool of_the_pad) {
 }
 
 static void add_input_toggle(menu_record& page, const char* name, bool& setting) {
-  add_option_toggle(page, name, [&setting](int on) {
+  menu_option& toggle = add_option_toggle(page, name, [&setting](int on) {
     setting = on;
     set_controller_config();
-  }).value = setting;
+  });
+  toggle.value = setting;
 }
 
 static menu_record keyboard_page(obj_option& screen) {
@@ -197,11 +203,12 @@ static menu_record controller_page(obj_option& screen) {
 static menu_record deadzones_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::deadzones, pages::controller);
   const auto add_zone = [&page](const char* name, double& zone, int most) {
-    add_option_slide(page, name, [name, &zone, most](int value) {
+    menu_option& slide = add_option_slide(page, name, [name, &zone, most](int value) {
       zone = std::min(value, most) / 100.0;
       trace(name, ": ", zone);
       set_controller_config();
-    }).value = on_slide(zone);
+    });
+    slide.value = on_slide(zone);
   };
   add_zone("option_deadzone", global.input_controller_deadzone, 90);  // at 100 a stick would do nothing at all
   add_zone("option_deadzone_h", global.input_controller_deadzone_horizontal, 90);
@@ -228,7 +235,8 @@ static menu_record extras_page(obj_option& screen) {
 static menu_record mods_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::mods, pages::extras, savemods);
   const auto add_mod = [&page](const char* name, auto& setting) {
-    add_option_toggle(page, name, [&setting](int on) { setting = on; }).value = setting != 0;
+    menu_option& toggle = add_option_toggle(page, name, [&setting](int on) { setting = on; });
+    toggle.value = setting != 0;
   };
   add_mod("option_cindermoor", global.cindermoor);
   add_mod("option_toppingals", global.toppingals);
@@ -250,13 +258,17 @@ static menu_record touch_page(obj_option& screen) {
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
   add_option_press(page, "option_skin", [&] { touch.skinselect += obj_touch::pictures_a_skin; });
-  add_option_toggle(page, "option_debug", [&](int on) { touch.debugbutton = on; }).value = touch.debugbutton;
-  add_option_toggle(page, "option_shiftlock", [&](int on) { touch.shiftlock = on; }).value = touch.shiftlock;
-  // The slide's 100 steps begin at `least`. After `steps_to_one` of them the setting is larger by 1.
+  const auto add_switch = [&page](const char* name, bool& setting) {
+    menu_option& toggle = add_option_toggle(page, name, [&setting](int on) { setting = on; });
+    toggle.value = setting;
+  };
+  add_switch("option_debug", touch.debugbutton);
+  add_switch("option_shiftlock", touch.shiftlock);
+  // At the left end of the slide the setting is `least`. It grows by 1 over `steps_to_one` of the slide's 100 steps.
   const auto add_measure = [&page](const char* name, double& setting, double least, double steps_to_one) {
     const auto set = [&setting, least, steps_to_one](int value) { setting = least + value / steps_to_one; };
-    add_option_slide(page, name, set, {}, "event:/sfx/ui/slidermusic").value =
-        on_slide((setting - least) * steps_to_one / 100);
+    menu_option& slide = add_option_slide(page, name, set, {}, "event:/sfx/ui/slidermusic");
+    slide.value = on_slide((setting - least) * steps_to_one / 100);
   };
   add_measure("option_size", touch.button_scale, 3, 85);
   add_measure("option_sizejoy", touch.joy_scale, 3.04, 85);

@@ -6,7 +6,7 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "menus/menu.h"
+#include "menus/menu_look.h"
 #include "menus/options/options.h"
 
 DEFINE_KIND(obj_screenconfirm)
@@ -24,10 +24,10 @@ void screen_option_apply_fullscreen(int mode) {
 
 static constexpr int second = 60;  // frames
 
-void obj_screenconfirm::create() { alarms[0] = second; }
+void obj_screenconfirm::create() { alarms[second_passes] = second; }
 
 void obj_screenconfirm::alarm(int) {
-  alarms[0] = second;
+  alarms[second_passes] = second;
   --timer;
   if (timer > 0) return;
   no();
@@ -47,5 +47,5 @@ void obj_screenconfirm::draw_screen() {
   take_centred_bigfont();
   draw::text(x, y - 70, lang_get_value("option_confirm"));
   draw::text(x, y - 30, embed_value_string(lang_get_value("option_revert"), {timer}));
-  draw_yes_and_no(select);
+  draw_yes_and_no(select == agree);
 }

@@ -12,11 +12,12 @@ struct obj_screenconfirm : obj_question {
   int savedoption = 0;                                  // its value before the change
   std::string section, key;                             // where the new value is kept in the options text
   int timer = 5;                                        // seconds until the change is taken back
+  enum Alarms { second_passes };
 
   void create() override;
   void alarm(int which) override;
   void draw_screen() override;
-  void yes() override;
-  void no() override;
+  void yes() override;  // keeps the change
+  void no() override;   // takes it back
 };
 void screen_option_apply_fullscreen(int mode);  // applies the mode, and asks whether to keep it

@@ -59,7 +59,7 @@ TEST_F(Tracker, AnUnlockReachesOtherRulesInTheSameFrameAndEndsItsOwnRule) {
   EXPECT_TRUE(known_by_then);
 }
 
-TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
+TEST_F(Tracker, SavesUnlocksTwoFramesLater) {
   won_by(Notice::slam_ended, "one", 1);
   won_by(Notice::enemy_died, "two", 2);
   notification_push(Notice::slam_ended, {});
@@ -69,11 +69,21 @@ TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
   stage.run(1);
   EXPECT_TRUE(saved("one"));
   EXPECT_TRUE(saved("two"));
-  EXPECT_EQ(count<obj_confettieffect>(), 10);
+}
+
+TEST_F(Tracker, ShowsACardAtATimeWithConfetti) {
+  won_by(Notice::slam_ended, "one", 1);
+  won_by(Notice::enemy_died, "two", 2);
+  notification_push(Notice::slam_ended, {});
+  notification_push(Notice::enemy_died, {});
+  stage.run(3);
+  constexpr int pieces_of_a_card = 10;
+  EXPECT_EQ(count<obj_confettieffect>(), pieces_of_a_card);
   palette_unlock("pal_funny", "funny", 3);  // clothes come next: they do not wait in the queue of medals
 
   std::vector<std::string> seen;
-  for (int frame = 0; frame < 1000; ++frame) {
+  constexpr int enough_for_three_cards = 1000;  // frames
+  for (int frame = 0; frame < enough_for_three_cards; ++frame) {
     const std::vector<std::string> shown = cards_on_screen();
     ASSERT_LE(shown.size(), 1u);
     if (!shown.empty() && (seen.empty() || seen.back() != shown[0])) seen.push_back(shown[0]);
@@ -133,6 +143,7 @@ TEST_F(Tracker, AllSecretsOfSomeLevelsEarnAnAchievement) {
   }
 }
 
+// Pillars of all kinds count as one, so a number stands for them.
 TEST_F(Tracker, ABrokenPillarReportsANumberAndOtherBlocksTheirKind) {
   int pillars = 0, trees = 0;
   add_achievement_notify("count", {}, [&](achievement_record&, const notification& news) {

@@ -1,10 +1,8 @@
-// Achievements as the player sees them in the whole game: in the pause, on plaques and at the dresser; and what the
-// save keeps of them.
+// Achievements as the player sees them in the whole game: in the pause and on plaques; and what the save keeps of them.
 #include "menus/achievements/displays.h"
 
 #include <set>
 
-#include "enemies/framework/remains.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
@@ -12,7 +10,6 @@
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/outfits.h"
 #include "presentation/hud/unlock_card.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 #include "tests/menus/real_pictures.h"
 #include "tests/menus/sitting.h"
@@ -32,11 +29,6 @@ struct Earned : Sitting {
     player().targetDoor = door;
     go_to_room(room_named(room));
     play("none*30");
-  }
-  static void stand_at_dresser() {
-    player().x = the<obj_palettedresser>().x;
-    player().y = the<obj_palettedresser>().y;
-    play("none*20");
   }
 };
 
@@ -121,7 +113,7 @@ TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
   const auto taunts = [](int times) {
     for (int i = 0; i < times; ++i) play("taunt none*21");  // waits until he has finished
   };
-  constexpr int for_the_outfit = 50, on_the_first_day = 30;
+  constexpr int for_the_outfit = 50, on_the_first_day = 30, in_the_other_slot = 25;
   put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");
   begin_in("tower_1");
   taunts(on_the_first_day);
@@ -131,11 +123,11 @@ TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
   begin_in("tower_1");
   savesystem().load(2);
   play("none*3");
-  taunts(for_the_outfit / 2);
+  taunts(in_the_other_slot);
   savesystem().load(1);
   play("none*3");
   taunts(for_the_outfit - on_the_first_day - 1);
-  EXPECT_FALSE(exists<obj_cheftask>());
+  EXPECT_FALSE(exists<obj_cheftask>()) << "one taunt should still be missing";
   taunts(1);
   EXPECT_EQ(the<obj_cheftask>().paletteselect, garish_column);
   end_program();
@@ -146,12 +138,12 @@ TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
 
 TEST_F(Earned, ThePauseOffersTheAchievementsOfTheLevelOrTheBoss) {
   begin_in("entrance_1", "entrance");
-  for (const auto& [level, medals] : {std::pair{"farm", 3u}, {"b_noise", 1u}, {"tutorial", 0u}, {"exit", 0u},
-                                      {"secretworld", 0u}, {"b_mrstick", 0u}}) {
+  for (const auto& [level, offered] : {std::pair{"farm", 3u}, {"b_noise", 1u}, {"tutorial", 0u}, {"exit", 0u},
+                                       {"secretworld", 0u}, {"b_mrstick", 0u}}) {
     global.leveltosave = level;
     press("start");
-    EXPECT_EQ(std::ranges::count(pause().pause_menu, "pause_achievements"), medals > 0) << level;
-    EXPECT_EQ(achievements_of_run().size(), medals) << level;
+    EXPECT_EQ(std::ranges::count(pause().pause_menu, "pause_achievements"), offered > 0) << level;
+    EXPECT_EQ(achievements_of_run().size(), offered) << level;
     press("start");
   }
 }
@@ -168,8 +160,9 @@ TEST_F(Earned, TheAchievementsInThePauseAreLeftByTheirLabelAndByBack) {
       {"the label above", "right up jump"},
       {"the back key", "right slap"},
   };
+  const std::string opens_the_page = "jump jump", to_the_last_medal_and_back = " right right right left left";
   for (const auto& [way_out, keys] : cases) {
-    press("jump jump right right right left left");  // opens the page, and goes to its end and back to the first medal
+    press(opens_the_page + to_the_last_medal_and_back);
     press("pad:start");  // must not close the pause
     ASSERT_EQ(the<obj_achievement_pause>().achievement, 0);
     press(keys);
@@ -179,8 +172,10 @@ TEST_F(Earned, TheAchievementsInThePauseAreLeftByTheirLabelAndByBack) {
   }
 }
 
-// Frames of the sheets of medals: the dark ones are for medals that are still to be won.
-constexpr int farm1 = 2, dark_farm1 = 5, dark_farm3 = 3, dark_rank = 5, vigilante = 1, dark_vigilante = 6;
+// Frames of the sheets of medals. After its medals a sheet has dark copies of them, for those that are still to be won.
+constexpr int farm1 = 2, dark_farm3 = 3, dark_farm1 = 5;  // of three medals
+constexpr int vigilante = 1, dark_vigilante = 6;          // of five
+constexpr int dark_rank = 5;                              // of five, with a single dark picture for all
 
 TEST_F(Earned, PlaquesShowTheAchievementsOfTheSlotInPlay) {
   put(1, "[achievements]\nfarm1=1\n");
@@ -243,60 +238,6 @@ TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
     }
   }
   EXPECT_EQ(read.size(), medals - medals_of_the_holiday);
-}
-
-TEST_F(Earned, TheDresserOffersTheOutfitsThatAreOwned) {
-  begin_in("tower_entrancehall");
-  stand_at_dresser();
-  press("up");
-  EXPECT_EQ(player().paletteselect, 1);
-  EXPECT_TRUE(exists<obj_sausageman_dead>());
-
-  savesystem().ini_str_options.set("Palettes", "lapp", 1);
-  press("up");
-  EXPECT_EQ(global.palettetexture, spr_pattern_lapp);
-  EXPECT_EQ(on_disk(1).text("Game", "palettetexture"), "lapp") << "a new outfit should be saved at once";
-  press("up");
-
-  for (const Outfit& outfit : all_outfits()) savesystem().ini_str_options.set("Palettes", outfit.name, 1);
-  std::set<std::pair<int, Sprite>> worn;
-  for (std::size_t i = 0; i < all_outfits().size(); ++i) {
-    press("up");
-    worn.emplace(player().paletteselect, global.palettetexture);
-  }
-  EXPECT_EQ(worn.size(), all_outfits().size());
-  EXPECT_EQ(player().paletteselect, 1) << "after the last outfit should come the first";
-  EXPECT_FALSE(global.palettetexture);
-
-  global.panic = true;
-  enter("tower_entrancehall", "A");
-  EXPECT_FALSE(exists<obj_palettedresser>());
-}
-
-TEST_F(Earned, AnUnknownOutfitCountsAsTheClassicOne) {
-  for (const char* worn : {"palette=14", "palette=-3", "palette=12\npalettetexture=tartan", "palettetexture=fur"})
-    EXPECT_STREQ(outfit_of(Ini(concat("[Game]\n", worn))).name, "classic") << worn;
-}
-
-TEST_F(Earned, NoTwoOutfitsLookAlikeOnTheChefOrThePrankster) {
-  expect_in_real_pictures([] {
-    std::string twins;
-    for (const auto& [pose, palette] : {std::pair{spr_player_idle, spr_player_palette},
-                                        {spr_playerN_idle, spr_playerN_palette}}) {
-      std::vector<std::vector<Colour>> seen;
-      for (const Outfit& outfit : all_outfits()) {
-        draw::Picture mirror(160, 160);
-        {
-          draw::Into into(mirror);
-          draw::clear(black);
-          draw::sprite(pose, 0, 80, 100, {.effect = clothes(palette, outfit.column, outfit.pattern())});
-        }
-        seen.push_back(draw::pixels(mirror).rows);
-        if (std::ranges::count(seen, seen.back()) > 1) twins += concat(outfit.name, " on ", pose->name, " ");
-      }
-    }
-    return twins;
-  });
 }
 
 }  // namespace

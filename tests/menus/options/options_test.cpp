@@ -123,7 +123,7 @@ TEST_F(OptionsScreen, EveryPageCanBeLeft) {
 
 // The most pixels that an entry's value needs; 0 if it has none.
 double widest_value(const menu_option& entry) {
-  if (entry.type == menu_option::slide) return 200;
+  if (entry.type == menu_option::slide) return slider_width;
   if (entry.type == menu_option::toggle) return draw::text_width(lang_get_value("option_off"));
   double widest = 0;
   for (const option_choice& choice : entry.values)
@@ -208,12 +208,14 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
   EXPECT_EQ(the<obj_screenconfirm>().timer, 1);
   play("none");
   EXPECT_EQ(app::screen(), app::Screen::window);
-  press("jump jump");
+  press("jump");  // opens the question again
+  press("jump");  // answers it
   EXPECT_EQ(app::screen(), app::Screen::window) << "\"no\" should be selected at first";
   EXPECT_EQ(stored().whole("Option", "fullscreen"), 0);
-  press("jump left slap");
+  press("jump");  // opens the question once more
+  press("left slap");
   EXPECT_TRUE(exists<obj_screenconfirm>()) << "the back key should not answer";
-  press("jump");
+  press("jump");  // answers with "yes"
   play("none*400");
   EXPECT_EQ(app::screen(), app::Screen::borderless);
   EXPECT_EQ(stored().whole("Option", "fullscreen"), 2);
@@ -239,8 +241,8 @@ TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   open();
   choose({"option_game", "option_timer"});
   press("slap");
-  choose({"option_mobile", "option_mods", "option_loseredup"});
-  press("jump");
+  choose({"option_mobile", "option_mods", "option_loseredup"});  // on,
+  press("jump");                                                 // and off again
   choose({"option_back"});
   EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
   EXPECT_TRUE(has("option_touch"));
