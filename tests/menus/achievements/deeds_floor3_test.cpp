@@ -1,0 +1,115 @@
+#include "enemies/roster/flyers/bombers.h"
+#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/tricksters/catchers.h"
+#include "enemies/roster/tricksters/treasureguy.h"
+#include "enemies/roster/walkers/slime.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/prizes.h"
+#include "level/objects/toys/props.h"
+#include "tests/menus/achievements/deeds_acts.h"
+#include "transformations/bubble.h"
+
+namespace deeds {
+
+// An enemy of this kind is struck by a shot that has been sent back.
+template <class Shot>
+static Act shot_by_own_side(Kind& kind) {
+  return [&kind](Stage& s) {
+    const Instance& enemy = make(kind, 200, s.player().y);
+    s.run(2);
+    make<Shot>(enemy.x, enemy.y + 10).team = Shot::against_enemies;
+    s.run(20);
+  };
+}
+
+TEST(Deeds, OfTheThirdFloor) {
+  const Act saucer = destroyed(obj_miniufo::kind);
+  const Act slam = [](Stage& s) {
+    s.player().y = -600;
+    s.play("none*2 down?freefall none");
+  };
+  const Act stroke = meets(obj_pizzaball::kind, 60, 0, "right+attack*40") + recovers;
+  const Act burger = told(ball_struck, {obj_golfburger::kind});
+  const auto flies_at = [](Kind& target, int strokes = 1) -> Act {
+    return [&target, strokes](Stage& s) {
+      global.golfhit = strokes;
+      const AnyRef met = make(target, 200, 100);
+      auto& golf_ball = make<obj_pizzaball>(200, 110);
+      golf_ball.scr_pizzaball_go_to_thrown(4, 0);
+      s.run(4);
+      for (auto& one : all<obj_pizzaball>()) remove(one);
+      if (met.exists()) remove(*met.get());
+    };
+  };
+  const Act holed = flies_at(obj_ballgoal::kind, 99), hit = flies_at(obj_cheeseslime::kind);
+  const Act bumps = [](Stage& s) {
+    s.player().y = 700;
+    auto& bubble = make<obj_antigravbubble>();
+    bubble.sprite = spr_antigrav_bubblesquish;
+    for (int look = 0; look < 2; ++look) s.find<obj_achievementtracker>().step();
+    remove(bubble);
+  };
+  const Act shaft = [](Stage& s) {
+    add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
+    s.player().targetDoor = "HUB";
+    s.player().backtohubstartx = 96;
+    s.player().backtohubstarty = 900;
+    go_to_room(room_named("space_10"));
+    s.run(1).player().y = 900;
+  };
+  const Act digs = [](Stage& s) {
+    auto& guy = make<obj_treasureguy>(s.player().x + 60, s.player().y);
+    guy.state = states::underground;
+    s.play("jump*12 down none?freefallland none*5");
+    remove(guy);
+    recovers(s);
+  };
+  const Act rises = [](Stage& s) {
+    s.player().y = 600;
+    s.run(2);
+  };
+  prove({
+      {.name = "plage1",
+       .what = "a cannon goblin dies of its own bomb",
+       .earns = shot_by_own_side<obj_canongoblinbomb>(obj_canongoblin::kind),
+       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
+      counts("plage2", "7 treasure goblins are dug up", 7, digs),
+      avoids("plage3", "no explosion hurts the player", meets(obj_canonexplosion::kind, 0, 0)),
+      {.name = "forest1",
+       .what = "a taunt beside a bee",
+       .earns = meets(obj_beedeco::kind, 200, 0, "taunt none*10"),
+       .misses = {meets(obj_beedeco::kind, 200, 0, "none*10"), meets(obj_beedeco::kind, 500, 0, "taunt none*10")}},
+      {.name = "forest2",
+       .what = "183 wooden blocks break",
+       .earns = 182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_bigforestblock::kind),
+       .misses = {182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_deadjohnparent::kind)}},
+      {.name = "forest3",
+       .what = "an archer dies of its own arrow",
+       .earns = shot_by_own_side<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
+       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
+      {.name = "space1",
+       .what = "the bubble rises without a bump",
+       .earns = shaft + rises,
+       .misses = {shaft + bumps + rises, shaft, rises}},
+      counts("space2", "18 asteroids break", 18, destroyed(obj_asteroid::kind)),
+      {.name = "space3",
+       .what = "one body slam breaks 5 saucers",
+       .earns = slam + 5 * saucer,
+       .misses = {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
+      counts("minigolf1", "9 holes with the best grade", 9, flies_at(obj_ballgoal::kind), holed),
+      {.name = "minigolf2",
+       .what = "one stroke kills 3 enemies",
+       .earns = stroke + 2 * hit + burger + hit,
+       .misses = {2 * hit + stroke + hit}},
+      {.name = "minigolf3",
+       .what = "a burger strikes the ball into the hole",
+       .earns = burger + holed,
+       .misses = {burger + stroke + holed}},
+  });
+}
+
+}  // namespace deeds
