@@ -114,7 +114,7 @@ static void hardmode(obj_debugcontroller&, const Words& words) {
 
 static void player_set_state(obj_debugcontroller&, const Words& words) {
   static constexpr struct {
-    std::string_view name;
+    std::string_view name;  // as it is typed
     int state;
     Sprite Poses::*pose;  // nullptr: the pose of a rider on his rat
   } state_map[] = {

@@ -29,7 +29,7 @@ const DebugCommand* obj_debugcontroller::FindCommand(std::string_view word) {
   return nullptr;
 }
 
-// Runs a command with the words behind its name. With more than seven of them, no command runs.
+// Runs a command with the words that were typed behind its name. If there are more than seven, nothing happens.
 static void function_overload(obj_debugcontroller& console, const DebugCommand& command, const Words& words) {
   constexpr std::size_t most_words = 7;
   if (words.size() <= most_words) command.func(console, words);
@@ -98,7 +98,8 @@ void obj_debugcontroller::type() {
 
 void obj_debugcontroller::room_start() {
   auto* player = first<obj_player1>();
-  if (sends_player && player && player->state == states::titlescreen) let_play(*player);  // from a menu
+  const bool was_in_a_menu = player && player->state == states::titlescreen;  // where players are held
+  if (sends_player && was_in_a_menu) let_play(*player);
   sends_player = false;
   if (showcollisions) reveal_collisions();  // if it is off, secret blocks look as their room wants them
 }

@@ -36,10 +36,10 @@ struct obj_debugcontroller : Instance {
   bool DEBUG = false;  // the program runs with "-debug", which lets F8 lead to a practice room
   bool showcollisions = false, showoverlay = false;
   bool sends_player = false;  // until the next room begins: the player can move there, even if he comes from a menu
-  std::string input_text;  // the line that is being typed
+  std::string input_text;        // the line that is being typed
   std::vector<Entry> text_list;  // the log, the oldest line first
 
-  bool DoCommand(const std::string& line);  // false: there is no such command
+  bool DoCommand(const std::string& line);  // returns false if there is no such command
   static const DebugCommand* FindCommand(std::string_view word);
   std::vector<std::string> search_commands() const;  // a line for each command that begins with the typed word
 

@@ -1,4 +1,5 @@
-// An enemy to try blows on. Its rules of contact are older than those of the other enemies.
+// An enemy to try blows on. A player can stagger and pummel only this one: it takes blows by the rules below, not by
+// those of obj_baddiecollisionbox.
 #include "devtools/dummy.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -43,7 +44,7 @@ void obj_dummyTEST::scr_enemy_stunTEST() {
   grav = 0.5;
 }
 
-static void make_old_contact_box(obj_dummyTEST& dummy) {
+static void make_own_contact_box(obj_dummyTEST& dummy) {
   auto& box = make<obj_baddiecollisionboxTEST>(dummy.x, dummy.y);
   box.baddieID = dummy;
   box.mask = dummy.mask;
@@ -51,7 +52,7 @@ static void make_old_contact_box(obj_dummyTEST& dummy) {
 }
 
 void obj_dummyTEST::decide() {
-  if (!boundbox) make_old_contact_box(*this);
+  if (!boundbox) make_own_contact_box(*this);
 }
 
 // ---- Its contact box ---------------------------------------------------------------------------
@@ -63,13 +64,13 @@ void obj_baddiecollisionboxTEST::step() {
   scale_x = baddieID->scale_x;
 }
 
-// A wrecked car kills any enemy. Bombs and dynamite kill only an `instantkillable` one, thrown junk and the player's own
-// explosion only one that is not.
+// Whether the enemy dies of this thing's touch. What kills `instantkillable` enemies spares all others, and vice versa.
 static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
-  if (thing.is<obj_car_dead>()) return true;
-  if (enemy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
   const auto* junk = thing.as<obj_junk>();
-  return (junk && junk->thrown) || thing.is<obj_playerexplosion>();
+  const bool kills_all = thing.is<obj_car_dead>();
+  const bool kills_instantkillable = thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
+  const bool kills_others = thing.is<obj_playerexplosion>() || (junk && junk->thrown);
+  return kills_all || (enemy.instantkillable ? kills_instantkillable : kills_others);
 }
 
 // Whether this is the contact box of an enemy that has been thrown.
@@ -123,17 +124,18 @@ void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (baddieID && player.state == states::handstandjump && !baddieID->invincible) grab(player);
 }
 
-// The player kills with a longer fall, and bounces off after a shorter one. After exactly this one he does neither.
-static constexpr double hard_fall = 10;  // of `freefallsmash`, which grows by 1 in each frame of the fall
+// A player who has fallen for longer kills the dummy. A shorter fall only wounds it, and he bounces off. A fall of
+// exactly this length only wounds it, too, but then he falls on.
+static constexpr double hard_fall = 10;  // frames, counted by `freefallsmash`
 
 static bool kills(const obj_player& player) {
   if (player.state == states::Sjump) return true;
   if (player.state == states::freefall) return player.freefallsmash > hard_fall;
   if (player.state != states::mach3) return false;
-  // The chef kills by running, as does "V", a character of earlier plans. The prankster does not.
-  const bool kills_by_running = player.character == "P" || player.character == "V";
-  // A player who still has the pose of his last hit only staggers the next enemy.
-  return kills_by_running && player.sprite != player.spr_mach3hit;
+  // The prankster does not kill by running. "V" is a character of earlier plans.
+  const bool is_chef = player.character == "P", kills_by_running = is_chef || player.character == "V";
+  const bool still_strikes_another = player.sprite == player.spr_mach3hit;
+  return kills_by_running && !still_strikes_another;
 }
 
 static void bounce(obj_player& player) {
@@ -207,7 +209,7 @@ void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
   if (player.state != states::grab) player.sprite = player.spr_stompprep;
 }
 
-// In these states the player runs through an enemy, or strikes it in another way.
+// In these states the player runs through the dummy, or strikes it in another way.
 static bool never_bumps(const obj_player& player) {
   return player.in(states::faceplant, states::punch, states::tackle, states::superslam, states::pogo, states::machslide,
                    states::pummel, states::freefall, states::grab, states::mach2, states::handstandjump, states::hurt,

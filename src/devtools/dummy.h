@@ -1,6 +1,6 @@
 #pragma once
-// An enemy to try blows on. It has three points of health, and a contact box of its own with older rules: it can be
-// staggered, pummelled, carried and shot. `player_room dummies A` leads to it.
+// An enemy to try blows on, with three points of health. It is the only one that the player can stagger and pummel, so
+// its contact box has rules of its own. `player_room dummies A` leads to it.
 
 #include "enemies/framework/baddie.h"
 

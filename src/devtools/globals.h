@@ -1,5 +1,6 @@
 #pragma once
-// What the debug console's commands of these names set. Only `hidetiles` changes anything in play.
+// What the debug console's commands of these names set. Only `hidetiles` changes anything in play. The console still
+// lists the others.
 struct DevGlobals {
   bool throwarc = true;                   // read by nothing
   bool hidetiles = false;                 // the rooms' tiles are not drawn

@@ -78,10 +78,10 @@ void obj_consoledebug::step() {
     selected = 0;
   } else if (state == commands) {
     choose_command();
-  } else if (state == arguments && args.size() < pad_commands()[selected].args.size()) {
-    choose_argument();
   } else if (state == arguments) {
-    run_chosen();
+    const bool all_chosen = args.size() == pad_commands()[selected].args.size();
+    if (all_chosen) run_chosen();
+    else choose_argument();
   }
   global.padmenu_active = state != closed;
 }

@@ -2,12 +2,12 @@
 
 #include <functional>
 #include <iostream>
-#include <set>
 #include <sstream>
 #include <stdexcept>
 
 #include "devtools/console.h"
 #include "devtools/key_script.h"
+#include "devtools/shot_words.h"
 #include "devtools/wav.h"
 #include "engine/app.h"
 #include "engine/audio.h"
@@ -21,85 +21,16 @@
 #include "player/core/player.h"
 #include "startup.h"
 
-// Plays a frame without drawing it. When other keys are held than before, the last frame is drawn first: a pause that
-// begins now keeps it as its picture.
+// Plays a frame without drawing it.
 static void play_frame(input::Snapshot held, const app::Size& window) {
   held.window_width = static_cast<std::uint16_t>(window.width);
   held.window_height = static_cast<std::uint16_t>(window.height);
-  if (held.down != input::now().down) draw::frame();
+  // A pause shows the last picture that was drawn, and begins with a press.
+  const bool may_pause = held.down != input::now().down;
+  if (may_pause) draw::frame();
   input::set_held(held);
   files::finish();  // so that jobs of the disk always take one frame
   app::unseen_step();
-}
-
-namespace {
-// What the words of the command line ask for
-struct Wanted {
-  std::string room, door = "A", file;
-  app::Size size{screen_width, screen_height};
-  std::vector<std::string> commands;  // for the console
-  std::string thing;                  // made where the player stands
-  std::string keys;
-  std::optional<int> frames;
-  std::optional<Point> at;  // the player's place
-  bool whole_room = false;  // shows all of the room
-};
-}  // namespace
-
-// Reads two numbers, like "960x540" or "300,500".
-template <class Pair, class Number>
-static Pair two_numbers(const std::string& text) {
-  const std::size_t separator = text.find_first_of("x,");
-  if (separator == text.npos) throw std::runtime_error("\"" + text + "\" is no pair of numbers");
-  return {static_cast<Number>(whole_number(text.substr(0, separator))),
-          static_cast<Number>(whole_number(text.substr(separator + 1)))};
-}
-
-static void check_file(const std::string& file) {
-  if (file.empty())
-    throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");
-  static const std::set<files::Path> endings{"", ".png", ".txt", ".wav"};
-  if (!endings.contains(files::Path(file).extension()))
-    throw std::invalid_argument("\"" + file + "\" must end in .png, .txt or .wav");
-}
-
-static void check_room(const std::string& name) {
-  if (!room_has_file(room_named(name))) throw std::runtime_error("there is no room \"" + name + "\"");
-  if (!room_loads(room_named(name))) throw std::runtime_error("the room \"" + name + "\" cannot be read");
-}
-
-static std::vector<std::string> split_commands(const std::string& text) {
-  std::vector<std::string> commands;
-  std::istringstream rest(text);
-  for (std::string command; std::getline(rest >> std::ws, command, ';');) commands.push_back(command);
-  return commands;
-}
-
-static void set_option(Wanted& wanted, const std::string& name, const std::string& value) {
-  if (name == "room") wanted.room = value;
-  else if (name == "door") wanted.door = value;
-  else if (name == "at") wanted.at = two_numbers<Point, double>(value);
-  else if (name == "frame") wanted.frames = whole_number(value);
-  else if (name == "keys") wanted.keys = value;
-  else if (name == "size") wanted.size = two_numbers<app::Size, int>(value);
-  else if (name == "whole") wanted.whole_room = whole_number(value);
-  else if (name == "do") wanted.commands = split_commands(value);
-  else if (name == "make") wanted.thing = value;
-  else throw std::invalid_argument("there is no \"" + name + "=" + value +
-                                   "\", only room=, door=, at=, frame=, keys=, size=, whole=, do= and make=");
-}
-
-static Wanted read_words(const std::vector<std::string>& words) {
-  Wanted wanted;
-  for (const std::string& word : words) {
-    const std::size_t equals = word.find('=');
-    if (equals == word.npos) wanted.file = word;
-    else set_option(wanted, word.substr(0, equals), word.substr(equals + 1));
-  }
-  check_file(wanted.file);
-  check_room(wanted.room);
-  if (!wanted.frames && wanted.keys.empty()) wanted.frames = 60;
-  return wanted;
 }
 
 // Makes a thing of a text like "obj_keyconfig,controller=1".

@@ -60,7 +60,9 @@ TEST_F(ConsoleTest, SuggestionsBeginWithTheTypedWord) {
 }
 
 TEST_F(ConsoleTest, AFaultyLineChangesNothing) {
-  struct { const char* line; const char* fault; } const reported[] = {
+  const struct {
+    const char *line, *fault;
+  } reported[] = {
       {"", "No text typed"},
       {"Noclip", "Invalid command"},
       {"set_combo x", "Not a number"},
@@ -83,11 +85,14 @@ TEST_F(ConsoleTest, AFaultyLineChangesNothing) {
 }
 
 TEST_F(ConsoleTest, NumbersAreReadFromTheDigitsOfAWord) {
-  struct { const char* line; double time; } const cases[] = {
-      {"panic", 4000},    // the time without a word
+  const struct {
+    const char* line;
+    double time;
+  } cases[] = {
+      {"panic", 4000},      // the time without a word
       {"panic 12.5", 125},  // the point is passed over
       {"panic -30", -30},
-      {"panic  7", 4000}  // two spaces make an empty word in between
+      {"panic  7", 4000},   // two spaces make an empty word in between
   };
   for (auto [line, time] : cases) {
     const bool before = global.panic;
@@ -132,34 +137,47 @@ TEST_F(ConsoleTest, NoclipFliesThroughWallsUntilAJump) {
   console.DoCommand("noclip");
   stage.hold(Key::down, Key::left).run(1);
   const double x = stage.player().x, y = stage.player().y;
+  constexpr double speed = 6, speed_with_dash = 10;  // pixels a frame
   stage.run(10);
-  EXPECT_EQ(stage.player().x, x - 60);
-  EXPECT_EQ(stage.player().y, y + 60);
+  EXPECT_EQ(stage.player().x, x - 10 * speed);
+  EXPECT_EQ(stage.player().y, y + 10 * speed);
   stage.hold(Key::attack).run(10);
-  EXPECT_EQ(stage.player().y, y + 160);
+  EXPECT_EQ(stage.player().y, y + 10 * speed + 10 * speed_with_dash);
   stage.release().tap(Key::jump).run(1);
   EXPECT_EQ(stage.player().state, states::normal);
 }
 
-TEST_F(ConsoleTest, TheRoomCheckerEntersEveryRoomAndLeavesTheSaveAlone) {
-  const std::vector<Room> rooms = scr_getallrooms();
-  ASSERT_EQ(rooms.size(), 413) << "the list should not change with the rooms";
+// Adds rooms of these names, each of which writes into the save.
+void add_writing_rooms(const std::vector<Room>& rooms) {
   for (Room room : rooms) {
     RoomData data = room_of_terrain(room, {"..", "##"});
     data.start = [] { savesystem().ini_str.set("Game", "beaten", 1); };
     add_room(data);
   }
+}
+
+// What the room checker writes into the log while the game runs for so many frames
+std::vector<std::string> lines_of_roomcheck(Stage& stage, int frames) {
   static std::vector<std::string> lines;  // the listener is a plain function
   lines.clear();
   set_log_listener([](std::string_view line) {
     if (line.starts_with("Testing room: ")) lines.emplace_back(line);
   });
+  stage.run(frames);
+  set_log_listener(nullptr);
+  return lines;
+}
+
+TEST_F(ConsoleTest, TheRoomCheckerEntersEveryRoomAndLeavesTheSaveAlone) {
+  const std::vector<Room> rooms = scr_getallrooms();
+  ASSERT_EQ(rooms.size(), 413) << "the list should not change with the rooms";
+  add_writing_rooms(rooms);
   console.DoCommand("roomcheck");
   console.DoCommand("roomcheck");
   EXPECT_EQ(count<obj_roomcheck>(), 1);
   const std::size_t all_but_last = rooms.size() - 1;
-  stage.run(static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10);
-  set_log_listener(nullptr);
+  const int frames = static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10;
+  const std::vector<std::string> lines = lines_of_roomcheck(stage, frames);
 
   EXPECT_FALSE(exists<obj_roomcheck>());
   ASSERT_EQ(lines.size(), all_but_last);

@@ -31,11 +31,12 @@ TEST_F(EditorTest, EveryCatalogueEntryIsUsable) {
     entries += category.objects.size();
     for (const EditorObject& entry : category.objects) EXPECT_TRUE(kind_named(entry.object_index)) << entry.ID;
   }
-  for (const EditorObject& enemy : editor_data.category("Enemies")->objects)
-    EXPECT_EQ(std::fmod(enemy.sprite_index->box.bottom + 1 + enemy.yoffset, 32), 0)
-        << enemy.ID << " stands in the floor";
+  for (const EditorObject& enemy : editor_data.category("Enemies")->objects) {
+    const double feet = enemy.yoffset + enemy.sprite_index->box.bottom + 1;  // below a line of the grid
+    EXPECT_EQ(std::fmod(feet, cell), 0) << enemy.ID << " should stand on the floor of a cell";
+  }
   EXPECT_GE(editor_data.categories.size(), 5u);
   EXPECT_GE(entries, 80u);
   const outside::Json file = outside::parse(files::read(files::data("editor/data.json")).text);
-  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "a background has no picture";
+  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "every background should have a picture";
 }

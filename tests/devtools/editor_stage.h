@@ -54,9 +54,9 @@ struct EditorTest : testing::Test {
     click_button("Menu");
     click_row("New");
   }
-  // Places a block 12 cells from the left and from the top.
+  static constexpr int placed = 12 * cell;  // where `place_block` puts a block, from the left and from the top
   obj_editorobject& place_block() {
-    click(12 * cell + 21, 12 * cell + 26);
+    click(placed + 21, placed + 26);  // beside the grid's lines, to which the block snaps
     return *room().instances.at(0);
   }
   // Drags a thing by so many pixels.
@@ -70,7 +70,7 @@ struct EditorTest : testing::Test {
   void save() {
     stage.play("f3 none*5");
     files::finish();
-    stage.run(2);
+    stage.run(2);  // once the rooms are written, the editor puts files of other levels aside
     files::finish();
   }
   void write(const char* name, std::string_view text) {

@@ -11,25 +11,25 @@ namespace {
 TEST_F(EditorTest, AThingIsPlacedAndDraggedOnTheGrid) {
   const obj_editorobject& block = place_block();
   EXPECT_EQ(block.object, "obj_solid");
-  EXPECT_EQ(block.x, 12 * cell);
-  EXPECT_EQ(block.y, 12 * cell);
+  EXPECT_EQ(block.x, placed);
+  EXPECT_EQ(block.y, placed);
   pull(block, 3 * cell + 11, 2 * cell + 6);  // lets go beside the grid's lines
-  EXPECT_EQ(block.x, 15 * cell);
-  EXPECT_EQ(block.y, 14 * cell);
+  EXPECT_EQ(block.x, placed + 3 * cell);
+  EXPECT_EQ(block.y, placed + 2 * cell);
 }
 
 TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
   const obj_editorobject& block = place_block();
   pull(block, 3 * cell, 2 * cell);
   undo();
-  EXPECT_EQ(block.x, 12 * cell);
+  EXPECT_EQ(block.x, placed);
   undo();
   EXPECT_TRUE(block.asleep());
   redo();
   redo();
   stage.play("none*19");
   EXPECT_FALSE(block.asleep());
-  EXPECT_EQ(block.x, 15 * cell);
+  EXPECT_EQ(block.x, placed + 3 * cell);
   EXPECT_NEAR(block.draw_scale_x, 1, 0.01) << "the little jump in size after placing should be over";
   EXPECT_EQ(block.frame, 0) << "things in the editor should not be animated";
 }
@@ -76,14 +76,16 @@ TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
   const std::string full = text();
   EXPECT_GT(room().instances.size(), 50u);
   while (editor.undo()) {}
-  EXPECT_TRUE(outside::parse(text().substr(0, text().size() - 1))["instances"].empty());
+  const std::string without_final_zero = text().substr(0, text().size() - 1);
+  EXPECT_TRUE(outside::parse(without_final_zero)["instances"].empty());
   while (editor.redo()) {}
   EXPECT_EQ(text(), full);
 }
 
 TEST_F(EditorTest, HandlesStretchAndMirrorAThing) {
   const obj_editorobject& block = place_block();
-  drag(13 * cell, 13 * cell, 16 * cell + 3, 14 * cell + 2);  // at its lower right corner
+  constexpr int corner = placed + cell;  // the lower right one
+  drag(corner, corner, corner + 3 * cell + 3, corner + cell + 2);
   EXPECT_EQ(block.scale_x, 4);
   EXPECT_EQ(block.scale_y, 2);
   undo();
@@ -107,15 +109,16 @@ TEST_F(EditorTest, HandlesResizeARoomButNotBelowTheSizeOfTheView) {
   editor.zoom = 2;
   stage.run(1);
   drag(screen_width / 2, screen_height / 2, 500, 300);  // the lower right corner, to 1000,600 in the room
-  EXPECT_EQ(room().width, 992);
-  EXPECT_EQ(room().height, 576);
+  EXPECT_EQ(room().width, 1000 / cell * cell) << "it should end on a line of the grid";
+  EXPECT_EQ(room().height, 600 / cell * cell);
 }
 
 TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
-  click(400, 400);
+  const obj_editorobject& block = place_block();
   stage.play("mouse:400,400 none click*2 D+click*20 none*2");
-  EXPECT_EQ(editor.cx, 20 * editor.spd);
-  EXPECT_EQ(room().instances[0]->x, 12 * cell + 6 * cell);
+  const int moved = 20 * editor.spd;  // pixels
+  EXPECT_EQ(editor.cx, moved);
+  EXPECT_EQ(block.x, placed + moved / cell * cell) << "it should lie on the grid again";
 }
 
 TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
@@ -150,10 +153,14 @@ constexpr const char* place_by_pad = "mouse:480,270 none pad:leandown*5 pad pad:
 TEST_F(EditorTest, APadReplacesTheMouse) {
   stage.play(place_by_pad);
   ASSERT_EQ(room().instances.size(), 1u);
-  stage.play("pad:shoulderleft pad pad:shoulderright pad pad:triggerleft pad");
-  EXPECT_FALSE(room().instances[0].get()->asleep());
+  const obj_editorobject& placed_thing = *room().instances[0].get();
+  stage.play("pad:shoulderleft pad");
+  EXPECT_TRUE(placed_thing.asleep()) << "the left shoulder should undo";
+  stage.play("pad:shoulderright pad");
+  EXPECT_FALSE(placed_thing.asleep()) << "the right shoulder should redo";
+  stage.play("pad:triggerleft pad");
   EXPECT_EQ(editor.zoom, 1.5);
-  EXPECT_EQ(editor.cx, -240);
+  EXPECT_EQ(editor.cx, -screen_width / 4) << "the view should grow to both sides";
 }
 
 TEST_F(EditorTest, APadReachesTheMenus) {
@@ -190,7 +197,7 @@ TEST(EditorLayers, KeepTheirDepthsApartWhenOneMoves) {
     for (const RoomLayer& layer : layers) after.push_back(layer.depth);
     return after;
   };
-  using Depths = std::vector<int>;
+  using Depths = std::vector<int>;  // never 0, where the objects lie
   EXPECT_EQ(moved({1, 2, 3}, 0, up), (Depths{-1, 1, 2}));
   EXPECT_EQ(moved({-1, 1, 2, -2}, 0, down), (Depths{1, 2, 3, -1}));
   EXPECT_EQ(moved({1, 2, 3}, 1, up), (Depths{2, 1, 3}));

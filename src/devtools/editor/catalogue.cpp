@@ -12,10 +12,13 @@
 using outside::Json;
 
 int component_get_dock(std::string_view name) {
-  static constexpr std::string_view names[] = {"TopLeft", "Left",        "BottomLeft", "TopRight",
-                                               "Right",   "BottomRight", "Top",        "Bottom"};
-  const auto found = std::ranges::find(names, name);
-  return found == std::end(names) ? dock::unknown : static_cast<int>(found - names);
+  static constexpr std::pair<std::string_view, int> docks[] = {
+      {"TopLeft", dock::top_left},       {"Top", dock::top},       {"TopRight", dock::top_right},
+      {"Left", dock::left},              {"Right", dock::right},
+      {"BottomLeft", dock::bottom_left}, {"Bottom", dock::bottom}, {"BottomRight", dock::bottom_right}};
+  for (const auto& [known, place] : docks)
+    if (known == name) return place;
+  return dock::unknown;
 }
 
 const EditorCategory* EditorData::category(std::string_view name) const {
@@ -108,6 +111,15 @@ static void add_category(const Json& record, EditorData& data, std::set<std::str
   }
 }
 
+static void read_backgrounds(const Json& root, EditorData& data) {
+  if (!root.contains("backgrounds")) return;
+  for (const Json& name : outside::list(root, "backgrounds", 10'000)) {
+    const Sprite sprite = name.is_string() ? sprite_named(name.get<std::string>()) : Sprite();
+    if (sprite) data.backgrounds.push_back(sprite);
+    else complain("editor/data.json: there is no background ", outside::shown(name.dump(-1, ' ', true)));
+  }
+}
+
 EditorData read_editor_data(std::string_view text) {
   const Json root = outside::parse(text);
   trace(root.dump(-1, ' ', true));
@@ -115,12 +127,7 @@ EditorData read_editor_data(std::string_view text) {
   std::set<std::string> known;
   for (const Json& record : outside::list(root, "objects", 1000)) add_category(record, data, known);
   std::ranges::stable_sort(data.categories, {}, &EditorCategory::order);
-  if (!root.contains("backgrounds")) return data;
-  for (const Json& name : outside::list(root, "backgrounds", 10'000)) {
-    const Sprite sprite = name.is_string() ? sprite_named(name.get<std::string>()) : Sprite();
-    if (sprite) data.backgrounds.push_back(sprite);
-    else complain("editor/data.json: there is no background ", outside::shown(name.dump(-1, ' ', true)));
-  }
+  read_backgrounds(root, data);
   return data;
 }
 

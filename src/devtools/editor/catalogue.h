@@ -10,7 +10,7 @@
 
 // The corners and edges of a box
 namespace dock {
-enum Dock { top_left, left, bottom_left, top_right, right, bottom_right, top, bottom, count, unknown = -4 };
+enum Dock { top_left, left, bottom_left, top_right, right, bottom_right, top, bottom, count, unknown = -1 };
 // -1 at the left or upper edge, 1 at the right or lower one, 0 halfway between them
 inline int side_x(int dock) {
   switch (dock) {
@@ -27,7 +27,7 @@ inline int side_y(int dock) {
   }
 }
 }  // namespace dock
-int component_get_dock(std::string_view name);  // `dock::top_left` for "TopLeft", and so on
+int component_get_dock(std::string_view name);  // `dock::top_left` for "TopLeft"; `dock::unknown` if there is none
 
 // A handle beside a placed object: one that stretches it, or a button that mirrors it.
 struct ComponentRecord {
@@ -45,7 +45,7 @@ struct EditorObject {
   Sprite sprite_index, mask_index;
   double xoffset = 0, yoffset = 0;  // from the grid to the object's place
   int snap_tile_val = 32;           // the grid's width in pixels
-  std::vector<ComponentRecord> components;
+  std::vector<ComponentRecord> components;  // its handles; most objects have none
   bool keeps_scale_x = false, keeps_scale_y = false;  // a level's file stores the object's scale
 };
 

@@ -3,7 +3,8 @@
 #include "devtools/editor/editor.h"
 #include "frame/utilities.h"
 
-void Command::destroy() { trace("Test cmd destroy"); }  // only placings and deletions hide an object
+// Most commands hide no object: there is nothing to clear away.
+void Command::destroy() { trace("Test cmd destroy"); }
 
 // Puts an object to sleep that is deleted or whose placing is undone. It loses its selection and its animation.
 static void hide(obj_editorobject& object) {
@@ -51,19 +52,17 @@ void DeleteObject::destroy() {
 }
 
 static void put(const Ref<obj_editorobject>& object, Point at) {
-  if (object.exists()) {
-    object.get()->x = at.x;
-    object.get()->y = at.y;
-  }
+  if (!object.exists()) return;
+  object.get()->x = at.x;
+  object.get()->y = at.y;
 }
 void MoveObjectCMD::execute() { put(inst, to); }
 void MoveObjectCMD::undo() { put(inst, from); }
 
 static void set_scale(const Ref<obj_editorobject>& object, Point scale) {
-  if (object.exists()) {
-    object.get()->scale_x = scale.x;
-    object.get()->scale_y = scale.y;
-  }
+  if (!object.exists()) return;
+  object.get()->scale_x = scale.x;
+  object.get()->scale_y = scale.y;
 }
 void ResizeCMD::execute() { set_scale(inst, to); }
 void ResizeCMD::undo() { set_scale(inst, from); }

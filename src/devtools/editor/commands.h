@@ -10,7 +10,7 @@ struct Command {
   virtual ~Command() = default;
   virtual void execute() = 0;
   virtual void undo() = 0;
-  virtual void destroy();  // the command drops out of the history: an object that it hides is gone for good
+  virtual void destroy();  // called when the command drops out of the history: ends the object that it hides
 };
 
 struct PlaceObject : Command {

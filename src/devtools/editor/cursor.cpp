@@ -12,6 +12,7 @@
 
 DEFINE_KIND(obj_editorcursor)
 
+// What the cursor hovers, the topmost first: a button, a panel (which hides all below it), a handle, a placed object.
 static AnyRef under_cursor(double x, double y) {
   const obj_button* nearest = nullptr;
   for (auto& button : all_in<obj_button>(Box{pixel(x), pixel(y), pixel(x), pixel(y)}))
@@ -25,12 +26,13 @@ static AnyRef under_cursor(double x, double y) {
 
 void obj_editorcursor::begin_step() {
   auto& editor = the_editor();
-  if (editor.input_method < 0) {
+  if (editor.uses_mouse()) {
     x = input::now().mouse_x;
     y = input::now().mouse_y;
   } else {
-    x = std::clamp(x + editor.keys.laxis_horizontal * 6, 0.0, screensizer().actual_width);
-    y = std::clamp(y + editor.keys.laxis_vertical * 6, 0.0, screensizer().actual_height);
+    constexpr double speed = 6;  // pixels a frame
+    x = std::clamp(x + editor.keys.laxis_horizontal * speed, 0.0, screensizer().actual_width);
+    y = std::clamp(y + editor.keys.laxis_vertical * speed, 0.0, screensizer().actual_height);
   }
   hovered_object = under_cursor(x, y);
   if (Instance* hovered = hovered_object.get())

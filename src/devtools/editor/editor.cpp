@@ -28,7 +28,7 @@ void obj_editor::create() {
   if (editor_data.categories.empty())
     say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
   alarms[begins_editing] = 1;  // by then, `room_start` has built the panels
-  for (int dock = 0; dock < dock::count; ++dock) make<obj_roomresize>().dock = dock;
+  for (int side = 0; side < dock::count; ++side) make<obj_roomresize>().dock = side;
   make<obj_editorforeground>();
 }
 
@@ -94,16 +94,20 @@ void obj_editor::step() {
   if (editor_state == editor_states::load) return load_level_update();
 
   editor_input_update();
-  if (!current_level) {
-    wanted_ = {};
-    return;
+  if (current_level) obey_keys();
+  else wanted_ = {};
+}
+
+void obj_editor::obey_keys() {
+  if (!dragging()) {  // undo, redo, save and load wait for the end of a drag
+    const EditorKeys due = std::exchange(wanted_, {});
+    if (due.key_save) return save_level();
+    if (due.key_load) return load_level();
+    const std::size_t before = command_current;
+    if (due.key_redo) redo();
+    if (due.key_undo) undo();
+    if (command_current != before) current_level->changed = true;
   }
-  EditorKeys due;  // undo, redo, save and load wait for the end of a drag
-  if (!dragging()) std::swap(due, wanted_);
-  if (due.key_save) return save_level();
-  if (due.key_load) return load_level();
-  if (due.key_redo) current_level->changed |= redo();
-  if (due.key_undo) current_level->changed |= undo();
   editor_camera_update(keys);
   if (editor_state == editor_states::edit) instance_edit_update(keys, editor_get_world_pos());
 }
@@ -142,7 +146,7 @@ void obj_editor::change_room(EditorRoom& room) {
 void obj_editor::draw() { draw_table(get_current_room(), zoom); }
 
 static std::string keys_that_act(const obj_editor& editor) {
-  const bool pad = editor.input_method >= 0;
+  const bool pad = !editor.uses_mouse();
   if (!current_level) return pad ? "PICK \"NEW\"" : "CLICK \"NEW\"";
   if (editor.editor_state == editor_states::resize_room) return "PULL THE ROOM'S HANDLES. PICK AN OBJECT TO GO ON";
   const std::string corner = exists<obj_resizecomponent>() ? "CORNER: STRETCH  " : "";

@@ -17,9 +17,9 @@
 
 enum class editor_states { starting, edit, menu, resize_room, save, load };
 
-// The panels that `toggle_panel` opens. The toolbar is always there, and has no number. No panel has the number 6.
+// The panels that `toggle_panel` opens. The toolbar is always there, and has no number.
 namespace panels {
-enum { main_menu, objects, backgrounds, tiles, settings, rooms, room_settings = 7, background_picker };
+enum { main_menu, objects, backgrounds, tiles, settings, rooms, room_settings, background_picker };
 }
 
 // The controller: runs the parts above, frame by frame.
@@ -43,16 +43,17 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
 
   // ---- New, save and load (saving.cpp) ----------------------------------------------------------
   editor_states saved_editor_state = editor_states::edit;  // the state before saving or loading, which comes back
-  int save_step = -1;  // the room that is saved or loaded in this frame; -1 in the first frame, which does neither
+  int save_step = -1;  // the room or file that is next to be saved or loaded; -1 in the first frame, which prepares
   void new_level();
   void save_level();
   void load_level();
-  // Holds up an action that would lose unsaved changes: warns the player, and returns true. When he soon repeats the
-  // action, it returns false. The warning calls the action by its key or button.
+  // Warns the player of an action that would lose unsaved changes. Returns true if the action has to wait: it may go
+  // ahead when he soon repeats it. `action` is the key or the button of which the warning speaks.
   bool warn_of_changes(const char* action);
 
  private:
   void hold_players();
+  void obey_keys();
   bool dragging() const;
 
   app::Size laid_out_for_;  // the screen's size when the panels were built
@@ -73,7 +74,7 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
 
 obj_editor& the_editor();
 
-// Asks before the player leaves unsaved work. False: there is none, and nothing was asked. See `app::leave`.
+// Asks before the player leaves unsaved work. Returns false if there is none, and nothing was asked. See `app::leave`.
 bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays);
 
 void build_editor_panels();  // for the size that the screen has

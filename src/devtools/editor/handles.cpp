@@ -106,18 +106,21 @@ void obj_resizecomponent::end_step() {
   auto& editor = the_editor();
   if (editor.instance_state != obj_editor::nothing) return;
   place_at_edge(*this);
-  if (!editor.keys.key_place || first<obj_editorcursor>()->hovered_object != AnyRef(*this)) return;
+  const bool is_hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
+  if (is_hovered && editor.keys.key_place) begin_drag();
+}
+
+void obj_resizecomponent::begin_drag() {
   dragged = true;
   oldxscale = inst->scale_x;
   oldyscale = inst->scale_y;
-  editor.instance_state = obj_editor::resizing;
+  the_editor().instance_state = obj_editor::resizing;
 }
 
 // The scale at which an object reaches its handle, which is at this distance from the object's origin. A handle that is
 // pulled to the other side mirrors the object, unless `clamp` forbids that.
 static double pulled_scale(double distance, int snap, int length, bool clamp) {
-  const double on_the_grid = snap_tile(distance + snap / 2.0, snap);  // the nearest line
-  const double scale = on_the_grid / std::max(length, 1);
+  const double scale = nearest_line(distance, snap) / std::max(length, 1);
   if (scale > 0 || clamp) return std::clamp(scale, 1.0, limits::most_scale);
   if (scale == 0) return 1;  // an object without any width could not be seen
   return std::clamp(scale, -limits::most_scale, -limits::least_scale);

@@ -10,7 +10,7 @@ struct obj_roomresize : Instance {
   KIND(obj_roomresize, Instance)
   int dock = 0;  // the room's corner or edge that it pulls, see catalogue.h
   bool dragged = false;
-  double startwidth = 0, startheight = 0;  // not a size, but the room's right and lower edge when the drag began
+  double startwidth = 0, startheight = 0;  // the room's right and lower edge when the drag began
   void create() override;
   void step() override;
 
@@ -35,6 +35,7 @@ struct obj_resizecomponent : obj_component {
   void end_step() override;
 
  private:
+  void begin_drag();
   void drag();
 };
 

@@ -45,7 +45,7 @@ static EditorKeys keys_of_pad(int slot) {
 void EditorInput::editor_input_update() {
   if (global.console_active || !input::now().focused) return;
   choose_input_method();
-  keys = input_method < 0 ? keys_of_mouse() : keys_of_pad(input_method);
+  keys = uses_mouse() ? keys_of_mouse() : keys_of_pad(input_method);
   wanted_.key_undo |= keys.key_undo;
   wanted_.key_redo |= keys.key_redo;
   wanted_.key_save |= keys.key_save;

@@ -14,6 +14,7 @@ struct EditorKeys {  // those pressed in this frame, but for `place_held`
 struct EditorInput {
   EditorKeys keys;
   int input_method = -1;  // a pad's slot, or -1 for keyboard and mouse
+  bool uses_mouse() const { return input_method < 0; }
 
  protected:
   EditorKeys wanted_;  // undo, redo, save and load, which wait for the end of a drag

@@ -9,8 +9,8 @@
 
 // ---- Changes -----------------------------------------------------------------------------------
 
-static std::vector<RoomLayer>& layers_of(EditorRoom& room, int list) {
-  return list == lists::tiles ? room.tiles : room.backgrounds;
+static std::vector<RoomLayer>& layers_of(EditorRoom& room, int list_ID) {
+  return list_ID == lists::tiles ? room.tiles : room.backgrounds;
 }
 
 static RoomLayer* selected_layer(obj_itemlist& list) {
@@ -26,34 +26,34 @@ static void layers_changed(obj_itemlist& list) {
   current_level->changed = true;
 }
 
-static void room_layer_add(int ID) {
+static void room_layer_add(int list_ID) {
   EditorRoom* room = get_current_room();
   if (!room) return;
-  auto& layers = layers_of(*room, ID);
+  auto& layers = layers_of(*room, list_ID);
   if (layers.size() >= limits::layers) return the_editor().say("THIS ROOM HAS ALL THE LAYERS THAT IT CAN HAVE", true);
-  add_layer(layers, ID == lists::tiles ? RoomLayer::tile : RoomLayer::background);
-  layers_changed(list_of(ID));
+  add_layer(layers, list_ID == lists::tiles ? RoomLayer::tile : RoomLayer::background);
+  layers_changed(list_of(list_ID));
 }
 
-static void room_layer_delete(int ID) {
-  auto& list = list_of(ID);
+static void room_layer_delete(int list_ID) {
+  auto& list = list_of(list_ID);
   const RoomLayer* layer = selected_layer(list);
   if (!layer) return;
-  auto& layers = layers_of(*get_current_room(), ID);
+  auto& layers = layers_of(*get_current_room(), list_ID);
   layers.erase(layers.begin() + (layer - layers.data()));
   layers_changed(list);
 }
 
-static void move_layer(int ID, void (RoomLayer::*move)(std::vector<RoomLayer>&)) {
-  auto& list = list_of(ID);
+static void move_layer(int list_ID, void (RoomLayer::*move)(std::vector<RoomLayer>&)) {
+  auto& list = list_of(list_ID);
   RoomLayer* layer = selected_layer(list);
   if (!layer) return;
-  (layer->*move)(layers_of(*get_current_room(), ID));
+  (layer->*move)(layers_of(*get_current_room(), list_ID));
   list.search_depth = layer->depth;  // it stays selected
   layers_changed(list);
 }
-static void room_layer_move_up(int ID) { move_layer(ID, &RoomLayer::move_up); }
-static void room_layer_move_down(int ID) { move_layer(ID, &RoomLayer::move_down); }
+static void room_layer_move_up(int list_ID) { move_layer(list_ID, &RoomLayer::move_up); }
+static void room_layer_move_down(int list_ID) { move_layer(list_ID, &RoomLayer::move_down); }
 
 static std::string name_of(const RoomLayer& layer) {
   const bool is_in_front = layer.depth < 0;
@@ -78,7 +78,7 @@ static void room_layer_item_dirty(obj_itemlist& list, std::vector<RoomLayer> lay
 static obj_itemlist& build_layers(int panel_ID, int list_ID) {
   static constexpr struct {
     const char* name;
-    void (*act)(int list);
+    void (*act)(int list_ID);
   } rows[] = {{"Add", room_layer_add}, {"Remove", room_layer_delete},
               {"Move Up", room_layer_move_up}, {"Move Down", room_layer_move_down}};
   auto& panel = make_drawer(panel_ID);
@@ -125,7 +125,8 @@ void build_background_picker() {
   list.on_item_click = [&list](int row) {
     EditorRoom* room = get_current_room();
     if (!room || !list.has_item(row)) return;
-    const auto layer = std::ranges::find(room->backgrounds, list.search_depth, &RoomLayer::depth);
+    const int chosen_layer = list.search_depth;
+    const auto layer = std::ranges::find(room->backgrounds, chosen_layer, &RoomLayer::depth);
     if (layer == room->backgrounds.end()) return;
     layer->sprite_index = list.items[row].picture;
     current_level->changed = true;

@@ -56,17 +56,19 @@ void RoomLayer::step(int by) {
   if (depth == 0) depth += by;  // no layer lies at the depth of the objects
 }
 
+// The layer changes places with the next one. But when it passes the objects, which lie at 0, all others move the same
+// way, so that no gap is left: of layers at 1, 2 and 3, the first goes to -1, the others to 1 and 2.
 void RoomLayer::move(int by, std::vector<RoomLayer>& layers) {
   const bool was_behind = depth > 0;
   step(by);
   const bool is_behind = depth > 0;
-  if (is_behind != was_behind) {  // it has passed the objects: the others close its gap, and make room
+  if (is_behind != was_behind) {
     for (RoomLayer& other : layers)
       if (&other != this) other.step(by);
     return;
   }
   for (RoomLayer& other : layers)
-    if (&other != this && other.depth == depth) return other.step(-by);  // the two change places
+    if (&other != this && other.depth == depth) return other.step(-by);
 }
 
 void RoomLayer::draw(const EditorRoom& room) const {
@@ -83,10 +85,12 @@ void RoomLayer::draw(const EditorRoom& room) const {
 }
 
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
-  int deepest = -100;  // a new layer lies behind this depth, also if all others are nearer
-  for (const RoomLayer& layer : layers) deepest = std::max(deepest, layer.depth);
-  const bool is_first_behind = layers.empty() || deepest == -1;  // the first behind the objects, which lie at 0
-  layers.push_back({.layer_type = type, .depth = is_first_behind ? 1 : deepest + 1});
+  constexpr int objects_depth = 0, nearest = -100;  // a new layer never lies nearer than that
+  int depth = layers.empty() ? objects_depth : nearest;
+  for (const RoomLayer& layer : layers) depth = std::max(depth, layer.depth);
+  ++depth;
+  if (depth == objects_depth) ++depth;
+  layers.push_back({.layer_type = type, .depth = depth});
 }
 
 static bool have_good_depths(const std::vector<RoomLayer>& layers) {

@@ -12,12 +12,12 @@
 #include "devtools/editor/catalogue.h"
 #include "engine/world.h"
 
-// Limits for the editor as well as for files, so that each saved level can be loaded.
+// Limits for the editor as well as for files, so that each saved level can be loaded again.
 namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
 inline constexpr int least_width = screen_width, least_height = screen_height;  // to which a room can be dragged
 inline constexpr int longest_side = 131'072;                                    // of a room, in pixels
-inline constexpr int deepest = 1000;  // greatest depth of a layer in a file; layers moved by hand may lie deeper
+inline constexpr int deepest = 1000;  // greatest depth of a layer: those of a file that lie deeper are numbered anew
 inline constexpr double farthest_place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
 inline double clamp_place(double place) { return std::clamp(place, -farthest_place, farthest_place); }
 inline bool scale_is_allowed(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
@@ -33,7 +33,7 @@ struct obj_editorobject : Instance {
   int snap_tile_val = 32;           // the grid's width in pixels
   double xoffset = 0, yoffset = 0;  // from the grid to the object's place
   bool selected = false;
-  std::string record;  // if the catalogue lacks its ID: its entry in the file, to be saved again
+  std::string record;  // its entry in the file, which is saved as it was if the catalogue does not know its ID
 
   obj_editorobject() { frame_speed = 0; }
   void draw() override;
@@ -48,7 +48,7 @@ struct RoomLayer {
   double image_index = 0;
   int depth = 1;  // never 0
 
-  // Moves it towards the viewer, or away from him. The others of `layers`, to which it belongs, make room.
+  // Moves it towards the viewer, or away from him. `layers` holds it and all others of its room, which make room.
   void move_up(std::vector<RoomLayer>& layers) { move(-1, layers); }
   void move_down(std::vector<RoomLayer>& layers) { move(1, layers); }
   void draw(const EditorRoom& room) const;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <optional>
 #include <stdexcept>
 
 #include "devtools/editor/json.h"
@@ -112,20 +113,23 @@ files::Path room_path(const EditorLevel& level, std::size_t number) {
   return rooms_folder(level) / concat("Room ", number, ".json");
 }
 
-// The number in a file's name, like 12 in "Room 12.json", or -1.
-static long number_of(const files::Path& file) {
+// The number in a file's name, like 12 in "Room 12.json"
+static std::optional<std::size_t> number_of(const files::Path& file) {
   constexpr std::string_view begin = "Room ";
   const std::string name = file.stem().string();
-  long number = -1;
-  if (!name.starts_with(begin)) return number;
+  if (!name.starts_with(begin)) return {};
+  std::size_t number = 0;
   const auto [end, fault] = std::from_chars(name.data() + begin.size(), name.data() + name.size(), number);
-  return fault == std::errc() && end == name.data() + name.size() ? number : -1;
+  if (fault != std::errc() || end != name.data() + name.size()) return {};
+  return number;
 }
 
 std::vector<files::Path> room_files(const EditorLevel& level) {
   std::vector<files::Path> found = files::list(rooms_folder(level), ".json");
-  // A file without a number has -1, which is the largest unsigned number, and so comes last.
-  const auto key = [](const files::Path& file) { return static_cast<unsigned long>(number_of(file)); };
+  const auto key = [](const files::Path& file) {
+    const std::optional<std::size_t> number = number_of(file);
+    return std::pair(!number, number.value_or(0));  // files without a number come last
+  };
   std::ranges::stable_sort(found, {}, key);
   return found;
 }
@@ -133,8 +137,8 @@ std::vector<files::Path> room_files(const EditorLevel& level) {
 std::vector<files::Path> foreign_files(const EditorLevel& level) {
   std::vector<files::Path> found = room_files(level);
   std::erase_if(found, [&](const files::Path& file) {
-    const long number = number_of(file);
-    return number >= 0 && number < std::ssize(level.rooms) && file == room_path(level, number);
+    const std::optional<std::size_t> number = number_of(file);
+    return number && *number < level.rooms.size() && file == room_path(level, *number);
   });
   return found;
 }

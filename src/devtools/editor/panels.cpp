@@ -7,6 +7,9 @@
 
 constexpr double toolbar_width = 64, button_size = 64;
 
+// Depths: a smaller one lies in front. The debug console lies at -500, too, but its lines end above the menu.
+constexpr double drawer_depth = -100, backdrop_depth = -400, toolbar_depth = -450, menu_depth = -500;
+
 // ---- Parts -------------------------------------------------------------------------------------
 
 static void stretch(Instance& widget, double width, double height) {
@@ -26,7 +29,7 @@ static obj_panel& make_panel(int ID, Sprite look, double x, double depth) {
 }
 
 obj_panel& make_drawer(int ID) {
-  auto& panel = make_panel(ID, spr_panel, toolbar_width, -100);
+  auto& panel = make_panel(ID, spr_panel, toolbar_width, drawer_depth);
   panel.x = -panel.sprite->width;
   return panel;
 }
@@ -60,26 +63,27 @@ obj_itemlist& list_of(int ID) {
 // ---- The toolbar -------------------------------------------------------------------------------
 
 static void build_toolbar() {
-  static constexpr struct {
-    const char* name;
-    int panel;
-  } rows[] = {{"Objects", panels::objects}, {"Tiles", panels::tiles},       {"Backgrounds", panels::backgrounds},
-              {"Rooms", panels::rooms},     {"Settings", panels::settings}, {"Menu", panels::main_menu}};
-  auto& toolbar = make_panel(no_ID, spr_panel_toolbar, 0, -450);
+  auto& toolbar = make_panel(no_ID, spr_panel_toolbar, 0, toolbar_depth);
   toolbar.state = obj_panel::open;
-  for (int i = 0; i < std::ssize(rows); ++i) {
-    const bool last = i + 1 == std::ssize(rows);
-    auto& button =
-        make_button(toolbar, last ? panel_height() - button_size : button_size * i, button_size, button_size);
-    button.name = rows[i].name;
+  int icon = 0;  // the frames of the icons are in the order of the buttons
+  const auto add_button = [&](const char* name, int panel, double y) {
+    auto& button = make_button(toolbar, y, button_size, button_size);
+    button.name = name;
     button.icon = spr_editor_toolbaricons;
-    button.icon_index = i;
-    button.on_left_click = [panel = rows[i].panel] {
+    button.icon_index = icon;
+    button.on_left_click = [panel] {
       toggle_panel(panel);
       if (panel == panels::tiles)
         the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
     };
-  }
+    ++icon;
+  };
+  add_button("Objects", panels::objects, 0);
+  add_button("Tiles", panels::tiles, button_size);
+  add_button("Backgrounds", panels::backgrounds, 2 * button_size);
+  add_button("Rooms", panels::rooms, 3 * button_size);
+  add_button("Settings", panels::settings, 4 * button_size);
+  add_button("Menu", panels::main_menu, panel_height() - button_size);  // at the foot
 }
 
 // ---- Objects -----------------------------------------------------------------------------------
@@ -142,6 +146,7 @@ static void build_rooms() {
   };
   list.on_dirty = [&list] {
     list.items.clear();
+    list.selected_item = no_row;
     for (const auto& room : current_level->rooms) {
       if (room.get() == get_current_room()) list.selected_item = static_cast<int>(list.items.size());
       list.items.push_back({room->name});
@@ -189,12 +194,12 @@ static void build_room_settings() {
 
 // The menu and the backdrop are two panels with the same number, which open and close together.
 static void build_main_menu() {
-  auto& backdrop = make_panel(panels::main_menu, spr_editor_mainmenu_bg, 0, -400);
+  auto& backdrop = make_panel(panels::main_menu, spr_editor_mainmenu_bg, 0, backdrop_depth);
   stretch(backdrop, screensizer().actual_width, panel_height());
   backdrop.dock = dock::top;
-  // The debug console is drawn at the same depth: the menu begins below its lines.
-  auto& panel = make_panel(panels::main_menu, spr_panel, (screensizer().actual_width - spr_panel->width) / 2, -500);
-  panel.start_y = panel.y = panel_height() / 2;
+  const double x = (screensizer().actual_width - spr_panel->width) / 2;
+  auto& panel = make_panel(panels::main_menu, spr_panel, x, menu_depth);
+  panel.start_y = panel.y = panel_height() / 2;  // in the lower half, below the debug console
   stretch(panel, panel.sprite->width, panel_height() / 2);
   build_menu(panel, {{.name = "New", .on_click = [] { the_editor().new_level(); }},
                      {.name = "Edit"},

@@ -10,7 +10,7 @@
 
 // The lists inside the panels. Their numbers are their own, not those of the panels.
 namespace lists {
-enum { backgrounds, tiles, objects, rooms, background_picker = 8 };
+enum { backgrounds, tiles, objects, rooms, background_picker };
 }
 
 inline constexpr double small_button = 32;

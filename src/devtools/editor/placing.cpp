@@ -88,11 +88,8 @@ void ObjectEditing::move_selected(const EditorRoom& room, Point at, bool held) {
   object.y = place.y;
   if (held) return;
 
-  const auto to_grid = [grid = static_cast<double>(object.snap_tile_val)](double coordinate, double offset) {
-    return std::floor((coordinate - offset) / grid + 0.5) * grid + offset;
-  };
-  object.x = to_grid(object.x, object.xoffset);
-  object.y = to_grid(object.y, object.yoffset);
+  object.x = nearest_line(object.x - object.xoffset, object.snap_tile_val) + object.xoffset;
+  object.y = nearest_line(object.y - object.yoffset, object.snap_tile_val) + object.yoffset;
   object.clamp_to_room(room);
   instance_state = nothing;
   if (object.x != instance_oldx || object.y != instance_oldy)

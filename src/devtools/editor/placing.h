@@ -10,13 +10,15 @@
 struct ObjectEditing {
   const EditorObject* selected_object = nullptr;  // the catalogue's entry that a click places
   Ref<obj_editorobject> selected_instance;        // the placed object that has the handles
-  enum Doing { nothing, moving, resizing } instance_state = nothing;
-  double instance_oldx = 0, instance_oldy = 0;        // where the dragged object stood before
-  double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to the dragged object
+  enum Doing { nothing, moving, resizing } instance_state = nothing;  // what a drag does to that object
+
+  // While it is moved
+  double instance_oldx = 0, instance_oldy = 0;        // where it stood before
+  double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to it
 
   void select(obj_editorobject& object);
   void select_nothing();
-  void start_animation(obj_editorobject& object);  // it ends when the object has its own size and is not hovered
+  void start_animation(obj_editorobject& object);  // a new object shrinks to its size, a hovered one is see-through
 
  protected:
   // `at` is the cursor's place in the room, not on the screen.
@@ -34,3 +36,4 @@ struct ObjectEditing {
 obj_editorobject* placed_object_at(Point at);  // the one in front
 Point kept_in_room(Point at, const EditorRoom& room);  // the nearest place to which a drag may go
 inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }  // rounds down
+inline double nearest_line(double value, double grid) { return snap_tile(value + grid / 2, grid); }

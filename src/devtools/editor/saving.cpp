@@ -15,9 +15,9 @@ bool obj_editor::warn_of_changes(const char* action) {
   if (!current_level) return false;
   files::finish();  // a save may still be going on, and fail
   watch_writes();
-  const bool warned = warning_frames_ > 0 && warned_of_ == action;
+  const bool was_warned = warning_frames_ > 0 && warned_of_ == action;
   warning_frames_ = 0;  // a warning counts once
-  if (!current_level->changed || warned) return false;
+  if (!current_level->changed || was_warned) return false;
   warned_of_ = action;
   warning_frames_ = 180;
   say(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"), true);
@@ -110,6 +110,8 @@ struct obj_editor::Loading {
   ~Loading() {
     for (const auto& room : rooms) remove_objects(*room);
   }
+  std::size_t left_out() const { return files.size() - read.size(); }  // faulty files, and those beyond the limit
+  std::string passed_over() const;
 };
 
 void obj_editor::load_level() {
@@ -152,15 +154,19 @@ void obj_editor::load_level_update() {
   }
 }
 
+// How the message about a load goes on if files were not read
+std::string obj_editor::Loading::passed_over() const {
+  std::string text;
+  if (left_out()) text = concat(". ", left_out(), " NOT READ");
+  if (!fault.empty()) text += ", FIRST " + fault;
+  return text;
+}
+
 void obj_editor::take_over_loaded() {
   const std::shared_ptr<Loading> loading = std::exchange(loading_, nullptr);
   editor_state = saved_editor_state;
   const std::size_t read = loading->rooms.size();
-  const std::size_t left_out = loading->files.size() - read;  // faulty files, and those beyond the limit
-  std::string passed_over;
-  if (left_out) passed_over = concat(". ", left_out, " NOT READ");
-  if (!loading->fault.empty()) passed_over += ", FIRST " + loading->fault;
-  if (!read) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), passed_over), true);
+  if (!read) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), loading->passed_over()), true);
 
   give_up_level(*this);
   current_level = std::make_unique<EditorLevel>();
@@ -168,5 +174,5 @@ void obj_editor::take_over_loaded() {
   current_level->own_files = loading->read;
   change_room(*current_level->rooms.front());
   mark_lists_dirty();
-  say(concat("LOADED ", read, read == 1 ? " ROOM" : " ROOMS", passed_over), left_out > 0);
+  say(concat("LOADED ", read, read == 1 ? " ROOM" : " ROOMS", loading->passed_over()), loading->left_out() > 0);
 }

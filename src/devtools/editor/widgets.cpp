@@ -26,43 +26,6 @@ void write_in_row(double x, double top, double height, std::string text, double 
   draw::pen = {};
 }
 
-namespace {
-struct Span {  // pixels of a picture along one axis, counted from its origin
-  double from, to;
-  double length() const { return to - from; }
-  double middle() const { return (from + to) / 2; }
-};
-}  // namespace
-
-// As much of a picture on both sides of its figure as there is room for.
-static Span widened(Span figure, Span picture, double room) {
-  const double beside = (room - figure.length()) / 2;
-  return {std::max(figure.from - beside, picture.from), std::min(figure.to + beside, picture.to)};
-}
-
-// What a thumbnail shows of a picture along one axis: `length` pixels from `start` on, drawn at `place`.
-struct Cut {
-  double start, length, place;
-};
-static Cut cut(Span picture, Span figure, double scale, double field, double size) {
-  const Span shown = widened(figure, picture, size / scale);
-  return {shown.from - picture.from, shown.length(), field + size / 2 + (shown.from - figure.middle()) * scale};
-}
-
-void draw_thumbnail(Sprite sprite, double x, double y, double size) {
-  const Span across(-sprite->origin_x, sprite->width - sprite->origin_x);
-  const Span down(-sprite->origin_y, sprite->height - sprite->origin_y);
-  // The figure is scaled by its box: with all the air in its picture it would be a speck.
-  const Box box = sprite->box;
-  const Span figure_across = box.empty() ? across : Span(box.left, box.right + 1);
-  const Span figure_down = box.empty() ? down : Span(box.top, box.bottom + 1);
-  const double scale = std::min(1.0, size / std::max(figure_across.length(), figure_down.length()));
-
-  const Cut columns = cut(across, figure_across, scale, x, size), rows = cut(down, figure_down, scale, y, size);
-  draw::sprite_part(sprite, 0, columns.start, rows.start, columns.length, rows.length, columns.place, rows.place,
-                    {.scale_x = scale, .scale_y = scale});
-}
-
 void obj_uiparent::draw_screen() { draw_self(); }
 
 // ---- Layers and panels -------------------------------------------------------------------------
@@ -71,9 +34,14 @@ void toggle_menu_layer(int layer) {
   for (auto& element : all<obj_uiparent>()) element.active = element.menu_layer == layer;
 }
 
+static bool is_closed(int ID) {
+  for (const auto& panel : all<obj_panel>())
+    if (panel.ID == ID && panel.state == obj_panel::closed) return true;
+  return false;
+}
+
 void toggle_panel(int ID) {
-  bool opens = false;
-  for (auto& panel : all<obj_panel>()) opens |= panel.ID == ID && panel.state == obj_panel::closed;
+  const bool opens = is_closed(ID);
   for (auto& panel : all<obj_panel>())
     if (panel.ID != no_ID) panel.state = opens && panel.ID == ID ? obj_panel::open : obj_panel::closed;
 }

@@ -12,7 +12,7 @@
 // Each widget lies in a layer, of which one is shown. Nothing lies in the empty one, so it hides them all.
 inline constexpr int panel_layer = 0, empty_layer = 1;
 
-inline constexpr int no_ID = -4, no_row = -4;  // a panel or list without a number; no row of a list
+inline constexpr int no_ID = -1, no_row = -1;  // of a panel or list without a number; for "no row of the list"
 
 struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
@@ -61,19 +61,24 @@ struct ListItem {
 // A list is hovered and clicked as one button, and finds out by itself which row is meant.
 struct obj_itemlist : obj_button {
   KIND(obj_itemlist, obj_button)
-  int ID = no_ID;
+  int ID = no_ID;  // one of `lists` (panels.h), by which `list_of` finds it
+
+  // What it lists. `on_dirty` fills it, in the next frame after `dirty` was set.
   std::vector<ListItem> items;
+  bool dirty = true;
+  std::function<void()> on_dirty;
+  bool requires_level = true;  // stays empty until a level is open
+  std::string value;           // a list of objects: the category that it shows
+  // The depth of a layer. A list of layers selects that one when it is filled. The picker of backgrounds changes the
+  // picture of that one.
+  int search_depth = -100;
+
+  // Its rows on the screen
   int item_height = 32;
   double scroll = 0;  // pixels, 0 or negative
   std::function<void(double x, double y, const ListItem& item, bool lit)> on_item_draw;  // lit: hovered or selected
 
-  // The list is filled by `on_dirty`, in the next frame after `dirty` was set.
-  bool dirty = true;
-  std::function<void()> on_dirty;
-  bool requires_level = true;  // stays empty until a level is open
-  std::string value;           // the category of objects that it shows
-  int search_depth = -100;     // the layer that is selected when it is filled again
-
+  // Choosing a row
   int selected_item = no_row;
   bool clicked = false;  // the row under the cursor is drawn as pressed, once
   std::function<void(int row)> on_item_click, on_item_double_click;
@@ -91,11 +96,11 @@ struct obj_itemlist : obj_button {
 };
 
 void toggle_menu_layer(int layer);  // shows the widgets of this layer, and hides all others
-void toggle_panel(int ID);  // opens it and closes the others, or closes all
+void toggle_panel(int ID);          // opens it and closes the others; closes all if it is open
 bool editor_is_cursor_on_ui(double x, double y);
 void mark_lists_dirty();
 
 // Writes a text at half the height of a row, cut to `width`.
 void write_in_row(double x, double top, double height, std::string text, double width);
-void draw_thumbnail(Sprite sprite, double x, double y, double size);
+void draw_thumbnail(Sprite sprite, double x, double y, double size);  // shrinks it to fit a square (thumbnail.cpp)
 std::string cut_to(std::string text, double width);  // the part of a text that fits into a width, in the pen's font
