@@ -13,7 +13,7 @@ void obj_roomcheck::create() {
   persistent = global.roomcheck = true;
   room_arr = scr_getallrooms();
   save_ = savesystem().ini_str;
-  alarms[0] = 1;
+  alarms[goes_on] = 1;
 }
 
 void obj_roomcheck::clean_up() {
@@ -43,7 +43,7 @@ std::optional<Room> obj_roomcheck::take_next_room() {
 void obj_roomcheck::alarm(int) {
   const std::optional<Room> next = take_next_room();
   if (!next) return destroy(*this);
-  alarms[0] = frames_in_room;
+  alarms[goes_on] = frames_in_room;
   destroy_all<obj_trapghost>();  // it would follow the player into the next room
   trace("Testing room: ", *next);
   scr_room_goto(*next);

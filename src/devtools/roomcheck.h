@@ -13,11 +13,12 @@ struct obj_roomcheck : Instance {
   static constexpr int frames_in_room = 5;
   std::vector<Room> room_arr;
   std::size_t room_pos = 0;  // of the next room
+  enum Alarms { goes_on };
 
   void create() override;
   void clean_up() override;
   void step() override;
-  void alarm(int which) override;  // goes on to the next room
+  void alarm(int which) override;  // enters the next room
 
  private:
   std::optional<Room> take_next_room();

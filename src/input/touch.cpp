@@ -40,34 +40,7 @@ static constexpr HeldKey held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, 
                                         {right, key::right}, {left, key::left}, {down, key::down}, {esc, key::escape},
                                         {debug, key::f2}};
 
-static const TouchPiece& joystick_base() { return touch_pieces.back(); }  // the other pieces are buttons
-
-// The joystick's measures in pixels. Those in the first group grow with its scale.
-static constexpr struct {
-  double beyond_base = 90, into_base = 19.675;  // how far around the base's edge a finger steers
-  double middle = 30;                           // of the base
-  double rest_of_knob = 9;                      // from the base's corner to that of a knob in its middle
-
-  double raised = 10;       // by which the fields for up and down lie higher than the base
-  double rim_of_knob = 90;  // from the knob's rest, while the finger is beside the base
-} stick{};
-
-// The buttons in the upper right corner, in pixels
-static constexpr struct {
-  double from_right;  // from the picture's right edge to the button's left side
-  double width, height;
-} esc_button{81, 82, 88}, debug_button{171, 89, 96};
-static constexpr double corner_top = 4;
-
 static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches, &input::Touch::down); }
-
-// The place of a control, moved into the picture if that has become too small for it
-obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
-  const double width = piece.sprite->width * scale_of(piece), height = piece.sprite->height * scale_of(piece);
-  const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
-  return {inside(places.*piece.x, draw::width() - width), inside(places.*piece.y, draw::height() - height), width,
-          height};
-}
 
 // What a finger holds around the joystick. The directions reach far beyond its base, and a little into it:
 //
@@ -75,7 +48,9 @@ obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& plac
 //   left       |      | right
 //   down, left | down | down, right
 static unsigned directions_at(const obj_touch::Area& base, double scale, double at_x, double at_y) {
-  const double beyond = stick.beyond_base * scale, rim = stick.into_base * scale;
+  constexpr double reach_beyond = 90, reach_into = 19.675;  // pixels around the base's edge, at scale 1
+  constexpr double raised = 10;  // pixels by which up and down lie higher than the base, at any scale
+  const double beyond = reach_beyond * scale, rim = reach_into * scale;
   const double whole = base.width + 2 * beyond, side = rim + beyond;
   const double from_x = base.x - beyond, from_y = base.y - beyond;
   const struct {
@@ -83,8 +58,8 @@ static unsigned directions_at(const obj_touch::Area& base, double scale, double 
     obj_touch::Area area;
   } parts[] = {
       {joystick, {from_x, from_y, whole, whole}},
-      {up, {from_x, from_y - stick.raised, whole, side}},
-      {down, {from_x, from_y - stick.raised + whole - side, whole, side}},
+      {up, {from_x, from_y - raised, whole, side}},
+      {down, {from_x, from_y - raised + whole - side, whole, side}},
       {left, {from_x, from_y, side, whole}},
       {right, {from_x + whole - side, from_y, side, whole}},
   };
@@ -102,13 +77,12 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   for (const TouchPiece& piece : touch_pieces)
     for (const HeldKey& held : held_keys)
       if (held.key == piece.key) add_if_inside(held.control, area(piece, *this));
-  const auto add_if_in_corner = [&](unsigned control, const auto& button) {
-    add_if_inside(control, {draw::width() - button.from_right, corner_top, button.width, button.height});
-  };
-  add_if_in_corner(esc, esc_button);
-  if (debugbutton) add_if_in_corner(debug, debug_button);
+  add_if_inside(esc, esc_button.area());
+  if (debugbutton) add_if_inside(debug, debug_button.area());
   return found | directions_at(area(joystick_base(), *this), joy_scale, at_x, at_y);
 }
+
+bool obj_touch::joystick_is_held() const { return held_ & joystick; }
 
 // Moves the knob, and returns the controls that fingers press now.
 unsigned obj_touch::follow_fingers(bool typing) {
@@ -223,52 +197,4 @@ void obj_touch::step() {
   reset = false;
   if (goback) leave_page();
   goback = false;
-}
-
-// ---- Drawing -----------------------------------------------------------------------------------
-
-// The knob follows a finger on the joystick's base. If the finger is beside the base, the knob stays at the rim.
-void obj_touch::move_knob(double at_x, double at_y) {
-  const Area base = area(joystick_base(), *this);
-  const auto follow = [this](double place, double side) {
-    if (place < 0) return -stick.rim_of_knob;
-    if (place > side) return stick.rim_of_knob;
-    return place - stick.middle * joy_scale;
-  };
-  knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
-}
-
-void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
-  for (const TouchPiece& piece : touch_pieces) {
-    const Area at = area(piece, places);
-    const double scale = scale_of(piece);
-    const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
-    const double above_its_place = skinselect >= last_skin ? 27 : 0;  // the last skin's joystick has a taller picture
-    if (piece.key)
-      draw::sprite(piece.sprite, skin + input::down(piece.key), at.x, at.y, look);
-    else
-      draw::sprite(piece.sprite, joystick_skin(), at.x, at.y - above_its_place, look);
-  }
-}
-
-int obj_touch::joystick_skin() const {
-  constexpr int calm_skin = 0;
-  return skinselect == first_skin && !global.panic ? calm_skin : skinselect;
-}
-
-void obj_touch::draw_screen() {
-  if (!isoncontroller && !hidden_) {
-    const double alpha = blending - offsetfancy;
-    draw_pieces(*this, skinselect, white, alpha);
-    const Area base = area(joystick_base(), *this);
-    const double rest = stick.rest_of_knob * joy_scale;
-    draw::sprite(spr_joystick, joystick_skin() + ((held_ & joystick) != 0), base.x + rest + knob_.x,
-                 base.y + rest + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
-  }
-  const auto draw_button = [this](Sprite sprite, int key, double from_right, double scale) {
-    draw::sprite(sprite, input::down(key), draw::width() - from_right, corner_top,
-                 {.scale_x = scale, .scale_y = scale, .alpha = blending});
-  };
-  draw_button(spr_esc_button, key::escape, esc_button.from_right, 2);
-  if (debugbutton) draw_button(spr_f5_button, key::f2, debug_button.from_right, 2.45);
 }

@@ -1,6 +1,7 @@
 #pragma once
-// Controls on a touch screen: a joystick and buttons lie over the picture. A finger on one holds its
-// bindings, and also the key that the button shows.
+// Controls on a touch screen: a joystick and buttons lie over the picture. A finger on one holds its bindings, and also
+// the key that the button shows. touch.cpp has what fingers do, touch_layout.cpp where the player has put the controls,
+// and touch_look.cpp how they look.
 //
 // The object is always there. It is `visible` as soon as the player has touched the screen.
 // "touch.ini" keeps their places and settings.
@@ -37,6 +38,7 @@ struct TouchPiece {
   Point grip;      // its middle, at which a finger drags it, at scale 1
 };
 extern const std::array<TouchPiece, 5> touch_pieces;  // the joystick is the last
+inline const TouchPiece& joystick_base() { return touch_pieces.back(); }
 
 struct obj_touch : Instance, TouchPlaces {
   KIND(obj_touch, Instance)
@@ -90,6 +92,7 @@ struct obj_touch : Instance, TouchPlaces {
   double fitted_width_ = 0, fitted_height_ = 0;  // the picture's size when `fit_again` last looked
 
   unsigned controls_at(double x, double y) const;
+  bool joystick_is_held() const;
   unsigned follow_fingers(bool typing);
   void move_knob(double x, double y);
   void wait_for_a_finger();
@@ -105,3 +108,11 @@ struct obj_touch : Instance, TouchPlaces {
   void fit_again();
   void put_back();
 };
+
+// A button in the upper right corner, where it stays
+struct CornerButton {
+  double from_right;  // pixels from the picture's right edge to the button's left side
+  double width, height;
+  obj_touch::Area area() const;
+};
+inline constexpr CornerButton esc_button{81, 82, 88}, debug_button{171, 89, 96};

@@ -44,7 +44,7 @@ void obj_characterselect::step() {
 
 void obj_characterselect::choose() {
   ready = true;
-  alarms[0] = 100;
+  alarms[leaves] = 100;
   cast_chefs(selected == chef);
   for (auto& candidate : all<Candidate>()) {
     const Figure figure = candidate.is<obj_noiseselect>() ? prankster : chef;

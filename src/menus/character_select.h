@@ -7,6 +7,7 @@ struct obj_characterselect : Instance {
   KIND(obj_characterselect, Instance)
   enum Figure { chef, prankster } selected = chef;
   bool ready = false;  // the choice is made
+  enum Alarms { leaves };
 
   obj_characterselect();
   void alarm(int which) override;

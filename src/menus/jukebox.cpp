@@ -99,7 +99,7 @@ void obj_soundtest_button::touch(obj_player& player) {
 
 static void press_for_a_moment(obj_soundtest_button& button) {
   button.active = false;
-  button.alarms[0] = 10;
+  button.alarms[obj_soundtest_button::rises] = 10;
 }
 
 void obj_soundtest_pause::create() {

@@ -24,6 +24,7 @@ struct obj_soundtest_button : Instance {
   KIND(obj_soundtest_button, Instance)
   TOUCHES(obj_player)
   bool active = true;  // it is raised, not pressed down
+  enum Alarms { rises };
   void create() override;
   void step() override { frame = active ? 0 : 1; }
   void alarm(int) override { active = true; }

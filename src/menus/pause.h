@@ -22,14 +22,18 @@ struct pause_priest {
 
 struct obj_pause : Instance, Keys, PauseIcons {
   KIND(obj_pause, Instance)
-  bool fadein = false;  // the menu appears, or is there; else it goes
-  double fade = 0;      // the menu's opacity
+  // The menu
+  bool fadein = false;  // it appears, or is there; else it goes
+  double fade = 0;      // its opacity
   std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause: keys of their texts
   int selected = 0;
-  int backbuffer = 2;    // frames for which "back" is ignored
-  Frozen instance_list;  // all that the pause has frozen
-  draw::Still still;
+  int backbuffer = 2;  // frames for which "back" is ignored
 
+  // The world behind it
+  Frozen instance_list;  // all that the pause has frozen
+  draw::Still still;     // the world's last picture
+
+  // Where the player goes from here
   Room roomtorestart;
   bool hub = true;  // an exit leads to the hub; else to the title
 

@@ -58,11 +58,10 @@ void obj_menutv::finish_switching() {
 
 void obj_menutv::step() {
   constexpr int on_the_way_off = 2;  // switching off skips the transition's first two pictures
-  const bool shows_static = sprite == transspr;
   if (state == off && selected) switch_over(0);
   else if (state == switching && at_last_frame()) finish_switching();
   else if (state == on && !selected) switch_over(on_the_way_off);
-  else if (state == on && shows_static && at_last_frame()) frame = first_static();
+  else if (state == on && sprite == transspr && at_last_frame()) frame = first_static();
 
   if (sprite != transspr || exists<obj_option>()) sound_event_instance_stop(staticsnd);
   else if (!sound_event_instance_is_playing(staticsnd)) sound_event_instance_play(staticsnd);

@@ -65,7 +65,7 @@ obj_itemlist& list_of(int ID) {
 static void build_toolbar() {
   auto& toolbar = make_panel(no_ID, spr_panel_toolbar, 0, toolbar_depth);
   toolbar.state = obj_panel::open;
-  int icon = 0;  // the frames of the icons are in the order of the buttons
+  int icon = 0;  // its picture has a frame for each button, in the same order
   const auto add_button = [&](const char* name, int panel, double y) {
     auto& button = make_button(toolbar, y, button_size, button_size);
     button.name = name;

@@ -41,7 +41,7 @@ void obj_option::create() {
 }
 
 // Waits two frames, because the touch controls take one to apply a change.
-void obj_option::refresh() { alarms[0] = 2; }
+void obj_option::refresh() { alarms[remakes_entries] = 2; }
 void obj_option::alarm(int) {
   const int shown = page(), row = optionselected;
   clean_up();

@@ -33,7 +33,7 @@ struct obj_option : Instance, Keys, PauseIcons {
   double scrolly = 0;                         // how far the credits are scrolled, in pixels
 
   void create() override;
-  void alarm(int which) override;  // makes the entries anew
+  void alarm(int which) override;  // there is only `remakes_entries`
   void step() override;
   void destroyed() override;
   void clean_up() override;
@@ -44,6 +44,7 @@ struct obj_option : Instance, Keys, PauseIcons {
   void refresh();  // has the entries made anew, because other code has changed the settings
 
  private:
+  enum Alarms { remakes_entries };
   Mods mods_before_;  // as they were when the screen opened
   int screenmode_before_ = 0;
 

@@ -1,0 +1,67 @@
+// Where the touch controls lie in the picture, and how they look.
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "global.h"
+#include "input/touch.h"
+#include "sprites.h"
+
+// The place of a control, moved into the picture if that has become too small for it
+obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
+  const double width = piece.sprite->width * scale_of(piece), height = piece.sprite->height * scale_of(piece);
+  const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
+  return {inside(places.*piece.x, draw::width() - width), inside(places.*piece.y, draw::height() - height), width,
+          height};
+}
+
+obj_touch::Area CornerButton::area() const {
+  constexpr double top = 4;
+  return {draw::width() - from_right, top, width, height};
+}
+
+// The knob follows a finger on the joystick's base. If the finger is beside the base, the knob stays at the rim.
+void obj_touch::move_knob(double at_x, double at_y) {
+  const Area base = area(joystick_base(), *this);
+  const auto follow = [this](double place, double side) {
+    constexpr double rim = 90;  // pixels from the knob's rest, at any scale
+    if (place < 0) return -rim;
+    if (place > side) return rim;
+    constexpr double middle = 30;  // of the base, at scale 1
+    return place - middle * joy_scale;
+  };
+  knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
+}
+
+void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
+  for (const TouchPiece& piece : touch_pieces) {
+    const Area at = area(piece, places);
+    const double scale = scale_of(piece);
+    const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
+    const double above_base = skinselect >= last_skin ? 27 : 0;  // the last skin's joystick has a taller picture
+    const bool is_button = piece.key != 0;
+    if (is_button) draw::sprite(piece.sprite, skin + input::down(piece.key), at.x, at.y, look);
+    else draw::sprite(piece.sprite, joystick_skin(), at.x, at.y - above_base, look);
+  }
+}
+
+int obj_touch::joystick_skin() const {
+  constexpr int calm_skin = 0;
+  return skinselect == first_skin && !global.panic ? calm_skin : skinselect;
+}
+
+void obj_touch::draw_screen() {
+  if (!isoncontroller && !hidden_) {
+    const double alpha = blending - offsetfancy;
+    draw_pieces(*this, skinselect, white, alpha);
+    const Area base = area(joystick_base(), *this);
+    constexpr double from_corner = 9;  // of the base to that of a knob in its middle, at scale 1
+    const double rest = from_corner * joy_scale;
+    draw::sprite(spr_joystick, joystick_skin() + joystick_is_held(), base.x + rest + knob_.x,
+                 base.y + rest + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
+  }
+  const auto draw_in_corner = [this](Sprite sprite, int key, const CornerButton& button, double scale) {
+    const Area at = button.area();
+    draw::sprite(sprite, input::down(key), at.x, at.y, {.scale_x = scale, .scale_y = scale, .alpha = blending});
+  };
+  draw_in_corner(spr_esc_button, key::escape, esc_button, 2);
+  if (debugbutton) draw_in_corner(spr_f5_button, key::f2, debug_button, 2.45);
+}
