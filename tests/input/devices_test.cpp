@@ -166,19 +166,21 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
     Sprite sprite;
     double strength;
     double left_a_frame = 1;  // the share of its strength that each frame leaves
+    bool on_string = false;   // somebody holds the player on a string
   } const hits[] = {
       {"hurt", states::hurt, player.spr_hurt, 1, 0.85},
       {"against a wall", states::bump, player.spr_hitwall, 1, 0.85},
       {"down from a super jump", states::Sjumpland, player.spr_idle, 1, 0.9},
-      {"thrown off a string", states::stringfall, player.spr_idle, 0.7, 0.8},
-      {"hurt right after the string", states::hurt, player.spr_hurt, 0.7, 0.8},
+      {"thrown off a string", states::stringfall, player.spr_idle, 0.7, 0.8, true},
+      {"hurt right after the string", states::hurt, player.spr_hurt, 0.7, 0.8, true},
       {"on his feet", states::normal, player.spr_idle, 0},
   };
   for (const auto& hit : hits) {
     player.state = hit.state;
     player.sprite = hit.sprite;
-    player.vsp = -5;           // keeps him off the ground
-    player.stringid = player;  // pretends that somebody holds him on a string
+    player.vsp = -5;  // keeps him off the ground
+    player.stringid.reset();
+    if (hit.on_string) player.stringid = player;
     GamepadSetVibration(0, 0.1, 0.1, 0.1);  // must give way to the vibration of the state
     play(1);
     const double after_one = hit.strength * hit.left_a_frame, after_two = after_one * hit.left_a_frame;

@@ -85,11 +85,11 @@ void RoomLayer::draw(const EditorRoom& room) const {
 }
 
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
-  constexpr int objects_depth = 0, nearest = -100;  // a new layer never lies nearer than that
-  int depth = layers.empty() ? objects_depth : nearest;
-  for (const RoomLayer& layer : layers) depth = std::max(depth, layer.depth);
-  ++depth;
-  if (depth == objects_depth) ++depth;
+  int deepest = -100;  // a new layer lies behind this depth, also if all others are nearer
+  for (const RoomLayer& layer : layers) deepest = std::max(deepest, layer.depth);
+  int depth = deepest + 1;
+  constexpr int objects_depth = 0, behind_objects = 1;
+  if (layers.empty() || depth == objects_depth) depth = behind_objects;
   layers.push_back({.layer_type = type, .depth = depth});
 }
 

@@ -60,16 +60,15 @@ static bool first_floor_within_the_hour(const notification&) {
   return global.file_minutes < 60 && std::ranges::all_of(levels_of_floor(1), scored);
 }
 
-static bool saved_300_dollars(const notification&) {
-  double dollars = 0;
-  for (int floor : {1, 2}) {
-    dollars -= slot_text().number(section_of_floor(floor), "reduction");  // the price of the boss's door
-    for (const char* level : levels_of_floor(floor))
-      for (int toppin = 1; toppin <= 5; ++toppin)
-        if (slot_text().number("Toppin", concat(level, toppin)) == 1) dollars += dollars_a_toppin;
-  }
-  return dollars >= 300;
+// What a floor's freed toppins have earned, less the price of its boss's door if that was paid.
+static double dollars_left_of(int floor) {
+  double dollars = -slot_text().number(section_of_floor(floor), "reduction");
+  for (const char* level : levels_of_floor(floor))
+    for (int toppin = 1; toppin <= 5; ++toppin)
+      if (slot_text().number("Toppin", concat(level, toppin)) == 1) dollars += dollars_a_toppin;
+  return dollars;
 }
+static bool saved_300_dollars(const notification&) { return dollars_left_of(1) + dollars_left_of(2) >= 300; }
 
 static bool a_thousand_enemies(const notification&) { return slot_text().number("Game", "enemies") >= 1000; }
 

@@ -5,6 +5,7 @@
 #include "enemies/roster/walkers/slime.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/pillar.h"
+#include "level/objects/blocks/blocks.h"
 #include "level/objects/toys/kingghost.h"
 #include "menus/achievements/achievement_things.h"
 #include "tests/menus/achievements/deeds_acts.h"
