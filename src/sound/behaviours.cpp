@@ -9,6 +9,7 @@
 #include "sound/special.h"
 #include "sound/tracks.h"
 
+// The settings of events, whose names are parted by blanks. sound_event.h explains each setting.
 const struct {
   EventSettings settings;
   const char* events;
@@ -65,6 +66,7 @@ const struct {
      "music/w5/kidspartysecret music/w5/warsecret music/w1/dungeon music/w2/graveyard music/w2/saloon "
      "music/w3/beach music/w3/golf music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty music/w5/war "
      "music/finalescape"},
+    // The music of the third, the fourth and all later laps
     {{.looping = true, .restarts = true}, "mod-music/Sound614 music/lap/Sound615 sfx/misc/Sound616"},
     {{.looping = true, .gain = 1.25}, "music/boss/fakepep music/secretworld"},
     {{.looping = true, .rings = true}, "music/boss/noise"},

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Every event, by folder, parted by blanks. "mach*4" has four sounds, "jump" has one.
+// Every event, by folder, parted by blanks. "mach*4" has four sounds, "jump" has one. None has more than nine.
 const struct {
   const char *folder, *events;
 } folders[] = {
@@ -93,7 +93,7 @@ const struct {
     {"sfx/zerodizaz", "jump laugh moving open ram shower*5 spit"},
 };
 
-// Events that play a sound of another event in place of one of their own.
+// Events that play a sound of another event in place of one of their own, because the two would be the same.
 const struct {
   const char* event;
   int place;  // among the event's own sounds, from 1
@@ -195,7 +195,8 @@ Table read_table() {
     for (std::string_view word : string_split(events, ' ')) {
       const std::size_t star = word.find('*');
       const std::string event = std::string(folder) + "/" + std::string(word.substr(0, star));
-      table[event] = own_sounds(event, star == word.npos ? 0 : word[star + 1] - '0');
+      const int numbered = star == word.npos ? 0 : word[star + 1] - '0';
+      table[event] = own_sounds(event, numbered);
     }
   for (const auto& [event, place, sound] : borrowed) table.at(event).at(place - 1) = audio::sound_named(sound);
   for (const auto& [name, sound] : sound_test)

@@ -12,8 +12,10 @@
 
 static bool lives(const SoundEvent& instance) { return instance && !instance->released; }
 
+// The name in the event table: "sfx/pep/jump" for "event:/sfx/pep/jump"
 static std::string_view d_get_event_name(std::string_view path) {
-  return path.starts_with("event:/") ? path.substr(7) : path;
+  constexpr std::string_view prefix = "event:/";
+  return path.starts_with(prefix) ? path.substr(prefix.size()) : path;
 }
 static std::vector<audio::Sound> sounds_of(std::string_view path) {
   return d_get_soundlist(d_get_event_name(path));
@@ -46,7 +48,7 @@ void sound_event_instance_stop(const SoundEvent& instance, bool at_once) {
   instance->silence(at_once ? 0 : instance->fadeout);
   instance->starts_at = 0;
   instance->starts_paused = false;
-  instance->t_state = -1;
+  instance->t_state = instance->no_state;
   instance->stopped();
 }
 
@@ -104,7 +106,7 @@ double sound_event_instance_get_timeline_pos(const SoundEvent& instance) {
 
 void sound_event_instance_set_parameter(const SoundEvent& instance, std::string_view name, double value) {
   if (!lives(instance)) return;
-  if (name != "state") return instance->change_other(value);
+  if (name != "state") return instance->change_other(value);  // an event has one other at most
   if (value != instance->state) instance->change_state(value);
   instance->state = instance->t_state = value;
 }
@@ -159,15 +161,16 @@ void sound_event_instance_set_paused_all(bool paused) {
   if (paused) audio::pause_all();
   else audio::resume_all();
   for (const SoundEvent& waiting : global.sounds_to_play) {
-    bool lasting = waiting->looping || waiting->group == audio::music;
-    waiting->starts_paused = paused && lasting;
+    const bool lasts = waiting->looping || waiting->group == audio::music;
+    waiting->starts_paused = paused && lasts;
   }
 }
 
 void sound_set_parameter(std::string_view name, double value) {
   if (name == "musicmuffle") global.musicmuffle = value;
-  if (name == "pillarfade") global.pillarfade = value;
-  if (name == "totem") global.totemfade = value;
-  if (name == "clones") global.clonemult = 1 - value;  // the more clones, the quieter each of them
-  if (name == "focus") global.focus = value;
+  else if (name == "pillarfade") global.pillarfade = value;
+  else if (name == "totem") global.totemfade = value;
+  else if (name == "clones") global.clonemult = 1 - value;  // the more clones, the quieter each of them
+  else if (name == "focus") global.focus = value;
+  else complain("the sound has no parameter \"", name, "\"");
 }

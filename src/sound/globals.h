@@ -18,13 +18,15 @@ struct SoundGlobals {
   std::vector<SoundEvent> sounds_to_play;       // start in the sound layer's next end step
   std::map<std::string, SoundEvent> sound_map;  // by path: the last one of `scr_sound_multiple`
 
-  int d_hub = 0;             // the band that plays the tower's tune, 0 to 4
+  int d_hub = 0;             // the floor whose band plays the tower's tune, 0 to 4
   bool musicmuffle = false;  // the music is much quieter
-  // Each `fade` is the value that is wanted. Its `mult` is the present one, which moves there bit by bit.
-  double pillarfade = 0, pillarmult = 1;  // 0: the level's music is heard; 1: the pillar's in its place
-  double totemfade = 0;                   // how far the music is turned down: 0 not at all, 1 by half, 2 to silence
-  double totemmult = 1;                   // the same, but from 0 to 1
-  double clonemult = 1;                   // loudness of the sounds of the copy's clones
-  bool focus = true;                      // false: the game is silent behind another window
-  audio::Voice music;                     // started by `scr_sound`, outside the events
+  // The share of the pillar's music: 0 is only the level's, 1 only the pillar's
+  double pillarfade = 0;  // wanted
+  double pillarmult = 1;  // heard now; moves there bit by bit
+  // How far all music is turned down
+  double totemfade = 0;  // wanted: 0 not at all, 1 by half, 2 to silence
+  double totemmult = 1;  // heard now, from 0 to 1; moves to half of `totemfade`
+  double clonemult = 1;  // loudness of the sounds of the copy's clones
+  bool focus = true;     // false: the game is silent behind another window
+  audio::Voice music;    // started by `scr_sound`, outside the events
 };

@@ -29,7 +29,7 @@ void obj_soundlayer::end_step() {
 
 void obj_soundlayer::mix() {
   global.pillarmult = Approach(global.pillarmult, global.pillarfade, 0.03);
-  global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);
+  global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);  // a dancing totem takes half of the music
   const double muffle = global.musicmuffle ? 0.15 : 1;
   const double music = global.option_music_volume * muffle * (1 - global.totemmult);
   audio::set_master_gain(global.focus ? global.option_master_volume : 0);
@@ -40,26 +40,27 @@ void obj_soundlayer::mix() {
 }
 
 void obj_soundlayer::start_queued() {
-  for (const SoundEvent& instance : std::exchange(global.sounds_to_play, {})) {
-    if (instance->released) continue;
-    if (instance->delay > 0) {
-      --instance->delay;
-      global.sounds_to_play.push_back(instance);
+  const std::vector<SoundEvent> due = std::exchange(global.sounds_to_play, {});
+  for (const SoundEvent& event : due) {
+    if (event->released) continue;
+    if (event->delay > 0) {
+      --event->delay;
+      global.sounds_to_play.push_back(event);
       continue;
     }
-    std::erase_if(instance->sound_instances, [](audio::Voice voice) { return !audio::playing(voice); });
-    instance->play();
-    instance->starts_at = 0;
-    instance->starts_paused = false;
-    if (std::find(playing_.begin(), playing_.end(), instance) == playing_.end()) playing_.push_back(instance);
+    std::erase_if(event->sound_instances, [](audio::Voice voice) { return !audio::playing(voice); });
+    event->play();
+    event->starts_at = 0;
+    event->starts_paused = false;
+    if (!std::ranges::count(playing_, event)) playing_.push_back(event);
   }
 }
 
-// Drops events that have ended, which deletes those that no owner keeps.
+// Steps the events that are not paused, and drops those that have ended. This deletes the ones that no owner keeps.
 void obj_soundlayer::step_playing() {
-  std::erase_if(playing_, [](const SoundEvent& instance) {
-    if (sound_event_instance_get_paused(instance)) return false;
-    bool more_will_follow = !instance->released && instance->step();
-    return !more_will_follow && !instance->playing();
+  keep_if(playing_, [](const SoundEvent& event) {
+    if (sound_event_instance_get_paused(event)) return true;
+    const bool more_will_follow = !event->released && event->step();
+    return more_will_follow || event->playing();
   });
 }

@@ -18,8 +18,10 @@ void PhasedEvent::play() {
 
 void PhasedEvent::change_state(double value) {
   const Phase* next = find(value);
-  if (!now_ || !next || queued()) return;
-  if (next->sound == now_->sound && next->entry.part == now_->entry.part) return;
+  if (!now_ || !next) return;
+  if (queued()) return;  // it begins in the new state anyway
+  const bool sounds_the_same = next->sound == now_->sound && next->entry.part == now_->entry.part;
+  if (sounds_the_same) return;
   // After its sounds have ended, a return to the first state plays nothing. It only prepares the next start.
   const bool has_ended = now_->sound != 0 && !playing();
   if (has_ended && next == &phases.front()) return;
@@ -36,13 +38,12 @@ bool PhasedEvent::step() {
   return true;
 }
 
+// A phase is {state, sound, how it begins}. {1, 2, {.once = true}} says that in state 1 the second sound plays once.
 const struct {
   const char* event;
   EventSettings settings;
   std::vector<Phase> phases;
 } phased[] = {
-    // A phase is {state, sound, how it begins}. {1, 2, {.once = true}}: in state 1, the second sound plays once.
-
     // A loop for each speed of the run, and silence for standing still.
     {"sfx/pep/mach", {.placed = true, .looping = true}, {{0, 0}, {1, 1}, {2, 2}, {3, 3}, {4, 4}}},
     {"sfx/pep/ghostspeed",
@@ -68,6 +69,7 @@ const struct {
     {"sfx/misc/golfjingle",
      {.gain = 2},
      {{0, 1, {.once = true}}, {1, 2, {.once = true}}, {2, 3, {.once = true}}, {3, 4, {.once = true}}}},
+    // The parts of a throw. In the third one the sound begins again.
     {"sfx/zadivadaz/tvthrow",
      {},
      {{0, 1, {.once = true}},

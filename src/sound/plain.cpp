@@ -11,7 +11,6 @@ static audio::Sound one_of(std::initializer_list<audio::Sound> sounds) {
 // When too many sounds play at once, those with a low priority give way. The sounds of events have 10, too.
 static constexpr int priority_of_music = 10, priority_of_effects = 1;
 
-// Starts music that repeats, one of these by chance.
 void scr_sound(std::initializer_list<audio::Sound> any_of) {
   constexpr double gain = 0.6;
   global.music = scr_music(one_of(any_of), true, gain);
@@ -25,9 +24,8 @@ audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of) {
   return audio::start(one_of(any_of), {.priority = priority_of_effects});
 }
 
-// Stores the volumes if `save` is true. Nothing else is to do: the sound layer applies them in every frame.
 void set_audio_config(bool save) {
-  if (!save) return;
+  if (!save) return;  // the sound layer applies the volumes in every frame
   Ini& options = savesystem().ini_str_options;
   options.set("Option", "sfx_volume", global.option_sfx_volume);
   options.set("Option", "master_volume", global.option_master_volume);

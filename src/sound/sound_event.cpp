@@ -7,7 +7,7 @@
 #include "global.h"
 
 TrackPart track_part(audio::Sound sound, int part) {
-  const bool is_first = part < 2;  // 0 and 1 are the same
+  const bool is_first = part < 2;  // 0: no part was asked for
   std::istringstream note(audio::note(sound, is_first ? "LOOP" : "PART" + std::to_string(part)));
   TrackPart found;
   if (!is_first) note >> found.enter;
@@ -15,7 +15,7 @@ TrackPart track_part(audio::Sound sound, int part) {
   return found;
 }
 
-static audio::Start start_of(const sound_event& event, audio::Sound sound, const Begin& how) {
+static audio::Start start_of(const sound_event& event, audio::Sound sound, const HowToStart& how) {
   audio::Start start{.loop = how.loop, .to = how.seconds, .gain = event.gain * how.gain, .pitch = how.pitch,
                      .offset = how.offset, .rings = event.rings, .paused = event.starts_paused, .priority = 10,
                      .group = event.group};
@@ -25,14 +25,15 @@ static audio::Start start_of(const sound_event& event, audio::Sound sound, const
     start.to = part.to;
     start.offset = std::max(how.offset, part.enter);
   }
-  const bool place_was_asked_for = event.starts_at != 0;
+  const bool place_was_asked_for = event.starts_at != 0;  // by the code that plays the event: it has the last word
   if (place_was_asked_for) start.offset = event.starts_at;
   if (event.placed) start.emitter = event.emitter;
   return start;
 }
 
-audio::Voice sound_event::begin(int number, Begin how) {
-  if (number < 1 || number > static_cast<int>(soundlist.size())) return {};
+audio::Voice sound_event::begin(int number, HowToStart how) {
+  const bool is_there = number >= 1 && number <= static_cast<int>(soundlist.size());
+  if (!is_there) return {};
   const audio::Sound sound = soundlist[number - 1];
   audio::Start start = start_of(*this, sound, how);
   const double full_gain = start.gain;

@@ -11,7 +11,7 @@
 #include "sound/events.h"
 
 struct EventSettings {
-  bool placed = false;    // heard from its place in the room
+  bool placed = false;  // heard from its place in the room
   bool looping = false;
   bool rings = false;     // the end of the last bar sounds on over the loop's beginning
   bool together = false;  // plays all its sounds at once, not one by chance
@@ -26,8 +26,8 @@ struct EventSettings {
 constexpr double frame_ms = 1000.0 / 60;
 
 // How one sound of an event starts.
-struct Begin {
-  bool loop = false;  // repeats the window that its file states, or the whole sound if it states none
+struct HowToStart {
+  bool loop = false;   // repeats the window that its file states, or the whole sound if it states none
   double gain = 1;     // times the event's own
   double pitch = 1;
   double offset = 0;   // seconds into the sound
@@ -40,11 +40,12 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   virtual ~sound_event() = default;
 
   std::string name;                     // "music/hub"
-  std::vector<audio::Sound> soundlist;  // in the order of event_table.cpp; all behaviours count them from 1
+  std::vector<audio::Sound> soundlist;  // in the order of event_table.cpp; behaviours count from 1, as 0 is silence
   audio::Group group = audio::effects;
   audio::Emitter emitter;
-  double state = -1;    // the last value of the parameter "state"; -1: never set
-  double t_state = -1;  // the same, but -1 again after a stop, so that the event begins as it did at first
+  static constexpr double no_state = -1;
+  double state = no_state;    // the last value of the parameter "state"
+  double t_state = no_state;  // the same, but forgotten at each stop, so that the event begins as it did at first
   std::vector<audio::Voice> sound_instances;
   bool released = false;  // nobody can play it any more
 
@@ -54,12 +55,12 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
 
   // The behaviour. By default it plays its sounds as the settings say, and parameters have no effect.
   virtual void play();
-  virtual void change_state(double) {}           // before `state` takes the new value
-  virtual void change_other(double) {}           // any other parameter
-  virtual bool step() { return false; }          // every frame while it sounds; true if more sounds will follow
+  virtual void change_state(double) {}   // before `state` takes the new value
+  virtual void change_other(double) {}   // any other parameter
+  virtual bool step() { return false; }  // every frame while it sounds; true if more sounds will follow
   virtual void stopped() {}
 
-  audio::Voice begin(int number, Begin how = {});  // starts one of its sounds; the first is 1, and 0 is silence
+  audio::Voice begin(int number, HowToStart how = {});  // starts one of its sounds: 1 is the first, 0 is silence
   void silence(int fade_frames = 0);
   bool playing() const;
   bool queued() const;

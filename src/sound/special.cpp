@@ -1,3 +1,6 @@
+// Behaviours that no table can state. `t_state` is the event's parameter "state". `change_other` gets its second
+// parameter, if it has one.
+
 #include "sound/special.h"
 
 #include "global.h"
@@ -70,7 +73,9 @@ struct CloneShape : CloneSound {  // cuts off the reforming of other clones
   }
 };
 struct CloneSuperJump : PhasedEvent {  // charges, and then leaps
-  CloneSuperJump() { phases = {{0, 1, {.once = true}}, {1, 2, {.once = true}}}; }
+  CloneSuperJump() {
+    phases = {{.state = 0, .sound = 1, .entry = {.once = true}}, {.state = 1, .sound = 2, .entry = {.once = true}}};
+  }
   void play() override {
     gain = std::min(3 * global.clonemult, 1.);
     PhasedEvent::play();
@@ -143,9 +148,9 @@ struct TitleMusic : sound_event {
 struct EscapeMusic : PhasedEvent {
   EscapeMusic() {
     looping = true;
-    phases = {{0, 1, {.gain = 1.3}},
-              {1, 1, {.once = true, .part = 2, .fade_out = 60, .fade_in = 60}},
-              {2, 3, {.fade_out = 30, .fade_in = 30}}};
+    phases = {{.state = 0, .sound = 1, .entry = {.gain = 1.3}},
+              {.state = 1, .sound = 1, .entry = {.once = true, .part = 2, .fade_out = 60, .fade_in = 60}},
+              {.state = 2, .sound = 3, .entry = {.fade_out = 30, .fade_in = 30}}};
   }
   void play() override {
     PhasedEvent::play();
@@ -170,10 +175,10 @@ struct HubMusic : sound_event {
   void change_other(double new_floor) override {
     global.d_hub = static_cast<int>(new_floor);
     if (!playing() || floor == global.d_hub) return;
-    audio::AtOnce at_once;
+    audio::AtOnce at_once;  // the two bands change over in the same instant, and stay in step
     floor = global.d_hub;
-    double position = sound_event_instance_get_timeline_pos(shared_from_this());
-    starts_paused = sound_event_instance_get_paused(shared_from_this());
+    const double position = sound_event_instance_get_timeline_pos(shared_from_this());
+    starts_paused = sound_event_instance_get_paused(shared_from_this());  // a change during a pause is not heard yet
     silence(60);
     begin(floor + 1, {.loop = true, .offset = position, .fade_in = 60});
     starts_paused = false;

@@ -9,7 +9,7 @@ namespace {
 struct Track {
   const char* event;
   double state_of_second = 1;     // with two versions: the "state" in which the second one is heard
-  bool pause_until_play = false;  // each version goes on where it fell silent; else in step
+  bool pause_until_play = false;  // a version goes on where it fell silent. Otherwise all run in step
 };
 constexpr Track tracks[] = {
     {.event = "music/w1/medieval", .state_of_second = 2},
@@ -22,7 +22,8 @@ constexpr Track tracks[] = {
     {.event = "music/w4/street", .pause_until_play = true},
 };
 
-// A version whose window begins after an intro plays the intro once, and then repeats the rest.
+// All versions play at once, but only one is heard. Each repeats the window that its file states, after an intro if it
+// has one. Versions that run in step all repeat the window of the first.
 struct LayeredMusic : sound_event {
   explicit LayeredMusic(const Track& row) : track(row) { looping = true; }
   const Track& track;
@@ -32,14 +33,15 @@ struct LayeredMusic : sound_event {
   void play() override {
     heard = 0;
     save_points.assign(soundlist.size(), 0);
-    TrackPart window = track_part(soundlist[0], 0);
+    const TrackPart window = track_part(soundlist[0], 0);
     for (std::size_t i = 0; i < soundlist.size(); ++i) {
       audio::Voice voice = begin(static_cast<int>(i) + 1, {.loop = true, .gain = i == 0 ? 1. : 0.});
-      if (!track.pause_until_play) audio::set_loop(voice, window.from, window.to);  // all repeat in step
+      if (!track.pause_until_play) audio::set_loop(voice, window.from, window.to);
     }
   }
 
-  // Of three versions, the first is for state 0, the second for 1, and the third for all further ones.
+  // Two versions change in the track's `state_of_second`. Of three, the first is for state 0, the second for 1, and the
+  // third for all further ones.
   int version_for(double value) const {
     if (soundlist.size() == 2) return value == track.state_of_second ? 1 : 0;
     if (value == 0) return 0;

@@ -1,3 +1,4 @@
+#include "frame/texts.h"
 #include "tests/sound/heard.h"
 #include "transformations/balloon.h"
 #include "transformations/rider/brickball.h"
@@ -84,30 +85,41 @@ TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
   EXPECT_FALSE(audio::playing(audio::sound_named("music_hub_2")));
 }
 
-TEST_F(Behaviours, VersionsOfALevelsMusicRunInStepOrWait) {
-  tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w2_farm_1 music_w2_farm_2", 6, {"LOOP=1 4"});
-  SoundEvent medieval = sound_event_create_instance("event:/music/w1/medieval");
-  SoundEvent farm = sound_event_create_instance("event:/music/w2/farm");
-  auto rooms = [&](double medieval_state, double farm_state, int frames) {
-    sound_event_instance_set_parameter(medieval, "state", medieval_state);
-    sound_event_instance_set_parameter(farm, "state", farm_state);
-    stage.run(frames);
-    return heard(medieval) + " " + heard(farm);
-  };
-  auto position = [](const SoundEvent& event, int version) {
-    return audio::position(event->sound_instances[version]);
-  };
-  sound_event_instance_play(medieval);
-  sound_event_instance_play(farm);
-  EXPECT_EQ(rooms(0, 0, 120), "music_w1_medieval_1 music_w2_farm_1");
-  EXPECT_EQ(rooms(2, 1, 240), "music_w1_medieval_2 music_w2_farm_2");
-  EXPECT_NEAR(position(medieval, 1), 3, 0.001);
-  EXPECT_EQ(position(medieval, 0), position(medieval, 1));
-  // This version began at its start when it was first heard, 4 seconds ago. Its window of 3 seconds has repeated once.
-  EXPECT_NEAR(position(farm, 1), 4 - 3, 0.001);
-  EXPECT_EQ(rooms(0, 0, 30), "music_w1_medieval_1 music_w1_medieval_2 music_w2_farm_1 music_w2_farm_2");
-  // This version was heard for 2 seconds, and for 1 while it faded out. It has gone on from there for half a second.
-  EXPECT_NEAR(position(farm, 0), 2 + 1 + 0.5, 0.001);
+// Level music with two versions. The window that repeats lasts 3 seconds.
+struct Versions : Heard {
+  SoundEvent music;
+
+  void play(const std::string& name) {
+    tracks.add(concat("music_", name, "_1 music_", name, "_2"), 6, {"LOOP=1 4"});
+    music = sound_event_create_instance("event:/music/" + std::string(name).replace(2, 1, "/"));
+    sound_event_instance_play(music);
+  }
+  std::string heard_in(double state, double seconds) {
+    sound_event_instance_set_parameter(music, "state", state);
+    stage.run(static_cast<int>(seconds * 60));
+    return heard(music);
+  }
+  double position(int version) const { return audio::position(music->sound_instances[version - 1]); }
+};
+
+TEST_F(Versions, RunInStep) {
+  play("w1_medieval");
+  EXPECT_EQ(heard_in(0, 2), "music_w1_medieval_1");
+  EXPECT_EQ(heard_in(2, 4), "music_w1_medieval_2");
+  constexpr double played = 6, window = 3;  // seconds
+  EXPECT_NEAR(position(2), played - window, 0.001);
+  EXPECT_EQ(position(1), position(2));
+  EXPECT_EQ(heard_in(0, 0.5), "music_w1_medieval_1 music_w1_medieval_2") << "they should fade over into each other";
+}
+
+TEST_F(Versions, GoOnWhereTheyFellSilent) {
+  play("w2_farm");
+  constexpr double fade = 1, window = 3;  // seconds
+  EXPECT_EQ(heard_in(0, 2), "music_w2_farm_1");
+  EXPECT_EQ(heard_in(1, 4), "music_w2_farm_2");
+  EXPECT_NEAR(position(2), 4 - window, 0.001) << "the second should have begun at its start, and repeated once";
+  EXPECT_EQ(heard_in(0, 0.5), "music_w2_farm_1 music_w2_farm_2");
+  EXPECT_NEAR(position(1), 2 + fade + 0.5, 0.001) << "the first should go on from the end of its fade";
 }
 
 TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
@@ -165,14 +177,16 @@ TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
 
 TEST_F(Behaviours, EachRankHasItsJingle) {
   tracks.add("music_rank_1 music_rank_2 music_rank_3 music_rank_4 music_rank_5 music_rank_6");
+  enum Rank { s, a, b, c, d, p };
   const struct {
-    double rank;  // the middle of the range that stands for it
+    Rank rank;
     const char* jingle;
-  } ranks[] = {{0.5, "music_rank_5"}, {1.5, "music_rank_4"}, {2.5, "music_rank_3"},
-               {3.5, "music_rank_2"}, {4.5, "music_rank_1"}, {5.5, "music_rank_6"}};
+  } ranks[] = {{s, "music_rank_5"}, {a, "music_rank_4"}, {b, "music_rank_3"},
+               {c, "music_rank_2"}, {d, "music_rank_1"}, {p, "music_rank_6"}};
   for (auto [rank, jingle] : ranks) {
     SoundEvent event = sound_event_create_instance("event:/music/rank");
-    sound_event_instance_set_parameter(event, "rank", rank);
+    const double middle_of_its_range = static_cast<int>(rank) + 0.5;
+    sound_event_instance_set_parameter(event, "rank", middle_of_its_range);
     sound_event_instance_play(event);
     stage.run(5);
     EXPECT_EQ(heard(event), "") << rank;
@@ -181,7 +195,7 @@ TEST_F(Behaviours, EachRankHasItsJingle) {
   }
 }
 
-TEST_F(Behaviours, ALapTakenAfterTheMusicHasEndedHasItsMusic) {
+TEST_F(Behaviours, ALapAfterTheEndOfTheMusicStartsItsOwn) {
   tracks.add("music_pizzatime_1", 2, {"LOOP=0 1", "PART2=1"});
   tracks.add("music_pizzatime_2 music_pizzatime_3", 1);
   SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");

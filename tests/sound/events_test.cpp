@@ -52,9 +52,10 @@ TEST_F(Events, OnlyTheLatestSoundOfAnEventPlaysOn) {
   SoundEvent last = global.sound_map["event:/sfx/misc/collect"];
   EXPECT_EQ(heard(last), "sfx_misc_collect");
   EXPECT_EQ(last->emitter.x, 100);
-  stage.run(90);
+  constexpr int fade = 90;  // frames
+  stage.run(fade);
   sound_event_instance_stop(last);
-  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/misc/collect"));  // the earlier ones have faded out
+  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/misc/collect")) << "the earlier ones should have faded out";
 }
 
 TEST_F(Events, APauseHoldsLongSoundsEvenBeforeTheyBegin) {
@@ -72,7 +73,8 @@ TEST_F(Events, APauseHoldsLongSoundsEvenBeforeTheyBegin) {
   EXPECT_FALSE(sound_event_instance_is_playing(knock));  // this short sound was played to its end
   EXPECT_TRUE(sound_event_instance_is_playing(late));
   sound_event_instance_set_paused_all(false);
-  EXPECT_EQ(heard(pillar) + heard(late), "music_pillarmusicmusic_timesup");
+  EXPECT_EQ(heard(pillar), "music_pillarmusic");
+  EXPECT_EQ(heard(late), "music_timesup");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 10 / 60., 0.001);
 }
 
@@ -89,10 +91,12 @@ TEST_F(Events, APositionSetBeforeTheStartAppliesButAPauseDoesNot) {
 
 // Loudness after so many frames, where 1 is that of the sound's file
 static double level(Stage& stage, int frames) {
+  constexpr int settles = 200, heard = 100;  // samples: a new gain is reached within the first of them
+  constexpr double highest_in_file = 0.5;
   stage.run(frames);
-  audio::render(200);
-  std::vector<float> heard = audio::render(100);
-  return *std::max_element(heard.begin(), heard.end()) / 0.5;
+  audio::render(settles);
+  const std::vector<float> samples = audio::render(heard);
+  return *std::ranges::max_element(samples) / highest_in_file;
 }
 
 TEST_F(Events, TheVolumeOptionsApplyToEffects) {
