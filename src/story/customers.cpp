@@ -24,7 +24,7 @@ struct Household {
   const Kind* kind = nullptr;
   Sprite house = spr_gnomecustomer, spr_idle = spr_gnomecustomer_idle, spr_happy = spr_gnomecustomer_happy;
   Kind* content = &obj_pizzakinshroom::kind;
-  int gnome_id = 0;
+  int gnome_id = 0;         // the customer's line on the checklist
   Point customer{32, 18};  // his place, relative to the house
 };
 }  // namespace
@@ -55,7 +55,7 @@ void obj_gnomecustomer::create() {
   depth = 50;
   const Box place = box();
   const bool has_ground = first_in<obj_solid>({place.left, place.bottom, place.right, pixel(y) + 400});
-  if (!has_ground) return;  // the house would sink for ever
+  if (!has_ground) return;  // otherwise the house would sink for ever
   while (!touching<obj_solid>(x, y + 1)) ++y;
 }
 
@@ -98,8 +98,8 @@ static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, 
   };
 }
 
-// Does nothing. The scene pauses for the frame that a step takes.
-static cutscene_step cutscene_customer_start() { return &obj_cutscene_handler::cutscene_end_action; }
+// The customer comes to the door a frame after that.
+static cutscene_step cutscene_customer_start() { return cutscene_wait(1); }
 
 static cutscene_step cutscene_customer_create(const Household& home, Point door, int facing) {
   return [&home, door, facing](obj_cutscene_handler& runner) {
@@ -112,6 +112,7 @@ static cutscene_step cutscene_customer_create(const Household& home, Point door,
   };
 }
 
+// The customer rejoices.
 static cutscene_step cutscene_customer_end() {
   return [](obj_cutscene_handler& runner) {
     for (auto& customer : all<obj_customeractor>()) customer.happy = true;
@@ -123,7 +124,7 @@ void obj_gnomecustomer::touch(obj_player& player) {
   if (player.state == states::gotoplayer || !exists<obj_deliverytimer>() || global.saveroom.holds(id())) return;
   constexpr double pull = 10;
   player.vsp = pull;  // down to the doorstep, where the player waits until no other scene is on
-  global.heattime = 60;
+  global.heattime = 60;  // the scene costs no heat
   if (!exists<obj_cutscene_handler>()) start_scene(player);
 }
 

@@ -17,8 +17,9 @@ DEFINE_KIND(obj_cutscene_handler)
 // ---- The runner --------------------------------------------------------------------------------
 
 void obj_cutscene_handler::create() {
-  const bool ends_older_ones = room_facts().letters == "forest";  // by the first step of the scene at the oven
-  if (count<obj_cutscene_handler>() > 1 && !ends_older_ones) destroy(*this);
+  const bool is_alone = count<obj_cutscene_handler>() == 1;
+  const bool ends_others = room_facts().letters == "forest";  // a newer scene there begins by ending the older ones
+  if (!is_alone && !ends_others) destroy(*this);
 }
 
 void obj_cutscene_handler::step() {
@@ -198,16 +199,22 @@ static void raise_dust(obj_player& player) {
   player.steppy = treads;
 }
 
+// Speeds the player up in a direction: -1 to the left, 1 to the right. 0 stops him.
+static void walk(obj_player& player, int direction, double top_speed) {
+  player.sprite = player.spr_move;
+  player.frame_speed = 0.6;
+  if (direction != 0) player.xscale = direction;
+  const double speed = player.hsp * direction;
+  player.hsp = direction * (speed < top_speed ? speed + 0.5 : top_speed);
+  raise_dust(player);
+}
+
 cutscene_step cutscene_move_player(const Kind& player, double x, double top_speed, double threshold) {
   return until_any<obj_player>(player, [=](obj_player& who) {
     if (!check_player_coop(who)) return false;
-    who.sprite = who.spr_move;
-    who.frame_speed = 0.6;
-    const int direction = std::abs(x - who.x) > threshold ? sign(x - who.x) : 0;  // 0: the player has arrived
-    if (direction != 0) who.xscale = direction;
-    const double speed = who.hsp * direction;
-    who.hsp = direction * (speed < top_speed ? speed + 0.5 : top_speed);
-    raise_dust(who);
+    const bool has_arrived = std::abs(x - who.x) <= threshold;
+    const int direction = has_arrived ? 0 : sign(x - who.x);
+    walk(who, direction, top_speed);
     return direction == 0 || who.touching<obj_solid>(landing(who.x + who.hsp, direction), who.y);
   });
 }

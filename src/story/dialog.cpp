@@ -10,9 +10,9 @@
 DEFINE_KIND(obj_dialogcontroller)
 
 constexpr double outer_margin = 20, inner_margin = 16;
-constexpr int textspeed = 1;  // frames between two letters
+constexpr int textspeed = 1;  // frames that pass between two letters
 
-void leave_host(obj_player& player) {
+void step_out_of_host(obj_player& player) {
   if (player.state != states::ghostpossess) return;
   player.visible = true;
   player.state = states::normal;
@@ -29,7 +29,7 @@ void do_dialog(const Instance& owner, Dialog dialog) {
   box.depth = -500;
   box.lay_out();
   for (auto& player : all<obj_player>()) {
-    leave_host(player);
+    step_out_of_host(player);
     player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
     player.frame_speed = 0.35;
     player.state = states::actor;
@@ -78,7 +78,7 @@ void obj_dialogcontroller::destroyed() {
   run_callback();
 }
 
-// Runs the callback of the line that is shown: when it comes up, and for the last one again at the close.
+// Runs the callback of the line that is shown. dialog.h says when.
 void obj_dialogcontroller::run_callback() {
   if (currentdialog >= dialog.size()) return;
   const auto& callback = dialog[currentdialog].callback;

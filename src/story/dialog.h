@@ -11,9 +11,8 @@
 
 struct obj_player;
 
-// The callback runs when the box moves on to this entry. The one of the last entry also runs when the box closes, so it
-// must not mind running twice. The first entry is there from the start: its callback runs only if it is the last one,
-// too. The callback is given the owner, or the box if the owner is gone.
+// The callback runs when the box moves on to this entry, which it never does to the first. That of the last entry also
+// runs when the box closes. It is given the owner, or the box if the owner is gone.
 struct dialog_entry {
   std::string text;
   Sprite portrait;
@@ -27,8 +26,8 @@ inline dialog_entry dialog_create(std::string text, Sprite portrait = {},
 
 void do_dialog(const Instance& owner, Dialog dialog);  // an empty dialog opens no box
 
-// Called before somebody talks to the player: as a ghost he leaves the enemy that he possesses, and stuns it.
-void leave_host(obj_player& player);
+// Called before somebody talks to the player. If he is a ghost in an enemy, he steps out of it and leaves it stunned.
+void step_out_of_host(obj_player& player);
 
 // The box
 struct obj_dialogcontroller : Interlude {

@@ -19,8 +19,7 @@ obj_halloweenjumpscare::obj_halloweenjumpscare() {
 }
 
 void obj_halloweenjumpscare::room_start() {
-  constexpr int halloween = 1;  // for is_holiday
-  if (global.panic || !is_holiday(halloween)) return remove(*this);
+  if (global.panic || !is_holiday(holidays::halloween)) return remove(*this);
   y = start_y + sprite->height;
 }
 
@@ -55,7 +54,7 @@ void obj_pigdark::create() {
 void obj_pigdark::step() {
   if (fade) alpha = Approach(alpha, 0, 0.5);
   if (sprite != bg_pigdark) return;
-  if (const auto* player = first<obj_player1>()) {
+  if (const auto* player = first<obj_player1>()) {  // trembles by the chance of play, with which the runs were recorded
     x = player->x + chance.whole(-2, 2);
     y = player->y + chance.whole(-2, 2);
   }
@@ -66,5 +65,7 @@ void obj_pigdark::step() {
   sound_event_one_shot_3d("event:/sfx/voice/pig", room_width() / 2.0, room_height() / 2.0);
   sound_event_one_shot("event:/sfx/ending/star");
   sprite = bg_pigdarkthumb;
-  alarms[0] = 120;  // then `fade` is set
+  alarms[0] = 120;
 }
+
+void obj_pigdark::alarm(int) { fade = true; }

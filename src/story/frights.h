@@ -1,8 +1,9 @@
 #pragma once
+// Things that frighten the player.
 
 #include "engine/world.h"
 
-// A prop for Halloween. It shoots out of the floor when the player comes near.
+// A prop in the street that is open in autumn. It shoots out of the floor when the player comes near.
 struct obj_halloweenjumpscare : Instance {
   KIND(obj_halloweenjumpscare, Instance)
   bool active = false;  // it is on its way out of the floor
@@ -12,11 +13,11 @@ struct obj_halloweenjumpscare : Instance {
   void draw() override;
 };
 
-// A pig that grows behind the player for more than a minute, and then gives him a thumbs-up.
+// A pig in the street's bacon room. It grows behind the player for more than a minute, and then gives him a thumbs-up.
 struct obj_pigdark : Instance {
   KIND(obj_pigdark, Instance)
   bool fade = false;  // it has given its thumbs-up, and disappears
   void create() override;
-  void alarm(int) override { fade = true; }
+  void alarm(int which) override;
   void step() override;
 };

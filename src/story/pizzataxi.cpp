@@ -12,7 +12,7 @@ DEFINE_KIND(obj_taxi_cutscene)
 
 cutscene_step cutscene_taxi_start(Ref<obj_player> player) {
   return [=](obj_cutscene_handler& runner) {
-    global.failcutscene = true;  // nothing hurts the player until the cook has had his say (pizzachef.cpp)
+    global.failcutscene = true;  // nothing hurts the player until the scene at the oven has begun
     global.showgnomelist = false;
     player->state = states::actor;
     player->show(spr_player_outofpizza1);
@@ -25,7 +25,7 @@ cutscene_step cutscene_taxi_start(Ref<obj_player> player) {
 cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room) {
   return [=](obj_cutscene_handler& runner) {
     player->state = states::actor;
-    if (!player->stands()) return;
+    if (!player->stands()) return;  // he has jumped up in despair
     player->hsp = player->vsp = 0;
     constexpr double beyond_the_view = 1000;
     auto& taxi = make<obj_taxi_cutscene>(player->x - beyond_the_view, player->y);
@@ -62,6 +62,6 @@ void obj_taxi_cutscene::change_room() const {
     player.targetDoor = targetDoor;
     player.frame = 0;
   }
-  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;  // centres the view on his new place
   make<obj_fadeout>(x, y).roomreset = targetRoom == current_room();
 }

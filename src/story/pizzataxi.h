@@ -17,5 +17,6 @@ struct obj_taxi_cutscene : Instance {
   void change_room() const;
 };
 
-cutscene_step cutscene_taxi_start(Ref<obj_player> player);            // the player finds that he has no pizza
-cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);  // calls the taxi as soon as he stands
+// The two steps of the scene: the player despairs over his lost pizza, and then the taxi comes.
+cutscene_step cutscene_taxi_start(Ref<obj_player> player);
+cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);

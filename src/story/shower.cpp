@@ -23,6 +23,7 @@ void obj_zerodizazshower::create() {
   scr_event_soundeffect(snd, x, y);
   alarms[steam_alarm] = 1;
 }
+void obj_zerodizazshower::room_start() { alarms[settle_alarm] = 2; }
 
 void obj_zerodizazshower::alarm(int which) {
   if (which == settle_alarm) {
@@ -52,18 +53,18 @@ void obj_zerodizazshower::wait_for_player() {
   }
 }
 
-void obj_zerodizazshower::begin(Beat next, int sound, Sprite look, int frames) {
+void obj_zerodizazshower::begin(Beat next, const BeatLook& look) {
   beat = next;
-  sound_event_instance_set_parameter(snd, "state", sound);
-  sprite = look;
-  cutscenebuffer = frames;
+  sound_event_instance_set_parameter(snd, "state", look.sound);
+  sprite = look.picture;
+  cutscenebuffer = look.frames;
 }
 
 void obj_zerodizazshower::next_beat() {
   switch (beat) {
-    case unaware: return begin(looks, 1, spr_zerodizazshower3, 100);
-    case looks: return begin(washes_on, 2, spr_zerodizazshower2, 100);
-    case washes_on: return begin(looks_again, 3, spr_zerodizazshower3, 70);
+    case unaware: return begin(looks, {.sound = 1, .picture = spr_zerodizazshower3, .frames = 100});
+    case looks: return begin(washes_on, {.sound = 2, .picture = spr_zerodizazshower2, .frames = 100});
+    case washes_on: return begin(looks_again, {.sound = 3, .picture = spr_zerodizazshower3, .frames = 70});
     case looks_again: return jump_out();
     default: return;
   }
@@ -71,7 +72,7 @@ void obj_zerodizazshower::next_beat() {
 
 // The clock leaves its tub, which stays as a prop.
 void obj_zerodizazshower::jump_out() {
-  begin(flees, 4, spr_zerodizazshower4, 0);
+  begin(flees, {.sound = 4, .picture = spr_zerodizazshower4});
   make<obj_zerodizaz_showerprop>(x, y);
   x += 13;
   y += 16;

@@ -8,13 +8,13 @@ struct obj_zerodizazshower : Instance {
   KIND(obj_zerodizazshower, Instance)
   enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;
   int cutscenebuffer = 0;           // frames left of the beat
-  bool start = false;               // the scene can begin: two frames after the player came into the room
+  bool start = false;               // the player has come in, and the scene can begin
   double movespeed = 15, vsp = -4;  // of the flight, in pixels a frame
   SoundEvent snd;
 
   obj_zerodizazshower();
   void create() override;
-  void room_start() override { alarms[settle_alarm] = 2; }
+  void room_start() override;
   void alarm(int which) override;
   void step() override;
   void room_end() override;
@@ -24,7 +24,12 @@ struct obj_zerodizazshower : Instance {
   enum Alarms { steam_alarm, settle_alarm };
   void wait_for_player();
   void next_beat();
-  void begin(Beat next, int sound, Sprite look, int frames);
+  struct BeatLook {
+    int sound;  // "state" of the shower's sound
+    Sprite picture;
+    int frames = 0;
+  };
+  void begin(Beat next, const BeatLook& look);
   void jump_out();
   void flee();
   void vanish();

@@ -20,12 +20,14 @@ obj_tutorialbook::obj_tutorialbook() {
   depth = 10;
 }
 
-// Takes the words from the language file, or removes a granny who has nothing to say.
+// In pizza time there are grannies only in the tutorial.
+static bool is_out_of_place() { return global.panic && room_facts().letters != "towertutorial"; }
+
+// Takes the words from the language file. A granny who has nothing to say is removed.
 void obj_tutorialbook::choose_words() {
-  const bool is_lesson = room_facts().letters == "towertutorial";  // only there a granny comments on pizza time
-  if (global.panic && !is_lesson) return remove(*this);
+  if (is_out_of_place()) return remove(*this);
   language = global.lang;
-  if (!showgranny) return;  // the computer sets the words
+  if (!showgranny) return;
   const std::string words = text.empty() ? "" : lang_get_value_newline(text);
   if (words.empty()) return remove(*this);
   bubble.say(words);
@@ -40,20 +42,20 @@ void obj_tutorialbook::step() {
   if (alarmed || language != global.lang) choose_words();
   if (!alive()) return;
 
-  const bool listened_to = touching<obj_player>();
-  if (showgranny) talk(listened_to);
+  const bool is_visited = touching<obj_player>();
+  if (showgranny) look_after_player(is_visited);
   const auto* player = first<obj_player1>();
   const bool only_falls_past = player && player->state == states::backtohub && !speaks();
   const bool is_hushed = exists<obj_mrsticknotification>() || is_cut_off();
-  bubble.step(listened_to && !only_falls_past, is_hushed);
+  bubble.step(is_visited && !only_falls_past, is_hushed);
 }
 
-// She speaks once to a player who stays. The cooldown runs down to 1, and to 0 only when he has left.
-void obj_tutorialbook::talk(bool listened_to) {
+// Wakes for a player, and speaks once for each of his visits: the cooldown ends only when he has left.
+void obj_tutorialbook::look_after_player(bool is_there) {
   if (voicecooldown > 1) --voicecooldown;
-  else if (!listened_to) voicecooldown = 0;
-  sprite = listened_to ? spr_tutorialgranny_talk : spr_tutorialgranny_sleep;
-  if (!listened_to || voicecooldown > 0) return;
+  else if (!is_there) voicecooldown = 0;
+  sprite = is_there ? spr_tutorialgranny_talk : spr_tutorialgranny_sleep;
+  if (!is_there || voicecooldown > 0) return;
   sound_event_one_shot_3d("event:/sfx/voice/pizzagranny", x, y);
   voicecooldown = 100;
 }
@@ -128,10 +130,11 @@ void obj_computer::step() {
 
 void obj_computer::update_text() {
   constexpr int all_achievements = levels * achievements_a_level + std::size(other_achievements);
-  // The numbers of both pages, in the order of the text: what the save has, and how many there are
-  const std::vector<Shown> finds = {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level,
-                                    treasure, levels};
-  const std::vector<Shown> deeds = {achievements, all_achievements, palettes, std::size(clothes_to_win), damage};
+  // The numbers of each page, in the order of its text: what the save has, and how many there are
+  const std::vector<Shown> pages[] = {
+      {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level, treasure, levels},
+      {achievements, all_achievements, palettes, std::size(clothes_to_win), damage},
+  };
   const std::string words = lang_get_value_newline(concat("computer_text", page + 1));
-  if (grannyID) grannyID->bubble.say(embed_value_string(words, page == 0 ? finds : deeds), false);
+  if (grannyID) grannyID->bubble.say(embed_value_string(words, pages[page]), false);
 }

@@ -10,9 +10,9 @@ struct obj_tutorialbook : Speaker {
   KIND(obj_tutorialbook, Speaker)
   FIELDS(text)
   std::string text;  // a key of the language file; a granny without one is removed
-  bool showgranny = true;
+  bool showgranny = true;  // false: it is the bubble of a computer, which sets the words
   Bubble bubble;
-  int voicecooldown = 0;  // frames until she may speak again. Stays at 1 as long as the player stands before her
+  int voicecooldown = 0;  // frames until she may speak again. It waits at 1 until the player has left
 
   obj_tutorialbook();
   void room_start() override { choose_words(); }
@@ -26,7 +26,7 @@ struct obj_tutorialbook : Speaker {
   std::string language;  // of the words in the bubble
 
   void choose_words();
-  void talk(bool listened_to);
+  void look_after_player(bool is_there);
 };
 
 // Keeps one granny of the room, chosen by chance, and removes the others.
@@ -35,7 +35,9 @@ void scr_random_granny();
 // A computer with two pages: what this save has found and won, and how often the player was hurt.
 struct obj_computer : Instance {
   KIND(obj_computer, Instance)
-  int toppins = 0, secrets = 0, treasure = 0, achievements = 0, palettes = 0, damage = 0;
+  // What the save has
+  int toppins = 0, secrets = 0, treasure = 0, achievements = 0, palettes = 0;
+  int damage = 0;  // how often the player was hurt
   int page = 0;  // the page that is shown: 0 or 1
   Ref<obj_tutorialbook> grannyID;  // an invisible granny, whose bubble shows the page
 

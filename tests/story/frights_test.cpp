@@ -1,6 +1,7 @@
 // Frights in the practice room "frights"
 
 #include "frame/savesystem.h"
+#include "frame/utilities.h"
 #include "sprites.h"
 #include "story/frights.h"
 #include "story/shower.h"
@@ -34,8 +35,14 @@ TEST(Frights, TheShowerSceneIsPlayedOncePerSave) {
 
 struct Halloween : testing::Test {
   Visit s{"frights"};
-  Halloween() { global.forcehalloween = true, global.holiday = 1; }
-  ~Halloween() override { global.forcehalloween = false, global.holiday = 0; }
+  Halloween() {
+    global.forcehalloween = true;
+    global.holiday = holidays::halloween;
+  }
+  ~Halloween() override {
+    global.forcehalloween = false;
+    global.holiday = holidays::none;
+  }
 };
 
 TEST_F(Halloween, APropShootsOutOfTheFloorBeforeThePlayer) {

@@ -25,7 +25,12 @@ struct Granny : testing::Test {
     scr_get_languages();
     make_fonts();
   }
-  ~Granny() override { draw::resize(960, 540); }  // two tests make the picture narrower
+  ~Granny() override { draw::resize(screen_width, screen_height); }  // after `narrow_picture`
+  static void narrow_picture() {
+    global.screenmode = screenmodes::FIXED;
+    global.screenmode_w = 400;
+    screensizer().dirty = true;
+  }
   // The text without its line breaks
   static std::string flowing(std::string lines) {
     std::ranges::replace(lines, '\n', ' ');
@@ -64,9 +69,7 @@ TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
   const Bubble& bubble = seat("tutorial1").bubble;
   stage.run(200);
   ASSERT_EQ(bubble.text_y, shown_y);
-  global.screenmode = screenmodes::FIXED;
-  global.screenmode_w = 400;
-  screensizer().dirty = true;
+  narrow_picture();
   stage.run(2);
   EXPECT_LT(bubble.text_y, 0);
   EXPECT_GT(std::ranges::count(bubble.text, '\n'), 2);
@@ -77,11 +80,9 @@ TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
 TEST_F(Granny, HerTextFitsAPictureThatChangedItsSizeDuringAPause) {
   const Bubble& bubble = seat("tutorial1").bubble;
   stage.run(10);
-  auto& sizer = screensizer();
+  screensizer();  // must be there before the pause
   Frozen stopped = freeze_all_but({&obj_screensizer::kind});
-  global.screenmode = screenmodes::FIXED;
-  global.screenmode_w = 400;
-  sizer.dirty = true;
+  narrow_picture();
   stage.run(3);
   thaw(stopped);
   stage.run(1);
@@ -131,7 +132,7 @@ TEST_F(Granny, HerBubbleAndThatOfABoardAreNeverShownTogether) {
 
 TEST_F(Granny, OneOfSeveralIsChosenAtRandomAndTheComputerStays) {
   make<obj_computer>();
-  scr_random_granny();
+  scr_random_granny();  // there is none to choose from yet
   std::set<std::string> chosen;
   for (int visit = 0; visit < 30; ++visit) {
     for (const char* tip : {"garbage1", "garbage2", "garbage3"}) seat(tip);
@@ -144,26 +145,26 @@ TEST_F(Granny, OneOfSeveralIsChosenAtRandomAndTheComputerStays) {
 }
 
 TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
-  savesystem().ini_str = Ini("[Secret]\nwar=2\nruin=70\n"
-                             "[Treasure]\nfarm=1\nnowhere=1\n"
+  constexpr int levels = 19;
+  savesystem().ini_str = Ini("[Secret]\nwar=2\nruin=70\n"            // more than three of a level do not count
+                             "[Treasure]\nfarm=1\nnowhere=1\n"       // nor does one of a level that there is not
                              "[Toppin]\nentrance1=1\nwar5=1\n"
                              "[achievements]\nspace3=1\npranks2=1\n"
                              "[Game]\ndamage=41\n");
+  constexpr int secrets = 2 + 3, treasures = 1, toppins = 2, achievements = 2, wounds = 41;
   savesystem().ini_str_options.set("Palettes", "bones", true);
+  constexpr int clothes = 1;
   const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
   const auto page = [](const char* key, const std::vector<Shown>& numbers) {
     return flowing(embed_value_string(lang_get_value_newline(key), numbers));
   };
   stage.run(60);
-  constexpr int levels = 19, achievements = 3 * levels + 15, clothes = 19;
-  constexpr int toppins = 2;
-  constexpr int secrets = 2 + 3;  // more than three of a level do not count
-  constexpr int treasures = 1;    // nor does one of a level that there is not
   EXPECT_EQ(flowing(bubble.text),
             page("computer_text1", {toppins, 5 * levels, secrets, 3 * levels, treasures, levels}));
   stage.play("up*3");
-  constexpr int earned = 2, worn = 1, wounds = 41;
-  EXPECT_EQ(flowing(bubble.text), page("computer_text2", {earned, achievements, worn, clothes, wounds}));
+  constexpr int all_achievements = 3 * levels + 15, all_clothes = 19;
+  EXPECT_EQ(flowing(bubble.text),
+            page("computer_text2", {achievements, all_achievements, clothes, all_clothes, wounds}));
   EXPECT_EQ(bubble.text_y, shown_y) << "the bubble should stay where it is";
 }
 

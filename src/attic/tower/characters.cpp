@@ -56,7 +56,7 @@ void obj_vigilanteNPC::warn_or_strike(obj_player& player) {
     warned = true;
     challenge("vigilante_warning");
   } else if (warned && apart < strikes_within) {
-    leave_host(player);
+    step_out_of_host(player);
     player.scr_hurtplayer(*this);
     waitforhurt = true;
   }

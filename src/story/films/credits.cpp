@@ -11,11 +11,10 @@ DEFINE_KIND(obj_credits)
 
 constexpr std::size_t longest = 400;  // bytes of a line: more than any screen shows
 
-// The headings of credits.txt, which are written across both columns.
-static bool is_heading(std::string_view line) {
-  return line == "CHIVALROUS CUSTOMERS" || line == "COOL CUSTOMERS" || line == "WEENIE CUSTOMERS" ||
-         line == "CHEESY CUSTOMERS";
-}
+// These lines of credits.txt are written across both columns.
+static constexpr std::string_view headings[] = {"CHIVALROUS CUSTOMERS", "COOL CUSTOMERS", "WEENIE CUSTOMERS",
+                                                "CHEESY CUSTOMERS"};
+static bool is_heading(std::string_view line) { return std::ranges::count(headings, line); }
 
 static double row_height() {
   draw::pen.font = global.creditsfont.get();
@@ -29,19 +28,26 @@ void obj_credits::create() {
   if (len == 0) remove(*this);
 }
 
-// The lines go to the right and to the left in turn. A heading takes a row of both columns. When it is the right one's
-// turn, that column first gets an empty row, so that its names stand a row lower than those on the left.
+// The lines go to the right and to the left in turn, and a heading to both. Below a heading, the names on the right
+// stand a row lower than those on the left:
+//
+//             COOL CUSTOMERS
+//   SDL
+//   libepoxy              OpenAL Soft
+//   libspng                 libvorbis
 void obj_credits::sort_into_columns() {
-  const std::string blank = "ñ";  // no font has this letter
-  for (std::size_t i = 0; i < global.credits_arr.size(); ++i) {
-    const std::string line = global.credits_arr[i].substr(0, longest);
-    const Column next = i % 2 == 0 ? right : left;
+  const std::string empty_row = "ñ";  // a letter that no font has
+  Column next = right;
+  for (const std::string& entry : global.credits_arr) {
+    const std::string line = entry.substr(0, longest);
     if (is_heading(line)) {
-      if (next == right) credits_arr[right].push_back(blank);
-      for (auto& column : credits_arr) column.push_back(line);
+      if (next == right) credits_arr[right].push_back(empty_row);
+      credits_arr[left].push_back(line);
+      credits_arr[right].push_back(line);
     } else {
       credits_arr[next].push_back(line);
     }
+    next = next == right ? left : right;
   }
 }
 
@@ -87,7 +93,8 @@ void obj_credits::draw_column(Column column) const {
   const double picture_x = (draw::width() - screen_width) / 2.0, picture_y = (draw::height() - screen_height) / 2.0;
   const double row = row_height();
   double y = scroll_y;
-  for (std::size_t i = init_pos; i < credits_arr[column].size() && y <= screen_height + 100; ++i) {
+  for (std::size_t i = init_pos; i < credits_arr[column].size(); ++i) {
+    if (picture_y + y > draw::height()) return;  // this row and all further ones are still below the screen
     write_line(credits_arr[column][i], column, picture_x, picture_y + std::floor(y));
     y += row;
   }

@@ -16,7 +16,7 @@ struct obj_credits : Instance, Keys {
   std::array<std::vector<std::string>, 2> credits_arr;
   std::size_t len = 0;       // rows of the longer column
   std::size_t init_pos = 0;  // the first row that is still on the screen
-  double scroll_y = 640;     // the height at which that row is drawn
+  double scroll_y = 640;     // the height of that row, from the top of the film's picture
   bool finish = false;       // it fades out
   std::function<void()> skipped;  // called when select is pressed
 

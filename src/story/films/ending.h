@@ -10,11 +10,16 @@
 
 struct obj_ending : Instance, Keys {
   KIND(obj_ending, Instance)
-  enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges } state = sinks;
+  enum State {
+    sinks, whitens,                     // the tower
+    shows_cards, waits,                 // the credits
+    darkens, shows_end, darkens_again,  // the last picture
+    judges                              // obj_endingrank has taken over
+  } state = sinks;
   std::size_t credits_pos = 0;  // index of the next card
   double whitefade = 0, fade = 0;  // how white and how black the picture is
   Ref<obj_introprop> towerID;
-  double hitY = 88;  // sinks a pixel a frame. Once this height has reached the tower, the tower sinks with it
+  double hitY = 88;  // a height that sinks a pixel a frame. Once it has reached the tower, the tower sinks with it
 
   obj_ending() { depth = -10; }
   void create() override;
@@ -35,13 +40,14 @@ struct obj_ending : Instance, Keys {
   void sink();
   void raise_dust();
   void whiten();
-  void show_cards();
-  void begin_next_card();
-  void send_walkers();
-  void wait_for_the_end();
   void darken();
   void show_end();
   void darken_again();
+
+  void show_cards();  // ending_cards.cpp
+  void begin_next_card();
+  void wait_for_the_end();
+  void send_walkers();  // ending_walkers.cpp
 };
 
 // One card of the credits: a text, or a snapshot of what became of somebody.

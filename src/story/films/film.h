@@ -1,7 +1,7 @@
 #pragma once
 // What several films share
 
-// Waits for a frame: counts the time down. Returns true until it has run out.
+// Waits for a frame, by which it shortens the time that is left. Returns false once there was none left.
 inline bool wait_on(int& frames) {
   if (frames == 0) return false;
   --frames;

@@ -56,15 +56,20 @@ void obj_playerprop::step() {
 }
 
 void obj_playerprop::alarm(int which) {
-  if (which == trail) {
-    alarms[trail] = 5;
-    auto& left = make<obj_playerprop_macheffect>(x, y);
-    left.sprite = sprite;
-    left.frame = frame - 1;
-    left.depth = depth + 1;
-    left.hsp = fake_hsp;
-    return;
-  }
+  if (which == trail) leave_copy();
+  else raise_dust();
+}
+
+void obj_playerprop::leave_copy() {
+  alarms[trail] = 5;
+  auto& copy = make<obj_playerprop_macheffect>(x, y);
+  copy.sprite = sprite;
+  copy.frame = frame - 1;  // the picture before, as the copy is where he was
+  copy.depth = depth + 1;
+  copy.hsp = fake_hsp;
+}
+
+void obj_playerprop::raise_dust() {
   const bool calm = sprite == spr_player_mach;
   alarms[dust] = calm ? 15 : 20;
   auto& cloud = make<obj_playereffectprop>(calm ? x : x - fake_hsp, y);
@@ -85,6 +90,7 @@ void obj_playerprop_macheffect::create() {
 
 void obj_playerprop_macheffect::alarm(int which) {
   if (which == ends) return remove(*this);
-  for (auto& copy : all<obj_playerprop_macheffect>()) copy.visible = which == shows;  // all copies blink together
-  alarms[which == hides ? shows : hides] = 3;
+  const bool seen = which == shows;
+  for (auto& copy : all<obj_playerprop_macheffect>()) copy.visible = seen;  // all copies blink together
+  alarms[seen ? hides : shows] = 3;
 }

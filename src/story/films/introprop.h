@@ -21,13 +21,17 @@ struct obj_tiledintroprop : obj_introprop {
 struct obj_playerprop : obj_introprop {
   KIND(obj_playerprop, obj_introprop)
   enum Alarms { trail, dust };      // its maker starts the trail; the dust starts by itself
-  double fake_hsp = 0;              // pixels a frame by which the ground seems to pass
+  double fake_hsp = 0;              // pixels a frame by which the ground seems to pass under him
   Ref<obj_introprop> speedlinesID;  // the speed lines around him
 
   void create() override;
   void step() override;
   void alarm(int which) override;
   void draw() override;
+
+ private:
+  void leave_copy();
+  void raise_dust();
 };
 
 // A copy of the runner that he leaves behind. It blinks.

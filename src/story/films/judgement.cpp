@@ -63,7 +63,7 @@ void obj_endingrank::create() {
   sound_event_instance_play(music_.event);
   const auto* controller = first<obj_music>();
   if (controller && controller->music) sound_event_instance_stop(controller->music->event);
-  alarms[0] = 1;  // stops what else is heard: the music of the pillar and the escape
+  alarms[silence] = 1;
   judge();
 }
 
@@ -91,8 +91,8 @@ void obj_endingrank::judge() {
   judgement = judgement_of(percentage, global.file_minutes, before);
   bg_index_ = static_cast<int>(std::ranges::find(verdicts, judgement, &Verdict::name) - verdicts);
   save.set("Game", "finalrank", judgement);
-  const bool has_killed_slime = save.flag("Game", "zurazi");
-  if (!has_killed_slime) save.set("Game", "finalzurazi", 1);
+  const bool slime_lives = !save.flag("Game", "zurazi");
+  if (slime_lives) save.set("Game", "finalzurazi", 1);  // it shows beside the save on the title
   gamesave_async_save();
   text_ = totals_of(save);
 }
@@ -117,15 +117,16 @@ void obj_endingrank::step() {
 
 void obj_endingrank::ponder() {
   fade = Approach(fade, 0, 0.1);
-  if (!wait_on(introbuffer_)) state = darkens;
+  if (!wait_on(frames_left_)) state = darkens;
 }
 
 void obj_endingrank::darken() {
-  fade = Approach(fade, 1.5, 0.01);
-  if (!reached(fade, 1.5)) return;
+  constexpr double black_for_a_while = 1.5;
+  fade = Approach(fade, black_for_a_while, 0.01);
+  if (!reached(fade, black_for_a_while)) return;
   state = counts;
   fade = 1;
-  introbuffer_ = suspense;
+  frames_left_ = suspense;
 }
 
 // The number rises faster, the more is left.
@@ -139,26 +140,26 @@ void obj_endingrank::count_up() {
     sound_event_instance_play(snd_.event);
     return;
   }
-  if (wait_on(introbuffer_)) return;
+  if (wait_on(frames_left_)) return;
   sound_event_instance_stop(snd_.event);
   sound_event_instance_set_parameter(music_.event, "state", 1);
   sprite = verdicts[bg_index_].picture;
   frame = 0;
-  introbuffer_ = for_the_picture;
+  frames_left_ = for_the_picture;
   state = reveals;
 }
 
 void obj_endingrank::reveal() {
   fade = Approach(fade, 0, 0.1);
-  if (wait_on(introbuffer_)) return;
+  if (wait_on(frames_left_)) return;
   state = adds_up;
   brown_ = true;
-  introbuffer_ = for_a_line;
+  frames_left_ = for_a_line;
 }
 
 void obj_endingrank::add_up() {
-  if (wait_on(introbuffer_)) return;
-  introbuffer_ = for_a_line;
+  if (wait_on(frames_left_)) return;
+  frames_left_ = for_a_line;
   if (lines_ < std::ssize(text_)) ++lines_;
   else state = waits;
 }
@@ -169,8 +170,9 @@ void obj_endingrank::wait_for_a_press() {
 }
 
 void obj_endingrank::leave() {
-  fade = Approach(fade, 1.4, 0.01);
-  if (!reached(fade, 1.4)) return;
+  constexpr double black_for_a_while = 1.4;
+  fade = Approach(fade, black_for_a_while, 0.01);
+  if (!reached(fade, black_for_a_while)) return;
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   scr_room_goto(room_named("Realtitlescreen"));
 }

@@ -22,13 +22,14 @@ struct obj_endingrank : Instance, Keys {
 
   obj_endingrank() { depth = -601; }
   void create() override;
+  enum Alarms { silence };  // stops what else is heard: the music of the pillar and the escape
   void alarm(int which) override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
 
  private:
-  int introbuffer_ = 300;         // frames left of the state
+  int frames_left_ = 300;         // of the state
   int bg_index_ = 0;              // the judgement's place in the list, and its frame of the drifting tiles
   double bg_x_ = 0, bg_y_ = 0;    // how far they have drifted
   bool brown_ = false;            // the picture turns brown behind the totals

@@ -30,7 +30,7 @@ void obj_title::create() { sprite = spr_title; }
 // Falls onto the floor, bounces once, and stays there.
 void obj_title::step() {
   constexpr double floor = 112;
-  if (!collide) return;
+  if (!collide) return;  // it still hangs in its place
   if (vsp < 20) vsp += grav;
   y += vsp;
   if (y <= floor) return;
@@ -49,19 +49,24 @@ void obj_title::bounce() {
   shake(3, 3);
 }
 
+// ---- The scene in which the title falls --------------------------------------------------------
+
+// Holds the player.
 cutscene_step cutscene_title_start() {
   return for_all<obj_player>(obj_player1::kind, [](obj_player& player) { player.state = states::actor; });
 }
+// The title falls.
 cutscene_step cutscene_title_middle() {
   return until_required<obj_title>([](Runner&, obj_title& logo) {
     logo.collide = true;
     return logo.grounded;
   });
 }
+// The player waits until a device is chosen.
 cutscene_step cutscene_title_end() {
   return until_required<obj_inputAssigner>([](Runner&, obj_inputAssigner& devices) {
     const bool chosen = devices.device_selected[0];
-    if (!chosen) devices.press_start = true;
+    if (!chosen) devices.press_start = true;  // asks for a press
     for (auto& player : all<obj_player1>()) {
       player.sprite = player.spr_idle;
       if (chosen) player.state = states::normal;

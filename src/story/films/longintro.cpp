@@ -60,14 +60,19 @@ static void show(obj_introprop& prop, Sprite sprite) {
   prop.frame = 0;
 }
 
-// Covers the picture with a colour. Its strength rises from `from` to `to` by `up` a frame, and then falls by `down`.
-static void flash(double from, double to, double up, double down, Colour colour = white) {
+// Covers the picture with a colour, whose strength rises to its peak and falls again. Above 1 it covers everything.
+struct Flash {
+  double from = 0, peak = 1.5;
+  double up = 0.1, down = 0.1;  // a frame
+  Colour colour = white;
+};
+static void flash(const Flash& how) {
   auto& fade = make<obj_genericfade>(0, 0);
-  fade.fade = from;
-  fade.maxfade = to;
-  fade.accel = up;
-  fade.deccel = down;
-  fade.color = colour;
+  fade.fade = how.from;
+  fade.maxfade = how.peak;
+  fade.accel = how.up;
+  fade.deccel = how.down;
+  fade.color = how.colour;
 }
 static bool flashes_are_full() {
   for (auto& fade : all<obj_genericfade>())
@@ -170,7 +175,7 @@ static const Scene scenes[] = {
     // 0: the chef carries the last pizza of the day past the tower
     {.lasts = 360,
      .shows = [](Film& film) {
-       flash(1.2, 1, 0.1, 0.03, black);
+       flash({.from = 1.2, .peak = 1, .down = 0.03, .colour = black});
        film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});
        film.tower = picture(spr_introasset2, 1, {80, 0});
        film.clouds = picture(spr_introasset3, 2);
@@ -238,7 +243,8 @@ static const Scene scenes[] = {
     // 7: what the clock orders, and what happens if it comes late
     {.lasts = 190,
      .shows = [](Film& film) {
-       show(*film.vavazuz, spr_intro_plot1);
+       film.plot = film.vavazuz;  // takes the chef's place
+       show(*film.plot, spr_intro_plot1);
        remove(*film.bg);
        pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
        pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
@@ -246,22 +252,22 @@ static const Scene scenes[] = {
     {.lasts = 100,
      .shows = [](Film& film) {
        for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
-       show(*film.vavazuz, spr_intro_plot2);
-       film.vavazuzpizza = picture(spr_introasset13, 1);
+       show(*film.plot, spr_intro_plot2);
+       film.plot_detail = picture(spr_introasset13, 1);
        film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
      }},
     {.lasts = 120,
      .shows = [](Film& film) {
-       show(*film.vavazuz, spr_intro_plot3);
-       show(*film.vavazuzpizza, spr_introasset14);
+       show(*film.plot, spr_intro_plot3);
+       show(*film.plot_detail, spr_introasset14);
        show(*film.bg, spr_intro_plot3BG);
        film.bg->vsp = -6;
      },
      .moves = [](Film& film) {
-       film.vavazuzpizza->x = chance_of_looks.whole(-1, 1);
-       film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
+       film.plot_detail->x = chance_of_looks.whole(-1, 1);
+       film.plot_detail->y = chance_of_looks.whole(-1, 1);
      }},
-    {.shows = [](Film&) { flash(0, 1.5, 0.1, 0.05); }, .over = when_flash_is_full},
+    {.shows = [](Film&) { flash({.down = 0.05}); }, .over = when_flash_is_full},
 
     // 11: the chef runs after the clock
     {.lasts = 170,
@@ -311,7 +317,7 @@ static const Scene scenes[] = {
        picture(spr_intro_machrun, -15);
        film.bg = picture(spr_introasset8, -14, {0, -100});
        pattern(spr_intro_skyfrombottom2, -13, {0, -100}, {-1, 1});
-       flash(1.5, 1.5, 0.1, 0.1);
+       flash({.from = 1.5});
      },
      .moves = [](Film& film) { move(*film.bg, -0.2, 0.1); }},
 
@@ -354,7 +360,7 @@ static const Scene scenes[] = {
      .over = [](const Film& film) {
        return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300;
      }},
-    {.shows = [](Film&) { flash(0, 2, 0.1, 0.1); }, .over = when_flash_is_full},
+    {.shows = [](Film&) { flash({.peak = 2}); }, .over = when_flash_is_full},
 
     // 20: the chef and the clock face to face
     {.lasts = 115,

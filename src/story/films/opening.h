@@ -6,12 +6,14 @@
 // entrance hall. No key skips it.
 struct obj_introscooter : Thing {
   KIND(obj_introscooter, Thing)
-  // The film begins with `dark`. Nothing in the game starts the ride before that: `rides` and `flies`.
-  enum State { rides, flies, dark, tower, flash, leaves } state = dark;
+  enum State {
+    rides, flies,               // the ride, which plays only if something else sets `state` to its beginning
+    dark, tower, flash, leaves  // the film
+  } state = dark;
   double fade = 1, whitefade = 0;  // how black and how white the picture is
   int introbuffer = 0;             // frames left of the state
 
-  // The ride
+  // Of the ride
   double movespeed = 8;   // of the scooter, in pixels a frame
   double boulder_x = 0;
   int boulder_index = 0;  // frame of its picture

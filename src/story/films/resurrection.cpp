@@ -144,40 +144,25 @@ static auto& the_pillar() { return *first<obj_johnresurrection_pillar>(); }
 
 void obj_johnresurrection::go_on(State next, int frames) {
   state = next;
-  cutscenebuffer_ = frames;
+  frames_left_ = frames;
 }
 
 void obj_johnresurrection::play() {
   switch (state) {
-    case walks_up: return walk_up();
-    case thinks:
-      if (!wait_on(cutscenebuffer_)) look_for_treasures();
-      return;
-    case frowns:
-      if (the_chef().at_last_frame()) the_chef().frame = the_chef().frames() - 1;
-      if (!wait_on(cutscenebuffer_)) go_on(goes);
-      return;
-    case goes: return go_away();
-    case throws: return throw_all();
-    case arrives:
-      if (!wait_on(cutscenebuffer_)) revive();
-      return;
-    case rises: return wake_keeper();
-    case winds_up: return wind_up();
-    case strikes:
-      if (the_pillar().picture() >= 3) strike();
-      return;
-    case flies_off: return let_keeper_fly();
-    case falls: return let_keeper_fall();
-    case glints:
-      if (!the_keeper().at_last_frame()) return;
-      remove(the_keeper());
-      return go_on(is_quiet, 50);
-    case is_quiet:
-      if (!wait_on(cutscenebuffer_)) cheer();
-      return;
-    case cheers:
-      if (!wait_on(cutscenebuffer_)) is_over_ = true;
+    case chef_walks_up: return walk_up();
+    case chef_thinks: return think();
+    case chef_frowns: return frown();
+    case chef_goes: return go_away();
+    case treasures_fly: return throw_all();
+    case treasures_arrive: return wait_for_treasures();
+    case keeper_wakes: return wake_keeper();
+    case pillar_winds_up: return wind_up();
+    case pillar_strikes: return strike();
+    case keeper_flies_off: return let_keeper_fly();
+    case keeper_falls: return let_keeper_fall();
+    case keeper_glints: return let_keeper_glint();
+    case all_is_quiet: return be_quiet();
+    case all_cheer: return cheer();
   }
 }
 
@@ -190,15 +175,25 @@ void obj_johnresurrection::walk_up() {
   if (chef.x != before_janitor) return;
   chef.frame_speed = 0.35;
   show(chef, spr_player_idle);
-  go_on(thinks, 100);
+  go_on(chef_thinks, 100);
 }
 
-void obj_johnresurrection::look_for_treasures() {
+void obj_johnresurrection::think() {
+  if (wait_on(frames_left_)) return;
+  if (treasure) return hurl_treasures();
+  show(the_chef(), spr_player_idlefrown);
+  go_on(chef_frowns, 50);
+}
+
+void obj_johnresurrection::frown() {
   auto& chef = the_chef();
-  if (!treasure) {
-    show(chef, spr_player_idlefrown);
-    return go_on(frowns, 50);
-  }
+  if (chef.at_last_frame()) chef.frame = chef.frames() - 1;
+  if (!wait_on(frames_left_)) go_on(chef_goes);
+}
+
+// The treasures burst out of the chef, and throw him back. The first one sets out upwards.
+void obj_johnresurrection::hurl_treasures() {
+  auto& chef = the_chef();
   floor_ = chef.y;
   chef.hsp = -4;
   chef.vsp = -5;
@@ -208,7 +203,7 @@ void obj_johnresurrection::look_for_treasures() {
   first_one.dir = -1;
   first_one.vsp_max = 12;
   first_one.vsp = -12;
-  go_on(throws, 10);
+  go_on(treasures_fly, 10);
 }
 
 void obj_johnresurrection::go_away() {
@@ -224,13 +219,13 @@ void obj_johnresurrection::go_away() {
 void obj_johnresurrection::throw_all() {
   if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
   hop();
-  if (wait_on(cutscenebuffer_)) return;
-  if (treasure_index_ == spr_treasure1->frames) return go_on(arrives, 60);
+  if (wait_on(frames_left_)) return;
+  if (treasure_index_ == spr_treasure1->frames) return go_on(treasures_arrive, 60);
   auto& next = throw_treasure();
   next.dir = treasure_dir_;
   next.vsp = 16 * treasure_dir_;
   treasure_dir_ = -treasure_dir_;
-  cutscenebuffer_ = 8;
+  frames_left_ = 8;
 }
 
 obj_johnresurrection_treasure& obj_johnresurrection::throw_treasure() {
@@ -248,6 +243,10 @@ void obj_johnresurrection::hop() {
   chef.y = std::min<double>(chef.y + chef.vsp, floor_);
 }
 
+void obj_johnresurrection::wait_for_treasures() {
+  if (!wait_on(frames_left_)) revive();
+}
+
 void obj_johnresurrection::revive() {
   whitefade_ = 2;
   zadivadazbuffer_ = 180;
@@ -255,7 +254,7 @@ void obj_johnresurrection::revive() {
   show(the_janitor(), spr_johnresurrected_divovu1);
   show(the_pillar(), spr_johnresurrected_pillar2);
   show(the_chef(), spr_player_idle);
-  go_on(rises, 370);
+  go_on(keeper_wakes, 370);
 }
 
 void obj_johnresurrection::wake_keeper() {
@@ -265,10 +264,10 @@ void obj_johnresurrection::wake_keeper() {
     keeper.scale_x = -keeper.scale_x;
     show(keeper, spr_zadivadaz_phase3_intro2, 15);
   }
-  if (wait_on(cutscenebuffer_)) return;
+  if (wait_on(frames_left_)) return;
   show(the_pillar(), spr_johnresurrected_pillar3);
   the_pillar().hsp = 6;
-  go_on(winds_up);
+  go_on(pillar_winds_up);
 }
 
 // The pillar turns, faster each time, until it strikes.
@@ -286,14 +285,18 @@ void obj_johnresurrection::wind_up() {
   if (pillar.frame_speed <= 2) return;
   pillar.frame_speed = 0.35;
   show(pillar, spr_johnresurrected_pillar4);
-  go_on(strikes);
+  go_on(pillar_strikes);
 }
 
 void obj_johnresurrection::strike() {
+  constexpr int hits = 3;  // the picture in which the pillar hits the keeper
+  if (the_pillar().picture() < hits) return;
   auto& keeper = the_keeper();
-  for (int i = 0; i < 8; ++i)
-    create_debris(keeper.x, keeper.y, i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2).vsp =
-        -chance_of_looks.whole(5, 11);
+  for (int i = 0; i < 8; ++i) {
+    const int speed = chance_of_looks.whole(5, 11);
+    const Sprite look = i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2;
+    create_debris(keeper.x, keeper.y, look).vsp = -speed;
+  }
   make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
   show(keeper, spr_zadivadaz_phase3stunned);
   keeper.frame_speed = 0.35;
@@ -302,7 +305,7 @@ void obj_johnresurrection::strike() {
   keeper.depth = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper.x, keeper.y);
   shake(5, 5);
-  go_on(flies_off);
+  go_on(keeper_flies_off);
 }
 
 void obj_johnresurrection::let_keeper_fly() {
@@ -314,7 +317,7 @@ void obj_johnresurrection::let_keeper_fly() {
   keeper.vsp = 0;
   keeper.hsp = 8;
   show(keeper, spr_johnresurrected_zadivadazdark);
-  go_on(falls);
+  go_on(keeper_falls);
 }
 
 // The keeper falls far away, and becomes ever smaller.
@@ -331,16 +334,28 @@ void obj_johnresurrection::let_keeper_fall() {
   keeper.scale_x = keeper.scale_y = 1;
   keeper.angle = 0;
   show(keeper, spr_glint);
-  go_on(glints);
+  go_on(keeper_glints);
 }
 
-void obj_johnresurrection::cheer() {
+void obj_johnresurrection::let_keeper_glint() {
+  if (!the_keeper().at_last_frame()) return;
+  remove(the_keeper());
+  go_on(all_is_quiet, 50);
+}
+
+// Then all cheer.
+void obj_johnresurrection::be_quiet() {
+  if (wait_on(frames_left_)) return;
   show(the_pillar(), spr_johnresurrected_pillar2);
   the_pillar().frame_speed = 0.35;
   show(the_janitor(), spr_johnresurrected_divovu2);
   sound_event_one_shot("event:/sfx/misc/cheers");
   show(the_chef(), spr_player_smirk);
-  go_on(cheers, 100);
+  go_on(all_cheer, 100);
+}
+
+void obj_johnresurrection::cheer() {
+  if (!wait_on(frames_left_)) is_over_ = true;
 }
 
 void obj_johnresurrection::draw_screen() {

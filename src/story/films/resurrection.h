@@ -43,7 +43,7 @@ struct obj_johnresurrection_treasure : Instance {
   KIND(obj_johnresurrection_treasure, Instance)
   TOUCHES(obj_johnresurrection_pillar)
   double hsp = 0, vsp = 0, vsp_max = 16;
-  int dir = 1;  // it bends upwards (1) or downwards (-1)
+  int dir = 1;  // it sets out downwards, and then bends upwards (1), or the other way round (-1)
   obj_johnresurrection_treasure();
   void step() override;
   void touch(obj_johnresurrection_pillar& pillar);
@@ -51,8 +51,12 @@ struct obj_johnresurrection_treasure : Instance {
 
 struct obj_johnresurrection : Instance {
   KIND(obj_johnresurrection, Instance)
-  enum State { walks_up, thinks, frowns, goes, throws, arrives, rises, winds_up, strikes, flies_off, falls, glints,
-               is_quiet, cheers } state = walks_up;
+  enum State {
+    chef_walks_up, chef_thinks,
+    chef_frowns, chef_goes,  // the end, if he lacks a treasure
+    treasures_fly, treasures_arrive, keeper_wakes, pillar_winds_up, pillar_strikes, keeper_flies_off, keeper_falls,
+    keeper_glints, all_is_quiet, all_cheer
+  } state = chef_walks_up;
   bool treasure = false;  // the save has all treasures
 
   obj_johnresurrection() { depth = -600; }
@@ -65,7 +69,7 @@ struct obj_johnresurrection : Instance {
   bool is_over_ = false;             // the picture turns black
   double fade_ = 0, whitefade_ = 1;  // how black and how white the picture is
   double floor_ = 0;                 // the height at which the chef stands
-  int cutscenebuffer_ = 0;           // frames left of the state
+  int frames_left_ = 0;              // of the state
   int zadivadazbuffer_ = 0;          // frames until the keeper gets up
   int treasure_dir_ = -1;            // the next treasure is thrown up (-1) or down (1)
   int treasure_index_ = 0;           // number of the next treasure
@@ -75,19 +79,24 @@ struct obj_johnresurrection : Instance {
   void play();
   void go_on(State next, int frames = 0);
   void walk_up();
-  void look_for_treasures();
+  void think();
+  void frown();
   void go_away();
+  void hurl_treasures();
   void throw_all();
   obj_johnresurrection_treasure& throw_treasure();
   void hop();
+  void wait_for_treasures();
   void revive();
   void wake_keeper();
   void wind_up();
   void strike();
   void let_keeper_fly();
   void let_keeper_fall();
+  void let_keeper_glint();
+  void be_quiet();
   void cheer();
   void leave();
 };
 
-void start_Johnresurrectionroom();
+void start_Johnresurrectionroom();  // the start script of its room

@@ -53,6 +53,18 @@ struct Ending : testing::Test {
     for (int frames = 0; frames < seconds * 60 && current_room() != room; ++frames) s.run(1);
     ASSERT_EQ(current_room().name(), room);
   }
+  // To the moment when only a press of jump leads on
+  static void watch_to_end_of_credits(Stage& s) {
+    const auto& ending = s.find<obj_ending>();
+    for (int frames = 0; frames < 60 * 300 && ending.state < obj_ending::waits; ++frames) {
+      const bool skips_photographs = photograph() >= 0 && frames % 60 == 0;
+      if (skips_photographs) s.tap(Key::jump);
+      s.run(1);
+    }
+    ASSERT_EQ(ending.state, obj_ending::waits);
+  }
+  // The end of the music would lead on, too.
+  static void remove_music(Stage& s) { s.find<obj_music>().music = nullptr; }
   // The photograph that the credits show, or -1
   static int photograph() {
     const auto* card = first<obj_endingcard>();
@@ -103,14 +115,18 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   for (int frames = 0; frames < 600 && !exists<obj_ending>(); ++frames) s.run(1);  // the pictures are being loaded
   const auto& ending = s.find<obj_ending>();
   const double place = ending.towerID->start_y;
-  constexpr int trembles = 100, way = 200;  // frames, pixels
-  s.run(trembles - 10);
-  EXPECT_NEAR(ending.towerID->y, place, 1);
-  s.run(10 + way);
-  EXPECT_NEAR(ending.towerID->y, place + way, 2);
-  const double deepest = room_height() + 200;
-  s.run(static_cast<int>(deepest - (place + way) - 2));
+  const auto run_until_height = [&](double height) {  // that of the tower, which trembles by a pixel
+    int frames = 0;
+    for (; frames < 2000 && ending.towerID->y < height; ++frames) s.run(1);
+    return frames;
+  };
+  EXPECT_NEAR(run_until_height(place + 2), 100, 5) << "it should tremble in its place at first";
+  constexpr int way = 200;  // pixels
+  EXPECT_NEAR(run_until_height(place + 2 + way), way, 5);
   EXPECT_EQ(ending.state, obj_ending::sinks);
+  const double deepest = room_height() + 200;
+  const int left = run_until_height(deepest - 1);
+  EXPECT_NEAR(left, deepest - (place + way), 5);
   s.run(50);
   const auto* film = first<obj_ending>();
   const bool still_sinks = film && film->state == obj_ending::sinks;
@@ -144,16 +160,10 @@ TEST_F(Ending, EndsWithAVerdictOnTheSave) {
   s.run(1);
   wait_for_room(s, "Johnresurrectionroom", 20);
   wait_for_room(s, "Creditsroom", 30);
-  auto& ending = s.find<obj_ending>();
-  for (int frames = 0; frames < 60 * 300 && ending.state < obj_ending::waits; ++frames) {
-    const bool skips_photographs = photograph() >= 0 && frames % 60 == 0;
-    if (skips_photographs) s.tap(Key::jump);
-    s.run(1);
-  }
-  ASSERT_EQ(ending.state, obj_ending::waits);
-  s.find<obj_music>().music = nullptr;  // removes the music, whose end would go on to the next scene
+  watch_to_end_of_credits(s);
+  remove_music(s);
   s.play("none*900");
-  EXPECT_EQ(ending.state, obj_ending::waits) << "the ending should wait for the jump key";
+  EXPECT_EQ(s.find<obj_ending>().state, obj_ending::waits) << "the ending should wait for the jump key";
   s.play("jump none*200 jump none*60");
   ASSERT_TRUE(exists<obj_endingrank>());
   EXPECT_EQ(savesystem().ini_str.text("Game", "finalrank", ""), "yousuck");

@@ -6,10 +6,11 @@
 TEST(Opening, CannotBeSkippedAndEndsInTheEntranceHall) {
   Stage stage(room_named("Finalintro"));
   const auto& opening = stage.find<obj_introscooter>();
-  std::map<int, int> frames;  // how long each state of the film lasts
+  std::map<int, int> frames;  // for which each state of the film lasts
   for (int i = 0; i < 1000 && !exists<obj_fadeout>(); ++i) {
     ++frames[opening.state];
-    stage.play(i % 2 ? "jump+start+slap+right" : "none");
+    const bool tries_to_skip = i % 2;
+    stage.play(tries_to_skip ? "jump+start+slap+right" : "none");
   }
   EXPECT_EQ(frames, (std::map<int, int>{{obj_introscooter::dark, 1},
                                         {obj_introscooter::tower, 431},
