@@ -16,6 +16,10 @@ static constexpr const char* others_without_score[] = {  // around the fights, a
     "boss_zerodizazfinale", "tower_zerodizazhall", "Johnresurrectionroom", "Finalintro",     "Endingroom",
     "Creditsroom"};
 
+static constexpr const char* veiled_ones[] = {"tower_zerodizazhall", "tower_5", "boss_fakepephallway"};
+static constexpr const char* letters_of_veiled[] = {"kidspartyfloor", "kidspartyentrance", "kidspartybasementsecret",
+                                                    "kidspartysecret", "streetbacon"};
+
 static bool is_among(const auto& rooms, Room room) { return std::ranges::count(rooms, room.name()); }
 
 bool is_fight(Room room) { return is_among(fights, room); }
@@ -30,6 +34,8 @@ RoomFacts facts_of(Room room) {
   facts.without_score = is_fight(room) || is_among(others_without_score, room);
   facts.trick_or_treat = facts.letters == "trickytreat" || facts.letters == "trickytreatb";
   facts.menu = is_among(menus, room);
+  const bool has_veiled_letters = std::ranges::count(letters_of_veiled, facts.letters);
+  facts.veiled = is_among(veiled_ones, room) || (has_veiled_letters && name != "kidsparty_entrance1");
   return facts;
 }
 

@@ -14,6 +14,7 @@ struct RoomFacts {
   bool without_score = false;   // a fight, a room around one, or an ending
   bool trick_or_treat = false;  // the street that is open in autumn
   bool menu = false;            // a title, a menu or a rank: a room without a HUD
+  bool veiled = false;          // dark but for the light of its watchers, see obj_veil
 };
 RoomFacts facts_of(Room room);
 const RoomFacts& room_facts();  // of the current room

@@ -1,8 +1,8 @@
 #pragma once
-// The camera: where the view looks and how it shakes. It lives on from room to room, and also
-// runs the score, a level's clocks and the end of combos.
+// The camera: where the view looks and how it shakes. It lives on from room to room. That is why it also keeps the
+// score, a level's clocks and the end of combos.
 //
-// Play writes these fields. In every frame watchers/view.cpp places the view, and watchers/score.cpp does the rest.
+// Play writes these fields. In every frame the files in watchers/ act on them: view.cpp, score.cpp and clocks.cpp.
 //
 //   shake(3, 5);                  by 3 pixels, 5 fewer each second
 //   camera->chargecamera = 0;     centres the view after the player was put into another place
@@ -21,7 +21,7 @@ struct CameraOfRun {
   Ref<Instance> targetgolf;  // kept in view together with the player
   int previousrank = 0;      // the rank that shows, 0 to 5: D, C, B, A, S, P
   bool comboend = false;     // a combo runs, whose end must still be shown
-  bool ded = false;          // the clock has run out, and this has been dealt with
+  bool ded = false;          // time was up, and what follows from that has begun
 };
 
 // The score in the corner. The camera's `alpha` is the opacity of its pizza and its number.
@@ -41,7 +41,13 @@ struct HealthDisplay {
   bool playerhealthup = false;  // the last change was a gain
 };
 
-struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay {
+// What `camera_zoom` was last asked for. Nothing acts on it.
+struct WishForZoom {
+  double targetzoom = 1, max_zoom = 100;
+  double zoomspd = 0.01;
+};
+
+struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZoom {
   KIND(obj_camera, Instance)
 
   double shake_mag = 0;        // strength of the shaking in pixels
@@ -51,7 +57,6 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay {
   double followspeed = 10;     // pixels a frame on the way to `followtarget`
   double cx = 0, cy = 0;       // the middle of the view
   bool bound_camera = false;   // the view stays in the player's `cam`, a region of the level editor
-  double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // notes of `camera_zoom`, on which nothing acts
 
   enum Alarms { clock = 1, thrown_out = 2 };  // once a second; when a fight's time is up
   void create() override;
@@ -71,17 +76,18 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay {
   void glide();
   void show_around(double left, double top);
 
-  void watch_health();  // score.cpp
-  void watch_combo();
-  void run_clocks();
+  void watch_combo();  // score.cpp
   bool shows_score() const;
   void move_score();
-  void count_score();
+  void update_score();
+
+  void run_clocks();    // clocks.cpp
+  void watch_health();  // older_hud_corner.cpp
 };
 
 void shake(double pixels, double loss_a_second);
 
-// For the console and the bosses of earlier plans. Only notes the wish: the view never zooms.
+// Only notes the wish, which the console can state: the view never zooms.
 void camera_zoom(double zoom, std::optional<double> speed = {});
 
 // A region of an edited level. While the player is in it, the view does not leave it.

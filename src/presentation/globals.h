@@ -17,7 +17,7 @@ struct PresentationGlobals {
 
   bool use_dark = false;             // the room has lights and darkness, see darkness.h
   std::optional<Colour> dusk;        // the one colour that all figures have in this room's darkness; unset: their own
-  bool kidsparty_lightning = false;  // the room is black but for the lights of its watchers, see obj_veil
+  bool kidsparty_lightning = false;  // a veil lies over the room, in "kidsparty" and elsewhere: see obj_veil
 
   // Functions like `create_debris` add to these lists. The named object ages, draws and removes what is in them.
   std::vector<debris_record> debris_list;          // obj_particlesystem

@@ -31,13 +31,15 @@ struct obj_music : Instance {
   std::map<std::string, music_entry> music_map;  // the music that begins in a room, by the room's name
   music_entry* music = nullptr;                  // the room's music, or else that of the last room that had any
   SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;  // the pillar's, the escape's and the hunt's
-  SoundEvent beans, beans2, consequences;  // the tracks of the third, the fourth and all later laps
+  SoundEvent beans, beans2, consequences;  // the tracks of the third, the fourth and all later laps, by their titles
 
-  bool secret = false;     // the player is in a secret, or on his way into it
-  bool secretend = false;  // the player is on his way out of a secret
+  // Where the player is
+  bool secret = false;     // in a secret, or on his way into it
+  bool secretend = false;  // on his way out of a secret
   bool pillar_on_camera = false;
+  // What plays during the escape
   bool panicstart = false;  // the escape's music has begun
-  bool exitmusic = false;   // the room's own music plays during this escape, up to the second lap
+  bool exitmusic = false;   // the room's own music goes on in its place, up to the second lap
   enum Hush { full, softer, silent } hush = full;  // for this frame; in order, as the quietest wish counts
 
   void create() override;
@@ -45,7 +47,7 @@ struct obj_music : Instance {
   void room_start() override;
   void room_end() override;
 
-  void start_chase();  // a monster has seen the player
+  void start_chase();  // a monster has seen the player (hunt_music.cpp)
   void end_chase();
   std::vector<SoundEvent> pause_music();  // returns what it has paused
   std::vector<SoundEvent> tunes() const;  // what is heard now, without the pillar's: one at most
@@ -54,10 +56,13 @@ struct obj_music : Instance {
  private:
   std::vector<SoundEvent> paused_by_chase_;
 
-  void change_music();
-  void enter_or_leave_secret();
+  void change_music();  // music.cpp
+  void replace_music(music_entry& next);
+  void begin_pillars_music();
   void watch_pillar();
   void apply_hush();
+
+  void enter_or_leave_secret();  // secret_music.cpp
 
   static void end_laps_at_rank();  // lap_music.cpp
   void follow_pizza_time();

@@ -18,9 +18,9 @@ afterimage_record& create_afterimage(double x, double y, Sprite sprite, double f
               .tint = chance_of_looks.one_of({afterimage_color1, afterimage_color2})});
 }
 
-afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain) {
+afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool ends_by_itself) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame,
-              .identifier = plain ? afterimages::plain : afterimages::mach,
+              .identifier = ends_by_itself ? afterimages::plain : afterimages::mach,
               .tint = chance_of_looks.one_of({mach_color1, mach_color2})});
 }
 
@@ -28,13 +28,13 @@ void create_heatattack_afterimage(double x, double y, Sprite sprite, double fram
   constexpr double speed = 6;
   for (const Point way : {Point{speed, 0}, {-speed, 0}, {0, speed}, {0, -speed}})
     add({.x = x, .y = y, .sprite = sprite, .frame = frame, .scale_x = xscale, .identifier = afterimages::heat,
-         .hsp = way.x, .vsp = way.y, .tint = afterimage_color1, .life = 8, .blink_start = -1});
+         .hsp = way.x, .vsp = way.y, .tint = afterimage_color1, .life = 8, .blink_start = afterimages::never});
 }
 
 static afterimage_record& add_fading(afterimages::Kind kind, double x, double y, Sprite sprite, double frame,
                                      double xscale) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame, .scale_x = xscale, .identifier = kind,
-              .alpha = 0.8, .life = -1, .blink_start = -1});
+              .alpha = 0.8, .life = afterimages::never, .blink_start = afterimages::never});
 }
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale) {
   return add_fading(afterimages::fire, x, y, sprite, frame, xscale);
@@ -60,9 +60,14 @@ static void fade(afterimage_record& record, double by) {
   if (sunk_to(record.alpha, 0)) record.life = 0;
 }
 
+static void count_down(int& frames) {
+  if (frames != afterimages::never) --frames;
+}
+
 static void grow_old(afterimage_record& record) {
-  for (int* frames_left : {&record.life, &record.blink_start, &record.blink})
-    if (*frames_left >= 0) --*frames_left;  // -1 stands still
+  count_down(record.life);
+  count_down(record.blink_start);
+  count_down(record.blink);
   record.x += record.hsp;
   record.y += record.vsp;
   switch (record.identifier) {
@@ -80,12 +85,11 @@ static void grow_old(afterimage_record& record) {
   }
 }
 
-// Copies of these kinds blink together: all of a kind have one alpha.
 static bool shares_alpha(const afterimage_record& record) {
   return record.identifier < afterimages::kinds_with_shared_alpha;
 }
 
-// Hides or shows all copies of the kind when this one's time has come.
+// Hides or shows all copies of the record's kind when its time has come.
 static void blink(afterimage_record& record, double& shared_alpha) {
   constexpr int frames_between = 3;
   if (record.blink_start == 0) {
@@ -106,11 +110,11 @@ void obj_afterimagecontroller::create() {
 }
 
 void obj_afterimagecontroller::end_step() {
-  keep_if(global.afterimage_list, [&](afterimage_record& record) {
+  for (afterimage_record& record : global.afterimage_list) {
     grow_old(record);
     if (shares_alpha(record)) blink(record, shared_alpha[record.identifier]);
-    return record.life != 0;
-  });
+  }
+  std::erase_if(global.afterimage_list, [](const afterimage_record& record) { return record.life == 0; });
   if (global.afterimage_list.empty()) shared_alpha = steady;  // a new trail must not begin hidden
 }
 

@@ -9,8 +9,12 @@
 
 // How a copy looks and ends.
 namespace afterimages {
-enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
-inline constexpr int kinds_with_shared_alpha = 3;  // plain, mach and heat: all copies of one kind look alike
+enum Kind {
+  plain, mach, heat,              // all copies of one of these kinds blink together, with one alpha
+  fire, blue, blur, red, deepred  // each copy fades by itself
+};
+inline constexpr int kinds_with_shared_alpha = heat + 1;
+inline constexpr int never = -1;  // in place of a number of frames
 inline constexpr Colour fire_colour{247, 110, 23};
 }
 // Each mach copy, and each plain one, takes one of its two colours at random.
@@ -22,22 +26,23 @@ struct afterimage_record {
   Sprite sprite;
   double frame = 0, angle = 0;
   double scale_x = 1, scale_y = 1;
-  afterimages::Kind identifier = afterimages::plain;
+  afterimages::Kind identifier = afterimages::plain;  // its kind
   AnyRef playerid;  // the figure that it is a copy of
   double alpha = 1;
   double hsp = 0, vsp = 0;
   double spd = 0.15;  // alpha that a blur loses each frame
   Colour tint;
   bool visible = true;
-  int life = 15;        // frames until it ends; -1: never
-  int blink_start = 6;  // frames until its kind is hidden; -1: never
-  int blink = -1;       // frames until its kind is seen again; -1: never
+  // Frames, or `never`
+  int life = 15;                   // until it ends
+  int blink_start = 6;             // until it hides all copies of its kind
+  int blink = afterimages::never;  // until it shows them again
 };
 
 // The returned references are valid until the next copy is made.
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame);
-// `plain`: the copy ends by itself. Otherwise the player for whom it is made ends it.
-afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain = false);
+// If the copy does not end by itself, the player for whom it is made ends it.
+afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool ends_by_itself = false);
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_blue_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_red_afterimage(double x, double y, Sprite sprite, double frame, double xscale);

@@ -24,7 +24,7 @@ static int players_facing() { return global.leader ? global.leader->facing() : 1
 
 DEFINE_KIND(OneShot)
 ONE_SHOTS(DEFINE_KIND)
-ODD_ONE_SHOTS(DEFINE_KIND)
+ONE_SHOTS_WITH_CREATE(DEFINE_KIND)
 DEFINE_KIND(obj_parryeffect)
 
 struct OneShotLook {
@@ -93,11 +93,13 @@ void obj_gusbrickcloud::create() {
 void OneShot::step() {
   y += vsp;
   alpha -= fade;
-  if (fade && sunk_to(alpha, 0)) destroy(*this);
+  const bool has_faded = fade != 0 && sunk_to(alpha, 0);
+  if (has_faded) destroy(*this);
 }
 
 void OneShot::animation_end() {
-  if (!fade) destroy(*this);
+  const bool ends_with_picture = fade == 0;
+  if (ends_with_picture) destroy(*this);
 }
 
 void obj_parryeffect::step() {

@@ -31,15 +31,15 @@ struct OneShot : Instance {
   E(obj_balloonpop) E(obj_explosioneffect) E(obj_bangeffect) E(obj_bumpeffect) E(obj_spikehurteffect)         \
   E(obj_stompeffect) E(obj_machalleffect) E(obj_pistoleffect) E(obj_treasureeffect) E(obj_pizzaportalfade)    \
   E(obj_pogoeffect) E(obj_tinytaunt) E(obj_baddietaunteffect)
-#define E(name) struct name : OneShot { KIND(name, OneShot) };
+#define E(name) struct name : OneShot { KIND(name, OneShot) };  // the class of each name
 ONE_SHOTS(E)
 #undef E
 
-// One-shots that also rise, fade, or show one of several pictures.
-#define ODD_ONE_SHOTS(E) \
+// One-shots with a `create` of their own: they rise, fade, or show one of several pictures.
+#define ONE_SHOTS_WITH_CREATE(E) \
   E(obj_chainsawpuff) E(obj_stampedecloud) E(obj_superchargeeffect) E(obj_notes) E(obj_gusbrickcloud)
 #define E(name) struct name : OneShot { KIND(name, OneShot) void create() override; };
-ODD_ONE_SHOTS(E)
+ONE_SHOTS_WITH_CREATE(E)
 #undef E
 
 struct obj_parryeffect : OneShot {

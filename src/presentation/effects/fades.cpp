@@ -7,6 +7,11 @@
 DEFINE_KIND(obj_genericfade)
 DEFINE_KIND(obj_zadivadaz_whitefade)
 
+// Covers the room, and so many pixels around it, in case the view shows what lies beyond.
+static void cover_room(double margin) {
+  draw::rectangle(-margin, -margin, room_width() + 2 * margin, room_height() + 2 * margin);
+}
+
 void obj_genericfade::step() {
   if (fadein) {
     fade = Approach(fade, maxfade, accel);
@@ -19,7 +24,7 @@ void obj_genericfade::step() {
 void obj_genericfade::draw() {
   draw::pen.colour = color;
   draw::pen.alpha = fade;
-  draw::rectangle(-100, -100, room_width() + 200, room_height() + 200);
+  cover_room(100);
 }
 
 void obj_zadivadaz_whitefade::step() {
@@ -28,5 +33,5 @@ void obj_zadivadaz_whitefade::step() {
 }
 void obj_zadivadaz_whitefade::draw() {
   draw::pen = {.alpha = whitefade};
-  draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
+  cover_room(200);
 }

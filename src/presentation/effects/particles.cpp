@@ -36,7 +36,8 @@ static constexpr PuffKind puff_kinds[] = {
     {.name = Puff::bubblepop, .sprite = spr_particle_bubblepop, .speed = 0.35},
 };
 
-// All puffs. They are drawn together, at the depth of the newest one.
+// All puffs. They have an instance of their own, because they lie at another depth than the pieces: that of the newest
+// puff.
 struct Puffs : Instance {
   KIND(Puffs, Instance)
   struct Live {
@@ -176,18 +177,13 @@ void obj_particlesystem::create() {
 }
 
 void obj_particlesystem::step() {
-  keep_if(global.debris_list, [](debris_record& piece) {
-    move(piece);
-    const bool over = is_over(piece);
-    animate(piece);
-    return !over;
-  });
-  keep_if(global.collect_list, [](collect_record& icon) {
-    move(icon);
-    const bool landed = has_landed(icon);
-    if (landed) shake_score();
-    return !landed;
-  });
+  for (debris_record& piece : global.debris_list) move(piece);
+  std::erase_if(global.debris_list, is_over);
+  for (debris_record& piece : global.debris_list) animate(piece);
+
+  for (collect_record& icon : global.collect_list) move(icon);
+  const std::size_t landed = std::erase_if(global.collect_list, has_landed);
+  for (std::size_t i = 0; i < landed; ++i) shake_score();
 }
 
 void obj_particlesystem::room_start() {

@@ -17,7 +17,7 @@ void Bubble::say(std::string words, bool drops_again) {
   text = scr_separate_text(words_, lang_get_font("tutorialfont"), width_ - 2 * text_contentpad);
   text_arr_ = scr_compile_icon_text(text);
   text_yscale_ = std::max(1.0, (draw::text_height(text) + 2 * text_contentpad) / bubble_spr->height);
-  if (drops_again) text_y = -height();
+  if (drops_again) text_y = -height();  // just above the screen
 }
 
 void Bubble::step(bool wanted, bool forced_away) {
@@ -29,7 +29,7 @@ void Bubble::step(bool wanted, bool forced_away) {
   wave_timer_ += 20;
   tex_x_ -= 0.5;
   switch (text_state) {
-    case hidden:
+    case hidden:  // or on its way out
       text_y = Approach(text_y, -height(), forced_away ? 10 : 5);
       if (wanted && !forced_away) {
         text_state = dropping;
@@ -50,8 +50,9 @@ void Bubble::step(bool wanted, bool forced_away) {
 
 void Bubble::draw() {
   if (!global.option_hud || (text_state == hidden && text_y <= -height())) return;
-  const double sway = std::round(Wave(-5, 5, 2, 0, wave_timer_));
-  const double left = text_borderpad + sway, top = std::round(text_y + Wave(-1, 1, 4, 0, wave_timer_));
+  constexpr double sway_lasts = 2, bob_lasts = 4;  // seconds, from one side to the other and back
+  const double sway = std::round(Wave(-5, 5, sway_lasts, 0, wave_timer_));
+  const double left = text_borderpad + sway, top = std::round(text_y + Wave(-1, 1, bob_lasts, 0, wave_timer_));
   const double text_xscale = width_ / bubble_spr->width;
 
   if (ropes)

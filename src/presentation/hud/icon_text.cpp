@@ -30,7 +30,7 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
   const auto& player = global.leader;
   const bool pad = player_device() >= 0, looks_left = player && player->facing() < 0;
   const char letter = code[1];
-  switch (letter) {
+  switch (letter) {  // these depend on the moment
     case 'S': return {};
     case 'F': return looks_left ? bind::player_left : bind::player_right;
     case 'B': return player && !looks_left ? bind::player_left : bind::player_right;
@@ -169,9 +169,10 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
                        icon_text_element::Effect effect, double wave_height) {
   draw::pen.colour = colour;
   draw::pen.alpha = alpha;
-  // A wave moves by whole pixels, as shaking does.
-  const Motion motion{effect, std::floor(Wave(-1, 1, 0.1, 0)) * wave_height};
-  double wider = 0;  // how much the line has grown so far since the text was measured
+  constexpr double wave_lasts = 0.1;                                // seconds
+  const double wave = std::floor(Wave(-1, 1, wave_lasts, 0));       // whole pixels: -1 for half of the time, else 0
+  const Motion motion{effect, wave * wave_height};
+  double wider = 0;  // how much the line has grown so far, if other keys have come into use since it was measured
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
     if (i > 0 && one.y != text[i - 1].y) wider = 0;

@@ -28,9 +28,11 @@ using IconText = std::vector<icon_text_element>;
 
 IconText scr_compile_icon_text(std::string_view text);
 Point scr_text_arr_size(const IconText& text);  // width and height
+
 // By how many pixels the text has grown since it was measured. If it is not 0, other keys with longer or shorter names
 // are in use, and the text has to be measured anew.
 double growth_since_measured(const IconText& text);
+
 // `wave_height` is that of the effect `wave`, in pixels.
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour = white, double alpha = 1,
                        icon_text_element::Effect effect = icon_text_element::still, double wave_height = 1);

@@ -22,6 +22,10 @@ DEFINE_KIND(obj_fallingHUDface)
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
 
+static int titles() { return spr_comboend_title1->frames / 2; }
+// After the last title the first one comes again.
+static double picture_of(int title, double index) { return title % titles() * 2 + std::floor(index); }
+
 static double right_column() { return draw::width() - 128.0; }
 
 // ---- Praise ------------------------------------------------------------------------------------
@@ -31,8 +35,9 @@ void obj_combotitle::create() {
   depth = -100;
   sprite = in_his_looks(spr_comboend_title1);
   frame_speed = 0;
+  constexpr double below_the_television = 290;
   x = right_column();
-  y = 290;
+  y = below_the_television;
   alarms[ends] = 120;
   alarms[leaves_trail] = 3;
   sound_event_one_shot("event:/sfx/ui/comboup");
@@ -48,8 +53,7 @@ void obj_combotitle::step() {
   for (Trail& trail : afterimages) trail.alpha -= 0.15;
   std::erase_if(afterimages, [](const Trail& trail) { return sunk_to(trail.alpha, 0); });
   alternate(title_index);
-  frame = title * 2 + std::floor(title_index);
-  while (frame >= frames()) frame -= frames();  // after the last title the first one comes again
+  frame = picture_of(title, title_index);
   x = right_column();
 }
 
@@ -85,31 +89,29 @@ Sprite some_topping() {
 void obj_comboend::create() {
   persistent = true;
   depth = -300;
+  constexpr double below_the_corner = 197;
   x = right_column();
-  y = start_y = 197;
-  alarms[begins] = 1;
+  y = start_y = below_the_corner;
   global.combodropped = true;
 }
 
-void obj_comboend::alarm(int which) {
-  if (which == leaves) return destroy(*this);
-  timer = 1;
-}
+void obj_comboend::alarm(int) { destroy(*this); }
 
-// Pays an icon in every second frame.
 void obj_comboend::step() {
   if (current_room() == "rank_room" || current_room() == "timesuproom") return destroy(*this);
   x = right_column();
   const bool next_combo_runs = global.combotime > 0 && global.combo > 0;
   if (next_combo_runs) y = Approach(y, start_y + 100, 10);
   alternate(title_index);
-  if (alarms[begins].running()) return;
-  if (timer > 0) --timer;
-  else pay();
+  if (timer > 0) {
+    --timer;
+    return;
+  }
+  timer = 1;
+  pay();
 }
 
 void obj_comboend::pay() {
-  timer = 1;
   if (comboscore > 0) {
     combominus = std::max(combominus, 1);
     comboscore = std::max(comboscore - combominus, 0);
@@ -121,14 +123,13 @@ void obj_comboend::pay() {
 
 void obj_comboend::draw_screen() {
   if (!hud_on()) return;
-  const int titles = spr_comboend_title1->frames / 2;
   const int title = combo / 5;
   draw::sprite(spr_comboend, 0, x, y);
-  draw::sprite(in_his_looks(spr_comboend_title1), title % titles * 2 + std::floor(title_index), x, y + 30);
+  draw::sprite(in_his_looks(spr_comboend_title1), picture_of(title, title_index), x, y + 30);
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
-  const bool beyond_titles = title > titles;  // the titles have begun again
-  if (combo >= hits_a_badge || beyond_titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
+  const bool repeats_titles = title > titles();  // this is their second round, beyond the first title
+  if (combo >= hits_a_badge || repeats_titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
 }
 
 // ---- Numbers -----------------------------------------------------------------------------------

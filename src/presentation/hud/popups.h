@@ -33,10 +33,10 @@ struct obj_comboend : Instance, PartOfRun {
   int comboscore = 0;     // points that are still to be paid
   int comboscoremax = 0;  // all its points
   int combominus = 0;     // points that one icon takes to the score
-  int timer = 0;          // frames until the next icon
+  int timer = 1;          // frames until the next icon
   double title_index = 0.35;  // which of the title's two pictures shows
 
-  enum Alarms { begins, leaves };
+  enum Alarms { leaves };
   void create() override;
   void alarm(int which) override;
   void step() override;

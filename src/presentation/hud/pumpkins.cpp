@@ -16,18 +16,20 @@ void obj_pumpkincounter::create() {
   depth = -500;
 }
 void obj_pumpkincounter::room_start() {
-  if (!room_facts().trick_or_treat && room_facts().letters != "trickytreatlap") destroy(*this);
+  const bool is_in_hunt = room_facts().trick_or_treat || room_facts().letters == "trickytreatlap";
+  if (!is_in_hunt) destroy(*this);
 }
 
 static constexpr int pumpkins_a_lap = 10;
 
-int obj_pumpkincounter::taken() const { return pumpkins_a_lap - counter; }
+int obj_pumpkincounter::taken() const { return pumpkins_a_lap - counter; }  // `counter` are left
 
 // The rank for the pumpkins of all laps: 0 to 4 by their number, and the best one for all of two laps or more.
 static int pumpkin_rank(int in_this_lap) {
   constexpr int best_rank = 5;
-  const bool has_all = global.lap_pumpkins >= global.laps * pumpkins_a_lap && in_this_lap >= pumpkins_a_lap;
-  if (global.laps >= 1 && has_all) return best_rank;
+  const int finished_laps = global.laps;  // `lap_pumpkins` were taken in them
+  const bool has_all = global.lap_pumpkins >= finished_laps * pumpkins_a_lap && in_this_lap >= pumpkins_a_lap;
+  if (finished_laps >= 1 && has_all) return best_rank;
   const int taken = global.lap_pumpkins + in_this_lap;
   int rank = 0;
   for (const int needed : {3, 6, 10, 15})

@@ -2,21 +2,18 @@
 // The television in the corner shows how the player is doing. Below it hangs the combo's bubble. In pizza time a bar at
 // the lower edge of the screen shows the time that is left.
 //
-// Play writes these fields; the files in watchers/ act on them in every frame: television.cpp, combo_bubble.cpp and
-// escape_bar.cpp.
+// `obj_tv` is all three. Play writes its fields, and the files in watchers/ act on them in every frame: television.cpp,
+// combo_bubble.cpp and escape_bar.cpp.
 //
 //   tv_do_expression(spr_tv_collect);   shows a face for a while, after some white noise
 
 #include <deque>
-#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "engine/draw.h"
 #include "engine/world.h"
-
-struct obj_player;
 
 // A picture, and a text that runs through a bubble beside it.
 struct tv_prompt {
@@ -33,9 +30,10 @@ struct tv_prompt {
 
 // The fields that are reset when a run ends.
 struct TelevisionOfRun {
-  static constexpr double promptxstart = 641;  // right of the bubble's inside: see `bubble_inside` in television.cpp
   std::deque<tv_prompt> tvprompts_list;
-  std::string prompt;  // the text that runs through the bubble
+  std::string prompt;  // the text that runs through the speech bubble, from right to left
+  // Where the text begins. At 641 it lies hidden behind the right edge of the bubble's inside, whose left edge is 350.
+  static constexpr double promptxstart = 641, promptx_at_left_edge = 350;
   double promptx = promptxstart;
   Sprite bubblespr;
   Sprite expressionsprite;
@@ -56,11 +54,22 @@ struct ShownPrompt {
 // The bubble below the television.
 struct ComboBubble {
   int visualcombo = 0;  // the number that shows, also while the bubble leaves
-  enum { drops, settles, rests } combo_state = drops;  // at rest, the bubble hops as the combo runs out
+  enum {
+    drops,    // falls in from above the screen, a little too far. It waits there for the next combo, too
+    settles,  // rises to its place
+    rests     // is there, and hops as the combo runs out
+  } combo_state = drops;
   double combo_posX = 0, combo_posY = -500;  // pixels from its place
   double combo_vsp = 0;
-  double combofill_x = 0, combofill_y = 0;  // where the fill of its tube ends
-  double combofill_index = 0;               // frame of that end
+  double combofill_x = 0;      // where the fill of its tube ends
+  double combofill_y = 0;      // the height of the whole bubble
+  double combofill_index = 0;  // frame of the fill's end
+
+  void move_combo_bubble(Point television);
+  void draw_combo_bubble(double middle, Sprite bubble, double frame) const;
+
+ private:
+  void move_fill(Point television);
 };
 
 // The bar of pizza time.
@@ -70,11 +79,14 @@ struct EscapeBar {
   double timer_y = 212;      // how far the bar is below its place, in pixels
   bool timer_tower = false;  // it shows the tower's face in place of the alarm clock's
   bool bar_only = false;     // only the bar shows: the player hunts pumpkins
-  int showtime_buffer = 0;   // frames for which the bar stays when the time is up
+  int showtime_buffer = 0;   // frames for which the bar stays with the clock's angry face
   Sprite zerodizaz_sprite;   // the alarm clock's face, at the end of the bar
   Sprite johnface_sprite;    // the pillar's face, which moves there as the time runs
   double zerodizaz_index = 0, johnface_index = 0;
   double barfill_x = 0;  // how far the pattern of its fill has moved
+
+  void move_escape_bar();
+  void draw_escape_bar() const;
 };
 
 struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
@@ -88,7 +100,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // frame of the picture behind the face, one for each level
   double tv_x = 0, tv_y = 80;
-  double hud_posY = 0;  // moves the television up, to -300 while the player is in the upper right corner of the room
+  double hud_posY = 0;  // pixels down; below 0 it makes way for a player in the upper right corner
 
   // The text of the older HUD, which shows until the alarm `shout_ends`
   std::string message;
@@ -104,23 +116,18 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
 
  private:
   void show_idle();
+  void open_up();
   void show_usual_picture();
   void wait_for_gag();
   void show_noise();
   void show_expression();
-  bool shows_what_player_does(const obj_player& player) const;
+  void end_expression();
   void begin_prompt();
   void show_prompt();
   void move_speech_bubble();
   void make_way_for_player();
   void draw_television() const;
   void draw_prompt();
-
-  void move_combo_bubble();  // combo_bubble.cpp
-  void move_fill();
-  void draw_combo_bubble() const;
-  void move_escape_bar();  // escape_bar.cpp
-  void draw_escape_bar() const;
 };
 
 void tv_do_expression(Sprite face);  // does nothing if the face shows already, or while a text runs

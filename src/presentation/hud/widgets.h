@@ -1,5 +1,6 @@
 #pragma once
-// Small parts of the HUD. Other code makes them, and they run by themselves.
+// Small parts of the HUD. Other code makes them, and they run by themselves. The banner and the list of deliveries have
+// files of their own: banner.cpp and delivery_list.cpp.
 
 #include <array>
 #include <string>
@@ -16,7 +17,7 @@ struct obj_roomname : Instance {
   KIND(obj_roomname, Instance)
   static constexpr double hidden_y = -50, shown_y = 30;
   std::string msg;
-  double yi = hidden_y;   // its place on the screen
+  double yi = hidden_y;   // height of its upper edge on the screen
   bool showtext = false;  // the banner comes down, or stays
   void create() override;
   void alarm(int which) override;

@@ -32,8 +32,8 @@ struct LayerMotion {
   std::string_view name;
   Share x, y;
   enum Drift { rests, scrolls, falls, zigzags } drift = rests;  // by the layer's own speeds
-  // The layer's movement carries decorations away from their places on the map. With the layer's own share here, each
-  // passes its place when that is a quarter of the screen from the view's left or upper edge.
+  // Keeps decorations near their places on the map, although the layer moves. If both numbers are 0.1, a decoration at
+  // 1000 is seen there when the view has come to 760: a quarter of the screen before it.
   double spread_x = 0, spread_y = 0;
   bool starts_with_still1 = false;  // it begins where Backgrounds_still1 does
   bool on_floor = false;            // it stands on the room's lower edge
@@ -43,56 +43,56 @@ static constexpr LayerMotion motions[] = {
     {.name = "Assets_BG", .x = {0.1}, .y = {0.1}, .spread_x = 0.1, .spread_y = 0.1},
     {.name = "Assets_BG1", .x = {0.05}, .y = {0.05}, .spread_x = 0.05, .spread_y = 0.05},
     {.name = "Assets_BG2", .x = {0.1}, .y = {0.1}, .spread_x = 0.1, .spread_y = 0.1},
-    {"Assets_stillBG", {0.1}, {0}},
-    {.name = "Assets_stillBG1", .x = {0}, .y = {0}, .spread_x = 0.05},
+    {.name = "Assets_stillBG", .x = {0.1}},
+    {.name = "Assets_stillBG1", .spread_x = 0.05},
     {.name = "Assets_FG", .x = {-0.1}, .y = {-0.1}, .spread_x = -0.1, .spread_y = -0.1},
     {.name = "Assets_FG1", .x = {-0.05}, .y = {-0.05}, .spread_x = -0.05, .spread_y = -0.05},
     {.name = "Assets_FG2", .x = {-0.1}, .y = {-0.1}, .spread_x = -0.1, .spread_y = -0.1},
 
-    {"Backgrounds_1", {0.25}, {0.25}},
-    {"Backgrounds_2", {0.2}, {0.2}},
-    {"Backgrounds_3", {0.15}, {0.15}},
-    {"Backgrounds_4", {0}, {0}},
-    {"Backgrounds_5", {0}, {0}},
-    {"Backgrounds_6", {0}, {0}},
-    {"Backgrounds_Ground1", {0.2}, {0}},
-    {"Backgrounds_Ground2", {0.18}, {0}},
-    {"Backgrounds_Ground3", {0.16}, {0}},
-    {"Backgrounds_H1", {0.11}, {1}},
-    {"Backgrounds_Ring", {0}, {0}},
-    {"Backgrounds_sky", {0.25}, {0.25}},
-    {"Backgrounds_sky2", {1}, {1}},
-    {"Backgrounds_sky3", {0}, {0}, LayerMotion::falls},
-    {"Backgrounds_sky4", {0}, {0}, LayerMotion::falls},
-    {"Backgrounds_sky5", {0}, {0}, LayerMotion::falls},
-    {"Backgrounds_rain", {0}, {0}, LayerMotion::falls},
-    {"Backgrounds_tower1", {0}, {0}},
-    {"Backgrounds_tower2", {0}, {0}},
-    {"Backgrounds_tower3", {0}, {0}},
-    {"Backgrounds_tower4", {0}, {0}},
-    {"Backgrounds_tower5", {0}, {0}},
-    {"Backgrounds_towermeteor", {0}, {0}, LayerMotion::falls},
+    {.name = "Backgrounds_1", .x = {0.25}, .y = {0.25}},
+    {.name = "Backgrounds_2", .x = {0.2}, .y = {0.2}},
+    {.name = "Backgrounds_3", .x = {0.15}, .y = {0.15}},
+    {.name = "Backgrounds_4"},
+    {.name = "Backgrounds_5"},
+    {.name = "Backgrounds_6"},
+    {.name = "Backgrounds_Ground1", .x = {0.2}},
+    {.name = "Backgrounds_Ground2", .x = {0.18}},
+    {.name = "Backgrounds_Ground3", .x = {0.16}},
+    {.name = "Backgrounds_H1", .x = {0.11}, .y = {1}},
+    {.name = "Backgrounds_Ring"},
+    {.name = "Backgrounds_sky", .x = {0.25}, .y = {0.25}},
+    {.name = "Backgrounds_sky2", .x = {1}, .y = {1}},
+    {.name = "Backgrounds_sky3", .drift = LayerMotion::falls},
+    {.name = "Backgrounds_sky4", .drift = LayerMotion::falls},
+    {.name = "Backgrounds_sky5", .drift = LayerMotion::falls},
+    {.name = "Backgrounds_rain", .drift = LayerMotion::falls},
+    {.name = "Backgrounds_tower1"},
+    {.name = "Backgrounds_tower2"},
+    {.name = "Backgrounds_tower3"},
+    {.name = "Backgrounds_tower4"},
+    {.name = "Backgrounds_tower5"},
+    {.name = "Backgrounds_towermeteor", .drift = LayerMotion::falls},
 
-    {"Backgrounds_still1", slides(0.3), slides(0.3)},
-    {"Backgrounds_still2", slides(0.25), slides(0.25)},
+    {.name = "Backgrounds_still1", .x = slides(0.3), .y = slides(0.3)},
+    {.name = "Backgrounds_still2", .x = slides(0.25), .y = slides(0.25)},
     {.name = "Backgrounds_stillscroll", .x = slides(0.25), .y = slides(0.25), .drift = LayerMotion::scrolls,
      .starts_with_still1 = true},
-    {"Backgrounds_stillH1", {0.3}, slides(0.3), LayerMotion::scrolls},
-    {"Backgrounds_stillH2", {0.25}, slides(0.25), LayerMotion::scrolls},
-    {"Backgrounds_stillH3", {0.2}, slides(0.2), LayerMotion::scrolls},
-    {"Backgrounds_stillH4", {0.15}, slides(0.15), LayerMotion::scrolls},
-    {"Backgrounds_scroll", {0.3}, {0.3}, LayerMotion::scrolls},
-    {"Backgrounds_scroll2", {0.25}, {0.25}, LayerMotion::scrolls},
-    {"Backgrounds_scroll3", {0.2}, {0.2}, LayerMotion::scrolls},
-    {"Backgrounds_scroll4", {0.15}, {0.15}, LayerMotion::scrolls},
-    {"Backgrounds_zigzag1", {0.35}, {0.35}, LayerMotion::zigzags},
-    {"Backgrounds_zigzag2", {0.35}, {0.35}, LayerMotion::zigzags},
-    {"Backgrounds_stillZH1", {0.35}, slides(0.35), LayerMotion::zigzags},
-    {"Backgrounds_stillZH2", {0.35}, slides(0.35), LayerMotion::zigzags},
+    {.name = "Backgrounds_stillH1", .x = {0.3}, .y = slides(0.3), .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_stillH2", .x = {0.25}, .y = slides(0.25), .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_stillH3", .x = {0.2}, .y = slides(0.2), .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_stillH4", .x = {0.15}, .y = slides(0.15), .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_scroll", .x = {0.3}, .y = {0.3}, .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_scroll2", .x = {0.25}, .y = {0.25}, .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_scroll3", .x = {0.2}, .y = {0.2}, .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_scroll4", .x = {0.15}, .y = {0.15}, .drift = LayerMotion::scrolls},
+    {.name = "Backgrounds_zigzag1", .x = {0.35}, .y = {0.35}, .drift = LayerMotion::zigzags},
+    {.name = "Backgrounds_zigzag2", .x = {0.35}, .y = {0.35}, .drift = LayerMotion::zigzags},
+    {.name = "Backgrounds_stillZH1", .x = {0.35}, .y = slides(0.35), .drift = LayerMotion::zigzags},
+    {.name = "Backgrounds_stillZH2", .x = {0.35}, .y = slides(0.35), .drift = LayerMotion::zigzags},
 
-    {"Foreground_1", {-0.15}, {-0.15}, LayerMotion::falls},
-    {"Foreground_2", {-0.25}, {-0.25}},
-    {.name = "Foreground_Ground1", .x = {-0.15}, .y = {0}, .on_floor = true},
+    {.name = "Foreground_1", .x = {-0.15}, .y = {-0.15}, .drift = LayerMotion::falls},
+    {.name = "Foreground_2", .x = {-0.25}, .y = {-0.25}},
+    {.name = "Foreground_Ground1", .x = {-0.15}, .on_floor = true},
 };
 
 static constexpr struct {
@@ -186,29 +186,49 @@ static void dress_for_escape() {
   }
 }
 
+// How far a layer moves by itself in a frame
+static Point drift_of(const Layer& layer, const LayerMotion& motion) {
+  switch (motion.drift) {
+    case LayerMotion::scrolls: return {layer.hspeed, layer.vspeed};
+    case LayerMotion::falls: return {0, layer.vspeed};
+    case LayerMotion::zigzags: return {layer.hspeed, 0};
+    case LayerMotion::rests: return {};
+  }
+  return {};
+}
+
+// A layer that zigzags also swings up and down, by its vertical speed.
+static double swing_of(const Layer& layer, const LayerMotion& motion) {
+  constexpr double seconds = 4;  // up and down
+  return motion.drift == LayerMotion::zigzags ? Wave(-layer.vspeed, layer.vspeed, seconds, 0) : 0;
+}
+
+// Puts a layer, which would lie at `still` without the view, where it is seen now.
+static void place(Layer& layer, const LayerMotion& motion, Point still) {
+  const Axis x = across(), y = down();
+  layer.x = still.x + moved_by_view(motion.x, x, layer.sprite->width) + x.screen / 4 * motion.spread_x;
+  layer.y = still.y + moved_by_view(motion.y, y, layer.sprite->height) + y.screen / 4 * motion.spread_y +
+            swing_of(layer, motion);
+  if (motion.x.slides) layer.x += (x.screen - screen_width) / 2;
+  if (motion.on_floor) {
+    layer.y = room_height() - layer.sprite->height;
+    layer.repeat_y = false;
+  }
+  layer.x -= layer.hspeed;  // the engine adds the speeds before it draws the layer
+  layer.y -= layer.vspeed;
+}
+
 void obj_parrallax::step() {
   if (global.panic && !escaping_) {
     dress_for_escape();
     escaping_ = true;
   }
-  const Axis x = across(), y = down();
   for (Moved& one : moved_) {
     Layer& layer = all_layers()[one.layer];
-    const LayerMotion& motion = *one.motion;
-    double swing = 0;
-    if (motion.drift == LayerMotion::scrolls || motion.drift == LayerMotion::zigzags) one.x += layer.hspeed;
-    if (motion.drift == LayerMotion::scrolls || motion.drift == LayerMotion::falls) one.y += layer.vspeed;
-    if (motion.drift == LayerMotion::zigzags) swing = Wave(-layer.vspeed, layer.vspeed, 4, 10);
-
-    layer.x = one.x + moved_by_view(motion.x, x, layer.sprite->width) + x.screen / 4 * motion.spread_x;
-    layer.y = one.y + moved_by_view(motion.y, y, layer.sprite->height) + y.screen / 4 * motion.spread_y + swing;
-    if (motion.x.slides) layer.x += (x.screen - screen_width) / 2;
-    if (motion.on_floor) {
-      layer.y = room_height() - layer.sprite->height;
-      layer.repeat_y = false;
-    }
-    layer.x -= layer.hspeed;  // the engine adds its speeds once more before it is drawn
-    layer.y -= layer.vspeed;
+    const Point drift = drift_of(layer, *one.motion);
+    one.x += drift.x;
+    one.y += drift.y;
+    place(layer, *one.motion, {one.x, one.y});
   }
 }
 

@@ -12,7 +12,7 @@ void Cutout::cut(const Shape& shape) {
   around_ = draw::Picture(width, height);
   seen_ = draw::Picture(width, height);
 
-  draw::Into into(around_);
+  draw::Into into(around_);  // white, with a hole of the shape
   draw::clear(white);
   draw::pen.blend = draw::Blend::subtract;
   draw::sprite(sprite, shape.frame, sprite->origin_x * shape.scale_x, sprite->origin_y * shape.scale_y,
@@ -20,6 +20,7 @@ void Cutout::cut(const Shape& shape) {
   draw::pen.blend = draw::Blend::normal;
 }
 
+// Subtracts white from all that lies around the shape, so that nothing is left of it.
 void Cutout::clear_around() const {
   draw::pen.blend = draw::Blend::subtract;
   draw::picture(around_, 0, 0);

@@ -24,12 +24,17 @@ void obj_lightsource_attach::end_step() {
 
 bool is_dark() { return global.use_dark; }
 
-// Darkens the colour by one light: the one with the smallest distance in relation to its reach. A light that is farther
-// away than the best one so far is passed over, so a strong light can lose against a weak one that is close.
+static std::uint8_t darker(std::uint8_t part, double by) {
+  return static_cast<std::uint8_t>(std::max(0.0, part - by));
+}
+
+// Darkens the colour by one light: the one with the smallest distance in relation to its reach. The lights are compared
+// in their order in the room, and one that is farther away than the best so far is passed over. So next to a weak light
+// it can be dark although a strong one would reach there, too.
 template <class Distance>
 static Colour darkened(Colour colour, Distance distance_to) {
   constexpr double always_lost = 0.4;  // the share of full brightness that a colour loses even inside a light
-  if (global.dusk) colour = *global.dusk;
+  if (global.dusk) colour = *global.dusk;  // all figures are of this colour, whatever their own
   const double farther_than_any = static_cast<double>(room_width()) * room_height();
   double best_ratio = farther_than_any, best_distance = farther_than_any;
   for (auto& light : all<obj_lightsource>()) {
@@ -41,9 +46,7 @@ static Colour darkened(Colour colour, Distance distance_to) {
     best_ratio = ratio;
   }
   const double taken = std::clamp((best_ratio + always_lost) * 255, 0.0, 255.0);
-  for (std::uint8_t* part : {&colour.r, &colour.g, &colour.b})
-    *part = static_cast<std::uint8_t>(std::max(0.0, *part - taken));
-  return colour;
+  return {darker(colour.r, taken), darker(colour.g, taken), darker(colour.b, taken), colour.a};
 }
 
 Colour get_dark(Colour colour, const Instance& lit) {

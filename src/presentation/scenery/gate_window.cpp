@@ -15,7 +15,7 @@ GateWindow::GateWindow() : bgsprite(spr_gatebg_default) {}
 
 int GateWindow::layers() const { return std::min(bgsprite->frames, static_cast<int>(positions_.size())); }
 
-void GateWindow::scr_hub_bg_step(const Instance& gate) {
+void GateWindow::move_layers(const Instance& gate) {
   for (int i = 0; i < layers(); ++i) {
     if (bg_useparallax) {
       constexpr Point middle{0.45, 0.25};  // of the screen: a gate at this place shows the layers without any shift
@@ -25,9 +25,12 @@ void GateWindow::scr_hub_bg_step(const Instance& gate) {
       positions_[i].x = std::fmod(positions_[i].x - drift[i], bgsprite->width);
     }
   }
+}
 
-  constexpr double shuts_over = 250;   // pixels that the player walks from an open window to a shut one
-  constexpr double stays_open = 0.25;  // share of that way for which it is still open
+void GateWindow::scr_hub_bg_step(const Instance& gate) {
+  move_layers(gate);
+  // The window is open up to 62.5 pixels from the player, and shut from 312.5 on.
+  constexpr double shuts_over = 250, stays_open = 0.25;  // pixels, and the share of them for which it is still open
   const auto& player = global.leader;
   if (!player) bgalpha = 1;
   else if (gate.overlaps(*player)) bgalpha = Approach(bgalpha, 0, 0.1);  // a player who appears here sees it open
@@ -36,16 +39,16 @@ void GateWindow::scr_hub_bg_step(const Instance& gate) {
 
 void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {
   const Sprite shape = gate.sprite;
-  if (bgalpha < 1)
-    cutout_.draw(gate.x - shape->origin_x, gate.y - shape->origin_y, {shape, frame}, [&] {
-      for (int i = 0; i < layers(); ++i)  // the pictures stand on the lower edge of the window
-        fill_with(bgsprite, i, {positions_[i].x, positions_[i].y + shape->height}, shape->width, shape->height);
-    });
-  if (bgalpha > 0)  // the shut window, over the layers
-    draw::sprite(shape, frame, gate.x, gate.y,
-                 {.scale_x = gate.scale_x,
-                  .scale_y = gate.scale_y,
-                  .angle = gate.angle,
-                  .tint = gate.tint,
-                  .alpha = bgalpha});
+  const auto draw_layers = [&] {
+    for (int i = 0; i < layers(); ++i)  // the pictures stand on the lower edge of the window
+      fill_with(bgsprite, i, {positions_[i].x, positions_[i].y + shape->height}, shape->width, shape->height);
+  };
+  if (bgalpha < 1) cutout_.draw(gate.x - shape->origin_x, gate.y - shape->origin_y, {shape, frame}, draw_layers);
+
+  const draw::Look shut{.scale_x = gate.scale_x,
+                        .scale_y = gate.scale_y,
+                        .angle = gate.angle,
+                        .tint = gate.tint,
+                        .alpha = bgalpha};
+  if (bgalpha > 0) draw::sprite(shape, frame, gate.x, gate.y, shut);
 }

@@ -12,11 +12,13 @@ struct GateWindow {
   double bgalpha = 1;           // 1 shut, 0 open
 
   GateWindow();
+  // Both are called by the gate. `frame` of its sprite has the shape of the window.
   void scr_hub_bg_step(const Instance& gate);
-  void scr_hub_bg_draw(const Instance& gate, int frame);  // `frame` of the gate's sprite has the shape of the window
+  void scr_hub_bg_draw(const Instance& gate, int frame);
 
  private:
   std::array<Point, 3> positions_{};
   Cutout cutout_;
   int layers() const;
+  void move_layers(const Instance& gate);
 };

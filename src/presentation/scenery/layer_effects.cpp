@@ -13,8 +13,10 @@ static double seconds() { return frame_clock.ms() / 1000; }
 
 // The height and the length of the waves change all the time, so that the movement does not repeat.
 static LayerRow wavy_row(double y) {
-  const double reach = Wave(0, 12, 5, 0), narrow = 1 + Wave(0, 0.8, 8, 0);
-  return {.shift = reach * std::sin(2 * std::numbers::pi * (y * narrow / 256 + seconds()))};
+  constexpr double height_lasts = 5, length_lasts = 8;  // seconds until they are the same again
+  constexpr double longest = 256;                       // pixels from wave to wave
+  const double height = Wave(0, 12, height_lasts, 0), narrow = 1 + Wave(0, 0.8, length_lasts, 0);
+  return {.shift = height * std::sin(2 * std::numbers::pi * (y * narrow / longest + seconds()))};
 }
 
 void warbg_init() {

@@ -54,7 +54,7 @@ Theme read_theme(const std::string& text, const std::string& file) {
   return theme;
 }
 
-// The theme of a level without a file, made of all pictures that are named for it.
+// A theme without a file, such as "alley": its layers are all pictures that are named for it, here bg_alley_1 to _3.
 static Theme theme_by_names(const std::string& name) {
   Theme theme;
   const std::string prefix = "bg_" + name + "_";
@@ -80,7 +80,8 @@ Theme theme_of(const RoomData& room) {
   return theme_by_names(room.theme);
 }
 
-// A depth in front of all layers of the theme, the nearest of which lies at 1. Different depths keep their order.
+// A depth between 0.5 and 1, in front of all layers of the theme: the nearest of them lies at 1. Different depths keep
+// their order.
 static double depth_before_theme(double depth) { return 1 - 1 / (2 + std::max(depth, 0.0)); }
 
 void lay_backgrounds(RoomData& room) {

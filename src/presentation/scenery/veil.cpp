@@ -29,28 +29,33 @@ void obj_veil::create() {
   depth = -1e6;  // in front of everything but the watchers' countdowns
 }
 
-// Calls `act(cone, x, y, facing)` for each cone that shines. x, y is the place of its light in the view.
-template <class Act>
-static void for_cones(const draw::Picture& light, Act act) {
+// The light of a watcher
+struct Beam {
+  Point at;             // its upper left corner, counted from the view's
+  double facing;        // -1 to the left, 1 to the right
+  bool has_found_prey;  // the watcher sees a player
+};
+
+static std::vector<Beam> beams(const draw::Picture& light) {
+  std::vector<Beam> found;
   for (auto& cone : all<SearchLight>()) {
     if (!cone.shines()) continue;
-    const double facing = cone.angle > 90 ? -1 : 1;
-    act(cone, cone.x - pixel(view.x), cone.y - pixel(view.y) - light.height() / 2.0, facing);
+    const Point at{cone.x - pixel(view.x), cone.y - pixel(view.y) - light.height() / 2.0};
+    found.push_back({.at = at, .facing = cone.angle > 90 ? -1.0 : 1.0, .has_found_prey = cone.has_found()});
   }
+  return found;
 }
 
-// Paints the veil black, clear in the cone of each watcher, and red in that of one who sees a player.
+// Paints the veil black, clear in each beam, and red in that of a watcher who sees a player.
 static void paint_veil(draw::Picture& veil, const draw::Picture& light) {
   const draw::Into into(veil);
   draw::clear(black);
   draw::pen.blend = draw::Blend::subtract;
-  for_cones(light, [&](const SearchLight&, double x, double y, double facing) {
-    draw::picture(light, x, y, {.scale_x = facing});
-  });
+  for (const Beam& beam : beams(light)) draw::picture(light, beam.at.x, beam.at.y, {.scale_x = beam.facing});
   draw::pen.blend = draw::Blend::add;
-  for_cones(light, [&](const SearchLight& cone, double x, double y, double facing) {
-    if (cone.has_found()) draw::picture(light, x, y, {.scale_x = facing, .tint = {255, 0, 0}, .alpha = 0.3});
-  });
+  for (const Beam& beam : beams(light))
+    if (beam.has_found_prey)
+      draw::picture(light, beam.at.x, beam.at.y, {.scale_x = beam.facing, .tint = {255, 0, 0}, .alpha = 0.3});
   draw::pen = {};
 }
 

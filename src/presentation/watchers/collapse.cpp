@@ -20,7 +20,7 @@ DEFINE_KIND(obj_slab)
 
 static constexpr const char *masonry = "spr_exit_masonry", *crack = "spr_exit_crack";
 
-static constexpr double cracked = 18;  // frames until a crack has run down the wall
+static constexpr double frames_to_crack = 18;  // until a crack has run down the wall
 
 // A value for this `pace`: the first at the start of the escape, where the pace is 0, and the last at its end, where it
 // is 1.
@@ -52,6 +52,7 @@ void obj_collapse::step() {
   for (Layer& layer : all_layers())
     if (layer.name.starts_with("Backgrounds_")) layer.row_look = leaning_row;
   loosen_furniture(*player);
+  tumble_down();
   age_cracks();
   crack_walls(*player);
   drop_stones();
@@ -77,7 +78,6 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
   for (Decoration* one : firm_)
     if (comes_loose(one)) loose_.push_back({one, 0, direction});
   std::erase_if(firm_, comes_loose);
-  tumble_down();
 }
 
 void obj_collapse::tumble_down() {
@@ -97,7 +97,7 @@ void obj_collapse::tumble_down() {
 void obj_collapse::age_cracks() {
   for (Crack& one : cracks_) {
     ++one.age;
-    if (one.age != cracked) continue;
+    if (one.age != frames_to_crack) continue;
     for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);
   }
 }
@@ -119,7 +119,8 @@ void obj_collapse::crack_walls(const obj_player& player) {
 
 void obj_collapse::drop_stone(double x, double y, double size) {
   const double spin = chance_of_looks.real(-5, 5);
-  stones_.push_back({.x = x, .y = y, .vsp = between(2, 6, pace), .angle = x, .spin = spin, .size = size,
+  const double any_angle = x;  // differs from stone to stone
+  stones_.push_back({.x = x, .y = y, .vsp = between(2, 6, pace), .angle = any_angle, .spin = spin, .size = size,
                      .look = chance_of_looks.whole(0, 5)});
 }
 
@@ -151,8 +152,12 @@ void obj_collapse::quake() {
 }
 
 void obj_collapse::draw() {
-  for (const Crack& one : cracks_)
-    draw::sprite(sprite_named(crack), std::min(one.age / cracked * 5, 5.0), one.x, one.y, {.scale_x = one.scale_x});
+  const Sprite fissure = sprite_named(crack);
+  constexpr double last_drawing = 5;  // that of the whole crack
+  for (const Crack& one : cracks_) {
+    const double drawing = std::min(one.age / frames_to_crack * last_drawing, last_drawing);
+    draw::sprite(fissure, drawing, one.x, one.y, {.scale_x = one.scale_x});
+  }
   const Sprite sprite = sprite_named(masonry);
   for (const Stone& stone : stones_)
     draw::sprite(sprite, stone.look, stone.x, stone.y,

@@ -1,4 +1,5 @@
 // The bubble under the television, which shows the hits of the combo and the time that it still has.
+
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/hud/television.h"
@@ -36,8 +37,9 @@ static void hop(ComboBubble& bubble) {
   bubble.combo_vsp = global.combotime < full_time / 4 ? -2 : -1;
 }
 
-void obj_tv::move_combo_bubble() {
-  combo_posX = Wave(-5, 5, 2, 0);
+void ComboBubble::move_combo_bubble(Point television) {
+  constexpr double sway_lasts = 2;  // seconds, from one side to the other and back
+  combo_posX = Wave(-5, 5, sway_lasts, 0);
   const bool runs = global.combotime > 0 && global.combo > 0;
   if (runs) visualcombo = global.combo;
 
@@ -45,27 +47,26 @@ void obj_tv::move_combo_bubble() {
   else if (combo_state != rests) arrive(*this);
   else if (global.combotime < full_time / 2) hop(*this);
   else combo_posY = Approach(combo_posY, 0, 10);
-  move_fill();
+  move_fill(television);
 }
 
-// The tube is full as far as there is time left for the combo.
-void obj_tv::move_fill() {
+// The tube is full as far as there is time left for the combo. The end of the fill follows that place.
+void ComboBubble::move_fill(Point television) {
   constexpr double tube_length = 115, tube_begin = -56, tube_below = 117;  // pixels, from the middle of the television
-  const double end_of_fill = tv_x + combo_posX + tube_begin + tube_length * global.combotime / full_time;
+  const double end_of_fill = television.x + combo_posX + tube_begin + tube_length * global.combotime / full_time;
   combofill_x += (end_of_fill - combofill_x) / 2;
-  combofill_y = tv_y + tube_below + hud_posY + combo_posY;
+  combofill_y = television.y + tube_below + combo_posY;
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }
 
-void obj_tv::draw_combo_bubble() const {
-  const double x = tv_x + combo_posX, y = combofill_y;
+void ComboBubble::draw_combo_bubble(double middle, Sprite bubble, double frame) const {
+  const double x = middle + combo_posX, y = combofill_y;
   const Sprite tube = spr_tv_combobubbleback;
   const double left = x - tube->origin_x;
   draw::sprite(tube, 0, x, y);
-  // The tube is full up to `combofill_x`, which follows the time that is left.
   draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
   draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
-  draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y);
+  draw::sprite(bubble, frame, x, y);
 
   // The number climbs to the right: each digit stands lower than the next one.
   constexpr double last_x = -64, last_y = -12, digit_width = 22, digit_rise = 8;

@@ -245,16 +245,6 @@ void obj_drawcontroller::create() {
   make<obj_veil>();
 }
 
-// Watchers with cones of light search these rooms.
-static bool lies_under_a_veil() {
-  if (in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"})) return true;
-  const std::string& letters = room_facts().letters;
-  if (letters == "kidspartyentrance") return current_room() != "kidsparty_entrance1";
-  for (const char* veiled : {"kidspartyfloor", "kidspartybasementsecret", "kidspartysecret", "streetbacon"})
-    if (letters == veiled) return true;
-  return false;
-}
-
 static bool has_black_borders() {
   return !in_one_of({"Mainmenu", "rank_room", "timesuproom", "boss_zerodizazfinale", "editor_room"});
 }
@@ -268,12 +258,12 @@ static void draw_falling_stones(const obj_drawcontroller& controller) {
 void obj_drawcontroller::room_start() {
   global.use_dark = in_one_of({"dungeon_5", "dungeon_6"});
   global.dusk.reset();
-  global.kidsparty_lightning = lies_under_a_veil();
+  global.kidsparty_lightning = room_facts().veiled;
 }
 void obj_drawcontroller::room_end() { global.cloud_list.clear(); }
 
 void obj_drawcontroller::step() {
-  global.p_img += 0.15;
+  global.p_img += 0.15;  // moves the patterns on clothes
   if (somebody_prepares_super_attack()) finisher_alpha = Approach(finisher_alpha, 0.3, 0.1);
   else finisher_alpha = Approach(finisher_alpha, 0, 0.02);
   keep_if(global.cloud_list, [](cloud_record& cloud) {

@@ -27,6 +27,6 @@ void draw_room_borders();
 // For enemies with `draws_itself`, and for those that are drawn once more.
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);
 
-// About an enemy that a player may hold:
-bool enemy_is_superslam(const obj_baddie& enemy);  // the player drives it head first into the ground
-bool enemy_is_swingding(const obj_baddie& enemy);  // the player swings it round
+// About an enemy that a player may hold. Both are named after his moves.
+bool enemy_is_superslam(const obj_baddie& enemy);  // he drives it head first into the ground
+bool enemy_is_swingding(const obj_baddie& enemy);  // he swings it round

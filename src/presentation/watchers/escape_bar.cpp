@@ -1,4 +1,5 @@
 // The bar of pizza time. It shows how much time has gone, how much is left, and a face that wakes up at the end.
+
 #include <cmath>
 #include <cstdio>
 
@@ -14,6 +15,8 @@
 static constexpr double below_the_screen = 212, bar_above_edge = 76;
 static constexpr double bar_length = 299, bar_middle = 153;
 
+static constexpr int angry_face_stays = 100;  // frames
+
 static void advance(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
 
 // Changes the alarm clock's face from calm to waking, and when that picture has played, to angry.
@@ -26,7 +29,7 @@ static void wake_up(Sprite& face, double& frame) {
   }
 }
 
-void obj_tv::move_escape_bar() {
+void EscapeBar::move_escape_bar() {
   timer_x = draw::width() / 2.0 - bar_middle;
   const bool pattern_has_passed = barfill_x < -spr_timer_barfill->width;
   if (pattern_has_passed) barfill_x = 0;
@@ -38,7 +41,7 @@ void obj_tv::move_escape_bar() {
     zerodizaz_sprite = spr_tv_zerodizazcalm;
     timer_y = below_the_screen;
   } else if (global.fill > 0) {  // the time runs, but not in secrets
-    showtime_buffer = 100;
+    showtime_buffer = angry_face_stays;
     timer_y = exists<SecretRoom>() ? Approach(timer_y, below_the_screen, 4) : Approach(timer_y, 0, 1);
   } else if (zerodizaz_sprite != spr_tv_zerodizazangry) {  // the time is up
     wake_up(zerodizaz_sprite, zerodizaz_index);
@@ -60,7 +63,6 @@ static void draw_bar_fill(double x, double y, double start, double end) {
 }
 
 static void draw_time_left(double x, double y) {
-  constexpr double fill_a_second = 12;
   const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / fill_a_second));
   char time[16];
   std::snprintf(time, sizeof time, "%d:%02d", seconds / 60, seconds % 60);
@@ -69,7 +71,7 @@ static void draw_time_left(double x, double y) {
   draw::text(x, y, time);
 }
 
-void obj_tv::draw_escape_bar() const {
+void EscapeBar::draw_escape_bar() const {
   if (!global.panic || exists<obj_wartimer>()) return;  // obj_wartimer shows a clock of its own
   const double x = timer_x, y = timer_y + draw::height() - bar_above_edge;
   const double time_at_start = chunkmax, time_gone = time_at_start - global.fill;

@@ -30,9 +30,10 @@ void obj_music::follow_pizza_time() {
     return;
   }
   if (!panicstart) return start_panic();
-  if (!global.lap && global.fill <= time_is_short)
+  const bool is_first_lap = !global.lap, is_second_lap = global.lap && global.laps == 1;  // `laps`: portals taken
+  if (is_first_lap && global.fill <= time_is_short)
     sound_event_instance_set_parameter(panicmusicID, "state", time_is_running_out);
-  if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", second_lap);
+  if (is_second_lap) sound_event_instance_set_parameter(panicmusicID, "state", second_lap);
 }
 
 void obj_music::start_panic() {
@@ -58,7 +59,7 @@ void obj_music::choose_lap() {
   const auto tracks = long_laps();
   if (global.laps >= 2) {
     const int track = std::min(global.laps, 4) - 2;  // 0 in the third lap, 2 in the fifth and all later ones
-    heard = tracks[(track + global.zembla) % 3];
+    heard = tracks[(track + global.zembla) % tracks.size()];
   }
   for (const SoundEvent& lap : tracks)
     if (lap != heard) sound_event_instance_stop(lap);

@@ -1,4 +1,5 @@
-// Which music plays. That of pizza time and its laps is in lap_music.cpp.
+// Which music plays in each room. That of secrets, of the hunt and of pizza time is in secret_music.cpp, hunt_music.cpp
+// and lap_music.cpp.
 
 #include <algorithm>
 
@@ -11,8 +12,6 @@
 #include "level/cycle/run/random_runs.h"
 #include "player/core/player.h"
 #include "presentation/music.h"
-#include "presentation/scenery/decorations.h"
-#include "sound/layer.h"
 #include "sound/sound_event.h"
 
 DEFINE_KIND(obj_music)
@@ -86,11 +85,6 @@ static void play_on(const SoundEvent& event) {
   sound_event_instance_set_paused(event, false);
 }
 
-// Where a track of this length goes on from a position in another track, in seconds. Its first second is left out.
-static double music_get_pos_wrap(double position, double length) {
-  return std::max(1., std::fmod(position, length));
-}
-
 // ---- Rooms --------------------------------------------------------------------------------------
 
 void obj_music::create() {
@@ -113,77 +107,49 @@ void obj_music::create() {
 void obj_music::room_start() {
   if (!global.panic) {
     change_music();
-    sound_set_parameter("pillarfade", 0);
-    if (exists<obj_hungrypillar>()) play_on(pillarmusicID);
-    else sound_event_instance_stop(pillarmusicID);
+    begin_pillars_music();
   }
   if (!exists<obj_randomsecret>()) enter_or_leave_secret();
-  if (current_room() == "rank_room" || is_fight(current_room()))
-    if (music) music->stop();  // a fight starts its music itself
+  const bool starts_its_own = current_room() == "rank_room" || is_fight(current_room());
+  if (starts_its_own && music) music->stop();
 }
+
+void obj_music::begin_pillars_music() {
+  sound_set_parameter("pillarfade", 0);  // unheard until the pillar is seen
+  if (exists<obj_hungrypillar>()) play_on(pillarmusicID);
+  else sound_event_instance_stop(pillarmusicID);
+}
+
+static bool is_the_rider(const obj_player1* player) { return player && player->isvavevar; }
 
 // Tells the music where in its level, or in the tower, the player is.
 static void set_parameters(const music_entry& music) {
   const std::string_view event = music.event_name;
   set_by_room(music.event, "state", *music.states);
-  if (event == "event:/music/hub") set_by_room(music.event, "hub", hub_floors);
+  if (event == tower.event) set_by_room(music.event, "hub", hub_floors);
   if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
-
-  const auto* player = first<obj_player1>();
-  const bool rider_leads = player && player->isvavevar;
-  if (event == "event:/music/w3/forest" && current_room() == "forest_G1" && rider_leads)
+  const bool riders_part_begins = current_room() == "forest_G1" && is_the_rider(first<obj_player1>());
+  if (event == "event:/music/w3/forest" && riders_part_begins)
     sound_event_instance_set_parameter(music.event, "state", 2);
 }
 
 void obj_music::change_music() {
-  const auto found = music_map.find(current_room().name());
-  const bool changes = found != music_map.end() && (!music || music->event_name != found->second.event_name);
-  if (changes) {
-    if (music) {
-      sound_event_instance_stop(music->event, current_room() != "Mainmenu");
-      sound_event_instance_stop(music->event_secret);
-    }
-    music = &found->second;
-    const bool waits = in_one_of({"war_1", "tower_finalhallway"});  // the shotgun or the escape starts the music later
-    if (!waits) play_on(music->event);
-  }
+  const auto own = music_map.find(current_room().name());
+  const bool has_own_music = own != music_map.end();
+  const bool plays_already = has_own_music && music && music->event_name == own->second.event_name;
+  if (has_own_music && !plays_already) replace_music(own->second);
   if (music) set_parameters(*music);
 }
 
-// Pauses the room's music, and goes on from there with its variation for secrets.
-static void play_variation(const music_entry& music) {
-  const double position = sound_event_instance_get_timeline_pos(music.event);
-  const double length = sound_event_get_length("event:/" + music.event_secret->name);
-  sound_event_instance_play(music.event_secret);
-  sound_event_instance_set_timeline_pos(music.event_secret, music_get_pos_wrap(position, length));
-  sound_event_instance_set_paused(music.event, true);
-  for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // avoids a frame of silence
-}
-
-static void enter_secret(const obj_music& controller) {
-  const music_entry* music = controller.music;
-  const bool long_lap = controller.panicstart && global.laps >= 2;  // its music also plays in secrets
-  if (music && music->event_secret && !long_lap && !sound_event_instance_is_playing(music->event_secret))
-    play_variation(*music);
-  if (!global.panic) return;
-  trace("Pausing panic music: room_start");
-  sound_event_instance_set_paused(controller.panicmusicID, true);
-}
-
-static void leave_secret(const obj_music& controller) {
-  if (const music_entry* music = controller.music) {
+void obj_music::replace_music(music_entry& next) {
+  if (music) {
+    const bool at_once = current_room() != "Mainmenu";  // before the menu it fades out
+    sound_event_instance_stop(music->event, at_once);
     sound_event_instance_stop(music->event_secret);
-    sound_event_instance_set_paused(music->event, false);
   }
-  if (!global.panic) return;
-  trace("Resuming panic music: room_start");
-  sound_event_instance_set_paused(controller.panicmusicID, false);
-}
-
-void obj_music::enter_or_leave_secret() {
-  if (secret) return enter_secret(*this);
-  if (secretend) leave_secret(*this);
-  secretend = false;
+  music = &next;
+  const bool waits = in_one_of({"war_1", "tower_finalhallway"});  // the shotgun or the escape starts the music later
+  if (!waits) play_on(music->event);
 }
 
 void obj_music::room_end() {
@@ -246,21 +212,4 @@ std::vector<SoundEvent> obj_music::pause_music() {
   });
   for (const SoundEvent& event : played) sound_event_instance_set_paused(event, true);
   return played;
-}
-
-// ---- The hunt -----------------------------------------------------------------------------------
-
-void obj_music::start_chase() {
-  if (sound_event_instance_is_playing(kidspartychaseID)) return;
-  paused_by_chase_ = pause_music();
-  sound_event_instance_play(kidspartychaseID);
-}
-
-void obj_music::end_chase() {
-  if (!sound_event_instance_is_playing(kidspartychaseID)) return;
-  trace("Stopping kidsparty music");
-  sound_event_instance_stop(kidspartychaseID, false);
-  for (auto& background : all<obj_kidspartybg>()) remove(background);
-  for (const SoundEvent& event : paused_by_chase_) sound_event_instance_set_paused(event, false);
-  paused_by_chase_.clear();
 }

@@ -20,6 +20,9 @@ DEFINE_KIND(obj_oldhud)
 bool older_hud_gives_way() { return is_bossroom() || exists<Speaker>(); }
 bool older_hud_shows_chef(const obj_player& player) { return player.character == "P" && player.isvavazuz; }
 
+static constexpr double still = 0, usual_speed = 0.1;    // of a picture's animation
+static constexpr int for_a_moment = 50, for_news = 200;  // frames for which a picture stays
+
 // ---- Texts and pictures ------------------------------------------------------------------------
 
 // The text of a tip in capitals, with words in place of its icons.
@@ -45,9 +48,12 @@ static std::string shouted(std::string text) {
 void obj_oldhud::create() {
   persistent = true;
   sprite = spr_oldhud_tv_idle;
-  frame_speed = 0.1;
+  frame_speed = usual_speed;
   oldcombo = global.combo;
-  if (auto* tv = first<obj_tv>()) tv->shownranka = tv->shownrankb = tv->shownrankc = tv->showtext = false;
+  auto* tv = first<obj_tv>();
+  if (!tv) return;
+  tv->shownranka = tv->shownrankb = tv->shownrankc = false;
+  tv->showtext = false;
 }
 
 void obj_oldhud::count_hurts(const obj_player& player) {
@@ -122,44 +128,45 @@ static const char* name_of(const obj_player& player) {
 void obj_oldhud::announce(const RankNews& news) {
   first<obj_tv>()->*news.shown = true;
   shout(lang_get_value(news.key));
-  show(news.picture, 0, 200);
+  show(news.picture, still, for_news);
 }
 
 void obj_oldhud::show_hurt() {
   if (!chose) message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
   chose = true;
   showtext = true;
-  show(spr_oldhud_tv_hurt, 0.1, 50);
+  show(spr_oldhud_tv_hurt, usual_speed, for_a_moment);
 }
 
 void obj_oldhud::show_hurt_count(const obj_player& player, int hurts) {
   shout(embed_value_string(lang_get_value("shout_hurtcount"), {lang_get_value(name_of(player)), concat(hurts)}));
-  show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
-                               spr_oldhud_tv_hurtcount4}),
-       0.1, 150);
+  const Sprite picture = chance_of_looks.one_of(
+      {spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3, spr_oldhud_tv_hurtcount4});
+  show(picture, usual_speed, 150);
 }
 
+// The first thing that is true of the player decides.
 void obj_oldhud::choose_picture(const obj_player& player) {
   if (exists<obj_itspizzatime>()) {
     shout(lang_get_value("shout_exit"));
-    return show(spr_oldhud_tv_escape, 0.25, 200);
+    return show(spr_oldhud_tv_escape, 0.25, for_news);
   }
   const RankNews* news = player.character == "P" ? news_of_rank() : nullptr;
   if (news) return announce(*news);
   if (player.sprite == spr_player_levelcomplete) {
     chose = true;
-    return show(spr_oldhud_tv_victory, 0.1, 50);
+    return show(spr_oldhud_tv_victory, usual_speed, for_a_moment);
   }
   if (player.is(traits::in_pain)) return show_hurt();
-  if (player.in(states::timesup, states::ejected)) return show(spr_oldhud_tv_timesup, 0.1, 50);
-  if (global.miniboss) return show(spr_oldhud_tv_idle, 0.1, 50);
+  if (player.in(states::timesup, states::ejected)) return show(spr_oldhud_tv_timesup, usual_speed, for_a_moment);
+  if (global.miniboss) return show(spr_oldhud_tv_idle, usual_speed, for_a_moment);
 
   const int hurts = player.isvavevar ? hurtcountG : hurtcountP;
   const bool is_third_hurt = hurt_again_ && hurts > 0 && hurts % 3 == 0;
   if (is_third_hurt) return show_hurt_count(player, hurts);
   if (player.state == states::skateboard) {
     shout(lang_get_value("shout_sweet"));
-    return show(spr_oldhud_tv_skateboard, 0.1, 50);
+    return show(spr_oldhud_tv_skateboard, usual_speed, for_a_moment);
   }
   choose_calm_picture();
 }
@@ -167,14 +174,14 @@ void obj_oldhud::choose_picture(const obj_player& player) {
 void obj_oldhud::choose_calm_picture() {
   const bool calm = sprite == spr_oldhud_tv_idle || sprite == spr_oldhud_tv_combo;
   if (global.combo > 0 && global.combotime > 0 && calm) {
-    show(spr_oldhud_tv_combo, 0, alarm0);
+    show(spr_oldhud_tv_combo, still, alarm0);
     if (global.combo != oldcombo) frame = chance_of_looks.whole(0, 3);
     imageindexstore = std::min(global.combo - 1, 3);
   } else if (global.combotime <= 0 && sprite == spr_oldhud_tv_combo) {
-    show(spr_oldhud_tv_comboend, 0, 50);
+    show(spr_oldhud_tv_comboend, still, for_a_moment);
     frame = imageindexstore;
   } else if (current_room() == "Mainmenu") {
-    show(spr_oldhud_tv_idle, 0.1, 2);
+    show(spr_oldhud_tv_idle, usual_speed, 2);
     showtext = global.title_slot > 0;
     if (showtext) message = embed_value_string(lang_get_value("shout_file"), {concat(global.title_slot)});
   }
@@ -189,8 +196,15 @@ void obj_oldhud::close_when_over() {
   if (!picture_is_over && !shout_is_over) return;
   showtext = false;
   sprite = global.combo > 0 && global.combotime > 0 ? spr_oldhud_tv_combo : spr_oldhud_tv_idle;
-  frame_speed = 0.1;
+  frame_speed = usual_speed;
   imageindexstore = 0;
+}
+
+// Hides what this HUD replaces.
+static void hide_newer_hud(obj_tv& tv) {
+  tv.visible = false;
+  destroy_all<obj_combotitle>();
+  destroy_all<obj_comboend>();
 }
 
 void obj_oldhud::step() {
@@ -204,26 +218,30 @@ void obj_oldhud::step() {
   count_hurts(*player);
   take_over_tips(*player);
   depth = tv->depth + 1;
-  message = tv->message;  // the television keeps the text, where tv_shout puts it
-  showtext = tv->showtext;
-  move_text();
-  alpha = player->y < 200 && player->x > room_width() - 200 ? 0.5 : 1;
-  choose_picture(*player);
-  if (player->state == states::keyget) {
-    message = lang_get_value("shout_key");
-    showtext = true;
-    alarm0 = 50;
-  }
-  close_when_over();
-  if (sprite == spr_oldhud_tv_idle) chose = false;
-  break_lines();
+  const bool covers_player = player->y < 200 && player->x > room_width() - 200;
+  alpha = covers_player ? 0.5 : 1;
 
+  // The text is kept by the television, where `tv_shout` puts it.
+  message = tv->message;
+  showtext = tv->showtext;
+  show_news(*player);
   tv->message = message;
   tv->showtext = showtext;
-  tv->visible = false;
-  destroy_all<obj_combotitle>();
-  destroy_all<obj_comboend>();
+
+  hide_newer_hud(*tv);
   oldcombo = global.combo;
+}
+
+void obj_oldhud::show_news(const obj_player& player) {
+  move_text();
+  choose_picture(player);
+  if (player.state == states::keyget) {
+    shout(lang_get_value("shout_key"));
+    alarm0 = for_a_moment;
+  }
+  close_when_over();
+  if (sprite == spr_oldhud_tv_idle) chose = false;  // the hurt is over
+  break_lines();
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------

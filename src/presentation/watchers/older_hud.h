@@ -10,7 +10,7 @@ struct obj_player;
 struct RankNews;
 
 bool older_hud_gives_way();  // whether both parts hide, during a fight or a speech
-bool older_hud_shows_chef(const obj_player& player);
+bool older_hud_shows_chef(const obj_player& player);  // otherwise it has the prankster's face and name
 
 // Shows the player's face, his speed and his key in the upper left corner, and the time in the middle.
 struct obj_oldhuddraw : Instance {
@@ -28,8 +28,8 @@ struct obj_oldhud : Instance {
   std::string message;
   bool showtext = false;
   double xi = 500, yi = 600;  // place of the text
-  int alarm0 = 0;             // frames left of the picture and its text
-  bool chose = false;         // there is a text for this hurt already
+  int alarm0 = 0;             // frames for which the picture and its text still stay
+  bool chose = false;         // the text for the present hurt is chosen
   int imageindexstore = 0;    // the frame with which the end of a combo shows
   int hurtcountP = 0;         // hurts on foot that are already counted
   int hurtcountG = 0;         // hurts on the rat that are already counted
@@ -49,6 +49,7 @@ struct obj_oldhud : Instance {
     int of_width = 0;        // of the screen for which they were made
   } broken_;
 
+  void show_news(const obj_player& player);
   void count_hurts(const obj_player& player);
   void take_over_tips(const obj_player& player);
   void move_text();

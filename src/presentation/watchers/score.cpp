@@ -1,9 +1,8 @@
-// The score in the corner, the clocks that lower it, and the points that a combo adds at its end. All this is part of
-// the camera, which lives on from room to room.
+// The score in the corner, and the points that a combo adds at its end. Both are part of the camera, which lives on
+// from room to room.
 
 #include <array>
 
-#include "engine/audio.h"
 #include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
@@ -14,89 +13,9 @@
 #include "level/cycle/run/rank.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects/effects.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
-#include "presentation/music.h"
 #include "sprites.h"
-
-// ---- Health, for the older HUD -----------------------------------------------------------------
-
-void obj_camera::watch_health() {
-  healthshake = healthshaketime > 0 ? chance_of_looks.real(-2, 2) : 0;
-  if (healthshaketime > 0) --healthshaketime;
-  const auto* player = first<obj_player1>();
-  if (!player || player->character != "P" || global.hp == healthold) return;
-  playerhealthup = healthold < global.hp;
-  healthshaketime = 30;
-  healthold = global.hp;
-}
-
-// ---- Clocks ------------------------------------------------------------------------------------
-
-void obj_camera::start_clock() {
-  ded = false;
-  alarms[clock] = 60;
-}
-
-static void run_timed_gate() {
-  if (!global.timedgatetimer) return;
-  global.timedgatetime = std::max(global.timedgatetime - 1, 0.0);
-  global.timedgatetimer = global.timedgatetime > 0;
-}
-
-void obj_camera::run_clocks() {
-  const bool time_is_up = global.seconds <= 0 && global.minutes <= 0;
-  if (time_is_up && !ded) {
-    alarms[clock].stop();
-    if (global.miniboss) alarms[thrown_out] = 1;
-    ded = true;
-  }
-  run_timed_gate();
-}
-
-// Takes the points that a second of pizza time costs.
-static void charge_for_second() {
-  constexpr int price = 5;
-  if (global.collect < price) return;
-  global.collect -= price;
-  if (!exists<Speaker>()) make<obj_negativenumber>().number = concat("-", price);
-}
-
-// Takes a second off the clock, which stops at 0:00.
-static void tick() {
-  --global.seconds;
-  if (global.seconds < 0) {
-    global.seconds = 59;
-    --global.minutes;
-  }
-  if (global.minutes < 0) global.minutes = global.seconds = 0;
-}
-
-// A fight against the clock (`miniboss`) is lost when the time is up.
-static void throw_out_players() {
-  if (!global.miniboss) return;
-  for (auto& player : all<obj_player>()) {
-    make<obj_bangeffect>(player.x, player.y);
-    for (int i = 0; i < 6; ++i) make<obj_slapstar>(player.x, player.y);
-    player.state = states::ejected;
-    player.vsp = -10;
-  }
-  stop_music();
-  audio::stop_all();
-  global.miniboss = false;
-}
-
-void obj_camera::alarm(int which) {
-  if (which == thrown_out) return throw_out_players();
-  if (which != clock) return;
-  if (global.panic && !exists<SecretRoom>()) {
-    charge_for_second();
-    tick();
-  }
-  if (global.miniboss) tick();
-  alarms[clock] = 60;
-}
 
 // ---- The end of a combo ------------------------------------------------------------------------
 
@@ -115,8 +34,8 @@ static void settle(obj_comboend& old) {
 
 // Shows what the combo was worth.
 static void end_combo() {
-  if (current_room() == "timesuproom" || current_room() == "tower_tutorial1" || is_bossroom())
-    return destroy_all<obj_comboend>();
+  const bool pays_nothing_here = in_one_of({"timesuproom", "tower_tutorial1"}) || is_bossroom();
+  if (pays_nothing_here) return destroy_all<obj_comboend>();
   for (auto& old : all<obj_comboend>()) settle(old);
 
   obj_comboend& end = make<obj_comboend>();
@@ -191,7 +110,7 @@ static std::vector<int> colours_for_digits(int number) {
   return colours;
 }
 
-void obj_camera::count_score() {
+void obj_camera::update_score() {
   collect_shake /= 2;
   if (!shows_score()) return;
   move_score();
@@ -229,20 +148,27 @@ static void draw_rank(double x, double y, int rank, double scale) {
   draw::sprite_part(fill, rank, 0, empty, fill->width, filled, x - fill->origin_x, y - fill->origin_y + empty);
 }
 
-void obj_camera::draw_screen() {
-  if (!shows_score() || current_room() == "editor_room") return;
-  const double x = 121 + jitter_x_, y = 90 + hud_posY + jitter_y_;
-  draw_pizza(x, y, alpha);
-  draw_rank(x + 142, y - 22, previousrank, rank_scale);
-
-  const std::string digits = std::to_string(std::max(lastcollect, 0));
+// Writes the number, each digit in its own colour.
+static void draw_points(double middle, double top, int points, const std::vector<int>& colours, double alpha) {
+  const std::string digits = std::to_string(points);
   draw::pen.font = global.collectfont.get();
   draw::pen.alpha = alpha;
   const double width = draw::text_width(digits), digit_width = width / static_cast<double>(digits.size());
   for (std::size_t i = 0; i < digits.size(); ++i) {
-    const double left = x - width / 2 + digit_width * static_cast<double>(i);
-    const double raised = i % 2 ? 5 : 0;  // every second digit hops up
-    draw::pen.effect = draw::palette(spr_camera_digitpalette, i < color_array.size() ? color_array[i] : 0);
-    draw::text(left, y - 56 - raised, std::string_view(digits).substr(i, 1));
+    const double left = middle - width / 2 + digit_width * static_cast<double>(i);
+    const double raised = i % 2 ? 5 : 0;  // every second digit stands higher
+    draw::pen.effect = draw::palette(spr_camera_digitpalette, i < colours.size() ? colours[i] : 0);
+    draw::text(left, top - raised, std::string_view(digits).substr(i, 1));
   }
+}
+
+void obj_camera::draw_screen() {
+  if (!shows_score() || current_room() == "editor_room") return;
+  constexpr Point pizza{121, 90};
+  constexpr Point rank{142, -22};         // from the pizza
+  constexpr double points_above_it = 56;  // pixels
+  const double x = pizza.x + jitter_x_, y = pizza.y + hud_posY + jitter_y_;
+  draw_pizza(x, y, alpha);
+  draw_rank(x + rank.x, y + rank.y, previousrank, rank_scale);
+  draw_points(x, y - points_above_it, std::max(lastcollect, 0), color_array, alpha);
 }

@@ -21,26 +21,53 @@ static constexpr double animation = 0.35;  // how many frames all pictures here 
 
 // ---- The usual picture -------------------------------------------------------------------------
 
-template <class... Any>
-static bool is_one_of(int state, Any... any) {
-  return ((state == any) || ...);
-}
+using Player = const obj_player;
 
-// The picture in states in which the player's pose, or what he carries, decides.
-static Sprite picture_by_pose(const obj_player& player, int state) {
-  if (state == states::fireass)
-    return player.shows(player.spr_scaredjump1, player.spr_scaredjump2) ? spr_tv_scaredjump : spr_tv_fireass;
-  if (state == states::stunned) return player.sprite == player.spr_squished ? spr_tv_squished : Sprite();
-  const bool tumbles = player.shows(player.spr_tumble, player.spr_tumblestart, player.spr_tumbleend);
-  if (state == states::tumble && tumbles) return spr_tv_tumble;
-  const bool may_ride = is_one_of(state, states::mach2, states::climbwall, states::machroll, states::grind);
-  if (may_ride && player.skateboarding) return spr_tv_skateboard;
-  const bool shows_gun =
-      may_ride || is_one_of(state, states::tumble, states::normal, states::jump, states::handstandjump, states::crouch,
-                            states::ladder, states::mach3, states::machslide, states::bump, states::freefallprep,
-                            states::freefall, states::freefallland);
-  return shows_gun && player.shotgunAnim ? spr_tv_shotgun : Sprite();
+static bool always(Player&) { return true; }
+static bool jumps_in_fright(Player& player) { return player.shows(player.spr_scaredjump1, player.spr_scaredjump2); }
+static bool is_squished(Player& player) { return player.shows(player.spr_squished); }
+static bool tumbles(Player& player) {
+  return player.shows(player.spr_tumble, player.spr_tumblestart, player.spr_tumbleend);
 }
+static bool skates(Player& player) { return player.skateboarding; }
+static bool has_shotgun(Player& player) { return player.shotgunAnim; }
+
+// The picture of each form and weapon. A row counts in all states with its trait, and in those that it names. Of the
+// rows for a state, the first one whose condition is true applies.
+static const struct {
+  Sprite picture;
+  unsigned trait = 0;
+  std::vector<int> in = {};
+  bool (*condition)(Player& player) = always;
+} form_pictures[] = {
+    {.picture = spr_tv_knight, .trait = traits::knight},
+    {.picture = spr_tv_ghost, .trait = traits::ghostly},
+    {.picture = spr_tv_duva, .trait = traits::with_hen},
+    {.picture = spr_tv_barrel, .trait = traits::in_barrel},
+    {.picture = spr_tv_rocket, .trait = traits::on_rocket},
+    {.picture = spr_tv_cheesepep, .trait = traits::cheesed},
+    {.picture = spr_tv_boxxedpep, .trait = traits::boxed},
+    {.picture = spr_tv_bombpep, .in = {states::bombpep, states::bombgrab}},
+    {.picture = spr_tv_firemouth, .in = {states::firemouth}},
+    {.picture = spr_tv_golf, .in = {states::golf}},
+    {.picture = spr_tv_cheeseball, .in = {states::cheeseball}},
+    {.picture = spr_tv_weenie, .in = {states::rideweenie}},
+    {.picture = spr_tv_scaredjump, .in = {states::fireass}, .condition = jumps_in_fright},
+    {.picture = spr_tv_fireass, .in = {states::fireass}},
+    {.picture = spr_tv_squished, .in = {states::stunned}, .condition = is_squished},
+    {.picture = spr_tv_tumble, .in = {states::tumble}, .condition = tumbles},
+    {.picture = spr_tv_skateboard,
+     .in = {states::mach2, states::climbwall, states::machroll, states::grind},
+     .condition = skates},
+    {.picture = spr_tv_shotgun,
+     .in = {states::shotgun, states::shotgunshoot, states::shotgunfreefall, states::shotgunjump, states::shotgundash,
+            states::shotguncrouch, states::shotguncrouchjump}},
+    {.picture = spr_tv_shotgun,
+     .in = {states::normal, states::jump, states::handstandjump, states::crouch, states::ladder, states::mach2,
+            states::mach3, states::machslide, states::machroll, states::climbwall, states::grind, states::tumble,
+            states::bump, states::freefallprep, states::freefall, states::freefallland},
+     .condition = has_shotgun},
+};
 
 Sprite scr_tv_get_transfo_sprite() {
   const auto* player = first<obj_player1>();
@@ -49,22 +76,15 @@ Sprite scr_tv_get_transfo_sprite() {
 
   const bool taunts = player->state == states::backbreaker;  // in his form, which he keeps
   const int state = taunts ? player->tauntstoredstate : player->doing();
-  static const std::pair<unsigned, Sprite> forms[] = {
-      {traits::knight, spr_tv_knight},     {traits::ghostly, spr_tv_ghost},    {traits::with_hen, spr_tv_duva},
-      {traits::in_barrel, spr_tv_barrel},  {traits::on_rocket, spr_tv_rocket}, {traits::cheesed, spr_tv_cheesepep},
-      {traits::boxed, spr_tv_boxxedpep}};
-  for (const auto& [form, picture] : forms)
-    if (traits_of(state) & form) return picture;
-  if (is_one_of(state, states::bombpep, states::bombgrab)) return spr_tv_bombpep;
-  if (state == states::firemouth) return spr_tv_firemouth;
-  if (state == states::golf) return spr_tv_golf;
-  if (state == states::cheeseball) return spr_tv_cheeseball;
-  if (state == states::rideweenie) return spr_tv_weenie;
-  if (is_one_of(state, states::shotgun, states::shotgunshoot, states::shotgunfreefall, states::shotgunjump,
-                states::shotgundash, states::shotguncrouch, states::shotguncrouchjump))
-    return spr_tv_shotgun;
-  return picture_by_pose(*player, state);
+  for (const auto& row : form_pictures) {
+    const bool is_for_state = (traits_of(state) & row.trait) || std::ranges::count(row.in, state);
+    if (is_for_state && row.condition(*player)) return row.picture;
+  }
+  return {};
 }
+
+// Not every picture has a version with the rider, whose name ends with "R".
+static bool shows_rider(Sprite picture) { return std::string_view(picture->name).ends_with("R"); }
 
 // The usual picture: the player's form, or else his mood.
 static Sprite usual_picture() {
@@ -72,8 +92,7 @@ static Sprite usual_picture() {
   const bool rides = player && player->isvavevar;
   if (const Sprite form = scr_tv_get_transfo_sprite()) {
     const Sprite his = in_his_looks(form);
-    const bool shows_rider = std::string_view(his->name).ends_with("R");  // not every form has a picture of the rider
-    if (!rides || shows_rider) return his;
+    if (!rides || shows_rider(his)) return his;
   }
   if (rides) return in_his_looks(global.panic ? spr_tv_vavevarescape : spr_tv_vavevar);
   if (global.panic) return in_his_looks(spr_tv_escape);
@@ -90,22 +109,27 @@ static bool is_gag(Sprite picture) {
   return false;
 }
 
-void obj_tv::show_idle() {
+// Shows a face for the speed of a player who is in no form.
+static void tell_of_speed() {
   const auto* player = first<obj_player1>();
-  if (player && !scr_tv_get_transfo_sprite()) {
-    if (player->mach4mode) tv_do_expression(spr_tv_mach4);
-    else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
-  }
+  if (!player || scr_tv_get_transfo_sprite()) return;
+  if (player->mach4mode) tv_do_expression(spr_tv_mach4);
+  else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
+}
 
-  if (sprite == spr_tv_off) {
-    if (!visible) return;
-    sprite = spr_tv_open;
-    frame = 0;
-  }
-  const bool still_opens = sprite == spr_tv_open && !at_last_frame();
-  if (still_opens) return;
+void obj_tv::show_idle() {
+  tell_of_speed();
+  if (sprite == spr_tv_off && visible) open_up();
+  const bool is_open = sprite != spr_tv_off && (sprite != spr_tv_open || at_last_frame());
+  if (!is_open) return;
   show_usual_picture();
-  if (state == idle) begin_prompt();
+  const bool makes_way_for_face = state != idle;
+  if (!makes_way_for_face) begin_prompt();
+}
+
+void obj_tv::open_up() {
+  sprite = spr_tv_open;
+  frame = 0;
 }
 
 // Shows the usual picture. When nothing has happened for a while, a gag takes its place and plays once.
@@ -138,28 +162,32 @@ void obj_tv::show_noise() {
   frame = 0;
 }
 
-// Whether the player still does what the face is about.
-bool obj_tv::shows_what_player_does(const obj_player& player) const {
-  const bool stopped_short = player.state == states::chainsaw && (player.tauntstoredstate == states::mach3 ||
-                                                                  player.tauntstoredstate == states::climbwall);
-  if (expressionsprite == spr_tv_mach4) return player.mach4mode || stopped_short;
-  if (expressionsprite == spr_tv_mach3) return at_mach3(player) || player.state == states::climbwall || stopped_short;
-  return player.state == waits_for_state;
+// Whether the player still has the speed of which a face tells. A hit-stop does not end his run.
+static bool keeps_speed(Player& player, Sprite face) {
+  const bool goes_on_after_hit =
+      player.state == states::chainsaw &&
+      (player.tauntstoredstate == states::mach3 || player.tauntstoredstate == states::climbwall);
+  if (goes_on_after_hit) return true;
+  if (face == spr_tv_mach4) return player.mach4mode;
+  return at_mach3(player) || player.state == states::climbwall;
 }
 
 void obj_tv::show_expression() {
   const auto* player = first<obj_player1>();
   if (expressionsprite == spr_tv_mach3 && player && player->mach4mode) return tv_do_expression(spr_tv_mach4);
+  if (!player || !tvprompts_list.empty()) return end_expression();
 
-  const bool may_stay = player && tvprompts_list.empty();
-  if (may_stay) {
-    if (shows_what_player_does(*player)) return;
-    const bool ends_with_speed = expressionsprite == spr_tv_mach3 || expressionsprite == spr_tv_mach4;
-    if (!ends_with_speed) {
-      --expressionbuffer;
-      if (expressionbuffer > 0) return;
-    }
+  const bool tells_of_speed = expressionsprite == spr_tv_mach3 || expressionsprite == spr_tv_mach4;
+  if (tells_of_speed) {
+    if (!keeps_speed(*player, expressionsprite)) end_expression();
+    return;
   }
+  if (player->state == waits_for_state) return;
+  --expressionbuffer;
+  if (expressionbuffer <= 0) end_expression();
+}
+
+void obj_tv::end_expression() {
   state = noise;
   expressionsprite = {};
 }
@@ -193,9 +221,6 @@ void obj_tv::show_prompt() {
   state = idle;
 }
 
-// `promptx` counts from a place this many pixels left of the bubble's inside.
-static constexpr double bubble_inside = 350;
-
 // The speech bubble opens, its text runs through from right to left, and it closes. The picture stays until then.
 void obj_tv::move_speech_bubble() {
   if (!bubblespr || bubblespr == spr_tv_bubbleclosed) return;
@@ -209,7 +234,8 @@ void obj_tv::move_speech_bubble() {
   }
   promptx -= promptspd;
   draw::pen.font = lang_get_font("creditsfont");
-  if (promptx >= bubble_inside - draw::text_width(prompt)) return;
+  const bool has_run_through = promptx < promptx_at_left_edge - draw::text_width(prompt);
+  if (!has_run_through) return;
   bubblespr = spr_tv_bubbleclose;
   bubbleindex = 0;
 }
@@ -267,13 +293,13 @@ void obj_tv::step() {
   }
   tv_trans = state == noise ? tv_trans + animation : 0;
   make_way_for_player();
-  move_combo_bubble();
+  move_combo_bubble({tv_x, tv_y + hud_posY});
   move_escape_bar();
 }
 
 void obj_tv::draw_screen() {
   if (!bar_only) {
-    draw_combo_bubble();
+    draw_combo_bubble(tv_x, combospr ? combospr : spr_tv_combobubble, frame);
     draw_television();
     draw_prompt();
   }
@@ -306,7 +332,7 @@ void obj_tv::draw_prompt() {
     draw::pen.font = lang_get_font("creditsfont");
     draw::pen.colour = black;
     draw::pen.align_y = draw::Align::middle;
-    draw::text(promptx - bubble_inside, 50, prompt);
+    draw::text(promptx - promptx_at_left_edge, 50, prompt);
   }
   draw::picture(promptsurface, draw::width() + inside_x, 0);
 }

@@ -23,10 +23,13 @@ static void count_frame(double& minutes, double& seconds) {
   }
 }
 
-// Nobody plays in these rooms, or the level is over.
+// Rooms between the levels, in which nobody plays
+static bool is_interlude() {
+  return in_one_of({"Finalintro", "Johnresurrectionroom", "Creditsroom", "rank_room", "hub_loadingscreen"});
+}
+
 static bool clock_stands_still() {
-  return exists<obj_endlevelfade>() || in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom", "rank_room",
-                                                  "hub_loadingscreen", "Finalintro"});
+  return exists<obj_endlevelfade>() || is_interlude() || current_room() == "Endingroom";
 }
 
 void obj_globaltimer::step() {
@@ -50,10 +53,11 @@ void obj_globaltimer::create() {
 std::string timer_text(double minutes, double seconds) {
   // A damaged save may hold any number.
   auto whole = [](double number) { return static_cast<int>(std::clamp(number, 0.0, 1e6)); };
-  const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);  // 100 for 59.996, which shows as 59.0
+  const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);
+  const int tenths = hundredths / 10 % 10;  // 0 also for 59.996, whose hundredths are 100
   char text[48];
   std::snprintf(text, sizeof text, "%02d:%02d:%02d.%d", whole(minutes) / 60, whole(minutes) % 60, whole(seconds),
-                hundredths / 10 % 10);
+                tenths);
   return text;
 }
 
@@ -67,8 +71,7 @@ static std::string chosen_time() {
 }
 
 static bool room_shows_time() {
-  return !in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "characterselect",
-                     "hub_loadingscreen", "Creditsroom", "Johnresurrectionroom", "rank_room"});
+  return !is_interlude() && !in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Mainmenu", "characterselect"});
 }
 
 void obj_globaltimer::draw_screen() {

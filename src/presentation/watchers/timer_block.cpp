@@ -32,7 +32,7 @@ void obj_globaltimer::open_timer_block() {
   put(ls_buffer->version, lang_get_value("game_version"));
   char address[32];
   std::snprintf(address, sizeof address, "%p", static_cast<void*>(ls_buffer.get()));
-  trace("BUFFER ADDRESS = ", address);
+  trace("BUFFER ADDRESS = ", address);  // docs/speedrun.md tells how a timer uses it
   trace("END!");
 }
 

@@ -29,16 +29,15 @@ void obj_camera::room_start() {
 
 void obj_camera::step() {
   if (current_room() == "editor_room") return;
-  // The score's part, which stands in score.cpp
   watch_health();
   visible = has_room_for_score();
   watch_combo();
   run_clocks();
-  count_score();
+  update_score();
 
   const auto* player = first<obj_player1>();
   const bool escapes = global.panic || (player && player->sprite == spr_player_timesup);
-  if (escapes && !exists<SecretRoom>()) shake(2, 3);
+  if (escapes && !exists<SecretRoom>()) shake(2, 3);  // a faint trembling, all the time
   shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
   place_view();
 }
@@ -68,6 +67,7 @@ void obj_camera::follow(const obj_player& player) {
     y = (y + targetgolf->y) / 2;
   }
   double left = x - view.width / 2, top = y - view.height / 2 - above_target;
+  // The view stays in the player's region, or else in the room, unless it has to show a ball, too.
   if (bound_camera && player.cam) {
     left = within(left + chargecamera, view.width, player.cam->x, player.cam->width);
     top = within(top, view.height, player.cam->y, player.cam->height);
@@ -81,12 +81,12 @@ void obj_camera::follow(const obj_player& player) {
 }
 
 void obj_camera::glide() {
-  if (const Instance* target = followtarget ? followtarget.get() : nullptr) {
-    cx = Approach(cx, target->x, followspeed);
-    cy = Approach(cy, target->y - above_target, followspeed);
-    const bool there = std::abs(cx - target->x) <= close_enough &&
-                       std::abs(cy - target->y + above_target) <= close_enough;
-    if (there) state = follows;
+  if (followtarget) {
+    const Point goal{followtarget.get()->x, followtarget.get()->y - above_target};
+    cx = Approach(cx, goal.x, followspeed);
+    cy = Approach(cy, goal.y, followspeed);
+    const bool has_arrived = std::abs(cx - goal.x) <= close_enough && std::abs(cy - goal.y) <= close_enough;
+    if (has_arrived) state = follows;
   } else {
     state = follows;
   }
@@ -115,30 +115,42 @@ void obj_camera::show_around(double left, double top) {
 struct Lead {
   double ahead, speed;
 };
+// Pixels ahead for each pixel that the player runs in a frame
+static constexpr double on_foot = 12.5, on_the_rat = 17.5;
 
-// The view moves ahead of a running player slowly, and back fast. `now`: how far it looks ahead already.
+// In a scene the player is in the middle. Only on the way to the last fight the view runs ahead.
+static Lead lead_in_scene(const obj_player& player) {
+  const bool walks_to_last_fight = player.state == states::actor && current_room() == "tower_zerodizazhall";
+  if (walks_to_last_fight) return {150, 8};
+  return {0, 10};
+}
+
+// `velocity` is the player's, and `now` how far the view looks ahead already.
+static Lead lead_at_top_speed(double velocity, double now) {
+  const double ahead = velocity * on_foot;
+  const bool turns = ahead * now < 0;
+  return {ahead, turns ? 8.0 : 2.0};
+}
+
+// The view moves ahead of a running player slowly, and back fast.
 static Lead lead_for(const obj_player& player, double now) {
-  constexpr double on_foot = 12.5, on_the_rat = 17.5;  // pixels ahead for each pixel that the player runs in a frame
-  constexpr double slowly = 0.3, fast_run = 16;        // pixels a frame
+  constexpr double slowly = 0.3, top_speed = 16;  // pixels a frame
   const int state = player.state;
-  const double facing = player.xscale;
-  const bool blow = state == states::chainsaw;
-  const bool in_scene = (player.cutscene && !blow) || on_secret_portal(player);
-  const bool before_last_fight = state == states::actor && current_room() == "tower_zerodizazhall";
-  if (in_scene && before_last_fight) return {150, 8};  // runs ahead to the right
-  if (in_scene) return {0, 10};
+  const bool in_hit_stop = state == states::chainsaw;
+  const bool in_scene = player.cutscene && !in_hit_stop;
+  if (in_scene || on_secret_portal(player)) return lead_in_scene(player);
 
-  if (state == states::mach2 || state == states::mach3) return {facing * player.movespeed * on_foot, slowly};
-  const double speed = blow ? player.tauntstoredmovespeed : std::abs(player.hsp);
+  if (in_hit_stop) {
+    if (player.tauntstoredmovespeed < top_speed) return {now, 0};  // the view stays where it is
+    return lead_at_top_speed(player.xscale * player.tauntstoredmovespeed, now);
+  }
+  if (state == states::mach2 || state == states::mach3) return {player.xscale * player.movespeed * on_foot, slowly};
+  const double speed = std::abs(player.hsp);
   const bool rat_runs = (state == states::ratmount || state == states::ratmountjump) &&
                         player.ratmount_movespeed > 2 && player.key_attack;
-  if (rat_runs) return {facing * speed * on_the_rat, slowly};
-  if (speed >= fast_run && state != states::climbwall && state != states::Sjump) {
-    const double ahead = facing * speed * on_foot;
-    const bool turns = ahead * now < 0;
-    return {ahead, turns ? 8.0 : 2.0};
-  }
-  if (blow) return {now, 0};  // the view does not move back during a blow
+  if (rat_runs) return {player.xscale * speed * on_the_rat, slowly};
+  const bool goes_up = state == states::climbwall || state == states::Sjump;
+  if (speed >= top_speed && !goes_up) return lead_at_top_speed(player.xscale * speed, now);
   return {0, state == states::machslide ? 10.0 : 6.0};
 }
 

@@ -29,13 +29,14 @@ struct Tips : testing::Test {
 };
 
 TEST_F(Tips, ATipFadesInStaysForFourSecondsAndFadesOut) {
-  stage.run(20);
+  constexpr int fades_in = 20, shown = 220, fades_out = 100;  // frames
+  stage.run(fades_in);
   EXPECT_EQ(tip.fade, 1);
-  stage.run(199);
+  stage.run(shown - fades_in - 1);
   EXPECT_EQ(tip.fade, 1);
-  stage.run(50);
+  stage.run(fades_out / 2);
   EXPECT_NEAR(tip.fade, 0.5, 0.02);
-  stage.run(52);
+  stage.run(fades_out / 2 + 2);
   EXPECT_FALSE(exists<obj_transfotip>());
 }
 
@@ -47,8 +48,8 @@ TEST_F(Tips, ATipStandsAtTheBottomAndHigherDuringTheEscape) {
   EXPECT_GT(rows().top, draw::height() - below_tip - height_of_two_lines);
   global.panic = true;
   EXPECT_EQ(rows().bottom, foot - escape_bar);
-  make<obj_ghostcollectibles>();
-  EXPECT_EQ(rows().bottom, foot);
+  make<obj_ghostcollectibles>();  // marks a secret
+  EXPECT_EQ(rows().bottom, foot) << "a secret has no escape bar";
   global.option_hud = false;
   EXPECT_EQ(rows().bottom, 0);
 }

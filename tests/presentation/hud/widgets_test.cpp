@@ -20,16 +20,22 @@ TEST_F(Widgets, TheBannerShowsInRoomsOfTheTowerAndHousesOfTheStreet) {
       {"tower_1up", false},        {"tower_soundtest", false},
       {"tower_tutorial10", false}, {"tower_zerodizazhall", false},
   };
+  constexpr int comes_down = 16;  // frames
   for (const auto& row : cases) {
     stage.enter(row.room);
     auto& banner = make<obj_roomname>();
     banner.room_start();
-    stage.run(16);
+    stage.run(comes_down);
     EXPECT_EQ(banner.visible, row.shows) << row.room;
-    EXPECT_EQ(banner.yi, obj_roomname::shown_y);
+    EXPECT_EQ(banner.yi, obj_roomname::shown_y) << row.room;
   }
+}
+
+TEST_F(Widgets, TheBannerHidesInPizzaTime) {
   stage.enter("tower_3");
   auto& banner = make<obj_roomname>();
+  stage.run(1);
+  EXPECT_TRUE(banner.visible);
   global.panic = true;
   stage.run(1);
   EXPECT_FALSE(banner.visible);
@@ -76,8 +82,9 @@ TEST_F(Widgets, AThingOutOfSightHasAnIconAtTheEdge) {
 
 TEST_F(Widgets, TheListOfDeliveriesSlidesInAndFadesWhereItCoversThePlayer) {
   auto& list = make<obj_gnome_checklist>();
-  constexpr double in_place = 326;
-  stage.run(49);
+  constexpr double in_place = 326;  // its upper edge
+  constexpr int slides_in = 50;     // frames
+  stage.run(slides_in - 1);
   EXPECT_GT(list.yy, in_place);
   stage.run(1);
   EXPECT_EQ(list.yy, in_place);

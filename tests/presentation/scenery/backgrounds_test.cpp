@@ -45,23 +45,25 @@ struct BackgroundsTest : testing::Test {
 TEST_F(BackgroundsTest, DistantLayersFollowTheView) {
   const View seen{500, 300};
   const Layer& far = see({.layer = "Backgrounds_2", .seen = seen});
-  EXPECT_EQ(far.x, start_x + 0.2 * seen.x);
-  EXPECT_EQ(far.y, 0.2 * seen.y);
-  EXPECT_EQ(see({.layer = "Foreground_2", .seen = seen}).x, start_x - 0.25 * seen.x);
+  constexpr double far_away = 0.2, close_by = -0.25;  // pixels for each pixel that the view moves
+  EXPECT_EQ(far.x, start_x + far_away * seen.x);
+  EXPECT_EQ(far.y, far_away * seen.y);
+  EXPECT_EQ(see({.layer = "Foreground_2", .seen = seen}).x, start_x + close_by * seen.x);
   EXPECT_EQ(see({.layer = "Tiles_2", .seen = seen}).x, start_x);
 }
 
-TEST_F(BackgroundsTest, AStillBackgroundShowsItsWholePictureOnTheWayThroughTheRoom) {
+// The picture is wider than the screen. When the view has crossed the room, 30% of what sticks out has passed by.
+TEST_F(BackgroundsTest, AStillBackgroundPassesByALittleOnTheWayThroughTheRoom) {
   const Sprite wide = bg_piledrivercloseshot;
   const double sticks_out = wide->width - screen_width;
   constexpr int way = 3000;  // pixels that the view can move
   constexpr int long_room = screen_width + way;
-  constexpr double seen_for_way = 0.3;  // share of the hidden part that comes into view on such a way
+  constexpr double passes = 0.3;
   const auto place = [&](double view_x, int room_width) {
     return see({.layer = "Backgrounds_still1", .picture = wide, .seen = {view_x, 0}, .room_width = room_width}).x;
   };
   EXPECT_EQ(place(0, long_room), start_x);
-  EXPECT_EQ(place(way, long_room), start_x + way - seen_for_way * sticks_out);
+  EXPECT_EQ(place(way, long_room), start_x + way - passes * sticks_out);
   EXPECT_EQ(place(0, screen_width), start_x);
 }
 
@@ -116,11 +118,17 @@ TEST(Themes, ALayerOfTheMapReplacesOnlyTheThemesLayerWithItsName) {
 }
 
 TEST(Themes, AFaultIsReportedWithItsLine) {
-  for (const char* line : {"Backgrounds_9 bg_space1", "Backgrounds_2 bg_nowhere", "Backgrounds_2", "Backgrounds_1 -",
-                           "Backgrounds_2 - speed=1", "escape Backgrounds_2 -"})
+  const struct {
+    const char *line, *fault;
+  } cases[] = {
+      {"Backgrounds_9 bg_space1", "an unknown layer"},   {"Backgrounds_2 bg_nowhere", "an unknown picture"},
+      {"Backgrounds_2", "no picture"},                   {"Backgrounds_1 -", "a layer that is there already"},
+      {"Backgrounds_2 - speed=1", "an unknown setting"}, {"escape Backgrounds_2 -", "not a layer of this theme"},
+  };
+  for (const auto& [line, fault] : cases)
     try {
       read_theme(concat("Backgrounds_1 bg_space1\n", line), "a.theme");
-      ADD_FAILURE() << line;
+      ADD_FAILURE() << line << ": " << fault;
     } catch (const RoomError& error) {
       EXPECT_TRUE(std::string_view(error.what()).starts_with("a.theme, line 2: ")) << error.what();
     }

@@ -21,8 +21,8 @@ struct DrawnTest : testing::Test {
     enemy.tint = {255, 0, 0};
   }
   Colour at(int x, int y) { return stage.picture().at(x - pixel(view.x), y - pixel(view.y)); }
-  // Who is seen there: 'p' the blue player, 'e' a red enemy, 'E' a yellow elite one, 'u' a figure without a tint,
-  // '-' nobody
+  // Who is seen there, as a letter that can be read when a test fails: 'p' the blue player, 'e' a red enemy, 'E' a
+  // yellow elite one, 'u' a figure without a tint, '-' nobody
   char seen(int x, int y) {
     const Colour colour = at(x, y);
     if (colour.r && colour.g && colour.b) return 'u';
@@ -56,7 +56,7 @@ TEST_F(DrawnTest, AHurtPlayerBlinksEveryThreeFrames) {
   remove(enemy);
   player.hurted = true;
   player.alarms[obj_player::blink_off] = 1;
-  std::string shown;  // without a tint, which the player's own step takes off
+  std::string shown;  // a letter a frame. The player's own step takes off his tint
   for (int i = 0; i < 12; ++i) {
     stage.run(1);
     shown += seen(pixel(player.x) + 10, pixel(player.y) + 10);
@@ -74,13 +74,16 @@ TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
   EXPECT_EQ(seen(x, foot_of_box), 'E');
 }
 
+// Right at a light a colour loses 0.4 of full brightness, and more with the distance. At 0.6 of the light's reach it is
+// black.
 TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {
   global.use_dark = true;
   const Colour full{255, 200, 100};
   EXPECT_EQ(get_dark(full, player), black);
   auto& light = make<obj_lightsource>(player.x, player.y);
-  EXPECT_EQ(get_dark(full, player), (Colour{153, 98, 0})) << "each channel should lose 102";
-  const double black_from = light.distance * 3 / 5;
+  constexpr int lost = 102;  // 0.4 of 255
+  EXPECT_EQ(get_dark(full, player), (Colour{255 - lost, 200 - lost, 0}));
+  const double black_from = light.distance * 0.6;
   EXPECT_EQ(get_dark(full, {player.x + black_from, player.y}), black);
   EXPECT_NE(get_dark(full, {player.x + black_from - 20, player.y}), black);
   light.distance = 0;

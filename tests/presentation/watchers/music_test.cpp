@@ -8,8 +8,11 @@
 #include "presentation/music.h"
 #include "tests/sound/heard.h"
 
+// `global.pillarmult` is the share of the pillar's music in all that is heard. `global.totemmult` is the share of the
+// music that a totem takes away.
 struct Music : Heard {
   obj_music& controller = make<obj_music>();
+  static constexpr int changes_over = 65;  // frames after which the music before has faded out
 
   Music() {
     constexpr double seconds = 20;  // of each track
@@ -33,6 +36,16 @@ struct Music : Heard {
     global.fill = 3000;
     stage.run(60);
   }
+
+  // After a number of laps. The portals from the second on start all tracks of the long laps.
+  void take_lap(int laps) {
+    global.lap = true;
+    global.laps = laps;
+    if (laps > 1)
+      for (const SoundEvent& event : controller.long_laps()) sound_event_instance_play(event);
+    stage.run(changes_over);
+  }
+  bool escape_hurries() const { return controller.panicmusicID->t_state == 1; }
 
   void enter_secret(const char* name) {
     controller.secret = true;
@@ -122,25 +135,27 @@ TEST_F(Music, TheEscapesMusicRestsInASecretAndHurriesInTheLastMinute) {
   stage.run(10);
   EXPECT_EQ(heard_now(), "");  // this level's variation has no sound file in this test
   leave_secret_to("dungeon_2");
-  stage.run(61);
+  stage.run(changes_over);
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
-  EXPECT_EQ(controller.panicmusicID->t_state, 1);
+  EXPECT_TRUE(escape_hurries());
 }
 
 TEST_F(Music, EachLapHasItsMusic) {
   enter("dungeon_1");
   start_pizza_time();
-  global.lap = true;
   struct { int laps; const char* track; } const cases[] = {
       {1, "music_pizzatime_3"}, {2, "music_lap3"}, {3, "music_lap4"}, {4, "music_lap5"}, {5, "music_lap5"}};
   for (const auto& row : cases) {
-    global.laps = row.laps;
-    const bool goes_through_portal = row.laps > 1;  // which starts all tracks of the long laps
-    if (goes_through_portal)
-      for (const SoundEvent& event : controller.long_laps()) sound_event_instance_play(event);
-    stage.run(65);
+    take_lap(row.laps);
     EXPECT_EQ(heard_now(), row.track) << "after lap " << row.laps;
   }
+}
+
+TEST_F(Music, OfALapEndsWithTheEscape) {
+  enter("dungeon_1");
+  start_pizza_time();
+  take_lap(5);
+  ASSERT_EQ(heard_now(), "music_lap5");
   global = {};
   stage.run(1);
   EXPECT_EQ(heard_now(), "");
@@ -172,11 +187,12 @@ TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
   enter("medieval_1");
   auto& monster = make<obj_monster>(0, 0);
   controller.start_chase();
-  controller.start_chase();
+  controller.start_chase();  // as when a second monster sees the player
   stage.run(10);
   EXPECT_EQ(heard_now(), "music_w5_kidspartychase_1");
   destroy(monster);
-  stage.run(11);
+  constexpr int fades_out = 11;  // frames
+  stage.run(fades_out);
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
 }
 

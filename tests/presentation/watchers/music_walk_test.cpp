@@ -40,20 +40,26 @@ struct Walk : testing::Test {
     EXPECT_NEAR(played, frame, tolerated) << event << " jumps in " << current_room().name();
   }
 
-  // Only one event of the rooms' music may sound at a time. Each room has an entry with an event for itself and one for
-  // its secrets. An event plays its track, a sound file, with a voice.
+  // The voice with which an event can be heard now. Older voices of the event fade out.
+  static std::optional<audio::Voice> audible_voice(const SoundEvent& event) {
+    if (!event || event->sound_instances.empty()) return {};
+    const audio::Voice newest = event->sound_instances.back();
+    if (!audio::playing(newest) || audio::paused(newest)) return {};
+    return newest;
+  }
+
+  // Only one event of the rooms' music may sound at a time. Each room has one for itself and one for its secrets.
   void listen() {
     std::set<std::string> events;
     std::string newest;
     for (auto& [room, entry] : stage->find<obj_music>().music_map)
       for (const SoundEvent& event : {entry.event, entry.event_secret}) {
-        if (!event || event->sound_instances.empty()) continue;
-        const audio::Voice voice = event->sound_instances.back();  // older voices of an event fade out
-        if (!audio::playing(voice) || audio::paused(voice)) continue;
-        newest = audio::name(audio::sound(voice));
+        const auto voice = audible_voice(event);
+        if (!voice) continue;
+        newest = audio::name(audio::sound(*voice));
         const bool is_new = events.insert(event->name).second;
         EXPECT_TRUE(is_new) << newest << " twice in " << current_room().name();
-        check_position(event->name, audio::position(voice));
+        check_position(event->name, audio::position(*voice));
       }
     EXPECT_LE(events.size(), 1) << current_room().name();
     if (newest.empty()) newest = "silence";
@@ -78,7 +84,7 @@ TEST_F(Walk, UpTheTowerTheMusicGoesOnInANewArrangementOnEachFloor) {
   EXPECT_EQ(heard, "music_hub_1 music_hub_2 music_hub_3 music_hub_4 music_hub_5");
 }
 
-TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsMusic) {
+TEST_F(Walk, ASecretOnlyInterruptsALevelsMusic) {
   begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
   // To the third room, up the wall there, and from its top into the secret's portal
   walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack>600 right+attack+jump?climbwall "
@@ -88,8 +94,11 @@ TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsMusic) {
   enter_last_portal();  // the way back
   walk("none@entrance_3 none?normal");
   EXPECT_EQ(heard, "music_w1_entrance music_w1_entrancesecret music_w1_entrance");
+}
 
-  heard.clear();
+TEST_F(Walk, APauseOnlyInterruptsALevelsMusic) {
+  begin_in("entrance_1", "music_w1_entrance");
+  walk("none?normal none*60");
   for (int press = 0; press < 2; ++press) {
     stage->tap(Key::start);
     for (int frame = 0; frame < 60; ++frame) {
@@ -98,7 +107,7 @@ TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsMusic) {
     }
     EXPECT_EQ(global.pause, press == 0);
   }
-  EXPECT_TRUE(heard.ends_with("silence music_w1_entrance")) << heard;
+  EXPECT_EQ(heard, "music_w1_entrance silence music_w1_entrance");
 }
 
 }  // namespace

@@ -45,10 +45,11 @@ TEST_F(ScoreTest, TheNumberRisesAsIconsLandAndEndsAtTheRealScore) {
   end_combo(1234);
   stage.run(1);
   EXPECT_EQ(camera.lastcollect, 500);
-  stage.run(50);
+  constexpr int played = 50, all_icons_take = 150;  // frames: there are about 50, one in every second frame
+  stage.run(played);
   EXPECT_GT(camera.lastcollect, 500);
   EXPECT_LT(camera.lastcollect, 1734);
-  EXPECT_NEAR(frames_until_quiet(), 100, 30);
+  EXPECT_NEAR(frames_until_quiet(), all_icons_take - played, 30);
   stage.run(1);
   EXPECT_EQ(camera.lastcollect, 1734);
 }
@@ -104,7 +105,7 @@ TEST_F(ScoreTest, EachSecondOfPizzaTimeCostsFivePoints) {
   EXPECT_EQ(global.collect, 7);
   EXPECT_EQ(count<obj_negativenumber>(), 1);
   stage.run(120);
-  EXPECT_EQ(global.collect, 2);
+  EXPECT_EQ(global.collect, 2) << "the last second should cost nothing: there are not 5 points left";
   EXPECT_EQ(global.minutes * 60 + global.seconds, 58);
 }
 

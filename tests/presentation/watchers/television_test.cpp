@@ -23,21 +23,22 @@ struct TelevisionTest : testing::Test {
   }
 };
 
-static constexpr int a_second = 60;  // frames
+static constexpr int a_second = 60, noise_lasts = 20;  // frames
 
 TEST_F(TelevisionTest, AHurtFaceStaysForASecondLongerThanTheHurt) {
   EXPECT_EQ(tv.sprite, spr_tv_idle);
   stage.player().state = states::hurt;
-  stage.player().vsp = -26;  // rises and falls for 104 frames
+  constexpr int flight = 104;  // frames of his rise and fall
+  stage.player().vsp = -26;
   tv_do_expression(spr_tv_hurt);
   stage.run(5);
   EXPECT_EQ(tv.state, tv.noise);
-  stage.run(95);
+  stage.run(flight - 9);
   EXPECT_EQ(tv.sprite, spr_tv_hurt);
 
   stage.player().state = states::normal;
   EXPECT_EQ(frames_until([&] { return tv.state == tv.noise; }), a_second);
-  stage.run(20);
+  stage.run(noise_lasts);
   EXPECT_EQ(tv.sprite, spr_tv_idle);
 }
 
@@ -74,12 +75,16 @@ TEST_F(TelevisionTest, IsOffInTheTowerUntilPizzaTime) {
   EXPECT_EQ(tv.sprite, spr_tv_open);
 }
 
-TEST_F(TelevisionTest, RunsOnWithTheHudOffButOpensOnlyWhenItIsSeen) {
+TEST_F(TelevisionTest, RunsOnWithTheHudOff) {
   stage.player().state = states::knightpepslopes;
   global.option_hud = false;
   stage.run(1);
   EXPECT_FALSE(tv.visible);
   EXPECT_EQ(tv.sprite, spr_tv_knight);
+}
+
+TEST_F(TelevisionTest, OpensOnlyWhenItIsSeen) {
+  global.option_hud = false;
   stage.enter("tower_3");
   stage.run(1);
   stage.enter("farm_2");
@@ -137,17 +142,19 @@ TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
   stage.run(bar_height);
   EXPECT_EQ(tv.timer_y, 0);
   global.fill = 0;
-  EXPECT_GT(frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; }), 20);
+  const int wakes_up = frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; });
+  EXPECT_GT(wakes_up, 20);
   EXPECT_EQ(frames_until([&] { return tv.timer_y == bar_height; }), angry_face_stays + bar_height);
 }
 
 TEST_F(TelevisionTest, ANewPromptInterruptsTheOneBefore) {
+  const auto comes = [&](Sprite picture) { return frames_until([&] { return tv.sprite == picture; }) > 0; };
   tv_push_prompt({.kind = tv_prompt::transfo, .picture = spr_tv_ghost});
   stage.run(10);
   EXPECT_EQ(tv.sprite, spr_tv_ghost);
   tv_push_prompt({.text = "MAMMA MIA", .kind = tv_prompt::normal, .picture = spr_tv_collect, .speed = 20});
-  EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_collect; }));
-  EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_ghost; }));
+  EXPECT_TRUE(comes(spr_tv_collect));
+  EXPECT_TRUE(comes(spr_tv_ghost));
   EXPECT_NEAR(frames_until([&] { return tv.sprite == spr_tv_idle; }), tv.prompt_max, 3);
 }
 

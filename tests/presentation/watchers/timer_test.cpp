@@ -14,8 +14,8 @@ struct PlayTime : testing::Test {
   ~PlayTime() {
     empty_world();
     app::set_parameters({});
-    static_cast<Options&>(global) = {};
-    static_cast<Languages&>(global) = {};
+    static_cast<Options&>(global) = {};    // a new game keeps the options and the languages,
+    static_cast<Languages&>(global) = {};  // but the next test should not
     global = {};
   }
   void enter(std::string_view name) {
@@ -67,7 +67,7 @@ TEST_F(PlayTime, StopsInAPauseAndOnScreensWithoutPlay) {
 TEST_F(PlayTime, IsShownAsAClock) {
   EXPECT_EQ(timer_text(75, 5.25), "01:15:05.2");
   EXPECT_EQ(timer_text(0, 0), "00:00:00.0");
-  EXPECT_EQ(timer_text(6000, 59.996), "100:00:59.0") << "the tenth is that of the rounded hundredths, 1.00";
+  EXPECT_EQ(timer_text(6000, 59.996), "100:00:59.0") << "the hundredths are rounded, to 1.00, and the seconds are not";
 }
 
 TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
@@ -79,7 +79,7 @@ TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
   make<obj_endlevelfade>();
   run(1);
 
-  // The place at which the outside timer looks for each value, in bytes from the marker's first one
+  // The place at which the outside timer looks for each value, in bytes from the marker's first one: docs/speedrun.md
   constexpr int end_of_marker = 31, version = 64, level_minutes = 144, room = 160, level_ends = 224;
   const auto* block = reinterpret_cast<const unsigned char*>(obj_globaltimer::ls_buffer.get());
   double minutes;

@@ -1,0 +1,75 @@
+// The clocks of a level. The camera runs them, as it lives on from room to room.
+
+#include "engine/audio.h"
+#include "frame/marks.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/hud/popups.h"
+#include "presentation/music.h"
+
+void obj_camera::start_clock() {
+  ded = false;
+  alarms[clock] = 60;
+}
+
+static void run_timed_gate() {
+  if (!global.timedgatetimer) return;
+  global.timedgatetime = std::max(global.timedgatetime - 1, 0.0);
+  global.timedgatetimer = global.timedgatetime > 0;
+}
+
+void obj_camera::run_clocks() {
+  const bool time_is_up = global.seconds <= 0 && global.minutes <= 0;
+  if (time_is_up && !ded) {  // `ded`: this was done already
+    alarms[clock].stop();
+    if (global.miniboss) alarms[thrown_out] = 1;
+    ded = true;
+  }
+  run_timed_gate();
+}
+
+// Takes the points that a second of pizza time costs.
+static void charge_for_second() {
+  constexpr int price = 5;
+  if (global.collect < price) return;
+  global.collect -= price;
+  if (!exists<Speaker>()) make<obj_negativenumber>().number = concat("-", price);
+}
+
+// Takes a second off the clock, which stops at 0:00.
+static void tick() {
+  --global.seconds;
+  if (global.seconds < 0) {
+    global.seconds = 59;
+    --global.minutes;
+  }
+  if (global.minutes < 0) global.minutes = global.seconds = 0;
+}
+
+// A fight against the clock (`miniboss`) is lost when the time is up.
+static void throw_out_players() {
+  if (!global.miniboss) return;
+  for (auto& player : all<obj_player>()) {
+    make<obj_bangeffect>(player.x, player.y);
+    for (int i = 0; i < 6; ++i) make<obj_slapstar>(player.x, player.y);
+    player.state = states::ejected;
+    player.vsp = -10;
+  }
+  stop_music();
+  audio::stop_all();
+  global.miniboss = false;
+}
+
+void obj_camera::alarm(int which) {
+  if (which == thrown_out) return throw_out_players();
+  if (which != clock) return;
+  if (global.panic && !exists<SecretRoom>()) {
+    charge_for_second();
+    tick();
+  }
+  if (global.miniboss) tick();
+  alarms[clock] = 60;
+}

@@ -1,0 +1,21 @@
+// The music that plays while monsters hunt the player. It interrupts all other music.
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/music.h"
+#include "presentation/scenery/decorations.h"
+
+void obj_music::start_chase() {
+  if (sound_event_instance_is_playing(kidspartychaseID)) return;
+  paused_by_chase_ = pause_music();
+  sound_event_instance_play(kidspartychaseID);
+}
+
+void obj_music::end_chase() {
+  if (!sound_event_instance_is_playing(kidspartychaseID)) return;
+  trace("Stopping kidsparty music");
+  sound_event_instance_stop(kidspartychaseID, false);
+  for (auto& background : all<obj_kidspartybg>()) remove(background);
+  for (const SoundEvent& event : paused_by_chase_) sound_event_instance_set_paused(event, false);
+  paused_by_chase_.clear();
+}
