@@ -4,6 +4,7 @@
 #include <map>
 
 #include "frame/utilities.h"
+#include "sound/event_table.h"
 #include "sound/phased.h"
 #include "sound/sound_event.h"
 #include "sound/special.h"
@@ -76,7 +77,10 @@ const struct {
 static std::map<std::string, EventSettings, std::less<>> read_settings() {
   std::map<std::string, EventSettings, std::less<>> settings_of;
   for (const auto& row : steady)
-    for (const std::string& event : string_split(row.events, ' ')) settings_of[event] = row.settings;
+    for (const std::string& event : string_split(row.events, ' ')) {
+      if (!is_listed(event)) complain("sound/behaviours.cpp: there is no event ", event);
+      settings_of[event] = row.settings;
+    }
   return settings_of;
 }
 

@@ -211,6 +211,8 @@ const Table& table() {
 
 }  // namespace
 
+bool is_listed(std::string_view name) { return table().contains(name); }
+
 std::vector<audio::Sound> d_get_soundlist(std::string_view name) {
   if (auto found = table().find(name); found != table().end()) return found->second;
   return {audio::sound_named(file_name(std::string(name)))};

@@ -8,7 +8,8 @@
 
 #include "engine/audio.h"
 
-// An event's sounds, in the order that its behaviour expects. `name` comes without "event:/".
+bool is_listed(std::string_view name);  // whether there is an event of this name, which comes without "event:/"
+// An event's sounds, in the order that its behaviour expects.
 std::vector<audio::Sound> d_get_soundlist(std::string_view name);
 
 std::vector<std::string> missing_sounds();  // for each event that lacks files, a line with its path and those files

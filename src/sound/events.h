@@ -41,7 +41,7 @@ void scr_event_soundeffect(const SoundEvent& instance, double x, double y);  // 
 // ---- By path -----------------------------------------------------------------------------------
 SoundEvent sound_event_one_shot(std::string_view path);  // plays it once
 void sound_event_one_shot_3d(std::string_view path, double x, double y);
-void scr_sound_multiple(std::string_view path, double x, double y);  // the same, and fades out the call's before it
+void scr_sound_multiple(std::string_view path, double x, double y);  // the same; fades out what it has played before
 
 void sound_event_instance_stop(std::string_view path, bool at_once = true);  // stops all of this path
 bool sound_event_instance_is_playing(std::string_view path);
