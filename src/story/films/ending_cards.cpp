@@ -20,12 +20,28 @@ struct Card {
   int if_not_revived = picture;  // its frame if the pillar was not revived
 };
 static constexpr Card cards[] = {
-    {"credits_game"},        {"credits_music"},       {"credits_sfx"},         {"credits_duva"},
-    {"credits_playtester1"}, {"credits_playtester2"}, {"credits_playtester3"}, {"credits_playtester4"},
-    {.picture = 0},          {.picture = 1},          {.picture = 2},          {.picture = 3},
-    {.picture = 4},          {.picture = 5},          {.picture = 6},          {.picture = 7, .if_not_revived = 8},
-    {.picture = 9},          {.picture = 10},         {.picture = 11},         {.picture = 12},
-    {"credits_sound"}};
+    {.text = "credits_game"},
+    {.text = "credits_music"},
+    {.text = "credits_sfx"},
+    {.text = "credits_duva"},
+    {.text = "credits_playtester1"},
+    {.text = "credits_playtester2"},
+    {.text = "credits_playtester3"},
+    {.text = "credits_playtester4"},
+    {.picture = 0},
+    {.picture = 1},
+    {.picture = 2},
+    {.picture = 3},
+    {.picture = 4},
+    {.picture = 5},
+    {.picture = 6},
+    {.picture = 7, .if_not_revived = 8},
+    {.picture = 9},
+    {.picture = 10},
+    {.picture = 11},
+    {.picture = 12},
+    {.text = "credits_sound"},
+};
 
 // ---- The credits -------------------------------------------------------------------------------
 

@@ -11,20 +11,19 @@
 
 struct obj_longintro : Instance, Keys {
   KIND(obj_longintro, Instance)
-  int scene = 0;          // its number. Two logos come before number 0
-  int scenebuffer = 0;    // frames left of the scene
-  bool time_is_up = false;  // no frames are left of the scene
-  bool showtext = false;  // says that another press skips the film
+  int scene = 0;            // its number. Two logos come before number 0
+  int scenebuffer = 0;      // frames left of the scene
+  bool time_is_up = false;  // no frames are left of it
+  bool showtext = false;    // says that another press skips the film
 
   // The pictures of the current scene that move, by what they show
   Ref<obj_introprop> vavazuz, vavazuzpizza;  // the chef, and the chef with his pizza
   Ref<obj_introprop> zerodizaz;              // the clock
   Ref<obj_introprop> vavevar, radav;         // the rider and the thin man
   Ref<obj_introprop> slime1, slime2, boss;
-  Ref<obj_introprop> tower, clouds, moon;
+  Ref<obj_introprop> tower, clouds, moon, title;
+  Ref<obj_introprop> plot, plot_detail;  // what the clock demands, and threatens with
   Ref<obj_introprop> bg, bg1, bg2;       // what lies behind all else: in one piece, or in two halves
-  Ref<obj_introprop> plot, plot_detail;  // what happens if the pizza comes late
-  Ref<obj_introprop> title;
   std::vector<Sprite> bossarr;  // portraits to come, the next one last
   int bossdir = 1;              // the next one slides in from below (1) or above (-1)
 

@@ -7,7 +7,7 @@
 struct obj_introscooter : Thing {
   KIND(obj_introscooter, Thing)
   enum State {
-    rides, flies,               // the ride, which plays only if something else sets `state` to its beginning
+    rides, flies,               // a ride to the tower, which nothing in the game begins
     dark, tower, flash, leaves  // the film
   } state = dark;
   double fade = 1, whitefade = 0;  // how black and how white the picture is

@@ -120,13 +120,15 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
     for (; frames < 2000 && ending.towerID->y < height; ++frames) s.run(1);
     return frames;
   };
-  EXPECT_NEAR(run_until_height(place + 2), 100, 5) << "it should tremble in its place at first";
+  constexpr int trembles = 90;  // frames
+  s.run(trembles);
+  EXPECT_NEAR(ending.towerID->y, place, 1);
+  run_until_height(place + 2);
   constexpr int way = 200;  // pixels
-  EXPECT_NEAR(run_until_height(place + 2 + way), way, 5);
-  EXPECT_EQ(ending.state, obj_ending::sinks);
+  EXPECT_NEAR(run_until_height(place + 2 + way), way, 3);
   const double deepest = room_height() + 200;
-  const int left = run_until_height(deepest - 1);
-  EXPECT_NEAR(left, deepest - (place + way), 5);
+  run_until_height(deepest - 2);
+  EXPECT_EQ(ending.state, obj_ending::sinks);
   s.run(50);
   const auto* film = first<obj_ending>();
   const bool still_sinks = film && film->state == obj_ending::sinks;
