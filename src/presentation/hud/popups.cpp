@@ -107,7 +107,7 @@ void obj_comboend::step() {
     --timer;
     return;
   }
-  timer = 1;
+  timer = 1;  // an icon in every second frame
   pay();
 }
 

@@ -32,8 +32,8 @@ struct tv_prompt {
 struct TelevisionOfRun {
   std::deque<tv_prompt> tvprompts_list;
   std::string prompt;  // the text that runs through the speech bubble, from right to left
-  // Where the text begins. At 641 it lies hidden behind the right edge of the bubble's inside, whose left edge is 350.
-  static constexpr double promptxstart = 641, promptx_at_left_edge = 350;
+  static constexpr double promptxstart = 641;          // the text still lies hidden, right of the bubble's inside
+  static constexpr double promptx_at_left_edge = 350;  // the text begins at the left edge of the inside
   double promptx = promptxstart;
   Sprite bubblespr;
   Sprite expressionsprite;
@@ -55,9 +55,9 @@ struct ShownPrompt {
 struct ComboBubble {
   int visualcombo = 0;  // the number that shows, also while the bubble leaves
   enum {
-    drops,    // falls in from above the screen, a little too far. It waits there for the next combo, too
+    drops,    // waits above the screen, or falls in from there, a little too far
     settles,  // rises to its place
-    rests     // is there, and hops as the combo runs out
+    rests     // is in its place, and hops as the combo runs out
   } combo_state = drops;
   double combo_posX = 0, combo_posY = -500;  // pixels from its place
   double combo_vsp = 0;
@@ -92,15 +92,19 @@ struct EscapeBar {
 struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   KIND(obj_tv, Instance)
 
-  // What its `sprite` shows: the usual picture for the moment, white noise before or after a face, a face, or a prompt
-  enum { idle, noise, face, prompts } state = idle;
+  enum {
+    idle,    // shows the usual picture for the moment
+    noise,   // white noise before or after a face
+    face,    // a face, for a while
+    prompts  // a prompt
+  } state = idle;
   int expressionbuffer = 0;  // frames for which the face still stays
   int waits_for_state = -1;  // these frames count once the player has left this state; -1: they count at once
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // frame of the picture behind the face, one for each level
   double tv_x = 0, tv_y = 80;
-  double hud_posY = 0;  // pixels down; below 0 it makes way for a player in the upper right corner
+  double hud_posY = 0;  // moves it up, to -300 while the player is in the room's upper right corner
 
   // The text of the older HUD, which shows until the alarm `shout_ends`
   std::string message;

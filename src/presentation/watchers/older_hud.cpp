@@ -25,6 +25,14 @@ static constexpr int for_a_moment = 50, for_news = 200;  // frames for which a p
 
 // ---- Texts and pictures ------------------------------------------------------------------------
 
+static void replace_all(std::string& text, std::string_view code, const std::string& word) {
+  std::size_t at = text.find(code);
+  while (at != text.npos) {
+    text.replace(at, code.size(), word);
+    at = text.find(code, at + word.size());
+  }
+}
+
 // The text of a tip in capitals, with words in place of its icons.
 static std::string shouted(std::string text) {
   static constexpr struct {
@@ -35,11 +43,7 @@ static std::string shouted(std::string text) {
                {"[G]", "control_slap"},   {"[M]", "control_attack"},  {"[J]", "control_jump"},
                {"[S]", "control_shoot"},  {"[T]", "control_taunt"},   {"[g]", "shout_groundpound"},
                {"[s]", "shout_superjump"}};
-  for (const auto& [code, key] : words) {
-    const std::string word = key ? lang_get_value(key) : "";
-    for (std::size_t at = 0; (at = text.find(code, at)) != text.npos; at += word.size())
-      text.replace(at, std::string_view(code).size(), word);
-  }
+  for (const auto& [code, key] : words) replace_all(text, code, key ? lang_get_value(key) : "");
   for (char& letter : text)
     if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
   return text;
@@ -69,7 +73,8 @@ void obj_oldhud::take_over_tips(const obj_player& player) {
   for (auto& tip : all<obj_transfotip>()) {
     const char* key = player.isvavevar ? "vavevarhurt" : "vavazuzhurt";
     const int count = player.isvavevar ? global.vavevar_damage : global.vavazuz_damage;
-    if (tip.text != embed_value_string(lang_get_value(key), {count})) tv_shout(shouted(tip.text), 200);
+    const bool counts_hurts = tip.text == embed_value_string(lang_get_value(key), {count});
+    if (!counts_hurts) tv_shout(shouted(tip.text), for_news);
     destroy(tip);
   }
 }
@@ -271,7 +276,7 @@ void obj_oldhud::draw_screen() {
              draw::height() - screen_height + yi + 32, broken_.lines);
   if (current_room() == "Mainmenu") return;
 
-  const double x = draw::width() - 128, y = 74;
+  const double x = draw::width() - 128, y = 74;  // the middle of the picture
   draw::sprite(sprite, frame, x, y, {.alpha = alpha});
   draw::pen.align_y = draw::Align::middle;
   if (sprite == spr_oldhud_tv_idle) draw::text(x, y, std::to_string(global.miniboss ? global.boxhp : global.collect));

@@ -142,7 +142,7 @@ void obj_tv::show_usual_picture() {
     if (calm) wait_for_gag();
   } else if (at_last_frame()) {
     sprite = usual;
-    idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);
+    idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);  // three to six seconds
   }
 }
 
@@ -228,8 +228,9 @@ void obj_tv::move_speech_bubble() {
   bubbleindex += animation;
   const bool animation_ends = reached(bubbleindex, bubblespr->frames);
   if (animation_ends) bubbleindex = 0;
-  if (bubblespr != spr_tv_bubble) {
-    if (animation_ends) bubblespr = bubblespr == spr_tv_bubbleopen ? spr_tv_bubble : spr_tv_bubbleclosed;
+  if (bubblespr != spr_tv_bubble) {  // it opens or closes
+    const bool opens = bubblespr == spr_tv_bubbleopen;
+    if (animation_ends) bubblespr = opens ? spr_tv_bubble : spr_tv_bubbleclosed;
     return;
   }
   promptx -= promptspd;

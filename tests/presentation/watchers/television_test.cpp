@@ -28,12 +28,12 @@ static constexpr int a_second = 60, noise_lasts = 20;  // frames
 TEST_F(TelevisionTest, AHurtFaceStaysForASecondLongerThanTheHurt) {
   EXPECT_EQ(tv.sprite, spr_tv_idle);
   stage.player().state = states::hurt;
-  constexpr int flight = 104;  // frames of his rise and fall
   stage.player().vsp = -26;
+  constexpr int in_the_air = 100;  // frames: he rises and falls for 104
   tv_do_expression(spr_tv_hurt);
   stage.run(5);
   EXPECT_EQ(tv.state, tv.noise);
-  stage.run(flight - 9);
+  stage.run(in_the_air - 5);
   EXPECT_EQ(tv.sprite, spr_tv_hurt);
 
   stage.player().state = states::normal;
