@@ -1,7 +1,7 @@
 #pragma once
 // The music: of a room, a secret, the pillar, the escape, its laps and a monster's hunt.
 //
-// Play writes these fields. Every frame watchers/music.cpp reads them, and chooses what is heard.
+// Play writes these fields. In every frame the files in watchers/ read them, and choose what is heard.
 //
 //   obj_music& controller = *first<obj_music>();
 //   sound_event_instance_set_parameter(controller.music->event, "state", 1);
