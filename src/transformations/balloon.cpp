@@ -75,7 +75,8 @@ void obj_balloongrabbableeffect::alarm(int) {
   create_particle(x, y + 20, Puff::step);
 }
 
-// The balloon whizzes up and about while it shrinks, and swerves every ten frames or so.
+// The balloon whizzes up and about while it shrinks, and swerves every ten frames or so. It draws from `chance`,
+// although it is only for the eye: recorded runs depend on it.
 void obj_balloongrabbableeffect::step() {
   scale_y = scale_x = Approach(scale_x, 0, 0.02);
   if (scale_x < tolerance) return remove(*this);

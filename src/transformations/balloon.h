@@ -16,10 +16,10 @@ struct obj_balloongrabbable : Instance {
 // The popped balloon as it whizzes off.
 struct obj_balloongrabbableeffect : Instance {
   KIND(obj_balloongrabbableeffect, Instance)
-  int dir = 1;           // the side to which it swerves
-  int dir_spd = 0;       // degrees a frame by which it swerves
-  int randombuffer = 0;  // frames until `dir` and `dir_spd` change
   double dir2 = 90;      // the heading that it turns to, in degrees
+  int dir_spd = 0;       // degrees a frame by which that heading turns
+  int dir = 1;           // the way in which it turns, and the side to which the balloon drifts: 1 or -1
+  int randombuffer = 0;  // frames until `dir_spd` and `dir` change
   void create() override;
   void alarm(int which) override;
   void step() override;

@@ -10,6 +10,8 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
+static constexpr double speed_of_crawl = 6, speed_in_air = 3;
+
 static void shed(int pieces, double x, double y) {
   for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y, spr_cheesepep_chunk);
 }
@@ -32,13 +34,6 @@ static void hop(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
 }
 
-// The rise ends when the jump key is released.
-static void cut_rise(obj_player& player) {
-  if (player.key_jump2 || player.jumpstop || player.vsp >= 0) return;
-  player.vsp /= 10;
-  player.jumpstop = true;
-}
-
 static void land(obj_player& player) {
   player.state = states::cheesepep;
   player.show(player.spr_cheesepepland);
@@ -58,12 +53,13 @@ static void crawl(obj_player& player) {
   if (player.at_last_frame() || !player.shows(player.spr_cheesepepland, player.spr_cheesepepintro))
     player.sprite = player.move != 0 ? player.spr_cheesepepwalk : player.spr_cheesepepidle;
   if (player.input_buffer_jump <= 0) return;
-  if (player.sprite == player.spr_cheesepepland) {
-    player.input_buffer_jump = 8;  // frames; renewed until the landing is over, so that the press is not lost
-  } else {
-    player.input_buffer_jump = 0;
-    player.show(player.spr_cheesepepjumpstart);
+  const bool still_lands = player.sprite == player.spr_cheesepepland;
+  if (still_lands) {
+    player.input_buffer_jump = 8;  // keeps the press until the landing is over
+    return;
   }
+  player.input_buffer_jump = 0;
+  player.show(player.spr_cheesepepjumpstart);
 }
 
 void obj_player::scr_player_cheesepep() {
@@ -77,7 +73,7 @@ void obj_player::scr_player_cheesepep() {
     xscale = move;
   }
   const bool squats = sprite == spr_cheesepepjumpstart;
-  if (move != 0 && !squats) movespeed = Approach(movespeed, 6, 0.25);
+  if (move != 0 && !squats) movespeed = Approach(movespeed, speed_of_crawl, 0.25);
   else movespeed = Approach(movespeed, 0, 1);
   if (crumbles(*this)) {
     drop_crumb(*this);
@@ -101,9 +97,9 @@ void obj_player::scr_player_cheesepepjump() {
   if (ended(spr_cheesepep_walljump)) sprite = spr_cheesepepjump;
   else if (ended(spr_cheesepepjump) && vsp > 0) sprite = spr_cheesepepfall;
   hsp = movespeed;
-  cut_rise(*this);
+  if (vsp < 0) cut_jump(10);
   move = key_left + key_right;
-  movespeed = Approach(movespeed, 3 * move, move != 0 ? 0.5 : 0.25);
+  movespeed = Approach(movespeed, speed_in_air * move, move != 0 ? 0.5 : 0.25);
 
   const int side = sign(movespeed);
   const bool hits_wall = side != 0 && touching<obj_solid>(x + side, y) && !touching<obj_ratblock>(x + side, y);
@@ -118,20 +114,25 @@ void obj_player::scr_player_cheesepepjump() {
   }
 }
 
+static void leap_off_wall(obj_player& player) {
+  player.input_buffer_jump = 0;
+  sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+  player.state = states::cheesepepjump;
+  player.show(spr_cheesepep_walljump);
+  player.dir = player.xscale = -player.xscale;
+  player.movespeed = speed_in_air * player.xscale;
+  player.jumpstop = false;
+  if (!player.key_down) player.vsp = player.jump_speed;  // with down held, he only lets go of the wall
+}
+
 void obj_player::scr_player_cheesepepstick() {
   hsp = vsp = 0;
-  if (grounded) land(*this);
+  const bool has_lost_wall = !touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y);
+  if (grounded) land(*this);  // a press of jump makes him leap off all the same
   if (input_buffer_jump > 0) {
-    input_buffer_jump = 0;
-    sound_event_one_shot_3d("event:/sfx/cheese/jump", x, y);
-    scr_event_soundeffect(jumpsnd, x, y);
-    state = states::cheesepepjump;
-    show(spr_cheesepep_walljump);
-    dir = xscale = -xscale;
-    movespeed = 3 * xscale;
-    jumpstop = false;
-    if (!key_down) vsp = jump_speed;  // with down held, he only lets go of the wall
-  } else if (!grounded && !touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y)) {
+    leap_off_wall(*this);
+  } else if (!grounded && has_lost_wall) {
     state = states::cheesepepjump;
     sprite = spr_cheesepepfall;
     jumpAnim = false;

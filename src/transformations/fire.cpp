@@ -1,20 +1,15 @@
+// Burnt or frightened, the player shoots up, and recovers on the ground.
+
 #include "transformations/fire.h"
 
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "input/read.h"
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/hazards/haystack.h"
-#include "player/core/obstacles.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
-
-// ---- Burnt or frightened: the player shoots up, and recovers on the ground -----------------------
 
 bool burns(const obj_player& player) {
   return !player.beyond_reach() && player.state != states::rideweenie;
@@ -74,117 +69,4 @@ void obj_player::scr_player_fireass() {
     show(spr_fireassground);
     movespeed = 6;
   }
-}
-
-// ---- Hot food: the player breathes fire, jumps very high, and dashes once a jump -----------------
-
-static void breathe(const obj_player& player, int flames) {
-  for (int i = 0; i < flames; ++i) make<obj_firemouthflame>(player.x, player.y);
-}
-
-// Burns the blocks in the way. The player hops off each.
-static void burn_through(obj_player& player) {
-  const double x = player.x, y = player.y, ahead = x + player.xscale;
-  Instance* const in_the_way[] = {player.touching<obj_iceblock_breakable>(x + player.hsp, y),
-                                  player.touching<obj_iceblock_breakable>(ahead, y),
-                                  player.touching<obj_iceblock_breakable>(x, y + player.vsp),
-                                  player.touching<obj_destructibles>(ahead, y)};
-  for (Instance* block : in_the_way) {
-    if (!block || !block->alive()) continue;
-    if (const auto* plain = block->as<obj_destructibles>(); plain && !plain->open_to(player)) continue;
-    destroy(*block);
-    player.vsp = std::min(player.vsp, -11.0);
-  }
-  if (auto* rat = player.touching<obj_ratblock>(x, y + player.vsp)) destroy(*rat);
-}
-
-static void run_hot(obj_player& player) {
-  if (player.move == 0) {
-    player.movespeed = Approach(player.movespeed, 0, 0.5);
-  } else {
-    if (player.movespeed <= 8) player.movespeed += 0.5;
-    player.xscale = player.move;
-  }
-  if (player.dir != player.xscale) player.movespeed = 0;
-  player.sprite = player.movespeed != 0 ? player.spr_firemouth : spr_player_firemouthidle;
-}
-
-static void spin_hot(obj_player& player) {
-  player.sprite = spr_player_firemouthspin;
-  if (player.move == player.xscale && player.movespeed < 8) player.movespeed += 0.5;
-  if (player.move == -player.xscale) {
-    player.movespeed = Approach(player.movespeed, 0, 0.5);
-    if (player.movespeed == 0) player.xscale = player.move;
-  }
-}
-
-static void dash_hot(obj_player& player) {
-  player.input_buffer_slap = 0;
-  player.doublejump = true;
-  player.show(spr_player_firemouthdash);
-  if (player.move != 0) player.xscale = player.move;
-  player.movespeed = 12;
-  breathe(player, 5);
-  GamepadSetVibration(0, 1, 1, 0.8);
-  sound_event_one_shot_3d("event:/sfx/firemouth/dash", player.x + 12 * player.xscale, player.y);
-}
-
-static void leap_hot(obj_player& player) {
-  player.input_buffer_jump = 0;
-  player.vsp = -15;
-  breathe(player, 5);
-  make<obj_highjumpcloud2>(player.x, player.y).sprite = spr_player_firemouthjumpdust;
-  GamepadSetVibration(0, 0.2, 0.2, 0.4);
-  sound_event_one_shot_3d("event:/sfx/firemouth/jump", player.x, player.y);
-}
-
-// The player stands still while he swallows. Then the flames burst out of his mouth.
-static void swallow_hot_food(obj_player& player) {
-  constexpr int swallowed = 22;  // the frame of the sprite
-  player.hsp = player.movespeed = 0;
-  player.dir = player.xscale;
-  if (player.frame <= swallowed || player.firemouthflames) return;
-  player.firemouthflames = true;
-  breathe(player, 10);
-}
-
-static void move_hot(obj_player& player) {
-  const bool dashes = player.sprite == spr_player_firemouthdash && !player.at_last_frame();
-  if (player.grounded) {
-    run_hot(player);
-  } else if (dashes) {
-    player.vsp = 0;  // flies level
-  } else {
-    spin_hot(player);
-    if (!player.doublejump && player.input_buffer_slap > 0) dash_hot(player);
-  }
-  player.dir = player.xscale;
-  player.hsp = player.xscale * player.movespeed;
-}
-
-void obj_player::scr_player_firemouth() {
-  keep_up_form(*this);
-  move = key_left + key_right;
-  landAnim = false;
-  frame_speed = 0.35;
-  burn_through(*this);
-  if (hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.25);
-  cut_jump(2);
-  if (stands()) jumpstop = false;
-  if (!grounded && scr_check_groundpound(*this)) vsp += 10;  // there is no ground pound, only a faster fall
-  if (sprite == spr_firemouthintro) {
-    swallow_hot_food(*this);
-    if (!at_last_frame()) return;
-  }
-
-  move_hot(*this);
-  if (meets_wall(*this, hsp, {Gives::breakable, Gives::tnt, Gives::ice, Gives::rat, Gives::tumbling_rat}))
-    movespeed = 0;
-  if (input_buffer_jump > 0 && can_jump) leap_hot(*this);
-
-  if (sprite == spr_firemouth) frame_speed = pace_of_legs(movespeed, 4, 8);
-  if (sprite == spr_player_firemouthspin) frame_speed = std::max(std::abs(vsp) / 10, 0.25);
-  if (hsp != 0) leave_cloud(obj_dashcloud::kind);
-  --firemouth_afterimage;
-  if (firemouth_afterimage <= 0) leave_fiery_copy(*this);
 }

@@ -48,7 +48,7 @@ static Sprite ghost_dash_look(double heading) {
   return up ? spr_player_ghostdashup : spr_player_ghostdashdown;
 }
 
-// Not the length of a vector: a slanting flight counts as faster than a straight one.
+// How fast a flight counts. This is not the length of a vector: a slanting flight counts as faster than a straight one.
 static double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
 
 static void dash_as_ghost(obj_player& ghost, Point wished) {
@@ -110,15 +110,8 @@ obj_ghosthazard::obj_ghosthazard() {
 
 void obj_ghosthazard::step() { circle_round_start(*this, turned_, angle_dir * angle_spd, len); }
 
-void obj_ghosthazard::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);  // "V", of earlier plans, takes no forms
-  if (player.isvavevar || player.is(traits::out_of_reach | traits::ghostly) || player.state == states::parry) return;
-  create_transformation_tip(lang_get_value("ghosttip"), "ghost");
-  sound_event_one_shot("event:/sfx/pep/ghostintro");
-  player.state = states::ghost;
-  player.sprite = player.spr_ghostidle;
-  player.movespeed = player.hsp;
-
+// The player leaves his body behind, in his clothes.
+static void drop_body(const obj_player& player) {
   auto& body = make<obj_sausageman_dead>(player.x, player.y);
   body.sprite = player.spr_dead;
   body.hsp = 3 * player.xscale;
@@ -127,6 +120,17 @@ void obj_ghosthazard::touch(obj_player& player) {
   body.spr_palette = player.spr_palette;
   body.paletteselect = player.paletteselect;
   body.oldpalettetexture = global.palettetexture;
+}
+
+void obj_ghosthazard::touch(obj_player& player) {
+  if (player.character == "V") return player.scr_hurtplayer(*this);  // "V", of earlier plans, takes no forms
+  if (player.isvavevar || player.is(traits::out_of_reach | traits::ghostly) || player.state == states::parry) return;
+  create_transformation_tip(lang_get_value("ghosttip"), "ghost");
+  sound_event_one_shot("event:/sfx/pep/ghostintro");
+  player.state = states::ghost;
+  player.sprite = player.spr_ghostidle;
+  player.movespeed = player.hsp;
+  drop_body(player);
 }
 
 obj_ghostdashpad::obj_ghostdashpad() {
@@ -187,7 +191,8 @@ void obj_ghostdrapes::step() {
   if (vsp > 0 && outside_room(100) && y > 0) return remove(*this);
   if (vsp <= -3) return;
   const double turning_point = start_x + dir * offset;
-  x = movespeed < 0 ? x + dir * movespeed : Approach(x, turning_point, movespeed);
+  const bool overshoots = movespeed < 0;  // it still moves on from the last turning point
+  x = overshoots ? x + dir * movespeed : Approach(x, turning_point, movespeed);
   movespeed = Approach(movespeed, 2, 0.1);
   if (x != turning_point) return;
   dir = -dir;

@@ -7,6 +7,7 @@
 #include "player/core/player.h"
 
 bool has_hen(const obj_player& player);
+void lose_feathers(const Instance& hen, int feathers);
 
 constexpr int swings_ahead = 0, swings_up = 90, swings_down = 270;  // the directions of the hen, in degrees
 

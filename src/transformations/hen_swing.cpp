@@ -73,7 +73,8 @@ void obj_morthitbox::knock_out(obj_baddie& enemy) {
   if (!vulnerable || flies_already || playerid->state == states::chainsaw) return;
   sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
   sound_event_one_shot_3d("event:/sfx/duva/mortslap", enemy.x, enemy.y);
-  enemy.be_struck(5, 3);
+  constexpr int hit_stop = 5;  // frames
+  enemy.be_struck(hit_stop);
   --enemy.hp;
   enemy.mach3destroy = true;
   enemy.scale_x = -scale_x;
@@ -82,15 +83,18 @@ void obj_morthitbox::knock_out(obj_baddie& enemy) {
   Duva_DownMovement();
 }
 
+static void pull_to_hook(obj_player& player, const Instance& hook) {
+  if (player.state == states::morthook || player.beyond_reach()) return;
+  sound_event_one_shot_3d("event:/sfx/duva/hook", player.x, player.y);
+  player.state = states::morthook;
+  player.morthookID = hook;
+  player.movespeed = 12 * player.xscale;
+}
+
 void obj_morthitbox::catch_hook(const Instance& hook) {
   for (auto& arc : all<obj_parryeffect>())
     if (arc.follow) remove(arc);  // of the swing that ends here
   make<obj_parryeffect>(hook.x, hook.y + 10).sprite = spr_morthookgrabeffect;
+  pull_to_hook(*playerid, hook);
   remove(*this);
-  obj_player& player = *playerid;
-  if (player.state == states::morthook || player.beyond_reach()) return;
-  sound_event_one_shot_3d("event:/sfx/duva/hook", x, y);
-  player.state = states::morthook;
-  player.morthookID = hook;
-  player.movespeed = 12 * player.xscale;
 }

@@ -55,7 +55,8 @@ void obj_noisejetpack::touch(obj_player& player) {
 
 void obj_noisejetpack::step() {
   if (state == waits) return;
-  if (!playerid || !playerid->in(states::gottreasure, states::actor)) return remove(*this);  // the time has run out
+  const bool player_is_called_away = !playerid || !playerid->in(states::gottreasure, states::actor);  // time is up
+  if (player_is_called_away) return remove(*this);
   if (state == descends) return descend();
   orangealpha = std::max(orangealpha - 0.08, 0.0);
   if (state != is_shown) blaze(state == burns ? 1 : 1.5);
@@ -117,22 +118,17 @@ void obj_noisejetpack::draw() {
   if (state == burns) {
     draw_player(orangealpha, draw::flat(afterimages::fire_colour));
   } else {
-    draw::pen.colour = white;  // over more than the view, which may shake
+    // The player stands alone on a white screen, which is larger than the view, because that may shake.
+    draw::pen.colour = white;
     draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
     draw_player(1, clothes_of(*playerid));
-    constexpr int powered = 2;  // the palette's column
+    constexpr int powered = 2;  // the palette's column, which lies over his own clothes
     draw_player(1, clothes(playerid->spr_palette, powered));
   }
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
 }
 
 // ---- The flight ----------------------------------------------------------------------------------
-
-static void scr_do_pepperpizzajump(obj_player& player) {
-  player.state = states::jetpackjump;
-  player.jumpstop = false;
-  player.sprite = spr_player_jetpackstart2;
-}
 
 // Now and then the jetpack spits flames, whatever the player does.
 static void spit_flames(obj_player& player) {
@@ -148,14 +144,16 @@ static void spit_flames(obj_player& player) {
 void obj_player::jump_by_jetpack() {
   if (!global.noisejetpack) return;
   spit_flames(*this);
-  const bool can_take_off = is(traits::plain) || state == states::trickjump;
-  const bool jumps_on_foot = can_jump && !(grounded && key_up);  // with up held, he takes off from the ground
-  if (!key_jump || !can_take_off || jumps_on_foot) return;
+  const bool is_free = is(traits::plain) || state == states::trickjump;
+  const bool may_take_off = !can_jump || (grounded && key_up);  // in the air, or with up held from the ground
+  if (!key_jump || !is_free || !may_take_off) return;
   sound_event_instance_play(pizzapeppersnd);
   scr_event_soundeffect(jumpsnd, x, y);
   sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);
   vsp = key_down ? 0 : jump_speed;
   if (move != 0) movespeed = std::max(movespeed, 10.0);
   make<obj_highjumpcloud2>(x, y).sprite = spr_player_firemouthjumpdust;
-  scr_do_pepperpizzajump(*this);
+  state = states::jetpackjump;
+  jumpstop = false;
+  sprite = spr_player_jetpackstart2;
 }

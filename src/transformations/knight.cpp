@@ -88,6 +88,7 @@ void obj_thunder::touch(obj_player& player) {
 // ---- Shared by walking and sliding ---------------------------------------------------------------
 
 static constexpr double walking_speed = 6;
+static constexpr double first_speed_of_slide = 8, speed_out_of_thrust = 11, top_speed_of_slide = 14;
 
 static void leap_off_air(obj_player& knight) {
   knight.leap(spr_knightpep_doublejump);
@@ -127,8 +128,12 @@ static int slides_to(const obj_player& knight) {
   return knight.move == -down ? -down : 0;
 }
 
+static bool stands_or_walks(const obj_player& knight) {
+  return knight.shows(knight.spr_knightpepland, knight.spr_knightpepwalk, knight.spr_knightpepidle);
+}
+
 static void steer_armour(obj_player& knight) {
-  if (knight.shows(knight.spr_knightpepland, knight.spr_knightpepwalk, knight.spr_knightpepidle)) {
+  if (stands_or_walks(knight)) {
     knight.hsp = knight.move * knight.movespeed;
   } else if (knight.shows(knight.spr_knightpepjump, knight.spr_knightpepfall, spr_knightpep_doublejump,
                           spr_knightpep_downtrust)) {
@@ -142,11 +147,13 @@ static void steer_armour(obj_player& knight) {
   }
 }
 
-static void plunge(obj_player& knight) {
-  if (!knight.grounded && knight.sprite != spr_knightpep_downtrust && scr_check_groundpound(knight)) {
-    thrust_down(knight);
-    knight.knightdowncloud = true;
-  }
+static void begin_thrust(obj_player& knight) {
+  if (knight.grounded || knight.sprite == spr_knightpep_downtrust || !scr_check_groundpound(knight)) return;
+  thrust_down(knight);
+  knight.knightdowncloud = true;
+}
+
+static void fall_in_thrust(obj_player& knight) {
   if (knight.sprite != spr_knightpep_downtrust || knight.vsp < 0) return;
   knight.vsp += 0.5;
   if (knight.vsp < 12 || !knight.knightdowncloud) return;
@@ -212,8 +219,7 @@ static double pace_in_armour(const obj_player& knight) {
 }
 
 static void jump_in_armour(obj_player& knight) {
-  const bool is_ready = knight.shows(knight.spr_knightpepidle, spr_knightpep_downtrust, knight.spr_knightpepland,
-                                     knight.spr_knightpepwalk, knight.spr_knightpepfall);
+  const bool is_ready = stands_or_walks(knight) || knight.shows(spr_knightpep_downtrust, knight.spr_knightpepfall);
   if (!is_ready || !knight.can_jump || knight.input_buffer_jump <= 0) return;
   knight.leap(knight.spr_knightpepjumpstart);
   create_particle(knight.x, knight.y, Puff::formjump);
@@ -221,19 +227,21 @@ static void jump_in_armour(obj_player& knight) {
 }
 
 static void begin_slide(obj_player& knight, int way) {
-  knight.movespeed = knight.sprite == spr_knightpep_downtrust ? 11 : 8;
+  knight.movespeed = knight.sprite == spr_knightpep_downtrust ? speed_out_of_thrust : first_speed_of_slide;
   knight.xscale = way;
   knight.state = states::knightpepslopes;
   knight.sprite = knight.spr_knightpepdownslope;
 }
 
+// The order counts: each step sees the pose and the speed that the steps above it have chosen.
 void obj_player::scr_player_knightpep() {
   keep_up_form(*this);
   move = key_left + key_right;
   const bool raises_sword = sprite == spr_knightpepstart && picture() == 4;
   if (raises_sword) make<obj_thunder>(x, y - 600);  // a bolt in each frame for which the picture lasts
   steer_armour(*this);
-  plunge(*this);
+  begin_thrust(*this);
+  fall_in_thrust(*this);
   if (stands()) jumpstop = false;
   if (grounded && dir != xscale) {  // a turn costs the knight his speed
     dir = xscale;
@@ -291,7 +299,7 @@ void obj_player::scr_player_knightpepslopes() {
   frame_speed = pose_is_over ? 0 : 0.35;
 
   if (slide_ends(*this, sign(hsp))) clang_against_wall(*this);
-  else if (falls_to == xscale && movespeed < 14) movespeed += 0.25;
+  else if (falls_to == xscale && movespeed < top_speed_of_slide) movespeed += 0.25;
   if (grounded || !scr_check_groundpound(*this)) return;
   if (vsp >= 12) break_sound_barrier(*this);
   thrust_down(*this);

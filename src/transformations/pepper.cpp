@@ -18,39 +18,54 @@ DEFINE_KIND(obj_pizzapepper)
 
 // ---- The flight, with a pepper or the jetpack ----------------------------------------------------
 
-// The jetpack shows its own pose, a pepper three others.
+// The pose tells which of them carries the player: the jetpack has one of its own, a pepper three others.
 static bool has_jetpack(const obj_player& player) { return player.sprite == spr_player_jetpackstart2; }
 
 static void drop_empty_pepper(const obj_player& player) {
   if (player.state == states::jetpackjump && !has_jetpack(player)) drop_spent(player, spr_jetpackdebris);
 }
 
-// The flight calls this twice a frame, and so leaves an image in every fourth or fifth one.
+// Called at the beginning and at the end of each frame. Every ninth call leaves an image: one in four or five frames.
 static void glow_behind(obj_player& player) {
   --player.firemouth_afterimage;
   if (player.firemouth_afterimage < 0) leave_fiery_copy(player);
 }
 
-// Breaks the blocks that the player touches or is about to hit. Each one pushes him up. Ice breaks also overhead, and
-// TNT only next to him and underfoot.
-static void jet_through_blocks(obj_player& player) {
-  const Point next_to{player.xscale, 0}, sideways{player.hsp, 0}, upright{0, player.vsp};
-  auto push = [&](double rumble) {
-    GamepadSetVibration(0, rumble, rumble, 0.8);
-    player.vsp = player.vsp < 0 ? -14 : -11;
-  };
-  for (const Point to : {sideways, upright, next_to, Point{0, -1}})
+static void be_pushed_up(obj_player& player, double rumble) {
+  GamepadSetVibration(0, rumble, rumble, 0.8);
+  player.vsp = player.vsp < 0 ? -14 : -11;
+}
+
+using Reach = std::initializer_list<Point>;  // places relative to the player
+
+static void jet_through_ice(obj_player& player, Reach reach) {
+  for (const Point to : reach)
     for (auto& ice : player.all_touching<obj_iceblock_breakable>(player.x + to.x, player.y + to.y)) {
       destroy(ice);
-      push(0.5);
+      be_pushed_up(player, 0.5);
     }
-  for (const Point to : {sideways, upright, next_to})
-    if (break_all(player, to)) push(0.4);
-  for (const Point to : {next_to, Point{0, 1}})
+}
+
+static void jet_through_plain_blocks(obj_player& player, Reach reach) {
+  for (const Point to : reach)
+    if (break_all(player, to)) be_pushed_up(player, 0.4);
+}
+
+static void jet_through_tnt(obj_player& player, Reach reach) {
+  for (const Point to : reach)
     if (auto* tnt = player.touching<obj_tntblock>(player.x + to.x, player.y + to.y)) {
       destroy(*tnt);
       player.vsp = std::min(player.vsp, -11.0);
     }
+}
+
+// Breaks the blocks that the player touches or is about to hit. Each one pushes him up.
+static void jet_through_blocks(obj_player& player) {
+  const Point sideways{player.hsp, 0}, upright{0, player.vsp};  // where this frame's speed leads
+  const Point next_to{player.xscale, 0}, overhead{0, -1}, underfoot{0, 1};
+  jet_through_ice(player, {sideways, upright, next_to, overhead});
+  jet_through_plain_blocks(player, {sideways, upright, next_to});
+  jet_through_tnt(player, {next_to, underfoot});
 }
 
 static void steer_jetpack(obj_player& player) {
@@ -85,7 +100,8 @@ static void leave_heat(obj_player& player) {
 
 static void cut_rise_of_jetpack(obj_player& player) {
   player.cut_jump(20);
-  if (player.jumpstop || player.jumpAnim || !player.scr_solid(player.x, player.y - 1)) return;
+  const bool meets_ceiling = !player.jumpAnim && player.scr_solid(player.x, player.y - 1);
+  if (player.jumpstop || !meets_ceiling) return;
   player.vsp = player.grav;
   player.jumpstop = true;
 }

@@ -47,17 +47,19 @@ static void leave_exhaust(obj_player& player) {
   create_particle(player.x, player.y + chance_of_looks.real(10, 20), Puff::step);
 }
 
+static constexpr double cruising_speed = 12, top_speed = 16;  // pixels a frame
+
 static void steer_rocket(obj_player& player) {
   player.vsp = player.rocketvsp = Approach(player.rocketvsp, 6 * (player.key_down - player.key_up), 1);
-  if (player.move == player.xscale) player.movespeed = Approach(player.movespeed, 16, 0.15);
-  else if (player.movespeed > 12) player.movespeed = Approach(player.movespeed, 12, 0.15);
+  if (player.move == player.xscale) player.movespeed = Approach(player.movespeed, top_speed, 0.15);
+  else if (player.movespeed > cruising_speed) player.movespeed = Approach(player.movespeed, cruising_speed, 0.15);
   player.sprite = player.grounded && player.vsp >= 0 ? spr_player_rocketrun : player.spr_rocket;
 }
 
 static void take_off(obj_player& player) {
   player.state = states::rocket;
   player.show(player.spr_rocket);
-  player.movespeed = 12;
+  player.movespeed = cruising_speed;
 }
 
 static bool rocket_crashes(const obj_player& player) {
@@ -80,19 +82,11 @@ static void charge_ahead(obj_player& player) {
   player.chargeeffectid = effect;
 }
 
-// Nothing hurts the player on a rocket, nor for two seconds after it.
-static void stay_safe_on_rocket(obj_player& player) {
-  player.alarms[obj_player::blink_off].stop();
-  player.alarms[obj_player::hurt_ends] = 60;
-  player.alarms[obj_player::safety_ends] = 120;
-  player.hurted = true;
-}
-
 void obj_player::scr_player_rocket() {
   hsp = xscale * movespeed;
   move = key_left + key_right;
   frame_speed = 0.4;
-  stay_safe_on_rocket(*this);
+  be_safe_on_ride();
   if (ended(spr_rocketstart)) take_off(*this);
   const bool starts = sprite == spr_rocketstart;
   if (starts) vsp = rocketvsp = 0;
@@ -140,8 +134,10 @@ void obj_rocketdead::create() {
   angle = chance_of_looks.whole(0, 180);
 }
 
+bool obj_rocketdead::explodes() const { return sprite == spr_bombexplosion; }
+
 void obj_rocketdead::step() {
-  if (sprite == spr_bombexplosion) return;
+  if (explodes()) return;
   if (vsp < 20) vsp += grav;
   x += hsp;
   y += vsp;
@@ -157,5 +153,5 @@ void obj_rocketdead::step() {
 }
 
 void obj_rocketdead::animation_end() {
-  if (sprite == spr_bombexplosion) remove(*this);
+  if (explodes()) remove(*this);
 }

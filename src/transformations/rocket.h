@@ -19,6 +19,9 @@ struct obj_rocketdead : Thing {
   void create() override;
   void step() override;
   void animation_end() override;
+
+ private:
+  bool explodes() const;
 };
 
 void drop_spent(const obj_player& player, Sprite look);  // an obj_rocketdead falls off the player

@@ -25,11 +25,12 @@ obj_bomb::obj_bomb() {
 void obj_bomb::add_touches(Kind& kind) { add_touch_rows<obj_bomb, obj_bomb, obj_bombexplosion>(kind); }
 
 void obj_bomb::step() {
-  countdown -= 0.5;  // it is half the number of frames
+  --countdown;
   if (countdown <= 0 || first_in<obj_ratblock>(box().grown(1))) return destroy(*this);
   if (touching<obj_solid>(x, y + 1)) hsp = 0;
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
-  if (vsp >= 10 && vsp < 12) vsp += grav;  // other things fall at 10 at most
+  constexpr double usual_top = 10, own_top = 12;  // pixels a frame: `scr_collide` speeds up no fall beyond the first
+  if (vsp >= usual_top && vsp < own_top) vsp += grav;
   scr_collide();
 }
 
@@ -47,7 +48,7 @@ obj_bombdelete::obj_bombdelete() {
 void obj_bombdelete::step() {
   const auto* player = first<obj_player1>();
   const bool is_carried = player && wears(*player, states::bombdelete);
-  if (!is_carried || exists<obj_bomb>()) collide = false;  // the station has a new bomb: `collide` says it is taken
+  if (!is_carried || exists<obj_bomb>()) collide = false;  // the station has a new bomb
   visible = !collide;
 }
 
@@ -70,11 +71,12 @@ void obj_player::scr_player_bombdelete() {
     movespeed = 2;
   }
   if (move != 0) xscale = move;
-  constexpr double top_speed = 5, slowest_run = 6;
-  const bool came_running = movespeed >= slowest_run;  // out of a dash: the player slows down little by little
+  // With a bomb, the player walks at 5. One who comes out of a dash is faster at first, and slows down little by
+  // little.
+  constexpr double walk = 5, slowest_run = 6;
   if (move == 0) movespeed = 0;
-  else if (came_running) movespeed -= 0.1;
-  else movespeed = std::min(movespeed + 0.5, top_speed);
+  else if (movespeed >= slowest_run) movespeed -= 0.1;
+  else movespeed = std::min(movespeed + 0.5, walk);
   if (!key_slap2) return;
   state = states::normal;
   input_buffer_slap = 0;

@@ -7,7 +7,7 @@
 struct obj_bomb : Thing {
   KIND(obj_bomb, Thing)
   static void add_touches(Kind& kind);
-  double countdown = 50;  // half the frames until it explodes
+  int countdown = 100;  // frames until it explodes
   obj_bomb();
   void room_start() override { remove(*this); }  // no bomb lies in a room from the start
   void step() override;
@@ -19,7 +19,7 @@ struct obj_bomb : Thing {
 struct obj_bombdelete : Instance {
   KIND(obj_bombdelete, Instance)
   TOUCHES(obj_player)
-  bool collide = false;  // its bomb is taken
+  bool collide = false;  // the player has taken its bomb
   obj_bombdelete();
   void step() override;
   void touch(obj_player& player);
@@ -28,7 +28,7 @@ struct obj_bombdelete : Instance {
 // Throws a bomb the way it faces, whenever there is none in the room.
 struct obj_noisebombspawner : Instance {
   KIND(obj_noisebombspawner, Instance)
-  bool canthrowbomb = true;  // no bomb was in the room in the last frame
+  bool canthrowbomb = true;  // the room had no bomb a frame ago
   obj_noisebombspawner();
   void step() override;
 };

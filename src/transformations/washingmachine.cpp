@@ -29,6 +29,8 @@ void obj_washingmachinemount::touch(obj_player& player) {
   visible = false;
 }
 
+// The state of a player in the machine is `hookshot`, a name from earlier plans.
+
 static void jump_out_of_machine(obj_player& player) {
   player.state = states::jump;
   player.vsp = -6;
@@ -39,13 +41,7 @@ static void jump_out_of_machine(obj_player& player) {
   player.jumpAnim = true;
 }
 
-// Each landing of the machine throws the enemies in view into the air.
-static void hop_in_machine(obj_player& player) {
-  shake(5, 10);
-  player.vsp = -5;
-  scr_event_soundeffect(player.barrelbumpsnd, player.x, player.y);
-  make<obj_bangeffect>(player.x, player.y + 35);
-  make<obj_landcloud>(player.x, player.y);
+static void toss_enemies_in_view() {
   for (auto& enemy : all<obj_baddie>()) {
     if (!enemy.grounded || !point_in_camera(enemy.x, enemy.y)) continue;
     enemy.frame = 0;
@@ -53,6 +49,15 @@ static void hop_in_machine(obj_player& player) {
     enemy.vsp = -7;
     enemy.hsp = 0;
   }
+}
+
+static void hop_in_machine(obj_player& player) {
+  shake(5, 10);
+  player.vsp = -5;
+  scr_event_soundeffect(player.barrelbumpsnd, player.x, player.y);
+  make<obj_bangeffect>(player.x, player.y + 35);
+  make<obj_landcloud>(player.x, player.y);
+  toss_enemies_in_view();
 }
 
 void obj_player::scr_playerN_hookshot() {
@@ -76,7 +81,8 @@ obj_washingmachine::obj_washingmachine() {
 }
 
 void obj_washingmachine::step() {
-  if (vsp < 12) vsp += 0.4;
+  constexpr double gravity = 0.4, free_fall = 12;
+  if (vsp < free_fall) vsp += gravity;
   y += std::trunc(vsp);
   if (outside_view()) destroy(*this);
 }

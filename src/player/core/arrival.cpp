@@ -29,7 +29,7 @@ static bool has_portal_out_of_secret() {
 
 // Counts a secret room once, for both players and however many portals it has.
 static void count_secret() {
-  const bool is_counted = exists<SecretRoom>();  // see the last line
+  const bool is_counted = exists<SecretRoom>();
   const bool is_reward = current_room() == "tower_soundtestlevel";  // of the whole tower, not a level's secret
   if (is_counted || is_reward || !has_portal_out_of_secret()) return;
   if (!exists<obj_randomsecret>()) {
@@ -38,7 +38,7 @@ static void count_secret() {
     create_transformation_tip(
         embed_value_string(lang_get_value(found == 1 ? "secret_text1" : "secret_text2"), {found}));
   }
-  make<obj_ghostcollectibles>();
+  make<obj_ghostcollectibles>();  // a SecretRoom: it marks the room as counted
 }
 
 // Runs in the first room after a restart, after leaving a level by the menu, and after the pumpkin gate.
@@ -77,15 +77,16 @@ static double distance_from_marker(const DoorMarker& marker, const Arrival& arri
   }
 }
 
-void obj_player::arrive_at_door() {
-  const DoorMarker* marker = is_door(targetDoor) ? marker_of(targetDoor) : nullptr;
+static void arrive_at_door(obj_player& player) {
+  const DoorMarker* marker = is_door(player.targetDoor) ? marker_of(player.targetDoor) : nullptr;
   if (!marker) return;
-  x = marker->x + distance_from_marker(*marker, arrives);
-  const auto* opening = arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
-  if (opening) x -= 100 * sign(opening->scale_x);  // inside the hallway, the player would leave at once
-  y = marker->y - 14;
+  player.x = marker->x + distance_from_marker(*marker, player.arrives);
+  const auto* opening = player.arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
+  if (opening) player.x -= 100 * sign(opening->scale_x);  // inside the hallway, the player would leave at once
+  player.y = marker->y - 14;
 }
 
+// Of two shafts with the same letter, the player comes out of the one that was placed last.
 static const obj_verticalhallway* shaft_of(const std::string& letter) {
   const obj_verticalhallway* shaft = nullptr;
   for (const auto& candidate : all<obj_verticalhallway>())
@@ -108,22 +109,22 @@ static void move_to_wall_ahead(obj_player& player) {
 }
 
 // The player comes out of the far end of the shaft that he went in, as fast as he went in, and still climbs its wall.
-void obj_player::arrive_by_shaft() {
-  verticalbuffer = 2;
-  if (const auto* shaft = shaft_of(targetDoor)) {
+static void arrive_by_shaft(obj_player& player) {
+  player.verticalbuffer = 2;
+  if (const auto* shaft = shaft_of(player.targetDoor)) {
     constexpr int below = 32, above = 78;  // pixels between the opening and the player's origin
-    x = place_across(*shaft, box().width(), arrives.across);
-    y = arrives.direction > 0 ? shaft->box().bottom + below : shaft->box().top - above;
-    if (arrives.wallspeed > 0) {
-      state = states::climbwall;
-      wallspeed = arrives.wallspeed;
+    player.x = place_across(*shaft, player.box().width(), player.arrives.across);
+    player.y = player.arrives.direction > 0 ? shaft->box().bottom + below : shaft->box().top - above;
+    if (player.arrives.wallspeed > 0) {
+      player.state = states::climbwall;
+      player.wallspeed = player.arrives.wallspeed;
     }
-    if (state == states::climbwall) move_to_wall_ahead(*this);
-    y += arrives.vsp;
-    vsp = arrives.vsp;
+    if (player.state == states::climbwall) move_to_wall_ahead(player);  // also for one who has come in climbing
+    player.y += player.arrives.vsp;
+    player.vsp = player.arrives.vsp;
   }
   constexpr int further = 20;  // pixels away from the opening, so that the player does not fall back in
-  y = std::floor(y + further * arrives.direction);
+  player.y = std::floor(player.y + further * player.arrives.direction);
 }
 
 // ---- The beginning and the end of a room -------------------------------------------------------
@@ -150,12 +151,12 @@ static void end_old_states(obj_player& player) {
 }
 
 // Puts the player where he comes in.
-void obj_player::take_place() {
-  if (!is<obj_player2>()) arrive_at_door();
-  if (arrives.by == Arrival::shaft) arrive_by_shaft();
-  if (!is<obj_player1>()) return;
-  if (targetDoor == "LAP" || targetDoor == "RUSH") come_out_of_lap_portal(*this);
-  else if (targetDoor == "S" || state == states::secretportal) come_out_of_secret_portal(*this);
+static void take_place(obj_player& player) {
+  if (!player.is<obj_player2>()) arrive_at_door(player);
+  if (player.arrives.by == Arrival::shaft) arrive_by_shaft(player);
+  if (!player.is<obj_player1>()) return;
+  if (player.targetDoor == "LAP" || player.targetDoor == "RUSH") come_out_of_lap_portal(player);
+  else if (player.targetDoor == "S" || player.state == states::secretportal) come_out_of_secret_portal(player);
 }
 
 static void show_bricks_of_laps() {
@@ -186,7 +187,7 @@ void obj_player::room_start() {
   if (global.levelcomplete) forget_finished_level();
   end_old_states(*this);
   begin_in_pizza_box(*this);
-  take_place();
+  take_place(*this);
   if (is<obj_player1>() && character == "N") scr_changetoppings();
   come_to_stop();
   arrives = {};  // by a door, unless something else is set before the next room

@@ -39,7 +39,8 @@ static bool blocked(const Thing& player, double x, double y) {
   return static_cast<const obj_player&>(player).scr_solid_player(x, y);
 }
 
-// Whether the player would touch the platform both 16 and 32 pixels further down: it is right below him.
+// Whether the platform is right below the player. It must lie in his way both 16 and 32 pixels further down, so that he
+// lets go of one that he passes sideways or that has moved up beside him.
 static bool is_right_below(const Lift& platform, const obj_player& player) {
   return player.overlaps(platform, player.x, player.y + 16) && player.overlaps(platform, player.x, player.y + 32);
 }
@@ -47,15 +48,34 @@ static bool is_right_below(const Lift& platform, const obj_player& player) {
 // Keeps the player on his platform, or lets go of it: when he rises, when it is gone, and when it is no longer right
 // below him.
 static void ride_platform(obj_player& player) {
-  const bool still_on_it = player.platformid && player.vsp >= -1 && is_right_below(*player.platformid, player);
+  const bool rises = player.vsp < -1;
+  const bool still_on_it = player.platformid && !rises && is_right_below(*player.platformid, player);
   if (!still_on_it) {
     player.platformid.reset();
     player.y = std::floor(player.y);
     return;
   }
-  player.vsp = player.grav;
+  player.vsp = player.grav;  // as at rest on the ground
   if (player.platformid->vsp > 0) player.vsp_carry = player.platformid->vsp;
   player.sit_on_platform(1);
+}
+
+// Whether the player stands on the top of a lift: at his feet, or 6 to 8 pixels lower, because it has just dropped
+// away.
+static bool stands_on_lift(const obj_player& player) {
+  const auto lift_between = [&player](double from, double to) {
+    return player.touching<obj_movingplatform>(player.x, player.y + to) &&
+           !player.touching<obj_movingplatform>(player.x, player.y + from);
+  };
+  return lift_between(-3, 1) || lift_between(6, 8);
+}
+
+static bool stands_on_something(const obj_player& player) {
+  const auto is_right_above = [&player](const Kind& floor) {
+    return first_in(player.box_at(player.x, player.y + 1), floor) && !first_in(player.box(), floor);
+  };
+  return player.platformid || player.scr_solid_player(player.x, player.y + 1) || is_right_above(obj_grindrail::kind) ||
+         (player.vsp > 0 && is_right_above(obj_platform::kind)) || stands_on_lift(player);
 }
 
 void obj_player::scr_collide_player() {
@@ -67,17 +87,7 @@ void obj_player::scr_collide_player() {
   if (vsp < free_fall) vsp += grav;
   const bool has_boarded = platformid != AnyRef();  // also true of a platform that is gone since
   if (has_boarded) ride_platform(*this);
-
-  const auto lands_on = [&](const Kind& floor) {
-    return first_in(box_at(x, y + 1), floor) && !first_in(box(), floor);
-  };
-  // Whether the top of a lift is so many pixels below the player's feet: more than `from`, and up to `to`
-  const auto lift_below = [&](double from, double to) {
-    return touching<obj_movingplatform>(x, y + to) && !touching<obj_movingplatform>(x, y + from);
-  };
-  const bool stands_on_lift = lift_below(-3, 1) || lift_below(6, 8);  // the second: it has just dropped away
-  grounded = platformid || scr_solid_player(x, y + 1) || lands_on(obj_grindrail::kind) ||
-             (vsp > 0 && lands_on(obj_platform::kind)) || stands_on_lift;
+  grounded = stands_on_something(*this);
   if (grounded && !platformid) y = std::floor(y);
 }
 

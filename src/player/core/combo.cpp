@@ -3,6 +3,7 @@
 #include "frame/room_facts.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"
+#include "player/core/frame.h"
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
@@ -28,9 +29,9 @@ static void note_combo(const obj_player& player) {
 static bool combo_waits(const obj_player& player) {
   const bool reads_tips = current_room() == "forest_G1b";  // a room that holds nothing but tips
   // No trait says this: in other states that lead the player, the clock runs on.
-  const bool is_held = player.in(states::door, states::comingoutdoor, states::teleport, states::tube, states::taxi,
-                                 states::shuttleride, states::shotgun, states::gottreasure, states::victory,
-                                 states::actor);
+  const bool is_held =
+      player.in(states::door, states::comingoutdoor, states::teleport, states::tube, states::taxi, states::shuttleride,
+                states::shotgun, states::gottreasure, states::victory, states::actor);
   const bool draws_sword =
       player.state == states::knightpep && player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
   const bool on_portal = player.collision_flags & obj_player::on_portal;
@@ -47,14 +48,15 @@ static void lose_combo(obj_player& player) {
 
 static constexpr double lost_each_frame = 0.15;  // by the clocks of the combo and of the heat
 
-void obj_player::run_combo() {
+void run_combo(obj_player& player) {
   if (global.combotimepause > 0) --global.combotimepause;
-  note_combo(*this);
-  if (global.combotime > 0 && !combo_waits(*this)) global.combotime -= lost_each_frame;
-  if (global.combotime <= 0 && global.combo >= 1) lose_combo(*this);
+  note_combo(player);
+  if (global.combotime > 0 && !combo_waits(player)) global.combotime -= lost_each_frame;
+  if (global.combotime <= 0 && global.combo >= 1) lose_combo(player);
 }
 
-void obj_player::run_heat() {
-  if (cutscene && state != states::gotoplayer) global.heattime = 60;  // full: it does not run down in a scene
+void run_heat(obj_player& player) {
+  const bool is_in_scene = player.cutscene && player.state != states::gotoplayer;
+  if (is_in_scene) global.heattime = 60;  // full
   if (global.heattime > 0) global.heattime -= lost_each_frame;
 }

@@ -4,6 +4,7 @@
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/spikes.h"
+#include "player/core/frame.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -11,26 +12,26 @@
 #include "transformations/form.h"
 
 void obj_player::add_touches(Kind& kind) {
-  add_touch_rows<obj_player, obj_bombexplosion, obj_pizzagoblinbomb,
-                 obj_canongoblinbomb, obj_canonexplosion>(kind);
+  add_touch_rows<obj_player, obj_bombexplosion, obj_pizzagoblinbomb, obj_canongoblinbomb, obj_canonexplosion>(kind);
 }
 
-// A blast below the player throws him up, and one beside him throws him aside.
+// A blast below a player in the air throws him up, and one beside him throws him aside. On the ground, one that is
+// right under his feet throws him aside, too.
 void obj_player::touch(obj_bombexplosion& blast) {
-  if (beyond_reach() || !scr_transformationcheck() || in(states::Sjump, states::Sjumpprep)) return;
+  if (beyond_reach() || is_transformed() || in(states::Sjump, states::Sjumpprep)) return;
   const double to_right = x - blast.x, up = blast.y - y;  // pixels from the blast to the player
   const bool above = up >= to_right && up > -to_right;
   if (above && !grounded) {
     state = states::bombpepup;
-    bombup_dir = -1;
+    bombup_dir = -1;  // up
     sprite = spr_superspringplayer;
     frame = 0;
     return;
   }
-  const bool close = grounded && std::abs(to_right) < 8;
-  if (above && !close) return;
+  const bool under_feet = grounded && std::abs(to_right) < 8;
+  if (above && !under_feet) return;
   state = states::bombpepside;
-  xscale = to_right < 0 || close ? -1 : 1;
+  xscale = to_right < 0 || under_feet ? -1 : 1;
   movespeed = 14;
   sprite = spr_hurt;
 }
@@ -41,14 +42,14 @@ static void kick(obj_pizzagoblinbomb& bomb, double direction) {
   bomb.movespeed = 7;
   bomb.scale_x = direction;
   bomb.kickbuffer = 15;
-  --bomb.y;
+  --bomb.y;  // off the floor
   bomb.defused = true;
 }
 
 void obj_player::touch(obj_pizzagoblinbomb& bomb) {
   if (!bomb.grabbable) return;
   if (state == states::boxxedpepspin && bomb.kickbuffer <= 0) kick(bomb, xscale);
-  if (!is(traits::grabs) || bomb.state != states::normal || cutscene || !scr_transformationcheck()) return;
+  if (!is(traits::grabs) || bomb.state != states::normal || cutscene || is_transformed()) return;
   state = states::bombgrab;
   sprite = spr_haulingstart;
   frame = 0;
@@ -97,9 +98,9 @@ static bool prick(obj_player& player, obj_spike& spike) {
 }
 
 static void meet_spikes(obj_player& player) {
-  constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
-  for (const auto& [dx, dy] : beside) {
-    auto* spike = player.touching<obj_spike>(player.x + dx, player.y + dy);
+  constexpr Point below{0, 1}, above{0, -1}, right{1, 0}, left{-1, 0};
+  for (const Point side : {below, above, right, left}) {
+    auto* spike = player.touching<obj_spike>(player.x + side.x, player.y + side.y);
     if (!spike) continue;
     if (!spike->spares(player) && prick(player, *spike)) return;
     if (!player.hurted) return bounce_off_spikes(player);
@@ -108,9 +109,10 @@ static void meet_spikes(obj_player& player) {
 
 // Spikes hurt the player at the first pixel beside him, and throw him off if they cannot. They spare a ghost, and a
 // player who is held by a door, a tube or a taxi.
-void obj_player::feel_spikes() {
-  const bool touches_spikes = first_in<obj_spike>(box().grown(1));
-  if (!touches_spikes) off_spikes = false;
-  const bool spared = is(traits::out_of_play) || within(states::ghost) || state == states::debugstate;
-  if (touches_spikes && !off_spikes && !spared) meet_spikes(*this);
+void feel_spikes(obj_player& player) {
+  const bool touches_spikes = first_in<obj_spike>(player.box().grown(1));
+  if (!touches_spikes) player.off_spikes = false;
+  const bool spared =
+      player.is(traits::out_of_play) || player.within(states::ghost) || player.state == states::debugstate;
+  if (touches_spikes && !player.off_spikes && !spared) meet_spikes(player);
 }

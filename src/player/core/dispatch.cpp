@@ -18,7 +18,8 @@ static void frame_of(obj_player& player) {
 }
 
 // The row of a state whose script is a member with its name: scr_player_normal for `normal`.
-#define written(name, ...) {states::name, frame_of<&obj_player::scr_player_##name> __VA_OPT__(, ) __VA_ARGS__}
+#define written(name, ...) \
+  { states::name, frame_of<&obj_player::scr_player_##name> __VA_OPT__(, ) __VA_ARGS__ }
 
 static constexpr StateRow rows[] = {
     // moveset/ground.cpp
@@ -167,8 +168,9 @@ static constexpr StateRow rows[] = {
     {states::shuttleride, nullptr, passing | aboard},
     {states::ghostcaught, nullptr, lost | led},
 };
+#undef written
 
-constexpr int sheet_size = 304;  // the states with higher numbers are no player's
+constexpr int sheet_size = states::cameraglide + 1;  // the states with higher numbers are no player's
 using Sheet = std::array<StateRow, sheet_size>;
 
 static constexpr Sheet with(Sheet sheet, std::span<const StateRow> more) {
@@ -199,8 +201,9 @@ static const StateRow& row_of(int state) {
 unsigned traits_of(int state) { return row_of(state).traits; }
 bool has_script(int state) { return row_of(state).script; }
 
-void obj_player::run_state() {
-  for (const StandIn act : AddedRows<StandIn>::all())
-    if (act(*this)) return;
-  if (const auto script = row_of(state).script) script(*this);
+void run_state(obj_player& player) {
+  // A rule of another folder may act in the script's place.
+  for (const StandIn acts_instead : AddedRows<StandIn>::all())
+    if (acts_instead(player)) return;
+  if (const auto script = row_of(player.state).script) script(player);
 }

@@ -4,21 +4,19 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "player/core/player.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
-
-// ---- What stays with a player ------------------------------------------------------------------
 
 DEFINE_KIND(PlayerEffect)
 PLAYER_EFFECTS(DEFINE_KIND)
 DEFINE_KIND(obj_chargeeffect)
 DEFINE_KIND(obj_speedlinesup)
 
+static constexpr double full_speed = 12;
+
 static bool always(const obj_player&) { return true; }
 static bool runs_at_full_speed(const obj_player& player) {
-  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > 12 && !player.cutscene &&
+  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > full_speed && !player.cutscene &&
          !on_secret_portal(player) && current_room() != "timesuproom";
 }
 static bool is_angry(const obj_player& player) { return global.combo >= 25 && player.state == states::normal; }
@@ -33,10 +31,10 @@ static bool saws(const obj_player& player) {
 static bool taunts(const obj_player& player) {
   return player.state == states::backbreaker || player.sprite == player.spr_taunt;
 }
-static bool is_crazy(const obj_player& player) { return player.movespeed > 12; }
+static bool is_crazy(const obj_player& player) { return player.movespeed > full_speed; }
 static bool charges(const obj_player& player) {
   return player.state == states::rocket || player.state == states::mach3 || player.state == states::crouchslide ||
-         player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= 12;
+         player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= full_speed;
 }
 
 struct Following {
@@ -111,60 +109,4 @@ void obj_speedlinesup::step() {
   alarms[0].stop();  // so that the lines fade to the end, also if the player rises again
   alpha -= 0.1;
   if (sunk_to(alpha, 0)) destroy(*this);
-}
-
-// ---- The trail of a run ------------------------------------------------------------------------
-
-static bool keeps_trail(const obj_player& player) {
-  return player.is(traits::trailed) || player.shows(player.spr_mach, player.spr_mach4, player.spr_barrelroll) ||
-         (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) ||
-         (player.state == states::ghost && player.ghostpepper >= 2) || player.pogochargeactive ||
-         player.gusdashpadbuffer > 0;
-}
-
-// The copies behind a running player get stronger with his speed, and vanish when the run ends.
-void obj_player::age_copy(afterimage_record& copy) const {
-  if (!keeps_trail(*this)) {
-    copy.life = 0;
-    return;
-  }
-  if (in(states::mach1, states::mach2, states::mach3)) copy.alpha = std::clamp((movespeed - 4) / 8, 0.0, 1.0);
-  copy.visible = visible && !on_secret_portal(*this);
-}
-
-// ---- The heat of a furious player --------------------------------------------------------------
-
-DEFINE_KIND(obj_heatafterimage)
-
-static bool player_is_furious() {
-  const auto* fight = first<Fight>();
-  return fight && fight->mood == Fight::furious;
-}
-
-static constexpr int frames_of_drift = 10;
-
-void obj_heatafterimage::create() {
-  persistent = true;
-  alpha = 0.25;
-  alarms[0] = frames_of_drift + 3 * count<obj_heatafterimage>();  // so that no two tremble together
-}
-
-// Puts the copy back on the player, and lets it drift off in another direction.
-void obj_heatafterimage::alarm(int) {
-  alarms[0] = frames_of_drift;
-  Hspeed = chance_of_looks.real(-1, 1);
-  Vspeed = chance_of_looks.real(-1, 1);
-  const auto* player = first<obj_player1>();
-  is_visible = player && player_is_furious();
-  if (!player) return;
-  x = player->x;
-  y = player->y;
-  if (is_visible) alpha = 0.2;
-}
-void obj_heatafterimage::end_step() {
-  const auto* player = first<obj_player1>();
-  visible = is_visible && player_is_furious() && player && player->visible && !on_secret_portal(*player);
-  if (!player) return;
-  x += Hspeed + player->hsp;
-  y += Vspeed + player->vsp - 1;
 }

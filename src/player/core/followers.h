@@ -14,13 +14,13 @@ struct obj_followcharacter : Thing, PartOfLevel {
   KIND(obj_followcharacter, Thing)
   int pos = 0;                        // its place in the line
   Ref<obj_followcharacter> followid;  // the follower ahead; empty if it is the player
-  double xoffset = 25;                // pixels behind the trail of the one ahead
   double yoffset = 2;                 // pixels that it is drawn lower
   double dir = 1;                     // the way the player faces
-  double space = 0;                   // the part of `xoffset` that it keeps now: 1 to the right, -1 to the left
-  double maxspace = 1;                // the part that it keeps when the player walks
+  // It walks `xoffset * space` pixels beside the trail of the one ahead. `space` slides to `maxspace` behind a player
+  // who faces left, to `-maxspace` behind one who faces right, and to 0 where the line closes up, as at a door.
+  double xoffset = 25, space = 0, maxspace = 1;
   double spaceaccel = 0.2;            // change of `space` in a frame
-  double interp = 0.05;               // the part of the way to its place that it goes in a frame; 1 once it is there
+  double interp = 0.05;               // the share of the way to its place that it goes in a frame; 1 once it is there
   bool lock = false;                  // stays where it is
   Sprite walkspr, idlespr;
 

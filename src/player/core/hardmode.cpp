@@ -30,6 +30,6 @@ void obj_hardmode::room_start() {
 
 void obj_hardmode::draw_screen() {
   constexpr Sprite meters[] = {spr_heatmeter1, spr_heatmeter2, spr_heatmeter3, spr_heatmeter4};
-  constexpr Point top_middle{480, 96};  // of the screen
-  if (is_active_here()) draw::sprite(meters[global.heatmeter_threshold], 0, top_middle.x, top_middle.y);
+  constexpr Point meter_place{480, 96};  // on the screen
+  if (is_active_here()) draw::sprite(meters[global.heatmeter_threshold], 0, meter_place.x, meter_place.y);
 }

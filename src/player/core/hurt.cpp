@@ -21,80 +21,45 @@
 
 DEFINE_KIND(obj_hurtstars)
 
-// ---- Being hurt --------------------------------------------------------------------------------
+// ---- When a hit does nothing -------------------------------------------------------------------
 
-void obj_player::scr_hurtplayer(const Instance& source) {
-  const int state_before = state;
-  if (is_immune()) return;
-  if (global.kungfu && take_kungfu_blow) return take_kungfu_blow(*this, source);
-  if (isvavevar) {
-    if (hurted || cutscene) return;
-    fall_off_rat(source);
-  } else {
-    if (is_spared_by_form()) return;
-    if (state == states::ghostpossess) return leave_host();
-    if (pizzashield) return lose_shield();
-    if (!feels_hit()) return;
-    take_hit(source);
-  }
-  pay_for_hit(source, state_before);
+static bool is_immune(const obj_player& player) {
+  const bool has_power = global.noisejetpack || player.holycross > 0;
+  const bool is_safe_in_move = player.invtime > 0 || player.is(traits::safe);
+  if (global.failcutscene || has_power || is_safe_in_move) return true;
+  const bool poses = player.state == states::animation && !player.isvavevar;  // only the rider is safe in a pose
+  if (player.is(traits::out_of_play) && !poses) return true;
+  const bool parries = (player.state == states::backbreaker && player.parrytimer > 0) || exists<obj_parryhitbox>();
+  const bool flies_by_jetpack = player.sprite == spr_player_jetpackstart2;
+  return parries || player.shows_supertaunt() || flies_by_jetpack || exists<Truce>();
 }
 
-bool obj_player::is_immune() const {
-  const bool has_power = global.noisejetpack || holycross > 0;
-  const bool is_safe_in_move = invtime > 0 || is(traits::safe);
-  if (global.failcutscene || has_power || is_safe_in_move) return true;
-  const bool poses = state == states::animation && !isvavevar;  // the chef can be hurt in a pose, the rider cannot
-  if (is(traits::out_of_play) && !poses) return true;
-  const bool parries = (state == states::backbreaker && parrytimer > 0) || exists<obj_parryhitbox>();
-  return parries || shows_supertaunt() || sprite == spr_player_jetpackstart2 || exists<Truce>();
+static bool is_spared_by_form(const obj_player& player) {
+  return player.is(traits::hardy) || (player.is(traits::knight) && !player.cutscene) ||
+         (player.state == states::bombpep && !player.hurted);
+}
+
+// A player who was hurt a moment ago feels no other hit, unless he sticks in cheese.
+static bool feels_hit(const obj_player& player) {
+  const bool sticks = player.in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
+  return !player.cutscene && !player.is(traits::in_pain) && player.state != states::grabbed &&
+         (!player.hurted || sticks);
+}
+
+// ---- What it does ------------------------------------------------------------------------------
+
+struct Moments {
+  int hurt;  // frames until the player can move again, if he has not landed before
+  int safe;  // frames until he can be hurt again
+};
+static void be_safe(obj_player& player, const Moments& moments) {
+  player.alarms[obj_player::hurt_ends] = moments.hurt;
+  player.alarms[obj_player::safety_ends] = moments.safe;
+  player.hurted = true;
 }
 
 static void face(obj_player& player, const Instance& source) {
   if (const int side = sign(source.x - player.x)) player.xscale = side;
-}
-
-void obj_player::fall_off_rat(const Instance& source) {
-  throw_off_costume(*this);
-  face(*this, source);
-  if (chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/gushurt", x, y);
-  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
-  state = states::ratmounthurt;
-  movespeed = 6;
-  vsp = -9;
-  flash = true;
-  be_safe(100, 150);
-  alarms[blink_off] = 2;
-  make<obj_spikehurteffect>(x, y);
-}
-
-void obj_player::be_safe(int hurt_frames, int safe_frames) {
-  alarms[hurt_ends] = hurt_frames;
-  alarms[safety_ends] = safe_frames;
-  hurted = true;
-}
-
-bool obj_player::is_spared_by_form() const {
-  return is(traits::hardy) || (is(traits::knight) && !cutscene) || (state == states::bombpep && !hurted);
-}
-
-// The hit kills the enemy that the ghost possesses, and the ghost comes out of it.
-void obj_player::leave_host() {
-  if (!possessID || !possessID->parent_is<obj_baddie>()) return;
-  state = states::ghost;
-  for (auto& enemy : all<obj_baddie>())
-    if (enemy.is_controllable && enemy.state == states::ghostpossess && enemy.playerid == this) destroy(enemy);
-}
-
-void obj_player::lose_shield() {
-  pizzashield = false;
-  make<obj_sausageman_dead>(x, y).sprite = spr_pizzashield_collectible;
-  hsp = -4 * xscale;
-  vsp = -5;
-  state = states::bump;
-  sprite = spr_bump;
-  be_safe(60, 120);
-  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
 }
 
 void throw_off_costume(obj_player& player) {
@@ -111,36 +76,64 @@ void throw_off_costume(obj_player& player) {
   }
 }
 
-// A player who was hurt a moment ago feels no other hit, unless he sticks in cheese.
-bool obj_player::feels_hit() const {
-  const bool sticks = in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
-  return !cutscene && !is(traits::in_pain) && state != states::grabbed && (!hurted || sticks);
+static void fall_off_rat(obj_player& player, const Instance& source) {
+  throw_off_costume(player);
+  face(player, source);
+  if (chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/gushurt", player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
+  player.state = states::ratmounthurt;
+  player.movespeed = 6;
+  player.vsp = -9;
+  player.flash = true;
+  be_safe(player, {.hurt = 100, .safe = 150});
+  player.alarms[obj_player::blink_off] = 2;
+  make<obj_spikehurteffect>(player.x, player.y);
 }
 
-void obj_player::take_hit(const Instance& source) {
-  throw_off_costume(*this);
-  const double faced = xscale;
-  face(*this, source);
+// The hit kills the enemy that the ghost possesses, and the ghost comes out of it.
+static void leave_host(obj_player& player) {
+  if (!player.possessID || !player.possessID->parent_is<obj_baddie>()) return;
+  player.state = states::ghost;
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.is_controllable && enemy.state == states::ghostpossess && enemy.playerid == player) destroy(enemy);
+}
+
+static void lose_shield(obj_player& player) {
+  player.pizzashield = false;
+  make<obj_sausageman_dead>(player.x, player.y).sprite = spr_pizzashield_collectible;
+  player.hsp = -4 * player.xscale;
+  player.vsp = -5;
+  player.state = states::bump;
+  player.sprite = player.spr_bump;
+  be_safe(player, {.hurt = 60, .safe = 120});
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
+}
+
+static void take_hit(obj_player& player, const Instance& source) {
+  throw_off_costume(player);
+  const double faced = player.xscale;
+  face(player, source);
   if (exists<obj_hardmode>())  // the heat drops by one level
     global.heatmeter_count = (global.heatmeter_threshold - 1) * global.heatmeter_threshold_count;
-  pistolanim = {};
+  player.pistolanim = {};
   scr_sleep(100);
-  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
-  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voicehurt, x, y);
-  make<obj_bangeffect>(x, y);
-  make<obj_spikehurteffect>(x, y);
-  for (int i = 0; i < 5; ++i) make<obj_hurtstars>(x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
+  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(player.snd_voicehurt, player.x, player.y);
+  make<obj_bangeffect>(player.x, player.y);
+  make<obj_spikehurteffect>(player.x, player.y);
+  for (int i = 0; i < 5; ++i) make<obj_hurtstars>(player.x, player.y);
 
-  be_safe(100, 150);
-  state = states::hurt;
-  sprite = xscale == -faced ? spr_hurtjump : spr_hurt;
-  frame = 0;
-  movespeed = 8;
-  vsp = -14;
-  flash = true;
+  be_safe(player, {.hurt = 100, .safe = 150});
+  player.state = states::hurt;
+  const bool hit_from_behind = player.xscale == -faced;  // it has turned him round
+  player.sprite = hit_from_behind ? player.spr_hurtjump : player.spr_hurt;
+  player.frame = 0;
+  player.movespeed = 8;
+  player.vsp = -14;
+  player.flash = true;
 }
 
-// ---- What a hit costs --------------------------------------------------------------------------
+// ---- What it costs -----------------------------------------------------------------------------
 
 // Returns how often this character has been hurt.
 static int count_hit(const obj_player& player) {
@@ -180,20 +173,42 @@ static void lose_points(const obj_player& player) {
   for (int i = 0; i < 10; ++i) {
     auto& topping = make<obj_pizzaloss>(player.x, player.y);
     if (player.character == "P")
-      topping.sprite = chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
-                                      spr_collecticon5});
+      topping.sprite =
+          chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
   }
 }
 
-void obj_player::pay_for_hit(const Instance& source, int state_before) {
-  notification_push(Notice::player_hurt, {*this, state_before, source.own_kind()});
+static void pay_for_hit(obj_player& player, const Instance& source, int state_before) {
+  notification_push(Notice::player_hurt, {player, state_before, source.own_kind()});
   global.combotime -= 25;
-  const int hits = count_hit(*this);
-  show_hit_on_television(*this, hits);
-  tell_hits(*this, hits);
-  lose_points(*this);
+  const int hits = count_hit(player);
+  show_hit_on_television(player, hits);
+  tell_hits(player, hits);
+  lose_points(player);
   for (auto& fight : all<Fight>()) fight.lose_pips();
 }
+
+// ---- The hit -----------------------------------------------------------------------------------
+
+void obj_player::scr_hurtplayer(const Instance& source) {
+  const int state_before = state;
+  if (is_immune(*this)) return;
+  const auto attics_rule = global.kungfu ? take_kungfu_blow : nullptr;
+  if (attics_rule) return attics_rule(*this, source);
+  if (isvavevar) {
+    if (hurted || cutscene) return;
+    fall_off_rat(*this, source);
+  } else {
+    if (is_spared_by_form(*this)) return;
+    if (state == states::ghostpossess) return leave_host(*this);
+    if (pizzashield) return lose_shield(*this);
+    if (!feels_hit(*this)) return;
+    take_hit(*this, source);
+  }
+  pay_for_hit(*this, source, state_before);
+}
+
+// ---- The stars that fly off a player who is hurt -----------------------------------------------
 
 void obj_hurtstars::create() {
   sprite = spr_hurtstars;

@@ -17,7 +17,8 @@ struct obj_hurtstars : Thing {
   double shake_ = 0;                       // pixels, chosen anew every frame
 };
 
-// Replaces all that a hit usually does, while `global.kungfu` is on. The attic sets it.
+// What a hit does while `global.kungfu` is on, in place of all that it usually does. Only the attic has such a rule,
+// and writes it here when the program starts; without the attic this stays empty.
 inline void (*take_kungfu_blow)(obj_player& player, const Instance& source) = nullptr;
 
 // Throws off the suit, barrel, hen or dustbin of the player's form, in pieces.

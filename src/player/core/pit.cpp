@@ -15,6 +15,7 @@
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/hallways.h"
+#include "player/core/frame.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/palette.h"
@@ -22,12 +23,7 @@
 
 DEFINE_KIND(obj_technicaldifficulty)
 
-static void leave_lost_level(obj_player& player) {
-  if (lap_restarts_unasked()) {
-    instance_create_unique<obj_respawnfade>(0, 0);
-    return;
-  }
-  if (exists<obj_backtohub_fadeout>()) return;
+static void go_back_to_hub(obj_player& player) {
   player.targetDoor = "HUB";
   scr_playerreset();
   if (auto* leader = first<obj_player1>()) {
@@ -41,6 +37,14 @@ static void leave_lost_level(obj_player& player) {
   global.leveltosave.clear();
 }
 
+// A player who has lost the level has fallen out of sight. The lap begins anew, if it may, or he goes back to the hub.
+static void leave_lost_level(obj_player& player) {
+  const bool is_out_of_sight = player.y > 2 * room_height();
+  if (player.state != states::gameover || !is_out_of_sight) return;
+  if (lap_restarts_unasked()) instance_create_unique<obj_respawnfade>(0, 0);
+  else if (!exists<obj_backtohub_fadeout>()) go_back_to_hub(player);
+}
+
 // Whether the player is on his way to another place, so that being outside the room is no fall.
 static bool travels(const obj_player& player) {
   const bool restarts = player.restartbuffer > 0 || global.levelreset;
@@ -50,41 +54,42 @@ static bool travels(const obj_player& player) {
   return restarts || is_moved || falls_through_shaft || is_covered;
 }
 
-void obj_player::check_fall_out_of_room() {
-  if (state == states::gameover && y > 2 * room_height()) leave_lost_level(*this);  // long out of sight
-  if (restartbuffer > 0) --restartbuffer;
-  constexpr double above = 800, below = 300;  // pixels beyond the room's edges
-  const bool outside = y < -above || y > room_height() + below;
-  if (!outside || travels(*this)) return;
-  const bool has_no_pits = in_one_of({"boss_zerodizaz", "tower_outside", "boss_zerodizazfinale"});
-  if (has_no_pits) return;
-  const bool shows_no_player = in_one_of({"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom",
-                                          "Johnresurrectionroom", "Creditsroom", "rank_room"});
-  if (shows_no_player) {
-    state = states::titlescreen;
-    x = y = -100;
-    return;
-  }
-  fall_out_of_room();
-}
-
-void obj_player::fall_out_of_room() {
+static void fall_out_of_room(obj_player& player) {
   shake(3, 3);
-  if (state == states::ghostpossess) {
-    state = states::ghost;
-    sprite = spr_ghostidle;
+  if (player.state == states::ghostpossess) {
+    player.state = states::ghost;
+    player.sprite = player.spr_ghostidle;
   }
-  notification_push(Notice::fell_out_of_room, {*this, state});
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
-  auto& screen = make<obj_technicaldifficulty>(x, y + 540);  // its place does not show: it covers the whole screen
-  screen.playerid = this;
+  notification_push(Notice::fell_out_of_room, {player, player.state});
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, room_height() - 100);
+  auto& screen = make<obj_technicaldifficulty>(player.x, player.y + 540);  // covers the whole screen from any place
+  screen.playerid = player;
   const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
                           spr_technicaldifficulty_vavazuz3};
-  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar : in_his_looks(chance_of_looks.one_of(cards));
-  state = states::actor;
-  visible = false;
-  hsp = 0;
-  vsp = 10;
+  screen.sprite = player.isvavevar ? spr_technicaldifficulty_vavevar : in_his_looks(chance_of_looks.one_of(cards));
+  player.state = states::actor;
+  player.visible = false;
+  player.hsp = 0;
+  player.vsp = 10;
+}
+
+static bool is_outside(const obj_player& player) {
+  constexpr double above = 800, below = 300;  // pixels beyond the room's edges
+  return player.y < -above || player.y > room_height() + below;
+}
+
+// Some rooms have no pits; menus, films and the rank screen show no player.
+void check_fall_out_of_room(obj_player& player) {
+  leave_lost_level(player);
+  if (player.restartbuffer > 0) --player.restartbuffer;
+  if (!is_outside(player) || travels(player)) return;
+  const bool has_no_pits = in_one_of({"boss_zerodizaz", "tower_outside", "boss_zerodizazfinale"});
+  const bool shows_no_player = in_one_of(
+      {"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom", "Johnresurrectionroom", "Creditsroom", "rank_room"});
+  if (has_no_pits) return;
+  if (!shows_no_player) return fall_out_of_room(player);
+  player.state = states::titlescreen;
+  player.x = player.y = -100;
 }
 
 // Chasers go back to where they started: as soon as the picture hides them, and again when the player is back.
@@ -96,7 +101,7 @@ static void send_back_chasers() {
 }
 
 void obj_technicaldifficulty::create() {
-  alarms[0] = 80;  // frames until static covers the picture again
+  alarms[static_returns] = 80;
   sound_event_one_shot("event:/sfx/ui/tvswitch");
   for (auto& player : all<obj_player>()) player.state = states::actor;
 }

@@ -16,6 +16,7 @@ struct obj_technicaldifficulty : Instance, BarsPause {
   void draw_screen() override;
 
  private:
+  enum Alarms { static_returns };
   enum { static_grows, picture_shows, static_clears } phase_ = static_grows;
   double static_frame_ = 0;
 };

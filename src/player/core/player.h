@@ -5,8 +5,8 @@
 //   for (auto& player : all<obj_player>()) ...   both, the parked second one too
 //   if (auto* player = first<obj_player1>()) ... the one that is played
 //
-// To write a move, read "Fields of every move", "Questions", and "What moves have in common". The private functions are
-// the steps of single files, in their order there: each heading names the file.
+// To write a move, read "Fields of every move", "Questions", and "What moves have in common". A step that only one file
+// needs is no member, but a static function in that file, which is called with `*this`.
 
 #include <string>
 #include <vector>
@@ -30,8 +30,14 @@ struct obj_canongoblinbomb;
 struct obj_pizzagoblinbomb;
 struct obj_player1;
 
-struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety,
-                    Powers, Revolver, PogoCharge, HeldSounds, Notes, Momentum {
+struct obj_player : Wearer,                   // a figure with clothes (presentation/wearer.h)
+                    Struck,                   // a blow that the player has taken (frame/thing.h)
+                    Keys,                     // what he presses (input/keys.h)
+                    Poses,                    // his pictures (poses.h)
+                    Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver,
+                    PogoCharge,               // what is known of him beside his moves (records.h)
+                    HeldSounds, SoundMemory,  // his voice and the sounds of his moves (sounds.h)
+                    Notes, Momentum {         // what he remembers during single moves (notes.h)
   KIND(obj_player, Wearer)
 
   // ---- Fields of every move --------------------------------------------------------------------
@@ -50,7 +56,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   int collision_flags = 0;  // the `Contacts` before this frame's script
   int prevstate = 0;        // at the end of the last frame
   Sprite prevsprite;
-  // What other objects ask. The step derives all four from the state.
+  // What other objects ask. Each step derives these four anew from the state.
   bool attacking = false;      // most enemies do not stop the player
   bool grabbing = false;       // throws or kicks what he holds, in a move of earlier plans
   bool instakillmove = false;  // kills enemies on touch
@@ -93,7 +99,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   bool within(int of_state) const { return doing() == of_state; }
   bool beyond_reach() const { return is(traits::out_of_reach); }
   bool is_transformed() const { return is(traits::a_form); }
-  bool scr_transformationcheck() const { return !is_transformed(); }  // true in no form
+  bool scr_transformationcheck() const { return !is_transformed(); }  // the same question, asked the other way round
   bool is_hot_ghost() const;  // a ghost after three pads, which breaks metal (transformations/ghost.cpp)
   bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
   bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
@@ -149,13 +155,14 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void leave_draught(Way way);                             // behind a fast rise or fall
   void leave_copy();                                       // every sixth frame
   void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
+  void leave_flames(int pause);                            // behind a run, `pause` frames after the last ones
   double conveyor_speed() const;                           // of the conveyor underfoot, or 0
   double ride_conveyor();                                  // takes on that speed; after the conveyor's end it fades
 
   // Whether a solid or the back of a slope is there: a wall that ends a run. Unlike `scr_solid`, this does not count
   // slopes that lead up or platforms.
   bool wall_at(double at_x, double at_y) const;
-  bool low_step_at(double at_x) const;  // a step of up to 4 pixels, which every move climbs
+  bool can_step_to(double at_x) const;  // nothing is there, or a step of up to 4 pixels, which every move climbs
   bool step_up();                  // climbs a ledge right ahead; false: it is a wall, and nothing moved
   bool faces_wall() const;         // a wall right ahead that does not break
   bool has_headroom() const;       // room to stand up
@@ -168,24 +175,30 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void remember_taunt();     // keeps a press of taunt for the next move that allows it
   bool is_stuck() const;     // there is no room to stand here
   void duck();
-  void forget_poses();       // resets the poses of jumping, ducking and landing
+  void forget_poses();       // the next jump and crouch are shown from their start, and no landing is due
   void gain_pace();          // on foot: speeds up to 8
   void lose_pace_above(double speed);  // a little in each frame
   void slow_down_after_turn();         // to 2, once for each turn; called in every frame
-  void crash(double speed, double rise);  // into a wall, which shakes view and enemies (moveset/mach.cpp)
-  void fall_back(double speed, double rise);
+  static double pace_of_steps(double speed);  // pictures a frame, on foot and for a rider who crawls
+  void splat();                               // hits a wall, and sticks to it for a moment (moveset/mach.cpp)
+  void crash(double speed, double rise);      // into a wall, which shakes view and enemies
+  void fall_back(double speed, double rise);  // recoils at this speed
   struct Attack {
     Sprite dash;      // pose of the grab dash
     double speed;     // of the grab dash
     double uppercut;  // `vsp` of the uppercut
   };
   void attack(const Attack& with);  // on a press of slap: a grab dash, or with up an uppercut
-  void carry_shotgun();            // in the hands or on the back (transformations/weapons/shotgun.cpp)
-  void shoot_gun(int from_state);  // the shotgun or the revolver
-  void shake_all_off_their_feet() const;  // by a heavy landing (moveset/body_slam.cpp)
+  void carry_shotgun();                   // in the hands or on the back (transformations/weapons/shotgun.cpp)
+  void shoot_gun(int from_state);         // the shotgun or the revolver
+  void shoot_down();                      // the shotgun, which throws the player up
+  void keep_showing_shot();               // of the shotgun, to its end, whatever else the player does
+  void gather_force();                    // in each frame of a fall that strikes the ground (moveset/body_slam.cpp)
+  void shake_all_off_their_feet() const;  // by a heavy landing
+  void play_once(double speed);           // the present pose, which then stays at its last picture
 
   // ---- The rider's rat (transformations/rider/brickball.cpp) -------------------------------------
-  bool leave_rat_behind();  // where it cannot follow; it comes back later. False: it was away already
+  bool leave_rat_behind();  // where it cannot follow; it comes back later. Returns false if it was away already
   void puff_rat_away();     // the same in a cloud
   void call_rat();          // back under the rider, at once
 
@@ -193,6 +206,8 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void hit_stop(int frames);  // called by what the player strikes; his move goes on after so many frames
   void store_move();          // for hits and taunts, which share one store
   void resume_move();
+  void reel(int safe_frames);  // the player blinks, and is safe until so many frames after the last call
+  void be_safe_on_ride();      // the same without blinking, for two seconds after the last call
   void start_parry(bool lethal);  // lethal: it hits enemies near by
   bool shows_supertaunt() const, wants_supertaunt() const;
 
@@ -207,66 +222,15 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void randomize_animations(std::initializer_list<Sprite> poses);  // shows a blow unlike the last ones
   void next_blow();  // on a boss (bosses/floor/boss_grab.cpp)
 
+  // ---- Parts of a frame that are defined with their form or object ------------------------------
+  void charge_pistol();       // transformations/weapons/revolver.cpp
+  void show_pistol();
+  void jump_by_jetpack();     // transformations/jetpack.cpp
+  void drop_drapes() const;   // transformations/ghost.cpp
+  void return_to_riding();    // transformations/rider/riding.cpp
+  void come_to_stop();        // level/objects/rides/ride.cpp
+
  private:
-  // ---- On foot (moveset/ground.cpp) ------------------------------------------------------------
-  Sprite pose_on_foot(bool walks) const;
-  Sprite usual_pose(bool walks) const;
-  void walk();
-  void wait();
-  void pass_the_time();
-  void joke();
-  void show_landing();
-  void end_poses();
-  void start_run();
-
-  // ---- moveset/air.cpp -------------------------------------------------------------------------
-  void steer_in_air();
-  void jump_or_land();
-  void land_on_feet();
-  void attack_in_air();
-  void begin_slam();
-  void land_hard();
-  void go_on_from_takeoff();
-  void fire_bullet();
-
-  // ---- Running (moveset/mach.cpp) --------------------------------------------------------------
-  void set_speed_of_run();
-  void jump_in_run(Sprite pose, Sprite but_not_from);
-  void roll();
-  void skid(Sprite pose, const char* sound);  // also the boosts that turn the player round
-  void splat();                               // flat against a wall
-  void climb_what_is_ahead(bool mach3);
-  bool runs_into_wall(int way) const;
-  void swing_fists();
-  void run_up_to_mach3();
-  void ride_skateboard();
-  void choose_pose_in_leap();
-  void roll_stop_or_turn();
-  void show_top_speed();
-  void leave_flames(int pause);
-  void finish_frame_at_mach3();
-
-  // ---- moveset/body_slam.cpp -------------------------------------------------------------------
-  void gather_force();  // counts the frames of a fall
-  bool strikes_heavily() const { return freefallsmash >= force_of_heavy_blow; }
-  void roll_down_slope();
-  void land_slam(bool heavy_blow);
-
-  // ---- moveset/skid_roll.cpp -------------------------------------------------------------------
-  void run_back();  // after a boost
-  void recoil();    // from a wall
-  void dive();
-  void roll_at_pace();
-  void change_roll();  // from pose to pose
-  void roll_into_wall();
-  void roll_out();     // ends a roll
-
-  // ---- moveset/climb_grind_ramp.cpp ------------------------------------------------------------
-  void jump_off_wall();
-  void bump_head();
-  void climb_out();
-  bool hits_head() const;
-
   // ---- bosses/floor/boss_grab.cpp --------------------------------------------------------------
   void pummel_boss(Boss& boss);
   void tremble_with_boss(Boss& boss);
@@ -274,111 +238,6 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupte
   void throw_boss(Boss& boss);
   void recoil_from_boss();
   void scatter_copies() const;
-
-  // ---- What only the prankster does (moveset/prankster.cpp) --------------------------------------
-  void jump_in_air();
-  void spin_off();
-  void slide_down_wall();
-  void mount_pogo();
-  void steer_on_pogo();
-  void push_off();
-  void taunt_on_pogo();
-  void spend_charge();
-  void fly();
-
-  void recover();
-
-  // ---- One frame, in this order (step.cpp, and step_effects.cpp for what it shows) ---------------
-  void buffer_presses();
-  void allow_jump();
-  void feel_contacts();
-  void forget_sign_of_speed();
-  void act();
-  void run_state();
-  void tell_of_moves();
-  void leave_old_state();
-  void drop_old_form();
-  void feel_ground();
-  void leave_blur();
-  void crouch_in_pizza_box();
-  void stand_by_in_menus();
-  void sparkle();
-  void win_supertaunt();
-  void raise_shield();
-  void appear();
-  void flash_while_charged();
-  void drain_pogo_charge();
-  void show_mood();
-  void run_combo();          // combo.cpp
-  void run_heat();
-  void count_down_timers();
-  void derive_flags();
-  bool in_cutscene() const;
-  void refresh_looks();
-  void leave_speed_trail();
-  void check_fall_out_of_room();  // pit.cpp
-  void fall_out_of_room();
-  void choose_mask();
-  void show_arrow();
-  void show_speed_lines();
-  void move_through_room();
-  void feel_spikes();  // contacts.cpp
-
-  // ---- Parts of a frame that are defined with their form or object ------------------------------
-  void charge_pistol();       // transformations/weapons/revolver.cpp
-  void show_pistol();
-  void shoot_down();          // transformations/weapons/shotgun.cpp
-  void jump_by_jetpack();     // transformations/jetpack.cpp
-  void drop_drapes() const;   // transformations/ghost.cpp
-  void return_to_riding();    // transformations/rider/riding.cpp
-  void breakdance_on();       // moveset/breakdance.cpp
-  void come_to_stop();        // level/objects/rides/ride.cpp
-
-  // ---- moveset/blows.cpp -----------------------------------------------------------------------
-  void tremble_where_hit();
-  void reel(int safe_frames);  // blinks, and is safe
-
-  // ---- moveset/grab.cpp, throw.cpp -------------------------------------------------------------
-  void jump_long();
-  void slip();            // out of a dash, along the ground
-  void climb_from_dash();
-  void dash_into_wall();
-  void break_off_dash();
-  void haul();            // walks and jumps with a load
-  void gain_hauling_pace();
-  void whirl();
-  void change_hauling();  // from pose to pose
-  void strike();
-  void land_piledriver(bool heavy_blow);
-
-  // ---- moveset/super_jump.cpp ------------------------------------------------------------------
-  void cancel_super_jump();
-  void steer_rise();
-
-  // ---- moveset/taunt.cpp, parry.cpp ------------------------------------------------------------
-  void blast();
-  void end_taunt();
-  void strike_back(obj_baddie& enemy);
-
-  // ---- moveset/ceremony.cpp --------------------------------------------------------------------
-  void stand_still();
-  void play_once(double speed);
-
-  // ---- Arriving in a room (arrival.cpp) --------------------------------------------------------
-  void take_place();
-  void arrive_at_door();
-  void arrive_by_shaft();
-
-  // ---- Being hurt (hurt.cpp) -------------------------------------------------------------------
-  bool is_immune() const;
-  void fall_off_rat(const Instance& source);
-  bool is_spared_by_form() const;
-  void leave_host();   // ends possessing an enemy
-  void lose_shield();
-  bool feels_hit() const;
-  void take_hit(const Instance& source);
-  void be_safe(int hurt_frames, int safe_frames);
-  void pay_for_hit(const Instance& source, int state_before);
 };
 
 // Ends a run: resets its counters, the level's memory and both players, and removes chasers and followers. During a

@@ -1,6 +1,6 @@
 #pragma once
-// What is known of a player beside his moves, each record for one purpose. The end of a run resets all of it, except
-// for `Encounters`, and of `Travels` only how he arrives.
+// What is known of a player beside his moves, each record for one purpose. The end of a run makes them new. Most of
+// `Travels` and `Encounters` is kept (reset.cpp).
 
 #include <string>
 #include <vector>
@@ -91,7 +91,11 @@ struct Trails {
   int blur_effect = 0;      // frames until the next blurred afterimage
   bool macheffect = false;  // this run leaves afterimages
   int toomuchalarm1 = 0;    // frames until the run's next afterimage
-  int piledrivereffect = 0, punch_afterimage = 0, firemouth_afterimage = 0, jetpackeffect = 0, dashcloudtimer = 0;
+  int piledrivereffect = 0;      // frames until the next flash of air beside a fast fall or rise
+  int punch_afterimage = 0;      // frames until a blow or a fall leaves the next copy, or the jetpack its next heat
+  int firemouth_afterimage = 0;  // frames until the next fiery copy
+  int jetpackeffect = 0;         // frames until the jetpack spits flames
+  int dashcloudtimer = 0;        // frames until the barrel or the steed raises dust
   AnyRef chargeeffectid, dashcloudid, crazyruneffectid, superslameffectid, speedlineseffectid, angryeffectid,
       pizzashieldid;  // the present effect of each kind
 };
@@ -101,7 +105,7 @@ struct Safety {
   bool hurted = false;      // was hurt, and is safe for a moment
   bool inv_frames = false;  // cannot be hurt by a boss, shortly after its last blow
   int invtime = 0;          // frames for which nothing hurts the player
-  int hitstunned = 0;       // set by the attic's bosses: 100 after the first blow, less after each further one
+  int hitstunned = 0;       // frames for which a blow of the attic's bosses stuns: fewer after each further one
 };
 
 // ---- Powers and weapons ------------------------------------------------------------------------

@@ -29,7 +29,7 @@ static void reset_controllers() {
   sound_set_parameter("pillarfade", 0);
 }
 
-static void reset_settings() {
+static void reset_level() {
   clear_setting();
   global.railspeed = global.maxrailspeed;
   global.bullet = 3;
@@ -63,14 +63,14 @@ void obj_player::reset() {
 }
 
 template <class... Records>
-static void make_new(obj_player& player) {
+static void reset_records(obj_player& player) {
   ((static_cast<Records&>(player) = {}), ...);
 }
 
 // The records that a run changes begin anew. Other fields are reset one by one, because the player keeps the rest.
 void obj_player::forget_form_and_moves() {
-  make_new<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
-           Momentum>(*this);
+  reset_records<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
+                Momentum>(*this);
   isvavevar = vedir = heavy = skateboarding = false;
   jumpstop = flash = key_particles = false;
   attacking = grabbing = instakillmove = cutscene = false;
@@ -83,7 +83,9 @@ void scr_playerreset() {
   if (!is_fight(current_room())) global.bossintro = false;
   clear_progress();
   reset_controllers();
-  if (!global.levelreset) reset_settings();  // a restart has done this before it entered the first room
+  // `levelreset` says that a restart calls this for the second time, in the level's first room. What is set for the
+  // whole run stays then.
+  if (!global.levelreset) reset_level();
   audio::stop_all();
   for (auto& player : all<obj_player>()) player.reset();
 }

@@ -11,7 +11,7 @@ struct StateRumble {
   int state;
   Rumble rumble;
 };
-static constexpr StateRumble state_rumbles[] = {  // from the strongest to the weakest
+static constexpr StateRumble state_rumbles[] = {
     {states::Sjumpland, {1, 0.9}},
     {states::fireass, {1, 0.85}},
     {states::hurt, {1, 0.85}},
@@ -55,14 +55,20 @@ static Rumble rumble_of(const obj_player& player, int before) {
     if (state == player.state) return rumble;
   return none;
 }
+
+// The bolt that makes a knight shakes the pad itself (transformations/knight.cpp). Until it strikes, the pad goes on
+// with the move in which the player drew the sword. Only off a string, a knight is felt at once.
+static bool awaits_thunder(const obj_player& player, int before) {
+  return player.state == states::knightpep && player.sprite != player.spr_knightpepthunder &&
+         before != states::stringfall;
+}
+
 void rumble_for_states(obj_inputAssigner& devices) {
   for (auto& player : all<obj_player>()) {
     const int number = player.is<obj_player1>() ? 0 : 1;
     const int before = devices.prevstate[number];
     devices.prevstate[number] = player.state;
-    // Only thunder shakes a knight. Until it strikes him, the pad still feels the move in which he drew the sword.
-    const bool awaits_thunder = player.state == states::knightpep && player.sprite != player.spr_knightpepthunder;
-    if (player.state == before || (awaits_thunder && before != states::stringfall)) continue;
+    if (player.state == before || awaits_thunder(player, before)) continue;
     const auto [strength, decay] = rumble_of(player, before);
     devices.vibration[number] = {strength, strength, decay};
   }

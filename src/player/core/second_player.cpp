@@ -5,7 +5,7 @@
 
 DEFINE_KIND(obj_player2)
 
-// Whether `who` takes part in a scene or a fight: everybody but the second player.
+// Scenes and fights ask this of each player: the second one takes part in none.
 bool check_player_coop(const Instance& who) { return !who.is<obj_player2>(); }
 
 void obj_player2::create() {

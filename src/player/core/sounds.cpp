@@ -68,7 +68,7 @@ static const struct {
     {.sound = &obj_player::ratmountpunchsnd, .wanted = [](Player p) { return p.state == states::ratmountpunch; }},
     {.sound = &obj_player::ratmountgroundpoundsnd,
      .wanted = [](Player p) { return p.state == states::ratmountbounce && p.sprite == spr_player_ratmountwalljump; },
-     .phase = [](Player p) { return double(bool(p.superslameffectid)); }},
+     .phase = [](Player p) { return p.superslameffectid ? 1. : 0.; }},
     {.sound = &obj_player::animatronicsnd, .wanted = [](Player p) { return p.state == states::animatronic; }},
     {.sound = &obj_player::cheeseballsnd,
      .wanted = [](Player p) { return p.state == states::cheeseball && p.stands(); }},
@@ -82,7 +82,7 @@ static const struct {
 };
 
 // Sounds that the moves start themselves. Here, they only follow the player's place.
-static SoundEvent obj_player::*const followers[] = {
+static SoundEvent obj_player::*const sounds_of_moves[] = {
     &obj_player::snd_voiceouttransfo, &obj_player::snd_voicetransfo, &obj_player::snd_voiceok,
     &obj_player::snd_voicehurt,       &obj_player::snd_uppercut,     &obj_player::snd_dive,
     &obj_player::snd_crouchslide,     &obj_player::rollgetupsnd,     &obj_player::snd_dashpad,
@@ -107,7 +107,7 @@ static void hold_sounds(obj_player& p) {
     }
     sound_event_instance_set_3d_attributes(sound, p.x, p.y);
   }
-  for (SoundEvent obj_player::*sound : followers) sound_event_instance_set_3d_attributes(p.*sound, p.x, p.y);
+  for (SoundEvent obj_player::*sound : sounds_of_moves) sound_event_instance_set_3d_attributes(p.*sound, p.x, p.y);
 }
 
 static void change_voice(obj_player& p) {
@@ -118,30 +118,39 @@ static void change_voice(obj_player& p) {
   const bool transformed = p.is_transformed();
   if (p.transformationsnd == transformed) return;
   p.transformationsnd = transformed;
-  const bool speaks = chance_of_sound.whole(0, 100) <= 70;
+  const bool speaks = chance_of_sound.whole(0, 100) <= 70;  // seven times in ten
   if (speaks) sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
   sound_event_one_shot_3d(transformed ? "event:/sfx/misc/transfo" : "event:/sfx/misc/detransfo", p.x, p.y);
 }
 
-// The sound of a super jump: a charge, and a release. It stops if the charge is given up; a jump plays it to its end.
+// The sound of a super jump has two phases: the charge, and the release. It stops if the charge is given up; a jump
+// plays it to its end.
+constexpr int charge = 0, release = 1;
+
+static void sound_charge(const SoundEvent& sound) {
+  if (sound_event_instance_is_playing(sound)) return;
+  sound_event_instance_set_parameter(sound, "state", charge);
+  sound_event_instance_play(sound);
+}
+
+static void sound_release(const SoundEvent& sound, bool is_released) {
+  if (is_released) return;
+  const bool was_charged = sound_event_instance_is_playing(sound);  // a spring throws the player up without a charge
+  sound_event_instance_set_parameter(sound, "state", release);
+  if (!was_charged) sound_event_instance_play(sound);
+}
+
+static void end_sound_of_super_jump(const SoundEvent& sound, bool is_released) {
+  if (!sound_event_instance_is_playing(sound)) sound_event_instance_set_parameter(sound, "state", charge);
+  else if (!is_released) sound_event_instance_stop(sound);
+}
+
 static void sound_super_jump(obj_player& p) {
-  constexpr int charge = 0, release = 1;  // phases
   const SoundEvent& sound = p.superjumpsnd;
-  const bool playing = sound_event_instance_is_playing(sound);
-  const bool released = sound_event_instance_get_parameter(sound, "state") >= release;
-  if (p.state == states::Sjumpprep) {
-    if (playing) return;
-    sound_event_instance_set_parameter(sound, "state", charge);
-    sound_event_instance_play(sound);
-  } else if (p.state == states::Sjump) {
-    if (released) return;
-    sound_event_instance_set_parameter(sound, "state", release);
-    if (!playing) sound_event_instance_play(sound);
-  } else if (!playing) {
-    sound_event_instance_set_parameter(sound, "state", charge);
-  } else if (!released) {
-    sound_event_instance_stop(sound);
-  }
+  const bool is_released = sound_event_instance_get_parameter(sound, "state") >= release;
+  if (p.state == states::Sjumpprep) sound_charge(sound);
+  else if (p.state == states::Sjump) sound_release(sound, is_released);
+  else end_sound_of_super_jump(sound, is_released);
   if (p.sprite == p.spr_Sjumpcancelstart) sound_event_instance_stop(sound);
 }
 

@@ -17,9 +17,11 @@ struct HeldSounds {
       ratmountgroundpoundsnd;
   // Voices
   SoundEvent snd_voiceok, snd_voicehurt, snd_voicetransfo, snd_voiceouttransfo;
+};
 
-  // These two are no sounds, but remember something for them:
-  bool transformationsnd = false;  // the player was in a form in the last frame
+// What the sounds of the last frame have left behind
+struct SoundMemory {
+  bool transformationsnd = false;  // the player was in a form
   bool tumbleintro = false;        // the sound of this tumble has begun with the tumble itself
 };
 

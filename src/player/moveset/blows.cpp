@@ -28,12 +28,12 @@ void obj_player::hit_stop(int frames) {
   hitLag = frames;
 }
 
-void obj_player::tremble_where_hit() {
-  hsp = vsp = 0;
-  x = hitX + chance.real(-4, 4);
-  y = hitY + chance.real(-4, 4);
-  frame_speed = 0;
-  --hitLag;
+static void tremble_where_hit(obj_player& player) {
+  player.hsp = player.vsp = 0;
+  player.x = player.hitX + chance.real(-4, 4);
+  player.y = player.hitY + chance.real(-4, 4);
+  player.frame_speed = 0;
+  --player.hitLag;
 }
 
 // ---- The player's own blow ---------------------------------------------------------------------
@@ -48,7 +48,7 @@ static void bounce_off(obj_player& player) {
 }
 
 void obj_player::scr_player_chainsaw() {
-  tremble_where_hit();
+  tremble_where_hit(*this);
   if (key_slap2) input_buffer_slap = 0;  // a press during the hit-stop starts no new blow after it
   if (hitLag > 0) return;
 
@@ -69,7 +69,7 @@ void obj_player::scr_player_chainsaw() {
 // ---- A boss's blow -----------------------------------------------------------------------------
 
 void obj_player::scr_player_hit() {
-  tremble_where_hit();
+  tremble_where_hit(*this);
   xscale = hitxscale;
   if (hitLag > 0) return;
 
@@ -123,7 +123,6 @@ void obj_player::scr_player_thrown() {
 
 // ---- Hurt --------------------------------------------------------------------------------------
 
-// Lets the player blink and keeps him safe, for `safe_frames` after the last call.
 void obj_player::reel(int safe_frames) {
   jumpAnim = true;
   landAnim = !grounded;  // a landing is shown only after a flight
@@ -133,6 +132,13 @@ void obj_player::reel(int safe_frames) {
   alarms[blink_off] = 2;
   alarms[safety_ends] = safe_frames;
   frame_speed = 0.35;
+}
+
+void obj_player::be_safe_on_ride() {
+  hurted = true;
+  alarms[blink_off].stop();
+  alarms[safety_ends] = 120;
+  alarms[hurt_ends] = 60;
 }
 
 void obj_player::scr_player_hurt() {

@@ -10,28 +10,30 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// A turn, a lack of speed and a wall each stop the player. `dir` remembers the way in which the speed was gained.
+// A turn, a wall and a lack of speed each stop the player; pushing back in a drift only slows him down. `dir` remembers
+// the way in which the speed was gained.
 static void lose_speed_of_slam(obj_player& player) {
-  const double move = player.move;
-  if (player.momemtum && move == -player.xscale && player.movespeed != 0) player.movespeed -= 0.05;
-  const bool turns_in_fall = move != 0 && move != player.dir && player.state == states::freefall;
-  if (turns_in_fall) {
-    player.dir = move;
+  const bool pushes_back = player.move == -player.xscale;
+  if (player.momemtum && pushes_back && player.movespeed != 0) player.movespeed -= 0.05;
+  const bool has_turned = player.move != 0 && player.move != player.dir;
+  if (has_turned && player.state == states::freefall) {
+    player.dir = player.move;
     player.movespeed = 0;
   }
   if (sunk_to(player.movespeed, 0)) {
     player.movespeed = 0;
     player.momemtum = false;
   }
-  const bool drifts = move != 0 || player.momemtum;
+  const bool drifts = player.move != 0 || player.momemtum;
   if (!drifts || player.scr_solid(player.x + player.hsp, player.y)) player.movespeed = 0;
 }
 
 static void gain_speed_of_slam(obj_player& player) {
   if (player.move == 0) return;
   constexpr double top_speed = 7;
-  if (!reached(player.movespeed, top_speed)) player.movespeed += 0.25;
-  else if (!sunk_to(player.movespeed, top_speed)) player.movespeed -= 0.05;
+  const bool is_slower = !reached(player.movespeed, top_speed), is_faster = !sunk_to(player.movespeed, top_speed);
+  if (is_slower) player.movespeed += 0.25;
+  if (is_faster) player.movespeed -= 0.05;
   if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
 }
 
@@ -42,11 +44,12 @@ static void steer_slam(obj_player& player) {
 
 // In the hop before the fall, a turn stops the player for two frames: while he turns, and once he faces the other way.
 static void turn_in_hop(obj_player& player) {
-  if (player.dir != player.xscale) {
+  const bool has_turned = player.dir != player.xscale, turns_now = player.move == -player.xscale;
+  if (has_turned) {
     player.dir = player.xscale;
     player.movespeed = 0;
   }
-  if (player.move == -player.xscale) {
+  if (turns_now) {
     player.movespeed = 0;
     player.momemtum = false;
   }
@@ -67,6 +70,36 @@ void obj_player::scr_player_freefallprep() {
   sprite = shotgunAnim ? spr_shotgunjump3 : spr_bodyslamfall;
 }
 
+static void roll_down_slope(obj_player& player) {
+  player.state = states::tumble;
+  player.xscale = -sign(player.touching<obj_slope>(player.x, player.y + 1)->scale_x);
+  player.sprite = player.spr_crouchslip;
+  const bool fell_far = player.freefallsmash > 2 * player.force_of_heavy_blow;
+  player.movespeed = fell_far ? 12 : 8;
+  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+}
+
+static void land_slam(obj_player& player) {
+  player.state = states::freefallland;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  const Sprite usual_pose = player.shotgunAnim ? player.spr_shotgunjump2 : player.spr_bodyslamland;
+  player.show(player.sprite == player.spr_poundcancel1 ? player.spr_poundcancel2 : usual_pose);
+  player.jumpAnim = true;
+  player.jumpstop = false;
+  shake(5, 15);
+  create_particle(player.x, player.y + 3, Puff::groundpound);
+  if (player.strikes_heavily()) player.shake_all_off_their_feet();
+}
+
+// Whether the slam goes on through the floor: blocks break, and a heavy blow breaks metal, too.
+static bool slam_breaks_floor(const obj_player& player) {
+  constexpr int deeper = 6;  // pixels below the end of this frame's fall, where blocks break as well
+  const double next = player.y + player.vsp;
+  return player.touching<obj_destructibles>(player.x, next) ||
+         player.touching<obj_destructibles>(player.x, next + deeper) ||
+         (player.strikes_heavily() && player.touching<obj_metalblock>(player.x, next));
+}
+
 void obj_player::scr_player_freefall() {
   landAnim = true;
   const bool has_passed_top_of_hop = reached(vsp, 2);
@@ -85,14 +118,9 @@ void obj_player::scr_player_freefall() {
   }
 
   gather_force();
-  const bool heavy_blow = strikes_heavily();
-  constexpr int deeper = 6;  // pixels below the end of this frame's fall: blocks break there, too
-  const double next = y + vsp;
-  const bool breaks_floor = touching<obj_destructibles>(x, next) || touching<obj_destructibles>(x, next + deeper) ||
-                            (heavy_blow && touching<obj_metalblock>(x, next));
-  if (has_landed() && !breaks_floor) {
-    if (scr_slope()) roll_down_slope();
-    else land_slam(heavy_blow);
+  if (has_landed() && !slam_breaks_floor(*this)) {
+    if (scr_slope()) roll_down_slope(*this);
+    else land_slam(*this);
   }
   frame_speed = sprite == spr_bodyslamstart ? 0.4 : 0.35;
 }
@@ -105,27 +133,6 @@ void obj_player::gather_force() {
   auto& effect = make<obj_superslameffect>(x, y);
   effect.playerid = this;
   superslameffectid = effect;
-}
-
-void obj_player::roll_down_slope() {
-  state = states::tumble;
-  xscale = -sign(touching<obj_slope>(x, y + 1)->scale_x);
-  sprite = spr_crouchslip;
-  const bool fell_far = freefallsmash > 2 * force_of_heavy_blow;
-  movespeed = fell_far ? 12 : 8;
-  make<obj_jumpdust>(x, y).scale_x = xscale;
-}
-
-void obj_player::land_slam(bool heavy_blow) {
-  state = states::freefallland;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  const Sprite usual_pose = shotgunAnim ? spr_shotgunjump2 : spr_bodyslamland;
-  show(sprite == spr_poundcancel1 ? spr_poundcancel2 : usual_pose);
-  jumpAnim = true;
-  jumpstop = false;
-  shake(5, 15);
-  create_particle(x, y + 3, Puff::groundpound);
-  if (heavy_blow) shake_all_off_their_feet();
 }
 
 void obj_player::shake_all_off_their_feet() const {

@@ -8,24 +8,27 @@
 
 DEFINE_KIND(obj_beatbox)
 
-// While the taunt key is held, the player dances faster and faster, until a music box drops in.
-void obj_player::breakdance_on() {
-  constexpr double first_speed = 0.25, speed_with_music = 0.5, top_speed = 0.6;  // pictures a frame
-  const bool holds_taunt = key_taunt && !shotgunAnim && !global.pistol;
-  breakdance_pressed = holds_taunt ? breakdance_pressed + 1 : 0;
-  const bool dances = breakdance_pressed >= frames_until_dance;
-  breakdance_speed = dances ? Approach(breakdance_speed, top_speed, 0.005) : first_speed;
-  if (!reached(breakdance_speed, speed_with_music)) return;
-
-  if (!exists<obj_beatbox>()) {
-    make<obj_genericpoofeffect>(x, y);
-    make<obj_beatbox>(x, y);
-  }
-  --notecreate;
-  if (notecreate > 0) return;
-  notecreate = 10;
-  const Point place = somewhere_near(*this, 70);
+static void scatter_notes(obj_player& player) {
+  --player.notecreate;
+  if (player.notecreate > 0) return;
+  player.notecreate = 10;
+  const Point place = somewhere_near(player, 70);
   make<obj_notes>(place.x, place.y);
+}
+
+// While the taunt key is held, the player dances faster and faster, until a music box drops in.
+void go_on_breakdancing(obj_player& player) {
+  constexpr double first_speed = 0.25, speed_with_music = 0.5, top_speed = 0.6;  // pictures a frame
+  const bool holds_taunt = player.key_taunt && !player.shotgunAnim && !global.pistol;
+  player.breakdance_pressed = holds_taunt ? player.breakdance_pressed + 1 : 0;
+  const bool dances = player.breakdance_pressed >= frames_until_dance;
+  player.breakdance_speed = dances ? Approach(player.breakdance_speed, top_speed, 0.005) : first_speed;
+  if (!reached(player.breakdance_speed, speed_with_music)) return;
+  if (!exists<obj_beatbox>()) {
+    make<obj_genericpoofeffect>(player.x, player.y);
+    make<obj_beatbox>(player.x, player.y);
+  }
+  scatter_notes(player);
 }
 
 void obj_beatbox::create() {

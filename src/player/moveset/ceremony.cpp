@@ -14,9 +14,9 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-void obj_player::stand_still() {
-  forget_poses();
-  hsp = 0;
+static void stand_still(obj_player& player) {
+  player.forget_poses();
+  player.hsp = 0;
 }
 
 void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : speed; }
@@ -25,7 +25,7 @@ void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : s
 
 // The fade to the next room ends this state. A pizza box starts its fade only when the player has vanished in it.
 void obj_player::scr_player_door() {
-  stand_still();
+  stand_still(*this);
   movespeed = 0;
   play_once(0.35);
   if (at_last_frame() && shows(spr_downpizzabox, spr_uppizzabox)) instance_create_unique<obj_fadeout>(x, y);
@@ -43,10 +43,10 @@ static void walk_to_front(obj_player& player) {
 
 // The player comes out of the dark behind the door, and gets brighter.
 void obj_player::scr_player_comingoutdoor() {
-  stand_still();
+  stand_still(*this);
   frame_speed = 0.35;
   if (sprite != spr_Timesup) walk_to_front(*this);
-  c = std::min(c + 5, 255);
+  c = std::min(c + 5, 255);  // his brightness
   const auto brightness = static_cast<std::uint8_t>(c);
   tint = {brightness, brightness, brightness};
   if (!at_last_frame()) return;
@@ -56,7 +56,7 @@ void obj_player::scr_player_comingoutdoor() {
 }
 
 void obj_player::scr_player_victory() {
-  stand_still();
+  stand_still(*this);
   global.heattime = 60;
   if (touching<obj_keydoor>() || touching<obj_divovudoor>()) sprite = spr_victory;
   if (touching<obj_startgate>()) sprite = spr_entergate;
@@ -66,7 +66,7 @@ void obj_player::scr_player_victory() {
 // ---- Keys and treasures ------------------------------------------------------------------------
 
 void obj_player::scr_player_keyget() {
-  stand_still();
+  stand_still(*this);
   vsp = movespeed = 0;
   global.combotime = 60;
   sprite = spr_keyget;
@@ -101,37 +101,43 @@ static void stay_within(obj_player& player, double left, double top, double widt
   player.y = std::clamp<double>(player.y, top, top + height);
 }
 
+// A player whom the gunslinger has shot gets up by himself. Every other scene ends the state `actor`.
+static void get_up_after_duel(obj_player& player) {
+  const bool lies_shot = current_room() == "boss_vigilante" && player.sprite == spr_player_pistolshotend;
+  if (!lies_shot) return;
+  --player.actorbuffer;
+  if (player.actorbuffer > 0) return;
+  player.landAnim = false;
+  player.state = states::normal;
+}
+
 void obj_player::scr_player_actor() {
   if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) play_once(frame_speed);
   movespeed = 0;
   if (float_) hsp = vsp = 0;
   if (cam) stay_within(*this, cam->x, cam->y, cam->width, cam->height);
   else stay_within(*this, 0, 0, room_width(), room_height());
-
-  // A player whom the gunslinger has shot gets up by himself. Every other scene ends this state.
-  const bool lies_shot = current_room() == "boss_vigilante" && sprite == spr_player_pistolshotend;
-  if (!lies_shot) return;
-  --actorbuffer;
-  if (actorbuffer > 0) return;
-  landAnim = false;
-  state = states::normal;
+  get_up_after_duel(*this);
 }
 
+static void pose_for_fight(obj_player& player) {
+  player.hsp = 0;
+  player.hurted = player.inv_frames = false;
+  if (player.sprite == spr_player_levelcomplete) player.play_once(0.35);
+  else player.frame_speed = 0.35;
+}
+
+// Waits for the fight: the fight ends this state.
 void obj_player::scr_player_arenaintro() {
-  hsp = 0;
-  hurted = inv_frames = false;
-  if (sprite == spr_player_levelcomplete) return play_once(0.35);
-  frame_speed = 0.35;
+  pose_for_fight(*this);
   constexpr int first_repeated = 3;  // the pictures from here on show again and again
   if (ended(spr_player_bossintro)) frame = first_repeated;
 }
 
+// The same pose, once, after which the player is free.
 void obj_player::scr_player_bossintro() {
-  hsp = 0;
+  pose_for_fight(*this);
   xscale = 1;
-  hurted = inv_frames = false;
-  if (sprite == spr_player_levelcomplete) return play_once(0.35);
-  frame_speed = 0.35;
   if (!ended(spr_player_bossintro)) return;
   state = states::normal;
   frame = 0;

@@ -6,6 +6,7 @@
 #include "level/objects/passages/hallways.h"
 #include "player/core/effects.h"
 #include "player/core/player.h"
+#include "player/moveset/prankster.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -34,8 +35,62 @@ static void kick_up_dust(obj_player& player) {
   create_particle(player.x + 10 * player.xscale, player.y + feet_below, Puff::step);
 }
 
+static void climb_out(obj_player& player) {
+  trace("climbwall out");
+  make<obj_jumpdust>(player.x, player.y);
+  player.vsp = 0;
+  player.ledge_bump(32);
+  player.movespeed = player.wallspeed = std::max(player.wallspeed, 6.0);
+  player.state = reached(player.wallspeed, 12) && !player.skateboarding ? states::mach3 : states::mach2;
+  if (player.state == states::mach3) player.sprite = player.spr_mach4;
+}
+
+static void jump_off_wall(obj_player& player) {
+  player.state = states::mach2;
+  sound_event_one_shot_3d("event:/sfx/pep/jump", player.x, player.y);
+  player.input_buffer_jump = 0;
+  player.key_jump = false;
+  player.movespeed = 10;
+  player.railmovespeed = 0;
+  player.show(player.skateboarding ? player.spr_clownjump : player.spr_walljumpstart);
+  player.vsp = player.jump_speed;
+  player.xscale = -player.xscale;
+  player.jumpstop = false;
+  player.walljumpbuffer = 4;
+}
+
+// Whether a slope goes on up beside the player, so that he does not hit the ceiling above it
+static bool slope_leads_on(const obj_player& player) {
+  const double ahead = player.x + sign(player.hsp), behind = player.x - sign(player.hsp);
+  return (player.touching<obj_slope>(ahead, player.y) && !player.scr_solid_slope(ahead, player.y)) ||
+         player.touching<obj_slope>(behind, player.y);
+}
+
+static bool hits_head(const obj_player& player) {
+  const double above = player.y - 1;
+  const bool ceiling =
+      player.touching<obj_solid>(player.x, above) && !player.touching<obj_destructibles>(player.x, above);
+  const bool in_shaft = player.verticalbuffer > 0 || player.touching<obj_verticalhallway>(player.x, above);
+  return ceiling && !in_shaft && player.scr_solid(player.x + player.xscale, player.y) && !slope_leads_on(player);
+}
+
+static void bump_head(obj_player& player) {
+  trace("climbwall hit head");
+  if (!player.skateboarding) {
+    player.state = states::Sjumpland;
+    player.show(player.spr_superjumpland);
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  } else {
+    player.state = states::bump;
+    player.frame = 0;
+    player.hsp = -2.5 * player.xscale;
+    player.vsp = -3;
+  }
+}
+
+// The climb can end in several ways in one frame. Later ones replace the state that earlier ones have chosen.
 void obj_player::scr_player_climbwall() {
-  if (character == "N") return slide_down_wall();
+  if (character == "N") return slide_down_wall(*this);
   if (windingAnim < 200) ++windingAnim;  // not enough to make the player pant, as a long run does
   move = key_left + key_right;
   vsp = -wallspeed;
@@ -47,62 +102,13 @@ void obj_player::scr_player_climbwall() {
   const bool wall_ends = !scr_solid(x + xscale, y);
   const bool in_shaft =
       verticalbuffer > 0 || touching<obj_verticalhallway>() || touching<obj_verticalhallway>(x, y - 12);
-  if (wall_ends && !in_shaft) climb_out();
+  if (wall_ends && !in_shaft) climb_out(*this);
   const bool pressed_jump_lately = input_buffer_jump > 8;  // it counts down from 15: in the last 7 frames
-  if (pressed_jump_lately) jump_off_wall();
-  if (state != states::mach2 && hits_head()) bump_head();
+  if (pressed_jump_lately) jump_off_wall(*this);
+  if (state != states::mach2 && hits_head(*this)) bump_head(*this);
   if (verticalbuffer > 0) --verticalbuffer;
   frame_speed = 0.6;
   kick_up_dust(*this);
-}
-
-void obj_player::jump_off_wall() {
-  state = states::mach2;
-  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-  input_buffer_jump = 0;
-  key_jump = false;
-  movespeed = 10;
-  railmovespeed = 0;
-  show(skateboarding ? spr_clownjump : spr_walljumpstart);
-  vsp = jump_speed;
-  xscale = -xscale;
-  jumpstop = false;
-  walljumpbuffer = 4;
-}
-
-void obj_player::bump_head() {
-  trace("climbwall hit head");
-  if (!skateboarding) {
-    state = states::Sjumpland;
-    show(spr_superjumpland);
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  } else {
-    state = states::bump;
-    frame = 0;
-    hsp = -2.5 * xscale;
-    vsp = -3;
-  }
-}
-
-void obj_player::climb_out() {
-  trace("climbwall out");
-  make<obj_jumpdust>(x, y);
-  vsp = 0;
-  ledge_bump(32);
-  movespeed = wallspeed = std::max(wallspeed, 6.0);
-  state = reached(wallspeed, 12) && !skateboarding ? states::mach3 : states::mach2;
-  if (state == states::mach3) sprite = spr_mach4;
-}
-
-// A ceiling ends the climb, unless it breaks, a shaft leads through it, or a slope leads on beside the player.
-bool obj_player::hits_head() const {
-  const bool ceiling = touching<obj_solid>(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
-  const bool in_shaft = verticalbuffer > 0 || touching<obj_verticalhallway>(x, y - 1);
-  if (!ceiling || in_shaft || !scr_solid(x + xscale, y)) return false;
-  const double ahead = x + sign(hsp), behind = x - sign(hsp);
-  const bool slope_leads_on = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
-  const bool slope_behind = touching<obj_slope>(behind, y);
-  return !slope_leads_on && !slope_behind;
 }
 
 // ---- Along a rail ------------------------------------------------------------------------------
@@ -137,7 +143,8 @@ void obj_player::scr_player_grind() {
   constexpr int reach = 18;  // pixels that a rail may be lower
   const bool on_slope = touching<obj_grindrailslope>(x, y + reach);
   if (!on_slope && !touching<obj_grindrail>(x, y + reach)) leave_rail(*this, runs_on);
-  if (touching<obj_solid>(x + xscale, y) && !on_slope && !touching<obj_slope>(x, y + 1)) hit_wall_on_rail(*this);
+  const bool is_blocked = touching<obj_solid>(x + xscale, y) && !on_slope && !touching<obj_slope>(x, y + 1);
+  if (is_blocked) hit_wall_on_rail(*this);
   if (input_buffer_jump > 0) jump_off_rail(*this, runs_on);
   if (!exists<obj_grindeffect>()) make<obj_grindeffect>(x, y).playerid = this;
 }

@@ -85,36 +85,46 @@ void obj_player::scr_player_crouchjump() {
   frame_speed = 0.35;
 }
 
+// A dive, after which the slide goes on
+static void dive_from_slide(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.show(spr_player_jumpdive1);
+  player.vsp = player.jump_speed;
+  auto& cloud = make<obj_superdashcloud>(player.x, player.y);
+  cloud.scale_x = player.xscale;
+  player.dashcloudid = cloud;
+}
+
+static void run_out_of_slide(obj_player& player) {
+  player.state = states::mach2;
+  player.movespeed = 8;
+  player.show(player.spr_rollgetup);
+}
+
+// The slide ends when the player is slow or meets a wall. Before a slope that he could slide up, only a standstill or
+// the slope's back ends it.
+static bool slide_is_over(const obj_player& player) {
+  if (sunk_to(player.movespeed, 0)) return true;
+  const double beside = player.x + player.xscale;
+  const bool is_blocked = player.scr_solid(beside, player.y);
+  if (is_blocked && player.scr_solid_slope(beside, player.y)) return true;
+  const bool slope_ahead = player.touching<obj_slope>(player.x + sign(player.hsp), player.y);
+  return !slope_ahead && (is_blocked || sunk_to(player.movespeed, 5));
+}
+
 void obj_player::scr_player_crouchslide() {
   hsp = xscale * movespeed + conveyor_speed();
   move = key_left + key_right;
   if (grounded && movespeed >= 0) movespeed -= 0.2;
   cut_jump(20);
-  if (can_jump && input_buffer_jump > 0 && has_room_to_run()) {  // a dive, after which the slide goes on
-    input_buffer_jump = 0;
-    show(spr_player_jumpdive1);
-    vsp = jump_speed;
-    auto& cloud = make<obj_superdashcloud>(x, y);
-    cloud.scale_x = xscale;
-    dashcloudid = cloud;
-  }
-  if (stands() && (sprite == spr_player_jumpdive1 || sprite == spr_player_jumpdive2)) {
+  if (can_jump && input_buffer_jump > 0 && has_room_to_run()) dive_from_slide(*this);
+  if (stands() && shows(spr_player_jumpdive1, spr_player_jumpdive2)) {
     sprite = spr_crouchslip;
     jumpstop = false;
   }
   if (ended(spr_player_jumpdive1)) sprite = spr_player_jumpdive2;
-  if (grounded && key_attack && has_room_to_run()) {
-    state = states::mach2;
-    movespeed = 8;
-    show(spr_rollgetup);
-  }
-
-  const bool blocked = scr_solid(x + xscale, y);  // ends even a run that has just begun above
-  const bool slope_ahead = touching<obj_slope>(x + sign(hsp), y);
-  const bool stands_still = sunk_to(movespeed, 0);
-  const bool runs_out = (sunk_to(movespeed, 5) || blocked) && !slope_ahead;  // up a slope, only a standstill ends it
-  const bool at_back_of_slope = blocked && scr_solid_slope(x + xscale, y);
-  if (stands_still || runs_out || at_back_of_slope) state = states::crouch;
+  if (grounded && key_attack && has_room_to_run()) run_out_of_slide(*this);
+  if (slide_is_over(*this)) state = states::crouch;  // also a run that has just begun before a wall
   if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
   frame_speed = movespeed / 24;
 }

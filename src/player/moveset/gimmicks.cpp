@@ -38,7 +38,7 @@ static void bounce_off_wall(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/slipbump", player.x, player.y);
   if (player.sprite == player.spr_slipbanan1) player.movespeed = Approach(player.movespeed, 0, 3);
   player.sprite = player.spr_rockethitwall;
-  make<obj_bangeffect>(player.x + 30, player.y);  // on the right, also at a wall on the left
+  make<obj_bangeffect>(player.x + 30, player.y);  // always on his right, whichever side the wall is on
   player.xscale = -player.xscale;
 }
 
@@ -61,7 +61,7 @@ void obj_player::scr_player_slipbanan() {
   else if (lands) bounce_off_floor(*this);
   if (ended(spr_slipbanan2) && std::abs(hsp) < 2) state = states::normal;
   if (faces_wall() && !scr_slope() && wall_at(x + sign(hsp), y)) bounce_off_wall(*this);
-  if (is_stuck() && sprite != spr_slipbanan2) duck();
+  if (is_stuck() && sprite != spr_slipbanan2) duck();  // he has flown into a low gap
 }
 
 static void splash(const obj_player& player) {
@@ -77,19 +77,11 @@ static void leave_wake(const obj_player& player, bool swims) {
   splash(player);
 }
 
-// Nothing hurts a player who slides, and until two seconds afterwards.
-static void be_safe_in_slide(obj_player& player) {
-  player.hurted = true;
-  player.alarms[obj_player::blink_off].stop();
-  player.alarms[obj_player::safety_ends] = 120;
-  player.alarms[obj_player::hurt_ends] = 60;
-}
-
 // Sliding on wet floors and currents, until the speed is gone, a wall throws the player up, or a current ends.
 void obj_player::scr_player_slipnslide() {
   forget_poses();
   hsp = xscale * movespeed;
-  be_safe_in_slide(*this);
+  be_safe_on_ride();
   if (sunk_to(movespeed, 0)) {
     state = states::normal;
     movespeed = scr_slope() ? 2 : 0;

@@ -9,22 +9,169 @@
 #include "level/objects/piece.h"
 #include "player/core/player.h"
 #include "player/moveset/breakdance.h"
+#include "player/moveset/prankster.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-static void begin_fall(obj_player& player) {
-  player.state = states::jump;
-  player.jumpAnim = player.sprite == player.spr_shotgunshoot;  // a shot is shown to its end
-  if (player.jumpAnim) return;
-  const Sprite unarmed = global.pistol ? spr_player_pistoljump2 : player.spr_fall;
-  player.show(player.shotgunAnim ? player.spr_shotgunfall : unarmed);
-}
+// ---- Walking and waiting -----------------------------------------------------------------------
 
 // A landing, the end of a skid or the shotgun decides the pose, whatever the player does.
 static bool keeps_pose(const obj_player& player) {
   return player.landAnim || player.machslideAnim || player.shotgunAnim;
+}
+
+static Sprite usual_pose(const obj_player& player, bool walks) {
+  if (current_room() == "tower_soundtest" && global.jukebox_plays) return spr_pepdance;
+  if (global.pistol) return walks ? spr_player_pistolwalk : spr_player_pistolidle;
+  if (global.leveltosave == "freezer" && !global.noisejetpack && !walks) return spr_player_freezeridle;
+  return walks ? player.spr_move : player.spr_idle;
+}
+
+static bool dances(const obj_player& player) { return player.breakdance_pressed >= frames_until_dance; }
+
+// The pose for the player's mood. The first rule that applies counts: first what he does, then how he is, then how the
+// fight goes, and at last the room.
+static Sprite pose_on_foot(const obj_player& player, bool walks) {
+  if (player.shoot) return walks ? player.spr_pistolwalk : spr_player_pistolidle;
+  if (dances(player)) return player.spr_breakdance;
+
+  const bool clock_runs = !exists<SecretRoom>();
+  if (clock_runs && global.fill <= 0) return walks ? player.spr_hurtwalk : player.spr_hurtidle;  // time is up
+  if (clock_runs && global.panic && !walks) return player.spr_panic;
+
+  const auto* fight = first<Fight>();
+  const auto mood = fight ? fight->mood : Fight::calm;
+  const bool tense = (global.combo >= 25 && global.combo < 50) || mood == Fight::tense || global.noisejetpack;
+  const bool furious = global.combo >= 50 || mood == Fight::furious;
+  if (tense) return walks ? player.spr_3hpwalk : player.spr_3hpidle;  // with the jetpack he is never furious
+  if (furious) return walks ? player.spr_ragemove : player.spr_rageidle;
+  return usual_pose(player, walks);
+}
+
+static void leave_footsteps(obj_player& player) {
+  if (player.steppybuffer > 0) {
+    --player.steppybuffer;
+    return;
+  }
+  if (player.shows(player.spr_breakdance, spr_pepdance)) return;
+  player.steppybuffer = 12;
+  create_particle(player.x, player.y + feet_below, Puff::step);
+  const auto* floor = player.touching<Strip>();
+  sound_event_one_shot_3d(floor ? floor->footstep : "event:/sfx/pep/step", player.x, player.y);
+}
+
+static bool walks_into_wall(const obj_player& player) {
+  const bool stands_still = player.hsp == 0;  // as in the first frame of a walk
+  const double ahead = stands_still ? player.x : player.x + player.move;
+  return player.scr_solid(ahead, player.y) && !player.can_step_to(ahead) &&
+         !player.touching<obj_slope>(ahead, player.y) && !player.scr_slope();
+}
+
+static void walk(obj_player& player) {
+  player.xscale = player.move;
+  player.gain_pace();
+  player.frame_speed = player.pace_of_steps(player.movespeed);
+  if (walks_into_wall(player)) player.movespeed = 0;
+  if (!keeps_pose(player)) {
+    player.sprite = pose_on_foot(player, true);
+    player.idle = 0;
+    player.facehurt = false;
+  }
+  if (player.stands()) leave_footsteps(player);
+}
+
+// Begins a joke, or ends the one that is shown.
+static void joke(obj_player& player) {
+  const Sprite jokes[] = {player.spr_idle1, player.spr_idle2, player.spr_idle3,
+                          player.spr_idle4, player.spr_idle5, player.spr_idle6};
+  const bool jokes_now = std::ranges::count(jokes, Sprite(player.sprite)) > 0 ||
+                         player.shows(spr_player_idlevomit, spr_player_idlevomitblood);
+  if (player.ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
+    player.show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
+  } else if (player.sprite != usual_pose(player, false) && player.at_last_frame()) {
+    player.facehurt = false;
+    player.idle = 0;
+  } else if (!global.pistol && !jokes_now) {
+    if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", player.x, player.y);
+    const int joke = static_cast<int>(chance.real(0, 100) / 16);  // 0 to 6: the last joke comes a little more often
+    player.show(jokes[std::min(joke, 5)]);
+  }
+}
+
+// The player has fallen on his face. He gets up, and rubs it until he walks or gets bored.
+static void rub_face(obj_player& player) {
+  player.windingAnim = 0;
+  const bool still_gets_up = player.sprite == player.spr_facehurtup && !player.at_last_frame();
+  if (dances(player)) player.sprite = player.spr_breakdance;
+  else if (!still_gets_up) player.sprite = player.spr_facehurt;
+}
+
+static void pant(obj_player& player) {
+  player.idle = 0;
+  --player.windingAnim;
+  player.sprite = dances(player) ? player.spr_breakdance : player.spr_winding;
+}
+
+// A player who waits gets bored, and jokes. Before that, he rubs a face that he has fallen on, or pants after a long
+// run: one frame for each that the run was too long.
+static void pass_the_time(obj_player& player) {
+  constexpr int bored = 150, longest_wait = 400, tiring_run = 1800;  // frames
+  if (player.idle < longest_wait && !dances(player)) ++player.idle;
+  if (usual_pose(player, false) == spr_pepdance) player.idle = 0;
+  const bool is_tired = player.windingAnim >= tiring_run && player.anger <= 0 && !player.shoot;
+  if (player.idle >= bored && !dances(player)) joke(player);
+  else if (player.facehurt) rub_face(player);
+  else if (is_tired) pant(player);
+  else player.sprite = pose_on_foot(player, false);
+}
+
+static void stand_idle(obj_player& player) {
+  player.steppybuffer = 12;
+  player.movespeed = 0;
+  if (!keeps_pose(player)) pass_the_time(player);
+  player.frame_speed = player.sprite == player.spr_breakdance ? player.breakdance_speed : 0.35;
+}
+
+// ---- Poses that play once ----------------------------------------------------------------------
+
+static void show_landing(obj_player& player) {
+  if (player.shotgunAnim) {
+    player.sprite = player.spr_shotgunland;
+  } else if (!player.shows(spr_player_mortland, spr_player_pistolland)) {  // these two were shown by what has landed
+    player.sprite = player.move != 0 ? player.spr_land2 : player.spr_land;
+    if (player.move == 0) player.movespeed = 0;
+  }
+  if (!player.at_last_frame()) return;
+
+  player.landAnim = false;
+  if (player.shotgunAnim) player.show(player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle);
+  else if (player.sprite == spr_player_mortland) player.show(spr_player_mortidle);
+  else if (player.sprite == spr_player_pistolland) player.sprite = usual_pose(player, false);
+  else if (player.move != 0) player.show(usual_pose(player, true));
+}
+
+// Goes on from the end of a landing, a skid or a shot.
+static void end_poses(obj_player& player) {
+  if (player.machslideAnim) player.sprite = player.spr_machslideend;
+  if (player.ended(player.spr_machslideend)) {
+    player.machslideAnim = false;
+    player.sprite = player.shotgunAnim ? player.spr_shotgunidle : usual_pose(player, false);
+  }
+  if (player.ended(player.spr_shotgunshoot)) player.sprite = player.spr_shotgunidle;
+  if (player.ended(player.spr_pistolshot)) player.sprite = usual_pose(player, false);
+}
+
+// ---- What starts on foot -----------------------------------------------------------------------
+
+static void begin_fall(obj_player& player) {
+  player.state = states::jump;
+  const bool shoots = player.sprite == player.spr_shotgunshoot;  // this pose is shown to its end
+  player.jumpAnim = shoots;
+  if (shoots) return;
+  const Sprite without_shotgun = global.pistol ? spr_player_pistoljump2 : player.spr_fall;
+  player.show(player.shotgunAnim ? player.spr_shotgunfall : without_shotgun);
 }
 
 static bool wants_to_jump(const obj_player& player) {
@@ -33,11 +180,14 @@ static bool wants_to_jump(const obj_player& player) {
   return player.grounded && !player.key_down && (player.key_jump || remembers_jump);
 }
 
-// A shot of the shotgun is shown to its end.
-static void keep_showing_shot(obj_player& player) {
-  if (player.sprite != player.spr_shotgunshoot) return;
-  player.landAnim = player.machslideAnim = false;
-  player.frame_speed = 0.45;
+// No run begins at a wall. On an ice slope, the wall may be some pixels off.
+static void start_run(obj_player& player) {
+  const bool icy_wall = player.touching<obj_iceblockslope>(player.x, player.y + 1) &&
+                        player.touching<obj_solid>(player.x + 5 * player.xscale, player.y);
+  if (icy_wall || player.touching<obj_solid>(player.x + player.xscale, player.y)) return;
+  player.state = states::mach2;
+  player.show(player.spr_mach1);
+  player.movespeed = std::max(player.movespeed, 6.0);
 }
 
 void obj_player::scr_player_normal() {
@@ -45,18 +195,18 @@ void obj_player::scr_player_normal() {
   move = key_left + key_right;
   slow_down_after_turn();
   remember_taunt();
-  breakdance_on();
+  go_on_breakdancing(*this);
   hsp = move * movespeed + ride_conveyor();
-  if (move != 0) walk();
-  else wait();
+  if (move != 0) walk(*this);
+  else stand_idle(*this);
   lose_pace_above(8);
 
   if (landAnim) {
-    show_landing();
+    show_landing(*this);
   } else if (shotgunAnim && sprite != spr_shotgunshoot && !machslideAnim) {
     sprite = move != 0 ? spr_shotgunwalk : spr_shotgunidle;
   }
-  end_poses();
+  end_poses(*this);
 
   if (wants_to_jump(*this)) {
     state = states::jump;
@@ -66,174 +216,34 @@ void obj_player::scr_player_normal() {
   if (!grounded && !key_jump) begin_fall(*this);
   shoot_gun(states::normal);
   attack({.dash = spr_suplexdash, .speed = 8, .uppercut = -14});
-  if (character == "P" && key_attack && state != states::handstandjump) start_run();
-  if (character == "N") mount_pogo();
+  if (character == "P" && key_attack && state != states::handstandjump) start_run(*this);
+  if (character == "N") mount_pogo(*this);
   scr_dotaunt(*this);
-  keep_showing_shot(*this);
-}
-
-// No run begins at a wall. On an ice slope, the wall may be some pixels off.
-void obj_player::start_run() {
-  const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
-  if (icy_wall || touching<obj_solid>(x + xscale, y)) return;
-  state = states::mach2;
-  show(spr_mach1);
-  movespeed = std::max(movespeed, 6.0);
-}
-
-// ---- Walking and waiting -----------------------------------------------------------------------
-
-// The pose for the player's mood: the first one that applies
-Sprite obj_player::pose_on_foot(bool walks) const {
-  const bool secret = exists<SecretRoom>();
-  if (shoot) return walks ? spr_pistolwalk : spr_player_pistolidle;
-  if (breakdance_pressed >= frames_until_dance) return spr_breakdance;
-  if (global.fill <= 0 && !secret) return walks ? spr_hurtwalk : spr_hurtidle;
-  if (global.panic && !secret && !walks) return spr_panic;
-  const auto* fight = first<Fight>();
-  const auto mood = fight ? fight->mood : Fight::calm;
-  const bool tense = (global.combo >= 25 && global.combo < 50) || mood == Fight::tense || global.noisejetpack;
-  const bool furious = global.combo >= 50 || mood == Fight::furious;
-  // The order counts: with the jetpack, the player is never furious.
-  if (tense) return walks ? spr_3hpwalk : spr_3hpidle;
-  if (furious) return walks ? spr_ragemove : spr_rageidle;
-  return usual_pose(walks);
-}
-
-Sprite obj_player::usual_pose(bool walks) const {
-  if (current_room() == "tower_soundtest" && global.jukebox_plays) return spr_pepdance;
-  if (global.pistol) return walks ? spr_player_pistolwalk : spr_player_pistolidle;
-  if (global.leveltosave == "freezer" && !global.noisejetpack && !walks) return spr_player_freezeridle;
-  return walks ? spr_move : spr_idle;
-}
-
-// Pictures a frame. A player who comes to exactly 3 takes one quick step.
-static double speed_of_steps(double movespeed) {
-  if (movespeed < 3) return 0.35;
-  if (movespeed > 3 && movespeed < 6) return 0.45;
-  return 0.6;
-}
-
-void obj_player::walk() {
-  xscale = move;
-  gain_pace();
-  frame_speed = speed_of_steps(movespeed);
-  const double ahead = hsp != 0 ? x + move : x;  // where the player walks, not where a conveyor takes him
-  if (scr_solid(ahead, y) && !low_step_at(ahead) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
-  if (!keeps_pose(*this)) {
-    sprite = pose_on_foot(true);
-    idle = 0;
-    facehurt = false;
-  }
-
-  if (!stands()) return;
-  if (steppybuffer > 0) {
-    --steppybuffer;
-  } else if (sprite != spr_breakdance && sprite != spr_pepdance) {
-    steppybuffer = 12;
-    create_particle(x, y + feet_below, Puff::step);
-    const auto* floor = touching<Strip>();
-    sound_event_one_shot_3d(floor ? floor->footstep : "event:/sfx/pep/step", x, y);
-  }
-}
-
-void obj_player::wait() {
-  steppybuffer = 12;
-  movespeed = 0;
-  if (!keeps_pose(*this)) pass_the_time();
-  frame_speed = sprite == spr_breakdance ? breakdance_speed : 0.35;
-}
-
-// A player who waits gets bored, and jokes. Before that, he rubs a face that he has fallen on, or pants after a long
-// run: one frame for each that the run lasted beyond 1800.
-void obj_player::pass_the_time() {
-  constexpr int bored = 150, longest = 400;  // frames
-  const bool dances = breakdance_pressed >= frames_until_dance;
-  if (idle < longest && !dances) ++idle;
-  if (usual_pose(false) == spr_pepdance) idle = 0;
-  const bool is_tired = windingAnim >= 1800 && anger <= 0 && !shoot;
-  if (idle >= bored && !dances) {
-    joke();
-  } else if (facehurt) {
-    windingAnim = 0;
-    const bool gets_up = sprite == spr_facehurtup && !at_last_frame();
-    if (dances) sprite = spr_breakdance;
-    else if (!gets_up) sprite = spr_facehurt;
-  } else if (is_tired) {
-    idle = 0;
-    --windingAnim;
-    sprite = dances ? spr_breakdance : spr_winding;
-  } else {
-    sprite = pose_on_foot(false);
-  }
-}
-
-// Begins a joke, or ends the one that is shown.
-void obj_player::joke() {
-  const Sprite jokes[] = {spr_idle1, spr_idle2, spr_idle3, spr_idle4, spr_idle5, spr_idle6};
-  const bool jokes_now = std::find(std::begin(jokes), std::end(jokes), sprite) != std::end(jokes) ||
-                         shows(spr_player_idlevomit, spr_player_idlevomitblood);
-  if (ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
-    show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
-  } else if (sprite != usual_pose(false) && at_last_frame()) {
-    facehurt = false;
-    idle = 0;
-  } else if (!global.pistol && !jokes_now) {
-    if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", x, y);
-    const int joke = static_cast<int>(chance.real(0, 100) / 16);  // 0 to 6: the last joke comes a little more often
-    show(jokes[std::min(joke, 5)]);
-  }
-}
-
-// ---- Poses that play once ----------------------------------------------------------------------
-
-void obj_player::show_landing() {
-  if (shotgunAnim) {
-    sprite = spr_shotgunland;
-  } else if (!shows(spr_player_mortland, spr_player_pistolland)) {  // these two were shown by what has landed
-    sprite = move != 0 ? spr_land2 : spr_land;
-    if (move == 0) movespeed = 0;
-  }
-  if (!at_last_frame()) return;
-
-  landAnim = false;
-  if (shotgunAnim) show(move != 0 ? spr_shotgunwalk : spr_shotgunidle);
-  else if (sprite == spr_player_mortland) show(spr_player_mortidle);
-  else if (sprite == spr_player_pistolland) sprite = usual_pose(false);
-  else if (move != 0) show(usual_pose(true));
-}
-
-// Goes on from the end of a landing, a skid or a shot.
-void obj_player::end_poses() {
-  if (machslideAnim) sprite = spr_machslideend;
-  if (ended(spr_machslideend)) {
-    machslideAnim = false;
-    sprite = shotgunAnim ? spr_shotgunidle : usual_pose(false);
-  }
-  if (ended(spr_shotgunshoot)) sprite = spr_shotgunidle;
-  if (ended(spr_pistolshot)) sprite = usual_pose(false);
+  keep_showing_shot();
 }
 
 // ---- A pose that holds the player until it ends ------------------------------------------------
 
-void obj_player::scr_player_animation() {
-  hsp = vsp = 0;
-  const int last = frames() - 1;
-  if (exists<obj_zadivadaz_whitefade>()) {
-    frame = std::min<double>(frame, last);
+// After the last fight the player lies on his back for a while, then on his face, and gets up.
+static void get_up_after_last_fight(obj_player& player) {
+  const bool on_his_back = player.sprite == player.spr_slipbanan2;
+  if (on_his_back) {
+    player.frame = player.frames() - 1;
+    --player.buffer;
+    if (player.buffer <= 0) player.show(player.spr_facehurtup);
     return;
   }
-  if (!at_last_frame()) return;
-  if (current_room() != "boss_zerodizazhub") {
-    state = tauntstoredstate;
-  } else if (sprite == spr_slipbanan2) {  // lies there for a while
-    frame = last;
-    --buffer;
-    if (buffer <= 0) show(spr_facehurtup);
-  } else {
-    show(spr_facehurt);
-    landAnim = false;
-    facehurt = true;
-    state = tauntstoredstate;
-  }
+  player.show(player.spr_facehurt);
+  player.landAnim = false;
+  player.facehurt = true;
+  player.state = player.tauntstoredstate;
+}
+
+void obj_player::scr_player_animation() {
+  hsp = vsp = 0;
+  const bool screen_is_white = exists<obj_zadivadaz_whitefade>();
+  if (screen_is_white) frame = std::min<double>(frame, frames() - 1);  // the pose waits at its last picture
+  if (screen_is_white || !at_last_frame()) return;
+  if (current_room() == "boss_zerodizazhub") get_up_after_last_fight(*this);
+  else state = tauntstoredstate;
 }

@@ -10,6 +10,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// The player blinks no more, and nothing can hurt him.
 static void be_past_harm(obj_player& player) {
   player.hurted = player.inv_frames = false;
   for (int blinking : {obj_player::blink_off, obj_player::safety_ends, obj_player::hurt_ends})
@@ -63,7 +64,7 @@ void obj_player::scr_player_gameover() {
   frame_speed = 0.35;
   scale_xs = scale_ys = 1;
   flash = false;
-  for (int other : {flash_ends, inv_frames_end, blink_on}) alarms[other].stop();
+  for (int effect : {flash_ends, inv_frames_end, blink_on}) alarms[effect].stop();
   drop_out(*this, 30);
 }
 
@@ -79,10 +80,10 @@ void obj_player::scr_player_ejected() {
   drop_out(*this, 20);
   if (y <= room_height() + 100 || exists<obj_fadeout>()) return;
   state = states::normal;
-  vsp = 0;  // slows the fall, which must not end before the screen is dark
+  vsp = 0;  // begins the fall anew: it must last until the screen is dark
   landAnim = false;
   targetRoom = way_out(*this);
   make<obj_fadeout>(x, y);
-  global.seconds = 20;  // on the clock that has run out
+  global.seconds = 20;  // the clock that has run out shows time again
   for (auto& camera : all<obj_camera>()) camera.ded = false;
 }

@@ -9,6 +9,7 @@
 #include "level/objects/movers/launchers.h"
 #include "player/core/effects.h"
 #include "player/core/player.h"
+#include "player/moveset/prankster.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -17,38 +18,46 @@
 
 // ---- Mach 2 and mach 3 -------------------------------------------------------------------------
 
-void obj_player::set_speed_of_run() {
-  if (windingAnim < 2000) ++windingAnim;  // the longer the run, the longer the player pants afterwards
-  hsp = xscale * movespeed + ride_conveyor();
+static void set_speed_of_run(obj_player& player) {
+  constexpr int most = 2000;  // frames. The longer the run, the longer the player pants afterwards
+  if (player.windingAnim < most) ++player.windingAnim;
+  player.hsp = player.xscale * player.movespeed + player.ride_conveyor();
 }
 
-void obj_player::jump_in_run(Sprite pose, Sprite but_not_from) {
-  if (input_buffer_jump <= 0 || !can_jump || sprite == but_not_from || move == -xscale) return;
-  puff(Puff::dash);
-  leap(pose);
+static void jump_in_run(obj_player& player, Sprite pose, Sprite but_not_from) {
+  const bool wants_to_jump = player.input_buffer_jump > 0 && player.can_jump;
+  const bool is_busy = player.sprite == but_not_from || player.move == -player.xscale;
+  if (!wants_to_jump || is_busy) return;
+  player.puff(Puff::dash);
+  player.leap(pose);
 }
 
-void obj_player::roll() {
-  state = states::tumble;
-  puff(Puff::dash);
-  flash = false;
-  vsp = 10;
-  show(grounded ? spr_machroll : spr_mach2jump);
+static void begin_roll(obj_player& player) {
+  player.state = states::tumble;
+  player.puff(Puff::dash);
+  player.flash = false;
+  player.vsp = 10;
+  player.show(player.grounded ? player.spr_machroll : player.spr_mach2jump);
 }
 
-void obj_player::skid(Sprite pose, const char* sound) {
-  state = states::machslide;
-  show(pose);
-  sound_event_one_shot_3d(sound, x, y);
+static void begin_skid(obj_player& player, Sprite pose, const char* sound) {
+  player.state = states::machslide;
+  player.show(pose);
+  sound_event_one_shot_3d(sound, player.x, player.y);
 }
 
-void obj_player::splat() {
-  state = states::bump;
-  show(spr_wallsplat);
-  sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+// Whether a wall ends the run. It must be where the player heads (`way`) and where his speed leads, because a conveyor
+// can carry him backwards. Also true for a ledge that he can still step up: `step_up` tries that.
+static bool runs_into_wall(const obj_player& player, int way) {
+  const double beside = player.x + sign(player.hsp);
+  return player.grounded && player.scr_solid(player.x + way, player.y) && !player.scr_slope() &&
+         player.wall_at(beside, player.y) && !player.touching<obj_destructibles>(beside, player.y) &&
+         !player.touching<obj_climbablewall>(beside, player.y);
 }
 
-// Whether the run breaks what this frame's move would hit. Metal is asked for apart.
+// ---- Up a wall ---------------------------------------------------------------------------------
+
+// Whether the run breaks what this frame's move would hit, metal apart
 static bool breaks_ahead(const obj_player& player, bool mach3) {
   const double next = player.x + player.hsp;
   return player.touching<obj_destructibles>(next, player.y) ||
@@ -75,90 +84,40 @@ static bool meets_climbable_wall(const obj_player& player) {
          !player.touching<obj_destructibles>(beside, player.y) && !player.touching<obj_metalblock>(beside, player.y);
 }
 
-// Starts to run up a wall.
-void obj_player::climb_what_is_ahead(bool mach3) {
-  if (!meets_wall_in_air(*this, mach3) && !meets_wall_above_slope(*this, mach3) && !meets_climbable_wall(*this)) return;
-  state = states::climbwall;
-  wallspeed = std::max(movespeed, 1.0);
-  grabclimbbuffer = 0;
-}
-
-// Also true for a ledge that the player can still step up: `step_up` tries that.
-bool obj_player::runs_into_wall(int way) const {
-  const double beside = x + sign(hsp);
-  return grounded && scr_solid(x + way, y) && !scr_slope() && wall_at(beside, y) &&
-         !touching<obj_destructibles>(beside, y) && !touching<obj_climbablewall>(beside, y);
+// Starts to run up a wall, unless the run breaks it. At mach 2 the player runs up metal, too, but only out of the air.
+static void climb_what_is_ahead(obj_player& player, bool mach3) {
+  const bool meets_wall = meets_wall_in_air(player, mach3) || meets_wall_above_slope(player, mach3) ||
+                          meets_climbable_wall(player);
+  if (!meets_wall) return;
+  player.state = states::climbwall;
+  player.wallspeed = std::max(player.movespeed, 1.0);
+  player.grabclimbbuffer = 0;
 }
 
 // ---- Mach 2 ------------------------------------------------------------------------------------
 
-void obj_player::scr_player_mach2() {
-  set_speed_of_run();
-  move = key_left + key_right;
-  cut_jump(20);
-  if (stands()) jumpstop = false;
-  jump_in_run(skateboarding ? spr_clownjump : spr_secondjump1, spr_clownjump);
-  if (stands()) swing_fists();
-  if (ended(spr_mach1)) sprite = spr_mach;
-  if (ended(spr_longjump)) sprite = spr_longjumpend;
-
-  if (grounded) run_up_to_mach3();
-  else machpunchAnim = false;
-  climb_what_is_ahead(false);
-  leave_cloud(obj_dashcloud::kind);
-  choose_pose_in_leap();
-
-  if (skateboarding) ride_skateboard();
-  else roll_stop_or_turn();
-  const bool has_pace_of_its_own = shows(spr_rollgetup, spr_longjump, spr_longjumpend, spr_suplexdash);
-  frame_speed = has_pace_of_its_own ? 0.4 : std::abs(movespeed) / 15;
-  scr_dotaunt(*this);
-  if (skateboarding && grounded && sprite != spr_clownjump) sprite = spr_clown;
-
-  if (state != states::machslide && runs_into_wall(facing())) {
-    if (skateboarding) {
-      xscale = -xscale;
-    } else {
-      const bool has_stepped_up = step_up();
-      if (!has_stepped_up) splat();
-    }
-  }
-  if (!skateboarding) {
-    attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
-    shoot_gun(states::mach2);
-  }
-  if (state != states::mach2) sound_event_instance_stop(rollgetupsnd);
-}
-
-// The clown's skateboard runs by itself, until his time is over.
-void obj_player::ride_skateboard() {
-  --clowntimer;
-  if (clowntimer > 0) return;
-  state = states::normal;
-  make<obj_genericpoofeffect>(x, y);
-}
-
 // The fists strike in turns, at enemies that are run over.
-void obj_player::swing_fists() {
-  if (machpunchAnim) {
-    sprite = punch ? spr_machpunch2 : spr_machpunch1;
-    if (reached(frame, 4)) {
-      punch = !punch;
-      machpunchAnim = false;
+static void swing_fists(obj_player& player) {
+  if (player.machpunchAnim) {
+    player.sprite = player.punch ? player.spr_machpunch2 : player.spr_machpunch1;
+    if (reached(player.frame, 4)) {
+      player.punch = !player.punch;
+      player.machpunchAnim = false;
     }
-  } else if (!shows(spr_mach, spr_mach1, spr_mach4, spr_rollgetup, spr_suplexdash, spr_taunt, spr_Sjumpcancelstart)) {
-    sprite = spr_mach;
+  } else if (!player.shows(player.spr_mach, player.spr_mach1, player.spr_mach4, player.spr_rollgetup,
+                           player.spr_suplexdash, player.spr_taunt, player.spr_Sjumpcancelstart)) {
+    player.sprite = player.spr_mach;
   }
 }
 
-void obj_player::run_up_to_mach3() {
-  if (scr_slope() && hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.2);
-  if (!reached(movespeed, 12)) movespeed += 0.1;
-  if (!reached(std::abs(hsp), 12) || skateboarding || sprite == spr_suplexdash) return;
-  state = states::mach3;
-  flash = true;
-  if (sprite != spr_rollgetup) sprite = spr_mach4;
-  puff(Puff::dash);
+static void run_up_to_mach3(obj_player& player) {
+  if (player.scr_slope() && player.hsp != 0 && player.movespeed > 8) player.scr_player_addslopemomentum(0.1, 0.2);
+  if (!reached(player.movespeed, 12)) player.movespeed += 0.1;
+  if (!reached(std::abs(player.hsp), 12) || player.skateboarding || player.sprite == player.spr_suplexdash) return;
+  player.state = states::mach3;
+  player.flash = true;
+  if (player.sprite != player.spr_rollgetup) player.sprite = player.spr_mach4;
+  player.puff(Puff::dash);
 }
 
 static bool keeps_pose_in_air(const obj_player& player) {
@@ -168,25 +127,79 @@ static bool keeps_pose_in_air(const obj_player& player) {
 }
 
 // Chooses the next pose in the air, and on landing.
-void obj_player::choose_pose_in_leap() {
-  if ((grounded && (ended(spr_rollgetup) || ended(spr_player_rampjump))) || ended(spr_suplexdash)) sprite = spr_mach;
-  if (!grounded && !keeps_pose_in_air(*this)) sprite = skateboarding ? spr_clownfall : spr_secondjump1;
-  if (ended(spr_secondjump1)) sprite = spr_secondjump2;
-  if (ended(spr_walljumpstart)) sprite = spr_walljumpend;
-  if (!grounded && ended(spr_clownjump)) sprite = spr_clownfall;
+static void choose_pose_in_leap(obj_player& player) {
+  const bool gets_up = player.ended(player.spr_rollgetup) || player.ended(spr_player_rampjump);
+  if ((player.grounded && gets_up) || player.ended(player.spr_suplexdash)) player.sprite = player.spr_mach;
+  if (!player.grounded && !keeps_pose_in_air(player))
+    player.sprite = player.skateboarding ? player.spr_clownfall : player.spr_secondjump1;
+  if (player.ended(player.spr_secondjump1)) player.sprite = player.spr_secondjump2;
+  if (player.ended(player.spr_walljumpstart)) player.sprite = player.spr_walljumpend;
+  if (!player.grounded && player.ended(player.spr_clownjump)) player.sprite = player.spr_clownfall;
 }
 
-void obj_player::roll_stop_or_turn() {
-  if (key_down && !touching<obj_dashpad>()) roll();
-  const bool fast = reached(movespeed, 8);
-  if (!key_attack && stands()) {
-    if (fast) skid(spr_machslidestart, "event:/sfx/pep/break");
-    else state = states::normal;
+static double pace_at_mach2(const obj_player& player) {
+  const bool has_pace_of_its_own =
+      player.shows(player.spr_rollgetup, player.spr_longjump, player.spr_longjumpend, player.spr_suplexdash);
+  return has_pace_of_its_own ? 0.4 : std::abs(player.movespeed) / 15;
+}
+
+// The clown's skateboard runs by itself until his time is over, and turns round at a wall.
+static void ride_skateboard(obj_player& player) {
+  --player.clowntimer;
+  if (player.clowntimer <= 0) {
+    player.state = states::normal;
+    make<obj_genericpoofeffect>(player.x, player.y);
   }
-  if (move != -xscale || !stands()) return;
-  if (fast) return skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
-  xscale = -xscale;
-  movespeed = 6;
+  player.frame_speed = pace_at_mach2(player);
+  if (player.grounded && player.sprite != player.spr_clownjump) player.sprite = player.spr_clown;
+  if (runs_into_wall(player, player.facing())) player.xscale = -player.xscale;
+}
+
+static void roll_stop_or_turn(obj_player& player) {
+  if (player.key_down && !player.touching<obj_dashpad>()) begin_roll(player);
+  const bool fast = reached(player.movespeed, 8);
+  if (!player.key_attack && player.stands()) {
+    if (fast) begin_skid(player, player.spr_machslidestart, "event:/sfx/pep/break");
+    else player.state = states::normal;
+  }
+  if (player.move != -player.xscale || !player.stands()) return;
+  if (fast) return begin_skid(player, player.spr_machslideboost, "event:/sfx/pep/machslideboost");
+  player.xscale = -player.xscale;
+  player.movespeed = 6;
+}
+
+// What only a player on foot does at mach 2
+static void run_on_foot(obj_player& player) {
+  roll_stop_or_turn(player);
+  player.frame_speed = pace_at_mach2(player);
+  scr_dotaunt(player);
+  if (player.state != states::machslide && runs_into_wall(player, player.facing())) {
+    const bool has_stepped_up = player.step_up();
+    if (!has_stepped_up) player.splat();
+  }
+  player.attack({.dash = player.spr_suplexdash, .speed = std::max(player.movespeed, 5.0), .uppercut = -10});
+  player.shoot_gun(states::mach2);
+}
+
+void obj_player::scr_player_mach2() {
+  set_speed_of_run(*this);
+  move = key_left + key_right;
+  cut_jump(20);
+  if (stands()) jumpstop = false;
+  jump_in_run(*this, skateboarding ? spr_clownjump : spr_secondjump1, spr_clownjump);
+  if (stands()) swing_fists(*this);
+  if (ended(spr_mach1)) sprite = spr_mach;
+  if (ended(spr_longjump)) sprite = spr_longjumpend;
+
+  if (grounded) run_up_to_mach3(*this);
+  else machpunchAnim = false;
+  climb_what_is_ahead(*this, false);
+  leave_cloud(obj_dashcloud::kind);
+  choose_pose_in_leap(*this);
+
+  if (skateboarding) ride_skateboard(*this);
+  else run_on_foot(*this);
+  if (state != states::mach2) sound_event_instance_stop(rollgetupsnd);
 }
 
 // ---- Mach 3 ------------------------------------------------------------------------------------
@@ -208,47 +221,20 @@ static void go_on_at_mach3(obj_player& player) {
   if (pose_has_ended || has_landed) player.sprite = player.spr_mach4;
 }
 
-static void hit_wall_at_mach3(obj_player& player) {
-  const double beside = player.x + sign(player.hsp);
-  if (player.touching<obj_mach3solid>(beside, player.y) || player.touching<obj_metalblock>(beside, player.y)) return;
-  const bool has_stepped_up = player.step_up();
-  if (!has_stepped_up) player.crash(6, 6);
-}
-
-void obj_player::scr_player_mach3() {
-  if (character == "N") {
-    fly();
-    return finish_frame_at_mach3();
+// Above a speed of 16, the run has a pose and an effect of its own, and goes on gaining speed more quickly.
+static void reach_top_speed(obj_player& player) {
+  if (!sunk_to(player.movespeed, 16)) {
+    if (!player.shows(player.spr_crazyrun, player.spr_Sjumpcancelstart, player.spr_taunt)) {
+      player.mach4mode = player.flash = true;
+      player.sprite = player.spr_crazyrun;
+    }
+  } else if (player.sprite == player.spr_crazyrun) {
+    player.sprite = player.spr_mach4;
   }
-  set_speed_of_run();
-  if (launched) {  // by a chain that has just been torn
-    --launch_buffer;
-    launched = launch_buffer > 0;
-  }
-  gain_speed_at_mach3(*this);
-  momemtum = true;
-  move = key_left + key_right;
-  if (sprite == spr_crazyrun) leave_flames(10);
-  cut_jump(20);
-  if (stands()) jumpstop = false;
-  jump_in_run(spr_mach3jump, spr_mach3jump);
-  go_on_at_mach3(*this);
-  show_top_speed();
-
-  // After a dash pad, the player can do nothing else until its pose has ended.
-  const bool free = sprite != spr_dashpadmach;
-  if (free) {
-    if (!key_attack && !launched && stands()) skid(spr_machslidestart, "event:/sfx/pep/break");
-    if (move == -xscale && !launched && stands()) skid(spr_mach3boost, "event:/sfx/pep/machslideboost");
-    if (key_down) roll();
-  }
-  climb_what_is_ahead(true);
-  if (free) {
-    attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
-    shoot_gun(states::mach3);
-  }
-  if (runs_into_wall(sign(hsp))) hit_wall_at_mach3(*this);
-  finish_frame_at_mach3();
+  if (player.sprite != player.spr_crazyrun || player.crazyruneffectid) return;
+  auto& effect = make<obj_crazyrunothereffect>(player.x, player.y);
+  effect.playerid = player;
+  player.crazyruneffectid = effect;
 }
 
 void obj_player::leave_flames(int pause) {
@@ -262,20 +248,74 @@ void obj_player::leave_flames(int pause) {
   flames.scale_x = xscale;
 }
 
-// Above a speed of 16, the run has a pose and an effect of its own.
-void obj_player::show_top_speed() {
-  if (!sunk_to(movespeed, 16)) {
-    if (!shows(spr_crazyrun, spr_Sjumpcancelstart, spr_taunt)) {
-      mach4mode = flash = true;
-      sprite = spr_crazyrun;
-    }
-  } else if (sprite == spr_crazyrun) {
-    sprite = spr_mach4;
+static void hit_wall_at_mach3(obj_player& player) {
+  const double beside = player.x + sign(player.hsp);
+  if (player.touching<obj_mach3solid>(beside, player.y) || player.touching<obj_metalblock>(beside, player.y)) return;
+  const bool has_stepped_up = player.step_up();
+  constexpr double thrown_back = 6, thrown_up = 6;
+  if (!has_stepped_up) player.crash(thrown_back, thrown_up);
+}
+
+// The end of each frame at mach 3, for the chef and the prankster
+static void finish_frame_at_mach3(obj_player& player) {
+  if (!player.is_chained()) player.leave_cloud(obj_superdashcloud::kind, spr_watereffect);
+  scr_dotaunt(player);
+  if (!player.chargeeffectid) {
+    auto& effect = make<obj_chargeeffect>(player.x, player.y);
+    effect.playerid = player;
+    player.chargeeffectid = effect;
   }
-  if (sprite != spr_crazyrun || crazyruneffectid) return;
-  auto& effect = make<obj_crazyrunothereffect>(x, y);
-  effect.playerid = this;
-  crazyruneffectid = effect;
+  player.frame_speed = player.sprite == player.spr_crazyrun ? 0.75 : 0.4;
+  const bool free = player.state == states::mach3 && player.stands() && player.sprite != player.spr_dashpadmach;
+  if (free && scr_check_superjump(player) && !player.touching<obj_dashpad>()) {
+    player.state = states::Sjumpprep;
+    player.show(player.spr_superjumpprep);
+    player.hsp = 0;
+  }
+}
+
+void obj_player::scr_player_mach3() {
+  if (character == "N") {
+    fly(*this);
+    return finish_frame_at_mach3(*this);
+  }
+  set_speed_of_run(*this);
+  if (launched) {  // by a chain that has just been torn
+    --launch_buffer;
+    launched = launch_buffer > 0;
+  }
+  gain_speed_at_mach3(*this);
+  momemtum = true;
+  move = key_left + key_right;
+  if (sprite == spr_crazyrun) leave_flames(10);
+  cut_jump(20);
+  if (stands()) jumpstop = false;
+  jump_in_run(*this, spr_mach3jump, spr_mach3jump);
+  go_on_at_mach3(*this);
+  reach_top_speed(*this);
+
+  // After a dash pad, the player can do nothing else until its pose has ended.
+  const bool free = sprite != spr_dashpadmach;
+  if (free) {
+    if (!key_attack && !launched && stands()) begin_skid(*this, spr_machslidestart, "event:/sfx/pep/break");
+    if (move == -xscale && !launched && stands()) begin_skid(*this, spr_mach3boost, "event:/sfx/pep/machslideboost");
+    if (key_down) begin_roll(*this);
+  }
+  climb_what_is_ahead(*this, true);
+  if (free) {
+    attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
+    shoot_gun(states::mach3);
+  }
+  if (runs_into_wall(*this, sign(hsp))) hit_wall_at_mach3(*this);
+  finish_frame_at_mach3(*this);
+}
+
+// ---- Against a wall ----------------------------------------------------------------------------
+
+void obj_player::splat() {
+  state = states::bump;
+  show(spr_wallsplat);
+  sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
 }
 
 // Shakes the view, and stuns the enemies in it.
@@ -299,24 +339,6 @@ void obj_player::fall_back(double speed, double rise) {
   flash = false;
   hsp = -speed * xscale;
   vsp = -rise;
-  const double to_wall = speed > 5 ? 15 : 10;
+  const double to_wall = speed > 5 ? 15 : 10;  // pixels: a fast player is stopped further from it
   make<obj_bumpeffect>(x + to_wall * xscale, y + 10);
-}
-
-// The end of each frame at mach 3, for the chef and the prankster
-void obj_player::finish_frame_at_mach3() {
-  if (!is_chained()) leave_cloud(obj_superdashcloud::kind, spr_watereffect);
-  scr_dotaunt(*this);
-  if (!chargeeffectid) {
-    auto& effect = make<obj_chargeeffect>(x, y);
-    effect.playerid = this;
-    chargeeffectid = effect;
-  }
-  frame_speed = sprite == spr_crazyrun ? 0.75 : 0.4;
-  const bool free = state == states::mach3 && stands() && sprite != spr_dashpadmach;
-  if (free && scr_check_superjump(*this) && !touching<obj_dashpad>()) {
-    state = states::Sjumpprep;
-    show(spr_superjumpprep);
-    hsp = 0;
-  }
 }

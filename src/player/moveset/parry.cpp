@@ -52,9 +52,31 @@ void obj_player::start_parry(bool lethal) {
   parry_inst.reset();
 }
 
+// The blow throws the enemy off in a straight line.
+static void throw_flat(obj_baddie& enemy, int thrower, double direction) {
+  enemy.be_struck(5, 1);
+  enemy.grabbedby = thrower;
+  enemy.hithsp = 25 * direction;
+  enemy.hitvsp = 0;
+  enemy.linethrown = true;
+  enemy.stunned = 100;
+  const bool has_hits_left = enemy.elite && enemy.elitehit > 0;
+  if (!has_hits_left) enemy.mach3destroy = true;  // it dies when the blow lets go of it
+}
+
+static void strike_back(obj_player& player, obj_baddie& enemy) {
+  notification_push(Notice::enemy_parried, {enemy, enemy.own_kind(), current_room()});
+  player.xscale = -enemy.facing();
+  const int number = player.is<obj_player1>() ? 1 : 2;
+  throw_flat(enemy, number, player.xscale);
+  if (!enemy.important) global.combotime = global.heattime = 60;
+  player.hsp = -6 * player.xscale;
+  if (!player.grounded) player.vsp = -6;
+}
+
 void obj_player::scr_player_parry() {
-  const bool is_over = frame > frames() - 1;  // the last picture has been there for a frame
-  if (is_over) state = tauntstoredisvavevar ? states::ratmount : states::normal;
+  const bool has_shown_last_picture = frame > frames() - 1;  // for a frame: `at_last_frame` would be too early
+  if (has_shown_last_picture) state = tauntstoredisvavevar ? states::ratmount : states::normal;
   hsp = -xscale * movespeed;
   frame_speed = 0.5;
   movespeed = std::max(movespeed - 0.5, 0.0);
@@ -62,23 +84,9 @@ void obj_player::scr_player_parry() {
   --parry_count;
   constexpr double reach = 84;  // pixels between the boxes
   for (auto& enemy : all<obj_baddie>()) {
-    const bool within_reach = parryID == enemy || box_distance(*this, enemy) <= reach;
-    if (within_reach && enemy.parryable && !enemy.in(states::hit, states::grabbed, states::stun)) strike_back(enemy);
+    const bool was_parried = parryID == enemy;  // its fork: the player strikes it from any distance
+    const bool within_reach = was_parried || box_distance(*this, enemy) <= reach;
+    if (within_reach && enemy.parryable && !enemy.in(states::hit, states::grabbed, states::stun))
+      strike_back(*this, enemy);
   }
-}
-
-void obj_player::strike_back(obj_baddie& enemy) {
-  notification_push(Notice::enemy_parried, {enemy, enemy.own_kind(), current_room()});
-  xscale = -enemy.facing();
-  enemy.be_struck(5, 1);
-  enemy.grabbedby = is<obj_player1>() ? 1 : 2;  // the player's number
-  enemy.hithsp = 25 * xscale;
-  enemy.hitvsp = 0;
-  enemy.linethrown = true;
-  enemy.stunned = 100;
-  const bool has_hits_left = enemy.elite && enemy.elitehit > 0;
-  if (!has_hits_left) enemy.mach3destroy = true;  // it dies when the blow lets go of it
-  if (!enemy.important) global.combotime = global.heattime = 60;
-  hsp = -6 * xscale;
-  if (!grounded) vsp = -6;
 }

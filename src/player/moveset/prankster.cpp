@@ -1,6 +1,8 @@
 // The prankster's own moves. Instead of running, he hops on a pogo stick. Hopping on in one direction charges him up,
 // and he spends the charge on a super jump or on a flight with his jetpack.
 
+#include "player/moveset/prankster.h"
+
 #include "frame/utilities.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/objects/blocks/blocks.h"
@@ -8,37 +10,37 @@
 #include "level/objects/movers/launchers.h"
 #include "player/core/effects.h"
 #include "player/core/player.h"
+#include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- In the air and at walls -------------------------------------------------------------------
 
-// On a press of jump in the air, the prankster clings to a wall, or jumps once more.
-void obj_player::jump_in_air() {
-  const bool has_just_left_wall = wallclingcooldown < 10;  // frames
-  if (!key_jump || has_just_left_wall) return;
-  if (touching<obj_solid>(x + xscale, y)) {
-    state = states::hang;
-    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-    show(spr_playerN_wallclingstart);
-    xscale = -xscale;
-    vsp = 0;
-    doublejump = false;
-  } else if (!doublejump && !shows(spr_freefall, spr_facestomp)) {
-    show(spr_playerN_doublejump);
-    jumpstop = false;
-    vsp = -9;
-    doublejump = true;
-    puff(Puff::jumpcloud);
+void prankster_jumps_in_air(obj_player& player) {
+  const bool has_just_left_wall = player.wallclingcooldown < 10;  // frames
+  if (!player.key_jump || has_just_left_wall) return;
+  if (player.touching<obj_solid>(player.x + player.xscale, player.y)) {
+    player.state = states::hang;
+    sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+    player.show(spr_playerN_wallclingstart);
+    player.xscale = -player.xscale;
+    player.vsp = 0;
+    player.doublejump = false;
+  } else if (!player.doublejump && !player.shows(player.spr_freefall, player.spr_facestomp)) {
+    player.show(spr_playerN_doublejump);
+    player.jumpstop = false;
+    player.vsp = -9;
+    player.doublejump = true;
+    player.puff(Puff::jumpcloud);
   }
 }
 
-void obj_player::spin_off() {
-  state = states::jump;
-  jumpstop = false;
-  vsp = -15;
-  show(spr_playerN_noisebombspinjump);
+void spin_off(obj_player& player) {
+  player.state = states::jump;
+  player.jumpstop = false;
+  player.vsp = -15;
+  player.show(spr_playerN_noisebombspinjump);
 }
 
 void obj_player::scr_player_hang() {
@@ -46,38 +48,37 @@ void obj_player::scr_player_hang() {
   wallclingcooldown = 0;
   if (ended(spr_playerN_wallclingstart)) sprite = spr_playerN_wallcling;
   if (at_last_frame()) {
-    spin_off();
+    spin_off(*this);
     make<obj_jumpdust>(x, y).scale_x = xscale;
   }
   frame_speed = 0.35;
 }
 
 // A prankster who has run into a wall slides down it for as long as he holds jump.
-void obj_player::slide_down_wall() {
-  hsp = 0;
-  wallclingcooldown = 0;
-  if (ended(spr_playerN_wallclingstart)) sprite = spr_playerN_wallcling;
-  vsp = sprite == spr_playerN_wallcling ? 2 : 0;
-  if (at_last_frame() || !key_jump2 || key_jump) {
-    state = states::jump;
-    vsp = -15;
-    show(spr_playerN_jump);
+void slide_down_wall(obj_player& player) {
+  player.hsp = 0;
+  player.wallclingcooldown = 0;
+  if (player.ended(spr_playerN_wallclingstart)) player.sprite = spr_playerN_wallcling;
+  player.vsp = player.sprite == spr_playerN_wallcling ? 2 : 0;
+  if (player.at_last_frame() || !player.key_jump2 || player.key_jump) {
+    player.state = states::jump;
+    player.vsp = -15;
+    player.show(spr_playerN_jump);
   }
-  frame_speed = 0.35;
+  player.frame_speed = 0.35;
 }
 
 // ---- On the pogo stick -------------------------------------------------------------------------
 
-// Mounts the pogo stick, on the ground or in the air. While the charge lasts, the same key spends it instead.
-void obj_player::mount_pogo() {
-  if (pogochargeactive) {
-    if (!key_attack2) return;
-    state = states::Sjumpprep;
-    show(key_up ? spr_superjumpprep : spr_playerN_jetpackstart);
-    hsp = vsp = 0;
-  } else if (key_attack && !key_slap2) {
-    state = states::pogo;
-    show(spr_playerN_pogostart);
+void mount_pogo(obj_player& player) {
+  if (player.pogochargeactive) {
+    if (!player.key_attack2) return;
+    player.state = states::Sjumpprep;
+    player.show(player.key_up ? player.spr_superjumpprep : spr_playerN_jetpackstart);
+    player.hsp = player.vsp = 0;
+  } else if (player.key_attack && !player.key_slap2) {
+    player.state = states::pogo;
+    player.show(spr_playerN_pogostart);
   }
 }
 
@@ -87,19 +88,21 @@ static bool is_at_bottom_of_hop(const obj_player& player) {
 
 static constexpr double first_pogospeed = 6, pogospeed_of_charge = 12;
 
-void obj_player::steer_on_pogo() {
-  move = key_left + key_right;
-  hsp = (move == 0 && hsp != 0 ? xscale : move) * movespeed;
-  const bool in_air = !scr_solid(x, y + 1);
-  if (move != 0 && movespeed < 6 && in_air) movespeed += 0.5;
-  const bool hops_on = move != 0 && move == xscale && !scr_solid(x + xscale, y);
+static void steer_on_pogo(obj_player& player) {
+  player.move = player.key_left + player.key_right;
+  const bool rolls_on = player.move == 0 && player.hsp != 0;  // without a key, the way he faces
+  player.hsp = (rolls_on ? player.xscale : player.move) * player.movespeed;
+  const bool in_air = !player.scr_solid(player.x, player.y + 1);
+  if (player.move != 0 && player.movespeed < 6 && in_air) player.movespeed += 0.5;
+  const bool hops_on =
+      player.move != 0 && player.move == player.xscale && !player.scr_solid(player.x + player.xscale, player.y);
   if (!hops_on) {
-    movespeed = 0;
-    pogospeed = first_pogospeed;
+    player.movespeed = 0;
+    player.pogospeed = first_pogospeed;
   }
-  if (hsp != 0) xscale = sign(hsp);
-  else if (move != 0) xscale = move;
-  if (move != xscale) pogospeed = first_pogospeed;
+  if (player.hsp != 0) player.xscale = sign(player.hsp);
+  else if (player.move != 0) player.xscale = player.move;
+  if (player.move != player.xscale) player.pogospeed = first_pogospeed;
 }
 
 static void land_on_pogo(obj_player& player) {
@@ -109,65 +112,79 @@ static void land_on_pogo(obj_player& player) {
   create_particle(player.x, player.y, Puff::landing);
 }
 
-// Each hop in the same direction is 4 faster than the last one.
-void obj_player::push_off() {
-  pogospeedprev = true;
-  if (key_jump2) vsp = -12;
-  else vsp = key_down ? -3 : -6;
-  if (move == xscale && movespeed < 12) pogospeed += 4;
-  if (move == -xscale && movespeed > 0) pogospeed = first_pogospeed;
-  movespeed = pogospeed;
+static double speed_of_hop(const obj_player& player) {
+  if (player.key_jump2) return -12;
+  return player.key_down ? -3 : -6;
 }
 
-void obj_player::scr_player_pogo() {
-  steer_on_pogo();
-  if (grounded && !key_slap2 && !is_at_bottom_of_hop(*this)) land_on_pogo(*this);
-  if (is_at_bottom_of_hop(*this) && picture() == 3 && !pogospeedprev) push_off();
-  if (at_last_frame() && (is_at_bottom_of_hop(*this) || shows(spr_playerN_pogostart, spr_playerN_pogofallmach)))
-    sprite = pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall;
-
-  if (pogospeed > pogospeed_of_charge && !pogochargeactive) {
-    pogochargeactive = flash = true;
-    pogocharge = full_pogocharge;
-  }
-  if (movespeed > pogospeed_of_charge) pogocharge = full_pogocharge;
-  if (!key_attack) state = states::normal;
-  frame_speed = 0.35;
-  if (key_taunt2 && !is_at_bottom_of_hop(*this)) taunt_on_pogo();
+// Each hop in the same direction is 4 faster than the last one.
+static void push_off(obj_player& player) {
+  player.pogospeedprev = true;
+  player.vsp = speed_of_hop(player);
+  if (player.move == player.xscale && player.movespeed < 12) player.pogospeed += 4;
+  if (player.move == -player.xscale && player.movespeed > 0) player.pogospeed = first_pogospeed;
+  player.movespeed = player.pogospeed;
 }
 
 // A taunt on the pogo stick is silent, and parries nothing.
-void obj_player::taunt_on_pogo() {
-  store_move();
-  state = states::backbreaker;
-  if (supercharged) {
-    show(chance.one_of({spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4}));
-  } else {
-    sprite = spr_taunt;
-    frame = chance.real(0, 11);
-  }
-  make<obj_taunteffect>(x, y).playerid = this;
+static void taunt_on_pogo(obj_player& player) {
+  player.store_move();
+  player.state = states::backbreaker;
+  pose_for_taunt(player, player.supercharged);
+  make<obj_taunteffect>(player.x, player.y).playerid = player;
 }
 
-void obj_player::spend_charge() {
-  hsp = vsp = 0;
-  pogochargeactive = false;
-  pogocharge = 50;
-  const bool lights_jetpack = sprite == spr_playerN_jetpackstart;
-  frame_speed = lights_jetpack ? 0.5 : 0.3;
-  if (!at_last_frame()) return;
-  if (lights_jetpack) {
-    state = states::mach3;
-    sprite = spr_playerN_jetpackboost;
-    make<obj_jumpdust>(x, y);
-    movespeed = 15;
-  } else {
-    state = states::Sjump;
-    sound_event_instance_set_parameter(superjumpsnd, "state", 2);
-    make<obj_explosioneffect>(x, y);
-    sprite = spr_superjump;
-    vsp = -15;
+// The second hop in one direction charges him up. The charge lasts longer with each fast hop.
+static void gather_charge_on_pogo(obj_player& player) {
+  if (player.pogospeed > pogospeed_of_charge && !player.pogochargeactive) {
+    player.pogochargeactive = player.flash = true;
+    player.pogocharge = player.full_pogocharge;
   }
+  if (player.movespeed > pogospeed_of_charge) player.pogocharge = player.full_pogocharge;
+}
+
+// From the lowest point of a hop, the stick throws him up again.
+static void hop_on_pogo(obj_player& player) {
+  constexpr int stick_is_pressed = 3;  // the picture
+  const bool at_bottom = is_at_bottom_of_hop(player);
+  if (at_bottom && player.picture() == stick_is_pressed && !player.pogospeedprev) push_off(player);
+  if (player.at_last_frame() && (at_bottom || player.shows(spr_playerN_pogostart, spr_playerN_pogofallmach)))
+    player.sprite = player.pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall;
+}
+
+void obj_player::scr_player_pogo() {
+  steer_on_pogo(*this);
+  if (grounded && !key_slap2 && !is_at_bottom_of_hop(*this)) land_on_pogo(*this);
+  hop_on_pogo(*this);
+  gather_charge_on_pogo(*this);
+  if (!key_attack) state = states::normal;
+  frame_speed = 0.35;
+  if (key_taunt2 && !is_at_bottom_of_hop(*this)) taunt_on_pogo(*this);
+}
+
+static void light_jetpack(obj_player& player) {
+  player.state = states::mach3;
+  player.sprite = spr_playerN_jetpackboost;
+  make<obj_jumpdust>(player.x, player.y);
+  player.movespeed = 15;
+}
+
+static void begin_super_jump(obj_player& player) {
+  player.state = states::Sjump;
+  sound_event_instance_set_parameter(player.superjumpsnd, "state", 2);
+  make<obj_explosioneffect>(player.x, player.y);
+  player.sprite = player.spr_superjump;
+  player.vsp = -15;
+}
+
+void spend_charge(obj_player& player) {
+  player.hsp = player.vsp = 0;
+  player.pogochargeactive = false;
+  const bool lights_jetpack = player.sprite == spr_playerN_jetpackstart;
+  player.frame_speed = lights_jetpack ? 0.5 : 0.3;
+  if (!player.at_last_frame()) return;
+  if (lights_jetpack) light_jetpack(player);
+  else begin_super_jump(player);
 }
 
 // ---- On the jetpack ----------------------------------------------------------------------------
@@ -205,26 +222,26 @@ static bool meets_wall_on_jetpack(const obj_player& player) {
 
 // A flight at constant speed. Only a wall, a slide, a jump or the pogo stick ends it; if several do at once, the last
 // one below decides.
-void obj_player::fly() {
-  hsp = xscale * movespeed;
-  move = key_left + key_right;
-  if (key_down) vsp = 3;
-  else vsp = key_up ? -3 : 0;
-  if (std::abs(hsp) < 24 && move == xscale && grounded && !crazyruneffectid) {
-    auto& effect = make<obj_crazyruneffect>(x, y);
-    effect.playerid = this;
-    crazyruneffectid = effect;
-    if (sprite == spr_crazyrun) leave_flames(220 + chance.whole(1, 180));
+void fly(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.move = player.key_left + player.key_right;
+  if (player.key_down) player.vsp = 3;
+  else player.vsp = player.key_up ? -3 : 0;
+  if (std::abs(player.hsp) < 24 && player.move == player.xscale && player.grounded && !player.crazyruneffectid) {
+    auto& effect = make<obj_crazyruneffect>(player.x, player.y);
+    effect.playerid = player;
+    player.crazyruneffectid = effect;
+    if (player.sprite == player.spr_crazyrun) player.leave_flames(220 + chance.whole(1, 180));
   }
 
-  if (key_attack2) change_to_pogo(*this);
-  show_speed_of_flight(*this);
-  if (key_jump2) {
-    spin_off();
-    puff(Puff::dash);
+  if (player.key_attack2) change_to_pogo(player);
+  show_speed_of_flight(player);
+  if (player.key_jump2) {
+    spin_off(player);
+    player.puff(Puff::dash);
   }
-  if (key_down && grounded && !touching<obj_dashpad>()) slide_on_jetpack(*this);
-  if (meets_wall_on_jetpack(*this)) crash(2.5, 3);
+  if (player.key_down && player.grounded && !player.touching<obj_dashpad>()) slide_on_jetpack(player);
+  if (meets_wall_on_jetpack(player)) player.crash(2.5, 3);
 }
 
 void obj_player::scr_player_machroll() {

@@ -87,7 +87,7 @@ bool obj_player::wall_at(double at_x, double at_y) const {
   return touching<obj_solid>(at_x, at_y) || scr_solid_slope(at_x, at_y);
 }
 
-bool obj_player::low_step_at(double at_x) const {
+bool obj_player::can_step_to(double at_x) const {
   for (int rise = 1; rise <= 4; ++rise)
     if (!scr_solid(at_x, y - rise)) return true;
   return false;
@@ -114,25 +114,30 @@ bool obj_player::has_room_to_run() const {
 // ---- Moves that start from many others ---------------------------------------------------------
 
 void obj_player::cut_jump(double by) {
-  if (key_jump2 || jumpstop || vsp >= 0.5 || stompAnim) return;
+  constexpr double speed_at_rest = 0.5;  // gravity gives it to a player who stands
+  const bool rises = vsp < speed_at_rest;
+  if (!rises || key_jump2 || jumpstop || stompAnim) return;
   vsp /= by;
   jumpstop = true;
 }
 
+// The press that a jump uses up, its sound and its speed
+static void rise_in_jump(obj_player& player) {
+  player.input_buffer_jump = 0;
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+  player.vsp = player.jump_speed;
+}
+
 void obj_player::leap(Sprite pose) {
-  input_buffer_jump = 0;
-  scr_event_soundeffect(jumpsnd, x, y);
+  rise_in_jump(*this);
   show(pose);
-  vsp = jump_speed;
 }
 
 void obj_player::jump_off() {
-  input_buffer_jump = 0;
-  scr_event_soundeffect(jumpsnd, x, y);
-  const Sprite unarmed = global.pistol ? spr_player_pistoljump1 : spr_jump;
-  if (sprite != spr_shotgunshoot) show(shotgunAnim ? spr_shotgunjump : unarmed);
+  rise_in_jump(*this);
+  const Sprite without_shotgun = global.pistol ? spr_player_pistoljump1 : spr_jump;
+  if (sprite != spr_shotgunshoot) show(shotgunAnim ? spr_shotgunjump : without_shotgun);
   puff(Puff::jumpcloud);
-  vsp = jump_speed;
   jumpAnim = true;
   jumpstop = false;
 }
@@ -168,6 +173,18 @@ void obj_player::duck() {
 void obj_player::gain_pace() {
   if (!reached(movespeed, 8)) movespeed += 0.5;
   else if (!reached(movespeed, 9)) movespeed = 6;
+}
+
+// A player who speeds up has a speed of exactly 3 for one frame. In this frame his legs whirl as from 6 on.
+double obj_player::pace_of_steps(double speed) {
+  if (speed < 3) return 0.35;
+  return speed > 3 && speed < 6 ? 0.45 : 0.6;
+}
+
+void obj_player::keep_showing_shot() {
+  if (sprite != spr_shotgunshoot) return;
+  landAnim = machslideAnim = false;
+  frame_speed = 0.45;
 }
 
 void obj_player::lose_pace_above(double speed) {

@@ -13,67 +13,113 @@
 
 // ---- Skid and turn -----------------------------------------------------------------------------
 
+static void show_skid(obj_player& player) {
+  if (player.ended(player.spr_machslidestart)) player.sprite = player.spr_machslide;
+  player.frame_speed = 0.35;
+  const bool boost_has_ended = player.ended(player.spr_machslideboost) || player.ended(player.spr_mach3boost);
+  if (!boost_has_ended) return;
+  if (player.grounded) {
+    player.frame_speed = 0;
+    return;
+  }
+  const bool at_mach3 = player.sprite == player.spr_mach3boost;
+  player.sprite = at_mach3 ? player.spr_mach3boostfall : player.spr_machslideboostfall;
+}
+
+static void stop_skidding(obj_player& player) {
+  const bool has_nearly_stopped = !reached(player.movespeed, 1);
+  if (!has_nearly_stopped || !player.shows(player.spr_machslide, player.spr_crouchslide)) return;
+  player.state = states::normal;
+  player.frame = 0;
+  player.machslideAnim = player.sprite == player.spr_machslide;
+  player.movespeed = 0;
+}
+
+static void skid_into_wall(obj_player& player) {
+  const double ahead = player.x + player.xscale;
+  const bool meets_wall = player.touching<obj_solid>(ahead, player.y) && !player.can_step_to(ahead);
+  if (meets_wall && player.shows(player.spr_machslide, player.spr_machslidestart)) player.splat();
+}
+
+static void run_back_at_mach2(obj_player& player) {
+  player.state = states::mach2;
+  player.hsp = 0;
+  player.show(player.spr_mach);
+  player.xscale = -player.xscale;
+  player.movespeed = 8;
+}
+
+// Only this turn tears the chain of a hamkuff, if the run has pulled it tight (`launch`).
+static void run_back_at_mach3(obj_player& player) {
+  player.state = states::mach3;
+  player.xscale = -player.xscale;
+  const bool tears_chain = player.launch;
+  if (tears_chain) {
+    player.show(player.spr_dashpadmach);
+    player.movespeed = 14;
+    player.launched = true;
+    player.launch = false;
+    player.launch_buffer = 20;
+  } else {
+    player.show(player.spr_mach4);
+    player.hsp = 0;
+    player.movespeed = 12;
+  }
+}
+
+// A boost that ends in the air waits for the ground.
+static void run_back_after_boost(obj_player& player) {
+  if (player.ended(player.spr_machslideboost) || player.sprite == player.spr_machslideboostfall)
+    run_back_at_mach2(player);
+  else if (player.ended(player.spr_mach3boost) || player.sprite == player.spr_mach3boostfall)
+    run_back_at_mach3(player);
+}
+
+// The player has slid on his belly into the title screen.
+static void get_up_from_belly(obj_player& player) {
+  if (player.sprite != spr_player_crouchslide || player.movespeed != 0 || !player.grounded) return;
+  player.state = states::normal;
+  player.facehurt = true;
+  player.sprite = player.spr_facehurtup;
+}
+
+// The skid and both boosts share this state. The later rules below replace what earlier ones have chosen.
 void obj_player::scr_player_machslide() {
   hsp = xscale * movespeed + conveyor_speed();
   move = key_left + key_right;
   movespeed = std::max(movespeed - 0.4, 0.0);
-  if (ended(spr_machslidestart)) sprite = spr_machslide;
-
-  frame_speed = 0.35;
-  if (ended(spr_machslideboost) || ended(spr_mach3boost)) {
-    if (grounded) frame_speed = 0;
-    else sprite = sprite == spr_mach3boost ? spr_mach3boostfall : spr_machslideboostfall;
-  }
   landAnim = false;
-
-  if (!reached(movespeed, 1) && shows(spr_machslide, spr_crouchslide)) {
-    state = states::normal;
-    frame = 0;
-    machslideAnim = sprite == spr_machslide;
-    movespeed = 0;
-  }
-  if (shows(spr_machslide, spr_machslidestart) && touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale))
-    splat();
-  // `launch`: the run has pulled a hamkuff's chain tight. Only this turn tears it.
+  show_skid(*this);
+  stop_skidding(*this);
+  skid_into_wall(*this);
   if (sprite != spr_mach3boost) launch = false;
-  if (grounded) run_back();
-  if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
-    state = states::normal;
-    facehurt = true;
-    sprite = spr_facehurtup;
-  }
+  if (grounded) run_back_after_boost(*this);
+  get_up_from_belly(*this);
   if (input_buffer_shoot > 0 && shotgunAnim && move != 0) xscale = move;
   shoot_gun(states::normal);
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
 }
 
-// Runs back after a boost. A boost that ends in the air waits for the ground.
-void obj_player::run_back() {
-  if (ended(spr_machslideboost) || sprite == spr_machslideboostfall) {
-    state = states::mach2;
-    hsp = 0;
-    show(spr_mach);
-    xscale = -xscale;
-    movespeed = 8;
-  }
-  if (!ended(spr_mach3boost) && sprite != spr_mach3boostfall) return;
-  state = states::mach3;
-  xscale = -xscale;
-  const bool tears_chain = launch;
-  if (tears_chain) {
-    show(spr_dashpadmach);
-    movespeed = 14;
-    launched = true;
-    launch = false;
-    launch_buffer = 20;
-  } else {
-    show(spr_mach4);
-    hsp = 0;
-    movespeed = 12;
-  }
-}
-
 // ---- Recoil ------------------------------------------------------------------------------------
+
+static void recoil(obj_player& player) {
+  if (player.stands()) player.hsp = 0;
+  constexpr double last_in_air = 3;  // the later pictures of spr_tumbleend show the landing
+  if (player.sprite == player.spr_tumbleend && !player.grounded) player.frame = std::min(player.frame, last_in_air);
+  if (player.sprite == player.spr_rockethitwall && player.grounded) player.frame = player.frames() - 1;
+
+  const bool rides = player.shows(spr_player_ratmountbump, spr_lonevavevar_bump);
+  const bool is_held = player.shows(spr_player_catched, spr_boxxedpep_air);  // by what has caught the player
+  const bool still_flies = player.sprite == player.spr_rockethitwall && !player.grounded;
+  if (player.at_last_frame() && !rides && !is_held && !still_flies)
+    player.state = player.skateboarding ? states::mach2 : states::normal;
+  if (rides && player.stands()) player.state = states::ratmount;
+
+  const bool has_own_pose = rides || is_held ||
+                            player.shows(player.spr_rockethitwall, player.spr_hitwall, player.spr_tumbleend,
+                                         player.spr_mach, player.spr_mach4);
+  if (!has_own_pose) player.sprite = player.skateboarding ? player.spr_clownbump : player.spr_bump;
+}
 
 void obj_player::scr_player_bump() {
   frame_speed = 0.35;
@@ -82,51 +128,51 @@ void obj_player::scr_player_bump() {
     hsp = vsp = 0;
     if (at_last_frame()) state = states::normal;
   } else {
-    recoil();
+    recoil(*this);
   }
   if (state == states::normal && isvavevar) state = states::ratmount;
-}
-
-void obj_player::recoil() {
-  if (stands()) hsp = 0;
-  if (sprite == spr_tumbleend && !grounded) frame = std::min(frame, 3.0);  // the rest shows the landing
-  if (sprite == spr_rockethitwall && grounded) frame = frames() - 1;
-
-  const bool rides = shows(spr_player_ratmountbump, spr_lonevavevar_bump);
-  const bool is_held = shows(spr_player_catched, spr_boxxedpep_air);  // by what has caught the player
-  const bool still_flies = sprite == spr_rockethitwall && !grounded;
-  if (at_last_frame() && !rides && !is_held && !still_flies) state = skateboarding ? states::mach2 : states::normal;
-  if (rides && stands()) state = states::ratmount;
-
-  const bool has_own_pose =
-      rides || is_held || shows(spr_rockethitwall, spr_hitwall, spr_tumbleend, spr_mach, spr_mach4);
-  if (!has_own_pose) sprite = skateboarding ? spr_clownbump : spr_bump;
 }
 
 // ---- Everything that rolls ---------------------------------------------------------------------
 
 // Off an edge, a roll becomes a dive. Out of that, a press of jump begins a slam.
-void obj_player::dive() {
-  if (!grounded && shows(spr_crouchslip, spr_machroll, spr_mach2jump, spr_backslide, spr_backslideland)) {
-    vsp = 10;
-    sprite = spr_dive;
-    scr_event_soundeffect(snd_dive, x, y);
+static void dive(obj_player& player) {
+  if (!player.grounded && player.shows(player.spr_crouchslip, player.spr_machroll, player.spr_mach2jump,
+                                       player.spr_backslide, player.spr_backslideland)) {
+    player.vsp = 10;
+    player.sprite = player.spr_dive;
+    scr_event_soundeffect(player.snd_dive, player.x, player.y);
   }
-  if (sprite == spr_dive && grounded) show(spr_machroll);
-  if (sprite == spr_dive && key_jump) {
-    state = states::freefall;
-    show(spr_poundcancel1);
-    dir = xscale;
-    vsp = -6;
+  if (player.sprite == player.spr_dive && player.grounded) player.show(player.spr_machroll);
+  if (player.sprite == player.spr_dive && player.key_jump) {
+    player.state = states::freefall;
+    player.show(player.spr_poundcancel1);
+    player.dir = player.xscale;
+    player.vsp = -6;
   }
 }
 
 // A tumble keeps a pace of its own, which the keys change a little.
-void obj_player::roll_at_pace() {
+static void roll_at_pace(obj_player& player) {
   double pace = 10;
-  if (move == xscale) pace = 12;
-  else if (move == -xscale) pace = 8;
-  movespeed = Approach(movespeed, pace, 0.25);
+  if (player.move == player.xscale) pace = 12;
+  else if (player.move == -player.xscale) pace = 8;
+  player.movespeed = Approach(player.movespeed, pace, 0.25);
+}
+
+// Goes on from pose to pose. No line ends a pose that a line above has just begun.
+static void change_roll(obj_player& player) {
+  if (player.sprite == player.spr_mach2jump && player.grounded) player.show(player.spr_machroll);
+  if (player.ended(spr_player_Sjumpcancelland)) player.sprite = spr_player_Sjumpcancelslide;
+  if (player.ended(player.spr_machroll) && !sunk_to(player.movespeed, 12)) player.show(player.spr_backslideland);
+  if (player.sprite == player.spr_machroll && !player.grounded) player.sprite = player.spr_mach2jump;
+  if (player.ended(player.spr_backslideland)) player.sprite = player.spr_backslide;
+  if (player.sprite == player.spr_Sjumpcancel && player.grounded) player.sprite = spr_player_Sjumpcancelland;
+  if (player.ended(player.spr_breakdance)) {
+    player.puff(Puff::dash);
+    player.movespeed = 12;
+    player.sprite = player.spr_breakdancesuper;
+  }
 }
 
 static void hop_in_roll(obj_player& player) {
@@ -137,10 +183,47 @@ static void hop_in_roll(obj_player& player) {
   player.frame = 0;
 }
 
+static bool roll_is_stopped(const obj_player& player) {
+  if (player.touching<obj_timedgate>()) return true;
+  const double next = player.x + player.hsp, beside = player.x + player.xscale;
+  const bool gives_way = player.touching<obj_rollblock>(next, player.y) ||
+                         player.touching<obj_destructibles>(next, player.y) ||
+                         (player.sprite == player.spr_tumble && player.touching<obj_rattumble>(next, player.y));
+  // A slope that meets the ceiling is a wall, too.
+  return !gives_way && player.scr_solid(beside, player.y) && !player.can_step_to(beside);
+}
+
+static void roll_into_wall(obj_player& player) {
+  if (!roll_is_stopped(player)) return;
+  player.state = states::bump;
+  player.hsp = player.movespeed = 0;
+  if (player.sprite != player.spr_tumble) return player.splat();
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+  player.landAnim = false;
+  player.show(player.spr_tumbleend);
+  player.hsp = -2 * player.xscale;
+  player.vsp = -3;
+  player.jumpstop = true;
+}
+
 static bool may_roll_out(const obj_player& player) {
   const bool rolls_on = player.key_down || player.crouchslipbuffer != 0 ||
                         player.shows(player.spr_tumble, player.spr_tumbleend, player.spr_breakdance);
   return !rolls_on && player.grounded && player.state != states::bump && player.has_headroom();
+}
+
+// Gets up into a run, a skid or a walk. Without dash held, a player who still rises rolls on.
+static void roll_out(obj_player& player) {
+  if (player.key_attack) {
+    make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+    player.state = reached(player.movespeed, 12) ? states::mach3 : states::mach2;
+    player.show(player.spr_rollgetup);
+    scr_event_soundeffect(player.rollgetupsnd, player.x, player.y);
+  } else if (player.vsp > 0) {
+    const bool skids = !sunk_to(player.movespeed, 6);
+    player.state = skids ? states::machslide : states::normal;
+    if (skids) player.show(player.spr_machslidestart);
+  }
 }
 
 static double pace_of_roll(const obj_player& player) {
@@ -153,12 +236,12 @@ static double pace_of_roll(const obj_player& player) {
 void obj_player::scr_player_tumble() {
   hsp = xscale * movespeed + ride_conveyor();
   move = key_left + key_right;
-  if (sprite == spr_tumble && grounded) roll_at_pace();
-  dive();
+  if (sprite == spr_tumble && grounded) roll_at_pace(*this);
+  dive(*this);
   constexpr double slowest_roll = 2;
   if (sunk_to(movespeed, slowest_roll) && !shows(spr_tumble, spr_breakdance)) state = states::normal;
-  change_roll();
-  if (state != states::freefall) roll_into_wall();
+  change_roll(*this);
+  if (state != states::freefall) roll_into_wall(*this);
 
   cut_jump(2);
   const bool hurled = is_hurled();
@@ -166,55 +249,7 @@ void obj_player::scr_player_tumble() {
   const bool rolls_freely = sprite == spr_tumble && state != states::bump && hsp != 0 && !hurled;
   if (rolls_freely) hop_in_roll(*this);
   if (crouchslipbuffer > 0) --crouchslipbuffer;
-  if (may_roll_out(*this)) roll_out();
+  if (may_roll_out(*this)) roll_out(*this);
   frame_speed = pace_of_roll(*this);
   leave_cloud(obj_dashcloud::kind);
-}
-
-void obj_player::change_roll() {
-  if (sprite == spr_mach2jump && grounded) show(spr_machroll);
-  if (ended(spr_player_Sjumpcancelland)) sprite = spr_player_Sjumpcancelslide;
-  if (ended(spr_machroll) && !sunk_to(movespeed, 12)) show(spr_backslideland);
-  if (sprite == spr_machroll && !grounded) sprite = spr_mach2jump;
-  if (ended(spr_backslideland)) sprite = spr_backslide;
-  if (sprite == spr_Sjumpcancel && grounded) sprite = spr_player_Sjumpcancelland;
-  if (ended(spr_breakdance)) {
-    puff(Puff::dash);
-    movespeed = 12;
-    sprite = spr_breakdancesuper;
-  }
-}
-
-void obj_player::roll_into_wall() {
-  const double next = x + hsp;
-  const bool gives_way = touching<obj_rollblock>(next, y) || touching<obj_destructibles>(next, y) ||
-                         (sprite == spr_tumble && touching<obj_rattumble>(next, y));
-  const bool wall = scr_solid(x + xscale, y) && !low_step_at(x + xscale);  // also a slope that meets the ceiling
-  const bool stops = (wall && !gives_way) || touching<obj_timedgate>();
-  if (!stops) return;
-  state = states::bump;
-  hsp = movespeed = 0;
-  if (sprite == spr_tumble) {
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-    landAnim = false;
-    show(spr_tumbleend);
-    hsp = -2 * xscale;
-    vsp = -3;
-    jumpstop = true;
-  } else {
-    splat();
-  }
-}
-
-void obj_player::roll_out() {
-  if (key_attack) {
-    make<obj_jumpdust>(x, y).scale_x = xscale;
-    state = reached(movespeed, 12) ? states::mach3 : states::mach2;
-    show(spr_rollgetup);
-    scr_event_soundeffect(rollgetupsnd, x, y);
-  } else if (vsp > 0) {
-    const bool skids = !sunk_to(movespeed, 6);
-    state = skids ? states::machslide : states::normal;
-    if (skids) show(spr_machslidestart);
-  }
 }

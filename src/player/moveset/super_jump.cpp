@@ -9,6 +9,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "player/core/effects.h"
 #include "player/core/player.h"
+#include "player/moveset/prankster.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -21,7 +22,7 @@ static Sprite pose_of_charge(const obj_player& player, double walks) {
 
 // First the player brakes. Then he charges, and walks slowly, for as long as the key is held.
 void obj_player::scr_player_Sjumpprep() {
-  if (character == "N") return spend_charge();
+  if (character == "N") return spend_charge(*this);  // the prankster winds up without a run
   const double walks = key_left + key_right;
   const bool brakes = sprite == spr_superjumpprep;
   move = brakes ? xscale : walks;
@@ -57,16 +58,16 @@ void hit_ceiling(obj_player& player) {
 }
 
 // Out of the rise, the player dashes off to the side, at mach 3.
-void obj_player::cancel_super_jump() {
-  state = states::mach3;
-  jumpstop = true;
-  vsp = -4;
-  flash = true;
-  movespeed = 13;
-  show(spr_Sjumpcancel);
-  auto& effect = make<obj_crazyrunothereffect>(x, y);
-  effect.playerid = this;
-  effect.scale_x = xscale;
+static void cancel_super_jump(obj_player& player) {
+  player.state = states::mach3;
+  player.jumpstop = true;
+  player.vsp = -4;
+  player.flash = true;
+  player.movespeed = 13;
+  player.show(player.spr_Sjumpcancel);
+  auto& effect = make<obj_crazyrunothereffect>(player.x, player.y);
+  effect.playerid = player;
+  effect.scale_x = player.xscale;
 }
 
 static bool asks_to_cancel(const obj_player& player) {
@@ -79,6 +80,22 @@ static void begin_cancel(obj_player& player) {
   player.input_buffer_slap = 0;
   player.show(player.spr_Sjumpcancelstart);
   sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", player.x, player.y);
+}
+
+// Only the prankster can steer a super jump. He ends it with a spin.
+static void steer_rise(obj_player& player) {
+  if (player.key_jump2) {
+    spin_off(player);
+    make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+  }
+  if (player.move != 0) player.hsp = 3 * player.move;
+}
+
+// The player hangs in the air for a moment, and can still turn before he dashes off.
+static void hang_before_dash(obj_player& player) {
+  player.vsp = 0;
+  if (player.move != 0) player.xscale = player.move;
+  if (player.at_last_frame()) cancel_super_jump(player);
 }
 
 // Nothing else moves the player in this state: the script does it at its end.
@@ -94,23 +111,10 @@ void obj_player::scr_player_Sjump() {
   const bool at_ceiling = scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
   if (at_ceiling) hit_ceiling(*this);
   else if (asks_to_cancel(*this)) begin_cancel(*this);
-  if (sprite == spr_Sjumpcancelstart) {  // the player hangs in the air, and can still turn
-    vsp = 0;
-    if (move != 0) xscale = move;
-  }
-  if (ended(spr_Sjumpcancelstart)) cancel_super_jump();
-  if (character == "N") steer_rise();
+  if (sprite == spr_Sjumpcancelstart) hang_before_dash(*this);
+  if (character == "N") steer_rise(*this);
   frame_speed = 0.5;
   scr_collide_player();
-}
-
-// Only the prankster can steer a super jump. He ends it with a spin.
-void obj_player::steer_rise() {
-  if (key_jump2) {
-    spin_off();
-    make<obj_jumpdust>(x, y).scale_x = xscale;
-  }
-  if (move != 0) hsp = 3 * move;
 }
 
 void obj_player::scr_player_Sjumpland() {

@@ -42,39 +42,55 @@ static void drive_off_chasers() {
     if (point_in_camera(chaser.x, chaser.y)) chaser.be_driven_off();
 }
 
+void pose_for_taunt(obj_player& player, bool super) {
+  if (super) {
+    player.show(chance.one_of(
+        {player.spr_supertaunt1, player.spr_supertaunt2, player.spr_supertaunt3, player.spr_supertaunt4}));
+  } else {
+    player.sprite = player.spr_taunt;
+    player.frame = chance.real(0, 11);  // each picture is another pose
+  }
+}
+
 static void begin_supertaunt(obj_player& player) {
   savesystem().ini_str.set("Game", "supertaunt", true);  // its tip is not shown again
   sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
-  player.show(player.isvavevar ? spr_player_ratmountsupertaunt
-                               : chance.one_of({player.spr_supertaunt1, player.spr_supertaunt2,
-                                                player.spr_supertaunt3, player.spr_supertaunt4}));
+  if (player.isvavevar) player.show(spr_player_ratmountsupertaunt);
+  else pose_for_taunt(player, true);
   drive_off_chasers();
 }
 
 static void begin_plain_taunt(obj_player& player) {
   scr_create_parryhitbox(player);
   sound_event_one_shot_3d("event:/sfx/pep/taunt", player.x, player.y);
-  player.sprite = player.spr_taunt;
-  player.frame = chance.real(0, 11);
+  pose_for_taunt(player, false);
+}
+
+static bool asks_for_taunt(const obj_player& player) {
+  if (player.skateboarding) return false;
+  const bool pressed = player.key_taunt2 || player.input_finisher_buffer > 0;
+  const bool makes_taunt_super = player.wants_supertaunt() && player.state == states::backbreaker;  // without a press
+  return pressed || makes_taunt_super;
+}
+
+// Keeps the move that the taunt interrupts. A taunt during a taunt keeps that of the first one.
+static void keep_interrupted_move(obj_player& player) {
+  const bool taunts = player.state == states::backbreaker && player.shows(player.spr_taunt, spr_player_ratmounttaunt);
+  if (taunts || player.shows_supertaunt()) return;
+  player.store_move();
+  player.tauntstoredvsp += player.grav;  // the fall goes on as if this frame had counted
 }
 
 void scr_dotaunt(obj_player& player) {
+  if (!asks_for_taunt(player)) return;
   const bool super = player.wants_supertaunt();
-  const bool pressed = player.key_taunt2 || player.input_finisher_buffer > 0;
-  const bool grows_super = super && player.state == states::backbreaker;  // out of a taunt, without another press
-  if ((!pressed && !grows_super) || player.skateboarding) return;
   player.input_finisher_buffer = 0;
   player.pistolanim = {};
   player.flash = false;
   notification_push(Notice::taunted, {current_room()});
   if (!super) pay_at_gate(player);
 
-  // A taunt during a taunt keeps the move that the first one has interrupted.
-  const bool taunts = player.state == states::backbreaker && player.shows(player.spr_taunt, spr_player_ratmounttaunt);
-  if (!taunts && !player.shows_supertaunt()) {
-    player.store_move();
-    player.tauntstoredvsp += player.grav;  // the fall goes on as if this frame had counted
-  }
+  keep_interrupted_move(player);
   player.state = states::backbreaker;
   if (super) begin_supertaunt(player);
   else begin_plain_taunt(player);
@@ -98,26 +114,33 @@ bool obj_player::shows_supertaunt() const {
   return shows(spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4, spr_player_ratmountsupertaunt);
 }
 
-// Kills every enemy in view.
-void obj_player::blast() {
-  make<obj_tauntaftereffectspawner>(x, y);
-  for (auto& enemy : all<obj_baddie>()) {
-    if (!enemy.supertauntable || !point_in_camera(enemy.x, enemy.y)) continue;
-    enemy.hp = -99;  // whatever health it had, the blow is its last one
-    if (enemy.elite) enemy.elitehit = -1;
-    enemy.mach3destroy = true;
-    enemy.be_struck(20, 3);
-  }
-  shake(10, 30);
-  supercharge = 0;
-  supercharged = false;
+// Whatever health the enemy has left, this blow is its last one.
+static void kill_by_blow(obj_baddie& enemy) {
+  enemy.hp = -99;
+  if (enemy.elite) enemy.elitehit = -1;
+  enemy.mach3destroy = true;
+  enemy.be_struck(20, 3);
 }
 
-void obj_player::end_taunt() {
-  if (isvavevar) ratmount_movespeed = tauntstoredratmount_movespeed;
-  resume_move();
-  if (parry_inst) destroy(*parry_inst);
-  if (global.hasfarmer[farmerpos]) scr_change_farmers();  // the next farmer walks in front
+static void spend_supercharge(obj_player& player) {
+  player.supercharge = 0;
+  player.supercharged = false;
+}
+
+// Kills every enemy in view.
+static void blast(obj_player& player) {
+  make<obj_tauntaftereffectspawner>(player.x, player.y);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.supertauntable && point_in_camera(enemy.x, enemy.y)) kill_by_blow(enemy);
+  shake(10, 30);
+  spend_supercharge(player);
+}
+
+static void end_taunt(obj_player& player) {
+  if (player.isvavevar) player.ratmount_movespeed = player.tauntstoredratmount_movespeed;
+  player.resume_move();
+  if (player.parry_inst) destroy(*player.parry_inst);
+  if (global.hasfarmer[player.farmerpos]) player.scr_change_farmers();  // the next farmer walks in front
 }
 
 // The player tumbles into the title screen, and slides on where he lands.
@@ -149,30 +172,36 @@ static void end_pose(obj_player& player) {
   if (ends_by_itself && player.at_last_frame()) player.state = states::normal;
 }
 
+// The player hangs where he taunts.
+static void hold_still_in_taunt(obj_player& player) {
+  --player.taunttimer;
+  player.vsp = 0;
+}
+
+static void go_on_taunting(obj_player& player) {
+  hold_still_in_taunt(player);
+  if (player.taunttimer == 0) end_taunt(player);
+}
+
+static void go_on_with_supertaunt(obj_player& player) {
+  const bool still_blasts = exists<obj_tauntaftereffectspawner>();  // from an earlier one
+  if (player.supercharged && !still_blasts) blast(player);
+  hold_still_in_taunt(player);
+  if (!player.at_last_frame()) return;
+  spend_supercharge(player);
+  end_taunt(player);
+}
+
 void obj_player::scr_player_backbreaker() {
   landAnim = false;
   if (sprite == spr_player_machfreefall) fall_into_title(*this);
   else hsp = movespeed = 0;
   count_down_parry(*this);
 
-  const bool super = shows_supertaunt();
-  const bool plain = shows(spr_taunt, spr_player_ratmounttaunt);
-  if (super && supercharged && !exists<obj_tauntaftereffectspawner>()) blast();
-  if (super || plain) {
-    --taunttimer;
-    vsp = 0;
-  }
-  if (super && at_last_frame()) {
-    supercharge = 0;  // also if the blast of an earlier one was still on its way
-    supercharged = false;
-    end_taunt();
-  } else if (plain && taunttimer == 0) {
-    end_taunt();
-  } else if (sprite == spr_player_phoneidle && key_jump) {
-    answer_phone(*this);
-  } else {
-    end_pose(*this);
-  }
+  if (shows_supertaunt()) go_on_with_supertaunt(*this);
+  else if (shows(spr_taunt, spr_player_ratmounttaunt)) go_on_taunting(*this);
+  else if (sprite == spr_player_phoneidle && key_jump) answer_phone(*this);
+  else end_pose(*this);
   frame_speed = 0.4;
   if (wants_supertaunt()) scr_dotaunt(*this);
 }

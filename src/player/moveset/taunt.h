@@ -7,6 +7,7 @@ struct obj_player;
 
 void scr_dotaunt(obj_player& player);  // starts a taunt if its key was pressed
 void scr_create_parryhitbox(obj_player& player);
+void pose_for_taunt(obj_player& player, bool super);  // chooses one of the poses at random
 
 // The area around a player in which he parries. An attack that can be parried has TOUCHED_BY(obj_parryhitbox), and its
 // `touch` calls `parry`.
@@ -22,13 +23,14 @@ struct obj_parryhitbox : Instance {
   void step() override;
   void alarm(int) override { destroy(*this); }
   void parry(const Instance& attack, Turn turn = stays);
-  bool turns(const Instance& thing) { return player_id && turned_.add(thing.id()); }  // true once for each thing
+  // Whether this parry may turn the thing round. Notes it, and so returns true only once for each thing.
+  bool turns(const Instance& thing) { return player_id && turned_.add(thing.id()); }
 
  private:
   IdList turned_;
 };
 
-// The blast of a super taunt: eight copies that fly apart, 2 frames later.
+// The blast of a super taunt. Two frames after this has been made, eight copies of the picture fly apart.
 struct obj_tauntaftereffectspawner : Instance {
   KIND(obj_tauntaftereffectspawner, Instance)
   void create() override;

@@ -38,8 +38,8 @@ void obj_player::scr_player_finishingblow() {
 void obj_swordhitbox::create() { sprite = spr_swordhitbox; }
 
 void obj_swordhitbox::step() {
-  const bool strikes = playerid && (playerid->in(states::finishingblow, states::parry) ||
-                                    playerid->sprite == spr_knightpep_attack);
+  const bool strikes =
+      playerid && (playerid->in(states::finishingblow, states::parry) || playerid->sprite == spr_knightpep_attack);
   if (!strikes) return destroy(*this);
   scale_x = playerid->xscale;
   x = playerid->x;
@@ -62,36 +62,48 @@ static double next_speed_of_piledriver(const obj_player& player) {
   return player.movespeed > 6 ? player.movespeed - 0.1 : std::min(player.movespeed + 0.5, 6.0);
 }
 
+static void land_piledriver(obj_player& player) {
+  player.show(player.spr_piledriverland);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  create_particle(player.x, player.y + 3, Puff::groundpound);
+  create_particle(player.x, player.y, Puff::landing);
+  make<obj_bangeffect>(player.x, player.y + 35).scale_x = player.xscale;
+  shake(20, 40);
+  player.hsp = 0;
+  player.jumpAnim = true;
+  if (player.strikes_heavily()) player.shake_all_off_their_feet();
+}
+
+static bool piledriver_breaks_floor(const obj_player& player) {
+  return player.touching<obj_destructibles>(player.x, player.y + 1) ||
+         (player.strikes_heavily() && player.touching<obj_metalblock>(player.x, player.y + player.vsp));
+}
+
+// The player falls head first. In the air, the keys steer him.
+static void drive_down(obj_player& player) {
+  player.gather_force();
+  steer_piledriver(player, player.key_left + player.key_right);
+  if (player.vsp > 0) player.leave_copy();
+  if (player.vsp >= 0) {
+    player.leave_draught(obj_player::downwards);
+    player.vsp += 0.5;
+  }
+  if (player.has_landed() && !piledriver_breaks_floor(player)) land_piledriver(player);
+}
+
+// He has landed on his head, and hops out of the ground.
+static void stick_in_ground(obj_player& player) {
+  steer_piledriver(player, 0);
+  if (player.vsp > 0) player.leave_copy();
+  if (!player.ended(player.spr_piledriverland)) return;
+  player.state = states::jump;
+  player.vsp = -6;
+}
+
 void obj_player::scr_player_superslam() {
-  const bool drives = sprite == spr_piledriver;  // otherwise the player has landed, and stands in the ground
-  if (drives) gather_force();
-  const bool heavy_blow = drives && strikes_heavily();
-  steer_piledriver(*this, drives ? key_left + key_right : 0);
-  if (vsp > 0) leave_copy();
-  if (drives && vsp >= 0) {
-    leave_draught(downwards);
-    vsp += 0.5;
-  }
-  const bool breaks_floor =
-      touching<obj_destructibles>(x, y + 1) || (heavy_blow && touching<obj_metalblock>(x, y + vsp));
-  if (drives && has_landed() && !breaks_floor) land_piledriver(heavy_blow);
-  if (ended(spr_piledriverland)) {  // the player hops out of the ground
-    state = states::jump;
-    vsp = -6;
-  }
+  if (sprite == spr_piledriver) drive_down(*this);
+  else stick_in_ground(*this);
   movespeed = next_speed_of_piledriver(*this);
   if (character == "N" && move != 0) xscale = move;
   frame_speed = vsp < 0 ? 0.35 : 0.5;
-}
-
-void obj_player::land_piledriver(bool heavy_blow) {
-  show(spr_piledriverland);
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  create_particle(x, y + 3, Puff::groundpound);
-  create_particle(x, y, Puff::landing);
-  make<obj_bangeffect>(x, y + 35).scale_x = xscale;
-  shake(20, 40);
-  hsp = 0;
-  jumpAnim = true;
-  if (heavy_blow) shake_all_off_their_feet();
 }

@@ -1,9 +1,10 @@
-// The uppercut, and the recoil of a player who has struck something hard.
+// Three moves with the fists: the uppercut, the blow at something hard that throws the player back, and the pummelling
+// of an enemy that he holds.
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
 
-// `movespeed` has the sign of its direction here.
+// The state `punch` is the uppercut. `movespeed` has the sign of its direction here.
 void obj_player::scr_player_punch() {
   move = key_left + key_right;
   landAnim = true;
@@ -20,7 +21,7 @@ void obj_player::scr_player_punch() {
   state = states::normal;
 }
 
-// What a blow at something hard does: the player strikes, and flies back in the state `tackle`.
+// A blow at something hard. The player strikes, and flies back in the state `tackle`, not in `pummel`.
 void obj_player::scr_pummel() {
   show(chance.one_of({spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch}));
   state = states::tackle;

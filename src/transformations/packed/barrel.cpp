@@ -60,7 +60,7 @@ void obj_barrelspawner::touch(obj_player& player) {
 
 // ---- Upright -------------------------------------------------------------------------------------
 
-static void hop_in_barrel(obj_player& player) {
+static void leap_with_barrel(obj_player& player) {
   player.input_buffer_jump = 0;
   player.vsp = -8.5;
   player.jumpstop = false;
@@ -69,7 +69,7 @@ static void hop_in_barrel(obj_player& player) {
 
 static void hop_upright(obj_player& player) {
   if (player.input_buffer_jump <= 0 || player.key_down || !player.can_jump) return;
-  hop_in_barrel(player);
+  leap_with_barrel(player);
   scr_event_soundeffect(player.jumpsnd, player.x, player.y);
   if (player.move != 0 && player.movespeed > 0) player.xscale = player.move;
   player.state = states::barreljump;
@@ -84,17 +84,22 @@ static void tip_over(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/barrel/start", player.x, player.y);
 }
 
+static void move_upright(obj_player& player, bool stopped) {
+  const bool has_landed = player.sprite != spr_player_barrelland || player.at_last_frame();
+  if (has_landed) player.sprite = player.hsp != 0 && !stopped ? spr_player_barrelmove : spr_player_barrelidle;
+  const bool goes_downhill = player.hsp != 0 && downhill(player) == player.xscale;
+  if (goes_downhill) player.movespeed = Approach(player.movespeed, 12 * player.xscale, 0.5);
+  hop_upright(player);
+  if (player.key_attack) tip_over(player);
+}
+
 void obj_player::scr_player_barrel() {
   frame_speed = std::clamp(std::abs(movespeed) / 4, 0.35, 0.85);
   hsp = movespeed;
   steer_signed(*this, 0.5, 0.5);
   const bool stopped = meets_wall(*this, sign(hsp));
   if (grounded) {
-    if (sprite != spr_player_barrelland || at_last_frame())
-      sprite = hsp != 0 && !stopped ? spr_player_barrelmove : spr_player_barrelidle;
-    if (hsp != 0 && downhill(*this) == xscale) movespeed = Approach(movespeed, 12 * xscale, 0.5);
-    hop_upright(*this);
-    if (key_attack) tip_over(*this);
+    move_upright(*this, stopped);
   } else {
     state = states::barreljump;
     show(vsp < 0 ? spr_player_barreljump : spr_player_barrelfall);
@@ -151,7 +156,7 @@ static void bounce_off_wall(obj_player& player) {
   scr_event_soundeffect(player.barrelbumpsnd, player.x, player.y);
   make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
   if (!player.touching<obj_current>(player.x, player.y + 1)) return;
-  hop_in_barrel(player);
+  leap_with_barrel(player);
   player.jumpstop = true;
 }
 
@@ -163,10 +168,11 @@ void obj_player::scr_player_barrelslide() {
   if (ended(spr_player_barrelslipnslide)) sprite = spr_barrelroll;
   if (vsp < 0) cut_jump(20);
   if (input_buffer_jump > 0 && can_jump) {
-    hop_in_barrel(*this);
+    leap_with_barrel(*this);
     scr_event_soundeffect(jumpsnd, x, y);
   }
-  stand_barrel_up(*this);  // a wall right ahead makes the player roll back all the same
+  stand_barrel_up(
+      *this);  // a wall ahead may replace this state below: the player rolls back even if he has just stood up
   break_all(*this, {hsp, 0});
   if (meets_wall(*this, sign(hsp))) {
     if (scr_slope()) roll_up_wall(*this);

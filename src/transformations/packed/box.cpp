@@ -25,7 +25,7 @@ obj_boxcrusher::obj_boxcrusher() {
 
 void obj_boxcrusher::room_start() {
   if (sprite != spr_boxcrusher_sleeping) return;
-  // It drops to the floor, and stays there.
+  phase_ = sleeps;  // drops to the floor, and stays there
   mask = spr_player_mask;
   grav = 0.5;
   depth = -5;
@@ -37,20 +37,29 @@ bool obj_boxcrusher::player_is_below() const {
   return std::abs(player->x - x) < 50 && player->y > y && player->y < y + 200;
 }
 
+void obj_boxcrusher::go_on(Phase phase, Sprite look) {
+  phase_ = phase;
+  sprite = look;
+}
+
+void obj_boxcrusher::land() {
+  go_on(lies, spr_boxcrusher_land);
+  frame = vsp = 0;
+  GamepadSetVibration(0, 1, 1, 0.65);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(10, 30);
+}
+
 void obj_boxcrusher::step() {
-  if (sprite == spr_boxcrusher_idle) {
+  if (phase_ == waits) {
     y = Approach(y, start_y, 2);
     if (y != start_y || !player_is_below()) return;
-    sprite = spr_boxcrusher_fall;
+    go_on(falls, spr_boxcrusher_fall);
     vsp = 10;
-  } else if (sprite == spr_boxcrusher_fall && grounded) {
-    sprite = spr_boxcrusher_land;
-    frame = vsp = 0;
-    GamepadSetVibration(0, 1, 1, 0.65);
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    shake(10, 30);
-  } else if (sprite == spr_boxcrusher_fall && outside_room()) {
-    sprite = spr_boxcrusher_idle;
+  } else if (phase_ == falls && grounded) {
+    land();
+  } else if (phase_ == falls && outside_room()) {
+    go_on(waits, spr_boxcrusher_idle);
     y = start_y;
     vsp = 0;
   }
@@ -58,16 +67,16 @@ void obj_boxcrusher::step() {
 }
 
 void obj_boxcrusher::animation_end() {
-  if (sprite == spr_boxcrusher_land) sprite = spr_boxcrusher_idle;
+  if (phase_ == lies) go_on(waits, spr_boxcrusher_idle);
 }
 
 void obj_boxcrusher::touch(obj_player& player) {
-  const bool falls = sprite == spr_boxcrusher_fall;
-  if (player.beyond_reach() || (!falls && sprite != spr_boxcrusher_land)) return;
+  const bool strikes = phase_ == falls || phase_ == lies;
+  if (!strikes || player.beyond_reach()) return;
   player.x = x;
   player.y = y;
   player.hsp = player.vsp = player.movespeed = 0;
-  if (falls) {  // it pins the player down, and packs him when it has landed
+  if (phase_ == falls) {  // it pins the player down, and packs him when it has landed
     player.state = states::bump;
     player.show(player.spr_bump);
     return;
@@ -82,7 +91,7 @@ void obj_boxcrusher::touch(obj_player& player) {
 // The rod of the press is the top row of its sprite, stretched.
 void obj_boxcrusher::draw() {
   const double top = start_y - sprite->origin_y;
-  if (sprite != spr_boxcrusher_sleeping && y > start_y)
+  if (phase_ != sleeps && y > start_y)
     draw::sprite_part(spr_boxcrusher_idle, 0, 0, 4, sprite->width, 1, x - sprite->origin_x, top,
                       {.scale_y = y - start_y + 24});
   draw_self();
@@ -117,7 +126,8 @@ static constexpr double top_speed = 12, top_speed_in_air = 8;
 
 static void push_box(obj_player& player, double top) {
   if (player.move == 0) {
-    player.movespeed = Approach(player.movespeed, 0, player.boxxeddash ? 0.25 : 0.8);
+    const double loss = player.boxxeddash ? 0.25 : 0.8;  // a driven box slides on longer
+    player.movespeed = Approach(player.movespeed, 0, loss);
   } else if (player.move == player.xscale) {
     if (player.movespeed * player.xscale < top - tolerance) player.movespeed += 0.8 * player.xscale;
   } else if (player.boxxeddash) {  // a driven box brakes, but does not turn

@@ -16,5 +16,8 @@ struct obj_boxcrusher : Thing {
   void draw() override;
 
  private:
+  enum Phase { waits, falls, lies, sleeps } phase_ = waits;
   bool player_is_below() const;
+  void go_on(Phase phase, Sprite look);
+  void land();
 };

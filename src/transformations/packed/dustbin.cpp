@@ -38,11 +38,12 @@ void obj_trash::step() {
   if (playerid && playerid->state != states::trashstart) playerid.reset();
   if (!playerid) return;
   obj_player& player = *playerid;
-  constexpr int spits = 10;  // from this picture of spr_trash_flingstart on
-  if (picture() >= spits) return spit(player);
-  constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // pixels of the player above the bin, by its frame
+  const int bins_picture = picture();
+  constexpr int spits = 10;  // from this picture on
+  if (bins_picture >= spits) return spit(player);
+  constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // pixels of the player above the bin, for its first pictures
   player.x = x;
-  player.y = y - sticks_out[std::min<int>(picture(), std::size(sticks_out) - 1)];
+  player.y = y - sticks_out[std::min<int>(bins_picture, std::size(sticks_out) - 1)];
   player.hsp = player.vsp = 0;
   constexpr int drawings_of_struggle = 2;  // which show again and again, until the bin spits the player out
   if (player.at_last_frame()) player.frame -= drawings_of_struggle;
@@ -71,7 +72,7 @@ void obj_trash::room_end() {
   if (playerid && playerid->state == states::trashstart) playerid->state = states::normal;
 }
 
-// ---- In the bin ----------------------------------------------------------------------------------
+// ---- In the bin, or on a corpse -----------------------------------------------------------------
 
 static void turn_over_in_bin(obj_player& player) {
   if (player.sprite == spr_player_trashjump && player.vsp > 0) player.show(spr_player_trashjump2);
@@ -87,10 +88,7 @@ void obj_player::scr_player_trashjump() {
   turn_over_in_bin(*this);
   if (!stands()) return;
   create_transformation_tip(lang_get_value("trashrolltip"), "trashroll");
-  if (const int slope = downhill(*this)) {
-    xscale = slope;
-    scale_xs = 1;
-  }
+  if (const int slope = downhill(*this)) xscale = slope;
   state = states::trashroll;
   movespeed = 8;
   dir = xscale;

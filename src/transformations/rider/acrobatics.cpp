@@ -1,6 +1,8 @@
-// The rider's less usual moves: bounce, wall jump, balloon, rail and ramp.
+// The rider's less usual moves: bounce, wall jump, balloon, rail, ramp and ladder, and his fall when he is hurt.
 
+#include "frame/solids.h"
 #include "frame/utilities.h"
+#include "level/objects/movers/ladders.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"
@@ -23,9 +25,10 @@ static void plunge(obj_player& rider) {
 
 static bool bounce_lands(const obj_player& rider) {
   if (!rider.vedir || !rider.stands()) return false;
+  constexpr double reach = 15;  // pixels below the rider: metal breaks there, and rails do not stop him
   const bool breaks_through = gives_way(rider, 0, rider.vsp, {Gives::breakable}) ||
-                              gives_way(rider, 0, 15, {Gives::breakable, Gives::metal});
-  return !breaks_through && !rider.touching<obj_grindrail>(rider.x, rider.y + 15);
+                              gives_way(rider, 0, reach, {Gives::breakable, Gives::metal});
+  return !breaks_through && !rider.touching<obj_grindrail>(rider.x, rider.y + reach);
 }
 
 static void land_bounce(obj_player& rider) {
@@ -135,6 +138,18 @@ static void jump_off_rail(obj_player& rider) {
   rider.jumpAnim = true;
 }
 
+// Keeps the rider at the height of the rail, leads him up and down its inclines, and drops him at its end.
+static void follow_rail(obj_player& rider) {
+  const auto* rail = rider.touching<obj_grindrail>();
+  const bool on_incline = rider.touching<obj_grindrailslope>();
+  if (rail && !on_incline) rider.y = rail->y;
+  if (const auto* incline = incline_ahead(rider); incline && rider.move != 0) {
+    const bool leads_up = rider.move == sign(incline->scale_x);
+    rider.vsp = leads_up ? -5 : 5;
+  }
+  if (!rail && !on_incline) drop_from_rail(rider);
+}
+
 void obj_player::scr_player_ratmountgrind() {
   ratmount_steer(*this, 6);
   vsp = 0;
@@ -142,15 +157,8 @@ void obj_player::scr_player_ratmountgrind() {
   sprite = move != 0 ? spr_lonevavevar_hangwalk : spr_lonevavevar_hang;
   frame_speed = 0.35;
 
-  const auto* rail = touching<obj_grindrail>();
-  const bool on_incline = touching<obj_grindrailslope>();
-  if (rail && !on_incline) y = rail->y;
-  if (const auto* incline = incline_ahead(*this); incline && move != 0) {
-    const bool leads_up = move == sign(incline->scale_x);
-    vsp = leads_up ? -5 : 5;
-  }
-  if (!rail && !on_incline) drop_from_rail(*this);
-  if (input_buffer_jump > 0) jump_off_rail(*this);
+  follow_rail(*this);
+  if (input_buffer_jump > 0) jump_off_rail(*this);  // also in the frame in which the rail ends
 }
 
 // ---- The jump off a ramp -----------------------------------------------------------------------
@@ -164,4 +172,54 @@ void obj_player::scr_player_ratmounttrickjump() {
   hand_over(*this, states::ratmount);
   show(spr_player_ratmountland);
   landAnim = true;
+}
+
+// ---- On a ladder --------------------------------------------------------------------------------
+
+static void let_go_of_ladder(obj_player& rider, Sprite pose, double speed) {
+  rider.state = states::ratmountjump;
+  rider.show(pose);
+  rider.vsp = speed;
+}
+
+void obj_player::scr_player_ratmountladder() {
+  movespeed = hsp = 0;
+  sprite = spr_lonevavevar_ladder;
+  vsp = frame_speed = 0;
+  if (key_up) {
+    vsp = -6;
+    frame_speed = 0.35;
+    step_every(*this, 13);
+  } else if (key_down) {
+    sprite = spr_lonevavevar_ladderdown;
+    vsp = 10;
+    frame_speed = -0.35;
+  }
+  ladderbuffer = 20;
+
+  if (!touching<Climbable>()) let_go_of_ladder(*this, spr_player_ratmountgroundpoundfall, 0);
+  if (input_buffer_jump > 0) {
+    input_buffer_jump = 0;
+    jumpAnim = true;
+    let_go_of_ladder(*this, spr_player_ratmountgroundpound, key_down ? 5 : -9);
+  }
+  const bool at_foot = key_down && grounded && !touching<obj_platform>();
+  if (at_foot) let_go_of_ladder(*this, spr_player_ratmountgroundpoundfall, vsp);
+}
+
+// ---- Hurt: the rider falls with his back to the way that he flies -------------------------------
+
+void obj_player::scr_player_ratmounthurt() {
+  hsp = -xscale * movespeed;
+  landAnim = jumpAnim = false;
+  hurted = true;
+  alarms[blink_off] = 2;
+  alarms[safety_ends] = 80;
+  if (meets_wall(*this, sign(hsp))) movespeed = 0;
+  if (stands()) {
+    state = states::ratmount;
+    movespeed = 0;
+  }
+  sprite = vedir ? spr_player_ratmounthurt : spr_lonevavevar_hurt;
+  frame_speed = 0.35;
 }

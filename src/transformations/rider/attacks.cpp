@@ -115,7 +115,7 @@ static void land_pound(obj_player& rider) {
   create_particle(rider.x, rider.y + 3, Puff::groundpound);
 }
 
-// After a kick or a leap off the rat, the rider needs some frames before the blow is felt, or he rises.
+// The blow of a kick, and the rise of a leap off the rat, come some frames after their start.
 static void start_blow_or_leap(obj_player& rider) {
   if (rider.vavevarkicktimer <= 0) return;
   const bool leaps_off_rat = rider.sprite == spr_lonevavevar_jumpstart;
@@ -137,7 +137,18 @@ static void fall_in_pound(obj_player& rider) {
   if (pound_lands(rider)) land_pound(rider);
 }
 
-// The state of the ground pound, the kick and the leap off the rat. The pose tells which of them it is.
+static void get_up_after_last_picture(obj_player& rider) {
+  constexpr struct {
+    Sprite move, next;
+  } ends[] = {{.move = spr_lonevavevar_groundpoundland, .next = spr_lonevavevar_idle},
+              {.move = spr_lonevavevar_kick, .next = spr_player_ratmountgroundpoundfall},
+              {.move = spr_lonevavevar_jumpstart, .next = spr_lonevavevar_jump}};
+  for (const auto& [move, next] : ends)
+    if (rider.ended(move)) get_up(rider, next);
+}
+
+// The state of the ground pound, the kick and the leap off the rat. The pose tells which of them it is, so that each
+// step below does nothing in the others.
 void obj_player::scr_player_ratmountgroundpound() {
   ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
   if (vedir) {  // the rat has caught up with the rider
@@ -146,9 +157,7 @@ void obj_player::scr_player_ratmountgroundpound() {
   }
   start_blow_or_leap(*this);
   fall_in_pound(*this);
-  if (ended(spr_lonevavevar_groundpoundland)) get_up(*this, spr_lonevavevar_idle);
-  if (ended(spr_lonevavevar_kick)) get_up(*this, spr_player_ratmountgroundpoundfall);
-  if (ended(spr_lonevavevar_jumpstart)) get_up(*this, spr_lonevavevar_jump);
+  get_up_after_last_picture(*this);
   frame_speed = 0.35;
   leave_copy();
 }

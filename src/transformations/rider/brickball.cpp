@@ -137,7 +137,7 @@ bool obj_player::leave_rat_behind() {
   if (!vedir) return false;
   vedir = false;
   auto& rat = make<obj_brickcomeback>(x, y);
-  rat.wait = true;
+  rat.phase = obj_brickcomeback::waits;
   rat.sprite = spr_lonebrick_wait;
   rat.scale_x = xscale;
   return true;
@@ -156,7 +156,7 @@ static void call_back() {
 }
 
 void obj_player::call_rat() {
-  vedir = isvavevar;
+  vedir = isvavevar;  // only the rider has a rat
   call_back<obj_brickball>();
   call_back<obj_brickcomeback>();
 }
@@ -170,13 +170,17 @@ void obj_brickcomeback::create() {
   sprite = spr_lonebrick_comeback;
   frame_speed = 0.4;
   depth = behind_rider;
-  alarms[0] = 25;
+  alarms[sets_out] = 25;
 }
 
-// The wait, or the fall, is over: the rat sets out for the rider.
-void obj_brickcomeback::alarm(int) {
-  comeback = true;
-  wait = false;
+void obj_brickcomeback::alarm(int) { phase = returns; }
+
+void obj_brickcomeback::fly_to(const obj_player& rider) {
+  sprite = spr_lonebrick_comeback;
+  if (rider.x != x) scale_x = sign(rider.x - x);
+  x = Approach(x, rider.x, cbspeed);
+  y = Approach(y, rider.y, cbspeed);
+  cbspeed = Approach(cbspeed, 20, 1);
 }
 
 void obj_brickcomeback::step() {
@@ -188,35 +192,34 @@ void obj_brickcomeback::step() {
   if (trapped) {
     trapped = baddieID.exists();
   } else if (rides_alone(*rider)) {
-    wait = true;
-    comeback = false;
+    phase = waits;
     sprite = spr_lonebrick_wait;
-    alarms[0] = 30;
-  } else if (comeback) {
-    sprite = spr_lonebrick_comeback;
-    if (rider->x != x) scale_x = sign(rider->x - x);
-    x = Approach(x, rider->x, cbspeed);
-    y = Approach(y, rider->y, cbspeed);
-    cbspeed = Approach(cbspeed, 20, 1);
-  } else if (!wait) {
+    alarms[sets_out] = 30;
+  } else if (phase == returns) {
+    fly_to(*rider);
+  } else if (phase == falls) {
     x += hsp;
     y += vsp;
     if (vsp < 20) vsp += grav;
   }
 }
 
+static void sit_on_rat(obj_player& rider) {
+  rider.vedir = true;
+  if (rider.state == states::ratmount) rider.sprite = spr_player_ratmountidle;
+  if (rider.state == states::ratmountjump) {
+    rider.sprite = spr_player_ratmountfall;
+    rider.jumpAnim = false;
+  }
+  if (rider.state == states::bump) rider.sprite = spr_player_ratmountbump;
+  make<obj_genericpoofeffect>(rider.x, rider.y);
+}
+
 void obj_brickcomeback::touch(obj_player& player) {
   const bool is_busy = rides_alone(player) || player.within(states::ratmountpunch) ||
                        player.within(states::ratmountgroundpound) || player.sprite == spr_lonevavevar_hurt;
-  if (trapped || !comeback || !player.isvavevar || is_busy) return;
-  player.vedir = true;
-  if (player.state == states::ratmount) player.sprite = spr_player_ratmountidle;
-  if (player.state == states::ratmountjump) {
-    player.sprite = spr_player_ratmountfall;
-    player.jumpAnim = false;
-  }
-  if (player.state == states::bump) player.sprite = spr_player_ratmountbump;
-  make<obj_genericpoofeffect>(player.x, player.y);
+  if (trapped || phase != returns || !player.isvavevar || is_busy) return;
+  sit_on_rat(player);
   remove(*this);
 }
 

@@ -6,12 +6,13 @@
 #include "sound/held.h"
 
 struct Collectible;
+struct obj_brickcomeback;
 
 // The rat in flight, which knocks over the enemies that it touches. `destroy` turns it into an obj_brickcomeback,
 // `remove` does not.
 struct FlungRat : Thing {
   KIND(FlungRat, Thing)
-  enum Alarms { tires = 0, launch = 1 };
+  enum Alarms { tires, launch };
   bool kicked = false;  // false while the rider still holds it
   void create() override;
   void alarm(int which) override;
@@ -19,7 +20,7 @@ struct FlungRat : Thing {
 
  protected:
   void arm();  // makes an invisible bullet that strikes for the rat
-  struct obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
+  obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
 
  private:
   bool armed_ = false;
@@ -56,17 +57,18 @@ struct obj_brickballspeedline : Instance {
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)
-  // If none of these is true, the rat has been thrown clear, and falls. `wait` and `comeback` are never true together.
-  bool trapped = false;   // held by the enemy `baddieID`. When it lets go, the other two count again
-  bool wait = false;      // sits where the rider left it
-  bool comeback = false;  // flies to the rider
-
+  enum Alarms { sets_out };  // the fall or the wait is over
+  enum Phase { falls, waits, returns } phase = falls;  // thrown clear; sits where the rider left it; flies to the rider
+  bool trapped = false;      // held by the enemy `baddieID`. When it lets go, the rat goes on with its phase
   Ref<obj_baddie> baddieID;
-  double cbspeed = 0;  // pixels a frame, on the flight back
+  double cbspeed = 0;        // pixels a frame, on the flight back
 
   void create() override;
   void alarm(int) override;
   void step() override;
   void touch(obj_player& player);
   void draw() override;
+
+ private:
+  void fly_to(const obj_player& rider);
 };

@@ -1,11 +1,10 @@
-// How the rider gets about: run and dash, jump, skid, crouch, ladder, and the fall when he is hurt. `movespeed` is his
-// speed, and `ratmount_movespeed` its limit, which a dash raises.
+// How the rider gets about: run and dash, jump, skid and crouch. `movespeed` is his speed, and `ratmount_movespeed` its
+// limit, which a dash raises.
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "input/read.h"
-#include "level/objects/movers/ladders.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"
@@ -16,8 +15,7 @@
 #include "transformations/form.h"
 #include "transformations/rider/rider.h"
 
-static constexpr double trot = 8, full_dash = 12;  // px a frame
-static constexpr int dashed = 51;                  // `vavevardash` during a full dash, else 0
+static constexpr double trot = 8, full_dash = 12;  // pixels a frame
 
 static bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
 
@@ -47,7 +45,7 @@ void obj_player::return_to_riding() {
 // ---- Shared by ground and air ------------------------------------------------------------------
 
 static void end_dash(obj_player& rider) {
-  rider.vavevardash = 0;
+  rider.vavevardash = false;
   rider.ratmount_movespeed = trot;
 }
 
@@ -72,9 +70,11 @@ static void throw_rider_back(obj_player& rider) {
   shake(4, 5);
 }
 
-// A wall stops the rider. Out of a full dash he steps up a ledge, and is thrown back by all that is higher.
+// A wall stops the rider. Out of a full dash he steps up a ledge, and is thrown back by all that is higher. The dash
+// itself is over by then, because a wall ends it first (`loses_dash`).
 static void stop_at_wall(obj_player& rider, bool was_dashing) {
-  if (rider.vavevardash == dashed || !rides_into_wall(rider)) return;
+  const bool still_dashes = rider.vavevardash;
+  if (still_dashes || !rides_into_wall(rider)) return;
   rider.movespeed = 0;
   if (!was_dashing) return;
   const bool was_only_a_ledge = rider.step_up();
@@ -119,8 +119,9 @@ static void rider_falls(obj_player& rider) {
 // ---- On the ground -----------------------------------------------------------------------------
 
 static void show_dash(obj_player& rider) {
-  if (at_full_dash(rider) && rider.vavevardash != dashed) {
-    rider.vavevardash = dashed;
+  const bool reaches_full_dash = at_full_dash(rider) && !rider.vavevardash;
+  if (reaches_full_dash) {
+    rider.vavevardash = true;
     make<obj_jumpdust>(rider.x, rider.y).scale_x = rider.xscale;
   }
   if ((at_full_dash(rider) || is_driven(rider)) && !rider.chargeeffectid) {
@@ -152,6 +153,18 @@ static Sprite running_pose(const obj_player& rider, bool dashes) {
   return rider.vedir ? spr_player_ratmountmove : spr_lonevavevar_walk;
 }
 
+static void end_landing(obj_player& rider) {
+  if (!rider.at_last_frame()) return;
+  rider.landAnim = false;
+  if (rider.sprite == spr_player_ratmountland) rider.show(spr_player_ratmountidle);
+}
+
+static double pace_of_rat(const obj_player& rider, bool dashes) {
+  if (dashes) return 0.4;
+  const double speed = std::abs(rider.movespeed);
+  return speed > 2 ? speed / 12 : 0.35;
+}
+
 static void show_riding(obj_player& rider, bool moves) {
   const bool dashes = at_full_dash(rider) || is_driven(rider);
   rider.frame_speed = 0.35;
@@ -159,17 +172,12 @@ static void show_riding(obj_player& rider, bool moves) {
   if (!rider.vedir) {
     rider.sprite = moves ? running_pose(rider, dashes) : spr_lonevavevar_idle;
   } else if (rider.landAnim) {
-    if (rider.ended(spr_player_ratmountland)) {
-      rider.show(spr_player_ratmountidle);
-      rider.landAnim = false;
-    }
-    if (rider.at_last_frame()) rider.landAnim = false;
+    end_landing(rider);
   } else if (!moves) {
     idle_on_rat(rider);
   } else {
     rider.sprite = running_pose(rider, dashes);
-    if (dashes) rider.frame_speed = 0.4;
-    else if (std::abs(rider.movespeed) > 2) rider.frame_speed = std::abs(rider.movespeed) / 12;
+    rider.frame_speed = pace_of_rat(rider, dashes);
   }
 }
 
@@ -184,8 +192,24 @@ static void gather_dash(obj_player& rider) {
     rider.ratmount_movespeed = Approach(rider.ratmount_movespeed, full_dash, 0.15);
 }
 
-// Several rules can change the state and the pose in one frame. The last one counts: a taunt more than a gap without
-// headroom, and that more than a punch or a jump.
+static void choose_riding_speed(obj_player& rider) {
+  if (is_driven(rider)) {
+    rider.ratmount_movespeed = full_dash;
+    rider.movespeed = rider.xscale * full_dash;
+  } else if (rider.state == states::ratmountskid) {
+    rider.movespeed = Approach(rider.movespeed, 0, 0.5);  // turn_rider() has made it positive
+  } else {
+    gain_riding_pace(rider);
+  }
+}
+
+static void crouch_without_rat(obj_player& rider) {
+  hand_over(rider, states::ratmountcrouch);
+  rider.leave_rat_behind();
+}
+
+// Later steps replace the state and the pose that earlier ones have chosen: a punch replaces a jump, a crouch replaces
+// a punch, and a taunt replaces all of them.
 void obj_player::scr_player_ratmount() {
   move = key_left + key_right;
   hsp = movespeed;
@@ -196,14 +220,7 @@ void obj_player::scr_player_ratmount() {
   show_dash(*this);
   turn_rider(*this);
   wear_off_pad(*this);
-  if (is_driven(*this)) {
-    ratmount_movespeed = full_dash;
-    movespeed = xscale * full_dash;
-  } else if (state == states::ratmountskid) {
-    movespeed = Approach(movespeed, 0, 0.5);  // turn_rider() has made it positive
-  } else {
-    gain_riding_pace(*this);
-  }
+  choose_riding_speed(*this);
 
   const bool moves = hsp != 0 && !meets_wall(*this, sign(hsp));
   show_riding(*this, moves);
@@ -214,10 +231,8 @@ void obj_player::scr_player_ratmount() {
   gather_dash(*this);
   if (!is_driven(*this)) ratmount_attack(*this);
   if (at_full_dash(*this)) leave_cloud(obj_dashcloud::kind);
-  if ((key_down && stands() && !is_driven(*this)) || is_stuck()) {
-    hand_over(*this, states::ratmountcrouch);
-    leave_rat_behind();
-  }
+  const bool wants_to_crouch = key_down && stands() && !is_driven(*this);
+  if (wants_to_crouch || is_stuck()) crouch_without_rat(*this);
   ratmount_dotaunt(*this);
 }
 
@@ -252,8 +267,7 @@ void obj_player::scr_player_ratmountcrouch() {
     movespeed = Approach(movespeed, 0, 0.5);
     if (move != 0 && movespeed == 0) xscale = move;
   }
-  const double speed = std::abs(movespeed);
-  if (move != 0) frame_speed = speed == 3 ? 0.6 : pace_of_legs(speed, 3, 6);  // at exactly 3, his legs whirl
+  if (move != 0) frame_speed = pace_of_steps(std::abs(movespeed));
   sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
   if (!grounded) rider_falls(*this);
   if (((grounded && !key_down) || vedir) && has_headroom()) state = states::ratmount;
@@ -261,21 +275,24 @@ void obj_player::scr_player_ratmountcrouch() {
 
 // ---- In the air --------------------------------------------------------------------------------
 
+// Replaces the pose of a leap by the one that repeats in the air.
 static void go_on_from_leap(obj_player& rider) {
   if (!rider.jumpAnim || !rider.at_last_frame()) return;
-  if (rider.sprite == spr_player_ratmountmushroombounce) {
+  if (rider.sprite == spr_player_ratmountmushroombounce) {  // stays at its last picture
     rider.frame = rider.frames() - 1;
-  } else if (rider.sprite == spr_player_ratmountballoonend1) {
-    if (rider.vsp > 0) rider.show(spr_player_ratmountballoonend2);
-  } else {
-    rider.jumpAnim = false;
-    const Sprite leaps[][2] = {{spr_lonevavevar_jumpstart, spr_lonevavevar_jump},
-                               {spr_player_ratmountgroundpound, spr_player_ratmountgroundpoundfall},
-                               {spr_player_ratmountjump, spr_player_ratmountfall},
-                               {spr_player_ratmountballoonend2, spr_player_ratmountballoonend3}};
-    for (const auto& [leap, fall] : leaps)
-      if (rider.sprite == leap) rider.sprite = fall;
+    return;
   }
+  if (rider.sprite == spr_player_ratmountballoonend1) {  // waits for the fall
+    if (rider.vsp > 0) rider.show(spr_player_ratmountballoonend2);
+    return;
+  }
+  rider.jumpAnim = false;
+  const Sprite leaps[][2] = {{spr_lonevavevar_jumpstart, spr_lonevavevar_jump},
+                             {spr_player_ratmountgroundpound, spr_player_ratmountgroundpoundfall},
+                             {spr_player_ratmountjump, spr_player_ratmountfall},
+                             {spr_player_ratmountballoonend2, spr_player_ratmountballoonend3}};
+  for (const auto& [leap, fall] : leaps)
+    if (rider.sprite == leap) rider.sprite = fall;
 }
 
 static void start_bounce(obj_player& rider) {
@@ -284,6 +301,23 @@ static void start_bounce(obj_player& rider) {
   rider.state = states::ratmountbounce;
   rider.show(spr_player_ratmountwalljump);
   rider.vsp = -16;
+}
+
+static void land_on_rat(obj_player& rider) {
+  create_particle(rider.x, rider.y, Puff::landing);
+  rider.state = states::ratmount;
+  rider.jumpstop = false;
+  rider.frame = 0;
+  rider.landAnim = rider.vedir && !rider.key_attack;
+  if (rider.landAnim) rider.sprite = spr_player_ratmountland;
+}
+
+static void steer_in_leap(obj_player& rider) {
+  if (is_driven(rider)) return;
+  gain_riding_pace(rider);
+  if (rider.move != -rider.xscale) return;
+  rider.xscale = rider.move;
+  rider.ratmount_movespeed = trot;
 }
 
 void obj_player::scr_player_ratmountjump() {
@@ -296,13 +330,7 @@ void obj_player::scr_player_ratmountjump() {
   stop_at_wall(*this, was_dashing);
   if (state == states::bump) return;  // thrown back
   wear_off_pad(*this);
-  if (!is_driven(*this)) {
-    gain_riding_pace(*this);
-    if (move == -xscale) {
-      xscale = move;
-      ratmount_movespeed = trot;
-    }
-  }
+  steer_in_leap(*this);
   go_on_from_leap(*this);
 
   if (scr_check_groundpound(*this)) {
@@ -312,58 +340,6 @@ void obj_player::scr_player_ratmountjump() {
   ratmount_attack(*this);
   if (asks_to_jump(*this) && !touching<obj_grindrail>(x, y + 5)) rider_jumps(*this);
   else if (key_jump && vedir) start_bounce(*this);
-
-  if (stands()) {
-    create_particle(x, y, Puff::landing);
-    state = states::ratmount;
-    jumpstop = false;
-    frame = 0;
-    landAnim = vedir && !key_attack;
-    if (landAnim) sprite = spr_player_ratmountland;
-  }
+  if (stands()) land_on_rat(*this);
   ratmount_dotaunt(*this);
-}
-
-void obj_player::scr_player_ratmountladder() {
-  movespeed = hsp = 0;
-  sprite = spr_lonevavevar_ladder;
-  vsp = frame_speed = 0;
-  if (key_up) {
-    vsp = -6;
-    frame_speed = 0.35;
-    step_every(*this, 13);
-  } else if (key_down) {
-    sprite = spr_lonevavevar_ladderdown;
-    vsp = 10;
-    frame_speed = -0.35;
-  }
-  ladderbuffer = 20;
-
-  auto let_go = [this](Sprite pose, double speed) {
-    state = states::ratmountjump;
-    show(pose);
-    vsp = speed;
-  };
-  if (!touching<Climbable>()) let_go(spr_player_ratmountgroundpoundfall, 0);
-  if (input_buffer_jump > 0) {
-    input_buffer_jump = 0;
-    jumpAnim = true;
-    let_go(spr_player_ratmountgroundpound, key_down ? 5 : -9);
-  }
-  if (key_down && grounded && !touching<obj_platform>()) let_go(spr_player_ratmountgroundpoundfall, vsp);
-}
-
-void obj_player::scr_player_ratmounthurt() {
-  hsp = -xscale * movespeed;
-  landAnim = jumpAnim = false;
-  hurted = true;
-  alarms[blink_off] = 2;
-  alarms[safety_ends] = 80;
-  if (meets_wall(*this, sign(hsp))) movespeed = 0;
-  if (stands()) {
-    state = states::ratmount;
-    movespeed = 0;
-  }
-  sprite = vedir ? spr_player_ratmounthurt : spr_lonevavevar_hurt;
-  frame_speed = 0.35;
 }

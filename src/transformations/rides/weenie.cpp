@@ -45,9 +45,11 @@ void obj_weeniemount::touch(obj_player& player) {
 
 void obj_weeniemount::touch(obj_ventilator&) { obj_ventilator::lift(*this); }
 
+static constexpr double gallop = 16, slowest_rebound = 3;  // pixels a frame
+
 static void steer_steed(obj_player& player) {
   if (player.move == player.xscale) {
-    player.movespeed = Approach(player.movespeed, 16 * player.xscale, 0.35);
+    player.movespeed = Approach(player.movespeed, gallop * player.xscale, 0.35);
     return;
   }
   player.movespeed = Approach(player.movespeed, 0, 0.7);
@@ -56,9 +58,11 @@ static void steer_steed(obj_player& player) {
   player.show(spr_player_weenieturn);
 }
 
+// A wall stops a slow steed. While the player goes on pushing, `movespeed` grows all the same, until the steed
+// rebounds.
 static void rebound_steed(obj_player& player) {
-  if (std::abs(player.hsp) < 3) {
-    player.hsp = 0;  // `movespeed` goes on growing while the player pushes, until the steed rebounds
+  if (std::abs(player.hsp) < slowest_rebound) {
+    player.hsp = 0;
     return;
   }
   scr_event_soundeffect(player.weeniebumpsnd, player.x, player.y);
@@ -82,8 +86,8 @@ void obj_player::scr_player_rideweenie() {
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::pillar})) rebound_steed(*this);
   if (input_buffer_jump > 0) jump_off_steed(*this);
 
-  // In the frame of a jump off, the lines below still run, at the speed of the jump.
+  // A player who has just jumped off raises dust, too.
   const double speed = std::abs(movespeed);
   if (grounded && speed > 12 && tick_every(dashcloudtimer, 15)) make<obj_superdashcloud>(x, y).scale_x = xscale;
-  frame_speed = speed < 10 ? 0.35 : speed / 16;
+  frame_speed = speed < 10 ? 0.35 : speed / gallop;
 }

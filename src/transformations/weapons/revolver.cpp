@@ -34,9 +34,10 @@ void obj_pistolpickup::touch(obj_player& player) {
   player.show(spr_player_pistolintro);
   player.frame_speed = 0.35;
   global.pistol = true;
-  if (current_room() == "boss_zerodizaz")  // the music of the last fight goes on to its next part
+  constexpr double part_with_revolver = 1.4;  // of the last fight's music
+  if (current_room() == "boss_zerodizaz")
     for (const auto& controller : all<obj_music>())
-      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1.4);
+      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", part_with_revolver);
   destroy(*this);
 }
 
@@ -58,17 +59,24 @@ static void make_bullet(const obj_player& player, bool charged) {
   if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
 }
 
-void scr_pistolshoot(obj_player& player, int only_in_state) {
-  const bool charged = player.pistolchargeshooting;
-  const bool ready = player.pistolcooldown <= 0 && player.state == only_in_state && count<obj_pistolbullet>() < 3;
-  if (!charged && !ready) return;
-  player.input_buffer_shoot = 0;
+// The pose of the shot replaces all that the player shows.
+static void pose_for_shot(obj_player& player) {
   player.pistolanim = player.spr_pistolshot;
   player.pistolindex = 0;
-  player.pistolcooldown = 10;
   player.machslideAnim = player.landAnim = player.jumpAnim = player.crouchAnim = player.stompAnim = false;
   player.windingAnim = 0;
-  const bool ends_run = only_in_state == states::mach2 || only_in_state == states::mach3;
+}
+
+void scr_pistolshoot(obj_player& player, int from_state) {
+  const bool charged = player.pistolchargeshooting;
+  constexpr int most_bullets = 3;
+  const bool ready =
+      player.pistolcooldown <= 0 && player.state == from_state && count<obj_pistolbullet>() < most_bullets;
+  if (!charged && !ready) return;
+  player.input_buffer_shoot = 0;
+  player.pistolcooldown = 10;
+  pose_for_shot(player);
+  const bool ends_run = from_state == states::mach2 || from_state == states::mach3;
   if (ends_run) player.state = states::normal;
 
   flash_muzzle(player, charged);
@@ -82,12 +90,14 @@ void scr_pistolshoot(obj_player& player, int only_in_state) {
 // the last picture the revolver fires by itself: `pistolchargeshooting` is true until `pistolchargeshot`, the number of
 // shots left, is 0.
 
+static constexpr double charge_a_frame = 0.5;
+
 static void gather_charge(obj_player& player) {
   const bool holds_key = player.key_slap && !player.key_slap2;
   if (player.pistolchargeshooting || holds_key) {
-    player.pistolcharge += 0.5;
+    player.pistolcharge += charge_a_frame;
   } else {
-    player.pistolcharge = 0.5;
+    player.pistolcharge = charge_a_frame;
     player.pistolchargeshot = 1;
   }
 }
@@ -121,7 +131,8 @@ void obj_player::charge_pistol() {
     pistolchargeshot = 1;
   }
   if (!pistolchargeshooting) return;
-  if (pistolchargeshot <= 0) return end_charge(*this, key_slap ? 4 : 0);  // a key that is still held charges on
+  constexpr double head_start = 4;  // for the next charge, if the key is still held
+  if (pistolchargeshot <= 0) return end_charge(*this, key_slap ? head_start : 0);
   if (in(states::backbreaker, states::chainsaw)) return;
   scr_pistolshoot(*this, states::normal);
   --pistolchargeshot;

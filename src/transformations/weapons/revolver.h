@@ -4,8 +4,8 @@
 #include "level/cycle/finds/pickup.h"
 #include "transformations/weapons/lying.h"
 
-// Fires an uncharged shot only in this state, a charged one in any.
-void scr_pistolshoot(obj_player& player, int only_in_state);
+// Fires a shot. An uncharged one goes off only in the state `from_state`, a charged one in any.
+void scr_pistolshoot(obj_player& player, int from_state);
 
 // The box in which the revolver lies
 struct obj_pistolpickup : LyingWeapon {

@@ -51,7 +51,7 @@ void obj_shotgun::touch(obj_player& player) {
   player.carry_shotgun();
   create_transformation_tip(lang_get_value("shotguntip"), "shotgun");
   if (current_room() == "war_1") begin_war();
-  global.heattime = 60;
+  global.heattime = 60;  // full
   global.saveroom.add(id());
   destroy(*this);
 }
@@ -99,6 +99,17 @@ void obj_player::shoot_gun(int from_state) {
   else if (global.pistol) scr_pistolshoot(*this, from_state);
 }
 
+// A player who has walked backwards turns round.
+static void end_shot(obj_player& player) {
+  player.state = player.grounded ? states::normal : states::jump;
+  if (player.move == -player.xscale) {
+    player.dir = player.xscale = player.move;
+    player.movespeed = std::abs(player.movespeed);
+    player.momemtum = true;
+  }
+  player.movespeed = std::max(player.movespeed, 0.0);
+}
+
 // `movespeed` may be negative here: the player then walks backwards.
 void obj_player::scr_player_shotgunshoot() {
   frame_speed = 0.4;
@@ -108,16 +119,9 @@ void obj_player::scr_player_shotgunshoot() {
   if (move == 0) movespeed = Approach(movespeed, 0, 0.1);
   else if (move == xscale) movespeed = Approach(movespeed, 4, 0.25);
   else movespeed = Approach(movespeed, -8, 0.2);
-  if (at_last_frame()) {
-    state = grounded ? states::normal : states::jump;
-    if (move == -xscale) {  // a player who walks backwards turns round
-      dir = xscale = move;
-      movespeed = std::abs(movespeed);
-      momemtum = true;
-    }
-    movespeed = std::max(movespeed, 0.0);
-  }
-  if (input_buffer_slap > 0 && frame > frames() - 3) scr_shotgunshoot(*this);
+  if (at_last_frame()) end_shot(*this);
+  constexpr int last_pictures = 3;  // in which the next shot can follow
+  if (input_buffer_slap > 0 && frame > frames() - last_pictures) scr_shotgunshoot(*this);
 }
 
 void obj_shotgunblast::create() {
@@ -134,7 +138,8 @@ void obj_shotgunblast::create() {
 }
 
 void obj_shotgunblast::step() {
-  if (picture() >= 4 && bulletID) destroy(*bulletID);
+  constexpr int pictures_that_strike = 4;
+  if (picture() >= pictures_that_strike && bulletID) destroy(*bulletID);
 }
 
 void obj_shotgunblast::animation_end() {

@@ -29,7 +29,7 @@ TEST(RidersRat, ReportsEachKillAndHitsAnEliteOnlyOnce) {
   elite.elite = true;
   elite.elitehit = 1;
   elite.hp = 3;
-  s.play("up+slap none*26");
+  s.play("up+slap none*26");  // until the ball has rolled over both
   EXPECT_EQ(std::ranges::count(heard, Notice::rat_ball_killed, &notification::type), 1);
   ASSERT_EQ(count<obj_baddie>(), 1);
   EXPECT_EQ(elite.hp, 2);
@@ -58,7 +58,8 @@ TEST(RidersRat, StaysOffALadderEvenIfItReturnsInThatFrame) {
   obj_player& rider = mounted(s);
   rider.vedir = false;
   make_near(rider, "obj_ladder", {-16, -10});
-  make<obj_brickcomeback>(rider.x, rider.y).comeback = true;
+  // The rat arrives in the frame in which the rider takes hold of the ladder.
+  make<obj_brickcomeback>(rider.x, rider.y).phase = obj_brickcomeback::returns;
   s.play("up");
   EXPECT_EQ(rider.state, states::ratmountladder);
   EXPECT_FALSE(rider.vedir);

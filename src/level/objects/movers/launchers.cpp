@@ -179,8 +179,8 @@ void obj_dashpad::dash_mounted(obj_player& player) {
   make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
   make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
   player.ratmount_movespeed = dash_speed;
-  constexpr int full_dash = 51, frames_driven = 25;
-  player.vavevardash = full_dash;
+  constexpr int frames_driven = 25;
+  player.vavevardash = true;
   player.gusdashpadbuffer = frames_driven;
   player.state = states::ratmount;
   if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;

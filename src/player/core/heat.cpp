@@ -1,0 +1,40 @@
+// The heat of a player who is furious in a fight.
+
+#include "frame/marks.h"
+#include "level/cycle/finds/secrets.h"
+#include "player/core/effects.h"
+#include "player/core/player.h"
+
+DEFINE_KIND(obj_heatafterimage)
+
+static bool player_is_furious() {
+  const auto* fight = first<Fight>();
+  return fight && fight->mood == Fight::furious;
+}
+
+static constexpr int frames_of_drift = 10;
+
+void obj_heatafterimage::create() {
+  persistent = true;
+  alpha = 0.2;
+  alarms[0] = frames_of_drift + 3 * count<obj_heatafterimage>();  // so that no two tremble together
+}
+
+// Puts the copy back on the player, and lets it drift off in another direction.
+void obj_heatafterimage::alarm(int) {
+  alarms[0] = frames_of_drift;
+  Hspeed = chance_of_looks.real(-1, 1);
+  Vspeed = chance_of_looks.real(-1, 1);
+  const auto* player = first<obj_player1>();
+  is_visible = player && player_is_furious();
+  if (!player) return;
+  x = player->x;
+  y = player->y;
+}
+void obj_heatafterimage::end_step() {
+  const auto* player = first<obj_player1>();
+  visible = is_visible && player_is_furious() && player && player->visible && !on_secret_portal(*player);
+  if (!player) return;
+  x += Hspeed + player->hsp;
+  y += Vspeed + player->vsp - 1;
+}
