@@ -42,7 +42,7 @@ TEST_F(Bomb, ExplodesInThePlayersHandsWhenItsFuseEnds) {
 
 TEST_F(Bomb, FliesStraightUpWhateverItsSpeedWas) {
   take();
-  bomb.movespeed = 5;
+  bomb.movespeed = 5;  // left over from its way here
   const double x = bomb.x;
   s.play("up+slap none*10");
   EXPECT_EQ(bomb.x, x);
@@ -51,7 +51,7 @@ TEST_F(Bomb, FliesStraightUpWhateverItsSpeedWas) {
 
 TEST_F(Bomb, CanBePutDownWhateverItsSpeedWas) {
   take();
-  bomb.movespeed = 5;
+  bomb.movespeed = 5;  // left over from its way here
   const double x = bomb.x;
   s.play("down*2 none*8");
   EXPECT_EQ(bomb.x, x);
@@ -97,12 +97,12 @@ TEST(Blast, ThatThrowsThePlayerIntoAWallStunsEveryEnemyInView) {
   obj_player& player = s.run(3).player();
   make<obj_solid>(player.x + 200, player.y - 100).scale_y = 6;
   make<obj_bombexplosion>(player.x - 30, player.y);
-  auto& flyer = make<obj_pizzagoblin>(player.x - 200, player.y - 150);
+  auto& in_the_air = make<obj_pizzagoblin>(player.x - 200, player.y - 150);
   auto& unshaken = make<obj_pizzagoblin>(player.x - 250, player.y);
   auto& far_off = make<obj_pizzagoblin>(player.x + 900, player.y);
   unshaken.shakestun = false;  // protects it from other shocks, not from this one
   s.play("none?bump");
-  EXPECT_TRUE(flyer.stun);
+  EXPECT_TRUE(in_the_air.stun);
   EXPECT_TRUE(unshaken.stun);
   EXPECT_FALSE(far_off.stun);
 }

@@ -2,17 +2,21 @@
 
 namespace {
 
-TEST(CheeseBall, EndsAtTheBackOfASlope) {
-  Stage s({"..........", "..........", ".P....\\...", "##########"});
+TEST(CheeseBall, BecomesACrawlingPlayerAtTheBackOfASlope) {
+  Stage s({"..........",
+           "..........",
+           ".P....\\...",
+           "##########"});
   s.run(3).player().state = states::cheeseball;
-  s.play("none?cheesepep");
+  s.play("none?cheesepep");  // fails if this state does not come
 }
 
 TEST_F(InAHall, ACheesePlayerHopsOnATapAndJumpsWithTheKeyHeld) {
   give(s, "cheese");
-  for (const auto& [keys, rise] : {std::pair{"jump none*70", 13}, {"jump*70", 132}}) {
+  constexpr int low_hop = 13, full_jump = 132;  // pixels
+  for (const auto& [keys, rise] : {std::pair{"jump none*70", low_hop}, {"jump*70", full_jump}}) {
     double top = floor;
-    s.play(keys, [&](const obj_player& who) { top = std::min<double>(top, who.y); });
+    s.play(keys, [&](const obj_player& now) { top = std::min<double>(top, now.y); });
     EXPECT_EQ(floor - top, rise) << keys;
   }
 }

@@ -8,8 +8,8 @@ namespace {
 void eats_hot(obj_player& player) { make<obj_kentukykenny_projectile>(player.x, player.y); }
 
 TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
-  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"eating something hot", plain, "none*2 right+jump*30", "firemouth 0 firemouthintro", eats_hot},
       {"running", plain, "none*80 right*30", "firemouth 8.50 firemouth", eats_hot},
       {"jumping", plain, "none*80 jump*30", "firemouth 0 firemouthspin 240 up", eats_hot},
@@ -37,9 +37,9 @@ TEST(FarmersFire, AllowsNoSteeringUntilThePlayerFalls) {
   obj_player& player = s.run(3).player();
   const double x = player.x;
   make<obj_farmerbaddie3_projectile>(x, player.y);
-  s.play("none right*45");
+  s.play("none right*45");  // while he rises
   EXPECT_EQ(player.x, x);
-  s.play("right*20");
+  s.play("right*20");  // in the fall
   EXPECT_GT(player.x, x);
 }
 

@@ -34,7 +34,7 @@ TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
 
 TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
   for (const Giver& giver : givers) {
-    double went[2];
+    struct { double right, left; } went{};  // pixels
     for (const bool left : {false, true}) {
       Stage s(hall_of(200, 40));
       obj_player& player = s.run(3).player();
@@ -44,10 +44,10 @@ TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
       const std::string way = left ? "left" : "right";
       // He walks, jumps, strikes and runs.
       s.play(way + "*40 " + way + "+jump*20 " + way + "+slap " + way + "+attack*60");
-      went[left] = player.x - start;
+      (left ? went.left : went.right) = player.x - start;
     }
-    EXPECT_GT(went[false], 100) << giver.form;
-    EXPECT_NEAR(went[false], -went[true], 1) << giver.form;
+    EXPECT_GT(went.right, 100) << giver.form;
+    EXPECT_NEAR(went.right, -went.left, 1) << giver.form;
   }
 }
 
@@ -123,7 +123,7 @@ TEST(Forms, StayCompleteInAHallway) {
 
 TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
   for (const Giver& giver : givers) {
-    std::vector<std::string> frames[2];  // without and with a pause: the player in each frame
+    struct { std::vector<std::string> without_pause, with_pause; } frames;  // the player in each frame
     for (const bool pauses : {false, true}) {
       Stage s(room_named("dustbin"));
       give(s.run(90), giver.form);
@@ -134,13 +134,14 @@ TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
         s.play("left+start");
       }
       s.play("left*40", [&](const obj_player& player) {
-        frames[pauses].push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
+        (pauses ? frames.with_pause : frames.without_pause)
+            .push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
       });
     }
-    // Looks for a moment after the pause in the run without one, where it has another number: the pause ends late.
+    // The same moment is in the other run, too, but not in the same frame: the pause ends late.
     constexpr int well_after_pause = 30;
-    const std::string& after_pause = frames[true][well_after_pause];
-    EXPECT_TRUE(std::ranges::count(frames[false], after_pause)) << giver.form << ": " << after_pause;
+    const std::string& after_pause = frames.with_pause[well_after_pause];
+    EXPECT_TRUE(std::ranges::count(frames.without_pause, after_pause)) << giver.form << ": " << after_pause;
   }
 }
 
@@ -151,26 +152,28 @@ TEST(Forms, ShowThePlayedCharacter) {
       s.run(3).player().character = prankster ? "N" : "P";
       s.player().scr_characterspr();
       give(s, giver.form);
-      std::set<std::string_view> of_the_other;
+      std::set<std::string_view> wrong_pictures;
       // He walks, jumps twice, strikes, walks on, ducks, and runs with up held.
       s.play("right*30 right+jump*12 right right+jump*9 slap right*30 down up+right+attack*60", [&](auto& player) {
         const std::string_view name = player.likeness(player.sprite)->name;
         const bool hides_him = name == "spr_boxxedpep_spin";
-        if (name.starts_with("spr_playerN_") != prankster && !hides_him) of_the_other.insert(name);
+        if (name.starts_with("spr_playerN_") != prankster && !hides_him) wrong_pictures.insert(name);
       });
-      EXPECT_EQ(of_the_other, std::set<std::string_view>{}) << giver.form;
+      EXPECT_EQ(wrong_pictures, std::set<std::string_view>{}) << giver.form;
     }
 }
 
 TEST(Forms, AreReportedToTheAchievements) {
+  const std::string draw_sword = "right>660 right+slap?knightpep none*100";  // in the room "knight"
   const struct {
-    const char *room, *keys;
+    const char* room;
+    std::string keys;
     Notice news;
     int times = 1;
   } deeds[] = {
-      {"knight", "right>660 right+slap?knightpep none*100", Notice::sword_drawn},
-      {"knight", "right>660 right+slap?knightpep none*100 right>800 right+jump*22 right right+jump*25 "
-                 "right?knightpepbump none*90", Notice::knight_bumped},
+      {"knight", draw_sword, Notice::sword_drawn},
+      {"knight", draw_sword + " right>800 right+jump*22 right right+jump*25 right?knightpepbump none*90",
+       Notice::knight_bumped},
       {"grave", "right?trashroll none*60", Notice::grave_surfed},
       {"hen", "right>735 none?duva right>900 right+slap none*20", Notice::duva_block_broken, 2},
   };

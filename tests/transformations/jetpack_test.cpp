@@ -23,15 +23,20 @@ TEST(Jetpack, PausesTheMusicForItsWhiteScreen) {
   EXPECT_FALSE(music_rests());
 }
 
-TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreenAndThenFliesAndHovers) {
+TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreen) {
   make<obj_noisejetpack>(player.x, player.y);
   s.play("none?gottreasure none?actor");
   constexpr int beside_player = 20, on_his_height = 400;  // pixels on the screen
   EXPECT_EQ(s.picture().at(beside_player, on_his_height), white);
   s.play("none?normal");
   EXPECT_TRUE(global.noisejetpack);
+}
+
+TEST_F(InAHall, TheJetpackFliesAndHovers) {
+  global.noisejetpack = true;
   s.play("jump*10 none jump*60");  // a jump, and a flight off it
-  EXPECT_LT(player.y, floor - 600);
+  constexpr double higher_than_any_jump = 600;  // pixels
+  EXPECT_LT(player.y, floor - higher_than_any_jump);
   s.play("jump+down*30");
   EXPECT_LT(std::abs(player.vsp), 1) << "the player should hover";
   s.play("none?normal");

@@ -8,9 +8,9 @@ static void above_a_machine(obj_player& player) {
 }
 
 TEST(WashingMachine, ThePlayerDropsInHopsAboutAndJumpsOut) {
-  // "hookshot 8 hookshot2 28 up" says: his state, which is `hookshot` in the machine, his speed, his pose, and how many
-  // pixels he is above the floor of the `plain` hall (plays.h).
+  // The state of a player in the machine is `hookshot`.
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"dropping in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_a_machine},
       {"hopping about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_a_machine},
       {"jumping out", plain, "none*30 right*30 jump*5", "jump 0 jump 31 up", above_a_machine},

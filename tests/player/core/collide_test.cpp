@@ -29,12 +29,14 @@ TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   const double start_x = player.x, start_y = player.y;
   constexpr double floor = 96;
   auto& step = make<obj_solid>(96, floor - 4);
-  EXPECT_EQ(run_right(12, 10), 120);
+  constexpr int frames = 10;
+  constexpr double speed = 12, whole_way = frames * speed;
+  EXPECT_EQ(run_right(speed, frames), whole_way);
   EXPECT_EQ(player.y, start_y - 4);
   player.x = start_x;
   player.y = start_y;
   step.y = floor - 5;
-  EXPECT_LT(run_right(12, 10), 80);
+  EXPECT_LT(run_right(speed, frames), whole_way - 40);
   EXPECT_EQ(player.hsp, 0);
 }
 
@@ -61,7 +63,7 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
     player.state = c.state;
     player.sprite = player.*c.pose;
     player.tauntstoredstate = c.before_hit_stop;
-    EXPECT_EQ(!player.scr_solid_player(player.x, player.y), c.passes) 
+    EXPECT_EQ(!player.scr_solid_player(player.x, player.y), c.passes)
         << c.wall.name << " " << states::name(c.state) << " as " << player.sprite->name << ", after "
         << states::name(c.before_hit_stop);
     remove(wall);
@@ -88,7 +90,8 @@ TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
     player.state = c.state;
     player.vsp = fall;
     player.scr_collide_player();
-    EXPECT_EQ(player.y == height - feet, c.holds) << c.floor.name << " " << states::name(c.state);
+    EXPECT_EQ(player.y == height - feet, c.holds)
+        << c.floor.name << " " << states::name(c.state) << ", the player is at " << player.y;
     remove(floor);
   }
 }

@@ -24,7 +24,8 @@ TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
   auto& nearer = make<obj_followcharacter>();
   auto& farther = make<obj_followcharacter>();
   constexpr double speed = 4, gap = 25;
-  walk(110, speed);  // until both follow at the same distance
+  constexpr int until_both_keep_their_distance = 110;  // frames
+  walk(until_both_keep_their_distance, speed);
   const double then = player.x;
   walk(10, speed);
   EXPECT_EQ(nearer.x, then - gap);
@@ -36,7 +37,7 @@ TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
 
   destroy(nearer);
   stage.run(30);
-  EXPECT_EQ(farther.pos, 0);
+  EXPECT_EQ(farther.pos, 0) << "the follower behind should move up";
   EXPECT_FALSE(farther.followid);
 }
 
@@ -55,19 +56,20 @@ TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
 }
 
 TEST_F(Followers, FarmersMoveHaystacks) {
-  auto& hay = make<obj_haystack>(300, player.y - 18);
+  constexpr double start = 300, pushed = 64;  // pixels
+  auto& hay = make<obj_haystack>(start, player.y - 18);
   global.hasfarmer = {true, true, true};
-  struct { int farmer; double x; bool burns; } const cases[] = {
-      {.farmer = 1, .x = 364, .burns = false},  // pushes it away
-      {.farmer = 2, .x = 300, .burns = false},  // pulls it back
-      {.farmer = 0, .x = 300, .burns = true},   // sets it on fire
+  struct { const char* what; int farmer; double x; bool burns; } const cases[] = {
+      {.what = "pushes it away", .farmer = 1, .x = start + pushed, .burns = false},
+      {.what = "pulls it back", .farmer = 2, .x = start, .burns = false},
+      {.what = "sets it on fire", .farmer = 0, .x = start, .burns = true},
   };
-  for (const auto& [farmer, x, burns] : cases) {
+  for (const auto& [what, farmer, x, burns] : cases) {
     player.farmerpos = farmer;
     player.scr_shoot_farmerprojectile();
     stage.run(40);
-    EXPECT_EQ(hay.x, x) << farmer;
-    EXPECT_EQ(hay.sprite == spr_haystackburning, burns) << farmer;
+    EXPECT_EQ(hay.x, x) << what;
+    EXPECT_EQ(hay.sprite == spr_haystackburning, burns) << what;
     EXPECT_FALSE(exists<obj_farmerprojectile>());
   }
 }

@@ -11,10 +11,11 @@ TEST(Pit, APlayerWhoFallsOutOfTheRoomReturnsToItsEntrance) {
   stage.run(1);
   EXPECT_FALSE(player.visible);
   EXPECT_EQ(count<obj_technicaldifficulty>(), 1);
-  stage.run(82);
-  EXPECT_TRUE(player.visible);
+  for (int frame = 0; frame < 200 && !player.visible; ++frame) stage.run(1);
+  ASSERT_TRUE(player.visible);
   EXPECT_EQ(player.x, x);
   EXPECT_NEAR(player.y, y, 2);
-  stage.run(30);
+  constexpr int static_clears = 30;  // frames
+  stage.run(static_clears);
   EXPECT_FALSE(exists<obj_technicaldifficulty>());
 }

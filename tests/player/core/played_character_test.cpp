@@ -29,7 +29,7 @@ TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
     const char* moves =  // a walk, a jump, a grab, a low gap, a taunt, a run and an uppercut
         "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
     EXPECT_EQ(others_seen(s, moves), Names()) << form;
-    s.player().scr_hurtplayer(make<obj_solid>(-500, 0));
+    s.player().scr_hurtplayer(make<obj_solid>(-500, 0));  // any thing can be the source of a hit
     EXPECT_EQ(others_seen(s, "none*100"), Names()) << form << ", hurt";
     s.player().y = room_height() + 400;
     EXPECT_EQ(others_seen(s, "none*150"), Names()) << form << ", from a pit";
@@ -42,7 +42,7 @@ TEST_P(Always, ShowsThePlayedCharacterAtTheExitAndOnTheRankScreen) {
   s.play("right*60 left*90");
   global.leveltosave = "entrance";
   global.panic = true;
-  global.fill = 4000;  // twelfths of a second: time enough
+  global.fill = 4000;  // time that is left: more than this test takes
   s.player().x = s.find<obj_exitgate>().x;
   EXPECT_EQ(others_seen(s, "none*10 up none@rank_room"), Names());
   const Witness on_the_screen(GetParam());
@@ -69,14 +69,15 @@ TEST_F(ThePrankster, DancesToTheJukebox) {
 
 TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
   const Witness witness(prankster);
-  constexpr int options = 1, extras = 4, credits = 3;  // places in their menus, from 0 on
+  constexpr int options = 1, credits = 3;                   // places in the title and in the extras, from 0 on
+  constexpr int pages_of_options = 4, extras = pages_of_options;  // the extras come after the other pages
   const auto open = [this](int entry) {
     for (; entry > 0; --entry) s.play("down none*3");
     s.play("jump none*20");
   };
   s.play("start none*30");
   open(options);
-  for (int page = 0; page < extras; ++page) {
+  for (int page = 0; page < pages_of_options; ++page) {
     open(page);
     s.play("slap none*20");  // back to the options
   }

@@ -19,8 +19,8 @@ struct Reset : testing::Test {
     global.hats = 3;
     global.saveroom.add(player.id());
     global.lap4rooms.push_back(current_room());
-    make<obj_skorvexe>();
-    make<obj_beachsandparticle>();
+    make<obj_skorvexe>();  // a chaser
+    make<obj_beachsandparticle>();  // two kinds of Footsteps
     make<obj_planetparticle>();
     make<obj_followcharacter>();
     player.backtohubstartx = start_x;
@@ -56,6 +56,7 @@ TEST_F(Reset, ARestartKeepsWhatIsSetForTheWholeRun) {
   EXPECT_EQ(global.collect, 0);
   EXPECT_EQ(global.laps, 0);
   EXPECT_TRUE(global.saveroom.empty());
+  // Set for the whole run: the time that is left, the hats, and the rooms of the fourth lap
   EXPECT_EQ(global.fill, time_left);
   EXPECT_EQ(global.hats, 3);
   EXPECT_EQ(global.lap4rooms.size(), 1u);

@@ -9,8 +9,14 @@ namespace {
 constexpr int no_script = states::shuttleride;  // a state in which the player does nothing by himself
 
 struct Step : testing::Test {
-  Stage stage{{"............", "............", "............", "............", "............", "............",
-               "P...........", "############"}};
+  Stage stage{{"............",
+               "............",
+               "............",
+               "............",
+               "............",
+               "............",
+               "P...........",
+               "############"}};
   obj_player1& player = stage.player();
 };
 
@@ -25,7 +31,7 @@ TEST_F(Step, AJumpRisesAboveFourBlocks) {
 }
 
 // Numbers as a state's script sees them: the press of this frame counts fully.
-TEST_F(Step, APressAndTheEdgeOfTheFloorAreRememberedForAMoment) {
+TEST_F(Step, APressIsRememberedForAMoment) {
   player.state = no_script;
   stage.run(3).tap(Key::jump, Key::slap).run(1);
   EXPECT_EQ(player.input_buffer_jump, 14);
@@ -34,10 +40,14 @@ TEST_F(Step, APressAndTheEdgeOfTheFloorAreRememberedForAMoment) {
   EXPECT_EQ(player.input_buffer_slap, 0);
   stage.run(1);
   EXPECT_EQ(player.input_buffer_jump, 0);
+}
 
+TEST_F(Step, AJumpIsStillPossibleShortlyAfterTheFloorHasEnded) {
+  player.state = no_script;
+  stage.run(3);
   player.y -= 100;
   stage.run(1);
-  int late = 0;
+  int late = 0;  // frames in which a jump still counts
   while (stage.run(1).player().can_jump) ++late;
   EXPECT_EQ(late, 7);
 }
@@ -77,7 +87,8 @@ TEST_F(Step, ThePlayerStandsUpWhereThereIsRoom) {
 }
 
 TEST_F(Step, AStateWithoutAScriptStaysUntilSomethingElseEndsIt) {
-  for (const int state : {+states::shuttleride, +states::staggered, -5, 9999}) {
+  constexpr int below_all_states = -5, above_all_states = 9999;
+  for (const int state : std::vector<int>{states::shuttleride, states::staggered, below_all_states, above_all_states}) {
     player.state = state;
     stage.run(1);
     EXPECT_EQ(player.state, state);
@@ -109,7 +120,7 @@ TEST_F(AtSpikes, APlayerWhoCannotBeHurtIsThrownOff) {
 
 TEST_F(AtSpikes, ARideAndNoclipGoOn) {
   player.invtime = 60;
-  for (const int state : {+states::shuttleride, +states::debugstate}) {
+  for (const int state : std::vector<int>{states::shuttleride, states::debugstate}) {
     player.state = state;
     stage.run(1);
     EXPECT_EQ(player.state, state) << states::name(state);

@@ -1,6 +1,6 @@
 #pragma once
-// Helpers for tests that every picture shows the character who is played, and no other in his place. The sources of the
-// pictures (art/) say who is in them.
+// Checks that no picture shows another character in the place of the one who is played. The sources of the pictures
+// (art/) say who is in them.
 
 #include <map>
 #include <set>
@@ -16,8 +16,9 @@ struct Played {
   const char* name;
   bool prankster = false, rides = false;
 };
+static constexpr Played prankster{.name = "Prankster", .prankster = true};
 inline constexpr Played who_is_played[] = {
-    {.name = "Prankster", .prankster = true},
+    prankster,
     {.name = "Rider", .rides = true},
     {.name = "PrankstersRider", .prankster = true, .rides = true}};
 // The forms that the rider can take
@@ -47,7 +48,7 @@ class Witness {
     Names names;
     for (const Sprite one : seen_) {
       const Names& people = people_in(one);
-      // Elsewhere, the prankster may be himself: he guards a floor.
+      // In other pictures the prankster may be himself: he is also the boss who guards a floor.
       const bool shows_a_player = people.contains("chef") || (is_of_player(one) && people.contains("prankster"));
       if (shows_a_player && !people.contains(expected_in(one))) names.insert(one->name);
     }
@@ -84,8 +85,6 @@ struct Always : testing::TestWithParam<Played> {
     return witness.others();
   }
 };
-
-inline constexpr const Played& prankster = who_is_played[0];
 
 struct ThePrankster : testing::Test {
   Stage s{room_named("tower_1")};

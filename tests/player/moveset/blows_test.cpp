@@ -56,7 +56,8 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     EXPECT_EQ(player.state, row.next);
     EXPECT_EQ(player.movespeed, row.speed);
     EXPECT_EQ(player.x, x);
-    const double after_one_frame = landing(y + row.next_vsp, sign(row.next_vsp));  // on a whole pixel
+    // Every move ends on a whole pixel, which `landing` chooses in the direction of the speed.
+    const double after_one_frame = landing(y + row.next_vsp, sign(row.next_vsp));
     EXPECT_EQ(player.y, after_one_frame);
   }
 }
@@ -107,14 +108,15 @@ TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
   player.hitY = player.y;
   player.hitLag = 8;
   player.hitxscale = 1;
-  player.hithsp = -15;
+  constexpr double speed = 15;
+  player.hithsp = -speed;
   player.hitvsp = -8;
 
   s.run(9);
   EXPECT_EQ(player.state, states::thrown);
-  EXPECT_EQ(player.x, player.hitX - 15);
-  while (player.xscale == 1) s.run(1);
-  EXPECT_EQ(player.movespeed, 7.5);
+  EXPECT_EQ(player.x, player.hitX - speed);
+  while (player.xscale == 1) s.run(1);  // until the wall turns him round
+  EXPECT_EQ(player.movespeed, speed / 2);
   s.play("none?normal");
   EXPECT_TRUE(player.grounded);
   constexpr int safe_frames = 15;
@@ -125,7 +127,7 @@ TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
 TEST(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
   Stage s(hall);
   auto& player = s.run(2).player();
-  auto& source = make<obj_water>(player.x + 20, player.y);
+  auto& source = make<obj_water>(player.x + 20, player.y);  // any thing can be the source of a hit
   const double x = player.x;
   player.scr_hurtplayer(source);
   s.run(1);
@@ -137,7 +139,8 @@ TEST(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
   constexpr int safe_frames = 80;
   for (int frame = 1; frame < safe_frames; ++frame) {
     player.scr_hurtplayer(source);
-    unseen += s.run(1).player().alpha == 0;
+    s.run(1);
+    if (player.alpha == 0) ++unseen;
     ASSERT_EQ(player.state, states::normal) << frame;
   }
   EXPECT_NEAR(unseen, safe_frames / 2, 3) << "a player who blinks is hidden half of the time";

@@ -5,9 +5,6 @@
 #include "player/moveset/throw.h"
 #include "tests/player/moveset/plays.h"
 
-// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
-// (plays.h). A function behind them prepares the player.
-
 static const TerrainText ledge = {"...................", "...................", "...................",
                                   "...................", "..P.......#########", "###################"};
 static const TerrainText low_wall = {"..........####", "..........####", "..........####", "..........####",
@@ -17,7 +14,7 @@ static const TerrainText low_wall = {"..........####", "..........####", "......
 static void carries(obj_player& player) {
   auto& slime = make<obj_cheeseslime>(player.x, player.y);
   slime.state = states::grabbed;
-  slime.grabbedby = 1;
+  slime.grabbedby = 1;  // the first player
   player.state = states::grab;
   player.show(player.spr_haulingstart);
   player.movespeed = 8;
@@ -42,6 +39,7 @@ static void drives_down(obj_player& player) {
 
 TEST(Fight, GrabDash) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a press", plain, "slap", "handstandjump 8 suplexdash"},
       {"a dash gathers speed", plain, "slap*5", "handstandjump 10 suplexdash"},
       {"a dash ends", plain, "slap*30", "normal 0 idle"},
@@ -64,6 +62,7 @@ TEST(Fight, GrabDash) {
 
 TEST(Fight, Carrying) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"lifting an enemy", plain, "none*5", "grab 0 haulingstart", carries},
       {"standing with an enemy", plain, "none*20", "grab 0 haulingidle", carries},
       {"walking with an enemy", plain, "right*20", "grab 6.40 haulingwalk", carries},
@@ -178,6 +177,7 @@ TEST(Fight, AGrabDuringAnUppercutToTheLeftKeepsMovingLeft) {
 
 TEST(Fight, Piledriver) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"on the way up", plain, "none*28", "superslam 0 piledriver 210 up", drives_down},
       {"back on the floor", plain, "none*49", "superslam 0 piledriverland", drives_down},
       {"the bounce after it", plain, "none*69", "jump 0 suplexland 18 up", drives_down},
@@ -188,6 +188,7 @@ TEST(Fight, Piledriver) {
 
 TEST(Fight, Uppercut) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"an uppercut from the ground", plain, "up+slap", "punch 0 breakdanceuppercut 14 up"},
       {"the top of an uppercut", plain, "up+slap up*28", "punch 0 breakdanceuppercutend 210 up"},
       {"an uppercut from a run", plain, "right*16 right+up+slap up*16", "punch 0 breakdanceuppercut 174 up"},
@@ -215,9 +216,9 @@ TEST(Fight, APiledriverThatBouncesOffAnEnemyKeepsItsForce) {
   auto& player = s.run(3).player();
   drives_down(player);
   player.y -= 100;
-  while (player.freefallsmash < 10) s.run(1);
-  player.vsp = -5;
-  EXPECT_GE(s.run(1).player().freefallsmash, 10);
+  while (!player.strikes_heavily()) s.run(1);
+  player.vsp = -5;  // the bounce
+  EXPECT_TRUE(s.run(1).player().strikes_heavily());
 }
 
 TEST(Fight, EveryPunchIsShownOnceBeforeOneRepeats) {

@@ -3,9 +3,6 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
-// (plays.h). A function behind them prepares the player.
-
 // What each thing does to a player who touches it
 static void slips(obj_player& player) {
   player.state = states::slipbanan;
@@ -24,7 +21,7 @@ static void hangs_in_web(obj_player& player) {
 static void plays_golf(obj_player& player) {
   auto& ball = make<obj_pizzaball>(player.x + 23, player.y);
   ball.state = states::grabbed;
-  ball.grabbedby = 1;
+  ball.grabbedby = 1;  // the first player
 }
 static void flees_bee(obj_player& player) {
   player.state = states::bee;
@@ -37,6 +34,7 @@ static void swings_on_cheese(obj_player& player) {
 
 TEST(Held, ByToysAndHazards) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"on a peel", plain, "none*20", "slipbanan 11.50 slipbanan1 130 up", slips},
       {"bouncing off a peel", plain, "none*46", "slipbanan 8 rockethitwall 6 up", slips},
       {"sliding after a peel", plain, "none*75", "slipbanan 5.50 slipbanan2", slips},
@@ -64,6 +62,7 @@ static void finds_key(obj_player& player) {
 
 TEST(Held, InDoorsAndWithAKey) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"coming out of a door", plain, "right*25", "comingoutdoor 0 walkfront", leaves},
       {"free after a door", plain, "right*27", "normal 0 walkfront", leaves},
       {"showing a key", plain, "right*48", "keyget 0 keyget", finds_key},

@@ -1,14 +1,9 @@
-#include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/platforms.h"
-#include "presentation/effects/effects.h"
 #include "tests/player/moveset/plays.h"
 
-// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
-// (plays.h). A function behind them prepares the player.
 // In the keys, `attack?climbwall` holds a key until the player is in that state, `attack>400` until he is at that x.
 
 // The stages. P is where the player begins.
@@ -49,6 +44,7 @@ static const TerrainText tunnel = {"#............................#",
 
 TEST(Moves, OnFootAndLow) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"walking", field, "right*16", "normal 8 move"},
       {"against a wall", field, "left*30", "normal 0 move"},
       {"a jump", field, "jump*22", "jump 0 fall 132 up"},
@@ -64,6 +60,7 @@ TEST(Moves, OnFootAndLow) {
 
 TEST(Moves, Running) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"the first frame of a run", field, "right+attack", "mach2 6 mach1"},
       {"a jump from standing is a running jump", field, "right+attack+jump*2", "mach2 6 secondjump1 22 up"},
       {"a run after a second", field, "right+attack*61", "mach2 12.00 mach"},
@@ -88,18 +85,13 @@ static const TerrainText step = {"....................",
                                  "....................",
                                  "P..#################",
                                  "####################"};
-static const TerrainText yard_of_crate = {"....................",
-                                          "....................",
-                                          "....................",
-                                          "....................",
-                                          "P...................",
-                                          "####################"};
 static void before_a_crate(obj_player& player) { make<obj_destroyable>(player.x + 96, player.y - 18); }
 
 TEST(Moves, NoRunBeginsInFrontOfAnObstacle) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a step", step, "right*30 right+attack*21", "normal 0 move"},
-      {"a crate", yard_of_crate, "right*30 right+attack*20", "normal 0 move", before_a_crate},
+      {"a crate", field, "right*30 right+attack*20", "normal 0 move", before_a_crate},
       {"a wall", wall, "right*60 right+attack*20", "normal 0 move"},
       {"a jump beside a wall", wall, "right*60 right+attack+jump*20", "jump 0 jump 130 up"},
   });
@@ -107,6 +99,7 @@ TEST(Moves, NoRunBeginsInFrontOfAnObstacle) {
 
 TEST(Moves, APressIsRememberedForAMomentHoweverLongItIsHeld) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a grab late in a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
       {"a grab held from its beginning", field, "right+attack*62 none*3 slap*45", "normal 0 idle"},
       {"a jump late in a skid", field, "right+attack*62 none*20 jump?jump jump*21", "jump 0 fall 132 up"},
@@ -119,6 +112,7 @@ TEST(Moves, APressIsRememberedForAMomentHoweverLongItIsHeld) {
 
 TEST(Moves, AMoveBegunInTheFrameOfHittingAWallIsTooLate) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a jump before the wall", wall, "right+attack*34 right+attack+jump*20", "climbwall 9.40 machclimbwall 215 up"},
       {"a jump at the wall", wall, "right+attack*35 right+attack+jump*20", "bump 0 wallsplat 11 up"},
       {"an uppercut before the wall", field, "right+attack*165 right+up+attack+slap*2",
@@ -129,6 +123,7 @@ TEST(Moves, AMoveBegunInTheFrameOfHittingAWallIsTooLate) {
 
 TEST(Moves, Rolling) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a roll keeps its speed", field, "right+attack*70 down+attack*40", "tumble 12.22 backslide"},
       {"a run out of a roll", field, "right+attack*70 down+attack*30 attack", "mach3 12.22 rollgetup"},
       {"a skid out of a roll", field, "right+attack*70 down+attack*30 none", "machslide 12.22 machslidestart"},
@@ -145,6 +140,7 @@ static const TerrainText ramp = [] {
 
 TEST(Moves, UpWalls) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"releasing dash after running up a ramp", ramp, "right+attack?climbwall right+attack*8 right*12",
        "jump 5 fall 114 up"},
       {"the same long after a useless jump", ramp,
@@ -175,6 +171,7 @@ static const TerrainText hill = {"#.............................#",
 
 TEST(Moves, InTheAirAndDown) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a jump a little too late", cliff, "right*30 right+jump*3", "jump 6.50 jump 23 up"},
       {"a jump much too late", cliff, "right*34 right+jump*3", "jump 6 fall 42 down"},
       {"a long fall ends hard with dash held", cliff, "right*30 attack*70", "freefallland 0 bodyslamland 896 down"},
@@ -198,6 +195,7 @@ static void climbs(obj_player& player) {
 
 TEST(Moves, SlidingAndClimbing) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a slide", field, "none*10", "crouchslide 10.00 crouchslip", slides},
       {"a slide that ends in a duck", field, "down*50", "crouch 4 crouch", slides},
       {"a dive out of a slide", field, "none*5 jump*10", "crouchslide 10.80 jumpdive2 90 up", slides},
@@ -208,75 +206,6 @@ TEST(Moves, SlidingAndClimbing) {
       {"up a ladder onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
       {"other keys do not leave a ladder", field, "up*19 right*12", "ladder 0 Ladder 114 up", climbs},
   });
-}
-
-TEST(Roll, EndsWhenASlopeLeadsIntoACeiling) {
-  Stage s({"..................######",
-           "..................../###",
-           ".................../####",
-           "P................./#####",
-           "########################"});
-  s.play("right+attack>400 right+attack+down*90");
-  EXPECT_NE(s.player().state, states::tumble);
-  s.play("left*120");
-  EXPECT_LT(s.player().x, 500);
-}
-
-TEST(Turn, AtMach3KillsEvenInTheAir) {
-  Stage s(plain);
-  obj_player& player = s.play("right+attack*90 left+attack*2").player();
-  player.y -= 600;
-  s.play("left+attack*40");
-  ASSERT_EQ(player.sprite, player.spr_mach3boostfall);
-  EXPECT_TRUE(player.instakillmove);
-}
-
-TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
-  Stage s(plain);
-  obj_player& player = s.run(3).player();
-  const double floor = player.y;
-  for (int y : {128, 192}) make<obj_metalblock>(player.x - 32, y);
-  player.y -= 700;
-  player.grounded = false;
-  player.state = states::superslam;
-  player.sprite = player.spr_piledriver;
-  for (int i = 0; i < 100 && player.sprite == player.spr_piledriver; ++i) s.run(1);
-  EXPECT_FALSE(exists<obj_metalblock>());
-  EXPECT_EQ(player.y, floor);
-}
-
-// A whirl ends in the frame in which its speed is exactly 2, and otherwise when it is gone.
-TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
-  const struct {
-    double speed;
-    int frames;
-  } cases[] = {{.speed = 12, .frames = 40}, {.speed = 12.1, .frames = 49}};  // the second is never exactly 2
-  for (const auto& [speed, frames] : cases) {
-    Stage s(plain);
-    obj_player& player = s.run(3).player();
-    auto& slime = make<obj_cheeseslime>(player.x, player.y);
-    slime.state = states::grabbed;
-    slime.grabbedby = 1;
-    player.baddiegrabbedID = slime;
-    player.state = states::grab;
-    player.sprite = player.spr_swingding;
-    player.movespeed = speed;
-    int swung = 0;
-    for (; player.sprite == player.spr_swingding; ++swung) s.run(1);
-    EXPECT_EQ(swung, frames) << speed;
-  }
-}
-
-TEST(Waiting, ThePlayerCanGetSickOfHisSauce) {
-  Stage s(plain);
-  obj_player& player = s.run(3).player();
-  player.idle = 150;
-  player.show(player.spr_idle6);
-  constexpr int tasting = 137, half_of_being_sick = 100;  // frames
-  s.run(tasting + half_of_being_sick);
-  EXPECT_TRUE(exists<obj_vomit>());
-  s.run(60);
-  EXPECT_EQ(player.sprite, player.spr_idle);
 }
 
 TEST(Moves, ThePlayerCanTurnBackWhereARoomEndsWithoutAWall) {

@@ -1,8 +1,5 @@
 #include "tests/player/moveset/plays.h"
 
-// Each row says what it shows, where, the keys, what is seen in the end, and how the player begins (plays.h).
-// "pogo 14 pogofallmach 38 up" is his state, his speed, his pose, and that he is 38 pixels above the floor.
-
 // A hall whose right wall is near
 static const TerrainText near_wall = {"#.............................#",
                                       "#.............................#",
@@ -18,7 +15,7 @@ static void prankster(obj_player& player) {
   player.character = "N";
   player.scr_characterspr();
 }
-// Ready for the jetpack or a super jump
+// As after his second hop: ready for the jetpack or a super jump
 static void charged(obj_player& player) {
   prankster(player);
   player.pogochargeactive = true;
@@ -26,6 +23,7 @@ static void charged(obj_player& player) {
 
 TEST(Prankster, HopsOnThePogoStick) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"the first hop", plain, "right+attack*14", "pogo 10 pogobounce 22 up", prankster},
       {"the second hop, 4 faster, charges him", plain, "right+attack*60", "pogo 14 pogofallmach 38 up", prankster},
       {"the third hop", plain, "right+attack*90", "pogo 18 pogofallmach 42 up", prankster},
@@ -40,6 +38,7 @@ TEST(Prankster, HopsOnThePogoStick) {
 
 TEST(Prankster, SpendsHisChargeOnAFlightOrASuperJump) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"lighting the jetpack", plain, "right+attack*14", "Sjumpprep 0.50 jetpackstart", charged},
       {"flying", plain, "right+attack*20", "mach3 15 jetpackboost", charged},
       {"flying higher", plain, "right+attack*20 up*10", "mach3 15 jetpackboost 30 up", charged},
@@ -58,6 +57,7 @@ TEST(Prankster, SpendsHisChargeOnAFlightOrASuperJump) {
 
 TEST(Prankster, JumpsTwiceAndFromWalls) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a second jump", plain, "jump*20 none jump*10", "jump 0 doublejumpfall 200 up", prankster},
       {"no third jump", plain, "jump*20 none jump*5 none jump*4", "jump 0 doublejumpfall 167 up", prankster},
       {"clinging to a wall", near_wall, "right+jump*20 right right+jump", "hang 0 wallclingstart 130 up", prankster},

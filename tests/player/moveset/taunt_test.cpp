@@ -10,13 +10,11 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-// The texts of a row: what it shows, the keys, and what is seen in the end, the player's state, speed, pose and height
-// (plays.h). A function behind them prepares the player.
-
 static void has_struck(obj_player& player) { player.hit_stop(5); }
 
 TEST(Taunt, HoldsAMoveForTwentyFramesAndThenGoesOnWithIt) {
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a taunt on foot", plain, "taunt none*19", "backbreaker 0 taunt"},
       {"a taunt on foot ends", plain, "taunt none*20", "normal 0 idle"},
       {"a taunt in the air", plain, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},

@@ -17,7 +17,7 @@ TEST_F(InAHall, ABoxFlapsNineTimesAndWeakerEachTime) {
   EXPECT_EQ(speeds, "9 8 7 6 5 5 4 4 3 0 ");
 }
 
-TEST_F(InAHall, ABoxSpinsForAtLeast25Frames) {
+TEST_F(InAHall, ABoxSpinsFor25FramesAfterAShortPress) {
   give(s, "box");
   s.play("slap none*24");
   EXPECT_EQ(player.state, states::boxxedpepspin);
@@ -33,12 +33,19 @@ TEST_F(InAHall, ABoxThatSpinsBouncesOffAWallAndFacesItStill) {
 }
 
 TEST(Press, WithoutAFloorGoesBackAndReleasesThePlayer) {
-  Stage s({".........", ".........", ".........", ".........", ".........", ".P.......", "##......."});
+  Stage s({".........",
+           ".........",
+           ".........",
+           ".........",
+           ".........",
+           ".P.......",
+           "##......."});
   obj_player& player = s.run(3).player();
-  auto& press = make<obj_boxcrusher>(160, 60);
-  player.x = 160;
+  constexpr Point above_the_pit{160, 60};
+  auto& press = make<obj_boxcrusher>(above_the_pit.x, above_the_pit.y);
+  player.x = above_the_pit.x;
   s.play("none?bump none*40");
-  EXPECT_EQ(press.y, 60);
+  EXPECT_EQ(press.y, above_the_pit.y);
   s.play("none?normal none*120");
   EXPECT_TRUE(player.grounded);
 }

@@ -9,7 +9,7 @@ TEST_F(InAHall, ADustbinReleasesAPlayerWhoWasHurt) {
   s.play("none?trashstart none*5");  // inside the bin
   player.scr_hurtplayer(bin);
   s.play("none*30", [](const obj_player& who) { EXPECT_NE(who.state, states::trashjump); });
-  s.play("none?normal");
+  s.play("none?normal");  // fails if he never gets up
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #pragma once
 // A rider on his rat
 
+#include "frame/solids.h"
 #include "player/core/looks.h"
 #include "tests/player/moveset/plays.h"
 #include "transformations/rider/brickball.h"
@@ -19,9 +20,10 @@ inline Instance& make_near(const obj_player& rider, const char* kind, Point away
   return make(*kind_named(kind), rider.x + away.x, rider.y + away.y);
 }
 
-// For the place of a big block that stands on the rider's floor
-inline double top_of_big_block(const obj_player& rider) { return rider.box().bottom - 63; }
+// For the place of a big block that stands on the rider's floor. A box ends at its last pixel, not behind it.
+inline double top_of_big_block(const obj_player& rider) { return rider.box().bottom + 1 - 2 * cell; }
 
+// Under the rider, on its way back, and as a ball: there should always be one.
 inline int rats(const obj_player& rider) {
   return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>();
 }

@@ -10,9 +10,8 @@ const TerrainText step_and_wall = {"#...........................................
                                    "################################################"};
 
 TEST(Rider, Moves) {
-  // Each row says what it shows, where, the keys, what is seen in the end, and how the player begins (plays.h).
-  // "ratmountjump 12 ratmountdashjump 132 up" is his state, his speed, his pose, and that he is 132 pixels up.
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"trotting", plain, "right*30", "ratmount 8 ratmountmove", mount},
       {"a dash gathers speed above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
       {"full dash", plain, "right+attack*45", "ratmount 12 ratmountmach3", mount},
@@ -141,14 +140,16 @@ TEST(Rider, PoundsOntoASlopeAndRunsDownIt) {
 }
 
 TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
-  // The rider falls onto the block, and slams down or bounces on it.
-  for (const char* keys : {"none*2 down none?ratmount", "none*2 jump none?ratmount"}) {
+  // The rider falls onto the block.
+  const std::pair<const char*, const char*> moves[] = {{"a slam", "none*2 down none?ratmount"},
+                                                       {"a bounce", "none*2 jump none?ratmount"}};
+  for (const auto& [what, keys] : moves) {
     Stage s(plain);
     obj_player& rider = mounted(s);
     make<obj_onewaybigblock>(rider.x, top_of_big_block(rider));
     rider.y -= 120;
     s.run(9);
-    EXPECT_NO_THROW(s.play(keys)) << keys;
+    EXPECT_NO_THROW(s.play(keys)) << what;
   }
 }
 

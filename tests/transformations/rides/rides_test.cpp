@@ -19,8 +19,8 @@ void drive(obj_player& player) {
 }
 
 TEST(Rides, Moves) {
-  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"galloping", plain, "right*50", "rideweenie 16 rideweenie", saddle},
       {"the steed turns once it stands", plain, "right*20 left*12", "rideweenie -0.70 weenieturn", saddle},
       {"the steed bounces off a wall", plain, "left<49 left", "rideweenie 7.65 rideweenie", saddle},
@@ -30,6 +30,15 @@ TEST(Rides, Moves) {
   });
 }
 
+// The player meets the steed in a grab dash.
+bool can_mount(obj_player& player, obj_weeniemount& steed) {
+  player.x = steed.x;
+  player.y = steed.y;
+  player.state = states::handstandjump;
+  steed.touch(player);
+  return player.state == states::rideweenie;
+}
+
 TEST(Steed, CannotBeMountedAgainAtOnce) {
   Stage s(room_named("steed"));
   s.play("right>440 right+slap?rideweenie none*30 jump");
@@ -37,11 +46,7 @@ TEST(Steed, CannotBeMountedAgainAtOnce) {
   obj_weeniemount& steed = s.find<obj_weeniemount>();
   for (const auto& [wait, mounts] : {std::pair{10, false}, {30, true}}) {
     s.run(wait);
-    player.x = steed.x;
-    player.y = steed.y;
-    player.state = states::handstandjump;
-    steed.touch(player);
-    EXPECT_EQ(player.state == states::rideweenie, mounts) << "after " << wait << " more frames";
+    EXPECT_EQ(can_mount(player, steed), mounts) << "after " << wait << " more frames";
     player.state = states::normal;
   }
 }

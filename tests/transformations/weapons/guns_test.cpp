@@ -20,23 +20,27 @@ TEST(Shotgun, IsTakenByAGrabAndNotByWalkingOverIt) {
   EXPECT_FALSE(exists<obj_shotgun>());
 }
 
+// The player takes a shotgun out of a grab dash, somewhere in the air.
+void take_shotgun(obj_player& player) {
+  player.x = 300;
+  player.y = 210;
+  player.state = states::handstandjump;
+  make<obj_shotgun>(player.x, player.y).touch(player);
+}
+
 TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
   add_room(room_of_terrain(room_named("war_1"), plain));
   Stage s(room_named("war_1"));
   // The clock starts at 40 seconds. The second shotgun does not start it anew.
   for (const int seconds_left : {39, 38}) {
-    obj_player& player = s.player();
-    player.x = 300;
-    player.y = 210;
-    player.state = states::handstandjump;
-    make<obj_shotgun>(player.x, player.y).touch(player);
+    take_shotgun(s.player());
     EXPECT_EQ(s.run(70).find<obj_wartimer>().seconds_left(), seconds_left);
   }
 }
 
 TEST(Shotgun, Moves) {
-  // The texts of a row: what it shows, the keys, and the state, speed, pose and height that they lead to (plays.h)
   expect_all({
+      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"a shot stops a run", plain, "right+attack*60 slap", "shotgunshoot 0 shotgunshoot", arm},
       {"walking backwards after a shot", plain, "slap left*15", "shotgunshoot -3.00 shotgunshoot", arm},
       {"facing that way after the shot", plain, "slap left?normal", "normal 4.60 shotgunshoot", arm},
@@ -74,12 +78,12 @@ TEST(Shotgun, BlastsTheFloorAndThrowsThePlayerUp) {
 
 TEST(Revolver, BreaksADummyWithThreeTapsOrOneChargedShot) {
   const struct {
-    const char* keys;
+    const char *what, *keys;
     bool dummy_stands;
-  } cases[] = {{.keys = "slap none*11 slap none*40", .dummy_stands = true},
-               {.keys = "slap none*11 slap none*11 slap none*20", .dummy_stands = false},
-               {.keys = "slap*80 none*40", .dummy_stands = true},  // not charged yet
-               {.keys = "slap*110", .dummy_stands = false}};
+  } cases[] = {{.what = "two taps", .keys = "slap none*11 slap none*40", .dummy_stands = true},
+               {.what = "three taps", .keys = "slap none*11 slap none*11 slap none*20", .dummy_stands = false},
+               {.what = "a charge that is let go early", .keys = "slap*80 none*40", .dummy_stands = true},
+               {.what = "a charged shot", .keys = "slap*110", .dummy_stands = false}};
   for (const auto& one : cases)
     for (const int way : {1, -1}) {
       Stage s(plain);
@@ -90,7 +94,7 @@ TEST(Revolver, BreaksADummyWithThreeTapsOrOneChargedShot) {
       make<obj_solid>(player.x + 150 * way, player.y);
       make<obj_targetguy>(player.x + 300 * way, player.y);
       s.run(30).play(one.keys);
-      EXPECT_EQ(exists<obj_targetguy>(), one.dummy_stands) << one.keys;
+      EXPECT_EQ(exists<obj_targetguy>(), one.dummy_stands) << one.what;
     }
 }
 
