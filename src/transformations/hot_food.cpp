@@ -12,6 +12,7 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
+// The speed to which hot food drives the player, in pixels per frame, and what he gains in each frame.
 static constexpr double hot_speed = 8, gain = 0.5;
 
 static void breathe(const obj_player& player, int flames) {
@@ -104,7 +105,7 @@ void obj_player::scr_player_firemouth() {
   landAnim = false;
   frame_speed = 0.35;
   burn_through(*this);
-  if (hsp != 0 && movespeed > 8) scr_player_addslopemomentum(0.1, 0.25);
+  if (hsp != 0 && movespeed > hot_speed) scr_player_addslopemomentum(0.1, 0.25);
   cut_jump(2);
   if (stands()) jumpstop = false;
   if (!grounded && scr_check_groundpound(*this)) vsp += 10;  // there is no ground pound, only a faster fall

@@ -71,8 +71,7 @@ void obj_player::scr_player_bombdelete() {
     movespeed = 2;
   }
   if (move != 0) xscale = move;
-  // With a bomb, the player walks at 5. One who comes out of a dash is faster at first, and slows down little by
-  // little.
+  // With a bomb, the player walks at 5. One who comes out of a dash is faster at first, and slows down gradually.
   constexpr double walk = 5, slowest_run = 6;
   if (move == 0) movespeed = 0;
   else if (movespeed >= slowest_run) movespeed -= 0.1;

@@ -29,8 +29,6 @@ void obj_washingmachinemount::touch(obj_player& player) {
   visible = false;
 }
 
-// The state of a player in the machine is `hookshot`, a name from earlier plans.
-
 static void jump_out_of_machine(obj_player& player) {
   player.state = states::jump;
   player.vsp = -6;
@@ -60,6 +58,7 @@ static void hop_in_machine(obj_player& player) {
   toss_enemies_in_view();
 }
 
+// The state of a player in the machine is `hookshot`.
 void obj_player::scr_playerN_hookshot() {
   move = key_left + key_right;
   hsp = movespeed * move;

@@ -39,8 +39,7 @@ static bool blocked(const Thing& player, double x, double y) {
   return static_cast<const obj_player&>(player).scr_solid_player(x, y);
 }
 
-// Whether the platform is right below the player. It must lie in his way both 16 and 32 pixels further down, so that he
-// lets go of one that he passes sideways or that has moved up beside him.
+// Whether the platform is right below the player: he would touch it both 16 and 32 pixels further down.
 static bool is_right_below(const Lift& platform, const obj_player& player) {
   return player.overlaps(platform, player.x, player.y + 16) && player.overlaps(platform, player.x, player.y + 32);
 }
@@ -60,8 +59,7 @@ static void ride_platform(obj_player& player) {
   player.sit_on_platform(1);
 }
 
-// Whether the player stands on the top of a lift: at his feet, or 6 to 8 pixels lower, because it has just dropped
-// away.
+// Whether the player stands on the top of a lift, which may just have dropped 6 to 8 pixels away from his feet.
 static bool stands_on_lift(const obj_player& player) {
   const auto lift_between = [&player](double from, double to) {
     return player.touching<obj_movingplatform>(player.x, player.y + to) &&

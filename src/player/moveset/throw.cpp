@@ -91,7 +91,7 @@ static void drive_down(obj_player& player) {
   if (player.has_landed() && !piledriver_breaks_floor(player)) land_piledriver(player);
 }
 
-// He has landed on his head, and hops out of the ground.
+// The player has landed on his head, and hops out of the ground.
 static void stick_in_ground(obj_player& player) {
   steer_piledriver(player, 0);
   if (player.vsp > 0) player.leave_copy();

@@ -171,8 +171,8 @@ void obj_player::scr_player_barrelslide() {
     leap_with_barrel(*this);
     scr_event_soundeffect(jumpsnd, x, y);
   }
-  stand_barrel_up(
-      *this);  // a wall ahead may replace this state below: the player rolls back even if he has just stood up
+  // A wall ahead may replace this state below: the player rolls back even if he has just stood up.
+  stand_barrel_up(*this);
   break_all(*this, {hsp, 0});
   if (meets_wall(*this, sign(hsp))) {
     if (scr_slope()) roll_up_wall(*this);
