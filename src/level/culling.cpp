@@ -10,29 +10,30 @@ DEFINE_KIND(obj_cullingsystem)
 obj_cullingsystem::obj_cullingsystem()
     : object_arr{&obj_baddiecollisionbox::kind, &Collectible::kind, &obj_baddiespawner::kind} {}
 
-static void wake_what_is_near(std::vector<obj_cullingsystem::Culled>& culled, const Box& near) {
-  std::erase_if(culled, [&](const auto& one) {
-    if (one.ID.exists() && !one.box.touches(near)) return false;
-    for (const AnyRef& sleeper : {one.ID, AnyRef(one.baddieID)})
-      if (sleeper.exists()) wake(*sleeper.get());
-    return true;
-  });
+using Culled = obj_cullingsystem::Culled;
+
+// Wakes a sleeper that is near the view. Returns whether its record is done with, as also when the sleeper is gone.
+static bool wake_if_near(const Culled& one, const Box& near) {
+  if (one.ID.exists() && !one.box.touches(near)) return false;
+  for (const AnyRef& sleeper : {one.ID, AnyRef(one.baddieID)})
+    if (sleeper.exists()) wake(*sleeper.get());
+  return true;
 }
 
-static auto first_from(std::vector<obj_cullingsystem::Culled>& sorted, int left) {
+static void wake_what_is_near(std::vector<Culled>& culled, const Box& near) {
+  std::erase_if(culled, [&](const Culled& one) { return wake_if_near(one, near); });
+}
+
+static auto first_from(std::vector<Culled>& sorted, int left) {
   return std::ranges::lower_bound(sorted, left, {}, [](const auto& one) { return one.box.left; });
 }
 
 // A room can have thousands of collectibles, so this looks only at those near the view.
-static void wake_collectibles(std::vector<obj_cullingsystem::Culled>& sorted, const Box& near) {
+static void wake_collectibles(std::vector<Culled>& sorted, const Box& near) {
   constexpr int widest = 128;  // pixels, of all collectibles
-  const auto end = first_from(sorted, near.right + 1);
-  auto wake_if_near = [&](const auto& one) {
-    if (one.ID.exists() && one.ID.get()->outside(near)) return false;
-    if (one.ID.exists()) wake(*one.ID.get());
-    return true;
-  };
-  sorted.erase(std::remove_if(first_from(sorted, near.left - widest), end, wake_if_near), end);
+  const auto begin = first_from(sorted, near.left - widest), end = first_from(sorted, near.right + 1);
+  const auto done = std::remove_if(begin, end, [&](const Culled& one) { return wake_if_near(one, near); });
+  sorted.erase(done, end);
 }
 
 // Collectibles in ice stay awake, because the ice may melt, and some enemies never sleep.

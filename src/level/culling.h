@@ -9,14 +9,14 @@ struct obj_cullingsystem : Instance {
   std::vector<Kind*> object_arr;  // the kinds that it puts to sleep
 
   struct Culled {
-    AnyRef ID;
-    Box box;                   // where it fell asleep
+    AnyRef ID;                 // what sleeps
+    Box box;                   // its place, where it stays as long as it sleeps
     Ref<obj_baddie> baddieID;  // if `ID` is a contact box: its enemy, which sleeps with it
   };
-  std::vector<Culled> collectibles;  // sorted from left to right, so that only those near the view are checked
-  std::vector<Culled> cull_list;     // all others that sleep
+  std::vector<Culled> collectibles;  // those that sleep, from left to right: only those near the view are checked
+  std::vector<Culled> cull_list;     // everything else that sleeps
   int offset = 200;                  // pixels by which the view is widened: nothing within that sleeps
-  int frames_to_first_check = 2;     // from then on it checks every frame
+  int frames_to_first_check = 2;     // everything is awake in the room's first frame
 
   obj_cullingsystem();
   void step() override;
@@ -25,6 +25,6 @@ struct obj_cullingsystem : Instance {
   void put_away(Instance& one);
 };
 
-// Called after a pause, which has woken everybody. Puts those back to sleep who wait in a hidden area, or for a later
-// wave of an arena. Only the name speaks of the escape.
+// Called after a pause, which wakes everything. Puts back to sleep what waits in a hidden area, and the enemies that
+// wait for a later wave of an arena. Despite its name, it has nothing to do with pizza time.
 void scr_deactivate_escape();

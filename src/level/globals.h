@@ -10,6 +10,8 @@
 // A field that belongs to a run goes into one of these three. That is all it takes to have it cleared when a
 // run begins, ends or begins anew, and to have a checkpoint keep it.
 
+inline constexpr int full_combotime = 60;  // of the clocks `combotime` and `heattime`
+
 // What the player has done in the level so far.
 struct RunProgress {
   // Ids of what is used up
@@ -35,19 +37,20 @@ struct RunProgress {
   int combo = 0;                       // kills in a row
   int previouscombo = 0;               // `combo` when it was last announced
   int savedcombo = 0;                  // the last combo that has ended
-  double combotime = 0, heattime = 0;  // what is left of both clocks: 60 is full
+  double combotime = 0, heattime = 0;  // what is left of both clocks
   int comboscore = 0;                  // points of the present combo
 
   // Pizza time and its laps
   bool panic = false;
   int minutes = 1, seconds = 59;  // the clock that takes points
-  int zerodizazcooldown = 0, zerodizazparrycount = 0;  // frames until the alarm clock may return, and its parries
+  int zerodizazcooldown = 0;    // frames until the alarm clock may return after a parry
+  int zerodizazparrycount = 0;  // how often it was parried
   bool lap = false;      // the player has taken a lap portal
   int laps = 0;          // how many lap portals: 0 in the first escape
   int lap_pumpkins = 0;  // pumpkins that were found before the present lap of the Halloween level
   bool showl3vedir = false, showl4vedir = false;  // bricks fall through the picture, as on laps 3 and 4
 
-  // The final escape
+  // Who follows the player out of the tower, in the final escape
   bool vavevarexitfollower = false, stickexitfollower = false, zuraziexitfollower = false,
        fakepepexitfollower = false, noiseexitfollower = false, vigiexitfollower = false,
        mortexitfollower = false, dizirozadexitfollower = false, divovuexitfollower = false;
@@ -107,7 +110,7 @@ struct LapCheckpoint {
 
   // Values of the run that other objects hold. checkpoint.cpp copies them to and fro.
   double check_level_minutes = 0, check_level_seconds = 0;
-  int check_min = 0, check_sec = 0;                 // of the war timer
+  int check_war_time = 0;                           // seconds left on the war timer; 0: it did not run
   double check_chunkmax = 0;                        // `chunkmax` of the television
   double check_charge = 0;                          // `supercharge` of the player
   bool check_super = false, check_shotgun = false;  // `supercharged` and `shotgunAnim` of the player
@@ -128,6 +131,7 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   std::string rank;               // "s"
   int srank = 0, arank = 0, brank = 0, crank = 0;  // points that each letter asks for
   std::array<bool, 5> newtoppin{};                 // saved for the first time by this run
+  bool t_done = false;                             // the tutorial was finished in an earlier run
 
   // Money of the tower
   int pigtotal = 0, pigreduction = 0, pigtotal_add = 0;  // dollars: earned, spent, and still to fly to the counter
@@ -135,12 +139,12 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
 
   // Laps
   bool lap5_unlock = false;  // the player may take a fourth lap portal
-  int quorvex = 0;  // 1: the extended rules of the long laps
+  // The rules that the player has chosen for the long laps: each is the position of a switch, see lap_rules.h.
+  int quorvex = 0;  // 1: the extended rules
   int zembla = 0;   // 1: each long lap has the music of the next one
   enum { checkpoint_on_long_laps, checkpoint_on_fourth_lap, no_checkpoint };
   int check_type = checkpoint_on_long_laps;
   bool has_extended_laps() const { return quorvex == 1; }
-  bool t_done = false;  // the tutorial was finished before
 
   // Things that levels are built from
   Sprite door_sprite;  // how doors look on this floor of the tower; unset: plain

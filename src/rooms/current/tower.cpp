@@ -15,6 +15,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/hub/seller.h"
+#include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
@@ -55,7 +56,7 @@ static constexpr const char* escape_rooms[] = {
     "tower_escape1", "tower_escape2", "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6",
     "tower_escape7", "tower_escape8", "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
 
-// 0 on the first floor
+// 0 on the first floor. Only the scripts of floors call it.
 static int floor_index() {
   return std::find(std::begin(floors), std::end(floors), current_room()) - std::begin(floors);
 }
@@ -89,13 +90,10 @@ static void drop_in_from_above() {
   if (!player || !marker || player->targetDoor != "C") return;
   player->targetDoor = "HUB";
   player->arrives = {};
-  // Falls from two screens above the door marker, and lands beside it.
-  player->x = player->backtohubstartx = marker->x + 32;
+  // Lands beside the door's marker.
+  player->backtohubstartx = marker->x + 32;
   player->backtohubstarty = marker->y - 14;
-  player->y = player->backtohubstarty - 2 * draw::height();
-  player->state = states::backtohub;
-  player->sprite = spr_player_slipbanan1;
-  player->frame = 10;  // the fall begins with this frame
+  drop_into_hub(*player);
 }
 
 // Older saves kept the fifth lap as 5 and 6 among the other laps' marks. It has marks of its own now, 1 and 2.
@@ -117,14 +115,17 @@ static void offer_lap() {
   }
 }
 
+static void read_laps_from_save(Ini& game) {
+  global.lap5_unlock = game.flag("Tutorial", "beans");  // a second lap of the tutorial unlocks the fifth of a level
+  move_old_lap_marks(game);
+  award_lap_outfits(game);
+}
+
 static void start_entrance_hall() {
   start_captioned("room_towerentrance");
   choose_doors(0);
   drop_in_from_above();
-  Ini& game = savesystem().ini_str;
-  global.lap5_unlock = game.flag("Tutorial", "beans");  // a second lap of the tutorial unlocks the fifth of a level
-  move_old_lap_marks(game);
-  award_lap_outfits(game);
+  read_laps_from_save(savesystem().ini_str);
   offer_lap();
 }
 
@@ -135,7 +136,7 @@ static void start_gutter_hall() {
 
 // ---- The floors --------------------------------------------------------------------------------
 
-static void made_on_floor(Instance& thing, int /*object*/) {
+static void made_on_floor(Instance& thing, int) {
   if (auto* portal = thing.as<obj_secretportal>()) scr_soundtest_secret(*portal);
   if (auto* spot = thing.as<obj_radav_forsale>()) spot->maxscore = global.stickreq[floor_index()];
   if (auto* door = thing.as<obj_door>(); door && door->targetRoom == "tower_ruinsecret" && global.kestrune)
@@ -169,7 +170,7 @@ static void start_clock_hall() { start_captioned("room_towerunknown"); }
 // ---- The way out -------------------------------------------------------------------------------
 
 // The gate lets a player run the final escape for a rank, once he has seen the ending.
-static void made_in_clock_hall(Instance& thing, int /*object*/) {
+static void made_in_clock_hall(Instance& thing, int) {
   if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
 }
 

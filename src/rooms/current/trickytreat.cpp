@@ -27,12 +27,14 @@ static void start_trickytreat() {
 
 // ---- The end of a run --------------------------------------------------------------------------
 
-// The mark of a run in the save, where a higher one is better. 0: there is none
+// The mark of a run, as the save keeps it and `lap_badge` draws it. A higher one is better. 0: there is none
 static int lap_mark(int rank) {
   constexpr int all_pumpkins = 5;  // the rank for every pumpkin of every lap
   static constexpr struct {
     int laps, mark, perfect_mark;
-  } rows[] = {{3, 1, 3}, {4, 2, 4}, {5, 5, 6}};
+  } rows[] = {{.laps = 3, .mark = 1, .perfect_mark = 3},
+              {.laps = 4, .mark = 2, .perfect_mark = 4},
+              {.laps = 5, .mark = 5, .perfect_mark = 6}};
   const int laps = global.laps + 1;  // `global.laps` does not count the first
   for (const auto& row : rows)
     if (row.laps == laps) return rank == all_pumpkins ? row.perfect_mark : row.mark;
@@ -44,6 +46,7 @@ static int best(const char* key) {
   return stored >= 0 && stored <= 6 ? stored : 0;
 }
 
+// Saves a better value. Returns whether it was one.
 static bool improve(const char* key, int value) {
   if (value <= best(key)) return false;
   savesystem().ini_str.set("TT", key, value);
@@ -95,7 +98,7 @@ static void forget_hunt() {
   destroy_all<obj_pumpkinrank>();
   global.panic = global.lap = false;
   global.laps = global.lap_pumpkins = global.collect = 0;
-  send_lap_chasers();  // removes them: there are none at home
+  replace_lap_chasers();  // by none, as the laps are over
   forget_run();
 }
 
@@ -107,7 +110,7 @@ static void start_home() {
   constexpr std::string_view back_door = "E";
   const bool ran_home = player && player->targetDoor == back_door && counter;
   const bool found_all = counter && counter->counter <= 0;
-  if (ran_home) end_run(*counter);
+  if (ran_home) end_run(*counter);  // saves the result before the hunt is forgotten
   else notification_push(Notice::pumpkin_run_began, {current_room()});
   if (found_all) create_transformation_tip(lang_get_value("halloween"));
   hang_badges();

@@ -1,8 +1,5 @@
 #include "level/cycle/escape/chasers.h"
 
-#include <numbers>
-
-#include "enemies/framework/hurtboxes.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
@@ -11,14 +8,12 @@
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/losing.h"
-#include "presentation/effects/effects.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
 DEFINE_KIND(CarryingGhost)
 DEFINE_KIND(obj_lapghost)
 DEFINE_KIND(obj_ghostfollow)
-DEFINE_KIND(obj_skorvexe)
 
 static bool can_be_chased(const obj_player& player) { return !chasers_wait_for(&player); }
 
@@ -28,11 +23,14 @@ static constexpr int head_start = 120;  // frames for which a ghost rests, so th
 
 void CarryingGhost::rest(int frames) {
   state = resting;
-  alarms[0] = frames;
+  alarms[rest_ends] = frames;
 }
 
 // Gives back the frame that has just run off: a rest ends only after the player has had time to run away.
-static void hold_rest(CarryingGhost& ghost) { ghost.alarms[0] = ghost.alarms[0].left() + 1; }
+static void hold_rest(CarryingGhost& ghost) {
+  Alarm& rest = ghost.alarms[CarryingGhost::rest_ends];
+  rest = rest.left() + 1;
+}
 
 void CarryingGhost::step() {
   auto* player = first<obj_player1>();
@@ -45,7 +43,7 @@ void CarryingGhost::step() {
 }
 
 void CarryingGhost::touch(obj_player& player) {
-  const bool in_hit_stop = player.state == states::chainsaw;
+  const bool in_hit_stop = player.state == states::chainsaw;  // the ghost seizes him after it
   if (state == chasing && can_be_chased(player) && !in_hit_stop) seize(player);
 }
 
@@ -137,7 +135,7 @@ void obj_ghostfollow::create() {
 // `cindermoor` it starts closer, and always to the right of him.
 void obj_ghostfollow::room_start() {
   const auto* player = first<obj_player1>();
-  if (!persistent || !player) return;
+  if (!is_of_last_lap() || !player) return;
   x = player->x + (global.cindermoor ? 300 : -500 * player->facing());
   y = player->y - 300;
   start_x = x;
@@ -154,7 +152,7 @@ void obj_ghostfollow::chase(const obj_player& player) {
   constexpr double wakes_within = 400;  // pixels
   const double apart = distance(*this, player);
   const double speed = global.panic ? 6 : 4;
-  hunts |= persistent || apart <= wakes_within;
+  hunts |= is_of_last_lap() || apart <= wakes_within;
   if (!hunts || apart < 1) return;
   const double share = std::min(speed / apart, 1.0);  // of the way to the player
   scale_x = player.x < x ? -1 : 1;
@@ -170,7 +168,7 @@ void obj_ghostfollow::show_pointer() {
 }
 
 void obj_ghostfollow::seize(obj_player& player) {
-  const bool ends_run = persistent || (room_facts().trick_or_treat && global.laps >= 1);
+  const bool ends_run = is_of_last_lap() || (room_facts().trick_or_treat && global.laps >= 1);
   if (!ends_run) return CarryingGhost::seize(player);
   sound_event_one_shot("event:/QVMsfx/laughdistorted");
   lose_the_escape();
@@ -180,7 +178,7 @@ void obj_ghostfollow::seize(obj_player& player) {
 void obj_ghostfollow::after_carrying() {
   notification_push(Notice::pumpkin_run_left, {current_room()});
   for (auto& ghost : all<obj_ghostfollow>())
-    if (!ghost.persistent) ghost.go_home();  // the ghost of the last lap never stops hunting
+    if (!ghost.is_of_last_lap()) ghost.go_home();  // that one never stops hunting
 }
 
 void obj_ghostfollow::go_home() {
@@ -188,50 +186,4 @@ void obj_ghostfollow::go_home() {
   y = start_y;
   hunts = false;
   if (pointer_) remove(*pointer_);
-}
-
-// ---- The chaser of the last two laps -----------------------------------------------------------
-
-obj_skorvexe::obj_skorvexe() {
-  persistent = true;
-  sprite = spr_skorvexe;
-  frame_speed = 0.35;
-  depth = -20;
-}
-
-void obj_skorvexe::room_start() {
-  if (const auto* player = first<obj_player1>()) {
-    x = player->x;
-    y = player->y - 400;
-  }
-  speed = 0;
-  direction = 90;
-}
-
-void obj_skorvexe::step() {
-  const auto* player = first<obj_player1>();
-  visible = !exists<SecretRoom>();
-  if (!player || !can_be_chased(*player)) return;
-  constexpr double degree = std::numbers::pi / 180;
-  constexpr double turns = 3, top_speed = 7;  // degrees and pixels a frame
-  direction = angle_rotate(direction, std::atan2(player->y - y, player->x - x) / degree, turns);
-  speed = Approach(speed, top_speed, 0.05);
-  x += speed * std::cos(direction * degree);
-  y += speed * std::sin(direction * degree);
-  scale_x = player->x < x ? -1 : 1;
-}
-
-void obj_skorvexe::be_driven_off() {
-  for (int i = 0; i < 6; ++i) {
-    const Point at{x + chance_of_looks.real(-100, 100), y + chance_of_looks.real(-100, 100)};
-    make<obj_balloonpop>(at.x, at.y).sprite = spr_shotgunimpact;
-  }
-  x = room_width() / 2;  // far above the room, from where it has to come back
-  y = -350;
-}
-
-void obj_skorvexe::touch(obj_player& player) {
-  if (player.state == states::mortattack) be_driven_off();
-  else if (can_be_chased(player) && !player.instakillmove && player.state != states::handstandjump)
-    hurt_with_flash(*this, player);
 }

@@ -11,6 +11,7 @@ struct obj_objecticontracker;
 struct CarryingGhost : Instance, PartOfRun {
   KIND(CarryingGhost, Instance)
   TOUCHES(obj_player)
+  enum Alarms { rest_ends };
   enum { chasing, carrying, resting } state = chasing;
   CarryingGhost() {
     frame_speed = 0.35;
@@ -62,11 +63,12 @@ struct obj_ghostfollow : CarryingGhost {
 
  private:
   Ref<obj_objecticontracker> pointer_;  // the icon at the edge of the view
+  bool is_of_last_lap() const { return persistent; }  // the others belong to a room
   void show_pointer();
   void go_home();
 };
 
-// The chaser of the last two laps: fast, slow to turn, and its touch only hurts.
+// The chaser of the last two laps: fast, slow to turn, and its touch only hurts. (skorvexe.cpp)
 struct obj_skorvexe : Instance, PartOfRun {
   KIND(obj_skorvexe, Instance)
   TOUCHES(obj_player)

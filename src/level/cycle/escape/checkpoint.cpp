@@ -47,9 +47,7 @@ void take_checkpoint(Room start) {
   global.check_room = start;
   each_kept_value([](auto& kept, const auto& now) { kept = now; });
   const auto* war_timer = first<obj_wartimer>();
-  const int war_time_left = war_timer ? war_timer->seconds_left() : 0;
-  global.check_min = war_time_left / 60;
-  global.check_sec = war_time_left % 60;
+  global.check_war_time = war_timer ? war_timer->seconds_left() : 0;
 }
 
 bool lap_restarts_unasked() { return global.checkpointactive && global.has_extended_laps(); }
@@ -88,14 +86,13 @@ void return_to_checkpoint() {
   if (!player || !global.checkpointactive) return;
   each_kept_value([](const auto& kept, auto& now) { now = kept; });
   global.previouscombo = global.combo;
-  global.combotime = global.combo > 0 ? 60 : 0;
+  global.combotime = global.combo > 0 ? full_combotime : 0;
   global.zerodizazcooldown = 0;
 
-  remove_pursuers();
+  remove_pursuers_and_clocks();
   end_parts_of_level();
-  send_lap_chasers();
-  const int war_time_left = global.check_min * 60 + global.check_sec;  // 0: the war timer did not run
-  if (war_time_left > 0) make<obj_wartimer>().set(war_time_left);
+  replace_lap_chasers();
+  if (global.check_war_time > 0) make<obj_wartimer>().set(global.check_war_time);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
   for (auto& camera : all<obj_camera>()) {
     camera.alarms[obj_camera::clock] = 60;
@@ -109,14 +106,22 @@ void return_to_checkpoint() {
 }
 
 void obj_respawnfade::step() {
-  fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.05);
-  if (!fadein && reached(fadealpha, 1)) {
-    fadein = true;
-    return_to_checkpoint();
-  } else if (fadein && sunk_to(fadealpha, 0)) {
-    remove(*this);
-    if (then_pauses && !global.pause) upstairs.open_pause();
-  }
+  if (fadein) brighten();
+  else darken();
+}
+
+void obj_respawnfade::darken() {
+  fadealpha = Approach(fadealpha, 1, 0.05);
+  if (!reached(fadealpha, 1)) return;
+  fadein = true;
+  return_to_checkpoint();
+}
+
+void obj_respawnfade::brighten() {
+  fadealpha = Approach(fadealpha, 0, 0.05);
+  if (!sunk_to(fadealpha, 0)) return;
+  remove(*this);
+  if (then_pauses && !global.pause) upstairs.open_pause();
 }
 
 void obj_respawnfade::draw_screen() {

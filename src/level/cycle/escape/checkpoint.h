@@ -21,4 +21,8 @@ struct obj_respawnfade : Instance, PartOfRun {
   void step() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  void darken();
+  void brighten();
 };

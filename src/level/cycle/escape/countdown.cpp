@@ -37,7 +37,7 @@ void Countdown::step() {
   if (seconds_left() <= 0) lose_the_escape();
 }
 
-// Adds a second every other frame, and ten at once after the first 240.
+// Adds a second every other frame, and after the first 240 seconds ten at once.
 void Countdown::add_bonus() {
   if (frames_ < 2) return;  // `set` below begins to count anew
   if (added_ == 0) sound_event_one_shot("event:/sfx/ui/wartimerup");
@@ -50,18 +50,19 @@ void Countdown::add_bonus() {
 void Countdown::draw_screen() {
   if (!hud_on()) return;
   const bool hurry = minutes == 0 && seconds < 10;
-  const double middle = draw::width() / 2.0, y = 40;
+  const double colon = draw::width() / 2.0 - 13, y = 40;
+  constexpr double beside_colon = 9;
   draw::pen.font = (hurry ? global.wartimerfont2 : global.wartimerfont1).get();
   draw::pen.align_y = draw::Align::middle;
   draw::pen.align_x = draw::Align::right;
-  draw::text(middle - 22, y, std::to_string(minutes));
+  draw::text(colon - beside_colon, y, std::to_string(minutes));
   draw::pen.align_x = draw::Align::left;
-  draw::text(middle - 4, y, (seconds < 10 ? "0" : "") + std::to_string(seconds));
+  draw::text(colon + beside_colon, y, (seconds < 10 ? "0" : "") + std::to_string(seconds));
   for (double dot : {y - 8, y + 8}) {  // the font has digits only
     draw::pen.colour = black;
-    draw::circle(middle - 13, dot, 5);
+    draw::circle(colon, dot, 5);
     draw::pen.colour = white;
-    draw::circle(middle - 13, dot, 3);
+    draw::circle(colon, dot, 3);
   }
 }
 
@@ -81,7 +82,7 @@ void obj_wartimer::room_start() {
 bool obj_wartimer::is_stopped() const {
   const auto* player = first<obj_player1>();
   const bool rides = player && player->in(states::taxi, states::shuttleride);
-  if (!rides) return chasers_wait_for(player);
+  if (!rides) return chasers_wait_for(player);  // the clock stands while they do
   // Only the extended lap rules stop the clock while the picture of a ride shows.
   return leaving_room() || (global.has_extended_laps() && exists<RideShow>());
 }

@@ -36,6 +36,7 @@ static bool time_runs() {
   return !exists<obj_titlecard>() && !exists<obj_endlevelfade>();
 }
 
+// `global.fill` is the time that is left.
 static void take_a_frame() {
   constexpr double one_frame = fill_a_second / 60.0;
   const double left = global.fill - one_frame;
@@ -130,7 +131,7 @@ void obj_zerodizaz::step() {
 }
 
 void obj_zerodizaz::touch(obj_player1& player) {
-  if (parryable && speed >= 0 && !chasers_wait_for(&player)) lose_the_escape();
+  if (parryable && !is_knocked_back() && !chasers_wait_for(&player)) lose_the_escape();
 }
 
 // Under the easiest of the extended lap rules a parry drives the clock away for some time, shorter with each parry.
@@ -138,7 +139,7 @@ void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
   const bool easiest_rules = global.has_extended_laps() && global.check_type == Global::checkpoint_on_long_laps;
   if (!easiest_rules || global.laps < 1 || !parryable || hitbox.collisioned) return;
   constexpr int frames_away[] = {480, 360, 180};  // after the first, second and third parry
-  global.combotime = 60;
+  global.combotime = full_combotime;
   const int earlier = global.zerodizazparrycount;
   ++global.zerodizazparrycount;
   hitbox.parry(*this);

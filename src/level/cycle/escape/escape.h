@@ -41,6 +41,7 @@ struct obj_zerodizaz : Instance, PartOfRun {
   void create() override;
   void room_start() override;
   void step() override;
+  bool is_knocked_back() const { return speed < 0; }
   void touch(obj_parryhitbox& hitbox);
   void touch(obj_player1& player);
 };

@@ -8,19 +8,17 @@
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 
-// A level's marks, as the save keeps them. A perfect run had rank P.
+// A level's marks, as the save keeps them. A lap is perfect if its run had rank P.
 static constexpr int third_lap = 1, fourth_lap = 2, perfect_third_lap = 3, perfect_fourth_lap = 4;  // in "LHRank"
 static constexpr int fifth_lap = 1, perfect_fifth_lap = 2;                                          // in "LHLap5"
 
-// Puts the marks in order: a further lap beats a better rank.
+// From the least to the best, as a further lap beats a better rank
+static constexpr int marks_in_order[] = {third_lap, perfect_third_lap, fourth_lap, perfect_fourth_lap};
+
+// The place of a mark in that order, from 1. 0 for no mark, or a damaged one
 static int worth(int mark) {
-  switch (mark) {
-    case third_lap: return 1;
-    case perfect_third_lap: return 2;
-    case fourth_lap: return 3;
-    case perfect_fourth_lap: return 4;
-    default: return 0;
-  }
+  const auto found = std::ranges::find(marks_in_order, mark);
+  return found == std::end(marks_in_order) ? 0 : static_cast<int>(found - std::begin(marks_in_order)) + 1;
 }
 
 // A floor's achievements ask for a lap in each of its levels, the last one for a fifth lap in every level.
@@ -39,6 +37,7 @@ static void save_lap_achievements(Ini& game) {
     game.set("achievements", "lapmasterach", 1);
 }
 
+// A fifth lap counts as a fourth here, besides its own mark.
 static int mark_of_run(int lap, bool perfect) {
   if (lap == 3) return perfect ? perfect_third_lap : third_lap;
   return perfect ? perfect_fourth_lap : fourth_lap;
@@ -72,6 +71,7 @@ void award_lap_outfits(const Ini& game) {
     return std::ranges::all_of(
         tower_levels, [&](const char* level) { return worth(game.whole("LHRank", level)) >= worth(mark); });
   };
+  // "lap" and "lapp" are the outfits' names in the options file.
   if (all_levels_have(fourth_lap)) award_outfit("lap", spr_pattern_lap);
   if (all_levels_have(perfect_fourth_lap)) award_outfit("lapp", spr_pattern_lapp);
 }

@@ -10,5 +10,5 @@ Sprite lap_badge();  // has a frame for each mark, starting with mark 1
 
 // Clothes that a player wins on the long laps, once for all save files. The entrance hall and the rank screen hand them
 // out.
-void award_outfit(const char* name, Sprite pattern);
+void award_outfit(const char* name, Sprite pattern);  // `name` is its key in the options file
 void award_lap_outfits(const Ini& game);  // one for a fourth lap in every level, another if all had rank P

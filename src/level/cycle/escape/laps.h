@@ -1,10 +1,13 @@
 #pragma once
-// Laps: at the end of the escape a portal leads back to the pillar's room, for one more round.
+// Laps: at the end of the escape a portal leads back to the pillar's room, for one more round. `global.laps`
+// counts the portals that the player has taken: on lap 3 it is 2.
 
 #include "frame/marks.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
+
+// ---- The portals (lap_portal.cpp) --------------------------------------------------------------
 
 // The portal into the next lap. The floor lies 48 below its middle. It leads to the room of the level's last
 // pillar, or to its own room if there is none. A map or a start script can set another `targetRoom`.
@@ -18,7 +21,7 @@ struct obj_lapportal : Pickup {
   void step() override;
   void touched_by(obj_player& player) override;
   void draw() override;
-  void begin_lap();
+  void begin_lap();  // laps.cpp
 
  private:
   bool is_open() const;
@@ -40,12 +43,17 @@ void come_out_of_lap_portal(obj_player& player);  // for a player who arrives by
 // The sign that announces a lap: "LAP 2".
 struct obj_lap2visual : Instance, PartOfRun {
   KIND(obj_lap2visual, Instance)
+  enum Alarms { slides_out };
   void create() override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
 };
 
-void send_lap_chasers();        // removes all others, and makes those of the present lap
+// ---- The rules of the laps (laps.cpp) ----------------------------------------------------------
+
+bool another_lap_is_open();     // whether the player may take one more lap portal in this level
+void announce_next_lap();       // shows a tip if the next lap is a long one
+void replace_lap_chasers();     // by those of the present lap
 int clock_of_lap(int portals);  // seconds on the timer of the lap after so many portals; 0: it has none
 int seconds_for_a_new_room();   // that a new room adds to the present lap's timer

@@ -16,12 +16,14 @@ void take_into_portal(obj_player& player, int state) {
   lock_camera(true);
 }
 
-void leave_by_portal(Room room, const char* door) {
+obj_fadeout& leave_by_portal(Room room, const char* door) {
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
     player.targetDoor = door;
   }
-  make<obj_fadeout>().roomreset = true;
+  auto& fade = make<obj_fadeout>();
+  fade.roomreset = true;
+  return fade;
 }
 
 void hold_in_portal(obj_player& player, const Instance& portal) {
@@ -37,8 +39,8 @@ void stand_at_first_door(obj_player& player) {
   player.y = marker->y + cell - floor_below;  // the marker stands on the floor
 }
 
-// A slide or a dash that was under way as the player went in does not go on.
-static void end_stored_move(obj_player& player) {
+// A knight comes out without his slide, and a fire-eater without his dash.
+static void drop_slide_and_dash(obj_player& player) {
   if (player.tauntstoredstate == states::knightpepslopes) {
     player.state = states::knightpep;
     player.sprite = player.spr_knightpepfall;
@@ -62,7 +64,7 @@ bool take_stored_form(obj_player& player) {
   player.sprite = player.tauntstoredsprite;
   player.movespeed = player.tauntstoredmovespeed;
   player.boxxed = form == states::boxxedpep;
-  end_stored_move(player);
+  drop_slide_and_dash(player);
   return true;
 }
 

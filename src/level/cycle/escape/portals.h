@@ -3,12 +3,14 @@
 
 #include "player/core/player.h"
 
+struct obj_fadeout;
+
 bool portal_may_take(const obj_player& player);  // only player 1, when nothing else holds him
 
 void take_into_portal(obj_player& player, int state);  // stops the player and the camera
 // Fades into a room, which may be the present one. `door` says how the player arrives there: "S", "LAP" and "RUSH" are
 // portals, "A" is the room's first door.
-void leave_by_portal(Room room, const char* door);
+obj_fadeout& leave_by_portal(Room room, const char* door);
 void hold_in_portal(obj_player& player, const Instance& portal);
 void stand_at_first_door(obj_player& player);  // for a room that has no portal to come out of
 void lock_camera(bool lock);  // a locked camera stands still

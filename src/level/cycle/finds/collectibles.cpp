@@ -31,11 +31,13 @@ static Sprite random_collectible() {
 // Each sound cuts off the last, because the player runs through a row of collectibles in a moment.
 static void tinkle(double x, double y) { scr_sound_multiple("event:/sfx/misc/collect", x, y); }
 
+static constexpr int combo_for_small_find = 10, combo_for_large_find = 50;  // of full_combotime
+
 // ---- Collectibles that lie about ---------------------------------------------------------------
 
 void Collectible::room_start() {
   if (!global.saveroom.holds(id())) return;
-  for (auto& manager : all<obj_secretmanager>()) manager.ghosts.push_back({x, y, sprite});
+  for (auto& manager : all<obj_secretmanager>()) manager.ghosts.push_back({x, y, sprite});  // a secret shows it pale
   remove(*this);
 }
 
@@ -49,7 +51,7 @@ void Collectible::take() {
 }
 
 void Collectible::cheer() {
-  feed_combo(10);
+  feed_combo(combo_for_small_find);
   tinkle(x, y);
 }
 
@@ -60,7 +62,7 @@ obj_bigcollect::obj_bigcollect() {
   value = 100;
 }
 void obj_bigcollect::cheer() {
-  feed_combo(50);
+  feed_combo(combo_for_large_find);
   sound_event_one_shot_3d("event:/sfx/misc/collectpizza", x, y);
   tv_do_expression(spr_tv_collect);
 }
@@ -69,7 +71,7 @@ obj_escapecollect::obj_escapecollect() { sprite = spr_escapecollect; }
 bool obj_escapecollect::is_there() const { return global.panic || exists<obj_wartimer>(); }
 void obj_escapecollect::cheer() {
   global.escaperoom.add(id());
-  feed_combo(10);
+  feed_combo(combo_for_small_find);
   scr_sound_multiple("event:/sfx/misc/bellcollect", x, y);
 }
 void obj_escapecollect::draw() {
@@ -83,7 +85,7 @@ void obj_escapecollect::draw() {
 void obj_pizzaslice::create() {
   sprite = spr_pizzaslice_collect;
   frame_speed = 0.35;
-  alarms[0] = 20;  // or the player would catch it as it comes out
+  alarms[can_be_taken] = 20;  // or the player would catch it as it comes out
 }
 
 void obj_pizzaslice::step() {
@@ -93,9 +95,9 @@ void obj_pizzaslice::step() {
 }
 
 void obj_pizzaslice::touch(obj_player& player) {
-  if (alarms[0].running() || !takes_things(player)) return;
+  if (alarms[can_be_taken].running() || !takes_things(player)) return;
   pay_points(x, y, 10, sprite);
-  feed_combo(10);
+  feed_combo(combo_for_small_find);
   tinkle(x, y);
   remove(*this);
 }
@@ -132,7 +134,7 @@ void obj_key::touched_by(obj_player& player) {
   if (global.key_inv || cannot_take_it) return;
   global.saveroom.add(id());
   global.key_inv = true;
-  global.combotime = 60;  // full
+  global.combotime = full_combotime;
   player.key_particles = true;
   player.alarms[obj_player::safety_ends] = 30;
   player.state = states::keyget;
@@ -147,21 +149,21 @@ static constexpr int frames_a_payment = 15;
 
 void obj_flushcount::create() {
   persistent = true;  // goes on paying in the next room
-  alarms[0] = frames_a_payment;
+  alarms[next_payment] = frames_a_payment;
 }
 
 void obj_flushcount::alarm(int) {
   if (const auto* player = first<obj_player1>(); player && count > 0) {
     pay_points(player->x, player->y, val, spr ? spr : some_topping());
-    feed_combo(10);
+    feed_combo(combo_for_small_find);
     tinkle(player->x, player->y);
   }
   --count;
   if (count <= 0) return remove(*this);
-  alarms[0] = frames_a_payment;
+  alarms[next_payment] = frames_a_payment;
 }
 
-// ---- The shield, and the blocks with points ----------------------------------------------------
+// ---- The shield --------------------------------------------------------------------------------
 
 obj_pizzashield::obj_pizzashield() {
   sprite = spr_pizzashield;
@@ -176,6 +178,8 @@ void obj_pizzashield::end_step() {
   scale_x = playerid->xscale;
   visible = playerid->visible;
 }
+
+// ---- Blocks with points in them ----------------------------------------------------------------
 
 void scr_changetoppings() {
   const auto* player = first<obj_player1>();

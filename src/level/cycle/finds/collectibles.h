@@ -48,6 +48,7 @@ struct obj_escapecollect : Collectible {
 // A slice that flies out of something, with the speeds that its maker gives it.
 struct obj_pizzaslice : Thing {
   KIND(obj_pizzaslice, Thing)
+  enum Alarms { can_be_taken };
   TOUCHES(obj_player)
   void create() override;
   void step() override;
@@ -72,6 +73,7 @@ struct obj_key : Pickup {
 // Pays `val` points `count` times, one payment after the other: a hand of cards that have all been turned.
 struct obj_flushcount : Instance, PartOfLevel {
   KIND(obj_flushcount, Instance)
+  enum Alarms { next_payment };
   int count = 0, val = 0;
   Sprite spr;
   void create() override;

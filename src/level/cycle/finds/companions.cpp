@@ -33,17 +33,29 @@ void Companion::end_introduction() {
   if (introspr && sprite == introspr) sprite = idlespr;
 }
 
+// Makes a companion stand still during a taunt, and glide back into the line after it.
+static void stand_during_taunt(Companion& one, bool taunts) {
+  const bool taunt_begins = taunts && !one.lock, taunt_ends = one.lock && !taunts;
+  if (taunt_ends) one.interp = 0;  // begins the glide
+  if (taunt_begins && one.tauntspr) make<obj_tinytaunt>(one.x, one.y);
+  one.lock = taunts;
+}
+
+static void choose_picture(Companion& one, bool taunts, bool walks) {
+  if (!one.idlespr) return;
+  if (taunts && one.tauntspr) one.sprite = one.tauntspr;
+  else if (walks) one.sprite = one.walkspr;
+  else one.sprite = global.panic && one.panicspr ? one.panicspr : one.idlespr;
+}
+
 void Companion::end_step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   visible = player->visible && player->state != states::pizzathrow && !in_one_of({"rank_room", "timesuproom"});
   if (introspr && sprite == introspr) return;
 
-  // Stands still during a taunt, and glides back into the line after it.
   const bool taunts = somebody_taunts();
-  if (lock && !taunts) interp = 0;
-  if (taunts && !lock && tauntspr) make<obj_tinytaunt>(x, y);
-  lock = taunts;
+  stand_during_taunt(*this, taunts);
   const double before = x;
   obj_followcharacter::end_step();
   if (player->state == states::secretportal) {  // goes through the portal with the player
@@ -51,11 +63,7 @@ void Companion::end_step() {
     y = player->y;
     clear_trail();
   }
-
-  if (!idlespr) return;
-  if (taunts && tauntspr) sprite = tauntspr;
-  else if (x != before) sprite = walkspr;
-  else sprite = global.panic && panicspr ? panicspr : idlespr;
+  choose_picture(*this, taunts, x != before);
 }
 
 // ---- Key, alien and janitor --------------------------------------------------------------------
@@ -116,7 +124,7 @@ obj_ratfairy::obj_ratfairy() { sprite = spr_ratfairy; }
 void obj_ratfairy::touched_by(obj_player&) {
   if (caught_) return;
   caught_ = true;
-  alarms[0] = fairy_pays_every;
+  alarms[next_payment] = fairy_pays_every;
 }
 
 void obj_ratfairy::step() {
@@ -129,7 +137,7 @@ void obj_ratfairy::step() {
 void obj_ratfairy::alarm(int) {
   if (value > 0) pay();
   if (value > 0) {
-    alarms[0] = fairy_pays_every;
+    alarms[next_payment] = fairy_pays_every;
     return;
   }
   create_particle(x, y, Puff::poof);

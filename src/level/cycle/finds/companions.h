@@ -107,6 +107,7 @@ struct obj_divovuanim : Instance {
 struct obj_ratfairy : Pickup {
   KIND(obj_ratfairy, Pickup)
   FIELDS(minus, value)
+  enum Alarms { next_payment };
   int minus = 10, value = 1;
   obj_ratfairy();
   void touched_by(obj_player& player) override;

@@ -1,6 +1,6 @@
-// In the treasure rooms of the old floors the escape begins with a bomb in a box.
+// The bomb of the old floors. It follows the player during a fight against a mini boss. In the treasure rooms it lies
+// in a box, and opening that begins the escape.
 
-#include "engine/draw.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/companions.h"
@@ -14,12 +14,12 @@ void obj_noisebomb::create() {
   idlespr = walkspr = spr_noisebomb_idle;
   for (auto& player : all<obj_player>()) {
     if (!takes_things(player)) continue;
-    player.state = states::backbreaker;
+    player.state = states::backbreaker;  // holds a pose until its picture ends
     player.show(player.spr_bossintro);
   }
 }
 
-// The bomb is the clock of a fight against a mini boss, and disappears with it.
+// Without a mini boss, the bomb is only introduced.
 void obj_noisebomb::step() {
   if (!global.miniboss && sprite != introspr) remove(*this);
 }
@@ -35,11 +35,11 @@ static constexpr struct {
 static int seconds_of_escape() {
   for (const auto& escape : escapes)
     if (current_room() == escape.room) return escape.seconds;
-  return global.minutes * 60 + global.seconds;
+  return global.minutes * 60 + global.seconds;  // in other rooms the clock stays as it is
 }
 
 void start_escape_by_bomb() {
   const int seconds = seconds_of_escape();
   begin_pizza_time(seconds * fill_a_second, seconds);
-  make<obj_itspizzatime>(draw::width() / 2.0, draw::height() / 2.0 + 600);
+  make<obj_itspizzatime>();
 }

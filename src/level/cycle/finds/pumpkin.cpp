@@ -15,7 +15,7 @@ DEFINE_KIND(obj_pumpkin)
 DEFINE_KIND(obj_pumpkineffect)
 DEFINE_KIND(obj_pumpkinviewer)
 
-static constexpr int halloween = 1;  // for is_holiday
+static constexpr int pumpkins_of_game = 30;
 
 obj_pumpkin::obj_pumpkin() { sprite = spr_pumpkin; }
 
@@ -32,7 +32,7 @@ static std::string key_of(const obj_pumpkin& pumpkin) {
 }
 
 void obj_pumpkin::room_start() {
-  if (!is_holiday(halloween) || global.saveroom.holds(id())) return remove(*this);
+  if (!is_holiday(holidays::halloween) || global.saveroom.holds(id())) return remove(*this);
   key_ = key_of(*this);
   const bool found_in_earlier_run = savesystem().ini_str.flag("halloween", key_);
   if (found_in_earlier_run) alpha = 0.5;
@@ -43,17 +43,15 @@ void obj_pumpkin::step() {
   if (player && box_distance(*this, *player) <= soundradius) hush_music();
 }
 
-static constexpr int pumpkins_of_game = 30;
-
 static int pumpkins_found() {
   return std::clamp(savesystem().ini_str.whole("halloween", "pumpkincount"), 0, pumpkins_of_game);
 }
 
 static void save_find(const std::string& key) {
-  Ini& game = savesystem().ini_str;
+  Ini& save = savesystem().ini_str;
   const int count = std::min(pumpkins_found() + 1, pumpkins_of_game);
-  game.set("halloween", key, 1);
-  game.set("halloween", "pumpkincount", count);
+  save.set("halloween", key, 1);
+  save.set("halloween", "pumpkincount", count);
   gamesave_async_save();
 }
 
@@ -83,14 +81,14 @@ void obj_pumpkineffect::create() {
   scale_x = scale_y = 1 / 3.0;  // as large as the pumpkin that was touched
   frame_speed = 0.35;
   depth = -200;
-  alarms[0] = 100;
+  alarms[disappears] = 100;
 }
 
 void obj_pumpkineffect::step() {
   x += (draw::width() / 2.0 - x) / 10;
   y += (draw::height() / 4.0 - y) / 10;  // above the player, who runs on
   scale_x = scale_y = Approach(scale_x, 1, 0.05 / 3);
-  alpha = std::min(alarms[0].left() / 30.0, 1.0);
+  alpha = std::min(alarms[disappears].left() / 30.0, 1.0);  // fades for the last half second
 }
 
 void obj_pumpkineffect::draw_screen() {
@@ -105,5 +103,5 @@ obj_pumpkinviewer::obj_pumpkinviewer() {
 
 void obj_pumpkinviewer::room_start() {
   const bool found = pumpkinroom && savesystem().ini_str.flag("halloween", pumpkinroom.name());
-  if (!is_holiday(halloween) || global.panic || !found) remove(*this);
+  if (!is_holiday(holidays::halloween) || global.panic || !found) remove(*this);
 }

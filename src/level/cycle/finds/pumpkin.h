@@ -20,6 +20,7 @@ struct obj_pumpkin : Pickup {
 // A found pumpkin, as it flies to the middle of the screen.
 struct obj_pumpkineffect : Instance, PartOfRun {
   KIND(obj_pumpkineffect, Instance)
+  enum Alarms { disappears };
   void create() override;
   void alarm(int) override { remove(*this); }
   void step() override;

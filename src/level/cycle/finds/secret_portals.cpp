@@ -53,14 +53,14 @@ void obj_secretportal::turn_to(Sprite look) {
 }
 
 void obj_secretportal::end_step() {
-  const bool shut = sprite == spr_secretportal_close;
-  if (shut && at_last_frame()) frame_speed = 0;
+  const bool is_shut_or_closing = sprite == spr_secretportal_close;
+  if (is_shut_or_closing && at_last_frame()) frame_speed = 0;
   if (touched) {
     if (auto* player = first<obj_player1>()) swallow(*player);
-  } else if (active && shut) {
+  } else if (active && is_shut_or_closing) {
     turn_to(spr_secretportal_open);
     sound_event_one_shot("event:/sfx/misc/secretfound");
-  } else if (!active && !shut) {
+  } else if (!active && !is_shut_or_closing) {
     turn_to(spr_secretportal_close);
   }
 }
@@ -85,10 +85,11 @@ static void store_form(obj_player& player) {
   player.tauntstoredsprite = player.sprite;
 }
 
-static void set_secret_music(bool in_secret, bool leaves_secret) {
+enum class Whereabouts { in_level, in_secret, leaving_secret };
+static void tell_music(Whereabouts now) {
   for (auto& music : all<obj_music>()) {
-    music.secret = in_secret;
-    music.secretend = leaves_secret;
+    music.secret = now == Whereabouts::in_secret;
+    music.secretend = now == Whereabouts::leaving_secret;
   }
 }
 
@@ -99,7 +100,7 @@ void obj_secretportal::touched_by(obj_player& player) {
   sound_event_one_shot("event:/sfx/misc/secretenter");
   if (secret) notification_push(Notice::secret_left, {current_room()});
   else notification_push(Notice::secret_entered, {current_room(), targetRoom});
-  set_secret_music(!secret, secret);
+  tell_music(secret ? Whereabouts::leaving_secret : Whereabouts::in_secret);
 
   store_form(player);
   player.call_rat();
@@ -115,6 +116,31 @@ static void pull_in(obj_player& player, const obj_secretportal& portal) {
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
 }
 
+// The doors at which the player arrives: the portal that he took, or the first door of a room
+static constexpr const char* same_portal = "S";
+static constexpr const char* first_door = "A";
+
+// Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.
+static void return_to(Room room, Room otherwise) {
+  const bool known = room_has_file(room) && room != current_room();
+  if (known) leave_by_portal(room, same_portal);
+  else leave_by_portal(otherwise, first_door);
+}
+
+// Leads out of a secret room: in the secret world to its next room, from the jukebox to the portal that led there, and
+// else back into the level.
+static void leave_secret(obj_player& player) {
+  auto* random_run = first<obj_randomsecret>();
+  const bool in_secret_world = random_run && !random_run->is_rush();
+  if (in_secret_world) return random_run->lead_on();
+  const Room hub = room_named("tower_1");
+  if (in_one_of({"tower_soundtest", "tower_soundtestlevel"})) {
+    player.secretportalID = player.lastroom_secretportalID;
+    return return_to(player.lastroom_soundtest, hub);
+  }
+  return_to(player.lastroom, global.leveltorestart ? global.leveltorestart : hub);
+}
+
 void obj_secretportal::swallow(obj_player& player) {
   if (player.state != states::secretportal) {  // interrupted by a reset or a lost escape
     touched = false;
@@ -123,44 +149,19 @@ void obj_secretportal::swallow(obj_player& player) {
   }
   pull_in(player, *this);
   if (!at_last_frame() || leaving_room()) return;
-  if (sent_) return give_back(player);  // the fade is over, and he is still here: the target room could not be loaded
+  if (sent_) return release_after_failed_load(player);  // the fade is over, and he is still here
   sent_ = true;
-  send_on(player);
+  if (secret) leave_secret(player);
+  else enter_secret(player);
 }
 
-void obj_secretportal::give_back(obj_player& player) {
-  set_secret_music(secret, false);
+void obj_secretportal::release_after_failed_load(obj_player& player) {
+  tell_music(secret ? Whereabouts::in_secret : Whereabouts::in_level);
   active = false;
   let_go(player);
 }
 
-// The doors at which the player arrives: the portal that he took, or the first door of a room
-static constexpr const char* same_portal = "S";
-static constexpr const char* first_door = "A";
-
-// Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.
-static void lead_back_to(Room room, Room otherwise) {
-  const bool known = room_has_file(room) && room != current_room();
-  if (known) leave_by_portal(room, same_portal);
-  else leave_by_portal(otherwise, first_door);
-}
-
-// Leads out of a secret room: in the secret world to its next room, from the jukebox to the portal that led there, and
-// else back into the level.
-static void lead_back(obj_player& player) {
-  auto* chain = first<obj_randomsecret>();
-  const bool in_secret_world = chain && !chain->mystery;
-  if (in_secret_world) return chain->lead_on();
-  const Room hub = room_named("tower_1");
-  if (in_one_of({"tower_soundtest", "tower_soundtestlevel"})) {
-    player.secretportalID = player.lastroom_secretportalID;
-    return lead_back_to(player.lastroom_soundtest, hub);
-  }
-  lead_back_to(player.lastroom, global.leveltorestart ? global.leveltorestart : hub);
-}
-
-void obj_secretportal::send_on(obj_player& player) {
-  if (secret) return lead_back(player);
+void obj_secretportal::enter_secret(obj_player& player) {
   player.lastroom = current_room();
   player.secretportalID = id();
   if (soundtest) {

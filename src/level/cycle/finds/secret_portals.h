@@ -28,8 +28,8 @@ struct obj_secretportal : Pickup {
  private:
   void turn_to(Sprite look);  // begins an animation
   void swallow(obj_player& player);
-  void send_on(obj_player& player);
-  void give_back(obj_player& player);
+  void enter_secret(obj_player& player);
+  void release_after_failed_load(obj_player& player);
   bool sent_ = false;  // the player is on his way to the target room
 };
 

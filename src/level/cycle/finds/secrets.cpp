@@ -14,6 +14,7 @@ DEFINE_KIND(obj_ghostcollectibles)
 
 // ---- Rules -------------------------------------------------------------------------------------
 
+// Makes the manager if there is none.
 obj_secretmanager& secretmanager() {
   auto* manager = first<obj_secretmanager>();
   return manager ? *manager : make<obj_secretmanager>();
@@ -27,10 +28,11 @@ void obj_secretmanager::step() {
   for (const SecretRule& rule : secrettriggers) rule(*this);
 }
 
+// Rank P asks for a kill in the first room. The manager ends that chance, because it sees every room end.
 void obj_secretmanager::room_end() {
   ghosts.clear();
   const bool was_first_room = current_room() == global.leveltorestart;
-  if (was_first_room) global.prank_cankillenemy = false;  // rank P asks for a kill in the first room
+  if (was_first_room) global.prank_cankillenemy = false;
 }
 
 bool begin_secret_rules() {

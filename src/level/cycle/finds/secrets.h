@@ -32,14 +32,15 @@ struct obj_secretmanager : Instance {
   KIND(obj_secretmanager, Instance)
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
   int touchedtriggers = 0;                 // triggers that count, and were touched in this run
-  int hittriggers = 0, totems = 0;         // an old room's rules wait for these, but nothing raises them
+  int hittriggers = 0, totems = 0;         // rules of an old room wait for these, but nothing raises them
   bool init = false;                       // the rules of the run have begun
 
+  // Collectibles of this room that were taken on an earlier visit. In a secret, obj_ghostcollectibles draws them.
   struct Ghost {
     double x, y;
     Sprite sprite;
   };
-  std::vector<Ghost> ghosts;  // collectibles of this room that were taken on an earlier visit
+  std::vector<Ghost> ghosts;
 
   obj_secretmanager() {
     persistent = true;
@@ -56,7 +57,7 @@ obj_secretmanager& secretmanager();  // the only one; made if it is missing, as 
 bool begin_secret_rules();
 void forget_secret_rules();  // between runs
 
-// Rules that a level can add
+// Rules that a level can add. From then on, each is checked in every frame of the run.
 void secret_add_usual_rules(int touches);  // those of most levels: see the top of this file
 void secret_open_always(int trigger);      // opens all portals with that number
 void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active
@@ -64,7 +65,7 @@ void secret_open_by_touches(int touches);  // opens portals with number 0 after 
 void secret_add(SecretRule every_frame);   // another rule
 void secret_add(const SecretRule& now, SecretRule every_frame);  // a rule that first sets something up, by `now`
 
-// For the rules
+// What a rule can ask and do, once
 void secret_open_portal(int trigger);  // all with that number, except portals that are used up or walled in
 void secret_close_portal(int trigger, bool instant = false);
 bool secret_check_trigger(int trigger);  // whether a trigger with that number is active

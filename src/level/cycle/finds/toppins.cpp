@@ -32,6 +32,8 @@ static constexpr Toppin toppins[] = {TOPPIN(shroom), TOPPIN(cheese), TOPPIN(toma
                                      TOPPIN(pineapple)};
 #undef TOPPIN
 
+static bool follows(const Toppin& toppin) { return global.*toppin.follows; }
+
 static const Toppin* toppin_of(const Kind* kind) {
   for (const Toppin& toppin : toppins)
     if (toppin.kind == kind) return &toppin;
@@ -54,7 +56,7 @@ void obj_pizzakinparent::create() {
 
 bool obj_pizzakinparent::goes_on() const {
   const Toppin* toppin = toppin_of(&own_kind());
-  return toppin && global.*toppin->follows;
+  return toppin && follows(*toppin);
 }
 
 // ---- The box -----------------------------------------------------------------------------------
@@ -63,7 +65,7 @@ obj_pizzaboxunopen::obj_pizzaboxunopen() { sprite = spr_pizzaboxunopen; }
 
 void obj_pizzaboxunopen::room_start() {
   const Toppin* toppin = toppin_of(content);
-  if (toppin && global.*toppin->follows) return remove(*this);
+  if (toppin && follows(*toppin)) return remove(*this);
   Pickup::room_start();
 }
 
@@ -86,14 +88,14 @@ void obj_pizzaboxunopen::draw() {
 static void count_toppin(const Toppin& toppin, double x, double y) {
   global.*toppin.follows = true;
   pay_points(x, y, 1000, toppin.icon);
-  const auto missing = std::ranges::count_if(toppins, [](const Toppin& each) { return !(global.*each.follows); });
+  const auto missing = std::ranges::count(toppins, false, follows);
   tv_shout(embed_value_string(lang_get_value(missing ? "shout_toppins" : "shout_alltoppins"), {concat(missing)}), 150);
   tv_do_expression(spr_tv_collect);
 }
 
 void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
-  global.combotime = 60;  // full
+  global.combotime = full_combotime;
   const bool is_gift = !visible;  // a customer hands over his toppin in a box that nobody sees
   if (!is_gift) {
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);

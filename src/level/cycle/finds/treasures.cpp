@@ -35,8 +35,8 @@ void HeldUp::touched_by(obj_player& player) {
   found();
 }
 
-// Pixels from the player up to a held find, and from there to its picture, which he holds above his tall hat
-static constexpr double held_above = 35, drawn_above_held = 36;
+static constexpr double held_above = 35;        // pixels from the player up to a find that he holds
+static constexpr double drawn_above_held = 36;  // and from there to its picture, which clears his tall hat
 
 void HeldUp::end_step() {
   if (!got) return;
@@ -100,17 +100,17 @@ void obj_hubtreasure::found() {
   if (got_func) got_func();
 }
 
-// The hat, for example, tells "hat2" when it is taken, and lies there only after "hat1" was told.
+// A find in the tower that is a step of a side story
 struct SideStory {
   struct Step {
     StoryFlag StoryGlobals::*flag = nullptr;
-    const char* key = "";
+    const char* key = "";  // of the flag in the save
   };
   const Kind* kind = nullptr;
-  Sprite sprite{}, held{};  // unset `held`: the player holds it up as it lies there
-  Step tells;
-  Step needs;
-  bool or_after_a_level = false;  // also lies there when the player comes from a rank screen
+  Sprite sprite{}, held{};        // unset `held`: the player holds it up as it lies there
+  Step tells;                     // the step that is done once the find is taken
+  Step needs;                     // the step before it, without which the find is not there; unset: it is the first
+  bool or_after_a_level = false;  // also there when the player comes from a rank screen
 };
 static constexpr SideStory side_stories[] = {
     {.kind = &obj_papertreasure::kind, .sprite = spr_papertreasure, .held = spr_papertreasure_got,

@@ -1,5 +1,6 @@
 #pragma once
-// Elevators between the tower's floors. They are placed like doors: the floor lies 96 below the upper left corner.
+// Elevators between the tower's floors. They are placed like doors: the floor lies 96 pixels below the upper
+// left corner.
 
 #include "level/objects/passages/doors.h"
 
@@ -9,7 +10,7 @@ struct obj_keyfollow;
 struct obj_doornexthub : Passage {
   KIND(obj_doornexthub, Passage)
   FIELDS(targetRoom2, save)
-  Room targetRoom2;              // the next floor. `targetRoom` is for the first ride only, which has a room of its own
+  Room targetRoom2;              // the next floor. Only the first ride leads to `targetRoom`, a room of its own
   std::string save = "w1radav";  // its floor's section in the save
   bool open = false;
 
@@ -21,12 +22,13 @@ struct obj_doornexthub : Passage {
   Ref<obj_keyfollow> key_;
   bool unlocking_ = false;  // the player cheers, before his first ride
 
-  void go_in(const obj_player& player);
-  void take_players_in();
+  void ride(const obj_player& player);
   void unlock();
+  void take_players_in(int state);
 };
 
-// The elevator to any open floor, an option of the player's. Passengers come out at the marker obj_doorLE.
+// The elevator to any open floor, an option of the player's (quick_elevator.cpp). Passengers come out at the marker
+// obj_doorLE.
 struct obj_hubelevator : Instance {
   KIND(obj_hubelevator, Instance)
 

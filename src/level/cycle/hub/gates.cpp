@@ -5,7 +5,6 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
@@ -24,10 +23,10 @@ DEFINE_KIND(obj_exitgate)
 
 // ---- What all gates have in common -------------------------------------------------------------
 
-// At full speed the press has already begun a super jump, so the first frame of that still counts as walking in.
 static bool walks_in(const obj_player& player) {
-  const bool winds_up = player.state == states::Sjumpprep && player.frame > 0;
-  return player.key_up2 && player.is(traits::walks_in) && player.state != states::pogo && !winds_up;
+  // At full speed, the press that asks to be let in has already begun a super jump. Its first frame does not count.
+  const bool prepares_jump = player.state == states::Sjumpprep && player.frame > 0;
+  return player.key_up2 && player.is(traits::walks_in) && player.state != states::pogo && !prepares_jump;
 }
 
 // At the exit gate the rider may also hold up, and may arrive in a bounce.
@@ -71,6 +70,14 @@ static bool is_going_in() {
 }
 
 static bool has_gone_in() { return is_going_in() && first<obj_player1>()->at_last_frame() && !leaving_room(); }
+
+// Watches the player go in at a gate that he has entered. Returns true once, when he is gone.
+static bool see_in(bool& entered) {
+  if (!is_going_in()) entered = false;  // something has kept the player from it
+  if (!entered || !has_gone_in()) return false;
+  entered = false;
+  return true;
+}
 
 // Whether a player stands in the gate, in the state in which he goes through it.
 static bool lets_through(const Instance& gate, int state) {
@@ -123,9 +130,7 @@ void obj_startgate::step() {
     entered_ = true;
     return;
   }
-  if (!is_going_in()) entered_ = false;  // something has kept the player from it
-  if (!entered_ || !has_gone_in()) return;
-  entered_ = false;
+  if (!see_in(entered_)) return;
   stop_music();
   if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;  // it has no title card
   else show_card();
@@ -153,42 +158,6 @@ void obj_startgate::draw() {
   if (away < seen_from && level != "tutorial") draw_record(std::min((seen_from - away) / 50, 1.0));
 }
 
-static void draw_panel(double middle, double top, double alpha) {
-  constexpr double width = 192, height = 112, frame = 4;
-  draw::pen = {.colour = {20, 12, 32}, .alpha = alpha * 0.75};
-  draw::rectangle(middle - width / 2 + frame / 2, top + frame / 2, width - frame, height - frame);
-  draw::pen = {.colour = {200, 132, 74}, .alpha = alpha};
-  draw::outline(middle - width / 2, top, width, height, frame);
-}
-
-void obj_startgate::draw_record(double alpha) const {
-  // Pixels from the top of the gate up to the top of the panel, and to the middle of each of its rows
-  constexpr double panel = 172, secrets = 150, toppins = 118, score = 84, rank = 40;
-  constexpr double beside_rank = 62, from_toppin_to_toppin = 34, from_eye_to_eye = 30;
-  const double top = box().top - record_up;
-  draw_panel(x, top - panel, alpha);
-
-  if (record.rank != no_rank)
-    draw::sprite(spr_ranks_hudfill, record.rank, x, top - rank + Wave(-2, 2, 2, 0), {.alpha = alpha});
-  if (record.lap_badge)
-    draw::sprite(lap_badge(), record.lap_badge - 1, x + beside_rank, top - rank, {.alpha = alpha});
-  for (int i = 0; i < 5; ++i) {
-    const draw::Effect freed_or_dark = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112});
-    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * from_toppin_to_toppin, top - toppins,
-                 {.alpha = alpha, .effect = freed_or_dark});
-  }
-  const bool has_secrets = level != "secretworld";  // that level is made of them
-  for (int i = 0; i < 3 && has_secrets; ++i)
-    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * from_eye_to_eye, top - secrets,
-                 {.alpha = alpha});
-  draw::pen = {.alpha = alpha,
-               .font = global.collectfont.get(),
-               .align_x = draw::Align::centre,
-               .align_y = draw::Align::middle};
-  constexpr double widest_score = 176;
-  draw::text(x, top - score, score_, std::min(1.0, widest_score / draw::text_width(score_)));  // shrinks long scores
-}
-
 // ---- A boss's door -----------------------------------------------------------------------------
 
 obj_bossdoor::obj_bossdoor() {
@@ -205,13 +174,8 @@ void obj_bossdoor::room_start() {
 void obj_bossdoor::step() {
   scr_hub_bg_step(*this);
   if (state == falls) return fall();
-  if (asked_to_enter(*this) && leads_on()) {
-    enter();
-    return;
-  }
-  if (!is_going_in()) entered_ = false;  // something has kept the player from it
-  if (!entered_ || !has_gone_in()) return;
-  entered_ = false;
+  if (asked_to_enter(*this) && leads_on()) return enter();
+  if (!see_in(entered_)) return;
   stop_music();
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;

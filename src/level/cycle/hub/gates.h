@@ -31,7 +31,7 @@ struct obj_startgate : Passage, GateWindow, BarsPause {
   bool entered_ = false;  // the player goes in
 
   void show_card();
-  void draw_record(double alpha) const;
+  void draw_record(double alpha) const;  // record_panel.cpp
 };
 
 // The texture groups that a level's gate loads, for other ways into that level

@@ -28,7 +28,10 @@ static int spent_money() {
 }
 
 bool boss_door_is_bought(const std::string& floor) { return savesystem().ini_str.flag(floor, "unlocked"); }
-bool tailor_is_paid() { return savesystem().ini_str.flag("w5radav", "dizadeunlocked"); }
+
+static constexpr const char* tailors_outfit = "dizadeunlocked";  // its key in the last floor's section
+bool tailor_is_paid() { return savesystem().ini_str.flag(section_of_floor(5), tailors_outfit); }
+void pay_tailor() { savesystem().ini_str.set(section_of_floor(5), tailors_outfit, 1); }
 
 int spare_money() { return std::max(earned_money() - spent_money(), 0); }
 
@@ -59,7 +62,8 @@ void obj_pigtotal::room_start() {
   global.pigtotal = earned_money();
   global.pigreduction = spent_money();
   if (tailor_is_paid()) return remove(*this);
-  coin_ = -45;  // the player comes out of the gate first
+  constexpr int comes_out = 45;  // frames in which the player steps out of the gate, before the first coin leaves
+  coin_ = -comes_out;
 }
 
 static constexpr int coin_flight = 15;  // frames
@@ -81,9 +85,10 @@ void obj_pigtotal::draw_screen() {
   const auto* player = first<obj_player1>();
   const bool coin_flies = global.pigtotal_add > 0 && coin_ >= 0;
   if (player && coin_flies) {
-    const double flown = 1.0 * coin_ / coin_flight;  // share of the flight
-    draw::sprite(spr_pigtotal_coin, coin_ * 0.5, std::lerp(player->x - view.x, pig.x, flown),
-                 std::lerp(player->y - view.y, pig.y - 20, flown * (2 - flown)));
+    const double across = 1.0 * coin_ / coin_flight;  // share of the flight
+    const double up = across * (2 - across);          // the coin rises fast at first, then slower
+    draw::sprite(spr_pigtotal_coin, coin_ * 0.5, std::lerp(player->x - view.x, pig.x, across),
+                 std::lerp(player->y - view.y, pig.y - 20, up));
   }
   draw::sprite(spr_pigtotal, 0, pig.x, pig.y, {.scale_x = 1 + swell_, .scale_y = 1 + swell_});
   draw_money(pig.x, pig.y + 44, std::max(global.pigtotal - global.pigreduction - global.pigtotal_add, 0));

@@ -9,7 +9,8 @@ std::string money_text(int amount);  // "$40"
 void draw_money(double x, double y, int amount, Colour colour = white);  // x, y is the middle
 
 bool boss_door_is_bought(const std::string& floor);  // `floor` is its section in the save: see `section_of_floor`
-bool tailor_is_paid();                               // the last thing that can be bought
+bool tailor_is_paid();                               // his outfit is the last thing that can be bought
+void pay_tailor();
 
 // The counter in the corner: a pig, into which coins fly. It shows in the hub until there is nothing left to buy.
 void bring_money_counter();  // only to a room that shows it

@@ -26,19 +26,29 @@ void obj_gusbrickchase::create() {
   sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
 }
 
-void obj_gusbrickchase::step() {
+static void run_to_and_fro(Thing& runner) {
   constexpr double pace = 10;
-  const double next_x = x + pace * facing();
-  if (next_x < 0 || next_x > room_width() || touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
-  hsp = pace * facing();
-  scr_collide();
+  const double next_x = runner.x + pace * runner.facing();
+  const bool at_end = next_x < 0 || next_x > room_width();
+  if (at_end || runner.touching<obj_solid>(runner.x + runner.facing(), runner.y)) runner.scale_x = -runner.scale_x;
+  runner.hsp = pace * runner.facing();
+  runner.scr_collide();
+}
+
+void obj_gusbrickchase::step() {
+  run_to_and_fro(*this);
   const bool had_its_puff = steppy;
   steppy = at_last_frame();
   if (steppy && !had_its_puff) create_particle(x, y + feet_below, Puff::step);
+  make_noise();
+}
 
+// The rat sniffs all the time. The rider's steps fall silent while a title card or a fade covers the tower.
+void obj_gusbrickchase::make_noise() {
   const bool is_rat = sprite == spr_brickchase;
+  const bool is_covered = exists<obj_titlecard>() || exists<obj_fadeout>();
+  if (!is_rat && is_covered) return sound_event_instance_stop(snd);
   const SoundEvent& noise = is_rat ? sniffsnd : snd;
-  if (!is_rat && (exists<obj_titlecard>() || exists<obj_fadeout>())) return sound_event_instance_stop(snd);
   sound_event_instance_set_3d_attributes(noise, x, y);
   if (!sound_event_instance_is_playing(noise)) sound_event_instance_play(noise);
 }
@@ -54,8 +64,9 @@ void obj_gusbrickfightball::create() {
 
 void obj_gusbrickfightball::step() {
   timer += sway_clock;
-  constexpr double reach = 150, period = 4, offset = 15;
-  x = Wave(start_x - reach, start_x + reach, period, offset, timer);
+  constexpr double reach = 150, period = 4;
+  constexpr double periods_ahead = 15;  // whole ones, so the ball starts from the middle
+  x = Wave(start_x - reach, start_x + reach, period, periods_ahead, timer);
 }
 
 void obj_gusbrickfightball::alarm(int which) {
@@ -77,11 +88,14 @@ void obj_gusbrickfightball::alarm(int which) {
 
 // ---- They hide ---------------------------------------------------------------------------------
 
+static bool looks_at(const obj_player& player, const Instance& pair) {
+  return distance(pair, player) <= 100 && (pair.x - player.x) * player.xscale >= 0;
+}
+
 // The pair looks back at a player who looks at them.
 void obj_gusbrickhub::step() {
   const auto* player = first<obj_player1>();
-  const bool looked_at = player && distance(*this, *player) <= 100 && (x - player->x) * player->xscale >= 0;
-  if (!looked_at) sprite = spr_gusbrickscared;
+  if (!player || !looks_at(*player, *this)) sprite = spr_gusbrickscared;
   else if (player->xscale == 1) sprite = spr_gusbricknotscaredL;  // to the left
   else sprite = spr_gusbricknotscared;
 }

@@ -1,8 +1,6 @@
 #include "level/cycle/hub/seller.h"
 
 #include "engine/draw.h"
-#include "frame/languages.h"
-#include "frame/marks.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -10,13 +8,10 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/run.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_radav_forsale)
 DEFINE_KIND(obj_radav)
-DEFINE_KIND(obj_mrsticknotification)
 
 static Ini& game() { return savesystem().ini_str; }
 
@@ -29,15 +24,16 @@ obj_radav_forsale::obj_radav_forsale() : gate_sprite(spr_bossdoor1), bgsprite(sp
 
 void obj_radav_forsale::room_start() {
   if (global.panic) return remove(*this);
-  if (boss_door_is_bought(save)) return become_door(false);
+  if (boss_door_is_bought(save)) return become_door(stands);
   if (spare_money() >= price()) make<obj_mrsticknotification>();
   met_ = game().flag(save, "first");
-  if (met_) call_seller();
+  if (met_) call_seller();  // he waits at the spot
 }
 
 void obj_radav_forsale::step() {
   const auto* player = first<obj_player1>();
-  if (met_ || !player || distance(*this, *player) > 300 || player->y <= y - 100) return;
+  const bool player_comes = player && distance(*this, *player) <= 300 && player->y > y - 100;
+  if (met_ || !player_comes) return;
   met_ = true;
   game().set(save, "first", 1);
   gamesave_async_save();
@@ -57,10 +53,10 @@ void obj_radav_forsale::be_bought() {
   global.pigreduction += price();
   sound_event_one_shot("event:/sfx/misc/kashing");
   destroy_all<obj_mrsticknotification>();
-  become_door(true);
+  become_door(falls_in);
 }
 
-void obj_radav_forsale::become_door(bool from_above) {
+void obj_radav_forsale::become_door(DoorComes how) {
   const bool leads_to_a_hall = current_room() == "tower_5";  // and not at once into the fight
   obj_door& door = leads_to_a_hall ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
   door.targetRoom = targetRoom;
@@ -69,11 +65,11 @@ void obj_radav_forsale::become_door(bool from_above) {
     gate->sprite = gate_sprite;
     gate->bgsprite = bgsprite;
     gate->save = save;
-    if (from_above) {
+    if (how == falls_in) {
       gate->state = gate->falls;
       gate->y -= 300;
     }
-  } else if (from_above) {
+  } else if (how == falls_in) {  // a plain door does not fall
     create_particle(x + 50, y + 50, Puff::poof);
   }
   door.room_start();
@@ -128,7 +124,8 @@ void obj_radav::haggle() {
   if (!player || !spot) return;
   if (!arrow_) arrow_ = scr_create_uparrowhitbox(*this);
   draw_scale_x = player->x < x ? -1 : 1;
-  if (!player->grounded || !player->key_up2 || !overlaps(*player) || leaving_room()) return;
+  const bool asks = player->grounded && player->key_up2 && overlaps(*player) && !leaving_room();
+  if (!asks) return;
   frame = 0;
   if (spare_money() < spot->price()) {
     sprite = spr_radav_refuse;
@@ -154,41 +151,4 @@ void obj_radav::draw() {
   const double tag_x = x - 90 * draw_scale_x, tag_y = y - 50 + Wave(-3, 3, 1, 0);
   draw::sprite(spr_stickmoney, 0, tag_x, tag_y - 28);
   draw_money(tag_x, tag_y, price, spare < price ? Colour{255, 110, 110} : white);
-}
-
-// ---- The notice, which the tailor sends too ----------------------------------------------------
-
-// The ages at which the notice slides in and out, in frames
-static constexpr int notice_comes = 150;
-static constexpr int notice_goes = notice_comes + 300;
-
-obj_mrsticknotification::obj_mrsticknotification() {
-  sprite = spr_mrsticknotification;
-  frame_speed = 0.2;
-  depth = -100;
-}
-
-void obj_mrsticknotification::create() {
-  if (first<obj_mrsticknotification>() != this) remove(*this);
-}
-
-void obj_mrsticknotification::step() {
-  const auto* player = first<obj_player1>();
-  const bool talks_to_somebody = player && player->touching<Speaker>();
-  ++age_;
-  if (talks_to_somebody || age_ >= notice_goes) return remove(*this);
-  if (age_ != notice_comes) return;
-  const bool tailor = sprite == spr_mrdizade_notification;
-  tip_ = create_transformation_tip(lang_get_value(tailor ? "mrdizadenotification" : "mrsticknotification"));
-  sound_event_one_shot("event:/sfx/voice/mrstick");
-}
-
-void obj_mrsticknotification::clean_up() {
-  if (tip_) tip_->fadeout = true;
-}
-
-void obj_mrsticknotification::draw_screen() {
-  const double shown = std::min({age_ - notice_comes, notice_goes - age_, 16}) / 16.0;
-  if (shown <= 0 || !hud_on()) return;
-  draw::sprite(sprite, frame, 16 + sprite->origin_x, draw::height() + sprite->origin_y - sprite->height * shown);
 }

@@ -49,10 +49,12 @@ struct obj_radav_forsale : Instance {
   bool met_ = false;  // the seller has been seen in this save
 
   obj_radav& call_seller();
-  void become_door(bool from_above);
+  enum DoorComes { stands, falls_in };
+  void become_door(DoorComes how);
 };
 
-// A notice that slides in when there is something to buy. Its `sprite` tells who sells: the thin man or the tailor.
+// A notice that slides in when there is something to buy (notice.cpp). Its `sprite` tells who sells: the thin man or
+// the tailor.
 struct obj_mrsticknotification : Instance {
   KIND(obj_mrsticknotification, Instance)
   obj_mrsticknotification();

@@ -8,6 +8,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/seller.h"
 #include "level/cycle/hub/tower_people.h"
+#include "level/cycle/run/record.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -17,7 +18,7 @@ DEFINE_KIND(obj_mrdizade)
 static constexpr int price = obj_mrdizade::maxscore;
 
 void obj_mrdizade::room_start() {
-  if (tailor_is_paid() || !boss_door_is_bought("w5radav")) return destroy(*this);
+  if (tailor_is_paid() || !boss_door_is_bought(section_of_floor(5))) return destroy(*this);
   uparrowID = scr_create_uparrowhitbox(*this);
   if (spare_money() >= price) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
 }
@@ -33,7 +34,7 @@ void obj_mrdizade::be_paid() {
   sprite = spr_mrdizade_smile;
   sound_event_one_shot_3d("event:/sfx/misc/kashing", x, y);
   if (uparrowID) remove(*uparrowID.get());
-  savesystem().ini_str.set("w5radav", "dizadeunlocked", 1);
+  pay_tailor();
   gamesave_async_save();
   notification_push(Notice::tailor_paid, {current_room()});
   destroy_all<obj_pigtotal>();
@@ -44,7 +45,7 @@ void obj_mrdizade::draw() {
   draw::sprite(spr_mrdizade_house, 0, x, y);
   draw_self();
   if (!showmoney) return;
-  const double tag_y = y - 130 + Wave(-5, 5, 2, 2);
+  const double sway = Wave(-5, 5, 2, 0), tag_y = y - 130 + sway;
   draw::sprite(spr_stickmoney, 0, x, tag_y);
   draw::pen = {.font = global.moneyfont.get(), .align_x = draw::Align::right, .align_y = draw::Align::middle};
   draw::text(x + 20, tag_y, std::to_string(price));

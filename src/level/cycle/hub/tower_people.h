@@ -24,6 +24,9 @@ struct obj_gusbrickchase : Tenant {
   void create() override;
   void step() override;
   void clean_up() override { destroy_sounds({snd, sniffsnd}); }
+
+ private:
+  void make_noise();
 };
 
 // The two in a fight: a ball of dust that rolls to and fro.

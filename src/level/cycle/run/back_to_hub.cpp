@@ -17,7 +17,7 @@ void obj_backtohub_fadeout::create() {
 }
 
 void obj_backtohub_fadeout::step() {
-  if (fadein) darken();
+  if (darkens) darken();
   else brighten();
 }
 
@@ -29,15 +29,15 @@ void obj_backtohub_fadeout::darken() {
     textures_offload({"hubgroup"}).dark = true;
     return;
   }
-  fadein = false;
+  darkens = false;
   forget_run();
   scr_room_goto(aim_at_hub());
 }
 
 void obj_backtohub_fadeout::brighten() {
   auto* player = first<obj_player1>();
-  if (player && !pos_player) {
-    pos_player = true;
+  if (player && !player_is_placed) {
+    player_is_placed = true;
     if (player->targetDoor != "HUB") {  // nobody knows where he left the hub: he falls onto the door
       player->backtohubstartx = player->x;
       player->backtohubstarty = player->y;
@@ -60,7 +60,7 @@ void drop_into_hub(obj_player& player) {
   player.y = player.backtohubstarty - 2 * draw::height();
   player.state = states::backtohub;
   player.sprite = player.spr_slipbanan1;
-  player.frame = 10;
+  player.frame = 10;  // the fall begins with this frame
   player.vsp = 0;
   player.visible = true;
   player.tint = white;
@@ -71,8 +71,9 @@ void obj_player::scr_player_backtohub() {
   hsp = movespeed = 0;
   const bool still_falls = sprite != spr_slipbanan2;
   if (still_falls) {
+    constexpr double falls = 20;  // pixels a frame
     frame_speed = 0.35;
-    y = std::min(y + 20, backtohubstarty);
+    y = std::min(y + falls, backtohubstarty);
     if (y < backtohubstarty) return;
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
     create_particle(x, y, Puff::landing);

@@ -24,20 +24,18 @@ static void whiten(double alpha) {
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
-// Frames until the room changes
-static constexpr int with_rank = 235;
-static constexpr int without_rank = 120;
-
-void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool with_toppins) {
-  rank = true;
+void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool toppins_cheer) {
+  constexpr int frames_to_rank = 235;
+  leads_to_rank = true;
   result = of_run;
-  toppinvisible = with_toppins;
-  alarms[rank_alarm] = with_rank;
+  with_toppins = toppins_cheer;
+  alarms[rank_alarm] = frames_to_rank;
 }
 
 void obj_endlevelfade::go_without_rank(Room room) {
+  constexpr int frames_to_room = 120;
   targetRoom = room;
-  alarms[room_alarm] = without_rank;
+  alarms[room_alarm] = frames_to_room;
 }
 
 void obj_endlevelfade::step() {
@@ -46,23 +44,27 @@ void obj_endlevelfade::step() {
   if (current_room() == "rank_room") {  // the rank screen appears out of the white
     white_ = Approach(white_, 0, 0.1);
     if (sunk_to(white_, 0)) remove(*this);
-  } else if (!rank) {
+  } else if (!leads_to_rank) {
     white_ = Approach(white_, 1, 0.1);
   } else if (age_ >= seen_at_the_gate) {
     white_ = Approach(white_, 1, 0.02);
   }
 }
 
-void obj_endlevelfade::alarm(int which) {
-  if (which == rank_alarm) targetRoom = room_named("rank_room");
-  const bool arrives = room_loads(targetRoom);
+void obj_endlevelfade::aim_at_target() const {
   for (auto& player : all<obj_player>()) {
     player.targetRoom = targetRoom;
     player.targetDoor = targetDoor;
   }
-  if (!arrives) targetRoom = aim_at_hub();
+}
+
+void obj_endlevelfade::alarm(int which) {
+  if (which == rank_alarm) targetRoom = room_named("rank_room");
+  const bool arrives = room_loads(targetRoom);
+  if (arrives) aim_at_target();
+  else targetRoom = aim_at_hub();  // the target's file is missing or damaged
   scr_room_goto(targetRoom);
-  const bool rank_screen_ends_run = rank && arrives;
+  const bool rank_screen_ends_run = leads_to_rank && arrives;
   if (rank_screen_ends_run) return;
 
   scr_playerreset();
@@ -74,14 +76,15 @@ void obj_endlevelfade::alarm(int which) {
 void obj_endlevelfade::draw_screen() {
   whiten(white_);
   const auto* player = first<obj_player1>();
-  if (!rank || !player || current_room() == "rank_room") return;
+  if (!leads_to_rank || !player || current_room() == "rank_room") return;
 
-  const double shown = std::min(white_, alarms[rank_alarm].left() / 15.0);  // the rank screen appears out of pure white
+  constexpr double goes_for = 15;  // frames in which the player fades: the rank screen appears out of pure white
+  const double shown = std::min(white_, alarms[rank_alarm].left() / goes_for);
   const double zoom = draw::width() / view.width;
   const double at_x = (player->x - view.x) * zoom, at_y = (player->y - view.y) * zoom;
   draw::sprite(player->likeness(player->sprite), player->frame, at_x, at_y,
                {.scale_x = player->xscale * zoom, .scale_y = zoom, .alpha = shown, .effect = clothes_of(*player)});
-  if (toppinvisible) draw_toppins(at_x, at_y, shown);
+  if (with_toppins) draw_toppins(at_x, at_y, shown);
 }
 
 // Draws the freed toppins in a row under the player, where they hop for joy.

@@ -7,8 +7,8 @@
 // Whitens the picture at the end of a level. As long as it is there the clocks stand and no score shows.
 struct obj_endlevelfade : Instance, PartOfRun {
   KIND(obj_endlevelfade, Instance)
-  bool rank = false;           // leads to the rank screen; false: the run ends without a letter
-  bool toppinvisible = false;  // the freed toppins cheer below the player
+  bool leads_to_rank = false;  // false: the run ends without a letter
+  bool with_toppins = false;   // the freed toppins cheer below the player
   RunResult result;
   Room targetRoom;
   std::string targetDoor = "A";
@@ -18,8 +18,8 @@ struct obj_endlevelfade : Instance, PartOfRun {
     persistent = true;
     depth = -500;
   }
-  void go_to_rank(const RunResult& result, bool toppinvisible);
-  void go_without_rank(Room room);  // ends the run at once
+  void go_to_rank(const RunResult& result, bool with_toppins);
+  void go_without_rank(Room room);  // ends the run without a letter, and leads to that room
 
   void alarm(int which) override;
   void step() override;
@@ -30,6 +30,7 @@ struct obj_endlevelfade : Instance, PartOfRun {
   enum Alarms { rank_alarm, room_alarm };
   int age_ = 0;       // frames
   double white_ = 0;  // opacity of the white
+  void aim_at_target() const;
   void draw_toppins(double player_x, double player_y, double alpha) const;
 };
 

@@ -26,7 +26,7 @@ DEFINE_KIND(obj_timesup)
 
 // ---- Time is up --------------------------------------------------------------------------------
 
-void remove_pursuers() {
+void remove_pursuers_and_clocks() {
   for (const Kind* kind : {&obj_zerodizaz::kind, &obj_skorvexe::kind, &CarryingGhost::kind, &Countdown::kind})
     for (Instance& pursuer : all(*kind)) remove(pursuer);
 }
@@ -60,7 +60,7 @@ void lose_the_escape() {
   stop_music();
   sound_event_one_shot("event:/music/timesup");
   global.panic = false;
-  remove_pursuers();
+  remove_pursuers_and_clocks();
   const Room sign = room_named("timesuproom");
   if (room_loads(sign)) go_to_room(sign);
   else give_up();
@@ -90,13 +90,13 @@ void obj_timesup::step() {
   if (age_ >= sign_falls && !landed_) fall();
   if (lap_restarts_unasked()) return;  // the player falls out of the room, which begins the lap anew
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
-  if (global.checkpointactive) ask();
+  if (global.checkpointactive) ask_to_go_on();
   else if (age_ == run_ends) give_up();
 }
 
 void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
-  const bool hits_player = player && player->state == states::gameover;
+  const bool hits_player = player && player->state == states::gameover;  // its touch has knocked him over
   landed_ = hits_player || y >= draw::height() / 2.0;
   if (!landed_) {
     vsp += 0.5;
@@ -109,15 +109,20 @@ void obj_timesup::fall() {
   for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, y + 70);
 }
 
-void obj_timesup::ask() {
+static void take_answer(const obj_player& player) {
+  const bool goes_on = player.key_slap2, gives_up = player.key_taunt2;
+  if (!goes_on && !gives_up) return;
+  sound_event_one_shot("event:/sfx/ui/select");
+  if (goes_on) make<obj_respawnfade>().then_pauses = true;
+  else give_up();
+}
+
+void obj_timesup::ask_to_go_on() {
   const auto* player = first<obj_player1>();
   if (!player || player->y < far_below() || exists<obj_respawnfade>()) return;
   if (question_.text.empty())
     question_.text = embed_value_string(lang_get_value_newline("timesup_question"), {global.check_progress.laps + 1});
-  if (!player->key_slap2 && !player->key_taunt2) return;
-  sound_event_one_shot("event:/sfx/ui/select");
-  if (player->key_slap2) make<obj_respawnfade>().then_pauses = true;
-  else give_up();
+  take_answer(*player);
 }
 
 // The question is drawn with the HUD off, too: the player has to answer it.
@@ -149,11 +154,13 @@ void obj_timesup::draw() {
   const double clock_shown = std::clamp((age_ - clock_rises_at) / clock_rises_for, 0.0, 1.0);
   draw::clear({20, 12, 32});
   draw::pen = {.colour = {92, 30, 84}, .alpha = clock_shown};
-  draw_rays({floor.x, floor.y + 90}, age_ / 40.0);
+  const Point behind_the_question{floor.x, floor.y + 90};
+  draw_rays(behind_the_question, age_ / 40.0);
   draw::pen.alpha = 1 - clock_shown;
   draw_spotlight(floor);
   draw::pen = {};
-  const double clock_y = std::lerp(draw::height() + 170, draw::height() / 2.0 + 38, clock_shown);  // above the question
+  const double out_of_sight = draw::height() + 170, above_the_question = draw::height() / 2.0 + 38;
+  const double clock_y = std::lerp(out_of_sight, above_the_question, clock_shown);
   draw::sprite(spr_timesup_clock, age_ * 0.35, floor.x, clock_y + Wave(-5, 5, 0.4, 0),
                {.angle = Wave(-4, 4, 1.6, 0), .alpha = clock_shown});
   draw_self();

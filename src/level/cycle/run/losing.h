@@ -8,7 +8,7 @@ struct obj_player;
 
 // Called when the player is caught or a clock has run out. Goes to the sign "time is up", unless the run has its rank.
 void lose_the_escape();
-void remove_pursuers();  // every chaser, and every clock that could still end the run
+void remove_pursuers_and_clocks();  // everything that could still end the run
 
 // The sign that time is up. On a lap with a checkpoint it asks whether to go on.
 struct obj_timesup : Instance, PartOfRun {
@@ -27,7 +27,7 @@ struct obj_timesup : Instance, PartOfRun {
   TipText question_;  // empty until the player lies still
 
   void fall();
-  void ask();
+  void ask_to_go_on();
 };
 
 // ---- Back into the hub (back_to_hub.cpp) ---------------------------------------------------------
@@ -36,8 +36,8 @@ struct obj_timesup : Instance, PartOfRun {
 struct obj_backtohub_fadeout : Instance, PartOfRun {
   KIND(obj_backtohub_fadeout, Instance)
   double fadealpha = 0;
-  bool fadein = true;       // it gets darker; the hub comes after that
-  bool pos_player = false;  // the player has been put where his fall begins
+  bool darkens = true;            // the hub comes after that
+  bool player_is_placed = false;  // where his fall begins
 
   obj_backtohub_fadeout() {
     persistent = true;

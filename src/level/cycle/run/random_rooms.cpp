@@ -29,7 +29,8 @@ static void clear_room(const obj_secretportalstart* wishes) {
   if (!is_itself_golf) clear_side_games();
   if (wishes) std::ranges::for_each(wishes->without, clear_out);
   if (global.laps < 2) return;
-  // Secret metal blocks stay: without them, their tiles would be a wall that stops nobody.
+  // From the third lap on, metal blocks no longer bar the way. Those that hide a secret stay: without them, their tiles
+  // would be a wall that stops nobody.
   for (auto& metal : all<obj_metalblock>())
     if (!metal.is<obj_secretmetalblock>()) remove(metal);
 }
@@ -60,7 +61,7 @@ static void change_character(obj_player& player, bool rides) {
   player.visible = false;
 }
 
-// Stores the form in which the player then comes out of the portal.
+// Stores the form in which the portal then lets the player out: see `take_stored_form`.
 static void store_form_of_room(obj_player& player, int form) {
   player.tauntstoredstate = form;
   player.tauntstoredsprite = picture_of_form(player, form);
@@ -79,7 +80,8 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   const int form = form_of_room(wishes);
   change_character(player, form == states::ratmount);
   store_form_of_room(player, form);
-  if (global.laps == 0 && room_facts().letters == "warsecret") player.carry_shotgun();
+  const bool fights_in_war = room_facts().letters == "warsecret";
+  if (fights_in_war && global.laps == 0) player.carry_shotgun();  // on laps he has to do without
   global.noisejetpack = wishes && wishes->jetpack;
   if (wishes && wishes->with) make(*wishes->with, player.x, player.y);
 }

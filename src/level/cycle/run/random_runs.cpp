@@ -30,15 +30,15 @@ std::vector<Room> secret_rooms() {
   return rooms;
 }
 
-// ---- The chain: with `mystery` it is the rush, without it the secret world ---------------------
+// ---- Both modes --------------------------------------------------------------------------------
 
 void obj_randomsecret::create() { set(3 * 60); }
 
-Room obj_randomsecret::home() const { return room_named(mystery ? "pizzarush_entrance" : "secret_entrance"); }
+Room obj_randomsecret::home() const { return room_named(is_rush() ? "pizzarush_entrance" : "secret_entrance"); }
 
 void obj_randomsecret::begin_round() {
   if (rooms.empty()) {
-    rooms = mystery ? pillar_rooms() : secret_rooms();
+    rooms = is_rush() ? pillar_rooms() : secret_rooms();
     std::erase_if(rooms, [](Room room) { return !room_has_file(room); });
     chance.shuffle(rooms);
   }
@@ -49,10 +49,8 @@ void obj_randomsecret::begin_round() {
 
 // Leads to a room. Loads the textures of its level, and releases those of the last level.
 static void lead_to(Room room) {
-  leave_by_portal(room, "RUSH");
-  const Level* level = level_of(room);
-  auto& fade = *first<obj_fadeout>();
-  if (level) fade.group_arr = groups_of_level(*level);
+  obj_fadeout& fade = leave_by_portal(room, "RUSH");
+  if (const Level* level = level_of(room)) fade.group_arr = groups_of_level(*level);
   fade.offload_arr = groups_of_other_levels(fade.group_arr);
 }
 
@@ -66,19 +64,26 @@ static void pay_for_secret(const obj_player& player) {
 
 void obj_randomsecret::lead_on() {
   const auto* player = first<obj_player1>();
-  if (player && !mystery && current_room() != home()) pay_for_secret(*player);
-  if (left_in_round_ == 0) return lead_to(home());
+  const bool leaves_secret = !is_rush() && current_room() != home();
+  if (player && leaves_secret) pay_for_secret(*player);
+  if (left_in_round_ > 0) lead_to_next_room();
+  else lead_to(home());
+}
+
+void obj_randomsecret::lead_to_next_room() {
   --left_in_round_;
   constexpr int for_secret = 10, for_level = 90;  // seconds: for a secret a little less than a practised player needs
-  addseconds += mystery ? for_level : for_secret;
+  addseconds += is_rush() ? for_level : for_secret;
   lead_to(rooms.back());
   rooms.pop_back();
 }
 
+// ---- The rush ----------------------------------------------------------------------------------
+
 bool exit_is_rush_door() {
-  const auto* chain = first<obj_randomsecret>();
-  const bool starts_the_clock = !chain && current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
-  const bool leads_on = chain && chain->mystery && current_room() != chain->home();
+  const auto* random_run = first<obj_randomsecret>();
+  const bool starts_the_clock = !random_run && current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
+  const bool leads_on = random_run && random_run->is_rush() && current_room() != random_run->home();
   return starts_the_clock || leads_on;
 }
 
@@ -87,21 +92,21 @@ static constexpr double rush_fill = 180 * fill_a_second;  // what pizza time sho
 void enter_rush_door(obj_player& player) {
   player.state = states::door;
   player.show(player.spr_lookdoor);
-  if (auto* chain = first<obj_randomsecret>()) return chain->lead_on();
+  if (auto* rush = first<obj_randomsecret>()) return rush->lead_on();
 
   global.leveltosave = "pizzarush";
   constexpr int points_for_rank_s = 140000;
   global.srank = points_for_rank_s;
   set_lower_thresholds();
   begin_pizza_time(rush_fill, usual_points_clock);
-  auto& chain = make<obj_randomsecret>();
-  chain.mystery = true;
-  chain.start = true;
-  chain.begin_round();
+  auto& rush = make<obj_randomsecret>();
+  rush.mystery = true;
+  rush.start = true;
+  rush.begin_round();
 }
 
 void obj_randomsecret::step() {
   if (!start) return;
-  if (mystery) global.fill = rush_fill;  // pizza time is on, but only this clock runs
+  if (is_rush()) global.fill = rush_fill;  // pizza time is on, but only this clock runs
   Countdown::step();
 }

@@ -82,14 +82,15 @@ void scr_play_rank_music() {
 // Ends the escape, turns all players to the way out, saves, and makes the fade.
 static obj_endlevelfade& leave_level() {
   global.panic = false;
-  remove_pursuers();
+  remove_pursuers_and_clocks();
   for (auto& player : all<obj_player>()) {
     player.state = states::door;
     player.show(player.spr_lookdoor);
     player.hsp = player.vsp = player.movespeed = 0;
   }
-  if (current_room() == "tower_entrancehall")
-    for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;  // the run of the tower is over
+  const bool leaves_tower = current_room() == "tower_entrancehall";
+  if (leaves_tower)
+    for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;  // the way out was theirs, too
   gamesave_async_save();
   return make<obj_endlevelfade>();
 }
@@ -116,6 +117,11 @@ static void end_tutorial() {
   fade.tip = lang_get_value("tutorial_lapunlock");
 }
 
+// Lets the achievements hear the news at once, so that they are saved with this run.
+static void deliver_notifications() {
+  for (auto& listener : all<Listener>()) listener.step();
+}
+
 static void tell_achievements(bool boss) {
   if (!boss && global.combo > 0) notification_push(Notice::combo_ended, {global.combo});  // the combo ends at the gate
   if (const auto* clock = first<obj_wartimer>(); clock && global.leveltosave == "war") {
@@ -124,7 +130,7 @@ static void tell_achievements(bool boss) {
   }
   notification_push(Notice::level_ranked,
                     {global.leveltosave, global.secretfound, global.level_minutes, global.level_seconds});
-  for (auto& listener : all<Listener>()) listener.step();  // so that this save has the achievements
+  deliver_notifications();
 }
 
 // Ends the combo. Its points count already: the icons only bring the number on the screen up to date.

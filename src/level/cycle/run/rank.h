@@ -7,8 +7,8 @@ struct RunEnd {
   bool toppinvisible = true;  // the freed toppins are shown: they cheer below the player
   bool boss = false;          // the run was a fight
 };
-// Ranks the run, saves it and begins the way to the rank screen. The tutorial ends here too, and the first way out of
-// the tower, both without a letter.
+// Ranks the run, saves it and begins the way to the rank screen. The tutorial and the first way out of the tower end
+// here too, but get no letter and no rank screen.
 void scr_do_rank(RunEnd how = {});
 
 // Whether this run has done what rank P asks for, besides the points of an S.
@@ -24,9 +24,10 @@ struct RunResult {
   int score = 0, best_before = 0;
   int secrets = 0;
   bool treasure = false;
-  Toppins toppins{}, newtoppin{};
+  Toppins toppins{};    // freed in this run
+  Toppins newtoppin{};  // freed for the first time in this save
   int laps = 0;
   int minutes = 0, seconds = 0;
-  int hats = 0, extrahats = 0;
+  int hats = 0, extrahats = 0;  // health cards after a fight: those left, and those found with a full bar
 };
-RunResult result_of_run(bool boss = false);  // before it is saved
+RunResult result_of_run(bool boss = false);  // call it before the run is saved: it needs the old best

@@ -40,10 +40,16 @@ void obj_rank::draw_sheet() {
   draw_lines();
   draw_letter();
   draw_toppins();
+  draw_go_on();
+}
+
+// The key that leads on, which blinks once all is shown.
+void obj_rank::draw_go_on() const {
+  const bool blinks_on = (age - all_shown) % 60 < 45;
+  if (age < all_shown || !blinks_on) return;
   draw::pen = {.font = lang_get_font("creditsfont")};
   const Point size = scr_text_arr_size(go_on_);
-  const bool blinks_on = (age - all_shown) % 60 < 45;
-  if (age >= all_shown && blinks_on) scr_draw_text_arr(go_on_ends.x - size.x, go_on_ends.y - size.y / 2, go_on_);
+  scr_draw_text_arr(go_on_ends.x - size.x, go_on_ends.y - size.y / 2, go_on_);
 }
 
 // The band behind the toppins, which rises from below.
@@ -61,7 +67,7 @@ static Point jolt(int age, double reach) {
 }
 
 void obj_rank::draw_screen() {
-  if (alarms[0].running()) return draw::clear(black);  // the hub appears out of black
+  if (alarms[goes_home].running()) return draw::clear(black);  // the hub appears out of black
   draw_sheet();
   ScreenFit fit = calc_fit();
   fit.fit_integer();
@@ -144,8 +150,8 @@ void obj_rank::draw_lines() const {
     const Line& line = lines_[i];
     const double y = first_line_y + 35.0 * i;
     const Colour colour = line.earned ? gold : white;
-    const double late = 30 * (1 - award::share(age, line_comes(i), 5));  // pixels that it still slides to the left
-    award::write(lang_get_font("smallfont"), draw::Align::left, text_left + late, y, line.name, colour, 2);
+    const double still_to_slide = 30 * (1 - award::share(age, line_comes(i), 5));  // pixels, to the left
+    award::write(lang_get_font("smallfont"), draw::Align::left, text_left + still_to_slide, y, line.name, colour, 2);
     if (line.value.empty()) draw_mark(text_right, y, line.earned);
     else award::write(global.combofont.get(), draw::Align::right, text_right, y, line.value, colour);
   }

@@ -16,9 +16,15 @@
 
 DEFINE_KIND(obj_rank)
 
+static Level::Holds finds_in(const std::string& key) {
+  const Level* level = level_named(key);
+  return level ? level->holds : Level::Holds{};
+}
+
 void obj_rank::create() {
   const auto* fade = first<obj_endlevelfade>();
   result = fade ? fade->result : result_of_run();
+  if (!finds_in(result.level).toppins) toppins_there_ = 0;
   write_lines();
   money_before_ = spare_money() - dollars_a_toppin * count_of(result.newtoppin);
   draw::pen.font = lang_get_font("creditsfont");
@@ -31,7 +37,8 @@ void obj_rank::room_start() {
     player.visible = false;
   }
   award_lap_outfits(savesystem().ini_str);
-  if (result.level == "pizzarush" && result.laps >= 2) award_outfit("hellflame", spr_pattern_hellflame);
+  const bool ran_three_rounds = result.level == "pizzarush" && result.laps >= 2;  // of the rush
+  if (ran_three_rounds) award_outfit("hellflame", spr_pattern_hellflame);
 }
 
 void obj_rank::write_lines() {
@@ -44,9 +51,7 @@ void obj_rank::write_lines() {
     add("rank_extrahats", concat(result.extrahats), result.extrahats > 0);
     return;
   }
-  const Level* level = level_named(result.level);
-  const Level::Holds there = level ? level->holds : Level::Holds{};
-  if (!there.toppins) toppins_there_ = 0;
+  const Level::Holds there = finds_in(result.level);
   if (there.secrets) add("rank_secrets", concat(result.secrets, "/3"), result.secrets == 3);
   if (there.treasures) add("rank_treasure", "", result.treasure);
   add("rank_laps", concat(result.laps + 1), result.laps > 0);
@@ -58,7 +63,7 @@ void obj_rank::step() {
   make_sounds();
   const auto* player = first<obj_player1>();
   const bool pressed = player && (player->key_jump || player->key_start);
-  const bool leaves = alarms[0].running();
+  const bool leaves = alarms[goes_home].running();
   if (!pressed || leaves) return;
   sound_event_one_shot("event:/sfx/ui/select");
   if (age < all_shown) age = all_shown;
@@ -67,7 +72,7 @@ void obj_rank::step() {
 
 void obj_rank::leave() {
   if (!global.offload_tex.empty()) textures_offload({"hubgroup"}).dark = true;
-  alarms[0] = 1;  // runs out once the loading screen lets the game go on
+  alarms[goes_home] = 1;  // runs out once the loading screen lets the game go on
 }
 
 static const char* sound_of_toppin(const RunResult& result, int which) {
@@ -83,7 +88,8 @@ void obj_rank::make_sounds() const {
   for (std::size_t i = 0; i < lines_.size(); ++i)
     at(line_comes(i), lines_[i].earned ? "event:/sfx/misc/collectpizza" : "event:/sfx/ui/step");
   if (result.boss) return;
-  for (int tick = score_comes; tick < score_counted; tick += 4) at(tick, "event:/sfx/misc/collect");
+  constexpr int between_ticks = 4;  // frames
+  for (int tick = score_comes; tick < score_counted; tick += between_ticks) at(tick, "event:/sfx/misc/collect");
   if (result.score > result.best_before) at(score_counted, "event:/sfx/ui/rankup");
   for (int i = 0; i < toppins_there_; ++i) at(toppin_comes(i), sound_of_toppin(result, i));
 }
@@ -99,6 +105,6 @@ void obj_rank::alarm(int) {
   // The hub appears out of black, with the player already in it.
   auto& dawn = make<obj_backtohub_fadeout>();
   dawn.fadealpha = 1;
-  dawn.fadein = false;
-  dawn.pos_player = true;
+  dawn.darkens = false;
+  dawn.player_is_placed = true;
 }

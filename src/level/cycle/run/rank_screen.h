@@ -7,6 +7,7 @@
 // The rank screen. Everything on it follows from `age`, so that setting it shows all at once.
 struct obj_rank : Instance {
   KIND(obj_rank, Instance)
+  enum Alarms { goes_home };
   RunResult result;
   int age = 0;  // frames
 
@@ -49,4 +50,5 @@ struct obj_rank : Instance {
   void draw_score() const;
   void draw_lines() const;
   void draw_toppins() const;
+  void draw_go_on() const;
 };

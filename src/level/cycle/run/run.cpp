@@ -14,8 +14,6 @@
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 
-void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
-
 void clear_progress() {
   static_cast<RunProgress&>(global) = {};
   static_cast<RunTally&>(global) = {};
@@ -23,6 +21,12 @@ void clear_progress() {
   for (auto& tv : all<obj_tv>()) tv.chunkmax = 0;
 }
 void clear_setting() { static_cast<RunSetting&>(global) = {}; }
+void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
+void forget_run() {
+  global.leveltorestart = {};
+  global.leveltosave.clear();
+  forget_checkpoint();
+}
 
 void start_run() {
   upstairs.run_forgotten();
@@ -40,35 +44,27 @@ void start_run() {
   forget_secret_rules();
 }
 
-void forget_run() {
-  global.leveltorestart = {};
-  global.leveltosave.clear();
-  forget_checkpoint();
-}
-
-static void end_parts(bool (*ends)(const PartOfRun&)) {
+enum class Parts { all, those_of_level };
+static void end_parts(Parts which) {
   for (Instance* one : std::vector(Instance::kind.members)) {
     const auto* part = dynamic_cast<const PartOfRun*>(one);
-    if (part && ends(*part)) remove(*one);
+    if (part && (which == Parts::all || !part->goes_on())) remove(*one);
   }
 }
-void end_parts_of_run() {
-  end_parts([](const PartOfRun&) { return true; });
-}
-void end_parts_of_level() {
-  end_parts([](const PartOfRun& part) { return !part.goes_on(); });
-}
+void end_parts_of_run() { end_parts(Parts::all); }
+void end_parts_of_level() { end_parts(Parts::those_of_level); }
 
 // The secret world and the rush have no pillar: their clock stands for pizza time.
 bool in_escape() {
-  const auto* chain = first<obj_randomsecret>();
-  return global.panic || exists<obj_wartimer>() || (chain && chain->start);
+  const auto* random_run = first<obj_randomsecret>();
+  const bool runs_through_random_rooms = random_run && random_run->start;
+  return global.panic || exists<obj_wartimer>() || runs_through_random_rooms;
 }
 
 bool leaving_room() {
   if (exists<obj_fadeout>() || exists<obj_titlecard>() || exists<obj_endlevelfade>()) return true;
   const auto* way_to_hub = first<obj_backtohub_fadeout>();
-  return (way_to_hub && way_to_hub->fadein) || requested_room();
+  return (way_to_hub && way_to_hub->darkens) || requested_room();
 }
 
 Room aim_at_hub() {

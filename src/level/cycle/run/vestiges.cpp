@@ -15,12 +15,14 @@ DEFINE_KIND(obj_Hranksign)
 DEFINE_KIND(obj_timeattack)
 
 // A delivery: the player knocks, steps back, and hands over the pizza. The doors that began it are gone, but the
-// console can still put the player into this state.
+// console can still put the player into this state. Each step begins once the timer has run out, and follows from the
+// picture of the step before it.
 void obj_player::scr_player_transitioncutscene() {
   global.heattime = 60;
   if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
   --costumercutscenetimer;
-  if (costumercutscenetimer >= 0) return;
+  const bool step_goes_on = costumercutscenetimer >= 0;
+  if (step_goes_on) return;
   if (sprite == spr_player_knock) {  // steps back
     xscale = -xscale;
     hsp = 5 * xscale;

@@ -1,0 +1,47 @@
+// The notice that there is something to buy, from the thin man or the tailor
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/marks.h"
+#include "level/cycle/hub/seller.h"
+#include "player/core/player.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/tips.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_mrsticknotification)
+
+// The ages at which the notice slides in and out, in frames
+static constexpr int notice_comes = 150, notice_goes = notice_comes + 300;
+
+obj_mrsticknotification::obj_mrsticknotification() {
+  sprite = spr_mrsticknotification;
+  frame_speed = 0.2;
+  depth = -100;
+}
+
+void obj_mrsticknotification::create() {
+  if (first<obj_mrsticknotification>() != this) remove(*this);
+}
+
+void obj_mrsticknotification::step() {
+  const auto* player = first<obj_player1>();
+  const bool talks_to_somebody = player && player->touching<Speaker>();
+  ++age_;
+  if (talks_to_somebody || age_ >= notice_goes) return remove(*this);
+  if (age_ != notice_comes) return;
+  const bool tailor = sprite == spr_mrdizade_notification;
+  tip_ = create_transformation_tip(lang_get_value(tailor ? "mrdizadenotification" : "mrsticknotification"));
+  sound_event_one_shot("event:/sfx/voice/mrstick");
+}
+
+void obj_mrsticknotification::clean_up() {
+  if (tip_) tip_->fadeout = true;
+}
+
+void obj_mrsticknotification::draw_screen() {
+  constexpr int slides_for = 16;  // frames
+  const double shown = std::min({age_ - notice_comes, notice_goes - age_, slides_for}) / double{slides_for};
+  if (shown <= 0 || !hud_on()) return;
+  draw::sprite(sprite, frame, 16 + sprite->origin_x, draw::height() + sprite->origin_y - sprite->height * shown);
+}

@@ -1,0 +1,112 @@
+// The elevator to any open floor, and its list of floors
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/elevators.h"
+#include "level/cycle/hub/gates.h"
+#include "level/cycle/run/record.h"
+#include "level/objects/passages/fade.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_hubelevator)
+
+obj_hubelevator::obj_hubelevator() {
+  sprite = spr_hubelevator;
+  depth = 103;
+}
+
+void obj_hubelevator::room_start() {
+  if (global.panic || !global.kestrune) return remove(*this);
+  scr_create_uparrowhitbox(*this);
+  for (int number = 1; number <= 5; ++number) {
+    const bool is_open = number == 1 || savesystem().ini_str.flag(section_of_floor(number - 1), "door");
+    if (!is_open) continue;
+    const Room room = room_named(concat("tower_", number));
+    const std::string name = embed_value_string(lang_get_value("elevator_floor"), {concat(number)});
+    if (room_has_file(room)) floors_.push_back({room, name});
+    else trace(placed_name(*this), " leads to \"", room, "\", which is no room");
+  }
+}
+
+void obj_hubelevator::step() {
+  auto* player = first<obj_player1>();
+  if (!player || player->state != states::actor) choosing_ = false;
+  if (choosing_) return choose(*player);
+  if (floors_.empty() || !asked_to_enter(*this)) return;
+  choosing_ = true;
+  for (std::size_t i = 0; i < floors_.size(); ++i)
+    if (floors_[i].room == current_room()) chosen_ = static_cast<int>(i);
+  player->state = states::actor;
+  player->hsp = player->movespeed = 0;
+  player->sprite = player->spr_idle;
+  player->frame_speed = 0.35;
+  sound_event_one_shot("event:/sfx/misc/elevatorsqueak");
+}
+
+static void step_back(obj_player& player) {
+  player.state = player.plain_state();
+  player.input_buffer_jump = player.input_buffer_slap = 0;  // the press was meant for the list of floors
+  sound_event_one_shot("event:/sfx/ui/back");
+}
+
+static void ride_to(Room room) {
+  for (auto& player : all<obj_player>()) {
+    player.visible = false;
+    player.targetRoom = room;
+    player.targetDoor = "LE";
+  }
+  sound_event_one_shot("event:/sfx/misc/elevatorstart");
+  make<obj_fadeout>();
+}
+
+void obj_hubelevator::choose(obj_player& player) {
+  const int highest = static_cast<int>(floors_.size()) - 1;
+  const int next = std::clamp(chosen_ + player.key_up2 - player.key_down2, 0, highest);
+  if (next != chosen_) sound_event_one_shot("event:/sfx/ui/step");
+  chosen_ = next;
+  const bool confirms = player.key_jump, cancels = player.key_slap2 || player.key_attack2;
+  if (!confirms && !cancels) return;
+  choosing_ = false;
+  const Room room = floors_[chosen_].room;
+  const bool leads_away = confirms && room != current_room() && room_loads(room);
+  if (leads_away) ride_to(room);
+  else step_back(player);
+}
+
+static void draw_board(double left, double top, double width, double height) {
+  constexpr double frame = 6;
+  draw::pen.colour = {200, 160, 92};
+  draw::rectangle(left - frame, top - frame, width + 2 * frame, height + 2 * frame);
+  draw::pen.colour = {36, 26, 56};
+  draw::outline(left - frame, top - frame, width + 2 * frame, height + 2 * frame, 2);
+  draw::rectangle(left, top, width, height);
+}
+
+static void draw_floor(double left, double y, const std::string& name, bool is_chosen) {
+  constexpr double button_x = 26, name_x = 52;
+  draw::pen.colour = is_chosen ? Colour{255, 228, 92} : Colour{122, 114, 144};
+  draw::circle(left + button_x, y, is_chosen ? 12 : 8);
+  draw::text(left + name_x, y, name);
+}
+
+// Draws the elevator's buttons beside it, the highest floor on top.
+void obj_hubelevator::draw_screen() {
+  if (!choosing_) return;
+  constexpr double width = 260, row_height = 44, margin = 8;  // of the board
+  constexpr double elevator_width = 100, gap = 30;
+  const int count = static_cast<int>(floors_.size());
+  const double height = row_height * count + 2 * margin;
+  const double top = std::floor((draw::height() - height) / 2);
+  const double seen_at = std::floor(x - view.x);
+  const bool room_on_right = seen_at < draw::width() / 2;
+  const double left = room_on_right ? seen_at + elevator_width + gap : seen_at - gap - width;
+  draw_board(left, top, width, height);
+
+  draw::pen.font = lang_get_font("bigfont");
+  draw::pen.align_y = draw::Align::middle;
+  const double lowest_row = top + height - margin - row_height / 2;
+  for (int i = 0; i < count; ++i) draw_floor(left, lowest_row - row_height * i, floors_[i].name, i == chosen_);
+}
