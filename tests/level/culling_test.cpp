@@ -35,16 +35,16 @@ T& boxed(double x = 0) {
 TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
   auto& coin = boxed<obj_collect>(margin_x - 50);
   auto& at_the_edge = boxed<obj_collect>(margin_x - 31);  // shares a pixel with the margin
-  auto& other = boxed<obj_hiddenobject>();
+  auto& unlisted = boxed<obj_hiddenobject>();
   auto& in_ice = boxed<obj_collect>();
-  in_ice.frame_speed = 0;
+  in_ice.frame_speed = 0;  // ice holds whatever stands still
   make<obj_cullingsystem>();
   run_frame();
   EXPECT_TRUE(coin.awake()) << "nothing should fall asleep in the first frame";
   run_frame();
   EXPECT_FALSE(coin.awake());
   EXPECT_TRUE(at_the_edge.awake());
-  EXPECT_TRUE(other.awake()) << "only the kinds of its list should sleep";
+  EXPECT_TRUE(unlisted.awake()) << "only the kinds of its list should sleep";
   EXPECT_TRUE(in_ice.awake());
 
   view.x -= 60;
@@ -53,6 +53,19 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
   view.x += 60;
   run_frame();
   EXPECT_FALSE(coin.awake());
+}
+
+// Makes an enemy that lies where it is, with its contact box.
+obj_baddiecollisionbox& lying_enemy() {
+  auto& enemy = boxed<obj_baddie>();
+  enemy.grounded = true;
+  enemy.use_collision = false;  // there is no floor
+  enemy.state = states::stun;
+  enemy.stunned = 100;
+  enemy.boundbox = true;  // keeps the enemy from making another box
+  auto& contact_box = boxed<obj_baddiecollisionbox>();
+  contact_box.baddieID = enemy;
+  return contact_box;
 }
 
 TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
@@ -65,16 +78,11 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
                {.what = "is in the air", .grounded = false}};
   for (const auto& c : cases) {
     SCOPED_TRACE(c.what);
-    auto& enemy = boxed<obj_baddie>();
+    auto& contact_box = lying_enemy();
+    obj_baddie& enemy = *contact_box.baddieID;
     enemy.important = c.important;
     enemy.thrown = c.thrown;
     enemy.grounded = c.grounded;
-    enemy.state = states::stun;
-    enemy.stunned = 100;
-    enemy.use_collision = false;
-    auto& contact_box = boxed<obj_baddiecollisionbox>();
-    contact_box.baddieID = enemy;
-    enemy.boundbox = true;  // keeps the enemy from making another one
     make<obj_cullingsystem>();
     run_frame();
     run_frame();

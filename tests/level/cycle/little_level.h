@@ -18,6 +18,7 @@ struct LittleLevel : testing::Test {
   }
 
   using Fields = std::vector<std::pair<std::string, std::string>>;
+  // A thing for `furnish`, on the floor unless its `y` is given
   template <class T>
   static Placed a(double x, const Fields& fields = {}, double y = standing) {
     Placed placed{.kind = &T::kind, .x = x, .y = y};
@@ -32,7 +33,7 @@ struct LittleLevel : testing::Test {
     RoomData room = room_of_terrain(room_named(name), rows);
     things.push_back(a<obj_doorA>(64, {}, floor - 32));
     for (Placed& thing : things) {
-      thing.object = 1000 + static_cast<int>(room.placed.size());
+      thing.object = 1000 + static_cast<int>(room.placed.size());  // higher than the numbers of the terrain's objects
       room.placed.push_back(thing);
     }
     room.start = std::move(start);

@@ -13,18 +13,23 @@ struct SmallTower {
   using Fields = std::vector<std::pair<const char*, const char*>>;
   struct Put {
     const char* kind;
-    double x, above_floor;
+    double x, above_floor;  // of its origin
     Fields fields = {};
   };
+  static inline const Put door_a{.kind = "obj_doorA", .x = 288, .above_floor = 32, .fields = {}};
 
   static Room lay(const char* name, const std::vector<Put>& things) {
     TerrainText rows(rows_of_air, "#" + std::string(columns - 2, '.') + "#");
     rows.emplace_back(columns, '#');
     RoomData room = room_of_terrain(room_named(name), rows);
-    int object = 100;
+    int number = 100;  // higher than those of the terrain's own objects
     for (const Put& put : things) {
-      Placed& thing = room.placed.emplace_back(
-          Placed{++object, kind_named(put.kind), put.kind, put.x, floor_y - put.above_floor});
+      Placed& thing = room.placed.emplace_back();
+      thing.object = ++number;
+      thing.kind = kind_named(put.kind);
+      thing.kind_name = put.kind;
+      thing.x = put.x;
+      thing.y = floor_y - put.above_floor;
       for (auto [field, text] : put.fields) thing.fields.push_back({field, {text}});
     }
     add_room(room);
@@ -32,8 +37,7 @@ struct SmallTower {
   }
 
   static constexpr double exit_x = 304, slime_x = 900, pillar_x = 1504;
-  // The numbers of each thing are its x, and the height of its origin above the floor.
-  const Room level = lay("trial_1", {{"obj_doorA", 288, 32},
+  const Room level = lay("trial_1", {door_a,
                                      {"obj_exitgate", exit_x, 96},
                                      {"obj_hungrypillar", pillar_x, 96},
                                      {"obj_cheeseslime", slime_x, 46, {{"escape", "true"}}}});
@@ -51,12 +55,9 @@ struct SmallTower {
     go_to_room(room);
     s.run(5);
   }
+  // Enters the level, and sets the points that each rank asks for: only the game's own levels have them already.
   void enter_level() {
     s.play("up none@trial_1 none?normal none*2");
-    set_thresholds();
-  }
-  // The points that each rank asks for. Only the game's own levels have them already.
-  static void set_thresholds() {
     global.srank = 16000;
     global.arank = 8000;
     global.brank = 4000;

@@ -21,7 +21,7 @@
 namespace {
 
 struct Checkpoints : LapLevel {
-  static void choose_rules(bool extended) { global.quorvex = extended; }
+  static void choose_rules(bool extended) { global.quorvex = extended; }  // of the long laps
 
   // Loses the lap, and goes on at the checkpoint. The plain rules ask the player first, and pause before he starts.
   void lose_and_continue() {
@@ -34,34 +34,51 @@ struct Checkpoints : LapLevel {
     }
     wait_until_free_in(start);
   }
+
+  // Takes a topping and a toppin on the lap, and then loses it. Does so three times, under changing rules, and calls
+  // `check` each time that the lap has begun anew.
+  template <class Check>
+  void lose_three_times(Check check) {
+    for (const bool extended : {false, true, false}) {
+      SCOPED_TRACE(extended ? "extended rules" : "plain rules");
+      choose_rules(extended);
+      enter(end);
+      for (double x : {escape_topping_x, toppin_x}) stand_at(x, 20);
+      global.combodropped = true;
+      lose_and_continue();
+      check();
+    }
+  }
 };
 
-TEST_F(Checkpoints, RestoreTheSameLapAsOftenAsItIsLost) {
-  global.cheesefollow = global.divovu = global.treasure = true;
-  make<obj_pizzakincheese>();
+TEST_F(Checkpoints, RestoreTheScoreAndTheComboAsOftenAsTheLapIsLost) {
+  global.treasure = true;
   global.combo = 12;
   global.combotime = 60;
   be_on_lap(4);
   const std::size_t used = global.saveroom.size();
-  for (const bool extended : {false, true, false}) {
-    SCOPED_TRACE(extended ? "extended rules" : "plain rules");
-    choose_rules(extended);
-    enter(end);
-    for (double x : {escape_topping_x, toppin_x}) stand_at(x, 20);
-    global.combodropped = true;
-    lose_and_continue();
-    EXPECT_EQ(global.laps, 3);
-    EXPECT_TRUE(global.panic);
+  lose_three_times([&] {
     EXPECT_EQ(global.collect, 2000) << "only the bonus of the lap portal should be left";
     EXPECT_EQ(global.combo, 12);
     EXPECT_FALSE(global.combodropped);
     EXPECT_EQ(global.saveroom.size(), used);
     EXPECT_TRUE(global.treasure);
-    EXPECT_FALSE(global.shroomfollow) << "the toppin of the lost lap should be gone";
-    EXPECT_EQ(count<Companion>(), 2);
+  });
+}
+
+TEST_F(Checkpoints, RestoreTheEscapeWithItsClockItsChaserAndTheCompanions) {
+  global.cheesefollow = global.divovu = true;
+  make<obj_pizzakincheese>();
+  be_on_lap(4);
+  const int seconds_at_checkpoint = clock_of_lap(global.laps) + seconds_for_a_new_room();
+  lose_three_times([&] {
+    EXPECT_EQ(global.laps, 3);
+    EXPECT_TRUE(global.panic);
+    EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), seconds_at_checkpoint);
     EXPECT_EQ(count<obj_skorvexe>(), 1);
-    EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), 40);
-  }
+    EXPECT_FALSE(global.shroomfollow) << "the toppin of the lost lap should be gone";
+    EXPECT_EQ(count<Companion>(), 2) << "the freed toppin and the janitor";
+  });
 }
 
 TEST_F(Checkpoints, RestoreALapThatIsLostInAPit) {
@@ -143,7 +160,7 @@ TEST_F(Checkpoints, RestoreTheKeyAndTheFollowers) {
   return_to_checkpoint();
   EXPECT_TRUE(global.key_inv);
   EXPECT_TRUE(exists<obj_keyfollow>());
-  EXPECT_EQ(count<obj_farmer1follow>(), 1) << "only the second farmer, who counts as one of this kind";
+  EXPECT_EQ(count<obj_farmer1follow>(), 1) << "only the second farmer, whose kind derives from the first's";
   EXPECT_TRUE(exists<obj_farmer2follow>());
   ASSERT_EQ(count<obj_toppinwarrior>(), 1);
   EXPECT_EQ(first<obj_toppinwarrior>()->toppinwarrior, 4);

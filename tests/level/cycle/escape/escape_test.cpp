@@ -70,7 +70,7 @@ TEST_F(Escape, AnEnemyOfTheEscapeAppearsNearThePlayerInPizzaTime) {
 
 TEST_F(Escape, TheEscapeLastsAsManySecondsAsItsRecordSays) {
   const int seconds = static_cast<int>(level_named("medieval")->pillars[0].seconds);
-  visit(lay("medieval_10", {{"obj_doorA", 288, 32}, {"obj_hungrypillar", pillar_x, 96}}));
+  visit(lay("medieval_10", {door_a, {"obj_hungrypillar", pillar_x, 96}}));
   destroy(s.find<obj_hungrypillar>());
   EXPECT_EQ(s.find<obj_tv>().chunkmax, 12 * seconds);
   auto& clock = s.find<obj_chunktimer>();
@@ -83,37 +83,50 @@ TEST_F(Escape, TheEscapeLastsAsManySecondsAsItsRecordSays) {
 
 TEST_F(Escape, TheEscapesClockStopsInASecret) {
   enter_level();
+  constexpr int frames_left = 5;
   global.panic = true;
-  global.fill = 1;
+  global.fill = frames_left * fill_a_second / 60;
   auto& secret = make<obj_ghostcollectibles>();
   s.run(30);
   EXPECT_EQ(global.fill, 1);
   remove(secret);
-  s.run(4);
+  s.run(frames_left - 1);
   EXPECT_FALSE(exists<obj_zerodizaz>());
   s.run(1);
   EXPECT_TRUE(exists<obj_zerodizaz>());
 }
 
-TEST_F(Escape, APlayerWhoIsCaughtKeepsHisOldRecord) {
-  saved.set("Highscore", "entrance", 700);
-  saved.set("Ranks", "entrance", "d");
-  saved.set("Attempts", "entrance", 4);
+// Lets time run out, until the player is back in the hub.
+struct Caught : Escape {
+  void be_caught() {
+    global.panic = true;
+    global.fill = 1;  // time is almost up
+    s.play("none@timesuproom none?gameover");
+    EXPECT_FALSE(exists<obj_zerodizaz>());
+    s.play("none@tower_trial none?backtohub");
+  }
+};
+
+TEST_F(Caught, APlayerFallsFromTheSkyToTheGate) {
   const Point at_gate{s.player().x, s.player().y};
   enter_level();
-  global.collect = 20000;
-  global.shroomfollow = true;
-  global.panic = true;
-  global.fill = 1;  // time is almost up
-  s.play("none@timesuproom none?gameover");
-  EXPECT_FALSE(exists<obj_zerodizaz>());
-  s.play("none@tower_trial none?backtohub");
-  EXPECT_LT(s.player().y, at_gate.y - 1000) << "the player should fall from the sky to the gate";
+  be_caught();
+  EXPECT_LT(s.player().y, at_gate.y - 1000);
   s.play("none?normal none*3");
   EXPECT_EQ(s.player().x, at_gate.x);
   EXPECT_EQ(s.player().y, at_gate.y);
+}
+
+TEST_F(Caught, APlayerKeepsHisOldRecord) {
+  saved.set("Highscore", "entrance", 700);
+  saved.set("Ranks", "entrance", "d");
+  saved.set("Attempts", "entrance", 4);
+  enter_level();
+  global.collect = 20000;
+  global.shroomfollow = true;
+  be_caught();
   EXPECT_EQ(s.find<obj_startgate>().record.score, 700);
-  EXPECT_EQ(global.pigtotal, 0);
+  EXPECT_EQ(global.pigtotal, 0) << "the toppin of the lost run should pay nothing";
   EXPECT_EQ(saved.whole("Attempts", "entrance"), 5);
 }
 
@@ -170,8 +183,9 @@ TEST_F(Escape, UnderThePlainRulesNoParryStopsTheChaser) {
 TEST_F(Escape, AHandHoldsTheExitUpUntilThePlayerComes) {
   enter_level();
   global.panic = true;
-  visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96, {{"drop", "true"}, {"drop_y", "416"}}}}));
-  EXPECT_EQ(s.find<obj_exitgate>().y, 416 - 400);
+  visit(lay("trial_2", {door_a, {"obj_exitgate", 900, 96, {{"drop", "true"}, {"drop_y", "416"}}}}));
+  constexpr int lands_at = 416, hand_holds_it_up_by = 400;
+  EXPECT_EQ(s.find<obj_exitgate>().y, lands_at - hand_holds_it_up_by);
   s.play("right>890 none*10 up");
   EXPECT_TRUE(exists<obj_endlevelfade>());
 }

@@ -10,10 +10,11 @@ namespace {
 using LapMarks = LapLevel;
 
 TEST_F(LapMarks, AreNeverReplacedByLesserOnes) {
-  // The save keeps 1 for a third lap, 2 for a fourth, and 3 and 4 for the same with rank P. A fifth lap is 1, or 2 with
-  // rank P, in a record of its own.
+  // The save keeps 1 for a third lap, 2 for a fourth, and 3 and 4 for the same with rank P. Any fourth lap beats a
+  // third with rank P. A fifth lap is 1, or 2 with rank P, in a record of its own.
   const struct {
-    int stored, laps;
+    int stored;
+    int laps;  // portals taken: 2 on the third lap
     const char* rank;
     int mark, fifth_lap = 0;
   } cases[] = {{.stored = 0, .laps = 1, .rank = "p", .mark = 0},
@@ -24,7 +25,7 @@ TEST_F(LapMarks, AreNeverReplacedByLesserOnes) {
                {.stored = 4, .laps = 3, .rank = "s", .mark = 4},
                {.stored = 0, .laps = 4, .rank = "s", .mark = 2, .fifth_lap = 1},
                {.stored = 2, .laps = 4, .rank = "p", .mark = 4, .fifth_lap = 2},
-               {.stored = 99, .laps = 2, .rank = "c", .mark = 1}};
+               {.stored = 99, .laps = 2, .rank = "c", .mark = 1}};  // a damaged save
   for (const auto& row : cases) {
     SCOPED_TRACE(testing::Message() << row.laps << " laps with rank " << row.rank << ", after mark " << row.stored);
     save() = {};

@@ -49,24 +49,33 @@ TEST_F(Laps, ALongLapIsAnnouncedWhileARunnerCanStillStop) {
   EXPECT_TRUE(first<obj_transfotip>()->text.starts_with("{s}LAP 3"));
 }
 
-TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {
+TEST_F(Laps, TheFifthLapOpensOnlyOnceItIsUnlocked) {
+  begin_escape();
+  global.laps = 3;
+  enter(end);
+  EXPECT_FALSE(exists<obj_lapportal>());
+  global.lap5_unlock = true;
+  enter(end);
+  EXPECT_TRUE(exists<obj_lapportal>());
+}
+
+TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheFifth) {
   constexpr int for_a_room = 3;  // seconds that the clock adds in each new room
   const struct {
     double fill = 2000;
-    int clock = 0, lapghost = 0, skorvexe = 0, ghostfollow = 0;
+    int clock = 0;        // seconds
+    int lapghost = 0;     // follows the player's own path
+    int skorvexe = 0;     // hurts
+    int ghostfollow = 0;  // ends the run
   } laps[] = {{},
               {.fill = 1500, .lapghost = 1},
               {.clock = 37 + for_a_room, .skorvexe = 1},
               {.clock = 33 + for_a_room, .skorvexe = 1, .ghostfollow = 1}};
   begin_escape();
+  global.lap5_unlock = true;
   for (const auto& lap : laps) {
-    if (global.laps == 3) {
-      enter(end);
-      EXPECT_FALSE(exists<obj_lapportal>()) << "the fifth lap should not be open yet";
-      global.lap5_unlock = true;
-    }
     take_lap();
-    SCOPED_TRACE(global.laps);
+    SCOPED_TRACE(testing::Message() << "lap " << global.laps + 1);
     EXPECT_NEAR(global.fill, lap.fill, 15);
     EXPECT_EQ(exists<obj_wartimer>() ? first<obj_wartimer>()->seconds_left() : 0, lap.clock);
     EXPECT_EQ(count<obj_lapghost>(), lap.lapghost);
@@ -182,9 +191,14 @@ TEST_F(Laps, TheWarTimerAddsItsBonusBeforeItRunsOut) {
   constexpr int steps = 240 + (300 - 240) / 10;  // the first 240 seconds one by one, then ten at once
   stage.run(2 * steps);
   EXPECT_EQ(timer.minutes * 60 + timer.seconds, 300);
+}
 
+TEST_F(Laps, TheWarTimerStopsInASecretAndThenEndsTheLap) {
+  enter(start);
+  auto& timer = make<obj_wartimer>();
   timer.set(2);
-  Instance& secret = make<obj_ghostcollectibles>();  // a secret stops the clock
+  timer.addseconds = 0;
+  Instance& secret = make<obj_ghostcollectibles>();
   stage.run(200);
   remove(secret);
   stage.run(2 * 60 - 1);
@@ -196,19 +210,22 @@ TEST_F(Laps, TheWarTimerAddsItsBonusBeforeItRunsOut) {
 // ---- The rules that the player chooses ---------------------------------------------------------
 
 TEST_F(Laps, TheLapRulesAreSavedAndDamagedOnesAreOff) {
-  const auto rules = [] { return std::array{global.quorvex, global.zembla, global.check_type}; };
+  const auto expect_rules = [](int extended, int next_music, int checkpoints) {
+    read_lap_rules();
+    EXPECT_EQ(global.quorvex, extended);
+    EXPECT_EQ(global.zembla, next_music);
+    EXPECT_EQ(global.check_type, checkpoints);
+  };
   const files::Path file = files::save_folder() / "hellData.ini";
   files::write(file, "[Cindermoor]\nquorvex=\"1\"\nzembla=\"loud\"\nCheckpoint=\"7\"\n\xff\xfe[[\n");
-  read_lap_rules();
-  EXPECT_EQ(rules(), (std::array{1, 0, 0}));
+  expect_rules(1, 0, Global::checkpoint_on_long_laps);
 
   enter(furnish("hall", {a<obj_helltoggle>(500, {{"key", "Checkpoint"}})}));
   stand_at(500);
   stage.play("up*5 none*5 up*5");  // switches the rule twice
   global.quorvex = 0;
   global.check_type = 0;
-  read_lap_rules();
-  EXPECT_EQ(rules(), (std::array{1, 0, 2}));
+  expect_rules(1, 0, Global::no_checkpoint);
   std::filesystem::remove(file);
 }
 

@@ -18,16 +18,17 @@ TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
                                       a<obj_escapecollect>(420)});
   enter(room);
   stage.hold(Key::right).run(90).release();
-  EXPECT_EQ(global.collect, 20) << "toppings of the escape should pay nothing yet";
+  constexpr int topping = 10, large_topping = 100;
+  EXPECT_EQ(global.collect, 2 * topping) << "toppings of the escape should pay nothing yet";
   global.combotime = 0;
   stand_at(1500, 30);  // this topping slept far from the view
-  EXPECT_EQ(global.collect, 120);
+  EXPECT_EQ(global.collect, 2 * topping + large_topping);
   EXPECT_NEAR(global.combotime, 50, 5);
 
   global.panic = true;
   enter(room);
   stage.hold(Key::right).run(90);
-  EXPECT_EQ(global.collect, 130);
+  EXPECT_EQ(global.collect, 3 * topping + large_topping) << "the topping of the escape should pay now";
   EXPECT_EQ(global.escaperoom.size(), 1u);
 }
 
@@ -42,7 +43,7 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
   };
   EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y).frame_speed = 0; })) << "a topping in ice";
   make<obj_brickball>(400, 300).mask = spr_solid;  // with its own mask, the ball would lie below the topping
-  EXPECT_TRUE(gone_after([&] { make<obj_collect>(400, 300); }));
+  EXPECT_TRUE(gone_after([&] { make<obj_collect>(400, 300); })) << "a topping on the ball";
   player.state = states::actor;
   player.visible = false;
   EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y); })) << "a player inside a portal";
@@ -51,21 +52,38 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
 
 TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   enter(furnish("finds"));
-  auto& cards = make<obj_flushcount>();
-  cards.count = 3;
-  cards.val = 50;
-  auto& tally = make<obj_pizzaball_rank>();
-  tally.collect = 25;
-  tally.collectminus = 10;
-  make<obj_pizzaball_rank>().collect = 2;  // its `collectminus` is 0, and still it should pay and end
-  make<obj_ratfairy>(player.x, player.y);
-  make<obj_pizzaslice>(player.x, player.y);
-  stage.run(220);
-  const int for_cards = 3 * 50, for_tallies = 25 + 2, for_fairy = 10, for_slice = 10;
-  EXPECT_EQ(global.collect, for_cards + for_tallies + for_fairy + for_slice);
-  EXPECT_FALSE(exists<obj_flushcount>());
-  EXPECT_FALSE(exists<obj_pizzaball_rank>());
-  EXPECT_FALSE(exists<obj_ratfairy>());
+  const struct {
+    std::function<Instance&()> make_one;
+    int points;
+  } payers[] = {{.make_one = [&]() -> Instance& {
+                   auto& cards = make<obj_flushcount>();
+                   cards.count = 3;
+                   cards.val = 50;
+                   return cards;
+                 },
+                 .points = 3 * 50},
+                {.make_one = [&]() -> Instance& {
+                   auto& tally = make<obj_pizzaball_rank>();
+                   tally.collect = 25;
+                   tally.collectminus = 10;
+                   return tally;
+                 },
+                 .points = 25},
+                {.make_one = [&]() -> Instance& {
+                   auto& tally = make<obj_pizzaball_rank>();
+                   tally.collect = 2;  // its `collectminus` is 0, and still it should pay and end
+                   return tally;
+                 },
+                 .points = 2},
+                {.make_one = [&]() -> Instance& { return make<obj_ratfairy>(player.x, player.y); }, .points = 10},
+                {.make_one = [&]() -> Instance& { return make<obj_pizzaslice>(player.x, player.y); }, .points = 10}};
+  for (const auto& payer : payers) {
+    global.collect = 0;
+    const Kind& kind = payer.make_one().own_kind();
+    stage.run(220);
+    EXPECT_EQ(global.collect, payer.points) << kind.name;
+    EXPECT_EQ(count(kind), 0) << kind.name;
+  }
 }
 
 TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
@@ -136,13 +154,15 @@ TEST_F(Finds, AKeyIsNotTakenInFormsThatCannotHoldIt) {
   }
 }
 
-TEST_F(Finds, APumpkinCountsOncePerSaveAndOnlyInItsSeason) {
-  const Room room = furnish("trickytreat_2", {a<obj_pumpkin>(400), a<obj_pumpkin>(800), a<obj_pumpkincounter>(0)});
+TEST_F(Finds, PumpkinsAreThereOnlyInTheirSeason) {
   global.holiday = 0;
-  enter(room);
+  enter(furnish("finds", {a<obj_pumpkin>(400)}));
   EXPECT_FALSE(exists<obj_pumpkin>());
+}
 
-  global.forcehalloween = 1;
+TEST_F(Finds, APumpkinCountsOncePerSaveButAtEachVisit) {
+  const Room room = furnish("trickytreat_2", {a<obj_pumpkin>(400), a<obj_pumpkin>(800), a<obj_pumpkincounter>(0)});
+  global.forcehalloween = true;
   global.option_hud = false;
   for (int visit = 0; visit < 2; ++visit) {
     global.saveroom.clear();

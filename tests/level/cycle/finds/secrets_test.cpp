@@ -92,6 +92,8 @@ TEST_F(Secrets, ATouchedTriggerShakesItsPillar) {
 
 // Two triggers that count open the first portal, and one that activates opens the second, behind a block.
 struct SecretRules : Secrets {
+  static constexpr int by_count = 0, by_area = 2;  // the numbers of the portals
+  enum { first_portal, second_portal };            // their places in the room
   static constexpr double counts = 300, counts_too = 500, activates = 700;  // where the triggers are
   const Room room = furnish(
       "ruin_hall",
@@ -102,8 +104,8 @@ struct SecretRules : Secrets {
       [] {
         if (!begin_secret_rules()) return;
         secret_add([](obj_secretmanager& manager) {
-          if (manager.touchedtriggers >= 2) secret_open_portal(0);
-          if (secret_check_trigger(2)) secret_open_portal(2);
+          if (manager.touchedtriggers >= 2) secret_open_portal(by_count);
+          if (secret_check_trigger(by_area)) secret_open_portal(by_area);
         });
       });
   static bool is_open(int which) { return nth<obj_secretportal>(which)->sprite == spr_secretportal_idle; }
@@ -115,28 +117,29 @@ TEST_F(SecretRules, OpenPortalsOnceTheirTriggersAreTouched) {
   enter(room);
   stand_at(counts);
   stand_at(activates, 40);
-  EXPECT_FALSE(is_open(0)) << "a trigger touched twice should count once, and one that activates should not count";
-  EXPECT_FALSE(is_open(1)) << "a portal behind a block should stay shut";
+  EXPECT_FALSE(is_open(first_portal))
+      << "a trigger touched twice should count once, and one that activates should not count";
+  EXPECT_FALSE(is_open(second_portal)) << "a portal behind a block should stay shut";
   destroy_all<obj_secretblock>();
   stand_at(counts_too, 40);
-  EXPECT_TRUE(is_open(0));
-  EXPECT_TRUE(is_open(1));
-  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
+  EXPECT_TRUE(is_open(first_portal));
+  EXPECT_TRUE(is_open(second_portal));
+  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u) << "the second visit should add no second rule";
 }
 
 TEST_F(SecretRules, BeginAnewWithTheNextRun) {
   enter(room);
   destroy_all<obj_secretblock>();
   for (double trigger : {counts, counts_too, activates}) stand_at(trigger, 40);
-  ASSERT_TRUE(is_open(0) && is_open(1));
+  ASSERT_TRUE(is_open(first_portal) && is_open(second_portal));
 
   scr_playerreset();
   global.levelreset = true;  // as a restart does: the second reset comes after the room's start script
   enter(room);
   stage.run(40);
-  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
-  EXPECT_FALSE(is_open(0));
-  EXPECT_FALSE(is_open(1));
+  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u) << "the old rule should be gone";
+  EXPECT_FALSE(is_open(first_portal));
+  EXPECT_FALSE(is_open(second_portal));
 }
 
 TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
@@ -183,16 +186,22 @@ TEST_F(Secrets, APortalDoesNothingDuringAnotherChangeOfRoom) {
   EXPECT_EQ(player.scale_xs, 1);
 }
 
-TEST_F(Secrets, TheSecretWorldLeadsThroughRandomSecretsAgainstTheClock) {
+struct SecretWorld : Secrets {
   const Room home = furnish("secret_entrance", {a<obj_lapportal>(500), a<obj_lapportalentrance>(200)});
-  enter(home);
-  stand_at(500);
-  wait_until([] { return exists<obj_randomsecret>(); });
-  auto& chain = stage.find<obj_randomsecret>();
-  wait_until([&] { return current_room() != home && player.state != states::actor; });
-  EXPECT_EQ(global.laps, 0);
 
-  const int rooms = static_cast<int>(chain.rooms.size()) + 1;
+  // Takes the portal at home, and returns the run that leads through the secrets.
+  obj_randomsecret& set_out() {
+    enter(home);
+    stand_at(500);
+    wait_until([&] { return current_room() != home && player.state != states::actor; });
+    return stage.find<obj_randomsecret>();
+  }
+};
+
+TEST_F(SecretWorld, LeadsThroughRandomSecretsAndHome) {
+  auto& run = set_out();
+  EXPECT_EQ(global.laps, 0);
+  const int rooms = static_cast<int>(run.rooms.size()) + 1;
   for (int room = 0; room < std::min(rooms, rooms_a_round); ++room) {
     ASSERT_TRUE(exists<SecretRoom>()) << current_room().name();
     for (auto& way_out : all<obj_secretportal>()) {
@@ -204,11 +213,15 @@ TEST_F(Secrets, TheSecretWorldLeadsThroughRandomSecretsAgainstTheClock) {
   }
   EXPECT_EQ(current_room(), home);
   EXPECT_EQ(global.secretfound, 0);
-  EXPECT_GT(chain.seconds_left(), 180);
+  EXPECT_GT(run.seconds_left(), 3 * 60) << "each room should add to the three minutes of the start";
   EXPECT_TRUE(player.visible);
   EXPECT_EQ(player.scale_xs, 1);
+}
 
-  chain.set(1);
+TEST_F(SecretWorld, EndsWhenItsClockRunsOut) {
+  auto& run = set_out();
+  run.addseconds = 0;
+  run.set(1);
   wait_until([] { return current_room() == "timesuproom"; }, 70);
   EXPECT_FALSE(exists<obj_randomsecret>());
 }
@@ -245,8 +258,9 @@ TEST_F(Secrets, ARandomRunRemovesRatsAndMetalFromTheSecondLapOn) {
 
 TEST_F(Secrets, InTheRushEachExitLeadsToAnotherLevelAndTheLastOneHome) {
   const Room home = furnish("pizzarush_entrance", {a<obj_exitgate>(80, {}, floor - 96)});
+  auto enter_gate = [&] { stage.tap(Key::up).run(2); };
   auto take_exit = [&] {
-    stage.tap(Key::up).run(2);
+    enter_gate();
     wait_until([&] { return player.state == states::normal && !leaving_room(); });
   };
   enter(home);
@@ -258,7 +272,7 @@ TEST_F(Secrets, InTheRushEachExitLeadsToAnotherLevelAndTheLastOneHome) {
     take_exit();
   }
   ASSERT_EQ(current_room(), home);
-  stage.tap(Key::up).run(2);
+  enter_gate();
   EXPECT_EQ(save().text("Ranks", "pizzarush"), "d");
   EXPECT_EQ(global.srank, 140000) << "the rush should ask for points of its own";
 }

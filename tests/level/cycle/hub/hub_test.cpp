@@ -15,19 +15,20 @@ struct Hub : testing::Test, SmallTower {
   void save_toppins(int how_many) {
     for (int i = 0; i < how_many; ++i) saved.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
   }
-  Room floor_with(const char* name, Put thing) { return lay(name, {{"obj_doorA", 288, 32}, thing}); }
+  Room floor_with(const char* name, Put thing) { return lay(name, {door_a, thing}); }
 };
 
 // A floor on which the way to a boss is for sale, for 100 dollars
 struct Shop : Hub {
-  const Room fight = lay("boss_dizirozad", {{"obj_doorA", 288, 32}});
+  const Room fight = lay("boss_dizirozad", {door_a});
   const Room floor =
       floor_with("tower_shop", {"obj_radav_forsale", 800, 96, {{"maxscore", "100"}, {"targetRoom", "boss_dizirozad"}}});
-  const std::string to_the_spot = "right>845 ";  // the middle of the door, also while it is not there yet
+  const std::string to_the_spot = "right>845 ";             // the middle of the door, also while it is not there yet
+  const std::string until_the_seller_stands = "none*110 ";  // he flies in
 
   void meet_seller() {
     visit(floor);
-    s.play(to_the_spot + "none*110");
+    s.play(to_the_spot + until_the_seller_stands);
   }
 };
 
@@ -35,7 +36,7 @@ TEST_F(Shop, TheSellerComesWithThePlayerAndRefusesTooLittleMoney) {
   save_toppins(9);
   visit(floor);
   EXPECT_FALSE(exists<obj_radav>());
-  s.play(to_the_spot + "none*110 up none");
+  s.play(to_the_spot + until_the_seller_stands + "up none");
   EXPECT_EQ(s.find<obj_radav>().sprite, spr_radav_refuse);
   EXPECT_FALSE(saved.has("w1radav", "unlocked"));
 }
@@ -50,8 +51,6 @@ TEST_F(Shop, TheSellerIsPaidOnceAndHisDoorFallsIntoItsPlace) {
   EXPECT_EQ(s.player().state, states::normal) << "a falling door should let nobody in";
   EXPECT_EQ(count<obj_bossdoor>(), 1);
   EXPECT_EQ(global.pigtotal - global.pigreduction, 0);
-  saved.set("Toppin", "entrance1", 0);
-  EXPECT_EQ(spare_money(), 0) << "money should not go below zero";
 }
 
 TEST_F(Shop, ABoughtDoorLeadsToTheFight) {
@@ -76,9 +75,15 @@ TEST_F(Hub, AGatesPriceDoesNotDependOnTheSavedOne) {
   EXPECT_EQ(spare_money(), earned - first_door - second_door);
 }
 
+TEST_F(Hub, MoneyDoesNotGoBelowZero) {
+  save_toppins(9);
+  saved.set("w1radav", "reduction", 100);
+  EXPECT_EQ(spare_money(), 0);
+}
+
 TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
-  lay("tower_between", {{"obj_doorA", 288, 32}});
-  lay("tower_above", {{"obj_doorA", 288, 32}});
+  lay("tower_between", {door_a});
+  lay("tower_above", {door_a});
   const Room floor = floor_with(
       "tower_below", {"obj_doornexthub", 250, 96, {{"targetRoom", "tower_between"}, {"targetRoom2", "tower_above"}}});
   visit(floor);
@@ -107,7 +112,7 @@ TEST_F(Hub, AGateDoesNotTakeAPlayerOnAPogoStick) {
 
 TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
   for (const char* name : {"tower_1", "tower_2", "tower_3"})
-    lay(name, {{"obj_doorA", 288, 32}, {"obj_doorLE", 310, 32}, {"obj_hubelevator", 250, 96}});
+    lay(name, {door_a, {"obj_doorLE", 310, 32}, {"obj_hubelevator", 250, 96}});
   const auto scripts = set_room_scripts({});
   saved.set("w1radav", "door", 1);
   visit(room_named("tower_1"));
@@ -115,12 +120,12 @@ TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
 
   global.kestrune = true;
   visit(room_named("tower_1"));
-  // The first press of up opens the list of floors, and the next ones go up in it.
-  for (const char* stays : {"up none jump none*5", "up none up none slap none*5"}) {
-    s.play(stays);
+  const std::string open_list = "up none ", next_floor = "up none ", ride = "jump none", cancel = "slap none";
+  for (const std::string& stays : {open_list + ride, open_list + next_floor + cancel}) {
+    s.play(stays + "*5");
     EXPECT_EQ(s.player().state, states::normal) << stays;
   }
-  s.play("up none up none up none jump none@tower_2 none*30");  // the third floor is not open yet
+  s.play(open_list + next_floor + next_floor + ride + "@tower_2 none*30");  // the third floor is not open yet
   EXPECT_EQ(s.player().state, states::normal);
   EXPECT_TRUE(s.player().visible);
   EXPECT_EQ(s.player().x, 310);
@@ -130,7 +135,7 @@ TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
 TEST_F(Hub, PizzaTimeTurnsTheFloorIntoRubble) {
   global.kestrune = global.panic = true;
   global.fill = 500;
-  visit(lay("tower_ruined", {{"obj_doorA", 288, 32},
+  visit(lay("tower_ruined", {door_a,
                              {"obj_startgate", 500, 144},
                              {"obj_doornexthub", 700, 96},
                              {"obj_hubelevator", 900, 96},

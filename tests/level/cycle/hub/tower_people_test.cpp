@@ -55,43 +55,48 @@ struct Tenants : testing::Test {
     });
     return homes;
   }
+  static void begin_halloween() {
+    global.holiday = holidays::halloween;
+    global.forcehalloween = true;
+  }
   void free_toppins(int count) {  // each is worth 10 dollars
     for (int i = 0; i < count; ++i) game.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
   }
 };
 
 TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
-  EXPECT_EQ(at_home(), (Homes{{"tower_1", "gusbrickchase gusbrickchase"},
-                              {"tower_2", "gusbrickfightball"},
-                              {"tower_3", "gusbrickhurt"},
-                              {"tower_5", "gusbrickhub"},
-                              {"tower_ruinsecret", "dizirozadvengeful"},
-                              {"tower_ravine", "vigilanteunsure"},
-                              {"tower_pizzaland", "noisevengeful cheesedragontower"},
-                              {"tower_radovevacafe", "radovevacafe"},
-                              {"tower_graffiti", "skorvtower"},
-                              {"tower_laundryroom", "noisewashingmachinetower"},
-                              {"tower_mansion", "meatballtower"}}));
+  Homes homes{{"tower_1", "gusbrickchase gusbrickchase"},
+              {"tower_2", "gusbrickfightball"},
+              {"tower_3", "gusbrickhurt"},
+              {"tower_5", "gusbrickhub"},
+              {"tower_ruinsecret", "dizirozadvengeful"},
+              {"tower_ravine", "vigilanteunsure"},
+              {"tower_pizzaland", "noisevengeful cheesedragontower"},
+              {"tower_radovevacafe", "radovevacafe"},
+              {"tower_graffiti", "skorvtower"},
+              {"tower_laundryroom", "noisewashingmachinetower"},
+              {"tower_mansion", "meatballtower"}};
+  EXPECT_EQ(at_home(), homes);
+
+  // The rider and his rat move on as the player gets further up.
+  game.set("w1radav", "door", 1);
+  game.set("w2radav", "door", 1);
+  game.set("Highscore", "forest", 10);
+  for (const char* room : {"tower_1", "tower_2", "tower_3"}) homes.erase(room);
+  EXPECT_EQ(at_home(), homes);
+
+  begin_halloween();
+  for (const char* room : {"tower_5", "tower_ruinsecret", "tower_ravine"}) homes[room] = "halloweennpc";
+  homes["tower_pizzaland"] = "halloweennpc cheesedragontower";
+  EXPECT_EQ(at_home(), homes);
+}
+
+TEST_F(Tenants, OnlyAFewStayInPizzaTime) {
   global.panic = true;
   global.fill = 9000;
   EXPECT_EQ(at_home(), (Homes{{"tower_pizzaland", "cheesedragontower"},
                               {"tower_radovevacafe", "radovevacafe"},
                               {"tower_graffiti", "skorvtower"},
-                              {"tower_mansion", "meatballtower"}}));
-
-  global.panic = false;
-  game.set("w1radav", "door", 1);
-  game.set("w2radav", "door", 1);
-  game.set("Highscore", "forest", 10);
-  global.holiday = 1;
-  global.forcehalloween = true;
-  EXPECT_EQ(at_home(), (Homes{{"tower_5", "halloweennpc"},
-                              {"tower_ruinsecret", "halloweennpc"},
-                              {"tower_ravine", "halloweennpc"},
-                              {"tower_pizzaland", "halloweennpc cheesedragontower"},
-                              {"tower_radovevacafe", "radovevacafe"},
-                              {"tower_graffiti", "skorvtower"},
-                              {"tower_laundryroom", "noisewashingmachinetower"},
                               {"tower_mansion", "meatballtower"}}));
 }
 
@@ -103,8 +108,7 @@ TEST_F(Tenants, HavePicturesThatTheTowerHasLoaded) {
 }
 
 TEST_F(Tenants, AKilledSlimeIsATransparentGhostAtHalloween) {
-  global.game_judgement[0] = "yes";  // a holiday needs a finished game
-  global.holiday = 1;
+  begin_halloween();
   make<obj_zurazi>(s.player().x, s.player().y);
   EXPECT_FALSE(exists<obj_zurazi>());
   auto& ghost = s.find<obj_halloweennpc>();
@@ -168,24 +172,39 @@ TEST_F(Tenants, ASlamThrowsTheMeatballUp) {
   EXPECT_EQ(meatball.hsp, -5);
 }
 
-TEST_F(Tenants, TheTailorComesAfterTheLastSellerAndWantsToSee90Dollars) {
-  constexpr int spent = 210, price = obj_mrdizade::maxscore;
+// The tailor, on the fifth floor. He wants to see the price of his outfit.
+struct Tailor : Tenants {
+  static constexpr int spent = 210;  // on the last boss door
+  static constexpr int price = obj_mrdizade::maxscore;
+
+  void buy_last_door() {
+    game.set("w5radav", "unlocked", 1);
+    game.set("w5radav", "reduction", spent);
+  }
+  void ask() {
+    approach<obj_mrdizade>(0);
+    s.play("up none*3");
+  }
+};
+
+TEST_F(Tailor, ComesAfterTheLastSellerAndGivesNothingToAPoorPlayer) {
   free_toppins((spent + price) / 10 - 1);
   enter("tower_5");
   EXPECT_FALSE(exists<obj_mrdizade>());
-  game.set("w5radav", "unlocked", 1);
-  game.set("w5radav", "reduction", spent);
+  buy_last_door();
   enter("tower_5");
-  EXPECT_TRUE(approach<obj_mrdizade>(0).showmoney);
-  s.play("up none*3");
-  EXPECT_FALSE(game.flag("w5radav", "dizadeunlocked"));
   EXPECT_FALSE(exists<obj_mrsticknotification>());
+  EXPECT_TRUE(approach<obj_mrdizade>(0).showmoney);
+  ask();
+  EXPECT_FALSE(game.flag("w5radav", "dizadeunlocked"));
+}
 
+TEST_F(Tailor, GivesHisOutfitForTheSightOfTheMoneyAndIsGone) {
+  buy_last_door();
   free_toppins((spent + price) / 10);
   enter("tower_5");
   EXPECT_EQ(s.find<obj_mrsticknotification>().sprite, spr_mrdizade_notification);
-  approach<obj_mrdizade>(0);
-  s.play("up none*3");
+  ask();
   EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", "dizade"));
   EXPECT_EQ(spare_money(), price) << "the money should only be shown";
   enter("tower_5");

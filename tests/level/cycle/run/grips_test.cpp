@@ -16,7 +16,7 @@ namespace {
 
 // The player on the fourth lap of a level. The test makes a new one for every pair.
 struct Grips : LittleLevel {
-  void TestBody() override {}
+  void TestBody() override {}  // gtest wants one, even in a fixture that is made by hand
   const Room second = furnish("ruin_2", {a<obj_lapportalentrance>(300)});
   const Room secret = furnish("ruin_secret1", {a<obj_secretportalstart>(300), a<obj_secretportal>(900)});
   const Room first_room = furnish("ruin_1", {a<obj_lapportalentrance>(300)});
@@ -46,7 +46,7 @@ struct Grips : LittleLevel {
   bool try_to_run() {
     if (player.frozen() || leaving_room() || !player.in(states::normal, states::ratmount)) return false;
     const double x = player.x;
-    const bool to_the_right = x <= 900;  // away from the nearer end of the room
+    const bool to_the_right = x <= room_width() / 2;  // away from the nearer end of the room
     stage.hold(to_the_right ? Key::right : Key::left).run(20).release();
     return (to_the_right ? player.x - x : x - player.x) > 30;
   }

@@ -42,8 +42,9 @@ struct Leftovers : LittleLevel {
 
   Leftovers() {
     player.backtohubroom = hub;
+    constexpr int apart = 37;  // frames: each begins at another time, so that what follows a clock differs
     for (int i = 0; i < 5; ++i) {
-      stage.run(37 * i + 1);  // another time each, so that what follows a clock differs
+      stage.run(apart * i + 1);
       usual.push_back(begin_anew());
     }
   }
@@ -75,7 +76,7 @@ struct Leftovers : LittleLevel {
     player.targetDoor.assign(15, 'A');  // overwrites what longer names have left in the string's own memory
   }
 
-  // Addresses differ from run to run. On 64-bit Linux they use 47 bits, of which the highest are set.
+  // Addresses differ from run to run. On 64-bit Linux they use 47 bits, and at least one of the highest three is set.
   static bool is_address(std::uint64_t word) { return word >> 47 == 0 && word >> 44 != 0; }
 
   // Lists the places of all words that have the same value in all usual beginnings, and another one now.

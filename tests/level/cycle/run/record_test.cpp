@@ -42,33 +42,45 @@ TEST_F(Records, HatsDecideTheRankOfAFight) {
   }
 }
 
-TEST_F(Records, ALostComboCostsRankPButOneThatEndsAtTheExitDoesNot) {
-  for (const bool lasts : {false, true}) {
+struct Combos : Records {
+  static constexpr double about_to_end = 0.2;
+
+  // Leaves the level with all that rank P asks for, and with a combo that has this time left two frames before.
+  void leave_with_combo(double time) {
     enter_level();
     global.collect = 16000;
     global.secretfound = 3;
-    global.lap = global.treasure = global.prank_enemykilled = true;  // all else that rank P asks for
+    global.lap = global.treasure = global.prank_enemykilled = true;
     global.combo = 50;
     global.comboscore = 995;
-    global.combotime = lasts ? 60 : 0.2;
+    global.combotime = time;
     s.run(2);
     leave_by_exit();
-    EXPECT_EQ(global.rank, lasts ? "p" : "s");
     s.run(2);
-    EXPECT_EQ(exists<obj_comboend>(), !lasts) << "a combo paid out at the exit should not be announced";
-    s.play("none@rank_room");
-    EXPECT_EQ(s.find<obj_rank>().result.score, 16000);
-    back_from_rank();
   }
+};
+
+TEST_F(Combos, ALostOneCostsRankP) {
+  leave_with_combo(about_to_end);
+  EXPECT_EQ(global.rank, "s");
+  EXPECT_TRUE(exists<obj_comboend>());
 }
 
-TEST_F(Records, AComboThatRunsOutCostsRankPAlsoAtTheExitGate) {
+TEST_F(Combos, OneThatEndsAtTheExitCostsNothing) {
+  leave_with_combo(full_combotime);
+  EXPECT_EQ(global.rank, "p");
+  EXPECT_FALSE(exists<obj_comboend>()) << "a combo paid out at the exit should not be announced";
+  s.play("none@rank_room");
+  EXPECT_EQ(s.find<obj_rank>().result.score, 16000) << "its points should count only once";
+}
+
+TEST_F(Combos, OneThatRunsOutCostsRankPAlsoAtTheExitGate) {
   enter_level();
-  visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96}}));
+  visit(lay("trial_2", {door_a, {"obj_exitgate", 900, 96}}));
   make<obj_player2>(-1000, -1000);  // the second player, who is parked outside
   s.player().x = 900;
   global.combo = 5;
-  global.combotime = 0.2;
+  global.combotime = about_to_end;
   s.play("none*5");
   EXPECT_EQ(global.combo, 0);
   EXPECT_TRUE(global.combodropped);
@@ -81,16 +93,17 @@ TEST_F(Records, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
     int pay = 0;  // dollars, for toppins that the save did not have yet
   } runs[] = {{.score = 9000, .secrets = 4, .treasure = true, .sausage = true, .pay = 20},
               {.score = 100, .secrets = 1}};
+  constexpr int enemies = 7, hits = 2;  // in each run
   for (const auto& run : runs) {
     SCOPED_TRACE(testing::Message() << "a run of " << run.score << " points");
     enter_level();
     global.collect = run.score;
     global.secretfound = run.secrets;
     global.treasure = run.treasure;
-    global.shroomfollow = true;
+    global.shroomfollow = true;  // in both runs, but it pays only in the first
     global.sausagefollow = run.sausage;
-    global.enemykilled = 7;
-    global.player_damage = 2;
+    global.enemykilled = enemies;
+    global.player_damage = hits;
     leave_by_exit();
     back_from_rank();
     EXPECT_EQ(global.pigtotal_add, run.pay);
@@ -102,17 +115,18 @@ TEST_F(Records, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
     EXPECT_EQ(global.pigtotal, 20);
   }
   EXPECT_EQ(saved.whole("Attempts", "entrance"), 2);
-  EXPECT_EQ(saved.whole("Game", "enemies"), 14);
-  EXPECT_EQ(saved.whole("Game", "damage"), 4);
+  EXPECT_EQ(saved.whole("Game", "enemies"), 2 * enemies);
+  EXPECT_EQ(saved.whole("Game", "damage"), 2 * hits);
 }
 
 TEST_F(Records, TheRankScreenUnlocksOutfits) {
-  for (const char* key : tower_levels) saved.set("LHRank", key, 2);
+  for (const char* key : tower_levels) saved.set("LHRank", key, 2);  // a fourth lap in each, without rank P
   enter_level();
   global.leveltosave = "pizzarush";
   global.laps = 2;
   leave_by_exit();
   s.play("none@rank_room");
+  // "lap" is for all fourth laps, "lapp" for the same with rank P, and "hellflame" for three rounds of the rush.
   for (const auto& [outfit, won] : {std::pair{"lap", true}, {"lapp", false}, {"hellflame", true}})
     EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", outfit), won) << outfit;
   savesystem().ini_str_options.erase("Palettes");
