@@ -26,10 +26,11 @@ constexpr int open_slopes_row = 23;  // the rims of slopes with air below, behin
 
 int stone_tile(const Mass& mass, int column, int row) {
   constexpr int pairs = 6, singles = 4;
-  const auto [shade, part, luck] = mass.stone(column, row);
-  if (shade == Mass::shades) return tile_number(0, 0);
-  if (part == Mass::Stone::single) return tile_number(2 * pairs + luck % singles, stones_row + shade);
-  return tile_number(luck % pairs * 2 + part, stones_row + shade);
+  const Mass::Stone stone = mass.stone(column, row);
+  if (!stone.is_seen()) return tile_number(0, 0);  // the bare dark of the inside
+  const int in_row = stones_row + stone.shade;
+  if (stone.part == Mass::Stone::single) return tile_number(2 * pairs + stone.luck % singles, in_row);
+  return tile_number(stone.luck % pairs * 2 + stone.part, in_row);
 }
 
 bool is_ground(char letter) { return letter == '#' || letter == '/' || letter == '\\'; }
@@ -46,7 +47,9 @@ struct Neighbours {
   bool air(int dx, int dy) const { return !is_ground(at(dx, dy)); }
 };
 
-// The sides of a cell on which a rim is drawn, in the order in which the tileset adds them up.
+// The sides of a cell on which a rim is drawn, in the order in which the tileset adds them up. A slope beside the cell
+// leaves its side open at the low end, as in #/, and covers it at the high end, as in /#. A slope above stands on the
+// cell, and one below leaves air between.
 struct OpenSides {
   bool above, right, below, left;
   unsigned sum() const { return above * 1 + right * 2 + below * 4 + left * 8; }
@@ -73,9 +76,9 @@ int rim_tile(const TerrainText& rows, int column, int row) {
   const int corners = open_corners(around, open);
   if (!sides && !corners) return 0;
 
-  constexpr unsigned odd_rims = 4;
-  // One rim in eight has something on it. The place is turned round, since the stone below has the cell's own luck.
-  const unsigned odd = luck_at(row, column) % (8 * odd_rims);
+  // Some rims have something on them. Row and column are swapped, or the same rim would always lie over the same stone.
+  constexpr unsigned odd_rims = 4, one_in = 8;
+  const unsigned odd = luck_at(row, column) % (one_in * odd_rims);
   if (std::has_single_bit(sides) && !corners && odd < odd_rims)
     return tile_number(std::countr_zero(sides) * odd_rims + odd, odd_rims_row);
   return tile_number(sides, corners);
@@ -96,7 +99,7 @@ int slope_rim_tile(const TerrainText& rows, const TerrainPiece& slope, int colum
     const char letter = letter_at(rows, c, r);
     return letter && !is_ground(letter);
   };
-  const int behind = column + (slope.kind->scale_x < 0 ? -1 : 1);
+  const int behind = column + (slope.of->scale_x < 0 ? -1 : 1);
   const int open = meets_air(column, row + 1) + 2 * meets_air(behind, row);  // in the order of the tileset's rows
   return tile_number(slope_part(slope, column, row), open ? open_slopes_row + open - 1 : slope_rims_row);
 }
@@ -110,8 +113,8 @@ GroundTiles terrain_tiles(const TerrainText& rows, const Mass& mass) {
       tiles.stones.set_tile(column, row, stone | mirror_flag(piece));
       tiles.rims.set_tile(column, row, rim | mirror_flag(piece));
     };
-    if (piece.kind->letter == '#') return set_tiles(stone_tile(mass, column, row), rim_tile(rows, column, row));
-    if (piece.kind->letter == '=') return set_tiles(platform_tile(rows, column, row), 0);
+    if (piece.of->letter == '#') return set_tiles(stone_tile(mass, column, row), rim_tile(rows, column, row));
+    if (piece.of->letter == '=') return set_tiles(platform_tile(rows, column, row), 0);
     set_tiles(tile_number(slope_part(piece, column, row), shapes_row), slope_rim_tile(rows, piece, column, row));
   });
   return tiles;

@@ -4,6 +4,6 @@
 #include "rooms/mass.h"
 
 Layer empty_layer(const TerrainText& rows, std::string_view name, double depth = 0);
-// `mass` tells how deep each cell lies in the ground: deep stones are darker. The mass of a terrain with more ground in
-// it makes the stones as dark as they are there.
+// Stones that lie deep in the `mass` are dark. For a terrain in which ground is missing, pass the mass of the whole, so
+// that its stones keep their shade.
 GroundTiles terrain_tiles(const TerrainText& rows, const Mass& mass);

@@ -33,7 +33,7 @@ Mass::Mass(const TerrainText& rows)
 void Mass::measure_depths() {
   constexpr int straight = 2, slanting = 3;  // half cells to a neighbour
   const int cells = columns_ * rows_;
-  for (int step : {1, -1})
+  for (int step : {1, -1})  // `- step` leads to the cells that this pass has visited
     for (int i = step > 0 ? 0 : cells - 1; i >= 0 && i < cells; i += step) {
       const int column = i % columns_, row = i / columns_;
       if (depths_[i] <= outermost) continue;
@@ -109,6 +109,7 @@ static bool any_near(const std::vector<Thing>& things, Point place, Point apart)
 
 std::vector<Point> Mass::places_for_inlays(const RoomData& room) const {
   constexpr Point from_decorations{256, 160}, from_inlays{900, 480};  // least distances, in pixels
+  constexpr int one_in = 7;                                           // of the cells with room for an inlay
   std::vector<Decoration> by_hand;
   for (const Layer& layer : room.layers)
     if (layer.depth < ground_depth) by_hand.insert(by_hand.end(), layer.decorations.begin(), layer.decorations.end());
@@ -116,7 +117,7 @@ std::vector<Point> Mass::places_for_inlays(const RoomData& room) const {
   std::vector<Point> places;
   for (int row = rows_ - 2; row > 0; --row)  // from below, since players look at floors
     for (int column = 2; column < columns_ - 2; ++column) {
-      const bool is_chosen = luck_at(column, row) % 7 == 0;
+      const bool is_chosen = luck_at(column, row) % one_in == 0;
       if (!is_chosen || !has_room_for_inlay(column, row)) continue;
       const Point place{(column + 0.5) * cell, (row + 0.5) * cell};
       if (!any_near(by_hand, place, from_decorations) && !any_near(places, place, from_inlays)) places.push_back(place);

@@ -13,9 +13,10 @@ class Mass {
   // The part of a stone that fills a cell. Stones are two cells wide where there is room, and each course of them is
   // shifted by one cell against the next.
   struct Stone {
-    int shade;  // 0 next to the air, then darker; `shades`: too dark to show a stone
+    int shade;  // 0 next to the air, then darker; `shades`: too dark to be seen
     enum Part { left, right, single } part;
     unsigned luck;
+    bool is_seen() const { return shade < shades; }
   };
   static constexpr int shades = 4;
   Stone stone(int column, int row) const;

@@ -25,6 +25,7 @@ static bool is_large(const Placed& block) {
   return block.kind->is(obj_secretbigblock::kind) || block.kind->is(obj_secretmetalblock::kind);
 }
 static bool passes_for_ground(const Placed& block) {
+  if (!block.kind) return false;
   return is_large(block) || block.kind->is(SecretBlock::kind) || block.kind->is(obj_tutorialtrap::kind) ||
          block.kind->is(obj_solid_goblinraid::kind);
 }
@@ -79,14 +80,17 @@ static void fill(TerrainText& rows, const Box& cells) {
 }
 
 // The terrain with secret blocks filled in, so that they look like the ground around them.
-static TerrainText wall_up(const TerrainText& open, const std::vector<Placed>& placed, std::vector<Placed>& edges) {
-  TerrainText walled = open;
-  for (const Placed& block : placed) {
-    if (!block.kind || !passes_for_ground(block)) continue;
-    fill(walled, cells_of(block));
-    lay_edges(open, block, edges);
-  }
-  return walled;
+static TerrainText wall_up(TerrainText rows, const std::vector<Placed>& placed) {
+  for (const Placed& block : placed)
+    if (passes_for_ground(block)) fill(rows, cells_of(block));
+  return rows;
+}
+
+static std::vector<Placed> edges_around_blocks(const TerrainText& rows, const std::vector<Placed>& placed) {
+  std::vector<Placed> edges;
+  for (const Placed& block : placed)
+    if (passes_for_ground(block)) lay_edges(rows, block, edges);
+  return edges;
 }
 
 // ---- Hidden places -----------------------------------------------------------------------------
@@ -106,24 +110,36 @@ static TerrainText fill_hollows(TerrainText rows, const std::vector<Box>& hollow
   return rows;
 }
 
-// Makes the covers of the hollows, and of the cells around them, from the tiles of the filled ground. A secret block
-// beside a hollow goes to the tiles of the ground instead: it may break while the cover is still there.
-static GroundTiles make_covers(const std::vector<Box>& hollows, const SecretGround& ground, const GroundTiles& filled,
-                               GroundTiles& ground_tiles) {
-  GroundTiles covers{empty_layer(ground.open, cover_stones, ground_depth),
-                     empty_layer(ground.open, cover_rims, ground_depth)};
+// The tiles of a room with hollows. Where the covers lie, both look like the filled ground.
+struct CoveredGround {
+  GroundTiles ground, covers;
+};
+
+// Takes the tiles of the hollows, and of the cells around them, from the filled ground. They become covers, except for
+// a secret block beside a hollow: it may break while the cover is still there, so its tiles belong to the ground.
+static CoveredGround cover_hollows(const std::vector<Box>& hollows, const SecretGround& ground,
+                                   const GroundTiles& filled, GroundTiles walled) {
+  CoveredGround tiles{.ground = std::move(walled),
+                      .covers = {empty_layer(ground.open, cover_stones, ground_depth),
+                                 empty_layer(ground.open, cover_rims, ground_depth)}};
   for (const Box& hollow : hollows)
     for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
       for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
         const bool block_beside = ground.is_secret_block(column, row) && !hollow.holds(column, row);
-        GroundTiles& tiles = block_beside ? ground_tiles : covers;
-        tiles.stones.set_tile(column, row, filled.stones.tile(column, row));
-        tiles.rims.set_tile(column, row, filled.rims.tile(column, row));
+        GroundTiles& to = block_beside ? tiles.ground : tiles.covers;
+        to.stones.set_tile(column, row, filled.stones.tile(column, row));
+        to.rims.set_tile(column, row, filled.rims.tile(column, row));
       }
-  return covers;
+  return tiles;
 }
 
 // ---- The room ----------------------------------------------------------------------------------
+
+static void check_tileset(const Layer& painted, const Layer& tiles) {
+  const bool has_other_tileset = !painted.tileset.empty() && painted.tileset != tiles.tileset;
+  if (painted.tiles.size() == tiles.tiles.size() && !has_other_tileset) return;
+  throw RoomError("the layer " + tiles.name + " has to be painted with the tileset \"" + tiles.tileset + "\"");
+}
 
 // Lays the tiles of one layer into the cells that were not painted by hand.
 static void merge_layer(RoomData& room, Layer tiles) {
@@ -131,8 +147,7 @@ static void merge_layer(RoomData& room, Layer tiles) {
   auto painted =
       std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == tiles.name; });
   if (painted == room.layers.end()) return room.layers.push_back(std::move(tiles));
-  if (painted->tiles.size() != tiles.tiles.size() || (!painted->tileset.empty() && painted->tileset != tiles.tileset))
-    throw RoomError("the layer " + tiles.name + " has to be painted with the tileset \"" + tiles.tileset + "\"");
+  check_tileset(*painted, tiles);
   painted->tileset = tiles.tileset;
   for (std::size_t i = 0; i < tiles.tiles.size(); ++i)
     if (!painted->tiles[i]) painted->tiles[i] = tiles.tiles[i];
@@ -151,17 +166,23 @@ static void lay_inlays(RoomData& room, const Mass& mass) {
 }
 
 std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain) {
-  std::vector<Placed> edges;
   const std::vector<Box> hollows = hollows_of(room);
-  const TerrainText walled = wall_up(terrain, room.placed, edges);
+  const TerrainText walled = wall_up(terrain, room.placed);
   const SecretGround ground{.open = terrain, .walled = walled, .filled = fill_hollows(walled, hollows)};
+  std::vector<Placed> edges = edges_around_blocks(terrain, room.placed);
 
   // The stones are chosen as if there were no hollows: a lighter stone would give a secret away
   const Mass mass(ground.filled);
   GroundTiles tiles = terrain_tiles(ground.walled, mass);
-  if (!hollows.empty()) lay_tiles(room, make_covers(hollows, ground, terrain_tiles(ground.filled, mass), tiles));
+  if (!hollows.empty()) {
+    CoveredGround covered = cover_hollows(hollows, ground, terrain_tiles(ground.filled, mass), std::move(tiles));
+    lay_tiles(room, std::move(covered.covers));
+    tiles = std::move(covered.ground);
+  }
   lay_tiles(room, std::move(tiles));
+
+  // The inlays keep to the open terrain, as one in a hollow would hang in the air
   if (ground.filled == terrain) lay_inlays(room, mass);
-  else lay_inlays(room, Mass(terrain));  // an inlay in a hollow would hang in the air
+  else lay_inlays(room, Mass(terrain));
   return edges;
 }

@@ -13,9 +13,9 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows) {
   for (const TerrainPiece& piece : pieces_of(rows)) {
     Placed one;
     one.object = first_number + static_cast<int>(placed.size());
-    one.kind = piece.kind->kind;
+    one.kind = piece.of->kind;
     one.kind_name = one.kind->name;
-    one.scale_x = piece.columns * piece.kind->scale_x;
+    one.scale_x = piece.columns * piece.of->scale_x;
     one.scale_y = piece.rows;
     // A mirrored piece extends to the left of its x.
     one.x = (one.scale_x < 0 ? piece.column + piece.columns : piece.column) * cell;
@@ -34,8 +34,8 @@ GroundTiles terrain_tiles(const TerrainText& rows) {
 constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
 
 static int brush_for(const TerrainPiece& piece, int column, int row) {
-  if (piece.kind->letter == '#') return ground_brush;
-  if (piece.kind->letter == '=') return platform_brush;
+  if (piece.of->letter == '#') return ground_brush;
+  if (piece.of->letter == '=') return platform_brush;
   return slope_brush + slope_part(piece, column, row);
 }
 
@@ -80,6 +80,16 @@ void lay_terrain(RoomData& room) {
   room.placed = std::move(placed);
 }
 
+static Placed player_in(int column, int row) {
+  Placed player;
+  player.object = 1;  // the room has no other objects
+  player.kind = &obj_player1::kind;
+  player.kind_name = player.kind->name;
+  player.x = column * cell + cell / 2;
+  player.y = (row + 1) * cell - floor_below;
+  return player;
+}
+
 RoomData room_of_terrain(Room room, const TerrainText& rows) {
   RoomData data;
   data.room = room;
@@ -90,14 +100,7 @@ RoomData room_of_terrain(Room room, const TerrainText& rows) {
   data.height = data.layers[0].rows * cell;
 
   for (int row = 0; row < static_cast<int>(rows.size()); ++row)
-    if (std::size_t column = rows[row].find('P'); column != std::string::npos) {
-      Placed player;
-      player.object = 1;
-      player.kind = &obj_player1::kind;
-      player.kind_name = player.kind->name;
-      player.x = static_cast<double>(column) * cell + cell / 2;
-      player.y = (row + 1) * cell - floor_below;
-      data.placed.push_back(player);
-    }
+    if (const auto column = rows[row].find('P'); column != std::string::npos)
+      data.placed.push_back(player_in(static_cast<int>(column), row));
   return data;
 }

@@ -5,12 +5,17 @@
 //   /  rises to the right     \  falls to the right     =  platform, solid from above only
 //   P  the player stands here
 //
-// Other capitals and blanks are air too: `tools/room show` marks the places where players arrive with them. Equal
-// slope letters side by side or one above the other are one long slope: // rises over two cells. A
-// slope is 1 to 4 cells wide, or 1 wide and 2 high.
+// Other capitals and blanks are air too: `tools/room show` marks the places where players arrive with them.
 //
-// The ground is drawn with the tiles of its level: stones (mass.h), and over them a rim where the ground meets the
-// air. Both lie in a tileset of 16 columns:
+// Slopes are 1 to 4 cells wide, or 1 wide and 2 high. Equal letters that touch are one slope:
+//
+//   /    //    ///    ////    /
+//                             /
+//
+// ---- The tileset of a level
+//
+// The ground is drawn with stones (mass.h), and over them a rim where the ground meets the air. Both lie in one tileset
+// of 16 columns:
 //
 //   rows 0 to 15   rims. The column adds up the open sides: 1 above, 2 right, 4 below, 8 left. The row adds up
 //                  open corners between closed sides: 1 above right, 2 below right, 4 below left, 8 above

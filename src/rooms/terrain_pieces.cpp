@@ -11,7 +11,7 @@ char letter_at(const TerrainText& rows, int column, int row) {
   return rows[row][column];
 }
 
-static const TerrainPiece::Kind piece_kinds[] = {
+static const TerrainLetter letters[] = {
     {.letter = '#', .kind = &obj_solid::kind, .tall = true, .scale_x = 1},
     {.letter = '/', .kind = &obj_slope::kind, .tall = true, .scale_x = 1},
     {.letter = '\\', .kind = &obj_slope::kind, .tall = true, .scale_x = -1},
@@ -19,9 +19,9 @@ static const TerrainPiece::Kind piece_kinds[] = {
 };
 
 // Finds the piece that begins in a cell, and takes its letters out of `rest`.
-static TerrainPiece take(TerrainText& rest, int column, int row, const TerrainPiece::Kind& kind) {
-  auto is_mine = [&](int c, int r) { return letter_at(rest, c, r) == kind.letter; };
-  TerrainPiece piece{&kind, column, row, 1, 1};
+static TerrainPiece take_piece(TerrainText& rest, int column, int row, const TerrainLetter& of) {
+  auto is_mine = [&](int c, int r) { return letter_at(rest, c, r) == of.letter; };
+  TerrainPiece piece{.of = &of, .column = column, .row = row, .columns = 1, .rows = 1};
   while (is_mine(column + piece.columns, row)) ++piece.columns;
   const int end = column + piece.columns;
   auto same_run = [&](int r) {
@@ -29,7 +29,7 @@ static TerrainPiece take(TerrainText& rest, int column, int row, const TerrainPi
       if (!is_mine(c, r)) return false;
     return !is_mine(column - 1, r) && !is_mine(end, r);
   };
-  while (kind.tall && same_run(row + piece.rows)) ++piece.rows;
+  while (of.tall && same_run(row + piece.rows)) ++piece.rows;
   for (int r = row; r < row + piece.rows; ++r) rest[r].replace(column, piece.columns, piece.columns, '.');
   return piece;
 }
@@ -49,10 +49,10 @@ std::vector<TerrainPiece> pieces_of(TerrainText rows) {
       const char letter = rows[row][column];
       if (letter == '.' || letter == ' ' || (letter >= 'A' && letter <= 'Z')) continue;
       const auto found =
-          std::find_if(std::begin(piece_kinds), std::end(piece_kinds), [&](auto& one) { return one.letter == letter; });
-      if (found == std::end(piece_kinds))
+          std::find_if(std::begin(letters), std::end(letters), [&](auto& one) { return one.letter == letter; });
+      if (found == std::end(letters))
         throw RoomError(std::string("\"") + letter + "\" " + named_cell(column, row) + " is no terrain");
-      pieces.push_back(take(rows, column, row, *found));
+      pieces.push_back(take_piece(rows, column, row, *found));
       if (found->kind == &obj_slope::kind) must_be_a_slope(pieces.back());
     }
   return pieces;
@@ -66,9 +66,10 @@ TerrainText with_equal_rows(TerrainText rows) {
 }
 
 int slope_part(const TerrainPiece& slope, int column, int row) {
-  // A slope's first part, by its width in cells. Slopes that are two cells high come after all others.
-  constexpr int first_of_width[] = {0, 0, 1, 3, 6}, first_of_high = 10;
+  // The parts lie in one row: one for the slope of one cell, then two, three and four, then those of the high slope.
+  constexpr int first_of_width[] = {0, 0, 1, 1 + 2, 1 + 2 + 3}, first_of_high = 1 + 2 + 3 + 4;
   if (slope.rows > 1) return first_of_high + row - slope.row;
-  const int from_left = column - slope.column;
-  return first_of_width[slope.columns] + (slope.kind->scale_x < 0 ? slope.columns - 1 - from_left : from_left);
+  const bool falls = slope.of->scale_x < 0;
+  const int from_low_end = falls ? slope.column + slope.columns - 1 - column : column - slope.column;
+  return first_of_width[slope.columns] + from_low_end;
 }

@@ -3,15 +3,17 @@
 
 #include "rooms/terrain.h"
 
-// A run of one letter, with all equal runs below it
+// What a letter of terrain stands for
+struct TerrainLetter {
+  char letter;
+  Kind* kind;
+  bool tall;       // equal runs of it below each other become one piece
+  double scale_x;  // -1: mirrored
+};
+
+// A run of one letter, as many cells high as the letter allows
 struct TerrainPiece {
-  struct Kind {
-    char letter;
-    ::Kind* kind;
-    bool tall;  // equal runs below each other become one piece
-    double scale_x;
-  };
-  const Kind* kind;
+  const TerrainLetter* of;
   int column, row, columns, rows;
 };
 std::vector<TerrainPiece> pieces_of(TerrainText rows);
@@ -27,7 +29,7 @@ void for_all_but_air(const TerrainText& rows, Act act) {
 // The part of a slope that lies in one of its cells: 0 to 11, in the order of the tileset's row 16.
 int slope_part(const TerrainPiece& slope, int column, int row);
 // Slopes that fall to the right use the tiles of rising ones, mirrored.
-inline int mirror_flag(const TerrainPiece& piece) { return piece.kind->scale_x < 0 ? tile_mirrored : 0; }
+inline int mirror_flag(const TerrainPiece& piece) { return piece.of->scale_x < 0 ? tile_mirrored : 0; }
 
 char letter_at(const TerrainText& rows, int column, int row);  // 0 outside
 TerrainText with_equal_rows(TerrainText rows);  // fills all rows with air up to the length of the longest

@@ -26,12 +26,16 @@ static void start_badland_10() {
     }
 }
 
-// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
-// blocks hide them, but they are open from the start.
-static void start_any_badland_room() {
-  constexpr int touches = 6;
-  instance_create_unique<obj_sandparticle>(0, 0);
+// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
+// behind blocks.
+static void add_badland_secrets() {
+  constexpr int touches = 6;  // of secret triggers
   if (begin_secret_rules()) secret_add_usual_rules(touches);
+}
+
+static void start_any_badland_room() {
+  instance_create_unique<obj_sandparticle>(0, 0);
+  add_badland_secrets();
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

@@ -9,8 +9,8 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// Four touched pillars open the pantry, and the bell on the oven opens the bakery. The cellar is open, behind a cracked
-// wall.
+// Opens the secrets: the pantry after four touched pillars, and the bakery by the bell on the oven. The cellar is open
+// from the start, behind a cracked wall.
 static void add_entrance_secrets() {
   constexpr int pillars = 4;
   if (!begin_secret_rules()) return;
@@ -28,14 +28,20 @@ static bool within_two_minutes(const notification& ranked) {
 
 // A combo counts as soon as an enemy's death has raised it to 99, or else when it ends.
 static bool combo_of_99(achievement_record& self, const notification& news) {
-  if (news.type == Notice::combo_ended) return in_level(self) && news.told<double>(0) >= 99;
-  return news.type == Notice::enemy_died && global.combo >= 99 && in_level(self);
+  constexpr int goal = 99;
+  if (news.type == Notice::combo_ended) {
+    const double count = news.told<double>(0);
+    return in_level(self) && count >= goal;
+  }
+  return news.type == Notice::enemy_died && global.combo >= goal && in_level(self);
 }
+
+static constexpr int pillars_in_level = 16;
 
 static SheetOfDeeds entrance_deeds() {
   using enum Notice;
   return {spr_achievement_entrance,
-          {{.medal = 0, .rule = count_to(16, "entr1count", broken({dead_pillar}))},
+          {{.medal = 0, .rule = count_to(pillars_in_level, "entr1count", broken({dead_pillar}))},
            {.medal = 1, .rule = at_once({level_ranked, within_two_minutes})},
            {.medal = 2, .rule = {.hears = combo_of_99}}}};
 }
@@ -45,7 +51,7 @@ DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television =
                        .in_secrets = "event:/music/w1/entrancesecret",
                        .states = {{any_room, 0}}},
              .pillars = {{.room = "entrance_10", .seconds = 130}},
-             .counted = {{&obj_deadjohnparent::kind, 16}},
+             .counted = {{&obj_deadjohnparent::kind, pillars_in_level}},
              .deeds = entrance_deeds,
              .room_seconds = 2,
              .scripts = {{"entrance_1", add_entrance_secrets}, {"entrance_lap", add_entrance_secrets}})

@@ -14,8 +14,8 @@
 #include "sprites.h"
 #include "story/pizzachef.h"
 
-// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
-// blocks hide them, but they are open from the start.
+// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
+// behind blocks.
 static void add_forest_secrets() {
   if (!begin_secret_rules()) return;
   for (int portal : {0, 1}) secret_open_by_trigger(portal);

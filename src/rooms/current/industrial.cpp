@@ -11,7 +11,8 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-// All three secret portals have the number 0, and are open from the start. Blocks hide them.
+// The rule for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
+// behind blocks.
 static void start_any_industrial_room() {
   if (begin_secret_rules()) secret_open_always(0);
 }
@@ -24,11 +25,14 @@ static void start_industrial_1() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+static constexpr const char* sausages_killed = "i2_count";
+static constexpr const char* wounds = "i2_hurt";
+
 // The room decides what counts, whatever level the run belongs to: random runs lead through this secret, too.
 static void note_secret_fight(achievement_record& self, const notification& news) {
   if (current_room() != "industrial_secret1") return;
-  if (anywhere(died(obj_sausageman::kind)).is(self, news)) ++self.counter("i2_count");
-  if (news.type == Notice::player_hurt) self.counter("i2_hurt") = true;
+  if (anywhere(died(obj_sausageman::kind)).is(self, news)) ++self.counter(sausages_killed);
+  if (news.type == Notice::player_hurt) ++self.counter(wounds);
 }
 
 // Earned on the way out of the secret: all its sausages have died, and none has hurt the player.
@@ -36,11 +40,11 @@ static bool judge_secret_fight(achievement_record& self, const notification& new
   constexpr int sausages = 11;
   note_secret_fight(self, news);
   const bool leaves = news.type == Notice::secret_left && news.tells(0, room_named("industrial_secret1"));
-  return leaves && !self.counter("i2_hurt") && self.counter("i2_count") >= sausages;
+  return leaves && self.counter(wounds) == 0 && self.counter(sausages_killed) >= sausages;
 }
 
 static bool boxed(const notification& blessed) {
-  const double state = blessed.told<double>(told_at::state_when_blessed);
+  const int state = static_cast<int>(blessed.told<double>(told_at::state_when_blessed));
   return traits_of(state) & traits::boxed;
 }
 
@@ -50,7 +54,7 @@ static SheetOfDeeds industrial_deeds() {
   using enum Notice;
   return {spr_achievement_industrial,
           {{.medal = 0, .rule = count_to(4, "i1_count", {priest_blessed, boxed})},
-           {.medal = 1, .rule = {.counters = {"i2_count", "i2_hurt"}, .hears = judge_secret_fight}},
+           {.medal = 1, .rule = {.counters = {sausages_killed, wounds}, .hears = judge_secret_fight}},
            {.medal = 2, .rule = count_to(robots_in_level, "i3_count", died(obj_robot::kind))}}};
 }
 

@@ -9,20 +9,20 @@
 // A suit that follows the player stays with him in every room of this level.
 static void start_party() { global.pepanimatronic = true; }
 
-// Sets one of two backgrounds, by the option "light backdrops". A null one leaves the room's own.
-static void show_cake(const char* light, const char* full) {
+// Sets the background. With the option "light backdrops" it is the `light` one, or else the room keeps its own.
+static void show_cake(const char* full, const char* light = nullptr) {
   if (const char* picture = global.optimizedbg ? light : full)
     layer("Backgrounds_still1").sprite = sprite_named(picture);
 }
 static void start_buffet() {
-  if (global.panic) show_cake("bg_buffet_late", "bg_buffet_fire");
-  else show_cake(nullptr, "bg_buffet_full");
+  if (global.panic) show_cake("bg_buffet_fire", "bg_buffet_late");
+  else show_cake("bg_buffet_full");
 }
 
 static void start_sponge() { crumble_secrets_into(sprite_named("spr_kidsparty_debris")); }
 static void start_icing() { crumble_secrets_into(sprite_named("spr_kidsparty_topdebris")); }
 static void start_chocolate() {
-  show_cake(nullptr, "bg_chocolate_full");
+  show_cake("bg_chocolate_full");
   start_sponge();
 }
 
@@ -30,19 +30,21 @@ static void start_chocolate() {
 
 static bool in_the_party_escape(const notification&) { return global.panic && current_room() != "kidsparty_secret1"; }
 
+static constexpr const char* alarms = "kp2_count";
+
 // Earned at the pillar, if the monsters were alerted at most six times on the way to it.
 static bool count_alarms(achievement_record& self, const notification& news) {
   constexpr int most_alarms = 6;
-  if (news.type == Notice::monsters_alerted && in_level(self) && !global.panic) ++self.counter("kp2_count");
+  if (news.type == Notice::monsters_alerted && in_level(self) && !global.panic) ++self.counter(alarms);
   const bool at_pillar = news.type == Notice::pillar_broken && news.tells(0, room_named("kidsparty_dara"));
-  return at_pillar && self.counter("kp2_count") <= most_alarms;
+  return at_pillar && self.counter(alarms) <= most_alarms;
 }
 
 static SheetOfDeeds kidsparty_deeds() {
   using enum Notice;
   return {spr_achievement_kidsparty,
           {{.medal = 0, .rule = count_to(9, "kp1_count", {monster_destroyed, in_the_party_escape})},
-           {.medal = 1, .rule = {.counters = {"kp2_count"}, .hears = count_alarms}},
+           {.medal = 1, .rule = {.counters = {alarms}, .hears = count_alarms}},
            {.medal = 2, .rule = end_without("kp3_hurted", {jump_scare})}}};
 }
 

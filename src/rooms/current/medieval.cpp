@@ -47,9 +47,12 @@ static bool as_a_ball(const notification&) {
   return pose == player.spr_tumblestart || pose == player.spr_tumble || pose == player.spr_tumbleend;
 }
 
+// Counters: the first two are 0 or 1.
+static constexpr const char *was_knight = "med1start", *is_dented = "med1hurt", *clean_suits = "med1count";
+
 static void note_armour(achievement_record& self, const notification& news) {
-  if (news.type == Notice::sword_drawn) self.counter("med1start") = true;  // the player has been a knight
-  if (news.type == Notice::knight_bumped) self.counter("med1hurt") = true;
+  if (news.type == Notice::sword_drawn) self.counter(was_knight) = true;
+  if (news.type == Notice::knight_bumped) self.counter(is_dented) = true;
 }
 
 // Earned with the fifth suit of armour that a priest takes off without a dent.
@@ -57,17 +60,17 @@ static bool count_clean_armour(achievement_record& self, const notification& new
   if (!in_level(self)) return false;
   note_armour(self, news);
   if (news.type != Notice::priest_blessed) return false;
-  const bool dented = self.counter("med1hurt");
-  self.counter("med1hurt") = false;  // for the next suit
-  if (dented || !self.counter("med1start")) return false;
-  ++self.counter("med1count");
-  return self.counter("med1count") >= 5;
+  const bool dented = self.counter(is_dented);
+  self.counter(is_dented) = false;  // for the next suit
+  if (dented || !self.counter(was_knight)) return false;
+  ++self.counter(clean_suits);
+  return self.counter(clean_suits) >= 5;
 }
 
 static SheetOfDeeds medieval_deeds() {
   using enum Notice;
   return {spr_achievement_medieval,
-          {{.medal = 0, .rule = {.counters = {"med1start", "med1hurt", "med1count"}, .hears = count_clean_armour}},
+          {{.medal = 0, .rule = {.counters = {was_knight, is_dented, clean_suits}, .hears = count_clean_armour}},
            {.medal = 1, .rule = count_to(10, "med2count", parried(obj_forknight::kind))},
            {.medal = 2, .rule = at_once({enemy_died, as_a_ball})}}};
 }

@@ -14,17 +14,21 @@
 #include "player/core/footsteps.h"
 #include "sprites.h"
 
-// These rules open secret portals that wait for the player. The three in today's maps need no rule: they are open from
-// the start, behind blocks.
-static void start_any_plage_room() {
-  instance_create_unique<obj_beachsandparticle>(0, 0);
+// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
+// behind blocks.
+static void add_plage_secrets() {
   if (!begin_secret_rules()) return;
   secret_add([](obj_secretmanager&) {  // a portal 1 is open only while its trigger is active
     if (secret_check_trigger(1)) secret_open_portal(1);
     else secret_close_portal(1);
   });
-  constexpr int touches = 6;  // of areas that count
+  constexpr int touches = 6;  // of secret triggers
   secret_open_by_touches(touches);
+}
+
+static void start_any_plage_room() {
+  instance_create_unique<obj_beachsandparticle>(0, 0);
+  add_plage_secrets();
 }
 
 // In these rooms the triggers only send the captain away. Without him, they are removed.

@@ -9,11 +9,11 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// These rules open secret portals that wait for the player. The three in today's maps need no rule: they are open from
-// the start, behind blocks.
+// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
+// behind blocks.
 static void start_any_saloon_room() {
   if (!begin_secret_rules()) return;
-  constexpr int touches = 6;  // of areas that count
+  constexpr int touches = 6;  // of secret triggers
   secret_open_by_touches(touches);
   secret_open_by_trigger(1);
 }
@@ -26,6 +26,7 @@ static SheetOfDeeds saloon_deeds() {
   using enum Notice;
   return {spr_achievement_saloon,
           {{.medal = 0, .rule = count_to(beers_in_level, "s1_beer", {beer_broken})},
+           // Ends with as many presses as there are clocks: no less, and no more
            {.medal = 1, .rule = end_with(clocks_in_level, clocks_in_level, "s2_count", {timed_gate_pressed})},
            {.medal = 2, .rule = count_to(hands_to_turn, "s3_count", {cards_turned})}}};
 }

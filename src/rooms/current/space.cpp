@@ -43,21 +43,21 @@ static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
 // Earned by a player who floats to the top of the shaft while no bubble is squashed against a wall. Each fade at door B
 // begins a new try.
 static bool watch_bubbles(achievement_record& self) {
-  constexpr double top = 608;
+  constexpr double top_of_shaft = 608;
   const auto* player = first<obj_player1>();
   if (current_room() != "space_10" || !player) return false;
-  double& squashed = self.counter("sp1_hit");  // 1: a bubble was squashed in this try
+  double& squashed = self.counter("sp1_hit");  // 1 once a bubble was squashed in this try
   if (exists<obj_fadeout>() && player->targetDoor == "B") squashed = 0;
   for (const auto& bubble : all<obj_antigravbubble>())
     if (bubble.sprite == spr_antigrav_bubblesquish) squashed = 1;
-  return player->y < top && squashed == 0;
+  return player->y < top_of_shaft && squashed == 0;
 }
 
 // Earned with the fifth saucer that dies during one slam.
 static bool count_saucers(achievement_record& self, const notification& news) {
   if (!in_level(self)) return false;
   double& is_slamming = self.counter("space3start");  // 1 during a slam
-  double& saucers = self.counter("space3count");
+  double& saucers = self.counter("space3count");      // that have died in it
   if (news.type == Notice::slam_began) is_slamming = 1;
   if (news.type == Notice::slam_ended) {
     is_slamming = 0;

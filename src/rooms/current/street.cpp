@@ -12,10 +12,10 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-// With these rules, a map can also have secret portals that wait for a trigger. The three that there are wait for none:
-// blocks hide them, but they are open from the start.
+// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
+// behind blocks.
 static void start_town() {
-  constexpr int touches = 6;
+  constexpr int touches = 6;  // of secret triggers
   if (begin_secret_rules()) secret_add_usual_rules(touches);
 }
 
