@@ -29,10 +29,12 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
        "none?knightpepbump none?knightpep none*15 right+jump*22 right right+jump*22 right?ground right+jump*22 right "
        "right+jump*30 right?teleport right@box right>110 right+jump*20 right?normal",
        {"obj_metalblock", "obj_hotmetalblock", "obj_cheeseslime"}},
+      // Flaps twice, and spins through plain blocks and a rat.
       {"box",
        "right?boxxedpep none*60 right>1320 right+jump*40 right right+jump*30 right>2100 none?ground none*20 right+slap "
        "none*40 right>2250 slap none*60 right?teleport right@barrel right?normal",
        {"obj_destroyable", "obj_ratblock"}},
+      // Rolls up a wall, and through blocks.
       {"barrel",
        "right>650 right+jump*12 none?barrel right>1100 right+attack?barrelclimbwall attack*22 right>2750 "
        "right+attack@hen right>110 right+jump*20 right?normal",
@@ -43,43 +45,51 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
        "right+down+slap right>1850 none?ground right>1960 right+jump>2050 right+slap right?morthook right>2530 "
        "right+slap right?morthook right?duva right>3120 right+jump*24 right?normal",
        {"obj_mortblock", "obj_ratblock"}},
+      // Steers up, then down, and turns round into a wall.
       {"rocket", "right?rocket right>1250 right+up*35 right>2000 right+down_433 left?rocketslide none?bump none?normal",
        {"obj_metalblock", "obj_hotmetalblock", "obj_destroyable3"}},
+      // Both roll on by themselves, into a wall of the next room.
       {"dustbin", "right?trashstart none?trashjump right?trashroll none?teleport none@grave none?bump none?normal",
        {"obj_destroyable", "obj_rattumble"}},
       {"grave", "right?trashroll none?teleport none@bubble none?bump", {"obj_destroyable", "obj_cheeseslime"}},
+      // The bubble rises by itself. The balloon is steered to and fro on its way up.
       {"bubble", "right?antigrav none^200 right*60 right+jump right?teleport", {"obj_destroyable"}},
       {"balloon", "right?balloon right>910 none^900 left<800 none^700 right>1040 jump right?teleport"},
+      // Both fly through ice.
       {"pepper", "right?jetpackjump right?teleport", {"obj_iceblock_breakable"}},
       {"jetpack",
        "right?gottreasure none?normal right>900 right+jump*20 right right+jump*70 right+jump+down*90 right?teleport",
        {"obj_iceblock_breakable"}},
+      // Takes and throws two bombs.
       {"bombs",
        "right>660 right+slap?bombdelete right>800 right+slap none*120 right>1230 right+slap?bombdelete right>1380 "
        "right+slap none*130",
        {"obj_ratblock", "obj_bombblock"}},
+      // Burns ice and TNT on the way.
       {"firemouth",
        "right>620 none?firemouth none*80 right>800 right+jump*30 right?ground right>1215 right+jump*50 right>2060 "
        "right+jump*30 right?teleport right@cheese none?firemouth",
        {"obj_tntblock", "obj_iceblock_breakable"}},
+      // Rolls as a ball, then sticks to a wall, and hops on.
       {"cheese",
        "right>830 none?cheeseball none?cheesepepstick none*20 jump*10 right+jump?cheesepepstick none jump*6 "
        "right+jump?cheesepep right@washingmachine",
        {"obj_cheeseballblock"}},
+      // Hops along in the machine. The last step only shows that the player is free again.
       {"washingmachine", "right>650 right+jump*12 none?hookshot right?teleport right@knight jump?jump"},
   };
   for (const auto& play : plays) {
     SCOPED_TRACE(play.room);
     Stage s(room_named(play.room));
-    const auto before = count_each(play.broken);
-    auto after = before;
+    const auto there_were = count_each(play.broken);
+    auto there_are = there_were;
     std::string hurt_at;
     s.play(as_played(play.keys), [&](const obj_player& player) {
       if (player.state == states::hurt) hurt_at = concat(current_room().name(), ", x ", player.x);
-      if (current_room() == play.room) after = count_each(play.broken);  // the next room has none of them
+      if (current_room() == play.room) there_are = count_each(play.broken);  // the next room has none of them
     });
     EXPECT_EQ(hurt_at, "");
-    for (std::size_t i = 0; i < before.size(); ++i) EXPECT_LT(after[i], before[i]) << play.broken[i];
+    for (std::size_t i = 0; i < there_were.size(); ++i) EXPECT_LT(there_are[i], there_were[i]) << play.broken[i];
   }
 }
 

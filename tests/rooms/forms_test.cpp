@@ -13,18 +13,19 @@ struct Feat {
   const char* form;  // "": on foot
   const char* how;
   std::string keys;
-  int cells;
-  int from = 40;  // cells between the edge and the place where the player gets the form
+  int cells;       // the highest ledge, or the widest gap
+  int from = far;  // cells between the edge and the place where the player gets the form
+  static constexpr int far = 40;
 };
 
 // Flies as long as possible: the first flap starts from the ground, nine more follow in the air. Each is held for its
-// time of rising, times `patience`. With more than 1, the player also falls a while before the next flap.
-std::string flaps(double patience) {
+// time of rising, times `held_for`. With more than 1, the player also falls a while before the next flap.
+std::string flaps(double held_for) {
   constexpr double first_flap = 10, last_flap = 3.8, next_flap = 0.9;  // pixels a frame, and the share that is left
   constexpr double gravity = 0.3;
   std::string keys;
   for (double strength = first_flap; strength > last_flap; strength *= next_flap)
-    keys += concat("right+jump*", int(strength / gravity * patience), " right ");
+    keys += concat("right+jump*", int(strength / gravity * held_for), " right ");
   return keys + "right*120";
 }
 
@@ -75,7 +76,7 @@ void expect_cells(Obstacle obstacle, std::initializer_list<Feat> feats) {
 
 TEST(FormsTable, HighestLedges) {
   expect_cells(Obstacle::ledge, {
-      // form, how, keys, cells, from
+      // form, how, keys, cells, and `from` if the player gets the form near the edge
       {"", "a jump", "right+jump*60", 4, 1},
       {"", "a jump and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
       {"knight", "a jump", "right*20 jump*16 right+jump*60", 4, 1},
@@ -105,7 +106,7 @@ TEST(FormsTable, HighestLedges) {
 
 TEST(FormsTable, WidestGaps) {
   expect_cells(Obstacle::gap, {
-      // form, how, keys, cells, from
+      // form, how, keys, cells, and `from` if the player gets the form near the edge
       {"", "walking", "right>1925 right+jump*80", 10},
       {"", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
       {"knight", "a jump", "right>1925 right+jump*80", 9},

@@ -9,6 +9,7 @@
 #include "level/objects/hazards/cars.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/rides/police.h"
+#include "menus/achievements/achievements.h"
 #include "tests/rooms/run_stage.h"
 
 namespace {
@@ -80,9 +81,10 @@ TEST(Street, ThePoliceCatchesAPlayerWhoStopsButNoRunner) {
   EXPECT_EQ(patrolled, (std::set<std::string>{"street_1", "street_2"}));
   for (const Leg& leg : legs) EXPECT_FALSE(has_state(leg, states::arrested)) << leg.room;
 
-  PlayedRun stops = run_through("street", "fast", "street_2", 2);
+  constexpr int on_the_way_back = 2;  // the run's second visit to this room
+  PlayedRun stops = run_through("street", "fast", "street_2", on_the_way_back);
   stops.lines.back().keys =
-      "none?ratmount left+attack<4060 "  // runs half of the way back
+      "none?ratmount left+attack<4060 "  // runs half of the way through the room
       "none?arrested none?ratmount";     // stands still until the police has come and gone
   const Leg caught = watch(stops, [](const obj_player1&) {}).back();
   EXPECT_EQ(caught.exit, "street_2 D") << "the player should be released behind the booth";
@@ -120,14 +122,16 @@ TEST(Sewer, TheEscapeNeedsNoCheeseString) {
   }
 }
 
-TEST(Freezer, NoSantaDiesWhenThePlayerOnlyRunsThrough) {
-  std::map<std::string, std::set<int>> santas;  // how many were there at any time: one, and never more
+TEST(Freezer, ARunnerMeetsFiveSantasOfWhichOneFollowsHimIntoAWall) {
+  std::set<std::string> met_in, died_in;  // rooms
+  double dead = 0;
   watch(run_through("freezer", "fast", "freezer_15"), [&](const obj_player1&) {
-    if (const int here = count<obj_fakesanta>()) santas[current_room().name()].insert(here);
+    const std::string& room = current_room().name();
+    if (exists<obj_fakesanta>()) met_in.insert(room);
+    const double dead_before = dead;
+    dead = achievement_get_struct("freezer2")->counter("fr2_count");
+    if (dead > dead_before) died_in.insert(room);
   });
-  EXPECT_EQ(santas, (std::map<std::string, std::set<int>>{{"freezer_5", {1}},
-                                                          {"freezer_7", {1}},
-                                                          {"freezer_12", {1}},
-                                                          {"freezer_13", {1}},
-                                                          {"freezer_15", {1}}}));
+  EXPECT_EQ(met_in, (std::set<std::string>{"freezer_5", "freezer_7", "freezer_12", "freezer_13", "freezer_15"}));
+  EXPECT_EQ(died_in, std::set<std::string>{"freezer_7"});
 }

@@ -21,7 +21,7 @@ struct Visitor : Stage {
 };
 
 TEST(Meetings, TheSquireRamsTheStepAndLosesHisSteed) {
-  Visitor s("saloon_3", 600, 1490);
+  Visitor s("saloon_3", 600, 1490);  // in front of the squire
   const auto& squire = s.find<obj_weeniesquire>();
   s.play("right>800 right*20");
   EXPECT_EQ(squire.state, states::stun);
@@ -29,7 +29,7 @@ TEST(Meetings, TheSquireRamsTheStepAndLosesHisSteed) {
 }
 
 TEST(Meetings, FiveMoreKnightsAppearInTheLoft) {
-  Visitor s("chateau_9", 300, 1290);
+  Visitor s("chateau_9", 300, 1290);  // left of the loft
   const int knights = count<obj_ghostknight>();
   s.play("right*60 none*60");  // walks under the loft
   EXPECT_EQ(count<obj_ghostknight>(), knights + 5);
@@ -46,12 +46,12 @@ TEST(Meetings, ThePiranhasStayInTheirPonds) {
 }
 
 TEST(Meetings, TheBatherIsFoundInHisRoom) {
-  Visitor s("chateau_2", 2900, 946);
-  s.play("right?actor none?normal");  // his scene begins and ends
+  Visitor s("chateau_2", 2900, 946);  // left of his shower
+  s.play("right?actor none?normal");  // fails unless his scene begins and ends
 }
 
 TEST(Meetings, TheRiderLetsHimselfDownOnlyDuringTheEscape) {
-  Visitor s("kidsparty_1", 2250, 140);
+  Visitor s("kidsparty_1", 2250, 140);  // right of the place where he comes down
   const auto& rider = s.find<obj_vavevar_kidsparty>();
   s.play("left<2050 none*40");
   EXPECT_FALSE(rider.visible);

@@ -38,7 +38,7 @@ TEST(Minigolf, APlayerWithThirtyStrokesPerHoleCanStillFinish) {
   });
   EXPECT_EQ(legs.back().fault, "");
   strokes.erase("minigolf_8");  // the room of the pillar, which has no hole
-  EXPECT_EQ(strokes.size(), 7u);
+  EXPECT_EQ(strokes.size(), 7u) << "the run should have played in every room on the way in";
   for (const auto& [hole, count] : strokes) EXPECT_GE(count, 30) << hole;
 }
 
@@ -47,7 +47,8 @@ TEST(Minigolf, TheMachineTakesOneStrokeAndKeepsBallAndPlayerInThePicture) {
   for (int waits = 10; waits <= 100; waits += 10) {
     SCOPED_TRACE(concat("after ", waits, " frames"));
     RunStage s;
-    const RunLine next = s.play_up_to(run_named("minigolf", "fast"), "minigolf_7").at(0);
+    const auto left_to_play = s.play_up_to(run_named("minigolf", "fast"), "minigolf_7");
+    const RunLine& next = left_to_play.front();  // leads into the machine
     int strokes = 0, unseen_frames = 0;
     s.play(concat("none*", waits, " ", next.keys), [&](const obj_player1& chef) {
       strokes = std::max(strokes, global.golfhit);

@@ -25,6 +25,15 @@ double to_and_fro(int frame, int period) {
   return std::abs(frame % period - half) / half;
 }
 
+// Moves the player so that he comes to every part of the room: the periods of his two ways do not divide each other.
+void fly_through_room(obj_player1& player, int frame) {
+  constexpr int margin = 48, across = 800, down = 1100;  // pixels, and frames
+  player.x = margin + to_and_fro(frame, across) * (room_width() - 2 * margin);
+  player.y = margin + to_and_fro(frame, down) * (room_height() - 2 * margin);
+  player.hsp = player.vsp = 0;
+  player.state = states::actor;  // monsters cannot catch him in this state
+}
+
 TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("kidsparty_")) continue;
@@ -38,11 +47,7 @@ TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
     s.run(120);  // a secret room releases the player late
     scr_monster_activate(player);
     for (int frame = 0; frame < 3600; ++frame) {
-      constexpr int margin = 48;  // the player moves through all the rest of the room
-      player.x = margin + to_and_fro(frame, 800) * (room_width() - 2 * margin);
-      player.y = margin + to_and_fro(frame, 1100) * (room_height() - 2 * margin);
-      player.hsp = player.vsp = 0;
-      player.state = states::actor;  // monsters cannot catch him in this state
+      fly_through_room(player, frame);
       s.run(1);
     }
     ASSERT_EQ(current_room(), room);

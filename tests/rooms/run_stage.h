@@ -11,9 +11,10 @@ struct RunStage : Stage {
   // Plays a run up to its nth line in a room. Returns the lines that are left, from that one on.
   static std::vector<RunLine> play_up_to(const PlayedRun& run, std::string_view room, int visit = 1) {
     std::vector<RunLine> left = run.lines;
+    int visits_left = visit;
     play_run(run, [&](const RunLine& line) {
-      if (line.room == room) --visit;
-      if (visit == 0) return false;
+      if (line.room == room) --visits_left;
+      if (visits_left == 0) return false;  // ends the run
       left.erase(left.begin());
       return true;
     });

@@ -9,7 +9,7 @@ namespace {
 
 struct Race {
   bool won = false;
-  double lead = 0;  // frames by which the horse is behind; at last, those at the finish
+  double lead = 0;  // frames by which the horse is behind; after the run, at the finish
 };
 
 // The races of a run, by room. Races in secrets are left out.
@@ -30,15 +30,17 @@ std::map<std::string, Race> races_of(const char* name) {
 }
 
 TEST(Saloon, RankPNeedsNoWonRace) {
+  constexpr std::size_t races_on_the_way = 3;
   const auto races = races_of("perfect");
-  EXPECT_EQ(races.size(), 3u);
+  EXPECT_EQ(races.size(), races_on_the_way);
   for (const auto& [room, race] : races) EXPECT_FALSE(race.won) << room;
 }
 
 TEST(Saloon, TheRaceAlongTheLongestBarIsWonByLessThanASecond) {
   const Race race = races_of("fast").at("saloon_4");
+  constexpr int a_second = 60;
   EXPECT_TRUE(race.won);
-  EXPECT_LT(race.lead, 60);
+  EXPECT_LT(race.lead, a_second);
 }
 
 }  // namespace

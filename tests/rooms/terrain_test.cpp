@@ -36,15 +36,20 @@ TEST(Terrain, HasTilesThatFitTheirNeighbours) {
                                              ".\\...=",
                                              "######",
                                              "###.##"});
-  // Places in the sheet of tiles (rooms/terrain.h), which has 16 a row
-  // A rim is the sum of the sides on which a stone has air.
-  enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * 16 };
-  enum { slope = 16 * 16, lone_platform = slope + 12, rim_of_slope_with_air_behind = 24 * 16 };
+  // Places in the tileset, which has 16 tiles a row (rooms/terrain.h). A rim is the sum of its open sides and corners.
+  constexpr int a_row = 16;
+  enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * a_row };
+  enum { slope = 16 * a_row, lone_platform = slope + 12, rim_of_slope_with_air_behind = 24 * a_row };
   const auto tile = [](int place) { return place + 1; };  // 0 is no tile
   struct {
     int column, row, rim;
-  } cells[] = {{0, 2, above}, {1, 2, none},  {2, 2, above | corner_below_right}, {3, 2, above | below},
-               {0, 3, none},  {2, 3, right}, {4, 3, left}};
+  } cells[] = {{.column = 0, .row = 2, .rim = above},
+               {.column = 1, .row = 2, .rim = none},
+               {.column = 2, .row = 2, .rim = above | corner_below_right},
+               {.column = 3, .row = 2, .rim = above | below},
+               {.column = 0, .row = 3, .rim = none},
+               {.column = 2, .row = 3, .rim = right},
+               {.column = 4, .row = 3, .rim = left}};
   for (auto& cell : cells)
     EXPECT_EQ(rims.tile(cell.column, cell.row), tile(cell.rim)) << cell.column << ", " << cell.row;
   EXPECT_EQ(stones.tile(1, 1), tile(slope) | tile_mirrored);
@@ -131,7 +136,7 @@ TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
 // A chamber whose left half is a secret block
 static RoomData room_with_secret_wall() {
   return tiled_room({"########", "########", "##....##", "##....##", "########", "########"},
-              {placed(obj_secretbigblock::kind, 1, 2, 2)});
+                    {placed(obj_secretbigblock::kind, 1, 2, 2)});
 }
 
 TEST(Terrain, ASecretWallLooksLikeAWall) {

@@ -2,50 +2,22 @@
 
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/escape/exit_followers.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/hub/seller.h"
 #include "level/cycle/run/endlevelfade.h"
-#include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/hallways.h"
 #include "presentation/watchers/collapse.h"
 #include "story/tutorialbook.h"
-#include "tests/stage.h"
+#include "tests/rooms/tower_visit.h"
 #include "tools/checker/reach.h"
 #include "tools/rooms/runs.h"
 
-namespace {
-// A game in the tower. A test can change the save before it enters a room.
-struct Visit : Stage {
-  static constexpr double whole_time = 3600;  // of the escape
-
-  Visit() : Stage(room_named("tower_entrancehall")) {}
-  void enter(const std::string& room, const std::string& letter) {
-    player().targetDoor = letter;
-    player().state = states::normal;
-    player().hsp = player().vsp = player().movespeed = 0;
-    go_to_room(room_named(room));
-    run(1);
-  }
-  void begin_escape() {
-    global.leveltosave = "exit";
-    global.panic = true;
-    global.fill = whole_time;
-  }
-  void enter_from_the_top() {
-    player().arrives = {.by = Arrival::hallway, .direction = 1};
-    enter("tower_5", "B");
-  }
-};
-}  // namespace
-
 // The gates before which the player stands within ten seconds of entering their room
 static std::vector<std::string> gates_on_the_way(const char* room, const char* entrance, const char* keys) {
-  Visit s;
+  TowerVisit s;
   s.enter(room, entrance);
   std::vector<std::string> gates;
   Room here = current_room();
@@ -95,7 +67,7 @@ TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
 
 // Uses the keys of rooms/exit/fast.run, but with everybody there to be saved.
 TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
-  Visit s;
+  TowerVisit s;
   s.begin_escape();
   s.enter_from_the_top();
   std::set<std::string> stumbles;
@@ -107,7 +79,7 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   }
   EXPECT_EQ(stumbles, std::set<std::string>{});
   EXPECT_FALSE(global.combodropped);
-  EXPECT_GT(global.fill, Visit::whole_time / 3) << "a third should be left for the last hallway and mistakes";
+  EXPECT_GT(global.fill, TowerVisit::whole_time / 3) << "a third should be left for the last hallway and mistakes";
   EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody should be met on the way";
   EXPECT_GT(global.collect, 5500) << "a clean run should be worth an S";
 
@@ -118,7 +90,7 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
 TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
   enum Time { peace, pizza_time };
   auto slabs_behind = [](const char* room, const char* door, const char* run, Time time) {
-    Visit s;
+    TowerVisit s;
     if (time == pizza_time) s.begin_escape();
     s.enter(room, door);
     std::set<std::uint64_t> slabs;
@@ -171,21 +143,31 @@ TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
   for (const auto& [floor, door, climb] : floors) {
     const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1);
     SCOPED_TRACE(here);
-    Visit s;
+    TowerVisit s;
     savesystem().ini_str.set(concat("w", floor, "radav"), "bosskey", 1);
     s.enter(here, door);
     s.play(concat("none*5 up@", here, "up none?normal ", climb, " none?normal none?ground"));
     s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
     s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));
-    EXPECT_EQ(global.door_index, floor);
-    EXPECT_EQ(s.find<obj_radav_forsale>().maxscore, global.stickreq[floor]);
+  }
+}
+
+TEST(Tower, EachUpperFloorHasItsOwnDoorsItsSellersPriceAndOneBook) {
+  const std::pair<int, const char*> floors[] = {{2, "C"}, {3, "B"}, {4, "E"}, {5, "E"}};  // and a door of each
+  for (const auto& [floor, door] : floors) {
+    const std::string room = concat("tower_", floor);
+    SCOPED_TRACE(room);
+    TowerVisit s;
+    s.enter(room, door);
+    EXPECT_EQ(global.door_index, floor - 1);
+    EXPECT_EQ(s.find<obj_radav_forsale>().maxscore, global.stickreq[floor - 1]);
     EXPECT_EQ(count<obj_tutorialbook>(), 1);
   }
 }
 
 TEST(Tower, InPizzaTimeEachDoorIsAHeapOfRubble) {
   for (const auto& [room, letter] : {std::pair{"tower_5", "E"}, {"tower_mansion", "F"}}) {
-    Visit s;
+    TowerVisit s;
     s.enter(room, letter);
     const int ways_in = count<obj_door>() + count<obj_startgate>(), hallways = count<obj_hallway>();
     EXPECT_EQ(count<obj_rubble>(), 0);
@@ -199,7 +181,7 @@ TEST(Tower, InPizzaTimeEachDoorIsAHeapOfRubble) {
 
 TEST(Tower, QuickTravelChangesWhereTheRuinsDoorLeads) {
   for (const auto& [quick, room] : {std::pair{0, "tower_ruinsecret"}, {1, "tower_ruinsecretlvlselect"}}) {
-    Visit s;
+    TowerVisit s;
     global.kestrune = quick;
     s.enter("tower_1", "F");
     s.play(concat("none*5 up@", room, " none?normal up@tower_1"));
@@ -208,7 +190,7 @@ TEST(Tower, QuickTravelChangesWhereTheRuinsDoorLeads) {
 }
 
 TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
-  Visit s;
+  TowerVisit s;
   s.enter("tower_3", "C");
   EXPECT_FALSE(exists<obj_secretportal>());
   for (const char* level : tower_levels) savesystem().ini_str.set("Secret", level, 3);
@@ -219,63 +201,4 @@ TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
   s.player().y = portal.y;
   s.play("none@tower_soundtestlevel none?normal left@tower_3 none?normal");
   EXPECT_NEAR(s.player().x, portal.x, 32);
-}
-
-TEST(EntranceHall, JumpingOffTheRoofLeadsInFromAbove) {
-  Visit s;
-  s.enter("tower_outside", "A");
-  s.player().x = 600;
-  s.player().y = 2354;
-  s.play("right>790 none@tower_entrancehall");
-  EXPECT_EQ(s.player().state, states::backtohub);
-  EXPECT_LT(s.player().y, 100);
-  s.play("none?normal none*2");
-  EXPECT_TRUE(s.player().touching<obj_doorC>());
-}
-
-// The marks 5 and 6 in "LHRanks" once stood for the fifth lap, which now has marks of its own, 1 and 2.
-TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
-  Visit s;
-  Ini& game = savesystem().ini_str;
-  game = Ini("[LHRanks]\nruin=6\nfarm=5\nwar=4\n[LHLap5]\nfarm=2\n");
-  s.enter("tower_entrancehall", "A");
-  EXPECT_EQ(game.whole("LHLap5", "ruin"), 2);
-  EXPECT_EQ(game.whole("LHLap5", "farm"), 2);
-  EXPECT_FALSE(game.has("LHRanks", "ruin"));
-  EXPECT_FALSE(game.has("LHRanks", "farm"));
-  EXPECT_FALSE(game.has("LHLap5", "war"));
-  EXPECT_EQ(game.whole("LHRanks", "war"), 4);
-}
-
-TEST(EntranceHall, LapMarksInEveryLevelUnlockOutfits) {
-  // In "LHRank", the section of today's marks
-  enum Mark { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
-  const struct {
-    Mark last_mark;  // the mark of one level; all others have a perfect fourth lap
-    bool lap, lapp;  // whether the outfits of these names are won
-  } cases[] = {{.last_mark = perfect_third_lap, .lap = false, .lapp = false},
-               {.last_mark = fourth_lap, .lap = true, .lapp = false},
-               {.last_mark = perfect_fourth_lap, .lap = true, .lapp = true}};
-  for (const auto& one : cases) {
-    Visit s;
-    savesystem().ini_str_options.erase("Palettes");
-    for (const char* level : tower_levels) savesystem().ini_str.set("LHRank", level, perfect_fourth_lap);
-    savesystem().ini_str.set("LHRank", "war", one.last_mark);
-    s.enter("tower_entrancehall", "A");
-    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", "lap"), one.lap) << one.last_mark;
-    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", "lapp"), one.lapp) << one.last_mark;
-  }
-}
-
-TEST(EntranceHall, ALapIsOfferedOnlyInARankedEscapeWithoutFollowers) {
-  Visit s;
-  s.begin_escape();
-  s.enter("tower_entrancehall", "A");
-  EXPECT_FALSE(exists<obj_lapportal>());
-  global.exitrank = true;
-  s.enter("tower_entrancehall", "A");
-  EXPECT_EQ(s.find<obj_lapportal>().targetRoom, "tower_finalhallway");
-  make<obj_exitfollower>();
-  s.enter("tower_entrancehall", "A");
-  EXPECT_FALSE(exists<obj_lapportal>());
 }

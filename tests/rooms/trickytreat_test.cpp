@@ -41,23 +41,30 @@ struct TrickOrTreat : testing::Test {
 
 TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
   EXPECT_TRUE(badges().empty());
+  enum Rank { ten_pumpkins = 4, every_pumpkin_of_all_laps = 6 };
+  enum Mark { no_mark = 0, three_laps = 1, three_perfect_laps = 3, five_laps = 5, five_perfect_laps = 6 };
   const struct {
+    const char* what;
     int found = 0;                    // pumpkins in the first round
     int laps = 0, found_on_laps = 0;  // further laps, and the pumpkins found on them
-    // The best of all runs so far, which the save keeps
-    int rank = 0;  // grows with the pumpkins: 4 takes ten, and 6 takes every one of all laps
-    int mark = 0;  // grows with the laps: 1 for three and 5 for five, or 3 and 6 with every pumpkin
-  } runs[] = {{.found = 10, .rank = 4},
-              {.found = 2, .rank = 4},
-              {.found = 6, .laps = 2, .rank = 4, .mark = 1},
-              {.found = 10, .laps = 2, .found_on_laps = 20, .rank = 6, .mark = 3},
-              {.found = 0, .laps = 4, .found_on_laps = 9, .rank = 6, .mark = 5},
-              {.found = 10, .laps = 4, .found_on_laps = 40, .rank = 6, .mark = 6},
-              {.found = 10, .laps = 3, .found_on_laps = 30, .rank = 6, .mark = 6}};
+    Rank rank;                        // the best of all runs so far, which the save keeps
+    Mark mark = no_mark;              // as well
+  } runs[] = {{.what = "one round", .found = 10, .rank = ten_pumpkins},
+              {.what = "a worse round", .found = 2, .rank = ten_pumpkins},
+              {.what = "three laps", .found = 6, .laps = 2, .rank = ten_pumpkins, .mark = three_laps},
+              {.what = "three perfect laps", .found = 10, .laps = 2, .found_on_laps = 20,
+               .rank = every_pumpkin_of_all_laps, .mark = three_perfect_laps},
+              {.what = "five laps", .found = 0, .laps = 4, .found_on_laps = 9, .rank = every_pumpkin_of_all_laps,
+               .mark = five_laps},
+              {.what = "five perfect laps", .found = 10, .laps = 4, .found_on_laps = 40,
+               .rank = every_pumpkin_of_all_laps, .mark = five_perfect_laps},
+              {.what = "four perfect laps", .found = 10, .laps = 3, .found_on_laps = 30,
+               .rank = every_pumpkin_of_all_laps, .mark = five_perfect_laps}};
   for (const auto& run : runs) {
+    SCOPED_TRACE(run.what);
     come_home(run.found, run.laps, run.found_on_laps);
-    EXPECT_EQ(save.whole("TT", "Rank"), run.rank) << run.found << " on lap " << run.laps;
-    EXPECT_EQ(save.whole("TT", "LHRank"), run.mark) << run.found << " on lap " << run.laps;
+    EXPECT_EQ(save.whole("TT", "Rank"), run.rank);
+    EXPECT_EQ(save.whole("TT", "LHRank"), run.mark);
     constexpr double middle = 754;  // of the wall where they hang
     const std::vector<double> one{middle}, two{middle - 40, middle + 40};
     EXPECT_EQ(badges(), run.mark ? two : one);

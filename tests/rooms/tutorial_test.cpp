@@ -32,8 +32,8 @@ TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
 }
 
 TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
-  constexpr int way_back = 2;  // the run's second line in the last room
-  RunStage::play_up_to(run_named("tutorial", "first"), "tower_tutorial10", way_back);
+  constexpr int visit = 2;  // the run comes to the last room twice, the second time on its way back
+  RunStage::play_up_to(run_named("tutorial", "first"), "tower_tutorial10", visit);
   EXPECT_FALSE(exists<obj_door>());
   stage.play("left+attack@tower_tutorial1 left+attack*120");
   EXPECT_TRUE(stage.player().touching<obj_exitgate>()) << "holding the keys should lead into the exit gate";
@@ -44,14 +44,15 @@ TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
 }
 
 TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
-  std::string heard;
-  for (int number = 1; number <= 10; ++number) {
-    start_game_in(room_named(concat("tower_tutorial", number)), "A");
+  const char* const lessons[] = {"1", "2 4 3", "5 6 7", "8 10 9", "11 12 13", "14 15", "16 17 18", "20", "21 22",
+                                 "23 24 25"};  // of each room
+  for (int room = 0; room < 10; ++room) {
+    start_game_in(room_named(concat("tower_tutorial", room + 1)), "A");
+    std::string heard;
     for (const auto& granny : all<obj_tutorialbook>())  // the granny reads the lesson out
-      heard += granny.text.substr(strlen("tutorial")) + " ";
-    heard += number < 10 ? "| " : "";
+      heard += (heard.empty() ? "" : " ") + granny.text.substr(strlen("tutorial"));
+    EXPECT_EQ(heard, lessons[room]) << current_room().name();
   }
-  EXPECT_EQ(heard, "1 | 2 4 3 | 5 6 7 | 8 10 9 | 11 12 13 | 14 15 | 16 17 18 | 20 | 21 22 | 23 24 25 ");
 }
 
 TEST_F(Tutorial, ARunnerGetsToReadTheLessonsThatHePasses) {
@@ -69,6 +70,7 @@ TEST_F(Tutorial, ARunnerGetsToReadTheLessonsThatHePasses) {
     stage.play(runs_left ? "left+attack*90" : "right+attack*90");
     EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << text;
   };
+  // The lessons that he passes, by room
   const std::pair<int, std::vector<int>> lessons_by_room[] = {{1, {1}},           {4, {8, 10}}, {5, {11}},
                                                               {6, {14, 15}},      {7, {16, 17, 18}}, {8, {20}},
                                                               {9, {21, 22}},      {10, {23, 24, 25}}};
