@@ -33,7 +33,7 @@ struct LittleLevel : testing::Test {
     RoomData room = room_of_terrain(room_named(name), rows);
     things.push_back(a<obj_doorA>(64, {}, floor - 32));
     for (Placed& thing : things) {
-      thing.object = 1000 + static_cast<int>(room.placed.size());  // higher than the numbers of the terrain's objects
+      thing.object = 1000 + static_cast<int>(room.placed.size());  // any number of its own
       room.placed.push_back(thing);
     }
     room.start = std::move(start);

@@ -22,7 +22,7 @@ struct SmallTower {
     TerrainText rows(rows_of_air, "#" + std::string(columns - 2, '.') + "#");
     rows.emplace_back(columns, '#');
     RoomData room = room_of_terrain(room_named(name), rows);
-    int number = 100;  // higher than those of the terrain's own objects
+    int number = 100;  // any numbers will do, as long as they differ
     for (const Put& put : things) {
       Placed& thing = room.placed.emplace_back();
       thing.object = ++number;

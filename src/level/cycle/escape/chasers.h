@@ -63,7 +63,8 @@ struct obj_ghostfollow : CarryingGhost {
 
  private:
   Ref<obj_objecticontracker> pointer_;  // the icon at the edge of the view
-  bool is_of_last_lap() const { return persistent; }  // the others belong to a room
+
+  bool is_of_last_lap() const { return persistent; }  // else it belongs to a room
   void show_pointer();
   void go_home();
 };

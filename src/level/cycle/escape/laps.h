@@ -1,6 +1,6 @@
 #pragma once
-// Laps: at the end of the escape a portal leads back to the pillar's room, for one more round. `global.laps`
-// counts the portals that the player has taken: on lap 3 it is 2.
+// Laps: at the end of the escape a portal leads back to the pillar's room, for one more round. `global.laps` counts the
+// portals that the player has taken: on lap 3 it is 2.
 
 #include "frame/marks.h"
 #include "level/cycle/escape/countdown.h"
@@ -9,8 +9,8 @@
 
 // ---- The portals (lap_portal.cpp) --------------------------------------------------------------
 
-// The portal into the next lap. The floor lies 48 below its middle. It leads to the room of the level's last
-// pillar, or to its own room if there is none. A map or a start script can set another `targetRoom`.
+// The portal into the next lap. The floor lies 48 below its middle. It leads to the room of the level's last pillar, or
+// to its own room if there is none. A map or a start script can set another `targetRoom`.
 struct obj_lapportal : Pickup {
   KIND(obj_lapportal, Pickup)
   FIELDS(targetRoom)

@@ -15,13 +15,13 @@ std::vector<Room> secret_rooms();  // of all levels
 struct obj_randomsecret : Countdown {
   KIND(obj_randomsecret, Countdown)
   bool start = false;       // the player has set out, and the clock runs
-  bool mystery = false;     // see `is_rush`
+  bool mystery = false;     // this is the rush, not the secret world
   std::vector<Room> rooms;  // still to come, the next one last
   void create() override;
   void room_start() override;
   void step() override;
 
-  bool is_rush() const { return mystery; }  // else it is the secret world
+  bool is_rush() const { return mystery; }
   Room home() const;  // the room in which the mode begins, and to which each round leads back
   void begin_round();
   void lead_on();  // to the next room, or home

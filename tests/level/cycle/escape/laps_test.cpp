@@ -210,22 +210,25 @@ TEST_F(Laps, TheWarTimerStopsInASecretAndThenEndsTheLap) {
 // ---- The rules that the player chooses ---------------------------------------------------------
 
 TEST_F(Laps, TheLapRulesAreSavedAndDamagedOnesAreOff) {
-  const auto expect_rules = [](int extended, int next_music, int checkpoints) {
+  struct Rules {
+    int quorvex = 0, zembla = 0, check_type = Global::checkpoint_on_long_laps;
+  };
+  const auto expect_saved = [](const Rules& rules) {
     read_lap_rules();
-    EXPECT_EQ(global.quorvex, extended);
-    EXPECT_EQ(global.zembla, next_music);
-    EXPECT_EQ(global.check_type, checkpoints);
+    EXPECT_EQ(global.quorvex, rules.quorvex);
+    EXPECT_EQ(global.zembla, rules.zembla);
+    EXPECT_EQ(global.check_type, rules.check_type);
   };
   const files::Path file = files::save_folder() / "hellData.ini";
   files::write(file, "[Cindermoor]\nquorvex=\"1\"\nzembla=\"loud\"\nCheckpoint=\"7\"\n\xff\xfe[[\n");
-  expect_rules(1, 0, Global::checkpoint_on_long_laps);
+  expect_saved({.quorvex = 1});
 
   enter(furnish("hall", {a<obj_helltoggle>(500, {{"key", "Checkpoint"}})}));
   stand_at(500);
   stage.play("up*5 none*5 up*5");  // switches the rule twice
   global.quorvex = 0;
   global.check_type = 0;
-  expect_rules(1, 0, Global::no_checkpoint);
+  expect_saved({.quorvex = 1, .check_type = Global::no_checkpoint});
   std::filesystem::remove(file);
 }
 

@@ -52,38 +52,29 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
 
 TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   enter(furnish("finds"));
-  const struct {
-    std::function<Instance&()> make_one;
-    int points;
-  } payers[] = {{.make_one = [&]() -> Instance& {
-                   auto& cards = make<obj_flushcount>();
-                   cards.count = 3;
-                   cards.val = 50;
-                   return cards;
-                 },
-                 .points = 3 * 50},
-                {.make_one = [&]() -> Instance& {
-                   auto& tally = make<obj_pizzaball_rank>();
-                   tally.collect = 25;
-                   tally.collectminus = 10;
-                   return tally;
-                 },
-                 .points = 25},
-                {.make_one = [&]() -> Instance& {
-                   auto& tally = make<obj_pizzaball_rank>();
-                   tally.collect = 2;  // its `collectminus` is 0, and still it should pay and end
-                   return tally;
-                 },
-                 .points = 2},
-                {.make_one = [&]() -> Instance& { return make<obj_ratfairy>(player.x, player.y); }, .points = 10},
-                {.make_one = [&]() -> Instance& { return make<obj_pizzaslice>(player.x, player.y); }, .points = 10}};
-  for (const auto& payer : payers) {
+  const auto expect_pay = [&](const Instance& payer, int points) {
+    const Kind& kind = payer.own_kind();
     global.collect = 0;
-    const Kind& kind = payer.make_one().own_kind();
     stage.run(220);
-    EXPECT_EQ(global.collect, payer.points) << kind.name;
+    EXPECT_EQ(global.collect, points) << kind.name;
     EXPECT_EQ(count(kind), 0) << kind.name;
-  }
+  };
+  auto& cards = make<obj_flushcount>();
+  cards.count = 3;
+  cards.val = 50;
+  expect_pay(cards, 3 * 50);
+
+  auto& tally = make<obj_pizzaball_rank>();
+  tally.collect = 25;
+  tally.collectminus = 10;
+  expect_pay(tally, 25);
+
+  auto& unset_tally = make<obj_pizzaball_rank>();
+  unset_tally.collect = 2;  // its `collectminus` is 0, and still it should pay and end
+  expect_pay(unset_tally, 2);
+
+  expect_pay(make<obj_ratfairy>(player.x, player.y), 10);
+  expect_pay(make<obj_pizzaslice>(player.x, player.y), 10);
 }
 
 TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
