@@ -6,7 +6,6 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
-#include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
@@ -19,8 +18,6 @@ DEFINE_KIND(obj_escapecollect)
 DEFINE_KIND(obj_pizzaslice)
 DEFINE_KIND(obj_pizzaloss)
 DEFINE_KIND(obj_key)
-DEFINE_KIND(obj_flushcount)
-DEFINE_KIND(obj_pizzashield)
 
 // The look of a collectible. The icons that fly to the score are smaller: see `some_topping`.
 static Sprite random_collectible() {
@@ -141,42 +138,6 @@ void obj_key::touched_by(obj_player& player) {
   player.frame = 0;
   sound_event_one_shot("event:/sfx/misc/collecttoppin");
   remove(*this);
-}
-
-// ---- Paying bit by bit -------------------------------------------------------------------------
-
-static constexpr int frames_a_payment = 15;
-
-void obj_flushcount::create() {
-  persistent = true;  // goes on paying in the next room
-  alarms[next_payment] = frames_a_payment;
-}
-
-void obj_flushcount::alarm(int) {
-  if (const auto* player = first<obj_player1>(); player && count > 0) {
-    pay_points(player->x, player->y, val, spr ? spr : some_topping());
-    feed_combo(combo_for_small_find);
-    tinkle(player->x, player->y);
-  }
-  --count;
-  if (count <= 0) return remove(*this);
-  alarms[next_payment] = frames_a_payment;
-}
-
-// ---- The shield --------------------------------------------------------------------------------
-
-obj_pizzashield::obj_pizzashield() {
-  sprite = spr_pizzashield;
-  frame_speed = 0.35;
-  depth = -8;
-}
-
-void obj_pizzashield::end_step() {
-  if (!playerid || !playerid->pizzashield) return remove(*this);
-  x = playerid->x;
-  y = playerid->y;
-  scale_x = playerid->xscale;
-  visible = playerid->visible;
 }
 
 // ---- Blocks with points in them ----------------------------------------------------------------

@@ -70,7 +70,8 @@ struct obj_key : Pickup {
   void touched_by(obj_player& player) override;
 };
 
-// Pays `val` points `count` times, one payment after the other: a hand of cards that have all been turned.
+// Pays `val` points `count` times, one payment after the other: a hand of cards that have all been turned
+// (card_payout.cpp).
 struct obj_flushcount : Instance, PartOfLevel {
   KIND(obj_flushcount, Instance)
   enum Alarms { next_payment };
@@ -80,7 +81,7 @@ struct obj_flushcount : Instance, PartOfLevel {
   void alarm(int which) override;
 };
 
-// The shield that a player has collected, as a picture around him.
+// The shield that a player has collected, as a picture around him (pizzashield.cpp).
 struct obj_pizzashield : Instance {
   KIND(obj_pizzashield, Instance)
   Ref<obj_player> playerid;
