@@ -1,6 +1,5 @@
 // Plays the practice rooms of the rider, the rides and the guns, from the giver to the end. The keys wait for what has
-// to happen: `right>800` for an x, `none_1000` for a height, `none?ground` for a state, `up@rider` for a room. A step
-// that waits in vain fails, and tells where the player is.
+// to happen: `right>800` for an x, `none_1000` for a height, `none?ground` for a state, `up@rider` for a room.
 
 #include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"
@@ -19,6 +18,14 @@ struct PracticeRoom : Stage {
   void play(const std::string& keys, const std::function<void(const obj_player1&)>& seen = {}) {
     Stage::play(KeysOrPad::as_played(keys), seen);
   }
+  // Plays a part of the way. If its keys wait in vain, the failure names it.
+  void leg(const char* what, const std::string& keys) {
+    try {
+      play(keys);
+    } catch (const std::exception& fault) {
+      throw std::runtime_error(concat(what, ": ", fault.what()));
+    }
+  }
   // Leaps from wall to wall, twice to and fro.
   void climb_shaft_as_rider() {
     for (int i = 0; i < 2; ++i)
@@ -28,48 +35,48 @@ struct PracticeRoom : Stage {
 
 TEST_P(PracticeRooms, TheRiderGetsThroughHisTwoRooms) {
   PracticeRoom s("rider");
-  s.play("right?actor none?ratmount");  // the booth
-  s.play("right+attack>1150 up+slap none*100");  // kicks his rat at three enemies, and it comes back
+  s.leg("the booth", "right?actor none?ratmount");
+  s.leg("kicks his rat at three enemies, and it comes back", "right+attack>1150 up+slap none*100");
   EXPECT_EQ(global.combo, 3);
   EXPECT_TRUE(s.player().vedir);
-  s.play("right+attack>2800");  // through metal and plain blocks
-  s.play("right+down>3150");  // under a wall, without his rat
-  s.play("right+attack>3500 right+jump*10 right>3900");  // over spikes
-  s.play("none?ground none*30 up@rider_heights none?ratmount");  // by the door to the second room
+  s.leg("through metal and plain blocks", "right+attack>2800");
+  s.leg("under a wall, without his rat", "right+down>3150");
+  s.leg("over spikes", "right+attack>3500 right+jump*10 right>3900");
+  s.leg("by the door to the second room", "none?ground none*30 up@rider_heights none?ratmount");
 
-  s.play("right>490 right+jump*14 right");  // leaps at the shaft's wall
+  s.leg("leaps at the shaft's wall", "right>490 right+jump*14 right");
   s.climb_shaft_as_rider();
-  s.play("right+jump?ratmountgrind right*60");  // hangs under a rail, without his rat
+  s.leg("hangs under a rail, without his rat", "right+jump?ratmountgrind right*60");
   EXPECT_FALSE(s.player().vedir);
-  s.play("right?ratmount none*50 right+attack>1950");
-  s.play("none*20 right>2050 jump*12 none jump none_1000");  // bounces down a shaft through plain and metal blocks
-  s.play("none?ratmount right>2480 none*30 up@rider none?ratmount");  // by the door back
+  s.leg("on to the next shaft", "right?ratmount none*50 right+attack>1950");
+  s.leg("bounces down a shaft through plain and metal blocks", "none*20 right>2050 jump*12 none jump none_1000");
+  s.leg("by the door back", "none?ratmount right>2480 none*30 up@rider none?ratmount");
   EXPECT_TRUE(s.player().vedir);
 }
 
 // The measures of this room and of the rider's cellar are those of the table in rooms/practice/forms.md.
 TEST_P(PracticeRooms, TheBoxFlapsUpAChimneyAndOverAPit) {
   PracticeRoom s("box_chimney");
-  s.play("right?boxxedpep none*60 right>800");  // gets the box, and walks to the chimney
+  s.leg("gets the box, and walks to the chimney", "right?boxxedpep none*60 right>800");
   // Flaps up the chimney. Each flap is weaker than the last one, and so is held for less time.
   for (int frames : {33, 29, 26, 24, 21, 19, 17, 15}) s.play(concat("jump*", frames, " none"));
-  s.play("right+jump>930 none?ground right>1160");  // out at the top, and on to the pit
+  s.leg("out at the top, and on to the pit", "right+jump>930 none?ground right>1160");
   for (int frames : {63, 56, 50}) s.play(concat("right+jump*", frames, " right"));  // flaps over the pit
-  s.play("right>2780 none?ground");  // lands behind the pit
-  s.play("right>2880 right+slap right?normal");  // spins through plain blocks, to the priest
+  s.leg("lands behind the pit", "right>2780 none?ground");
+  s.leg("spins through plain blocks, to the priest", "right>2880 right+slap right?normal");
   constexpr int end_of_blocks = 94 * cell;
   EXPECT_GT(s.player().x, end_of_blocks);
 }
 
 TEST_P(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
   PracticeRoom s("rider_cellar");
-  s.play("right?actor none?ratmount");  // the booth
-  s.play("right+attack>1390 right+attack+jump*40 right>2100");  // through metal, and over a pit
-  s.play("right+jump*21 right");  // leaps at the shaft's wall
+  s.leg("the booth", "right?actor none?ratmount");
+  s.leg("through metal, and over a pit", "right+attack>1390 right+attack+jump*40 right>2100");
+  s.leg("leaps at the shaft's wall", "right+jump*21 right");
   s.climb_shaft_as_rider();
-  s.play("right?ratmount right+down>2660");  // under a wall
-  s.play("right?tumble none?ratmounttrickjump none?ratmount");  // a launcher and a ramp
-  s.play("right>3860 none*30 jump?ratmountgrind");  // jumps at the rail
+  s.leg("under a wall", "right?ratmount right+down>2660");
+  s.leg("a launcher and a ramp", "right?tumble none?ratmounttrickjump none?ratmount");
+  s.leg("jumps at the rail", "right>3860 none*30 jump?ratmountgrind");
   s.play("right>4560", [](const obj_player& rider) {
     EXPECT_EQ(rider.state, states::ratmountgrind) << "at x " << double{rider.x};
   });
@@ -77,9 +84,9 @@ TEST_P(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
 
 TEST_P(PracticeRooms, AScarePutsThePlayerInTheSuitAndATeleporterKeepsIt) {
   PracticeRoom s("suit");
-  s.play("left?fireass none?animatronic");     // is scared into the suit
-  s.play("right?teleport right?animatronic");  // still wears it behind the teleporter
-  s.play("right?mach3 right+down>2300 right@shotgun right*10");  // a dash pad takes the suit off
+  s.leg("is scared into the suit", "left?fireass none?animatronic");
+  s.leg("still wears it behind the teleporter", "right?teleport right?animatronic");
+  s.leg("a dash pad takes the suit off", "right?mach3 right+down>2300 right@shotgun right*10");
   EXPECT_TRUE(s.player().grounded);
 }
 
@@ -93,22 +100,22 @@ TEST_P(PracticeRooms, TheSteedGallopsThroughItsRoomAndBack) {
 
 TEST_P(PracticeRooms, TheCarsRoadEndsInAWall) {
   PracticeRoom s("car");
-  s.play("right>470 right+jump*14 down?motorcycle");   // slams onto the driver
-  s.play("none>2230 jump*20 none?tumble none?normal");  // jumps, and drives into the wall
+  s.leg("slams onto the driver", "right>470 right+jump*14 down?motorcycle");
+  s.leg("jumps, and drives into the wall", "none>2230 jump*20 none?tumble none?normal");
   constexpr int last_stretch = 121 * cell;
   EXPECT_GT(s.player().x, last_stretch) << "the car should get as far as the last wall";
 }
 
 TEST_P(PracticeRooms, TheShotgunClearsTheCorridorAndIsLostAtADetector) {
   PracticeRoom s("shotgun");
-  s.play("right>150 right+slap?shotgun none?normal");  // takes the shotgun
+  s.leg("takes the shotgun", "right>150 right+slap?shotgun none?normal");
   constexpr int end_of_corridor = 1500, most_shots = 500;
   for (int shot = 0; shot < most_shots && s.player().x < end_of_corridor; ++shot) s.play("slap right?normal right*2");
   ASSERT_GE(s.player().x, end_of_corridor);
   EXPECT_FALSE(exists<obj_baddie>());
-  s.play("right>1900 right+down>2140 right>2340");  // under a wall
-  s.play("none*5 jump*3 down none*90");  // shoots the blocks below, and falls through
-  s.play("right>2720 right+jump*25");  // up to the detector
+  s.leg("under a wall", "right>1900 right+down>2140 right>2340");
+  s.leg("shoots the blocks below, and falls through", "none*5 jump*3 down none*90");
+  s.leg("up to the detector", "right>2720 right+jump*25");
   EXPECT_TRUE(s.player().shotgunAnim);
   s.play("right@revolver");
   EXPECT_FALSE(s.player().shotgunAnim);
@@ -116,12 +123,12 @@ TEST_P(PracticeRooms, TheShotgunClearsTheCorridorAndIsLostAtADetector) {
 
 TEST_P(PracticeRooms, TheRevolverShootsTheDummiesOnTheWay) {
   PracticeRoom s("revolver");
-  s.play("right>290 right+slap none*150");  // takes the revolver
+  s.leg("takes the revolver", "right>290 right+slap none*150");
   ASSERT_TRUE(global.pistol);
   EXPECT_EQ(count<obj_targetguy>(), 3);
   for (int shot = 0; shot < 6; ++shot) s.play("slap none*30");
   EXPECT_EQ(count<obj_targetguy>(), 1);  // the last one stands behind a wall
-  s.play("right>1300 right+down>1440 none*20 slap*120 none*90");  // under the wall, and a charged shot
+  s.leg("under the wall, and a charged shot", "right>1300 right+down>1440 none*20 slap*120 none*90");
   EXPECT_EQ(count<obj_targetguy>(), 0);
 }
 
