@@ -28,14 +28,19 @@ void obj_zerodizazboss::room_start() {
   for (auto& fight : all<Fight>()) fight.mood = Fight::tense;
 }
 
-std::string obj_zerodizazboss::complaint() const {
-  bool left = false, right = false;  // the gunslinger is fought here, too
+static bool has_spot_on_each_side() {
+  bool left = false, right = false;
   for (const auto& spot : all<obj_vigilantespot>()) {
     if (spot.x < room_width() / 2) left = true;
     else right = true;
   }
-  if (!left || !right) return "has no spot for the gunslinger on each side (obj_vigilantespot)";
-  return exists<obj_doorB>() ? Boss::complaint() : "has no door B, where the fight restarts (obj_doorB)";
+  return left && right;
+}
+
+std::string obj_zerodizazboss::complaint() const {
+  if (!has_spot_on_each_side()) return "has no spot for the gunslinger on each side (obj_vigilantespot)";
+  if (!exists<obj_doorB>()) return "has no door B, where the fight restarts (obj_doorB)";
+  return Boss::complaint();
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
@@ -71,8 +76,12 @@ void obj_zerodizazboss::alarm(int which) {
 
 void obj_zerodizazboss::blink_while_rising() {
   const bool rises = state == states::walk && !on_y;
-  alpha = rises && alpha == 1 ? 0.5 : 1;
-  if (rises) alarms[blinks_up] = 5;
+  if (!rises) {
+    alpha = 1;
+    return;
+  }
+  alpha = alpha == 1 ? 0.5 : 1;
+  alarms[blinks_up] = 5;
 }
 
 obj_baddie& obj_zerodizazboss::send_creature(double from_x, double from_y) {
@@ -100,41 +109,47 @@ void obj_zerodizazboss::scr_zerodizaz_normal() {
     return;
   }
   scale_x = 1;
-  hsp = 5 * floatdir;
+  hsp = 5 * floatdir_;
   vsp = 0;
   const double height = std::floor(room_height() * 0.3);
   y = Approach(y, height, 2);
   if (y == height) on_y = true;
   else if (!alarms[blinks_up].running()) alarms[blinks_up] = 5;
-  if (wall_ahead(floatdir)) floatdir = -floatdir;
+  if (wall_ahead(floatdir_)) floatdir_ = -floatdir_;
   float_about();
 }
 
+// The clock rises, settles at its height, and then attacks from there. Meanwhile it may still be spitting.
 void obj_zerodizazboss::float_about() {
-  if (sprite == spr_zerodizaz_nosespit1 || sprite == spr_zerodizaz_nosespit2 || sprite == spr_zerodizaz_nosespit3)
-    return spit();
+  const bool spits = sprite == spr_zerodizaz_nosespit1 || sprite == spr_zerodizaz_nosespit2 ||
+                     sprite == spr_zerodizaz_nosespit3;
+  if (spits) return spit();
   if (!on_y) {
     sprite = spr_zerodizaz_recovering;
     return;
   }
-  if (sprite == spr_zerodizaz_recovering) {  // has just come up
-    state = states::ram;
-    substate = settles;
-    hsp = 0;
-    return show(spr_zerodizaz_attackend);
-  }
+  const bool has_just_come_up = sprite == spr_zerodizaz_recovering;
+  if (has_just_come_up) return settle();
   sprite = spr_zerodizaz;
   --attackbuffer;
   if (attackbuffer <= 0) next_attack();
 }
 
+// The clock comes to rest at its height, as after a ram.
+void obj_zerodizazboss::settle() {
+  state = states::ram;
+  substate = settles;
+  hsp = 0;
+  show(spr_zerodizaz_attackend);
+}
+
 // Spits enemies, and rams the player the next time.
 void obj_zerodizazboss::next_attack() {
   attackbuffer = 120 - 15 * wastedhits;  // frames: each hit makes the clock faster
-  const bool spits = nosespit;
-  nosespit = !nosespit;
+  const bool spits = nosespit_;
+  nosespit_ = !nosespit_;
   if (!spits) return begin_ram();
-  nosecount = wastedhits / 3;
+  nosecount_ = wastedhits / 3;
   open_door();
 }
 
@@ -151,8 +166,8 @@ void obj_zerodizazboss::spit() {
     send_creature(x, y).vsp = 10;
   } else if (sprite == spr_zerodizaz_nosespit2) {
     show(spr_zerodizaz_nosespit3);
-  } else if (nosecount > 0) {
-    --nosecount;
+  } else if (nosecount_ > 0) {
+    --nosecount_;
     open_door();
   } else {
     sprite = spr_zerodizaz;

@@ -10,11 +10,8 @@ struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
   enum { settles, winds_up, rams, sticks_in_floor, hops_up, trembles, drifts, bursts } substate = settles;
-  bool on_y = false;        // is up at the height at which it floats, and can be stunned
+  bool on_y = false;        // has risen to the height at which it floats: there it can be stunned
   int attackbuffer = 120;   // frames until it attacks
-  bool nosespit = true;     // next attack: true spits enemies, false is a ram
-  int nosecount = 1;        // enemies still to be spat in this attack
-  int floatdir = 1;         // floats to the right (1) or to the left (-1)
   int superslambuffer = 0;  // frames in which a slam cannot strike it again
 
   void create() override;
@@ -43,6 +40,9 @@ struct obj_zerodizazboss : Boss {
   enum Alarms { blinks_up = bosses_own };
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   Entrance introstate_ = player_shoots_up;
+  bool nosespit_ = true;            // next attack: true spits enemies, false is a ram
+  int nosecount_ = 1;               // enemies still to be spat in this attack
+  int floatdir_ = 1;                // floats to the right (1) or to the left (-1)
   double ramdir_ = 0;               // direction of the ram, in radians
   double ramhsp_ = 0, ramvsp_ = 0;  // speed of the ram
   HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
@@ -51,6 +51,7 @@ struct obj_zerodizazboss : Boss {
   void scr_zerodizaz_normal();
   void scr_zerodizaz_ram();
   void float_about();
+  void settle();
   void next_attack();
   void open_door();  // the little one, to spit
   void spit();

@@ -29,7 +29,7 @@ void obj_zerodizazboss::hold_players(Sprite pose) const {
 // The chef shoots up through the roof, comes down on his back, and looks up. The clock comes down to him.
 void obj_zerodizazboss::arenaintro() {
   auto& player = target();
-  const double players_vsp = player.vsp;
+  const double players_vsp = player.vsp;  // `hold_players` sets it to 0, also while the player flies
   x = x_of_entrance();
   hsp = vsp = 0;
   const bool clock_waits = introstate_ < comes_down;
@@ -44,7 +44,7 @@ void obj_zerodizazboss::arenaintro() {
       introstate_ = player_lands;
       return;
     case player_lands:
-      player.vsp = players_vsp;  // the only step in which the player flies
+      player.vsp = players_vsp;
       return let_player_land();
     case player_lies:
       repeat_last(player);
@@ -97,19 +97,22 @@ void obj_zerodizazboss::laugh() {
   auto& player = target();
   const bool player_has_screamed = player.at_last_frame();
   repeat_last(player, 3);
-  if (sprite == spr_zerodizaz) {
-    if (!player_has_screamed) return;
+  if (sprite == spr_zerodizaz_intro1) {
+    if (!at_last_frame()) return;
+    sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+    show(spr_zerodizaz_intro2);
+  } else if (sprite == spr_zerodizaz_intro2) {
+    if (at_last_frame()) show(spr_zerodizaz);
+  } else if (player_has_screamed) {
     state = states::walk;
-    return begin_fight();
+    begin_fight();
   }
-  if (!at_last_frame()) return;
-  if (sprite == spr_zerodizaz_intro2) return show(spr_zerodizaz);
-  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
-  show(spr_zerodizaz_intro2);
 }
 
 // ---- The clock bursts --------------------------------------------------------------------------
 
+// Removes the clock's creatures and their attacks: those by name, because one of them is there only together with the
+// rooms of earlier plans.
 static void clear_roof(const obj_zerodizazboss& clock) {
   for (const char* attack : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
                              "obj_banditochicken_projectile"})

@@ -53,21 +53,21 @@ void obj_zadivadaz_finalecutscene::create() {
 }
 
 void obj_zadivadaz_finalecutscene::step() {
-  if (falls_) {
-    if (frame_speed < 0.6) frame_speed += 0.01;
-    for (const auto& sky : skies) layer(sky.layer).vspeed = Approach(layer(sky.layer).vspeed, sky.falls, 0.1);
-    return;
-  }
-  if (hitLag_ > 0) {
-    --hitLag_;
-    shaken_.x = chance_of_looks.whole(-4, 4);
-    shaken_.y = chance_of_looks.whole(-4, 4);
-    return;
-  }
+  if (falls_) return fall();
+  if (hitLag_ > 0) return tremble();
   shaken_ = {};
   frame_speed = pace_;
   if (superslam_) return turn_over();
-  if (in_sky_) return;
+  if (!in_sky_) rise_from_roof();
+}
+
+void obj_zadivadaz_finalecutscene::tremble() {
+  --hitLag_;
+  shaken_.x = chance_of_looks.whole(-4, 4);
+  shaken_.y = chance_of_looks.whole(-4, 4);
+}
+
+void obj_zadivadaz_finalecutscene::rise_from_roof() {
   vsp_ = Approach(vsp_, -10, 0.1);
   const bool rises = vsp_ < 0;  // before that the two stay on the roof
   if (rises) y += vsp_;
@@ -181,6 +181,11 @@ void obj_zadivadaz_finalecutscene::turn_over() {
   chef_ = spr_zadivadaz_cookfalls;
   frame = 0;
   frame_speed = 0.35;
+}
+
+void obj_zadivadaz_finalecutscene::fall() {
+  if (frame_speed < 0.6) frame_speed += 0.01;
+  for (const auto& sky : skies) layer(sky.layer).vspeed = Approach(layer(sky.layer).vspeed, sky.falls, 0.1);
 }
 
 void obj_zadivadaz_finalecutscene::show_tower(bool shown) const {

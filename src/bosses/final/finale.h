@@ -16,9 +16,9 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
  private:
   enum Cue { turns_over, shows_tower, comes_close, shows_tower_again, hits_roof };
   bool in_sky_ = false;     // the second half
-  bool superslam_ = false;  // the two turn over as soon as the last blow no longer holds them
+  bool superslam_ = false;  // the two turn over next, as soon as the last blow no longer holds them
   bool falls_ = false;      // the two have turned over, and fall
-  double vsp_ = 10;         // speed over the roof, which changes steadily: the two rise once it is below 0
+  double vsp_ = 10;         // speed over the roof, which falls steadily: the two rise once it is below 0
   double pace_ = 0.5;       // drawings of an animation per frame
   int blow_ = 0;            // index of the present pair of pictures
   int hitLag_ = 0;          // frames for which the two tremble after a blow
@@ -26,6 +26,9 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
   Sprite chef_;             // the chef's picture; `sprite` is the keeper's
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
+  void rise_from_roof();
+  void tremble();
+  void fall();
   void show_blow();
   void next_blow();
   void strike();

@@ -109,20 +109,17 @@ void obj_zerodizazboss_p3::laugh_on() {
 // Keeps the same distance from the player, neither close nor far. The keeper gathers speed only to the right. To the
 // left he creeps.
 void obj_zerodizazboss_p3::keep_away() {
-  const double speed = walkspeed_, far = std::abs(target().x - x);
-  const int way = way_to_target();
-  walkspeed_ = Approach(walkspeed_, 5, 0.5);
-  if (far < 180) {
-    sprite = spr_zadivadaz_phase3walkback;
-    hsp = -way * speed;
-  } else if (far > 200) {
-    sprite = spr_zadivadaz_phase3walk;
-    hsp = way * speed;
-  } else {
+  constexpr double nearest = 180, farthest = 200;  // pixels
+  const double far = std::abs(target().x - x);
+  if (far >= nearest && far <= farthest) {
     hsp = walkspeed_ = 0;
     if (sprite != spr_zadivadaz_phase3walkback) sprite = spr_zadivadaz_phase3walk;
+    return;
   }
-  if (hsp < 0) walkspeed_ = 2;
+  const bool is_too_near = far < nearest;
+  sprite = is_too_near ? spr_zadivadaz_phase3walkback : spr_zadivadaz_phase3walk;
+  hsp = (is_too_near ? -way_to_target() : way_to_target()) * walkspeed_;
+  walkspeed_ = hsp < 0 ? 2 : Approach(walkspeed_, 5, 0.5);
 }
 
 void obj_zerodizazboss_p3::next_attack() {
@@ -131,34 +128,35 @@ void obj_zerodizazboss_p3::next_attack() {
   currentattack_ = (currentattack_ + 1) % static_cast<int>(row.size());
   cooldown = planned.cooldown;
   switch (planned.attack) {
-    case laugh:
-      laugh_ = vulnerable_buffer_ = planned.cooldown;
-      sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
-      return;
-    case jump:
-      laugh_ = vulnerable_buffer_ = 0;
-      state = states::jump;
-      sound_event_instance_play(snd_jump_.event);
-      show(spr_zadivadaz_phase3jumpstart);
-      walkspeed_ = 6 + wastedhits;  // faster and flatter with each hit
-      hsp = walkspeed_ * facing();
-      vsp = -(14 - wastedhits / 2);
-      return;
-    case rush:
-      state = states::swinging;
-      attackspeed_ = 0;
-      sound_event_one_shot_3d("event:/sfx/zadivadaz/swingstart", x, y);
-      return show(spr_zadivadaz_swingingstart);
-    case punch:
-      state = states::punch;
-      sound_event_one_shot_3d("event:/sfx/zadivadaz/bigpunchstart", x, y);
-      return show(spr_zadivadaz_bigpunch);
-    case stomp:
-      state = states::stomp;
-      shot_ = false;
-      sound_event_one_shot_3d("event:/sfx/zadivadaz/giantstomp", x, y);
-      return show(spr_zadivadaz_stomp);
+    case laugh: return begin_to_laugh(planned.cooldown);
+    case jump: return begin_jump();
+    case rush: return begin(states::swinging, "event:/sfx/zadivadaz/swingstart", spr_zadivadaz_swingingstart);
+    case punch: return begin(states::punch, "event:/sfx/zadivadaz/bigpunchstart", spr_zadivadaz_bigpunch);
+    case stomp: return begin(states::stomp, "event:/sfx/zadivadaz/giantstomp", spr_zadivadaz_stomp);
   }
+}
+
+void obj_zerodizazboss_p3::begin(int attack_state, const char* sound, Sprite look) {
+  state = attack_state;
+  attackspeed_ = 0;
+  shot_ = false;
+  sound_event_one_shot_3d(sound, x, y);
+  show(look);
+}
+
+void obj_zerodizazboss_p3::begin_to_laugh(int frames) {
+  laugh_ = vulnerable_buffer_ = frames;
+  sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
+}
+
+void obj_zerodizazboss_p3::begin_jump() {
+  laugh_ = vulnerable_buffer_ = 0;
+  state = states::jump;
+  sound_event_instance_play(snd_jump_.event);
+  show(spr_zadivadaz_phase3jumpstart);
+  walkspeed_ = 6 + wastedhits;  // faster and flatter with each hit
+  hsp = walkspeed_ * facing();
+  vsp = -(14 - wastedhits / 2);
 }
 
 // ---- Attacks -----------------------------------------------------------------------------------

@@ -30,6 +30,9 @@ struct obj_zerodizazboss_p3 : Boss {
   void laugh_on();
   void keep_away();
   void next_attack();
+  void begin(int attack_state, const char* sound, Sprite look);
+  void begin_to_laugh(int frames);
+  void begin_jump();
   bool strikes() const;  // with fist or pendulum
 };
 

@@ -2,6 +2,8 @@
 
 #include "bosses/final/pockets.h"
 
+#include <numbers>
+
 #include "bosses/final/showman.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -118,11 +120,12 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 }
 
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
-  constexpr double harder = 9, slowest = 4, usual_speed = 10;  // pixels a frame
   calculate_jump_velocity(whom.x, whom.y, speed, grav);
   const bool reaches_player = std::abs(hsp) > 1 || vsp < -1;
+  constexpr double harder = 9;  // pixels a frame more in the second try
   if (!reaches_player) calculate_jump_velocity(whom.x, whom.y, speed + harder, grav);
-  movespeed = std::abs(hsp) > slowest ? std::abs(hsp) : usual_speed;
+  const bool is_steep = std::abs(hsp) <= 4;
+  movespeed = is_steep ? 10 : std::abs(hsp);  // a steep ball crosses the arena, too
 }
 
 void obj_zadivadazbrickball::alarm(int which) {

@@ -37,7 +37,7 @@ static void clear_away() {
 
 static void prepare(Boss& guard, int hits, Sprite pips) {
   if (guard.spotlightID) remove(*guard.spotlightID);
-  guard.zadivadaz = true;
+  guard.zadivadaz = true;  // he is `in_rush` now
   guard.elitehit = hits;
   for (auto& fight : all<obj_bosscontroller>()) {
     fight.bossID = guard;
@@ -90,7 +90,8 @@ void begin_rush() {
     fight.boss_hp = fight.boss_prevhp = full_bar;
     fight.mood = Fight::furious;
   }
-  // The painter has fewer hits left than in his studio, and takes that for a hit in his first frame. It does not count.
+  // The painter has fewer hits left than in his studio, and takes that for a hit in his first frame. The count of hits
+  // until the next health card begins one too low, so that this one is left out.
   global.playerhit = -1;
   bring_painter(player);
 }

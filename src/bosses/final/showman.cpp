@@ -161,22 +161,35 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
   const auto* ball = first<obj_zadivadazbrickball>();
   snd_haywire_.sound_while(machine, machine ? machine->x : x, machine ? machine->y : y);
   snd_ratball_.sound_while(ball, ball ? ball->x : x, ball ? ball->y : y);
-  snd_spin_.sound_while((sprite == spr_zadivadaz_ratballstart && picture() >= 17) || sprite == spr_zadivadaz_ratballend,
-                        x, y);
-  snd_grablevel_.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= 21, x, y);
-  snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= 8, x, y, false);
+  constexpr int spins_ball = 17, castle_is_up = 21, searches = 8;  // drawings
+  const bool spins = (sprite == spr_zadivadaz_ratballstart && picture() >= spins_ball) ||
+                     sprite == spr_zadivadaz_ratballend;
+  snd_spin_.sound_while(spins, x, y);
+  snd_grablevel_.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= castle_is_up, x, y);
+  snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y, false);
+  sound_throw_of_television();
+  sound_steps(*this, steppy_);
+}
+
+// This sound has four parts. The last one rings on after the throw.
+void obj_zerodizazboss_p2::sound_throw_of_television() {
+  const auto& sound = snd_tvthrow_.event;
   if (state == states::portraitthrow) {
     snd_tvthrow_.sound_while(true, x, y);
     int part = 0;
-    for (int next_part : {24, 33, 44})  // drawings with which the sound's next part begins
+    for (int next_part : {24, 33, 44})  // drawings
       if (picture() >= next_part) ++part;
-    sound_event_instance_set_parameter(snd_tvthrow_.event, "state", part);
-  } else if (sound_event_instance_get_parameter(snd_tvthrow_.event, "state") < 3) {  // the last part rings on
-    sound_event_instance_stop(snd_tvthrow_.event, true);
+    sound_event_instance_set_parameter(sound, "state", part);
+  } else if (sound_event_instance_get_parameter(sound, "state") < 3) {
+    sound_event_instance_stop(sound, true);
   }
-  const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
-  if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
-  steppy_ = steps;
+}
+
+void sound_steps(const Instance& keeper, bool& steppy) {
+  const int drawing = keeper.picture();
+  const bool steps = keeper.sprite == spr_zadivadaz_giddy && (drawing == 2 || drawing == 6);
+  if (steps && !steppy) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", keeper.x, keeper.y + 40);
+  steppy = steps;
 }
 
 // ---- From wall to wall -------------------------------------------------------------------------
@@ -216,9 +229,9 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   if (!at_last_frame()) return;
   saveddir_ = -facing();
   shot_ = false;
-  if (global.pistol && miniguncount_ == 0) return next_move();
+  if (global.pistol && !dynamite_is_next_) return next_move();
   state = states::shotgun;
-  miniguncount_ = 0;
+  dynamite_is_next_ = false;
   show(global.pistol ? spr_zadivadaz_grabdynamite : spr_zadivadaz_grabbox);
 }
 
@@ -250,159 +263,9 @@ void obj_zerodizazboss_p2::next_move() {
   if (lastattack_ == throws_ball) brickcount_ = 1;
 }
 
-// ---- What the keeper finds ---------------------------------------------------------------------
-
-// The keeper finds nothing, and poses.
-void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
-  hsp = 0;
-  if (!at_last_frame()) return;
-  state = states::fishing;
-  constexpr int searches = 12;  // drawing: his hands are in his pockets already
-  show(spr_zadivadaz_grabitem);
-  frame = searches;
-}
-
-// The keeper hauls up a castle by its sword, and pushes it down again once its knights are gone.
-void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
-  hsp = 0;
-  if (sprite == spr_zadivadaz_pullinglevel1) haul_up_castle();
-  else push_down_castle();
-}
-
-static void send_knights() {
-  for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
-    const int at = chance.whole(100, room_width() - 100);
-    make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
-  }
-}
-
-// The castle moves with the keeper's hands. `heights` says how far it is below him in each drawing, from `first` on.
-void obj_zerodizazboss_p2::haul_up_castle() {
-  constexpr int first_drawing = 21, heights[] = {90, 56, 26, 30, 32, 33};
-  auto* castle = first<obj_zadivadazswordstone>();
-  if (castle && picture() >= first_drawing) castle->y = y + heights[std::min(picture() - first_drawing, 5)];
-  if (picture() > first_drawing && !shot_) {
-    shot_ = true;
-    send_knights();
-  }
-  if (!at_last_frame()) return;
-  repeat_last(*this);
-  if (exists<obj_forknight_zadivadaz>() || exists<obj_medievalprojectile>()) return;
-  sound_event_one_shot_3d("event:/sfx/zadivadaz/medievalbringup", x, y);
-  show(spr_zadivadaz_pullinglevel2);
-}
-
-void obj_zerodizazboss_p2::push_down_castle() {
-  constexpr int first_drawing = 8, heights[] = {64, 99, 118, 141, 159}, before = 33;
-  auto* castle = first<obj_zadivadazswordstone>();
-  const int drawing = picture() - first_drawing;
-  if (castle) castle->y = y + (drawing < 0 ? before : heights[std::min(drawing, 4)]);
-  if (!at_last_frame()) return;
-  destroy_all<obj_zadivadazswordstone>();
-  skip_away(-facing());
-}
-
-void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
-  hsp = 0;
-  constexpr int lets_go = 44;  // drawing
-  if (picture() >= lets_go && !shot_) {
-    shot_ = true;
-    auto& television = make<obj_zadivadazportrait>(x, y - 32);
-    television.dir = -facing();
-    television.spd = 6 + wastedhits / 4.0;
-    move_out_of_wall(television);
-  }
-  if (at_last_frame()) skip_away(-facing());
-}
-
-void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
-  hsp = 0;
-  const bool holds_minigun = sprite == spr_zadivadaz_grabgun || sprite == spr_zadivadaz_machinegun;
-  if (holds_minigun) return fire_minigun();
-  if (!at_last_frame()) return;
-  if (sprite == spr_zadivadaz_throwaway) return skip_away(saveddir_);
-  sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
-  const auto fling = [&](Thing& thing) {
-    thing.hsp = -facing() * chance.whole(5, 10);
-    thing.vsp = -chance.whole(7, 14);
-  };
-  if (sprite == spr_zadivadaz_grabbox) {
-    fling(make<obj_pistolpickup>(x, y - 15));
-  } else {
-    for (int i = 0; i < 5; ++i) fling(make<obj_vigilantedynamite>(x - 5 * facing(), y - 15));
-  }
-  show(spr_zadivadaz_throwaway);
-}
-
-void obj_zerodizazboss_p2::load_minigun() {
-  minigun_ = {.ammo = 20, .attackbuffer = 1, .angle = facing() > 0 ? 225 : 315, .dir = -facing()};
-}
-
-// The minigun sweeps from the floor over the keeper's head and back. Then he throws it away.
-void obj_zerodizazboss_p2::fire_minigun() {
-  if (sprite == spr_zadivadaz_grabgun) {
-    if (at_last_frame()) show(spr_zadivadaz_machinegun);
-    return;
-  }
-  if (minigun_.attackbuffer > 0) {
-    --minigun_.attackbuffer;
-    return;
-  }
-  minigun_.attackbuffer = 5;
-  --minigun_.ammo;
-  if (minigun_.ammo <= 0) return throw_away_minigun();
-  sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
-  make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_.angle;
-  minigun_.angle += 15 * minigun_.dir;
-  const int lowest = facing() > 0 ? 120 : 315, highest = facing() > 0 ? 225 : 405;  // the ends of the sweep
-  if (minigun_.dir < 0 && minigun_.angle < lowest) minigun_.dir = 1;
-  else if (minigun_.dir > 0 && minigun_.angle > highest) minigun_.dir = -1;
-}
-
-void obj_zerodizazboss_p2::throw_away_minigun() {
-  sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
-  auto& gun = make<obj_zadivadazminigun>(x - 30 * facing(), y);
-  gun.scale_x = facing();
-  gun.hsp = -facing() * chance.whole(10, 14);
-  gun.vsp = -chance.whole(7, 10);
-  miniguncount_ = 2;
-  show(spr_zadivadaz_throwaway);
-}
-
-void obj_zerodizazboss_p2::boss_zadivadaz_throwing() {
-  hsp = 0;
-  if (sprite == spr_zadivadaz_ratballidle) {
-    if (exists<obj_zadivadazbrickball>()) return;
-    shot_ = false;
-    const bool throws_again = brickcount_ > 0;
-    --brickcount_;
-    return show(throws_again ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
-  }
-  constexpr int lets_go = 18;  // drawing
-  if (sprite == spr_zadivadaz_ratballthrow && picture() >= lets_go && !shot_) {
-    shot_ = true;
-    throw_ball();
-  }
-  if (!at_last_frame()) return;
-  if (sprite == spr_zadivadaz_ratballend) return skip_away(facing());
-  if (sprite == spr_zadivadaz_ratballstart) scale_x = -scale_x;
-  show(spr_zadivadaz_ratballidle);
-}
-
-void obj_zerodizazboss_p2::throw_ball() {
-  auto& ball = make<obj_zadivadazbrickball>(x + 46 * facing(), y - 64);
-  ball.scale_x = facing();
-  ball.grav = 0.5 + wastedhits / 10.0;
-  ball.be_thrown_at(target(), 14 + wastedhits);
-}
-
-void obj_zerodizazboss_p2::catch_ball() {
-  if (state == states::throwing) show(spr_zadivadaz_ratballcatch);
-}
-
 // ---- Hits --------------------------------------------------------------------------------------
 
-bool obj_zerodizazboss_p2::stops(obj_pistolbullet& bullet) {
+bool obj_zerodizazboss_p2::take_bullet(obj_pistolbullet& bullet) {
   if (in(states::hit, states::phase1hurt, states::fall) || !stands()) return false;
   white_ = 3;
   if (bullet.giant()) shake(4, 4);
@@ -467,7 +330,8 @@ void obj_zerodizazboss_p2::was_hit() {
 
 // The close-up in which the keeper hangs on the last shot. Its end takes the hit.
 void obj_zerodizazboss_p2::boss_zadivadaz_p2_phase1hurt() {
-  if (!hang_on_shot()) --elitehit;
+  const bool still_hangs = hang_on_shot();
+  if (!still_hangs) --elitehit;
 }
 
 void obj_zerodizazboss_p2::end_round() {

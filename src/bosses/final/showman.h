@@ -23,7 +23,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void touch(obj_player& player) override;
   void touch(obj_junk& junk);
   void touch(obj_shotgunbullet& bullet);
-  bool stops(obj_pistolbullet& bullet) override;
+  bool take_bullet(obj_pistolbullet& bullet) override;
   bool open() const override { return state == states::stun && !thrown && !savedthrown; }
   bool chimes() const override { return false; }
   bool leaves_key() const override { return false; }
@@ -38,15 +38,15 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, number_of_moves };
   // How often the player has answered each move with a hit. The keeper gives up one that was answered twice.
   std::array<int, number_of_moves> movecount_{};
-  int lastattack_ = -1;                 // a `Move`; -1: none yet
-  int miniguncount_ = 0;                // above 0: dynamite comes next, after a volley of the minigun
-  int brickcount_ = 0;                  // balls still to be thrown
-  int idle_buffer_ = 0;                 // frames that the keeper stands still
-  int saveddir_ = 1;                    // direction away from the wall
-  bool shot_ = false;                   // the present move has thrown or sent something
-  bool laughed_ = false;                // the entrance has had its laugh
-  bool steppy_ = false;                 // the present drawing is a step, which has sounded
-  int white_ = 0;                       // frames left of a bullet's white flash
+  int lastattack_ = -1;            // a `Move`; -1: none yet
+  bool dynamite_is_next_ = false;  // after a volley of the minigun
+  int brickcount_ = 0;             // balls still to be thrown
+  int idle_buffer_ = 0;            // frames that the keeper stands still
+  int saveddir_ = 1;               // direction away from the wall
+  bool shot_ = false;              // the present move has sent its knights, or thrown its television or ball
+  bool laughed_ = false;           // the entrance has had its laugh
+  bool steppy_ = false;            // see `sound_steps`
+  int white_ = 0;                  // frames left of a bullet's white flash
   struct {
     int ammo = 0;          // bullets left
     int attackbuffer = 0;  // frames until the next bullet
@@ -73,19 +73,22 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void skip_away(int way);
   void stand_in_the_way();
   void scr_zerodizaz_p2_update_sounds();
+  void sound_throw_of_television();
 
-  // The moves
-  void boss_zadivadaz_pullinglevel();
+  // A frame of each move (showman_moves.cpp)
+  void boss_zadivadaz_pullinglevel();   // pulls_level
+  void boss_zadivadaz_portraitthrow();  // throws_television
+  void boss_zadivadaz_shotgun();        // fires_minigun, and throws dynamite or a revolver
+  void boss_zadivadaz_throwing();       // throws_ball
+  void boss_zadivadaz_pinup();          // poses
+
+  // What belongs to them
   void haul_up_castle();
   void push_down_castle();
-  void boss_zadivadaz_portraitthrow();  // throws the television
-  void boss_zadivadaz_shotgun();        // fires the minigun, and throws dynamite or a revolver
   void load_minigun();
   void fire_minigun();
   void throw_away_minigun();
-  void boss_zadivadaz_throwing();  // throws the ball
   void throw_ball();
-  void boss_zadivadaz_pinup();  // poses
 
   // Hits
   void be_stunned(int answered_move);  // the move whose leftovers the player has turned against the keeper
@@ -94,3 +97,6 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
 };
 
 void begin_revolver_round(const Instance& clock);  // the keeper comes out of the clock
+
+// Sounds the keeper's steps, each only once. `steppy`: the last drawing was a step, too.
+void sound_steps(const Instance& keeper, bool& steppy);

@@ -1,6 +1,7 @@
 #include "bosses/final/uprising.h"
 
 #include "bosses/final/rush.h"
+#include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
 #include "bosses/floor/boss.h"
 #include "engine/draw.h"
@@ -46,6 +47,11 @@ static constexpr struct {
      .voice = "event:/sfx/voice/fakepeppositive",
      .wears_players_clothes = true}};
 
+static const auto& look_of(const obj_zerodizazp3_prop& guard) { return guards[guard.guard]; }
+
+// How many drawings repeat at the end of some pictures
+static constexpr int keepers_fright = 3, chefs_scream = 3, chefs_flight = 6;
+
 // ---- The guards --------------------------------------------------------------------------------
 
 void obj_zerodizazp3_prop::be_thrown(double speed) {
@@ -61,7 +67,7 @@ void obj_zerodizazp3_prop::alarm(int) {
 }
 
 void obj_zerodizazp3_prop::draw() {
-  if (!guards[guard].wears_players_clothes) return draw_self();
+  if (!look_of(*this).wears_players_clothes) return draw_self();
   const auto* player = first<obj_player1>();
   draw::sprite(sprite, frame, x, y,
                {.scale_x = scale_x, .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
@@ -83,10 +89,10 @@ void obj_zerodizazp3_prop::step() {
     start = true;
     alarms[0].stop();
     hsp = 0;
-    sprite = guards[guard].stands;
+    sprite = look_of(*this).stands;
     create_particle(x, y, Puff::landing);
     sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-    sound_event_one_shot_3d(guards[guard].voice, x, y);
+    sound_event_one_shot_3d(look_of(*this).voice, x, y);
     if (auto* player = first<obj_player1>()) {
       player->show(spr_player_gnomecutscene1);
       player->frame_speed = 0.35;
@@ -121,9 +127,9 @@ void obj_zerodizazboss_p3intro::create() {
   }
 }
 
-void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int buffer) {
+void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int frames) {
   scene_ = next;
-  introbuffer_ = buffer;
+  introbuffer_ = frames;
   has_sounded_ = false;
   if (!look) return;
   sprite = look;
@@ -134,8 +140,8 @@ void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int buffer) {
 void obj_zerodizazboss_p3intro::begin_step() {
   auto& player = *first<obj_player1>();
   if (introbuffer_ > 0) --introbuffer_;
-  const bool plays_scene = player.sprite != player.spr_idle && player.sprite != spr_player_gnomecutscene1;
-  if (scene_ <= laughs && plays_scene) repeat_last(player, 1);
+  const bool picture_repeats = player.sprite == player.spr_idle || player.sprite == spr_player_gnomecutscene1;
+  if (scene_ <= laughs && !picture_repeats) repeat_last(player);
   switch (scene_) {
     case lies: return lie();
     case stirs: return stir();
@@ -163,9 +169,7 @@ void obj_zerodizazboss_p3intro::end_step() {
   const bool spins = gets_up && picture() >= getting_up::spins && picture() <= getting_up::is_up;
   snd_spin_.sound_while(spins, x, y);
   snd_laugh_.sound_while(gets_up && picture() >= getting_up::laughs, x, y);
-  const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
-  if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
-  steppy_ = steps;
+  sound_steps(*this, steppy_);
   scr_collide();
 }
 
@@ -178,7 +182,7 @@ void obj_zerodizazboss_p3intro::lie() {
 }
 
 void obj_zerodizazboss_p3intro::stir() {
-  repeat_last(*this, 1);
+  repeat_last(*this);
   if (is_over()) go_to(recovers, spr_zadivadaz_phase3_intro2);
 }
 
@@ -206,11 +210,15 @@ void obj_zerodizazboss_p3intro::walk() {
 void obj_zerodizazboss_p3intro::fish() {
   if (!at_last_frame()) return;
   go_to(throws, spr_zadivadaz_grabitemtransition);
+  make_guard();
+}
+
+void obj_zerodizazboss_p3intro::make_guard() {
   propID_ = make<obj_zerodizazp3_prop>(x + 42, y + 300);
   propID_->guard = next_guard_;
   ++next_guard_;
-  propID_->sprite = guards[propID_->guard].flies;
-  propID_->mask = guards[propID_->guard].mask;
+  propID_->sprite = look_of(*propID_).flies;
+  propID_->mask = look_of(*propID_).mask;
   make<obj_jumpdust>(propID_->x, propID_->y + 10).scale_x = -1;
   propID_->frame_speed = 0.35;
   propID_->scale_x = -1;
@@ -229,7 +237,7 @@ void obj_zerodizazboss_p3intro::pull_up_guard() {
   sprite = spr_zadivadaz_throwaway;
   frame = 0;
   propID_->x = x;
-  propID_->be_thrown(guards[propID_->guard].hsp);
+  propID_->be_thrown(look_of(*propID_).hsp);
 }
 
 // The keeper throws a guard away, and looks for the next one.
@@ -244,7 +252,7 @@ void obj_zerodizazboss_p3intro::throw_guard() {
 
 void obj_zerodizazboss_p3intro::wait_for_guards() {
   for (const auto& guard : all<obj_zerodizazp3_prop>())
-    if (!guard.start) return;
+    if (!guard.start) return;  // still flies
   go_to(laughs, spr_zadivadaz_phase3_intro2, 50);
   frame = getting_up::laughs;
 }
@@ -252,7 +260,7 @@ void obj_zerodizazboss_p3intro::wait_for_guards() {
 // ---- The chef screams --------------------------------------------------------------------------
 
 void obj_zerodizazboss_p3intro::laugh(obj_player& player) {
-  repeat_last(*this, 1);
+  repeat_last(*this);
   if (!is_over()) return;
   player.show(spr_player_gnomecutscene3);
   player.frame_speed = 0.35;
@@ -260,7 +268,7 @@ void obj_zerodizazboss_p3intro::laugh(obj_player& player) {
 }
 
 void obj_zerodizazboss_p3intro::be_stared_at(obj_player& player) {
-  repeat_last(*this, 1);
+  repeat_last(*this);
   if (player.sprite == spr_player_gnomecutscene3 && player.at_last_frame()) player.show(spr_player_gnomecutscene4);
   if (!is_over()) return;
   player.show(spr_zadivadaz_pepintro);
@@ -272,7 +280,7 @@ void obj_zerodizazboss_p3intro::be_stared_at(obj_player& player) {
 static Ref<obj_zerodizazp3_prop> scare_guards() {
   Ref<obj_zerodizazp3_prop> painter;
   for (auto& guard : all<obj_zerodizazp3_prop>()) {
-    if (!guards[guard.guard].is_slow) {
+    if (!look_of(guard).is_slow) {
       guard.run_off();
       continue;
     }
@@ -286,7 +294,7 @@ static Ref<obj_zerodizazp3_prop> scare_guards() {
 // The chef screams, and then charges.
 void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
   const bool is_scared = sprite == spr_zadivadaz_phase3_intro3;
-  repeat_last(*this, is_scared ? 3 : 1);
+  repeat_last(*this, is_scared ? keepers_fright : 1);
   constexpr int screams = 20;  // drawing
   if (player.picture() >= screams && !has_sounded_) {
     has_sounded_ = true;
@@ -296,7 +304,7 @@ void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
     frame = 0;
     dizirozadid_ = scare_guards();
   }
-  repeat_last(player, 3);
+  repeat_last(player, chefs_scream);
   if (!is_over()) return;
   make<obj_parryeffect>(player.x, player.y).sprite = spr_crazyrunothereffect;
   make<obj_parryeffect>(player.x, player.y).sprite = spr_superdashcloud;
@@ -307,8 +315,8 @@ void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
 }
 
 void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
-  repeat_last(*this, 3);
-  repeat_last(player, 1);
+  repeat_last(*this, keepers_fright);
+  repeat_last(player);
   player.hsp = 14;
   if (dizirozadid_ && player.x < dizirozadid_->x - 180) return;
   Boss::music_state(rush_music);
@@ -317,8 +325,8 @@ void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
 }
 
 void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {
-  repeat_last(*this, 3);
-  repeat_last(player, 6);
+  repeat_last(*this, keepers_fright);
+  repeat_last(player, chefs_flight);
   zoom_view(camzoom_);
   camzoom_ += (0.5 - camzoom_) * 0.07;
   player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;

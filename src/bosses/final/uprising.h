@@ -11,7 +11,7 @@ struct obj_player;
 struct obj_zerodizazp3_prop : Thing {
   KIND(obj_zerodizazp3_prop, Thing)
   int guard = 0;       // index in `guards` (uprising.cpp)
-  bool start = false;  // has landed
+  bool start = false;  // has landed. The scene goes on once all four have
   bool use_collision = true;
   void be_thrown(double speed);
   void step() override;
@@ -29,9 +29,23 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void draw_screen() override;
 
  private:
-  // The steps of the scene, in order. They say what the keeper does, and what the player does to him.
-  enum Scene { lies, stirs, recovers, walks, fishes, throws, gathers, laughs, is_stared_at, is_screamed_at, is_left,
-               zooms, darkens } scene_ = lies;
+  // The steps of the scene, in order
+  enum Scene {
+    lies,             // the keeper on the floor
+    stirs,
+    recovers,
+    walks,            // to the wall
+    fishes,           // reaches for the next guard
+    throws,           // pulls him out of the floor, and throws him away
+    gathers,          // waits until all guards stand
+    laughs,
+    is_stared_at,     // by the player
+    is_screamed_at,
+    is_left,          // the player charges at the painter
+    zooms,            // the view closes in on the two
+    darkens
+  };
+  Scene scene_ = lies;
   int introbuffer_ = 0;       // frames left of the step
   int next_guard_ = 0;        // index in `guards`
   bool has_sounded_ = false;  // the step has had its sound or scream
@@ -41,7 +55,7 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   Ref<obj_zerodizazp3_prop> propID_;       // the guard in the keeper's hand
   Ref<obj_zerodizazp3_prop> dizirozadid_;  // the painter, who is too slow to escape
 
-  void go_to(Scene next, Sprite look = {}, int buffer = 0);
+  void go_to(Scene next, Sprite look = {}, int frames = 0);
   bool is_over() const { return introbuffer_ == 0; }
 
   // A frame of each step
@@ -50,6 +64,7 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void recover(obj_player& player);
   void walk();
   void fish();
+  void make_guard();
   void throw_guard();
   void pull_up_guard();
   void wait_for_guards();

@@ -68,7 +68,7 @@ void Boss::decide() {
   watch();
   if (!alive()) return;
   end_flight();
-  boss_hurt_vavevar();
+  boss_hurt_vavevar();  // the rider may daze the boss
   notice_hit();
   // While the player swings the rider, only the rider strikes the boss.
   invincible = !open() || flickertime > 0 || ends_in_scene() || rider_is_swung();
@@ -124,6 +124,15 @@ void Boss::leave_copies() {
 
 // ---- A hit -------------------------------------------------------------------------------------
 
+// Drops a health card for every third hit.
+static void count_for_card(const Boss& boss) {
+  constexpr int hits_for_card = 3;
+  ++global.playerhit;
+  if (global.playerhit < hits_for_card) return;
+  global.playerhit = 0;
+  make<obj_hppickup>(boss.target().x, boss.row->card_from);
+}
+
 void Boss::notice_hit() {
   const bool has_lost_hit = elitehit < prevhp;
   prevhp = elitehit;
@@ -131,12 +140,7 @@ void Boss::notice_hit() {
   if (row->cry && chance_of_sound.whole(0, 100) <= row->cries) sound_event_one_shot_3d(row->cry, x, y);
   recoil();
   zadivadaz_subhp = zadivadaz_maxsubhp;
-  constexpr int hits_for_card = 3;
-  ++global.playerhit;
-  if (global.playerhit >= hits_for_card) {
-    global.playerhit = 0;
-    make<obj_hppickup>(target().x, row->card_from);
-  }
+  count_for_card(*this);
   was_hit();
 }
 
@@ -173,7 +177,7 @@ static void fly_straight_on(Boss& boss, double least_speed) {
 
 // A struck boss flies straight ahead, faster if the player ran at full speed, or in an arc after a punch or a slam.
 void Boss::scr_enemy_hit() {
-  if (zadivadaz && zadivadaz_subhp > 0) return scr_boss_grabbed();  // more blows come before the hit
+  if (in_rush() && zadivadaz_subhp > 0) return scr_boss_grabbed();  // a series of blows comes before the hit
   const bool bumped = mach2;
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
@@ -198,7 +202,7 @@ void Boss::touch(obj_player& player) {
   }
 }
 
-// ---- On the tower's roof (`zadivadaz`) ----------------------------------------------------------
+// ---- In the rush --------------------------------------------------------------------------------
 
 // Whether the rider strikes a boss in his next move, or is right beside it.
 static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
@@ -210,7 +214,7 @@ static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
 
 // The rider dazes a boss when he is thrown at it, or swung into it.
 void Boss::boss_hurt_vavevar() {
-  if (!zadivadaz || in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
+  if (!in_rush() || in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
   for (auto& rider : all<obj_vavevargrabbable>()) {
     const bool swung = rider.is_swung();
     if (!rider.thrown && !swung) continue;
@@ -228,16 +232,19 @@ void Boss::boss_hurt_vavevar() {
   }
 }
 
+// Also runs at each hit that the boss survives, because that looks and sounds like a death.
 void Boss::destroyed() {
   obj_baddie::destroyed();
-  if (zadivadaz && destroyable && elitehit <= 0) go_on_with_rush(*this);
+  const bool is_beaten = destroyable && elitehit <= 0;
+  if (in_rush() && is_beaten) go_on_with_rush(*this);
 }
 
-// A bar of eight pips lasts for two hits. Each hit takes one pip, and the blows before it take three.
+// A full bar of eight pips is two hits. The blows of a grab take three pips, and the throw at its end takes the fourth.
 int Boss::pips_of_many_blows() const {
   if (elitehit <= 0) return 0;
-  const int hits_on_bar = elitehit % 2 ? 1 : 2;
-  return hits_on_bar + (hits_on_bar - 1) * zadivadaz_maxsubhp + zadivadaz_subhp;
+  const int of_this_hit = zadivadaz_subhp + 1;
+  const bool next_hit_is_on_bar = elitehit % 2 == 0;
+  return next_hit_is_on_bar ? of_this_hit + zadivadaz_maxsubhp + 1 : of_this_hit;
 }
 
 void Boss::zoom(double size) {
@@ -246,6 +253,14 @@ void Boss::zoom(double size) {
 }
 
 // ---- Entrances ---------------------------------------------------------------------------------
+
+// Some poses of an entrance lead on to another one, or stay on their last drawing.
+static void go_on_with_pose(obj_player& player) {
+  if (!player.at_last_frame()) return;
+  if (player.sprite == spr_player_gnomecutscene2) player.frame_speed = 0;
+  if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
+  if (player.sprite == spr_player_idlefrown) player.show(player.spr_idle);
+}
 
 void Boss::hold_players(Sprite pose) const {
   for (auto& player : all<obj_player>()) {
@@ -256,10 +271,7 @@ void Boss::hold_players(Sprite pose) const {
     player.x = player.roomstartx;
     player.xscale = -facing();
     if (pose && player.sprite != pose) player.show(pose);
-    if (!player.at_last_frame()) continue;
-    if (player.sprite == spr_player_gnomecutscene2) player.frame_speed = 0;
-    if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
-    if (player.sprite == spr_player_idlefrown) player.show(player.spr_idle);
+    go_on_with_pose(player);
   }
 }
 

@@ -17,15 +17,14 @@
 // A boss loses a hit where its flight ends, not when it is struck. The player grabs or strikes an open boss, the boss
 // flies off, and where it comes down the framework takes one off `elitehit`. So:
 //
-//   - `destroyed()` also runs at each hit, because each hit looks and sounds like a death. The boss is gone only if
-//     `elitehit` is 0 and it is `destroyable`.
-//   - `wastedhits`, the hits taken in this phase, is set before the boss's script runs. Whatever depends on it (which
-//     attack comes, whether the phase is over) sees a hit one frame late. `was_hit` runs at once.
+//   - `was_hit` runs at once. Whatever depends on `wastedhits` (which attack comes, whether the phase is over) sees the
+//     hit one frame later, because that count is taken before the boss's script runs.
 //   - After a hit the boss hops and flickers, and is invincible meanwhile. Its walk begins with
 //     `if (recover()) return;`. Every third hit of a fight drops a health card.
 //   - The last hit of a phase may be a scene (`ends_in_scene`). The boss is invincible then, but still blinks, and the
 //     scene begins when an attacking player touches it: the close-up of `scr_boss_do_hurt_phase2`, unless `last_touch`
 //     does something else.
+//   - A beaten boss is gone only if it is `destroyable`. Any other stays, for its next phase or its end.
 //
 // Other enemies are drawn lower while they are stunned, bosses are not: in all their pictures the feet stand on the
 // floor. Walls do not kill them. Their animations run at 0.35 whatever a script says, unless `keeps_frame_speed`.
@@ -42,7 +41,7 @@ struct BossRow {
   Sprite waits;            // picture in the short entrance, once the player knows the long one
   Sprite hops;             // picture after a hit
   bool lit = true;         // a spotlight shows it until the fight begins
-  bool zadivadaz = false;  // first value of `Boss::zadivadaz`
+  bool zadivadaz = false;  // is always fought as in the rush: see `Boss::in_rush`
   int cooldown = 40;       // frames of walking until its first attack
   double brake = 0.25;     // speed lost in each frame on the ground
   double hop_brake = 0.5;  // speed lost at each hop
@@ -71,15 +70,16 @@ struct Boss : obj_baddie {
 
   const BossRow* row = nullptr;
   int phase = 1;
-  int hits = 1;                // hits that end this phase: those of its row, but for the copy on the roof
-  int wastedhits = 0;          // hits taken in this phase
-  int prevhp = 0;              // `elitehit` of the frame before
+  // `elitehit`, which the framework counts, is what is left of `hits` in this phase. `wastedhits` is what is gone.
+  int hits = 1;                // those of its row, but for the copy on the roof
+  int wastedhits = 0;
+  int prevhp = 0;              // `elitehit` of the frame before: if it was higher, the boss has been hit
   int cooldown = 0;            // frames of walking until it attacks
   int flickertime = 0;         // blinks left after a hit
   bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
   bool savedthrown = false;    // was thrown in this stun, which ends where it lands
   bool skipintro = false;      // the player knows the entrance: play the short one
-  bool zadivadaz = false;      // fought as on the keeper's roof: a grab starts a series of blows
+  bool zadivadaz = false;      // what `in_rush` asks
   int zadivadaz_maxsubhp = 3;  // pips that a series of blows takes in all
   int zadivadaz_subhp = 3;     // and those that are left of them
   double camzoom = 1;          // share of the view that shows: 0.5 is twice as close
@@ -94,21 +94,27 @@ struct Boss : obj_baddie {
   virtual void arenaintro() {}
   virtual bool ends_in_scene() const { return false; }
 
-  // ---- What a few bosses override --------------------------------------------------------------
+  // ---- Questions that a few bosses answer in their own way --------------------------------------
   virtual bool can_be_parried() const { return hurts(); }
-  virtual void has_hurt(obj_player&) {}                 // called when a touch has hurt a player
-  virtual void recoil();                                // starts the hops and the flicker after a hit
-  virtual void fell_down() {}                           // called where a flight has ended, before the boss gets up
-  virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }
   virtual bool blinks() const { return open() && flickertime <= 0; }
-  virtual bool chimes() const { return true; }          // with each flash, while it can be struck
-  virtual bool glows() const { return false; }          // whether it glows now, from the second phase on
-  virtual int blows() const { return 20 - 2 * elitehit; }  // blows that follow a grab on the tower's roof
-  virtual int boss_func() const { return elitehit; }    // pips left on its bar
-  virtual bool hides_bars() const { return false; }     // both health bars, during a scene
-  virtual bool leaves_key() const { return true; }      // so that its room needs a place for the key
+  virtual bool chimes() const { return true; }             // with each flash, while it can be struck
+  virtual bool glows() const { return false; }             // from the second phase on
+  virtual bool hides_bars() const { return false; }        // both health bars, during a scene
+  virtual bool leaves_key() const { return true; }         // then its room needs a place for the key
+  virtual int boss_func() const { return elitehit; }       // pips left on its bar
+  virtual int blows() const { return 20 - 2 * elitehit; }  // those that follow a grab in the rush
+
+  // ---- Moments to which a few bosses react in their own way -------------------------------------
+  virtual void has_hurt(obj_player&) {}  // its touch has hurt a player
+  virtual void recoil();                 // it was hit, and begins to hop and to flicker
+  virtual void fell_down() {}            // its flight has ended, and it gets up in the next frame
+  virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }  // see `ends_in_scene`
+  virtual void struck_down() {}          // the last blow of a phase has landed
 
   // ---- Helpers for a boss's scripts ------------------------------------------------------------
+  // The rush: the last rounds on the tower's roof, in which each grab starts a series of blows. The guards come back
+  // there without their phases and scenes.
+  bool in_rush() const { return zadivadaz; }
   obj_player1& target() const { return *first<obj_player1>(); }
   int way_to_target() const { return sign(target().x - x); }
   bool wall_ahead(double by) const;         // ignores slopes and blocks that break
@@ -132,11 +138,10 @@ struct Boss : obj_baddie {
   void scr_boss_genericintro(Sprite look);
   int pips_of_many_blows() const;
 
-  // The last blow of a phase (boss_last_blow.cpp)
+  // The last blow of a phase, whatever the numbers in these names say (boss_last_blow.cpp)
   static constexpr int usual_build_up = 100;  // frames for which the view closes in
-  void scr_boss_do_hurt_phase2(obj_player& player, int build_up = usual_build_up);
-  void scr_boss_phase1hurt();
-  virtual void struck_down() {}    // a phase's last blow has landed
+  void scr_boss_do_hurt_phase2(obj_player& player, int build_up = usual_build_up);  // begins it
+  void scr_boss_phase1hurt();                                                       // a frame of it
   void be_shot_down(Sprite look);  // begins the close-up when a phase's last hit is a bullet
   bool hang_on_shot();             // a frame of that close-up, for states::phase1hurt; false when it is over
 
@@ -162,13 +167,12 @@ struct Boss : obj_baddie {
 
  private:
   int buildup_ = 0;                   // frames left of the close-up, or until the blow in it
-  int flashbuffer_ = 0;               // frames until the star that announces it
   Ref<obj_player> buildup_playerID_;  // the player who strikes it
 
   void end_flight();
   void notice_hit();
   void flicker_once();
-  void boss_hurt_vavevar();  // is dazed by the rider
+  void boss_hurt_vavevar();  // lets the rider daze the boss, in the rush
   void blink();
   void leave_copies();
 };

@@ -1,4 +1,5 @@
-// A grabbed boss is not carried: the player beats it on the spot, and the last blow sends it flying.
+// A grabbed boss is not carried: the player strikes it on the spot, and it flies off. In the rush on the tower's roof,
+// which `zadivadaz` means here, a whole series of blows comes first, and the view closes in.
 
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
@@ -44,12 +45,12 @@ static bool is_near_wall(const obj_player& player) {
 
 static void begin_blows(obj_player& player, Boss& boss) {
   if (boss.elitehit <= 1) boss.destroyable = true;
-  player.punchcount = boss.zadivadaz ? boss.blows() : 0;
+  player.zadivadaz = boss.in_rush();
+  player.punchcount = boss.in_rush() ? boss.blows() : 0;
   // Blows that land from one lost pip to the next
   player.subhpshot_max = player.punchcount / (boss.zadivadaz_maxsubhp + 1);
   player.subhpshot = player.subhpshot_max;
-  player.zadivadaz = boss.zadivadaz;
-  player.reposition = boss.zadivadaz && is_near_wall(player);
+  player.reposition = boss.in_rush() && is_near_wall(player);
   player.supergrabx = boss.x - player.x;
   player.supergraby = boss.y - player.y;
   player.camzoom = boss.camzoom;
@@ -62,10 +63,10 @@ static void begin_blows(obj_player& player, Boss& boss) {
 }
 
 void Boss::scr_boss_grabbed() {
-  if (zadivadaz) clear_for_blows();
+  if (in_rush()) clear_for_blows();
   obj_player& player = *holder();
-  const bool is_beaten_already = player.state == states::supergrab && player.baddiegrabbedID == AnyRef(this);
-  if (!is_beaten_already) begin_blows(player, *this);
+  const bool is_being_beaten = player.state == states::supergrab && player.baddiegrabbedID == AnyRef(this);
+  if (!is_being_beaten) begin_blows(player, *this);
   scale_x = -player.xscale;
   sprite = stunfallspr;
   state = states::supergrab;
@@ -93,7 +94,7 @@ void obj_player::scr_player_supergrab() {
   } else if (supergrabstate == states::hit) {
     tremble_with_boss(*boss);
   } else {
-    if (!shot) throw_boss(*boss);
+    if (!has_thrown_boss) throw_boss(*boss);
     recoil_from_boss();
   }
   zoom_view(camzoom);
@@ -150,6 +151,13 @@ static void count_blow(obj_player& player, Boss& boss) {
   --boss.zadivadaz_subhp;
 }
 
+// Each blow brings the boss half the way to a place right in front of the player.
+static void bring_closer(obj_player& player) {
+  constexpr double in_front = 60;  // pixels
+  player.supergrabx += (in_front * player.xscale - player.supergrabx) / 2;
+  player.supergraby /= 2;
+}
+
 static void raise_fist(obj_player& player, Boss& boss) {
   player.frame_speed = 1;
   player.hsp = Approach(player.hsp, 0, 0.2);
@@ -164,11 +172,7 @@ void obj_player::pummel_boss(Boss& boss) {
   raise_fist(*this, boss);
   const bool blow_lands = at_last_frame();
   if (!blow_lands) return;
-
-  // The blow brings the boss half the way to a place right in front of the player.
-  constexpr double in_front = 60;  // pixels
-  supergrabx += (in_front * xscale - supergrabx) / 2;
-  supergraby /= 2;
+  bring_closer(*this);
   if (zadivadaz) show_bang(*this, boss);
   if (punchcount <= 0) return finish_boss(boss);
 
@@ -176,14 +180,14 @@ void obj_player::pummel_boss(Boss& boss) {
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   keep_from_wall(*this);
-  hsp = tauntstoredmovespeed = 3 * xscale;
+  hsp = tauntstoredmovespeed = 3 * xscale;  // `tremble_with_boss` goes on with this push
   stop_both(*this, boss);
   count_blow(*this, boss);
   throw_pieces(boss, 1);
   const Point at = between(*this, boss, 5);
   make<obj_parryeffect>(at.x, at.y);
   next_blow();
-  frame = 1;
+  frame = 1;  // the next blow begins after the hit-stop
   frame_speed = 0;
   scatter_copies();
 }
@@ -224,6 +228,20 @@ void obj_player::finish_boss(Boss& boss) {
   shot = false;
 }
 
+// Sends the boss flying after a hit-stop.
+static void send_flying(Boss& boss, const obj_player& player) {
+  boss.scale_x = -player.xscale;
+  boss.zadivadaz_subhp = 0;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+  boss.hithsp = 25 * player.xscale;
+  boss.hitvsp = -5;
+  boss.linethrown = true;
+  boss.mach2 = false;
+  boss.state = states::hit;
+  boss.hitLag = player.zadivadaz ? 15 : 5;
+}
+
 void obj_player::throw_boss(Boss& boss) {
   shot = true;  // the boss has been thrown
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
@@ -231,16 +249,7 @@ void obj_player::throw_boss(Boss& boss) {
   GamepadSetVibration(is<obj_player1>() ? 0 : 1, 0.8, 0.8, 0.65);
   movespeed = -8 * xscale;
   tauntstoredstate = states::mach3;  // the boss flies as after a blow at full speed
-  boss.scale_x = -xscale;
-  boss.zadivadaz_subhp = 0;
-  boss.hitX = boss.x;
-  boss.hitY = boss.y;
-  boss.hithsp = 25 * xscale;
-  boss.hitvsp = -5;
-  boss.linethrown = true;
-  boss.mach2 = false;
-  boss.state = states::hit;
-  boss.hitLag = zadivadaz ? 15 : 5;
+  send_flying(boss, *this);
   const Point at = between(*this, boss);
   auto& bang = make<obj_explosioneffect>(at.x, at.y);
   bang.sprite = spr_bombexplosion;

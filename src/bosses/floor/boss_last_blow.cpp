@@ -1,5 +1,5 @@
-// The last blow of a phase, in a close-up: by the player's fist, or by a bullet. In spite of their names, the state
-// `phase1hurt` and `scr_boss_do_hurt_phase2` serve every phase.
+// The last blow of a phase, in a close-up: by the player's fist, or by a bullet. The state `phase1hurt` and the scripts
+// serve every phase, whatever number they have in their names.
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/boss_effects.h"
@@ -21,7 +21,6 @@ void Boss::end_wound(obj_player& player) {
 // ---- By the fist -------------------------------------------------------------------------------
 
 void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
-  constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
   constexpr int stays_safe = 40;    // frames for which nobody can hurt the player after the close-up
   player.state = states::phase1hurt;
   player.invtime = build_up + stays_safe;
@@ -32,7 +31,6 @@ void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
 
   state = states::phase1hurt;
   buildup_ = build_up;
-  flashbuffer_ = build_up - star_to_blow;
   buildup_playerID_ = player;
   camzoom = 1;
   scale_x = -player.xscale;
@@ -117,10 +115,10 @@ void Boss::scr_boss_phase1hurt() {
   frame_speed = hsp = vsp = 0;
   x = player.x + 60 * player.xscale;
   y = player.y;
-  --flashbuffer_;
-  if (flashbuffer_ == 0) show_star_at_fist(player);
   if (buildup_ > 0) {
     --buildup_;
+    constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
+    if (buildup_ == star_to_blow) show_star_at_fist(player);
     zoom(camzoom + (0.5 - camzoom) / 10);
     return hold_back(player);
   }
@@ -149,8 +147,9 @@ void Boss::be_shot_down(Sprite look) {
 }
 
 static void stand_still(obj_player& player) {
+  constexpr int for_ever = 10000;  // frames: `end_close_up` frees the player long before
   player.state = states::actor;
-  player.actorbuffer = 10000;  // frames: until the close-up ends
+  player.actorbuffer = for_ever;
   player.hsp = player.vsp = 0;
   player.pistolanim = {};
   player.sprite = spr_player_pistolshotend;

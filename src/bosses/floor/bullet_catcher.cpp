@@ -16,17 +16,18 @@ void BulletCatcher::step() {
   if (flashbuffer > 0) --flashbuffer;
 }
 
-bool BulletCatcher::stops(obj_pistolbullet& bullet) {
+bool BulletCatcher::take_bullet(obj_pistolbullet& bullet) {
   flashbuffer = 8;
   if (bullet.giant()) shake(3, 3);
   make<obj_bangeffect>(bullet.x, bullet.y);
   bullethit -= bullet.damage();
-  if (bullethit > 0) return true;
-  make<obj_parryeffect>(bullet.x, bullet.y);
-  scr_sleep(30);
-  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  destroy(*this);
-  return true;
+  if (bullethit <= 0) {
+    make<obj_parryeffect>(bullet.x, bullet.y);
+    scr_sleep(30);
+    sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+    destroy(*this);
+  }
+  return true;  // the bullet ends here
 }
 
 void BulletCatcher::draw() {
@@ -46,7 +47,8 @@ void obj_targetguy::create() { frame = chance_of_looks.whole(0, 1); }
 
 void obj_targetguy::step() {
   BulletCatcher::step();
-  if (touching<obj_solid>()) {  // still falls through the ceiling
+  const bool is_in_ceiling = touching<obj_solid>();
+  if (is_in_ceiling) {
     y += vsp;
     if (vsp < 20) vsp += grav;
     return;

@@ -10,11 +10,11 @@ struct BulletCatcher : Thing, RevolverTarget {
   int flashbuffer = 0;  // frames for which it still flashes white
 
   void step() override;
-  bool stops(obj_pistolbullet& bullet) override;
+  bool take_bullet(obj_pistolbullet& bullet) override;
   void draw() override;
 };
 
-// A tin can on a stick, dropped in through the ceiling
+// A tin can on a stick. It falls into the yard from above the ceiling.
 struct obj_targetguy : BulletCatcher {
   KIND(obj_targetguy, BulletCatcher)
   int bounce = 0;  // times that it has landed

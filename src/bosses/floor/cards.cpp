@@ -80,9 +80,10 @@ void obj_hpeffect::step() {
   if (!fight) return remove(*this);
   const auto* player = first<obj_player1>();
   const Point to = finish && player ? Point{player->x, player->y} : fight->next_gap();
-  const double far = std::hypot(to.x - x, to.y - y), by = far > spd ? spd / far : 1;
-  x += (to.x - x) * by;
-  y += (to.y - y) * by;
+  const double way = std::hypot(to.x - x, to.y - y);
+  const double share = way > spd ? spd / way : 1;  // of the way, in this frame
+  x += (to.x - x) * share;
+  y += (to.y - y) * share;
   const bool has_arrived = std::abs(x - to.x) < 18 && std::abs(y - to.y) < 18;
   if (finish || !has_arrived) return;  // `touch` ends the flight to the player
   fight->gain_pip({x - view.x, y - view.y});
@@ -110,14 +111,16 @@ obj_bosskey::obj_bosskey() {
 void obj_bosskey::step() {
   if (state == drops_in) return drop();
   const auto* thief = first<obj_bosskeynoise>();
-  const bool thief_is_here = thief && thief->x <= start_x;
-  if (state == is_taken && thief_is_here) state = is_stolen;
-  if (state == is_stolen) follow(thief);
-}
-
-void obj_bosskey::follow(const obj_bosskeynoise* thief) {
-  x = thief ? thief->x : -100;
-  y = thief ? thief->y - 50 : -100;
+  const bool thief_has_come = thief && thief->x <= start_x;
+  if (state == is_taken && thief_has_come) state = is_stolen;
+  if (state != is_stolen) return;
+  if (thief) {
+    x = thief->x;
+    y = thief->y - 50;
+  } else {
+    constexpr double out_of_sight = -100;  // the thief has left with the key
+    x = y = out_of_sight;
+  }
 }
 
 void obj_bosskey::drop() {
@@ -148,7 +151,7 @@ void obj_bosskey::touch(obj_player& player) {
   savesystem().ini_str.set(save, "bosskey", 1);
   gamesave_async_save();
   if (auto* fight = first<obj_bosscontroller>()) fight->start_victory();
-  else alarms[0] = 150;  // without a fight, the rank comes by itself
+  else alarms[shows_rank] = 150;  // without a fight, nobody else does
 }
 
 void obj_bosskey::alarm(int) { scr_do_rank({.toppinvisible = false, .boss = true}); }

@@ -59,7 +59,7 @@ struct obj_bosskeynoise : Instance {
 struct obj_bosskey : Instance {
   KIND(obj_bosskey, Instance)
   TOUCHES(obj_player)
-  enum { drops_in, lies, is_taken, is_stolen } state = drops_in;
+  enum { drops_in, lies, is_taken, is_stolen } state = drops_in;  // in this order
   double vsp = 0, y_to = 0;  // pixels a frame, and where it lands
   std::string save = "w1radav";
   obj_bosskey();
@@ -68,7 +68,7 @@ struct obj_bosskey : Instance {
   void alarm(int which) override;
 
  private:
+  enum Alarms { shows_rank };
   bool touchedground_ = false;  // has bounced
   void drop();
-  void follow(const obj_bosskeynoise* thief);  // out of the room
 };

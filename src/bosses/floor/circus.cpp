@@ -21,7 +21,7 @@ DEFINE_KIND(obj_noisehotairempty)
 DEFINE_KIND(obj_noiseballooncrash)
 DEFINE_KIND(obj_micnoise)
 DEFINE_KIND(obj_noiseyspawner2)
-DEFINE_KIND(obj_noiseyspawner)
+DEFINE_KIND(obj_noiseyspawner)  // does nothing: see its declaration
 
 // ---- The trolley -------------------------------------------------------------------------------
 
@@ -75,18 +75,23 @@ obj_noisebombboss::obj_noisebombboss() {
 }
 
 void obj_noisebombboss::step() {
-  if (state_ == lies) {
-    lie();
-  } else {
-    if (state_ == falls) hsp = 0;
-    else hop();
-    if (stands()) land();
-  }
-  if (state_ != falls) --cooldown_;
+  move();
+  if (state_ != falls) burn_down();
+  if (alive()) scr_collide();
+}
+
+void obj_noisebombboss::move() {
+  if (state_ == lies) return lie();
+  if (state_ == falls) hsp = 0;
+  else hop();
+  if (stands()) land();
+}
+
+void obj_noisebombboss::burn_down() {
+  --cooldown_;
   if (cooldown_ <= 0) return destroy(*this);
   constexpr int flashes = 60;  // frames before it explodes
   if (cooldown_ <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
-  scr_collide();
 }
 
 void obj_noisebombboss::lie() {
@@ -174,9 +179,9 @@ obj_micnoise::obj_micnoise() {
 }
 void obj_micnoise::step() {
   x += hsp_;
-  const auto* star = first<obj_noiseboss>();
-  if (!star) return remove(*this);
-  hsp_ = Approach(hsp_, 4 * sign(star->x + offset - x), spd);
+  const auto* boss = first<obj_noiseboss>();
+  if (!boss) return remove(*this);
+  hsp_ = Approach(hsp_, 4 * sign(boss->x + offset - x), spd);
 }
 
 // Minions come one at a time, in the second phase, and not while the prankster is stunned.
@@ -185,7 +190,8 @@ static bool may_send_minion() {
   const auto* fight = first<obj_bosscontroller>();
   const bool cards_show = fight && fight->state == states::arenaintro;
   const auto* boss = first<obj_noiseboss>();
-  return !cards_show && !(boss && (boss->phase == 1 || boss->in(states::arenaintro, states::stun)));
+  const bool boss_allows_it = !boss || (boss->phase > 1 && !boss->in(states::arenaintro, states::stun));
+  return !cards_show && boss_allows_it;
 }
 
 void obj_noiseyspawner2::step() {

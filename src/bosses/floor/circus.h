@@ -37,6 +37,8 @@ struct obj_noisebombboss : Thing {
  private:
   enum { falls, lies, hops } state_ = falls;
   int cooldown_ = 120;  // frames until it explodes; they do not count while it falls
+  void move();
+  void burn_down();
   void lie();
   void hop();
   void land();

@@ -43,11 +43,13 @@ void obj_bosscontroller::room_start() {
   playerx_ = -playerspr->width;
   bossx_ = draw::width() + bossspr->width;
   destroy_all<obj_pigtotal>();
-  const bool knows_cards = global.bossintro;
+  const bool has_seen_cards = global.bossintro;
   global.bossintro = true;
   const bool is_fight = current_room() != "rank_room";
-  if (is_fight && knows_cards) skip_cards();
+  if (is_fight && has_seen_cards) skip_cards();
 }
+
+// Begins the fight without the versus cards.
 
 void obj_bosscontroller::skip_cards() {
   state = states::normal;
@@ -79,7 +81,7 @@ void obj_bosscontroller::start_fight_music() {
 
 void obj_bosscontroller::alarm(int which) {
   if (which == key_drops) drop_key();
-  if (which == flash_ends) layer("Backgrounds_1").visible = false;
+  if (which == flash_ends) layer("Backgrounds_1").visible = false;  // `Boss::flash_backdrop` has shown it
   if (which == music_starts) start_fight_music();
 }
 
@@ -87,7 +89,7 @@ void obj_bosscontroller::step() {
   frame += 0.35;
   const auto* boss = first<Boss>();
   alpha = boss && boss->hides_bars() ? 0 : Approach(alpha, 1, 0.1);
-  for (auto& card : all<obj_hppickup>()) card.alpha = alpha;
+  for (auto& health : all<obj_hppickup>()) health.alpha = alpha;
   for (auto& can : all<obj_targetguy>()) can.alpha = alpha;
   if (state == states::arenaintro) scr_bosscontroller_intro();
   else if (state == states::normal) scr_bosscontroller_normal();
@@ -96,12 +98,13 @@ void obj_bosscontroller::step() {
 
 // ---- The fight ---------------------------------------------------------------------------------
 
+// The chase leads back to the copy, which has one hit left.
+static bool copy_comes_back() { return current_room() == "boss_fakepephallway"; }
+
 int obj_bosscontroller::scr_boss_hp() const {
   const auto* boss = first<Boss>();
-  if (boss && boss->zadivadaz) return boss->pips_of_many_blows();
-  if (boss) return boss->boss_func();
-  const bool copy_comes_back = current_room() == "boss_fakepephallway";  // with one hit left
-  return copy_comes_back ? 1 : 0;
+  if (!boss) return copy_comes_back() ? 1 : 0;
+  return boss->in_rush() ? boss->pips_of_many_blows() : boss->boss_func();
 }
 
 void obj_bosscontroller::scr_bosscontroller_normal() {
@@ -112,14 +115,22 @@ void obj_bosscontroller::scr_bosscontroller_normal() {
   else if (player_hp <= 0) make<obj_bossplayerdeath>();
 }
 
-// The boss is gone for good, and the player has time to celebrate.
+// Whether a missing boss is no victory here: another one follows, or the fight was over long ago.
+static bool is_won_elsewhere() {
+  const bool next_boss_follows = current_room() == "boss_zerodizaz";
+  return copy_comes_back() || next_boss_follows || current_room() == "rank_room";
+}
+
+// Whether the player has no time to celebrate yet.
+static bool is_busy(const obj_player1& player) {
+  const bool holds_smoking_gun = current_room() == "boss_vigilante" && player.state == states::actor;
+  const bool recoils_from_last_blow = player.state == states::tackle;
+  return holds_smoking_gun || recoils_from_last_blow || player.state == states::comingoutdoor;
+}
+
 bool obj_bosscontroller::is_won() const {
   const auto* player = first<obj_player1>();
-  if (bossID.exists() || !player) return false;
-  const bool is_busy = player->in(states::tackle, states::comingoutdoor);  // recoils from the last blow, or comes in
-  const bool holds_smoking_gun = current_room() == "boss_vigilante" && player->state == states::actor;
-  const bool boss_comes_back = in_one_of({"boss_fakepephallway", "boss_zerodizaz"});
-  return !is_busy && !holds_smoking_gun && !boss_comes_back && current_room() != "rank_room";
+  return !bossID.exists() && player && !is_busy(*player) && !is_won_elsewhere();
 }
 
 void obj_bosscontroller::celebrate() {
@@ -134,9 +145,9 @@ void obj_bosscontroller::celebrate() {
   player.show(spr_player_levelcomplete);
   player.frame_speed = 0.35;
   player.state = states::arenaintro;
-  for (auto& card : all<obj_hppickup>()) {
-    scr_collect_hat(card);
-    remove(card);
+  for (auto& health : all<obj_hppickup>()) {
+    scr_collect_hat(health);
+    remove(health);
   }
   stop_music();
 }
@@ -148,7 +159,7 @@ void obj_bosscontroller::drop_key() {
   if (!spot || savesystem().ini_str.flag(spot->save, "bosskey")) return start_victory();
   if (auto* player = first<obj_player1>(); player && player->state == states::arenaintro) {
     player->state = states::normal;
-    player->isvavevar = false;
+    player->isvavevar = false;  // the chef takes the key, not the rider
   }
   auto& key = make<obj_bosskey>(spot->x, -100);
   key.save = spot->save;
@@ -159,7 +170,7 @@ static constexpr double speed_of_hats = 16;  // pixels a frame
 
 void obj_bosscontroller::start_victory() {
   state = states::victory;
-  for (auto& card : all<obj_hpeffect>()) card.spd = speed_of_hats;
+  for (auto& hat : all<obj_hpeffect>()) hat.spd = speed_of_hats;
 }
 
 // Each pip that the player has left flies to him as a hat. Then he gets his rank. Nothing flies while the thief of the
@@ -173,9 +184,9 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
     victory_buffer_ = 25;
     const Point at = scr_bosscontroller_get_health_pos(player_hp, player_grid, player_maxhp).value_or(Point{});
     --player_hp;
-    auto& card = make<obj_hpeffect>(at.x + view.x, at.y + view.y);
-    card.spd = speed_of_hats;
-    card.finish = true;
+    auto& hat = make<obj_hpeffect>(at.x + view.x, at.y + view.y);
+    hat.spd = speed_of_hats;
+    hat.finish = true;
   } else if (!exists<obj_hpeffect>() && !exists<obj_endlevelfade>()) {
     scr_do_rank({.toppinvisible = false, .boss = true});
   }

@@ -28,8 +28,8 @@ struct obj_bosscontroller : Fight {
   KIND(obj_bosscontroller, Fight)
   enum Alarms { key_drops, flash_ends, music_starts };
 
-  int state = states::arenaintro;  // arenaintro (the cards), normal (the fight), victory
-  bool bossdead = false;  // the player has begun to celebrate
+  int state = states::arenaintro;  // arenaintro (the versus cards), normal (the fight), victory
+  bool bossdead = false;           // the boss is gone for good, and the player celebrates
 
   // Set by the room
   Sprite bossspr, playerspr, vstitle, backdrop, boss_hpsprite;
@@ -50,18 +50,21 @@ struct obj_bosscontroller : Fight {
   void draw() override {}
   void draw_screen() override;
 
+  void skip_cards();
+  void start_victory();  // gives the player a hat for each pip that he has left
+
+  // The player's bar
   void lose_pips() override;
   void gain_pip(Point at);
-  void skip_cards();
-  void start_victory();     // gives the player a hat for each pip that he has left
-  bool has_free_gap() const;  // the player's bar has a gap that no flying card will fill
-  Point next_gap() const;   // place of the first gap in the player's bar, in the room
+  bool has_free_gap() const;  // a gap that no flying health card will fill
+  Point next_gap() const;     // place of the first gap, in the room
 
  private:
   int scr_boss_hp() const;
   void scr_bosscontroller_normal();
   void scr_bosscontroller_victory();
   bool is_won() const;
+  bool is_against_copy() const;  // of the player, which wears his colours
   void celebrate();
   void drop_key();
   static void start_fight_music();
@@ -69,7 +72,7 @@ struct obj_bosscontroller : Fight {
   int victory_buffer_ = 0;  // frames until the next pip becomes a hat
 
   // ---- The versus cards --------------------------------------------------------------------------
-  enum { player_comes, boss_comes, they_clash, cards_show } arenastate_ = player_comes;
+  enum { player_comes, boss_comes, they_clash, cards_show } arenastate_ = player_comes;  // their step
   int arenabuffer_ = 0;                      // frames for which the cards still show
   int bossintrostate_ = states::arenaintro;  // the boss's state after the cards
   double playerx_ = 0, bossx_ = 0;           // places of the two shadows on the screen
@@ -77,6 +80,10 @@ struct obj_bosscontroller : Fight {
   double introshake_ = 0;                    // pixels by which the cards shake
   double flamey_ = 0;                        // pixels that the flames behind the cards have moved
   void scr_bosscontroller_intro();
+  void slide_player_in();
+  void slide_boss_in();
+  void turn_white();
+  void show_cards();
   void hold_everybody();
   void release_boss();
   void draw_shadows() const;

@@ -72,9 +72,9 @@ void obj_bossplayerdeath::alarm(int which) {
   if (which == player_fades) fade2start_ = true;
   if (which == loading_starts) {
     textures_offload({"hubgroup"});
-    alarms[room_changes] = 1;  // after the loading, for which the game stands still
+    alarms[loading_is_over] = 1;  // the game stands still while it loads
   }
-  if (which == room_changes) leave();
+  if (which == loading_is_over) leave();
 }
 
 // Sets back what the fight has changed, because no `scr_playerreset` runs on this way out.

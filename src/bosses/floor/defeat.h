@@ -2,6 +2,8 @@
 
 #include "frame/marks.h"
 
+struct obj_player1;
+
 // The scene after a lost fight. The player is flung through the arena, slides to a halt, and then falls out of the sky
 // in front of the boss's door.
 struct obj_bossplayerdeath : Truce, BarsPause {
@@ -15,15 +17,15 @@ struct obj_bossplayerdeath : Truce, BarsPause {
   void draw_screen() override;
 
  private:
-  enum Alarms { loading_starts, room_changes, player_fades };
+  enum Alarms { loading_starts, loading_is_over, player_fades };
   bool landed_ = false;
   bool over_ = false;        // the room changes
-  double fade_ = 0;          // how dark the arena is behind the player, from 0 to 1
-  bool fade2start_ = false;  // the player grows dark, too
-  double fade2_ = 0;         // how dark the player is, from 0 to 1
+  double fade_ = 0;          // darkness over the arena, behind the player: 0 to 1
+  double fade2_ = 0;         // darkness over all, the player too: 0 to 1
+  bool fade2start_ = false;  // that second darkness has begun to grow
   double deathspeed_ = 10;   // pixels a frame, backwards
 
-  void fly(struct obj_player1& player);
-  void slide(struct obj_player1& player);
+  void fly(obj_player1& player);
+  void slide(obj_player1& player);
   void leave();
 };

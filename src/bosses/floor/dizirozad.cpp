@@ -42,21 +42,16 @@ static constexpr PaintersPlan on_roof_by_hits_left[] = {
 };
 
 static const PaintersPlan& plan_of(const obj_dizirozad& painter) {
-  if (painter.zadivadaz) return on_roof_by_hits_left[std::clamp(painter.elitehit, 0, 5)];
+  if (painter.in_rush()) return on_roof_by_hits_left[std::clamp(painter.elitehit, 0, 5)];
   return by_hits_taken[std::clamp(painter.wastedhits, 0, 10)];
 }
 
-// From this hit of a phase on, the painter stares at his ruined statues. A crash into a wall no longer lays him open.
-static constexpr int stares_from = 8;
+int obj_dizirozad::busts_after_attack() const { return plan_of(*this).busts; }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
-// In the studio the last hit only shrinks the painter. On the tower's roof it beats him.
 void obj_dizirozad::step() {
-  if (elitehit <= 1) {
-    if (phase == 2) destroyable = false;
-    else if (zadivadaz) destroyable = true;
-  }
+  if (elitehit <= 1) destroyable = in_rush();  // in the studio the last hit only shrinks the painter
   Boss::step();
 }
 
@@ -80,7 +75,7 @@ void obj_dizirozad::run_state() {
 }
 
 void obj_dizirozad::watch() {
-  if (!zadivadaz) watch_studio();
+  if (!in_rush()) watch_studio();
   const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
   if (lies && wastedhits >= stares_from) stunned = std::min(stunned, 1.0);  // he gets up at once
   if (state == states::freefall && !hitboxcreate)
@@ -88,22 +83,11 @@ void obj_dizirozad::watch() {
   update_sounds();
 }
 
-// What happens only in the painter's own studio: statues, apprentices, and a second phase
-void obj_dizirozad::watch_studio() {
-  scr_dizirozad_do_contemplate();
-  if (wastedhits >= 1 && !artdudes) {
-    artdudes = true;
-    alarms[sends_artdude] = 600;
-  }
-  const bool has_recovered = state == states::walk && stands() && flickertime <= 0;
-  if (phase == 1 && wastedhits >= row->hits && has_recovered) turn_sour();
-}
-
 void obj_dizirozad::update_sounds() {
-  snd_shoulderbash.sound_while(state == states::shoulderbash, x, y);
-  snd_groundpound.sound_while(in(states::freefallprep, states::freefall), x, y);
-  shrinkstate = Approach(shrinkstate, state == states::mini, 0.05);
-  if (!zadivadaz) music_state(shrinkstate);
+  snd_shoulderbash_.sound_while(state == states::shoulderbash, x, y);
+  snd_groundpound_.sound_while(in(states::freefallprep, states::freefall), x, y);
+  shrinkstate_ = Approach(shrinkstate_, state == states::mini, 0.05);
+  if (!in_rush()) music_state(shrinkstate_);
 }
 
 bool obj_dizirozad::open() const {
@@ -112,18 +96,18 @@ bool obj_dizirozad::open() const {
       const bool crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
       return !thrown && !savedthrown && !(crashed && wastedhits >= stares_from);
     }
-    case states::freefallland: return landbuffer > 0 && landbuffer2 <= 0;
+    case states::freefallland: return landbuffer_ > 0 && landbuffer2_ <= 0;
     case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;
     case states::contemplate: return true;
     default: return false;
   }
 }
 
-bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
+bool obj_dizirozad::blinks() const { return state == states::mini ? ministate_ != changes : Boss::blinks(); }
 
 // The last hit of the first phase, and the blow that ends the fight
 bool obj_dizirozad::ends_in_scene() const {
-  return state == states::mini || (phase == 1 && wastedhits == row->hits - 1 && !zadivadaz);
+  return state == states::mini || (phase == 1 && wastedhits == row->hits - 1 && !in_rush());
 }
 
 // The bar keeps its last pip until the tiny painter is beaten.
@@ -144,7 +128,7 @@ Sprite obj_dizirozad::stunned_look() const {
 // ---- Between attacks ---------------------------------------------------------------------------
 
 void obj_dizirozad::scr_dizirozad_walk() {
-  woosh = false;
+  woosh_ = false;
   if (recover()) return;
   if (grounded) sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
   if (cooldown > 0 && target().state != states::animation) --cooldown;
@@ -158,8 +142,8 @@ void obj_dizirozad::scr_dizirozad_walk() {
 void obj_dizirozad::start_charge() {
   state = states::shoulderbash;
   show(spr_dizirozad_shoulderstart);
-  attackspeed = 0;
-  turned = false;
+  attackspeed_ = 0;
+  turned_ = false;
 }
 
 void obj_dizirozad::start_jump() {
@@ -168,7 +152,7 @@ void obj_dizirozad::start_jump() {
   create_particle(x, y, Puff::dash);
   state = states::jump;
   show(spr_dizirozad_jump);
-  landbuffer2 = 10;
+  landbuffer2_ = 10;  // frames after the stomp in which no blow is felt
   hsp = 15 * facing();
   vsp = -16;
 }
@@ -179,16 +163,16 @@ void obj_dizirozad::start_jump() {
 void obj_dizirozad::scr_dizirozad_shoulderbash() {
   cooldown = row->rest_in(phase);
   const bool has_passed_player = way_to_target() != facing();
-  if (plan_of(*this).turns_back && !turned && has_passed_player) return turn_back();
-  const bool runs = attackspeed >= 8;
-  hsp = facing() * (runs ? attackspeed : -1);
-  if (runs && phase == 2 && !woosh) {
-    woosh = true;
+  if (plan_of(*this).turns_back && !turned_ && has_passed_player) return turn_back();
+  const bool runs = attackspeed_ >= 8;
+  hsp = facing() * (runs ? attackspeed_ : -1);
+  if (runs && phase == 2 && !woosh_) {
+    woosh_ = true;
     make<obj_crazyrunothereffect>(x, y).scale_x = facing();
     make<obj_superdashcloud>(x, y).scale_x = facing();
   }
   if (runs && wall_ahead(facing())) return run_into_wall();
-  if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
+  if (attackspeed_ < 20) attackspeed_ += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
   if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
 }
 
@@ -196,8 +180,8 @@ void obj_dizirozad::turn_back() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
   state = states::shoulderturn;
   show(spr_dizirozad_shoulderturn);
-  turned = true;
-  attackspeed = 10;
+  turned_ = true;
+  attackspeed_ = 10;
 }
 
 void obj_dizirozad::run_into_wall() {
@@ -219,15 +203,15 @@ void obj_dizirozad::crash() {
 }
 
 void obj_dizirozad::scr_dizirozad_shoulderturn() {
-  attackspeed = Approach(attackspeed, 0, sprite == spr_dizirozad_shoulderturn ? 0.1 : 0.5);
-  hsp = attackspeed * facing();
+  attackspeed_ = Approach(attackspeed_, 0, sprite == spr_dizirozad_shoulderturn ? 0.1 : 0.5);
+  hsp = attackspeed_ * facing();
   if (!at_last_frame()) return;
   if (sprite == spr_dizirozad_shoulderturn) return show(spr_dizirozad_shoulderturnloop);
-  if (attackspeed > 0) return;
+  if (attackspeed_ > 0) return;
   state = states::shoulderbash;
   show(spr_dizirozad_shoulderloop);
   scale_x = -scale_x;
-  attackspeed = phase == 1 ? 12 : 24;
+  attackspeed_ = phase == 1 ? 12 : 24;
   if (phase == 2) make<obj_crazyrunothereffect>(x, y).scale_x = facing();
 }
 
@@ -270,7 +254,7 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   hsp = 0;
   if (plan_of(*this).gets_stuck) {
     state = states::freefallland;
-    landbuffer = 100;
+    landbuffer_ = 100;
     return end_attack();
   }
   state = states::rolling;
@@ -282,9 +266,9 @@ void obj_dizirozad::scr_dizirozad_freefall() {
 // The painter sticks in the floor, up to his belt.
 void obj_dizirozad::scr_dizirozad_freefallland() {
   hsp = 0;
-  if (landbuffer2 > 0) --landbuffer2;
-  if (landbuffer > 0) {
-    --landbuffer;
+  if (landbuffer2_ > 0) --landbuffer2_;
+  if (landbuffer_ > 0) {
+    --landbuffer_;
     frame = 0;
   } else if (at_last_frame()) {
     state = states::walk;
@@ -311,74 +295,4 @@ void obj_dizirozad::scr_dizirozad_rolling() {
   state = states::walk;
   show(spr_dizirozad_move);
   hsp = 5 * facing();
-}
-
-// ---- Helpers -----------------------------------------------------------------------------------
-
-static constexpr int attacks_between_helpers = 2;
-
-// Ends an attack, and sends the painter's helpers: busts in the first phase, the knight as well in the second.
-void obj_dizirozad::end_attack() {
-  if (zadivadaz) return;
-  if (bowlingballcount > 0) --bowlingballcount;
-  if (phase == 2) return scr_dizirozad_shuffle_adds();
-  const int busts = plan_of(*this).busts;
-  if (busts == 0 || bowlingballcount > 0) return;
-  bowlingballcount = attacks_between_helpers;
-  make<obj_dizirozadbowlingballspawner>(x, y).balls = busts;
-}
-
-// Sends the helpers of the second phase: the knight and a bust in turn.
-void obj_dizirozad::scr_dizirozad_shuffle_adds() {
-  if (bowlingballcount > 0) return;
-  const bool bust_is_there = exists<obj_dizirozadbowlingball>() || exists<obj_dizirozadbowlingballspawner>();
-  const bool knight_is_there = exists<obj_dizirozadGIANTbowlingball>();
-  const bool must_wait = throwknight ? bust_is_there : knight_is_there;
-  if (must_wait) return;
-  if (throwknight) scr_dizirozad_spawn_knight();
-  else make<obj_dizirozadbowlingballspawner>(x, y);
-  bowlingballcount = attacks_between_helpers;
-  throwknight = !throwknight;
-}
-
-static double door_of(int way) { return way > 0 ? -10 : room_width() + 10; }
-
-void obj_dizirozad::scr_dizirozad_spawn_knight() {
-  constexpr double floor_of_knights = 416;  // y
-  make<obj_dizirozadGIANTbowlingball>(door_of(knightdir), floor_of_knights).scale_x = knightdir;
-  knightdir = -knightdir;
-}
-
-// Sends an apprentice, and the next one later. They come from the side where no knight comes from. Without a knight
-// they take the side of the next one, who then comes from the other.
-void obj_dizirozad::alarm(int which) {
-  if (which != sends_artdude) return Boss::alarm(which);
-  alarms[sends_artdude] = 1000;
-  int way = knightdir;
-  const auto* knight = first<obj_dizirozadGIANTbowlingball>();
-  if (knight) way = knight->start_x > room_width() / 2 ? 1 : -1;
-  else knightdir = -knightdir;
-  constexpr double floor_of_apprentices = 400;  // y
-  make<obj_dizirozadartdude>(door_of(way), floor_of_apprentices).scale_x = way;
-}
-
-// ---- The ruined statue -------------------------------------------------------------------------
-
-void obj_dizirozad::scr_dizirozad_do_contemplate() {
-  const bool busy =
-      in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro) ||
-      (state == states::walk && flickertime > 0);
-  const bool stares_already = state == states::contemplate && marbleblockID;
-  if (busy || stares_already || wastedhits < stares_from) return;
-  for (auto& statue : all<obj_pepper_marbleblock>()) {
-    if (statue.number != wastedhits || statue.hp > 0 || box_distance(*this, statue) > 100) continue;
-    marbleblockID = statue;
-    statue.contemplated = true;
-    face(statue);
-    if (state != states::contemplate) sound_event_one_shot_3d("event:/sfx/voice/dizirozadsnicker", x, y);
-    state = states::contemplate;
-    sprite = spr_dizirozad_contemplate;
-    hsp = vsp = 0;
-    return;
-  }
 }

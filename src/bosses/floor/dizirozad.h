@@ -22,7 +22,7 @@ struct obj_dizirozad : Boss {
   void has_hurt(obj_player&) override { crash(); }
   bool ends_in_scene() const override;
   void last_touch(obj_player& player) override;
-  void was_hit() override { bowlingballcount = 0; }
+  void was_hit() override { bowlingballcount_ = 0; }
   void fell_down() override;
   void alarm(int which) override;
   int boss_func() const override;
@@ -33,12 +33,13 @@ struct obj_dizirozad : Boss {
   enum Alarms { sends_artdude = bosses_own };
 
   // ---- Attacks: a charge, or a jump and a stomp ------------------------------------------------
-  double attackspeed = 0;  // pixels a frame of a charge, or of the tiny painter's leap
-  bool turned = false;     // has turned back in this charge
-  bool woosh = false;      // has left the cloud of a fast start in this charge
-  int landbuffer = 0;      // frames for which the painter still sticks in the floor
-  int landbuffer2 = 0;     // frames until he can be hit there
-  HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
+  double attackspeed_ = 0;  // pixels a frame of a charge, or of the tiny painter's leap
+  bool turned_ = false;     // has turned back in this charge
+  bool woosh_ = false;      // has left the cloud of a fast start in this charge
+  int landbuffer_ = 0;      // frames for which the painter still sticks in the floor
+  int landbuffer2_ = 0;     // frames until he can be hit there
+  HeldSound snd_shoulderbash_{"event:/sfx/dizirozad/shoulderbash"},
+      snd_groundpound_{"event:/sfx/dizirozad/groundpound"};
 
   void scr_dizirozad_walk();
   void start_charge();
@@ -55,27 +56,33 @@ struct obj_dizirozad : Boss {
   void scr_dizirozad_rolling();
   void update_sounds();
 
-  // ---- The studio: helpers and statues ---------------------------------------------------------
-  int bowlingballcount = 0;  // attacks until the next helper comes
-  bool throwknight = true;   // the next helper is the knight, not a bust
-  int knightdir = 1;         // the next knight comes from the left (1) or the right (-1)
-  bool artdudes = false;     // the apprentices have begun to come
+  // ---- Helpers and statues (dizirozad_studio.cpp) ----------------------------------------------
+  // From this hit of a phase on, the painter stares at his ruined statues. A crash into a wall no longer lays him open.
+  static constexpr int stares_from = 8;
+  int bowlingballcount_ = 0;  // attacks until the next helper comes
+  bool throwknight_ = true;   // the next helper is the knight, not a bust
+  int knightdir_ = 1;         // the next knight comes from the left (1) or the right (-1)
+  bool artdudes_ = false;     // the apprentices have begun to come
 
   void watch_studio();
   void end_attack();
+  int busts_after_attack() const;  // as the plan of his attacks says (dizirozad.cpp)
   void scr_dizirozad_shuffle_adds();
   void scr_dizirozad_spawn_knight();
   void scr_dizirozad_do_contemplate();
 
   // ---- The second phase, and the tiny form (dizirozad_scenes.cpp) ------------------------------
-  enum { flees, changes, leaps } ministate = flees;  // what the tiny painter does; `changes`: shrinks or grows
-  int minibuffer = 0;                                // frames until the tiny painter grows again
-  double shrinkstate = 0;                            // parameter of the music: 1 while the painter is tiny
+  enum { flees, changes, leaps } ministate_ = flees;  // what the tiny painter does; `changes`: shrinks or grows
+  int minibuffer_ = 0;                                // frames until the tiny painter grows again
+  double shrinkstate_ = 0;                            // parameter of the music: 1 while the painter is tiny
 
   void turn_sour();
   void shrink();
   void scr_dizirozad_mini();
   void change_size();
   void flee();
+  void fall_off_edge();
+  void grow_again();
+  void leap_over(const obj_player& player);
   void be_finished(obj_player& player);
 };

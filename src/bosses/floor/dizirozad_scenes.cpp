@@ -66,21 +66,22 @@ void obj_dizirozad::shrink() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/shrink", x, y);
   sound_event_one_shot_3d("event:/sfx/voice/dizirozadscared", x, y);
   state = states::mini;
-  ministate = changes;
-  minibuffer = 480;
-  touchedground = true;
+  ministate_ = changes;
+  constexpr int stays_tiny = 480;  // frames
+  minibuffer_ = stays_tiny;
+  touchedground = true;  // so that the flicker counts down without a hop
   show(spr_dizirozad_ministart);
 }
 
 void obj_dizirozad::scr_dizirozad_mini() {
-  if (minibuffer > 0) --minibuffer;
-  switch (ministate) {
+  if (minibuffer_ > 0) --minibuffer_;
+  switch (ministate_) {
     case flees: return flee();
     case changes: return change_size();
     case leaps:
-      hsp = attackspeed * facing();
+      hsp = attackspeed_ * facing();
       if (sprite == spr_dizirozad_minijump && at_last_frame()) sprite = spr_dizirozad_minifall;
-      if (stands()) ministate = flees;
+      if (stands()) ministate_ = flees;
   }
 }
 
@@ -88,14 +89,14 @@ void obj_dizirozad::change_size() {
   hsp = vsp = 0;
   if (!at_last_frame()) return;
   if (sprite == spr_dizirozad_ministart) {
-    ministate = flees;
+    ministate_ = flees;
     return show(spr_dizirozad_miniidle);
   }
   state = states::walk;  // at full size again
   show(spr_dizirozad_idle);
 }
 
-// The tiny painter runs away from the player. In a corner he jumps over the player.
+// The tiny painter runs away from the player. In a corner he leaps over the player.
 void obj_dizirozad::flee() {
   const obj_player& player = target();
   const double far = box_distance(*this, player);
@@ -103,23 +104,32 @@ void obj_dizirozad::flee() {
   hsp = Approach(hsp, far < flees_from ? -8 * way_to_target() : 0, 0.5);
   if (hsp != 0) scale_x = sign(hsp);
   sprite = hsp != 0 ? spr_dizirozad_minimove : spr_dizirozad_miniidle;
-  if (!grounded) {
-    ministate = leaps;
-    attackspeed = std::abs(hsp);
-    sprite = spr_dizirozad_minifall;
-  } else if (minibuffer <= 0) {
-    ministate = changes;
-    show(spr_dizirozad_miniend);
-    hsp = vsp = 0;
-  } else if (far < leaps_from && scr_solid(x + corner * facing(), y)) {
-    ministate = leaps;
-    face(player);
-    attackspeed = 10;
-    vsp = -15;
-    show(spr_dizirozad_minijump);
-    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-    create_particle(x, y, Puff::dash);
-  }
+  const bool is_cornered = far < leaps_from && scr_solid(x + corner * facing(), y);
+  if (!grounded) fall_off_edge();
+  else if (minibuffer_ <= 0) grow_again();
+  else if (is_cornered) leap_over(player);
+}
+
+void obj_dizirozad::fall_off_edge() {
+  ministate_ = leaps;
+  attackspeed_ = std::abs(hsp);
+  sprite = spr_dizirozad_minifall;
+}
+
+void obj_dizirozad::grow_again() {
+  ministate_ = changes;
+  show(spr_dizirozad_miniend);
+  hsp = vsp = 0;
+}
+
+void obj_dizirozad::leap_over(const obj_player& player) {
+  ministate_ = leaps;
+  face(player);
+  attackspeed_ = 10;
+  vsp = -15;
+  show(spr_dizirozad_minijump);
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  create_particle(x, y, Puff::dash);
 }
 
 void obj_dizirozad::last_touch(obj_player& player) {

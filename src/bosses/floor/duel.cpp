@@ -154,29 +154,40 @@ static void leave_trail_of_bullet(double from_x, const Instance& to) {
   }
 }
 
-void obj_vigilanteboss::win_duel() {
-  sound_event_one_shot("event:/sfx/vigilante/finalshot");
-  state = states::hit;
-  hitX = x;
-  hitY = y;
-  hitLag = 0;
-  hithsp = -20 * facing();
-  hitvsp = 0;
-  destroyable = true;
-  elitehit = 1;  // the last one, which the shot takes
-  flash_backdrop();
-  set_backdrop("Backgrounds_2", bg_vigilante_closingsky);
-  set_backdrop("Backgrounds_Ring", bg_vigilante_closingring);
-  global.use_dark = false;
-  scr_sleep(25);
-  make<obj_bangeffect>(x, y);
+// The gunslinger flies off, and loses the one hit that is set here.
+static void take_last_hit(obj_vigilanteboss& boss) {
+  boss.state = states::hit;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+  boss.hitLag = 0;
+  boss.hithsp = -20 * boss.facing();
+  boss.hitvsp = 0;
+  boss.destroyable = true;
+  boss.elitehit = 1;
+}
 
-  obj_player& player = target();
-  leave_trail_of_bullet(player.x, *this);
+static void light_yard_again(const obj_vigilanteboss& boss) {
+  boss.flash_backdrop();
+  boss.set_backdrop("Backgrounds_2", bg_vigilante_closingsky);
+  boss.set_backdrop("Backgrounds_Ring", bg_vigilante_closingring);
+  global.use_dark = false;
+}
+
+static void hold_smoking_gun(obj_player& player) {
   player.show(spr_player_pistolshotend);
   player.frame = 2;
   player.state = states::actor;
   player.actorbuffer = 120;
+}
+
+void obj_vigilanteboss::win_duel() {
+  sound_event_one_shot("event:/sfx/vigilante/finalshot");
+  take_last_hit(*this);
+  light_yard_again(*this);
+  scr_sleep(25);
+  make<obj_bangeffect>(x, y);
+  leave_trail_of_bullet(target().x, *this);
+  hold_smoking_gun(target());
 }
 
 bool obj_vigilanteboss::hides_bars() const { return state == states::duel || exists<obj_vigilante_duelintro>(); }
@@ -191,6 +202,19 @@ void obj_vigilanteboss::draw_screen() {
 
 // ---- The close-ups -----------------------------------------------------------------------------
 
+// A row for each step: how long it lasts, and whether a white or black screen covers the picture.
+static constexpr struct {
+  int frames;
+  bool is_covered;
+} steps_of_close_ups[] = {{80, true},    // white_out
+                          {150, false},  // boss_face
+                          {30, true},    // to_black
+                          {150, false},  // player_face
+                          {30, true},    // to_black_again
+                          {20, false}};  // zooms_out
+
+void obj_vigilante_duelintro::create() { alarms[next_step] = steps_of_close_ups[white_out].frames; }
+
 static void strike_poses() {
   for (auto& player : all<obj_player>()) {
     player.sprite = spr_vavazuz_duel;
@@ -200,28 +224,23 @@ static void strike_poses() {
   for (auto& boss : all<obj_vigilanteboss>()) boss.sprite = spr_vigilante_duel;
 }
 
-// Begins the next step.
 void obj_vigilante_duelintro::alarm(int) {
-  constexpr int face_lasts = 150, black_lasts = 30, way_back = 20;  // frames
   ++state_;
   if (state_ == over) return remove(*this);
-  switch (state_) {
-    case boss_face: case player_face: alarms[0] = face_lasts; break;
-    case to_black: case to_black_again: alarms[0] = black_lasts; break;
-    case zooms_out: alarms[0] = way_back; break;
-  }
-  fadein_ = state_ == to_black || state_ == to_black_again;
-  const auto* boss = first<obj_vigilanteboss>();
-  const auto* player = first<obj_player1>();
-  if (state_ == boss_face && boss) camx_ = boss->x - 100;
-  if (state_ == player_face && player) camx_ = player->x - 100;
+  alarms[next_step] = steps_of_close_ups[state_].frames;
+
+  const Instance* shown = nullptr;
+  if (state_ == boss_face) shown = first<obj_vigilanteboss>();
+  if (state_ == player_face) shown = first<obj_player1>();
+  if (shown) camx_ = shown->x - 100;  // from there the view moves on to the face
   for (auto& camera : all<obj_camera>()) camera.lock = state_ < zooms_out;
   if (state_ == boss_face) clear_yard();
   strike_poses();
 }
 
 void obj_vigilante_duelintro::end_step() {
-  fade_ = Approach(fade_, fadein_, state_ == white_out ? 0.2 : 0.08);
+  const double wanted_fade = steps_of_close_ups[state_].is_covered ? 1 : 0;
+  fade_ = Approach(fade_, wanted_fade, state_ == white_out ? 0.2 : 0.08);
   zoom_view(shows_face() ? 0.5 : 1);
   if (!shows_face()) return;
   view.x = std::clamp(camx_ - view.width / 2, 0.0, room_width() - view.width);

@@ -42,8 +42,10 @@ PipGrid obj_bosscontroller::boss_grid_here() const {
   return grid;
 }
 
+bool obj_bosscontroller::is_against_copy() const { return boss_hpsprite == spr_pip_fakepep; }
+
 draw::Effect obj_bosscontroller::boss_colours(int layer) const {
-  return boss_hpsprite == spr_pip_fakepep ? players_colours() : clothes(spr_pip_palette, layer);
+  return is_against_copy() ? players_colours() : clothes(spr_pip_palette, layer);
 }
 
 // A pip that falls off a bar
@@ -72,8 +74,10 @@ void obj_bosscontroller::follow_bar() {
       scr_bosscontroller_particle_hp(boss_hpsprite, *at, -1, boss_colours(boss_hp / grid.slots()));
     return;
   }
-  --boss_prevhpbuffer_;
-  if (boss_prevhpbuffer_ >= 0) return;
+  if (boss_prevhpbuffer_ > 0) {
+    --boss_prevhpbuffer_;
+    return;
+  }
   boss_prevhpbuffer_ = 10;
   ++boss_prevhp;
   if (const auto at = scr_bosscontroller_get_health_pos(boss_prevhp, grid, boss_maxhp))

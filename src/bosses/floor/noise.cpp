@@ -44,11 +44,11 @@ static void meet_thrown_minions(obj_noiseboss& boss) {
 }
 
 void obj_noiseboss::watch() {
-  if (zadivadaz) destroyable = elitehit <= 1;
+  if (in_rush()) destroyable = elitehit <= 1;
   leave_brawl_dust();
   meet_thrown_minions(*this);
   if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < 200) spring_trap();
-  if (phase == 1 && wastedhits >= row->hits && !zadivadaz) begin_second_phase();
+  if (phase == 1 && wastedhits >= row->hits && !in_rush()) begin_second_phase();
   update_sounds();
 }
 
@@ -178,11 +178,15 @@ void obj_noiseboss::next_pose() {
     if (sprite == pose.ended) return show(pose.next);
 }
 
-void obj_noiseboss::take_a_bow() {
+// One bow in eight is only a smile.
+static Sprite any_bow() {
   const int mood = chance.whole(0, 80);
-  if (mood < 10) show(spr_noise_vulnerablesmile);
-  else if (mood < 50) show(spr_noise_vulnerable1);
-  else show(spr_noise_vulnerable2);
+  if (mood < 10) return spr_noise_vulnerablesmile;
+  return mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2;
+}
+
+void obj_noiseboss::take_a_bow() {
+  show(any_bow());
   if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
 }
 
@@ -191,10 +195,10 @@ void obj_noiseboss::take_a_bow() {
 void obj_noiseboss::scr_noise_spin() {
   hsp = frame > 2 ? 2 * facing() : 0;
   constexpr int cut_off = 4;  // last drawings of the spin, in whose place the stunt begins
-  if (picture() >= frames() - cut_off) draw_stunt();
+  if (picture() >= frames() - cut_off) choose_stunt();
 }
 
-void obj_noiseboss::draw_stunt() {
+void obj_noiseboss::choose_stunt() {
   for (int stunt : {skateboard, jetpack, pogo, hotair})
     if (hits_after_[stunt] <= 1) avaiblemoves_.push_back(stunt);
   if (avaiblemoves_.empty()) avaiblemoves_.push_back(chance.whole(skateboard, hotair));

@@ -18,7 +18,7 @@ struct obj_noiseboss : Boss {
   bool glows() const override;
   bool hurts() const override;
   void was_hit() override;
-  bool ends_in_scene() const override { return wastedhits == row->hits - 1 && !zadivadaz; }
+  bool ends_in_scene() const override { return wastedhits == row->hits - 1 && !in_rush(); }
   void last_touch(obj_player& player) override;
   void struck_down() override;
   int boss_func() const override;
@@ -37,7 +37,7 @@ struct obj_noiseboss : Boss {
   bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
   int rest() const { return phase == 1 ? 100 : 80; }  // frames of the bow after a stunt
   void pound() const;
-  bool turn_at_wall();  // turns round if a wall is ahead; false: there is none
+  bool turn_at_wall();  // returns false if there is no wall ahead
 
   void begin_second_phase();
   void spring_trap();
@@ -45,17 +45,17 @@ struct obj_noiseboss : Boss {
 
   // ---- The bow, and the choice of a stunt (noise.cpp) -------------------------------------------
   enum Stunt { skateboard, jetpack, pogo, hotair };
-  // The stunts to draw from. Each draw adds all that are allowed, which does not change the odds. A hit empties it.
+  // The deck of stunts. Before each draw, every stunt that is allowed is added once more. A hit empties the deck.
   std::vector<int> avaiblemoves_;
   int lastattack_ = skateboard;
-  int hits_after_[4] = {};  // how often the player has answered each stunt with a hit, in this phase
+  int hits_after_[4] = {};     // how often the player has answered each stunt with a hit, in this phase
   bool ballooncrash_ = false;  // the scene that begins the second phase is still to come
 
   void scr_noise_walk();
   void next_pose();
   void take_a_bow();
   void scr_noise_spin();
-  void draw_stunt();
+  void choose_stunt();
   bool is_harder() const;  // whether the present stunt is a harder version
 
   // ---- The stunts ------------------------------------------------------------------------------
@@ -63,8 +63,8 @@ struct obj_noiseboss : Boss {
   int machbuffer_ = 0;      // frames left on the trolley or the spring
 
   // On the trolley (noise_trolley.cpp)
-  int skateboardcount_ = 0;           // turns that the trolley has made in this stunt
-  int skateboardjumpcooldown_ = 0;    // frames until a jump with the trolley, 0: none will come
+  int skateboardcount_ = 0;         // turns that the trolley has made in this stunt
+  int skateboardjumpcooldown_ = 0;  // frames until a jump with the trolley; 0: none will come
   void mount_trolley();
   void scr_noise_mach2();
   void jump_with_trolley();
@@ -83,23 +83,24 @@ struct obj_noiseboss : Boss {
   void scr_noise_bounce();
 
   // On the spring (noise_spring.cpp)
-  bool bounced_ = false;   // the spring has left the floor
+  bool bounced_ = false;   // is in the air; false: the spring stretches on the floor
   bool pogobomb_ = false;  // a bomb is still to be dropped
   void mount_spring();
   void scr_noise_pogo();
   void leave_floor(int way);
   void drop_bomb_from_spring(int way);
+  void land_on_spring();
   void end_spring();
   void scr_noise_noisecrusher();
 
   // Under the balloon (noise_balloon.cpp)
   int buttslamcooldown_ = 200;     // frames until the prankster lets go of the balloon
   int buttslamlandcooldown_ = 20;  // frames left on the ground after a slam
-  int dropcooldown_ = 0;           // frames until the next bomb, 0: one is being dropped
+  int dropcooldown_ = 0;           // frames until the next bomb; 0: one is being dropped
   double jetpack_y_ = 0;           // pixels that the balloon has bobbed down
   int jetpack_ydir_ = 1;           // 1: the balloon bobs down, -1: up
-  bool droptrap_ = false;      // a dummy takes the bow, and explodes when the player comes near
-  bool did_droptrap_ = false;  // the present slam began with the dummy's explosion
+  bool droptrap_ = false;          // a dummy takes the bow, and explodes when the player comes near
+  bool did_droptrap_ = false;      // the present slam began with the dummy's explosion
   void leap_for_balloon();
   void scr_noise_dropstart();
   void scr_noise_drop();
@@ -107,6 +108,7 @@ struct obj_noiseboss : Boss {
   void drop_bombs();
   void let_go_of_balloon();
   void scr_noise_freefall();
+  void get_up_from_slam();
   void scr_noise_droptrap();
 
   // ---- Both brawls, and the end (noise_scenes.cpp) ----------------------------------------------
@@ -127,9 +129,11 @@ struct obj_noiseboss : Boss {
   void begin_brawl(obj_player& player, int next_state);
   void tumble(int walls);
   void part_fighters(double bump);
-  bool brawl(int walls, double bump);  // a frame of it; true once both have been thrown apart
+  void brawl(int walls, double bump);
   void leave_brawl_dust();
   void scr_noise_fightball();
   void scr_noise_finale();
   void wait_for_crate();
+  void load_gun();
+  void wait_for_owner();
 };

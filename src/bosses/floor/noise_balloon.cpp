@@ -23,14 +23,14 @@ void obj_noiseboss::scr_noise_dropstart() {
   if (picture() < dust_ends) {
     --cloudbuffer_;
     if (cloudbuffer_ < 0) {
-      cloudbuffer_ = 4;
+      cloudbuffer_ = 4;  // frames until the next cloud
       create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
     }
   }
-  // The leap goes on through the ceiling, until the prankster is out of sight.
-  const bool is_at_ceiling = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
+  // The ceiling does not end the leap: the prankster goes on through it, until he is out of sight.
+  const bool leap_has_ended = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
   constexpr double through_ceiling = 30, out_of_sight = -50;  // pixels a frame, and y
-  if (is_at_ceiling) y -= through_ceiling;
+  if (leap_has_ended) y -= through_ceiling;
   if (y >= out_of_sight) return;
   state = states::drop;
   show(spr_noisehotair);
@@ -79,17 +79,7 @@ void obj_noiseboss::drop_bombs() {
 
 void obj_noiseboss::scr_noise_freefall() {
   hsp = 0;
-  if (sprite == spr_playerN_bodyslamland) {
-    repeat_last(*this);
-    --buttslamlandcooldown_;
-    if (buttslamlandcooldown_ > 0 || !grounded) return;
-    cooldown = rest();
-    state = states::walk;
-    show(spr_playerN_facehurtup);
-    droptrap_ = phase > 1 && !did_droptrap_;
-    did_droptrap_ = false;
-    return;
-  }
+  if (sprite == spr_playerN_bodyslamland) return get_up_from_slam();
   if (sprite == spr_playerN_bodyslamstart && at_last_frame()) {
     show(spr_playerN_bodyslam);
     vsp = 14;
@@ -99,6 +89,18 @@ void obj_noiseboss::scr_noise_freefall() {
   create_particle(x, y, Puff::groundpound);
   show(spr_playerN_bodyslamland);
   buttslamlandcooldown_ = 20;
+}
+
+// In the second phase a dummy gets up in the prankster's place, but not after a slam that a dummy has begun.
+void obj_noiseboss::get_up_from_slam() {
+  repeat_last(*this);
+  --buttslamlandcooldown_;
+  if (buttslamlandcooldown_ > 0 || !grounded) return;
+  cooldown = rest();
+  state = states::walk;
+  show(spr_playerN_facehurtup);
+  droptrap_ = phase > 1 && !did_droptrap_;
+  did_droptrap_ = false;
 }
 
 // The dummy that took the bow explodes, and the prankster comes down on the player.

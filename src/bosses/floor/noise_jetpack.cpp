@@ -12,9 +12,12 @@ void obj_noiseboss::jump_for_jetpack() {
   state = states::jump;
   show(spr_playerN_jump);
   vsp = -11;
+  // In the harder version the prankster bounces twice after the flight, and in the hardest four times. A stunt that the
+  // player has answered twice comes only when no other is left, and is not made harder.
   const int hits = hits_after_[jetpack];
   const bool is_hardest = phase > 1 && hits == 1;
-  if (is_harder() && hits <= 1) jetpackbounce_ = is_hardest ? 4 : 2;
+  if (is_hardest) jetpackbounce_ = 4;
+  else if (is_harder() && hits <= 1) jetpackbounce_ = 2;
 }
 
 void obj_noiseboss::scr_noise_jump() {
@@ -43,7 +46,7 @@ void obj_noiseboss::scr_noise_jetpackstart() {
 void obj_noiseboss::scr_noise_jetpack() {
   hsp = attackspeed_ * std::cos(jetpackdir_);
   vsp = attackspeed_ * std::sin(jetpackdir_);
-  if (vsp < 0) hsp = facing() * attackspeed_;
+  if (vsp < 0) hsp = facing() * attackspeed_;  // he rises without losing speed ahead
   attackspeed_ = std::min(attackspeed_ + 0.5, 15.0);
   if (const int way = sign(hsp)) scale_x = way;
   const bool slides = scr_solid(x, y + 1);
@@ -59,7 +62,8 @@ void obj_noiseboss::scr_noise_jetpack() {
 
 void obj_noiseboss::scr_noise_bounce() {
   hsp = 10 * facing();
-  if (turn_at_wall()) {
+  const bool has_met_wall = turn_at_wall();
+  if (has_met_wall) {
     vsp = -10;
     pound();
   }

@@ -12,7 +12,30 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
-// The prankster greets the audience, and the chef screams. Then the prankster poses for a while.
+// The prankster greets the audience, and the chef screams.
+static void greet_audience(obj_noiseboss& boss) {
+  constexpr int greets = 16;  // first of the drawings that repeat
+  const obj_player& player = boss.target();
+  if (boss.frame > greets && player.sprite == spr_player_gnomecutscene2) {
+    boss.hold_players(spr_player_gnomecutscene3);
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+  }
+  if (boss.at_last_frame()) boss.frame = greets;
+  if (boss.introbuffer > 0) return;
+  boss.show(spr_noise_intro2);
+  boss.introbuffer = 80;
+  boss.hold_players(spr_player_idlefrown);
+}
+
+static void pose_for_audience(obj_noiseboss& boss) {
+  constexpr int poses = 7;  // first of the drawings that repeat
+  if (boss.at_last_frame()) boss.frame = poses;
+  if (boss.introbuffer > 0) return;
+  boss.show(spr_noise_intro3);
+  boss.introbuffer = 80;
+}
+
+// Each picture of the entrance shows until `introbuffer` is over, or, for the last one, until its end.
 void obj_noiseboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;
   if (sprite == spr_playerN_idle) {
@@ -21,27 +44,12 @@ void obj_noiseboss::arenaintro() {
     return hold_players(spr_player_gnomecutscene2);
   }
   hold_players();
-  if (sprite == spr_noise_intro1) {
-    constexpr int greets = 16;  // first of the drawings that repeat
-    if (frame > greets && target().sprite == spr_player_gnomecutscene2) {
-      hold_players(spr_player_gnomecutscene3);
-      sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-    }
-    if (at_last_frame()) frame = greets;
-    if (introbuffer > 0) return;
-    show(spr_noise_intro2);
-    introbuffer = 80;
-    hold_players(spr_player_idlefrown);
-  } else if (sprite == spr_noise_intro2) {
-    constexpr int poses = 7;  // first of the drawings that repeat
-    if (at_last_frame()) frame = poses;
-    if (introbuffer > 0) return;
-    show(spr_noise_intro3);
-    introbuffer = 80;
-  } else if (at_last_frame() || introbuffer <= 0) {
-    state = states::walk;
-    begin_fight();
-  }
+  if (sprite == spr_noise_intro1) return greet_audience(*this);
+  if (sprite == spr_noise_intro2) return pose_for_audience(*this);
+  const bool has_posed = at_last_frame() || introbuffer <= 0;
+  if (!has_posed) return;
+  state = states::walk;
+  begin_fight();
 }
 
 // ---- The brawl ---------------------------------------------------------------------------------
@@ -85,7 +93,8 @@ void obj_noiseboss::tumble(int walls) {
   obj_player& player = target();
   hsp = 10 * facing();
   if (grounded && !exists<obj_jumpdust>()) make<obj_jumpdust>(x, y).scale_x = facing();
-  if (turn_at_wall()) {
+  const bool has_met_wall = turn_at_wall();
+  if (has_met_wall) {
     ++fightballcount_;
     if (fightballcount_ >= walls) substate_ = parts;
   }
@@ -106,12 +115,11 @@ void obj_noiseboss::part_fighters(double bump) {
   show(spr_playerN_bump);
   scale_x = -1;
   hsp = bump;
-  introbuffer = 50;
+  introbuffer = 50;  // frames until the first brawl is over
   substate_ = reels;
 }
 
-// A frame of the brawl. Returns true once the two are apart.
-bool obj_noiseboss::brawl(int walls, double bump) {
+void obj_noiseboss::brawl(int walls, double bump) {
   if (substate_ == tumbles) {
     tumble(walls);
   } else if (substate_ == parts) {
@@ -120,17 +128,15 @@ bool obj_noiseboss::brawl(int walls, double bump) {
     hsp = Approach(hsp, 0, 0.2);
     target().hsp = Approach(target().hsp, 0, 0.2);
   }
-  return substate_ >= reels;
 }
 
 void obj_noiseboss::leave_brawl_dust() {
   if (sprite != spr_playerN_fightball) return;
-  --noisebuffer_;
+  for (int* frames_until : {&noisebuffer_, &cloudbuffer_, &piecebuffer_}) --*frames_until;
   if (noisebuffer_ < 0) {
     noisebuffer_ = 15;
     sound_event_one_shot_3d("event:/sfx/noise/fightball", x, y);
   }
-  --cloudbuffer_;
   if (cloudbuffer_ < 0) {
     cloudbuffer_ = 20 + chance_of_looks.whole(0, 8);
     for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
@@ -138,7 +144,6 @@ void obj_noiseboss::leave_brawl_dust() {
       make<obj_gusbrickcloud>(x + dx, y + dy);
     }
   }
-  --piecebuffer_;
   if (piecebuffer_ < 0) {
     piecebuffer_ = 8 + chance_of_looks.whole(0, 5);
     for (int i = 0; i < 2; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance_of_looks.whole(5, 10);
@@ -148,8 +153,8 @@ void obj_noiseboss::leave_brawl_dust() {
 void obj_noiseboss::scr_noise_fightball() {
   constexpr int walls = 2;
   constexpr double bump = 5;
-  const bool are_apart = brawl(walls, bump);
-  if (!are_apart) return;
+  brawl(walls, bump);
+  if (substate_ != reels) return;
   --introbuffer;
   if (introbuffer > 0) return;
   --elitehit;
@@ -241,52 +246,41 @@ void obj_radovevafinale::step() {
   remove(*this);
 }
 
-// The prankster loads the gun from his crate. Then the owner of the cafe comes for him.
+static void go_on_with_fright(obj_player& player) {
+  if (!player.at_last_frame()) return;
+  if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
+  if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
+}
+
+static void be_towed(obj_noiseboss& boss) {
+  const auto* owner = first<obj_radovevafinale>();
+  if (owner) boss.x = owner->x + 20;
+  if (boss.sprite == spr_playerN_bossintro) {
+    constexpr int first = 7, end = 9;  // the drawings that repeat
+    if (boss.frame >= end) boss.frame = first;
+  } else if (boss.x < room_width() / 5) {
+    sound_event_one_shot("event:/sfx/voice/noisescream");
+    boss.show(spr_playerN_bossintro);
+    boss.scale_x = 1;
+  }
+  obj_player& player = boss.target();
+  if (std::abs(boss.x - player.x) > 50) player.xscale = sign(boss.x - player.x);
+}
+
+// After the second brawl the prankster loads the gun from his crate. Then the owner of the cafe comes for him.
 void obj_noiseboss::scr_noise_finale() {
   constexpr int walls = 4;
   constexpr double bump = 8;
-  obj_player& player = target();
-  if (player.at_last_frame()) {
-    if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
-    if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
-  }
-  const auto* owner = first<obj_radovevafinale>();
+  go_on_with_fright(target());
   switch (substate_) {
-    case tumbles: case parts:
-      brawl(walls, bump);
-      return;
+    case tumbles: case parts: return brawl(walls, bump);
     case reels:
       brawl(walls, bump);
       if (hsp == 0) wait_for_crate();
       return;
-    case loads:
-      if (!at_last_frame()) return;
-      show(spr_playerN_minigunidle);
-      player.show(spr_player_gnomecutscene3);
-      sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
-      layer("Assets_2").visible = true;
-      make<obj_radovevafinale>(room_width() + 100, y);
-      substate_ = waits;
-      return;
-    case waits:
-      if (!owner || owner->x > x) return;
-      create_debris(x, y, spr_boss_hit_debris);
-      show(spr_playerN_bump);
-      player.show(player.spr_idle);
-      use_collision = false;  // the prankster is towed through the wall
-      substate_ = is_towed;
-      return;
-    case is_towed:
-      if (owner) x = owner->x + 20;
-      if (sprite == spr_playerN_bossintro) {
-        constexpr int first = 7, end = 9;  // the drawings that repeat
-        if (frame >= end) frame = first;
-      } else if (x < room_width() / 5) {
-        sound_event_one_shot("event:/sfx/voice/noisescream");
-        show(spr_playerN_bossintro);
-        scale_x = 1;
-      }
-      if (std::abs(x - player.x) > 50) player.xscale = sign(x - player.x);
+    case loads: return load_gun();
+    case waits: return wait_for_owner();
+    case is_towed: return be_towed(*this);
   }
 }
 
@@ -303,4 +297,26 @@ void obj_noiseboss::wait_for_crate() {
     target().show(spr_player_gnomecutscene2);
     substate_ = loads;
   }
+}
+
+void obj_noiseboss::load_gun() {
+  if (!at_last_frame()) return;
+  obj_player& player = target();
+  show(spr_playerN_minigunidle);
+  player.show(spr_player_gnomecutscene3);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+  layer("Assets_2").visible = true;
+  make<obj_radovevafinale>(room_width() + 100, y);
+  substate_ = waits;
+}
+
+void obj_noiseboss::wait_for_owner() {
+  const auto* owner = first<obj_radovevafinale>();
+  const bool owner_has_come = owner && owner->x <= x;
+  if (!owner_has_come) return;
+  create_debris(x, y, spr_boss_hit_debris);
+  show(spr_playerN_bump);
+  target().show(target().spr_idle);
+  use_collision = false;  // the prankster is towed through the wall
+  substate_ = is_towed;
 }

@@ -6,6 +6,8 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+static constexpr double slow = 8, brisk = 10, fastest = 16;  // pixels a frame
+
 void obj_noiseboss::mount_spring() {
   sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
   state = states::pogo;
@@ -22,14 +24,20 @@ void obj_noiseboss::scr_noise_pogo() {
   if (sprite == spr_playerN_pogobounce && picture() >= stretches && !bounced_) leave_floor(way);
   hsp = bounced_ ? facing() * attackspeed_ : 0;
   if (machbuffer_ > 0) --machbuffer_;
-  if (bounced_ && way != facing() && attackspeed_ > 8) attackspeed_ -= 0.1;
+  const bool player_is_ahead = way == facing();
+  if (bounced_ && !player_is_ahead && attackspeed_ > slow) attackspeed_ -= 0.1;
   const bool has_passed_player = (target().x - x) * facing() <= -20;  // pixels
-  if (pogobomb_ && attackspeed_ > 10 && (!has_passed_player || vsp > 0)) drop_bomb_from_spring(way);
+  const bool may_drop_bomb = !has_passed_player || vsp > 0;           // behind him it has to wait until he falls
+  if (pogobomb_ && attackspeed_ > brisk && may_drop_bomb) drop_bomb_from_spring(way);
   if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
-  if (turn_at_wall() && attackspeed_ > 8) --attackspeed_;
-
+  const bool has_met_wall = turn_at_wall();
+  if (has_met_wall && attackspeed_ > slow) --attackspeed_;
   const bool has_landed = bounced_ && stands();
-  if (!has_landed) return;
+  if (has_landed) land_on_spring();
+}
+
+// The next hop begins, until the time for this stunt is over.
+void obj_noiseboss::land_on_spring() {
   if (machbuffer_ <= 0) return end_spring();
   hsp = 0;
   sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
@@ -42,11 +50,11 @@ void obj_noiseboss::leave_floor(int way) {
   bounced_ = true;
   vsp = -12;
   const bool player_is_behind = way == -facing();
-  if (player_is_behind && attackspeed_ <= 10) {
+  if (player_is_behind && attackspeed_ <= brisk) {
     scale_x = way;
-    attackspeed_ = 10;
+    attackspeed_ = brisk;
   }
-  if (attackspeed_ < 16) attackspeed_ += 2;
+  if (attackspeed_ < fastest) attackspeed_ += 2;
 }
 
 void obj_noiseboss::drop_bomb_from_spring(int way) {

@@ -1,4 +1,5 @@
-// The prankster's ride on the trolley: he races past the player, turns, and comes back.
+// The prankster's ride on the trolley, which some names call a skateboard: he races past the player, turns, and comes
+// back.
 
 #include "bosses/floor/noise.h"
 #include "frame/utilities.h"
@@ -15,12 +16,19 @@ void obj_noiseboss::mount_trolley() {
   if (is_harder()) skateboardjumpcooldown_ = 60;
 }
 
+enum class Ride { starts, races, flies };
+static Ride ride_of(const obj_noiseboss& boss) {
+  if (boss.sprite == spr_playerN_mach1) return Ride::starts;
+  const bool races = boss.grounded && boss.sprite == spr_playerN_mach;
+  return races ? Ride::races : Ride::flies;
+}
+
 void obj_noiseboss::scr_noise_mach2() {
   hsp = facing() * attackspeed_;
   if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
   if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
-  const bool races = grounded && sprite == spr_playerN_mach;
-  if (races) {
+  const Ride ride = ride_of(*this);
+  if (ride == Ride::races) {
     --machbuffer_;
     if (machbuffer_ <= 0) return leave_trolley();
   }
@@ -28,11 +36,9 @@ void obj_noiseboss::scr_noise_mach2() {
     --skateboardjumpcooldown_;
     if (skateboardjumpcooldown_ == 0) return jump_with_trolley();
   }
-  const bool starts = sprite == spr_playerN_mach1;
-  if (starts) return;
   const bool has_passed_player = way_to_target() == -facing();
-  if (!races) fly_with_trolley();
-  else if (has_passed_player) turn_trolley();
+  if (ride == Ride::races && has_passed_player) turn_trolley();
+  if (ride == Ride::flies) fly_with_trolley();
 }
 
 void obj_noiseboss::jump_with_trolley() {
@@ -59,7 +65,7 @@ void obj_noiseboss::leave_trolley() {
     show(spr_playerN_machslidestart);
     create_debris(x, y, spr_loose_board).vsp = -9;
   } else {
-    constexpr int kicks = 4;  // drawing: the kick comes at once
+    constexpr int kicks = 4;  // drawing of the kick itself: he does not swing back
     show(spr_playerN_noisebombkick);
     frame = kicks;
     make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();

@@ -2,6 +2,7 @@
 // Spectators and scenery of the fights on the second and the third floor. They show how a fight stands, and take no
 // part in it.
 
+#include "engine/draw.h"
 #include "engine/world.h"
 
 // The parent of all spectators. It notices each hit on the boss and on the player.
@@ -17,10 +18,17 @@ struct Onlooker : Instance {
   int watched = 0;            // age in frames
   bool second_half() const { return lost >= 0.5; }
   Point eyes(double x, double y) const;  // pixels that eyes at this place turn towards the player
+  // Layers of the prankster's room, and of the gunslinger's
+  static constexpr const char *tent = "Backgrounds_scroll", *meadow = "Backgrounds_3";
+  static constexpr const char *yard = "Backgrounds_Ring", *sky = "Backgrounds_2";
 
  private:
   int player_hp_ = 6;
 };
+
+bool goes_off_near(double x, double reach);            // something explodes, so many pixels away at most
+Colour mixed(Colour from, Colour to, double share);    // share 0: all `from`, 1: all `to`
+inline void glide(double& value, double to, double share) { value += (to - value) * share; }  // that share of the way
 
 // A lantern. It swings when something explodes near it, and is lit in the second half of the first phase.
 struct obj_stagelamp : Onlooker {
@@ -43,8 +51,8 @@ struct obj_circuscrowd : Onlooker {
  private:
   static constexpr int rows = 3, seats = 18;
   double rises_[rows][seats] = {};  // pixels that each guest rises from the seat
-  double card_ = 0;  // how far the jury has raised its cards: 0 to 1
-  double dark_ = 0;  // how dark the tent is: 0 to 1
+  double card_ = 0;                 // how far the jury has raised its cards: 0 to 1
+  double dark_ = 0;                 // how dark the tent is: 0 to 1
   Point spots_[2] = {{480, 300}, {480, 300}};
   void draw_guest(int row, int seat, Colour light) const;
   void move_guests();
@@ -59,7 +67,7 @@ struct obj_yardevening : Onlooker {
   void draw() override;
 
  private:
-  double gone_ = 0;  // share of the day that has passed: 0 to 1
+  double dusk_ = 0;  // how far the evening has come: 0 is day, 1 is night
 };
 
 // A jar from which a part of the gunslinger's family watches. There is one on each side of the yard.

@@ -46,7 +46,7 @@ struct obj_vigilanteshot : ArenaHazard {
   KIND(obj_vigilanteshot, ArenaHazard)
   TOUCHES(obj_vigilantedynamite)
   double spd = 4;
-  bool woosh = true;  // is still slow, and raises dust when it speeds up
+  bool woosh = true;  // still flies slowly. It raises dust when it speeds up
   obj_vigilanteshot();
   void create() override;
   void step() override;
@@ -97,6 +97,9 @@ struct obj_vigilantebazookatrail : obj_canonexplosion {
   KIND(obj_vigilantebazookatrail, obj_canonexplosion)
   void create() override;
   void alarm(int which) override;
+
+ private:
+  enum Alarms { next_blast };
 };
 
 // ---- Deliveries --------------------------------------------------------------------------------
@@ -131,6 +134,9 @@ struct obj_vigilantecow : BulletCatcher {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
   void destroyed() override;
+
+ private:
+  void land();
 };
 
 // ---- A ghost -----------------------------------------------------------------------------------
@@ -144,7 +150,7 @@ struct obj_johnecheese : ArenaHazard, RevolverTarget {
   void step() override;
   void touch(obj_player& player) override;
   void touch(obj_parryhitbox& parry) override;
-  bool stops(obj_pistolbullet& bullet) override;
+  bool take_bullet(obj_pistolbullet& bullet) override;
   void destroyed() override;
 
  private:

@@ -15,8 +15,8 @@
 DEFINE_KIND(obj_pepper_marblespot)
 DEFINE_KIND(obj_pepper_marbleblock)
 DEFINE_KIND(StudioHand)
-DEFINE_KIND(obj_dizirozadGIANTbowlingball)
-DEFINE_KIND(obj_dizirozadbowlingball)
+DEFINE_KIND(obj_dizirozadGIANTbowlingball)  // the knight
+DEFINE_KIND(obj_dizirozadbowlingball)       // a bust
 DEFINE_KIND(obj_dizirozadbowlingballspawner)
 DEFINE_KIND(obj_dizirozadartdude)
 DEFINE_KIND(obj_dizirozad_pepportrait)
@@ -55,9 +55,20 @@ void obj_pepper_marbleblock::step() {
   if (hitLag_ > 0) tremble();
   else scr_collide();
   if (!landed_ && stands()) land();
-  frame = std::floor(3 - hp);  // a piece is gone for each whole point
+  frame = std::floor(3 - hp);  // a drawing for each piece that is gone
   if (hp <= 0 && grabID_) destroy(*grabID_);
   follow_painter();
+}
+
+void obj_pepper_marbleblock::begin_to_tremble() {
+  const bool still_trembles = hitLag_ > 0;
+  if (still_trembles) {
+    x = hitX_;
+    y = hitY_;
+  }
+  hitX_ = x;
+  hitY_ = y;
+  hitLag_ = 10;
 }
 
 void obj_pepper_marbleblock::tremble() {
@@ -108,15 +119,9 @@ void obj_pepper_marbleblock::touch(obj_player& player) {
   puff_smoke(player);
   player.scr_pummel();
   const auto* boss = first<obj_dizirozad>();
-  const bool needs_two_blows = boss && boss->phase > 1;  // for each piece
-  hp -= needs_two_blows ? 0.5 : 1;
-  if (hitLag_ > 0) {  // still trembles from the last blow
-    x = hitX_;
-    y = hitY_;
-  }
-  hitX_ = x;
-  hitY_ = y;
-  hitLag_ = 10;
+  const bool first_blow_only_cracks = boss && boss->phase > 1;
+  hp -= first_blow_only_cracks ? 0.5 : 1;
+  begin_to_tremble();
 }
 
 void obj_pepper_marbleblock::destroyed() {
@@ -167,7 +172,8 @@ void obj_dizirozadGIANTbowlingball::step() {
     if (!fall) return;
     sprite = spr_sliding_knight;
   }
-  x += 7 * facing();
+  constexpr double speed = 7;  // pixels a frame
+  x += speed * facing();
   snd_.sound_while(true, x, y);
   constexpr double wall = 128;  // pixels from the side of the studio, which is as wide as the screen
   const bool is_between_walls = x > wall && x < screen_width - wall;
@@ -241,7 +247,8 @@ void obj_dizirozadartdude::step() {
     count_down();
     if (!fall) return;
   }
-  x += 2.5 * facing();
+  constexpr double speed = 2.5;  // pixels a frame
+  x += speed * facing();
   if (x > 2 * room_width() || x < -room_width()) remove(*this);
 }
 

@@ -25,7 +25,7 @@ struct obj_pepper_marblespot : Instance {
 struct obj_pepper_marbleblock : Thing {
   KIND(obj_pepper_marbleblock, Thing)
   TOUCHES(obj_player)
-  double hp = 3;
+  double hp = 3;              // pieces left; half a piece is a cracked one
   int number = 0;             // `number` of the spot that dropped it
   bool contemplated = false;  // the painter stares at it
 
@@ -42,6 +42,7 @@ struct obj_pepper_marbleblock : Thing {
   int hitLag_ = 0;              // frames for which it trembles
   Ref<obj_grabmarker> grabID_;
   void tremble();
+  void begin_to_tremble();
   void land();
   void follow_painter();
 };
@@ -53,7 +54,7 @@ struct StudioHand : Thing {
   KIND(StudioHand, Thing)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  bool fall = false;  // attacks now
+  bool fall = false;  // attacks now: falls, slides or walks through the room
   int wait = 0;       // frames until it attacks
   void alarm(int which) override;
   virtual void touch(obj_player& player);
@@ -63,7 +64,7 @@ struct StudioHand : Thing {
   enum Alarms { copy, cloud };
   void come_in(double speed);
   void count_down();  // to the attack
-  void leave_copies() { alarms[copy] = 8; }
+  void leave_copies() { alarms[copy] = 8; }  // the next one in 8 frames
 };
 
 // A knight of plaster, who slides through the whole room.
@@ -96,7 +97,7 @@ struct obj_dizirozadbowlingballspawner : Instance {
   void alarm(int which) override;
 };
 
-// An apprentice behind a wet canvas
+// An apprentice who crosses the studio behind a wet canvas, and hurts a player who runs into it.
 struct obj_dizirozadartdude : StudioHand {
   KIND(obj_dizirozadartdude, StudioHand)
   TOUCHES(obj_dizirozad, obj_dizirozadGIANTbowlingball)

@@ -35,35 +35,45 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
   hold_everybody();
   flamey_ -= 4;
   introshake_ = std::max(introshake_ - 0.5, 0.0);
-  constexpr double there = 10;  // pixels from its place at which a shadow has arrived
   switch (arenastate_) {
-    case player_comes:
-      playerx_ *= 0.9;
-      if (playerx_ > -there) arenastate_ = boss_comes;
-      return;
-    case boss_comes:
-      bossx_ += (draw::width() - bossx_) / 10;
-      if (bossx_ >= draw::width() + there) return;
-      arenastate_ = they_clash;
-      sound_event_one_shot("event:/sfx/misc/versusscreen");
-      return;
-    case they_clash:
-      whitefade_ += 0.02;
-      if (!reached(whitefade_, 2)) return;  // all white from 1 on, and for as long again
-      whitefade_ = 0;
-      arenastate_ = cards_show;
-      arenabuffer_ = cards_last;
-      introshake_ = 20;
-      return;
-    case cards_show:
-      if (arenabuffer_ > 0) {
-        --arenabuffer_;
-        return;
-      }
-      state = states::normal;
-      release_boss();
-      start_fight_music();
+    case player_comes: return slide_player_in();
+    case boss_comes: return slide_boss_in();
+    case they_clash: return turn_white();
+    case cards_show: return show_cards();
   }
+}
+
+static constexpr double near_its_place = 10;  // pixels from which on a shadow counts as arrived
+
+void obj_bosscontroller::slide_player_in() {
+  playerx_ *= 0.9;
+  if (playerx_ > -near_its_place) arenastate_ = boss_comes;
+}
+
+void obj_bosscontroller::slide_boss_in() {
+  bossx_ += (draw::width() - bossx_) / 10;
+  if (bossx_ >= draw::width() + near_its_place) return;
+  arenastate_ = they_clash;
+  sound_event_one_shot("event:/sfx/misc/versusscreen");
+}
+
+void obj_bosscontroller::turn_white() {
+  whitefade_ += 0.02;
+  if (!reached(whitefade_, 2)) return;  // all white from 1 on, and for as long again
+  whitefade_ = 0;
+  arenastate_ = cards_show;
+  arenabuffer_ = cards_last;
+  introshake_ = 20;
+}
+
+void obj_bosscontroller::show_cards() {
+  if (arenabuffer_ > 0) {
+    --arenabuffer_;
+    return;
+  }
+  state = states::normal;
+  release_boss();
+  start_fight_music();
 }
 
 void obj_bosscontroller::release_boss() {
@@ -103,11 +113,10 @@ void obj_bosscontroller::draw_cards() const {
   auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
   const double dx = shaken(), dy = shaken();
   draw::sprite_tiled(backdrop, 0, 0, std::fmod(flamey_, backdrop->height), width, height + backdrop->height);
-  const bool is_players_copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
   const double low = height + std::max(dy, 0.0);
   const double left = std::min(dx, 0.0), right = width + std::max(dx, 0.0);
   draw_standing(in_his_looks(playerspr), left, low, players_colours());
-  draw_standing(bossspr, right, low, is_players_copy ? players_colours() : draw::Effect{});
+  draw_standing(bossspr, right, low, is_against_copy() ? players_colours() : draw::Effect{});
   if (bossspr->frames > 1)
     draw::sprite(bossspr, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
   draw_title(vstitle, dx, dy);

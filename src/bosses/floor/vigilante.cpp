@@ -68,24 +68,30 @@ static void bump_away(const obj_vigilanteboss& boss) {
   }
 }
 
+// A phase ends one frame after its last hit, so that this hit is handled like all others.
+static bool phase_is_over(const obj_vigilanteboss& boss) {
+  const bool has_no_hit_left = boss.elitehit <= 0 && boss.prevhp <= 0;
+  const bool still_flies = boss.thrown || boss.state == states::hit;
+  return has_no_hit_left && !still_flies && boss.state != states::duel && !exists<obj_bossplayerdeath>();
+}
+
 void obj_vigilanteboss::watch() {
   if (state != states::flamethrower) destroy_all<obj_flamethrowerhurtbox>();
   if (in(states::revolver, states::dynamite, states::wait)) look_at_player();
-  if (!zadivadaz) bump_away(*this);
+  if (!in_rush()) bump_away(*this);
   if (state != states::duel) signy = Approach(signy, -signspr->height, 20);
+  update_sounds();
+  if (!in_rush() && phase_is_over(*this)) end_phase();
+}
 
+void obj_vigilanteboss::update_sounds() {
   snd_flame_.sound_while(sprite == spr_vigilante_flamethrower, x, y, false);
   snd_mach1_.sound_while(state == states::mach2 && sprite != spr_playerV_crouchmove, x, y, false);
   sound_event_instance_set_3d_attributes(snd_slide_.event, x, y);
   snd_uziprep_.sound_while(sprite == spr_vigilante_uziprepare, x, y, false);
-  if (zadivadaz) return;
+  if (in_rush()) return;  // the rush has its own music
   songstate_ = Approach(songstate_, state == states::duel, 0.05);
   music_state(songstate_);
-
-  // A phase ends one frame after its last hit, so that this hit is handled like all others.
-  const bool phase_is_over = elitehit <= 0 && prevhp <= 0;
-  const bool still_flies = thrown || state == states::hit;
-  if (phase_is_over && !still_flies && state != states::duel && !exists<obj_bossplayerdeath>()) end_phase();
 }
 
 // After the first phase it gets dark. After the second a duel follows. A gunslinger who has lost it is gone.
@@ -123,7 +129,7 @@ void obj_vigilanteboss::look_at_player() {
 void obj_vigilanteboss::alarm(int which) {
   if (which != dummy_drops) return Boss::alarm(which);
   alarms[dummy_drops] = 1000 + chance.whole(0, 200);
-  if (zadivadaz || thrown) return;
+  if (in_rush() || thrown) return;
   if (in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
   if (count<obj_targetguy>() >= 6) return;  // otherwise a long fight would fill the yard
   auto& can = make<obj_targetguy>(chance.whole(120, room_width() - 120), -77);
@@ -140,7 +146,8 @@ void obj_vigilanteboss::scr_vigilante_walk() {
   }
   if (recover()) return;
   if (cooldown > 0) --cooldown;
-  if (sprite == spr_playerV_revolverend) {
+  const bool puts_revolver_away = sprite == spr_playerV_revolverend;
+  if (puts_revolver_away) {
     if (at_last_frame()) sprite = spr_playerV_idle;
   } else {
     if (grounded) {
@@ -150,7 +157,7 @@ void obj_vigilanteboss::scr_vigilante_walk() {
     if (const auto* spot = next_spot()) return leave_for(*spot);
     if (grounded) reposition_ = false;  // there is no other spot
   }
-  if (cooldown <= 0 && !reposition_) next_attack();
+  if (cooldown <= 0 && !reposition_) begin(take_next_entry());
 }
 
 template <class Condition>
@@ -229,7 +236,7 @@ bool obj_vigilanteboss::can_be_shot() const {
 
 static constexpr double damage_of_hit = 8;
 
-bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
+bool obj_vigilanteboss::take_bullet(obj_pistolbullet& bullet) {
   if (!can_be_shot()) return false;
   white_ = 4;
   if (bullet.giant()) shake(4, 4);
@@ -263,7 +270,7 @@ void obj_vigilanteboss::reel(int way) {
 
 // The gunslinger trembles, and slides away.
 void obj_vigilanteboss::scr_enemy_hit() {
-  if (zadivadaz) return Boss::scr_enemy_hit();
+  if (in_rush()) return Boss::scr_enemy_hit();
   sprite = stunfallspr;
   x = hitX;
   y = hitY;
@@ -287,7 +294,7 @@ void obj_vigilanteboss::was_hit() {
   bullethit = 0;
   reposition_ = true;
   cooldown = 0;
-  if (elitehit < 5 && !zadivadaz) instance_create_unique<obj_johnecheese_spawner>(0, 0);
+  if (elitehit < 5 && !in_rush()) instance_create_unique<obj_johnecheese_spawner>(0, 0);
 }
 
 bool obj_vigilanteboss::open() const { return state == states::stun && !thrown && !savedthrown; }

@@ -8,6 +8,8 @@
 #include "level/objects/hazards/junk.h"
 #include "sprites.h"
 
+struct vigilante_attack_entry;
+
 struct obj_vigilanteboss : Boss, RevolverTarget {
   KIND(obj_vigilanteboss, Boss)
   TOUCHES(obj_junk)
@@ -29,10 +31,11 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void was_hit() override;
   using Boss::touch;
   void touch(obj_junk& junk);
-  bool ends_in_scene() const override { return phase == 1 && wastedhits == 4 && !zadivadaz; }
+  // The fifth hit of the first phase, unless it comes from bullets
+  bool ends_in_scene() const override { return phase == 1 && wastedhits == 4 && !in_rush(); }
   void last_touch(obj_player& player) override { be_knocked_out(player.xscale); }
   bool hides_bars() const override;
-  bool stops(obj_pistolbullet& bullet) override;
+  bool take_bullet(obj_pistolbullet& bullet) override;
   void scr_enemy_hit() override;
   void arenaintro() override;
   void draw_screen() override;
@@ -56,12 +59,14 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   } uzi_;
   Ref<obj_flamethrowerhurtbox> flameID_;
 
-  void next_attack();
+  const vigilante_attack_entry& take_next_entry();  // of the list of attacks
+  void begin(const vigilante_attack_entry& entry);
   void run_up();
   void scr_vigilante_crouchslide();
   void scr_vigilante_revolver();
   void scr_vigilante_wait();
   void scr_vigilante_flamethrower();
+  void walk_behind_flame();
   void scr_vigilante_crate();
   void scr_vigilante_machinegun();
   void shoot_down();
@@ -69,7 +74,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
 
   // ---- Between attacks, and hits (vigilante.cpp) -----------------------------------------------
   bool reposition_ = false;        // after a hit: must run to the other side
-  int creeping_ = 0;               // frames since he has left for a spot, which time his flicker
+  int creeping_ = 0;               // frames since he has left for a spot: he flickers in their rhythm
   Ref<obj_vigilantespot> spotID_;  // where he stands, or must go after a hit
   int white_ = 0;                  // frames left of a bullet's white flash
   double songstate_ = 0;           // parameter of the music: 1 in the duel
@@ -81,8 +86,9 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void leave_for(const obj_vigilantespot& spot);
   void scr_vigilante_mach2();
   void creep_to_spot();
-  bool arrive_at_spot();  // true: he has come to a spot, and stays
+  bool arrive_at_spot();  // returns false as long as he is on his way
   void look_at_player();
+  void update_sounds();
   bool can_be_shot() const;
   void take_full_hit(int way, Point at);
   void reel(int way);

@@ -17,43 +17,44 @@ struct vigilante_attack_entry {
 
 // The gunslinger's attacks, a row for each hit that he has taken in the phase. Each row repeats from its start. An
 // entry is {attack, frames, times}.
-static const std::vector<vigilante_attack_entry> attack_list[2][9] = {
-    // In the first phase
-    {{{revolver, 25, 2}, {wait, 25}, {kick, 45}, {revolver, 25}, {revolver, 15}, {kick, 45}},
-     {{dynamite, 0, 4}, {wait, 25}, {revolver, 10}, {wait, 35}, {dynamite, 0, 3}, {revolver, 10, 2}, {dynamite, 0, 2},
-      {wait, 15}, {dynamite, 0, 2}, {kick, 5}, {wait, 85}, {revolver, 10}},
-     {{uzi}, {dynamite, 0, 2}},
-     {{uzi}, {revolver, 10, 4}},
-     {{kick, 45}, {wait, 5}},
-     {{bazooka}, {kick, 20}, {bazooka}, {kick, 5}, {bazooka}, {kick, 25}, {wait, 25}, {dynamite, 0, 3},
-      {revolver, 5, 2}},
-     {{dynamite, 0, 2}, {flamethrower, 200}},
-     {{flamethrower, 200}, {wait, 45}},
-     {{crate}, {wait, 300}, {dynamite, 0, 2}, {revolver, 5, 2}, {dynamite, 0, 2}, {wait, 100}, {revolver, 5, 2},
-      {dynamite, 0, 2}, {revolver, 5, 2}, {dynamite, 0, 2}}},
+using AttackRow = std::vector<vigilante_attack_entry>;
+static constexpr int hits_of_phase = 9;
+static const AttackRow in_first_phase[hits_of_phase] = {
+    {{revolver, 25, 2}, {wait, 25}, {kick, 45}, {revolver, 25}, {revolver, 15}, {kick, 45}},
+    {{dynamite, 0, 4}, {wait, 25}, {revolver, 10}, {wait, 35}, {dynamite, 0, 3}, {revolver, 10, 2}, {dynamite, 0, 2},
+     {wait, 15}, {dynamite, 0, 2}, {kick, 5}, {wait, 85}, {revolver, 10}},
+    {{uzi}, {dynamite, 0, 2}},
+    {{uzi}, {revolver, 10, 4}},
+    {{kick, 45}, {wait, 5}},
+    {{bazooka}, {kick, 20}, {bazooka}, {kick, 5}, {bazooka}, {kick, 25}, {wait, 25}, {dynamite, 0, 3},
+     {revolver, 5, 2}},
+    {{dynamite, 0, 2}, {flamethrower, 200}},
+    {{flamethrower, 200}, {wait, 45}},
+    {{crate}, {wait, 300}, {dynamite, 0, 2}, {revolver, 5, 2}, {dynamite, 0, 2}, {wait, 100}, {revolver, 5, 2},
+     {dynamite, 0, 2}, {revolver, 5, 2}, {dynamite, 0, 2}}};
+static const AttackRow in_the_dark[hits_of_phase] = {
+    {{dynamite}},
+    {{kick, 25}},
+    {{revolver, 25}},
+    {{dynamite, 0, 5}, {bazooka}},
+    {{crate}, {flamethrower, 1900}},
+    {{crate}, {uzi, 0, 9}},
+    {{crate}, {kick, 45, 13}},
+    {{kick, 45}},
+    {{.attack = revolver, .frames = 25, .times = 19, .quicker = 1}, {wait, 200}}};
 
-    // In the second phase, in the dark
-    {{{dynamite}},
-     {{kick, 25}},
-     {{revolver, 25}},
-     {{dynamite, 0, 5}, {bazooka}},
-     {{crate}, {flamethrower, 1900}},
-     {{crate}, {uzi, 0, 9}},
-     {{crate}, {kick, 45, 13}},
-     {{kick, 45}},
-     {{.attack = revolver, .frames = 25, .times = 19, .quicker = 1}, {wait, 200}}}};
-
-// The gunslinger's attacks on the tower's roof, where four hits beat him
-static const std::vector<vigilante_attack_entry> rush_list[] = {
+// The gunslinger's attacks on the tower's roof, a row for each of the hits that beat him there
+static constexpr int hits_on_roof = 4;
+static const AttackRow on_roof[hits_on_roof] = {
     {{dynamite, 0, 2}, {wait, 25}, {revolver, 5, 2}, {kick, 20}},
     {{dynamite, 0, 2}, {wait, 25}, {revolver, 5, 2}, {kick, 20}},
     {{bazooka}, {kick, 20}, {uzi}, {flamethrower, 200}, {wait, 25}},
     {{dynamite, 0, 2}, {wait, 25}, {dynamite, 0, 2}, {kick, 20}}};
 
-static const std::vector<vigilante_attack_entry>& attacks_of(const obj_vigilanteboss& boss) {
-  if (!boss.zadivadaz) return attack_list[boss.phase > 1][std::clamp(boss.wastedhits, 0, 8)];
-  const int hits_taken = 4 - boss.elitehit;
-  return rush_list[std::clamp(hits_taken, 0, 3)];
+static const AttackRow& attacks_of(const obj_vigilanteboss& boss) {
+  if (boss.in_rush()) return on_roof[std::clamp(hits_on_roof - boss.elitehit, 0, hits_on_roof - 1)];
+  const int row = std::clamp(boss.wastedhits, 0, hits_of_phase - 1);
+  return boss.phase == 1 ? in_first_phase[row] : in_the_dark[row];
 }
 
 static void throw_dynamite(obj_vigilanteboss& boss) {
@@ -62,8 +63,8 @@ static void throw_dynamite(obj_vigilanteboss& boss) {
   make<obj_vigilantedynamite>(boss.x + 20 * boss.facing(), boss.y - 16).aim();
 }
 
-void obj_vigilanteboss::next_attack() {
-  const auto& row = attacks_of(*this);
+const vigilante_attack_entry& obj_vigilanteboss::take_next_entry() {
+  const AttackRow& row = attacks_of(*this);
   if (currentattack_ >= row.size()) currentattack_ = 0;
   const vigilante_attack_entry& next = row[currentattack_];
   waitbuffer_ = next.frames - next.quicker * times_;
@@ -72,12 +73,14 @@ void obj_vigilanteboss::next_attack() {
     times_ = 0;
     ++currentattack_;
   }
-
   trace("gunslinger: attack ", static_cast<int>(next.attack), ", ", waitbuffer_, " frames");
+  return next;
+}
 
+void obj_vigilanteboss::begin(const vigilante_attack_entry& entry) {
   shot_ = false;
-  if (next.attack != bazooka) look_at_player();
-  switch (next.attack) {
+  if (entry.attack != bazooka) look_at_player();
+  switch (entry.attack) {
     case revolver:
       state = states::revolver;
       return show(sprite == spr_playerV_revolverend ? spr_playerV_revolverhold : spr_playerV_revolverstart);
@@ -188,20 +191,7 @@ void obj_vigilanteboss::scr_vigilante_flamethrower() {
     flameID_ = make<obj_flamethrowerhurtbox>(x, y);
     flameID_->scale_x = facing();
   } else if (sprite == spr_vigilante_flamethrower) {
-    if (std::abs(hsp) < 8) hsp += 0.25 * facing();
-    if (flameID_) {
-      flameID_->x = x + hsp;
-      flameID_->y = y;
-      flameID_->scale_x = facing();
-    }
-    constexpr int burns = 2;  // first of the drawings that repeat
-    if (ended) frame = burns;
-    if (scr_solid(x + facing(), y)) show(spr_vigilante_flamethrowerturn);
-    --waitbuffer_;
-    if (waitbuffer_ > 0) return;
-    if (flameID_) destroy(*flameID_);
-    hsp = 0;
-    show(spr_vigilante_flamethrowerend);
+    walk_behind_flame();
   } else if (ended && sprite == spr_vigilante_flamethrowerend) {
     state = states::walk;
   } else if (ended) {
@@ -210,6 +200,23 @@ void obj_vigilanteboss::scr_vigilante_flamethrower() {
     frame = goes_on;
     scale_x = -scale_x;
   }
+}
+
+void obj_vigilanteboss::walk_behind_flame() {
+  if (std::abs(hsp) < 8) hsp += 0.25 * facing();
+  if (flameID_) {
+    flameID_->x = x + hsp;
+    flameID_->y = y;
+    flameID_->scale_x = facing();
+  }
+  constexpr int burns = 2;  // first of the drawings that repeat
+  if (at_last_frame()) frame = burns;
+  if (scr_solid(x + facing(), y)) show(spr_vigilante_flamethrowerturn);
+  --waitbuffer_;
+  if (waitbuffer_ > 0) return;
+  if (flameID_) destroy(*flameID_);
+  hsp = 0;
+  show(spr_vigilante_flamethrowerend);
 }
 
 // The gunslinger whistles for a crate.
@@ -256,7 +263,7 @@ void obj_vigilanteboss::scr_vigilante_machinegun() {
 void obj_vigilanteboss::shoot_down() {
   constexpr double aims[] = {255, 270, 285, 270};  // degrees, counter-clockwise from the right
   const double angle = aims[uzi_.dir] * std::numbers::pi / 180;
-  uzi_.dir = uzi_.dir % 3 + 1;
+  uzi_.dir = uzi_.dir % 3 + 1;  // after the last aim the round goes on from the second
   uzi_.shootbuffer = 4;
   auto& bullet = make<obj_uziprojectile>(x, y);
   bullet.hsp = 20 * std::cos(angle);
@@ -267,7 +274,8 @@ void obj_vigilanteboss::shoot_down() {
 // The gunslinger jumps, hangs in the air, and fires a rocket.
 void obj_vigilanteboss::scr_vigilante_bazooka() {
   if (sprite == spr_playerV_jump) {
-    if (frame >= 7) frame = 5;  // repeats the flight
+    constexpr int flies = 5, flight_ends = 7;  // the drawings that repeat
+    if (frame >= flight_ends) frame = flies;
     if (vsp > -8) show(spr_vigilante_bazooka);
   } else if (sprite == spr_vigilante_bazooka) {
     constexpr int hangs = 5, fires = 11, falls = 14;  // drawings

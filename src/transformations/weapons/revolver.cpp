@@ -167,7 +167,8 @@ void obj_pistolbullet::step() {
   for (auto& thing : all_in<Thing>(swept)) {
     if (thing.is<obj_shotgunblock>() || thing.is<obj_destructibles>()) destroy(thing);
     auto* target = dynamic_cast<RevolverTarget*>(&thing);
-    if (target && target->stops(*this)) return destroy(*this);
+    const bool ends_here = target && target->take_bullet(*this);
+    if (ends_here) return destroy(*this);
   }
   if (outside_view()) destroy(*this);
 }

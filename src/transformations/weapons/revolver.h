@@ -29,7 +29,7 @@ struct obj_pistolbullet : Instance {
 
 // A second base for kinds that the revolver can hit: `struct obj_targetguy : Thing, RevolverTarget`.
 struct RevolverTarget {
-  virtual bool stops(obj_pistolbullet& bullet) = 0;  // takes the hit; false: the bullet flies on
+  virtual bool take_bullet(obj_pistolbullet& bullet) = 0;  // returns false if the bullet flies on
 
  protected:
   ~RevolverTarget() = default;

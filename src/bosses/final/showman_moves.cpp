@@ -1,0 +1,175 @@
+// What the keeper does with the things that he finds in his pockets
+
+#include "bosses/final/castle.h"
+#include "bosses/final/pockets.h"
+#include "bosses/final/showman.h"
+#include "frame/utilities.h"
+#include "sprites.h"
+
+// ---- Nothing -----------------------------------------------------------------------------------
+
+// The keeper poses, and searches on.
+void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  state = states::fishing;
+  constexpr int searches = 12;  // drawing: his hands are in his pockets already
+  show(spr_zadivadaz_grabitem);
+  frame = searches;
+}
+
+// ---- A castle ----------------------------------------------------------------------------------
+
+// The keeper hauls up a castle by its sword, and pushes it down again once its knights are gone.
+void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
+  hsp = 0;
+  if (sprite == spr_zadivadaz_pullinglevel1) haul_up_castle();
+  else push_down_castle();
+}
+
+static void send_knights() {
+  for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
+    const int at = chance.whole(100, room_width() - 100);
+    make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
+  }
+}
+
+// The castle moves with the keeper's hands. `heights` says how far below him it is in each drawing from the first one on.
+void obj_zerodizazboss_p2::haul_up_castle() {
+  constexpr int first_drawing = 21, heights[] = {90, 56, 26, 30, 32, 33};
+  auto* castle = first<obj_zadivadazswordstone>();
+  if (castle && picture() >= first_drawing) castle->y = y + heights[std::min(picture() - first_drawing, 5)];
+  if (picture() > first_drawing && !shot_) {
+    shot_ = true;
+    send_knights();
+  }
+  if (!at_last_frame()) return;
+  repeat_last(*this);
+  if (exists<obj_forknight_zadivadaz>() || exists<obj_medievalprojectile>()) return;
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/medievalbringup", x, y);
+  show(spr_zadivadaz_pullinglevel2);
+}
+
+void obj_zerodizazboss_p2::push_down_castle() {
+  constexpr int first_drawing = 8, heights[] = {64, 99, 118, 141, 159}, before = 33;
+  auto* castle = first<obj_zadivadazswordstone>();
+  const int drawing = picture() - first_drawing;
+  if (castle) castle->y = y + (drawing < 0 ? before : heights[std::min(drawing, 4)]);
+  if (!at_last_frame()) return;
+  destroy_all<obj_zadivadazswordstone>();
+  skip_away(-facing());
+}
+
+// ---- A television ------------------------------------------------------------------------------
+
+void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
+  hsp = 0;
+  constexpr int lets_go = 44;  // drawing
+  if (picture() >= lets_go && !shot_) {
+    shot_ = true;
+    auto& television = make<obj_zadivadazportrait>(x, y - 32);
+    television.dir = -facing();
+    television.spd = 6 + wastedhits / 4.0;
+    move_out_of_wall(television);
+  }
+  if (at_last_frame()) skip_away(-facing());
+}
+
+// ---- A minigun, dynamite, or a revolver for the player -----------------------------------------
+
+void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
+  hsp = 0;
+  const bool holds_minigun = sprite == spr_zadivadaz_grabgun || sprite == spr_zadivadaz_machinegun;
+  if (holds_minigun) return fire_minigun();
+  if (!at_last_frame()) return;
+  if (sprite == spr_zadivadaz_throwaway) return skip_away(saveddir_);
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
+  const auto fling = [&](Thing& thing) {
+    thing.hsp = -facing() * chance.whole(5, 10);
+    thing.vsp = -chance.whole(7, 14);
+  };
+  if (sprite == spr_zadivadaz_grabbox) {
+    fling(make<obj_pistolpickup>(x, y - 15));
+  } else {
+    for (int i = 0; i < 5; ++i) fling(make<obj_vigilantedynamite>(x - 5 * facing(), y - 15));
+  }
+  show(spr_zadivadaz_throwaway);
+}
+
+// The minigun sweeps from the floor over the keeper's head and back. Its angles are degrees from the right:
+// counter-clockwise at the right wall, where the keeper faces right, and clockwise at the left one.
+struct Sweep {
+  int begins, lowest, highest;
+  int way;  // 1: the angle grows at first, -1: it falls
+};
+static constexpr Sweep at_right_wall{.begins = 225, .lowest = 120, .highest = 225, .way = -1},
+    at_left_wall{.begins = 315, .lowest = 315, .highest = 405, .way = 1};
+
+void obj_zerodizazboss_p2::load_minigun() {
+  const Sweep& sweep = facing() > 0 ? at_right_wall : at_left_wall;
+  minigun_ = {.ammo = 20, .attackbuffer = 1, .angle = sweep.begins, .dir = sweep.way};
+}
+
+// Fires the minigun until it is empty, and throws it away.
+void obj_zerodizazboss_p2::fire_minigun() {
+  if (sprite == spr_zadivadaz_grabgun) {
+    if (at_last_frame()) show(spr_zadivadaz_machinegun);
+    return;
+  }
+  if (minigun_.attackbuffer > 0) {
+    --minigun_.attackbuffer;
+    return;
+  }
+  minigun_.attackbuffer = 5;
+  --minigun_.ammo;
+  if (minigun_.ammo <= 0) return throw_away_minigun();
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
+  make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_.angle;
+  minigun_.angle += 15 * minigun_.dir;
+  const Sweep& sweep = facing() > 0 ? at_right_wall : at_left_wall;
+  if (minigun_.angle < sweep.lowest) minigun_.dir = 1;
+  if (minigun_.angle > sweep.highest) minigun_.dir = -1;
+}
+
+void obj_zerodizazboss_p2::throw_away_minigun() {
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
+  auto& gun = make<obj_zadivadazminigun>(x - 30 * facing(), y);
+  gun.scale_x = facing();
+  gun.hsp = -facing() * chance.whole(10, 14);
+  gun.vsp = -chance.whole(7, 10);
+  dynamite_is_next_ = true;
+  show(spr_zadivadaz_throwaway);
+}
+
+// ---- A ball ------------------------------------------------------------------------------------
+
+void obj_zerodizazboss_p2::boss_zadivadaz_throwing() {
+  hsp = 0;
+  if (sprite == spr_zadivadaz_ratballidle) {
+    if (exists<obj_zadivadazbrickball>()) return;
+    shot_ = false;
+    const bool throws_again = brickcount_ > 0;
+    --brickcount_;
+    return show(throws_again ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
+  }
+  constexpr int lets_go = 18;  // drawing
+  if (sprite == spr_zadivadaz_ratballthrow && picture() >= lets_go && !shot_) {
+    shot_ = true;
+    throw_ball();
+  }
+  if (!at_last_frame()) return;
+  if (sprite == spr_zadivadaz_ratballend) return skip_away(facing());
+  if (sprite == spr_zadivadaz_ratballstart) scale_x = -scale_x;
+  show(spr_zadivadaz_ratballidle);
+}
+
+void obj_zerodizazboss_p2::throw_ball() {
+  auto& ball = make<obj_zadivadazbrickball>(x + 46 * facing(), y - 64);
+  ball.scale_x = facing();
+  ball.grav = 0.5 + wastedhits / 10.0;
+  ball.be_thrown_at(target(), 14 + wastedhits);
+}
+
+void obj_zerodizazboss_p2::catch_ball() {
+  if (state == states::throwing) show(spr_zadivadaz_ratballcatch);
+}
