@@ -18,7 +18,7 @@ DEFINE_KIND(obj_fakepepflash)
 
 obj_fakepepsolid::obj_fakepepsolid() {
   sprite = spr_fakepepwall;
-  mask = {};
+  mask = {};  // its own picture, not that of a plain solid
   visible = true;
 }
 void obj_fakepepsolid::destroyed() {
@@ -79,10 +79,13 @@ void obj_fakepepgianthead::chase() {
   const int before = player->state;
   player->scr_hurtplayer(*this);
   const bool was_hurt = player->state != before;
-  if (!was_hurt) return;
+  if (was_hurt) begin_to_fall_back(*player);
+}
+
+void obj_fakepepgianthead::begin_to_fall_back(const obj_player& player) {
   falls_back_ = true;
   constexpr double new_start = 700;  // pixels between the player and the head
-  target_x_ = player->x - new_start;
+  target_x_ = player.x - new_start;
   movespeed_ = 0;
 }
 

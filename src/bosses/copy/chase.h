@@ -34,13 +34,14 @@ struct obj_fakepepgianthead : Instance {
   double movespeed_ = 0;     // pixels a frame
   double target_x_ = 0;      // x to which the head falls back
   HeldSound snd_{"event:/sfx/fakepep/chase"};
-  void fall_back();
   void chase();
+  void begin_to_fall_back(const obj_player& player);
+  void fall_back();
 };
 
 // ---- The way back to the copy, which has one hit left ------------------------------------------
 
-// Takes the player back to the arena.
+// Takes the player back to the arena. The maps spell this name with a capital J.
 struct obJ_fakepephallwayend : Instance {
   KIND(obJ_fakepephallwayend, Instance)
   TOUCHES(obj_player)

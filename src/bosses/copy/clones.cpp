@@ -63,7 +63,7 @@ void send_clones(const Record& attack, const Thing& from) {
 
 // ---- A clone -----------------------------------------------------------------------------------
 
-obj_fakepepclone::obj_fakepepclone() : Dough(*this, state) {
+obj_fakepepclone::obj_fakepepclone() : SharedMoves(*this, state) {
   sprite = spr_fakevavazuz_reform;
   mask = spr_player_mask;
   frame_speed = 0.35;
@@ -115,14 +115,14 @@ void obj_fakepepclone::touch(obj_player& player) {
 void obj_fakepepclone::draw_between() const {
   draw::sprite(sprite, frame, x, y,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .alpha = alpha,
-                .effect = clothes(spr_player_palette, 13)});
+                .effect = clothes(spr_player_palette, pale_red)});
 }
 
 // ---- Rising and melting ------------------------------------------------------------------------
 
 void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
   hsp = vsp = 0;
-  if (picture() <= drips_until) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -feet_below);
+  if (is_liquid()) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -feet_below);
   if (!at_last_frame()) return;
   if (sprite != spr_fakevavazuz_reform) return remove(*this);
   if (attack.attack == Record::superjumps) {  // waits until its row is complete
@@ -167,11 +167,12 @@ void obj_fakepepclone::begin() {
       bodyslam = true;
       return start_mach(for_ever);
     }
-    default:
+    case Record::flailing:
       state = states::throwing;
       hsp = 0;
       if (!attack.throwing) make<obj_fakepepheaddebris>(x, y);
       return show(attack.throwing ? spr_fakevavazuz_throwhead : spr_fakevavazuz_flailing);
+    case Record::superjumps: case Record::taunts: return;  // these clones do not walk before their move
   }
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The clones that the copy sends. They rise from a puddle, do one of its moves, and melt again.
 
-#include "bosses/copy/dough.h"
+#include "bosses/copy/shared_moves.h"
 #include "frame/marks.h"
 #include "player/moveset/taunt.h"
 
@@ -16,7 +16,7 @@ struct fakepep_projectile_record {
 };
 
 // A clone. The player cannot hurt it.
-struct obj_fakepepclone : MiddleGround, Dough {
+struct obj_fakepepclone : MiddleGround, SharedMoves {
   KIND(obj_fakepepclone, MiddleGround)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)

@@ -1,6 +1,6 @@
 // The copy's fight. Each round goes like this: the copy walks, and makes a move. A first blow staggers it, the second
-// brings it down, and a grab then takes a hit. In the first phase it melts after the hit (`deformed`) and sends clones,
-// until it rises again at another place.
+// brings it down, and a grab then takes a hit (fakepep_blows.cpp). In the first phase it melts after the hit and sends
+// clones (fakepep_clones.cpp), until it rises again at another place.
 
 #include "bosses/copy/fakepep.h"
 
@@ -20,77 +20,14 @@
 
 DEFINE_KIND(obj_fakepepboss)
 
-using Record = fakepep_projectile_record;
-
-// ---- The order of moves and clones -------------------------------------------------------------
-
-// The copy's moves, in the order in which its hits bring them
-enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
-static constexpr int last_move = taunts;
-
-static constexpr int walks_after(int move) { return move <= slams ? 80 : 120; }         // frames until the next move
-static constexpr int lies_melted_after(int move) { return move == taunts ? 700 : 500; }  // frames, after the next hit
-
-// Clones on both sides in turn, the right one first, with `cooldown` frames between them. `times`: how many pairs.
-static std::vector<Record> from_both_sides(Record::Attack attack, int cooldown, int times = 1) {
-  std::vector<Record> clones;
-  for (int i = 0; i < times; ++i)
-    for (int side : {1, -1}) clones.push_back({.attack = attack, .cooldown = cooldown, .direction = side});
-  return clones;
-}
-static Record headless_runner(int side) { return {.attack = Record::flailing, .cooldown = 30, .direction = side}; }
-static Record two_taunts(double left_jumps, double right_jumps) {
-  return {.attack = Record::taunts, .cooldown = 80, .vsp1 = left_jumps, .vsp2 = right_jumps};
-}
-
-// The clones that come, a row for each hit that the copy has taken in the phase. Each row repeats from its start.
-static const std::vector<Record> projectile_list[2][6] = {
-    {   // in the first phase, while the copy is melted
-        from_both_sides(Record::grab, 80),
-        from_both_sides(Record::slam, 70),
-        from_both_sides(Record::mach, 30),
-        from_both_sides(Record::superjumps, 15, 3),
-        from_both_sides(Record::flailing, 45),
-        {two_taunts(-12, -14), two_taunts(-14, -12), headless_runner(1), two_taunts(-11, -11), two_taunts(-13, -8),
-         two_taunts(-8, -13), headless_runner(-1)}},
-    {   // in the second phase, all the time
-        from_both_sides(Record::mach, 180),
-        from_both_sides(Record::slam, 180),
-        from_both_sides(Record::mach, 150),
-        from_both_sides(Record::flailing, 120),
-        from_both_sides(Record::flailing, 180),
-        from_both_sides(Record::mach, 150)}};
-
-void obj_fakepepboss::scr_fakepepboss_do_projectiles(int after_hits) {
-  if (zadivadaz) return;
-  const auto& list = projectile_list[phase > 1][std::clamp(after_hits, 0, last_move)];
-  if (currentprojectile_ >= list.size()) currentprojectile_ = 0;
-  Record next = list[currentprojectile_];
-  if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // waits until the last row is gone
-  deformed_cooldown_ = next.cooldown;
-  next.emptyspot = emptyspots_[currentprojectile_];
-  // In the first phase only the last clone throws its head. In the second, all do after the fourth hit.
-  next.throwing = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
-  ++currentprojectile_;
-  send_clones(next, *this);
-}
-
-// Sends clones one after the other in the second phase, as long as the copy is on its feet.
-void obj_fakepepboss::keep_sending_clones() {
-  if (in(states::stun, states::deformed)) return;
-  const bool due = deformed_cooldown_ <= 0;
-  --deformed_cooldown_;
-  if (due) scr_fakepepboss_do_projectiles(wastedhits);
-}
-
 // ---- Every frame -------------------------------------------------------------------------------
 
-obj_fakepepboss::obj_fakepepboss() : Dough(*this, state) {}
+obj_fakepepboss::obj_fakepepboss() : SharedMoves(*this, state) {}
 
 void obj_fakepepboss::create() {
   Boss::create();
   usepalette = true;  // the player's colours, which `step` copies
-  for (int& spot : emptyspots_) spot = chance.whole(0, 10);
+  for (int& place : gaps_) place = chance.whole(0, 10);
 }
 
 std::string obj_fakepepboss::complaint() const {
@@ -113,7 +50,7 @@ void obj_fakepepboss::step() {
   const obj_player& player = target();
   spr_palette = player.spr_palette;
   paletteselect = player.paletteselect;
-  destroyable = zadivadaz && elitehit <= 1;  // in its own arena it melts instead
+  destroyable = in_rush() && elitehit <= 1;  // in its own arena it melts instead
   Boss::step();
 }
 
@@ -152,17 +89,13 @@ void obj_fakepepboss::watch() {
   }
   if (state == states::stun) lie_still();
   if (state != states::grabthrow) free_player();
-  constexpr int turns = 11;  // drawing between two super jumps from which the copy strikes nobody
-  const bool shoots = state == states::Sjump || (state == states::Sjumpprep && picture() < turns);
-  if (hitboxID_ && !shoots) remove(*hitboxID_.get());
+  if (hitboxID_ && !strikes_in_super_jump()) remove(*hitboxID_.get());
   grav = state == states::jump ? 0.4 : 0.5;
-
   if (leaves_red_copies() && !alarms[copy].running()) alarms[copy] = 10;
   blink_on_its_feet();
   update_sounds();
-  constexpr double loudest = 10;  // clones with which the music is as full as can be
-  sound_set_parameter("clones", std::min(count<obj_fakepepclone>() / loudest, 1.0));
-  if (wastedhits >= row->hits && visible && !zadivadaz) change_phase();
+  hush_clones();
+  if (wastedhits >= row->hits && visible && !in_rush()) change_phase();
 }
 
 // The copy lies there until the player grabs it. After a throw it will melt.
@@ -203,12 +136,19 @@ void obj_fakepepboss::clean_up() {
 
 void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
   if (!miniflash) return;
+  constexpr int lit = 14;  // column of the player's palette
   draw::Look over = look;
-  over.effect = clothes(spr_player_palette, 14);
+  over.effect = clothes(spr_player_palette, lit);
   draw::sprite(sprite, frame, x, shown_y, over);
 }
 
 // ---- Between its moves -------------------------------------------------------------------------
+
+// The copy's moves, in the order in which its hits bring them
+enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
+static constexpr Move on_roof[] = {grabs, slams, throws_head, taunts};  // where four hits beat the copy
+
+static constexpr int walks_after(int move) { return move <= slams ? 80 : 120; }  // frames until the next move
 
 void obj_fakepepboss::scr_fakepepboss_walk() {
   if (!visible) return;
@@ -228,8 +168,7 @@ void obj_fakepepboss::scr_fakepepboss_walk() {
 }
 
 void obj_fakepepboss::start_attack() {
-  constexpr int on_roof[] = {grabs, slams, throws_head, taunts};  // where four hits beat the copy
-  const int move = zadivadaz ? on_roof[std::clamp(wastedhits, 0, 3)] : std::clamp(wastedhits, 0, last_move);
+  const int move = in_rush() ? on_roof[std::clamp(wastedhits, 0, 3)] : std::clamp<int>(wastedhits, grabs, taunts);
   if (move == grabs && std::abs(target().x - x) > 330) return;
   cooldown = walks_after(move);
   if (move != taunts) face_player();
@@ -257,7 +196,7 @@ void obj_fakepepboss::start_attack() {
 void obj_fakepepboss::scr_fakepepboss_deformed() {
   hsp = vsp = 0;
   const bool ended = at_last_frame();
-  if (!ended && picture() <= drips_until) drip();
+  if (!ended && is_liquid()) drip();
   if (sprite == spr_fakevavazuz_reform) {
     if (!ended) return;
     state = states::walk;
@@ -282,6 +221,12 @@ void obj_fakepepboss::reform() {
 }
 
 // ---- The super jump ----------------------------------------------------------------------------
+
+// The copy strikes in flight, and still while it begins to turn.
+bool obj_fakepepboss::strikes_in_super_jump() const {
+  constexpr int has_turned = 11;  // drawing
+  return state == states::Sjump || (state == states::Sjumpprep && picture() < has_turned);
+}
 
 // Whether this picture of the super jump points up.
 static bool flies_up(Sprite look) {
@@ -368,105 +313,4 @@ void obj_fakepepboss::scr_fakepepboss_throwing() {
     return show(spr_fakevavazuz_gethead);
   }
   if (at_last_frame()) state = states::walk;
-}
-
-// ---- Blows -------------------------------------------------------------------------------------
-
-// Blows count while the copy walks, and whenever a move begins or ends.
-bool obj_fakepepboss::feels_blows() const {
-  switch (state) {
-    case states::walk: case states::Sjumpprep: return true;
-    case states::jump: return sprite == spr_fakevavazuz_bodyslamstart;
-    case states::freefall: return sprite == spr_fakevavazuz_bodyslamland;
-    case states::mach2: return attackspeed < 18;
-    case states::throwing: return sprite != spr_fakevavazuz_flailing;
-    default: return false;
-  }
-}
-
-bool obj_fakepepboss::hurts() const {
-  return in(states::freefall, states::Sjump) || (state == states::mach2 && attackspeed >= 18) ||
-         (state == states::throwing && attackspeed > 4);
-}
-
-void obj_fakepepboss::touch(obj_player& player) {
-  if (!visible) return;
-  const bool strikes = player.state == states::handstandjump || player.instakillmove;
-  if (strikes && staggerbuffer_ <= 0 && flickertime <= 0 && feels_blows()) return feel_blow(player);
-  if (!hurts()) return;
-  if (player.flash) flash = false;
-  player.scr_hurtplayer(*this);
-}
-
-static constexpr double birdless = 100;  // the longest stun without birds over it
-
-void obj_fakepepboss::be_staggered(int way) {
-  --subhp_;
-  staggerbuffer_ = 100;
-  if (state != states::walk) return;  // a move goes on
-  state = states::staggered;
-  show(spr_fakevavazuz_stagger);
-  scale_x = -way;
-  hsp = 20 * way;
-  vsp = 0;
-}
-
-void obj_fakepepboss::be_brought_down(int way) {
-  for (auto& head : all<obj_fakepephead>()) {
-    create_particle(head.x, head.y, Puff::poof);
-    remove(head);
-  }
-  state = states::stun;
-  show(spr_fakevavazuz_vulnerable);
-  scale_x = -way;
-  hsp = 8 * way;
-  vsp = -6;
-  thrown = false;
-  stunned = birdless;
-}
-
-void obj_fakepepboss::feel_blow(obj_player& player) {
-  throw_pieces(spr_boss_hit_debris);
-  flashbuffer_ = 9;
-  if (subhp_ > 0) be_staggered(player.xscale);
-  else be_brought_down(player.xscale);
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
-  player.state = states::tackle;
-  player.movespeed = 4;
-  player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
-                             spr_player_finishingpunch4}));
-}
-
-void obj_fakepepboss::scr_enemy_hit() {
-  Boss::scr_enemy_hit();
-  stunned = std::min(stunned, birdless);
-}
-
-Sprite obj_fakepepboss::stunned_look() const {
-  return !thrown && sprite == spr_fakevavazuz_vulnerable ? spr_fakevavazuz_vulnerable : Boss::stunned_look();
-}
-
-void obj_fakepepboss::scr_fakepepboss_staggered() {
-  hsp = Approach(hsp, 0, 0.25);
-  cooldown = 0;
-  if (!dashcloudid) {
-    auto& cloud = make<obj_dashcloud2>(x, y);
-    cloud.scale_x = sign(hsp);
-    dashcloudid = cloud;
-  }
-  if (!at_last_frame()) return;
-  frame = frames() - 1;
-  if (hsp == 0) state = states::walk;
-}
-
-void obj_fakepepboss::recoil() {
-  destroy_all<obj_grabmarker>();
-  currentprojectile_ = 0;
-  subhp_ = 1;
-  state = states::walk;
-  const int last = std::clamp(wastedhits, 0, last_move);  // the copy's move before this hit
-  deformed_timer_ = lies_melted_after(last);
-  deformed_cooldown_ = projectile_list[phase > 1][last][0].cooldown;
-  if (phase == 1) formed_ = false;
-  else Boss::recoil();
 }

@@ -3,12 +3,12 @@
 // grabs it. In the first phase it melts after each hit, and sends clones until it rises again. When it is beaten a wall
 // breaks, and a giant head chases the player (chase.h).
 
-#include "bosses/copy/dough.h"
 #include "bosses/copy/heads.h"
+#include "bosses/copy/shared_moves.h"
 #include "bosses/floor/boss.h"
 
-// The copy of the chef. It inherits from `Dough` the moves that it shares with its clones.
-struct obj_fakepepboss : Boss, Dough {
+// The copy of the chef. It inherits from `SharedMoves` the moves that it shares with its clones.
+struct obj_fakepepboss : Boss, SharedMoves {
   KIND(obj_fakepepboss, Boss)
   bool miniflash = false;  // lit in this frame: the copy blinks while it walks
 
@@ -32,38 +32,49 @@ struct obj_fakepepboss : Boss, Dough {
   void draw_over(double shown_y, const draw::Look& look) const override;
 
  private:
-  bool formed_ = true;         // false: the copy is a puddle, or about to melt
-  int subhp_ = 1;              // blows that only stagger the copy, before one brings it down
-  int staggerbuffer_ = 0;      // frames until the copy can be struck again
-  int flashbuffer_ = 0;        // frames for which the copy still flashes
-  int deformed_timer_ = 0;     // frames until the copy stops sending clones and rises again
-  int deformed_cooldown_ = 0;  // frames until the next clones
-  std::size_t currentprojectile_ = 0;  // index of the next clones in their list
-  std::array<int, 6> emptyspots_{};    // place of the gap in each of the rows of clones that jump together
+  void show(Sprite look) { SharedMoves::show(look); }  // both parents have one
+
+  // ---- Its moves (fakepep.cpp) ------------------------------------------------------------------
+  bool formed_ = true;       // false: the copy is a puddle, or about to melt
   int superjumpbounce_ = 0;  // turns left in the super jump
   int flight_ = 0;           // frames since the copy left the floor or the ceiling
-  Ref<obj_fakepephead> headID_;
   AnyRef hitboxID_;          // hitbox of the super jump
-  int steps_ = 0;            // age in frames, which times the blinking
+  Ref<obj_fakepephead> headID_;
+  int steps_ = 0;            // age in frames: the copy blinks in their rhythm
 
-  void show(Sprite look) { Dough::show(look); }  // both parents have one
   void scr_fakepepboss_walk();
   void start_attack();
   void scr_fakepepboss_deformed();
   void reform();
-  void scr_fakepepboss_staggered();
   void scr_fakepepboss_Sjumpprep();
   void scr_fakepepboss_Sjump();
+  void bounce_back();
+  bool strikes_in_super_jump() const;
   void scr_fakepepboss_throwing();
-  void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones of those that come after so many hits
-  void keep_sending_clones();
   void lie_still();
   void blink_on_its_feet();
-  void bounce_back();
   bool leaves_red_copies() const;
+  void change_phase();
+
+  // ---- Its clones (fakepep_clones.cpp) ----------------------------------------------------------
+  int deformed_timer_ = 0;             // frames until the copy stops sending clones and rises again
+  int deformed_cooldown_ = 0;          // frames until the next clones
+  std::size_t currentprojectile_ = 0;  // index of the next clones in their list
+  std::array<int, 6> gaps_{};          // place of the gap in each of the rows of clones that jump together
+
+  void plan_clones();
+  void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones of those that come after so many hits
+  void keep_sending_clones();
+  void hush_clones() const;
+
+  // ---- Blows (fakepep_blows.cpp) ----------------------------------------------------------------
+  int subhp_ = 1;          // blows that only stagger the copy, before one brings it down
+  int staggerbuffer_ = 0;  // frames until the copy can be struck again
+  int flashbuffer_ = 0;    // frames for which the copy still flashes
+
   bool feels_blows() const;
   void feel_blow(obj_player& player);
   void be_staggered(int way);
   void be_brought_down(int way);
-  void change_phase();
+  void scr_fakepepboss_staggered();
 };

@@ -12,38 +12,51 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
-// The copy notices the chef, and screams. The chef screams back.
+static void notice_chef(obj_fakepepboss& copy) {
+  repeat_last(copy);
+  copy.hold_players(spr_player_gnomecutscene1);
+  if (copy.introbuffer > 0) return;
+  copy.Boss::show(spr_fakevavazuz_intro2);
+  copy.introbuffer = 70;
+  copy.hold_players(spr_player_gnomecutscene2);
+}
+
+static void stare(obj_fakepepboss& copy) {
+  repeat_last(copy);
+  if (copy.introbuffer > 0) return;
+  copy.Boss::show(spr_fakevavazuz_intro3);
+  copy.introbuffer = 130;
+  const obj_player& player = copy.target();
+  sound_event_one_shot_3d("event:/sfx/voice/fakepepscream", copy.x, copy.y);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+  copy.hold_players(spr_player_gnomecutscene3);
+}
+
+static void scream(obj_fakepepboss& copy) {
+  constexpr int screams = 4;  // drawings that repeat
+  repeat_last(copy, screams);
+  if (copy.introbuffer <= 0) copy.Boss::show(spr_fakevavazuz_intro4);
+}
+
+static void show_where_to_grab(obj_fakepepboss& copy) {
+  auto& marker = make<obj_grabmarker>(copy.x, copy.y);
+  marker.ID = copy;
+  marker.offset = {-12, -55};
+  marker.while_it_walks = true;
+}
+
+// The copy notices the chef, stares at him, and screams. The chef screams back.
 void obj_fakepepboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;
-  if (sprite == spr_fakevavazuz_intro1) {
-    repeat_last(*this);
-    hold_players(spr_player_gnomecutscene1);
-    if (introbuffer > 0) return;
-    show(spr_fakevavazuz_intro2);
-    introbuffer = 70;
-    return hold_players(spr_player_gnomecutscene2);
-  }
+  if (sprite == spr_fakevavazuz_intro1) return notice_chef(*this);
   hold_players();
-  if (sprite == spr_fakevavazuz_intro2) {
-    repeat_last(*this);
-    if (introbuffer > 0) return;
-    show(spr_fakevavazuz_intro3);
-    introbuffer = 130;
-    sound_event_one_shot_3d("event:/sfx/voice/fakepepscream", x, y);
-    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-    return hold_players(spr_player_gnomecutscene3);
-  }
-  if (sprite == spr_fakevavazuz_intro3) {
-    repeat_last(*this, 4);
-    if (introbuffer <= 0) show(spr_fakevavazuz_intro4);
-  } else if (at_last_frame()) {
-    state = states::walk;
-    auto& marker = make<obj_grabmarker>(x, y);
-    marker.ID = this;
-    marker.offset = {-12, -55};
-    marker.while_it_walks = true;
-    begin_fight(spr_player_screamtransition);
-  }
+  if (sprite == spr_fakevavazuz_intro2) return stare(*this);
+  if (sprite == spr_fakevavazuz_intro3) return scream(*this);
+  const bool has_calmed_down = at_last_frame();
+  if (!has_calmed_down) return;
+  state = states::walk;
+  show_where_to_grab(*this);
+  begin_fight(spr_player_screamtransition);
 }
 
 // ---- The next phase ----------------------------------------------------------------------------
@@ -75,6 +88,6 @@ static void begin_chase(obj_fakepepboss& copy) {
 
 void obj_fakepepboss::change_phase() {
   const bool has_risen_again = formed_;
-  if (phase > 1) begin_chase(*this);
+  if (phase == 2) begin_chase(*this);
   else if (has_risen_again) begin_second_phase(*this);
 }

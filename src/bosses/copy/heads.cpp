@@ -22,9 +22,12 @@ obj_fakepephead::obj_fakepephead() {
   sprite = spr_headprojectile;
   frame_speed = 0.35;
 }
+static void leave_wall(obj_fakepephead& head) {
+  const int inwards = head.x < room_width() / 2 ? 1 : -1;
+  for (int i = 0; i < room_width() && head.scr_solid(head.x, head.y); ++i) head.x += inwards;
+}
 void obj_fakepephead::create() {
-  const int inwards = x < room_width() / 2 ? 1 : -1;
-  for (int i = 0; i < room_width() && scr_solid(x, y); ++i) x += inwards;
+  leave_wall(*this);
   alarms[0] = 10;
 }
 void obj_fakepephead::alarm(int) {
@@ -61,14 +64,14 @@ static void draw_in_his_clothes(const Thing& thing) {
       {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
-// A clone's head is pale red over a pattern.
+// Heads wear the player's colours. Where he wears a pattern, a clone's head is pale red like the clone.
 void obj_fakepephead::draw() {
-  constexpr int patterned = 12, red = 13;  // columns of the player's palette
   draw_in_his_clothes(*this);
+  constexpr int patterned = 12;  // column of the player's palette
   const auto* player = first<obj_player1>();
-  const bool hides_pattern = bursts && player && player->paletteselect == patterned;
-  if (hides_pattern)
-    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, red)});
+  const bool covers_pattern = bursts && player && player->paletteselect == patterned;
+  if (covers_pattern)
+    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, pale_red)});
 }
 void obj_fakepephead::destroyed() {
   if (bursts) create_particle(x, y, Puff::poof);

@@ -10,7 +10,7 @@ struct obj_fakepephead : Thing {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   bool thrown = false;
-  bool bursts = false;  // the head of a clone, which bursts where it lands
+  bool bursts = false;  // is a clone's head, which bursts where it lands
   obj_fakepephead();
   void create() override;
   void alarm(int which) override;
@@ -21,6 +21,7 @@ struct obj_fakepephead : Thing {
   void draw() override;
 };
 constexpr int head_leaves = 32;  // drawing of the throw in which the head comes off
+constexpr int pale_red = 13;     // column of the player's palette: the colour of clones
 obj_fakepephead& throw_head(const Thing& from);
 
 // The head that a clone loses before it runs about headless

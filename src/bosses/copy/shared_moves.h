@@ -1,18 +1,18 @@
 #pragma once
-// What the copy and its clones are made of: the moves that they share, which are exaggerated moves of the chef.
+// The moves that the copy and its clones share: exaggerated moves of the chef.
 //
-//   struct obj_fakepepclone : Thing, Dough { obj_fakepepclone() : Dough(*this, state) {} };
+//   struct obj_fakepepclone : Thing, SharedMoves { obj_fakepepclone() : SharedMoves(*this, state) {} };
 //
-// The copy is a boss and a clone is not, so `Dough` is no kind of its own: it moves their bodies from outside. Each
-// `scr_` function is one frame of a move, and sets states::walk when the move is over.
+// The copy is a boss and a clone is not, so this is no kind of its own: it moves their bodies from outside. Each `scr_`
+// function is one frame of a move, and sets states::walk when the move is over.
 
 #include "frame/thing.h"
 #include "player/core/player.h"
 #include "sound/held.h"
 
-struct Dough {
-  double attackspeed = 0;
-  bool bodyslam = false;     // a run along the ceiling ends with a drop onto the player
+struct SharedMoves {
+  double attackspeed = 0;    // pixels a frame of the present move
+  bool bodyslam = false;     // runs along the ceiling until it is above the player, and drops straight down
   Ref<obj_player> playerID;  // the player in its grip
 
   void start_grabdash();
@@ -21,7 +21,7 @@ struct Dough {
   void start_bodyslam();
   void scr_fakepepboss_jump();
   void scr_fakepepboss_freefall();
-  void start_mach(int machcooldown);  // frames until the run slows down
+  void start_mach(int machcooldown);
   void scr_fakepepboss_mach2();
   void start_taunt(double vsp);
   void scr_fakepepboss_backbreaker(bool singleshot);  // sends a single word, or a ring of them
@@ -36,9 +36,9 @@ struct Dough {
   void update_sounds();
 
  protected:
-  Dough(Thing& body, int& state) : body_(body), state_(state) {}
+  SharedMoves(Thing& body, int& state) : body_(body), state_(state) {}
   void show(Sprite look) const;
-  static constexpr int drips_until = 4;  // drawing up to which a body drips while it melts or rises
+  bool is_liquid() const;  // in the first drawings of melting and of rising: then it drips
 
  private:
   Thing& body_;

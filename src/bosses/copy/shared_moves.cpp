@@ -1,4 +1,4 @@
-#include "bosses/copy/dough.h"
+#include "bosses/copy/shared_moves.h"
 
 #include "bosses/copy/words.h"
 #include "bosses/floor/boss.h"
@@ -9,30 +9,35 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-void Dough::show(Sprite look) const {
+void SharedMoves::show(Sprite look) const {
   body_.sprite = look;
   body_.frame = 0;
 }
 
-void Dough::face_player() {
+bool SharedMoves::is_liquid() const {
+  constexpr int last = 4;  // drawing
+  return body_.picture() <= last;
+}
+
+void SharedMoves::face_player() {
   const auto* player = first<obj_player1>();
   if (player && player->x != body_.x) body_.scale_x = sign(player->x - body_.x);
 }
 
-void Dough::walk_to_player() {
+void SharedMoves::walk_to_player() {
   const auto* player = first<obj_player1>();
   body_.hsp = Approach(body_.hsp, player ? 8 * sign(player->x - body_.x) : 0, 0.3);
   if (body_.hsp != 0) body_.scale_x = sign(body_.hsp);
   body_.sprite = body_.hsp != 0 ? spr_fakevavazuz_walk : spr_fakevavazuz_idle;
 }
 
-void Dough::drop_to_floor() {
+void SharedMoves::drop_to_floor() {
   for (int i = 0; i < room_height() && !body_.scr_solid(body_.x, body_.y + 1); ++i) ++body_.y;
 }
 
 // ---- The grab ----------------------------------------------------------------------------------
 
-void Dough::start_grabdash() {
+void SharedMoves::start_grabdash() {
   sound_event_instance_play(snd_grab_.event);
   state_ = states::grabdash;
   show(spr_fakevavazuz_grabdashstart);
@@ -47,7 +52,7 @@ static bool can_be_seized(const obj_player& player) {
 }
 
 // Backs off first, arms trailing, and then dashes.
-void Dough::scr_fakepepboss_grabdash() {
+void SharedMoves::scr_fakepepboss_grabdash() {
   if (grabstart_ > 0) {
     body_.hsp -= body_.facing();
     --grabstart_;
@@ -60,7 +65,7 @@ void Dough::scr_fakepepboss_grabdash() {
     if (player.box().touches(body_.box()) && can_be_seized(player)) return seize(player);
 }
 
-void Dough::seize(obj_player& player) {
+void SharedMoves::seize(obj_player& player) {
   state_ = states::grabthrow;
   show(spr_fakevavazuz_grabattack);
   playerID = player;
@@ -69,7 +74,7 @@ void Dough::seize(obj_player& player) {
   player.hsp = player.vsp = player.movespeed = 0;
 }
 
-void Dough::scr_fakepepboss_grabthrow() {
+void SharedMoves::scr_fakepepboss_grabthrow() {
   constexpr int lets_go = 4;  // drawing
   body_.hsp = Approach(body_.hsp, 0, 1);
   if (playerID) {
@@ -80,7 +85,7 @@ void Dough::scr_fakepepboss_grabthrow() {
   if (body_.at_last_frame()) state_ = states::walk;
 }
 
-void Dough::throw_player() {
+void SharedMoves::throw_player() {
   obj_player& player = *playerID;
   free_player();
   player.xscale = -body_.facing();
@@ -89,20 +94,20 @@ void Dough::throw_player() {
   player.scr_hurtplayer(body_);
 }
 
-void Dough::free_player() {
+void SharedMoves::free_player() {
   if (playerID && playerID->state == states::grabthrow) playerID->state = playerID->plain_state();
   playerID = nullptr;
 }
 
 // ---- The body slam -----------------------------------------------------------------------------
 
-void Dough::start_bodyslam() {
+void SharedMoves::start_bodyslam() {
   state_ = states::jump;
   show(spr_fakevavazuz_bodyslamstart);
   face_player();
 }
 
-void Dough::scr_fakepepboss_jump() {
+void SharedMoves::scr_fakepepboss_jump() {
   if (body_.sprite == spr_fakevavazuz_bodyslamstart) {
     body_.hsp = body_.vsp = 0;
     face_player();
@@ -113,21 +118,23 @@ void Dough::scr_fakepepboss_jump() {
     create_particle(body_.x, body_.y, Puff::dash);
     return;
   }
-  repeat_last(body_, 3);
+  constexpr int jump = 3;  // drawings that repeat
+  repeat_last(body_, jump);
   body_.hsp = body_.facing() * attackspeed;
   if (body_.vsp <= 0) return;
   state_ = states::freefall;
   show(spr_fakevavazuz_bodyslamfall);
 }
 
-void Dough::scr_fakepepboss_freefall() {
+void SharedMoves::scr_fakepepboss_freefall() {
   if (body_.sprite == spr_fakevavazuz_bodyslamland) {
     repeat_last(body_);
     --bodyslamlandbuffer_;
     if (bodyslamlandbuffer_ <= 0) state_ = states::walk;
     return;
   }
-  repeat_last(body_, 4);
+  constexpr int fall = 4;  // drawings that repeat
+  repeat_last(body_, fall);
   if (body_.stands()) {
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", body_.x, body_.y);
     create_particle(body_.x, body_.y, Puff::landing);
@@ -135,7 +142,7 @@ void Dough::scr_fakepepboss_freefall() {
     bodyslamlandbuffer_ = 20;
     body_.hsp = 0;
   } else if (bodyslam) {
-    if (body_.vsp > 2) body_.vsp += 0.5;
+    if (body_.vsp > 2) body_.vsp += 0.5;  // drops straight down, faster than others fall
   } else if (const auto* player = first<obj_player1>()) {
     body_.hsp = Approach(body_.hsp, 4 * sign(player->x - body_.x), 0.5);
     if (body_.hsp != 0) body_.scale_x = sign(body_.hsp);
@@ -144,14 +151,14 @@ void Dough::scr_fakepepboss_freefall() {
 
 // ---- The run -----------------------------------------------------------------------------------
 
-void Dough::start_mach(int machcooldown) {
+void SharedMoves::start_mach(int machcooldown) {
   state_ = states::mach2;
   machdir_ = on_floor;
   machcooldown_ = machcooldown;
 }
 
 // The run speeds up until `machcooldown_` is over. It slows down only on the floor, and ends there.
-void Dough::change_mach_speed() {
+void SharedMoves::change_mach_speed() {
   if (machcooldown_ > 0) {
     --machcooldown_;
     attackspeed = std::min(attackspeed + 0.25, 24.0);
@@ -164,7 +171,7 @@ void Dough::change_mach_speed() {
 }
 
 // Runs round and round: floor, wall, ceiling, wall.
-void Dough::scr_fakepepboss_mach2() {
+void SharedMoves::scr_fakepepboss_mach2() {
   change_mach_speed();
   if (state_ != states::mach2) return;
   body_.frame_speed = std::clamp(attackspeed / 10, 0.2, 0.5);
@@ -176,7 +183,7 @@ void Dough::scr_fakepepboss_mach2() {
   }
 }
 
-void Dough::run_on_floor() {
+void SharedMoves::run_on_floor() {
   const int way = body_.facing();
   body_.sprite = spr_fakevavazuz_mach;
   body_.hsp = way * attackspeed;
@@ -184,7 +191,7 @@ void Dough::run_on_floor() {
   if (is_fast_enough && body_.scr_solid(body_.x + way, body_.y)) machdir_ = up_wall;
 }
 
-void Dough::run_on_wall(int down) {
+void SharedMoves::run_on_wall(int down) {
   body_.sprite = down > 0 ? spr_fakevavazuz_machdown : spr_fakevavazuz_machup;
   attackspeed = std::max(attackspeed, 6.0);
   body_.hsp = 0;
@@ -194,7 +201,7 @@ void Dough::run_on_wall(int down) {
   body_.scale_x = -body_.facing();
 }
 
-void Dough::run_on_ceiling() {
+void SharedMoves::run_on_ceiling() {
   const int way = body_.facing();
   body_.sprite = spr_fakevavazuz_machceiling;
   body_.hsp = way * attackspeed;
@@ -212,7 +219,7 @@ void Dough::run_on_ceiling() {
 
 // ---- The taunt ---------------------------------------------------------------------------------
 
-void Dough::start_taunt(double vsp) {
+void SharedMoves::start_taunt(double vsp) {
   sound_event_one_shot_3d("event:/sfx/pep/jump", body_.x, body_.y);
   create_particle(body_.x, body_.y, Puff::dash);
   state_ = states::backbreaker;
@@ -222,17 +229,18 @@ void Dough::start_taunt(double vsp) {
   body_.vsp = vsp;
 }
 
-// Jumps, hangs in the air in a pose that sends words, and falls.
-void Dough::scr_fakepepboss_backbreaker(bool singleshot) {
+// Jumps, and begins to fall. Then hangs in the air in a pose that sends words, and falls on.
+void SharedMoves::scr_fakepepboss_backbreaker(bool singleshot) {
   const bool poses = body_.sprite != spr_fakevavazuz_jump && body_.sprite != spr_fakevavazuz_fall;
-  if (body_.at_last_frame()) body_.sprite = spr_fakevavazuz_fall;
-  else if (poses) body_.vsp = 0;
+  const bool picture_ends = body_.at_last_frame();
+  if (poses && !picture_ends) body_.vsp = 0;
+  if (picture_ends) body_.sprite = spr_fakevavazuz_fall;
   const bool falls = body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0;
   if (falls && !taunted_) send_words(singleshot);
   if (body_.stands()) state_ = states::walk;
 }
 
-void Dough::send_words(bool singleshot) {
+void SharedMoves::send_words(bool singleshot) {
   taunted_ = true;
   show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
   shake(3, 5);
@@ -245,14 +253,14 @@ void Dough::send_words(bool singleshot) {
 
 // ---- Effects and sounds ------------------------------------------------------------------------
 
-void Dough::drip(double above, int pieces) const {
+void SharedMoves::drip(double above, int pieces) const {
   for (int i = 0; i < pieces; ++i) {
     const double aside = chance_of_looks.real(-20, 20);
     create_debris(body_.x + aside, body_.y - above, spr_fakevavazuz_debris);
   }
 }
 
-void Dough::rise_with_force(int frames) const {
+void SharedMoves::rise_with_force(int frames) const {
   if (frames % 8 == 0) {
     const double dx = chance_of_looks.real(-25, 25), dy = chance_of_looks.real(-10, 35);
     create_particle(body_.x + dx, body_.y + dy, Puff::step);
@@ -264,7 +272,7 @@ void Dough::rise_with_force(int frames) const {
   if (body_.vsp < 0) force.scale_y = -1;
 }
 
-void Dough::splash(double above, bool on_ceiling) const {
+void SharedMoves::splash(double above, bool on_ceiling) const {
   auto& goo = make<obj_explosioneffect>(body_.x, body_.y - above);
   goo.sprite = spr_fakepepsplasheffect;
   goo.frame_speed = 0.35;
@@ -289,17 +297,18 @@ static void sound_super_jump(const HeldSound& sound, int state, const Instance& 
   }
 }
 
-// The sound of a head that comes off has two parts, too. It does not begin when the first one is missed.
+// The sound of a head that comes off has two parts, too.
 static void sound_head(const HeldSound& sound, const Instance& body) {
   constexpr int first_part = 6, second_part = 13;  // drawings of the throw
   const bool comes_off = body.sprite == spr_fakevavazuz_throwhead && body.frame >= first_part;
+  if (!comes_off) return sound_and_fade(sound, false, body);
   const bool is_off = body.frame >= second_part;
-  const bool has_missed_first_part = comes_off && is_off && !sound_event_instance_is_playing(sound.event);
-  if (!has_missed_first_part) sound_and_fade(sound, comes_off, body);
-  if (comes_off) sound_event_instance_set_parameter(sound.event, "state", is_off);
+  const bool would_begin_late = is_off && !sound_event_instance_is_playing(sound.event);
+  if (!would_begin_late) sound_and_fade(sound, true, body);
+  sound_event_instance_set_parameter(sound.event, "state", is_off);
 }
 
-void Dough::update_sounds() {
+void SharedMoves::update_sounds() {
   sound_event_instance_set_3d_attributes(snd_grab_.event, body_.x, body_.y);
   sound_and_fade(snd_bodyslam_, state_ == states::jump || state_ == states::freefall, body_);
   sound_and_fade(snd_mach_, state_ == states::mach2, body_);

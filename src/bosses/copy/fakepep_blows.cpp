@@ -1,0 +1,107 @@
+// What blows do to the copy: the first one staggers it, and the second brings it down.
+
+#include "bosses/copy/fakepep.h"
+#include "frame/utilities.h"
+#include "level/objects/hazards/junk.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+static constexpr double dangerous_speed = 18;  // pixels a frame of a run
+
+// Blows count while the copy walks, and whenever a move begins or ends.
+bool obj_fakepepboss::feels_blows() const {
+  switch (state) {
+    case states::walk: case states::Sjumpprep: return true;
+    case states::jump: return sprite == spr_fakevavazuz_bodyslamstart;
+    case states::freefall: return sprite == spr_fakevavazuz_bodyslamland;
+    case states::mach2: return attackspeed < dangerous_speed;
+    case states::throwing: return sprite != spr_fakevavazuz_flailing;
+    default: return false;
+  }
+}
+
+bool obj_fakepepboss::hurts() const {
+  constexpr double headless_run = 4;  // pixels a frame from which on it hurts
+  return in(states::freefall, states::Sjump) || (state == states::mach2 && attackspeed >= dangerous_speed) ||
+         (state == states::throwing && attackspeed > headless_run);
+}
+
+void obj_fakepepboss::touch(obj_player& player) {
+  if (!visible) return;
+  const bool strikes = player.state == states::handstandjump || player.instakillmove;
+  if (strikes && staggerbuffer_ <= 0 && flickertime <= 0 && feels_blows()) return feel_blow(player);
+  if (!hurts()) return;
+  if (player.flash) flash = false;
+  player.scr_hurtplayer(*this);
+}
+
+static constexpr double birdless = 100;  // the longest stun without birds over it
+
+void obj_fakepepboss::be_staggered(int way) {
+  --subhp_;
+  staggerbuffer_ = 100;
+  if (state != states::walk) return;  // a move goes on
+  state = states::staggered;
+  show(spr_fakevavazuz_stagger);
+  scale_x = -way;
+  hsp = 20 * way;
+  vsp = 0;
+}
+
+void obj_fakepepboss::be_brought_down(int way) {
+  for (auto& head : all<obj_fakepephead>()) {
+    create_particle(head.x, head.y, Puff::poof);
+    remove(head);
+  }
+  state = states::stun;
+  show(spr_fakevavazuz_vulnerable);
+  scale_x = -way;
+  hsp = 8 * way;
+  vsp = -6;
+  thrown = false;
+  stunned = birdless;
+}
+
+void obj_fakepepboss::feel_blow(obj_player& player) {
+  throw_pieces(spr_boss_hit_debris);
+  flashbuffer_ = 9;
+  if (subhp_ > 0) be_staggered(player.xscale);
+  else be_brought_down(player.xscale);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
+  player.state = states::tackle;
+  player.movespeed = 4;
+  player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
+                             spr_player_finishingpunch4}));
+}
+
+void obj_fakepepboss::scr_enemy_hit() {
+  Boss::scr_enemy_hit();
+  stunned = std::min(stunned, birdless);
+}
+
+Sprite obj_fakepepboss::stunned_look() const {
+  return !thrown && sprite == spr_fakevavazuz_vulnerable ? spr_fakevavazuz_vulnerable : Boss::stunned_look();
+}
+
+void obj_fakepepboss::scr_fakepepboss_staggered() {
+  hsp = Approach(hsp, 0, 0.25);
+  cooldown = 0;
+  if (!dashcloudid) {
+    auto& cloud = make<obj_dashcloud2>(x, y);
+    cloud.scale_x = sign(hsp);
+    dashcloudid = cloud;
+  }
+  if (!at_last_frame()) return;
+  frame = frames() - 1;
+  if (hsp == 0) state = states::walk;
+}
+
+void obj_fakepepboss::recoil() {
+  destroy_all<obj_grabmarker>();
+  subhp_ = 1;
+  state = states::walk;
+  plan_clones();
+  if (phase == 1) formed_ = false;
+  else Boss::recoil();
+}

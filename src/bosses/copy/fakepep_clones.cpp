@@ -1,0 +1,77 @@
+// Which clones the copy sends, and when: in the first phase while it is melted, in the second all the time
+
+#include "bosses/copy/clones.h"
+#include "bosses/copy/fakepep.h"
+#include "frame/utilities.h"
+
+using Record = fakepep_projectile_record;
+
+// Clones on both sides in turn, the right one first, with `cooldown` frames between them. `times`: how many pairs.
+static std::vector<Record> from_both_sides(Record::Attack attack, int cooldown, int times = 1) {
+  std::vector<Record> clones;
+  for (int i = 0; i < times; ++i)
+    for (int side : {1, -1}) clones.push_back({.attack = attack, .cooldown = cooldown, .direction = side});
+  return clones;
+}
+static Record headless_runner(int side) { return {.attack = Record::flailing, .cooldown = 30, .direction = side}; }
+static Record two_taunts(double left_jumps, double right_jumps) {
+  return {.attack = Record::taunts, .cooldown = 80, .vsp1 = left_jumps, .vsp2 = right_jumps};
+}
+
+// The clones that come, a row for each hit that the copy has taken in the phase. Each row repeats from its start.
+static constexpr int hits_of_phase = 6;
+static const std::vector<Record> in_first_phase[hits_of_phase] = {
+    from_both_sides(Record::grab, 80),
+    from_both_sides(Record::slam, 70),
+    from_both_sides(Record::mach, 30),
+    from_both_sides(Record::superjumps, 15, 3),
+    from_both_sides(Record::flailing, 45),
+    {two_taunts(-12, -14), two_taunts(-14, -12), headless_runner(1), two_taunts(-11, -11), two_taunts(-13, -8),
+     two_taunts(-8, -13), headless_runner(-1)}};
+static const std::vector<Record> in_second_phase[hits_of_phase] = {
+    from_both_sides(Record::mach, 180),
+    from_both_sides(Record::slam, 180),
+    from_both_sides(Record::mach, 150),
+    from_both_sides(Record::flailing, 120),
+    from_both_sides(Record::flailing, 180),
+    from_both_sides(Record::mach, 150)};
+
+static const std::vector<Record>& clones_after(int hits, int phase) {
+  const int row = std::clamp(hits, 0, hits_of_phase - 1);
+  return phase == 1 ? in_first_phase[row] : in_second_phase[row];
+}
+
+// The clones begin anew after each hit. Those of a phase's last hit come for longer.
+void obj_fakepepboss::plan_clones() {
+  currentprojectile_ = 0;
+  deformed_timer_ = wastedhits >= hits_of_phase - 1 ? 700 : 500;
+  deformed_cooldown_ = clones_after(wastedhits, phase)[0].cooldown;
+}
+
+void obj_fakepepboss::scr_fakepepboss_do_projectiles(int after_hits) {
+  if (in_rush()) return;
+  const auto& list = clones_after(after_hits, phase);
+  if (currentprojectile_ >= list.size()) currentprojectile_ = 0;
+  Record next = list[currentprojectile_];
+  if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // waits until the last row is gone
+  deformed_cooldown_ = next.cooldown;
+  next.emptyspot = gaps_[currentprojectile_];
+  // In the first phase only the last clone throws its head. In the second, all do after the fourth hit.
+  next.throwing = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
+  ++currentprojectile_;
+  send_clones(next, *this);
+}
+
+// Sends clones one after the other in the second phase, as long as the copy is on its feet.
+void obj_fakepepboss::keep_sending_clones() {
+  if (in(states::stun, states::deformed)) return;
+  const bool due = deformed_cooldown_ <= 0;
+  --deformed_cooldown_;
+  if (due) scr_fakepepboss_do_projectiles(wastedhits);
+}
+
+// The more clones there are, the quieter each of them is.
+void obj_fakepepboss::hush_clones() const {
+  constexpr double silent_with = 10;  // clones
+  sound_set_parameter("clones", std::min(count<obj_fakepepclone>() / silent_with, 1.0));
+}
