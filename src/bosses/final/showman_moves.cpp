@@ -34,7 +34,7 @@ static void send_knights() {
   }
 }
 
-// The castle moves with the keeper's hands. `heights` says how far below him it is in each drawing from the first one on.
+// The castle moves with the keeper's hands. `heights`: how far below him it is in each drawing from the first one on.
 void obj_zerodizazboss_p2::haul_up_castle() {
   constexpr int first_drawing = 21, heights[] = {90, 56, 26, 30, 32, 33};
   auto* castle = first<obj_zadivadazswordstone>();

@@ -50,7 +50,6 @@ void obj_bosscontroller::room_start() {
 }
 
 // Begins the fight without the versus cards.
-
 void obj_bosscontroller::skip_cards() {
   state = states::normal;
   alarms[music_starts] = 2;
@@ -115,22 +114,24 @@ void obj_bosscontroller::scr_bosscontroller_normal() {
   else if (player_hp <= 0) make<obj_bossplayerdeath>();
 }
 
-// Whether a missing boss is no victory here: another one follows, or the fight was over long ago.
-static bool is_won_elsewhere() {
-  const bool next_boss_follows = current_room() == "boss_zerodizaz";
-  return copy_comes_back() || next_boss_follows || current_room() == "rank_room";
+// In some rooms a missing boss is no victory: the next one follows, or the fight is long over.
+static bool can_be_won_here() {
+  const bool next_boss_follows = copy_comes_back() || current_room() == "boss_zerodizaz";
+  const bool is_long_over = current_room() == "rank_room";
+  return !next_boss_follows && !is_long_over;
 }
 
 // Whether the player has no time to celebrate yet.
 static bool is_busy(const obj_player1& player) {
   const bool holds_smoking_gun = current_room() == "boss_vigilante" && player.state == states::actor;
   const bool recoils_from_last_blow = player.state == states::tackle;
-  return holds_smoking_gun || recoils_from_last_blow || player.state == states::comingoutdoor;
+  const bool comes_in = player.state == states::comingoutdoor;
+  return holds_smoking_gun || recoils_from_last_blow || comes_in;
 }
 
 bool obj_bosscontroller::is_won() const {
   const auto* player = first<obj_player1>();
-  return !bossID.exists() && player && !is_busy(*player) && !is_won_elsewhere();
+  return !bossID.exists() && player && !is_busy(*player) && can_be_won_here();
 }
 
 void obj_bosscontroller::celebrate() {

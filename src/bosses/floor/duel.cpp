@@ -42,8 +42,8 @@ void obj_vigilanteboss::start_duel() {
   x = room_width() - from_wall;
   y = floor_y;
   make<obj_vigilante_duelintro>(0, 0);
-  duelphase_ = ready_comes;
-  duelbuffer_ = 140;
+  duel_.phase = ready_comes;
+  duel_.frames = 140;
   signspr = spr_duel_ready;
   signy = -signspr->height;
   sound_event_one_shot("event:/sfx/voice/vigiduel");
@@ -86,19 +86,19 @@ static void fight_on(obj_vigilanteboss& boss) {
 void obj_vigilanteboss::scr_vigilante_duel() {
   if (exists<obj_vigilante_duelintro>()) return;
   keep_from_shooting();
-  if (duelphase_ != has_fired && somebody_draws()) {
-    if (duelphase_ == may_draw) win_duel();
+  if (duel_.phase != has_fired && somebody_draws()) {
+    if (duel_.phase == may_draw) win_duel();
     else lose_duel();
     return;
   }
 
-  switch (duelphase_) {
+  switch (duel_.phase) {
     case ready_comes: return show_ready();
     case ready_goes: return hide_ready();
     case may_draw:
       signy = Approach(signy, 0, 20);
-      --duelbuffer_;
-      if (duelbuffer_ <= 0) lose_duel();
+      --duel_.frames;
+      if (duel_.frames <= 0) lose_duel();
       return;
     case has_fired:
       if (at_last_frame()) fight_on(*this);
@@ -109,11 +109,11 @@ void obj_vigilanteboss::scr_vigilante_duel() {
 void obj_vigilanteboss::show_ready() {
   signy = Approach(signy, 0, 4);
   if (signy < 0) return;
-  --duelbuffer_;
-  if (duelbuffer_ > 0) return;
+  --duel_.frames;
+  if (duel_.frames > 0) return;
   target().show(spr_vavazuz_duel);
   show(spr_vigilante_duel);
-  duelphase_ = ready_goes;
+  duel_.phase = ready_goes;
 }
 
 // The sign READY slides up again. Then the sign SHOOT follows.
@@ -123,8 +123,8 @@ void obj_vigilanteboss::hide_ready() {
   if (signy > hidden) return;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", room_width() / 2, room_height() / 2);
   sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
-  duelphase_ = may_draw;
-  duelbuffer_ = 80;
+  duel_.phase = may_draw;
+  duel_.frames = 80;
   signspr = spr_duel_shoot;
   signy = -signspr->height;
 }
@@ -132,7 +132,7 @@ void obj_vigilanteboss::hide_ready() {
 // The gunslinger shoots the player.
 void obj_vigilanteboss::lose_duel() {
   sound_event_one_shot("event:/sfx/vigilante/finalshot");
-  duelphase_ = has_fired;
+  duel_.phase = has_fired;
   destroyable = false;
   show(spr_playerV_revolvershoot);
   obj_player& player = target();

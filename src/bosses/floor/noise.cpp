@@ -127,7 +127,7 @@ void obj_noiseboss::was_hit() {
   avaiblemoves_.clear();
   ++hits_after_[lastattack_];
   cooldown = 0;
-  pogobomb_ = false;
+  spring_.has_bomb = false;
 }
 
 // A minion that is thrown at the prankster dazes him.

@@ -63,8 +63,10 @@ struct obj_noiseboss : Boss {
   int machbuffer_ = 0;      // frames left on the trolley or the spring
 
   // On the trolley (noise_trolley.cpp)
-  int skateboardcount_ = 0;         // turns that the trolley has made in this stunt
-  int skateboardjumpcooldown_ = 0;  // frames until a jump with the trolley; 0: none will come
+  struct {
+    int turns = 0;     // that the trolley has made in this stunt
+    int jumps_in = 0;  // frames until a jump; 0: none will come
+  } trolley_;
   void mount_trolley();
   void scr_noise_mach2();
   void jump_with_trolley();
@@ -74,8 +76,10 @@ struct obj_noiseboss : Boss {
   void scr_noise_machslide();
 
   // With the jetpack (noise_jetpack.cpp)
-  double jetpackdir_ = 0;  // direction of the flight, in radians, clockwise
-  int jetpackbounce_ = 0;  // bounces left after the flight
+  struct {
+    double direction = 0;  // of the flight, in radians, clockwise
+    int bounces = 0;       // left after the flight
+  } jet_;
   void jump_for_jetpack();
   void scr_noise_jump();
   void scr_noise_jetpackstart();
@@ -83,8 +87,10 @@ struct obj_noiseboss : Boss {
   void scr_noise_bounce();
 
   // On the spring (noise_spring.cpp)
-  bool bounced_ = false;   // is in the air; false: the spring stretches on the floor
-  bool pogobomb_ = false;  // a bomb is still to be dropped
+  struct {
+    bool is_in_air = false;  // false: it stretches on the floor
+    bool has_bomb = false;   // one is still to be dropped
+  } spring_;
   void mount_spring();
   void scr_noise_pogo();
   void leave_floor(int way);
@@ -94,11 +100,13 @@ struct obj_noiseboss : Boss {
   void scr_noise_noisecrusher();
 
   // Under the balloon (noise_balloon.cpp)
-  int buttslamcooldown_ = 200;     // frames until the prankster lets go of the balloon
-  int buttslamlandcooldown_ = 20;  // frames left on the ground after a slam
-  int dropcooldown_ = 0;           // frames until the next bomb; 0: one is being dropped
-  double jetpack_y_ = 0;           // pixels that the balloon has bobbed down
-  int jetpack_ydir_ = 1;           // 1: the balloon bobs down, -1: up
+  struct {
+    int slams_in = 200;  // frames until the prankster lets go of it
+    int bomb_in = 0;     // frames until the next bomb; 0: one is being dropped
+    double bobbed = 0;   // pixels down from its usual height
+    int bob_way = 1;     // 1: down, -1: up
+  } balloon_;
+  int buttslamlandcooldown_ = 20;  // frames left on the ground after the slam
   bool droptrap_ = false;          // a dummy takes the bow, and explodes when the player comes near
   bool did_droptrap_ = false;      // the present slam began with the dummy's explosion
   void leap_for_balloon();
@@ -129,7 +137,7 @@ struct obj_noiseboss : Boss {
   void begin_brawl(obj_player& player, int next_state);
   void tumble(int walls);
   void part_fighters(double bump);
-  void brawl(int walls, double bump);
+  void brawl(int walls, double bump);  // a frame of it
   void leave_brawl_dust();
   void scr_noise_fightball();
   void scr_noise_finale();

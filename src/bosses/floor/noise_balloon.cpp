@@ -11,9 +11,9 @@ void obj_noiseboss::leap_for_balloon() {
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
   state = states::dropstart;
   show(spr_playerN_doublejump);
-  buttslamcooldown_ = 200;
-  dropcooldown_ = is_harder() ? 60 : 120;
-  jetpack_y_ = hsp = 0;
+  balloon_.slams_in = 200;
+  balloon_.bomb_in = is_harder() ? 60 : 120;
+  balloon_.bobbed = hsp = 0;
   vsp = -30;
 }
 
@@ -34,7 +34,7 @@ void obj_noiseboss::scr_noise_dropstart() {
   if (y >= out_of_sight) return;
   state = states::drop;
   show(spr_noisehotair);
-  jetpack_ydir_ = 1;
+  balloon_.bob_way = 1;
 }
 
 void obj_noiseboss::scr_noise_drop() {
@@ -42,20 +42,20 @@ void obj_noiseboss::scr_noise_drop() {
   hsp = Approach(hsp, 7 * way_to_target(), 0.4);
   vsp = 0;
   bob();
-  --buttslamcooldown_;
-  if (buttslamcooldown_ <= 0) let_go_of_balloon();
+  --balloon_.slams_in;
+  if (balloon_.slams_in <= 0) let_go_of_balloon();
   else drop_bombs();
 }
 
 void obj_noiseboss::bob() {
   constexpr int height = 90, reach = 16;  // y of the balloon, and pixels that it bobs up and down
-  y = Approach(y, height + jetpack_y_, 3);
-  jetpack_y_ = Approach(jetpack_y_, reach * jetpack_ydir_, 0.5);
-  if (jetpack_y_ == reach * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
+  y = Approach(y, height + balloon_.bobbed, 3);
+  balloon_.bobbed = Approach(balloon_.bobbed, reach * balloon_.bob_way, 0.5);
+  if (balloon_.bobbed == reach * balloon_.bob_way) balloon_.bob_way = -balloon_.bob_way;
 }
 
 void obj_noiseboss::let_go_of_balloon() {
-  buttslamcooldown_ = 200;
+  balloon_.slams_in = 200;
   make<obj_noisehotairempty>(x, y).scale_x = facing();
   state = states::freefall;
   hsp = 0;
@@ -64,14 +64,14 @@ void obj_noiseboss::let_go_of_balloon() {
 }
 
 void obj_noiseboss::drop_bombs() {
-  if (dropcooldown_ > 0) {
-    --dropcooldown_;
-    if (dropcooldown_ == 0) show(spr_noisehotairdrop);
+  if (balloon_.bomb_in > 0) {
+    --balloon_.bomb_in;
+    if (balloon_.bomb_in == 0) show(spr_noisehotairdrop);
     return;
   }
   constexpr int lets_go = 3;  // drawing
   if (frame <= lets_go) return;
-  dropcooldown_ = is_harder() ? 80 : 120;
+  balloon_.bomb_in = is_harder() ? 80 : 120;
   auto& bomb = make<obj_noisebombboss>(x, y);
   if (const int way = way_to_target()) bomb.scale_x = way;
   sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);

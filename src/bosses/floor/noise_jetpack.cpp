@@ -16,8 +16,8 @@ void obj_noiseboss::jump_for_jetpack() {
   // player has answered twice comes only when no other is left, and is not made harder.
   const int hits = hits_after_[jetpack];
   const bool is_hardest = phase > 1 && hits == 1;
-  if (is_hardest) jetpackbounce_ = 4;
-  else if (is_harder() && hits <= 1) jetpackbounce_ = 2;
+  if (is_hardest) jet_.bounces = 4;
+  else if (is_harder() && hits <= 1) jet_.bounces = 2;
 }
 
 void obj_noiseboss::scr_noise_jump() {
@@ -40,12 +40,12 @@ void obj_noiseboss::scr_noise_jetpackstart() {
   const double below = target().y - y;
   double aside = target().x - x;
   if (below < highest_aim && aside == 0) aside = 32 * facing();  // never straight up
-  jetpackdir_ = std::atan2(std::max(below, highest_aim), aside);
+  jet_.direction = std::atan2(std::max(below, highest_aim), aside);
 }
 
 void obj_noiseboss::scr_noise_jetpack() {
-  hsp = attackspeed_ * std::cos(jetpackdir_);
-  vsp = attackspeed_ * std::sin(jetpackdir_);
+  hsp = attackspeed_ * std::cos(jet_.direction);
+  vsp = attackspeed_ * std::sin(jet_.direction);
   if (vsp < 0) hsp = facing() * attackspeed_;  // he rises without losing speed ahead
   attackspeed_ = std::min(attackspeed_ + 0.5, 15.0);
   if (const int way = sign(hsp)) scale_x = way;
@@ -68,8 +68,8 @@ void obj_noiseboss::scr_noise_bounce() {
     pound();
   }
   if (!stands()) return;
-  if (jetpackbounce_ > 0) {
-    --jetpackbounce_;
+  if (jet_.bounces > 0) {
+    --jet_.bounces;
     vsp = -8;
     make<obj_bangeffect>(x, y + 20);
     return pound();

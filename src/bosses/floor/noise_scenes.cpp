@@ -119,6 +119,7 @@ void obj_noiseboss::part_fighters(double bump) {
   substate_ = reels;
 }
 
+// Both tumble through the ring, are thrown apart, and slide to a halt.
 void obj_noiseboss::brawl(int walls, double bump) {
   if (substate_ == tumbles) {
     tumble(walls);

@@ -12,27 +12,27 @@ void obj_noiseboss::mount_spring() {
   sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
   state = states::pogo;
   show(spr_playerN_pogobounce);
-  bounced_ = false;
+  spring_.is_in_air = false;
   attackspeed_ = 2;
   machbuffer_ = 240;
-  pogobomb_ = is_harder();
+  spring_.has_bomb = is_harder();
 }
 
 void obj_noiseboss::scr_noise_pogo() {
   const int way = way_to_target();
   constexpr int stretches = 4;  // drawing of the spring
-  if (sprite == spr_playerN_pogobounce && picture() >= stretches && !bounced_) leave_floor(way);
-  hsp = bounced_ ? facing() * attackspeed_ : 0;
+  if (sprite == spr_playerN_pogobounce && picture() >= stretches && !spring_.is_in_air) leave_floor(way);
+  hsp = spring_.is_in_air ? facing() * attackspeed_ : 0;
   if (machbuffer_ > 0) --machbuffer_;
   const bool player_is_ahead = way == facing();
-  if (bounced_ && !player_is_ahead && attackspeed_ > slow) attackspeed_ -= 0.1;
+  if (spring_.is_in_air && !player_is_ahead && attackspeed_ > slow) attackspeed_ -= 0.1;
   const bool has_passed_player = (target().x - x) * facing() <= -20;  // pixels
   const bool may_drop_bomb = !has_passed_player || vsp > 0;           // behind him it has to wait until he falls
-  if (pogobomb_ && attackspeed_ > brisk && may_drop_bomb) drop_bomb_from_spring(way);
+  if (spring_.has_bomb && attackspeed_ > brisk && may_drop_bomb) drop_bomb_from_spring(way);
   if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
   const bool has_met_wall = turn_at_wall();
   if (has_met_wall && attackspeed_ > slow) --attackspeed_;
-  const bool has_landed = bounced_ && stands();
+  const bool has_landed = spring_.is_in_air && stands();
   if (has_landed) land_on_spring();
 }
 
@@ -41,13 +41,13 @@ void obj_noiseboss::land_on_spring() {
   if (machbuffer_ <= 0) return end_spring();
   hsp = 0;
   sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
-  bounced_ = false;
+  spring_.is_in_air = false;
   show(spr_playerN_pogobounce);
 }
 
 // Each bounce is faster than the last one. A slow prankster turns to the player.
 void obj_noiseboss::leave_floor(int way) {
-  bounced_ = true;
+  spring_.is_in_air = true;
   vsp = -12;
   const bool player_is_behind = way == -facing();
   if (player_is_behind && attackspeed_ <= brisk) {
@@ -58,7 +58,7 @@ void obj_noiseboss::leave_floor(int way) {
 }
 
 void obj_noiseboss::drop_bomb_from_spring(int way) {
-  pogobomb_ = false;
+  spring_.has_bomb = false;
   auto& bomb = make<obj_noisebombboss>(x, y);
   bomb.vsp = -11;
   bomb.scale_x = way ? way : facing();

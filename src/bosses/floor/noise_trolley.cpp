@@ -11,9 +11,9 @@ void obj_noiseboss::mount_trolley() {
   face(target());
   state = states::mach2;
   show(spr_playerN_mach1);
-  attackspeed_ = skateboardcount_ = 0;
+  attackspeed_ = trolley_.turns = 0;
   machbuffer_ = 240;
-  if (is_harder()) skateboardjumpcooldown_ = 60;
+  if (is_harder()) trolley_.jumps_in = 60;
 }
 
 enum class Ride { starts, races, flies };
@@ -32,9 +32,9 @@ void obj_noiseboss::scr_noise_mach2() {
     --machbuffer_;
     if (machbuffer_ <= 0) return leave_trolley();
   }
-  if (skateboardjumpcooldown_ > 0) {
-    --skateboardjumpcooldown_;
-    if (skateboardjumpcooldown_ == 0) return jump_with_trolley();
+  if (trolley_.jumps_in > 0) {
+    --trolley_.jumps_in;
+    if (trolley_.jumps_in == 0) return jump_with_trolley();
   }
   const bool has_passed_player = way_to_target() == -facing();
   if (ride == Ride::races && has_passed_player) turn_trolley();
@@ -53,8 +53,8 @@ void obj_noiseboss::turn_trolley() {
   state = states::machslide;
   show(spr_playerN_machslideboost);
   attackspeed_ = 10;
-  ++skateboardcount_;
-  if (skateboardcount_ >= 2) machbuffer_ = 0;  // the last turn: he gets off as soon as he races again
+  ++trolley_.turns;
+  if (trolley_.turns >= 2) machbuffer_ = 0;  // the last turn: he gets off as soon as he races again
 }
 
 void obj_noiseboss::leave_trolley() {

@@ -157,7 +157,7 @@ void obj_vigilanteboss::scr_vigilante_walk() {
     if (const auto* spot = next_spot()) return leave_for(*spot);
     if (grounded) reposition_ = false;  // there is no other spot
   }
-  if (cooldown <= 0 && !reposition_) begin(take_next_entry());
+  if (cooldown <= 0 && !reposition_) begin_attack(take_next_entry());
 }
 
 template <class Condition>

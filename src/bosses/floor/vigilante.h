@@ -60,7 +60,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   Ref<obj_flamethrowerhurtbox> flameID_;
 
   const vigilante_attack_entry& take_next_entry();  // of the list of attacks
-  void begin(const vigilante_attack_entry& entry);
+  void begin_attack(const vigilante_attack_entry& entry);
   void run_up();
   void scr_vigilante_crouchslide();
   void scr_vigilante_revolver();
@@ -104,8 +104,10 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
 
   // ---- The duel (duel.cpp) ---------------------------------------------------------------------
   enum Duel { ready_comes, ready_goes, may_draw, has_fired };
-  Duel duelphase_ = ready_comes;
-  int duelbuffer_ = 0;  // frames left of the phase
+  struct {
+    Duel phase = ready_comes;
+    int frames = 0;  // left of the phase
+  } duel_;
   void start_duel();
   void scr_vigilante_duel();
   void show_ready();

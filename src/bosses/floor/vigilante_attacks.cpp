@@ -77,7 +77,7 @@ const vigilante_attack_entry& obj_vigilanteboss::take_next_entry() {
   return next;
 }
 
-void obj_vigilanteboss::begin(const vigilante_attack_entry& entry) {
+void obj_vigilanteboss::begin_attack(const vigilante_attack_entry& entry) {
   shot_ = false;
   if (entry.attack != bazooka) look_at_player();
   switch (entry.attack) {
