@@ -1,4 +1,4 @@
-#include "bosses/floor/boss.h"
+#include "bosses/floor/dizirozad.h"
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
 
@@ -6,53 +6,50 @@ static constexpr int blows_in_rush = 20;
 
 enum Occasion { own_fight, rush_of_last_fight };
 
-// Puts a painter with two hits left into the player's hands.
+// Lets the player grab a painter with five hits left, who takes the longest beating in the rush.
 static Boss& grab(Stage& s, Occasion occasion) {
-  const bool rush = occasion == rush_of_last_fight;
-  obj_player& player = s.run(2).player();
-  auto& boss = *make(*kind_named("obj_dizirozad"), player.x + 40, player.y).as<Boss>();
-  boss.zadivadaz = rush;
-  boss.prevhp = boss.elitehit = 2;
-  boss.state = player.state = states::supergrab;
+  const obj_player& player = s.run(2).player();
+  auto& boss = make<obj_dizirozad>(player.x + 40, player.y);
+  boss.zadivadaz = occasion == rush_of_last_fight;
+  boss.prevhp = boss.elitehit = 5;
   boss.grabbedby = 1;
-  player.supergrabstate = states::punch;
-  player.baddiegrabbedID = boss;
-  player.sprite = player.spr_suplexmash1;
-  player.frame = player.frames() - 1;
-  player.supergrabx = 40;
-  player.zadivadaz = rush;
-  player.punchcount = rush ? blows_in_rush : 0;
-  player.subhpshot = player.subhpshot_max = 5;
+  boss.scr_boss_grabbed();
   return boss;
 }
 
 TEST(BossGrab, OneBlowSendsABossFlying) {
   Stage s(plain);
-  Boss& boss = grab(s, own_fight);
+  const Boss& boss = grab(s, own_fight);
   s.run(2);
   EXPECT_EQ(boss.state, states::hit);
-  EXPECT_EQ(boss.hithsp, 25);
+  EXPECT_EQ(boss.hithsp, 25) << "the boss should fly as after a blow at full speed";
   s.run(60);
   EXPECT_EQ(s.player().state, states::normal);
 }
 
-TEST(BossGrab, TwentyBlowsInTheRushTakeABosssHealthInPartsAndZoomIn) {
+TEST(BossGrab, TwentyBlowsInTheRushTakeABosssHealthInParts) {
   Stage s(plain);
-  Boss& boss = grab(s, rush_of_last_fight);
+  const Boss& boss = grab(s, rush_of_last_fight);
   std::string lost;  // numbers of the blows that took a part of the boss's health
-  int health = 3;
+  int health = boss.zadivadaz_subhp;
   for (int frames = 0; frames < 400 && boss.state == states::supergrab; ++frames) {
     s.run(1);
     if (boss.zadivadaz_subhp < health && boss.state == states::supergrab)
       lost += concat(blows_in_rush - s.player().punchcount, " ");
     health = boss.zadivadaz_subhp;
-    if (s.player().punchcount == 1) {
-      EXPECT_LT(screensizer().camzoom, 0.6);
-    }
   }
   EXPECT_EQ(lost, "6 12 18 ");
   s.run(60);
   EXPECT_EQ(s.player().state, states::normal);
+}
+
+TEST(BossGrab, TheViewClosesInWhileTheBlowsOfTheRushFall) {
+  Stage s(plain);
+  grab(s, rush_of_last_fight);
+  for (int frames = 0; frames < 400 && s.player().punchcount > 1; ++frames) s.run(1);
+  ASSERT_EQ(s.player().punchcount, 1) << "one blow should be left";
+  EXPECT_LT(screensizer().camzoom, 0.6);
+  s.play("none?normal");
   EXPECT_EQ(screensizer().camzoom, 1);
 }
 

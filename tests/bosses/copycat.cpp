@@ -5,19 +5,21 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-// The place of the gap in a row of clones, given by their x from left to right. Until the gap shows, it is the middle.
+// Where the gap in a row of clones is, or the middle as long as no gap shows. `row`: the clones' x, from left to right.
 static double gap_in(const std::vector<double>& row) {
-  constexpr std::size_t too_few = 3, whole_row = 10;  // clones
-  constexpr double widest = 140;                      // pixels between two clones without a gap; usually it is 75
-  constexpr double left_end = 100, middle = 480, right_end = 850, near_end = 20;
-  double gap = middle;
-  if (row.size() <= too_few) return gap;  // others are still to come between them
-  for (std::size_t i = 1; i < row.size(); ++i)
-    if (row[i] - row[i - 1] > widest) gap = (row[i] + row[i - 1]) / 2;
-  if (row.size() != whole_row) return gap;
-  if (row.front() > left_end + near_end) gap = left_end;
-  if (row.back() < right_end - near_end) gap = right_end;
-  return gap;
+  constexpr double left_end = 100, middle = 480, right_end = 850;
+  const bool has_just_begun = row.size() <= 3;  // others are still to come between these
+  if (has_just_begun) return middle;
+
+  constexpr double near = 20;  // pixels
+  const bool is_whole = row.size() == 10;
+  if (is_whole && row.back() < right_end - near) return right_end;
+  if (is_whole && row.front() > left_end + near) return left_end;
+
+  constexpr double widest = 140;  // pixels between two clones without a gap; usually it is 75
+  for (std::size_t i = row.size() - 1; i > 0; --i)
+    if (row[i] - row[i - 1] > widest) return (row[i] + row[i - 1]) / 2;
+  return middle;
 }
 
 // Clones rise in a row that leaves one gap, where the bot waits.
@@ -29,21 +31,26 @@ static void stand_in_gap(Fighter& bot) {
   bot.wanted_x = gap_in(row);
 }
 
+static constexpr int column = 16;  // pixels: the width in which the bot searches the hallway step by step
+
+static bool wall_hangs_at(int x) {
+  constexpr int ceiling = 110, lower_end = 250;  // y
+  return first_in<obj_solid>(Box{x, ceiling, x + column - 1, lower_end});
+}
+
+// Nothing stands on the floor there, or only what a run breaks.
+static bool has_passage_at(int x) {
+  constexpr int floor = 440, step = 20;  // y, and the height of a step
+  const obj_solid* on_floor = first_in<obj_solid>(Box{x, floor - step, x + column - 1, floor});
+  return !on_floor || first_in<obj_destructibles>(on_floor->box());
+}
+
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
 static bool flies_at_hanging_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
-  constexpr int reach = 560, column = 16;    // pixels ahead that the bot searches, and the width of a step
-  constexpr int ceiling = 110, floor = 440;  // heights in the hallway
-  for (int x = pixel(player.x); x < player.x + reach; x += column) {
-    const int next = x + column;
-    const Box under_ceiling{x, ceiling, next - 1, ceiling + 140};
-    const Box above_floor{next, floor - 20, next + column - 1, floor};
-    const bool wall_hangs_here = first_in<obj_solid>(under_ceiling);
-    if (!wall_hangs_here) continue;
-    const obj_solid* on_floor = first_in<obj_solid>(above_floor);
-    const bool passage_below = !on_floor || first_in<obj_destructibles>(on_floor->box());
-    return passage_below;
-  }
+  constexpr int reach = 560;  // pixels ahead
+  for (int x = pixel(player.x); x < player.x + reach; x += column)
+    if (wall_hangs_at(x)) return has_passage_at(x + column);
   return false;
 }
 
@@ -55,8 +62,9 @@ struct Ahead {
 static Ahead look_ahead(const obj_player& player) {
   constexpr int reach = 140, behind = 40;  // pixels in front of the player, and behind him
   const int x = pixel(player.x), y = pixel(player.y);
-  const Box before_head{x, y - 16, x + reach, y + 10}, before_feet{x, y + 16, x + reach, y + 40};
-  const Box behind_head{x - behind, y - 16, x, y + 10};
+  const int head = y - 16, waist = y + 10, knees = y + 16, feet = y + 40;
+  const Box before_head{x, head, x + reach, waist}, before_feet{x, knees, x + reach, feet};
+  const Box behind_head{x - behind, head, x, waist};
   const obj_solid* solid = first_in<obj_solid>(before_head);
   const bool wall = solid && !first_in<obj_destructibles>(solid->box());
   const bool has_gap_below = !first_in<obj_solid>(before_feet);

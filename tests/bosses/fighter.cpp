@@ -89,11 +89,12 @@ bool Fighter::dash_at_prey() {
 // Whether a dash from here reaches the prey unhurt
 bool Fighter::meets_prey(int way) const {
   const obj_player& player = stage.player();
-  constexpr int longest_dash = 26, thrown_back = 25;  // frames: after a dash at something that breaks
+  constexpr int longest_dash = 26;  // frames
+  constexpr int thrown_back = 25;   // frames after a dash at something that breaks
   for (int t = 2; t <= std::min(longest_dash, open_for_); ++t) {
     if (!player.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t))) continue;
     const bool breaks = !prey_->is<Boss>() && !is_other_boss(*prey_);
-    return safe_for({.way = way, .dash = true}) > t + (breaks ? thrown_back : 0);
+    return safety_of({.way = way, .dash = true}).frames >= t + (breaks ? thrown_back : 0);
   }
   return false;
 }
@@ -103,33 +104,36 @@ void Fighter::avoid_blows() {
   const obj_player& player = stage.player();
   const Plan stay = best_of({{.way = -1}, {.way = 0}, {.way = 1}});
   const Plan jump = best_of({{.way = -1, .jump = true}, {.way = 0, .jump = true}, {.way = 1, .jump = true}});
-  const double struck_on_foot = struck_in(stay);  // frames
-  const double struck_in_jump = player.grounded ? struck_in(jump) : 0;
-  const bool must_parry = std::max(struck_on_foot, struck_in_jump) < manners.parries_at;
+  const bool jump_would_help = player.grounded && struck_in(jump) >= manners.parries_at;
+  const bool must_parry = struck_in(stay) < manners.parries_at && !jump_would_help;
   if (must_parry) {
     stage.tap(Key::taunt);
     return;
   }
-  const bool jump_is_safe = safe_for(jump) >= foresight;
-  const int in_time = jump_is_safe ? std::max(manners.leaps_at, manners.leaps_to_safety_at) : manners.leaps_at;
-  const bool leaps = player.grounded && safe_for(stay) < in_time && safe_for(jump) > safe_for(stay);
-  press(leaps ? jump : stay);
+  press(player.grounded && is_time_to_leap(jump, stay) ? jump : stay);
 }
 
-// The plan that avoids blows the longest, and among equals the one that leads nearest to `wanted_x`
+bool Fighter::is_time_to_leap(const Plan& jump, const Plan& stay) const {
+  const bool avoids_all_danger = safety_of(jump).frames >= foresight;
+  const int in_time = avoids_all_danger ? std::max(manners.leaps_at, manners.leaps_to_safety_at) : manners.leaps_at;
+  return safety_of(stay).frames < in_time && safety_of(jump) > safety_of(stay);
+}
+
+// The plan that avoids blows the longest, and among equals the one that keeps away from them, and leads to `wanted_x`
 Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
   auto worth = [this](const Plan& plan) {
+    const Safety safety = safety_of(plan);
     constexpr double near_enough = 12;  // pixels
     constexpr int steps = 8;            // frames of a walk by which plans are compared
     const double from = stage.player().x;
     const double ends_at = from + (std::abs(wanted_x - from) > near_enough ? plan.way * walks * steps : 0);
-    return safe_for(plan) * 1000 - std::abs(ends_at - wanted_x) - std::abs(plan.way);
+    return std::pair(safety.frames, safety.air - std::abs(ends_at - wanted_x) - std::abs(plan.way));
   };
   return *std::ranges::max_element(plans, {}, worth);
 }
 
 Box Fighter::Seen::after(int t) const {
-  if (!way.empty()) return way[t];
+  if (!path.empty()) return path[t];
   t = std::max(t - waits, 0);
   const Box there = box.moved(pixel(hsp * t + gains_h * t * t / 2), pixel(vsp * t + gains_v * t * t / 2));
   return there.moved(0, -std::max(there.bottom - ground - 2, 0));  // the floor stops it
@@ -147,23 +151,23 @@ double Fighter::Plan::speed_after(double hsp) const {
   return way ? Approach(hsp, way * walks, 0.5) : 0;
 }
 
-double Fighter::reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const {
+Fighter::Safety Fighter::reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const {
   const obj_player& player = stage.player();
   const double floor = player.grounded ? player.y : ground - floor_below;
   Body body(player);
   if (plan.jump) body.vsp = -jumps;
-  double clear = 200;  // pixels between the player and the nearest danger so far
+  double air = 200;  // pixels between the player and the nearest danger so far
   for (int t = 1; t <= foresight; ++t) {
     body.walk(plan.speed_after(body.hsp));
     body.fall(floor);
     for (const Seen& harm : harms_) {
       if (harm.harmless && t < harm.waits) continue;
       const Box there = (harm.*box_after)(t);
-      if (there.touches(body.box())) return t + clear / 1000;
-      clear = std::min<double>(clear, air_between(there, body.box()));
+      if (there.touches(body.box())) return {t, air};
+      air = std::min<double>(air, air_between(there, body.box()));
     }
   }
-  return foresight + clear / 1000;
+  return {foresight, air};
 }
 
 void Fighter::press(const Plan& plan) {

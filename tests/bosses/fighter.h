@@ -15,30 +15,10 @@
 #include <map>
 #include <vector>
 
-#include "tests/stage.h"
+#include "tests/bosses/known.h"
 
 struct Boss;
 struct Fighter;
-
-// What the bots know of players and arenas
-namespace known {
-inline constexpr int foresight = 50;                         // frames that a bot looks ahead
-inline constexpr double walks = 7, dashes = 10, jumps = 11;  // pixels a frame, roughly those of the player
-inline constexpr int wall = 64, ground = 448;  // pixels: the width of an arena's walls, and the y of its floor
-inline constexpr double sudden = 40;           // pixels a frame: something this fast has just appeared
-
-// Speed that a thing gains in a frame. A larger change is the beginning of another movement, and no gain.
-inline double steady(double gain) { return std::abs(gain) > 2.5 ? 0 : gain; }
-
-// The player's body as the bots expect it to move, a frame at a time
-struct Body {
-  double x, y, hsp, vsp;
-  explicit Body(const obj_player& player);
-  void walk(double speed);  // as far as the arena's walls
-  void fall(double floor);  // rises or falls, and stops on the floor
-  Box box() const;
-};
-}  // namespace known
 
 struct Manners {
   // How something leaves the floor and the walls again, in a fight `in_a_ring`
@@ -59,20 +39,22 @@ struct Manners {
     Bounce bounce;
   };
   std::vector<Harm> harms;
-  std::vector<Sprite> open;                  // pictures in which the boss can be hit without blinking
-  const Kind* other_kind = nullptr;          // the kind of a boss that does not derive from `Boss`
-  std::vector<Sprite> breaks;                // things that a dash breaks, until their last drawing
-  bool throws_others = false;                // the boss cannot be grabbed: throw other enemies at it
-  bool in_a_ring = false;                    // dangerous things fall to the floor, and walls stop them
-  int open_for = 0;                          // frames for which a blinking boss can be hit; 0: as long as he blinks
-  int leaps_at = 13;                         // jump when danger is this many frames away
-  int leaps_to_safety_at = 0;                // the same for a jump that avoids all danger, which may begin earlier
-  int parries_at = 0;                        // parry when an unavoidable blow is this many frames away
+
+  // Whom the bot attacks
+  std::vector<Sprite> open;          // pictures in which the boss can be hit without blinking
+  const Kind* other_kind = nullptr;  // the kind of a boss that does not derive from `Boss`
+  std::vector<Sprite> breaks;        // things that a dash breaks, until their last drawing
+  bool throws_others = false;        // the boss cannot be grabbed: throw other enemies at it
+
+  // How it reckons with time
+  bool in_a_ring = false;      // dangerous things fall to the floor, and walls stop them
+  int open_for = 0;            // frames for which a blinking boss can be hit; 0: as long as he blinks
+  int leaps_at = 13;           // jump when danger is this many frames away
+  int leaps_to_safety_at = 0;  // the same for a jump that avoids all danger, which may begin earlier
+  int parries_at = 0;          // parry when an unavoidable blow is this many frames away
+
   std::function<void(Fighter& bot)> thinks;  // called before the bot decides
 };
-
-// Distance between two boxes along the axis on which it is larger; below 0 if they overlap
-int air_between(const Box& one, const Box& other);
 
 struct Fighter {
   Stage& stage;
@@ -98,7 +80,7 @@ struct Fighter {
     int waits = 0;                                      // frames until it starts to move
     bool harmless = false;                              // cannot hurt until then
     int margin = 0;                                     // pixels kept clear of something that may explode
-    std::vector<Box> way;                               // in a ring: its place in each coming frame
+    std::vector<Box> path;                              // in a ring: its place in each coming frame
     Box after(int frames) const;
     Box blow_after(int frames) const;  // without the margin
   };
@@ -115,11 +97,16 @@ struct Fighter {
     bool dash = false;
     double speed_after(double hsp) const;  // one frame later
   };
+  struct Safety {
+    int frames = 0;  // until a danger reaches the player
+    double air = 0;  // pixels between him and the nearest danger before that
+    auto operator<=>(const Safety&) const = default;
+  };
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
   const Instance* prey_ = nullptr;
   int open_for_ = 0;    // frames for which the prey can still be hit
-  int bold_since_ = 0;  // frame of the last blow that landed: from then on the bot grows bolder
+  int last_blow_ = 0;   // frame in which a blow last landed: the longer ago, the bolder the bot
   Seen prey_moves_;
 
   // What it sees
@@ -127,13 +114,14 @@ struct Fighter {
   void look_at(Instance& thing);
   Seen follow(const Instance& thing);  // compares its place with that in the last frame, and returns how it moves
   void add_harm(const Instance& thing, const Seen& moves);
+  double fear_of_explosions() const;  // 1 at first, later less: to 0
   void keep_clear_of(Seen& danger, const Instance& thing, const Manners::Harm& harm) const;
   static void expect_start(Seen& danger, const Instance& thing, const Manners::Harm& harm);
   void follow_boss(const Boss& enemy);
   bool can_be_struck(const Boss& enemy) const;
   bool is_other_boss(const Instance& thing) const;
+  bool is_prey(Instance& thing) const;
   bool is_best_to_throw(const Instance& enemy) const;
-  void hunt(const Instance& thing, const Seen& moves);
   void choose_place_to_wait();
 
   // What it does
@@ -143,10 +131,10 @@ struct Fighter {
   bool meets_prey(int way) const;
   void avoid_blows();
   Plan best_of(std::initializer_list<Plan> plans) const;
-  // Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps
-  double safe_for(const Plan& plan) const { return reached_in(plan, &Seen::after); }
-  // The same for the blow itself, without the pixels that the bot keeps clear of what may explode
-  double struck_in(const Plan& plan) const { return reached_in(plan, &Seen::blow_after); }
-  double reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const;
+  bool is_time_to_leap(const Plan& jump, const Plan& stay) const;
+  Safety safety_of(const Plan& plan) const { return reached_in(plan, &Seen::after); }
+  // Frames until the blow itself lands, without the pixels that the bot keeps clear of what may explode
+  int struck_in(const Plan& plan) const { return reached_in(plan, &Seen::blow_after).frames; }
+  Safety reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const;
   void press(const Plan& plan);
 };

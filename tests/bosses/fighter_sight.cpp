@@ -16,22 +16,25 @@ void Fighter::look() {
 }
 
 void Fighter::look_at(Instance& thing) {
-  const Sprite picture = thing.sprite;
   const Seen moves = follow(thing);
   add_harm(thing, moves);
+  const auto* boss = thing.as<Boss>();
+  if (boss) follow_boss(*boss);
+  if (!is_prey(thing)) return;
+  prey_ = &thing;
+  prey_moves_ = moves;
+  if (is_other_boss(thing)) open_for_ = foresight;
+}
 
-  const bool can_be_broken = std::ranges::count(manners.breaks, picture) && !thing.at_last_frame() && thing.y > 100;
-  if (can_be_broken && !prey_) hunt(thing, moves);
-  const auto* other = manners.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
-  if (other && other->grounded && is_best_to_throw(thing)) hunt(thing, moves);
-  if (is_other_boss(thing) && std::ranges::count(manners.open, picture)) {
-    hunt(thing, moves);
-    open_for_ = foresight;
-  }
-  const auto* enemy = thing.as<Boss>();
-  if (!enemy) return;
-  follow_boss(*enemy);
-  if (can_be_struck(*enemy)) hunt(thing, moves);
+// Whether the bot attacks this thing rather than what it has seen before
+bool Fighter::is_prey(Instance& thing) const {
+  if (const auto* boss = thing.as<Boss>()) return can_be_struck(*boss);
+  if (is_other_boss(thing) && std::ranges::count(manners.open, Sprite(thing.sprite))) return true;
+  const auto* enemy = thing.as<obj_baddie>();
+  if (manners.throws_others && enemy && enemy->grounded && is_best_to_throw(thing)) return true;
+  const bool breaks = std::ranges::count(manners.breaks, Sprite(thing.sprite)) && !thing.at_last_frame();
+  const bool has_landed = thing.y > 100;
+  return breaks && has_landed && !prey_;
 }
 
 Fighter::Seen Fighter::follow(const Instance& thing) {
@@ -48,7 +51,7 @@ Fighter::Seen Fighter::follow(const Instance& thing) {
 namespace {
 // Something that flies in a ring: it leaves the floor and the walls again as its `bounce` says.
 struct Flight {
-  Box box;  // where it is now
+  Box box;     // where it is now
   double hsp, vsp;
   int waits;  // frames until it moves on
   const Manners::Bounce& bounce;
@@ -59,7 +62,8 @@ struct Flight {
     if (waits > 0) --waits;
     if (waits > 0) return;
     if (box.bottom + dy >= lowest && vsp >= 0) touch_floor();
-    if (waits > 0) return;
+    const bool rests_again = waits > 0;
+    if (rests_again) return;
     const bool meets_wall = box.left + dx + hsp < wall || box.right + dx + hsp > room_width() - wall;
     if (meets_wall) leave_wall();
     dx += hsp;
@@ -77,8 +81,9 @@ struct Flight {
     else hsp += sign(hsp) * bounce.gains;
   }
   void leave_wall() {
+    constexpr double speed = 10;  // pixels a frame
     if (bounce.leap) vsp = -bounce.leap;
-    hsp = bounce.leap ? -10 * sign(hsp) : 0;
+    hsp = bounce.leap ? -speed * sign(hsp) : 0;
   }
 };
 }  // namespace
@@ -97,17 +102,22 @@ void Fighter::add_harm(const Instance& thing, const Seen& moves) {
   if (starts_to_move) expect_start(danger, thing, *harm);
   if (manners.in_a_ring) {
     Flight flight{danger.box, danger.hsp, danger.vsp, danger.waits, harm->bounce};
-    for (; danger.way.size() <= foresight; flight.run_frame()) danger.way.push_back(flight.place());
+    for (; danger.path.size() <= foresight; flight.run_frame()) danger.path.push_back(flight.place());
   }
   harms_.push_back(danger);
 }
 
-// Makes the danger's box larger. The longer no blow lands, the less the bot keeps clear of what may explode.
+// The longer no blow has landed, the less the bot keeps clear of what may explode: otherwise some fights would not end.
+double Fighter::fear_of_explosions() const {
+  constexpr double gone_after = 12000;  // frames
+  return std::max(1 - (frames - last_blow_) / gone_after, 0.0);
+}
+
+// Makes the danger's box larger.
 void Fighter::keep_clear_of(Seen& danger, const Instance& thing, const Manners::Harm& harm) const {
-  constexpr double all_fear_gone_after = 12000;  // frames
-  constexpr int always = 4;                      // pixels
+  constexpr int always = 4;  // pixels
   const bool may_explode = harm.wider >= 30;
-  const double fear = may_explode ? std::max(1 - (frames - bold_since_) / all_fear_gone_after, 0.0) : 1;
+  const double fear = may_explode ? fear_of_explosions() : 1;
   const int wider = static_cast<int>(harm.wider * fear) + always;
   danger.box.left -= wider;
   danger.box.right += wider;
@@ -136,8 +146,10 @@ void Fighter::follow_boss(const Boss& enemy) {
   Before& seen = before_[enemy.id()];
   if (enemy.flash && frames - seen.blinked > blink) seen.opened = frames;
   if (enemy.flash) seen.blinked = frames;
-  if (enemy.alpha < 1) seen.faded = bold_since_ = frames;
-  open_for_ = manners.open_for ? seen.opened + manners.open_for - frames : foresight;
+  if (enemy.alpha < 1) seen.faded = last_blow_ = frames;
+  open_for_ = foresight;
+  const bool closes_again = manners.open_for > 0;
+  if (closes_again) open_for_ = seen.opened + manners.open_for - frames;
 }
 
 bool Fighter::can_be_struck(const Boss& enemy) const {
@@ -162,11 +174,6 @@ bool Fighter::is_best_to_throw(const Instance& enemy) const {
     return std::abs(way) + (faces_player ? 250 : 0);
   };
   return !prey_ || (!prey_->is<Boss>() && trouble(enemy) < trouble(*prey_));
-}
-
-void Fighter::hunt(const Instance& thing, const Seen& moves) {
-  prey_ = &thing;
-  prey_moves_ = moves;
 }
 
 // With nobody to attack, the bot waits on the side away from the boss, or fetches what lies there.

@@ -19,7 +19,9 @@ struct Guard {
   const char* upstairs;   // the floor to which the hall's lift goes
   const char* gate;       // its section in the save
   int hats;               // hats that rank P is worth
-  int seeds[2] = {1, 1};  // seeds with which the bot wins unhurt, as the chef and as the prankster
+  int chefs_seed = 1, pranksters_seed = 1;  // the bot wins unhurt with these. `tools/seed` finds others: see seeds.h
+
+  int seed_for(std::string_view who) const { return who == "N" ? pranksters_seed : chefs_seed; }
 };
 inline const Guard guards[] = {
     {.name = "dizirozad", .manners = painter, .hall = "tower_1", .upstairs = "tower_1up",
@@ -27,15 +29,17 @@ inline const Guard guards[] = {
     {.name = "vigilante", .manners = gunslinger, .hall = "tower_2", .upstairs = "tower_2up",
      .gate = "w2radav", .hats = 12},
     {.name = "noise", .manners = prankster, .hall = "tower_3", .upstairs = "tower_3up",
-     .gate = "w3radav", .hats = 11, .seeds = {20, 20}},
+     .gate = "w3radav", .hats = 11, .chefs_seed = 20, .pranksters_seed = 20},
     {.name = "fakepep", .manners = copycat, .hall = "tower_4", .upstairs = "tower_4up",
-     .gate = "w4radav", .hats = 10, .seeds = {2, 2}},
+     .gate = "w4radav", .hats = 10, .chefs_seed = 2, .pranksters_seed = 2},
 };
 
 inline const Guard& guard_with(const Manners& manners) {
   return *std::ranges::find(guards, &manners, [](const Guard& guard) { return &guard.manners; });
 }
 
+inline constexpr int full_health = 6;             // pips
+inline constexpr int usual_view = 960;            // pixels: its width without a zoom
 inline constexpr int ten_minutes = 60 * 600;      // frames
 inline constexpr int until_boss_comes = 60 * 15;  // frames: some bosses wait for the player
 
@@ -80,7 +84,7 @@ struct GuardFight : Stage {
     Fighter(*this, guard.manners).fight(ten_minutes);
     return current_room() == "rank_room";
   }
-  void begin() {
+  void begin() {  // plays until the guard has come
     Fighter(*this, guard.manners).fight(until_boss_comes);
     release();
   }
@@ -88,7 +92,7 @@ struct GuardFight : Stage {
     global.boss_invincible = true;
     begin();
   }
-  void lose() {
+  void lose() {  // stands there until the player has lost, and is back in the guard's hall
     constexpr int five_minutes = 60 * 300;  // frames
     for (int frames = 0; frames < five_minutes && current_room().name().starts_with("boss_"); ++frames) run(1);
     play("none?normal");
@@ -104,13 +108,13 @@ inline void lose_and_try_again(GuardFight& s) {
   const double from = s.player().x;
   s.play("left*40");
   EXPECT_LT(s.player().x, from - 100) << "the player should be free to walk";
-  EXPECT_EQ(view.width, 960) << "the view should have its usual size again";
+  EXPECT_EQ(view.width, usual_view);
 
   s.player().targetDoor = "A";
   go_to_room(arena(s.guard));
   s.run(60);
   const auto& fight = s.find<obj_bosscontroller>();
   EXPECT_EQ(fight.state, states::normal) << "no cards";
-  EXPECT_EQ(fight.player_hp, 6) << "all pips should be back";
+  EXPECT_EQ(fight.player_hp, full_health);
   EXPECT_EQ(s.player().state, states::normal);
 }

@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "bosses/floor/cards.h"
 #include "bosses/copy/chase.h"
+#include "bosses/floor/cards.h"
 #include "tests/bosses/guards.h"
 #include "tests/bosses/long_fight.h"
 
@@ -14,22 +14,25 @@ struct Moment {
   const char* name;
   bool (*is)();
   bool stands_still = false;  // the player waits for it without a key
-  bool is_copys = false;      // only the copy's fight has it
+  bool only_copy = false;     // only the copy's fight has it
 };
+constexpr int zoomed_in = 700;  // pixels: a view that is narrower has come close
 const Moment moments[] = {
-    {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
-    {"the guard's entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
-    {"a hit", [] { return exists<Boss>() && first<Boss>()->thrown; }},
-    {"the zoom", [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < 700; }},
-    {"a later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
+    {.name = "the cards", .is = [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
+    {.name = "the guard's entrance",
+     .is = [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
+    {.name = "a hit", .is = [] { return exists<Boss>() && first<Boss>()->thrown; }},
+    {.name = "the zoom",
+     .is = [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < zoomed_in; }},
+    {.name = "a later phase", .is = [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
     {.name = "the copy's grip",
      .is = [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
      .stands_still = true,
-     .is_copys = true},
+     .only_copy = true},
     {.name = "the hallway",
      .is = [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; },
-     .is_copys = true},
-    {.name = "the larder", .is = [] { return current_room() == "boss_fakepepkey"; }, .is_copys = true},
+     .only_copy = true},
+    {.name = "the larder", .is = [] { return current_room() == "boss_fakepepkey"; }, .only_copy = true},
 };
 
 // Later phases come soon if the guard has only two hits left in each.
@@ -58,7 +61,7 @@ bool fight_until(const Moment& moment, GuardFight& s) {
 
 void expect_new_fight(GuardFight& s) {
   EXPECT_EQ(s.find<obj_bosscontroller>().state, states::normal) << "no cards";
-  EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
+  EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, full_health);
   EXPECT_EQ(s.find<Boss>().phase, 1);
   EXPECT_EQ(s.find<Boss>().wastedhits, 0);
 }
@@ -68,7 +71,7 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
   for (const Guard& guard : guards)
     for (const Moment& moment : moments)
       for (const bool restarts : {true, false}) {
-        if (moment.is_copys && &guard.manners != &copycat) continue;
+        if (moment.only_copy && &guard.manners != &copycat) continue;
         SCOPED_TRACE(concat(guard.name, ": ", moment.name, restarts ? ", restart" : ", exit"));
         GuardFight s(guard);
         if (!fight_until(moment, s)) continue;
@@ -76,7 +79,7 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         if (restarts) restart_fight(s);
         else exit_fight(s);
         EXPECT_EQ(current_room(), restarts ? arena(guard) : room_named(guard.hall));
-        EXPECT_EQ(view.width, 960);
+        EXPECT_EQ(view.width, usual_view);
         EXPECT_FALSE(exists<obj_bossdark>() || exists<obj_blackoutline>() || exists<obj_superattackeffect>());
         EXPECT_FALSE(global.pistol);
         if (restarts) expect_new_fight(s);

@@ -48,6 +48,11 @@ TEST(Guards, AnUnfinishedArenaIsReported) {
   expect_complaint(HalfAnArena(guard_with(copycat)).without(obj_fakepepsolid::kind), "no wall that breaks");
 }
 
+void play_as(const char* who, Stage& s) {
+  s.player().character = who;
+  s.player().scr_characterspr();
+}
+
 void stand_before(const Guard& guard, Stage& s) {
   restart_room();
   s.run(1);
@@ -76,6 +81,19 @@ void win_after_one_hit(const Guard& guard, Stage& s) {
   bot.fight(ten_minutes);
 }
 
+void leave_rank_room(const Guard& guard, Stage& s) {
+  ASSERT_EQ(current_room().name(), "rank_room");
+  s.play("none*600 jump none*60 jump none?normal");
+  EXPECT_EQ(current_room(), guard.hall);
+  EXPECT_NEAR(s.player().x, before(guard, obj_radav_forsale::kind).x, 60);
+}
+
+void restart_game_in(const Guard& guard, Stage& s) {
+  wait_for_disk(s);
+  start_game_in(room_named(guard.hall));
+  open_slot(s);
+}
+
 void expect_victory_in_save(const Guard& guard) {
   const std::string rank = saved().text("Ranks", concat("b_", guard.name), "");
   EXPECT_NE(rank, "");
@@ -96,18 +114,11 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       SCOPED_TRACE(concat(guard.name, who));
       Stage s(room_named(guard.hall));
       open_slot(s);
-      s.player().character = who;
-      s.player().scr_characterspr();
+      play_as(who, s);
       buy_entry(guard, s);
       win_after_one_hit(guard, s);
-      ASSERT_EQ(current_room().name(), "rank_room");
-      s.play("none*600 jump none*60 jump none?normal");
-      EXPECT_EQ(current_room(), guard.hall);
-      EXPECT_NEAR(s.player().x, before(guard, obj_radav_forsale::kind).x, 60);
-
-      wait_for_disk(s);
-      start_game_in(room_named(guard.hall));
-      open_slot(s);
+      ASSERT_NO_FATAL_FAILURE(leave_rank_room(guard, s));
+      restart_game_in(guard, s);
       expect_victory_in_save(guard);
       take_lift_upstairs(guard, s);
       files::finish();
@@ -119,11 +130,10 @@ struct Unhurt : testing::TestWithParam<std::tuple<Guard, const char*>> {};
 TEST_P(Unhurt, HasRankPAndAMedal) {
   const auto& [guard, who] = GetParam();
   const std::string fight = concat("b_", guard.name);
-  const int seed = seed_or(guard.seeds[who == std::string("N")]);
+  const int seed = seed_or(guard.seed_for(who));
   GuardFight s(guard, seed);
-  s.player().character = who;
-  s.player().scr_characterspr();
-  ASSERT_TRUE(s.fight_to_the_end() && !global.bossplayerhurt) << find_another_seed(seed);
+  play_as(who, s);
+  ASSERT_TRUE(s.fight_to_the_end() && !global.bossplayerhurt) << out_of_luck(seed);
   EXPECT_EQ(saved().text("Ranks", fight, ""), "p");
   EXPECT_TRUE(saved().flag("achievements", guard.name));
   EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
@@ -181,29 +191,31 @@ TEST(Guards, NothingPilesUpInTenMinutes) {
     }
 }
 
-// Compares the same fight with and without a pause every second.
+// What is seen in each frame in which something has changed. `pauses`: once every second.
+std::vector<std::string> moments_of_fight(const Guard& guard, bool pauses) {
+  GuardFight s(guard);
+  global.option_screenshake = false;  // the shaking follows the clock, which runs on during a pause
+  s.begin_without_losing_pips();
+  constexpr std::size_t long_enough = 2500;
+  std::vector<std::string> moments;
+  for (int frames = 0; moments.size() < long_enough; ++frames) {
+    if (pauses) run_with_pauses(s, frames);
+    else s.run(1);
+    if (global.pause || !exists<Boss>()) continue;
+    const auto& boss = s.find<Boss>();
+    std::string now = concat("boss ", boss.x, " ", boss.y, " ", boss.sprite->name, " ", boss.frame, ", player ",
+                             s.player().x, " ", s.player().y, ", pips ", s.find<obj_bosscontroller>().player_hp,
+                             ", view ", view.x, " ", view.width);
+    if (moments.empty() || moments.back() != now) moments.push_back(std::move(now));
+  }
+  return moments;
+}
+
 TEST(Guards, APauseChangesNothing) {
   for (const Guard& guard : guards) {
-    constexpr std::size_t long_enough = 2500;  // frames in which something has changed
-    auto moments = [&](bool pauses) {
-      GuardFight s(guard);
-      global.option_screenshake = false;  // the shaking follows the clock, which runs on during a pause
-      s.begin_without_losing_pips();
-      std::vector<std::string> seen;
-      for (int frames = 0; seen.size() < long_enough; ++frames) {
-        if (pauses) run_with_pauses(s, frames);
-        else s.run(1);
-        if (global.pause || !exists<Boss>()) continue;
-        const auto& boss = s.find<Boss>();
-        std::string now =
-            concat(boss.x, " ", boss.y, " ", boss.sprite->name, " ", boss.frame, " ", s.player().x, " ", s.player().y,
-                   " ", s.find<obj_bosscontroller>().player_hp, " ", view.x, " ", view.width);
-        if (seen.empty() || seen.back() != now) seen.push_back(std::move(now));
-      }
-      return seen;
-    };
-    const auto plain = moments(false), stopped = moments(true);
-    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << i;
+    SCOPED_TRACE(guard.name);
+    const auto plain = moments_of_fight(guard, false), stopped = moments_of_fight(guard, true);
+    for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << "in frame " << i;
   }
 }
 

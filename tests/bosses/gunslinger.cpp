@@ -9,18 +9,18 @@
 
 using namespace known;
 
-// Frames until a blow lands that the bot needs to do something
+// Frames that have to be left before the next blow, so that the bot can do this
 static constexpr double to_turn = 8, to_stand = 15, to_aim = 20, to_do_without_a_parry = 4;
 
 void Marksman::think(Fighter& fighter) {
   now_ = fighter.frames;
   // The longer no shot hits, the less careful the bot is, or no fight would end.
   constexpr int at_first = 64, at_last = 15, lose_one_in = 30;  // frames
-  careful_ = std::clamp(at_first - (now_ - last_shot_) / lose_one_in, at_last, foresight + 1);
+  wanted_safety_ = std::clamp(at_first - (now_ - last_shot_) / lose_one_in, at_last, foresight + 1);
   look();
   auto* enemy = first<Boss>();
   if (!enemy) {
-    fighter.wanted_x = wants_;  // the key of a beaten boss
+    fighter.wanted_x = goal_x_;  // the key of a beaten boss
     return;
   }
   const obj_player& player = fighter.stage.player();
@@ -39,7 +39,7 @@ void Marksman::chase_prey(Fighter& fighter) {
   const Instance* prey = fighter.manners.throws_others ? fighter.prey() : nullptr;
   if (!prey) return;
   const double ahead = prey->x - fighter.stage.player().x;
-  wants_ = prey->x;
+  goal_x_ = prey->x;
   fighter.may_dash = safe_for({.way = ahead > 0 ? 1 : -1, .pace = dashes}) > std::abs(ahead) / dashes;
 }
 
@@ -47,7 +47,7 @@ void Marksman::fetch_revolver(Fighter& fighter) {
   const Instance* box = global.pistol ? nullptr : fighter.sees(spr_pistolpickup);
   fetches_ = box != nullptr;
   if (!box) return;
-  wants_ = box->x;
+  goal_x_ = box->x;
   const bool is_near = std::abs(box->x - fighter.stage.player().x) < 90;
   if (is_near && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
 }
@@ -60,7 +60,7 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
   if (player.pistolcharge > nearly_charged) plan = face_boss(plan, enemy.x > player.x ? 1 : -1);
 
   const bool is_stuck = now_ - last_shot_ > 60 * 60;  // in a corner the bot could parry dynamite for ever
-  const bool must_parry = safe_for(plan, /*for_parry=*/true) < to_do_without_a_parry && !is_stuck;
+  const bool must_parry = struck_in(plan) < to_do_without_a_parry && !is_stuck;
   if (must_parry) {
     fighter.stage.tap(Key::taunt);
     return;
@@ -76,7 +76,7 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
 Marksman::Plan Marksman::face_boss(Plan plan, int way_to_boss) const {
   if (plan.way == -way_to_boss && safe_for({}) > to_stand) plan = {};
   const bool looks_away = !plan.way && first<obj_player1>()->xscale != way_to_boss;
-  if (looks_away && safe_for({way_to_boss}) > to_turn) plan.way = way_to_boss;
+  if (looks_away && safe_for({.way = way_to_boss}) > to_turn) plan.way = way_to_boss;
   return plan;
 }
 
@@ -97,9 +97,9 @@ int Marksman::take_aim(const Instance& enemy) {
   const obj_player1& player = *first<obj_player1>();
   const int way = enemy.x > player.x ? 1 : -1;
   settled_ = std::abs(enemy.x - player.x) > (settled_ ? near : far);
-  auto has_time = [this](const Plan& plan, double needs) { return safe_for(plan) >= std::min(needs, careful_); };
-  if (!settled_ || !has_time({}, to_aim) || !has_time({way}, to_turn)) return 0;
-  wants_ = player.x;
+  auto has_time = [this](const Plan& plan, double needs) { return safe_for(plan) >= std::min(needs, wanted_safety_); };
+  if (!settled_ || !has_time({}, to_aim) || !has_time({.way = way}, to_turn)) return 0;
+  goal_x_ = player.x;
   return player.xscale == way ? 0 : way;
 }
 
@@ -110,8 +110,8 @@ Marksman::Plan Marksman::best_plan() const {
   double best_worth = -1e9;
   for (const int way : {0, -1, 1})
     for (const int jumps_at : moments_to_jump) {
-      const Plan plan{way, jumps_at};
-      const double worth = std::min(safe_for(plan), careful_) * 1000 - cost_of(plan);
+      const Plan plan{.way = way, .jumps_at = jumps_at};
+      const double worth = std::min(safe_for(plan), wanted_safety_) * 1000 - cost_of(plan);
       if (worth <= best_worth) continue;
       best = plan;
       best_worth = worth;
@@ -119,26 +119,29 @@ Marksman::Plan Marksman::best_plan() const {
   return best;
 }
 
-// In pixels away from `wants_`. Corners and jumps cost more, except for a jump to what hangs above.
+// What speaks against a plan: the pixels that it ends away from `goal_x_`, and more for corners and jumps. Only a jump
+// to what hangs above the bot speaks for it.
 double Marksman::cost_of(const Plan& plan) const {
-  constexpr double near_enough = 12;            // pixels
-  constexpr int steps = 8;                                   // frames of a walk by which plans are compared
-  constexpr double corner = 300, cost_in_corner = 5;         // pixels from a wall, and the cost of each
-  constexpr double jump = 60, later_jump = 20;               // a later jump can still be given up
-  constexpr double jump_to_card = -200;                      // a gain, which outweighs the way
+  constexpr double near_enough = 12;                  // pixels
+  constexpr int steps = 8;                            // frames of a walk by which plans are compared
+  constexpr double corner = 300, cost_in_corner = 5;  // pixels from a wall, and the cost of each
+  constexpr double jump = 60, later_jump = 20;        // a later jump can still be given up
+  constexpr double jump_to_card = -200;               // a gain, which outweighs the way
   const double from = first<obj_player1>()->x, walk = plan.way * walks * steps;
-  const double ends_at = from + (std::abs(wants_ - from) > near_enough ? walk : 0);
+  const double ends_at = from + (std::abs(goal_x_ - from) > near_enough ? walk : 0);
   const double to_wall = std::min(from + walk, room_width() - from - walk);
-  double cost = std::abs(ends_at - wants_);
+  double cost = std::abs(ends_at - goal_x_);
   if (!fetches_) cost += std::max(corner - to_wall, 0.0) * cost_in_corner;
   if (plan.jumps_at > 0) cost += later_jump;
   if (plan.jumps_at == 0) cost += above_ ? jump_to_card : jump;
   return cost;
 }
 
-double Marksman::safe_for(const Plan& plan, bool for_parry) const {
+double Marksman::reached_in(const Plan& plan, Counted counted) const {
   Body body(*first<obj_player1>());
-  double clear = 80;  // pixels between the player and the nearest danger so far
+  const bool for_parry = counted == blows_to_parry;
+  double air = 80;               // pixels between the player and the nearest danger so far
+  constexpr double share = 400;  // of a frame that a pixel counts: all together less than one
   bool jumped = false;
   for (int t = 1; t <= foresight; ++t) {
     body.walk(plan.way ? Approach(body.hsp, plan.way * plan.pace, 0.5) : 0);
@@ -152,11 +155,11 @@ double Marksman::safe_for(const Plan& plan, bool for_parry) const {
     for (const Danger& danger : dangers_) {
       if (t < danger.begins || t > danger.lasts || (for_parry && danger.burns)) continue;
       const Box there = for_parry ? danger.blow_after(t) : danger.after(t);
-      if (there.touches(body.box())) return t + clear / 400;
-      clear = std::min<double>(clear, air_between(there, body.box()));
+      if (there.touches(body.box())) return t + air / share;
+      air = std::min<double>(air, air_between(there, body.box()));
     }
   }
-  return foresight + clear / 400;
+  return foresight + air / share;
 }
 
 const Manners gunslinger = {

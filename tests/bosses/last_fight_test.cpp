@@ -5,6 +5,7 @@
 
 #include "bosses/copy/fakepep.h"
 #include "bosses/final/backdrop.h"
+#include "bosses/final/castle.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
@@ -26,6 +27,8 @@
 #include "tests/stage.h"
 
 namespace {
+
+constexpr int full_bar = 8;  // pips, and hits of the clock and of the keeper
 
 struct LastFight : testing::Test {
   Stage stage{room_named("boss_zerodizaz")};
@@ -120,7 +123,7 @@ TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   wait_for(200, [&] { return clock.grounded; });
   stage.player().x = clock.x - reach_of_grab;
   stage.play("right+slap right?supergrab");
-  wait_for(200, [&] { return clock.elitehit == 7; });
+  wait_for(200, [&] { return clock.elitehit == full_bar - 1; });
   const double at_wall = clock.x;
   stage.run(20);
   EXPECT_LT(clock.x, at_wall - 50) << "the clock bounces off the wall";
@@ -133,24 +136,24 @@ TEST_F(LastFight, TheKeeperUsesEverythingInHisCoat) {
   wait_for(600, [] { return exists<obj_pistolpickup>(); });
   remove(stage.find<obj_pistolpickup>());
   global.pistol = true;
-  std::set<std::string> seen;
-  for (int i = 0; i < 20'000 && seen.size() < 7; ++i) {
+  std::set<const Kind*> in_his_coat = {&obj_zadivadazportrait::kind,  &obj_zadivadazbullet::kind,
+                                       &obj_zadivadazminigun::kind,   &obj_vigilantedynamite::kind,
+                                       &obj_zadivadazbrickball::kind, &obj_medievalprojectile::kind,
+                                       &obj_zadivadazswordstone::kind};
+  for (int frames = 0; frames < 20'000 && !in_his_coat.empty(); ++frames) {
     stage.player().invtime = 100;
-    for (const char* name : {"obj_zadivadazportrait", "obj_zadivadazbullet", "obj_zadivadazminigun",
-                             "obj_vigilantedynamite", "obj_zadivadazbrickball", "obj_medievalprojectile",
-                             "obj_zadivadazswordstone"})
-      if (count(*kind_named(name)) > 0) seen.insert(name);
+    std::erase_if(in_his_coat, [](const Kind* kind) { return count(*kind) > 0; });
     stage.run(1);
   }
-  EXPECT_EQ(seen.size(), 7u);
+  for (const Kind* unused : in_his_coat) ADD_FAILURE() << "the keeper never uses " << unused->name;
 
   stage.player().x = 480;
-  for (int shots = 0; keeper.elitehit == 8 && shots < 400; ++shots) {
+  for (int shots = 0; keeper.elitehit == full_bar && shots < 400; ++shots) {
     auto& bullet = make<obj_pistolbullet>(keeper.x - 30, keeper.y);
     bullet.scale_x = 1;
     stage.run(2);
   }
-  EXPECT_EQ(keeper.elitehit, 7);
+  EXPECT_EQ(keeper.elitehit, full_bar - 1);
   EXPECT_EQ(keeper.bullethit, 0);
 }
 
@@ -251,11 +254,12 @@ TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   stage.run(10);
   ASSERT_TRUE(keeper.open());
   auto& player = stage.player();
-  player.x = keeper.x < 480 ? 800 : 160;
-  player.xscale = keeper.x < 480 ? 1 : -1;
+  const bool runs_right = keeper.x < 480;  // away from the keeper
+  player.x = runs_right ? 800 : 160;
+  player.xscale = runs_right ? 1 : -1;
   player.state = states::mach2;
   player.movespeed = 11;
-  stage.play(keeper.x < 480 ? "right+attack?bump" : "left+attack?bump");
+  stage.play(runs_right ? "right+attack?bump" : "left+attack?bump");
   stage.run(2);
   EXPECT_FALSE(keeper.grounded);
   EXPECT_FALSE(keeper.open());
@@ -295,7 +299,7 @@ struct WayToTheLastKey : LastFight {
       const auto* keeper = first<obj_zerodizazboss_p2>();
       return keeper && keeper->state == states::walk;
     });
-    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);
+    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, full_bar);
     stage.find<obj_zerodizazboss_p2>().elitehit = 0;
   }
   // The keeper pulls up all four guards. Three run from the chef's scream. The chef holds the painter: that is the
@@ -306,10 +310,11 @@ struct WayToTheLastKey : LastFight {
     wait_for(400, [] { return exists<obj_dizirozad>(); });
     stage.run(1);
     EXPECT_GE(stage.player().punchcount, 19);
-    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 4);
+    constexpr int pips_of_hit = 4;
+    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, pips_of_hit) << "the bar shows hits in pairs, the fifth alone";
     wait_for(900, [] { return first<obj_dizirozad>()->elitehit == 4; });
     stage.run(3);
-    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);  // two hits are eight pips, and a blow takes one
+    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 2 * pips_of_hit);
   }
   // The gunslinger opens up only when the rider is thrown at him.
   void throw_rider_at_gunslinger() {
@@ -354,7 +359,8 @@ TEST_F(WayToTheLastKey, EndsInTheRuins) {
     ++in_the_sky;
     return current_room() == "boss_zerodizazhub";
   });
-  EXPECT_NEAR(in_the_sky, 870, 2);
+  constexpr int length_of_scene = 250 + 100 + 200 + 200 + 120;  // frames: the blows, and the four pictures of the fall
+  EXPECT_NEAR(in_the_sky, length_of_scene, 2);
   EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
   wait_for(900, [&] { return stage.player().state == states::normal; });
   stage.play("right>820 none*5 up@tower_zerodizazhall");

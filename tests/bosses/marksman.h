@@ -30,7 +30,7 @@ class Marksman {
   // Something dangerous, and how the bot expects it to move
   struct Danger {
     Box box;
-    int margin = 0;                                      // pixels of the box, on both sides, that are only caution
+    int margin = 0;                                      // pixels by which the box is wider than the danger, each side
     Point speed, gains;                                  // pixels a frame, and how much that grows in each frame
     int begins = 0, lands = for_ever, lasts = for_ever;  // frames until it begins to hurt, lands and is gone
     bool burns = false;                                  // hurts for longer than a parry lasts
@@ -38,10 +38,10 @@ class Marksman {
     Box blow_after(int frames) const;  // without the margin
   };
   // What the bot noted of a thing in the last frame
-  struct Before {
+  struct Track {
     Point at, speed, gains;
-    double from = 0;  // x at which it was first seen
-    int frames = -1;  // frames since then
+    double first_x = 0;  // where it was first seen
+    int age = -1;        // frames since then
   };
   struct Plan {
     int way = 0;        // -1, 0, 1
@@ -49,24 +49,24 @@ class Marksman {
     double pace = known::walks;
   };
 
-  std::map<Id, Before> before_;
+  std::map<Id, Track> tracks_;
   std::vector<Danger> dangers_;
   std::vector<Box> platforms_;
 
-  double wants_ = 480;    // x at which it would like to stand now
-  double place_ = 240;    // x at which it would like to stand when nothing is to be fetched
-  bool above_ = false;    // what it wants is above its head
-  bool fetches_ = false;  // the revolver: worth going into a corner
-  bool settled_ = false;  // far enough from the boss to aim
+  double goal_x_ = 480;          // where it would like to stand now
+  double resting_x_ = 240;       // where it would like to stand when nothing is to be fetched
+  bool above_ = false;           // what it wants is above its head
+  bool fetches_ = false;         // the revolver: worth going into a corner
+  bool settled_ = false;         // far enough from the boss to aim
   int now_ = 0, last_shot_ = 0;  // this frame, and that of the last shot that hit the boss
-  double careful_ = 0;           // frames of safety that the bot insists on
+  double wanted_safety_ = 0;     // frames for which a plan has to be safe; more is of no use
 
   // What it sees (marksman_sight.cpp)
   void look();
   void choose_place();
-  const Before& follow(const Instance& thing);
+  const Track& follow(const Instance& thing);
   void add_danger(const Instance& thing);
-  static void expect_flight(Danger& danger, const Before& seen, const Harm& harm);
+  static void expect_flight(Danger& danger, const Track& seen, const Harm& harm);
   void expect_landing(Danger& danger, const Instance& thing, bool explodes) const;
   void expect_rocket(Danger& danger, const Instance& rocket);
   void expect_blasts(double from, int way, int begins);
@@ -81,7 +81,11 @@ class Marksman {
   void hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const;
   Plan best_plan() const;
   double cost_of(const Plan& plan) const;
-  // Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps.
-  // `for_parry` counts only what a parry can stop, and no margins.
-  double safe_for(const Plan& plan, bool for_parry = false) const;
+  // Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps:
+  // of two plans that are safe for equally long, the one with more distance wins.
+  double safe_for(const Plan& plan) const { return reached_in(plan, all_dangers); }
+  // The same for blows that a parry can stop, without margins
+  double struck_in(const Plan& plan) const { return reached_in(plan, blows_to_parry); }
+  enum Counted { all_dangers, blows_to_parry };
+  double reached_in(const Plan& plan, Counted counted) const;
 };

@@ -46,6 +46,7 @@ static double way_after(double frames, double speed, double gain, double gains_f
 Box Marksman::Danger::after(int frames) const {
   constexpr double top_speed = 9;  // pixels a frame across, for things that speed up
   const double t = std::min(frames, lands);
+  // Across, a thing gains speed only up to the top speed. Down, it does so until it lands.
   const bool speeds_up = gains.x * speed.x > 0;
   const double until_top_speed = speeds_up ? (top_speed - std::abs(speed.x)) / std::abs(gains.x) : t;
   const double gains_for = std::clamp(until_top_speed, 0.0, t);
@@ -77,36 +78,36 @@ void Marksman::choose_place() {
   const obj_player1* player = first<obj_player1>();
   constexpr double on_the_left = 240, on_the_right = 720;
   for (auto& enemy : all<Boss>()) {
-    const bool stays = std::abs(before_[enemy.id()].speed.x) < 3;
-    if (stays) place_ = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
+    const bool stays = std::abs(tracks_[enemy.id()].speed.x) < 3;
+    if (stays) resting_x_ = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
   }
-  wants_ = place_;
+  goal_x_ = resting_x_;
   above_ = false;
   for (auto& card : all<obj_hppickup>()) {
-    wants_ = card.x;
+    goal_x_ = card.x;
     above_ = player->y - card.y > 60 && std::abs(card.x - player->x) < 40;
   }
-  for (auto& key : all<obj_bosskey>()) wants_ = key.x;
+  for (auto& key : all<obj_bosskey>()) goal_x_ = key.x;
 }
 
 // Compares the thing's place with that in the last frame.
-const Marksman::Before& Marksman::follow(const Instance& thing) {
-  Before& seen = before_[thing.id()];
-  const Point speed{thing.x - seen.at.x, thing.y - seen.at.y};
+const Marksman::Track& Marksman::follow(const Instance& thing) {
+  Track& seen = tracks_[thing.id()];
+  const Point at{thing.x, thing.y}, speed{at.x - seen.at.x, at.y - seen.at.y};
   const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
-  const bool is_new = seen.frames < 0;
-  seen = {.at = {thing.x, thing.y},
+  const bool is_new = seen.age < 0;
+  seen = {.at = at,
           .speed = speed,
           .gains = gains,
-          .from = is_new ? double{thing.x} : seen.from,
-          .frames = seen.frames + 1};
+          .first_x = is_new ? at.x : seen.first_x,
+          .age = seen.age + 1};
   return seen;
 }
 
 // ---- Dangers -----------------------------------------------------------------------------------
 
 void Marksman::add_danger(const Instance& thing) {
-  const Before& seen = follow(thing);
+  const Track& seen = follow(thing);
   const auto harm = std::ranges::find(harms, Sprite(thing.sprite), &Harm::picture);
   if (harm == harms.end() || thing.picture() > harm->until) return;
 
@@ -130,14 +131,14 @@ void Marksman::add_danger(const Instance& thing) {
 }
 
 // Things go on as they moved last. What was thrown crosses the yard at the same speed all the time.
-void Marksman::expect_flight(Danger& danger, const Before& seen, const Harm& harm) {
+void Marksman::expect_flight(Danger& danger, const Track& seen, const Harm& harm) {
   const bool has_just_appeared = std::abs(seen.speed.x) >= sudden || std::abs(seen.speed.y) >= sudden;
   if (has_just_appeared) return;
   danger.speed = seen.speed;
   danger.gains = {steady(seen.gains.x), steady(seen.gains.y)};
-  const bool is_thrown = harm.moves == Harm::thrown && seen.speed.x != 0 && seen.frames > 0;
+  const bool is_thrown = harm.moves == Harm::thrown && seen.speed.x != 0 && seen.age > 0;
   if (!is_thrown) return;
-  danger.speed.x = (seen.at.x - seen.from) / seen.frames;
+  danger.speed.x = (seen.at.x - seen.first_x) / seen.age;
   danger.gains.x = 0;
 }
 
@@ -150,8 +151,9 @@ void Marksman::expect_landing(Danger& danger, const Instance& thing, bool explod
   danger.lands = 0;
   while (danger.lands < foresight && y_after(danger.lands) < floor_after(danger.lands) - 1) ++danger.lands;
   if (!explodes) return;
+  constexpr int blast_lasts = 15;  // frames
   danger.begins = danger.lands - 1;
-  danger.lasts = danger.lands + 15;
+  danger.lasts = danger.lands + blast_lasts;
 }
 
 // The rocket flies down at a slant. From where it lands, blasts run to both sides.
@@ -159,9 +161,10 @@ void Marksman::expect_rocket(Danger& danger, const Instance& rocket) {
   constexpr int speed = 10;         // pixels a frame
   constexpr int lands_above = 124;  // pixels from the room's lower end
   constexpr int first_blast = 40;   // pixels to either side
+  constexpr int blast_lasts = 20;   // frames
   danger.lands = pixel((room_height() - lands_above - rocket.y) / speed) + 1;
   danger.begins = danger.lands - 1;
-  danger.lasts = danger.lands + 20;
+  danger.lasts = danger.lands + blast_lasts;
   const int way = rocket.scale_x < 0 ? -1 : 1;
   for (int to : {-1, 1}) expect_blasts(rocket.x + way * danger.lands * speed + first_blast * to, to, danger.lands);
 }

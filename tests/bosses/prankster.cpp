@@ -14,21 +14,30 @@ static int frames_to_floor(const Thing& prankster) {
   return frames;
 }
 
+// Frames until the crusher's shock wave reaches something so many pixels away. It starts where the prankster lands.
+static double frames_until_wave(const Instance& prankster, double distance) {
+  constexpr double starts_beside = 40, width = 36;  // pixels
+  constexpr double speed = 8;                       // pixels a frame
+  const bool has_landed = prankster.sprite == spr_noise_crusherland;
+  const double starts_in =
+      has_landed ? -prankster.frame / 0.35 : frames_to_floor(static_cast<const Thing&>(prankster));
+  const double way = std::max(distance - (starts_beside + width), 0.0);
+  return way / speed + starts_in;
+}
+
 // When the prankster lands with the crusher, a shock wave runs along the floor to both sides, and lasts longer than a
 // parry. The bot jumps over it, towards him.
 static void leap_through_shock(Fighter& bot) {
   const obj_player& player = bot.stage.player();
   const Instance* lands = bot.sees(spr_noise_crusherland);
-  const Instance* falls = lands ? lands : bot.sees(spr_noise_crusherfall);
-  if (!falls || !player.in(states::normal, states::jump)) return;
-  const double ahead = falls->x - player.x;
-  constexpr double starts_beside = 40, width = 36;  // pixels
-  constexpr double speed = 8, leaps_at = 8;         // pixels a frame, and frames
-  const double starts_in = lands ? -lands->frame / 0.35 : frames_to_floor(static_cast<const Thing&>(*falls));
-  const double way = std::max(std::abs(ahead) - (starts_beside + width), 0.0);
-  const double reaches_player_in = way / speed + starts_in;  // frames
-  const bool leaps = player.grounded && reaches_player_in < leaps_at && reaches_player_in > 0;
-  if (!leaps && player.grounded) return;
+  const Instance* boss = lands ? lands : bot.sees(spr_noise_crusherfall);
+  if (!boss || !player.in(states::normal, states::jump)) return;
+  const double ahead = boss->x - player.x;
+  constexpr double in_time = 8;  // frames
+  const double left = frames_until_wave(*boss, std::abs(ahead));
+  const bool is_time_to_leap = left > 0 && left < in_time;
+  const bool is_leaping = !player.grounded;
+  if (!is_time_to_leap && !is_leaping) return;
   bot.keys_chosen = true;
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
 }

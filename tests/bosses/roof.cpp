@@ -11,15 +11,17 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-static void leap(Fighter& bot) {  // a jump key that is already down starts no jump
-  if (bot.stage.player().grounded && bot.frames % 2) bot.stage.tap(Key::jump);
+// Taps the key in every second frame only, because a key that is still down starts no jump.
+static void leap(Fighter& bot) {
+  const bool key_was_up = bot.frames % 2;
+  if (bot.stage.player().grounded && key_was_up) bot.stage.tap(Key::jump);
 }
 
 // The clock aims before it rams. The bot runs as soon as the bells ring, and is somewhere else when it comes.
 struct RunsFromRam {
   double aimed_at = 0;  // x of the player when the bells began to ring
   void operator()(Fighter& bot) {
-    constexpr double middle = 480, far_enough = 350;
+    constexpr double middle = 480, far_enough = 350;  // x, and pixels
     const bool rings = bot.sees(spr_zerodizaz_attackstart), rams = bot.sees(spr_zerodizaz_attack);
     if (rings || rams) bot.wanted_x = aimed_at < middle ? aimed_at + far_enough : aimed_at - far_enough;
     else aimed_at = bot.stage.player().x;
@@ -31,9 +33,10 @@ struct RunsFromRam {
   static void leap_over_fork(Fighter& bot, const Instance& knight) {
     const double ahead = knight.x - bot.stage.player().x;
     if (ahead * knight.scale_x >= 0) return;
+    constexpr double behind_him = 150, leaps_at = 130;  // pixels
     bot.may_dash = false;
-    bot.wanted_x = knight.x + 150 * sign(ahead);
-    if (std::abs(ahead) < 130) leap(bot);
+    bot.wanted_x = knight.x + behind_him * sign(ahead);
+    if (std::abs(ahead) < leaps_at) leap(bot);
   }
 };
 
@@ -49,10 +52,11 @@ static const Manners alarm_clock = {
 static void stay_at_his_back(Fighter& bot) {
   const auto* boss = first<obj_zerodizazboss_p3>();
   if (!boss) return;
-  const bool strolls = boss->sprite == spr_zadivadaz_phase3walk || boss->sprite == spr_zadivadaz_phase3walkback ||
-                       boss->sprite == spr_zadivadaz_phase3jumpstart;
-  const int side = strolls ? sign(bot.stage.player().x - boss->x) : -boss->facing();
-  bot.wanted_x = boss->x + side * (strolls ? 160 : 130);
+  const bool strikes = boss->sprite != spr_zadivadaz_phase3walk && boss->sprite != spr_zadivadaz_phase3walkback &&
+                       boss->sprite != spr_zadivadaz_phase3jumpstart;
+  const int behind = -boss->facing(), on_this_side = sign(bot.stage.player().x - boss->x);
+  constexpr int out_of_reach = 160, at_his_back = 130;  // pixels
+  bot.wanted_x = boss->x + (strikes ? behind * at_his_back : on_this_side * out_of_reach);
   constexpr int boot_lands_on = 14, shakes_until = 20, pendulum_swings_on = 10;  // frames of his pictures
   const bool boot_lands = boss->sprite == spr_zadivadaz_stomp && boss->picture() >= boot_lands_on &&
                           boss->picture() < shakes_until;
@@ -81,7 +85,7 @@ static const Manners& gunslinger_on_roof() {
 
 static const Manners& manners_against(const Boss* boss) {
   if (!boss || boss->is<obj_zerodizazboss>()) return alarm_clock;
-  if (boss->is<obj_zerodizazboss_p2>()) return gunslinger;
+  if (boss->is<obj_zerodizazboss_p2>()) return gunslinger;  // the keeper, whom the revolver hits, too
   if (boss->is<obj_dizirozad>()) return painter;
   if (boss->is<obj_vigilanteboss>()) return gunslinger_on_roof();
   if (boss->is<obj_noiseboss>()) return prankster;

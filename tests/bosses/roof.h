@@ -17,3 +17,12 @@ class RoofFighter {
   const Manners* manners_ = nullptr;
   std::optional<Fighter> bot_;
 };
+
+// The last fight from its beginning, with a bot for the player
+struct Roof : Stage {
+  RoofFighter bot{*this};
+  explicit Roof(int seed = 1) : Stage(room_named("boss_zerodizaz")) {
+    chance.seed(seed);
+    chance_of_looks.seed(seed);
+  }
+};

@@ -13,7 +13,8 @@ inline int seed_or(int own) {
   return tried ? std::atoi(tried) : own;
 }
 
-inline std::string find_another_seed(int seed) {
+// What a test says when its seed no longer wins
+inline std::string out_of_luck(int seed) {
   const auto& test = *testing::UnitTest::GetInstance()->current_test_info();
   return "seed " + std::to_string(seed) + " no longer wins this fight. Find another with: " +
          "tools/seed " + test.test_suite_name() + "." + test.name();

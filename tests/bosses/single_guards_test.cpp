@@ -30,8 +30,9 @@ TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
   s.find<obj_bosscontroller>().player_hp = 0;
   run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; });
   s.hold(Key::jump);
+  auto has_left = [&] { return current_room() != arena(s.guard); };
   int frames = 0;
-  run_until(s, [&] { return current_room() != arena(s.guard); }, [&] { ++frames; });
+  run_until(s, has_left, [&] { ++frames; });
   EXPECT_NEAR(frames, 200, 5);
 }
 
@@ -41,8 +42,9 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   auto& boss = s.find<obj_vigilanteboss>();
   leave_hits(boss, boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
   run_until(s, [&] { return boss.sprite == spr_vigilante_uzi; });
+  auto has_landed = [&] { return boss.state != states::machinegun; };
   std::set<Id> left, right;
-  run_until(s, [&] { return boss.state != states::machinegun; }, [&] {
+  run_until(s, has_landed, [&] {
     for (const auto& bullet : all<obj_uziprojectile>()) {
       if (bullet.hsp < -1) left.insert(bullet.id());
       if (bullet.hsp > 1) right.insert(bullet.id());
@@ -52,24 +54,30 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   EXPECT_GT(right.size(), 2);
 }
 
+// Waits for the prankster's next ride on the trolley, and keeps the player in the corner until it is over.
+int hurts_in_next_ride(GuardFight& s) {
+  const auto& boss = s.find<obj_noiseboss>();
+  auto comes = [&] { return boss.state == states::mach2; };
+  auto is_over = [&] { return !boss.in(states::mach2, states::machslide); };
+  run_until(s, comes);
+  int hurts = 0;
+  bool was_hurt = true;  // a hurt from before the ride does not count
+  run_until(s, is_over, [&] {
+    constexpr double corner = 80;  // x
+    s.player().x = corner;
+    const bool is_hurt = s.player().state == states::hurt;
+    if (is_hurt && !was_hurt) ++hurts;
+    was_hurt = is_hurt;
+  });
+  return hurts;
+}
+
+// In some rides the prankster turns before he reaches the corner, so that the best of three counts.
 TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
   GuardFight s(guard_with(prankster));
   s.begin_without_losing_pips();
-  const auto& boss = s.find<obj_noiseboss>();
-  constexpr double corner = 80;  // x
-  int most = 0;                  // hurts in one of three rides
-  for (int ride = 0; ride < 3; ++ride) {
-    run_until(s, [&] { return boss.state == states::mach2; });
-    int hurts = 0;
-    bool was_hurt = true;
-    run_until(s, [&] { return !boss.in(states::mach2, states::machslide); }, [&] {
-      s.player().x = corner;
-      const bool is_hurt = s.player().state == states::hurt;
-      if (is_hurt && !was_hurt) ++hurts;
-      was_hurt = is_hurt;
-    });
-    most = std::max(most, hurts);
-  }
+  int most = 0;
+  for (int ride = 0; ride < 3; ++ride) most = std::max(most, hurts_in_next_ride(s));
   EXPECT_GE(most, 2);
 }
 
@@ -79,8 +87,9 @@ TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
     Stage s({std::string(30, '.'), std::string(30, '.'), "P" + std::string(ride, '.') + "#", std::string(30, '#')});
     make<obj_skateboardnoise>(s.player().x, s.player().y);
     s.play("none?bump");
+    auto has_got_up = [&] { return s.player().state != states::bump; };
     int frames = 0;
-    run_until(s, [&] { return s.player().state != states::bump; }, [&] { ++frames; });
+    run_until(s, has_got_up, [&] { ++frames; });
     lengths.insert(frames);
   }
   EXPECT_EQ(lengths.size(), 1) << "from " << *lengths.begin() << " to " << *lengths.rbegin() << " frames";
@@ -130,7 +139,7 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
     run_until(s, [] { return !exists<obj_vigilante_duelintro>(); });
     return true;
   };
-  auto expect_shot = [&] {
+  auto expect_player_shot = [&] {
     EXPECT_EQ(s.player().state, states::hurt);
     s.play("none*90");
     EXPECT_EQ(boss.elitehit, 1);
@@ -141,37 +150,55 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   EXPECT_FALSE(global.pause);
   EXPECT_EQ(s.player().state, states::duel);
   s.play("slap");
-  expect_shot();
+  expect_player_shot();
 
   ASSERT_TRUE(play_to_duel());
   for (int frames = 0; frames < 600 && s.player().state == states::duel; ++frames) s.run(1);
   EXPECT_EQ(boss.signspr, spr_duel_shoot);
-  expect_shot();
+  expect_player_shot();
 
   ASSERT_TRUE(play_to_duel());
   EXPECT_TRUE(s.fight_to_the_end());
+}
+
+// Waits until the painter is in this state, having taken so many hits in the phase.
+obj_dizirozad& wait_for_painter(GuardFight& s, int hits, int state) {
+  auto& boss = s.find<obj_dizirozad>();
+  leave_hits(boss, boss.row->hits - hits);
+  run_until(s, [&] { return boss.state == state; });
+  return boss;
+}
+int frames_open(GuardFight& s, int after_hits, int during) {
+  const auto& boss = wait_for_painter(s, after_hits, during);
+  auto is_over = [&] { return boss.state != during; };
+  int open = 0;
+  run_until(s, is_over, [&] { open += !boss.invincible; });
+  return open;
 }
 
 // For the last two hits of a phase, running into a wall does not open the painter.
 TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
   GuardFight s(guard_with(painter));
   s.begin_without_losing_pips();
-  auto& boss = s.find<obj_dizirozad>();
-  auto frames_open_after = [&](int hits, int during) {
-    leave_hits(boss, boss.row->hits - hits);
-    run_until(s, [&] { return boss.state == during; });
-    int open = 0;
-    run_until(s, [&] { return boss.state != during; }, [&] {
-      const bool rises = during == states::rolling && boss.vsp < 0;
-      if (rises) { EXPECT_TRUE(boss.invincible) << "the painter rises"; }
-      if (!boss.invincible) ++open;
-    });
-    return open;
-  };
-  EXPECT_GT(frames_open_after(0, states::stun), 40) << "he runs into a wall";
-  EXPECT_EQ(frames_open_after(4, states::freefallland), 90) << "he sticks in the floor";
-  EXPECT_GT(frames_open_after(6, states::rolling), 20) << "he falls";
-  EXPECT_EQ(frames_open_after(8, states::stun), 0) << "he runs into a wall, but has two hits left";
+  EXPECT_GT(frames_open(s, 0, states::stun), 40) << "he runs into a wall";
+  EXPECT_EQ(frames_open(s, 4, states::freefallland), 90) << "he sticks in the floor";
+  EXPECT_GT(frames_open(s, 6, states::rolling), 20) << "he falls";
+  EXPECT_EQ(frames_open(s, 8, states::stun), 0) << "he runs into a wall, but has two hits left";
+}
+
+TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
+  GuardFight s(guard_with(painter));
+  s.begin_without_losing_pips();
+  const auto& boss = wait_for_painter(s, 6, states::rolling);
+  auto is_over = [&] { return boss.state != states::rolling; };
+  int rises = 0, is_open = 0;  // frames
+  run_until(s, is_over, [&] {
+    if (boss.vsp >= 0) return;
+    ++rises;
+    is_open += !boss.invincible;
+  });
+  EXPECT_GT(rises, 0);
+  EXPECT_EQ(is_open, 0);
 }
 
 TEST(Guards, ThrownJunkOpensTheGunslinger) {

@@ -97,7 +97,7 @@ TEST_P(OlderFight, CanBeWon) {
   double health_left = 0;
   while (chef.frames < longest_fight && chef.play_frame())
     if (const auto* fight = first<obj_bosscontrollerOLD>()) health_left = fight->player_hp;
-  ASSERT_GT(health_left, 0) << find_another_seed(seed);
+  ASSERT_GT(health_left, 0) << out_of_luck(seed);
   expect_home(s);
   wait_for_disk(s);
   EXPECT_TRUE(savesystem().text_of_slot(1).flag("cutscene", guard.story));
