@@ -51,7 +51,7 @@ Fighter::Seen Fighter::follow(const Instance& thing) {
 namespace {
 // Something that flies in a ring: it leaves the floor and the walls again as its `bounce` says.
 struct Flight {
-  Box box;     // where it is now
+  Box box;  // where it is now
   double hsp, vsp;
   int waits;  // frames until it moves on
   const Manners::Bounce& bounce;

@@ -144,15 +144,8 @@ void obj_zerodizazboss_p2::stand_in_the_way() {
   if (!stands_there || !comes_past || comes_from_above || player.is(traits::staged)) return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
-    bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;
     bumped.show(bumped.spr_bump);
-    bumped.state = states::tackle;
-    bumped.movespeed = 8;
-    bumped.hsp = -8 * bumped.xscale;
-    bumped.vsp = -7;
-    bumped.grounded = false;
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", bumped.x, bumped.y);
-    make<obj_bumpeffect>(bumped.x, bumped.y);
+    knock_back(bumped, 8, 7);
   }
 }
 
@@ -171,16 +164,17 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
   sound_steps(*this, steppy_);
 }
 
-// This sound has four parts. The last one rings on after the throw.
+// This sound has the parts 0 to 3. The last one rings on after the throw.
 void obj_zerodizazboss_p2::sound_throw_of_television() {
+  constexpr int last_part = 3;
   const auto& sound = snd_tvthrow_.event;
   if (state == states::portraitthrow) {
     snd_tvthrow_.sound_while(true, x, y);
     int part = 0;
-    for (int next_part : {24, 33, 44})  // drawings
+    for (int next_part : {24, 33, 44})  // drawings with which the next part begins
       if (picture() >= next_part) ++part;
     sound_event_instance_set_parameter(sound, "state", part);
-  } else if (sound_event_instance_get_parameter(sound, "state") < 3) {
+  } else if (sound_event_instance_get_parameter(sound, "state") < last_part) {
     sound_event_instance_stop(sound, true);
   }
 }
@@ -268,18 +262,14 @@ void obj_zerodizazboss_p2::next_move() {
 bool obj_zerodizazboss_p2::take_bullet(obj_pistolbullet& bullet) {
   if (in(states::hit, states::phase1hurt, states::fall) || !stands()) return false;
   white_ = 3;
-  if (bullet.giant()) shake(4, 4);
-  for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
-  make<obj_bangeffect>(bullet.x, bullet.y);
+  show_bullet_hit(bullet);
   bullethit += bullet.damage();
-  if (bullethit < damage_of_hit) return true;
-  bullethit = 0;
-  for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
-  make<obj_parryeffect>(bullet.x, bullet.y);
-  scr_sleep(30);
-  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  if (elitehit <= 1) be_shot_down(spr_zadivadaz_hurt);
-  else --elitehit;
+  if (bullethit >= damage_of_hit) {
+    bullethit = 0;
+    show_full_hit(*this, bullet);
+    if (elitehit <= 1) be_shot_down(spr_zadivadaz_hurt);
+    else --elitehit;
+  }
   return true;
 }
 

@@ -214,15 +214,16 @@ void obj_zerodizazboss_p3intro::fish() {
 }
 
 void obj_zerodizazboss_p3intro::make_guard() {
-  propID_ = make<obj_zerodizazp3_prop>(x + 42, y + 300);
-  propID_->guard = next_guard_;
+  auto& guard = make<obj_zerodizazp3_prop>(x + 42, y + 300);
+  guard.guard = next_guard_;
   ++next_guard_;
-  propID_->sprite = look_of(*propID_).flies;
-  propID_->mask = look_of(*propID_).mask;
-  make<obj_jumpdust>(propID_->x, propID_->y + 10).scale_x = -1;
-  propID_->frame_speed = 0.35;
-  propID_->scale_x = -1;
-  propID_->depth = depth - 1;
+  guard.sprite = look_of(guard).flies;
+  guard.mask = look_of(guard).mask;
+  guard.frame_speed = 0.35;
+  guard.scale_x = -1;
+  guard.depth = depth - 1;
+  make<obj_jumpdust>(guard.x, guard.y + 10).scale_x = -1;
+  propID_ = guard;
 }
 
 // The guard moves with the keeper's hand: out of the floor, and over the keeper's shoulder.

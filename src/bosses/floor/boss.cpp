@@ -324,6 +324,17 @@ void Boss::throw_pieces(Sprite pieces) const {
   }
 }
 
+void Boss::knock_back(obj_player& player, double speed, double up) {
+  player.state = states::tackle;
+  player.xscale = player.x > room_width() / 2 ? 1 : -1;
+  player.movespeed = speed;
+  player.hsp = -speed * player.xscale;
+  player.vsp = -up;
+  player.grounded = false;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+  make<obj_bumpeffect>(player.x, player.y);
+}
+
 void Boss::flash_backdrop() const {
   layer("Backgrounds_1").visible = true;
   for (auto& fight : all<obj_bosscontroller>()) fight.alarms[obj_bosscontroller::flash_ends] = 5;

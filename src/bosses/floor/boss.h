@@ -127,6 +127,7 @@ struct Boss : obj_baddie {
 
   void zoom(double size);  // shows this share of the view: 0.5 is twice as close
   static void end_wound(obj_player& player);
+  static void knock_back(obj_player& player, double speed, double up);  // towards the middle of the room
 
   // The players' part in an entrance: they stand still where they came in, and show `pose`. Without one, their last
   // pose goes on.

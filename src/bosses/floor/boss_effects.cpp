@@ -3,9 +3,13 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/controller.h"
 #include "frame/utilities.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "transformations/weapons/revolver.h"
 
 DEFINE_KIND(obj_bossspotlight)
 DEFINE_KIND(obj_poweringupeffect)
@@ -57,6 +61,21 @@ void obj_poweringupeffect::step() {
   if (!bossID) return;
   x = bossID->x;
   visible = bossID->phase > 1 && bossID->glows();
+}
+
+// ---- Bullets -----------------------------------------------------------------------------------
+
+void show_bullet_hit(const obj_pistolbullet& bullet) {
+  if (bullet.giant()) shake(4, 4);
+  for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
+  make<obj_bangeffect>(bullet.x, bullet.y);
+}
+
+void show_full_hit(const Boss& boss, const obj_pistolbullet& last) {
+  for (int i = 0; i < 8; ++i) create_debris(last.x, last.y, spr_boss_hit_debris);
+  make<obj_parryeffect>(last.x, last.y);
+  scr_sleep(30);
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", boss.x, boss.y);
 }
 
 // ---- The last blow -----------------------------------------------------------------------------

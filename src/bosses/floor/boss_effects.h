@@ -1,10 +1,12 @@
 #pragma once
-// Effects around a boss that are only for show: a spotlight, a glow, and the darkness over the last blow of a phase.
+// Effects around a boss that are only for show: a spotlight, a glow, the burst of a bullet, and the darkness over the
+// last blow of a phase.
 
 #include "engine/draw.h"
 #include "frame/marks.h"
 
 struct Boss;
+struct obj_pistolbullet;
 
 // A circle of light on a boss during its entrance. `expand` opens it.
 struct obj_bossspotlight : Instance {
@@ -30,6 +32,11 @@ struct obj_poweringupeffect : Instance {
   void begin_step() override;
   void step() override;
 };
+
+// ---- Bullets of the revolver -------------------------------------------------------------------
+
+void show_bullet_hit(const obj_pistolbullet& bullet);
+void show_full_hit(const Boss& boss, const obj_pistolbullet& last);  // enough bullets have hit him. Holds the game, too
 
 // ---- Over the last blow of a phase -------------------------------------------------------------
 

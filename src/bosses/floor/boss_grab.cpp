@@ -215,7 +215,7 @@ void obj_player::finish_boss(Boss& boss) {
   if (last_form && last_hit) return begin_finale(*this, boss);
   boss.x = x + supergrabx;
   boss.y = y + supergraby;
-  if (boss.touching<obj_solid>()) {
+  if (boss.touching<obj_solid>()) {  // the player's own place is free
     boss.x = x;
     boss.y = y - (last_form ? 32 : 0);
   }

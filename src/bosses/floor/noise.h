@@ -44,7 +44,7 @@ struct obj_noiseboss : Boss {
   void update_sounds();
 
   // ---- The bow, and the choice of a stunt (noise.cpp) -------------------------------------------
-  enum Stunt { skateboard, jetpack, pogo, hotair };
+  enum Stunt { skateboard, jetpack, pogo, hotair };  // on the trolley, the jetpack or the spring, under the balloon
   // The deck of stunts. Before each draw, every stunt that is allowed is added once more. A hit empties the deck.
   std::vector<int> avaiblemoves_;
   int lastattack_ = skateboard;

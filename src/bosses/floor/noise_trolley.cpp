@@ -1,5 +1,4 @@
-// The prankster's ride on the trolley, which some names call a skateboard: he races past the player, turns, and comes
-// back.
+// The prankster's ride on the trolley: he races past the player, turns, and comes back.
 
 #include "bosses/floor/noise.h"
 #include "frame/utilities.h"

@@ -56,15 +56,8 @@ static void bump_away(const obj_vigilanteboss& boss) {
   if (!boss.box().touches(player.box())) return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
-    bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;
     bumped.sprite = bumped.spr_bump;
-    bumped.hsp = -5 * bumped.xscale;
-    bumped.movespeed = 5;
-    bumped.vsp = -3;
-    bumped.state = states::tackle;
-    bumped.grounded = false;
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", bumped.x, bumped.y);
-    make<obj_bumpeffect>(bumped.x, bumped.y);
+    Boss::knock_back(bumped, 5, 3);
   }
 }
 
@@ -239,19 +232,15 @@ static constexpr double damage_of_hit = 8;
 bool obj_vigilanteboss::take_bullet(obj_pistolbullet& bullet) {
   if (!can_be_shot()) return false;
   white_ = 4;
-  if (bullet.giant()) shake(4, 4);
-  for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
-  make<obj_bangeffect>(bullet.x, bullet.y);
+  show_bullet_hit(bullet);
   bullethit += bullet.damage();
-  if (bullethit >= damage_of_hit) take_full_hit(sign(bullet.scale_x), {bullet.x, bullet.y});
+  if (bullethit >= damage_of_hit) take_full_hit(bullet);
   return true;
 }
 
-void obj_vigilanteboss::take_full_hit(int way, Point at) {
-  for (int i = 0; i < 8; ++i) create_debris(at.x, at.y, spr_boss_hit_debris);
-  make<obj_parryeffect>(at.x, at.y);
-  scr_sleep(30);
-  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+void obj_vigilanteboss::take_full_hit(const obj_pistolbullet& last) {
+  show_full_hit(*this, last);
+  const int way = sign(last.scale_x);
   const bool ends_first_phase = elitehit <= 1 && phase == 1;
   if (ends_first_phase) return be_knocked_out(way);
   state = states::hit;

@@ -90,7 +90,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void look_at_player();
   void update_sounds();
   bool can_be_shot() const;
-  void take_full_hit(int way, Point at);
+  void take_full_hit(const obj_pistolbullet& last);
   void reel(int way);
   void end_phase();
 
