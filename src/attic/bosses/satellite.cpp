@@ -25,7 +25,7 @@ void obj_noisesatellite::create() {
   lockdown_ = make<Lockdown>(x, y);
 }
 
-// This boss is back at his place when the player returns.
+// Puts the satellite back at its place whenever the player comes into the room.
 void obj_noisesatellite::room_start() {
   x = start_x;
   y = start_y;
@@ -37,23 +37,16 @@ void obj_noisesatellite::room_start() {
 
 void obj_noisesatellite::decide() {
   stunned = 100;  // he never gets up
-  if (state != states::stun) thrown = false;
   if (!exists<obj_slaphitbox>()) slapped = false;
-  if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;
-}
-
-void obj_noisesatellite::alarm(int which) {
-  if (which == flash_ends) flash = false;
-  else obj_baddie::alarm(which);
 }
 
 // ---- Touched -----------------------------------------------------------------------------------
 
-void obj_noisesatellite::be_knocked_down(const obj_player& by, double away, double up, int frames_of_stun) {
+void obj_noisesatellite::be_knocked_down(const obj_player& by, const Knock& knock) {
   face(by);
-  hsp = -facing() * away;
-  vsp = -up;
-  stunned = frames_of_stun;
+  hsp = -facing() * knock.away;
+  vsp = -knock.up;
+  stunned = knock.stunned;
   state = states::stun;
   frame = 0;
 }
@@ -66,25 +59,29 @@ static void recoil(obj_player& player) {
 // The first of these moves that the player is in decides. A player in none of them only bumps into the satellite.
 void obj_noisesatellite::touch(obj_player& player) {
   if (state == states::grabbed) return;
-  const bool above = player.y < y - 20;
-  if (above && !player.attacking && player.state == states::jump && player.vsp > 0) return be_stomped(player);
+  const bool is_above = player.y < y - 20;
+  const bool stomps = is_above && !player.attacking && player.state == states::jump && player.vsp > 0;
+  if (stomps) return be_stomped(player);
   if (player.state == states::mach1) return be_tackled(player);
   if (player.state == states::mach2) {
     if (grounded) be_run_over(player);
     return;
   }
-  if (player.attacking) {
-    shot |= player.state == states::mach3;
-    player.frame = 0;
-    destroy(*this);
-    return recoil(player);
-  }
-  if (!above && !player.grabbing && state != states::stun && !player.in(states::tackle, states::hurt))
-    bump_apart(player);
+  if (player.attacking) return be_rammed(player);
+  const bool walks_into = !is_above && !player.grabbing && !player.in(states::tackle, states::hurt);
+  if (walks_into && state != states::stun) bump_apart(player);
+}
+
+// Of the player's moves, only attacks beat the satellite.
+void obj_noisesatellite::be_rammed(obj_player& player) {
+  if (player.state == states::mach3) shot = true;
+  player.frame = 0;
+  destroy(*this);
+  recoil(player);
 }
 
 void obj_noisesatellite::be_stomped(obj_player& player) {
-  be_knocked_down(player, 3, 5, 200);
+  be_knocked_down(player, {});
   make<obj_stompeffect>(player.x, player.y + 50);
   player.stompAnim = true;
   player.show(player.spr_stompprep);
@@ -93,7 +90,7 @@ void obj_noisesatellite::be_stomped(obj_player& player) {
 
 void obj_noisesatellite::be_tackled(obj_player& player) {
   make<obj_bumpeffect>(player.x, player.y);
-  be_knocked_down(player, 3, 5, 40);
+  be_knocked_down(player, {.stunned = 40});
   player.hsp = -4 * player.xscale;
   player.vsp = -4;
   player.machpunchAnim = true;
@@ -103,7 +100,7 @@ void obj_noisesatellite::be_tackled(obj_player& player) {
 
 void obj_noisesatellite::be_run_over(obj_player& player) {
   make<obj_bumpeffect>(player.x, player.y);
-  be_knocked_down(player, 0, 10, 200);
+  be_knocked_down(player, {.away = 0, .up = 10});
   hsp = player.xscale;
   recoil(player);
 }
@@ -112,18 +109,19 @@ void obj_noisesatellite::bump_apart(obj_player& player) {
   face(player);
   player.xscale = -facing();
   player.hsp = -4 * player.xscale;
-  player.vsp = vsp = -4;
+  player.vsp = -4;
   player.frame = 0;
   player.state = states::bump;
   hsp = -4 * facing();
+  vsp = -4;
 }
 
 void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  constexpr int wakes_soon = 40;  // frames
-  if (state == states::stun && stunned > wakes_soon) {  // a slap grabs him while he is dazed
+  constexpr int too_short = 40;  // frames: the stun of a tackle in this same frame
+  if (state == states::stun && stunned > too_short) {  // a slap grabs him while he is dazed
     make<obj_punchdust>(x + 40 * player->xscale, y);
     state = states::grabbed;
     grabbedby = player->is<obj_player1>() ? 1 : 2;  // the player's number
@@ -134,7 +132,7 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   make<obj_spikehurteffect>(x, y);
   make<obj_bumpeffect>(x, y);
   flash = true;
-  be_knocked_down(*player, 3, 5, 200);
+  be_knocked_down(*player, {});
 }
 
 void obj_noisesatellite::touch(obj_baddie& enemy) {

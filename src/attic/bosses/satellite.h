@@ -1,7 +1,7 @@
 #pragma once
 // The prankster's satellite: a boss who only lies there. Until he is beaten, all doors of the room are shut.
 
-#include "attic/player/leftovers.h"
+#include "attic/player/older_slap.h"
 #include "enemies/framework/baddie.h"
 #include "frame/marks.h"
 #include "level/objects/blows/bombs.h"
@@ -10,13 +10,12 @@
 struct obj_noisesatellite : obj_baddie {
   KIND(obj_noisesatellite, obj_baddie)
   TOUCHES(obj_player, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox, obj_baddie, obj_slaphitbox)
-  bool shot = false;     // a player at full speed has beaten him, so his body flies farther
+  bool shot = false;     // a player in mach 3 has beaten him, so his body flies farther
   bool slapped = false;  // the slap that has hit him still lasts
 
   void create() override;
   void room_start() override;
   void decide() override;
-  void alarm(int which) override;
   void touch(obj_player& player);
   void touch(obj_slaphitbox& slap);
   void touch(obj_bombexplosion&) { destroy(*this); }
@@ -29,12 +28,16 @@ struct obj_noisesatellite : obj_baddie {
   double lowered() const override { return 0; }  // he always sits
 
  private:
-  enum { flash_ends = 2 };
   Ref<Lockdown> lockdown_;
-  void be_knocked_down(const obj_player& by, double away, double up, int frames);
+  struct Knock {
+    double away = 3, up = 5;  // pixels a frame
+    int stunned = 200;        // frames
+  };
+  void be_knocked_down(const obj_player& by, const Knock& knock);
   void be_stomped(obj_player& player);
   void be_tackled(obj_player& player);
   void be_run_over(obj_player& player);
+  void be_rammed(obj_player& player);
   void bump_apart(obj_player& player);
 };
 

@@ -16,7 +16,7 @@ static void leap_with_chainsaw(obj_player& player) {
 }
 
 // The player revs the chainsaw for as long as its key is held, and then leaps.
-static void rev_chainsaw(obj_player& player) {
+static void rev_or_leap(obj_player& player) {
   if (player.grounded && player.shows(spr_player_chainsawrev, spr_player_chainsawidle))
     player.movespeed = Approach(player.movespeed, 0, 1);
   if (player.ended(spr_player_chainsawrev)) player.sprite = spr_player_chainsawidle;
@@ -52,9 +52,9 @@ static void end_chainsaw_stage(obj_player& player) {
 // reels back from a wall.
 static void scr_player_chainsawbump(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
-  rev_chainsaw(player);
+  rev_or_leap(player);
   if (player.ended(spr_player_chainsawdashstart)) dash_with_chainsaw(player);
-  const bool dashes = player.sprite == spr_player_chainsawdash;
+  const bool dashes = player.sprite == spr_player_chainsawdash;  // in this frame, even if a rule below ends it
   if (dashes && player.movespeed < 20) player.movespeed += 0.1;
   if (player.sprite != spr_player_chainsawhitwall && meets_wall(player, player.xscale, {Gives::breakable}))
     hit_wall_with_chainsaw(player);

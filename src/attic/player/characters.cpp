@@ -20,20 +20,26 @@ static void charge_with_key(obj_player& player) {
   player.show(spr_dizirozad_shoulderstart);
 }
 
-static void move_as_m(obj_player& player, double gain, double loss) {
+static double next_pace(const obj_player& player, double gain, double loss) {
   constexpr double top_speed = 6;
+  if (player.movespeed > top_speed) return Approach(player.movespeed, top_speed, 0.3);
+  if (player.move == player.xscale) return Approach(player.movespeed, top_speed, gain);
+  return Approach(player.movespeed, 0, loss);
+}
+
+static void move_as_m(obj_player& player, double gain, double loss) {
   player.move = player.key_left + player.key_right;
   if (player.movespeed == 0 && player.move != 0) player.xscale = player.move;
-  if (player.movespeed > top_speed) player.movespeed = std::max(player.movespeed - 0.3, top_speed);
-  else if (player.move == player.xscale) player.movespeed = std::min(player.movespeed + gain, top_speed);
-  else player.movespeed = std::max(player.movespeed - loss, 0.0);
+  player.movespeed = next_pace(player, gain, loss);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;
 }
 
 static void walk_as_m(obj_player& player) {
   player.sprite = player.movespeed > 0 ? player.spr_move : player.spr_idle;
-  if (player.sprite == player.spr_move && (player.picture() == 4 || player.picture() == 11))
+  constexpr int left_foot_lands = 4, right_foot_lands = 11;  // drawings of the walk
+  const bool foot_lands = player.picture() == left_foot_lands || player.picture() == right_foot_lands;
+  if (player.sprite == player.spr_move && foot_lands)
     instance_create_unique<obj_cloudeffect>(player.x, player.y + 38);
   if (!player.grounded) {
     player.state = states::jump;
@@ -135,19 +141,22 @@ static void scr_player_dynamite(obj_player& player) {
   if (player.at_last_frame()) player.state = player.key_attack && player.hsp != 0 ? states::mach2 : states::normal;
 }
 
+// The player draws the revolver and holds it ready. When the key is let go, he fires, and puts it away again.
 static void scr_player_revolver(obj_player& player) {
   if (player.grounded) player.movespeed = std::max(player.movespeed - 0.1, 0.0);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.4;
   if (player.ended(spr_playerV_revolverstart)) player.sprite = spr_playerV_revolverhold;
-  if (!player.key_slap && player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold)) {
+  const bool is_ready = player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold);
+  const bool has_fired_in_air = player.sprite == spr_playerV_airrevolver;
+  if (is_ready && !player.key_slap) {
     player.show(player.grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
     make<obj_shotgunbullet>(player.x + 20 * player.xscale, player.y + 20).scale_x = player.xscale;
   } else if (player.ended(spr_playerV_revolvershoot)) {
     player.state = states::normal;
     player.sprite = spr_playerV_revolverend;
     player.movespeed = 2;
-  } else if (player.sprite == spr_playerV_airrevolver && (player.grounded || player.at_last_frame())) {
+  } else if (has_fired_in_air && (player.grounded || player.at_last_frame())) {
     player.state = player.key_attack && reached(player.movespeed, 6) ? states::mach2 : states::normal;
   }
 }

@@ -79,14 +79,26 @@ static void scr_player_cheeseballclimbwall(obj_player& player) {
 //
 // `onto` points from him to the face that he sticks to, and `along` the way that he creeps.
 
+// Puts him to the side of the block on whose end he has arrived.
 static void go_round_outer_corner(obj_player& player, Point onto, Point along) {
   constexpr int half_width = 16, farthest = 64;  // pixels
   player.x += half_width * onto.x;
   player.y += half_width * onto.y;
+  // He is beyond the end of the block now, so the next face lies the way that he has come from.
   for (int i = 0; i < farthest && !player.scr_solid(player.x - along.x, player.y - along.y); ++i) {
     player.x -= along.x;
     player.y -= along.y;
   }
+}
+
+// Lets him stick to the next face. At an inner corner that face is ahead of him, at an outer one behind him.
+static void turn_corner(obj_player& player, double way, Point onto, Point along, bool is_outer) {
+  if (is_outer) go_round_outer_corner(player, onto, along);
+  const int side = sign(is_outer ? -way : way);
+  if (onto.x != 0) notes.stickdir = side;  // from a wall to a floor or a ceiling
+  else player.xscale = side;
+  player.hsp = player.vsp = 0;
+  notes.turn_buffer = 10;
 }
 
 // Moves him for a frame. True: he has reached a corner, and now sticks to the next face.
@@ -106,26 +118,22 @@ static bool creep(obj_player& player, double way, Point onto) {
   }
   const bool goes_straight_on = sticks && !cornered;
   if (!may_turn || goes_straight_on) return false;
-
-  if (!sticks) go_round_outer_corner(player, onto, along);
-  const int side = sign(sticks ? way : -way);
-  if (onto.x != 0) notes.stickdir = side;
-  else player.xscale = side;
-  player.hsp = player.vsp = 0;
-  notes.turn_buffer = 10;
+  turn_corner(player, way, onto, along, !sticks);
   return true;
 }
 
 static void scr_player_cheesepepstickside(obj_player& player) {
   player.sprite = player.spr_cheesepepstickside;
-  if (creep(player, (player.key_down != 0) - (player.key_up != 0), {player.xscale, 0}))
-    player.state = states::cheesepepstickup;
+  const int way = (player.key_down != 0) - (player.key_up != 0);
+  const bool turned = creep(player, way, {player.xscale, 0});
+  if (turned) player.state = states::cheesepepstickup;
 }
 
 static void scr_player_cheesepepstickup(obj_player& player) {
   player.sprite = notes.stickdir < 0 ? player.spr_cheesepepstickceiling : player.spr_cheesepepstickfloor;
-  if (creep(player, face_keys(player), {0, static_cast<double>(notes.stickdir)}))
-    player.state = states::cheesepepstickside;
+  face_keys(player);
+  const bool turned = creep(player, player.move, {0, static_cast<double>(notes.stickdir)});
+  if (turned) player.state = states::cheesepepstickside;
 }
 
 static const AddedRows<StateRow> cheese_moves = {

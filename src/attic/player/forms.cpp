@@ -16,10 +16,9 @@ void go_into(obj_player& player, int state, Sprite pose) {
   player.show(pose);
 }
 
-double face_keys(obj_player& player) {
+void face_keys(obj_player& player) {
   player.move = player.key_left + player.key_right;
   if (player.move != 0) player.xscale = player.move;
-  return player.move;
 }
 
 bool take_jump_press(obj_player& player) {
@@ -29,21 +28,22 @@ bool take_jump_press(obj_player& player) {
   return pressed;
 }
 
-// ---- Knight, ghost, cow, string, skateboard ----------------------------------------------------
+// ---- The knight's lunge ------------------------------------------------------------------------
 
-static void scr_player_knightpepattack(obj_player& player) {
-  keep_up_form(player);
-  player.hsp = player.xscale * player.movespeed;
-  player.frame_speed = player.at_last_frame() ? 0 : 0.35;
-  // Each of these rules may set another state. The last one that applies wins.
-  if (player.movespeed <= 0) go_into(player, states::knightpep, player.spr_knightpepidle);
+static void slow_down_lunge(obj_player& player) {
   if (meets_wall(player, player.hsp, {Gives::breakable})) player.movespeed = 0;
   else player.movespeed = Approach(player.movespeed, 0, player.grounded ? 0.3 : 0.2);
-  if (const int way = downhill(player); way && player.sprite != player.spr_knightpepthunder) {
-    go_into(player, states::knightpepslopes, player.spr_knightpepdownslope);
-    player.xscale = way;
-    player.movespeed = 2;
-  }
+}
+
+static void slide_downhill(obj_player& player) {
+  const int way = downhill(player);
+  if (!way || player.sprite == player.spr_knightpepthunder) return;
+  go_into(player, states::knightpepslopes, player.spr_knightpepdownslope);
+  player.xscale = way;
+  player.movespeed = 2;
+}
+
+static void jump_out_of_lunge(obj_player& player) {
   if (player.grounded) player.doublejump = false;
   if (player.key_jump && player.stands()) {
     go_into(player, states::knightpepslopes, spr_knightpep_doublejump);
@@ -54,26 +54,45 @@ static void scr_player_knightpepattack(obj_player& player) {
   }
 }
 
+// Several rules may end the lunge: the last one that applies wins.
+static void scr_player_knightpepattack(obj_player& player) {
+  keep_up_form(player);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = player.at_last_frame() ? 0 : 0.35;
+  if (player.movespeed <= 0) go_into(player, states::knightpep, player.spr_knightpepidle);
+  slow_down_lunge(player);
+  slide_downhill(player);
+  jump_out_of_lunge(player);
+}
+
+// ---- Ghost, cow and string ---------------------------------------------------------------------
+
+// A ghost is unseen as long as it possesses somebody.
 static void scr_player_ghostpossess(obj_player& player) {
   player.hsp = 0;
   player.visible = !player.possessID;
   if (player.visible) go_into(player, states::ghost, player.spr_ghostidle);
 }
 
+// There are no cows to ride, so the player falls at once.
 static void scr_player_ridecow(obj_player& player) {
   player.doublejump = false;
   player.hsp = player.vsp = player.movespeed = 0;
   const bool with_hen = traits_of(player.prevstate) & traits::with_hen;
-  go_into(player, with_hen ? states::mortjump : states::jump, player.spr_fall);  // there are no cows to ride
+  go_into(player, with_hen ? states::mortjump : states::jump, player.spr_fall);
 }
 
+// The player sinks slowly. He moves by the keys and the speed of the frame before.
 static void scr_player_stringfling(obj_player& player) {
   player.sprite = spr_player_mrpinch;
   player.frame_speed = 0.35;
   player.hsp = player.move * player.movespeed;
-  player.movespeed = player.vsp = 2;
+  player.movespeed = 2;
+  player.vsp = 2;
   face_keys(player);
 }
+
+// ---- Skateboard --------------------------------------------------------------------------------
 
 static void scr_player_skateboard(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;

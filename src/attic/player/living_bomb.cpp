@@ -39,7 +39,7 @@ static void throw_own_bomb(obj_player& player) {
 
 static double bomb_step_rate(double speed) {
   if (speed < 4) return 0.35;
-  return speed > 4 && speed < 8 ? 0.45 : 0.6;
+  return speed > 4 && speed < 8 ? 0.45 : 0.6;  // at exactly 4, he steps as fast as in a run
 }
 
 // Nothing can hurt him.

@@ -9,12 +9,13 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-// The fuel is full again as soon as the player does anything else. The game's own notes know no older jetpack.
+// The tank is full again as soon as the player does anything else. A function that may stand in for a state's script is
+// asked in every frame: this one only looks, and never stands in.
 static constexpr int full_tank = 200;  // frames
 static int jetpackfuel = full_tank;
 static const AddedRows<StandIn> refuels = {[](obj_player& player) {
   if (player.doing() != states::noisejetpack) jetpackfuel = full_tank;
-  return false;  // the state's own script runs, too
+  return false;
 }};
 
 void scr_do_noisejetpack(obj_player& player) {
@@ -25,18 +26,30 @@ void scr_do_noisejetpack(obj_player& player) {
   player.vsp = player.jump_speed;
 }
 
+// The player turns round only once he has lost all his speed.
+static void steer_jetpack(obj_player& player) {
+  player.move = player.key_left + player.key_right;
+  if (player.move == player.xscale && player.movespeed < 8) player.movespeed = Approach(player.movespeed, 8, 0.5);
+  if (player.move != -player.xscale) return;
+  player.movespeed = Approach(player.movespeed, 0, 0.5);
+  if (player.movespeed == 0) player.xscale = player.move;
+}
+
+static void land_with_jetpack(obj_player& player) {
+  constexpr double mach3_pace = 12;
+  if (player.movespeed >= mach3_pace) go_into(player, states::mach3, player.spr_dashpadmach);
+  else go_into(player, states::normal, player.spr_idle);
+}
+
 static void scr_player_noisejetpack(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
-  player.move = player.key_left + player.key_right;
   const bool burns = player.key_jump2 && jetpackfuel > 0;
   if (burns) {
     --jetpackfuel;
     player.vsp = -6;
   }
   player.sprite = burns ? spr_playerN_doublejump : spr_playerN_doublejumpfall;
-  if (player.move == player.xscale && player.movespeed < 8) player.movespeed = Approach(player.movespeed, 8, 0.5);
-  if (player.move == -player.xscale) player.movespeed = Approach(player.movespeed, 0, 0.5);
-  if (player.move == -player.xscale && player.movespeed == 0) player.xscale = player.move;
+  steer_jetpack(player);
   if (meets_wall(player, player.xscale)) {
     player.movespeed = 4;
     player.xscale = -player.xscale;
@@ -45,8 +58,7 @@ static void scr_player_noisejetpack(obj_player& player) {
     go_into(player, states::freefallprep, player.spr_bodyslamstart);
     player.vsp = player.character == "P" ? -5 : -7;
   }
-  if (player.stands() && player.movespeed >= 12) go_into(player, states::mach3, player.spr_dashpadmach);
-  else if (player.stands()) go_into(player, states::normal, player.spr_idle);
+  if (player.stands()) land_with_jetpack(player);
 }
 
 static const AddedRows<StateRow> older_jetpack = {

@@ -15,12 +15,12 @@ static Sprite pose_of_shot(const obj_player& player) {
 static void scr_player_pistolaim(obj_player& player) {
   player.forget_poses();
   player.hsp = player.movespeed = 0;
-  player.sprite = face_keys(player) != 0 ? spr_player_aimdiagonal : spr_player_aimup;
+  face_keys(player);
+  player.sprite = player.move != 0 ? spr_player_aimdiagonal : spr_player_aimup;
   player.frame_speed = player.at_last_frame() ? 0 : 0.45;
-  // The last rule that applies wins: a fall ends even a shot.
-  if (!player.key_up) go_into(player, states::normal, player.spr_idle);
-  if (player.shoot && player.key_shoot2) go_into(player, states::pistol, pose_of_shot(player));
   if (!player.grounded) go_into(player, states::jump, player.spr_fall);
+  else if (player.shoot && player.key_shoot2) go_into(player, states::pistol, pose_of_shot(player));
+  else if (!player.key_up) go_into(player, states::normal, player.spr_idle);
 }
 
 static void break_off_by_turning(obj_player& player) {

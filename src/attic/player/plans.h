@@ -9,10 +9,10 @@ struct obj_player;
 // Made by the first move that needs it. It ends with the run.
 struct EarlierPlans : Instance, PartOfRun {
   KIND(EarlierPlans, Instance)
-  int mach2 = 0;           // frames for which the player has run on a ball
+  int mach2 = 0;           // frames for which the player has run on a ball in this state
   bool keeps_way = false;  // he falls out of mach 3, and cannot steer
   AnyRef ratgrabbedID;     // the junk or the enemy in the rat's mouth
-  AnyRef ratpowerup;       // the enemy that the rat has eaten
+  AnyRef ratpowerup;       // the enemy that the rat has eaten, whose shots it spits
   int ratshootbuffer = 0;  // frames until the rat can shoot again
 
   EarlierPlans() { persistent = true; }

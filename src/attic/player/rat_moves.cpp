@@ -1,7 +1,7 @@
 // The rider's rat as it bit, spat and rolled in earlier editions.
 
 #include "attic/player/forms.h"
-#include "attic/player/leftovers.h"
+#include "attic/player/older_companions.h"
 #include "attic/player/plans.h"
 #include "attic/player/shots.h"
 #include "enemies/roster/throwers/throwers.h"
@@ -14,9 +14,17 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
+static void jump_out_of_bite(obj_player& player) {
+  player.doublejump = true;
+  hand_over(player, states::ratmountjump);
+  player.show(spr_player_ratmountwalljump);
+  player.vsp = player.jump_speed;
+}
+
+// The rat bites ahead, and takes junk into its mouth.
 static void scr_player_ratmountattack(obj_player& player) {
-  const bool has_bitten = take_junk_into_mouth(player);
-  if (has_bitten) {
+  const bool took_junk = take_junk_into_mouth(player);
+  if (took_junk) {
     player.state = states::ratmount;
     return;
   }
@@ -24,12 +32,8 @@ static void scr_player_ratmountattack(obj_player& player) {
   player.vsp = 0;
   player.movespeed = player.grounded ? Approach(player.movespeed, 10, 0.5) : 10;
   if (meets_wall(player, player.xscale, {Gives::breakable})) player.step_up();
-  if (player.at_last_frame()) hand_over(player, states::ratmount);  // unless he jumps in this frame
-  if (!player.key_jump || player.doublejump) return;
-  player.doublejump = true;
-  hand_over(player, states::ratmountjump);
-  player.show(spr_player_ratmountwalljump);
-  player.vsp = player.jump_speed;
+  if (player.key_jump && !player.doublejump) jump_out_of_bite(player);
+  else if (player.at_last_frame()) hand_over(player, states::ratmount);
 }
 
 static void scr_player_ratmountspit(obj_player& player) {
@@ -69,17 +73,24 @@ static void scr_player_ratmounttumble(obj_player& player) {
 }
 
 // The rat spits what the enemy that it has eaten would throw.
+static void spit_shot(const obj_player& rider, const Instance& eaten) {
+  const double mouth = rider.x + 20 * rider.xscale, speed = std::abs(rider.hsp);
+  if (eaten.is<obj_noisegoblin>()) {
+    make<obj_playernoisearrow>(mouth, rider.y);  // flies by itself
+  } else if (eaten.is<obj_cheeseslime>()) {
+    make<obj_playerspikecheese>(mouth, rider.y).hsp = (8 + speed) * rider.xscale;
+  } else {
+    make<obj_playersmokehitbox>(mouth, rider.y).hsp = (3 + speed / 2) * rider.xscale;
+  }
+}
+
 static void ratmount_shootpowerup(obj_player& rider) {
   auto* plans = first<EarlierPlans>();
   if (!plans) return;
   if (plans->ratshootbuffer > 0) --plans->ratshootbuffer;
   if (!rider.key_shoot2 || !plans->ratpowerup || plans->ratshootbuffer > 0) return;
   plans->ratshootbuffer = 30;
-  const Instance* eaten = plans->ratpowerup.get();
-  const double mouth = rider.x + 20 * rider.xscale, speed = std::abs(rider.hsp);
-  if (eaten->is<obj_noisegoblin>()) make<obj_playernoisearrow>(mouth, rider.y);
-  else if (eaten->is<obj_cheeseslime>()) make<obj_playerspikecheese>(mouth, rider.y).hsp = (8 + speed) * rider.xscale;
-  else make<obj_playersmokehitbox>(mouth, rider.y).hsp = (3 + speed / 2) * rider.xscale;
+  spit_shot(rider, *plans->ratpowerup.get());
 }
 
 static const AddedRows<StandIn> spits = {[](obj_player& player) {

@@ -85,7 +85,7 @@ static void put_in_front(obj_player& front, obj_player& back) {
   back.depth = -6;
 }
 
-static bool strikes(const obj_player& player) { return player.is(traits::grabs); }
+static bool is_grabbing(const obj_player& player) { return player.is(traits::grabs); }
 
 static void grab(obj_player& by, obj_player& whom) {
   by.movespeed = 0;
@@ -126,19 +126,21 @@ static bool is_out_of_play(const obj_player& player) {
 }
 
 static bool can_be_grabbed(const obj_player& player) {
-  return !player.cutscene && !strikes(player) &&
+  return !player.cutscene && !is_grabbing(player) &&
          !player.in(states::hurt, states::knightpepslopes, states::knightpep, states::tumble, states::fireass,
                     states::bombpep);
 }
 
+// Runs once for each of the two players, as `me`. Both may strike at once: each rule looks at the states that the rules
+// above it have left.
 static void meet(obj_player& me, obj_player& other) {
   if (!coop || other.cutscene || is_out_of_play(me) || is_out_of_play(other)) return;
-  // Both may strike at once: each rule looks at the states that the rules above it have left.
   if (other.state == states::handstandjump && can_be_grabbed(me)) grab(other, me);
   if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) squash(other, me);
-  if (me.state == states::punch && !strikes(other)) knock_away(me, other);
+  if (me.state == states::punch && !is_grabbing(other)) knock_away(me, other);
 }
 
+// The players' own class knows nothing of two players, and only a kind can add touch rules: so the flag does.
 void obj_coopflag::add_touched_by() {
   const auto meet_as_players = [](Instance& me, Instance& other) {
     meet(static_cast<obj_player&>(me), static_cast<obj_player&>(other));
@@ -184,7 +186,8 @@ void obj_coopplayerfollow::step() {
 void obj_coopplayerfollow::end_step() {
   const double before = x;
   obj_followcharacter::end_step();
-  if (spritequeue.size() > 20) {
+  constexpr int frames_behind = 20;
+  if (spritequeue.size() > frames_behind) {
     sprite = spritequeue.front().sprite;
     frame = spritequeue.front().frame;
     spritequeue.erase(spritequeue.begin());
@@ -219,13 +222,13 @@ void obj_coopflag::create() {
 
 // The flag stands for 150 frames, then blinks for 50 more.
 void obj_coopflag::alarm(int which) {
+  constexpr int blink = 3;  // frames
   visible = which == shows;
-  if (which == goes) {
-    alarms[hides].stop();
-    alarms[shows].stop();
-    return;
-  }
-  alarms[visible ? hides : shows] = 3;
+  if (which == shows) alarms[hides] = blink;
+  if (which == hides) alarms[shows] = blink;
+  if (which != goes) return;
+  alarms[hides].stop();
+  alarms[shows].stop();
 }
 
 void obj_coopflag::step() {

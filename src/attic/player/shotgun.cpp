@@ -13,7 +13,7 @@
 
 void scatter_pellets(const obj_player& player, bool down) {
   const Point muzzle = down ? Point{30, 60} : Point{20, 20};  // ahead of the player, and below his middle
-  for (const int spread : {0, 1, -1}) {  // `spd` leads ahead, and `spdh` up (below 0: down)
+  for (const int spread : {0, 1, -1}) {
     auto& pellet = make<obj_shotgunbullet>(player.x + muzzle.x * player.xscale, player.y + muzzle.y);
     pellet.shotgun = true;
     if (down) {
@@ -41,7 +41,8 @@ static void pace_with_shotgun(obj_player& player, double pace_after_turn) {
     player.dir = player.xscale;
     player.movespeed = pace_after_turn;
   }
-  player.hsp = face_keys(player) * player.movespeed;
+  face_keys(player);
+  player.hsp = player.move * player.movespeed;
   if (player.move != 0) player.gain_pace();
   else player.movespeed = 0;
   if (player.movespeed > 8) player.movespeed -= 0.1;
@@ -111,7 +112,8 @@ static void scr_player_shotgunjump(obj_player& player) {
 static void creep_with_shotgun(obj_player& player) {
   player.frame_speed = 0.35;
   player.movespeed = 4;
-  player.hsp = face_keys(player) * player.movespeed;
+  face_keys(player);
+  player.hsp = player.move * player.movespeed;
 }
 
 static void scr_player_shotguncrouch(obj_player& player) {

@@ -17,7 +17,7 @@ DEFINE_KIND(obj_playerspikecheese)
 DEFINE_KIND(obj_firemouth_projectile)
 DEFINE_KIND(obj_toppinwarriorattack)
 
-// ---- What the rider's rat spits -----------------------------------------------------------------
+// ---- What the rider's rat spits ----------------------------------------------------------------
 
 void obj_playernoisearrow::create() {
   obj_shotgunbullet::create();
@@ -78,6 +78,7 @@ void obj_firemouth_projectile::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && !box.baddieID->instantkillable) box.baddieID->be_killed();
 }
 
+// The editor's dummy dies without a blow.
 void obj_firemouth_projectile::touch(obj_baddiecollisionboxTEST& box) {
   if (box.baddieID && !box.baddieID->instantkillable) destroy(*box.baddieID);
 }

@@ -12,7 +12,7 @@ struct obj_shotgunbullet857 : obj_shotgunbullet {
   bool heeds_one_way() const override { return false; }
 };
 
-// ---- What the rider's rat spits, depending on the enemy that it has eaten ----
+// ---- What the rider's rat spits, depending on the enemy that it has eaten ----------------------
 
 // An arrow that turns towards the nearest enemy.
 struct obj_playernoisearrow : obj_shotgunbullet {
@@ -35,7 +35,7 @@ struct obj_playerspikecheese : Thing {
   void step() override;
 };
 
-// ---- Shots of a burning mouth, and blows of toppin warriors ----
+// ---- Shots of a burning mouth, and blows of toppin warriors ------------------------------------
 
 // A flame. It harms only enemies that deadly moves do not kill.
 struct obj_firemouth_projectile : Instance {

@@ -1,7 +1,7 @@
 // Forms and moves of earlier editions, which only the console reaches. The keys also wait for states
 // and places, see devtools/key_script.h.
 
-#include "attic/player/leftovers.h"
+#include "attic/player/older_companions.h"
 #include "attic/player/shots.h"
 #include "level/objects/blocks/rocks.h"
 #include "level/objects/blows/bullet.h"

@@ -1,5 +1,6 @@
-#include "attic/player/leftovers.h"
-
+#include "attic/player/clothes.h"
+#include "attic/player/older_slap.h"
+#include "player/core/player.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

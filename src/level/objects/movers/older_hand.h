@@ -10,7 +10,7 @@ struct obj_grabbiehandOLD : Thing {
   double dropspotx = 0, dropspoty = 0;
   enum Phase {
     waits,
-    thumbingup,  // greets a player who has slapped it; set by the slap (attic/player/leftovers.cpp)
+    thumbingup,  // greets a player who has slapped it; set by the slap (attic/player/older_slap.cpp)
     falls,
     grabbing,    // carries a player
     released     // flies home

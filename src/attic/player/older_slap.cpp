@@ -1,0 +1,32 @@
+#include "attic/player/older_slap.h"
+
+#include "player/core/effects.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+
+DEFINE_KIND(obj_slaphitbox)
+
+void obj_slaphitbox::touch(obj_glassblock& glass) {
+  destroy(glass);
+  destroy(*this);
+}
+
+void obj_slaphitbox::touch(obj_grabbiehandOLD& hand) {
+  if (hand.phase != obj_grabbiehandOLD::waits) return;
+  hand.phase = obj_grabbiehandOLD::thumbingup;
+  hand.delay = 5;
+  hand.frame = 0;
+  hand.scale_x = -scale_x;
+  make<obj_bangeffect>(hand.x, hand.y);
+}
+
+void obj_slaphitbox::touch(obj_cheeserobot& pot) {
+  auto* player = first<obj_player1>();
+  if (!player || pot.state == states::grabbed) return;
+  make<obj_punchdust>(player->x + 40 * player->xscale, player->y);
+  pot.state = states::grabbed;
+  pot.grabbedby = 1;  // the first player
+  player->state = states::grab;
+  player->show(player->spr_haulingstart);
+  remove(*this);
+}

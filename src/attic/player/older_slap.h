@@ -1,0 +1,18 @@
+#pragma once
+
+#include "enemies/roster/throwers/pots.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/hazards/breakable_tv.h"
+#include "level/objects/movers/older_hand.h"
+#include "transformations/small_bomb.h"
+
+// The reach of an older slap, with which no move strikes any more.
+struct obj_slaphitbox : Instance {
+  KIND(obj_slaphitbox, Instance)
+  TOUCHES(obj_bomb, obj_glassblock, obj_breakabletv, obj_grabbiehandOLD, obj_cheeserobot)
+  void touch(obj_bomb& bomb) { destroy(bomb); }
+  void touch(obj_glassblock& glass);
+  void touch(obj_breakabletv& tv) { tv.grabbed = !tv.thrown; }  // a television that flies cannot be taken
+  void touch(obj_grabbiehandOLD& hand);
+  void touch(obj_cheeserobot& pot);
+};

@@ -1,0 +1,181 @@
+// Running, rolling and falling as in earlier editions. Only the console puts the player into these states.
+
+#include "attic/player/forms.h"
+#include "attic/player/plans.h"
+#include "frame/added_rows.h"
+#include "frame/utilities.h"
+#include "input/read.h"
+#include "level/objects/blocks/blocks.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+// On the ground the player gains speed step by step, in the air he has it at once.
+static void gain_dash_pace(obj_player& player) {
+  constexpr double top_speed = 10;
+  if (!player.grounded) player.movespeed = top_speed;
+  else if (player.movespeed < top_speed) player.movespeed = std::min(player.movespeed + 0.5, top_speed);
+}
+
+static void jump_out_of_tumble(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.jumpstop = false;
+  player.vsp = player.jump_speed;
+}
+
+static void bounce_off_wall(obj_player& player) {
+  player.jumpstop = true;
+  player.state = states::jump;
+  player.vsp = -4;
+  player.sprite = player.spr_suplexbump;
+  make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
+}
+
+static void scr_player_dashtumble(obj_player& player) {
+  player.landAnim = false;
+  player.momemtum = true;
+  player.dir = player.xscale;
+  player.hsp = player.xscale * player.movespeed;
+  gain_dash_pace(player);
+  player.frame_speed = 0.35;
+  const bool jumps = player.input_buffer_jump > 0 && player.grounded && !player.key_down;
+  if (jumps) jump_out_of_tumble(player);
+  if (jumps || player.at_last_frame()) {
+    player.state = states::mach2;
+    if (jumps || !player.grounded) player.sprite = player.spr_mach2jump;
+  }
+  if (player.faces_wall()) bounce_off_wall(player);  // also out of a jump that has just begun
+}
+
+// A wall that does not break, and is no slope
+static bool meets_firm_wall(const obj_player& player) {
+  const double next = player.x + player.hsp;
+  return player.touching<obj_solid>(next, player.y) && !player.touching<obj_slope>(next, player.y) &&
+         !player.touching<obj_destructibles>(next, player.y);
+}
+
+static void scr_player_faceplant(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.move = player.key_left + player.key_right;
+  gain_dash_pace(player);
+  player.frame_speed = 0.35;
+  if (player.at_last_frame()) player.state = player.key_attack ? states::mach2 : states::normal;
+  if (player.key_down && player.stands()) {
+    player.state = states::crouchslide;
+    player.sprite = player.spr_crouchslip;
+    player.movespeed = 15;
+  }
+  if (meets_firm_wall(player)) player.crash(2.5, 3);
+  player.leave_cloud(obj_dashcloud2::kind);
+}
+
+static void jump_out_of_fall(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.hsp = 0;
+  player.stompAnim = false;
+  player.jumpstop = false;
+  player.jumpAnim = true;
+  player.state = states::handstandjump;
+  player.show(spr_player_hanstandjump);
+  create_particle(player.x, player.y, Puff::landing);
+}
+
+static void land_hard(obj_player& player) {
+  player.state = states::freefallland;
+  player.frame = 0;
+  player.jumpstop = false;
+  shake(20, 40);
+  make<obj_bangeffect>(player.x, player.y + 35);
+  create_particle(player.x, player.y, Puff::landing);
+}
+
+// A fall out of mach 3 keeps its way and its speed. In any other one the keys steer, a frame late.
+static void scr_player_machfreefall(obj_player& player) {
+  bool& keeps_way = earlier_plans().keeps_way;
+  if (player.prevstate != player.state) keeps_way = player.prevstate == states::mach3;
+  player.hsp = (keeps_way ? player.xscale : player.move) * player.movespeed;
+  player.movespeed = keeps_way ? 10 : 4;
+  player.move = player.key_left + player.key_right;
+  player.sprite = spr_player_machfreefall;
+  player.frame_speed = 0.5;
+  if (player.scr_solid(player.x + player.xscale, player.y)) {
+    player.fall_back(2.5, 2.5);
+  } else if (player.can_jump && player.input_buffer_jump > 0 && player.vsp > 0) {
+    jump_out_of_fall(player);
+  } else if (player.grounded) {
+    land_hard(player);
+  }
+}
+
+static void turn_in_mach1(obj_player& player) {
+  player.show(player.spr_mach1);
+  player.momemtum = false;
+  player.movespeed = 6;
+  player.xscale = player.move;
+}
+
+static void run_in_mach1(obj_player& player) {
+  player.movespeed += 0.075;
+  if (reached(player.movespeed, 8)) {
+    player.state = states::mach2;
+    player.puff(Puff::dash);
+  }
+  if (player.vsp > 0) player.jumpstop = false;
+  player.leave_cloud(obj_dashcloud::kind);
+  if (player.vsp > 0 && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
+  if (player.input_buffer_jump <= 0) return;
+  player.input_buffer_jump = 0;
+  player.show(player.spr_airdash1);
+  player.momemtum = true;
+  player.jumpAnim = true;
+  player.vsp = player.jump_speed;
+}
+
+static void slam_out_of_mach1(obj_player& player) {
+  player.state = states::freefallprep;
+  player.show(player.shotgunAnim ? player.spr_shotgunjump1 : player.spr_bodyslamstart);
+  player.vsp = -5;
+  if (player.shotgunAnim) scatter_pellets(player, true);
+}
+
+// A wall, or a slope that is too steep to run up
+static bool meets_steep_wall(const obj_player& player) {
+  const double ahead = player.x + player.xscale;
+  if (!player.scr_solid(ahead, player.y)) return false;
+  return !player.touching<obj_slope>(ahead, player.y) || player.scr_solid_slope(ahead, player.y);
+}
+
+// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows. Several rules may set another state: the last one that
+// applies wins.
+static void scr_player_mach1(obj_player& player) {
+  player.frame_speed = 0.5;
+  player.landAnim = false;
+  player.dir = player.xscale;
+  player.move = player.key_left + player.key_right;
+  if (meets_steep_wall(player)) {
+    player.state = states::normal;
+    player.movespeed = 0;
+  }
+  player.hsp = player.xscale * player.movespeed + player.conveyor_speed();
+  if (player.move == -player.xscale) turn_in_mach1(player);
+  if (player.grounded) run_in_mach1(player);
+  else if (player.sprite != player.spr_airdash1) player.sprite = player.spr_airdash2;
+  if (player.ended(player.spr_airdash1)) player.sprite = player.spr_airdash2;
+  if (!player.key_attack) {
+    player.state = states::normal;
+    player.frame = 0;
+  }
+  player.cut_jump(20);
+  if (scr_check_groundpound(player) && !player.grounded) slam_out_of_mach1(player);
+  scr_dotaunt(player);
+}
+
+static const AddedRows<StateRow> runs = {
+    {states::dashtumble, scr_player_dashtumble},
+    {states::machfreefall, scr_player_machfreefall, traits::attacks | traits::deadly | traits::trailed},
+    {states::faceplant, scr_player_faceplant, traits::deadly | traits::rams},
+    {states::mach1, scr_player_mach1, traits::plain | traits::walks_in | traits::stomps},
+};
