@@ -1,5 +1,7 @@
+#include "attic/enemies/arrivals.h"
 #include "attic/enemies/foes.h"
-#include "attic/enemies/pieces.h"
+#include "attic/enemies/missiles.h"
+#include "attic/enemies/remains.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"

@@ -35,6 +35,8 @@ static int hole_older_ball(Instance& ball) {
   return slices;
 }
 
+// ---- The golf ball -----------------------------------------------------------------------------
+
 obj_pizzaballOLD::obj_pizzaballOLD() { sprite = spr_pizzaball_roll; }
 
 void obj_pizzaballOLD::room_start() {
@@ -87,7 +89,9 @@ void obj_pizzaballOLD::roll() {
 static constexpr double bounce_loss = 1.3;  // the ball's speed is divided by it at each bounce
 
 void obj_pizzaballOLD::turn_at_wall() {
-  if (!scr_solid(x + facing(), y) || !scr_solid(x + facing(), y - 4)) return;  // a low step is no wall
+  constexpr double low_step = 4;  // pixels
+  const double ahead = x + facing();
+  if (!scr_solid(ahead, y) || !scr_solid(ahead, y - low_step)) return;
   scale_x = -scale_x;
   movespeed /= bounce_loss;
 }
@@ -153,6 +157,8 @@ void obj_pizzaballOLD::end_step() {
   if (outside_room(100)) remove(*this);
 }
 
+// ---- The ball that is an enemy -----------------------------------------------------------------
+
 static void throw_up_slices(const Instance& hole, int slices) {
   for (int i = 0; i < slices; ++i) {
     auto& slice = make<obj_pizzaslice>(hole.x, hole.y);
@@ -175,6 +181,8 @@ void obj_pizzaballOLDOLD::decide() {
   throw_up_slices(*this, slices);
   celebrate();
 }
+
+// ---- The robot, and slices that fall for a hole ------------------------------------------------
 
 obj_golflauncher::obj_golflauncher() {
   sprite = spr_goblinbot;

@@ -6,7 +6,7 @@
 // A golf ball. A grab dash tees it up. It presses timer buttons, and springs, balloons and kickers launch it.
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
-  TOUCHES(Instance)
+  TOUCHES(Instance)  // things of many families
   double movespeed = 0;
   double jspd = 4;         // speed of its next bounce
   bool thrown = false;     // was struck or launched, and still moves

@@ -19,10 +19,10 @@ DEFINE_KIND(obj_trashOLD)
 
 void obj_weenieOLD::touch(Instance& other) {
   if (!other.is<obj_solid>()) return obj_baddie::touch(other);
-  const obj_player* player = holder();
-  if (state == states::grabbed || !player) return;
-  x = player->x;
-  y = player->y;
+  const obj_player* last_holder = holder();
+  if (state == states::grabbed || !last_holder) return;
+  x = last_holder->x;
+  y = last_holder->y;
 }
 
 // ---- The clown ---------------------------------------------------------------------------------
@@ -97,11 +97,13 @@ void obj_sausagemanOLD::leave_remains() {
   body.usepalette = cigar;
   body.spr_palette = spr_palette;
   body.paletteselect = paletteselect;
-  double fling = shot ? 3 : 1;
-  if (flattened) fling = 0;
-  body.hsp *= fling;
-  body.vsp *= fling;
-  if (flattened) body.scale_y = 0.4;
+  if (flattened) {
+    body.hsp = body.vsp = 0;
+    body.scale_y = 0.4;
+  } else if (shot) {
+    body.hsp *= 3;
+    body.vsp *= 3;
+  }
 }
 
 void obj_sausagemancigar::create() {
@@ -118,6 +120,7 @@ void obj_sausagemancigar::end_step() {
 
 // ---- The bin -----------------------------------------------------------------------------------
 
+// Instead of walking it throws, for good. As it has nothing to throw, it only stands there, or rides along on a belt.
 void obj_trashOLD::run_state() {
   if (state != states::throw_) obj_baddie::run_state();
   if (in(states::walk, states::idle)) state = states::throw_;

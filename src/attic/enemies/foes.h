@@ -4,7 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// A sausage. If it is held into a wall, it jumps back to the player who holds it.
+// A sausage. In a wall, where other enemies die, it jumps back to the player who held it last.
 struct obj_weenieOLD : obj_baddie {
   KIND(obj_weenieOLD, obj_baddie)
   TOUCHES(Instance)
@@ -43,11 +43,11 @@ struct obj_sausagemancigar : Instance {
   void end_step() override;
 };
 
-// A squire whose lance always hurts. He can be struck only while he is dazed, and pays no points.
+// A squire whose lance always hurts. He can be struck only while he is dazed (`stun`), and pays no points.
 struct obj_weeniesquireOLD : obj_baddie {
   KIND(obj_weeniesquireOLD, obj_baddie)
-  bool charges = false;
-  int chargebuffer = 0;
+  bool charges = false;  // he gallops at the player
+  int chargebuffer = 0;  // frames until he can do so again
 
   void create() override;
   void run_state() override;
@@ -55,11 +55,14 @@ struct obj_weeniesquireOLD : obj_baddie {
   void destroyed() override;
 
  private:
+  void begin_charge();
   void gallop();
+  void crash();
   void lie_dazed(const obj_player& player);
 };
 
-// A mincer that rams, shoots, and releases a slime every other time. Only a thrown enemy harms it.
+// A mincer that releases a slime every other time. Else it rams, or aims a gun that has nothing to shoot. Only a thrown
+// enemy harms it.
 struct obj_tankOLD : obj_baddie {
   KIND(obj_tankOLD, obj_baddie)
   TOUCHES(obj_player, obj_baddie)

@@ -1,7 +1,7 @@
 // The squire of earlier editions: he gallops at the player, and lies dazed when he has hit a wall.
 
+#include "attic/enemies/blows.h"
 #include "attic/enemies/foes.h"
-#include "attic/enemies/pieces.h"
 #include "attic/presentation/effects.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/solids.h"
@@ -28,7 +28,10 @@ void obj_weeniesquireOLD::run_state() {
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   if (charges) return gallop();
   if (chargebuffer > 0) --chargebuffer;
-  if (chargebuffer > 0 || !sees(*player, breed->sight)) return;
+  if (chargebuffer <= 0 && sees(*player, breed->sight)) begin_charge();
+}
+
+void obj_weeniesquireOLD::begin_charge() {
   charges = true;
   show(spr_weeniesquire_charge);
   frame_speed = 0.5;
@@ -47,12 +50,17 @@ void obj_weeniesquireOLD::gallop() {
       make<obj_cloudeffect>(x, y + feet_below);
     }
   }
-  if (!touching<obj_solid>(x + hsp, y) || scr_slope()) return;
+  const bool meets_wall = touching<obj_solid>(x + hsp, y) && !scr_slope();
+  if (meets_wall) crash();
+}
+
+void obj_weeniesquireOLD::crash() {
   make<obj_bumpeffect>(x + 30 * facing(), y);
   shake(10, 30);
   charges = false;
   stun = true;
-  stunned = chargebuffer = 80;
+  stunned = 80;
+  chargebuffer = 80;
   sprite = stunfallspr;
   frame_speed = 0.35;
   vsp = -10;
@@ -60,7 +68,8 @@ void obj_weeniesquireOLD::gallop() {
 
 void obj_weeniesquireOLD::lie_dazed(const obj_player& player) {
   hsp = stands() ? 0 : -5 * facing();
-  if (--stunned > 0) return;
+  --stunned;
+  if (stunned > 0) return;
   face(player);
   stun = false;
   sprite = idlespr;
@@ -68,6 +77,7 @@ void obj_weeniesquireOLD::lie_dazed(const obj_player& player) {
   vsp = -5;
 }
 
+// Leaves copies of himself behind, and flashes, as long as he gallops.
 void obj_weeniesquireOLD::alarm(int which) {
   if (which != flight_copy) return obj_baddie::alarm(which);
   auto& copy = make<obj_afterimage>(x, y);

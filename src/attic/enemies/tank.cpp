@@ -1,4 +1,4 @@
-// The tank of earlier editions: a mincer that rams, shoots, and releases slimes.
+// The tank of earlier editions: a mincer that rams, aims, and releases slimes.
 
 #include "attic/enemies/foes.h"
 #include "enemies/framework/remains.h"
@@ -15,7 +15,7 @@ void obj_tankOLD::run_state() {
   invincible = state == states::chase;
   if (in(states::charge, states::chase)) return ram();
   if (state == releases_one) return release();
-  if (state == states::throw_) {  // its gun is empty
+  if (state == states::throw_) {  // it aims, but its gun is empty
     hsp = 0;
     if (at_last_frame()) walk_on();
     return;
@@ -63,7 +63,8 @@ Sprite obj_tankOLD::stunned_look() const {
 void obj_tankOLD::release() {
   constexpr int hatch_opens = 5;  // drawing of its pose
   if (at_last_frame()) return walk_on();
-  if (picture() != hatch_opens || bombreset > 0) return;
+  const bool has_released = bombreset > 0;
+  if (picture() != hatch_opens || has_released) return;
   bombreset = 200;
   auto& minced = static_cast<obj_baddie&>(make(usual_enemy(), x, y - 19));
   minced.important = true;
