@@ -23,8 +23,7 @@ void obj_vigilantebossOLD::create() {
   stunfallspr = bumpspr = spr_dead = spr_playerV_hurt;
   player_hurtstates = {
       {states::handstandjump, 30}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
-  boss_hurtstates = {{states::punch, 60},         {states::crouchslide, 30},  {states::uppunch, 30},
-                     {states::handstandjump, 30}, {states::millionpunch, 20}, {states::freefall, 60}};
+  boss_hurtstates = {{kicks, 60}, {dives, 30}, {uppercuts, 30}, {dashes, 30}, {boxes, 20}, {slams, 60}};
 }
 
 int obj_vigilantebossOLD::attack_max() const {
@@ -33,46 +32,43 @@ int obj_vigilantebossOLD::attack_max() const {
 }
 
 bool obj_vigilantebossOLD::attacks() const {
-  return in(states::revolver, states::mach1, states::charge, states::punch, states::groundpunchstart,
-            states::millionpunch, states::freefall, states::uppunch, states::handstandjump, states::superattack,
-            states::superattackstart, states::crouchslide);
+  return in(shoots, runs, draws_leg_back, kicks, leaps_to_slam, boxes, slams, uppercuts, dashes, duels, walks_to_mark,
+            dives);
 }
 
 void obj_vigilantebossOLD::step() {
-  watch_honor();
+  watch_player();
   par_boss::step();
-  const bool leaves_copies = in(states::mach1, states::machslide, states::crouchslide, states::uppunch, states::punch,
-                                states::millionpunch, states::handstandjump);
+  const bool leaves_copies = in(runs, skids, dives, uppercuts, kicks, boxes, dashes);
   if (!leaves_copies) return;
   ++trail_frames;
   if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame, facing());
 }
 
-// Each attack is a script, which runs every frame as long as its state lasts. The states are named after moves of other
-// figures: what this boss does in them is the name of the function. Most scripts end in one of these:
-//   bumps()  he has bounced off a wall, and the attack is over
-//   chain()  in the last rounds, another attack may take over
+// Each move is a script, which runs every frame as long as its state lasts. Most scripts end in one of these:
+//   bounce_off_wall()  if there is a wall right ahead, the attack is over
+//   chain()            from phase 5 on, another attack may take over
 void obj_vigilantebossOLD::run_state() {
   switch (state) {
     case states::normal: return phase < 4 ? walk_before_phase4() : walk_from_phase4();
-    case states::float_: return change_side();
-    case states::revolver: return revolver();
-    case states::mach1: return mach_run();
-    case states::machslide: return skid();
-    case states::crouchslide: return dive_kick();
-    case states::jump: return jump();
-    case states::dynamite: return dynamite();
-    case states::charge: return charge();
-    case states::punch: return kick_rush();
-    case states::groundpunchstart: return ground_punch();
-    case states::freefallprep: return wind_up();
-    case states::freefall: return body_slam();
-    case states::freefallland: return lie_after_slam();
-    case states::millionpunch: return million_punch();
-    case states::uppunch: return uppercut();
-    case states::handstandjump: return dash();
-    case states::superattackstart: return walk_to_mark();
-    case states::superattack: return duel();
+    case changes_side: return change_side();
+    case shoots: return revolver();
+    case runs: return mach_run();
+    case skids: return skid();
+    case dives: return dive_kick();
+    case jumps: return jump();
+    case throws: return dynamite();
+    case draws_leg_back: return charge();
+    case kicks: return kick_rush();
+    case leaps_to_slam: return ground_punch();
+    case turns_over: return wind_up();
+    case slams: return body_slam();
+    case lies: return lie_after_slam();
+    case boxes: return million_punch();
+    case uppercuts: return uppercut();
+    case dashes: return dash();
+    case walks_to_mark: return walk_to_mark();
+    case duels: return duel();
     default: return par_boss::run_state();
   }
 }
@@ -80,12 +76,13 @@ void obj_vigilantebossOLD::run_state() {
 // ---- Respect -----------------------------------------------------------------------------------
 
 // Notes whether the player shoots. Then the gunslinger shoots back, from the next round on.
-void obj_vigilantebossOLD::watch_honor() {
+void obj_vigilantebossOLD::watch_player() {
   if (state == states::arenaround) honor = honor && nexthonor;
-  if (!important || !honor || phase < 4 || state == states::superattack) return;
-  bool fair = !exists<obj_shotgunbullet>();
-  for (const auto& player : all<obj_player>()) fair &= player.state != states::chainsawbump;
-  nexthonor &= fair;
+  const bool is_armed_himself = phase < 4 || state == duels;
+  if (!important || !honor || is_armed_himself) return;
+  if (exists<obj_shotgunbullet>()) nexthonor = false;
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::chainsawbump) nexthonor = false;
 }
 
 // ---- Shots -------------------------------------------------------------------------------------
@@ -131,7 +128,7 @@ void obj_vigilantebossOLD::jump() {
   }
   if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
   if (sprite == spr_playerV_bootsjump && vsp > 0) {
-    state = states::crouchslide;
+    state = dives;
     show(spr_playerV_dive);
     vsp = 10;
   } else if (stands()) {
@@ -139,9 +136,9 @@ void obj_vigilantebossOLD::jump() {
   }
 }
 
-// Each further stick flies faster and higher.
+// The first stick flies the fastest and highest.
 void obj_vigilantebossOLD::throw_all_dynamite() {
-  state = states::dynamite;
+  state = throws;
   dynamite_shot = false;
   show(spr_playerV_dynamitethrow);
   for (; dynamite_count > 0; --dynamite_count)
@@ -155,7 +152,7 @@ void obj_vigilantebossOLD::dynamite() {
     dynamite_shot = false;
     return start_revolver(1);
   }
-  state = states::jump;
+  state = jumps;
   sprite = spr_playerV_fall;
 }
 
@@ -168,38 +165,40 @@ void obj_vigilantebossOLD::mach_run() {
   if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
   if (grounded && !exists<obj_dashcloud>()) make<obj_dashcloud>(x, y).scale_x = facing();
 
+  constexpr double turning_room = 116;  // pixels
   if (superkickattackpursuit) {
-    if (wall_within(116)) {
-      superkickattackpursuit = false;
-      return start_skid();
-    }
+    if (wall_within(turning_room)) return start_skid();
   } else if (can_kick_target()) {
     return kick_out_of_run();
   }
-  if (!bumps()) chain();
+  if (!bounce_off_wall()) chain();
+}
+
+double obj_vigilantebossOLD::kick_reach() const {
+  if (superkickattack_jump) return 400;
+  return phase == 1 ? 224 : 380;
 }
 
 bool obj_vigilantebossOLD::can_kick_target() const {
-  double reach = phase == 1 ? 224 : 380;  // of a dive kick
-  if (superkickattack_jump) reach = 400;
-  return grounded && std::abs(target().y - y) <= 540 && gap_to_target() <= reach;
+  constexpr double in_view = 540;  // pixels, up or down
+  return grounded && std::abs(target().y - y) <= in_view && gap_to_target() <= kick_reach();
 }
 
 void obj_vigilantebossOLD::kick_out_of_run() {
   if (superkickattack_jump) {
-    state = states::jump;
+    state = jumps;
     movespeed = 12;
     dynamite_count = 0;
     jump_off(11);
     return show(spr_playerV_bootsjump);
   }
-  state = states::crouchslide;
+  state = dives;
   movespeed = phase == 1 ? 12 : 15;
   show(spr_playerV_divekickstart);
 }
 
 void obj_vigilantebossOLD::start_skid() {
-  state = states::machslide;
+  state = skids;
   movespeed = 12;
   show(spr_playerV_mach2boost);
 }
@@ -209,7 +208,7 @@ void obj_vigilantebossOLD::skid() {
   movespeed = Approach(movespeed, 0, 0.4);
   hsp = facing() * movespeed;
   if (!at_last_frame()) return;
-  state = states::mach1;
+  state = runs;
   show(spr_playerV_bootsmove);
   superkickattackpursuit = false;
   movespeed = 12;
@@ -228,14 +227,14 @@ void obj_vigilantebossOLD::dive_kick() {
       return;
     }
   }
-  if (!bumps()) chain();
+  if (!bounce_off_wall()) chain();
 }
 
 void obj_vigilantebossOLD::charge() {
   frame_speed = rate(0.35, 0.4);
   hsp = facing() * movespeed;
   if (!at_last_frame()) return;
-  state = states::punch;
+  state = kicks;
   movespeed = 17;
   show(spr_playerV_divekick);
 }
@@ -245,7 +244,7 @@ void obj_vigilantebossOLD::kick_rush() {
   movespeed = Approach(movespeed, 0, 0.2);
   hsp = facing() * movespeed;
   if (movespeed == 0) state = states::normal;
-  else if (!bumps()) chain();
+  else if (!bounce_off_wall()) chain();
 }
 
 // ---- Fists -------------------------------------------------------------------------------------
@@ -262,7 +261,7 @@ void obj_vigilantebossOLD::ground_punch() {
   steer(32, 7, 0.5);
   if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
   if (vsp <= 0) return;
-  state = states::freefallprep;
+  state = turns_over;
   vsp = -5;
   show(spr_playerV_bodyslamprep);
 }
@@ -270,7 +269,7 @@ void obj_vigilantebossOLD::ground_punch() {
 void obj_vigilantebossOLD::wind_up() {
   steer(24, 7, 0.2);
   if (!at_last_frame()) return;
-  state = states::freefall;
+  state = slams;
   vsp += 14;
   grounded = false;
   show(spr_playerV_bodyslam);
@@ -280,7 +279,7 @@ void obj_vigilantebossOLD::body_slam() {
   frame_speed = rate(0.35, 0.5);
   if (stands()) {
     movespeed = hsp = 0;
-    state = states::freefallland;
+    state = lies;
     return show(spr_playerV_bodyslamland);
   }
   steer(24, 7, 0.2);
@@ -326,14 +325,14 @@ void obj_vigilantebossOLD::end_round() {
 }
 
 void obj_vigilantebossOLD::player_hurt(double damage, obj_player& player) {
-  if (state == states::uppunch && vsp >= 0) return;  // the uppercut strikes only on its way up
+  if (state == uppercuts && vsp >= 0) return;  // the uppercut strikes only on its way up
   par_boss::player_hurt(damage, player);
 }
 
 void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
-  const bool in_duel = hitstate == states::superattack;
+  const bool in_duel = hitstate == duels;
   SUPER_boss_destroy(player);
-  if (in_duel) {  // each falls on his own side, and not in the middle as after other fights
+  if (in_duel) {  // each stands on his own side, and not in the middle as after other fights
     x = hitX = std::floor(room_width() - room_width() / 2.5);
     player.x = player.hitX = std::floor(room_width() / 2.5);
     player.show(spr_player_pistolshotend);

@@ -18,7 +18,7 @@ static int way_beside_player(const par_boss& boss, double copies_player_within, 
   return copies_player ? sign(boss.target().hsp) : 0;
 }
 
-// Before the fourth round he keeps away from the player, and changes sides when he is cornered.
+// Before phase 4 he keeps away from the player, and changes sides when he is cornered.
 void obj_vigilantebossOLD::walk_before_phase4() {
   constexpr double copies_player_within = 480, backs_off_within = 300, follows_beyond = 500;  // pixels
   int move = way_beside_player(*this, copies_player_within, backs_off_within);
@@ -27,15 +27,16 @@ void obj_vigilantebossOLD::walk_before_phase4() {
   keep_distance(move, move == facing() ? 4 : 6);
   decide_attack();
   const bool at_edge = x < room_width() / 8 || x > room_width() * 7 / 8;
-  const bool is_cornered = at_edge && gap_to_target() < 172;
+  constexpr double near = 172;  // pixels
+  const bool is_cornered = at_edge && gap_to_target() < near;
   if (state != states::normal || !is_cornered) return;
-  state = states::float_;
+  state = changes_side;
   show(spr_playerV_crouchmove);
   scale_x = way_to_centre();
   changeside_skid = phase == 3;
 }
 
-// From the fourth round on he stays closer, and strikes at once at a player within reach.
+// From phase 4 on he stays closer, and strikes at once at a player within reach.
 void obj_vigilantebossOLD::walk_from_phase4() {
   constexpr double copies_player_within = 500, backs_off_within = 128;  // pixels
   const int move = way_beside_player(*this, copies_player_within, backs_off_within);
@@ -49,23 +50,24 @@ void obj_vigilantebossOLD::change_side() {
   frame_speed = 0.35;
   hsp = 10 * facing();
   movespeed = 0;
-  if (changeside_skid && wall_within(128)) {
+  constexpr double skids_within = 128, stops_within = 64;  // pixels to the wall
+  if (changeside_skid && wall_within(skids_within)) {
     changeside_skid = false;
     return start_skid();
   }
-  if (!wall_within(64)) return;
+  if (!wall_within(stops_within)) return;
   scale_x = way_to_centre();
   state = states::normal;
 }
 
 // ---- Which attack ------------------------------------------------------------------------------
 
-static int frames_until_chained(int attack) {
-  switch (attack) {
-    case states::groundpunchstart: return 10;
-    case states::revolver: return 30;
-    case states::millionpunch: return 90;
-    case states::mach1: return 120;
+int obj_vigilantebossOLD::frames_until_chained(int move) {
+  switch (move) {
+    case leaps_to_slam: return 10;
+    case shoots: return 30;
+    case boxes: return 90;
+    case runs: return 120;
     default: return 60;
   }
 }
@@ -79,7 +81,7 @@ void obj_vigilantebossOLD::decide_attack() {
   choose_attack();
   if (phase == 4) attack_cooldown += chance.whole(-70, 90);
   if (phase < 5) return;
-  cancel_buffer = frames_until_chained(state);  // from the fifth round on, other attacks may follow at once
+  cancel_buffer = frames_until_chained(state);
   combo_count = chance.whole(0, phase - 4);
 }
 
@@ -90,36 +92,39 @@ void obj_vigilantebossOLD::choose_attack() {
     case 3: return choose_armed();
     case 4: return choose_unarmed();
     case 5:
-      if (honor || chance.whole(0, 100) > 50) return choose_unarmed();
+      if (honor || happens(50)) return choose_unarmed();
       return choose_armed();
     default: return choose_any_attack();
   }
 }
 
-// In the first round he fires one shot or throws one stick of dynamite, in the second two. A run of the second round
-// leads past the player first.
-void obj_vigilantebossOLD::choose_early_attack(int round) {
+// In phase 1 he fires one shot or throws one stick of dynamite, in phase 2 two. A run of phase 2 leads past the player
+// first.
+void obj_vigilantebossOLD::choose_early_attack(int in_phase) {
+  const int shots_or_sticks = in_phase;
   switch (chance.whole(1, 7)) {
     case 1:
-    case 2: return start_mach_run(round == 2, false);
+    case 2: return start_mach_run({.past_player = in_phase == 2});
     case 3:
     case 4:
-    case 5: return start_revolver(round);
-    default: return start_jump(round);
+    case 5: return start_revolver(shots_or_sticks);
+    default: return start_jump(shots_or_sticks);
   }
 }
 
 void obj_vigilantebossOLD::choose_armed() {
-  begin(chance.one_of<int>({states::revolver, states::mach1, states::dynamite}));
+  begin(chance.one_of<int>({shoots, runs, throws}));
 }
 
 void obj_vigilantebossOLD::choose_unarmed() {
-  begin(chance.one_of<int>({states::groundpunchstart, states::charge, states::millionpunch}));
+  begin(chance.one_of<int>({leaps_to_slam, draws_leg_back, boxes}));
 }
 
-// In the last round, a gunslinger with honor fights unarmed. Any other one fights as in one of the first four rounds.
+// In the last phase, a gunslinger with honor fights unarmed. Any other one fights as in one of the first four phases.
+// Nearly beaten, he asks for a duel.
 void obj_vigilantebossOLD::choose_any_attack() {
-  if (important && hp < 300) return begin_duel();
+  constexpr double nearly_beaten = 300;
+  if (important && hp < nearly_beaten) return begin_duel();
   if (honor) return choose_unarmed();
   const int any = chance.whole(0, 200);
   if (any >= 150) return choose_unarmed();
@@ -134,63 +139,61 @@ void obj_vigilantebossOLD::strike_at_hand() {
     --normalattack_cooldown;
     return;
   }
-  if (gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
-  begin(target().y <= y - 24 ? states::uppunch : states::handstandjump);
+  constexpr double reach = 180, reach_up = 340;  // pixels
+  if (gap_to_target() > reach || std::abs(target().y - y) > reach_up) return;
+  const bool is_above = target().y <= y - 24;
+  begin(is_above ? uppercuts : dashes);
 }
 
-// What may follow an attack
-struct Link {
-  int from;
-  std::initializer_list<int> to;
-};
-static const Link chains[] = {
-    {states::revolver, {states::dynamite, states::charge}},
-    {states::mach1, {states::handstandjump, states::charge}},
-    {states::crouchslide, {states::groundpunchstart, states::charge, states::uppunch}},
-    {states::punch, {states::groundpunchstart, states::uppunch}},
-    {states::freefallland, {states::handstandjump, states::uppunch}},
-    {states::millionpunch, {states::groundpunchstart, states::uppunch}},
-    {states::uppunch, {states::handstandjump, states::uppunch}},
-    {states::handstandjump, {states::jump}},
+const obj_vigilantebossOLD::Link obj_vigilantebossOLD::chains[] = {
+    {shoots, {throws, draws_leg_back}},
+    {runs, {dashes, draws_leg_back}},
+    {dives, {leaps_to_slam, draws_leg_back, uppercuts}},
+    {kicks, {leaps_to_slam, uppercuts}},
+    {lies, {dashes, uppercuts}},
+    {boxes, {leaps_to_slam, uppercuts}},
+    {uppercuts, {dashes, uppercuts}},
+    {dashes, {jumps}},
 };
 
 void obj_vigilantebossOLD::chain() {
   if (phase < 5 || combo_count <= 0) return;
   --cancel_buffer;
   if (cancel_buffer > 0) return;
-  const auto* link = std::ranges::find(chains, state, &Link::from);
+  const auto* link = std::ranges::find_if(chains, [&](const Link& one) { return one.from == state; });
   if (link == std::end(chains)) return;
   int next = chance.one_of<int>(link->to);
-  if (next == states::handstandjump && !honor && in(states::mach1, states::freefallland)) next = states::revolver;
+  const bool shoots_instead = next == dashes && !honor && in(runs, lies);
+  if (shoots_instead) next = shoots;
   --combo_count;
-  if (next == states::jump) state = next;  // no new leap: he only falls
+  if (next == jumps) state = next;  // no new leap: he only falls
   else begin(next);
-  if (next == states::revolver) revolver_count = chance.whole(1, 2);
+  if (next == shoots) revolver_count = chance.whole(1, 2);
   cancel_buffer = frames_until_chained(next);
 }
 
-void obj_vigilantebossOLD::begin(int attack) {
+void obj_vigilantebossOLD::begin(int move) {
   targetstunned = 0;
-  state = attack;
+  state = move;
   frame_speed = 0.35;
-  switch (attack) {
-    case states::revolver: return start_revolver(2, chance.whole(-1, 1));
-    case states::mach1: return start_mach_run(true, true);
-    case states::dynamite:
+  switch (move) {
+    case shoots: return start_revolver(2, chance.whole(-1, 1));
+    case runs: return start_mach_run({.past_player = true, .may_jump = true});
+    case throws:
       dynamite_shot = true;
       show(spr_playerV_dynamitethrow);
       return throw_dynamite(6, 6);
-    case states::groundpunchstart:  // a jump that ends in a body slam
+    case leaps_to_slam:
       scale_x = way_to_target();
       movespeed = 0;
       show(spr_playerV_jump);
       return jump_off(14);
-    case states::charge:  // a flying kick
+    case draws_leg_back:
       movespeed = 0;
       return show(spr_playerV_divekickstart);
-    case states::millionpunch: return begin_fists();
-    case states::uppunch: return begin_uppercut();
-    case states::handstandjump: return begin_dash();
+    case boxes: return begin_fists();
+    case uppercuts: return begin_uppercut();
+    case dashes: return begin_dash();
     default: return;
   }
 }
@@ -230,29 +233,30 @@ void obj_vigilantebossOLD::jump_off(double up) {
   make<obj_highjumpcloud2>(x, y).scale_x = facing();
 }
 
-void obj_vigilantebossOLD::start_revolver(int shots, int jumps_at) {
+void obj_vigilantebossOLD::start_revolver(int shots, int jumps_after) {
   targetstunned = 0;
-  state = states::revolver;
+  state = shoots;
   show(spr_playerV_revolverstart);
   movespeed = 0;
   revolver_count = shots;
   revolver_jumpcount = 0;
-  revolver_jump = jumps_at;
-  if (revolver_jump == 0 && grounded) vsp = -11;
+  revolver_jump = jumps_after;
+  const bool jumps_first = revolver_jump == 0;
+  if (jumps_first && grounded) vsp = -11;
 }
 
-void obj_vigilantebossOLD::start_mach_run(bool runs_past, bool may_jump) {
+void obj_vigilantebossOLD::start_mach_run(Run run) {
   targetstunned = 0;
-  state = states::mach1;
+  state = runs;
   show(spr_playerV_mach1);
   movespeed = 0;
-  superkickattackpursuit = runs_past;
-  superkickattack_jump = may_jump && chance.whole(0, 100) > 30;
+  superkickattackpursuit = run.past_player;
+  superkickattack_jump = run.may_jump && happens(70);
 }
 
 void obj_vigilantebossOLD::start_jump(int sticks) {
   targetstunned = 0;
-  state = states::jump;
+  state = jumps;
   show(spr_playerV_jump);
   hsp = movespeed = 0;
   dynamite_buffer = 20;

@@ -1,4 +1,5 @@
-// The gunslinger's duel, which ends his last round: both walk to their marks, wait for a flash, and shoot.
+// The gunslinger's duel, which ends his last phase: both walk to their marks, wait for a flash, and shoot. After each
+// shot they wait for the next flash, until one of them is beaten.
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
@@ -12,7 +13,7 @@ void obj_vigilantebossOLD::begin_duel() {
   targetstunned = 0;
   movespeed = 0;
   sprite = idlespr;
-  state = states::superattackstart;
+  state = walks_to_mark;
   destroy_all<obj_bosshitbox>();
   for (auto& player : all<obj_player>()) {
     player.state = states::superattackstart;
@@ -55,7 +56,8 @@ void obj_vigilantebossOLD::walk_to_mark() {
   const bool player_stands = player.x == players_mark();
   walk_to_players_mark(player, movespeed);
   if (x != gunslingers_mark() || !player_stands) return;
-  state = player.state = states::superattack;
+  state = duels;
+  player.state = states::superattack;
   wait_for_cue();
 }
 
@@ -73,7 +75,8 @@ void obj_vigilantebossOLD::duel() {
   if (!cue_has_faded) return;
   duel_stage = shot_fired;
   show(spr_playerV_revolvershoot);
-  fire(150);
+  constexpr double damage = 150;
+  fire(damage);
 }
 
 // After a shot, the gunslinger puts his revolver away and stands.
@@ -93,7 +96,7 @@ void obj_vigilantebossOLD::show_cue() {
   duelinst = cue;
 }
 
-// Keeps the player at his mark, and lets him shoot once the cue shows.
+// Keeps the player at his mark.
 void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
   if (player.in(states::hit, states::thrown, states::chainsaw)) return;
   if (player.state != states::superattack) {
@@ -105,20 +108,26 @@ void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
   player.xscale = 1;
   if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
   if (duel_stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
-  if (duel_stage != cue_shows) return;
+  if (duel_stage == cue_shows) let_player_shoot(player);
+}
+
+void obj_vigilantebossOLD::let_player_shoot(obj_player& player) {
   if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
   duel_stage = shot_fired;
   make<obj_shotgunbullet>(player.x + 20, player.y);
   player.show(spr_player_pistolshot);
 }
 
+// A shot in the duel does not throw him off his mark.
 void obj_vigilantebossOLD::be_shot(Instance& bullet) {
-  if (state != states::superattack) return par_boss::be_shot(bullet);
+  if (state != duels) return par_boss::be_shot(bullet);
   destroy(bullet);
-  boss_hurt_noplayer(350, 1);
+  constexpr double damage = 350;
+  const int flies_right = 1;
+  boss_hurt_noplayer(damage, flies_right);
   wait_for_cue();
   targetstunned = 100;
   hithsp = hitvsp = 0;
   hitLag = 20;
-  hitstate = states::superattack;
+  hitstate = duels;
 }

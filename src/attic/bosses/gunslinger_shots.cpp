@@ -52,14 +52,13 @@ void obj_millionpunchhitbox::step() {
   x = baddieID->x;
   y = baddieID->y;
   scale_x = baddieID->scale_x;
-  if (col_buffer < 0) return;
+  if (col_buffer == 0) return;
   --col_buffer;
-  if (col_buffer > 0) return;
-  collisioned = false;
-  col_buffer = -1;
+  if (col_buffer == 0) collisioned = false;
 }
 
 void obj_millionpunchhitbox::player_hurt(double damage, obj_player& player) {
-  if (!collisioned) col_buffer = 10;
+  constexpr int between_blows = 10;  // frames
+  if (!collisioned) col_buffer = between_blows;
   obj_bosshitbox::player_hurt(damage, player);
 }

@@ -36,7 +36,8 @@ void obj_pf_fakepep::hide() {
 void obj_pf_fakepep::send_heads() {
   if (!exists<obj_pf_fakepepgianthead>()) --fakepepspawn;
   if (fakepepspawn > 0) return;
-  fakepepspawn = 200 + chance.whole(0, 100);
+  constexpr int shortest_pause = 200, longer_by = 100;  // frames
+  fakepepspawn = shortest_pause + chance.whole(0, longer_by);
   make<obj_pf_fakepepgianthead>(0, 325);
 }
 
@@ -57,15 +58,17 @@ void obj_pf_fakepep::send_attackers() {
   const bool was_hit = elitehit < hits;
   if (was_hit) --clonespawn;
   if (clonespawn > 0) return;
-  clonespawn = 150 - 5 * elitehit;
+  clonespawn = 150 - 5 * elitehit;  // `elitehit` counts the hits that it still stands
   if (count<obj_fakepepclone>() < 5) send_clones(any_attack_of_clones(), *this);
 }
 
 void obj_pf_fakepep::send_clones_to_throw() {
   --junkspawn;
   if (junkspawn > 0) return;
-  junkspawn = 100;
-  if (count<obj_vavazuzclone>() >= 20) return;
+  constexpr int pause = 100;  // frames
+  constexpr int most_clones = 20;
+  junkspawn = pause;
+  if (count<obj_vavazuzclone>() >= most_clones) return;
   const int side = chance.one_of({-1, 1});
   auto& clone = make<obj_vavazuzclone>(side < 0 ? 20 : room_width() - 20, 402);
   clone.scale_x = -side;

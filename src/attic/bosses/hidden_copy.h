@@ -21,12 +21,14 @@ struct obj_pf_fakepep : Boss {
   int fakepepspawn = 200;  // frames until the next head
   int clonespawn = 150;    // frames until the next clones attack
   int junkspawn = 100;     // frames until the next clone comes that can be thrown
+
   void hide();
   void send_heads();
   void send_attackers();
   void send_clones_to_throw();
 };
 
+// One of the heads. It rolls through the arena, and bursts when something is thrown into it.
 struct obj_pf_fakepepgianthead : Instance {
   KIND(obj_pf_fakepepgianthead, Instance)
   TOUCHES(obj_player, obj_junk, obj_baddie)

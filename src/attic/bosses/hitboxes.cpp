@@ -16,15 +16,16 @@ DEFINE_KIND(obj_lungehitbox)
 
 bool parries_now(const obj_player& player) { return player.state == states::backbreaker && player.parry_inst; }
 
+// A parry protects the player himself. Its box, which is larger than he is, sends the blow back.
 void obj_bosshitbox::touch(Instance& other) {
   if (auto* player = other.as<obj_player>()) {
     const bool is_parried = parryable && parries_now(*player);
     if (team != Team::players && !is_parried) player_hurt(dmg, *player);
   } else if (auto* boss = other.as<par_boss>()) {
     boss_hurt(*boss);
-  } else if (auto* window = other.as<obj_parryhitbox>(); window && parryable) {
+  } else if (auto* parry_box = other.as<obj_parryhitbox>(); parry_box && parryable) {
     parry();
-    window->parry(*this);
+    parry_box->parry(*this);
   }
 }
 
@@ -56,18 +57,20 @@ void obj_dynamiteexplosion_boss::animation_end() { remove(*this); }
 
 // ---- A word ------------------------------------------------------------------------------------
 
+static double to_degrees(double radians) { return radians * 180 / std::numbers::pi; }
+static double to_radians(double degrees) { return degrees * std::numbers::pi / 180; }
+
 void obj_wordhitbox::create() {
   sprite = spr_word_projectile;
   dmg = 40;
   parryable = true;
   if (const auto* player = first<obj_player1>())
-    direction = std::atan2(y - player->y, player->x - x) * 180 / std::numbers::pi + chance.whole(-4, 4);
+    direction = to_degrees(std::atan2(y - player->y, player->x - x)) + chance.whole(-4, 4);
 }
 
 void obj_wordhitbox::step() {
-  const double radians = direction * std::numbers::pi / 180;
-  x += speed * std::cos(radians);
-  y -= speed * std::sin(radians);
+  x += speed * std::cos(to_radians(direction));
+  y -= speed * std::sin(to_radians(direction));
   angle = direction;
   const bool far_outside = std::hypot(x - room_width() / 2, y - room_height() / 2) > 2 * room_width();
   if (far_outside) remove(*this);

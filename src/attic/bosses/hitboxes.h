@@ -6,16 +6,16 @@
 // Strikes once: the first player whom it touches, or the first boss after a parry has sent it back.
 struct obj_bosshitbox : Thing {
   KIND(obj_bosshitbox, Thing)
-  TOUCHES(Instance)
-  double dmg = 30;
+  TOUCHES(Instance)          // players, bosses and parries have no parent of their own
+  double dmg = 30;           // points that it costs
   Team team = Team::bosses;  // whose blow it is: it strikes the others
   bool parryable = false, parried = false;
   bool collisioned = false;  // has struck
 
   void touch(Instance& other);
-  virtual void player_hurt(double damage, obj_player& player);
-  virtual void parry();
-  virtual void boss_hurt(par_boss& boss);
+  virtual void player_hurt(double damage, obj_player& player);  // strikes the player
+  virtual void boss_hurt(par_boss& boss);                       // strikes the boss
+  virtual void parry();                                         // is sent back by the player
 };
 
 // The blast of the dynamite that a boss throws.

@@ -1,6 +1,5 @@
 #include "attic/bosses/loose_pieces.h"
 
-#include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
@@ -17,8 +16,6 @@ DEFINE_KIND(obj_zadivadazbomb)
 DEFINE_KIND(obj_zerodizazpart)
 DEFINE_KIND(obj_zerodizazbaddie)
 DEFINE_KIND(obj_zerodizazfallout)
-DEFINE_KIND(obj_fakepeplimb)
-DEFINE_KIND(obj_fakepeplimb2)
 DEFINE_KIND(obj_zadivadazgetout)
 DEFINE_KIND(obj_pepper_marblestatue)
 
@@ -30,12 +27,15 @@ void obj_moustachehitbox::create() {
 }
 
 void obj_moustachehitbox::step() {
-  constexpr int waits = 10, grows = 120;
+  constexpr int waits = 10, grows = 120;  // frames
   ++age_;
   if (age_ <= waits) return;
-  const bool shrinks = age_ > waits + grows;
-  scale_x = Approach(scale_x, shrinks ? 0 : 10 * dir, shrinks ? 5 : 3);
-  if (shrinks && scale_x == 0) remove(*this);
+  if (age_ <= waits + grows) {
+    scale_x = Approach(scale_x, 10 * dir, 3);
+    return;
+  }
+  scale_x = Approach(scale_x, 0, 5);
+  if (scale_x == 0) remove(*this);
 }
 
 void obj_sausageeyes::create() {
@@ -82,10 +82,11 @@ void obj_zadivadazstomp::create() {
   alarms[0] = 5;
 }
 
+// Each blast makes the next one beside it.
 void obj_zadivadazstomp::alarm(int) {
-  const int way = sign(scale_x);
-  if (x + 40 * way < 0 || x + 40 * way > room_width()) return;
-  make<obj_zadivadazstomp>(x + 40 * way, y).scale_x = scale_x;
+  const double next = x + 40 * sign(scale_x);
+  if (next < 0 || next > room_width()) return;
+  make<obj_zadivadazstomp>(next, y).scale_x = scale_x;
 }
 
 void obj_zadivadazbomb::end_step() {
@@ -116,6 +117,7 @@ void obj_zerodizazbaddie::create() {
   alarms[0] = 1;
 }
 
+// The carrier flickers.
 void obj_zerodizazbaddie::alarm(int) {
   alpha = alpha == 1 ? 0.5 : 1;
   alarms[0] = 5;
@@ -130,7 +132,10 @@ void obj_zerodizazbaddie::step() {
   scr_collide();
   const bool comes_back = y <= 0;  // above the room it falls in again
   if (outside_room(0) && !comes_back) return remove(*this);
-  if (!grounded) return;
+  if (grounded) release_content();
+}
+
+void obj_zerodizazbaddie::release_content() {
   auto* enemy = make(*content, x, y).as<obj_baddie>();
   if (enemy) {
     enemy->important = true;
@@ -170,46 +175,3 @@ obj_pepper_marblestatue::obj_pepper_marblestatue() {
   sprite = spr_statue_prop;
   frame_speed = 0;
 }
-
-// ---- Limbs in the walls ------------------------------------------------------------------------
-
-void obj_fakepeplimb::create() {
-  obj_baddie::create();
-  show(ceiling ? spr_hidden_limb_ceiling : spr_hidden_limb);
-}
-
-void obj_fakepeplimb::run_state() {
-  grav = ceiling && in(states::crouch, states::punch) ? 0 : 0.5;
-  if (state == states::crouch) return lurk();
-  if (state == states::punch) return strike();
-  if (state != states::walk) return obj_baddie::run_state();
-  ceiling = false;
-  state = states::crouch;
-}
-
-void obj_fakepeplimb::lurk() {
-  hsp = frame = frame_speed = 0;
-  const auto* player = nearest<obj_player>(x, y);
-  const bool near = player && std::abs(player->x - x) < 200 && std::abs(player->y - y) < 300;
-  if (!hidden) --cooldown;
-  const bool strikes = hidden ? near : cooldown <= 0;  // once it has shown itself, it strikes at regular times
-  if (!strikes) return;
-  hidden = false;
-  cooldown = 100;
-  state = states::punch;
-  frame_speed = 0.35;
-  auto& blow = strike_out(obj_forkhitbox::kind);
-  blow.mask = sprite;
-  blow.visible = false;
-}
-
-void obj_fakepeplimb::strike() {
-  hsp = 0;
-  if (!at_last_frame()) return;
-  state = states::crouch;
-  hitboxcreate = false;
-  for (auto& blow : all<obj_forkhitbox>())
-    if (blow.ID == Ref<obj_baddie>(this)) remove(blow);
-}
-
-void obj_fakepeplimb::decide() { invincible = true; }  // nothing hurts it

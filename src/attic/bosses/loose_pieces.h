@@ -79,6 +79,9 @@ struct obj_zerodizazbaddie : Thing {
   void alarm(int which) override;
   void step() override;
   void draw() override;
+
+ private:
+  void release_content();
 };
 
 // A column of background that grows upwards, and disappears at 3000 pixels.
@@ -106,26 +109,4 @@ struct obj_pepper_marblestatue : Thing {
   KIND(obj_pepper_marblestatue, Thing)
   obj_pepper_marblestatue();
   void step() override { scr_collide(); }
-};
-
-// ---- Limbs in the walls ------------------------------------------------------------------------
-
-// A limb of the copy. It strikes a player who comes near, and cannot be hurt.
-struct obj_fakepeplimb : obj_baddie {
-  KIND(obj_fakepeplimb, obj_baddie)
-  bool hidden = true;    // no player has come near it yet
-  bool ceiling = false;  // hangs from the ceiling
-  int cooldown = 0;      // frames until it strikes again
-
-  void create() override;
-  void run_state() override;
-  void decide() override;
-
- private:
-  void lurk();
-  void strike();
-};
-struct obj_fakepeplimb2 : obj_fakepeplimb {
-  KIND(obj_fakepeplimb2, obj_fakepeplimb)
-  obj_fakepeplimb2() { ceiling = true; }
 };

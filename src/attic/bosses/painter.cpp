@@ -73,26 +73,33 @@ void obj_dizirozadOLD::end_round() {
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
-// In the first two rounds the painter keeps to the end of the arena where the player isn't.
-void obj_dizirozadOLD::boss_dizirozad_normal() {
+// Whether the painter stands at an end of the arena. While the player flies, only the end away from him counts.
+bool obj_dizirozadOLD::stands_at_end(int away, bool player_flies) const {
   const double left = room_width() / 5, right = room_width() * 4 / 5;
+  if (!player_flies) return x <= left || x >= right;
+  return away < 0 ? x <= left : x >= right;
+}
+
+// In phases 1 and 2 the painter keeps to the end of the arena where the player isn't.
+void obj_dizirozadOLD::boss_dizirozad_normal() {
   const int away = target().x > room_width() / 2 ? -1 : 1;
-  const bool in_middle = x > left && x < right;
-  const bool at_far_end = away < 0 ? x <= left : x >= right;
   const bool player_flies = target().state == states::thrown;
-  const bool has_arrived = player_flies ? at_far_end : !in_middle;  // otherwise either end will do
-  if (!has_arrived) {
+  const bool player_in_middle = target().x > room_width() / 5 && target().x < room_width() * 4 / 5;
+  if (!stands_at_end(away, player_flies)) {
     if (player_flies || hsp == 0) hsp = away * normal_spd;
-  } else if (hsp != 0) {
+  } else if (hsp != 0) {  // he arrives, and turns round
     scale_x = -sign(hsp);
     hsp = 0;
-  } else if (!player_flies && target().x > left && target().x < right) {
+  } else if (!player_flies && player_in_middle) {
     scale_x = way_to_target();
   }
-  if (phase >= 2 && gap_to_target() <= 160 && std::abs(target().y - y) <= 540) attack_cooldown = 0;
+  constexpr double near = 160, in_view = 540;  // pixels, to the side and up or down
+  const bool attacks_at_once = phase >= 2 && gap_to_target() <= near && std::abs(target().y - y) <= in_view;
+  if (attacks_at_once) attack_cooldown = 0;
   boss_dizirozad_phase3normal();
 }
 
+// He stands or walks on, and attacks only while he stands.
 void obj_dizirozadOLD::boss_dizirozad_phase3normal() {
   frame_speed = 0.35;
   if (!grounded) {
@@ -106,9 +113,6 @@ void obj_dizirozadOLD::boss_dizirozad_phase3normal() {
   }
 }
 
-// Almost so many percent: there are 101 numbers from 0 to 100.
-static bool happens(int percent) { return chance.whole(0, 100) > 100 - percent; }
-
 void obj_dizirozadOLD::decide_attack() {
   if (attack_cooldown > 0) {
     --attack_cooldown;
@@ -121,13 +125,13 @@ void obj_dizirozadOLD::decide_attack() {
   dizirozad_decide_attack_phase1();
 }
 
-// The second round adds jumps to the other side and hops over the player. In the fourth, a bash without a hop ends in a
-// ground pound, and a jump to the other side in a bash. The last round may use any of these tricks.
+// Phase 2 adds jumps to the other side and hops over the player. In phase 4, a bash without a hop ends in a ground
+// pound, and a jump to the other side in a bash. Phase 6 may use any of these tricks.
 void obj_dizirozadOLD::dizirozad_decide_attack_phase1() {
-  const bool is_last_round = phase == 6;
+  const bool is_last_phase = phase == 6;
   const bool bashes = happens(54 + 5 * phase);  // more and more often
-  shoulderpound_fakeout = is_last_round ? happens(40) : phase == 4;
-  superjumping_pepper = is_last_round ? happens(50) : phase == 4;
+  shoulderpound_fakeout = is_last_phase ? happens(40) : phase == 4;
+  superjumping_pepper = is_last_phase ? happens(50) : phase == 4;
   if (phase >= 2) {
     jumping_pepper = happens(phase == 2 ? 50 : 65);
     shoulderbash_fakeout = happens(phase == 2 ? 40 : 50);
@@ -154,7 +158,8 @@ void obj_dizirozadOLD::dizirozad_decide_attack_phase5() {
 
 void obj_dizirozadOLD::dizirozad_decide_attack_phase6() {
   readjusting = false;
-  if (hp <= 500) {
+  constexpr double nearly_beaten = 500;
+  if (hp <= nearly_beaten) {  // he flies at the player, through all walls
     state = states::superattackstart;
     superattack_buffer = 360;
     return show(spr_dizirozad_shoulderstart);

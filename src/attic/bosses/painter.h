@@ -1,5 +1,5 @@
 #pragma once
-// The painter as he fought in six rounds, each with bolder tricks. From the fifth round on, bricks fall when he lands
+// The painter as he fought in six rounds, each a phase with bolder tricks. From phase 5 on, bricks fall when he lands
 // or hits a wall. Nearly beaten, he flies at the player through all walls. A player who parries that boxes with him.
 
 #include "attic/bosses/hitboxes.h"
@@ -40,18 +40,19 @@ struct obj_dizirozadOLD : par_boss {
   int fist_buffer = 0;         // frames until his next punch in it
 
   // Between attacks
-  void boss_dizirozad_normal();           // keeps away from the player, in the first two rounds
-  void boss_dizirozad_phase3normal();     // stands or walks, in every round
-  void dizirozad_decide_attack_phase1();  // a jump or a bash, in the first four rounds and in the last
-  void dizirozad_decide_attack_phase5();  // a turning run or an aimed ground pound, in the last two rounds
-  void dizirozad_decide_attack_phase6();
+  void boss_dizirozad_normal();           // phases 1 and 2: keeps away from the player
+  void boss_dizirozad_phase3normal();     // all phases: stands or walks, and attacks when his pause is over
+  void dizirozad_decide_attack_phase1();  // phases 1 to 4, and 6: a jump or a bash
+  void dizirozad_decide_attack_phase5();  // phases 5 and 6: a run that turns at walls, or an aimed ground pound
+  void dizirozad_decide_attack_phase6();  // one of the above, or the flight through the walls
+  bool stands_at_end(int away, bool player_flies) const;
 
   // Jumps, in painter_jumps.cpp
   void boss_dizirozad_jump();
   void boss_dizirozad_freefallprep();
   void boss_dizirozad_freefall();
   void boss_dizirozad_freefallland();
-  void boss_dizirozad_summonbricks() const;
+  void boss_dizirozad_summonbricks() const;  // from phase 5 on
   void start_jump(bool crosses);
   void leap();
   void prepare_pound(bool aims_again);
@@ -64,6 +65,7 @@ struct obj_dizirozadOLD : par_boss {
   void boss_dizirozad_supershoulderbash();
   void boss_dizirozad_shoulder();
   void boss_dizirozad_shoulderturn();
+  void run_up_to_leap();
   void start_run(int how);  // the state of the run: shoulderbash, charge or shoulder
   void run(double speed);
   bool crash(int stunned);        // if there is a wall ahead: stuns him for so many frames

@@ -11,8 +11,18 @@
 
 static void stop(obj_player& player) { player.hsp = player.vsp = player.movespeed = 0; }
 
+static void hold_both(obj_player& player, par_boss& boss) {
+  boss.x = boss.hitX;
+  boss.y = boss.hitY;
+  boss.hsp = boss.vsp = 0;
+  player.x = player.hitX;
+  player.y = player.hitY;
+  stop(player);
+}
+
 void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
-  player.state = state = states::fistmatch;
+  state = states::fistmatch;
+  player.state = states::fistmatch;
   player.sprite = player.spr_idle;
   player.hitX = player.x;
   player.hitY = player.y;
@@ -32,17 +42,13 @@ void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
 
 void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
   obj_player& player = *lastplayerid;
-  x = hitX;
-  y = hitY;
-  player.x = player.hitX;
-  player.y = player.hitY;
-  stop(player);
-  hsp = vsp = 0;
+  hold_both(player, *this);
   --fistmatch_buffer;
   if (fistmatch_buffer <= 0) {
     sprite = idlespr;
     player.sprite = player.spr_idle;
-    player.state = state = states::fistmatchend;
+    state = states::fistmatchend;
+    player.state = states::fistmatchend;
     return camera_zoom(1, 0.1);
   }
   if (sprite != idlespr && at_last_frame()) sprite = idlespr;

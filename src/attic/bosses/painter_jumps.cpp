@@ -38,11 +38,12 @@ bool obj_dizirozadOLD::free_below(double pixels) const {
 void obj_dizirozadOLD::boss_dizirozad_jump() {
   frame_speed = 0.35;
   if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
-  const bool falls_or_aimed = vsp > 3 || std::abs(x - target_x) <= 24;
-  const bool may_pound = falls_or_aimed || gap_to_target() <= 24;
+  constexpr double above = 24, room_to_hang = 102, room_to_fall = 50;  // pixels to the side, and down to the floor
+  const bool should_pound = vsp > 3 || std::abs(x - target_x) <= above;  // he falls already, or is above his target
+  const bool is_above_player = gap_to_target() <= above;
   if (groundpound_fakeout) {  // then he hangs in the air, and aims again
-    if (falls_or_aimed && free_below(102)) return prepare_pound(true);
-  } else if (!jumping_pepper && may_pound && free_below(50)) {
+    if (should_pound && free_below(room_to_hang)) return prepare_pound(true);
+  } else if (!jumping_pepper && (should_pound || is_above_player) && free_below(room_to_fall)) {
     return prepare_pound(false);
   }
   if (!stands()) return;
@@ -51,13 +52,15 @@ void obj_dizirozadOLD::boss_dizirozad_jump() {
   show(spr_dizirozad_jump);
 }
 
+static constexpr int aiming_lasts = 16;  // frames
+
 void obj_dizirozadOLD::prepare_pound(bool aims_again) {
   state = states::freefallprep;
   show(spr_dizirozad_fall);
   hsp = vsp = 0;
   readjusting = aims_again;
   if (!aims_again) return;
-  groundpound_readjust_buffer = 16;
+  groundpound_readjust_buffer = aiming_lasts;
   target_x = target().x;
 }
 
@@ -68,14 +71,15 @@ void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
     if (at_last_frame()) pound();
     return;
   }
-  x = Approach(x, target_x, 8);
-  if (std::abs(x - target_x) >= 8) return;
+  constexpr double slides = 8;  // pixels a frame
+  x = Approach(x, target_x, slides);
+  if (std::abs(x - target_x) >= slides) return;
   --groundpound_readjust_buffer;
   if (groundpound_readjust_buffer > 0) return;
   if (groundpound_readjust <= 0) return pound();
   --groundpound_readjust;
   target_x = target().x;
-  groundpound_readjust_buffer = 16;
+  groundpound_readjust_buffer = aiming_lasts;
 }
 
 void obj_dizirozadOLD::pound() {
@@ -93,7 +97,7 @@ void obj_dizirozadOLD::boss_dizirozad_freefall() {
   shake(3, 3);
   state = states::freefallland;
   show(spr_dizirozad_jump);
-  if (phase >= 5) boss_dizirozad_summonbricks();
+  boss_dizirozad_summonbricks();
 }
 
 void obj_dizirozadOLD::boss_dizirozad_freefallland() {
@@ -106,5 +110,6 @@ void obj_dizirozadOLD::boss_dizirozad_freefallland() {
 }
 
 void obj_dizirozadOLD::boss_dizirozad_summonbricks() const {
+  if (phase < 5) return;
   for (double part : {0.5, 0.2, 0.8}) make<obj_dizirozadbrick>(part * room_width(), -64);
 }

@@ -31,31 +31,37 @@ bool obj_dizirozadOLD::crash(int frames) {
   vsp = -4;
   hsp = -8 * facing();
   scale_x = -facing();
-  if (phase >= 5) boss_dizirozad_summonbricks();
+  boss_dizirozad_summonbricks();
   return true;
 }
 
-// The painter runs, shoulder first. He may jump near the player, or leap out of the run into a ground pound.
+// The painter runs, shoulder first. He may hop over the player, or leap out of the run into a ground pound.
 void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
   run(12);
   if (crash(100)) return;
-  if (shoulderpound_fakeout) {
-    if (wall_within(32)) shoulderpound_buffer = 0;
-    if (shoulderpound_buffer > 0) {
-      --shoulderpound_buffer;
-      return;
-    }
-    shoulderpound_fakeout = jumping_pepper = false;
-    flash_past(5);
-    leap();
-    return;
-  }
-  const bool near_target = gap_to_target() <= 180 && std::abs(target().y - y) <= 540;
-  if (!shoulderbash_fakeout || !grounded || !near_target) return;
+  if (shoulderpound_fakeout) return run_up_to_leap();
+  constexpr double near = 180, in_view = 540;  // pixels, to the side and up or down
+  const bool near_target = gap_to_target() <= near && std::abs(target().y - y) <= in_view;
+  const bool hops = shoulderbash_fakeout && grounded && near_target;
+  if (!hops) return;
   vsp = -11;
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
 }
 
+// The painter leaps when his time to run is over, or a wall comes near.
+void obj_dizirozadOLD::run_up_to_leap() {
+  if (wall_within(32)) shoulderpound_buffer = 0;
+  if (shoulderpound_buffer > 0) {
+    --shoulderpound_buffer;
+    return;
+  }
+  shoulderpound_fakeout = false;
+  jumping_pepper = false;
+  flash_past(5);
+  leap();
+}
+
+// The painter gathers himself for a run twice as fast.
 void obj_dizirozadOLD::boss_dizirozad_charge() {
   hsp = 0;
   frame_speed = 0.35;

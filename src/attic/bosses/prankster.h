@@ -24,19 +24,19 @@ struct obj_noisebossOLD : par_boss {
 
   bool fakedeath = true;                       // he only pretends when he is beaten next
   bool angry = false;                          // his last three rounds
-  int current_attack = states::handstandjump;  // the stunt that he has chosen
+  int current_attack = states::handstandjump;  // the chosen stunt, one of `attack_pool`
   Distance current_behaviour = none;           // from the player, at which it begins; none: not chosen yet
   int trail_frames = 0;                        // frames in which he has left copies of himself behind
 
   // Spins and jumps
-  int spin_buffer = 0;  // frames until the next spin, or the ride, begins
-  int spin_count = 0;   // spins that still follow
-  bool slide = false;   // the spin ends in a slide
-  enum { no_slidejump, spins_at_top, slides_on_landing } slidejump = no_slidejump;
+  static constexpr double spin_speed = 15;
+  enum class AfterSpin { stops, slides, rides, falls } after_spin = AfterSpin::stops;  // what the spin leads into
+  int spin_buffer = 0;    // frames until the next spin, or the ride, begins
+  int spin_count = 0;     // spins that still follow
+  bool has_spun = false;  // he has spun at the top of this jump
 
   // The skateboard
   int skateboard_turns = 0;      // how often he still turns before a wall
-  bool spinskateboard = false;   // the spin ends on the skateboard
   bool slideskateboard = false;  // every slide ends on the skateboard
 
   // Bombs
@@ -46,7 +46,7 @@ struct obj_noisebossOLD : par_boss {
   // The pogo stick
   int pogo_buffer = 0;            // frames until he gets off
   double pogospeed = 0;           // rises with each bounce
-  bool pogospeedprev = false;     // has bounced off since he landed
+  bool pogospeedprev = false;     // has pushed off since he landed
   bool pogochargeactive = false;  // is fast enough to leave copies behind
   bool bombpogo = false;          // drops bombs on the player
   bool bombpogoinst = false;      // has dropped one since he came near the player
@@ -61,8 +61,8 @@ struct obj_noisebossOLD : par_boss {
   int get_attack() const;           // one of the stunts of his phase, or of an earlier one
   void walk(int way, double top_speed, double acceleration);
   void boss_noise_do_attack();  // begins the chosen stunt
-  void start_stunt();
 
+  // A script for each state: in prankster_stunts.cpp, and from the pogo stick on in prankster_in_air.cpp
   void boss_noise_handstandjump();
   void boss_noise_crouchslide();
   void boss_noise_skateboard();
@@ -78,9 +78,9 @@ struct obj_noisebossOLD : par_boss {
   void start_jump();
   void start_ride(int turns);
   void start_jetpack(bool jumps_off);
-  void spin(double speed);
+  void spin(double speed, AfterSpin after);
   void end_spin();
-  void spin_on();
+  void break_off_spin();
   void ride(Sprite look, double speed);
   void turn_board(int turns);
   void spin_jump(double speed);
@@ -91,6 +91,7 @@ struct obj_noisebossOLD : par_boss {
   void drop_bombs_near_target();
   void throw_bomb();
   void kick_bomb();
+  void leave_kicked_bomb();
   struct obj_noisebossbomb& leave_bomb(double ahead, double speed);
 };
 
@@ -110,5 +111,6 @@ struct obj_noisebossbomb : Thing {
  private:
   void slide();
   void roll();
+  void hop(bool ticks);
   void explode();
 };

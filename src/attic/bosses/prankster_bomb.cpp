@@ -28,21 +28,26 @@ void obj_noisebossbomb::slide() {
   frame = 0;
 }
 
-// The bomb squats where it lands, and hops on.
+// The bomb squats where it lands, and then hops on.
+void obj_noisebossbomb::hop(bool ticks) {
+  movespeed = 0;
+  if (ticks) {
+    sprite = spr_playerN_noisebombland;
+    frame = 0;
+  } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
+    sprite = spr_playerN_noisebomb;
+    vsp = -5;
+    movespeed = 6;
+  }
+}
+
+// The fuse does not burn while the bomb squats, or after it has hit a wall.
 void obj_noisebossbomb::roll() {
   const bool ticks = sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;
   if (stands()) {
     if (drop) return explode();
-    movespeed = 0;
-    if (ticks) {
-      sprite = spr_playerN_noisebombland;
-      frame = 0;
-    } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
-      sprite = spr_playerN_noisebomb;
-      vsp = -5;
-      movespeed = 6;
-    }
+    hop(ticks);
   }
   if (sprite == spr_playerN_noisebombhitwall && at_last_frame()) sprite = spr_playerN_noisebomb;
   if (!ticks) return;
@@ -52,6 +57,7 @@ void obj_noisebossbomb::roll() {
 }
 
 void obj_noisebossbomb::explode() {
-  make<obj_dynamiteexplosion_boss>(x, y).dmg = 50;
+  constexpr double damage = 50;
+  make<obj_dynamiteexplosion_boss>(x, y).dmg = damage;
   destroy(*this);
 }

@@ -33,6 +33,9 @@ bool par_boss::wall_within(double reach) const {
   return scr_solid(x + facing() * reach, y);
 }
 
+// Almost that percentage: there are 101 numbers from 0 to 100.
+bool happens(int percent) { return chance.whole(0, 100) > 100 - percent; }
+
 void par_boss::show(Sprite look) {
   sprite = look;
   frame = 0;
@@ -67,7 +70,7 @@ void par_boss::step() {
 void par_boss::run_state() {
   switch (state) {
     case states::arenaround: return state_boss_arenaround();
-    case states::walk: return state_boss_walk();
+    case states::walk: return state_boss_walk();  // gets up after a stun
     case states::bump: return state_boss_bump();
     case states::chainsaw: return state_boss_chainsaw();
     case states::hit: return state_boss_hit();
@@ -79,13 +82,17 @@ void par_boss::run_state() {
   }
 }
 
-void par_boss::end_step() {
+void par_boss::count_down_safety() {
   if (inv_timer > 0) {
     --inv_timer;
   } else if (inv_timer == 0) {
     inv_timer = -1;
     invincible = false;
   }
+}
+
+void par_boss::end_step() {
+  count_down_safety();
   if (grounded && !in(states::hit, states::stun) && jugglecount > 0) --jugglecount;
   if (!colliding) {
     x += hsp;
@@ -96,10 +103,11 @@ void par_boss::end_step() {
   scr_collide();
 }
 
+// Moves a boss who is stuck in a solid out of it: up if he can, else ahead, down or back.
 void par_boss::push_out() {
-  constexpr int reach = 64;
-  const int ahead = facing();
-  const Point ways[] = {{0, -1}, {ahead * 1.0, 0}, {0, 1}, {-ahead * 1.0, 0}};
+  constexpr int reach = 64;  // pixels
+  const double ahead = facing();
+  const Point ways[] = {{0, -1}, {ahead, 0}, {0, 1}, {-ahead, 0}};
   for (const Point& way : ways) {
     const int steps = try_solid(way.x, way.y, reach);
     if (steps < 0) continue;
@@ -164,35 +172,38 @@ void par_boss::hold(int frames) {
   hitY = y;
 }
 
-// The boss has struck the player: both tremble in place. Then he goes on with his move.
-void par_boss::state_boss_chainsaw() {
-  hsp = vsp = frame_speed = 0;
-  x = hitX + chance.whole(-4, 4);
-  y = hitY + chance.whole(-4, 4);
-  --hitLag;
-  if (hitLag > 0) return;
+void par_boss::tremble(int reach) {
+  x = hitX + chance.whole(-reach, reach);
+  y = hitY + chance.whole(-reach, reach);
+}
+
+// The blow holds him no longer: he goes on from his place, with the speed that the blow gives him.
+void par_boss::fly_off() {
   x = hitX;
   y = hitY;
-  frame_speed = 0.35;
-  state = hitstate;
   hsp = hithsp;
   vsp = hitvsp;
 }
 
+// The boss has struck the player: both tremble in place. Then he goes on with his move.
+void par_boss::state_boss_chainsaw() {
+  hsp = vsp = frame_speed = 0;
+  tremble(4);
+  --hitLag;
+  if (hitLag > 0) return;
+  fly_off();
+  frame_speed = 0.35;
+  state = hitstate;
+}
+
+// The boss was struck: he trembles in place, and then flies off.
 void par_boss::state_boss_hit() {
   stunned = targetstunned;
   sprite = stunfallspr;
   hsp = vsp = 0;
   --hitLag;
-  if (hitLag > 0) {
-    x = hitX + chance.whole(-6, 6);
-    y = hitY + chance.whole(-6, 6);
-    return;
-  }
-  x = hitX;
-  y = hitY;
-  hsp = hithsp;
-  vsp = hitvsp;
+  if (hitLag > 0) return tremble(6);
+  fly_off();
   thrown = true;
   global.combotime = global.heattime = 60;
   state = states::stun;
@@ -203,6 +214,12 @@ bool par_boss::die_if_beaten() {
   if (!thrown || !destroyable || hp > 0) return false;
   destroy(*this);
   return true;
+}
+
+// He flies backwards: a wall behind him turns him round, and he flies on, away from it.
+void par_boss::bounce_back() {
+  scale_x = -scale_x;
+  hsp = -facing() * movespeed;
 }
 
 void par_boss::state_boss_stun() {
@@ -221,8 +238,7 @@ void par_boss::state_boss_stun() {
     particle_set_scale(Puff::impact, -facing(), 1);
     create_particle(x, y, Puff::impact);
     if (die_if_beaten()) return;
-    scale_x = -scale_x;
-    hsp = -facing() * movespeed;
+    bounce_back();
   }
   if (!stands()) return;
   show(walkspr);
@@ -243,7 +259,7 @@ void par_boss::state_boss_walk() {
   turn_to_target();
 }
 
-bool par_boss::bumps(double back, double up) {
+bool par_boss::bounce_off_wall(double back, double up) {
   if (!scr_solid(x + facing(), y)) return false;
   hsp = -facing() * back;
   vsp = -up;

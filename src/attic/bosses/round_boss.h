@@ -30,7 +30,7 @@ struct par_boss : Thing, Struck {
 
   int state = states::arenaround;
   double hp = 400, max_hp = 400;
-  int phase = 1, max_phase = 1;  // each round has a phase
+  int phase = 1, max_phase = 1;  // rises with each round, and decides which moves the boss has
   bool important = true;         // false: a helper for one round, who loses no health
   Team team = Team::bosses;
   std::map<int, double> player_hurtstates;  // the player's state, and the points that the boss loses
@@ -46,7 +46,7 @@ struct par_boss : Thing, Struck {
   // Struck
   bool attacking = false;  // a touch hurts the player, not him: the answer of `attacks()` in this frame
   bool invincible = false;
-  int inv_timer = -1;
+  int inv_timer = -1;     // frames until a blow can hurt him again; -1: nobody has called `be_safe`
   int jugglecount = 0;    // blows since he last stood; each one throws him farther
   int hitstate = 0;       // his state after the stop that his own blow causes
   int stunned = 0;        // frames until he gets up
@@ -85,13 +85,14 @@ struct par_boss : Thing, Struck {
   virtual void end_round();        // at the bell: he stops his move, and walks to his end
 
   // ---- Blows -----------------------------------------------------------------------------------
+  // How most bosses take and give blows. A boss who overrides one of these calls its `SUPER_` twin for the common part.
   virtual void boss_hurt(double damage, obj_player& player);
   virtual void boss_hurt_noplayer(double damage, int way);  // struck by a shot that flies `way`
   virtual void be_shot(Instance& bullet);
   virtual void player_hurt(double damage, obj_player& player);
   virtual void boss_destroy(obj_player& player);  // the boss loses the fight
   virtual void player_destroy(obj_player& player);
-  // What these blows do to every boss. A boss who overrides a function above calls its common part here.
+  // What these blows do to every boss.
   void SUPER_boss_hurt(double damage, obj_player& player);
   void SUPER_boss_hurt_noplayer(double damage, int way);
   void SUPER_player_hurt(double damage, obj_player& player);
@@ -111,7 +112,7 @@ struct par_boss : Thing, Struck {
   void state_boss_arenaround();
   void state_boss_walk();
   void state_boss_bump();
-  bool bumps(double back = 6, double up = 4);                                 // true: he has bounced off a wall ahead
+  bool bounce_off_wall(double back = 6, double up = 4);                       // false: there is no wall right ahead
   void keep_distance(int way, double top_speed, double acceleration = 0.25);  // a frame of walking; way 0: he stands
 
  private:
@@ -122,6 +123,10 @@ struct par_boss : Thing, Struck {
   bool die_if_beaten();
   void answer_back();
   void hold(int frames);
+  void tremble(int reach);
+  void fly_off();
+  void bounce_back();
+  void count_down_safety();
   void push_out();
   void lose(double damage);
   void be_thrown(double hsp, double vsp, int frames = 8);
@@ -129,5 +134,6 @@ struct par_boss : Thing, Struck {
 
 // Strikes the player in a fight in rounds: holds him for some frames, and throws him back.
 void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = 8);
-double step_rate(double speed);  // the animation speed for a walk of that speed
+double step_rate(double speed);                 // the animation speed for a walk of that speed
+bool happens(int percent);                      // by chance, in so many of a hundred cases
 void scatter(const Instance& at, int of_each);  // makes so many stars and as many pieces, and shakes the view

@@ -103,6 +103,8 @@ void par_boss::be_thrown(double to_side, double up, int frames) {
   state = states::hit;
 }
 
+static constexpr int blow_enters = 6;  // drawing with which the player's blow, or his dash, begins here
+
 void par_boss::boss_hurt(double damage, obj_player& player) {
   answer_back();
   SUPER_boss_hurt(damage, player);
@@ -112,11 +114,11 @@ void par_boss::boss_hurt(double damage, obj_player& player) {
 void par_boss::SUPER_boss_hurt(double damage, obj_player& player) {
   lose(damage);
   const bool parries = player.state == states::parry;
-  if (player.state == states::handstandjump) {
+  if (player.state == states::handstandjump) {  // the blow ends his dash
     player.state = states::finishingblow;
     player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
                                player.spr_finishingblow4, player.spr_finishingblow5}));
-    player.frame = 6;
+    player.frame = blow_enters;
   }
   player.hit_stop(8);
 
@@ -181,12 +183,15 @@ void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
   }
   hold(8);
   state = states::chainsaw;
-  const bool still_reels = player.hitstunned > 0;  // then the next stun is shorter
-  knock_back(player, *this, still_reels ? std::max(player.hitstunned - 50, 1) : 100);
+  int stun = 100;  // frames
+  if (player.hitstunned > 0) stun = std::max(player.hitstunned - 50, 1);  // he still reels from another blow
+  knock_back(player, *this, stun);
   scatter(player, 2);
 }
 
 // ---- The last blow -----------------------------------------------------------------------------
+
+static constexpr int last_blow_holds = 180;  // frames for which both stand still
 
 void par_boss::boss_destroy(obj_player& player) { SUPER_boss_destroy(player); }
 
@@ -199,14 +204,14 @@ void par_boss::SUPER_boss_destroy(obj_player& player) {
                 states::playersuperattack)) {
     player.state = states::handstandjump;
     player.sprite = spr_player_attackdash;
-    player.frame = 6;
+    player.frame = blow_enters;
   }
-  player.hit_stop(180);
+  player.hit_stop(last_blow_holds);
   player.x = player.hitX = room_width() / 2;
   player.y = player.hitY = room_height() / 2;
 
   scale_x = -player.xscale;
-  be_thrown(15 * player.xscale, -8, 180);
+  be_thrown(15 * player.xscale, -8, last_blow_holds);
   x = hitX = player.x + 16 * player.xscale;
   y = hitY = player.y - 5;
   thrown = destroyable = colliding = true;
@@ -223,7 +228,7 @@ void par_boss::SUPER_player_destroy(obj_player& player) {
   camera_zoom(1, 0.1);
   x = room_width() / 2;
   y = room_height() / 2;
-  hold(180);
+  hold(last_blow_holds);
   hitstate = states::arenaround;
   hithsp = -facing() * 8;
   hitvsp = -4;
@@ -233,7 +238,7 @@ void par_boss::SUPER_player_destroy(obj_player& player) {
   player.x = x + 16 * facing();
   player.y = y - 5;
   constexpr int for_good = 10000;  // frames for which the player lies
-  knock_back(player, *this, for_good, 180);
+  knock_back(player, *this, for_good, last_blow_holds);
   player.show(spr_player_outofpizza1);
   shake(3, 3);
 }

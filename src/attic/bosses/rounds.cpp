@@ -14,7 +14,9 @@
 
 DEFINE_KIND(obj_bosscontrollerOLD)
 
-static constexpr int last_scene = 240;  // frames from the last blow until the fight is left, or the boss gets up
+// Frames
+static constexpr int last_scene = 240;   // from the last blow until the fight is left, or the boss gets up
+static constexpr int pause_lasts = 180;  // from one round to the next
 
 void obj_bosscontrollerOLD::create() {
   depth = -5;  // behind the fighters
@@ -22,7 +24,7 @@ void obj_bosscontrollerOLD::create() {
   cards_.foe_x = room_width();
 }
 
-// Whether there was a boss, and he is gone
+// Whether there was a boss, and he is gone. A fight that has not yet begun has no boss.
 bool obj_bosscontrollerOLD::has_lost_boss() const { return bossID != Ref<par_boss>{} && !bossID.exists(); }
 
 // Whether the last blow still holds the fighter whom it has struck
@@ -33,21 +35,23 @@ bool obj_bosscontrollerOLD::holds_loser() const {
   return false;
 }
 
-// Looks whether a fighter has fallen. A fight that is lost ends once the boss has struck his last blow.
+// Looks whether a fighter has fallen.
 void obj_bosscontrollerOLD::judge_fighters() {
   if (has_lost_boss()) {
-    if (state != states::victory && !fakedeath) end_fight(states::victory);
+    if (state != won && !fakedeath) end_fight(won);
     return;
   }
   if (!bossID.exists()) return;
   par_boss& boss = *bossID.get();
-  if (boss.finished) {
-    if (!fakedeath) show_last_blow(boss);
-    return;
-  }
-  if (player_hp > 0 || state == states::gameover) return;
-  if (state != states::transitioncutscene) beat_player(boss);
-  else if (boss.state != states::chainsaw) end_fight(states::gameover);
+  if (!boss.finished) return judge_player(boss);
+  if (!fakedeath) show_last_blow(boss);
+}
+
+// A fight that is lost ends once the boss has struck his last blow.
+void obj_bosscontrollerOLD::judge_player(par_boss& boss) {
+  if (player_hp > 0 || state == lost) return;
+  if (state != shows_last_blow) beat_player(boss);
+  else if (boss.state != states::chainsaw) end_fight(lost);
 }
 
 static void clear_arena() {
@@ -57,11 +61,16 @@ static void clear_arena() {
 
 void obj_bosscontrollerOLD::step() {
   judge_fighters();
+  run_state();
+  if (state != shows_cards) barfill_x_ = std::fmod(barfill_x_ + 0.4, spr_bosstimer_barfill->width);
+}
+
+void obj_bosscontrollerOLD::run_state() {
   switch (state) {
-    case states::arenaintro: return arenaintro();
-    case states::arenaround: return arenaround();
-    case states::normal: return fight();
-    case states::transitioncutscene:
+    case shows_cards: return arenaintro();
+    case pauses: return arenaround();
+    case fights: return fight();
+    case shows_last_blow:
       clear_arena();
       if (!holds_loser()) fade_flash();
       return;
@@ -71,9 +80,8 @@ void obj_bosscontrollerOLD::step() {
 
 void obj_bosscontrollerOLD::fade_flash() { fade_ = std::max(fade_ - 0.05, 0.0); }
 
-void obj_bosscontrollerOLD::alarm(int which) {
-  if (which == flash_ends) cards_.flash = false;
-  if (which != fight_ends) return;
+// The last scene is over.
+void obj_bosscontrollerOLD::alarm(int) {
   if (fakedeath) revive();
   else leave();
 }
@@ -92,9 +100,9 @@ void obj_bosscontrollerOLD::arenaintro() {
     boss.state = states::actor;
     boss.x = boss.start_x;
   }
-  cards_.slide_in(*this, room_width() - spr_bosscontrollerOLD_card->width);
+  cards_.slide_in(room_width() - spr_bosscontrollerOLD_card->width);
   --intro_buffer_;
-  if (intro_buffer_ <= 0) state = states::arenaround;
+  if (intro_buffer_ <= 0) state = pauses;
 }
 
 // ---- Between the rounds ------------------------------------------------------------------------
@@ -127,13 +135,23 @@ void state_player_arenaround(obj_player& player) {
   player.frame_speed = player.grounded && !there ? 0.6 : 0.35;
 }
 
-// The fighters walk to their ends of the arena, and the round's clock fills again.
-void obj_bosscontrollerOLD::arenaround() {
+void obj_bosscontrollerOLD::raise_number() {
   round_y_ = Approach(round_y_, number_y, 7);
   round_x_ = number_x;
   if (round_y_ > number_y) round_x_ += chance_of_looks.whole(-1, 1);  // it trembles while it rises
+}
+
+// The clock fills again once the bell has rung.
+void obj_bosscontrollerOLD::fill_clock() {
+  constexpr int gain = 60;  // frames of play, in each frame
   if (bell_buffer_ > 0) --bell_buffer_;
-  else round_timer = std::min(round_timer + 60, round_timermax);
+  else round_timer = std::min(round_timer + gain, round_timermax);
+}
+
+// The fighters walk to their ends of the arena.
+void obj_bosscontrollerOLD::arenaround() {
+  raise_number();
+  fill_clock();
   if (timer_buffer <= 0) return begin_round();
   --timer_buffer;
   for (auto& bomb : all<obj_noisebossbomb>()) remove(bomb);
@@ -146,7 +164,7 @@ void obj_bosscontrollerOLD::begin_round() {
   if (startroundfunc) startroundfunc();
   round_timer = round_timermax;
   bell_buffer_ = 0;
-  state = states::normal;
+  state = fights;
   for (auto& player : all<obj_player>()) player.state = states::normal;
   for (auto& boss : all<par_boss>())
     if (boss.state == states::arenaround) boss.state = states::normal;
@@ -200,8 +218,8 @@ void obj_bosscontrollerOLD::run_clock() {
 
 void obj_bosscontrollerOLD::end_round() {
   ++round_count;
-  state = states::arenaround;
-  timer_buffer = 180;
+  state = pauses;
+  timer_buffer = pause_lasts;
   bell_buffer_ = bell_rings;
   for (auto& boss : all<par_boss>()) {
     boss.phase = std::min(boss.phase + 1, boss.max_phase);
@@ -238,7 +256,7 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
 // Draws the white flash just behind the loser.
 void obj_bosscontrollerOLD::show_last_blow(const Instance& loser) {
   depth = loser.depth + 1;
-  state = states::transitioncutscene;
+  state = shows_last_blow;
 }
 
 void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
@@ -247,24 +265,24 @@ void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
   boss.player_destroy(last_opponent(boss));
 }
 
-void obj_bosscontrollerOLD::end_fight(int result) {
+void obj_bosscontrollerOLD::end_fight(Stage result) {
   state = result;
-  alarms[fight_ends] = last_scene;
+  alarms[0] = last_scene;
 }
 
 void obj_bosscontrollerOLD::pretend_death() {
   fakedeath = true;
   show_last_blow(*bossID);
-  alarms[fight_ends] = last_scene;
+  alarms[0] = last_scene;
 }
 
 void obj_bosscontrollerOLD::revive() {
   fakedeath = false;
   round_count = 1;
   round_max = 3;
-  timer_buffer = 180;
+  timer_buffer = pause_lasts;
   fade_ = 1;
-  state = states::arenaround;
+  state = pauses;
   for (auto& boss : all<par_boss>()) {
     boss.finished = false;
     boss.destroyable = true;

@@ -8,14 +8,15 @@
 
 struct obj_bosscontrollerOLD : Instance {
   KIND(obj_bosscontrollerOLD, Instance)
-  enum Alarms { flash_ends = VersusCards::flash_ends, fight_ends = 2 };
-
-  // arenaintro: the title cards
-  // arenaround: the fighters walk to their ends, and wait for the bell
-  // normal: a round
-  // transitioncutscene: the last blow
-  // victory, gameover: the end
-  int state = states::arenaintro;
+  enum Stage {  // the values of `state`
+    shows_cards = states::arenaintro,
+    pauses = states::arenaround,  // the fighters walk to their ends, and wait for the bell
+    fights = states::normal,
+    shows_last_blow = states::transitioncutscene,
+    won = states::victory,
+    lost = states::gameover,
+  };
+  int state = shows_cards;
   Ref<par_boss> bossID;
   double player_hp = 1500, player_hpmax = 1500;
   double super = 0, supermax = 1000;
@@ -48,9 +49,13 @@ struct obj_bosscontrollerOLD : Instance {
   bool has_lost_boss() const;
   bool holds_loser() const;
   void judge_fighters();
+  void judge_player(par_boss& boss);
+  void run_state();
   void fade_flash();
   void arenaintro();
   void arenaround();
+  void raise_number();
+  void fill_clock();
   void hold_player(obj_player& player);
   void begin_round();
   void fight();
@@ -60,7 +65,7 @@ struct obj_bosscontrollerOLD : Instance {
   void decide_on_points(par_boss& boss);
   void show_last_blow(const Instance& loser);
   void beat_player(par_boss& boss);
-  void end_fight(int result);  // victory or gameover
+  void end_fight(Stage result);  // won or lost
   void revive();
   void leave();
 
@@ -74,7 +79,7 @@ struct obj_bosscontrollerOLD : Instance {
 void state_player_arenaround(obj_player& player);  // a frame of the player's walk to his end of the arena
 bool in_super_attack();                            // whether a player is in his super attack
 
-// Phases of the super attack, in the player's `superattackstate`. They have the numbers of states.
+// Phases of the super attack. The player's field `superattackstate`, in which they stand, holds the number of a state.
 struct SuperAttack {
   enum { stands = states::transitioncutscene, rushes = states::jump, strikes = states::punch, ends = states::grab };
 };

@@ -7,13 +7,16 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
+static bool strikes_super_blows(const obj_player& player) {
+  return player.state == states::playersuperattack && player.superattackstate == SuperAttack::strikes;
+}
+
 void obj_bosscontrollerOLD::draw() {
   for (const auto& player : all<obj_player>()) {
-    const bool strikes = player.state == states::playersuperattack && player.superattackstate == SuperAttack::strikes;
-    if (!strikes) continue;
+    if (!strikes_super_blows(player)) continue;
     for (int tile : {0, 1}) draw::sprite(spr_superattack_bg, 0, view.x, view.y + bg_super_y_ + screen_height * tile);
   }
-  if (state != states::transitioncutscene && state != states::victory && state != states::gameover) return;
+  if (state != shows_last_blow && state != won && state != lost) return;
   draw::pen.alpha = fade_;
   draw::rectangle(view.x, view.y, view.width, view.height);
 }
@@ -23,15 +26,15 @@ static void draw_card(Sprite card, double frame, double x, bool flat, Colour col
 }
 
 void obj_bosscontrollerOLD::draw_cards() const {
-  const bool flat = cards_.are_shadows() || cards_.flash;
-  const Colour colour = cards_.flash ? white : black;
+  const bool flat = !cards_.in_place() || cards_.flash();
+  const Colour colour = cards_.flash() ? white : black;
   const double wider = draw::width() - screen_width;  // the picture may be wider than the usual screen
   cards_.draw_flames(draw::width(), draw::height());
   draw_card(in_his_looks(spr_vsvavazuz), 0, cards_.player_x, flat, colour);
   draw_card(spr_bosscontrollerOLD_card, bossID->portrait, cards_.foe_x + wider, flat, colour);
   const double shake_x = chance_of_looks.whole(-1, 1), shake_y = chance_of_looks.whole(-1, 1);
   draw::sprite(spr_vstitle, 0, wider / 2 + shake_x, cards_.title_y + shake_y,
-               {.effect = cards_.flash ? draw::flat(white) : draw::Effect{}});
+               {.effect = cards_.flash() ? draw::flat(white) : draw::Effect{}});
 }
 
 // Fills the clock's bar with a pattern, which has moved by `moved` pixels.
@@ -46,14 +49,15 @@ static void draw_filling(double x, double y, double length, double moved) {
 
 // A bar shows how much of the round is over. A hammer at its end comes nearer to the bell.
 void obj_bosscontrollerOLD::draw_clock() const {
-  constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;
+  constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;  // `full` is the length of a bar that has run out
+  constexpr Point hammer{bar_x + 11, bar_y + 12}, bell{bar_x + full + 10, bar_y + 21};
   const double length = full * (round_timermax - round_timer) / round_timermax;
   draw_filling(bar_x + border, bar_y + border, length + 6, barfill_x_);
   draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
   const bool rings = bell_buffer_ > 0;
-  if (!rings) draw::sprite(spr_bosstimer_hammer, 0, bar_x + 11 + length, bar_y + 12);
+  if (!rings) draw::sprite(spr_bosstimer_hammer, 0, hammer.x + length, hammer.y);
   const double swing = rings ? 1 + std::min(0.35 * (bell_rings - bell_buffer_), 4.0) : 0;
-  draw::sprite(spr_bosscontrollerOLD_bell, swing, bar_x + full + 10, bar_y + 21);
+  draw::sprite(spr_bosscontrollerOLD_bell, swing, bell.x, bell.y);
 }
 
 void obj_bosscontrollerOLD::draw_super() const {
@@ -69,8 +73,7 @@ void obj_bosscontrollerOLD::draw_super() const {
 
 void obj_bosscontrollerOLD::draw_screen() {
   if (!bossID || bossID->finished || bossID->playerdestroyed) return;
-  if (state == states::arenaintro) return draw_cards();
-  barfill_x_ = std::fmod(barfill_x_ + 0.4, spr_bosstimer_barfill->width);
+  if (state == shows_cards) return draw_cards();
   draw::sprite(spr_bossrounds, std::min(round_count, 6) - 1, round_x_, round_y_);
   draw_clock();
   draw_super();
@@ -80,8 +83,8 @@ void obj_bosscontrollerOLD::draw_screen() {
 // The faces of both fighters. A fighter who was struck pulls another face.
 void obj_bosscontrollerOLD::draw_portraits() const {
   const auto* player = first<obj_player1>();
-  const bool player_suffers = state == states::normal && player && player->in(states::hit, states::thrown);
-  const bool boss_suffers = state == states::normal && bossID->in(states::hit, states::stun);
+  const bool player_suffers = state == fights && player && player->in(states::hit, states::thrown);
+  const bool boss_suffers = state == fights && bossID->in(states::hit, states::stun);
   constexpr double players_x = 113, boss_x = 848, y = 104;
   const int of_boss = 2 + 2 * bossID->portrait;  // frame of his usual face. The player has the first two frames
   draw::sprite(spr_round_boss_art, player_suffers ? 1 : 0, players_x, y,

@@ -1,6 +1,6 @@
 #pragma once
 // The seller of boss doors as a boss. From the second round on, one of the older bosses fights for him, another one
-// each round. The seller keeps away from the player, and strikes only in a corner.
+// each round. The seller keeps away from the player, and uses his tricks only in a corner.
 
 #include "attic/bosses/round_boss.h"
 
@@ -18,17 +18,19 @@ struct obj_mrstickboss : par_boss {
   void boss_destroy(obj_player& player) override;
 
  private:
-  int do_mockery_buffer = 300;  // frames until he mocks a player who stays away
-  int mockery_buffer = 0;       // frames for which he still does
-  int shield_buffer = 0;        // frames for which he still hides behind his shield
-  int cardboard_buffer = 0;     // frames for which his cardboard figure stands in for him
-  double target_x = 0;          // place where a trick takes him
-  bool warped = false;          // the jump out of the room has brought him in again on the other side
+  static constexpr int until_mockery = 300;  // frames
+  int do_mockery_buffer = until_mockery;     // frames until he mocks a player who stays away
+  int mockery_buffer = 0;                    // frames for which he still mocks the player
+  int shield_buffer = 0;                     // frames for which he still hides behind his shield
+  int cardboard_buffer = 0;                  // frames for which his cardboard figure stands in for him
+  double target_x = 0;                       // place where a trick takes him
+  bool warped = false;                       // the jump out of the room has brought him in again on the other side
 
   enum { rises, hovers, sinks } helicopterstate = rises;
   double helicoptery = 0;  // height about which he hovers
   int hover_ = 0;          // frames for which he has hovered
 
+  // A script for each state. All but the first and the last one are tricks, in seller_tricks.cpp
   void boss_mrstick_normal();
   void boss_mrstick_shield();
   void boss_mrstick_helicopterhat();
@@ -41,12 +43,17 @@ struct obj_mrstickboss : par_boss {
   void boss_mrstick_cardboardend();
   void boss_mrstick_mockery();
 
+  void wait_to_mock();
   double far_side() const;
-  void leap(double up, double speed, int way);
+  struct Leap {
+    double up = 0, ahead = 0;  // pixels a frame
+  };
+  void leap(Leap speed, int way);
   void hide_behind_cardboard();
   void hover();
   void fall_after_jump();
-  void leave_room(bool fell_out);
+  void leave_room();
+  bool has_fallen_out() const;
   void fall_freely();
   bool lands_now() const;
 };

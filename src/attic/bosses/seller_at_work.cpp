@@ -55,12 +55,14 @@ void obj_mrstickhub::drop_door() {
 }
 
 void obj_mrstickhub::step() {
-  if (state == states::transitioncutscene && at_last_frame()) {
+  const bool has_packed_up = state == states::transitioncutscene && at_last_frame();
+  if (has_packed_up) {
     drop_door();
     state = states::jump;
     sprite = spr_mrstick_helicopterhat;
   }
-  if (state != states::jump) return;
+  const bool flies_off = state == states::jump;
+  if (!flies_off) return;
   y -= 10;
   if (y < -100) remove(*this);
 }
@@ -81,7 +83,7 @@ void obj_stickjunk::create() {
   mask = spr_player_mask;
 }
 
-// Falling junk breaks up to two things of each kind on its way.
+// Falling junk breaks at most two things of each kind in a frame.
 template <class Target>
 static void break_two(const Thing& falling) {
   int left = 2;
@@ -99,8 +101,8 @@ void obj_stickjunk::step() {
   break_two<obj_destructibles>(*this);
   break_two<obj_metalblock>(*this);
   break_two<obj_baddie>(*this);
-  if (scr_solid(x, y + 1) && !touching<obj_destructibles>(x, next) && !touching<obj_metalblock>(x, next))
-    destroy(*this);
+  const bool breaks_through = touching<obj_destructibles>(x, next) || touching<obj_metalblock>(x, next);
+  if (scr_solid(x, y + 1) && !breaks_through) destroy(*this);
 }
 
 void obj_stickjunk::destroyed() { make<obj_playerexplosion>(x, y); }

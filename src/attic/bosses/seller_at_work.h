@@ -16,7 +16,7 @@ struct obj_mrstickhub : Instance {
   int maxscore = 120;            // the price
   std::string save = "w1radav";  // section of the save that notes the sale
   bool unlocked = false;         // the player has paid
-  int state = states::normal;
+  int state = states::normal;    // transitioncutscene: he packs up; jump: he flies off
   Ref<obj_bossdoor> bossdoorID;  // asleep until it is sold
 
   void create() override;
@@ -39,7 +39,7 @@ struct obj_stickjunk : Thing {
   void step() override;
   void destroyed() override;
 };
-// A hat that is seen as long as the player reels from a blow.
+// A hat beside the player. It disappears as soon as he no longer reels from a blow.
 struct obj_stickhat : Instance {
   KIND(obj_stickhat, Instance)
   void create() override;

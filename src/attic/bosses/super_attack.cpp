@@ -24,9 +24,9 @@ static void hold_before_rush(obj_player& player, par_boss& boss) {
 static void rush_at_older_boss(obj_player& player, const par_boss& boss) {
   player.sprite = player.spr_grab;
   const double far = std::hypot(boss.x - player.x, boss.y - player.y);
-  const double part = std::min(rush_speed / std::max(far, 1.0), 1.0);
-  player.x += part * (boss.x - player.x);  // moves through walls
-  player.y += part * (boss.y - player.y);
+  const double share_of_way = std::min(rush_speed / std::max(far, 1.0), 1.0);
+  player.x += share_of_way * (boss.x - player.x);  // moves through walls
+  player.y += share_of_way * (boss.y - player.y);
   if (!player.overlaps(boss, player.x, player.y)) return;
   player.superattackstate = SuperAttack::strikes;
   player.punchcount = super_blows;
@@ -38,7 +38,8 @@ static void strike_last_super_blow(obj_player& player, par_boss& boss) {
   boss.hitvsp = -11;
   boss.hithsp = 12 * player.xscale;
   boss.movespeed = 12;
-  boss.stunned = boss.hitLag = 10;
+  boss.hitLag = 10;
+  boss.stunned = 10;
   player.superattackstate = SuperAttack::ends;
   player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
                              player.spr_finishingblow4, player.spr_finishingblow5}));

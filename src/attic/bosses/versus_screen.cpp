@@ -9,14 +9,15 @@ DEFINE_KIND(obj_vsscreen)
 DEFINE_KIND(obj_bossdefeatflash)
 DEFINE_KIND(obj_finishereffect)
 
-void VersusCards::slide_in(Instance& owner, double foe_stops_at) {
+void VersusCards::slide_in(double foe_stops_at) {
+  constexpr int flash_lasts = 9;  // frames
+  const bool were_in_place = in_place();
+  if (flash_left > 0) --flash_left;
   flames_y -= 4;
   title_y = Approach(title_y, 0, 5);
   player_x = Approach(player_x, 0, 5);
   foe_x = Approach(foe_x, foe_stops_at, 5);
-  if (player_x < 0 || flashed) return;
-  flash = flashed = true;
-  owner.alarms[flash_ends] = 9;
+  if (in_place() && !were_in_place) flash_left = flash_lasts;
 }
 
 void VersusCards::draw_flames(double width, double height) const {
@@ -30,30 +31,37 @@ void obj_vsscreen::create() {
   depth = -1000;
   stopped_ = freeze_all_but({&obj_vsscreen::kind});
   cards_.foe_x = room_width();
-  alarms[over] = 300;
+  alarms[0] = 300;  // then it is over
 }
 
-void obj_vsscreen::step() { cards_.slide_in(*this, 545); }
+void obj_vsscreen::step() {
+  constexpr double foe_stops_at = 545;
+  cards_.slide_in(foe_stops_at);
+}
 
-void obj_vsscreen::alarm(int which) {
-  if (which == flash_ends) cards_.flash = false;
-  if (which != over) return;
-  thaw(stopped_);
-  if (const auto* first_player = first<obj_player1>()) {
-    const Point start{first_player->player_x, first_player->player_y};
-    for (auto& player : all<obj_player>()) {
-      player.x = start.x;
-      player.y = start.y;
-    }
+// Puts all players to the place where the first one has entered the room.
+static void return_to_start() {
+  const auto* first_player = first<obj_player1>();
+  if (!first_player) return;
+  for (auto& player : all<obj_player>()) {
+    player.x = first_player->player_x;
+    player.y = first_player->player_y;
   }
+}
+
+void obj_vsscreen::alarm(int) {
+  thaw(stopped_);
+  return_to_start();
   remove(*this);
 }
 
 void obj_vsscreen::draw() {
-  const double tremor = chance_of_looks.whole(-1, 1), top = room_height() - 357;
+  constexpr double height_of_portrait = 357;
+  const double tremor = chance_of_looks.whole(-1, 1);
+  const double top = room_height() - height_of_portrait;
   cards_.draw_flames(room_width(), room_height());
-  const draw::Look look{.effect = cards_.flash ? draw::flat(white) : draw::Effect{}};
-  const bool shadows = cards_.are_shadows();
+  const draw::Look look{.effect = cards_.flash() ? draw::flat(white) : draw::Effect{}};
+  const bool shadows = !cards_.in_place();
   draw::sprite(shadows ? spr_vsvavazuzshadow : spr_vsvavazuz, 0, cards_.player_x, top, look);
   draw::sprite(shadows ? spr_vsnoiseshadow : spr_vsnoise, 0, cards_.foe_x, top, look);
   draw::sprite(spr_vstitle, 0, tremor, cards_.title_y + tremor, look);

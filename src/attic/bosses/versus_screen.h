@@ -7,19 +7,18 @@ struct obj_player;
 
 // Two title cards and a title, which slide in over flames. All of it flashes once the cards are in place.
 struct VersusCards {
-  static constexpr int flash_ends = 1;  // alarm of the owner
   double player_x = -415, foe_x = 0, title_y = -400, flames_y = 0;
-  bool flash = false, flashed = false;
+  int flash_left = 0;  // frames for which they still flash
 
-  void slide_in(Instance& owner, double foe_stops_at);
+  void slide_in(double foe_stops_at);  // a frame of it
   void draw_flames(double width, double height) const;
-  bool are_shadows() const { return player_x < 0; }  // the fighters are seen only when the cards are in place
+  bool in_place() const { return player_x >= 0; }  // until then, the fighters are shadows
+  bool flash() const { return flash_left > 0; }
 };
 
 // A title card of the player against the prankster. Everything else is frozen until it is over.
 struct obj_vsscreen : Instance {
   KIND(obj_vsscreen, Instance)
-  enum Alarms { over = 0, flash_ends = VersusCards::flash_ends };
   void create() override;
   void step() override;
   void alarm(int which) override;

@@ -1,7 +1,7 @@
 // Enemies and a boss of earlier editions, a row for each kind.
 
 #include "attic/bosses/hidden_copy.h"
-#include "attic/bosses/loose_pieces.h"
+#include "attic/bosses/limbs.h"
 #include "attic/bosses/satellite.h"
 #include "attic/enemies/balls.h"
 #include "attic/enemies/foes.h"

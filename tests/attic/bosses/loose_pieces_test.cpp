@@ -2,6 +2,7 @@
 
 #include "attic/bosses/loose_pieces.h"
 
+#include "attic/bosses/limbs.h"
 #include "tests/stage.h"
 
 static TerrainText yard() {

@@ -1,0 +1,131 @@
+// The prankster's stunts in the air: the pogo stick and the jetpack.
+
+#include "attic/bosses/prankster.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+// ---- The pogo stick ----------------------------------------------------------------------------
+
+void obj_noisebossOLD::mount_pogo(bool with_bombs) {
+  state = states::pogo;
+  bombpogo = with_bombs;
+  bombpogoinst = false;   // he has dropped no bomb yet,
+  pogospeedprev = false;  // and has not pushed off
+  pogochargeactive = false;
+  pogospeed = 0;
+  pogo_buffer = 240 + 60 * chance.whole(0, 4);
+  show(spr_playerN_pogofall);
+}
+
+// The pogo stick is pressed together where it lands, then pushes him off, each time faster.
+void obj_noisebossOLD::boss_noise_pogo() {
+  constexpr int pushes_off = 4;  // drawing of the bounce
+  frame_speed = 0.35;
+  --pogo_buffer;
+  const bool bounces = sprite == spr_playerN_pogobounce || sprite == spr_playerN_pogobouncemach;
+  if (stands() && !bounces) {
+    if (pogo_buffer <= 0) {
+      movespeed = 6;
+      state = states::normal;
+      return;
+    }
+    land_with_pogo();
+  } else if (bounces && frame >= pushes_off && !pogospeedprev) {
+    push_off_with_pogo();
+  } else if (!grounded) {
+    if (movespeed < 6) movespeed += 0.5;
+    if (scr_solid(x + facing(), y)) scale_x = -scale_x;
+  }
+  hsp = facing() * movespeed;
+  if (at_last_frame() && pogospeedprev) show(pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall);
+  drop_bombs_near_target();
+}
+
+void obj_noisebossOLD::land_with_pogo() {
+  vsp = movespeed = 0;
+  pogospeedprev = false;
+  create_particle(x, y, Puff::landing);
+  show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
+}
+
+void obj_noisebossOLD::push_off_with_pogo() {
+  pogospeedprev = true;
+  const double top_speed = bombpogo ? 15 : 24;
+  vsp = bombpogo ? -12 : -6;
+  pogospeed = std::min(pogospeed + (angry ? 8 : 4), top_speed);
+  movespeed = pogospeed;
+  if (pogospeed > 12) pogochargeactive = true;
+}
+
+// One bomb each time he passes over the player
+void obj_noisebossOLD::drop_bombs_near_target() {
+  constexpr double near = 64;  // pixels
+  if (gap_to_target() > near) {
+    bombpogoinst = false;
+  } else if (bombpogo && !bombpogoinst && !grounded && vsp < 5) {
+    bombpogoinst = true;
+    leave_bomb(0, 0).drop = true;
+  }
+}
+
+// ---- The jetpack -------------------------------------------------------------------------------
+
+void obj_noisebossOLD::start_jetpack(bool jumps_off) {
+  jetpackcancel = jumps_off;
+  jumpcount = jumps_off && angry ? 1 : 0;
+  movespeed = 0;
+  state = states::jetpackstart;
+  show(spr_playerN_jetpackstart);
+}
+
+void obj_noisebossOLD::boss_noise_jetpackstart() {
+  hsp = vsp = grav = 0;
+  frame_speed = 0.5;
+  if (!at_last_frame()) return;
+  state = states::jetpack;
+  movespeed = angry ? 20 : 15;
+  show(angry ? spr_playerN_jetpackslide : spr_playerN_jetpackboost);
+}
+
+void obj_noisebossOLD::boss_noise_jetpack() {
+  frame_speed = 0.5;
+  if (movespeed > 15) movespeed -= 0.1;
+  hsp = facing() * movespeed;
+  vsp = 3 * sign(target().y - y);
+  grav = 0;
+  constexpr double near = 200;  // pixels
+  if (jetpackcancel && gap_to_target() < near) return spin_jump(movespeed);
+  if (bounce_off_wall()) shake(3, 3);
+}
+
+void obj_noisebossOLD::spin_jump(double speed) {
+  state = states::jetpackspin;
+  movespeed = speed;
+  vsp = -15;
+  grounded = false;
+  show(spr_playerN_noisebombspinjump);
+  particle_set_scale(Puff::dash, facing(), 1);
+  create_particle(x, y, Puff::dash);
+}
+
+// He steers towards the player, and slows down above him.
+void obj_noisebossOLD::boss_noise_jetpackspin() {
+  frame_speed = 0.35;
+  constexpr double above_player = 16;  // pixels
+  if (gap_to_target() > above_player) {
+    scale_x = way_to_target();
+    if (movespeed < 6) movespeed += 0.1;
+  } else {
+    movespeed = Approach(movespeed, 0, 0.1);
+  }
+  hsp = facing() * movespeed;
+  if (!stands()) return;
+  if (jumpcount > 0) {
+    --jumpcount;
+    return spin_jump(10);
+  }
+  state = states::normal;
+}
