@@ -18,7 +18,7 @@ std::string get_savefile_ini() { return concat("saveData", global.currentsavefil
 
 Instance* instance_nearest_random(const Kind& kind, int n) {
   const int there = count(kind);
-  int from_end = chance.whole(0, n);  // 1 is the newest, and 0 finds nothing
-  if (from_end > there) from_end = there - 1;  // there are fewer: take the second oldest
+  int from_end = chance.whole(0, n);           // 1 is the newest, and 0 finds nothing
+  if (from_end > there) from_end = there - 1;  // there are not so many
   return nth(kind, there - from_end);
 }

@@ -1,6 +1,5 @@
 #pragma once
-// Small functions and a vector of earlier versions of the game. They have kept their names and parameters, and nothing
-// calls them any more.
+// Small functions and a vector for the code of earlier plans. Today no code calls them.
 
 #include <string>
 #include <string_view>
@@ -26,12 +25,13 @@ struct Vector2 {
   void DivideVector(const Vector2& v) { Divide(v.x, v.y); }
 };
 
-// Reads and writes the open save. `file` once named it, and is ignored.
+// Read and write the open save, whatever `file` is called: all values lie there.
 double quick_ini_read_real(std::string_view file, std::string_view section, std::string_view key, double otherwise);
 std::string quick_ini_read_string(std::string_view file, std::string_view section, std::string_view key,
                                   std::string_view otherwise);
 void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
 std::string get_savefile_ini();  // "saveData1.ini" of the current slot
 
-// One of the newest n instances of a kind, by chance, or nullptr. A boss asked until he got another place than before.
+// One of the newest n instances of a kind, by chance. It may find nothing: a boss who looks for a new place would ask
+// again until he gets another one than before.
 Instance* instance_nearest_random(const Kind& kind, int n);

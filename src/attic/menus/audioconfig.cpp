@@ -19,11 +19,12 @@ static constexpr struct {
 } volume_rows[] = {{"volume_master", &Options::option_master_volume},
                    {"option_music", &Options::option_music_volume},
                    {"volume_sfx", &Options::option_sfx_volume}};
+static constexpr int volumes = std::size(volume_rows);
 
 void obj_audioconfig::create() {
   depth = options_depth - 1;
   for (auto& options : all<obj_option>()) options.visible = false;
-  for (int i = 0; i < 3; ++i) audiosaved[i] = static_cast<int>(std::lround(global.*volume_rows[i].volume * 100));
+  for (int i = 0; i < volumes; ++i) audiosaved[i] = static_cast<int>(std::lround(global.*volume_rows[i].volume * 100));
 }
 
 void obj_audioconfig::step() {
@@ -35,8 +36,8 @@ void obj_audioconfig::step() {
 
 void obj_audioconfig::move_selection() {
   const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
-  updown_buffer = move ? std::max(updown_buffer - 1, 0) : 0;  // only a press that lasts has to wait
-  const int row = std::clamp(audio_select + move, back, 2);
+  updown_buffer = move ? std::max(updown_buffer - 1, 0) : 0;  // a new press moves at once, a held one every 10 frames
+  const int row = std::clamp(audio_select + move, back, volumes - 1);
   if (row == audio_select || updown_buffer > 0) return;
   audio_select = row;
   updown_buffer = 10;
@@ -45,7 +46,7 @@ void obj_audioconfig::move_selection() {
 
 // Puts the chosen volumes into force. On the row "back", this also leads back to the options.
 void obj_audioconfig::confirm() {
-  for (int i = 0; i < 3; ++i) global.*volume_rows[i].volume = audiosaved[i] / 100.0;
+  for (int i = 0; i < volumes; ++i) global.*volume_rows[i].volume = audiosaved[i] / 100.0;
   set_audio_config();
   if (audio_select != back) return;
   for (auto& options : all<obj_option>()) {
@@ -68,7 +69,7 @@ void obj_audioconfig::turn_volume() {
 void obj_audioconfig::draw_screen() {
   draw::clear(black);
   draw::pen.font = lang_get_font("bigfont");
-  for (int row = back; row < 3; ++row) {
+  for (int row = back; row < volumes; ++row) {
     const double y = 175 + 75 * row;
     draw::pen.alpha = row == audio_select ? 1 : 0.5;
     draw::text(draw::width() / 2.0 - 150, y, lang_get_value(row == back ? "option_back" : volume_rows[row].label));

@@ -10,7 +10,7 @@ struct obj_audioconfig : Instance, Keys {
   KIND(obj_audioconfig, Instance)
   static constexpr int back = -1;         // the row above the volumes
   int audio_select = 0;                   // selected row
-  std::array<int, 3> audiosaved{};        // volumes that the page shows, 0 to 100: master, music, effects
+  std::array<int, 3> audiosaved{};        // volumes that the page shows, 0 to 100. In force once confirmed
   int key_buffer = 0, updown_buffer = 0;  // frames until a value, and the selection, may move again
 
   void create() override;

@@ -21,15 +21,15 @@ static constexpr struct DemoTask {
   bool DemoTasks::*done;
   Sprite badge;
 } task_rows[] = {
-    {"shotgunskorv", &DemoTasks::KOVAshotgunskorv, bg_KOVAskorvshotgun},
-    {"dungeonbackup", &DemoTasks::KOVAdungeonbackup, bg_KOVAdungeonbackup},
-    {"srank", &DemoTasks::KOVAsrank, bg_KOVAsrank},
-    {"skorvsrank", &DemoTasks::KOVAskorvsrank, bg_KOVAskorvsrank},
-    {"combo10", &DemoTasks::KOVAcombo10, bg_KOVAcombo10},
-    {"secret", &DemoTasks::KOVAsecret, bg_KOVAsecret},
-    {"knight", &DemoTasks::KOVAknight, bg_KOVAknight},
-    {"toppin", &DemoTasks::KOVAtoppin, bg_KOVAtoppin},
-    {"treasure", &DemoTasks::KOVAtreasure, bg_KOVAtreasure},
+    {.key = "shotgunskorv", .done = &DemoTasks::KOVAshotgunskorv, .badge = bg_KOVAskorvshotgun},
+    {.key = "dungeonbackup", .done = &DemoTasks::KOVAdungeonbackup, .badge = bg_KOVAdungeonbackup},
+    {.key = "srank", .done = &DemoTasks::KOVAsrank, .badge = bg_KOVAsrank},
+    {.key = "skorvsrank", .done = &DemoTasks::KOVAskorvsrank, .badge = bg_KOVAskorvsrank},
+    {.key = "combo10", .done = &DemoTasks::KOVAcombo10, .badge = bg_KOVAcombo10},
+    {.key = "secret", .done = &DemoTasks::KOVAsecret, .badge = bg_KOVAsecret},
+    {.key = "knight", .done = &DemoTasks::KOVAknight, .badge = bg_KOVAknight},
+    {.key = "toppin", .done = &DemoTasks::KOVAtoppin, .badge = bg_KOVAtoppin},
+    {.key = "treasure", .done = &DemoTasks::KOVAtreasure, .badge = bg_KOVAtreasure},
 };
 
 void forget_demo_tasks(Ini& options) {
@@ -80,9 +80,13 @@ static void judge_rank_of_challenge() {
 
 void obj_KOVA2019achievementmarker::step() {
   judge_rank_of_challenge();
-  if (picy == hidden_y && !up) show_next_badge();
-  if (picy == shown_y) up = false;
-  if (up) picy -= 10;
+  if (!up) show_next_badge();
+  if (up) picy = std::max(picy - 10, shown_y);
+}
+
+void obj_KOVA2019achievementmarker::alarm(int) {
+  up = false;
+  picy = hidden_y;
 }
 
 void obj_KOVA2019achievementmarker::show_next_badge() {

@@ -22,7 +22,7 @@ inline struct DemoTasks {
 // The sign of a task, which its `sprite` names.
 struct obj_cowboytask : Instance {
   KIND(obj_cowboytask, Instance)
-  bool acheivements = false;  // the task was done when the room began
+  bool acheivements = false;  // whether the task was done when the room began
   obj_cowboytask();
   void room_start() override;
   void step() override;
@@ -33,16 +33,17 @@ struct obj_KOVA2019achievementmarker : Instance {
   KIND(obj_KOVA2019achievementmarker, Instance)
   static constexpr int hidden_y = 640, shown_y = 300;
   int picy = hidden_y;  // the badge's top on the screen
-  bool up = false;      // it is rising
+  bool up = false;      // a badge rises, or is shown
   void create() override;
-  void alarm(int) override { picy = hidden_y; }
+  void alarm(int which) override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
   void forget() { shown_ = {}; }
 
  private:
-  std::array<bool, 9> shown_{};  // the tasks whose badges have been seen
+  static constexpr int tasks = 9;
+  std::array<bool, tasks> shown_{};  // the tasks whose badges have been seen
   void show_next_badge();
 };
 

@@ -1,3 +1,5 @@
+// The door of a save, in the older title screen.
+
 #include "attic/menus/title.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -30,7 +32,7 @@ void obj_filedoor::touch(obj_player& player) {
   const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + below;
   if (!at_door || exists<obj_fadeout>()) return;
   if (player.is(traits::walks_in)) go_in(player);
-  else if (player.state == states::bombdelete) make<obj_bombexplosion>(player.x, player.y);
+  else if (player.state == states::bombdelete) make<obj_bombexplosion>(player.x, player.y);  // the save stays
 }
 
 void obj_filedoor::go_in(obj_player& player) {

@@ -5,4 +5,4 @@
 
 input_icon scr_get_tutorial_key(int keycode);  // the arrow keys look like those of a pad
 inline constexpr int no_icon = -4;
-int scr_get_gamepadicon(int button);           // frame of a pad's button in an older sheet, which is gone; or `no_icon`
+int scr_get_gamepadicon(int button);           // frame of a pad's button in an older sheet, or `no_icon`

@@ -69,9 +69,21 @@ void obj_keyconfigOLD::save_and_close() {
   destroy(*this);
 }
 
+void obj_keyconfigOLD::draw_row(int row) {
+  const double middle = draw::width() / 2.0, y = 50 + 50 * row;
+  const double labels = middle - 60, keys = middle + 100;  // columns
+  draw::pen.alpha = key_select == row ? 1 : 0.5;
+  if (row == 0 && player == 0)  // "up" is a picture here
+    draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
+  else
+    draw::text(labels, y, lang_get_value(key_rows[row].label));
+  constexpr int not_chosen_yet = -1;
+  const bool waits_for_key = selecting && row == key_select;
+  draw::text(keys, y, scr_keyname(waits_for_key ? not_chosen_yet : key_in(row)));
+}
+
 void obj_keyconfigOLD::draw_screen() {
-  const double middle = draw::width() / 2.0;
-  const double left = middle - 200, labels = middle - 60, keys = middle + 100;  // columns
+  const double left = draw::width() / 2.0 - 200;
   draw::pen.colour = black;
   draw::rectangle(0, 0, draw::width(), draw::height());
   draw::pen.colour = white;
@@ -79,15 +91,5 @@ void obj_keyconfigOLD::draw_screen() {
   if (player == 1) draw::text(left, 25, lang_get_value("keys_player2"));
   draw::pen.alpha = key_select == back ? 1 : 0.5;
   draw::text(left, 50, lang_get_value("option_back"));
-  for (int row = 0; row < rows; ++row) {
-    const double y = 50 + 50 * row;
-    draw::pen.alpha = key_select == row ? 1 : 0.5;
-    if (row == 0 && player == 0)  // "up" is a picture here
-      draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
-    else
-      draw::text(labels, y, lang_get_value(key_rows[row].label));
-    constexpr int not_chosen_yet = -1;
-    const bool waits_for_key = selecting && row == key_select;
-    draw::text(keys, y, scr_keyname(waits_for_key ? not_chosen_yet : key_in(row)));
-  }
+  for (int row = 0; row < rows; ++row) draw_row(row);
 }

@@ -20,6 +20,7 @@ struct obj_keyconfigOLD : Instance, Keys {
   static constexpr int rows = 10;
   std::array<int, rows> first_keys_{};  // the first player's
   int& key_in(int row);                 // the key in a row of the shown player
+  void draw_row(int row);
   void take_pressed_key();
   void move_selection();
   void save_and_close();

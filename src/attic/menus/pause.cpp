@@ -142,7 +142,7 @@ void obj_pauseOLD::draw_screen() {
 void obj_pauseOLD::draw_entries() const {
   const double left = draw::width() / 2 + 60;
   draw::pen.font = global.bigfont.get();
-  for (int i = 0; i < 4; ++i) {
+  for (int i = resume; i <= leave; ++i) {
     draw::pen.colour = i == selected ? white : Colour{128, 128, 128};
     draw::text(left, 180 + 48 * i, lang_get_value(entries[i].key));
   }
@@ -175,9 +175,11 @@ void obj_pauseOLD::draw_toppins() const {
                                              {global.sausagefollow, spr_pizzakinsausage_idle},
                                              {global.shroomfollow, spr_pizzakinshroom_idle},
                                              {global.tomatofollow, spr_pizzakintomato_idle}};
-  for (int i = 0; i < 5; ++i)
-    draw::sprite(toppins[i].second, std::fmod(shown_, toppins[i].second->frames), 60 + 40 * i, draw::height() - 70,
-                 {.alpha = toppins[i].first ? 1 : 0.5});
+  double x = 60;
+  for (const auto& [follows, toppin] : toppins) {
+    draw::sprite(toppin, std::fmod(shown_, toppin->frames), x, draw::height() - 70, {.alpha = follows ? 1 : 0.5});
+    x += 40;
+  }
 }
 
 // ---- Its fade ----------------------------------------------------------------------------------
@@ -187,21 +189,21 @@ void obj_pausefadeout::create() { depth = -1000; }
 void obj_pausefadeout::step() {
   fadealpha += fadein ? -0.1 : 0.1;
   if (fadein && fadealpha < 0) return remove(*this);
-  if (fadein || fadealpha <= 1) return;
+  const bool is_black = !fadein && fadealpha > 1;
+  if (!is_black) return;
   fadein = true;
-  auto* menu = first<obj_pauseOLD>();
-  if (!menu) return;
-  sound_event_instance_set_paused_all(!menu->pause);
-  menu->pause = !menu->pause;
-  if (menu->pause) {
-    stop_world(*menu);
-  } else {
-    thaw(menu->stopped);
-    scr_deactivate_escape();
-  }
+  if (auto* menu = first<obj_pauseOLD>()) open_or_close(*menu);
 }
 
-// Freezes everything but the menu and this fade.
+void obj_pausefadeout::open_or_close(obj_pauseOLD& menu) {
+  menu.pause = !menu.pause;
+  sound_event_instance_set_paused_all(menu.pause);
+  if (menu.pause) return stop_world(menu);
+  thaw(menu.stopped);
+  scr_deactivate_escape();
+}
+
+// Freezes everything but the menu and this fade. The game's own pause lets the clock run on: this one stops it, too.
 void obj_pausefadeout::stop_world(obj_pauseOLD& menu) {
   menu.stopped = scr_pause_deactivate_objects(*this);
   thaw(menu);

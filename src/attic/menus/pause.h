@@ -40,5 +40,6 @@ struct obj_pausefadeout : Instance {
   void draw_screen() override;
 
  private:
+  void open_or_close(obj_pauseOLD& menu);
   void stop_world(obj_pauseOLD& menu);
 };

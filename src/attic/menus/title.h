@@ -1,17 +1,16 @@
 #pragma once
-// The title screen of an earlier edition: a notice that the game is unfinished, doors for the three saves, a menu of
-// three slots with a question before erasing, and a manual.
+// The title screen of an earlier edition: a notice that the game is unfinished, doors for the three saves, a menu with
+// a question before erasing, and a manual.
 
 #include "level/objects/passages/doors.h"
 
 // The notice. It appears out of the dark, stays for four seconds, and fades again.
 struct obj_tamberlydisclaimer : Instance {
   KIND(obj_tamberlydisclaimer, Instance)
-  double fade = 1;          // darkness
-  bool fadeout = false;     // it has come out of the dark
-  bool changeroom = false;  // it fades, and then the room changes
+  double fade = 1;  // darkness
+  enum { brightens, waits, darkens } stage = brightens;
   void create() override { depth = -100; }
-  void alarm(int) override { changeroom = true; }
+  void alarm(int) override { stage = darkens; }
   void step() override;
   void draw() override {}
   void draw_screen() override;
@@ -51,32 +50,39 @@ struct obj_mainmenuselect : Instance {
   void draw() override {}
 };
 
-// The pictures of the menu's three entries. A picture is lively while its entry is selected.
-struct SlotPicture : Instance {
-  KIND(SlotPicture, Instance)
+// Presses in the menu. Beside the player's own keys, the arrows, enter and escape always work.
+struct MenuKeys {
+  bool left = false, right = false, yes = false, no = false;
+  MenuKeys();
+};
+void release_menu();  // lets the player choose again
+
+// The pictures of the menu's entries, `obj_file1` to `obj_file3`. A picture is lively while its entry is selected.
+struct EntryPicture : Instance {
+  KIND(EntryPicture, Instance)
   void create() override { frame_speed = 0.35; }
   void draw() override;
 
  protected:
   bool is_chosen(int choice) const;
 };
-// "Start"
-struct obj_file1 : SlotPicture {
-  KIND(obj_file1, SlotPicture)
-  bool santaed = false;  // the sleigh has taken its place
+// "Start": a picture of the chef
+struct obj_file1 : EntryPicture {
+  KIND(obj_file1, EntryPicture)
+  bool santaed = false;  // the sleigh has taken the chef along, so the picture stays hidden
   void step() override;
 };
 // "Options"
-struct obj_file2 : SlotPicture {
-  KIND(obj_file2, SlotPicture)
+struct obj_file2 : EntryPicture {
+  KIND(obj_file2, EntryPicture)
   void step() override;
 };
 // "Erase"
-struct obj_file3 : SlotPicture {
-  KIND(obj_file3, SlotPicture)
+struct obj_file3 : EntryPicture {
+  KIND(obj_file3, EntryPicture)
   void step() override;
 };
-// A sleigh that crosses the menu, and takes the chef of the first slot along.
+// A sleigh that crosses the menu, and takes the chef of "Start" along.
 struct obj_santasleight : Instance {
   KIND(obj_santasleight, Instance)
   FIELDS(go)
@@ -103,14 +109,14 @@ struct obj_erasegame : Instance {
 // The manual, a page at a time.
 struct obj_manual : Instance {
   KIND(obj_manual, Instance)
-  int i = 0;  // the page, from 0
+  int i = 0;  // the page that is open, from 0
   void create() override { depth = -500; }
   void step() override;
   void draw() override {}
   void draw_screen() override;
 };
 
-// ---- Two buttons. Nothing moves the selection from the first to the second ---------------------
+// ---- Two buttons, which only show whether they are selected ------------------------------------
 
 struct obj_retry : Instance {
   KIND(obj_retry, Instance)

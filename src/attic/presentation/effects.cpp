@@ -21,7 +21,8 @@ void obj_sweat::create() {
 }
 
 void obj_sweat::step() {
-  if (followid == AnyRef()) return;  // a room has placed it, and it follows nobody
+  const bool follows_nobody = followid == AnyRef();  // a room has placed it
+  if (follows_nobody) return;
   if (!followid || followid->sprite != followid->scaredspr) return destroy(*this);
   x = followid->x - 50 * scale_x;
   y = followid->y - 50;
@@ -67,7 +68,7 @@ void obj_afterimage::create() {
   alarms[hides] = 3;
 }
 
-// Each new copy hides all of them once, for three frames.
+// Each copy hides all of them once, soon after it was made. Every copy shows all of them again every three frames.
 void obj_afterimage::alarm(int which) {
   if (which == ends) return destroy(*this);
   for (auto& each : all<obj_afterimage>()) each.alpha = which == shows ? 1 : 0;

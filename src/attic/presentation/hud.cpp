@@ -37,15 +37,18 @@ void obj_tvtrigger::step() {
   destroy(*this);
 }
 
+// Despite its name, it shows nothing but noise.
 void obj_bosshealth::create() {
   sprite = spr_tv_whitenoise;
   frame_speed = 0.35;
 }
 
+// ---- The chef's face in the lower right corner -------------------------------------------------
+
 void obj_Ovavazuz::create() {
   sprite = in_his_looks(spr_Ovavazuz);
   frame_speed = 0.35;
-  alarms[0] = 100;
+  alarms[0] = 100;  // then it goes again
 }
 
 void obj_Ovavazuz::alarm(int) { up = false; }

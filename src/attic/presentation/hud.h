@@ -26,7 +26,7 @@ struct obj_bosshealth : Instance {
   void create() override;
 };
 
-// A face that looks in at the lower right corner.
+// The chef's face, which looks in at the lower right corner.
 struct obj_Ovavazuz : Instance {
   KIND(obj_Ovavazuz, Instance)
   bool up = true;  // false: it goes again

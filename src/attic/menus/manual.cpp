@@ -1,0 +1,34 @@
+// The manual, and two buttons that do nothing.
+
+#include "attic/menus/title.h"
+#include "engine/draw.h"
+#include "engine/input.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_manual)
+DEFINE_KIND(obj_retry)
+DEFINE_KIND(obj_exit)
+
+void obj_manual::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  if (player->key_right2) i = std::min(i + 1, spr_manual->frames - 1);
+  else if (player->key_left2) i = std::max(i - 1, 0);
+  const bool closes = player->key_slap2 || player->key_start || input::pressed(key::f5);
+  if (!closes) return;
+  release_menu();
+  remove(*this);
+}
+
+void obj_manual::draw_screen() { draw::sprite(spr_manual, i, 0, 0); }
+
+static void show_button(Instance& button, bool selected) {
+  constexpr int still = 2;  // drawing of a button that is not selected
+  button.frame_speed = selected ? 0.35 : 0;
+  if (!selected) button.frame = still;
+}
+void obj_retry::create() { sprite = spr_retry; }
+void obj_retry::step() { show_button(*this, selected); }
+void obj_exit::create() { sprite = spr_exit; }
+void obj_exit::step() { show_button(*this, selected); }
