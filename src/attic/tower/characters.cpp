@@ -86,8 +86,10 @@ void obj_duva_inline::room_start() {
 void obj_duva_inline::step() {
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player) || player.state == states::actor || exists<obj_dialogcontroller>()) continue;
-    constexpr double nearest = 50;  // pixels. A player who comes nearer, or passes, is hurt
-    if ((player.x - x) * sign(dir) <= -nearest) continue;
+    constexpr double nearest = 50;                    // pixels
+    const double behind = (x - player.x) * sign(dir);  // below 0: he has passed the hen
+    const bool comes_through = behind < nearest;
+    if (!comes_through) continue;
     player.scr_hurtplayer(*this);
     waitforhurt = true;
   }

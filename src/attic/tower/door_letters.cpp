@@ -27,15 +27,15 @@ std::string arrival_of(const TableRoom& room, const TableThing& door) {
   return letter_of(*there, *way_back);
 }
 
-std::vector<std::string> lone_letters(const TableRoom& room) {
-  const std::size_t doors = doors_of(room).size();
+std::vector<std::string> letters_without_door(const TableRoom& room) {
+  const int doors = std::ssize(doors_of(room));
   std::vector<std::string> letters;
   if (doors == 0) letters.push_back("A");
   for (const TableRoom& other : table_rooms())
     for (const TableThing* door : doors_of(other, room.room)) {
-      const std::string told = door->field("targetDoor");
-      const bool has_no_door = told.size() == 1 && told >= nth_letter(doors);
-      if (has_no_door && !std::ranges::count(letters, told)) letters.push_back(told);
+      const std::string wanted = door->field("targetDoor");
+      const bool has_no_door = wanted.size() == 1 && wanted[0] - 'A' >= doors;
+      if (has_no_door && !std::ranges::count(letters, wanted)) letters.push_back(wanted);
     }
   return letters;
 }

@@ -5,9 +5,9 @@
 
 std::string letter_of(const TableRoom& room, const TableThing& door);
 
-// The letter of the door that leads back, where the player arrives. If several doors join two rooms, the first leads to
-// the first, and the second to the second.
+// The letter at which the player arrives: that of the door that leads back. If several doors join two rooms, the first
+// one there leads to the first one back, and the second to the second.
 std::string arrival_of(const TableRoom& room, const TableThing& door);
 
 // Letters at which players arrive in this room although it has no door with them.
-std::vector<std::string> lone_letters(const TableRoom& room);
+std::vector<std::string> letters_without_door(const TableRoom& room);

@@ -76,6 +76,81 @@ class HallThings {
   int next_ = furniture;
 };
 
+struct Ledge {  // below a thing whose place the table gives
+  int column, row, columns;
+};
+
+// Rows of the ground below the doors, and of the ground below the bays
+int floor_row(int rows) { return rows - 1 - foundation; }
+int gallery_row(int rows) { return floor_row(rows) - storey - 1; }
+
+// Columns at either end in which nothing stands
+constexpr int margin = 4;
+
+// Paints the walls and the floors, and puts the ladders. The things are placed first: a hall is as wide as they need.
+class HallGround {
+ public:
+  HallGround(const TableRoom& table, int rows, int columns, HallThings& things)
+      : table_(table), rows_(rows), columns_(columns), things_(things), grid_(rows, std::string(columns, '.')) {}
+
+  TerrainText lay(const std::vector<int>& bay_walls, const std::vector<Ledge>& ledges) {
+    lay_walls();
+    if (is_open("bottom")) {
+      fill(margin - 1, floor_row(rows_), 3, 1, '#');  // ground only where players arrive
+    } else {
+      lay_gallery(bay_walls);
+      lay_ledges(ledges);
+    }
+    return std::move(grid_);
+  }
+
+ private:
+  static constexpr int ladder_column = 2;  // from either wall
+
+  const TableRoom& table_;
+  const int rows_, columns_;
+  HallThings& things_;
+  TerrainText grid_;
+
+  void fill(int column, int row, int columns, int rows, char letter) {
+    for (int r = std::max(row, 0); r < std::min(row + rows, rows_); ++r)
+      for (int c = std::max(column, 0); c < std::min(column + columns, columns_); ++c) grid_[r][c] = letter;
+  }
+
+  // Puts a ladder from a platform down to the ground below it.
+  void put_ladder(int column, int top) {
+    grid_[top][column] = '=';
+    int bottom = top + 1;
+    while (bottom < rows_ && grid_[bottom][column] == '.') ++bottom;
+    things_.put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, things_.new_number()).scale_y = bottom - top;
+  }
+
+  bool is_open(const char* side) const { return table_.open.find(side) != std::string::npos; }
+
+  void lay_walls() {
+    if (!is_open("top")) fill(0, 0, columns_, 1, '#');
+    if (!is_open("left")) fill(0, 0, 1, rows_, '#');
+    if (!is_open("right")) fill(columns_ - 1, 0, 1, rows_, '#');
+    if (!is_open("bottom")) fill(0, floor_row(rows_), columns_, 1 + foundation, '#');
+  }
+
+  void lay_gallery(const std::vector<int>& bay_walls) {
+    const int row = gallery_row(rows_);
+    fill(1, row, columns_ - 2, 1, '#');
+    for (int column : bay_walls) fill(column, row - 1, 1, 1, '#');
+    for (int column : {ladder_column, columns_ - 1 - ladder_column}) put_ladder(column, row);
+  }
+
+  void lay_ledges(const std::vector<Ledge>& ledges) {
+    for (const Ledge& ledge : ledges) {
+      if (ledge.row >= rows_ || grid_[ledge.row][std::max(ledge.column, 0)] != '.') continue;  // it has ground below
+      fill(ledge.column, ledge.row, ledge.columns, 1, '=');
+      put_ladder(std::max(ledge.column, 1), ledge.row);
+    }
+  }
+};
+
+// Places the things of a table, and writes signs above them.
 class Hall {
  public:
   explicit Hall(const TableRoom& table)
@@ -83,7 +158,7 @@ class Hall {
 
   RoomData build() {
     write_name();
-    for (const std::string& letter : lone_letters(table_)) {
+    for (const std::string& letter : letters_without_door(table_)) {
       put_marker(letter, (next_on_floor_ + 0.5) * cell);
       next_on_floor_ += 2;
     }
@@ -93,25 +168,18 @@ class Hall {
       else if (thing.on_floor || bay.on_floor) put_on_floor(thing);
       else put_into_bay(thing, bay);
     }
-    lay_walls();
-    if (is_open("bottom")) {
-      fill(margin - 1, floor(), 3, 1, '#');  // ground only where players arrive
-    } else {
-      lay_gallery();
-      lay_ledges();
-    }
+    if (!bay_walls_.empty()) bay_walls_.push_back(next_on_gallery_);  // the wall behind the last bay
+    const TerrainText ground = HallGround(table_, rows_, columns(), things_).lay(bay_walls_, ledges_);
 
     RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(things_.placed)};
     room.width = columns() * cell;
     room.height = rows_ * cell;
-    room.terrain = terrain_layer(grid_);
+    room.terrain = terrain_layer(ground);
     furnish_room(room);
     return room;
   }
 
  private:
-  static constexpr int ladder_column = 2;   // from either wall
-  static constexpr int margin = 4;          // columns at either end in which nothing stands
   static constexpr int narrowest = 30;      // columns
   static constexpr int crest = 18;          // pixels that a door's arch and a gate's crest rise above their boxes
   static constexpr int line_height = 16;    // pixels, of a sign
@@ -120,17 +188,10 @@ class Hall {
   const TableRoom& table_;
   const int rows_;
   int next_on_floor_ = margin, next_on_gallery_ = margin;  // free columns
-  std::vector<int> bay_walls_;  // columns
-  struct Ledge {
-    int column, row, columns;
-  };
-  std::vector<Ledge> ledges_;  // below things whose place the table gives
+  std::vector<int> bay_walls_;                             // columns
+  std::vector<Ledge> ledges_;
   HallThings things_;
-  TerrainText grid_;
 
-  // Rows of the ground below the doors and below the bays
-  int floor() const { return rows_ - 1 - foundation; }
-  int gallery() const { return floor() - storey - 1; }
   int columns() const {
     const int of_table = (table_.width + cell - 1) / cell;
     return std::max({narrowest, next_on_floor_ + margin, next_on_gallery_ + 1 + margin, of_table});
@@ -146,13 +207,13 @@ class Hall {
     const std::string name = spaced(table_.room.name(), ' ');
     const double half_width = name.size() / 3.0;  // in cells: three letters of the big font take two
     const double middle = (next_on_floor_ + half_width) * cell;
-    things_.write(middle, (gallery() + 1) * cell, name, things_.new_number(), "bigfont");
+    things_.write(middle, (gallery_row(rows_) + 1) * cell, name, things_.new_number(), "bigfont");
   }
 
   void put_marker(const std::string& letter, double middle) {
     Kind* marker = kind_named("obj_door" + letter);
     if (!marker || !marker->is(DoorMarker::kind)) throw RoomError(concat(table_.room, " has more doors than letters"));
-    things_.put(*marker, middle, floor() * cell, things_.new_number());
+    things_.put(*marker, middle, floor_row(rows_) * cell, things_.new_number());
   }
 
   static std::string sign_above(const TableThing& thing) {
@@ -166,15 +227,21 @@ class Hall {
       placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
   }
 
+  // Cells that a thing needs on the floor: for itself and what stands beside it, or for its sign
+  static int width_on_floor(const TableThing& thing, const std::vector<std::string>& sign) {
+    const int beside = thing.is_door() ? 4 : 1;  // a door needs them for its marker
+    const int of_thing = box_of(*thing.kind).width() / cell + 1 + beside;
+    const std::size_t longest = std::ranges::max(sign, {}, &std::string::size).size();
+    return std::max<int>(of_thing, longest / letters_a_cell + 1);
+  }
+
   // Places a door or a person on the floor, below a sign that says where the door leads.
   void put_on_floor(const TableThing& thing) {
     const std::string sign = sign_above(thing);
     const std::vector<std::string> lines = string_split(sign + '\n', '\n');
-    const std::size_t longest = std::ranges::max(lines, {}, &std::string::size).size();
+    const int wide = width_on_floor(thing, lines);
     const Box box = box_of(*thing.kind);
-    const int beside = thing.is_door() ? 4 : 1;  // cells beside it; a door needs them for its marker
-    const int wide = std::max<int>(box.width() / cell + 1 + beside, longest / letters_a_cell + 1);
-    const double middle = (next_on_floor_ + wide / 2.0) * cell, feet = floor() * cell;
+    const double middle = (next_on_floor_ + wide / 2.0) * cell, feet = floor_row(rows_) * cell;
     next_on_floor_ += wide;
 
     const double above_door = feet - box.height() - crest - line_height * lines.size();
@@ -188,7 +255,7 @@ class Hall {
     bay_walls_.push_back(next_on_gallery_);
     ++next_on_gallery_;
     const int wide = bay.columns ? bay.columns : box_of(*thing.kind).width() / cell + 3;
-    const double left = next_on_gallery_ * cell, middle = left + wide * cell / 2.0, feet = gallery() * cell;
+    const double left = next_on_gallery_ * cell, middle = left + wide * cell / 2.0, feet = gallery_row(rows_) * cell;
     next_on_gallery_ += wide;
     const double below_ceiling = feet - storey * cell + 4;
     if (thing.number < unnumbered) things_.write(middle, below_ceiling, concat(thing.number), writing + thing.number);
@@ -205,48 +272,6 @@ class Hall {
     placed.x = thing.at->x;
     placed.y = thing.at->y;
     if (!thing.hovers) ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
-  }
-
-  // ---- Ground ----
-
-  void fill(int column, int row, int columns, int rows, char letter) {
-    for (int r = std::max(row, 0); r < std::min(row + rows, rows_); ++r)
-      for (int c = std::max(column, 0); c < std::min<int>(column + columns, grid_[r].size()); ++c) grid_[r][c] = letter;
-  }
-
-  // Puts a ladder from a platform down to the ground below it.
-  void put_ladder(int column, int top) {
-    grid_[top][column] = '=';
-    int bottom = top + 1;
-    while (bottom < rows_ && grid_[bottom][column] == '.') ++bottom;
-    things_.put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, things_.new_number()).scale_y = bottom - top;
-  }
-
-  bool is_open(const char* side) const { return table_.open.find(side) != std::string::npos; }
-
-  void lay_walls() {
-    const int wide = columns();
-    grid_.assign(rows_, std::string(wide, '.'));
-    if (!is_open("top")) fill(0, 0, wide, 1, '#');
-    if (!is_open("left")) fill(0, 0, 1, rows_, '#');
-    if (!is_open("right")) fill(wide - 1, 0, 1, rows_, '#');
-    if (!is_open("bottom")) fill(0, floor(), wide, 1 + foundation, '#');
-  }
-
-  void lay_gallery() {
-    const int wide = columns();
-    fill(1, gallery(), wide - 2, 1, '#');
-    if (!bay_walls_.empty()) bay_walls_.push_back(next_on_gallery_);
-    for (int column : bay_walls_) fill(column, gallery() - 1, 1, 1, '#');
-    for (int column : {ladder_column, wide - 1 - ladder_column}) put_ladder(column, gallery());
-  }
-
-  void lay_ledges() {
-    for (const Ledge& ledge : ledges_) {
-      if (ledge.row >= rows_ || grid_[ledge.row][std::max(ledge.column, 0)] != '.') continue;  // it has ground below
-      fill(ledge.column, ledge.row, ledge.columns, 1, '=');
-      put_ladder(std::max(ledge.column, 1), ledge.row);
-    }
   }
 };
 

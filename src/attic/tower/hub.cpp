@@ -48,7 +48,7 @@ static void put_players_back() {
   }
 }
 
-void finish_hub_thing(Instance& thing) {
+void prepare_hub_thing(Instance& thing) {
   if (auto* runner = thing.as<obj_cutscene_handler>()) {
     choose_scene(*runner);
     put_players_back();

@@ -40,7 +40,7 @@ static Steps dragon_leaves() {
     dragon.y -= 5;
     return dragon.y < -100;
   };
-  return {cutscene_medieval_start(),
+  return {cutscene_medieval_start(),  // doubles stand in for the players while the view goes to the dragon
           cutscene_waitfor_sprite(obj_player1::kind),
           cutscene_medieval_start2(),
           cutscene_set_player_visible(false),
@@ -58,15 +58,16 @@ static Steps dragon_lands() {
     remove_actors();
     bring(spr_cheesedragon_idle, 1407, -125);
   };
+  static constexpr double fall_speed = 5, stomp_begins = 128;  // pixels a frame, and above the ground
   const auto fall = [](obj_actor& dragon) {
-    dragon.y += 5;
-    if (!stands_on_ground(dragon, 128)) return false;  // the stomp begins above the ground
+    dragon.y += fall_speed;
+    if (!stands_on_ground(dragon, stomp_begins)) return false;
     dragon.sprite = spr_cheesedragon_stomp;
     dragon.frame = 0;
     return true;
   };
   const auto touch_down = [](obj_actor& dragon) {
-    dragon.y += stands_on_ground(dragon, 5) ? 1 : 5;
+    dragon.y += stands_on_ground(dragon, fall_speed) ? 1 : fall_speed;
     return stands_on_ground(dragon, 0);
   };
   const auto end_stomp = [](obj_actor& dragon) {
@@ -85,13 +86,20 @@ static Steps dragon_lands() {
           cutscene_wait(50)};
 }
 
-Steps after_freezer() {
+// The view comes back to this room, where the players left the hub.
+static Steps come_back() {
   const auto* player = first<obj_player1>();
-  const double x = player->backtohubstartx, y = player->backtohubstarty;
-  return joined({dragon_leaves(),
-                 visit("hub_grandpizzardtower", 1407, 415, in_air, dragon_lands()),
-                 visit("hub_plains", 190, 600, in_air, {thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)}),
-                 {cutscene_change_room(current_room()), cutscene_set_player_pos(x, y),
-                  cutscene_set_player_visible(true), cutscene_player_float(false),
-                  once([](Runner&) { remove_actors(); }), arrive("freezer"), cutscene_save_game()}});
+  return {cutscene_change_room(current_room()),
+          cutscene_set_player_pos(player->backtohubstartx, player->backtohubstarty),
+          cutscene_set_player_visible(true),
+          cutscene_player_float(false),
+          once([](Runner&) { remove_actors(); }),
+          arrive("freezer"),
+          cutscene_save_game()};
+}
+
+Steps after_freezer() {
+  const Steps ice_breaks{thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)};
+  return joined({dragon_leaves(), visit("hub_grandpizzardtower", 1407, 415, in_air, dragon_lands()),
+                 visit("hub_plains", 190, 600, in_air, ice_breaks), come_back()});
 }

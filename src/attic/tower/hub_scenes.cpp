@@ -24,21 +24,21 @@
 // ---- After each level --------------------------------------------------------------------------
 
 static Steps after_entrance() {
-  return go_and_see(visit("hub_vantrelllobby", 396, 750, on_floor,
-                          {cutscene_wait(100), cutscene_entrance_middle(), cutscene_wait(100)}),
+  const Steps pillars_fall{cutscene_wait(100), cutscene_entrance_middle(), cutscene_wait(100)};
+  return go_and_see(visit("hub_vantrelllobby", 396, 750, on_floor, pillars_fall),
                     {cutscene_level_end("entrance"), cutscene_save_game()});
 }
 static Steps after_medieval() {
   const auto* player = first<obj_player1>();
   const double x = player->backtohubstartx, y = player->backtohubstarty;
-  return {cutscene_medieval_start(),
+  return {cutscene_medieval_start(),  // doubles stand in for the players while the view goes to the platforms
           cutscene_waitfor_sprite(obj_player1::kind),
           cutscene_medieval_start2(),
           cutscene_set_player_visible(false),
           cutscene_player_float(true),
           cutscene_player_pos_lerp(1173, 997, 0.03),
           cutscene_wait(40),
-          cutscene_medieval_middle(),
+          cutscene_medieval_middle(),  // the platforms rise
           cutscene_player_pos_lerp(x, y, 0.03),
           cutscene_set_player_pos(x, y),
           cutscene_set_player_visible(true),
@@ -50,10 +50,9 @@ static Steps after_chateau() {
   return go_and_see(visit("hub_warpath", 1888, 369, on_floor, {cutscene_wait(100)}),
                     {arrive("chateau"), cutscene_save_game()});
 }
-// Shows the falling pots, and the floor below them.
 static Steps after_dungeon() {
-  return go_and_see(visit("hub_vantrellcomplex", 1696, 1600, in_air,
-                          {cutscene_wait(40), cutscene_dungeon_middle(), cutscene_wait(200)}),
+  const Steps pots_fall{cutscene_wait(40), cutscene_dungeon_middle(), cutscene_wait(200)};
+  return go_and_see(visit("hub_vantrellcomplex", 1696, 1600, in_air, pots_fall),
                     {cutscene_level_end("dungeon"), cutscene_save_game()});
 }
 static Steps after_forest() {
@@ -65,31 +64,31 @@ static Steps after_ruin() {
 }
 // The visited room is already in its later state, without its pillar: the scene makes one that can fall.
 static Steps after_desert() {
-  return go_and_see(visit("hub_farmland", 1152, 384, on_floor,
-                          {once([](Runner&) { make<obj_solidpillar>(1152, 160); }), cutscene_wait(100),
-                           cutscene_entrance_middle(), cutscene_wait(100)}),
+  const Steps pillar_falls{once([](Runner&) { make<obj_solidpillar>(1152, 160); }), cutscene_wait(100),
+                           cutscene_entrance_middle(), cutscene_wait(100)};
+  return go_and_see(visit("hub_farmland", 1152, 384, on_floor, pillar_falls),
                     {cutscene_level_end("desert"), cutscene_save_game()});
 }
 static Steps after_space() {
-  return go_and_see(visit("hub_port", 1152, 238, in_air,
-                          {cutscene_wait(39), cutscene_space_middle(), cutscene_wait(150)}),
+  const Steps boat_lands{cutscene_wait(39), cutscene_space_middle(), cutscene_wait(150)};
+  return go_and_see(visit("hub_port", 1152, 238, in_air, boat_lands),
                     {cutscene_level_end("space"), cutscene_save_game()});
 }
 static Steps after_farm() {
-  const Steps queue{cutscene_wait(10), cutscene_farm_middle()};
-  return go_and_see(joined({visit("hub_superpinball", 966, 274, in_air, queue),
-                            visit("hub_golf", 555, 370, in_air, queue)}),
+  const Steps queue_goes_home{cutscene_wait(10), cutscene_farm_middle()};
+  return go_and_see(joined({visit("hub_superpinball", 966, 274, in_air, queue_goes_home),
+                            visit("hub_golf", 555, 370, in_air, queue_goes_home)}),
                     {cutscene_level_end("farm"), cutscene_save_game()});
 }
 static Steps after_kidsparty() {
+  const auto rise = [](obj_actor& mech) {
+    constexpr double highest = 118;
+    shake(3, 3);
+    mech.y = std::max(mech.y - 2, highest);
+    return mech.y == highest;
+  };
   const Steps mech_rises{cutscene_wait(50), once([](Runner&) { bring(spr_pizzamech, 1632, 416); }),
-                         move_actor(spr_pizzamech,
-                                    [](obj_actor& mech) {
-                                      shake(3, 3);
-                                      mech.y = std::max(mech.y - 2, 118.0);
-                                      return mech.y == 118;
-                                    }),
-                         cutscene_wait(100)};
+                         move_actor(spr_pizzamech, rise), cutscene_wait(100)};
   return go_and_see(visit("hub_warpath", 1848, 750, in_air, mech_rises), {arrive("kidsparty"), cutscene_save_game()});
 }
 static Steps after_factory() {
@@ -99,49 +98,51 @@ static Steps after_factory() {
 }
 static Steps after_sewer() {
   const auto water_sinks = until([](Runner&) {
-    bool low = !exists<obj_hubwater>();
+    constexpr double sinks_by = 32;
+    bool is_low = !exists<obj_hubwater>();  // a room may have no water
     for (auto& water : all<obj_hubwater>()) {
       ++water.y;
-      low |= water.y > water.start_y + 32;
+      is_low |= water.y > water.start_y + sinks_by;
     }
-    return low;
+    return is_low;
   });
   return go_and_see(visit("hub_laundryroom", 320, 288, in_air, {cutscene_wait(39), water_sinks, cutscene_wait(150)}),
                     {cutscene_level_end("sewer"), cutscene_save_game()});
 }
 
-// The painter comes home by boat.
+// The painter sits in the middle of his boat.
+static void seat_painter(const obj_actor& boat) {
+  auto* painter = actor_with(spr_dizirozad_idle);
+  if (!painter) return;
+  painter->x = boat.x + boat.sprite->width / 2;
+  painter->y = boat.y - 48;
+}
+
+// The painter comes home by boat: it falls to the water, and then sails to the right.
 static Steps after_beach() {
-  constexpr double low = 448;
-  auto seat_painter = [](const obj_actor& boat) {
-    if (auto* painter = actor_with(spr_dizirozad_idle)) {
-      painter->x = boat.x + boat.sprite->width / 2;
-      painter->y = boat.y - 48;
-    }
+  const auto speed = std::make_shared<double>(0);  // of the boat, which both moves share
+  const auto bring_boat = [](Runner&) {
+    const obj_actor& boat = bring(spr_cheeseboat, 632, 32);
+    bring(spr_dizirozad_idle, 0, 0);
+    seat_painter(boat);
   };
-  auto speed = std::make_shared<double>(0);  // of the boat: first down to the water, then to the right
-  const Steps boat_lands{
-      cutscene_wait(60), once([](Runner&) {
-        bring(spr_cheeseboat, 632, 32);
-        bring(spr_dizirozad_idle, 632 + spr_cheeseboat->width / 2, 32 - 48);
-      }),
-      move_actor(spr_cheeseboat,
-                 [=](obj_actor& boat) {
-                   boat.y = std::min(boat.y + *speed, low);
-                   *speed = boat.y < low ? std::min(*speed + 0.5, 20.0) : 0;
-                   seat_painter(boat);
-                   return boat.y == low;
-                 }),
-      move_actor(spr_cheeseboat,
-                 [=](obj_actor& boat) {
-                   global.beachcutscene = true;
-                   boat.x += *speed;
-                   *speed += 0.5;
-                   seat_painter(boat);
-                   return boat.x + boat.sprite->width >= room_width() - 32;
-                 }),
-      thud(4), cutscene_wait(60)};
-  return go_and_see(visit("hub_sewer", 923, 281, in_air, boat_lands), {cutscene_level_end("beach")});
+  const auto fall = [speed](obj_actor& boat) {
+    constexpr double water = 448;
+    boat.y = std::min(boat.y + *speed, water);
+    *speed = boat.y < water ? std::min(*speed + 0.5, 20.0) : 0;
+    seat_painter(boat);
+    return boat.y == water;
+  };
+  const auto sail = [speed](obj_actor& boat) {
+    global.beachcutscene = true;
+    boat.x += *speed;
+    *speed += 0.5;
+    seat_painter(boat);
+    return boat.x + boat.sprite->width >= room_width() - 32;
+  };
+  const Steps boat_comes_home{cutscene_wait(60), once(bring_boat), move_actor(spr_cheeseboat, fall),
+                              move_actor(spr_cheeseboat, sail), thud(4), cutscene_wait(60)};
+  return go_and_see(visit("hub_sewer", 923, 281, in_air, boat_comes_home), {cutscene_level_end("beach")});
 }
 
 static Steps after_graveyard() { return {cutscene_level_end("graveyard"), cutscene_save_game()}; }
@@ -157,7 +158,7 @@ static constexpr struct Return {
   const char* level;
   Steps (*scene)();
   bool shows_at_once = false;        // the visited rooms show their later state during the scene
-  const char* only_after = nullptr;  // the name of the level, if a room has the scenes of several
+  const char* only_after = nullptr;  // as `levelcompletename` has it, for a room with the scenes of several levels
 } returns[] = {
     {.room = "hub_entrancelobby", .level = "entrance", .scene = after_entrance},
     {.room = "hub_medievallobby", .level = "chateau", .scene = after_chateau,
@@ -193,7 +194,8 @@ static const Return* way_back_from_level() {
 // The scene of a return from a level, shown once for each level. A later return only saves. A player who comes from no
 // level sees nothing.
 static Steps return_scene() {
-  const Steps only_a_pause{cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};
+  const int frames = current_room() == "hub_radovevahall" ? 15 : 20;
+  const Steps only_a_pause{cutscene_wait(frames)};  // the player sees nothing of it
   const Return* way = way_back_from_level();
   if (!way) return only_a_pause;
   if (!was_told(way->level)) {
@@ -245,7 +247,7 @@ static Steps bar_way(const Runner& blocker, const char* flag, const char* line) 
 
 void choose_scene(obj_cutscene_handler& runner) {
   const Room room = current_room();
-  const bool bars_way = runner.loop;  // only these scenes begin again after their last step
+  const bool bars_way = runner.loop;  // no other scene of the hub begins again after its last step
   if (bars_way) {
     runner.persistent = false;
     if (room == "hub_pizzalandexit") runner.scene_info = bar_way(runner, "exitfee", "You gotta pay your fee!");

@@ -14,7 +14,7 @@ Steps joined(std::initializer_list<Steps> parts) {
   return all;
 }
 
-Steps visit(const char* room, double x, double y, Place player, const Steps& there) {
+Steps visit(const char* room, double x, double y, HiddenPlayer player, const Steps& there) {
   return joined({{cutscene_change_room(room_named(room)), cutscene_set_player_visible(false),
                   cutscene_player_float(player == in_air), cutscene_set_player_pos(x, y)},
                  there});

@@ -8,14 +8,15 @@
 using Steps = std::vector<cutscene_step>;
 Steps joined(std::initializer_list<Steps> parts);
 
-// Shows another room. The view follows the player, who is hidden there: on a floor, or floating where there is none.
-enum Place { on_floor, in_air };
-Steps visit(const char* room, double x, double y, Place player, const Steps& there);
+// Shows another room, and plays the steps `there`. The view follows the player, who is hidden at that place: on a
+// floor, or floating where there is none.
+enum HiddenPlayer { on_floor, in_air };
+Steps visit(const char* room, double x, double y, HiddenPlayer player, const Steps& there);
 
 // Shows other rooms after a level, and comes back to this one.
 Steps go_and_see(const Steps& visits, const Steps& end);
 
-// The same as `cutscene_level_end`, for levels that have no scene of their own in the story
+// Puts the players where they left the hub, frees them, and marks the story as told.
 cutscene_step arrive(const char* flag);
 
 cutscene_step thud(double pixels);  // a heavy step, which shakes the view

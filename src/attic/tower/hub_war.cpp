@@ -9,6 +9,11 @@ static cutscene_step explode(double x, double y) {
   return once([=](Runner&) { make<obj_canonexplosion>(x, y); });
 }
 
+// Three explosions, one soon after the other, from the top down
+static Steps explode_downwards(double x, double top, double middle, double bottom) {
+  return {explode(x, top), cutscene_wait(3), explode(x, middle), cutscene_wait(3), explode(x, bottom)};
+}
+
 Steps after_war() {
   const auto cross_half_of_room = [](obj_actor& plane) {
     plane.x -= 8;
@@ -17,25 +22,24 @@ Steps after_war() {
   const auto drop_bomb = [](Runner&) {
     if (const auto* plane = actor_with(spr_crashingplane)) bring(spr_bomb, plane->x, plane->y);
   };
-  const auto fall_out_of_room = [](obj_actor& bomb) {
+  const auto fall_while_plane_goes_on = [](obj_actor& bomb) {
     if (auto* plane = actor_with(spr_crashingplane)) plane->x -= 8;
     bomb.y += 10;
     return bomb.y > room_height() + 50;
   };
   const auto fall_on_entrance = [](obj_actor& bomb) {
+    constexpr double entrance = 390;
     bomb.y += 10;
-    if (bomb.y <= 390) return false;
+    if (bomb.y <= entrance) return false;
     remove(bomb);
     return true;
   };
   const Steps plane{cutscene_wait(20), once([](Runner&) { bring(spr_crashingplane, 1056, 128); }),
                     move_actor(spr_crashingplane, cross_half_of_room), once(drop_bomb),
-                    move_actor(spr_bomb, fall_out_of_room)};
-  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb, fall_on_entrance),
-                    explode(1342, 385), cutscene_wait(3), explode(1342, 477), cutscene_wait(3), explode(1342, 531),
-                    cutscene_wait(40)};
-  const Steps echo{cutscene_wait(50), explode(267, 4), cutscene_wait(3), explode(267, 63), cutscene_wait(3),
-                   explode(267, 125), cutscene_wait(103)};
+                    move_actor(spr_bomb, fall_while_plane_goes_on)};
+  const Steps bomb{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb, fall_on_entrance)};
+  const Steps blast = joined({bomb, explode_downwards(1342, 385, 477, 531), {cutscene_wait(40)}});
+  const Steps echo = joined({{cutscene_wait(50)}, explode_downwards(267, 4, 63, 125), {cutscene_wait(103)}});
   return go_and_see(joined({visit("hub_tutorial", 100, 100, in_air, plane),
                             visit("hub_topentrance", 1350, 200, in_air, blast),
                             visit("hub_laundryroom", 300, 300, in_air, echo)}),

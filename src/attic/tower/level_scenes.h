@@ -13,7 +13,7 @@ cutscene_step cutscene_medieval_start2();  // shows these doubles
 cutscene_step cutscene_entrance_middle();  // the pillars fall
 cutscene_step cutscene_dungeon_middle();   // the pots fall
 cutscene_step cutscene_medieval_middle();  // the platforms rise
-cutscene_step cutscene_farm_middle();      // the queue goes home
+cutscene_step cutscene_farm_middle();      // the queue of hens goes home
 cutscene_step cutscene_space_middle();     // the boat lands
 
 void arrive_in_hub();  // puts all players where they left the hub, and frees them

@@ -27,7 +27,7 @@ static RoomData build_room(Room room) {
   if (!room.name().starts_with("hub_")) return hall;
   hall.created = [by_table = hall.created](Instance& thing, int object) {
     by_table(thing, object);
-    if (thing.alive()) finish_hub_thing(thing);
+    if (thing.alive()) prepare_hub_thing(thing);
   };
   return hall;
 }
@@ -44,10 +44,14 @@ static RoomData build_room(Room room) {
 
 static void end_pizza_time() { global.panic = false; }
 
-static void open_when_counted(int obj_secretmanager::*counter, int needed, int portal) {
-  secret_add([counter](obj_secretmanager& manager) { manager.*counter = 0; },
-             [counter, needed, portal](obj_secretmanager& manager) {
-               if (manager.*counter >= needed) secret_open_portal(portal);
+struct Counted {
+  int obj_secretmanager::*counter;
+  int needed, portal;
+};
+static void open_when_counted(const Counted& rule) {
+  secret_add([rule](obj_secretmanager& manager) { manager.*rule.counter = 0; },
+             [rule](obj_secretmanager& manager) {
+               if (manager.*rule.counter >= rule.needed) secret_open_portal(rule.portal);
              });
 }
 
@@ -110,11 +114,11 @@ static void start_rm_testing() {
   begin_deliveries();
   if (!begin_secret_rules()) return;
   secret_open_by_touches(2);
-  open_when_counted(&obj_secretmanager::hittriggers, 2, 4);
+  open_when_counted({.counter = &obj_secretmanager::hittriggers, .needed = 2, .portal = 4});
   secret_open_by_trigger(1);
   secret_open_always(2);
   open_while_active(3);
-  open_when_counted(&obj_secretmanager::totems, 3, 5);
+  open_when_counted({.counter = &obj_secretmanager::totems, .needed = 3, .portal = 5});
   secret_open_by_trigger(6);
   secret_open_by_trigger(7);
 }

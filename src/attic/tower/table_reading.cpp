@@ -2,9 +2,11 @@
 //
 //   desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1 if=ruin; 3-4 obj_cheeseslime left escape=true
 //
-// Thing 0 is a door to desert_mart1, which is there once the ruin is done. Things 3 and 4 look to the left.
+// Thing 0 is a door to desert_mart1, which is there once the ruin is done. Things 3 and 4 look to the left. The README
+// in rooms/legacy lists everything that a line can say.
 
 #include <algorithm>
+#include <ranges>
 #include <sstream>
 
 #include "attic/tower/flags.h"
@@ -189,11 +191,12 @@ static void take_size(TableRoom& room, const std::string& value) {
 static TableRoom room_of_line(const std::string& line, const std::string& theme) {
   const std::string head = split(line, ':')[0];
   if (head.size() == line.size()) throw RoomError("has no colon behind its name");
-  TableRoom room{.theme = theme};
-  for (const std::string& word : words_of(head)) {
+  const std::vector<std::string> words = words_of(head);
+  if (words.empty()) throw RoomError("has no name");
+  TableRoom room{.room = room_named(words[0]), .theme = theme};
+  for (const std::string& word : words | std::views::drop(1)) {
     const auto [name, value] = name_and_value(word);
-    if (!room.room) room.room = room_named(word);
-    else if (name == "size") take_size(room, value);
+    if (name == "size") take_size(room, value);
     else if (name == "open") room.open = value;
     else if (name == "theme") room.theme = theme_named(value);
     else if (room.message.empty()) room.message = word;
@@ -201,7 +204,7 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
   }
   if (!room_file(room.room).empty()) throw RoomError(concat(room.room, " has a map"));
   for (const std::string& item : split(line.substr(head.size() + 1), ';'))
-    if (const auto words = words_of(item); !words.empty()) take_things(room, words);
+    if (const auto parts = words_of(item); !parts.empty()) take_things(room, parts);
   std::ranges::stable_sort(room.things, {},
                            [](const TableThing& thing) { return std::pair(thing.last, thing.number); });
   return room;

@@ -1,3 +1,5 @@
+// Reads all tables of rooms/legacy, and adds the ways back that they leave out.
+
 #include "attic/tower/tables.h"
 
 #include <algorithm>
@@ -15,7 +17,7 @@ static void add_if_free(TableRoom& room, int number, Kind& kind, const char* fie
     room.things.push_back({.number = number, .kind = &kind, .fields = {{field, {value}}}});
 }
 
-enum { door_back = way_back, portal_out, portal_in };  // numbers of the things that are added
+enum { door_back = way_back, portal_out, portal_in };  // numbers of the added things, see `LegacyNumber`
 
 static bool is_way(const TableThing& thing) { return thing.kind->is(Passage::kind); }
 
@@ -50,8 +52,8 @@ static std::vector<TableRoom> read_all_tables() {
   for (const files::Path& table : tables) {
     if (table.extension() != ".txt") continue;
     for (TableRoom& room : read_table(files::read(table).text, table.string(), faults)) {
-      if (std::ranges::count(rooms, room.room, &TableRoom::room))
-        faults.push_back(concat(table.string(), ": ", room.room, " stands there twice"));
+      const bool is_known = std::ranges::count(rooms, room.room, &TableRoom::room) > 0;
+      if (is_known) faults.push_back(concat(table.string(), ": ", room.room, " stands there twice"));
       else rooms.push_back(std::move(room));
     }
   }

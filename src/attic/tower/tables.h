@@ -9,13 +9,15 @@
 
 // A condition on story flags and moments, like "if=ruin,levelcomplete unless=ruin2".
 struct When {
-  std::vector<std::string> any, none;  // holds if one of `any` does, or if it is empty, and none of `none`
+  std::vector<std::string> any;   // one of these must hold, unless the list is empty
+  std::vector<std::string> none;  // none of these may hold
   bool holds() const;
 };
 
-// Each thing of a room has a number. Numbers below `unnumbered` stand in the table. The code counts on from these:
+// Each thing of a room has a number. The table gives numbers below `unnumbered`. From these on, the code counts by
+// itself:
 enum LegacyNumber {
-  unnumbered = 100,  // things that have a "+" in the table
+  unnumbered = 100,  // things that have a "+" in the table in place of a number
   way_back = 900,    // doors and portals that lead back out of a room
   writing = 1000,    // texts. The text above thing 5 has the number 1005
   furniture = 2000   // markers, ladders, and whatever else the hall itself needs
@@ -31,7 +33,7 @@ struct TableThing {
   bool left = false;        // mirrored
   bool on_floor = false;    // stands among the doors, not on the gallery
   bool hovers = false;      // needs no ledge at its place
-  bool unbuilt = false;     // a door that is locked, and says so
+  bool unbuilt = false;     // a locked door to a place that was never built. Its sign says so
   bool last = false;        // stands to the right of all others
 
   std::string field(std::string_view name) const;  // its text, or an empty one
