@@ -15,7 +15,6 @@ using OlderFoes = Meetings;
 
 TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   be_safe();
-  put<obj_trashOLD>(-300);  // harms nobody
   const Ref<obj_tankOLD> tank = put<obj_tankOLD>(390);
   EXPECT_GE(frames_until([] { return exists<obj_cheeseslime>(); }, 900), 0);
   auto& thrown = make<obj_cheeseslime>(tank->x, tank->y - 30);
@@ -45,6 +44,15 @@ TEST_F(OlderFoes, TheSquireFallsToAnyBullet) {
   EXPECT_EQ(global.collect, 0);
 }
 
+TEST_F(OlderFoes, TheBinThrowsNothing) {
+  const auto& bin = put<obj_trashOLD>(200);
+  const int things_before = count<Instance>();
+  run_until([&] { return bin.state == states::throw_; });
+  stage.run(200);
+  EXPECT_EQ(bin.state, states::throw_);
+  EXPECT_LE(count<Instance>(), things_before + 1) << "only its contact box has come";
+}
+
 TEST(OlderWalkers, ASausageManWithACigarSmokes) {
   Meeting s;
   s.put<obj_sausagemanOLD>(300).cigar = true;
@@ -56,7 +64,8 @@ TEST(OlderWalkers, AClownThrowsThePlayerUp) {
   Meeting s;
   s.put<obj_clownmatoOLD>(0);
   s.stage.run(2);
-  EXPECT_LT(s.player.vsp, -15);
+  constexpr double high_jump = -15;
+  EXPECT_LT(s.player.vsp, high_jump);
 }
 
 TEST(OlderWalkers, ABalloonBurstsInTwo) {

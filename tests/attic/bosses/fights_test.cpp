@@ -52,15 +52,16 @@ const Manners seller = [] {
 }();
 
 struct Guard {
-  const char *room, *story;
+  const char *room, *story;  // the victory is noted in the save as this story
   const Manners& manners;
   int seed = 1;  // with this one the bot wins
-} guards[] = {{"boss_dizirozadOLD", "dizirozad2", painter},
-              {"boss_vigilanteOLD", "vigilante2", gunslinger},
-              {"boss_noiseOLD", "noise2", prankster},
-              {"boss_mrstick", "mrstick3", seller}};
+};
+const Guard guards[] = {{.room = "boss_dizirozadOLD", .story = "dizirozad2", .manners = painter},
+                        {.room = "boss_vigilanteOLD", .story = "vigilante2", .manners = gunslinger},
+                        {.room = "boss_noiseOLD", .story = "noise2", .manners = prankster},
+                        {.room = "boss_mrstick", .story = "mrstick3", .manners = seller}};
 
-constexpr int longest_fight = 12 * 60 * 60;  // frames
+constexpr int longest_fight = 12 * 60 * 60;  // frames: 12 minutes
 
 // The bot starts the player's super attack as soon as its meter is full.
 Manners with_super(Manners manners) {
@@ -95,8 +96,11 @@ TEST_P(OlderFight, CanBeWon) {
   chance.seed(seed);
   Fighter chef(s, with_super(guard.manners));
   double health_left = 0;
-  while (chef.frames < longest_fight && chef.play_frame())
+  while (chef.frames < longest_fight) {
+    const bool goes_on = chef.play_frame();
+    if (!goes_on) break;
     if (const auto* fight = first<obj_bosscontrollerOLD>()) health_left = fight->player_hp;
+  }
   ASSERT_GT(health_left, 0) << out_of_luck(seed);
   expect_home(s);
   wait_for_disk(s);

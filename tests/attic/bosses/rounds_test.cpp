@@ -40,14 +40,15 @@ constexpr int round_lasts = 45 * 60;  // frames
 struct Rounds : testing::Test, Ring {};
 
 TEST_F(Rounds, EachBlowInARowThrowsTheBossFarther) {
+  constexpr double damage = 20, super_a_blow = 30;
   until_round();
   for (int speed : {9, 11, 13}) {
-    boss.boss_hurt(20, s.player());
+    boss.boss_hurt(damage, s.player());
     EXPECT_EQ(std::abs(boss.hithsp), speed);
     s.run(2);
   }
-  EXPECT_EQ(boss.hp, 940);
-  EXPECT_EQ(fight.super, 90);
+  EXPECT_EQ(boss.hp, boss.max_hp - 3 * damage);
+  EXPECT_EQ(fight.super, 3 * super_a_blow);
   s.run(200);
   EXPECT_EQ(boss.jugglecount, 0);
 }
@@ -103,7 +104,7 @@ TEST_F(Rounds, AParriedShotHurtsTheBoss) {
   shot.mask = spr_dizirozad_idle;
   shot.parryable = true;
   s.run(2);
-  EXPECT_EQ(boss.hp, 1000);
+  EXPECT_EQ(boss.hp, boss.max_hp) << "his own shot does not hurt him";
   shot.x = s.player().x;
   shot.y = s.player().y;
   s.tap(Key::taunt).run(3);
@@ -112,7 +113,7 @@ TEST_F(Rounds, AParriedShotHurtsTheBoss) {
   shot.x = boss.x;
   shot.y = boss.y;
   s.run(2);
-  EXPECT_EQ(boss.hp, 970);
+  EXPECT_EQ(boss.hp, boss.max_hp - shot.dmg);
 }
 
 TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
@@ -140,20 +141,25 @@ static void press_anything(Stage& s, int frame) {
     if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
 }
 
+static void keep_both_alive(obj_bosscontrollerOLD& fight, bool boss_is_weak) {
+  fight.player_hp = 1500;
+  if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (boss_is_weak ? 2 : 1);
+}
+
 TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
-  constexpr double edge = 40, lowest = 420;  // pixels: from a wall, and down to a boss who stands
-  constexpr int longest_absence = 700;       // frames
+  constexpr double edge = 40, lowest = 420;                     // pixels: from a wall, and down to a boss who stands
+  constexpr int longest_absence = 700, longest_fight = 20'000;  // frames
+  constexpr int enough_to_see = 3000;                           // frames
   chance_of_looks.seed(1);
   for (const char* room : rings) {
     SCOPED_TRACE(room);
     Stage s(room_named(room));
     auto& fight = s.find<obj_bosscontrollerOLD>();
     int away = 0, frames_of_fight = 0;
-    for (int frames = 0; frames < 20000 && current_room() == room; ++frames) {
+    for (int frames = 0; frames < longest_fight && current_room() == room; ++frames) {
       press_anything(s, frames);
-      fight.player_hp = 1500;
       const bool is_weak = frames % 2;  // so that he also chooses the attacks of the weak
-      if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (is_weak ? 2 : 1);
+      keep_both_alive(fight, is_weak);
       s.run(1);
       const auto* boss = first<par_boss>();
       if (!boss || current_room() != room) break;
@@ -163,7 +169,7 @@ TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
       ASSERT_LT(away, longest_absence)
           << states::name(boss->state) << " " << boss->x << " " << boss->y << " phase " << boss->phase;
     }
-    EXPECT_GT(frames_of_fight, 3000);
+    EXPECT_GT(frames_of_fight, enough_to_see);
   }
 }
 
@@ -191,7 +197,33 @@ static void ring_bell(obj_bosscontrollerOLD& fight) {
   fight.round_timer = 1;
 }
 
-// Rings the bell, or starts the player's super attack, in the middle of any move.
+// Fights in one of the boss's phases until the bell rings, and returns the moves that it has ended: different ones each
+// time. Before some bells, the player starts his super attack.
+static std::string fight_to_the_bell(Stage& s, obj_bosscontrollerOLD& fight, int round) {
+  par_boss& boss = *fight.bossID;
+  constexpr int last_phase = 6;
+  constexpr double little_health = 290;
+  const bool weak = round % 5 == 4;  // a weak boss in the last phase begins duels and fist matches
+  boss.phase = weak ? last_phase : 1 + round % boss.max_phase;
+  const int until_bell = 50 + 37 * round % 600;  // frames
+  fight_on(s, fight, until_bell, weak ? little_health : boss.max_hp);
+  const std::string moves = concat(states::name(boss.state), " and ", states::name(s.player().state));
+  s.release();
+  if (round % 2 == 1 && !weak) play_super_attack(s, fight);
+  ring_bell(fight);
+  s.run(1);
+  return moves;
+}
+
+static void expect_both_at_their_ends(Stage& s, const par_boss& boss) {
+  EXPECT_EQ(boss.state, states::arenaround);
+  EXPECT_EQ(s.player().state, states::actor);
+  EXPECT_TRUE(boss.colliding);
+  EXPECT_TRUE(boss.grounded);
+  EXPECT_TRUE(s.player().grounded);
+  EXPECT_GT(std::abs(boss.x - s.player().x), room_width() / 2);
+}
+
 TEST(OlderBosses, NoMoveOutlivesItsRound) {
   chance_of_looks.seed(1);
   for (const char* room : rings) {
@@ -199,26 +231,11 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
     Stage s(room_named(room));
     auto& fight = s.find<obj_bosscontrollerOLD>();
     for (int round = 0; round < 40; ++round) {
-      par_boss& boss = *fight.bossID;
-      constexpr int last_phase = 6;
-      constexpr double little_health = 290;
-      const bool weak = round % 5 == 4;  // a weak boss in the last phase begins duels and fist matches
-      boss.phase = weak ? last_phase : 1 + round % boss.max_phase;
-      const int until_bell = 50 + 37 * round % 600;  // frames, so that the bell rings in many different moves
-      fight_on(s, fight, until_bell, weak ? little_health : boss.max_hp);
-      SCOPED_TRACE(concat(states::name(boss.state), " ", states::name(s.player().state)));
-      s.release();
-      if (round % 2 == 1 && !weak) play_super_attack(s, fight);
-      ring_bell(fight);
-      s.run(1);
+      const std::string moves = fight_to_the_bell(s, fight, round);
+      SCOPED_TRACE(concat("round ", round, ": ", moves));
       ASSERT_EQ(fight.state, states::arenaround);
       s.run(180);
-      EXPECT_EQ(boss.state, states::arenaround);
-      EXPECT_EQ(s.player().state, states::actor);
-      EXPECT_TRUE(boss.colliding);
-      EXPECT_TRUE(boss.grounded);
-      EXPECT_TRUE(s.player().grounded);
-      EXPECT_GT(std::abs(boss.x - s.player().x), room_width() / 2);
+      expect_both_at_their_ends(s, *fight.bossID);
       EXPECT_FALSE(exists<obj_bosshitbox>());
     }
   }

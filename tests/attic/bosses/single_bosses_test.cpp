@@ -18,8 +18,8 @@ static void run_until(Stage& s, int at_most, const std::function<bool()>& happen
   for (int frames = 0; frames < at_most && !happens(); ++frames) s.run(1);
 }
 
-// Runs until the fight is on, in this round or a later one. Ends the round before at once.
-static obj_bosscontrollerOLD& until_round(Stage& s, int number = 1) {
+// Runs until this round, or a later one, has begun. Ends the round before at once.
+static obj_bosscontrollerOLD& go_to_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
   if (number > 1) fight.round_timer = 1;
   run_until(s, 900, [&] { return fight.state == states::normal && fight.round_count >= number; });
@@ -42,7 +42,7 @@ TEST(SingleBosses, TheSellerPaysForAFriendARound) {
   for (const auto& [comes, phase] : rounds) {
     ++round;
     SCOPED_TRACE(round);
-    auto& fight = until_round(s, round);
+    auto& fight = go_to_round(s, round);
     fight.player_hp = 1500;
     s.run(100);
     EXPECT_EQ(count<par_boss>(), comes ? 2 : 1);
@@ -60,8 +60,8 @@ TEST(SingleBosses, TheSellerPaysForAFriendARound) {
 
 TEST(SingleBosses, AFriendFightsOnWhenTheSellerFalls) {
   Stage s(room_named("boss_mrstick"));
-  until_round(s);
-  until_round(s, 2);
+  go_to_round(s);
+  go_to_round(s, 2);
   ASSERT_TRUE(exists<obj_dizirozadOLD>());
   s.find<obj_mrstickboss>().boss_hurt(deadly, s.player());
   s.run(60);
@@ -70,14 +70,14 @@ TEST(SingleBosses, AFriendFightsOnWhenTheSellerFalls) {
 
 TEST(SingleBosses, ThePranksterDiesTwice) {
   Stage s(room_named("boss_noiseOLD"));
-  auto& fight = until_round(s);
+  auto& fight = go_to_round(s);
   auto& boss = s.find<obj_noisebossOLD>();
   boss.boss_hurt(deadly, s.player());
   s.run(600);
   ASSERT_TRUE(exists<obj_noisebossOLD>());
   EXPECT_EQ(boss.max_hp, 4500 / 2) << "the second time he has half his health";
   EXPECT_EQ(fight.round_max, 3) << "and three rounds";
-  until_round(s);
+  go_to_round(s);
   boss.boss_hurt(deadly, s.player());
   run_until(s, 500, [] { return !exists<obj_noisebossOLD>(); });
   ASSERT_FALSE(exists<obj_noisebossOLD>());
@@ -88,13 +88,14 @@ TEST(SingleBosses, ThePranksterDiesTwice) {
 // A player who parries the painter's last charge begins a fist match.
 TEST(SingleBosses, AFistMatchIsWonBySlaps) {
   Stage s(room_named("boss_dizirozadOLD"));
-  until_round(s);
+  go_to_round(s);
   auto& boss = s.find<obj_dizirozadOLD>();
   boss.phase = boss.max_phase;
   boss.hp = 300;
   boss.state = states::superslam;
+  constexpr double time_to_parry = 110;  // pixels from the player
   for (int frames = 0; frames < 300 && boss.state != states::fistmatch; ++frames) {
-    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < 110;
+    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < time_to_parry;
     if (near && s.player().state == states::normal) s.tap(Key::taunt);
     s.run(1);
   }
@@ -105,24 +106,27 @@ TEST(SingleBosses, AFistMatchIsWonBySlaps) {
 
 TEST(SingleBosses, AParriedShotHurtsTheGunslinger) {
   Stage s(room_named("boss_vigilanteOLD"));
-  until_round(s);
+  go_to_round(s);
   const auto& boss = s.find<obj_vigilantebossOLD>();
   for (int frames = 0; frames < 3000 && boss.hp == boss.max_hp; ++frames) {
     const auto* shot = first<obj_revolvershot>();
     if (shot && std::abs(shot->x - s.player().x) < 100) s.tap(Key::taunt);
     s.run(1);
   }
-  EXPECT_EQ(boss.hp, boss.max_hp - 100);
+  constexpr double damage_of_parried_shot = 100;
+  EXPECT_EQ(boss.hp, boss.max_hp - damage_of_parried_shot);
 }
 
 TEST(SingleBosses, ADuelIsWonByShootingAtTheFlash) {
+  constexpr double little_health = 290;  // below 300, he asks for a duel
+  constexpr double damage_of_duel = 150;
   for (bool shoots : {true, false}) {
     SCOPED_TRACE(shoots ? "the player shoots" : "the player waits");
     Stage s(room_named("boss_vigilanteOLD"));
-    auto& fight = until_round(s);
+    auto& fight = go_to_round(s);
     auto& boss = s.find<obj_vigilantebossOLD>();
     boss.phase = boss.max_phase;
-    boss.hp = 290;  // below 300, he asks for a duel
+    boss.hp = little_health;
     boss.attack_cooldown = 0;
     run_until(s, 900, [&] { return boss.state == states::superattack; });
     ASSERT_EQ(boss.state, states::superattack);
@@ -132,7 +136,7 @@ TEST(SingleBosses, ADuelIsWonByShootingAtTheFlash) {
       s.run(1);
     }
     EXPECT_EQ(boss.finished, shoots);
-    EXPECT_EQ(fight.player_hp, shoots ? had : had - 150);
+    EXPECT_EQ(fight.player_hp, shoots ? had : had - damage_of_duel);
   }
 }
 

@@ -1,5 +1,5 @@
-// Forms and moves of earlier editions, which only the console reaches. The keys also wait for states
-// and places, see devtools/key_script.h.
+// Forms and moves of earlier editions, which only the console reaches. The keys also wait for states and places, see
+// devtools/key_script.h. A wait in vain throws an exception.
 
 #include "attic/player/older_companions.h"
 #include "attic/player/shots.h"
@@ -13,6 +13,7 @@
 
 namespace {
 
+// "none?ghost" waits without keys until the player is a ghost, "up^150" and "right>600" until he is so high or so far.
 TEST(LeftoverForms, EachFormEndsInItsNextState) {
   struct {
     int state;
@@ -99,7 +100,7 @@ TEST(LeftoverForms, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   rider.y -= 120;  // in the air, so that he has room for his rat
   rider.state = states::ratmounttumble;
   rider.movespeed = 8;
-  s.play("attack+up+jump");
+  s.play("attack+up+jump");  // with up, he jumps off his rat and throws it down
   EXPECT_TRUE(exists<obj_ratmountgroundpound>());
   EXPECT_FALSE(rider.vedir);
   EXPECT_TRUE(s.run(150).player().vedir);

@@ -25,7 +25,7 @@ static int frames_of_return(Stage& s, const char* left_level, Point start) {
   s.player().targetDoor = "A";
   restart_room();
   s.run(2);
-  int frames = 2;
+  int frames = 2;  // those that have run
   for (; exists<obj_cutscene_handler>() && frames < longest_scene; ++frames) s.run(1);
   s.run(30);
   return frames;
@@ -40,7 +40,8 @@ static void expect_back(Stage& s, const char* room, const char* flag) {
 
 TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
   const struct {
-    const char *room, *flag, *left_level = "";
+    const char *room, *flag;
+    const char* left_level = "";  // only where a room has the scenes of several levels
   } returns[] = {{.room = "hub_entrancelobby", .flag = "entrance"},
                  {.room = "hub_medievallobby", .flag = "medieval"},
                  {.room = "hub_medievallobby", .flag = "chateau", .left_level = "CHATEAU"},
@@ -125,7 +126,7 @@ TEST(FirstHub, TheFeeIsRefusedUntilThereIsBeer) {
 TEST(FirstHub, ATalkWithEachPersonIsRemembered) {
   Stage s(room_named("hub_medievallobby"));
   const struct {
-    const char *room, *needs, *tells;
+    const char *room, *needs, *tells;  // `needs` is the story before the talk, and `tells` the one that it notes
   } people[] = {{.room = "hub_medievallobby", .needs = "ruin", .tells = "ruin2"},
                 {.room = "hub_superpinball", .needs = "farm", .tells = "superpinball"},
                 {.room = "hub_vantrellcomplex", .needs = "mrstick1", .tells = "mrstick2"},

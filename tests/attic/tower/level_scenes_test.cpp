@@ -8,8 +8,9 @@
 using LevelScenes = Cutscene;
 
 TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
-  make<obj_knightplatform>(300, 60).y_to = 10;
-  constexpr int rise = 10, other_steps = 3;  // frames: the platform rises 5 pixels in each, and other steps take one
+  constexpr int from = 60, to = 10, speed = 5;  // of the platform that rises
+  make<obj_knightplatform>(300, from).y_to = to;
+  constexpr int rise = (from - to) / speed, other_steps = 3;  // frames: each other step takes one
   player.backtohubstartx = 500;
   player.backtohubstarty = player.y;
   const int frames = frames_of({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
@@ -22,6 +23,7 @@ TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
 }
 
 TEST_F(LevelScenes, ThePinballRideEndsWithOrWithoutItsMachine) {
+  // Each of these steps moves something that is not there: the machine, the queue of hens, the platforms.
   const int frames_without =
       frames_of({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()});
   EXPECT_EQ(frames_without, 3) << "a step that finds nothing to move takes a frame";

@@ -13,36 +13,19 @@
 #include "tests/stage.h"
 #include "tools/checker/check.h"
 
-TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
+// A line is a room and its things, between semicolons: their numbers, their kind (">good_2" is a door to that room), and
+// their fields. `if` says when a thing is there. The README in rooms/legacy explains the rest.
+TEST(Legacy, ATableTellsTheThingsOfARoom) {
   global = {};
-  std::string table = R"(theme mesas
+  const std::string table = R"(theme mesas
 # a remark: "this" is nothing
 good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=ruin,panic;
   5-6 obj_text text="A;B"; + obj_hungrypillar; + obj_exitgate
 )";
-  const struct {
-    const char *line, *fault;
-  } faulty[] = {{"a: 0 obj_typo", "there is no kind obj_typo"},
-                {"b: 0 obj_door targetRom=a", "obj_door has no field targetRom"},
-                {"c: 0 >a; 0 >b", "number 0 stands there twice"},
-                {"d: 0 >a if=tomorrow", "there is no flag \"tomorrow\""},
-                {"entrance_1: 0 >a", "entrance_1 has a map"},
-                {"e theme=nowhere: 0 >a", "there is no theme \"nowhere\""},
-                {"f 0 >a", "has no colon behind its name"},
-                {"g: 0 obj_timedgateclock time_max=soon", "\"soon\" is not a number"},
-                {"h: 1-2000000000 obj_cheeseslime", "no things have the numbers 1-2000000000"}};
-  std::vector<std::string> expected;
-  for (const auto& [line, fault] : faulty) {
-    const auto number = std::ranges::count(table, '\n') + 1;
-    table += concat(line, "\n");
-    expected.push_back(concat("t.txt:", number, ": ", fault));
-  }
-  table += "good_2: 0 >good_1\n";
-
   std::vector<std::string> faults;
   const auto rooms = read_table(table, "t.txt", faults);
-  EXPECT_EQ(faults, expected);
-  ASSERT_EQ(rooms.size(), 2u);
+  EXPECT_EQ(faults, std::vector<std::string>());
+  ASSERT_EQ(rooms.size(), 1u);
   const TableRoom& good = rooms[0];
   EXPECT_EQ(good.message, "A MESSAGE: TWO");
   std::map<int, TableThing> things;
@@ -56,6 +39,34 @@ good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=rui
   EXPECT_TRUE(slime.left);
   EXPECT_FALSE(slime.there.holds()) << "neither story nor panic";
   EXPECT_EQ(text.field("text"), "A;B");
+}
+
+TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
+  std::string table = "good_1: 0 >good_2\n";
+  const struct {
+    const char *line, *fault;
+  } faulty[] = {{"a: 0 obj_typo", "there is no kind obj_typo"},
+                {"b: 0 obj_door targetRom=a", "obj_door has no field targetRom"},
+                {"c: 0 >a; 0 >b", "number 0 stands there twice"},
+                {"d: 0 >a if=tomorrow", "there is no flag \"tomorrow\""},
+                {"entrance_1: 0 >a", "entrance_1 has a map"},
+                {"e theme=nowhere: 0 >a", "there is no theme \"nowhere\""},
+                {"f 0 >a", "has no colon behind its name"},
+                {"g: 0 obj_timedgateclock time_max=soon", "\"soon\" is not a number"},
+                {"h: 1-2000000000 obj_cheeseslime", "no things have the numbers 1-2000000000"},
+                {": 0 >a", "has no name"}};
+  std::vector<std::string> expected;
+  for (const auto& [line, fault] : faulty) {
+    const auto number = std::ranges::count(table, '\n') + 1;
+    table += concat(line, "\n");
+    expected.push_back(concat("t.txt:", number, ": ", fault));
+  }
+  table += "good_2: 0 >good_1\n";
+
+  std::vector<std::string> faults;
+  const auto rooms = read_table(table, "t.txt", faults);
+  EXPECT_EQ(faults, expected);
+  EXPECT_EQ(rooms.size(), 2u) << "the first and the last line";
 }
 
 TEST(Legacy, NoRoomHoldsATrap) {
@@ -73,7 +84,7 @@ TEST(Legacy, NoDoorOfTheGameLeadsThere) {
   }
 }
 
-// Sets the story so that this door is there, and open.
+// Sets the story so that this door is there, and open, and that nobody bars the way to it.
 static void tell_stories(const TableThing& door) {
   auto set_flags = [](const When& when, bool hold) {
     for (const std::string& flag : when.any)
@@ -81,7 +92,7 @@ static void tell_stories(const TableThing& door) {
     for (const std::string& flag : when.none)
       if (StoryFlag* story = story_flag(flag)) *story = !hold;
   };
-  for (const char* way_is_free : {"farm", "exitfee", "noise2"}) *story_flag(way_is_free) = true;  // nobody bars it
+  for (const char* frees_way : {"farm", "exitfee", "noise2"}) *story_flag(frees_way) = true;
   set_flags(door.there, true);
   for (const auto& [field, when] : door.switches) set_flags(when, field != "locked");
 }
@@ -111,10 +122,14 @@ TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
   add_room(room_of_terrain(room_named("cross_roads"), {"P..", "###"}));
   for (const TableRoom& room : table_rooms()) {
     const std::string& name = room.room.name();
-    if (name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2") continue;  // go on by themselves
+    const bool goes_on_by_itself = name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2";
+    if (goes_on_by_itself) continue;
     char letter = 'A';
-    for (const TableThing& thing : room.things)
-      if (thing.is_door()) walk_through(s, room, thing, letter++);
+    for (const TableThing& thing : room.things) {
+      if (!thing.is_door()) continue;
+      walk_through(s, room, thing, letter);
+      ++letter;
+    }
   }
 }
 
@@ -152,6 +167,7 @@ TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
   s.play("none@desert_secret2 none?normal");
   stand_at(s, s.find<obj_secretportal>());
   s.play("none@desert_11 none?normal");
+  EXPECT_EQ(current_room(), "desert_11");
 }
 
 TEST(Legacy, TheAlienOpensAPortalOfTheDesert) {

@@ -1,0 +1,80 @@
+// The pause menu of an earlier edition.
+
+#include "attic/menus/pause.h"
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "menus/options/options.h"
+#include "menus/pause.h"
+#include "tests/attic/menu_keys.h"
+#include "tests/bosses/slot.h"
+
+TEST(OlderPause, StopsTheWorldBehindABlackPage) {
+  Stage s(room_named("older_pause"));
+  make<obj_pause>();
+  s.run(10);
+  const double x = s.player().x;
+  auto& menu = s.find<obj_pauseOLD>();
+  press(s, Key::start);
+  s.run(30);
+  ASSERT_TRUE(menu.pause);
+  EXPECT_FALSE(global.pause) << "the pause menu of today stays shut";
+  s.hold(Key::right).run(30);
+  s.release();
+  constexpr int more_than_entries = 5;
+  for (int i = 0; i < more_than_entries; ++i) press(s, Key::down);
+  EXPECT_EQ(menu.selected, obj_pauseOLD::leave);
+  for (int i = 0; i < more_than_entries; ++i) press(s, Key::up);
+  EXPECT_EQ(menu.selected, obj_pauseOLD::resume);
+  press(s, Key::jump);
+  s.run(30);
+  EXPECT_FALSE(menu.pause);
+  EXPECT_EQ(s.player().x, x);
+  s.hold(Key::right).run(30);
+  EXPECT_GT(s.player().x, x);
+}
+
+static void open_pause(Stage& s) {
+  if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);
+  s.run(10);
+  press(s, Key::start);
+  s.run(30);
+}
+
+TEST(OlderPause, OpensTheOptionsAndTakesThePlayerBack) {
+  Stage s(room_named("older_pause"));
+  open_pause(s);
+  const auto& menu = s.find<obj_pauseOLD>();
+  go_to_row(s, menu.selected, obj_pauseOLD::options);
+  press(s, Key::jump);
+  ASSERT_TRUE(exists<obj_option>());
+  press(s, Key::slap);
+  EXPECT_FALSE(exists<obj_option>());
+  EXPECT_TRUE(menu.pause);
+}
+
+TEST(OlderPause, RestartsAndLeaves) {
+  const struct {
+    int entry;
+    const char *room, *level, *ends_in;  // `level`: the one that is restarted
+  } cases[] = {
+      {.entry = obj_pauseOLD::restart, .room = "older_pause", .level = "", .ends_in = "older_pause"},
+      {.entry = obj_pauseOLD::restart, .room = "older_pause", .level = "entrance_1", .ends_in = "entrance_1"},
+      {.entry = obj_pauseOLD::leave, .room = "older_pause", .level = "entrance_1", .ends_in = "tower_entrancehall"},
+      {.entry = obj_pauseOLD::leave, .room = "tower_1", .level = "", .ends_in = "Mainmenu"}};
+  for (const auto& [entry, room, level, ends_in] : cases) {
+    SCOPED_TRACE(ends_in);
+    Stage s(room_named(room));
+    const Id broken_block = s.player().id();  // any identity will do
+    global.saveroom.add(broken_block);
+    if (*level) global.leveltorestart = room_named(level);
+    open_pause(s);
+    go_to_row(s, s.find<obj_pauseOLD>().selected, entry);
+    press(s, Key::jump);
+    wait_for_disk(s);
+    EXPECT_FALSE(global.saveroom.holds(broken_block)) << "a broken block is whole again";
+    s.run(200);
+    EXPECT_EQ(current_room(), ends_in);
+    EXPECT_EQ(global.levelattempts, 0);
+  }
+}
