@@ -110,3 +110,19 @@ struct obj_pepper_marblestatue : Thing {
   obj_pepper_marblestatue();
   void step() override { scr_collide(); }
 };
+
+// ---- Junk and a hat ----------------------------------------------------------------------------
+
+// Falling junk. It breaks what it falls on, and explodes on the floor.
+struct obj_stickjunk : Thing {
+  KIND(obj_stickjunk, Thing)
+  void create() override;
+  void step() override;
+  void destroyed() override;
+};
+// A hat beside the player. It disappears as soon as he no longer reels from a blow.
+struct obj_stickhat : Instance {
+  KIND(obj_stickhat, Instance)
+  void create() override;
+  void step() override;
+};

@@ -1,4 +1,4 @@
-#include "attic/bosses/seller_at_work.h"
+#include "attic/tower/shop.h"
 #include "frame/utilities.h"
 #include "level/cycle/hub/money.h"
 #include "tests/level/cycle/small_tower.h"

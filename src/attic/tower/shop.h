@@ -1,8 +1,8 @@
 #pragma once
-// The seller at a boss's door of the older tower, and two loose pieces.
+// The seller at a boss's door of the older tower.
 
 #include "engine/fields.h"
-#include "frame/thing.h"
+#include "engine/world.h"
 #include "states.h"
 
 struct obj_bossdoor;
@@ -28,20 +28,4 @@ struct obj_mrstickhub : Instance {
  private:
   void sell_door();
   void drop_door();
-};
-
-// ---- Loose pieces ------------------------------------------------------------------------------
-
-// Falling junk of an earlier boss. It breaks what it falls on, and explodes on the floor.
-struct obj_stickjunk : Thing {
-  KIND(obj_stickjunk, Thing)
-  void create() override;
-  void step() override;
-  void destroyed() override;
-};
-// A hat beside the player. It disappears as soon as he no longer reels from a blow.
-struct obj_stickhat : Instance {
-  KIND(obj_stickhat, Instance)
-  void create() override;
-  void step() override;
 };
