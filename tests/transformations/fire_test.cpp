@@ -9,12 +9,13 @@ void eats_hot(obj_player& player) { make<obj_kentukykenny_projectile>(player.x, 
 
 TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"eating something hot", plain, "none*2 right+jump*30", "firemouth 0 firemouthintro", eats_hot},
-      {"running", plain, "none*80 right*30", "firemouth 8.50 firemouth", eats_hot},
-      {"jumping", plain, "none*80 jump*30", "firemouth 0 firemouthspin 240 up", eats_hot},
-      {"a dash in the air", plain, "none*80 jump*30 slap none*10", "firemouth 12 firemouthdash 240 up", eats_hot},
-      {"no second dash", plain, "none*80 jump*30 slap none*20 slap", "firemouth 12 firemouthspin 224 up", eats_hot},
+      {"eating something hot", plain, "none*2 right+jump*30", "firemouth, speed 0, pose firemouthintro", eats_hot},
+      {"running", plain, "none*80 right*30", "firemouth, speed 8.50, pose firemouth", eats_hot},
+      {"jumping", plain, "none*80 jump*30", "firemouth, speed 0, pose firemouthspin, 240 up", eats_hot},
+      {"a dash in the air", plain, "none*80 jump*30 slap none*10",
+       "firemouth, speed 12, pose firemouthdash, 240 up", eats_hot},
+      {"no second dash", plain, "none*80 jump*30 slap none*20 slap",
+       "firemouth, speed 12, pose firemouthspin, 224 up", eats_hot},
   });
 }
 

@@ -10,10 +10,9 @@ static void above_a_machine(obj_player& player) {
 TEST(WashingMachine, ThePlayerDropsInHopsAboutAndJumpsOut) {
   // The state of a player in the machine is `hookshot`.
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"dropping in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_a_machine},
-      {"hopping about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_a_machine},
-      {"jumping out", plain, "none*30 right*30 jump*5", "jump 0 jump 31 up", above_a_machine},
+      {"dropping in", plain, "none*30", "hookshot, speed 0, pose hookshot2, 30 up", above_a_machine},
+      {"hopping about", plain, "none*30 right*60", "hookshot, speed 8, pose hookshot2, 28 up", above_a_machine},
+      {"jumping out", plain, "none*30 right*30 jump*5", "jump, speed 0, pose jump, 31 up", above_a_machine},
   });
 }
 

@@ -39,44 +39,45 @@ static void drives_down(obj_player& player) {
 
 TEST(Fight, GrabDash) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a press", plain, "slap", "handstandjump 8 suplexdash"},
-      {"a dash gathers speed", plain, "slap*5", "handstandjump 10 suplexdash"},
-      {"a dash ends", plain, "slap*30", "normal 0 idle"},
-      {"a dash becomes a run", plain, "right+slap right+attack*30", "mach2 10.40 mach"},
-      {"a dash keeps the speed of a run", plain, "right+attack*70 right+slap*10", "handstandjump 12.22 suplexdash"},
-      {"a long jump out of a dash", plain, "slap*5 jump*5", "mach2 10 longjump 51 up"},
-      {"a slip out of a dash", plain, "slap*5 down*5", "tumble 12 crouchslip"},
-      {"pushing back ends a dash", plain, "slap*5 left", "normal 2 suplexdash"},
-      {"pushing back while jumping out of a dash", plain, "slap*5 left+jump", "normal 2 longjump 11 up"},
-      {"a dash in the air", plain, "jump*8 jump+slap", "handstandjump 5 suplexdashjumpstart 83 up"},
-      {"a dash in the air goes on", plain, "jump*8 jump+slap jump*14", "handstandjump 10 suplexdashjump 132 up"},
-      {"a dash in the air ends on the ground", plain, "jump*8 jump+slap*40", "normal 0 idle"},
-      {"pushing back in the air", plain, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
-      {"a dash up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
-      {"a dash into a wall", low_wall, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
+      {"a press", plain, "slap", "handstandjump, speed 8, pose suplexdash"},
+      {"a dash gathers speed", plain, "slap*5", "handstandjump, speed 10, pose suplexdash"},
+      {"a dash ends", plain, "slap*30", "normal, speed 0, pose idle"},
+      {"a dash becomes a run", plain, "right+slap right+attack*30", "mach2, speed 10.40, pose mach"},
+      {"a dash keeps the speed of a run", plain, "right+attack*70 right+slap*10",
+       "handstandjump, speed 12.22, pose suplexdash"},
+      {"a long jump out of a dash", plain, "slap*5 jump*5", "mach2, speed 10, pose longjump, 51 up"},
+      {"a slip out of a dash", plain, "slap*5 down*5", "tumble, speed 12, pose crouchslip"},
+      {"pushing back ends a dash", plain, "slap*5 left", "normal, speed 2, pose suplexdash"},
+      {"pushing back while jumping out of a dash", plain, "slap*5 left+jump", "normal, speed 2, pose longjump, 11 up"},
+      {"a dash in the air", plain, "jump*8 jump+slap", "handstandjump, speed 5, pose suplexdashjumpstart, 83 up"},
+      {"a dash in the air goes on", plain, "jump*8 jump+slap jump*14",
+       "handstandjump, speed 10, pose suplexdashjump, 132 up"},
+      {"a dash in the air ends on the ground", plain, "jump*8 jump+slap*40", "normal, speed 0, pose idle"},
+      {"pushing back in the air", plain, "right+jump*8 right+slap*4 left", "jump, speed 7, pose suplexcancel, 72 up"},
+      {"a dash up a step", ledge, "right+slap*25", "handstandjump, speed 10, pose suplexdash, 32 up"},
+      {"a dash into a wall", low_wall, "right*20 right+slap*18", "jump, speed 0, pose suplexbump, 14 up"},
       {"a dash in the air up a wall", low_wall, "right*20 right+jump*5 right+jump+slap*18",
-       "climbwall 10 machclimbwall 157 up"},
+       "climbwall, speed 10, pose machclimbwall, 157 up"},
   });
 }
 
 TEST(Fight, Carrying) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"lifting an enemy", plain, "none*5", "grab 0 haulingstart", carries},
-      {"standing with an enemy", plain, "none*20", "grab 0 haulingidle", carries},
-      {"walking with an enemy", plain, "right*20", "grab 6.40 haulingwalk", carries},
-      {"walking with a heavy one", plain, "right*20", "grab 2 haulingwalk", carries_heavily},
-      {"jumping with an enemy", plain, "jump*10", "grab 0 haulingjump 90 up", carries},
-      {"jumping with a heavy one", plain, "jump*10", "grab 0 haulingjump 40 up", carries_heavily},
-      {"ducking drops the enemy", plain, "down", "crouch 0 haulingstart", carries},
-      {"a last blow", plain, "right*10 up+right+slap", "finishingblow 7.60 uppercutfinishingblow", carries},
-      {"a whirl", plain, "none*39", "grab 2.25 swingding", whirls},
-      {"a whirl ends without speed", plain, "none*40", "grab 2 haulingidle", whirls},
-      {"a slap too early in a whirl", plain, "none*7 slap", "grab 10 swingding", whirls},
-      {"a slap ends a whirl", plain, "none*20 slap", "finishingblow 0 swingdingend", whirls},
-      {"a wall ends a whirl", low_wall, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
-      {"a piledriver out of a jump", plain, "jump*15 down", "superslam 0 piledriver 121 up", carries},
+      {"lifting an enemy", plain, "none*5", "grab, speed 0, pose haulingstart", carries},
+      {"standing with an enemy", plain, "none*20", "grab, speed 0, pose haulingidle", carries},
+      {"walking with an enemy", plain, "right*20", "grab, speed 6.40, pose haulingwalk", carries},
+      {"walking with a heavy one", plain, "right*20", "grab, speed 2, pose haulingwalk", carries_heavily},
+      {"jumping with an enemy", plain, "jump*10", "grab, speed 0, pose haulingjump, 90 up", carries},
+      {"jumping with a heavy one", plain, "jump*10", "grab, speed 0, pose haulingjump, 40 up", carries_heavily},
+      {"ducking drops the enemy", plain, "down", "crouch, speed 0, pose haulingstart", carries},
+      {"a last blow", plain, "right*10 up+right+slap",
+       "finishingblow, speed 7.60, pose uppercutfinishingblow", carries},
+      {"a whirl", plain, "none*39", "grab, speed 2.25, pose swingding", whirls},
+      {"a whirl ends without speed", plain, "none*40", "grab, speed 2, pose haulingidle", whirls},
+      {"a slap too early in a whirl", plain, "none*7 slap", "grab, speed 10, pose swingding", whirls},
+      {"a slap ends a whirl", plain, "none*20 slap", "finishingblow, speed 0, pose swingdingend", whirls},
+      {"a wall ends a whirl", low_wall, "none*30", "finishingblow, speed -1.50, pose swingdingend, 17 up", whirls},
+      {"a piledriver out of a jump", plain, "jump*15 down", "superslam, speed 0, pose piledriver, 121 up", carries},
   });
 }
 
@@ -111,27 +112,27 @@ TEST(Fight, EachWayToMeetASlime) {
     const char *keys, *slime, *seen;
   } cases[] = {
       {.what = "a blow", .ahead = 150, .keys = "right+slap*25 none*10 slap none*60",
-       .slime = "dead", .seen = "normal 0 idle"},
+       .slime = "dead", .seen = "normal, speed 0, pose idle"},
       {.what = "a blow upwards", .ahead = 150, .keys = "right+slap*25 none*10 up+slap none*60",
-       .slime = "dead", .seen = "normal 0 idle"},
+       .slime = "dead", .seen = "normal, speed 0, pose idle"},
       {.what = "thrown out of a whirl", .ahead = 600, .keys = "right+attack*65 right+slap*30 slap*2 none*60",
-       .slime = "dead", .seen = "normal 0 idle"},
+       .slime = "dead", .seen = "normal, speed 0, pose idle"},
       {.what = "driven into the ground", .ahead = 150, .keys = "right+slap*25 jump*12 down*40 none*60",
-       .slime = "dead", .seen = "normal 0 idle"},
+       .slime = "dead", .seen = "normal, speed 0, pose idle"},
       {.what = "at once out of the dash", .ahead = 150, .keys = "right+slap*3 up+right*80 none*20",
-       .slime = "dead", .seen = "normal 0 land"},
+       .slime = "dead", .seen = "normal, speed 0, pose land"},
       {.what = "dropped", .ahead = 150, .keys = "right+slap*25 none*10 down*5 none*5",
-       .slime = "stun", .seen = "normal 0 idle"},
+       .slime = "stun", .seen = "normal, speed 0, pose idle"},
       {.what = "an uppercut", .ahead = 20, .keys = "up+slap none*20",
-       .slime = "dead", .seen = "punch 0 breakdanceuppercut 174 up"},
+       .slime = "dead", .seen = "punch, speed 0, pose breakdanceuppercut, 174 up"},
       {.what = "a run", .ahead = 150, .keys = "right+attack*50",
-       .slime = "stun", .seen = "mach2 10.80 mach"},
+       .slime = "stun", .seen = "mach2, speed 10.80, pose mach"},
       {.what = "a fast run", .ahead = 700, .keys = "right+attack*90",
-       .slime = "dead", .seen = "mach3 12.57 mach4"},
+       .slime = "dead", .seen = "mach3, speed 12.57, pose mach4"},
       {.what = "a slam", .ahead = 0, .keys = "jump*12 down*45",
-       .slime = "dead", .seen = "freefallland 0 bodyslamland"},
+       .slime = "dead", .seen = "freefallland, speed 0, pose bodyslamland"},
       {.what = "a stomp", .ahead = 0, .keys = "jump*42",
-       .slime = "stun", .seen = "jump 0 stompprep 56 up"},
+       .slime = "stun", .seen = "jump, speed 0, pose stompprep, 56 up"},
   };
   for (const auto& row : cases) {
     Stage s(plain);
@@ -177,22 +178,22 @@ TEST(Fight, AGrabDuringAnUppercutToTheLeftKeepsMovingLeft) {
 
 TEST(Fight, Piledriver) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"on the way up", plain, "none*28", "superslam 0 piledriver 210 up", drives_down},
-      {"back on the floor", plain, "none*49", "superslam 0 piledriverland", drives_down},
-      {"the bounce after it", plain, "none*69", "jump 0 suplexland 18 up", drives_down},
-      {"steering in the air", plain, "right*40", "superslam 6 piledriver 132 up", drives_down},
-      {"steering back in the air", plain, "right*30 left*10", "superslam 5 piledriver 132 up", drives_down},
+      {"on the way up", plain, "none*28", "superslam, speed 0, pose piledriver, 210 up", drives_down},
+      {"back on the floor", plain, "none*49", "superslam, speed 0, pose piledriverland", drives_down},
+      {"the bounce after it", plain, "none*69", "jump, speed 0, pose suplexland, 18 up", drives_down},
+      {"steering in the air", plain, "right*40", "superslam, speed 6, pose piledriver, 132 up", drives_down},
+      {"steering back in the air", plain, "right*30 left*10",
+       "superslam, speed 5, pose piledriver, 132 up", drives_down},
   });
 }
 
 TEST(Fight, Uppercut) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"an uppercut from the ground", plain, "up+slap", "punch 0 breakdanceuppercut 14 up"},
-      {"the top of an uppercut", plain, "up+slap up*28", "punch 0 breakdanceuppercutend 210 up"},
-      {"an uppercut from a run", plain, "right*16 right+up+slap up*16", "punch 0 breakdanceuppercut 174 up"},
-      {"steering back during an uppercut", plain, "right*16 right+up+slap left*60", "normal 5.50 move"},
+      {"an uppercut from the ground", plain, "up+slap", "punch, speed 0, pose breakdanceuppercut, 14 up"},
+      {"the top of an uppercut", plain, "up+slap up*28", "punch, speed 0, pose breakdanceuppercutend, 210 up"},
+      {"an uppercut from a run", plain, "right*16 right+up+slap up*16",
+       "punch, speed 0, pose breakdanceuppercut, 174 up"},
+      {"steering back during an uppercut", plain, "right*16 right+up+slap left*60", "normal, speed 5.50, pose move"},
   });
 }
 

@@ -34,20 +34,19 @@ static void swings_on_cheese(obj_player& player) {
 
 TEST(Held, ByToysAndHazards) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"on a peel", plain, "none*20", "slipbanan 11.50 slipbanan1 130 up", slips},
-      {"bouncing off a peel", plain, "none*46", "slipbanan 8 rockethitwall 6 up", slips},
-      {"sliding after a peel", plain, "none*75", "slipbanan 5.50 slipbanan2", slips},
-      {"getting up after a peel", plain, "none*110", "normal 0 idle", slips},
-      {"a wet floor does not slow the player", plain, "none*60", "slipnslide 8 idle", skates},
-      {"caught in a web", plain, "right*20", "spiderweb 0 fall 50 up", hangs_in_web},
-      {"tearing loose from a web", plain, "none*5 jump", "jump 0 jump 61 up", hangs_in_web},
-      {"aiming at a golf ball", plain, "none*30", "golf 0 golfidle", plays_golf},
-      {"a golf stroke", plain, "none*5 slap none*20", "golf 0 golfswing", plays_golf},
-      {"the end of a golf stroke", plain, "none*5 slap none*40", "normal 0 idle", plays_golf},
-      {"fleeing from a bee", plain, "left*149", "bee 10 hurtwalk", flees_bee},
-      {"the bee has lost the player", plain, "left*150", "normal 10 hurtwalk", flees_bee},
-      {"a cheese string that is gone", plain, "none", "jump 8 idle", swings_on_cheese},
+      {"on a peel", plain, "none*20", "slipbanan, speed 11.50, pose slipbanan1, 130 up", slips},
+      {"bouncing off a peel", plain, "none*46", "slipbanan, speed 8, pose rockethitwall, 6 up", slips},
+      {"sliding after a peel", plain, "none*75", "slipbanan, speed 5.50, pose slipbanan2", slips},
+      {"getting up after a peel", plain, "none*110", "normal, speed 0, pose idle", slips},
+      {"a wet floor does not slow the player", plain, "none*60", "slipnslide, speed 8, pose idle", skates},
+      {"caught in a web", plain, "right*20", "spiderweb, speed 0, pose fall, 50 up", hangs_in_web},
+      {"tearing loose from a web", plain, "none*5 jump", "jump, speed 0, pose jump, 61 up", hangs_in_web},
+      {"aiming at a golf ball", plain, "none*30", "golf, speed 0, pose golfidle", plays_golf},
+      {"a golf stroke", plain, "none*5 slap none*20", "golf, speed 0, pose golfswing", plays_golf},
+      {"the end of a golf stroke", plain, "none*5 slap none*40", "normal, speed 0, pose idle", plays_golf},
+      {"fleeing from a bee", plain, "left*149", "bee, speed 10, pose hurtwalk", flees_bee},
+      {"the bee has lost the player", plain, "left*150", "normal, speed 10, pose hurtwalk", flees_bee},
+      {"a cheese string that is gone", plain, "none", "jump, speed 8, pose idle", swings_on_cheese},
   });
 }
 
@@ -62,10 +61,9 @@ static void finds_key(obj_player& player) {
 
 TEST(Held, InDoorsAndWithAKey) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"coming out of a door", plain, "right*25", "comingoutdoor 0 walkfront", leaves},
-      {"free after a door", plain, "right*27", "normal 0 walkfront", leaves},
-      {"showing a key", plain, "right*48", "keyget 0 keyget", finds_key},
-      {"free after a key", plain, "right*50", "normal 0 keyget", finds_key},
+      {"coming out of a door", plain, "right*25", "comingoutdoor, speed 0, pose walkfront", leaves},
+      {"free after a door", plain, "right*27", "normal, speed 0, pose walkfront", leaves},
+      {"showing a key", plain, "right*48", "keyget, speed 0, pose keyget", finds_key},
+      {"free after a key", plain, "right*50", "normal, speed 0, pose keyget", finds_key},
   });
 }

@@ -44,38 +44,37 @@ static const TerrainText tunnel = {"#............................#",
 
 TEST(Moves, OnFootAndLow) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"walking", field, "right*16", "normal 8 move"},
-      {"against a wall", field, "left*30", "normal 0 move"},
-      {"a jump", field, "jump*22", "jump 0 fall 132 up"},
-      {"a short jump", field, "jump none*3", "jump 0 jump 12 up"},
-      {"a jump pressed 10 frames before landing", field, "jump*33 none jump*20", "jump 0 jump 83 up"},
-      {"down held during a press of jump", field, "down+jump", "crouch 0 idle"},
-      {"ducked", field, "down*20", "crouch 4 crouch"},
-      {"a low jump", field, "down*20 down+jump*5", "crouchjump 4 crouchjump 36 up"},
-      {"staying low under a ceiling", tunnel, "down+right*60 none*10", "crouch 4 crouch"},
-      {"no slide under a ceiling", tunnel, "down+right*60 slap+attack*5", "crouch 4 crouch"},
+      {"walking", field, "right*16", "normal, speed 8, pose move"},
+      {"against a wall", field, "left*30", "normal, speed 0, pose move"},
+      {"a jump", field, "jump*22", "jump, speed 0, pose fall, 132 up"},
+      {"a short jump", field, "jump none*3", "jump, speed 0, pose jump, 12 up"},
+      {"a jump pressed 10 frames before landing", field, "jump*33 none jump*20", "jump, speed 0, pose jump, 83 up"},
+      {"down held during a press of jump", field, "down+jump", "crouch, speed 0, pose idle"},
+      {"ducked", field, "down*20", "crouch, speed 4, pose crouch"},
+      {"a low jump", field, "down*20 down+jump*5", "crouchjump, speed 4, pose crouchjump, 36 up"},
+      {"staying low under a ceiling", tunnel, "down+right*60 none*10", "crouch, speed 4, pose crouch"},
+      {"no slide under a ceiling", tunnel, "down+right*60 slap+attack*5", "crouch, speed 4, pose crouch"},
   });
 }
 
 TEST(Moves, Running) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"the first frame of a run", field, "right+attack", "mach2 6 mach1"},
-      {"a jump from standing is a running jump", field, "right+attack+jump*2", "mach2 6 secondjump1 22 up"},
-      {"a run after a second", field, "right+attack*61", "mach2 12.00 mach"},
-      {"mach 3 begins", field, "right+attack*62", "mach3 12.00 mach4"},
-      {"releasing dash soon", field, "right+attack*19 right", "normal 7.90 mach"},
-      {"releasing dash later", field, "right+attack*21 none", "machslide 8.10 machslidestart"},
-      {"the skid lasts 28 frames", field, "right+attack*62 none*28", "machslide 1.22 machslide"},
-      {"the frame after the skid", field, "right+attack*62 none*29", "normal 0 machslide"},
-      {"turning soon after the start", field, "right+attack*19 left+attack", "mach2 6 mach"},
-      {"turning a run", field, "right+attack*60 left+attack", "machslide 12.00 machslideboost"},
-      {"a run after the turn", field, "right+attack*60 left+attack*20", "mach2 8.30 mach"},
-      {"turning at mach 3", field, "right+attack*70 left+attack*10", "machslide 8.62 mach3boost"},
-      {"mach 3 after the turn", field, "right+attack*70 left+attack*30", "mach3 12.15 mach4"},
-      {"into a wall", wall, "right+attack*40", "bump 0 wallsplat"},
-      {"into a wall at full speed", field, "right+attack*180", "bump 0 hitwall 41 up"},
+      {"the first frame of a run", field, "right+attack", "mach2, speed 6, pose mach1"},
+      {"a jump from standing is a running jump", field, "right+attack+jump*2",
+       "mach2, speed 6, pose secondjump1, 22 up"},
+      {"a run after a second", field, "right+attack*61", "mach2, speed 12.00, pose mach"},
+      {"mach 3 begins", field, "right+attack*62", "mach3, speed 12.00, pose mach4"},
+      {"releasing dash soon", field, "right+attack*19 right", "normal, speed 7.90, pose mach"},
+      {"releasing dash later", field, "right+attack*21 none", "machslide, speed 8.10, pose machslidestart"},
+      {"the skid lasts 28 frames", field, "right+attack*62 none*28", "machslide, speed 1.22, pose machslide"},
+      {"the frame after the skid", field, "right+attack*62 none*29", "normal, speed 0, pose machslide"},
+      {"turning soon after the start", field, "right+attack*19 left+attack", "mach2, speed 6, pose mach"},
+      {"turning a run", field, "right+attack*60 left+attack", "machslide, speed 12.00, pose machslideboost"},
+      {"a run after the turn", field, "right+attack*60 left+attack*20", "mach2, speed 8.30, pose mach"},
+      {"turning at mach 3", field, "right+attack*70 left+attack*10", "machslide, speed 8.62, pose mach3boost"},
+      {"mach 3 after the turn", field, "right+attack*70 left+attack*30", "mach3, speed 12.15, pose mach4"},
+      {"into a wall", wall, "right+attack*40", "bump, speed 0, pose wallsplat"},
+      {"into a wall at full speed", field, "right+attack*180", "bump, speed 0, pose hitwall, 41 up"},
   });
 }
 
@@ -89,46 +88,49 @@ static void before_a_crate(obj_player& player) { make<obj_destroyable>(player.x 
 
 TEST(Moves, NoRunBeginsInFrontOfAnObstacle) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a step", step, "right*30 right+attack*21", "normal 0 move"},
-      {"a crate", field, "right*30 right+attack*20", "normal 0 move", before_a_crate},
-      {"a wall", wall, "right*60 right+attack*20", "normal 0 move"},
-      {"a jump beside a wall", wall, "right*60 right+attack+jump*20", "jump 0 jump 130 up"},
+      {"a step", step, "right*30 right+attack*21", "normal, speed 0, pose move"},
+      {"a crate", field, "right*30 right+attack*20", "normal, speed 0, pose move", before_a_crate},
+      {"a wall", wall, "right*60 right+attack*20", "normal, speed 0, pose move"},
+      {"a jump beside a wall", wall, "right*60 right+attack+jump*20", "jump, speed 0, pose jump, 130 up"},
   });
 }
 
 TEST(Moves, APressIsRememberedForAMomentHoweverLongItIsHeld) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a grab late in a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
-      {"a grab held from its beginning", field, "right+attack*62 none*3 slap*45", "normal 0 idle"},
-      {"a jump late in a skid", field, "right+attack*62 none*20 jump?jump jump*21", "jump 0 fall 132 up"},
+      {"a grab late in a skid", field, "right+attack*62 none*20 slap*20", "handstandjump, speed 10, pose suplexdash"},
+      {"a grab held from its beginning", field, "right+attack*62 none*3 slap*45", "normal, speed 0, pose idle"},
+      {"a jump late in a skid", field, "right+attack*62 none*20 jump?jump jump*21", "jump, speed 0, pose fall, 132 up"},
       {"a jump let go before the skid ends is cut", field, "right+attack*62 none*20 jump*3 none?jump none*4",
-       "jump 0 jump 11 up"},
-      {"a jump as the turn begins", field, "right+attack*70 left+attack*2 left+attack+jump*42", "mach3 12.50 mach4"},
-      {"a slam while thrown back by a wall", field, "right+attack?bump none*5 down*3 none*60", "normal 0 idle"},
+       "jump, speed 0, pose jump, 11 up"},
+      {"a jump as the turn begins", field, "right+attack*70 left+attack*2 left+attack+jump*42",
+       "mach3, speed 12.50, pose mach4"},
+      {"a slam while thrown back by a wall", field, "right+attack?bump none*5 down*3 none*60",
+       "normal, speed 0, pose idle"},
   });
 }
 
 TEST(Moves, AMoveBegunInTheFrameOfHittingAWallIsTooLate) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a jump before the wall", wall, "right+attack*34 right+attack+jump*20", "climbwall 9.40 machclimbwall 215 up"},
-      {"a jump at the wall", wall, "right+attack*35 right+attack+jump*20", "bump 0 wallsplat 11 up"},
+      {"a jump before the wall", wall, "right+attack*34 right+attack+jump*20",
+       "climbwall, speed 9.40, pose machclimbwall, 215 up"},
+      {"a jump at the wall", wall, "right+attack*35 right+attack+jump*20", "bump, speed 0, pose wallsplat, 11 up"},
       {"an uppercut before the wall", field, "right+attack*165 right+up+attack+slap*2",
-       "punch 14.08 breakdanceuppercut 20 up"},
-      {"an uppercut at the wall", field, "right+attack*166 right+up+attack+slap*2", "bump 0 hitwall 12 up"},
+       "punch, speed 14.08, pose breakdanceuppercut, 20 up"},
+      {"an uppercut at the wall", field, "right+attack*166 right+up+attack+slap*2",
+       "bump, speed 0, pose hitwall, 12 up"},
   });
 }
 
 TEST(Moves, Rolling) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a roll keeps its speed", field, "right+attack*70 down+attack*40", "tumble 12.22 backslide"},
-      {"a run out of a roll", field, "right+attack*70 down+attack*30 attack", "mach3 12.22 rollgetup"},
-      {"a skid out of a roll", field, "right+attack*70 down+attack*30 none", "machslide 12.22 machslidestart"},
-      {"a skid out of a slow roll", field, "right+attack*5 down+attack*30 none", "machslide 6.50 machslidestart"},
-      {"rolling on under a ceiling", tunnel, "right+attack*10 down+attack*20 right+attack*10", "tumble 7.00 machroll"},
+      {"a roll keeps its speed", field, "right+attack*70 down+attack*40", "tumble, speed 12.22, pose backslide"},
+      {"a run out of a roll", field, "right+attack*70 down+attack*30 attack", "mach3, speed 12.22, pose rollgetup"},
+      {"a skid out of a roll", field, "right+attack*70 down+attack*30 none",
+       "machslide, speed 12.22, pose machslidestart"},
+      {"a skid out of a slow roll", field, "right+attack*5 down+attack*30 none",
+       "machslide, speed 6.50, pose machslidestart"},
+      {"rolling on under a ceiling", tunnel, "right+attack*10 down+attack*20 right+attack*10",
+       "tumble, speed 7.00, pose machroll"},
   });
 }
 
@@ -140,17 +142,19 @@ static const TerrainText ramp = [] {
 
 TEST(Moves, UpWalls) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
       {"releasing dash after running up a ramp", ramp, "right+attack?climbwall right+attack*8 right*12",
-       "jump 5 fall 114 up"},
+       "jump, speed 5, pose fall, 114 up"},
       {"the same long after a useless jump", ramp,
        "right+attack*21 none*2 jump none*40 left*60 right+attack?climbwall right+attack*8 right*12",
-       "jump 5 fall 114 up"},
-      {"a wall met in the air", wall, "right+attack*20 attack+jump*30", "climbwall 8.00 machclimbwall 246 up"},
-      {"over the edge of a wall", wall, "right+attack*20 attack+jump*60", "mach3 12.00 mach4 256 up"},
-      {"releasing dash on a wall", wall, "right+attack*20 attack+jump*30 right*3", "jump 1 fall 266 up"},
-      {"a wall jump", wall, "right+attack*20 attack+jump*20 attack*10 attack+jump*3", "mach2 10 walljumpstart 278 up"},
-      {"up a wall into a ceiling", corner, "right+attack*20 attack+jump*20", "Sjumpland 0 superjumpland 98 up"},
+       "jump, speed 5, pose fall, 114 up"},
+      {"a wall met in the air", wall, "right+attack*20 attack+jump*30",
+       "climbwall, speed 8.00, pose machclimbwall, 246 up"},
+      {"over the edge of a wall", wall, "right+attack*20 attack+jump*60", "mach3, speed 12.00, pose mach4, 256 up"},
+      {"releasing dash on a wall", wall, "right+attack*20 attack+jump*30 right*3", "jump, speed 1, pose fall, 266 up"},
+      {"a wall jump", wall, "right+attack*20 attack+jump*20 attack*10 attack+jump*3",
+       "mach2, speed 10, pose walljumpstart, 278 up"},
+      {"up a wall into a ceiling", corner, "right+attack*20 attack+jump*20",
+       "Sjumpland, speed 0, pose superjumpland, 98 up"},
   });
 }
 
@@ -171,14 +175,16 @@ static const TerrainText hill = {"#.............................#",
 
 TEST(Moves, InTheAirAndDown) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a jump a little too late", cliff, "right*30 right+jump*3", "jump 6.50 jump 23 up"},
-      {"a jump much too late", cliff, "right*34 right+jump*3", "jump 6 fall 42 down"},
-      {"a long fall ends hard with dash held", cliff, "right*30 attack*70", "freefallland 0 bodyslamland 896 down"},
-      {"a slam", field, "jump*20 down none*40", "freefallland 0 bodyslamland"},
-      {"a slam onto a slope", hill, "jump*20 down*40", "tumble 8 crouchslip 27 down"},
-      {"a super jump out of a run", field, "right+attack*62 up+attack*30 none*12", "Sjump 2 superjump 138 up"},
-      {"a super jump's run", field, "right+attack*62 up+attack*30 none*5 attack*18", "mach3 13 Sjumpcancel 59 up"},
+      {"a jump a little too late", cliff, "right*30 right+jump*3", "jump, speed 6.50, pose jump, 23 up"},
+      {"a jump much too late", cliff, "right*34 right+jump*3", "jump, speed 6, pose fall, 42 down"},
+      {"a long fall ends hard with dash held", cliff, "right*30 attack*70",
+       "freefallland, speed 0, pose bodyslamland, 896 down"},
+      {"a slam", field, "jump*20 down none*40", "freefallland, speed 0, pose bodyslamland"},
+      {"a slam onto a slope", hill, "jump*20 down*40", "tumble, speed 8, pose crouchslip, 27 down"},
+      {"a super jump out of a run", field, "right+attack*62 up+attack*30 none*12",
+       "Sjump, speed 2, pose superjump, 138 up"},
+      {"a super jump's run", field, "right+attack*62 up+attack*30 none*5 attack*18",
+       "mach3, speed 13, pose Sjumpcancel, 59 up"},
   });
 }
 
@@ -195,16 +201,15 @@ static void climbs(obj_player& player) {
 
 TEST(Moves, SlidingAndClimbing) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a slide", field, "none*10", "crouchslide 10.00 crouchslip", slides},
-      {"a slide that ends in a duck", field, "down*50", "crouch 4 crouch", slides},
-      {"a dive out of a slide", field, "none*5 jump*10", "crouchslide 10.80 jumpdive2 90 up", slides},
-      {"a run out of a slide", field, "none*5 attack", "mach2 8 rollgetup", slides},
-      {"up a ladder", field, "up*10", "ladder 0 laddermove 60 up", climbs},
-      {"down a ladder", field, "up*10 down*4", "ladder 0 ladderdown 20 up", climbs},
-      {"jumping off a ladder", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
-      {"up a ladder onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
-      {"other keys do not leave a ladder", field, "up*19 right*12", "ladder 0 Ladder 114 up", climbs},
+      {"a slide", field, "none*10", "crouchslide, speed 10.00, pose crouchslip", slides},
+      {"a slide that ends in a duck", field, "down*50", "crouch, speed 4, pose crouch", slides},
+      {"a dive out of a slide", field, "none*5 jump*10", "crouchslide, speed 10.80, pose jumpdive2, 90 up", slides},
+      {"a run out of a slide", field, "none*5 attack", "mach2, speed 8, pose rollgetup", slides},
+      {"up a ladder", field, "up*10", "ladder, speed 0, pose laddermove, 60 up", climbs},
+      {"down a ladder", field, "up*10 down*4", "ladder, speed 0, pose ladderdown, 20 up", climbs},
+      {"jumping off a ladder", field, "up*10 jump*3", "jump, speed 0, pose jump, 86 up", climbs},
+      {"up a ladder onto the floor above", field, "up*40", "normal, speed 0, pose idle, 128 up", climbs},
+      {"other keys do not leave a ladder", field, "up*19 right*12", "ladder, speed 0, pose Ladder, 114 up", climbs},
   });
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // Moves as lines of a table: what the line shows, the stage, the keys, and what is seen in the end.
 //
-//   {"a dash in the air", plain, "jump*8 jump+slap", "handstandjump 5 suplexdashjumpstart 83 up"}
+//   {"a dash in the air", plain, "jump*8 jump+slap", "handstandjump, speed 5, pose suplexdashjumpstart, 83 up"}
 //
 // says: after a jump key of 8 frames, and a frame with jump and slap, the player's state is `handstandjump` and his
 // speed 5. He shows the pose "suplexdashjumpstart", 83 pixels above the place where he stood.
@@ -20,14 +20,14 @@ inline const TerrainText plain = {"#............................................
                                   "#..............P..............................................#",
                                   "###############################################################"};
 
-// The player's state, speed and pose, and how far he is above or below the floor: "jump 6 jump 30 up"
+// The player's state, speed and pose, and how far he is above or below the floor: "jump, speed 6, pose jump, 30 up"
 inline std::string seen(const obj_player& player, double floor) {
   const std::string picture(player.sprite->name);
   const std::string pose = picture.substr(picture.find('_', 4) + 1);  // spr_player_idle, spr_playerN_idle
   std::string height;
-  if (player.y < floor) height = concat(" ", floor - player.y, " up");
-  if (player.y > floor) height = concat(" ", player.y - floor, " down");
-  return concat(states::name(player.state), " ", player.movespeed, " ", pose, height);
+  if (player.y < floor) height = concat(", ", floor - player.y, " up");
+  if (player.y > floor) height = concat(", ", player.y - floor, " down");
+  return concat(states::name(player.state), ", speed ", player.movespeed, ", pose ", pose, height);
 }
 
 struct Play {

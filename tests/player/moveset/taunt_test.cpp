@@ -14,17 +14,19 @@ static void has_struck(obj_player& player) { player.hit_stop(5); }
 
 TEST(Taunt, HoldsAMoveForTwentyFramesAndThenGoesOnWithIt) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a taunt on foot", plain, "taunt none*19", "backbreaker 0 taunt"},
-      {"a taunt on foot ends", plain, "taunt none*20", "normal 0 idle"},
-      {"a taunt in the air", plain, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
-      {"rising on after a taunt", plain, "jump*8 jump+taunt jump*20", "jump 0 jump 90 up"},
-      {"a taunt in a run", plain, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
-      {"running on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
-      {"no taunt in a skid", plain, "right+attack*62 none*3 taunt*5", "machslide 9.22 machslidestart"},
-      {"no taunt in a hit-stop", plain, "none taunt none*8", "normal 0 idle", has_struck},
-      {"held for ten frames after its end, it becomes a dance", plain, "taunt*20 taunt*10", "normal 0 breakdance"},
-      {"no dance after nine frames", plain, "taunt*20 taunt*9", "normal 0 idle"},
+      {"a taunt on foot", plain, "taunt none*19", "backbreaker, speed 0, pose taunt"},
+      {"a taunt on foot ends", plain, "taunt none*20", "normal, speed 0, pose idle"},
+      {"a taunt in the air", plain, "jump*8 jump+taunt*20", "backbreaker, speed 0, pose taunt, 83 up"},
+      {"rising on after a taunt", plain, "jump*8 jump+taunt jump*20", "jump, speed 0, pose jump, 90 up"},
+      {"a taunt in a run", plain, "right+attack*90 right+attack+taunt right+attack*19",
+       "backbreaker, speed 0, pose taunt"},
+      {"running on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20",
+       "mach3, speed 12.72, pose mach4"},
+      {"no taunt in a skid", plain, "right+attack*62 none*3 taunt*5", "machslide, speed 9.22, pose machslidestart"},
+      {"no taunt in a hit-stop", plain, "none taunt none*8", "normal, speed 0, pose idle", has_struck},
+      {"held for ten frames after its end, it becomes a dance", plain, "taunt*20 taunt*10",
+       "normal, speed 0, pose breakdance"},
+      {"no dance after nine frames", plain, "taunt*20 taunt*9", "normal, speed 0, pose idle"},
   });
 }
 

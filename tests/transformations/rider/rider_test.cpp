@@ -11,24 +11,26 @@ const TerrainText step_and_wall = {"#...........................................
 
 TEST(Rider, Moves) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"trotting", plain, "right*30", "ratmount 8 ratmountmove", mount},
-      {"a dash gathers speed above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
-      {"full dash", plain, "right+attack*45", "ratmount 12 ratmountmach3", mount},
-      {"releasing dash ends it", plain, "right+attack*45 right*8", "ratmount 8 ratmountmove", mount},
+      {"trotting", plain, "right*30", "ratmount, speed 8, pose ratmountmove", mount},
+      {"a dash gathers speed above 6", plain, "left+attack*38", "ratmount, speed -11.75, pose ratmountattack", mount},
+      {"full dash", plain, "right+attack*45", "ratmount, speed 12, pose ratmountmach3", mount},
+      {"releasing dash ends it", plain, "right+attack*45 right*8", "ratmount, speed 8, pose ratmountmove", mount},
       {"releasing dash in the air keeps it", plain, "right+attack*45 right+attack+jump right+jump*21",
-       "ratmountjump 12 ratmountdashjump 132 up", mount},
-      {"a taunt in a dash", plain, "right+attack*45 right+attack+taunt right+attack*22", "ratmount 12 ratmountmach3",
-       mount},
-      {"skidding", plain, "right*30 left*2", "ratmountskid 6.70 skid", mount},
-      {"a kick out of a skid to the right", plain, "right*30 left up+slap", "ratmountgroundpound 6.70 kick", mount},
-      {"a kick out of a skid to the left", plain, "left*30 right up+slap", "ratmountgroundpound -6.70 kick", mount},
-      {"a punch turns first", plain, "left+slap", "ratmountpunch -12 punch", mount},
-      {"crouching", plain, "down+right*20", "ratmountcrouch 4 crouchwalk", mount},
-      {"no bounce without the rat", plain, "down*2 none jump*10 none jump", "ratmountjump 0 ratmountgroundpound 91 up",
-       mount},
-      {"a dash up a step", step_and_wall, "right+attack>1300", "ratmount 0.50 ratmountattack 32 up", mount},
-      {"thrown back by a wall", step_and_wall, "left+attack?bump", "bump 0 ratmountbump 5 up", mount},
+       "ratmountjump, speed 12, pose ratmountdashjump, 132 up", mount},
+      {"a taunt in a dash", plain, "right+attack*45 right+attack+taunt right+attack*22",
+       "ratmount, speed 12, pose ratmountmach3", mount},
+      {"skidding", plain, "right*30 left*2", "ratmountskid, speed 6.70, pose skid", mount},
+      {"a kick out of a skid to the right", plain, "right*30 left up+slap",
+       "ratmountgroundpound, speed 6.70, pose kick", mount},
+      {"a kick out of a skid to the left", plain, "left*30 right up+slap",
+       "ratmountgroundpound, speed -6.70, pose kick", mount},
+      {"a punch turns first", plain, "left+slap", "ratmountpunch, speed -12, pose punch", mount},
+      {"crouching", plain, "down+right*20", "ratmountcrouch, speed 4, pose crouchwalk", mount},
+      {"no bounce without the rat", plain, "down*2 none jump*10 none jump",
+       "ratmountjump, speed 0, pose ratmountgroundpound, 91 up", mount},
+      {"a dash up a step", step_and_wall, "right+attack>1300",
+       "ratmount, speed 0.50, pose ratmountattack, 32 up", mount},
+      {"thrown back by a wall", step_and_wall, "left+attack?bump", "bump, speed 0, pose ratmountbump, 5 up", mount},
   });
 }
 
@@ -39,17 +41,17 @@ TEST(Rider, MeetsThePiecesOfALevel) {
     const char *keys, *seen;
   } cases[] = {
       {.kind = "obj_ladder", .from_him = {-16, -10}, .keys = "up?ratmountladder up?ratmountjump",
-       .seen = "ratmountjump 0 ratmountgroundpoundfall 60 up"},
+       .seen = "ratmountjump, speed 0, pose ratmountgroundpoundfall, 60 up"},
       {.kind = "obj_grindrail", .from_him = {-16, -90}, .keys = "jump?ratmountgrind none down+jump",
-       .seen = "ratmountjump 0 ratmountgroundpoundfall 85 up"},
+       .seen = "ratmountjump, speed 0, pose ratmountgroundpoundfall, 85 up"},
       {.kind = "obj_mushroom", .from_him = {120, 0}, .keys = "right?ratmountjump",
-       .seen = "ratmountjump 8 ratmountmushroombounce"},
+       .seen = "ratmountjump, speed 8, pose ratmountmushroombounce"},
       {.kind = "obj_dashpad", .from_him = {60, 14}, .keys = "right*16 left+jump*10",
-       .seen = "ratmount 12 ratmountmach3"},
+       .seen = "ratmount, speed 12, pose ratmountmach3"},
       {.kind = "obj_forknight", .from_him = {900, 0}, .keys = "right+attack?chainsaw right+attack*12",
-       .seen = "ratmount 12 ratmountmach3"},
+       .seen = "ratmount, speed 12, pose ratmountmach3"},
       {.kind = "obj_spike", .from_him = {100, 14}, .keys = "right?ratmounthurt none?ratmount",
-       .seen = "ratmount 0 ratmounthurt"},
+       .seen = "ratmount, speed 0, pose ratmounthurt"},
   };
   for (const auto& one : cases) {
     Stage s(plain);
@@ -173,7 +175,7 @@ TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
     rider.state = state;
     rider.xscale = -1;
     rider.movespeed = 8;
-    EXPECT_EQ(seen(s.play("left").player(), rider.y), "ratmount -8 ratmountmove");
+    EXPECT_EQ(seen(s.play("left").player(), rider.y), "ratmount, speed -8, pose ratmountmove");
   }
 }
 

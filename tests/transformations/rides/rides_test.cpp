@@ -20,13 +20,12 @@ void drive(obj_player& player) {
 
 TEST(Rides, Moves) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"galloping", plain, "right*50", "rideweenie 16 rideweenie", saddle},
-      {"the steed turns once it stands", plain, "right*20 left*12", "rideweenie -0.70 weenieturn", saddle},
-      {"the steed bounces off a wall", plain, "left<49 left", "rideweenie 7.65 rideweenie", saddle},
-      {"jumping off the steed", plain, "left*5 jump", "mach2 8 mach2jump 11 up", saddle},
-      {"the car does not brake", plain, "left*30", "motorcycle 13 pizzacar", drive},
-      {"the car is slow in a jump", plain, "none*20 jump*22", "motorcycle 8 pizzacarfall 132 up", drive},
+      {"galloping", plain, "right*50", "rideweenie, speed 16, pose rideweenie", saddle},
+      {"the steed turns once it stands", plain, "right*20 left*12", "rideweenie, speed -0.70, pose weenieturn", saddle},
+      {"the steed bounces off a wall", plain, "left<49 left", "rideweenie, speed 7.65, pose rideweenie", saddle},
+      {"jumping off the steed", plain, "left*5 jump", "mach2, speed 8, pose mach2jump, 11 up", saddle},
+      {"the car does not brake", plain, "left*30", "motorcycle, speed 13, pose pizzacar", drive},
+      {"the car is slow in a jump", plain, "none*20 jump*22", "motorcycle, speed 8, pose pizzacarfall, 132 up", drive},
   });
 }
 

@@ -40,13 +40,12 @@ TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
 
 TEST(Shotgun, Moves) {
   expect_all({
-      // what the row shows, where, the keys, "state speed pose height" in the end, how the player begins
-      {"a shot stops a run", plain, "right+attack*60 slap", "shotgunshoot 0 shotgunshoot", arm},
-      {"walking backwards after a shot", plain, "slap left*15", "shotgunshoot -3.00 shotgunshoot", arm},
-      {"facing that way after the shot", plain, "slap left?normal", "normal 4.60 shotgunshoot", arm},
-      {"a second shot", plain, "slap none*12 slap none*20", "shotgunshoot 0 shotgunshoot", arm},
-      {"walking", plain, "right*8", "normal 4 shotgunwalk", arm},
-      {"crawling", plain, "down+left*20", "crouch 4 shotguncrawl", arm},
+      {"a shot stops a run", plain, "right+attack*60 slap", "shotgunshoot, speed 0, pose shotgunshoot", arm},
+      {"walking backwards after a shot", plain, "slap left*15", "shotgunshoot, speed -3.00, pose shotgunshoot", arm},
+      {"facing that way after the shot", plain, "slap left?normal", "normal, speed 4.60, pose shotgunshoot", arm},
+      {"a second shot", plain, "slap none*12 slap none*20", "shotgunshoot, speed 0, pose shotgunshoot", arm},
+      {"walking", plain, "right*8", "normal, speed 4, pose shotgunwalk", arm},
+      {"crawling", plain, "down+left*20", "crouch, speed 4, pose shotguncrawl", arm},
   });
 }
 

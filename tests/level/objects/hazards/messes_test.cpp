@@ -34,21 +34,24 @@ void falls_on(obj_player& player) {
 
 TEST(Hazards, PutThePlayerIntoAStateAndReleaseHim) {
   expect_all({
-      {.what = "sauce", .where = plain, .keys = "none", .seen = "fireass 0 fireass",
+      {.what = "sauce", .where = plain, .keys = "none", .seen = "fireass, speed 0, pose fireass",
        .begin = lies_below<obj_boilingsauce>},
       {.what = "sauce: the player slides on his seat", .where = plain, .keys = "right*20 right?ground none*2",
-       .seen = "fireass 5.75 fireassground", .begin = lies_below<obj_boilingsauce>},
-      {.what = "sauce: the player gets up", .where = plain, .keys = "right*20 none?normal", .seen = "normal 0 idle",
+       .seen = "fireass, speed 5.75, pose fireassground", .begin = lies_below<obj_boilingsauce>},
+      {.what = "sauce: the player gets up", .where = plain, .keys = "right*20 none?normal", .seen =
+       "normal, speed 0, pose idle",
        .begin = lies_below<obj_boilingsauce>},
       {.what = "water: the player stands at once", .where = plain, .keys = "left*20 left?ground none",
-       .seen = "normal 0 idle", .begin = lies_below<obj_water>},
+       .seen = "normal, speed 0, pose idle", .begin = lies_below<obj_water>},
       {.what = "a wet floor, up to the wall", .where = plain, .keys = "right?slipnslide none?jump",
-       .seen = "jump 8 move 14 up", .begin = lies_ahead<obj_wetfloor>},
-      {.what = "sticky cheese: hardly a jump", .where = plain, .keys = "right>620 jump*12", .seen = "jump 0 jump 7 up",
+       .seen = "jump, speed 8, pose move, 14 up", .begin = lies_ahead<obj_wetfloor>},
+      {.what = "sticky cheese: hardly a jump", .where = plain, .keys = "right>620 jump*12", .seen =
+       "jump, speed 0, pose jump, 7 up",
        .begin = lies_ahead<obj_stickycheese>},
-      {.what = "a blob", .where = plain, .keys = "none?cheesepep right*60", .seen = "cheesepep 6 cheesepepwalk",
+      {.what = "a blob", .where = plain, .keys = "none?cheesepep right*60", .seen =
+       "cheesepep, speed 6, pose cheesepepwalk",
        .begin = falls_on<obj_cheeseblob>},
-      {.what = "a rock", .where = plain, .keys = "none?stunned none?normal", .seen = "normal 0 idle",
+      {.what = "a rock", .where = plain, .keys = "none?stunned none?normal", .seen = "normal, speed 0, pose idle",
        .begin = falls_on<obj_noiserock>},
   });
 }
