@@ -34,9 +34,10 @@ struct Artist : testing::Test {
   }
   void write(const char* name, const std::string& text) { std::ofstream(art / name) << text; }
   void set_ball(int radius) {
-    write("ball.lua", "\nrows = {ball = " + std::to_string(radius) + "}\n"
-                      "function pictures.spr_ball() ellipse(0, 0, rows.ball) "
-                      "cover('anywhere', 'red', nil, 0, 0, 'ink', 1) end");
+    write("ball.lua", "radius = " + std::to_string(radius) + R"(
+                       function pictures.spr_ball()
+                         ellipse(0, 0, radius) cover("anywhere", "red", nil, 0, 0, "ink", 1)
+                       end)");
   }
   Names draw_again() { return draw_changes(art, pictures).drawn; }  // returns the sprites that have changed
   std::map<std::string, std::string> files_there() const {
@@ -95,14 +96,15 @@ TEST_F(Artist, StartsANewPageWhenAPageHasTooManyColours) {
 
 // Three walls more, each of which fills a page. They differ in the place of their upper edge.
 struct ArtistOfWalls : Artist {
-  ArtistOfWalls() {
+  void SetUp() override {
     for (const char* wall : {"spr_wall1", "spr_wall2", "spr_wall3"})
       std::ofstream(art / "sprites.tsv", std::ios::app) << wall << "\tthings\t1\t1100\t1100\t0,0\n";
     set_last_wall(3);
     EXPECT_EQ(pack_again(), (Names{"things_0.png", "things_1.png", "things_2.png"})) << "the first build packs all";
   }
   void set_last_wall(int top) {
-    write("walls.lua", "local tops = {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top) + R"(}
+    write("walls.lua", "last_top = " + std::to_string(top) + R"(
+      local tops = {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = last_top}
       for name, top in pairs(tops) do
         pictures[name] = function()
           polygon(0, top, 1100, top, 1100, 1100, 0, 1100) cover("anywhere", "red")
@@ -136,7 +138,10 @@ TEST_F(Artist, ReplacesLostFilesOfTheLastBuild) {
 }
 
 TEST_F(Artist, ReportsTheFileAndLineOfAFault) {
-  write("ball.lua", "\npictures.spr_ball = function()\n  cover('anywhere', 'rde')\nend");
+  write("ball.lua", R"(
+pictures.spr_ball = function()
+  cover("anywhere", "rde")
+end)");
   try {
     draw_again();
     ADD_FAILURE() << "an unknown colour was drawn";

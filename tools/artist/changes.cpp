@@ -45,7 +45,7 @@ Changes draw_changes(const std::string& art, const std::string& folder) {
     const std::vector<Drawing> drawings = own->draw(row);
     const std::string key = key_of(row, drawings);
     std::unique_lock lock(mutex);
-    const bool unchanged = pages.keep(row.name, key);
+    const bool unchanged = pages.take_unchanged(row.name, key);
     lock.unlock();
     if (unchanged) return;
     std::vector<DrawnFrame> frames;

@@ -28,6 +28,16 @@ Box joined(const Box& a, const Box& b) {
   return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right), std::max(a.bottom, b.bottom)};
 }
 
+// The whole pixels that a round brush of this radius covers around its middle
+std::vector<std::pair<int, int>> round_brush(double radius) {
+  std::vector<std::pair<int, int>> covered;
+  const int reach = static_cast<int>(std::ceil(radius));
+  for (int y = -reach; y <= reach; ++y)
+    for (int x = -reach; x <= reach; ++x)
+      if (x * x + y * y <= radius * radius) covered.push_back({x, y});
+  return covered;
+}
+
 // Carries out the steps of a drawing. Cairo gathers the shapes in a surface of its own, which has no colours. A `paint`
 // takes them from there as a mask, and colours the pixels that it covers.
 class Canvas {
@@ -43,15 +53,16 @@ class Canvas {
   }
 
   void carry_out(const Step& step) {
-    const float* n = step.numbers;
+    const auto [x, y, x2, y2, x3, y3] = step.numbers;
+    const double width = x;  // a stroke has only this number
     cairo_t* cairo = cairo_.get();
     switch (step.what) {
-      case Step::move: return cairo_move_to(cairo, n[0], n[1]);  // drawing.h says what each number means
-      case Step::line: return cairo_line_to(cairo, n[0], n[1]);
-      case Step::curve: return cairo_curve_to(cairo, n[0], n[1], n[2], n[3], n[4], n[5]);
+      case Step::move: return cairo_move_to(cairo, x, y);
+      case Step::line: return cairo_line_to(cairo, x, y);
+      case Step::curve: return cairo_curve_to(cairo, x, y, x2, y2, x3, y3);
       case Step::close: return cairo_close_path(cairo);
       case Step::fill: return add_shape(0);
-      case Step::stroke: return add_shape(n[0]);
+      case Step::stroke: return add_shape(width);
       case Step::paint: return paint(step);
     }
   }
@@ -69,7 +80,8 @@ class Canvas {
 
  private:
   Picture cut(Box box) const {
-    Picture picture{draw::Pixels(box.width() + 1, box.height() + 1), box.left - margin_, box.top - margin_};
+    const int columns = box.width() + 1, rows = box.height() + 1;  // a box includes its right and lower edge
+    Picture picture{draw::Pixels(columns, rows), box.left - margin_, box.top - margin_};
     for (int y = 0; y < picture.pixels.height; ++y) {
       const Colour* row = &pixels_.rows[static_cast<std::size_t>(box.top + y) * pixels_.width];
       std::copy_n(row + box.left, picture.pixels.width, &picture.pixels.at(0, y));
@@ -141,17 +153,14 @@ class Canvas {
         }
   }
 
+  // Draws along the edge of the shape.
   void outline(const Mask& mask, double thickness, Colour colour) {
-    std::vector<std::pair<int, int>> around;
-    const int reach = static_cast<int>(std::ceil(thickness));
-    for (int y = -reach; y <= reach; ++y)
-      for (int x = -reach; x <= reach; ++x)
-        if (x * x + y * y <= thickness * thickness) around.push_back({x, y});
+    const std::vector<std::pair<int, int>> brush = round_brush(thickness);
     for (int y = mask.box.top; y <= mask.box.bottom; ++y)
       for (int x = mask.box.left; x <= mask.box.right; ++x) {
         const bool within = mask.at(x - 1, y) && mask.at(x + 1, y) && mask.at(x, y - 1) && mask.at(x, y + 1);
         if (!mask.covers[mask.place(x, y)] || within) continue;
-        for (auto [dx, dy] : around)
+        for (auto [dx, dy] : brush)
           if (x + dx >= 0 && x + dx < pixels_.width && y + dy >= 0 && y + dy < pixels_.height)
             put(x + dx, y + dy, colour);
       }

@@ -9,11 +9,14 @@
 struct Row;  // a sprite in the table of all sprites: script.h
 
 struct Step {
-  enum What : int {
-    move, line, curve, close,  // build a path; numbers: x and y of the next point, for a curve of three points
-    fill,                      // adds the path's inside to the shape
-    stroke,                    // adds a line along the path to the shape; number: the line's width
-    paint,                     // paints the shape; numbers: see OfPaint
+  enum What : int {  // and what its numbers are
+    move,    // begins a path; x, y
+    line,    // leads the path on; x, y
+    curve,   // leads the path on; x, y of the two points that bend it, and of its end
+    close,   // leads the path back to its begin
+    fill,    // adds the path's inside to the shape
+    stroke,  // adds a line along the path to the shape; its width
+    paint,   // paints the shape; see OfPaint
   };
   enum Where : int {
     anywhere,
@@ -21,7 +24,10 @@ struct Step {
     erase,   // makes the shape's pixels transparent
   };
 
-  enum OfPaint : int { thickness, shade_x, shade_y };  // of the outline; how far the shade is off
+  enum OfPaint : int {
+    thickness,         // of the outline
+    shade_x, shade_y,  // pixels by which the shade is shifted
+  };
 
   What what;
   float numbers[6];  // their meaning depends on `what`

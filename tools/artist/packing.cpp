@@ -11,11 +11,14 @@
 #define STBRP_STATIC
 #include <stb/stb_rect_pack.h>
 
+// Sprites that need much are spread over as few pages as can hold everything, the greediest first. Then the small ones
+// fill up page after page.
+
 namespace {
 
 // A page counts as full at this share of its space, since patches that sum up to more seldom fit.
 constexpr double fill_limit = 0.92;
-// What makes a sprite need much: its share of a page, or its number of colours
+// From here on a sprite needs much: its share of a page, or its number of colours
 constexpr double large = 0.08;
 constexpr std::size_t colourful = 30;
 
@@ -72,12 +75,15 @@ std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count
   return pages;
 }
 
-// Moves as many sprites as fit from the front of the queue onto the page, each with all its frames. A sprite with too
-// many new colours for this page waits for the next.
-void top_up(Patches& page, std::deque<Patches>& queue) {
-  struct Taken {
-    std::size_t place, size_before;
-  };
+// A sprite that lies on a page for a trial
+struct Taken {
+  std::size_t place;        // in the queue
+  std::size_t size_before;  // of the page
+};
+
+// Puts sprites from the queue onto the page, each with all its frames, as long as their space adds up to no more than a
+// page. A sprite with too many new colours for this page waits for the next.
+std::vector<Taken> take_on_trial(Patches& page, const std::deque<Patches>& queue) {
   std::vector<Taken> taken;
   Colours colours = colours_of(page);
   for (std::size_t place = 0; place < queue.size(); ++place) {
@@ -89,14 +95,18 @@ void top_up(Patches& page, std::deque<Patches>& queue) {
     taken.push_back({place, page.size()});
     page.insert(page.end(), next.begin(), next.end());
   }
-  while (!fit(page)) {  // the last ones back into the queue
+  return taken;
+}
+
+// Moves as many sprites as fit from the front of the queue onto the page.
+void top_up(Patches& page, std::deque<Patches>& queue) {
+  std::vector<Taken> taken = take_on_trial(page, queue);
+  while (!fit(page)) {  // gives the last one back
     page.resize(taken.back().size_before);
     taken.pop_back();
   }
-  while (!taken.empty()) {  // from behind, so that the other places stay right
+  for (; !taken.empty(); taken.pop_back())  // from behind, so that the other places stay right
     queue.erase(queue.begin() + static_cast<long>(taken.back().place));
-    taken.pop_back();
-  }
 }
 
 // The frames of all sprites, equal ones only once
@@ -132,10 +142,16 @@ Sorted sort_by_need(const std::vector<Patches>& sprites) {
 
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites) {
   auto [greedy, small, all] = sort_by_need(sprites);
-  std::vector<Patches> pages;
-  for (auto count = static_cast<std::size_t>(std::ceil(fill_of(all))); pages.empty(); ++count)
+  auto count = static_cast<std::size_t>(std::ceil(fill_of(all)));  // fewer pages cannot hold everything
+  std::vector<Patches> pages = spread(greedy, count);
+  while (pages.empty()) {
+    ++count;
     pages = spread(greedy, count);
-  for (std::size_t i = 0; !small.empty(); ++i) top_up(i < pages.size() ? pages[i] : pages.emplace_back(), small);
+  }
+  for (std::size_t i = 0; !small.empty(); ++i) {
+    if (i == pages.size()) pages.emplace_back();
+    top_up(pages[i], small);
+  }
 
   std::vector<Layout> layouts;
   for (const Patches& page : pages) layouts.push_back(*fit(page));

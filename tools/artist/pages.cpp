@@ -14,82 +14,6 @@
 
 namespace fs = std::filesystem;
 
-// ---- The last build ----------------------------------------------------------------------------
-
-Pages::Pages(std::string folder) : folder_(std::move(folder)) {
-  fs::create_directories(folder_);
-  if (read_last_build()) return;
-  last_sprites_.clear();
-  last_pages_.clear();
-}
-
-// Reads a frame: its place on the page from a line of "index.txt", its patch from "keys.txt". Returns false if either
-// is broken off.
-bool Pages::read_frame(const std::string& index_line, std::istream& keys, Sprite& sprite) {
-  std::istringstream words(index_line);
-  std::size_t page = 0, colours = 0;
-  Spot spot;
-  Frame frame;
-  words >> page >> spot.left >> spot.top >> spot.width >> spot.height >> frame.x >> frame.y;
-  keys >> frame.patch.number >> colours;
-  if (!words || !keys || page >= last_pages_.size() || colours > page_colours) return false;
-  frame.patch.colours.resize(colours);
-  for (std::uint32_t& colour : frame.patch.colours) keys >> colour;
-  frame.patch.width = spot.width;
-  frame.patch.height = spot.height;
-  sprite.frames.push_back(frame);
-  last_pages_[page].layout[frame.patch.number] = spot;
-  return true;
-}
-
-// "index.txt" is for the game. "keys.txt" has a line for each of its sprites: key, group, and of each frame its
-// patch with the colours. Returns false if that build was broken off, or if files are missing.
-bool Pages::read_last_build() {
-  std::ifstream index(folder_ + "/index.txt"), keys(folder_ + "/keys.txt");
-  Sprite* sprite = nullptr;
-  for (std::string line; keys && std::getline(index, line);) {
-    if (line.starts_with("page ")) {
-      Page& page = last_pages_.emplace_back();
-      std::istringstream words(line);
-      std::string skipped;
-      words >> skipped >> page.file >> skipped >> skipped >> page.group;
-      if (!fs::exists(folder_ + "/" + page.file)) return false;
-    } else if (line.starts_with("sprite ")) {
-      sprite = &last_sprites_[line.substr(7)];
-      keys >> sprite->key >> sprite->group;
-    } else {
-      const bool is_whole = sprite && read_frame(line, keys, *sprite);
-      if (!is_whole) return false;
-    }
-  }
-  return !keys.fail();
-}
-
-// Cuts the patches that these pages need, and that were not drawn anew, out of the old pages.
-void Pages::take_from_last_build(const std::vector<const Page*>& wanting) {
-  std::set<std::uint64_t> wanted;
-  for (const Page* page : wanting)
-    for (const auto& [number, spot] : page->layout)
-      if (!pixels_.contains(number)) wanted.insert(number);
-  for (const Page& page : last_pages_) {
-    draw::Pixels image;
-    for (const auto& [number, spot] : page.layout) {
-      if (!wanted.erase(number)) continue;
-      if (!image.width) image = draw::read_png(folder_ + "/" + page.file);
-      pixels_[number] = Runs(image, spot);
-    }
-  }
-}
-
-// ---- This build --------------------------------------------------------------------------------
-
-bool Pages::keep(const std::string& name, const std::string& key) {
-  const auto last = last_sprites_.find(name);
-  if (last == last_sprites_.end() || last->second.key != key) return false;
-  sprites_.insert(*last);
-  return true;
-}
-
 static constexpr Colour air{0, 0, 0, 0};
 
 static std::vector<std::uint32_t> colours_of(const draw::Pixels& pixels) {
@@ -132,8 +56,10 @@ std::vector<Pages::Page> Pages::pack() const {
   }
   std::vector<Page> pages;
   for (const auto& [group, sprites] : groups)
-    for (int number = 0; Layout& layout : lay_out(sprites))
-      pages.push_back({group + "_" + std::to_string(number++) + ".png", group, std::move(layout)});
+    for (int number = 0; Layout& layout : lay_out(sprites)) {
+      pages.push_back({group + "_" + std::to_string(number) + ".png", group, std::move(layout)});
+      ++number;
+    }
   return pages;
 }
 
@@ -172,7 +98,7 @@ void Pages::write_page(const Page& page) const {
   draw::save_png(draw::indexed(image), folder_ + "/" + page.file);
 }
 
-// The number of the group's page on which this patch lies
+// The index, among all pages, of the one on which a group's patch lies
 static std::size_t page_with(std::uint64_t patch, const std::string& group, const auto& pages) {
   const auto has_it = [&](const auto& page) { return page.group == group && page.layout.contains(patch); };
   return std::ranges::find_if(pages, has_it) - pages.begin();

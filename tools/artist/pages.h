@@ -13,7 +13,7 @@
 
 struct Frame {
   Patch patch;
-  int x, y;
+  int x = 0, y = 0;  // where the patch lies in the frame
 };
 struct DrawnFrame : Frame {
   explicit DrawnFrame(const Picture& picture);
@@ -26,7 +26,7 @@ class Pages {
 
   // A sprite's key describes how it is drawn: the same key, the same pictures. Takes the sprite from the last build if
   // it had this key there, and returns whether it did.
-  bool keep(const std::string& name, const std::string& key);
+  bool take_unchanged(const std::string& name, const std::string& key);
   void add(const std::string& name, const std::string& group, const std::string& key, std::vector<DrawnFrame> frames);
   std::vector<std::string> write();  // writes the index and the changed pages, and returns their files
 
@@ -44,7 +44,7 @@ class Pages {
   bool read_last_build();
   bool read_frame(const std::string& index_line, std::istream& keys, Sprite& sprite);
   std::vector<Page> pack() const;
-  void take_from_last_build(const std::vector<const Page*>& wanting);
+  void take_from_last_build(const std::vector<const Page*>& changed);
   void write_page(const Page& page) const;
   void write_index(const std::vector<Page>& pages) const;
 

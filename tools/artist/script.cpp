@@ -204,13 +204,15 @@ void Script::find_rows() {
 }
 
 // Finds the line that gives the sprite's drawing a name: "pictures.spr_door = ...", or a row such as "door = {...}" or
-// "["door"] = {...}" in a table from which the source draws every sprite that ends with "_door".
+// "["door"] = {...}" in a table from which the source draws every sprite that ends with "_door". This is a guess, and
+// only helps to find the fault that a text reports.
 std::string Script::place_of(const std::string& sprite) const {
   for (const std::string& file : files_) {
     std::ifstream in(file);
     std::string line;
     for (int number = 1; std::getline(in, line); ++number) {
-      const std::size_t from = std::min(line.find_first_not_of(' '), line.size()), equals = line.find(" = ", from);
+      const std::size_t from = std::min(line.find_first_not_of(' '), line.size());
+      const std::size_t equals = line.find(" = ", from);
       if (equals == line.npos) continue;
       std::string name = line.substr(from, equals - from);
       std::erase_if(name, [](char letter) { return letter == '[' || letter == ']' || letter == '"'; });
@@ -242,6 +244,7 @@ std::vector<Drawing> Script::draw(const Row& row) {
   return drawings;
 }
 
+// art/person.lua notes in `people_seen` whom it draws.
 std::set<std::string> Script::people_in(const Row& row) {
   lua_State* lua = lua_.get();
   lua_newtable(lua);

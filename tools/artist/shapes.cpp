@@ -11,29 +11,37 @@ namespace {
 
 // The drawing that is being made, one for each thread
 thread_local Drawing* drawing;
-// Turns places of the source into pixels of the frame: (1, 0) lies at (xx, yx) from (x, y), and (0, 1) at (xy, yy).
-struct Frame {
-  double xx = 1, yx = 0, xy = 0, yy = 1, x = 0, y = 0;
+// Turns places of the source into pixels of the frame.
+struct Axes {
+  Point right{1, 0}, down{0, 1};  // where a step to the right leads, and one down
+  Point origin;
+
+  Point step(Point by) const { return {by.x * right.x + by.y * down.x, by.x * right.y + by.y * down.y}; }
+  Point place(Point at) const {
+    const Point way = step(at);
+    return {way.x + origin.x, way.y + origin.y};
+  }
+  // Axes whose own steps and origin count along these
+  Axes with(const Axes& inner) const { return {step(inner.right), step(inner.down), place(inner.origin)}; }
 };
-thread_local std::vector<Frame> frames;
+thread_local std::vector<Axes> axes;  // the last ones count
 
 // A sixty-fourth of a pixel is exact enough, and the same on every machine.
 float rounded(double value) { return static_cast<float>(std::round(value * 64) / 64); }
 
 void add_path(Step::What what, std::initializer_list<double> places = {}) {
   Step step{.what = what, .numbers = {}};
-  const Frame& frame = frames.back();
-  const double* place = places.begin();
   for (std::size_t i = 0; i + 1 < places.size(); i += 2) {
-    step.numbers[i] = rounded(place[i] * frame.xx + place[i + 1] * frame.xy + frame.x);
-    step.numbers[i + 1] = rounded(place[i] * frame.yx + place[i + 1] * frame.yy + frame.y);
+    const Point at = axes.back().place({places.begin()[i], places.begin()[i + 1]});
+    step.numbers[i] = rounded(at.x);
+    step.numbers[i + 1] = rounded(at.y);
   }
   drawing->push_back(step);
 }
 
 void add_stroke(double width) {
-  const Frame& frame = frames.back();
-  const double scale = std::sqrt(std::abs(frame.xx * frame.yy - frame.xy * frame.yx));
+  const auto& [right, down, origin] = axes.back();
+  const double scale = std::sqrt(std::abs(right.x * down.y - down.x * right.y));
   drawing->push_back({.what = Step::stroke, .numbers = {rounded(width * scale)}});
 }
 
@@ -145,25 +153,22 @@ int placed(lua_State* lua) {
   const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2);
   const double angle = luaL_checknumber(lua, 3) * std::acos(-1) / 180;
   const double scale_x = luaL_checknumber(lua, 4), scale_y = luaL_checknumber(lua, 5);
-  const Frame& f = frames.back();
   const double c = std::cos(angle), s = std::sin(angle);
-  frames.push_back({(f.xx * c + f.xy * s) * scale_x, (f.yx * c + f.yy * s) * scale_x,
-                    (f.xy * c - f.xx * s) * scale_y, (f.yy * c - f.yx * s) * scale_y,
-                    f.xx * x + f.xy * y + f.x, f.yx * x + f.yy * y + f.y});
+  Axes turned = axes.back().with({.right = {c, s}, .down = {-s, c}, .origin = {x, y}});
+  turned.right = {turned.right.x * scale_x, turned.right.y * scale_x};
+  turned.down = {turned.down.x * scale_y, turned.down.y * scale_y};
+  axes.push_back(turned);
   lua_call(lua, lua_gettop(lua) - 6, 0);
-  frames.pop_back();
+  axes.pop_back();
   return 0;
 }
 
 // slanted(angle, function, ...): what that draws leans to the right, and stands where it stood
 int slanted(lua_State* lua) {
   const double slant = std::tan(luaL_checknumber(lua, 1) * std::acos(-1) / 180);
-  Frame frame = frames.back();
-  frame.xy -= frame.xx * slant;
-  frame.yy -= frame.yx * slant;
-  frames.push_back(frame);
+  axes.push_back(axes.back().with({.down = {-slant, 1}}));
   lua_call(lua, lua_gettop(lua) - 2, 0);
-  frames.pop_back();
+  axes.pop_back();
   return 0;
 }
 
@@ -178,5 +183,5 @@ void add_shapes(lua_State* lua) {
 
 void draw_into(Drawing& list, double origin_x, double origin_y) {
   drawing = &list;
-  frames = {{.x = origin_x, .y = origin_y}};
+  axes = {{.origin = {origin_x, origin_y}}};
 }

@@ -4,7 +4,9 @@
 
 #include "engine/draw/letters.h"
 
-// The box that has room for the frame and for all that the pictures show outside it
+static constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;
+
+// The box that has room for the frame and for all that the pictures show outside it, counted from the frame's corner
 static Box extent_of(const Row& row, const std::vector<Picture>& pictures) {
   Box all{row.width, row.height, 0, 0};
   for (const Picture& picture : pictures)
@@ -15,10 +17,8 @@ static Box extent_of(const Row& row, const std::vector<Picture>& pictures) {
 }
 
 void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
-  constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;
-  constexpr int feet_below_origin = 46;  // of a player
-  const Box all = extent_of(row, pictures);
-  const int cell_width = all.width() + 2 * gap, height = name_height + all.height() + 2 * gap;
+  const Box extent = extent_of(row, pictures);
+  const int cell_width = extent.width() + 2 * gap, height = name_height + extent.height() + 2 * gap;
   if (x_ && x_ + row.frames * cell_width > pixels_.width) next_line();
   make_line_higher(height);
   const int name_end = write(row.name);
@@ -27,14 +27,20 @@ void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
       next_line();
       make_line_higher(height);
     }
-    const int left = x_ + gap - all.left, top = y_ + name_height + gap - all.top;
-    const int feet = row.origin_y + feet_below_origin;
-    const bool shows_feet = feet >= all.top && feet < all.bottom + gap;
-    if (shows_feet) put(x_, top + feet, draw::Pixels(cell_width, 1, line));  // the floor that he stands on
-    put(left + picture.x, top + picture.y, picture.pixels);
+    put_frame(row, picture, extent);
     x_ += cell_width;
   }
   x_ = std::max(x_, name_end + gap);
+}
+
+// Draws a frame into its cell, over the floor on which a player with this origin stands.
+void Sheet::put_frame(const Row& row, const Picture& picture, const Box& extent) {
+  constexpr int feet_below_origin = 46;  // of a player
+  const int frame_left = x_ + gap - extent.left, frame_top = y_ + name_height + gap - extent.top;
+  const int feet = row.origin_y + feet_below_origin;
+  const bool shows_feet = feet >= extent.top && feet < extent.bottom + gap;
+  if (shows_feet) put(x_, frame_top + feet, draw::Pixels(extent.width() + 2 * gap, 1, line));
+  put(frame_left + picture.x, frame_top + picture.y, picture.pixels);
 }
 
 void Sheet::next_line() {

@@ -13,6 +13,7 @@ class Sheet {
   void next_line();
   void make_line_higher(int height);  // at least so high
   int write(const std::string& name);  // returns its right end
+  void put_frame(const Row& row, const Picture& picture, const Box& extent);
   void put(int left, int top, const draw::Pixels& picture);
 
   static constexpr Colour ground{110, 150, 172}, line{84, 122, 144};
