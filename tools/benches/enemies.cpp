@@ -26,29 +26,42 @@ std::vector<Kind*> kinds_of_enemies() {
   return kinds;
 }
 
-// Fills six floors, each with a low wall every 40 blocks, with movers of all these kinds. A player stands on the first.
-void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
-  constexpr int floors = 6, floor_height = 300, blocks = 300, blocks_to_wall = 40, ground = 200;
-  constexpr int width = blocks * cell, edge = 100;
-  RoomData room;
-  room.room = room_named("crowd");
-  room.width = width;
-  room.height = floors * floor_height;
-  add_room(room);
-  begin_game(room.room);
+constexpr int floors = 6, floor_height = 300, blocks = 300, width = blocks * cell;
+constexpr int ground = 200;  // pixels from the top of a floor's space down to its ground
+
+// Each floor has a low wall every 40 blocks.
+void lay_floors() {
+  constexpr int blocks_to_wall = 40;
   for (int floor = 0; floor < floors; ++floor)
     for (int i = 0; i < blocks; ++i) {
       const bool is_wall = i % blocks_to_wall == 0;
       make<obj_solid>(i * cell, floor * floor_height + (is_wall ? ground - cell : ground));
     }
-  auto& player = make<obj_player1>(width / 2, ground - floor_below);
-  player.state = states::actor;
+}
+
+// Spreads movers of all these kinds over the floors.
+void strew_movers(int movers, const std::vector<Kind*>& kinds, int first_kind) {
+  constexpr int edge = 100;
   const double gap = (width - 2.0 * edge) / (movers / floors + 1);  // between two movers on a floor
   for (int i = 0; i < movers; ++i) {
     const double x = edge + i / floors * gap, y = i % floors * floor_height + ground - 80;
     Instance& one = make(*kinds[(first_kind + i) % kinds.size()], x, y);
     if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
   }
+}
+
+// Begins a game in a room full of movers, with a player on the first floor.
+void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
+  RoomData room;
+  room.room = room_named("crowd");
+  room.width = width;
+  room.height = floors * floor_height;
+  add_room(room);
+  begin_game(room.room);
+  lay_floors();
+  auto& player = make<obj_player1>(width / 2, ground - floor_below);
+  player.state = states::actor;
+  strew_movers(movers, kinds, first_kind);
   for (int i = 0; i < 60; ++i) run_frame();
 }
 
@@ -82,11 +95,13 @@ BENCHMARK(enemies_150);
 BENCHMARK(enemies_400);
 BENCHMARK(nobody);
 
+double cost_of_one(const std::string& crowd, int enemies) { return (ms(crowd) - ms("nobody")) / enemies; }
+
 const Figure enemy_figures[] = {
     at_most(4, "times the frame of 150 plain movers when they are enemies",
             [] { return ms("enemies_150") / ms("plain_movers"); }),
     at_most(1.5, "times the cost of one enemy among 20 when it is among 400",
-            [] { return (ms("enemies_400") - ms("nobody")) / 400 / ((ms("enemies_20") - ms("nobody")) / 20); }),
+            [] { return cost_of_one("enemies_400", 400) / cost_of_one("enemies_20", 20); }),
     counted(15, "things more after ten minutes in a room with every spawner",
             [] {
               constexpr int ten_minutes = 10 * 60 * 60, settled = 3000;  // frames

@@ -4,8 +4,10 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
-#include <map>
 #include <exception>
+#include <functional>
+#include <map>
+#include <string>
 #include <vector>
 
 #include "engine/draw.h"
@@ -44,7 +46,8 @@ Figure::Figure(Sort sort, double bound, std::string what, std::function<double()
   rows().push_back({sort, bound, std::move(what), std::move(value)});
 }
 
-struct LeftOut : std::exception {};  // by --benchmark_filter
+// Thrown for a benchmark that --benchmark_filter has left out, so that a figure can name its times without asking.
+struct LeftOut : std::exception {};
 
 double ms(const std::string& benchmark) {
   const auto known = times.find(benchmark);
@@ -78,15 +81,18 @@ static bool holds(const Row& row) try {
   return true;
 }
 
+// What program.cpp measures beside the start of the game
+[[noreturn]] static void open_window_only() {
+  draw::open_offscreen();
+  std::_Exit(0);
+}
+
 int main(int count, char** words) {
-  // Mesa's drivers can leave out the drawing itself: on a computer without graphics card that is all one would measure.
+  // Lets Mesa's drivers leave out the drawing itself: without a graphics card, it would hide the time of the game.
   setenv("GALLIUM_NOOP", "1", 1);
   const std::vector<std::string_view> modes(words + 1, words + count);
   const auto is_asked_for = [&](std::string_view mode) { return std::ranges::count(modes, mode) > 0; };
-  if (is_asked_for("--window")) {  // only opens a window, for program.cpp, which measures that as well
-    draw::open_offscreen();
-    std::_Exit(0);
-  }
+  if (is_asked_for("--window")) open_window_only();
   files::use_empty_save_folder();
   set_up_game();
   draw::add_pictures(files::data("pictures"));  // without them, stand-ins would take up pages, which are counted

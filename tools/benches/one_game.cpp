@@ -83,8 +83,8 @@ void Watcher::watch_frame(void (*step)()) {
   frames.push_back(ms);
   most_page_bytes = std::max(most_page_bytes, draw::bytes_of_pages());
   if (current_room() != before) count_pages();
-  const bool is_play = !was_loading && !exists<obj_loadingscreen>() && current_room() != "Mainmenu";
-  if (is_play) note_time_in_play(before, ms, opened);
+  const bool loads = was_loading || exists<obj_loadingscreen>();  // before or after the step
+  if (!loads && current_room() != "Mainmenu") note_time_in_play(before, ms, opened);
 }
 
 void Watcher::note_time_in_play(Room room, double ms, const std::vector<std::string>& opened) {
@@ -187,7 +187,7 @@ const Figure game_figures[] = {
 
 }  // namespace
 
-// CMakeLists.txt tells the linker to lead each `app::step` here.
+// CMakeLists.txt tells the linker to lead each `app::step` here. The compiler calls it `_ZN3app4stepEv`.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
   if (watcher.is_on) watcher.watch_frame(__real__ZN3app4stepEv);

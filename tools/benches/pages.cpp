@@ -9,11 +9,15 @@
 
 namespace {
 
-// Loads the pages of a group once more, and returns the milliseconds that it took.
-double load_again(const std::string& group) {
+void load_pages(const std::string& group) {
+  for (int page : draw::pages_of(group)) draw::load_page(page);
+}
+
+// The milliseconds that it takes to load the pages of a group once more
+double time_to_load(const std::string& group) {
   flush_textures({group});
   const auto start = std::chrono::steady_clock::now();
-  for (int page : draw::pages_of(group)) draw::load_page(page);
+  load_pages(group);
   return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
@@ -24,7 +28,7 @@ double pages_in_first_level() {
   constexpr int first_film = 1000;  // frames, with the loading screen before it
   for (int frame = 0; frame < first_film; ++frame) app::step();
   flush_textures(groups_of_other_levels({}));
-  for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) load_again(group);
+  for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) load_pages(group);
   empty_world();
   return static_cast<double>(draw::bytes_of_pages()) / (1 << 20);
 }
@@ -34,8 +38,8 @@ const Figure page_figures[] = {
     at_most(100, "ms to load the first level's pages",
             [] {
               draw::open_offscreen();
-              double quickest = load_again("entrancegroup");
-              for (int i = 0; i < 2; ++i) quickest = std::min(quickest, load_again("entrancegroup"));
+              double quickest = time_to_load("entrancegroup");
+              for (int i = 0; i < 2; ++i) quickest = std::min(quickest, time_to_load("entrancegroup"));
               return quickest;
             }),
 };

@@ -65,11 +65,11 @@ void play_in_pause(const char* keys) {
   });
 }
 
-// Short sounds in place of those that the pause and the level's first room play
+// Short sounds in place of those that are played
 void add_sounds(Tracks& tracks) {
-  tracks.add("music_w1_entrance music_pause_1", 5);
-  tracks.add("sfx_ui_angelmove sfx_pep_step", 0.05);
-  tracks.add("sfx_voice_outtransfo_2 sfx_voice_outtransfo_3 sfx_voice_myea_3 sfx_voice_myea_4", 0.05);
+  tracks.add("music_w1_entrance music_pause_1", 5);              // in the level's first room, and in the pause
+  tracks.add("sfx_ui_angelmove sfx_pep_step", 0.05);             // the cursor of the menu, and the player's steps
+  tracks.add("sfx_voice_outtransfo_2 sfx_voice_outtransfo_3 sfx_voice_myea_3 sfx_voice_myea_4", 0.05);  // his voice
 }
 
 using Stills = std::vector<std::weak_ptr<draw::Picture::Texture>>;
@@ -87,9 +87,9 @@ Counts pause_once(Stage& stage, const char* keys, Stills& stills) {
           .pictures = std::ssize(stills)};
 }
 
-// Pauses a thousand times. Returns how many more instances and voices there are after the last time than after the
-// first, and all stills that are left.
-Counts growth(const char* keys) {
+// Pauses a thousand times. Returns how many instances and voices more or less there are after the last time than after
+// the first, with all stills that are left.
+double left_behind(const char* keys) {
   Tracks tracks;
   add_sounds(tracks);
   Stage stage(room_named("entrance_1"));
@@ -103,19 +103,16 @@ Counts growth(const char* keys) {
   audio::close();
   std::printf("After 1,000 times \"%s\": %ld instances, %ld still pictures, %ld voices\n", keys, last.instances,
               last.pictures, last.voices);
-  return {.instances = last.instances - first.instances,
-          .voices = last.voices - first.voices,
-          .pictures = last.pictures};
+  const long instances = std::abs(last.instances - first.instances), voices = std::abs(last.voices - first.voices);
+  return static_cast<double>(instances + last.pictures + voices);
 }
 
-double left_behind(const char* keys) {
-  const Counts more = growth(keys);
-  return static_cast<double>(std::abs(more.instances) + more.pictures + std::abs(more.voices));
-}
+// The keys from the open pause to the entry of its menu, and until play goes on
+constexpr const char *resume = "jump none*12", *restart = "down none down jump none*12";
 
 const Figure pauses = counted(0, "instances, pictures and voices more after 1,000 pauses",
-                              [] { return left_behind("jump none*12"); });
+                              [] { return left_behind(resume); });
 const Figure restarts = counted(0, "instances, pictures and voices more after 1,000 restarts",
-                                [] { return left_behind("down none down jump none*12"); });
+                                [] { return left_behind(restart); });
 
 }  // namespace

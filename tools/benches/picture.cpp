@@ -29,8 +29,9 @@ struct FullLevel {
     draw::open_offscreen();
     for (const char* name : {"Backgrounds_1", "Backgrounds_2", "Backgrounds_3"})
       add_layer({.name = name, .depth = 500, .sprite = bg_space1});
-    for (int i = 0; i < 60; ++i) {
-      auto& enemy = make<obj_baddie>(stage.player().x + i * 15 - 450, stage.player().y);
+    constexpr int enemies = 60, apart = 15;  // in a row, with the player in its middle
+    for (int i = 0; i < enemies; ++i) {
+      auto& enemy = make<obj_baddie>(stage.player().x + (i - enemies / 2) * apart, stage.player().y);
       enemy.sprite = enemy.mask = spr_cheeseslime_stun;
       enemy.usepalette = true;
       enemy.spr_palette = spr_cheeseslime_palette;

@@ -46,19 +46,20 @@ pid_t spawn_silent(const std::string& program, std::vector<const char*> words) {
   return child;
 }
 
-// Measures a program until it begins to write its file, which the last word names, or else until it ends.
-Run play_once(const std::string& program, const std::vector<const char*>& words) {
-  const std::string file = words.back();
+using Clock = std::chrono::steady_clock;
+
+// Measures a program until it ends or, if it writes a file, until it has begun that.
+Run play_once(const std::string& program, const std::vector<const char*>& words, const std::string& file = "") {
   std::filesystem::remove(file);
-  const auto start = std::chrono::steady_clock::now();
+  const Clock::time_point start = Clock::now();
   const pid_t child = spawn_silent(program, words);
   Run run{0, 0};
   int result = 0;
   // Looks twice a millisecond whether the file is there, and how much memory the program has held.
   while (waitpid(child, &result, WNOHANG) == 0) {
     // The file is begun when the picture is there: packing it and leaving are no part of a start.
-    if (!std::filesystem::exists(file))
-      run.ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+    const bool has_begun_file = std::filesystem::exists(file);
+    if (!has_begun_file) run.ms = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
     run.mb = std::max(run.mb, megabytes(child));
     usleep(500);
   }
@@ -73,7 +74,7 @@ Run play(std::vector<const char*> words, const char* ending) {
   words.push_back(file.c_str());
   Run best{endless, endless};
   for (int i = 0; i < tries; ++i) {
-    const Run run = play_once(beside_this("vantrell"), words);
+    const Run run = play_once(beside_this("vantrell"), words, file);
     best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
   }
   std::filesystem::remove(file);
@@ -83,7 +84,7 @@ Run play(std::vector<const char*> words, const char* ending) {
 // A start as a multiple of a program that only opens a window: most of the time is the graphics driver's.
 double start_beside_empty_window() {
   double game = endless, window = endless;
-  constexpr int rounds = 5;  // in turns, so that a busy moment of the machine meets both
+  constexpr int rounds = 5;  // of `tries` each, in turns, so that a busy moment of the machine meets both
   for (int i = 0; i < rounds; ++i) {
     game = std::min(game, play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms);
     for (int j = 0; j < tries; ++j) window = std::min(window, play_once(beside_this("bench"), {"--window"}).ms);

@@ -50,15 +50,17 @@ void the_keeper_fires(benchmark::State& state) {
   Roof roof;
   roof.next_round([] { begin_revolver_round(*first<obj_zerodizazboss>()); });
   global.pistol = true;
+  constexpr int heavy_fire = 6;  // bullets at once
   for (auto _ : state) {
     state.PauseTiming();
-    roof.wait_until([] { return count<obj_zadivadazbullet>() > 5; });
+    roof.wait_until([] { return count<obj_zadivadazbullet>() >= heavy_fire; });
     state.ResumeTiming();
     roof.stage.run(1);
   }
 }
 BENCHMARK(the_keeper_fires)->Unit(benchmark::kMicrosecond)->Iterations(200);
 
+// The end of the fight: the player rushes at the keeper, and strikes him again and again in a storm.
 void blows_hail_in_the_rain(benchmark::State& state) {
   std::optional<Roof> roof;
   const auto is_striking = [&] { return roof && roof->stage.player().state == states::supergrab; };

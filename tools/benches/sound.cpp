@@ -35,17 +35,9 @@ void the_layers_end_step(benchmark::State& state) {
   }
 }
 BENCHMARK(the_layers_end_step);
-// How often the game's thread reads from sound files. A new sound begins in every frame, new music in every second.
-double reads_during_play() {
-  empty_world();
-  Tracks tracks;
-  tracks.add("sfx_misc_ufo sfx_pep_jump sfx_pep_step", 0.5);
-  tracks.add("music_hub_1 music_hub_2 music_w1_entrance music_pizzatime_1", 20);
-  setenv("ALSOFT_DRIVERS", "null", 1);
-  audio::open();
-  std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the loading screen gives the device as long to open
-  auto& layer = make<obj_soundlayer>();
-  const std::int64_t before = SoundReader::reads_here();
+
+// Ten seconds in which a new sound begins in every frame, and new music in every second
+void play_ten_seconds(obj_soundlayer& layer) {
   const char* music[] = {"event:/music/hub", "event:/music/w1/entrance", "event:/music/pizzatime"};
   SoundEvent tune;
   for (int frame = 0; frame < 600; ++frame) {
@@ -57,6 +49,20 @@ double reads_during_play() {
     layer.end_step();
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
+}
+
+// How often the game's thread reads from sound files
+double reads_during_play() {
+  empty_world();
+  Tracks tracks;
+  tracks.add("sfx_misc_ufo sfx_pep_jump sfx_pep_step", 0.5);
+  tracks.add("music_hub_1 music_hub_2 music_w1_entrance music_pizzatime_1", 20);
+  setenv("ALSOFT_DRIVERS", "null", 1);
+  audio::open();
+  std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the loading screen gives the device as long to open
+  auto& layer = make<obj_soundlayer>();
+  const std::int64_t before = SoundReader::reads_here();
+  play_ten_seconds(layer);
   audio::close();
   return static_cast<double>(SoundReader::reads_here() - before);
 }

@@ -12,19 +12,21 @@ namespace {
 
 // The player, a ball and a monster play below, and the pieces fill the sky.
 void plays_beside_toys(benchmark::State& state, int pieces) {
-  TerrainText rows(120, std::string(120, '.'));
-  rows[118] = "#.P.....#" + std::string(111, '.');
-  rows[119] = std::string(120, '#');
+  constexpr int side = 120, ground_row = side - 1;
+  constexpr int standing = (ground_row - 1) * cell - 14;  // y of something that stands on the ground
+  TerrainText rows(side, std::string(side, '.'));
+  rows[ground_row - 1].replace(0, 9, "#.P.....#");
+  rows[ground_row] = std::string(side, '#');
   Stage stage(rows);
-  auto& ball = make<obj_pizzaball>(200, 118 * cell - 14);
+  auto& ball = make<obj_pizzaball>(200, standing);
   ball.sit = false;  // else it would rest, too
   Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind,
                          &obj_monstersolid::kind, &obj_monsterslope::kind};
   constexpr int in_a_row = 50, apart = 2 * cell, left = 500, top = 100;
   for (int i = 0; i < pieces; ++i)
     make(*kinds[i % std::size(kinds)], left + i % in_a_row * apart, top + i / in_a_row * apart);
-  make<obj_monstersolid>(0, 119 * cell).scale_x = 120;
-  make<obj_robotmonster>(400, 118 * cell - 14);
+  make<obj_monstersolid>(0, ground_row * cell).scale_x = side;
+  make<obj_robotmonster>(400, standing);
   stage.run(5);
   for (auto _ : state) run_frame();  // does not draw
 }

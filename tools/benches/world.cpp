@@ -12,12 +12,10 @@ bool blocked_by_scan(const Thing& mover, double x, double y) {
   const Box there = mover.box_at(x, y);
   for (auto& solid : all<obj_solid>())
     if (solid.box().touches(there)) return true;
-  const auto lands_on = [&](const obj_platform& platform) {
-    return platform.box().touches(there) && !platform.box().touches(mover.box_at(x, mover.y));
-  };
+  const Box beside = mover.box_at(x, mover.y);  // a platform stops only what was above it
   if (y > mover.y)
     for (auto& platform : all<obj_platform>())
-      if (lands_on(platform)) return true;
+      if (platform.box().touches(there) && !platform.box().touches(beside)) return true;
   for (auto& slope : all<obj_slope>())
     if (slope.box().touches(there)) return mover.check_slope(obj_slope::kind, x, y);
   return false;
@@ -45,21 +43,23 @@ struct obj_ornament : Instance {
 };
 DEFINE_KIND(obj_ornament)
 
-// Ten floors with bumps to walk over, ceilings of single blocks and platforms between: 1,800 pieces.
+// Ten floors with bumps to walk over, ceilings of single blocks and platforms between. With 180 pieces each, there are
+// 1,800.
 void furnish(int walkers, SolidTest blocked) {
   empty_world();
   constexpr int floor_height = 300, width = 4800;
   constexpr int to_next_slope = 120, to_next_block = 40, to_next_platform = 240;
+  constexpr int ceiling = 32, platforms = 96, ground = 200;  // how far they lie below the top of a floor's space
   for (int floor = 0; floor < 10; ++floor) {
     const int y = floor * floor_height;
-    make<obj_solid>(0, y + 200).scale_x = width / cell;  // the ground
+    make<obj_solid>(0, y + ground).scale_x = width / cell;
     for (int i = 0; i < width / to_next_slope; ++i) {
-      auto& slope = make<obj_slope>(i * to_next_slope + (i % 2) * cell, y + 184);
+      auto& slope = make<obj_slope>(i * to_next_slope + (i % 2) * cell, y + ground - cell / 2);
       slope.scale_x = i % 2 ? -1 : 1;
       slope.scale_y = 0.5;
     }
-    for (int i = 0; i < width / to_next_block - 1; ++i) make<obj_solid>(i * to_next_block, y + 32);  // the ceiling
-    for (int i = 0; i < width / to_next_platform; ++i) make<obj_platform>(i * to_next_platform, y + 96);
+    for (int i = 0; i < width / to_next_block - 1; ++i) make<obj_solid>(i * to_next_block, y + ceiling);
+    for (int i = 0; i < width / to_next_platform; ++i) make<obj_platform>(i * to_next_platform, y + platforms);
   }
   for (int i = 0; i < walkers; ++i) {
     auto& walker = make<obj_walker>(100 + i % 15 * 300, i / 15 * floor_height + 100);
