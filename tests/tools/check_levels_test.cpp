@@ -22,29 +22,38 @@ LevelFigures check_corridor(const std::string& things, const Level& level, Fault
   return check_level(level, faults);
 }
 
+// A corridor whose cells go from 1 to 38. The gate stands at 3, the pillar at 30.
+struct Corridor {
+  const char* what;
+  const char* things;           // as in tools/room: "hotmetalblock 16,1..16,4" is a wall from the ceiling to the floor
+  const char* fault = nullptr;  // the end of the first fault; null: the corridor is sound
+  void (*change)(Level&) = nullptr;
+};
+
+constexpr const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
+constexpr const char* no_way_back = "(obj_exitgate) cannot be reached from the pillar";
+constexpr const char* no_lap = "(obj_lapportal) leads";
+void one_lap(Level& level) { level.holds.laps = 1; }
+void one_treasure(Level& level) { level.holds.treasures = 1; }
+void one_secret(Level& level) { level.holds.secrets = 1; }
+void no_escape(Level& level) { level.pillars = {}; }
+
+void expect_reports(std::initializer_list<Corridor> corridors) {
+  for (const Corridor& one : corridors) {
+    SCOPED_TRACE(one.what);
+    Level level = small_level;
+    if (one.change) one.change(level);
+    Faults faults;
+    check_corridor(one.things, level, faults);
+    if (!one.fault) EXPECT_EQ(faults, Faults{});
+    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << testing::PrintToString(faults);
+  }
+}
+
 }  // namespace
 
-TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
-  const std::string wall = std::string(30, '#') + "\n", air = "#" + std::string(28, '.') + "#\n";
-  const std::string secret = wall + air + air + air + air + wall + "\nsecretportal 25,4 secret=true\n"
-                             "hotmetalblock 12,1..12,4\nsecretportalstart 3,3";
-  lay_out_room("unarmed_secret", secret);
-  lay_out_room("knights_secret", secret + " form=knightpepslopes");
-
-  const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
-  const char* no_way_back = "(obj_exitgate) cannot be reached from the pillar";
-  const char* no_lap = "(obj_lapportal) leads";
-  const auto one_lap = [](Level& level) { level.holds.laps = 1; };
-  const auto one_treasure = [](Level& level) { level.holds.treasures = 1; };
-  const auto one_secret = [](Level& level) { level.holds.secrets = 1; };
-  const auto no_escape = [](Level& level) { level.pillars = {}; };
-  // The corridor's cells go from 1 to 38. The gate stands at 3, the pillar at 30.
-  const struct {
-    const char* what;
-    const char* things;
-    const char* fault = nullptr;  // the end of the first fault; null: the room is sound
-    void (*change)(Level&) = nullptr;
-  } cases[] = {
+TEST(LevelCheck, ALockedWayNeedsItsKeyWithinReach) {
+  expect_reports({
       {.what = "hot metal without a sword", .things = "hotmetalblock 16,1..16,4", .fault = no_pillar},
       {.what = "a sword behind the hot metal",
        .things = "hotmetalblock 16,1..16,4\nswordstone 22,4",
@@ -64,6 +73,23 @@ TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
       {.what = "a loop that leads only one way",
        .things = "solid [16,1..16,4]\nloophallway [14,1..14,4] [18,1..18,4]\nloophallway [20,1..20,4] start=false",
        .fault = no_way_back},
+  });
+}
+
+TEST(LevelCheck, FindsAndExitsCanBeReached) {
+  expect_reports({
+      {.what = "a treasure that can be reached in pizza time",
+       .things = "reverseminipillar 33,1..33,4\ntreasure 37,4",
+       .change = one_treasure},
+      {.what = "a treasure behind a wall",
+       .things = "solid [33,1..33,4]\ntreasure 37,4",
+       .fault = "object 2 (obj_treasure) cannot be reached in either phase",
+       .change = one_treasure},
+      {.what = "a wall before the exit of a level without an escape",
+       .things = "solid [16,1..16,4]",
+       .fault = "(obj_exitgate) cannot be reached from the gate",
+       .change = no_escape},
+      {.what = "a level without an escape", .things = "", .change = no_escape},
       {.what = "a lap that begins behind hot metal, with the sword on the other side",
        .things = "reverseminipillar 32,1..32,4\nhotmetalblock 34,1..34,4\nswordstone 10,4\nlapportalentrance 37,4\n"
                  "lapportal 6,4 targetRoom=small",
@@ -74,28 +100,14 @@ TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
                  "lapportal 6,4 targetRoom=small",
        .fault = no_lap,
        .change = one_lap},
-      {.what = "a treasure that can be reached in pizza time",
-       .things = "reverseminipillar 33,1..33,4\ntreasure 37,4",
-       .change = one_treasure},
-      {.what = "a treasure behind a wall",
-       .things = "solid [33,1..33,4]\ntreasure 37,4",
-       .fault = "object 2 (obj_treasure) cannot be reached in either phase",
-       .change = one_treasure},
-      {.what = "five gnomes' houses in place of the toppins' boxes",
-       .things = "gnomehouse1 6,4\ngnomehouse2 10,4\ngnomehouse3 14,4\ngnomehouse4 18,4\ngnomehouse5 22,4",
-       .change = [](Level& level) { level.holds.toppins = true; }},
-      {.what = "a wall before the exit of a level without an escape",
-       .things = "solid [16,1..16,4]",
-       .fault = "(obj_exitgate) cannot be reached from the gate",
-       .change = no_escape},
-      {.what = "a level without an escape", .things = "", .change = no_escape},
-      {.what = "a pillar in a room without a time",
-       .things = "",
-       .fault = "(obj_hungrypillar) has no time in the level's record",
-       .change =
-           [](Level& level) {
-             level.pillars = {{"other", 60}};
-           }},
+      {.what = "a misspelt room",
+       .things = "door 10,4 targetRoom=smal",
+       .fault = "object 1 (obj_door) leads to smal, which is not there"},
+  });
+}
+
+TEST(LevelCheck, WaterSauceAndSpikesNeedGround) {
+  expect_reports({
       {.what = "water in the air",
        .things = "water 10,2",
        .fault = "small: object 1 (obj_water) has nothing under it"},
@@ -105,9 +117,18 @@ TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
       {.what = "a spike in the air", .things = "spike 10,2.5", .fault = "object 1 (obj_spike) has nothing under it"},
       {.what = "water, sauce and spikes at floor and ceiling",
        .things = "water 10,4\nboilingsauce 14,4\nspike 18,4 18,1"},
-      {.what = "a misspelt room",
-       .things = "door 10,4 targetRoom=smal",
-       .fault = "object 1 (obj_door) leads to smal, which is not there"},
+  });
+}
+
+TEST(LevelCheck, ALevelHoldsWhatItsRecordSays) {
+  expect_reports({
+      {.what = "five gnomes' houses in place of the toppins' boxes",
+       .things = "gnomehouse1 6,4\ngnomehouse2 10,4\ngnomehouse3 14,4\ngnomehouse4 18,4\ngnomehouse5 22,4",
+       .change = [](Level& level) { level.holds.toppins = true; }},
+      {.what = "a pillar in a room without a time",
+       .things = "",
+       .fault = "(obj_hungrypillar) has no time in the level's record",
+       .change = [](Level& level) { level.pillars[0].room = "other"; }},
       {.what = "a first enemy that comes in pizza time, and a golf ball",
        .things = "cheeseslime 10,4 escape=true\npizzaball 14,4",
        .fault = "small: has no enemy to begin the combo with",
@@ -123,6 +144,16 @@ TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
            [](Level& level) {
              level.counted = {{&obj_deadjohnparent::kind, 2}};
            }},
+  });
+}
+
+TEST(LevelCheck, ASecretCanBeLeftInTheSecretWorld) {
+  const std::string wall = std::string(30, '#') + "\n", air = "#" + std::string(28, '.') + "#\n";
+  const std::string secret = wall + air + air + air + air + wall + "\nsecretportal 25,4 secret=true\n"
+                             "hotmetalblock 12,1..12,4\nsecretportalstart 3,3";
+  lay_out_room("unarmed_secret", secret);
+  lay_out_room("knights_secret", secret + " form=knightpepslopes");
+  expect_reports({
       {.what = "a secret with hot metal, which takes away the sword",
        .things = "swordstone 6,4\nsecretportal 10,4 targetRoom=unarmed_secret",
        .fault = "unarmed_secret: object 1 (obj_secretportal) cannot be reached from its start in the secret world",
@@ -130,16 +161,7 @@ TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
       {.what = "a secret with hot metal, which gives a sword",
        .things = "swordstone 6,4\nsecretportal 10,4 targetRoom=knights_secret",
        .change = one_secret},
-  };
-  for (const auto& one : cases) {
-    SCOPED_TRACE(one.what);
-    Level level = small_level;
-    if (one.change) one.change(level);
-    Faults faults;
-    check_corridor(one.things, level, faults);
-    if (!one.fault) EXPECT_EQ(faults, Faults{});
-    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << testing::PrintToString(faults);
-  }
+  });
 }
 
 TEST(LevelCheck, ItsPointsIncludeToysAndAGolfBallCountsAsNoKill) {

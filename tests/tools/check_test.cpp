@@ -1,5 +1,7 @@
 #include "tools/checker/check.h"
 
+#include <span>
+
 #include "enemies/framework/baddie.h"
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
@@ -38,7 +40,7 @@ TEST(Rooms, TrapsAreFound) {
     double column, row;
     std::vector<PlacedField> fields = {};
     std::vector<std::string> faults = {};
-  } things[] = {
+  } things[] = {  // the ground has a step at column 2, and ends after column 3
       {.kind = "obj_doorA", .column = 0, .row = 2},
       {.kind = "obj_doorA", .column = 1, .row = 2, .faults = {"has the letter of another one"}},
       {.kind = "obj_doorB", .column = 2, .row = 2, .faults = {"is in a wall"}},
@@ -84,8 +86,54 @@ TEST(Rooms, TrapsAreFound) {
   EXPECT_EQ(faults, wanted);
 }
 
-// The lines about the object with this number in the room "mistakes"
-static std::vector<std::string> reports_about(int number, const std::vector<std::string>& lines) {
+// ---- Mistakes in fields ------------------------------------------------------------------------
+
+namespace {
+
+struct Mistake {
+  const char* kind;
+  std::vector<PlacedField> fields = {};
+  double scale = 1;
+  std::string complaint;
+};
+constexpr int beside_each_other = 3 * cell;
+
+// A corridor with these things side by side. Their numbers begin with 1.
+Room room_with(std::span<const Mistake> mistakes) {
+  const std::string air(40, '.');
+  RoomData data = room_of_terrain(room_named("mistakes"), {air, air, air, std::string(40, '#')});
+  int number = 0;
+  for (const Mistake& one : mistakes) {
+    ++number;
+    data.placed.push_back({.object = number,
+                           .kind = kind_named(one.kind),
+                           .kind_name = one.kind,
+                           .x = 1.0 * beside_each_other * number,
+                           .y = 64,
+                           .scale_x = one.scale,
+                           .fields = one.fields});
+  }
+  data.placed.push_back({.object = 99, .kind = &obj_doorA::kind, .kind_name = "obj_doorA", .x = 0, .y = 64});
+  add_room(data);
+  return data.room;
+}
+
+// Walks past all things of the room, and returns what the log has said.
+std::vector<std::string> walk_through(Room room, int things) {
+  static std::vector<std::string> logged;  // the listener is a plain function
+  logged.clear();
+  Stage s({"P", "#"});
+  s.player().persistent = true;
+  set_log_listener([](std::string_view line) { logged.emplace_back(line); });
+  go_to_room(room);
+  s.run(1).play(concat("right>", beside_each_other * (things + 2)));
+  set_log_listener(nullptr);
+  EXPECT_TRUE(s.player().visible);
+  EXPECT_FALSE(s.player().hurted);
+  return logged;
+}
+
+std::vector<std::string> reports_about(int number, const std::vector<std::string>& lines) {
   std::vector<std::string> found;
   const std::string begin = "mistakes: object " + std::to_string(number) + " ";
   std::ranges::copy_if(lines, std::back_inserter(found),
@@ -93,57 +141,32 @@ static std::vector<std::string> reports_about(int number, const std::vector<std:
   return found;
 }
 
+}  // namespace
+
 // Log and checker report each mistake once, and the player walks through all of them unharmed.
 TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
-  const struct {
-    const char* kind;
-    std::vector<PlacedField> fields;
-    std::string complaint;
-    double scale = 1;
-  } mistakes[] = {
-      {"obj_hallway", {}, "leads nowhere"},
-      {"obj_baddiespawner", {field("content", "obj_typo")}, "there is no kind \"obj_typo\""},
-      {"obj_conveyorspawner", {field("objectlist", "")}, "has an empty objectlist"},
-      {"obj_conveyorspawner", {field("objectlist", "obj_dashpad,obj_typo")}, "there is no kind \"obj_typo\""},
-      {"obj_conveyorspawner", {}, "has a scale of 0", 0},
-      {"obj_teleporter", {field("start", "true")}, "has no way out with trigger 0"},
-      {"obj_toxicbutton", {field("trigger", "3")}, "has no obj_toxicspray with trigger 3"},
-      {"obj_hiddenobject", {}, "has no obj_hiddenobjecttrigger with trigger 0"},
-      {"obj_baddiebutton", {}, "has no obj_baddiegate with trigger 1"},
-      {"obj_electricwall", {}, "has no obj_wirewall with trigger 1"},
+  const std::vector<Mistake> mistakes = {
+      {.kind = "obj_hallway", .complaint = "leads nowhere"},
+      {.kind = "obj_baddiespawner",
+       .fields = {field("content", "obj_typo")},
+       .complaint = "there is no kind \"obj_typo\""},
+      {.kind = "obj_conveyorspawner", .fields = {field("objectlist", "")}, .complaint = "has an empty objectlist"},
+      {.kind = "obj_conveyorspawner",
+       .fields = {field("objectlist", "obj_dashpad,obj_typo")},
+       .complaint = "there is no kind \"obj_typo\""},
+      {.kind = "obj_conveyorspawner", .scale = 0, .complaint = "has a scale of 0"},
+      {.kind = "obj_teleporter", .fields = {field("start", "true")}, .complaint = "has no way out with trigger 0"},
+      {.kind = "obj_toxicbutton",
+       .fields = {field("trigger", "3")},
+       .complaint = "has no obj_toxicspray with trigger 3"},
+      {.kind = "obj_hiddenobject", .complaint = "has no obj_hiddenobjecttrigger with trigger 0"},
+      {.kind = "obj_baddiebutton", .complaint = "has no obj_baddiegate with trigger 1"},
+      {.kind = "obj_electricwall", .complaint = "has no obj_wirewall with trigger 1"},
   };
-  const Room room = room_named("mistakes");
-  const std::string air(40, '.');
-  constexpr double apart = 3 * cell, end_of_mistakes = 1100;
-  RoomData data = room_of_terrain(room, {air, air, air, std::string(40, '#')});
-  int number = 0;
-  for (const auto& one : mistakes) {
-    ++number;
-    data.placed.push_back({.object = number,
-                           .kind = kind_named(one.kind),
-                           .kind_name = one.kind,
-                           .x = apart * number,
-                           .y = 64,
-                           .scale_x = one.scale,
-                           .fields = one.fields});
-  }
-  data.placed.push_back({.object = 99, .kind = &obj_doorA::kind, .kind_name = "obj_doorA", .x = 0, .y = 64});
-  add_room(data);
-
-  static std::vector<std::string> logged;  // the listener is a plain function
-  logged.clear();
-  const std::vector<std::string> faults = check_room(room);
-  Stage s({"P", "#"});
-  s.player().persistent = true;
-  set_log_listener([](std::string_view line) { logged.emplace_back(line); });
-  go_to_room(room);
-  s.run(1).play(concat("right>", end_of_mistakes));
-  set_log_listener(nullptr);
-  EXPECT_TRUE(s.player().visible);
-  EXPECT_FALSE(s.player().hurted);
-
+  const Room room = room_with(mistakes);
+  const std::vector<std::string> faults = check_room(room), logged = walk_through(room, std::ssize(mistakes));
   for (const auto& lines : {faults, logged})
-    for (std::size_t i = 0; i < std::size(mistakes); ++i) {
+    for (std::size_t i = 0; i < mistakes.size(); ++i) {
       const std::vector<std::string> reports = reports_about(static_cast<int>(i) + 1, lines);
       ASSERT_EQ(reports.size(), 1u) << mistakes[i].kind;
       EXPECT_TRUE(reports[0].ends_with(mistakes[i].complaint)) << reports[0];

@@ -42,7 +42,7 @@ Room draw_room(const char* name, TerrainText rows, const char* next = "") {
 
 std::string shown(const Faults& faults) { return testing::PrintToString(faults); }
 
-Faults traps_of(const TerrainText& rows) {
+Faults faults_of(const TerrainText& rows) {
   Faults faults;
   draw_room("small", rows);
   check_level(small_level, faults);
@@ -82,30 +82,36 @@ TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
        .fault = "small: the floor at 0,32 has no way to the pillar"},
   };
   for (const auto& one : cases) {
-    const Faults faults = traps_of(one.rows);
+    const Faults faults = faults_of(one.rows);
     if (!one.fault) EXPECT_EQ(faults, Faults{}) << one.why;
     else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << one.why << ": " << shown(faults);
   }
 }
 
+// On a hungry stretch, nothing keeps the combo going.
 TEST(LevelCheck, MeasuresWaysAndHungryStretchesThroughSeveralRooms) {
   const std::string air(40, '.'), ground(60, '#');
   draw_room("near", {"AX...o.........o..." + air + ">", "........." + air + ".........B.", ground}, "far");
   draw_room("far", {"<.........*........" + air + ".", ".B......." + air + "..........I", ground}, "near");
   Faults faults;
-  const LevelFigures level = check_level({.key = "small", .first_room = "near", .pillars = {{"far", 60}}}, faults);
-  // Each room is 60 cells wide. The gate, the pillar and the markers stand at its ends.
-  EXPECT_NEAR(level.way_in, 116 * cell, 6 * cell);
-  EXPECT_NEAR(level.way_back, 114 * cell, 6 * cell);
-  EXPECT_NEAR(level.hungry_in, 100 * cell, 6 * cell) << "an escape topping should not count yet";
-  EXPECT_NEAR(level.hungry_back, 64 * cell, 6 * cell) << "toppings of the way in may be gone";
+  const LevelFigures level =
+      check_level({.key = "small", .first_room = "near", .pillars = {{.room = "far", .seconds = 60}}}, faults);
+  // Columns on the way from the gate. The far room begins at 56, since the hallway leads past the ends of both rooms.
+  constexpr int exit_gate = 1, last_topping = 15, far_room = 56;
+  constexpr int escape_topping = far_room + 10, pillar = far_room + 59;
+  constexpr int tolerated = 6 * cell;
+  EXPECT_NEAR(level.way_in, pillar * cell, tolerated);
+  EXPECT_NEAR(level.way_back, (pillar - exit_gate) * cell, tolerated);
+  EXPECT_NEAR(level.hungry_in, (pillar - last_topping) * cell, tolerated) << "an escape topping should not count yet";
+  EXPECT_NEAR(level.hungry_back, (escape_topping - exit_gate) * cell, tolerated)
+      << "toppings of the way in may be gone";
   EXPECT_EQ(level.points, 30);
 }
 
 TEST(LevelCheck, NamesWhatALevelLacks) {
   draw_room("small", {".AX....I", "########"});
   Faults faults;
-  check_level({.key = "small", .first_room = "small", .pillars = {{"small", 60}}}, faults);
+  check_level({.key = "small", .first_room = "small", .pillars = {{.room = "small", .seconds = 60}}}, faults);
   EXPECT_TRUE(std::ranges::count(faults, "small: has 0 boxes with obj_pizzakintomato, not 1")) << shown(faults);
 }
 
@@ -133,7 +139,7 @@ TEST(LevelCheck, FindsWallsThatStopAFullRunHome) {
        "##.AX..................................I", 0},
   };
   for (const auto& one : cases) {
-    EXPECT_EQ(traps_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.reports) << one.why;
+    EXPECT_EQ(faults_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.reports) << one.why;
   }
 }
 
@@ -165,7 +171,7 @@ TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {
     TerrainText rows{ground, air, air, air, top};
     rows.insert(rows.end(), one.wall.begin(), one.wall.end());
     rows.push_back(ground);
-    const Faults faults = traps_of(rows);
+    const Faults faults = faults_of(rows);
     const auto is_about_wall = [](const std::string& fault) { return fault.ends_with("stops a full run up it"); };
     EXPECT_EQ(std::ranges::any_of(faults, is_about_wall), one.is_reported) << one.why << ": " << shown(faults);
   }

@@ -7,6 +7,7 @@ namespace {
 // things stand.
 bool is_reached(int high, const std::vector<std::string>& kinds) {
   constexpr int height = 70, width = 120, floor_begins = 56, floor_width = 8, on_floor = height - 2;
+  constexpr int door_at = floor_begins + 1, topping_at = floor_begins + 4, givers_at = floor_begins + 5;  // columns
   TerrainText rows(height, std::string(width, '.'));
   rows.back().replace(floor_begins, floor_width, floor_width, '#');
   RoomData data = room_of_terrain(room_named("lift"), rows);
@@ -14,9 +15,9 @@ bool is_reached(int high, const std::vector<std::string>& kinds) {
     const int number = static_cast<int>(data.placed.size()) + 1;
     data.placed.push_back({number, kind_named(kind), kind, column * 32.0, row * 32.0});
   };
-  put("obj_doorA", floor_begins + 1, on_floor);
-  put("obj_collect", floor_begins + 4, on_floor - high);
-  for (const std::string& kind : kinds) put(kind, floor_begins + 5, on_floor - 1);
+  put("obj_doorA", door_at, on_floor);
+  put("obj_collect", topping_at, on_floor - high);
+  for (const std::string& kind : kinds) put(kind, givers_at, on_floor - 1);
   add_room(data);
   Reach reach({data.room}, false);
   reach.start_at(reach.arrival(data.room, "A"));
@@ -27,8 +28,8 @@ TEST(Lifts, EachFormRisesAsHighAsItDoesInPlay) {
   const struct {
     const char* form;
     std::vector<std::string> givers = {};
-    int reached;                        // cells; between the two, the checker may be wrong
-    std::optional<int> too_high = {};
+    int reached;                        // cells
+    std::optional<int> too_high = {};   // further up: the checker is coarse, so nothing is said of heights between
   } cases[] = {
       {.form = "on foot", .reached = 7, .too_high = 12},
       {.form = "the rider", .givers = {"obj_vavazuzswitch", "obj_vavevarswitch"}, .reached = 12, .too_high = 17},

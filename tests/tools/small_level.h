@@ -6,5 +6,5 @@
 inline const Level small_level = {
     .key = "small",
     .first_room = "small",
-    .pillars = {{"small", 60}},
+    .pillars = {{.room = "small", .seconds = 60}},
     .holds = {.toppins = false, .treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false}};

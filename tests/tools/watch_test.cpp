@@ -38,7 +38,8 @@ TEST_P(Watched, HaveReadableSigns) {
 INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(places()),
                          [](const auto& one) { return one.param.empty() ? "tower" : one.param; });
 
-// A hall of 60 by 18 cells. What stands on its floor is in row 15; rows 16 and 17 are ground.
+// A hall of 60 by 18 cells. What stands on its floor is in row 15; rows 16 and 17 are ground. So a thing in row 17 is
+// stuck in the ground, and one in row 20 or column 80 lies outside.
 Room lay_out(const std::string& name, const std::string& things) {
   const std::string wall(60, '#'), air = "#" + std::string(58, '.') + "#\n";
   std::string rows = wall + "\n";
@@ -70,10 +71,10 @@ TEST(Watcher, FindsEveryKindOfOddity) {
     const char* oddity;  // the end of a report, which begins with the room and the thing
   } cases[] = {
       {"water [30,16..40,16]\ncheeseslime 35,15", "drowns"},
-      {"cheeseslime 35,17 escape=true", "dies by himself in pizza time"},
+      {"cheeseslime 35,17 escape=true", "dies by itself in pizza time"},
       {"supriseenemy 35,17", "an enemy dies as it comes out"},
       {"water [30,16..40,16]\nbaddiespawner 35,14 content=obj_cheeseslime", "drowns"},
-      {"minipillar 35,14..35,15\ncheeseslime 35,15", "dies by himself in pizza time"},
+      {"minipillar 35,14..35,15\ncheeseslime 35,15", "dies by itself in pizza time"},
       {"water [30,16..40,16]\ndestroyable3 34,14\ncheeseslime 35,13 escape=true", "drowns on the second lap"},
       {"cheeseslime 35,20 escape=true", "falls out of the room in pizza time"},
       {"cheeseslime 80,15", "is suddenly gone"},

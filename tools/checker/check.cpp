@@ -63,8 +63,6 @@ static void letters_are_given_once(Faults& faults) {
     if (!letters.insert(marker.letter()).second) refuse(faults, marker, "has the letter of another one");
 }
 
-constexpr int arrival_above_marker = 14;  // pixels from a marker up to the origin of a player who arrives there
-
 static void arrivals_stand_on_a_floor(Faults& faults) {
   constexpr int beside_marker = 16, beside_marker_crawling = 32;  // pixels
   constexpr int step_down = 16;
@@ -75,7 +73,7 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
                         marker.touching<obj_boxofpizza>(marker.x, marker.y + 1);
     body.mask = crawls ? spr_crouchmask : spr_player_mask;
     body.x = marker.x + (crawls ? beside_marker_crawling : beside_marker);
-    body.y = marker.y - arrival_above_marker;
+    body.y = marker.y + cell - floor_below;  // a marker fills the cell above the floor
     if (body.scr_solid(body.x, body.y)) refuse(faults, marker, "is in a wall");
     double floor = body.y;
     while (floor < room_height() && !body.scr_solid(body.x, floor)) floor += step_down;
@@ -96,11 +94,16 @@ static void ways_lead_somewhere(Faults& faults) {
   }
 }
 
+static bool room_holds(Room room, const Kind& kind) {
+  return std::ranges::count(load_room(room)->placed, &kind, &Placed::kind) > 0;
+}
+
 static void ways_lead_to_a_marker(Faults& faults) {
   for (auto& passage : all<Passage>()) {
     const std::string letter = passage.letter();
-    if (!room_has_file(passage.targetRoom) || !kind_named("obj_door" + letter) || passage.is<Ride>()) continue;
-    if (std::ranges::count(load_room(passage.targetRoom)->placed, "obj_door" + letter, &Placed::kind_name) == 0)
+    const Kind* marker = kind_named("obj_door" + letter);
+    if (!room_has_file(passage.targetRoom) || !marker || passage.is<Ride>()) continue;
+    if (!room_holds(passage.targetRoom, *marker))
       refuse(faults, passage, "leads to letter " + letter + " of " + passage.targetRoom.name() + ", which has none");
   }
 }
@@ -111,8 +114,7 @@ static void rides_have_a_stop(Faults& faults) {
     if (!thing.kind || !thing.kind->is(Ride::kind)) continue;
     const std::unique_ptr<Ride> ride(static_cast<Ride*>(thing.kind->build()));
     for (const PlacedField& field : thing.fields) ride->set_field(field.name, field.text);
-    if (room_has_file(ride->targetRoom) &&
-        std::ranges::count(load_room(ride->targetRoom)->placed, &ride->stop(), &Placed::kind) == 0)
+    if (room_has_file(ride->targetRoom) && !room_holds(ride->targetRoom, ride->stop()))
       faults.push_back(concat(current_room(), ": object ", thing.object, " (", thing.kind_name, ") leads to ",
                               ride->targetRoom, ", which has no ", ride->stop().name));
   }
@@ -205,40 +207,6 @@ static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
   }
 }
 
-// Looks at the place where a player comes out of a side hallway. `way` is 1 if he comes out on the marker's right, and
-// -1 on its left.
-static const char* wrong_with_arrival(const Survey& there, const Spot& marker, int way) {
-  constexpr int beside_marker = 100, tolerated = 4;  // pixels; the player may be in a wall by the second
-  const Box body =
-      spr_player_mask->box.moved(marker.box.left + beside_marker * way, marker.box.top - arrival_above_marker);
-  const Box cells = there.cells_under(body.grown(-tolerated));
-  for (const Spot& other : there.spots)
-    if ((other.is<Hallway>() || other.is<obj_pitfall>()) && other.box.touches(body)) return "inside another way out";
-  if (there.at(cells.left, cells.bottom).wall || there.at(cells.right, cells.bottom).wall) return "in a wall";
-  for (int row = cells.bottom; row < there.rows; ++row)
-    if (there.at(cells.left, row).hold) return nullptr;
-  return "above a pit";
-}
-
-static void hallways_come_out_well(Room room, Faults& faults) {
-  for (const Spot& hallway : survey_room(room, false).spots) {
-    if (!hallway.is<Hallway>() || !room_has_file(hallway.leads_to)) continue;
-    const Survey there = survey_room(hallway.leads_to, false);
-    const Spot* marker = there.arrival(hallway.letter);
-    if (!marker) continue;  // `ways_lead_to_a_marker` reports it
-    auto is_partner = [&](const Spot& other) { return other.kind == hallway.kind && other.letter == hallway.letter; };
-    if (!hallway.oneway && std::ranges::none_of(there.spots, is_partner))
-      faults.push_back(concat(hallway.name, " has no partner in ", there.room));
-    if (!hallway.is<obj_hallway>()) continue;
-    const char* wrong = wrong_with_arrival(there, *marker, hallway.way);
-    if (!wrong) continue;
-    // A wall that is there in one phase only shuts this way on purpose.
-    const Survey in_pizza_time = survey_room(there.room, true);
-    if (wrong_with_arrival(in_pizza_time, *marker, hallway.way))
-      faults.push_back(concat(hallway.name, " comes out ", wrong));
-  }
-}
-
 Faults check_room(Room room) {
   Faults faults;
   const auto scripts = set_room_scripts({});  // some scripts go on to another room at once
@@ -246,7 +214,7 @@ Faults check_room(Room room) {
     kinds_and_fields_exist(*load_room(room), faults);
     begin_game(room);
     for (auto rule : rules) rule(faults);
-    hallways_come_out_well(room, faults);
+    check_hallways(room, faults);
   } catch (const RoomError& error) {
     faults.push_back(error.what());
   }

@@ -15,8 +15,8 @@
 
 namespace {
 
-// From the last hold, the search (reach.h) still lets the player rise or leap so far on foot. So a form's holds end
-// this far before the end of its ride.
+// A hold is a cell in which the search (reach.h) gives the player a full breath. With that, he still rises or leaps so
+// far on foot, so a form's holds end this far before the end of its ride.
 constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells
 
 constexpr int without_end = 10'000;  // cells, more than any room has
@@ -36,13 +36,17 @@ constexpr struct Lifter {
     {.kind = obj_soundtrap::kind, .rises = 13, .carries = 20},
 };
 
-// Marks all open cells that the form can reach from the start as holds. Returns these alone: the room has others.
-std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
-  const Box from = survey.cells_under(start.box);
+// The cells around the start in which the form goes on, until it ends
+Box range_of(const Lifter& lifter, const Box& from) {
   const int up = std::max(lifter.rises - rise_from_hold, 0), aside = std::max(lifter.carries - leap_from_hold, 0);
   // A form that flies far can also sink on its way. After a short ride, the player falls on foot.
   const int down = aside > 0 ? without_end : 0;
-  const Box range{from.left - aside, from.top - up, from.right + aside, from.bottom + down};
+  return {from.left - aside, from.top - up, from.right + aside, from.bottom + down};
+}
+
+// Marks all open cells that the form can reach from the start as holds, and returns them, each by its number.
+std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
+  const Box from = survey.cells_under(start.box), range = range_of(lifter, from);
   std::vector<bool> flown(survey.cells.size());
   std::vector<std::pair<int, int>> open;
   for (int row = from.top; row <= from.bottom; ++row)
@@ -50,9 +54,10 @@ std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lift
   while (!open.empty()) {
     const auto [column, row] = open.back();
     open.pop_back();
-    const int place = row * survey.columns + column;
-    if (survey.at(column, row).wall || !range.holds(column, row) || flown[place]) continue;
-    flown[place] = survey.cells[place].hold = true;
+    const int number = survey.number_of(column, row);
+    if (survey.at(column, row).wall || !range.holds(column, row) || flown[number]) continue;
+    flown[number] = true;
+    survey.cells[number].hold = true;
     open.insert(open.end(), {{column - 1, row}, {column + 1, row}, {column, row - 1}, {column, row + 1}});
   }
   return flown;
@@ -63,7 +68,7 @@ void lift_by(const Spot& giver, const Lifter& lifter, Survey& survey, std::vecto
   if (lifter.rises != without_end) return;  // the form ends before the next room
   for (const Spot& way : survey.spots) {
     const Box cells = survey.cells_under(way.box);
-    const int middle = (cells.top + cells.bottom) / 2 * survey.columns + (cells.left + cells.right) / 2;
+    const int middle = survey.number_of((cells.left + cells.right) / 2, (cells.top + cells.bottom) / 2);
     const auto next = std::ranges::find(rooms, way.leads_to, &Survey::room);
     if (!way.is<Hallway>() || !flown[middle] || next == rooms.end()) continue;
     if (const Spot* arrival = next->arrival(way.letter)) fly_from(*next, *arrival, lifter);
@@ -75,7 +80,7 @@ void bounce_off_floors(Survey& survey) {
     for (int column = 0; column < survey.columns; ++column) {
       if (!survey.at(column, row).floor) continue;
       for (int up = row; up >= row - (riders_bounce - rise_from_hold) && !survey.at(column, up).wall; --up)
-        survey.cells[up * survey.columns + column].hold = true;
+        survey.cells[survey.number_of(column, up)].hold = true;
     }
 }
 

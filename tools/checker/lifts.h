@@ -5,6 +5,7 @@
 
 #include "tools/checker/survey.h"
 
-// Marks as holds the cells of air through which such a form carries the player: from a hold he goes on as from a floor.
-// Looks at the room where he gets the form and, if the form flies without end, at the rooms to which the hallways lead.
+// A hold is a cell from which the player can go on as from a floor. Marks as holds the cells of air through which such
+// a form carries him: in the room where he gets the form and, if it flies without end, in the rooms to which the
+// hallways lead.
 void survey_lifts(std::vector<Survey>& rooms);

@@ -38,7 +38,8 @@ static const auto bombs =
     givers<obj_bombdelete, obj_noisebombspawner, obj_pizzagoblin, obj_canongoblin, obj_pizzagoblinbomb>();
 static const auto fires = givers<obj_kentukykenny, obj_pizzapepper, obj_noisejetpack, obj_boilingsauce>();
 
-// The first that fits counts, so a child kind stands before its parent.
+// The first that fits counts, so a child kind stands before its parent. A row without givers is for a kind that is no
+// lock, although its parent is one.
 static const Lock locks[] = {
     {.kind = &obj_hotmetalblock::kind, .givers = givers<obj_swordstone, obj_rocket, obj_washingmachinemount>()},
     {.kind = &obj_bombblock::kind, .givers = bombs},

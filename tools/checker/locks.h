@@ -8,10 +8,10 @@
 
 struct Lock {
   const Kind* kind;
-  std::vector<const Kind*> givers;  // one of them is enough; none: he needs nothing
+  std::vector<const Kind*> givers;  // one of them is enough
   bool for_a_while = false;         // it shuts again, so the giver has to be in the same room
 };
-const Lock* lock_of(const Kind& kind);  // nullptr if the chef needs nothing to break it
+const Lock* lock_of(const Kind& kind);  // nullptr: no lock, as the chef breaks it without help
 
 // The thing that gives a form, such as "firemouth", with which the player begins a room of the secret world
 const Kind* giver_of_form(std::string_view form);

@@ -11,9 +11,9 @@
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/passages/tubes.h"
 #include "tools/checker/lifts.h"
-#include "tools/checker/locks.h"
 
-static constexpr int full_breath = 24;  // with which the player leaves a hold; reach.h says what uses it up
+// How far the player gets without a hold: reach.h says what a cell takes.
+static constexpr int full_breath = 24;
 
 Reach::Reach(std::vector<Room> rooms, bool panic) {
   while (!rooms.empty()) {
@@ -55,27 +55,27 @@ std::vector<const Spot*> Reach::spots(const Kind& kind) const {
   return found;
 }
 
-Reach::Places Reach::at(const Spot& spot) const {
+Reach::Places Reach::places_touching(const Spot& spot) const {
   const std::size_t room = room_of(spot.room);
   const Survey& survey = rooms_[room];
   const Box near = survey.cells_under(spot.box.grown(cell / 2));
   Places places;
   for (int row = near.top; row <= near.bottom; ++row)
     for (int column = near.left; column <= near.right; ++column)
-      if (!survey.at(column, row).wall) places.push_back(first_place_[room] + row * survey.columns + column);
+      if (!survey.at(column, row).wall) places.push_back(first_place_[room] + survey.number_of(column, row));
   return places;
 }
 
-Reach::Where Reach::where(int place) const {
+Reach::Where Reach::where_is(int place) const {
   const std::size_t room = room_of(place);
-  const int cell = place - first_place_[room];
-  return {rooms_[room], cell % rooms_[room].columns, cell / rooms_[room].columns};
+  const int number = place - first_place_[room], columns = rooms_[room].columns;
+  return {rooms_[room], number % columns, number / columns};
 }
 
 Reach::Places Reach::arrival(Room room, std::string_view letter) const {
   if (!knows(room)) return {};
   const Spot* spot = rooms_[room_of(room)].arrival(letter);
-  return spot ? at(*spot) : Places{};
+  return spot ? places_touching(*spot) : Places{};
 }
 
 // ---- Moves -------------------------------------------------------------------------------------
@@ -98,7 +98,7 @@ static bool leads_within_room(const Spot& begin, const Spot& end) {
 
 void Reach::link_out_of_secret(const Spot& portal) {
   for (const Spot* back : spots(obj_secretportal::kind))
-    if (back->returns && back->room == portal.leads_to) link(at(*back), at(portal));
+    if (back->returns && back->room == portal.leads_to) link(places_touching(*back), places_touching(portal));
 }
 
 void Reach::link_rooms() {
@@ -107,10 +107,10 @@ void Reach::link_rooms() {
     std::ranges::copy(rooms_[room].cells, cells_.begin() + first_place_[room]);
   for (const Survey& survey : rooms_)
     for (const Spot& spot : survey.spots) {
-      if (spot.passable) link(at(spot), arrival(spot.leads_to, spot.letter));
+      if (spot.passable) link(places_touching(spot), arrival(spot.leads_to, spot.letter));
       if (spot.passable && spot.is<obj_secretportal>()) link_out_of_secret(spot);
       for (const Spot& end : survey.spots)
-        if (leads_within_room(spot, end)) link(at(spot), at(end));
+        if (leads_within_room(spot, end)) link(places_touching(spot), places_touching(end));
     }
 }
 
@@ -127,109 +127,66 @@ static int breath_for(int dx, int down) {
   return std::abs(dx) + (down < 0 ? breath_up : -down);
 }
 
-// Takes each move to the eight cells around and through links. `backwards`: each move that leads here.
+// Gives each move to the eight cells around, and through links. Backwards, a move from the cell below leads up to this
+// place.
 template <class Take>
-void Reach::each_move(int place, bool backwards, Take take) const {
-  const auto [survey, column, row] = where(place);
+void Reach::each_move(int place, Direction direction, Take take) const {
+  const auto [survey, column, row] = where_is(place);
   constexpr int diagonal = 45;  // pixels
   for (int dy = -1; dy <= 1; ++dy)
     for (int dx = -1; dx <= 1; ++dx) {
       if ((!dx && !dy) || !is_open_to(survey, column, row, dx, dy)) continue;
-      const int down = backwards ? -dy : dy;
-      const Cell entered = backwards ? cells_[place] : survey.at(column + dx, row + dy);
+      const int down = direction == backwards ? -dy : dy;
+      const Cell entered = direction == backwards ? cells_[place] : survey.at(column + dx, row + dy);
       if (down > 0 && entered.platform) continue;
       take(Move{.place = place + dy * survey.columns + dx,
                 .breath = breath_for(dx, down),
                 .pixels = dx && dy ? diagonal : cell});
     }
-  for (auto [link, end] = (backwards ? links_back_ : links_).equal_range(place); link != end; ++link)
+  const auto& links = direction == backwards ? links_back_ : links_;
+  for (auto [link, end] = links.equal_range(place); link != end; ++link)
     take(Move{.place = link->second, .breath = -full_breath, .pixels = 0});
 }
 
 // ---- Searches ----------------------------------------------------------------------------------
-// Each goes on from every place for which it has found something better, until it finds nothing more.
 
-void Reach::start_at(const Places& start) {
-  start_ = start;
-  std::vector<const Spot*> locks = spots(Instance::kind);
-  std::erase_if(locks, [](const Spot* spot) { return !lock_of(*spot->kind); });
-  for (const Spot* lock : locks) set_shut(*lock, !open_from_start.contains(lock->name));
-  // Behind an opened lock may lie what opens the next, so he searches again until he has opened no more.
-  for (bool has_opened_some = true; has_opened_some;) {
-    spread();
-    auto stays_shut = [&](const Spot* lock) { return !can_open(*lock); };
-    const auto opened = std::partition(locks.begin(), locks.end(), stays_shut);
-    has_opened_some = opened != locks.end();
-    for (auto lock = opened; lock != locks.end(); ++lock) set_shut(**lock, false);
-    locks.erase(opened, locks.end());
-  }
-}
-
-// Makes the lock's cells walls, or as open as the ground lets them be.
-void Reach::set_shut(const Spot& lock, bool shut) {
-  const std::size_t room = room_of(lock.room);
-  Survey& survey = rooms_[room];
-  const Box cells = survey.cells_under(lock.box.grown(-cell / 4));
-  for (int row = cells.top; row <= cells.bottom; ++row)
-    for (int column = cells.left; column <= cells.right; ++column) {
-      const int number = row * survey.columns + column;
-      survey.cells[number].wall = shut || cells_[first_place_[room] + number].wall;
-    }
-}
-
-bool Reach::can_open(const Spot& spot) const {
-  const Lock& lock = *lock_of(*spot.kind);
-  auto opens_it = [&](const Spot& other) {
-    const bool in_time = !lock.for_a_while || other.room == spot.room;
-    auto gives = [&](const Kind* giver) {
-      return other.kind->is(*giver) || (other.content && other.content->is(*giver));
-    };
-    return in_time && std::ranges::any_of(lock.givers, gives) && reaches(other);
-  };
-  return std::ranges::any_of(rooms_, [&](const Survey& room) { return std::ranges::any_of(room.spots, opens_it); });
-}
-
-std::set<std::string> Reach::opened_locks() const {
-  std::set<std::string> names;
-  for (const Spot* spot : spots(Instance::kind)) {
-    const Lock* lock = lock_of(*spot->kind);
-    if (lock && !lock->for_a_while && reaches(*spot) && can_open(*spot)) names.insert(spot->name);
-  }
-  return names;
-}
-
-// Finds the most breath with which he gets to each place.
-void Reach::spread() {
-  breath_.assign(cells_.size(), -1);
-  std::deque<int> open(start_.begin(), start_.end());
-  for (int place : start_) breath_[place] = full_breath;
-  for (; !open.empty(); open.pop_front())
-    each_move(open.front(), false, [&](const Move& move) {
-      int left = std::min(breath_[open.front()] - move.breath, full_breath);
-      if (left >= 0 && cells_[move.place].hold) left = full_breath;
-      if (left <= breath_[move.place]) return;
-      breath_[move.place] = static_cast<std::int8_t>(left);
-      open.push_back(move.place);
+// Goes on from every place for which `improve` has found something better, until it finds nothing more.
+template <class Improve>
+void Reach::spread(const Places& start, Direction direction, Improve improve) const {
+  for (std::deque<int> open(start.begin(), start.end()); !open.empty(); open.pop_front())
+    each_move(open.front(), direction, [&](const Move& move) {
+      if (improve(open.front(), move)) open.push_back(move.place);
     });
 }
 
+// Finds the most breath with which the player gets to each place.
+void Reach::find_breath() {
+  breath_.assign(cells_.size(), -1);
+  for (int place : start_) breath_[place] = full_breath;
+  spread(start_, onwards, [&](int from, const Move& move) {
+    int left = std::min(breath_[from] - move.breath, full_breath);
+    if (left >= 0 && cells_[move.place].hold) left = full_breath;
+    if (left <= breath_[move.place]) return false;
+    breath_[move.place] = static_cast<std::int8_t>(left);
+    return true;
+  });
+}
+
 bool Reach::reaches(const Spot& spot) const {
-  return std::ranges::any_of(at(spot), [&](int place) { return breath_[place] >= 0; });
+  return std::ranges::any_of(places_touching(spot), [&](int place) { return breath_[place] >= 0; });
 }
 
 // The least breath with which the player gets from each place to the goal. More than a full breath: he never does.
 std::vector<int> Reach::breath_needed(const Places& goal) const {
   std::vector<int> needed(cells_.size(), full_breath + 1);
-  std::deque<int> open(goal.begin(), goal.end());
   for (int place : goal) needed[place] = 0;
-  for (; !open.empty(); open.pop_front())
-    each_move(open.front(), true, [&](const Move& move) {
-      int need = std::max(needed[open.front()] + move.breath, 0);
-      if (need <= full_breath && cells_[move.place].hold) need = 0;
-      if (need >= needed[move.place]) return;
-      needed[move.place] = need;
-      open.push_back(move.place);
-    });
+  spread(goal, backwards, [&](int to, const Move& move) {
+    int need = std::max(needed[to] + move.breath, 0);
+    if (need <= full_breath && cells_[move.place].hold) need = 0;
+    if (need >= needed[move.place]) return false;
+    needed[move.place] = need;
+    return true;
+  });
   return needed;
 }
 
@@ -272,7 +229,7 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
     worst = std::max(worst, next.first);
     if (ends[place]) return Road{worst, place, std::move(from)};
     if (feeds[place]) hunger[place] = 0;
-    each_move(place, false, [&](const Move& move) {
+    each_move(place, onwards, [&](const Move& move) {
       const int hungrier = hunger[place] + move.pixels;
       if (move.breath > breath_[place] || hungrier >= hunger[move.place]) return;
       hunger[move.place] = hungrier;
@@ -301,17 +258,16 @@ Reach::Places Reach::way_to(const Places& goal) const {
 bool Reach::has_steps(const Where& from, const Where& to) const {
   constexpr int jump = 14;  // breath for four cells up, and some to the side
   const std::size_t room = room_of(from.room.room);
-  auto place = [&](const Where& one) { return first_place_[room] + one.row * one.room.columns + one.column; };
-  std::map<int, int> breath{{place(from), jump}};
-  for (std::deque<int> open{place(from)}; !open.empty(); open.pop_front())
-    each_move(open.front(), false, [&](const Move& move) {
-      int left = std::min(breath[open.front()] - move.breath, jump);
-      if (left < 0 || room_of(move.place) != room) return;
-      if (cells_[move.place].floor || cells_[move.place].rung) left = jump;
-      int& most = breath.emplace(move.place, -1).first->second;
-      if (left <= most) return;
-      most = left;
-      open.push_back(move.place);
-    });
+  auto place = [&](const Where& one) { return first_place_[room] + one.room.number_of(one.column, one.row); };
+  std::map<int, int> breath{{place(from), jump}};  // the most with which the player gets there; no entry: never
+  spread({place(from)}, onwards, [&](int here, const Move& move) {
+    int left = std::min(breath[here] - move.breath, jump);
+    if (left < 0 || room_of(move.place) != room) return false;
+    if (cells_[move.place].floor || cells_[move.place].rung) left = jump;
+    int& most = breath.emplace(move.place, -1).first->second;
+    if (left <= most) return false;
+    most = left;
+    return true;
+  });
   return breath.contains(place(to));
 }

@@ -17,57 +17,67 @@
 class Reach {
  public:
   using Places = std::vector<int>;  // a place is a cell's number, counted through all rooms
+  using Names = std::set<std::string>;
 
   // Searches these rooms, and all to which their passages and secret portals lead.
   Reach(std::vector<Room> rooms, bool panic);
   explicit Reach(Survey alone);
 
+  // ---- What there is
   const std::vector<Survey>& rooms() const { return rooms_; }
   std::vector<const Spot*> spots(const Kind& kind) const;
-  Places at(const Spot& spot) const;  // the places from which the player touches it
+  Places places_touching(const Spot& spot) const;
   Places arrival(Room room, std::string_view letter) const;
-
-  std::set<std::string> open_from_start;  // names of locks, to be set before `start_at`
-  // Searches from there. All answers below are for a player who begins at these places.
-  void start_at(const Places& start);
-  std::set<std::string> opened_locks() const;  // the names of those that he can open for good
-  bool reaches(const Spot& spot) const;
-  // Floors that he can reach, but from which no way leads to the goal. Names one for each such room.
-  std::vector<std::string> dead_ends(const Places& goal) const;
-  // Takes the road whose longest stretch without food for the combo is the shortest. Returns that stretch in pixels:
-  // without any food, the length of the shortest road.
-  std::optional<int> longest_hunger(const Places& goal, const Places& food = {}) const;
-  Places way_to(const Places& goal) const;  // the shortest, step by step
-
   struct Where {
     const Survey& room;
     int column, row;
   };
-  Where where(int place) const;
+  Where where_is(int place) const;
+
+  // ---- Where the player gets
+  // Searches from there, with the locks of these names open. All answers below are for a player who begins so.
+  void start_at(const Places& start, const Names& open = {});
+  Names opened_locks() const;  // those that he can open for good
+  bool reaches(const Spot& spot) const;
+  // Floors that he can reach, but from which no way leads to the goal. Names one for each such room.
+  std::vector<std::string> dead_ends(const Places& goal) const;
   bool has_steps(const Where& from, const Where& to) const;  // also a ladder or a spring: no wall must be run up
+
+  // ---- His roads
+  Places way_to(const Places& goal) const;  // the shortest, step by step
+  // Takes the road whose longest stretch without food for the combo is the shortest. Returns that stretch in pixels:
+  // without any food, the length of the shortest road.
+  std::optional<int> longest_hunger(const Places& goal, const Places& food = {}) const;
 
  private:
   struct Move {
     int place, breath, pixels;
   };
+  enum Direction { onwards, backwards };  // backwards: by the moves that lead here, to where they begin
   // The road to a goal on which the player gets the least hungry
   struct Road {
     int hunger;             // the most that he meets, in pixels
     int end;                // the place of the goal
     std::vector<int> from;  // the step before each place; -1 at the start
   };
-  template <class Take>
-  void each_move(int place, bool backwards, Take take) const;
+
+  void add(Survey survey);
+  void link_rooms();
+  void link_out_of_secret(const Spot& portal);
+  void link(const Places& from, const Places& to);
   std::size_t room_of(int place) const;
   std::size_t room_of(Room room) const;  // the number of rooms if it is none of them
   bool knows(Room room) const { return room_of(room) < rooms_.size(); }
-  void link(const Places& from, const Places& to);
-  void link_out_of_secret(const Spot& portal);
-  void link_rooms();
-  void add(Survey survey);
-  void spread();
-  bool can_open(const Spot& lock) const;
+
   void set_shut(const Spot& lock, bool shut);
+  bool can_open(const Spot& lock) const;
+  bool open_some(std::vector<const Spot*>& locks);
+
+  template <class Take>
+  void each_move(int place, Direction direction, Take take) const;
+  template <class Improve>
+  void spread(const Places& start, Direction direction, Improve improve) const;
+  void find_breath();
   std::vector<int> breath_needed(const Places& goal) const;
   std::optional<Road> best_road(const Places& goal, const Places& food) const;
 

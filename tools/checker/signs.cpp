@@ -12,7 +12,8 @@ static bool is_sign(const Layer& layer, const Decoration& picture) {
   return layer.name == "Signs" || std::string_view(picture.sprite->name).starts_with("spr_waysign");
 }
 
-static draw::Pixels seen_in(const Box& area) {
+// Moves the view there, and makes the screen as large as the area.
+static draw::Pixels photograph(const Box& area) {
   view = {double(area.left), double(area.top), area.width() + 1.0, area.height() + 1.0};
   draw::resize(area.width() + 1, area.height() + 1);
   draw::frame();
@@ -33,12 +34,13 @@ static draw::Pixels picture_of(const Decoration& sign, int origin_x) {
 // The share of a sign that nothing covers: the pixels that change when the sign is taken away
 static double free_share(const Layer& layer, Decoration& sign) {
   const Sprite shape = sign.sprite;
-  const int left = sign.scale_x < 0 ? shape->width - shape->origin_x : shape->origin_x;
-  const Box area = Box{0, 0, shape->width - 1, shape->height - 1}.moved(pixel(layer.x + sign.x) - left,
-                                                                      pixel(layer.y + sign.y) - shape->origin_y);
-  const draw::Pixels whole = picture_of(sign, left), with = seen_in(area);
+  const bool is_mirrored = sign.scale_x < 0;
+  const int origin_x = is_mirrored ? shape->width - shape->origin_x : shape->origin_x;
+  const int left = pixel(layer.x + sign.x) - origin_x, top = pixel(layer.y + sign.y) - shape->origin_y;
+  const Box area{left, top, left + shape->width - 1, top + shape->height - 1};
+  const draw::Pixels whole = picture_of(sign, origin_x), with = photograph(area);
   sign.sprite = {};
-  const draw::Pixels without = seen_in(area);
+  const draw::Pixels without = photograph(area);
   sign.sprite = shape;
 
   int all = 0, free = 0;

@@ -48,9 +48,12 @@ Stand fallen(const Survey& room, Stand from) {  // below the room if there is no
 // The height of the wall over which the next step leads, in cells. 0 if it leads over none: the wall goes on above that
 // step, or has a ceiling before it.
 int height_of_wall(const Survey& room, Stand before, Stand next) {
-  int top = before.row;
-  for (; room.at(next.column, top).wall; --top)
-    if (top < next.row || room.at(before.column, top).wall) return 0;
+  int top = before.row;  // goes up along the wall, from the floor
+  while (room.at(next.column, top).wall) {
+    const bool goes_on = top < next.row, is_under_ceiling = room.at(before.column, top).wall;
+    if (goes_on || is_under_ceiling) return 0;
+    --top;
+  }
   return room.at(before.column, top).wall ? 0 : before.row - top;
 }
 
@@ -66,9 +69,10 @@ bool leads_up(const Survey& room, Stand before, int side, int high) {
   return before.row - row > a_jump && !room.at(before.column, row).wall;
 }
 
+// Eight steps back or, in a shorter run, its first one
 Stand start_of_run_up(const Steps& run) {
-  constexpr std::size_t longest = 8;  // cells
-  return run[run.size() - std::min(run.size(), longest)];
+  constexpr std::size_t longest = 8;
+  return run.size() > longest ? run[run.size() - longest] : run.front();
 }
 
 bool turns_back(const Steps& run, Stand next) { return run.size() > 1 && run[run.size() - 2].column == next.column; }
@@ -94,32 +98,42 @@ Stand stand_after(const Survey& room, Stand here, Stand step, int height) {
   return fallen(room, has_room ? on_top : step);
 }
 
-// Finds the walls on a way through a room that are higher than `cleared`, and those beyond its turns.
-std::vector<Wall> walls_in_the_way(const Survey& room, const Steps& way, int cleared) {
-  std::vector<Wall> walls;
-  Steps run{fallen(room, way.front())};  // the steps since the last turn or climb
-  for (const Stand& step : way) {
-    const Stand here = run.back();
+// Follows a way through a room, and finds the walls that are higher than `cleared`, and those beyond its turns.
+class WalkAlong {
+ public:
+  WalkAlong(const Survey& room, Stand begin, int cleared)
+      : room_(room), cleared_(cleared), run_{fallen(room, begin)} {}
+
+  void take(Stand step) {
+    const Stand here = run_.back();
     const int side = step.column - here.column;
     const bool rises = step.row <= here.row;
-    if (!side && rises) continue;  // counts with the next step aside
-    const bool may_meet_a_wall = std::abs(side) == 1 && rises && here.row < room.rows;
-    if (!may_meet_a_wall) {
-      run.push_back(fallen(room, step));
-      continue;
-    }
-    const int height = height_of_wall(room, here, step);
-    const Stand next = stand_after(room, here, step, height);
-    if (height > cleared)
-      walls.push_back({.room = room, .before = here, .start = start_of_run_up(run), .side = side, .above = next});
-    const bool turns = turns_back(run, step);
-    if (turns)
-      if (const auto wall = wall_beyond_turn(room, run, step)) walls.push_back(*wall);
-    if (height > a_step || turns) run.clear();
-    run.push_back(next);
+    if (!side && rises) return;  // counts with the next step aside
+    const bool may_meet_a_wall = std::abs(side) == 1 && rises && here.row < room_.rows;
+    if (may_meet_a_wall) step_over(step, side);
+    else run_.push_back(fallen(room_, step));
   }
-  return walls;
-}
+  const std::vector<Wall>& walls() const { return walls_; }
+
+ private:
+  void step_over(Stand step, int side) {
+    const Stand here = run_.back();
+    const int height = height_of_wall(room_, here, step);
+    const Stand next = stand_after(room_, here, step, height);
+    if (height > cleared_)
+      walls_.push_back({.room = room_, .before = here, .start = start_of_run_up(run_), .side = side, .above = next});
+    const bool turns = turns_back(run_, step);
+    if (turns)
+      if (const auto wall = wall_beyond_turn(room_, run_, step)) walls_.push_back(*wall);
+    if (height > a_step || turns) run_.clear();
+    run_.push_back(next);
+  }
+
+  const Survey& room_;
+  int cleared_;
+  Steps run_;  // the steps since the last turn or climb
+  std::vector<Wall> walls_;
+};
 
 void enter(const Survey& room, Bound bound) {
   start_game();
@@ -181,21 +195,22 @@ bool need_not_be_run_up(const Reach& reach, const Wall& wall) {
 std::vector<Wall> walls_on(const Reach& reach, const Reach::Places& way, int cleared) {
   std::vector<Wall> walls;
   for (std::size_t i = 0; i < way.size();) {
-    const Survey& room = reach.where(way[i]).room;
-    Steps steps;
-    for (; i < way.size() && &reach.where(way[i]).room == &room; ++i)
-      steps.push_back({reach.where(way[i]).column, reach.where(way[i]).row});
-    std::ranges::copy(walls_in_the_way(room, steps, cleared), std::back_inserter(walls));
+    const Survey& room = reach.where_is(way[i]).room;
+    auto step = [&] { return Stand{reach.where_is(way[i]).column, reach.where_is(way[i]).row}; };
+    WalkAlong walk(room, step(), cleared);
+    for (; i < way.size() && &reach.where_is(way[i]).room == &room; ++i) walk.take(step());
+    std::ranges::copy(walk.walls(), std::back_inserter(walls));
   }
   return walls;
 }
 
 }  // namespace
 
-void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, Bound bound, Faults& faults) {
+void find_walls_that_stop_a_run(const Reach& reach, const Reach::Places& way, Bound bound, Faults& faults) {
   const bool home = bound == Bound::home;
   for (const Wall& wall : walls_on(reach, way, home ? a_step : a_jump)) {
-    const int x = (wall.before.column + (wall.side > 0)) * cell, y = (wall.before.row + 1) * cell;
+    const int edge_column = wall.side > 0 ? wall.before.column + 1 : wall.before.column;
+    const int x = edge_column * cell, y = (wall.before.row + 1) * cell;  // the wall's foot
     const std::string fault =
         concat(wall.room.room, ": the wall at ", x, ",", y, " stops a full run ", home ? "home" : "up it");
     if (std::ranges::count(faults, fault)) continue;

@@ -41,7 +41,7 @@
 
 Cell Survey::at(int column, int row) const {
   if (column < 0 || column >= columns || row < 0 || row >= rows) return {.wall = true};
-  return cells[row * columns + column];
+  return cells[number_of(column, row)];
 }
 
 Box Survey::cells_under(const Box& box) const {
@@ -72,7 +72,7 @@ bool is_wall(const obj_solid& solid) {
          solid.is<CustomerBlock>() || solid.is<obj_clockhatch>();
 }
 
-// Notes what the ground lets the player do in each cell. survey.h says what a hold and a rung are.
+// Notes what the ground lets the player do in each cell: from a hold he goes on as from a floor, by a rung he climbs.
 static void survey_ground(Survey& survey) {
   // Changes the cells that a thing covers by more than a quarter each way, or the cells one row above those.
   enum Where { inside, above };
@@ -81,7 +81,7 @@ static void survey_ground(Survey& survey) {
     const Box cells = survey.cells_under(thing.box().grown(-cell / 4).moved(0, where == above ? -cell : 0));
     for (int row = cells.top; row <= std::max(cells.top, cells.bottom); ++row)
       for (int column = cells.left; column <= cells.right; ++column)
-        change(survey.cells[row * survey.columns + column]);
+        change(survey.cells[survey.number_of(column, row)]);
   };
   auto make_wall = [](Cell& one) { one.wall = true; };
   auto make_platform = [](Cell& one) { one.platform = true; };
@@ -113,7 +113,7 @@ static void survey_ground(Survey& survey) {
 static void hold_at_floors_and_walls(Survey& survey) {
   for (int row = 0; row < survey.rows; ++row)
     for (int column = 0; column < survey.columns; ++column) {
-      Cell& here = survey.cells[row * survey.columns + column];
+      Cell& here = survey.cells[survey.number_of(column, row)];
       if (here.wall) {
         here = {.wall = true};  // nothing else counts inside a wall
         continue;
@@ -127,7 +127,7 @@ static void hold_at_floors_and_walls(Survey& survey) {
 // Marks the air from here up to the ceiling. A spring lifts also a player who does not run, as a ladder does.
 static void hold_up_to_ceiling(Survey& survey, int column, int row, bool by_spring) {
   for (; !survey.at(column, row).wall; --row) {
-    Cell& here = survey.cells[row * survey.columns + column];
+    Cell& here = survey.cells[survey.number_of(column, row)];
     here.hold = true;
     if (by_spring) here.rung = true;
   }
@@ -156,38 +156,43 @@ static void survey_holds(Survey& survey) {
 
 // ---- Things in the room ------------------------------------------------------------------------
 
-static void note_way(Instance& thing, Spot& spot) {
-  if (const auto* booth = thing.as<Booth>()) spot.booth_works = booth->escape == global.panic;
+static void note_passage(Passage& passage, Spot& spot) {
+  const auto* door = passage.as<obj_door>();
+  const auto* gate = passage.as<obj_startgate>();
+  const bool shut = door && (door->locked || (door->dara && global.panic) || door->touching<obj_doorblocked>());
+  spot.leads_to = passage.targetRoom;
+  spot.letter = passage.is<obj_taxi>() ? "TAXI" : passage.letter();
+  spot.way = sign(passage.scale_x);
+  spot.passable = !shut && !gate && !passage.is<obj_bossdoor>();
+  if (gate) spot.level = gate->level;
+  if (const auto* hallway = passage.as<Hallway>()) spot.oneway = hallway->oneway;
+}
 
-  if (const auto* passage = thing.as<Passage>()) {
-    const auto* door = thing.as<obj_door>();
-    const auto* gate = thing.as<obj_startgate>();
-    const bool shut = door && (door->locked || (door->dara && global.panic) || door->touching<obj_doorblocked>());
-    spot.leads_to = passage->targetRoom;
-    spot.letter = thing.is<obj_taxi>() ? "TAXI" : passage->letter();
-    spot.way = sign(thing.scale_x);
-    spot.passable = !shut && !gate && !thing.is<obj_bossdoor>();
-    if (gate) spot.level = gate->level;
-    if (const auto* hallway = thing.as<Hallway>()) spot.oneway = hallway->oneway;
-  } else if (const auto* portal = thing.as<obj_secretportal>()) {
-    spot.leads_to = portal->targetRoom;
-    spot.letter = "S";
-    spot.returns = portal->secret;
-    spot.passable = !portal->secret;
-  } else if (const auto* lap = thing.as<obj_lapportal>()) {
+static void note_secret_portal(const obj_secretportal& portal, Spot& spot) {
+  spot.leads_to = portal.targetRoom;
+  spot.letter = "S";
+  spot.returns = portal.secret;
+  spot.passable = !portal.secret;
+}
+
+static void note_way(Instance& thing, Spot& spot) {
+  if (auto* passage = thing.as<Passage>()) note_passage(*passage, spot);
+  if (const auto* portal = thing.as<obj_secretportal>()) note_secret_portal(*portal, spot);
+  if (const auto* lap = thing.as<obj_lapportal>()) {
     spot.leads_to = lap->targetRoom;
     spot.letter = "LAP";
-  } else if (const auto* pad = thing.as<obj_teleporter>()) {
+  }
+  if (const auto* pad = thing.as<obj_teleporter>()) {
     spot.trigger = pad->trigger;
     spot.returns = !pad->start;
-  } else if (const auto* loop = thing.as<obj_loophallway>()) {
-    spot.returns = !loop->start;
   }
+  if (const auto* loop = thing.as<obj_loophallway>()) spot.returns = !loop->start;
+  if (const auto* booth = thing.as<Booth>()) spot.booth_works = booth->escape == global.panic;
 }
 
 // The most points that a thing can give, without the combo's share
 static int points_of(Instance& thing) {
-  static const std::pair<const Kind*, int> worths[] = {
+  static const std::pair<const Kind*, int> worths[] = {  // as each kind's own file pays them
       {&obj_destroyable2::kind, 10},    {&PointsBlock::kind, 100},       {&obj_pizzaboxunopen::kind, 1000},
       {&obj_gnomecustomer::kind, 1000}, {&obj_treasure::kind, 3000},     {&obj_beer::kind, 10},
       {&obj_ballgoal::kind, 400},       {&obj_golfhoop::kind, 50},       {&obj_treasureguy::kind, 200},

@@ -55,7 +55,8 @@ struct Survey {
   std::vector<Cell> cells;
   std::vector<Spot> spots;
 
-  Cell at(int column, int row) const;    // a wall outside
+  Cell at(int column, int row) const;  // a wall outside
+  int number_of(int column, int row) const { return row * columns + column; }  // in `cells`
   Box cells_under(const Box& box) const;  // for a box outside the room, the nearest ones
   const Spot* arrival(std::string_view letter) const;
 };

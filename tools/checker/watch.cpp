@@ -51,13 +51,14 @@ void enter_again(Room room, const std::string& door) {
 
 // Uses up all that does not come back on a lap.
 void use_up() {
-  for (const Instance* thing : Instance::kind.members) {
+  for (Instance* thing : Instance::kind.members) {
     if (!thing->placed() || thing->is<obj_escapecollect>()) continue;
     if (thing->is<Breakable>() || thing->is<Collectible>()) global.saveroom.add(thing->id());
-    if (thing->is<obj_baddie>() && !static_cast<const obj_baddie*>(thing)->escape) global.baddieroom.add(thing->id());
+    if (const auto* enemy = thing->as<obj_baddie>(); enemy && !enemy->escape) global.baddieroom.add(thing->id());
   }
 }
 
+// A new game begins before pizza time. So for the later phases, the player enters the room again.
 void come_in(Room room, const std::string& door, Phase phase) {
   input::set({});
   frame_clock.reset();
@@ -74,11 +75,11 @@ void come_in(Room room, const std::string& door, Phase phase) {
   enter_again(room, door);
 }
 
-// True if a gate shuts this way in. It only waits because the player stands in it.
+// True if a gate shuts this way in. It only waits because the player stands in it, and tries again by its alarm.
 bool is_shut() {
-  bool shut = false;
-  for (const auto& gate : all<Gate>()) shut |= gate.alarms[0].running();
-  return shut;
+  for (const auto& gate : all<Gate>())
+    if (gate.alarms[0].running()) return true;
+  return false;
 }
 
 // Wakes also the enemies that sleep far from the player, and those that wait for the escape.
@@ -88,8 +89,9 @@ void wake_everybody() {
   for (auto& held : all<obj_escapespawn>())
     if (held.baddieID.exists()) held.let_out();
 }
+
 void spring_the_ambush() {
-  for (auto& hidden : all<obj_supriseenemy>()) hidden.alarms[0] = 1;
+  for (auto& hidden : all<obj_supriseenemy>()) hidden.alarms[0] = 1;  // by which a hidden enemy comes out
 }
 
 // ---- Looking on ----------------------------------------------------------------------------------
@@ -120,10 +122,10 @@ void listen(Room room, const Report& report) {
         report(concat(room, ": ", sound->name, " never ends"));
 }
 
-// The run's counts, as they stand before a frame
 struct Counts {
-  int combo = global.combo, killed = global.enemykilled;
+  int combo, killed;
 };
+Counts counts_now() { return {.combo = global.combo, .killed = global.enemykilled}; }
 
 // Looks at the enemies after a frame.
 void watch_enemies(std::vector<Dweller>& dwellers, const Counts& before, const Report& report) {
@@ -143,7 +145,7 @@ void watch_frames(Room room, const std::string& door, const Report& report) {
   for (int frame = 0; frame < lifetime; ++frame) {
     if (frame == second) spring_the_ambush();  // from now on, the player may be hurt
     meet_newcomers(dwellers);
-    const Counts before;
+    const Counts before = counts_now();
     app::unseen_step();
     if (!still_here) return;
     watch_enemies(dwellers, before, report);

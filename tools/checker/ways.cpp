@@ -1,0 +1,123 @@
+#include "tools/checker/ways.h"
+
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/treasures.h"
+#include "level/cycle/hub/gates.h"
+#include "story/customers.h"
+#include "tools/checker/stops.h"
+
+static Reach::Places places_at(const Reach& reach, const Spots& spots) {
+  Reach::Places places;
+  for (const Spot* spot : spots) std::ranges::copy(reach.places_touching(*spot), std::back_inserter(places));
+  return places;
+}
+
+void must_reach(const Reach& reach, const Spots& spots, const std::string& from, Faults& faults) {
+  for (const Spot* spot : spots)
+    if (!reach.reaches(*spot)) faults.push_back(spot->name + " cannot be reached from " + from);
+}
+
+void must_get_out(const Reach& reach, const Reach::Places& goal, const std::string& to, Faults& faults) {
+  for (const std::string& end : reach.dead_ends(goal)) faults.push_back(end + " has no way to " + to);
+}
+
+Spots secret_portals(const Spots& spots) {
+  return only(spots, [](const Spot& spot) { return spot.is<obj_secretportal>() && !spot.returns; });
+}
+
+Spots toppins_among(const Spots& spots) {
+  return only(spots, [](const Spot& spot) { return spot.is<obj_pizzaboxunopen>() || spot.is<obj_gnomecustomer>(); });
+}
+
+// ---- A level's ways ----------------------------------------------------------------------------
+// Food is what keeps the combo going.
+
+namespace {
+
+// Those of the spots that cannot be reached. They may come from a search of the other phase, so their names decide.
+Spots unreached(const Reach& reach, Spots spots) {
+  for (const Spot* spot : reach.spots(Instance::kind))
+    if (std::ranges::count(spots, spot->name, &Spot::name) && reach.reaches(*spot))
+      std::erase_if(spots, [&](const Spot* one) { return one->name == spot->name; });
+  return spots;
+}
+
+// The roads from the start of each secret back into the level
+void search_secrets(Reach& calm, const Reach::Names& opened, const Reach::Places& food, LevelFigures& figures) {
+  for (const Spot* portal : secret_portals(calm.spots(Instance::kind))) {
+    calm.start_at(calm.arrival(portal->leads_to, "S"), opened);
+    const int hunger = calm.longest_hunger(calm.places_touching(*portal), food).value_or(0);
+    figures.hungry_secret = std::max(figures.hungry_secret, hunger);
+  }
+}
+
+// The way in leads to the pillar or, without one, to the exit gate. Returns the locks that the player has opened for
+// good.
+Reach::Names search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& figures, Faults& faults) {
+  const Spots feeding = only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; });
+  const Reach::Places food = places_at(calm, feeding);
+  calm.start_at(gate);
+  const Reach::Names opened = calm.opened_locks();
+  search_secrets(calm, opened, food, figures);
+
+  const Spots pillar = calm.spots(obj_hungrypillar::kind);
+  const Spots end = pillar.empty() ? calm.spots(obj_exitgate::kind) : pillar;
+  const Reach::Places to_end = places_at(calm, end);
+  calm.start_at(gate, opened);
+  must_reach(calm, end, "the gate", faults);
+  must_get_out(calm, to_end, pillar.empty() ? "the exit gate" : "the pillar", faults);
+  find_walls_that_stop_a_run(calm, calm.way_to(to_end), Bound::in, faults);
+  figures.way_in = calm.longest_hunger(to_end).value_or(0);
+  figures.hungry_in = calm.longest_hunger(to_end, food).value_or(0);
+  return opened;
+}
+
+// Only things of the escape count: all other food may be used up on the way in.
+Reach::Places escape_food(const Reach& escape) {
+  return places_at(escape, only(escape.spots(Instance::kind), [](const Spot& spot) { return spot.escape; }));
+}
+
+void search_the_way_back(const Reach& escape, const std::string& from, LevelFigures& figures, Faults& faults) {
+  const Spots exit = escape.spots(obj_exitgate::kind), lap_portal = escape.spots(obj_lapportal::kind);
+  must_reach(escape, exit, from, faults);
+  must_reach(escape, lap_portal, from, faults);
+  must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
+  find_walls_that_stop_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
+  figures.way_back = escape.longest_hunger(places_at(escape, exit)).value_or(0);
+  for (const Spots& goal : {exit, lap_portal}) {
+    const int hunger = escape.longest_hunger(places_at(escape, goal), escape_food(escape)).value_or(0);
+    figures.hungry_back = std::max(figures.hungry_back, hunger);
+  }
+}
+
+void search_a_lap(Reach& escape, const Reach::Names& opened, LevelFigures& figures, Faults& faults) {
+  const Spots exit = escape.spots(obj_exitgate::kind);
+  for (const Spot* portal : escape.spots(obj_lapportal::kind)) {
+    escape.start_at(escape.arrival(portal->leads_to, "LAP"), opened);
+    must_reach(escape, exit, "where " + portal->name + " leads", faults);
+    find_walls_that_stop_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
+    figures.hungry_lap = escape.longest_hunger(places_at(escape, exit), escape_food(escape)).value_or(0);
+  }
+}
+
+}  // namespace
+
+void search_ways(const Level& level, const Spots& all, Reach& calm, Reach& escape, LevelFigures& figures,
+                 Faults& faults) {
+  const Room first_room = room_named(level.first_room);
+  const Reach::Names opened = search_the_way_in(calm, calm.arrival(first_room, "A"), figures, faults);
+
+  // On the way back the player has no form, but whatever he could break on the way in stays broken.
+  const Spots pillar = calm.spots(obj_hungrypillar::kind);
+  escape.start_at(pillar.empty() ? escape.arrival(first_room, "A") : places_at(escape, pillar), opened);
+  search_the_way_back(escape, pillar.empty() ? "the gate in pizza time" : "the pillar", figures, faults);
+
+  Spots finds = only(all, [](const Spot& spot) { return spot.is<obj_treasure>() || spot.is<obj_secretportal>(); });
+  std::ranges::copy(toppins_among(all), std::back_inserter(finds));
+  for (const Spot* find : unreached(escape, unreached(calm, finds)))
+    faults.push_back(find->name + " cannot be reached in either phase");
+  search_a_lap(escape, opened, figures, faults);
+}
