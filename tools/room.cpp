@@ -3,19 +3,12 @@
 #include <cstdio>
 #include <iostream>
 
-#include "devtools/key_script.h"
-#include "engine/audio.h"
-#include "engine/draw.h"
 #include "engine/files.h"
-#include "level/cycle/run/random_runs.h"
 #include "rooms/terrain.h"
 #include "startup.h"
-#include "tools/checker/check.h"
-#include "tools/checker/watch.h"
-#include "tools/rooms/film.h"
+#include "tools/checker/command.h"
+#include "tools/rooms/commands.h"
 #include "tools/rooms/layout.h"
-#include "tools/rooms/report.h"
-#include "tools/rooms/secrets.h"
 
 namespace {
 
@@ -25,12 +18,15 @@ std::string read(const files::Path& file) {
   return text.text;
 }
 
-std::string file_of(const std::string& room) {
-  const std::string file = room_file(room_named(room));
-  if (!file.empty()) return file;
-  throw RoomError(room_has_file(room_named(room))
-                      ? room + " has no map: it is laid out from its line in rooms/legacy, which is to be changed there"
-                      : "there is no room \"" + room + "\"");
+// The rooms of rooms/legacy have no maps: the game lays each out from a line.
+bool is_laid_out_by_the_game(Room room) { return room_has_file(room) && room_file(room).empty(); }
+
+std::string map_of(const std::string& name) {
+  const Room room = room_named(name);
+  if (!room_has_file(room)) throw RoomError("there is no room \"" + name + "\"");
+  if (is_laid_out_by_the_game(room))
+    throw RoomError(name + " has no map: it is laid out from its line in rooms/legacy, which is to be changed there");
+  return room_file(room);
 }
 
 int list() {
@@ -41,8 +37,8 @@ int list() {
   return 0;
 }
 
-// Shows a room that has no map, each thing with its number.
-int show_hall(const RoomData& room) {
+// Shows a room without a map, each thing with its number.
+int show_without_map(const RoomData& room) {
   constexpr int most_objects = 1 << 23;  // higher numbers are for pieces of terrain
   for (const std::string& row : terrain_text(room.terrain)) std::puts(row.c_str());
   for (const Placed& thing : room.placed) {
@@ -54,17 +50,17 @@ int show_hall(const RoomData& room) {
   return 0;
 }
 
-int show(const std::string& room) {
-  const Room named = room_named(room);
-  if (room_has_file(named) && room_file(named).empty()) return show_hall(*load_room(named));
-  std::fputs(layout_of(read(file_of(room)), file_of(room)).c_str(), stdout);
+int show(const std::string& name) {
+  const Room room = room_named(name);
+  if (is_laid_out_by_the_game(room)) return show_without_map(*load_room(room));
+  std::fputs(layout_of(read(map_of(name)), map_of(name)).c_str(), stdout);
   return 0;
 }
 
 int put(const std::string& room) {
   const std::string layout(std::istreambuf_iterator<char>(std::cin), {});
   const files::Path file =
-      room.find('/') != room.npos ? files::data("rooms") / (room + ".tmx") : files::Path(file_of(room));
+      room.find('/') != room.npos ? files::data("rooms") / (room + ".tmx") : files::Path(map_of(room));
   const std::string text = with_layout(std::filesystem::exists(file) ? read(file) : "", file.string(), layout);
   std::filesystem::create_directories(file.parent_path());
   const files::Job job = files::write(file, text);
@@ -96,135 +92,6 @@ int classes() {
   return 0;
 }
 
-void print(const LevelFigures& level) {
-  std::printf("%s: shortest way in %d px, back %d; %d kills, %d with one lap; %d points\n", level.level.c_str(),
-              level.way_in, level.way_back, level.kills, level.kills + level.lap_kills, level.points);
-  std::printf("  longest hungry stretch: in %d px, back %d, on a lap %d, in a secret %d\n", level.hungry_in,
-              level.hungry_back, level.hungry_lap, level.hungry_secret);
-}
-
-// A name is a room, or a level with all its rooms.
-std::vector<Room> rooms_named(const std::vector<std::string>& names) {
-  std::vector<Room> rooms;
-  for (const std::string& name : names) {
-    const Level* level = level_named(name);
-    if (!level) rooms.push_back(room_named(name));
-    for (Room room : rooms_with_files())
-      if (level && level_of(room) == level) rooms.push_back(room);
-  }
-  return rooms;
-}
-
-// `played`: those of the rooms in which a player may stand around
-void check_each(const std::vector<Room>& rooms, const std::vector<Room>& played, Faults& faults) {
-  for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
-  audio::set_folder(files::data("sounds"));
-  for (Room room : played) std::ranges::copy(watch_room(room), std::back_inserter(faults));
-  draw::add_pictures(files::data("pictures"));
-  std::ranges::copy(read_signs(played), std::back_inserter(faults));
-}
-
-// Without names: every room and, once each is sound by itself, the tower and its levels.
-int check(const std::vector<std::string>& names) {
-  files::use_empty_save_folder();
-  const bool all = names.empty();
-  const std::vector<Room> played = all ? rooms_of_play() : rooms_named(names);
-  Faults faults;
-  for (const std::string& name : names)
-    if (const Level* level = level_named(name)) print(check_level(*level, faults));
-  check_each(all ? all_rooms() : played, played, faults);
-  if (all && faults.empty())
-    for (const LevelFigures& level : check_tower(faults)) print(level);
-  for (const std::string& fault : faults) std::puts(fault.c_str());
-  std::printf("%zu rooms, %zu faults\n", played.size(), faults.size());
-  return faults.empty() ? 0 : 1;
-}
-
-// LEVEL [RUN [ROOM[:2] [PICTURE]]], or LEVEL RUN PICTURE. What was not given is empty.
-struct Request {
-  std::string level, run, visit, picture;
-};
-Request request_of(const std::vector<std::string>& words) {
-  auto word = [&](std::size_t i) { return i < words.size() ? words[i] : ""; };
-  if (word(2).ends_with(".png")) return {.level = word(0), .run = word(1), .picture = word(2)};
-  return {word(0), word(1), word(2), word(3)};
-}
-
-// One run, or all of the level
-std::vector<PlayedRun> runs_for(const Request& wanted) {
-  return wanted.run.empty() ? runs_of(wanted.level) : std::vector{run_named(wanted.level, wanted.run)};
-}
-
-// The number of lines up to and with the visit to a room that "ruin_3" or, for the second one, "ruin_3:2" names.
-std::size_t lines_up_to(const std::string& visit, const PlayedRun& run) {
-  const std::size_t colon = visit.find(':');
-  const std::string room = visit.substr(0, colon);
-  const int wanted = colon == std::string::npos ? 1 : whole_number(visit.substr(colon + 1));
-  int visits = 0;
-  for (std::size_t line = 0; line < run.lines.size(); ++line) {
-    if (run.lines[line].room != room) continue;
-    ++visits;
-    if (visits == wanted) return line + 1;
-  }
-  throw RoomError("this run does not come to " + visit);
-}
-
-// Plays whole runs. True if all work.
-bool play_all(const std::vector<PlayedRun>& runs) {
-  bool all_work = true;
-  for (const PlayedRun& run : runs) {
-    files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
-    const bool works = print_figures(run, run.lines.size());
-    all_work = all_work && works;
-  }
-  print_enemies(runs[0].level);
-  return all_work;
-}
-
-int play(const Request& wanted) {
-  files::use_empty_save_folder();
-  const bool is_film = wanted.visit.empty() && !wanted.picture.empty();
-  if (is_film) {
-    save_film(run_named(wanted.level, wanted.run), wanted.picture);
-    return 0;
-  }
-  const std::vector<PlayedRun> runs = runs_for(wanted);
-  if (runs.empty()) throw RoomError("rooms/" + wanted.level + " has no runs");
-  if (wanted.visit.empty()) return play_all(runs) ? 0 : 1;
-  const std::size_t lines = lines_up_to(wanted.visit, runs[0]);
-  const bool works =
-      wanted.picture.empty() ? print_figures(runs[0], lines) : show_line(runs[0], lines, wanted.picture);
-  return works ? 0 : 1;
-}
-
-int seen(const Request& wanted) {
-  files::use_empty_save_folder();
-  for (const PlayedRun& run : runs_for(wanted)) print_sight(run, wanted.picture);
-  return 0;
-}
-
-int heard(const Request& wanted) {
-  files::use_empty_save_folder();
-  audio::set_folder(files::data("sounds"));
-  for (const PlayedRun& run : runs_for(wanted)) print_sound(run);
-  return 0;
-}
-
-// Plays all secret rooms, or those with these names, in the first and the third round.
-int secrets(const std::vector<std::string>& names) {
-  files::use_empty_save_folder();
-  int faults = 0;
-  for (Room room : secret_rooms())
-    for (int round : {0, 2}) {
-      if (!names.empty() && !std::ranges::count(names, room.name())) continue;
-      const Leg leg = play_secret(room, round);
-      std::printf("%-20s round %d  %5.1f s %5d points  %s\n", room.name().c_str(), round + 1, leg.frames / 60.0,
-                  leg.points, leg.fault.c_str());
-      faults += !leg.fault.empty();
-    }
-  return faults > 0;
-}
-
 }  // namespace
 
 int main(int count, char** words) try {
@@ -234,11 +101,11 @@ int main(int count, char** words) try {
   if (what == "list") return list();
   if (what == "show" && rest.size() == 1) return show(rest[0]);
   if (what == "put" && rest.size() == 1) return put(rest[0]);
-  if (what == "check") return check(rest);
-  if (what == "play" && !rest.empty()) return play(request_of(rest));
-  if (what == "seen" && !rest.empty()) return seen(request_of(rest));
-  if (what == "heard" && !rest.empty()) return heard(request_of(rest));
-  if (what == "secrets") return secrets(rest);
+  if (what == "check") return check_command(rest);
+  if (what == "play" && !rest.empty()) return play_command(rest);
+  if (what == "seen" && !rest.empty()) return seen_command(rest);
+  if (what == "heard" && !rest.empty()) return heard_command(rest);
+  if (what == "secrets") return secrets_command(rest);
   if (what == "classes") return classes();
   std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"
             "     play LEVEL RUN film.png | seen LEVEL [RUN [out.png]] | heard LEVEL [RUN] | secrets [ROOM ...]");

@@ -4,8 +4,6 @@
 #include "tests/tracks.h"
 #include "tools/rooms/loudness.h"
 
-constexpr int mono = 1;
-
 static std::vector<float> tone(double hertz, double level, int seconds) {
   std::vector<float> samples(samples_a_second * seconds);
   for (std::size_t i = 0; i < samples.size(); ++i)
@@ -26,14 +24,15 @@ TEST(Hearing, MeasuresLoudnessAsTheEarDoes) {
 TEST(Hearing, MeasuresMusicAndEffectsOfARunSeparately) {
   files::use_empty_save_folder();
   Tracks tracks;
+  constexpr double music_seconds = 5, jump_seconds = 0.2;
   const auto quiet = [](double at) { return 0.05 * std::sin(at * 997 * 2 * M_PI); };
-  tracks.add("music_w1_entrance", 5, quiet, quiet);
-  tracks.add("sfx_pep_jump", 0.2, quiet);
+  tracks.add("music_w1_entrance", music_seconds, quiet, quiet);  // left and right
+  tracks.add("sfx_pep_jump", jump_seconds, quiet);
   const char* hops = "none*20 jump*10 none*60 jump*10 none*60";
   const PlayedRun run{.level = "entrance", .lines = {{.room = "entrance_1", .keys = hops}}};
-  const HeardRun heard = sound_of(run);
-  const double tone_of_this_height = -26, gain_of_track = 1.2, gain_of_options = 0.85;
-  EXPECT_NEAR(heard.music, tone_of_this_height + 20 * std::log10(gain_of_track * gain_of_options), 1);
+  const HeardRun heard = listen_to(run);
+  const double loudness_of_tone = -26, gain_of_track = 1.2, gain_of_options = 0.85;  // the loudness in LUFS
+  EXPECT_NEAR(heard.music, loudness_of_tone + 20 * std::log10(gain_of_track * gain_of_options), 1);
   ASSERT_EQ(heard.sounds.size(), 1u);
   EXPECT_EQ(heard.sounds[0].name, "sfx_pep_jump");
   EXPECT_EQ(heard.sounds[0].starts, 2);

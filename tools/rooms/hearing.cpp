@@ -9,6 +9,14 @@
 #include "sound/sound_event.h"
 #include "tools/rooms/loudness.h"
 
+// How near a sound is to the middle of the view, from 0 to 1. One without a place is always near.
+static double nearness_of(const sound_event& event) {
+  if (!event.placed) return 1;
+  const audio::Emitter& at = event.emitter;
+  const double away = std::hypot(at.x - view.x - view.width / 2, at.y - view.y - view.height / 2);
+  return std::clamp((at.far - away) / (at.far - at.near), 0., 1.);
+}
+
 // Records the sound of each frame, after the sound layer has started it.
 struct RunListener : Instance {
   KIND(RunListener, Instance)
@@ -31,13 +39,10 @@ struct RunListener : Instance {
   }
   void note(const sound_event& event, audio::Voice voice, int frames) {
     HeardSound& sound = sounds[audio::name(audio::sound(voice))];
-    const audio::Emitter& at = event.emitter;
-    const double away = std::hypot(at.x - view.x - view.width / 2, at.y - view.y - view.height / 2);
-    const double nearness = event.placed ? std::clamp((at.far - away) / (at.far - at.near), 0., 1.) : 1;
     const bool is_new = voices.emplace(voice.number, voice.turn).second;
     if (is_new) ++sound.starts;
     sound.frames += frames;
-    sound.strength += frames * std::pow(nearness * audio::gain(voice), 2);
+    sound.strength += frames * std::pow(nearness_of(event) * audio::gain(voice), 2);
   }
 };
 DEFINE_KIND(RunListener)
@@ -48,7 +53,7 @@ static double strength_of(const std::string& name) {
   audio::stop_all();
   audio::render(10);  // until the other sounds have faded
   audio::start(sound);
-  return mean(strength(audio::render(1000 * audio::length(sound)), 2));
+  return mean(strength(audio::render(1000 * audio::length(sound)), stereo));
 }
 
 // Each effect, with its strength summed over the run. The one that is heard most comes first.
@@ -68,22 +73,22 @@ struct Recording {
   std::vector<HeardSound> effects;
 };
 
-// Plays the run with one of the volumes at 0.
-static Recording listen(const PlayedRun& run, double Options::*silenced) {
+// Records the run with one of the volumes at 0.
+static Recording record_without(double Options::*volume, const PlayedRun& run) {
   audio::open_memory(samples_a_second);
   begin_run(run);
-  global.*silenced = 0;
+  global.*volume = 0;
   Ref<RunListener> listener = make<RunListener>();
   for (const RunLine& line : run.lines)
     if (const Leg leg = play_line(line); !leg.fault.empty()) throw std::runtime_error(leg.fault);
-  Recording recording{strength(listener->heard, 2), effects_heard_by(*listener)};
+  Recording recording{strength(listener->heard, stereo), effects_heard_by(*listener)};
   audio::close();
   return recording;
 }
 
-HeardRun sound_of(const PlayedRun& run) {
-  const Recording music = listen(run, &Options::option_sfx_volume);
-  const Recording effects = listen(run, &Options::option_music_volume);
+HeardRun listen_to(const PlayedRun& run) {
+  const Recording music = record_without(&Options::option_sfx_volume, run);
+  const Recording effects = record_without(&Options::option_music_volume, run);
   return {.seconds = static_cast<double>(music.strengths.size()) / samples_a_second,
           .music = loudness(music.strengths),
           .effects = loudness(effects.strengths),

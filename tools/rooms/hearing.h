@@ -18,4 +18,4 @@ struct HeardRun {
   double music_on_top = 0;        // share of the time in which the music is louder than the effects
   std::vector<HeardSound> sounds;  // the effects, beginning with the one that is heard most
 };
-HeardRun sound_of(const PlayedRun& run);
+HeardRun listen_to(const PlayedRun& run);

@@ -5,6 +5,7 @@
 #include <vector>
 
 inline constexpr int samples_a_second = 48000;  // of every sound that is measured
+inline constexpr int mono = 1, stereo = 2;      // channels; the game's sound has two
 
 // How strong a sound is to the ear, sample by sample. The channels are interleaved.
 std::vector<double> strength(const std::vector<float>& samples, int channels);

@@ -42,21 +42,21 @@ static Stand stand_in(double column, double row, const Shape& shape) {
   return {std::round(column * cell + origin_x(shape)), std::round(row * cell + origin_y(shape)), own_scale_x(shape)};
 }
 
+// A thing of one cell that is stretched over [3,0..3,2] stands at 96,0, as wide as ever and three times as high.
 static Stand stretched_over(const Box& cells, const Shape& shape) {
   const double scale_x = 1.0 * wide(cells) * cell / wide(shape.box),
                scale_y = 1.0 * high(cells) * cell / high(shape.box);
-  const double x = shape.mirrored ? (cells.right + 1) * cell + shape.box.left * scale_x
-                                  : cells.left * cell - shape.box.left * scale_x;
+  const double to_origin = -shape.box.left * scale_x;  // from the side at which the thing begins
+  const double x = shape.mirrored ? (cells.right + 1) * cell - to_origin : cells.left * cell + to_origin;
   return {x, cells.top * cell - shape.box.top * scale_y, shape.mirrored ? -scale_x : scale_x, scale_y};
 }
 
-// The cells over which such a thing is stretched
+// The cells over which a stretched thing lies: the reverse of `stretched_over`.
 static Box cells_under(const Stand& thing, const Shape& shape) {
-  const double left = thing.x + (shape.mirrored ? shape.box.right + 1 : shape.box.left) * thing.scale_x;
-  const double top = thing.y + shape.box.top * thing.scale_y;
-  return {pixel(left / cell), pixel(top / cell),
-          pixel((left + wide(shape.box) * std::abs(thing.scale_x)) / cell) - 1,
-          pixel((top + high(shape.box) * thing.scale_y) / cell) - 1};
+  const int left_side = shape.mirrored ? shape.box.right + 1 : shape.box.left;  // a mirrored thing's scale is negative
+  const double left = thing.x + left_side * thing.scale_x, top = thing.y + shape.box.top * thing.scale_y;
+  const double right = left + wide(shape.box) * std::abs(thing.scale_x), bottom = top + high(shape.box) * thing.scale_y;
+  return {pixel(left / cell), pixel(top / cell), pixel(right / cell) - 1, pixel(bottom / cell) - 1};
 }
 
 static void fill_cells(const Box& cells, const Shape& shape, std::vector<Stand>& stands) {
@@ -78,49 +78,76 @@ static std::vector<Box> rectangles_of(char letter, TerrainText grid) {
   return rectangles;
 }
 
-// Puts `count` things in a row, which an arc lifts by so many cells in its middle.
-static void lay_row(Point from, Point to, int count, double arc, const Shape& shape, std::vector<Stand>& stands) {
-  for (int i = 0; i < count; ++i) {
-    const double way = i / std::max(count - 1.0, 1.0);  // from 0 at the first to 1 at the last
-    const double rise = arc * 4 * way * (1 - way);
-    stands.push_back(stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - rise, shape));
+namespace {
+
+// Several things from one cell to another, as in "2,1..9,1*5"
+struct Line {
+  Point from, to;
+  int count = 0;
+  double arc = 0;  // cells by which its middle is lifted
+};
+
+}  // namespace
+
+static void lay_line(const Line& line, const Shape& shape, std::vector<Stand>& stands) {
+  for (int i = 0; i < line.count; ++i) {
+    const double way = i / std::max(line.count - 1.0, 1.0);  // from 0 at the first to 1 at the last
+    const double rise = line.arc * 4 * way * (1 - way);
+    stands.push_back(
+        stand_in(std::lerp(line.from.x, line.to.x, way), std::lerp(line.from.y, line.to.y, way) - rise, shape));
   }
 }
 
-// Reads the values of a text that has this form. If only its beginning does, this is false, though some values are set.
+// Reads the values of a text, and returns whether it has this form. If it has not, some may be set all the same.
 template <class... Values>
-static bool reads_as(const std::string& text, const std::string& form, Values&... values) {
+static bool scan(const std::string& text, const std::string& form, Values&... values) {
   int used = 0;
   std::sscanf(text.c_str(), (form + "%n").c_str(), &values..., &used);
   return used > 0 && used == static_cast<int>(text.size());
 }
 
+static std::optional<Point> point_in(const std::string& text, const char* form) {
+  Point at;
+  if (!scan(text, form, at.x, at.y)) return {};
+  return at;
+}
+
+static std::optional<Box> cells_in(const std::string& text, const char* form) {
+  Box cells;
+  if (!scan(text, form, cells.left, cells.top, cells.right, cells.bottom)) return {};
+  return cells;
+}
+
+static std::optional<Line> line_in(const std::string& text) {
+  Line line;
+  const bool is_line =
+      scan(text, "%lf,%lf~%lf,%lf*%d", line.from.x, line.from.y, line.to.x, line.to.y, line.count) ||
+      scan(text, "%lf,%lf~%lf,%lf*%d^%lf", line.from.x, line.from.y, line.to.x, line.to.y, line.count, line.arc);
+  if (!is_line) return {};
+  return line;
+}
+
 std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid) {
   std::vector<Stand> stands;
-  Point from, to;
-  Box cells;
-  char letter = 0;
-  int count = 0;
-  double arc = 0;
   std::string text = place;  // to scanf, the first of two dots would belong to the number
   if (const std::size_t dots = text.find(".."); dots != text.npos) text.replace(dots, 2, "~");
+  const bool is_letter_in_brackets = place.size() == 3 && place.front() == '[' && place.back() == ']';
 
   // The forms in the order of their list in places.h
-  if (reads_as(text, "%lf,%lf", from.x, from.y)) {
-    stands.push_back(stand_in(from.x, from.y, shape));
-  } else if (reads_as(text, "%d,%d~%d,%d", cells.left, cells.top, cells.right, cells.bottom)) {
-    fill_cells(cells, shape, stands);
-  } else if (reads_as(text, "[%d,%d~%d,%d]", cells.left, cells.top, cells.right, cells.bottom)) {
-    if (!cells.empty()) stands.push_back(stretched_over(cells, shape));
-  } else if (reads_as(text, "%lf,%lf~%lf,%lf*%d", from.x, from.y, to.x, to.y, count) ||
-             reads_as(text, "%lf,%lf~%lf,%lf*%d^%lf", from.x, from.y, to.x, to.y, count, arc)) {
-    lay_row(from, to, count, arc, shape, stands);
+  if (const auto one = point_in(text, "%lf,%lf")) {
+    stands.push_back(stand_in(one->x, one->y, shape));
+  } else if (const auto filled = cells_in(text, "%d,%d~%d,%d")) {
+    fill_cells(*filled, shape, stands);
+  } else if (const auto covered = cells_in(text, "[%d,%d~%d,%d]")) {
+    if (!covered->empty()) stands.push_back(stretched_over(*covered, shape));
+  } else if (const auto line = line_in(text)) {
+    lay_line(*line, shape, stands);
   } else if (place.size() == 1) {
     for (const Box& rectangle : rectangles_of(place[0], grid)) fill_cells(rectangle, shape, stands);
-  } else if (reads_as(text, "[%c]", letter)) {
-    for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));
-  } else if (reads_as(text, "@%lf,%lf", from.x, from.y)) {
-    stands.push_back({from.x, from.y, own_scale_x(shape)});
+  } else if (is_letter_in_brackets) {
+    for (const Box& rectangle : rectangles_of(place[1], grid)) stands.push_back(stretched_over(rectangle, shape));
+  } else if (const auto origin = point_in(text, "@%lf,%lf")) {
+    stands.push_back({origin->x, origin->y, own_scale_x(shape)});
   } else {
     throw RoomError("\"" + place + "\" is no place");
   }
@@ -142,9 +169,9 @@ struct Guesses {
   void try_out(const std::string& place) {
     try {
       const std::vector<Stand> said = stands_at(place, shape, grid);
-      const bool is_true = said.size() <= stands.size() && std::equal(said.begin(), said.end(), stands.begin());
-      const bool says_more = !best || said.size() > best->count;
-      if (is_true && says_more) best = Wording{place, said.size()};
+      const bool matches = said.size() <= stands.size() && std::equal(said.begin(), said.end(), stands.begin());
+      const bool says_more = !best || said.size() > best->things;
+      if (matches && says_more) best = Wording{place, said.size()};
     } catch (const RoomError&) {  // a guess that is no place is merely wrong
     }
   }
@@ -156,7 +183,8 @@ struct Guesses {
     return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
   }
 
-  // The first thing alone, or all that lie on the terrain, such as a monster's ground
+  // The first thing alone, or all that lie on the terrain, such as a monster's ground. One or two things of their own
+  // size are named by their cells.
   void try_one_thing() {
     const Stand& first = stands[0];
     try_out(cell_of(first));

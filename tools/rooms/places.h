@@ -27,11 +27,13 @@ struct Stand {
 // Reads a place, or throws a RoomError. `grid` is the terrain with the letters that stand for things.
 std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid);
 
-// The text that covers most of these stands, from the first on. Unset if only pixels and scales can express them.
+// A place in words, and how many things it stands for
 struct Wording {
   std::string place;
-  std::size_t count;
+  std::size_t things;
 };
+// Finds the place that stands for as many of these things as possible, beginning with the first. Unset if only pixels
+// and scales can say where the first one is.
 std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid);
 
 std::string number_text(double number);  // as short as can be

@@ -41,18 +41,59 @@ struct Ended {
 };
 
 template <class... Values>
-std::string unless(bool right, const Values&... instead) {
-  return right ? "" : concat(instead...);
+std::string fault_unless(bool right, const Values&... fault) {
+  return right ? "" : concat(fault...);
 }
 
-std::string instead_of_number(int found, const std::string& wanted) {
-  return unless(found == whole_number(wanted), "it has ", found);
+// ---- What a run can end with -------------------------------------------------------------------
+// Each function compares the game with the word behind the "=", and returns nothing if they agree.
+
+std::string wrong_number(int found, const std::string& wanted) {
+  return fault_unless(found == whole_number(wanted), "it has ", found);
+}
+std::string wrong_toppins(const Ended& game, const std::string& wanted) {
+  return wrong_number(game.most(&Leg::toppins), wanted);
+}
+std::string wrong_secrets(const Ended& game, const std::string& wanted) {
+  return wrong_number(game.saved.whole("Secret", game.run.level), wanted);
+}
+std::string wrong_laps(const Ended& game, const std::string& wanted) {
+  return wrong_number(game.most(&Leg::laps), wanted);
 }
 
-std::string instead_of_saved(const Ended& game, const std::string& wanted) {
+std::string wrong_rank(const Ended& game, const std::string& wanted) {
+  const std::string rank = game.saved.text("Ranks", game.run.level);
+  return fault_unless(rank == wanted, "it has \"", rank, "\"");
+}
+
+std::string missing_treasure(const Ended& game, const std::string&) {
+  return fault_unless(game.saved.flag("Treasure", game.run.level), "it has none");
+}
+
+std::string short_combo(const Ended& game, const std::string& wanted) {
+  const int best = game.most(&Leg::best_combo);
+  return fault_unless(best >= whole_number(wanted), "its best is ", best);
+}
+
+std::string first_wound(const Ended& game, const std::string&) { return game.first_time(&Leg::wounds, "is hurt"); }
+
+std::string first_break(const Ended& game, const std::string&) {
+  return game.first_time(&Leg::bumps, "bumps") + game.first_time(&Leg::dropped_combo, "drops the combo");
+}
+
+std::string wrong_in_save(const Ended& game, const std::string& wanted) {
   const SavedValue value = saved_value(wanted);
   const int found = game.saved.whole(value.section, value.key);
-  return unless(value.number ? found == *value.number : found != 0, "it is ", found);
+  return fault_unless(value.number ? found == *value.number : found != 0, "it is ", found);
+}
+
+std::string too_many_seconds(const Ended& game, const std::string& wanted) {
+  return fault_unless(game.seconds() <= whole_number(wanted), "it takes ", game.seconds());
+}
+
+std::string too_much_time_left(const Ended& game, const std::string& wanted) {
+  const double left = clock_left(game.legs);
+  return fault_unless(left <= whole_number(wanted), "it has ", pixel(left));
 }
 
 std::string locked_achievements(const Ended&, const std::string& wanted) {
@@ -62,60 +103,33 @@ std::string locked_achievements(const Ended&, const std::string& wanted) {
     const auto* record = achievement_get_struct(name);
     if (!record || !record->unlocked) locked += " " + name;
   }
-  return unless(locked.empty(), "it lacks", locked);
+  return fault_unless(locked.empty(), "it lacks", locked);
 }
 
-// What a run can end with. `instead` tells what it has ended with in place of `wanted`, or nothing if they agree.
 constexpr struct {
   std::string_view name;
-  std::string (*instead)(const Ended& game, const std::string& wanted);
+  std::string (*fault)(const Ended& game, const std::string& wanted);
 } endings[] = {
-    {"rank",
-     [](const Ended& game, const std::string& wanted) {
-       const std::string rank = game.saved.text("Ranks", game.run.level);
-       return unless(rank == wanted, "it has \"", rank, "\"");
-     }},
-    {"toppins",
-     [](const Ended& game, const std::string& wanted) { return instead_of_number(game.most(&Leg::toppins), wanted); }},
-    {"secrets",
-     [](const Ended& game, const std::string& wanted) {
-       return instead_of_number(game.saved.whole("Secret", game.run.level), wanted);
-     }},
-    {"laps",
-     [](const Ended& game, const std::string& wanted) { return instead_of_number(game.most(&Leg::laps), wanted); }},
-    {"treasure",
-     [](const Ended& game, const std::string&) {
-       return unless(game.saved.flag("Treasure", game.run.level), "it has none");
-     }},
-    {"combo",
-     [](const Ended& game, const std::string& wanted) {
-       const int best = game.most(&Leg::best_combo);
-       return unless(best >= whole_number(wanted), "its best is ", best);
-     }},
-    {"unhurt", [](const Ended& game, const std::string&) { return game.first_time(&Leg::wounds, "is hurt"); }},
-    {"unbroken",
-     [](const Ended& game, const std::string&) {
-       return game.first_time(&Leg::bumps, "bumps") + game.first_time(&Leg::dropped_combo, "drops the combo");
-     }},
-    {"saved", instead_of_saved},
-    {"seconds",
-     [](const Ended& game, const std::string& wanted) {
-       return unless(game.seconds() <= whole_number(wanted), "it takes ", game.seconds());
-     }},
-    {"spare",
-     [](const Ended& game, const std::string& wanted) {
-       const double left = clock_left(game.legs);
-       return unless(left <= whole_number(wanted), "it has ", pixel(left));
-     }},
+    {"rank", wrong_rank},
+    {"toppins", wrong_toppins},
+    {"secrets", wrong_secrets},
+    {"laps", wrong_laps},
+    {"treasure", missing_treasure},
+    {"combo", short_combo},
+    {"unhurt", first_wound},
+    {"unbroken", first_break},
+    {"saved", wrong_in_save},
+    {"seconds", too_many_seconds},
+    {"spare", too_much_time_left},
     {"achievements", locked_achievements},
 };
 
 // `end` is a word of the run's file, such as "rank=p".
-std::string instead_of(const std::string& end, const Ended& game) {
+std::string fault_of(const std::string& end, const Ended& game) {
   const std::size_t equals = end.find('=');
   const auto* ending = std::ranges::find(endings, end.substr(0, equals), [](auto& one) { return one.name; });
   if (ending == std::end(endings)) return "no run can end so";
-  return ending->instead(game, end.substr(equals + 1));
+  return ending->fault(game, end.substr(equals + 1));
 }
 
 }  // namespace
@@ -123,11 +137,12 @@ std::string instead_of(const std::string& end, const Ended& game) {
 std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs) {
   if (legs.empty()) return {concat(run.level, "/", run.name, ".run: it has no lines")};
   if (!legs.back().fault.empty()) return {legs.back().fault};
+  if (legs.size() < run.lines.size()) return {};
   const Ended game{run, legs, savesystem().ini_str};
   std::vector<std::string> missed;
   for (const std::string& end : run.ends) {
-    const std::string instead = instead_of(end, game);
-    if (!instead.empty()) missed.push_back(concat(run.level, "/", run.name, ".run must end with ", end, ": ", instead));
+    const std::string fault = fault_of(end, game);
+    if (!fault.empty()) missed.push_back(concat(run.level, "/", run.name, ".run must end with ", end, ": ", fault));
   }
   return missed;
 }

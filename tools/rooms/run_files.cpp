@@ -3,7 +3,6 @@
 #include <fstream>
 #include <iterator>
 #include <map>
-#include <set>
 #include <sstream>
 
 #include "devtools/key_script.h"
@@ -11,22 +10,37 @@
 #include "frame/utilities.h"
 #include "tools/rooms/runs.h"
 
-using Roads = std::map<std::string, std::vector<RunLine>>;  // the pieces of road of a level, by their names
+namespace {
+
+// A line as the file has it
+struct WrittenLine {
+  RunLine played;
+  std::string road;  // after "as": the piece of road that is played in its place; else empty
+};
+using Road = std::vector<WrittenLine>;
+using Roads = std::map<std::string, Road>;  // the pieces of road of a level, by their names
+
+struct WrittenRun {
+  PlayedRun run;  // without lines
+  Road lines;
+};
 
 class RunReader {
  public:
-  RunReader(const files::Path& file, Roads& roads)
-      : file_(file), roads_(roads), run_{file.parent_path().filename().string(), file.stem().string()} {}
+  RunReader(const files::Path& file, Roads& roads) : file_(file), roads_(roads) {
+    written_.run.level = file.parent_path().filename().string();
+    written_.run.name = file.stem().string();
+  }
 
-  PlayedRun read() {
+  WrittenRun read() {
     std::ifstream in(file_);
     for (std::string text; std::getline(in, text);) {
       ++number_;
       if (text.empty()) road_ = nullptr;
       read_line(text.substr(0, text.find(';')));
     }
-    if (run_.ends.empty()) throw std::runtime_error(file_.string() + ":1: it does not say what it ends with");
-    return std::move(run_);
+    if (written_.run.ends.empty()) throw std::runtime_error(file_.string() + ":1: it does not say what it ends with");
+    return written_;
   }
 
  private:
@@ -36,15 +50,15 @@ class RunReader {
     std::istringstream in(text);
     const Words words(std::istream_iterator<std::string>(in), {});
     if (words.empty()) return;
-    if (text[0] == ' ' && !run_.lines.empty()) return add_keys(text);
-    if (words[0] == "ends") return run_.ends.assign(words.begin() + 1, words.end());
-    if (words[0] == "given") return run_.given.assign(words.begin() + 1, words.end());
+    auto keys_after = [&](const std::string& word) { return text.substr(text.find(word) + word.size()); };
+    PlayedRun& run = written_.run;
+    if (text[0] == ' ' && !written_.lines.empty()) return add_keys(text);
+    if (words[0] == "ends") return run.ends.assign(words.begin() + 1, words.end());
+    if (words[0] == "given") return run.given.assign(words.begin() + 1, words.end());
     if (words[0].ends_with(':')) return begin_road(words[0].substr(0, words[0].size() - 1));
     if (words.size() == 1) throw std::runtime_error(place() + ": a line is a room and its keys");
-    if (words[0] == "chained" && words.size() > 2)
-      run_.chained[words[1]] = text.substr(text.find(words[1]) + words[1].size());
-    else
-      add_line(words, text.substr(words[0].size()));
+    if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_after(words[1]);
+    else add_line(words, keys_after(words[0]));
   }
 
   void begin_road(const std::string& name) {
@@ -53,62 +67,70 @@ class RunReader {
     road_ = &entry->second;
   }
 
-  // A room and its keys, or "as" and "chain" with what they repeat. In place of keys, "as" has the name of a road,
-  // which `lay_out` replaces by its lines.
+  // A room and its keys, or "as" and "chain" with what they repeat
   void add_line(const Words& words, const std::string& keys) {
     const bool is_road = words[0] == "as";
     const bool repeats = words[0] == "chain" || (is_road && words.size() > 2);
     const int times = repeats ? whole_number(words.back()) : 1;
-    const RunLine line{place(), words[0], is_road ? words[1] : keys};
-    run_.lines.insert(run_.lines.end(), times, line);
+    const WrittenLine line{.played = {.place = place(), .room = words[0], .keys = keys},
+                           .road = is_road ? words[1] : ""};
+    written_.lines.insert(written_.lines.end(), times, line);
     if (road_) road_->insert(road_->end(), times, line);
   }
 
   // The last line goes on.
   void add_keys(const std::string& keys) {
-    run_.lines.back().keys += keys;
-    if (road_ && !road_->empty()) road_->back() = run_.lines.back();
+    WrittenLine& last = written_.lines.back();
+    if (!last.road.empty()) throw std::runtime_error(place() + ": a piece of road takes no keys");
+    last.played.keys += keys;
+    if (road_ && !road_->empty()) road_->back() = last;
   }
 
-  std::string place() const { return concat(run_.level, "/", file_.filename().string(), ":", number_); }
+  std::string place() const { return concat(written_.run.level, "/", file_.filename().string(), ":", number_); }
 
   files::Path file_;
   Roads& roads_;
-  PlayedRun run_;
-  int number_ = 0;                       // of the line
-  std::vector<RunLine>* road_ = nullptr;  // the piece of road that the lines belong to
+  WrittenRun written_;
+  int number_ = 0;        // of the line
+  Road* road_ = nullptr;  // the piece of road that the lines belong to
 };
 
-// Puts the lines of the named pieces of road in the places of "as".
-static void lay_out(const std::vector<RunLine>& lines, const Roads& roads, std::vector<RunLine>& all, int depth = 0) {
-  for (const RunLine& line : lines) {
-    if (line.room != "as") {
-      all.push_back(line);
+}  // namespace
+
+// Adds the lines that are played: each piece of road in the place of its "as".
+static void lay_out(const Road& written, const Roads& roads, std::vector<RunLine>& lines, int depth = 0) {
+  for (const auto& [played, road] : written) {
+    if (road.empty()) {
+      lines.push_back(played);
       continue;
     }
-    if (!roads.contains(line.keys)) throw std::runtime_error(line.place + ": there is no road " + line.keys);
-    if (depth > std::ssize(roads)) throw std::runtime_error(line.place + ": this road goes round in a circle");
-    lay_out(roads.at(line.keys), roads, all, depth + 1);
+    if (!roads.contains(road)) throw std::runtime_error(played.place + ": there is no road " + road);
+    if (depth > std::ssize(roads)) throw std::runtime_error(played.place + ": this road goes round in a circle");
+    lay_out(roads.at(road), roads, lines, depth + 1);
   }
 }
 
-std::vector<PlayedRun> runs_of(const std::string& level) {
-  std::vector<PlayedRun> runs;
-  Roads roads;
+// The files of the level's runs in the order of their names. None if the level has no folder.
+static std::vector<files::Path> run_files_of(const std::string& level) {
+  std::vector<files::Path> found;
   std::error_code no_folder;
-  const std::filesystem::directory_iterator folder(files::data("rooms") / level, no_folder);
-  for (const files::Path& file : std::set<files::Path>(folder, {}))  // in the order of their names
-    if (file.extension() == ".run") runs.push_back(RunReader(file, roads).read());
-  for (PlayedRun& run : runs) {
-    const std::vector<RunLine> written = std::move(run.lines);
-    run.lines.clear();
-    lay_out(written, roads, run.lines);
-  }
+  for (const auto& entry : std::filesystem::directory_iterator(files::data("rooms") / level, no_folder))
+    if (entry.path().extension() == ".run") found.push_back(entry.path());
+  std::ranges::sort(found);
+  return found;
+}
+
+std::vector<PlayedRun> runs_of(const std::string& level) {
+  Roads roads;
+  std::vector<WrittenRun> written;
+  for (const files::Path& file : run_files_of(level)) written.push_back(RunReader(file, roads).read());
+  std::vector<PlayedRun> runs;  // once all roads are known: a run may use those of another one
+  for (const WrittenRun& one : written) lay_out(one.lines, roads, runs.emplace_back(one.run).lines);
   return runs;
 }
 
 PlayedRun run_named(const std::string& level, const std::string& name) {
-  for (PlayedRun& run : runs_of(level))
-    if (run.name == name) return std::move(run);
+  for (const PlayedRun& run : runs_of(level))
+    if (run.name == name) return run;
   throw std::runtime_error(concat("there is no rooms/", level, "/", name, ".run"));
 }

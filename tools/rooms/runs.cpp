@@ -20,7 +20,8 @@
 #include "tools/rooms/saved_value.h"
 #include "tools/rooms/secrets.h"
 
-// Seeds `chance` anew in each room and each frame, so that play does not depend on what was drawn before.
+// Seeds `chance` anew in each room and each frame, so that play does not depend on what was drawn before. Also keeps
+// the texture groups that are loaded, so that `refuse_late_pages` finds a picture of any other.
 struct RunCompanion : Instance {
   KIND(RunCompanion, Instance)
   int frames_here = 0;
@@ -172,13 +173,7 @@ static bool has_bumped(const obj_player1& player, const Before& before) {
   return player.state == states::Sjumpland && !before.sprung;
 }
 
-static void note_frame(Leg& leg, const obj_player1& player, const Before& before, bool pressed) {
-  leg.presses += pressed;
-  if (player.state != before.state) {
-    leg.wounds += player.in(states::hurt, states::ratmounthurt);
-    leg.bumps += has_bumped(player, before);
-  }
-  if (!in_a_run()) return;
+static void note_score(Leg& leg) {
   if (const auto* war = first<obj_wartimer>()) leg.clock = war->seconds_left();
   else if (global.panic) leg.clock = global.fill / fill_a_second;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
@@ -188,9 +183,23 @@ static void note_frame(Leg& leg, const obj_player1& player, const Before& before
   leg.points = std::max(leg.points, pixel(global.collect));
   leg.laps = global.laps;
   if (global.combo > 0) leg.least_combo_time = std::min<double>(leg.least_combo_time, global.combotime);
+}
+
+static void note_frame(Leg& leg, const obj_player1& player, const Before& before, bool pressed) {
+  leg.presses += pressed;
+  if (player.state != before.state) {
+    leg.wounds += player.in(states::hurt, states::ratmounthurt);
+    leg.bumps += has_bumped(player, before);
+  }
+  if (!in_a_run()) return;
+  note_score(leg);
   if (current_room() == leg.room && !leaving_room())
-    leg.moments.push_back({{player.x, player.y}, player.hsp, player.vsp, player.state,
-                           global.combo > 0 ? global.combotime : 0, pressed});
+    leg.moments.push_back({.at = {player.x, player.y},
+                           .hsp = player.hsp,
+                           .vsp = player.vsp,
+                           .state = player.state,
+                           .combo = global.combo > 0 ? global.combotime : 0,
+                           .pressed = pressed});
 }
 
 // Plays one frame with these keys, and adds it to the leg.
@@ -205,16 +214,18 @@ static void play_frame(Leg& leg, const input::Snapshot& held) {
   refuse_late_pages();
 }
 
-Leg play_line(const RunLine& written, int within, const Watcher& watcher) {
-  RunLine line = written;
+// What "chain" stands for: the secret room that has come, with its keys.
+static RunLine next_in_chain(const RunLine& written) {
+  arrive();
+  return {.place = written.place, .room = current_room().name(), .keys = way_through(current_room())};
+}
+
+Leg play_line(const RunLine& written, int frame_limit, const Watcher& watcher) {
   Leg leg{.escape = global.panic};
   try {
     const bool is_chained = written.room == "chain";
-    const bool ends_with_the_room = is_chained || within;
-    if (is_chained) {
-      arrive();
-      line = {.place = written.place, .room = current_room().name(), .keys = way_through(current_room())};
-    }
+    const RunLine line = is_chained ? next_in_chain(written) : written;
+    const bool ends_with_the_room = is_chained || frame_limit;
     leg.room = line.room;
     if (current_room() != line.room) throw std::runtime_error("he is in " + current_room().name() + " instead");
     play_keys(line.keys, [&](const input::Snapshot& held) {
@@ -222,11 +233,11 @@ Leg play_line(const RunLine& written, int within, const Watcher& watcher) {
       const bool here = current_room() == line.room;
       auto* player = first<obj_player1>();
       if (watcher && player && here && !leaving_room()) watcher(*player);
-      const bool time_is_up = within && leg.frames >= within;
+      const bool time_is_up = frame_limit && leg.frames >= frame_limit;
       return (here || !ends_with_the_room) && !time_is_up;
     });
   } catch (const std::runtime_error& error) {
-    leg.fault = line.place + ": " + error.what();
+    leg.fault = written.place + ": " + error.what();
   }
   if (const auto* player = first<obj_player1>()) leg.exit = current_room().name() + " " + player->targetDoor;
   return leg;

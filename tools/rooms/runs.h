@@ -12,17 +12,17 @@
 //   as cellar                                   ; a piece of any run of this level, once more
 //   as cellar 15                                ; or so many times
 //
-// The secret world is a chain of the levels' secret rooms in any order, twenty in a round. Its run borrows the keys for
-// each from the runs of that room's level, which may give it keys of its own:
+// Lines that begin with "chain" or "chained" are for the secret world: see secrets.h.
 //
-//   chain 20                                    ; plays so many rooms of the chain, whichever come (secrets.h)
-//   chained beach_secret2 none*20 taunt         ; the chain's keys for this room, if this run has others
-//   chained ruin_secret4:3 right@ruin_3         ; and those from its third round on, when metal and rats are gone
+// A run can end with:
 //
-// It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
-// spare=40 (at most so many seconds left on the escape's clock, which a slow player should hear tick),
-// achievements=ruin1,ruin3, saved=Tutorial.beans, saved=TT.Rank=6, unhurt, unbroken (the player never bumps, and never
-// drops the combo).
+//   rank=p toppins=5 secrets=3 treasure laps=1
+//   combo=99                       the best combo is at least so long
+//   seconds=120                    at most
+//   spare=40                       at most so many seconds left on the escape's clock, which slow players should hear
+//   unhurt unbroken                unbroken: the player never bumps, and never drops the combo
+//   achievements=ruin1,ruin3
+//   saved=Tutorial.beans saved=TT.Rank=6
 //
 // Chance begins anew in each room and each frame, so a line depends only on how the player enters the room.
 
@@ -65,15 +65,16 @@ struct Leg {
   std::string room;
   bool escape = false;          // it began in pizza time
   std::vector<Moment> moments;  // frame by frame, while the player is in the room and can act
-  int frames = 0, presses = 0, wounds = 0, bumps = 0;
-  double least_combo_time = 60;
+  int frames = 0, presses = 0;
+  int wounds = 0, bumps = 0;
   bool dropped_combo = false;
+  double least_combo_time = 60;  // 60 is the whole
 
   // How the game stands after it
   int best_combo = 0, toppins = 0, points = 0, laps = 0;
   double clock = 0;  // seconds left on the escape's clock, when it last ran
 
-  std::string exit;  // where the player is, and by which door: "entrance_2 B"
+  std::string exit;   // where the player is, and by which door: "entrance_2 B"
   std::string fault;  // empty: the line was played to its end
 };
 
@@ -83,8 +84,8 @@ using Watcher = std::function<void(obj_player1&)>;
 // Begins a new game with the player in the level's first room. Like all functions below, it needs an empty folder for
 // the saves.
 void begin_run(const PlayedRun& run);
-// Plays one line. With `within`, gives up after so many frames, or as soon as the player has left the room.
-Leg play_line(const RunLine& line, int within = 0, const Watcher& watcher = {});
+// Plays one line. With a limit, gives up after so many frames, or as soon as the player has left the room. 0: no limit
+Leg play_line(const RunLine& line, int frame_limit = 0, const Watcher& watcher = {});
 
 // Begins the run and plays its lines, as long as they work and `goes_on` returns true before each.
 std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {},
@@ -92,5 +93,6 @@ std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const R
 // The same in a game that is under way, with the player before the level's gate.
 std::vector<Leg> play_run_from_gate(const PlayedRun& run);
 double clock_left(const std::vector<Leg>& legs);  // seconds that were left at the end of its last escape
-// The faults of a run that has just been played: the line that broke, or the ends that it has missed.
+// The faults of a run that has just been played: the line that broke, or the ends that it has missed. A run that was
+// left before its last line cannot miss an end.
 std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs);

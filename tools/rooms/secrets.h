@@ -1,6 +1,13 @@
 #pragma once
-// The secret world leads through the secret rooms of all levels in any order. Each is played with the keys that a run
-// of its own level has for it, so that one line proves both.
+// The secret world is a chain of the levels' secret rooms in any order, twenty in a round. Each is played with the keys
+// that a run of its own level has for it, so that one line proves both. That run can name other keys for the chain:
+//
+//   chained beach_secret2 none*20 taunt
+//   chained ruin_secret4:3 right@ruin_3      from the third round on, when metal and rats are gone
+//
+// The secret world's own run plays so many rooms of the chain, whichever come:
+//
+//   chain 20
 
 #include "tools/rooms/runs.h"
 

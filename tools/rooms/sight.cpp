@@ -4,7 +4,8 @@
 #include "level/cycle/levels.h"
 #include "player/core/player.h"
 
-// While this exists, only the player's surroundings are drawn, which is much faster. Play is not affected.
+// While this exists, only the player's surroundings are drawn, which is much faster. At its end it puts everything
+// back, so that play is not affected.
 class CloseUp {
  public:
   explicit CloseUp(const obj_player1& player) {
@@ -71,14 +72,14 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
   play_run(run, {}, [&](obj_player1& player) {
     const bool there = player.visible && player.alpha > 0;  // not while he blinks
     if (std::abs(player.hsp) <= fast || !there || !level_of(current_room())) return;
-    const bool has_its_turn = frames % one_in == 0;
+    const bool is_sampled = frames % one_in == 0;
     ++frames;
-    if (!has_its_turn) return;
+    if (!is_sampled) return;
     if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     draw::open_offscreen();
     const bool lost = share_seen(player) < enough_of_him;
     if (lost && show_hidden) show_hidden(CloseUp(player).taken());
-    draw::close_offscreen();
+    draw::close_offscreen();  // while it is open, every frame of the run is drawn
     ++rooms.back().fast;
     if (lost) ++rooms.back().hidden;
   });

@@ -17,6 +17,7 @@ struct Outcome {
   std::size_t exit = 0;  // a hash of the exit's name
   int frames = 0, wounds = 0, toppins = 0;
   bool whole = false;  // the line was played to its end
+  bool left = false;   // the player has left the line's room
 };
 
 // True if the other way leads to the same exit, with as many toppins and no more wounds.
@@ -25,22 +26,23 @@ static bool works_like(const Outcome& played, const Outcome& other) {
 }
 
 // The life of the copy: plays the line, and writes its outcome.
-[[noreturn]] static void play_and_report(const RunLine& line, int within, int pipe_end) {
+[[noreturn]] static void play_and_report(const RunLine& line, int frame_limit, int pipe_end) {
   constexpr unsigned longest = 20;  // seconds, after which the system ends the copy
   alarm(longest);
-  const Leg leg = play_line(line, within);
+  const Leg leg = play_line(line, frame_limit);
   const std::string exit = concat(leg.exit, global.panic ? " in pizza time" : "");
   const Outcome outcome{.exit = std::hash<std::string>()(exit),
                         .frames = leg.frames,
                         .wounds = leg.wounds,
                         .toppins = leg.toppins,
-                        .whole = leg.fault.empty()};
+                        .whole = leg.fault.empty(),
+                        .left = current_room() != line.room};
   _exit(write(pipe_end, &outcome, sizeof outcome) < 0);
 }
 
 // Plays a line from the present moment in a copy of the process, so that the run itself stays there. Gives up after
-// `within` frames, if any.
-static Outcome what_if(const RunLine& line, int within = 0) {
+// `frame_limit` frames, if any.
+static Outcome what_if(const RunLine& line, int frame_limit = 0) {
   files::finish();      // the copy has no thread that could write files
   std::fflush(stdout);  // otherwise the copy could print the same text again
   Outcome outcome;
@@ -52,7 +54,7 @@ static Outcome what_if(const RunLine& line, int within = 0) {
     close(ends[1]);
     throw std::runtime_error("cannot start a trial of a line");
   }
-  if (copy == 0) play_and_report(line, within, ends[1]);
+  if (copy == 0) play_and_report(line, frame_limit, ends[1]);
   close(ends[1]);
   if (read(ends[0], &outcome, sizeof outcome) != sizeof outcome) outcome = {};
   close(ends[0]);
@@ -60,21 +62,21 @@ static Outcome what_if(const RunLine& line, int within = 0) {
   return outcome;
 }
 
-// The direction that leads to the same exit if it is held together with the run key, or null.
-static const char* held_direction(const RunLine& line, const Outcome& played) {
+// The direction that leads to the same exit if it is held together with the run key. Empty if neither does.
+static std::string held_direction(const RunLine& line, const Outcome& played) {
   const int patience = played.frames + 5 * 60;  // five seconds more
   for (const char* way : {"right", "left"}) {
     const RunLine held{.place = line.place, .room = line.room, .keys = concat(way, "+attack*", patience)};
     if (what_if(held, patience).exit == played.exit) return way;
   }
-  return nullptr;
+  return "";
 }
 
 static std::string keys_of(const std::string& step) { return step.substr(0, step.find_first_of(step_signs)); }
 
 // The steps that fail if they come three frames late, because the step before is held for longer.
 static std::string tight_steps(const RunLine& line, const Outcome& played) {
-  constexpr int leeway = 60;  // frames
+  constexpr int frames_late = 3, leeway = 60;  // frames that the whole line may take longer
   std::istringstream words(line.keys);
   const std::vector<std::string> steps(std::istream_iterator<std::string>(words), {});
   std::string tight;
@@ -83,10 +85,10 @@ static std::string tight_steps(const RunLine& line, const Outcome& played) {
     if (held.empty() || held == keys_of(steps[late])) continue;
     std::string keys;
     for (std::size_t i = 0; i < steps.size(); ++i) {
-      if (i == late) keys += held + "*3 ";
+      if (i == late) keys += concat(held, "*", frames_late, " ");
       keys += steps[i] + " ";
     }
-    const Outcome outcome = what_if({line.place, line.room, keys});
+    const Outcome outcome = what_if({.place = line.place, .room = line.room, .keys = keys});
     if (!works_like(played, outcome) || outcome.frames > played.frames + leeway) tight += " " + steps[late];
   }
   return tight;
@@ -95,5 +97,5 @@ static std::string tight_steps(const RunLine& line, const Outcome& played) {
 LineTrials try_line(const RunLine& line) {
   const Outcome played = what_if(line);
   if (!played.whole) return {};
-  return {held_direction(line, played), tight_steps(line, played)};
+  return {.held = played.left ? held_direction(line, played) : "", .tight = tight_steps(line, played)};
 }

@@ -5,7 +5,7 @@
 #include "tools/rooms/runs.h"
 
 struct LineTrials {
-  const char* held = nullptr;  // "right" or "left" if this direction and the run key lead to the same exit
-  std::string tight;           // the steps that fail if they come three frames late
+  std::string held;   // "right" or "left" if this direction and the run key lead to the same exit; else empty
+  std::string tight;  // the steps that fail if they come three frames late
 };
 LineTrials try_line(const RunLine& line);  // from the present moment of the run

@@ -1,20 +1,6 @@
-#include "tools/rooms/layout.h"
-
-#include <pugixml.hpp>
-
-#include <cstring>
-#include <iomanip>
-#include <set>
-#include <sstream>
-
-#include "engine/files.h"
-#include "frame/utilities.h"
-#include "level/objects/passages/door_markers.h"
-#include "player/core/player.h"
-#include "rooms/rooms.h"
-#include "tools/rooms/places.h"
-
-// A layout begins with the terrain, on which letters may mark places. After an empty line, each thing and each layer
+// Writes a text into a map.
+//
+// The text begins with the terrain, on which letters may mark places. After an empty line, each thing and each layer
 // has a line. The head of tools/room tells all that can stand there.
 //
 //   #........h.
@@ -26,7 +12,19 @@
 //   collect o
 //   hallway [h] targetRoom=cellar_2
 
+#include <cstring>
+#include <set>
+#include <sstream>
+
+#include "engine/files.h"
+#include "frame/utilities.h"
+#include "tools/rooms/layout.h"
+#include "tools/rooms/map_xml.h"
+#include "tools/rooms/places.h"
+
 namespace {
+
+using Words = std::vector<std::string>;
 
 constexpr const char* new_map = R"(<?xml version="1.0" encoding="UTF-8"?>
 <map version="1.8" tiledversion="1.8.2" orientation="orthogonal" renderorder="right-down" width="1" height="1"
@@ -35,157 +33,12 @@ constexpr const char* new_map = R"(<?xml version="1.0" encoding="UTF-8"?>
  <layer id="1" name="terrain" width="1" height="1"><data encoding="csv">0</data></layer>
 </map>
 )";
-constexpr std::string_view things_layer = "things";
-constexpr std::string_view layer_attributes[] = {"tintcolor", "opacity", "visible", "offsetx", "offsety"};
-
-pugi::xml_document xml_of(const std::string& map) {
-  pugi::xml_document xml;
-  xml.load_string(map.c_str(), pugi::parse_default | pugi::parse_declaration);
-  if (xml.select_node("//group | //object/text")) throw RoomError("a map with groups or notes is for Tiled alone");
-  return xml;
-}
-
-// The room as the file has it, without what the game makes of its terrain
-std::shared_ptr<const RoomData> bare_room(const std::string& map, const std::string& file) {
-  const Room room = room_named("layout");
-  parse_room(room, map, file);  // throws now if there is a fault, while the game's own terrain is still set
-  set_terrain(nullptr);
-  const auto bare = parse_room(room, map, file);
-  set_terrain(furnish_room);
-  return bare;
-}
-
-std::string with_all_replaced(std::string text, std::string_view old, std::string_view by) {
-  for (std::size_t at = text.find(old); at != text.npos; at = text.find(old, at + by.size()))
-    text.replace(at, old.size(), by);
-  return text;
-}
-
-// ---- From the map to the text ------------------------------------------------------------------
-
-std::string field_text(const std::string& name, const std::string& value) {
-  const bool plain = !value.empty() && value.find_first_of(" ;\"\n") == value.npos;
-  if (plain) return " " + name + "=" + value;
-  const std::string quoted = (std::ostringstream() << std::quoted(value, '"', '"')).str();
-  return " " + name + "=" + with_all_replaced(quoted, "\n", "\\n");
-}
-
-std::string properties_text(pugi::xml_node of, std::initializer_list<std::string_view> but = {}) {
-  std::string text;
-  for (pugi::xml_node property : of.child("properties").children()) {
-    const std::string name = property.attribute("name").value();
-    const bool object = property.attribute("type").value() == std::string_view("object");
-    const std::string value = property.attribute("value").as_string(property.text().get());
-    if (std::ranges::find(but, name) == but.end()) text += field_text(name, object ? "#" + value : value);
-  }
-  return text;
-}
-
-// Things that follow each other in the map and differ only in their place
-struct Alike {
-  std::string name, fields;
-  Shape shape;
-  std::vector<Stand> stands;
-};
-
-// A place that only pixels and scales can express. A negative scale says that the thing looks to the left.
-std::string exact_place(const Stand& one, bool left) {
-  std::string text = "@" + number_text(one.x) + "," + number_text(one.y);
-  const bool scaled = std::abs(one.scale_x) != 1;
-  if (scaled) text += field_text("scale_x", number_text(one.scale_x));
-  if (one.scale_y != 1) text += field_text("scale_y", number_text(one.scale_y));
-  return text + (left && !scaled ? " left" : "");
-}
-
-void write(const Alike& things, const TerrainText& grid, std::string& text) {
-  const bool left = things.shape.mirrored;
-  std::span<const Stand> rest = things.stands;
-  while (!rest.empty()) {
-    const auto wording = place_of(rest, things.shape, grid);
-    const std::string place = wording ? wording->place + (left ? " left" : "") : exact_place(rest[0], left);
-    text += things.name + " " + place + things.fields + "\n";
-    rest = rest.subspan(wording ? wording->count : 1);
-  }
-}
-
-// Notes where a thing or a picture stands, which way it looks, and how it is turned.
-void note_place(Alike& one, const auto& thing) {
-  one.stands = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
-  one.shape.mirrored = thing.scale_x < 0;
-  if (thing.angle) one.fields += field_text("rotation", number_text(-thing.angle));
-}
-
-Alike picture_in_layer(pugi::xml_node object, const Decoration& picture) {
-  Alike one{.name = picture.sprite->name,
-            .fields = properties_text(object, {"scale_x", "scale_y", "sprite"}),
-            .shape = shape_of(picture.sprite)};
-  note_place(one, picture);
-  return one;
-}
-
-Alike thing_in_room(pugi::xml_node object, const RoomData& room) {
-  const Placed& thing = *std::ranges::find(room.placed, object.attribute("id").as_int(), &Placed::object);
-  if (!thing.kind) throw RoomError("there is no kind " + thing.kind_name);
-  Alike one{.name = thing.kind_name.substr(thing.kind_name.starts_with("obj_") ? 4 : 0),
-            .fields = properties_text(object, {"scale_x", "scale_y"}),
-            .shape = shape_of(*thing.kind)};
-  note_place(one, thing);
-  const std::string naming_it = concat("//property[@type='object' and @value=", thing.object, "]");
-  if (object.select_node(naming_it.c_str())) one.fields += concat(" #", thing.object);
-  return one;
-}
-
-std::string head_of_layer(pugi::xml_node group, const Layer& layer) {
-  std::string text = layer.name + ":" + field_text("depth", number_text(layer.depth));
-  text += properties_text(group, {"depth"});
-  for (pugi::xml_attribute one : group.attributes())
-    if (std::ranges::count(layer_attributes, one.name())) text += field_text(one.name(), one.value());
-  return text;
-}
-
-std::string layer_text(pugi::xml_node group, const RoomData& room, const TerrainText& grid) {
-  const auto layer = std::ranges::find(room.layers, group.attribute("name").value(), &Layer::name);
-  const bool decorates = layer != room.layers.end();
-
-  std::vector<Alike> all;
-  std::size_t number = 0;
-  for (pugi::xml_node object : group.children("object")) {
-    const Alike one = decorates ? picture_in_layer(object, layer->decorations[number]) : thing_in_room(object, room);
-    ++number;
-    auto look = [](const Alike& things) { return std::tie(things.name, things.fields, things.shape.mirrored); };
-    if (!all.empty() && look(all.back()) == look(one)) all.back().stands.push_back(one.stands[0]);
-    else all.push_back(one);
-  }
-
-  std::string text = "\n" + (decorates ? head_of_layer(group, *layer) : std::string(things_layer) + ":") + "\n";
-  for (const Alike& things : all) write(things, grid, text);
-  return text;
-}
-
-// The terrain with a ruler. To help the reader find his way, it also shows the player and the letters of markers.
-std::string grid_text(TerrainText grid, const RoomData& room) {
-  for (const Placed& thing : room.placed) {
-    const int column = pixel(thing.x) / cell, row = pixel(thing.y) / cell;
-    const bool free = thing.x >= 0 && thing.y >= 0 && row < room.terrain.rows && column < room.terrain.columns &&
-                      !room.terrain.tile(column, row);
-    if (!free || !thing.kind) continue;
-    if (thing.kind->is(DoorMarker::kind)) grid[row][column] = thing.kind_name.back();
-    if (thing.kind->is(obj_player1::kind)) grid[row][column] = 'P';
-  }
-  std::string text = ";";
-  for (std::size_t column = 10; static_cast<int>(column) < room.terrain.columns; column += 10)
-    text += std::string(column - text.size(), ' ') + std::to_string(column);
-  for (std::size_t row = 0; row < grid.size(); ++row) text += concat("\n", grid[row], " ; ", row);
-  return text + "\n";
-}
-
-// ---- From the text to the map ------------------------------------------------------------------
 
 // Splits a line into words. Between quotes, blanks and semicolons are plain letters, and two quotes stand for one:
 //
 //   sign 4,2 text="say ""hi"""  ; three words: sign, 4,2 and text=say "hi"
-std::vector<std::string> words_of(const std::string& line) {
-  std::vector<std::string> words;
+Words words_of(const std::string& line) {
+  Words words;
   bool quoted = false, within = false;
   for (std::size_t i = 0; i < line.size() && (quoted || line[i] != ';'); ++i) {
     const bool blank = line[i] == ' ' && !quoted;
@@ -238,19 +91,12 @@ class MapWriter {
     for (pugi::xml_node layer : map.children()) layers_ = std::max(layers_, layer.attribute("id").as_int());
   }
 
-  void add_line(const std::vector<std::string>& words) {
-    const bool is_about_the_map = words[0].find('=') != std::string::npos;
-    if (is_about_the_map) {
-      for (const std::string& word : words) {
-        const auto [name, value] = field_of(word);
-        set_property(map_, name, value);
-      }
-      return;
+  void add_line(const Words& words) {
+    switch (sort_of(words)) {
+      case about_the_map: return describe_map(words);
+      case begins_a_layer: return begin_layer(words);
+      case puts_things: return put_things(words);
     }
-    const auto colon = std::ranges::find_if(words, [](const std::string& word) { return word.ends_with(':'); });
-    const bool names_a_layer = colon == words.begin() || (colon != words.end() && !is_thing(words[0]));
-    if (names_a_layer) begin_layer(words, colon);
-    else put_things(words);
   }
 
   // Things that others refer to keep their numbers. All others get free ones.
@@ -266,7 +112,22 @@ class MapWriter {
   }
 
  private:
-  using Words = std::vector<std::string>;
+  enum Sort {
+    about_the_map,   // theme=pantry width=30
+    begins_a_layer,  // Pizza time: depth=140
+    puts_things,     // sign 4,2 text="Mind the gap:"
+  };
+  static Sort sort_of(const Words& words) {
+    if (words[0].find('=') != words[0].npos) return about_the_map;
+    if (words[0].ends_with(':')) return begins_a_layer;
+    const bool has_colon = end_of_name(words) != words.end();
+    return has_colon && !is_thing(words[0]) ? begins_a_layer : puts_things;
+  }
+  // The last word of a layer's name, which ends with a colon
+  static Words::const_iterator end_of_name(const Words& words) {
+    return std::ranges::find_if(words, [](const std::string& word) { return word.ends_with(':'); });
+  }
+
   int free_number_after(int number) const {
     ++number;
     while (numbers_.contains(number)) ++number;
@@ -283,12 +144,20 @@ class MapWriter {
     group_.append_attribute("name") = name.c_str();
   }
 
-  void begin_layer(const Words& words, Words::const_iterator colon) {
-    std::string name;
-    for (auto word = words.begin(); word <= colon; ++word) name += (name.empty() ? "" : " ") + *word;
-    name.pop_back();
+  void describe_map(const Words& words) {
+    for (const std::string& word : words) {
+      const auto [name, value] = field_of(word);
+      set_property(map_, name, value);
+    }
+  }
+
+  void begin_layer(const Words& words) {
+    const auto behind_name = end_of_name(words) + 1;
+    std::string name = words[0];
+    for (const std::string& word : std::span(words.begin() + 1, behind_name)) name += " " + word;
+    name.pop_back();  // the colon
     add_layer(name);
-    for (const std::string& word : std::span(colon + 1, words.end())) {
+    for (const std::string& word : std::span(behind_name, words.end())) {
       const auto [field, value] = field_of(word);
       if (std::ranges::count(layer_attributes, field)) group_.append_attribute(field.c_str()) = value.c_str();
       else set_property(group_, field, value);
@@ -369,7 +238,7 @@ char letter_in(const std::string& word) {
 }
 
 // Takes the letters away that only mark the places of a line's things.
-void clear_markers(TerrainText& terrain, const std::vector<std::string>& words) {
+void clear_markers(TerrainText& terrain, const Words& words) {
   for (const std::string& word : words) {
     const char letter = letter_in(word);
     const bool is_ground = std::strchr("#/\\=", letter);
@@ -416,17 +285,6 @@ Layout parts_of(const std::string& text) {
 
 }  // namespace
 
-std::string layout_of(const std::string& map, const std::string& file) {
-  const auto room = bare_room(map, file);
-  if (room->terrain.tiles.empty()) throw RoomError(file + " has no terrain");
-  const pugi::xml_document xml = xml_of(map);
-  const TerrainText grid = terrain_text(room->terrain);
-  std::string text = grid_text(grid, *room);
-  if (const std::string own = properties_text(xml.child("map")); !own.empty()) text += "\n" + own.substr(1) + "\n";
-  for (pugi::xml_node group : xml.child("map").children("objectgroup")) text += layer_text(group, *room, grid);
-  return text;
-}
-
 std::string with_layout(const std::string& map, const std::string& file, const std::string& layout) {
   const auto [grid, lines] = parts_of(layout);
   pugi::xml_document xml = map.empty() ? empty_map(file) : xml_of(map);
@@ -435,7 +293,7 @@ std::string with_layout(const std::string& map, const std::string& file, const s
     MapWriter writer(xml.child("map"), grid);
     for (const auto& [at, line] : lines) {
       try {
-        const std::vector<std::string> words = words_of(line);
+        const Words words = words_of(line);
         if (!words.empty()) writer.add_line(words);
         clear_markers(terrain, words);
       } catch (const RoomError& error) {

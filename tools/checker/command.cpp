@@ -1,0 +1,67 @@
+#include "tools/checker/command.h"
+
+#include <cstdio>
+
+#include "engine/audio.h"
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "tools/checker/check.h"
+#include "tools/checker/watch.h"
+
+namespace {
+
+void print(const LevelFigures& level) {
+  std::printf("%s: shortest way in %d px, back %d;", level.level.c_str(), level.way_in, level.way_back);
+  std::printf(" %d kills, %d with one lap; %d points\n", level.kills, level.kills + level.lap_kills, level.points);
+  std::printf("  longest hungry stretch: in %d px, back %d, on a lap %d, in a secret %d\n", level.hungry_in,
+              level.hungry_back, level.hungry_lap, level.hungry_secret);
+}
+
+// A name is a room, or a level with all its rooms.
+std::vector<Room> rooms_named(const std::vector<std::string>& names) {
+  std::vector<Room> rooms;
+  for (const std::string& name : names) {
+    const Level* level = level_named(name);
+    if (!level) rooms.push_back(room_named(name));
+    for (Room room : rooms_with_files())
+      if (level && level_of(room) == level) rooms.push_back(room);
+  }
+  return rooms;
+}
+
+// `played`: those of the rooms in which a player may stand around
+void check_each(const std::vector<Room>& rooms, const std::vector<Room>& played, Faults& faults) {
+  for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
+  audio::set_folder(files::data("sounds"));
+  for (Room room : played) std::ranges::copy(watch_room(room), std::back_inserter(faults));
+  draw::add_pictures(files::data("pictures"));
+  std::ranges::copy(read_signs(played), std::back_inserter(faults));
+}
+
+// All rooms and, once each is sound by itself, the tower and its levels. Returns how many a player comes to.
+std::size_t check_all(Faults& faults) {
+  const std::vector<Room> played = rooms_of_play();
+  check_each(all_rooms(), played, faults);
+  if (faults.empty())
+    for (const LevelFigures& level : check_tower(faults)) print(level);
+  return played.size();
+}
+
+std::size_t check_these(const std::vector<std::string>& names, Faults& faults) {
+  for (const std::string& name : names)
+    if (const Level* level = level_named(name)) print(check_level(*level, faults));
+  const std::vector<Room> rooms = rooms_named(names);
+  check_each(rooms, rooms, faults);
+  return rooms.size();
+}
+
+}  // namespace
+
+int check_command(const std::vector<std::string>& names) {
+  files::use_empty_save_folder();
+  Faults faults;
+  const std::size_t rooms = names.empty() ? check_all(faults) : check_these(names, faults);
+  for (const std::string& fault : faults) std::puts(fault.c_str());
+  std::printf("%zu rooms, %zu faults\n", rooms, faults.size());
+  return faults.empty() ? 0 : 1;
+}

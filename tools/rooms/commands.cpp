@@ -1,0 +1,103 @@
+#include "tools/rooms/commands.h"
+
+#include <cstdio>
+
+#include "devtools/key_script.h"
+#include "engine/audio.h"
+#include "engine/files.h"
+#include "level/cycle/run/random_runs.h"
+#include "tools/rooms/film.h"
+#include "tools/rooms/report.h"
+#include "tools/rooms/secrets.h"
+
+namespace {
+
+// LEVEL [RUN [ROOM[:2] [PICTURE]]], or LEVEL RUN PICTURE. What was not given is empty.
+struct Request {
+  std::string level, run, visit, picture;
+};
+Request request_of(const std::vector<std::string>& words) {
+  auto word = [&](std::size_t i) { return i < words.size() ? words[i] : ""; };
+  if (word(2).ends_with(".png")) return {.level = word(0), .run = word(1), .picture = word(2)};
+  return {.level = word(0), .run = word(1), .visit = word(2), .picture = word(3)};
+}
+
+// One run, or all of the level
+std::vector<PlayedRun> runs_for(const Request& wanted) {
+  return wanted.run.empty() ? runs_of(wanted.level) : std::vector{run_named(wanted.level, wanted.run)};
+}
+
+// The number of lines up to and with the visit to a room that "ruin_3" or, for the second one, "ruin_3:2" names.
+std::size_t lines_up_to(const std::string& visit, const PlayedRun& run) {
+  const std::size_t colon = visit.find(':');
+  const std::string room = visit.substr(0, colon);
+  const int wanted = colon == std::string::npos ? 1 : whole_number(visit.substr(colon + 1));
+  int visits = 0;
+  for (std::size_t line = 0; line < run.lines.size(); ++line) {
+    if (run.lines[line].room != room) continue;
+    ++visits;
+    if (visits == wanted) return line + 1;
+  }
+  throw RoomError("this run does not come to " + visit);
+}
+
+// Plays whole runs. True if all work.
+bool play_all(const std::vector<PlayedRun>& runs) {
+  bool all_work = true;
+  for (const PlayedRun& run : runs) {
+    files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
+    const bool works = print_figures(run, run.lines.size());
+    all_work = all_work && works;
+  }
+  print_enemies(runs[0].level);
+  return all_work;
+}
+
+}  // namespace
+
+int play_command(const std::vector<std::string>& words) {
+  const Request wanted = request_of(words);
+  files::use_empty_save_folder();
+  const bool is_film = wanted.visit.empty() && !wanted.picture.empty();
+  if (is_film) {
+    save_film(run_named(wanted.level, wanted.run), wanted.picture);
+    return 0;
+  }
+  const std::vector<PlayedRun> runs = runs_for(wanted);
+  if (runs.empty()) throw RoomError("rooms/" + wanted.level + " has no runs");
+  if (wanted.visit.empty()) return play_all(runs) ? 0 : 1;
+  const std::size_t lines = lines_up_to(wanted.visit, runs[0]);
+  const bool works =
+      wanted.picture.empty() ? print_figures(runs[0], lines) : show_line(runs[0], lines, wanted.picture);
+  return works ? 0 : 1;
+}
+
+int seen_command(const std::vector<std::string>& words) {
+  files::use_empty_save_folder();
+  const Request wanted = request_of(words);
+  for (const PlayedRun& run : runs_for(wanted)) print_sight(run, wanted.picture);
+  return 0;
+}
+
+int heard_command(const std::vector<std::string>& words) {
+  files::use_empty_save_folder();
+  audio::set_folder(files::data("sounds"));
+  for (const PlayedRun& run : runs_for(request_of(words))) print_sound(run);
+  return 0;
+}
+
+// Plays all secret rooms, or those with these names.
+int secrets_command(const std::vector<std::string>& names) {
+  files::use_empty_save_folder();
+  constexpr int first_round = 0, third_round = 2;  // from the third on, metal and rats are gone
+  int faults = 0;
+  for (Room room : secret_rooms())
+    for (int round : {first_round, third_round}) {
+      if (!names.empty() && !std::ranges::count(names, room.name())) continue;
+      const Leg leg = play_secret(room, round);
+      std::printf("%-20s round %d  %5.1f s %5d points  %s\n", room.name().c_str(), round + 1, leg.frames / 60.0,
+                  leg.points, leg.fault.c_str());
+      faults += !leg.fault.empty();
+    }
+  return faults > 0;
+}

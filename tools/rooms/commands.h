@@ -1,0 +1,10 @@
+#pragma once
+// The commands of tools/room that play runs. Each gets the words behind its name, and returns the program's result.
+
+#include <string>
+#include <vector>
+
+int play_command(const std::vector<std::string>& words);
+int seen_command(const std::vector<std::string>& words);
+int heard_command(const std::vector<std::string>& words);
+int secrets_command(const std::vector<std::string>& rooms);

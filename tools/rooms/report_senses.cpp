@@ -1,0 +1,48 @@
+// Prints how well the player is seen in a run, and the music heard.
+
+#include <cstdio>
+#include <ranges>
+
+#include "engine/files.h"
+#include "tools/rooms/film.h"
+#include "tools/rooms/hearing.h"
+#include "tools/rooms/loudness.h"
+#include "tools/rooms/report.h"
+#include "tools/rooms/sight.h"
+
+void print_sight(const PlayedRun& run, const std::string& picture) {
+  constexpr int one_in = 3;  // of the fast frames is enough
+  constexpr std::size_t most_moments = 160;
+  constexpr int columns = 8;
+  std::vector<draw::Pixels> moments;
+  draw::add_pictures(files::data("pictures"));
+  const std::vector<FastFrames> rooms = sight_in(run, one_in, [&](const draw::Pixels& moment) {
+    if (!picture.empty() && moments.size() < most_moments) moments.push_back(moment);
+  });
+  for (const FastFrames& room : rooms)
+    std::printf("  %-22s hidden in %4d of %5d fast frames\n", room.room.c_str(), room.hidden, room.fast);
+  const FastFrames all = sum_of(rooms);
+  std::printf("%s/%s: hidden in %d of %d, %.1f %%\n", run.level.c_str(), run.name.c_str(), all.hidden, all.fast,
+              100.0 * all.hidden / std::max(all.fast, 1));
+  if (!moments.empty()) draw::save_png(side_by_side(moments, columns), picture);
+}
+
+void print_sound(const PlayedRun& run) {
+  constexpr int listed = 10;  // of the effects
+  const HeardRun heard = listen_to(run);
+  std::printf("%s/%s: %.0f s, music %.1f LUFS, effects %.1f,", run.level.c_str(), run.name.c_str(), heard.seconds,
+              heard.music, heard.effects);
+  std::printf(" music on top in %.0f %% of the time\n", 100 * heard.music_on_top);
+  double all = 0;
+  for (const HeardSound& sound : heard.sounds) all += sound.strength;
+  for (const HeardSound& sound : heard.sounds | std::views::take(listed)) {
+    const double loudness = decibels(sound.strength / sound.frames);  // while it sounds
+    std::printf("  %-30s %3d times %5.1f s,", sound.name.c_str(), sound.starts, sound.frames / 60);
+    std::printf(" while it sounds %5.1f LUFS, %4.1f %% of all effects\n", loudness, 100 * sound.strength / all);
+  }
+  std::printf("  louder than the band:");
+  for (const HeardSound& sound : heard.sounds)
+    if (const double above = decibels(sound.strength / sound.frames) - heard.music; above > 0)
+      std::printf(" %s %+.1f", sound.name.c_str(), above);
+  std::printf("\n");
+}
