@@ -8,6 +8,6 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const files::Path folder = files::use_empty_save_folder();
   std::ofstream(folder / "index.txt", std::ios::binary) << std::string_view(data, std::min<std::size_t>(size, 500));
   draw::add_pictures(folder.string());
-  draw::drawn_art("spr_a");  // a sprite of the example, whose frames are read only now
+  draw::drawn_art("spr_a");  // a sprite of the example in tests/fuzz/run, whose frames are read only now
   return 0;
 }

@@ -52,39 +52,56 @@ struct Composer : testing::Test {
   }
 };
 
-TEST_F(Composer, StopsAtAFaultWithItsFileAndLineInEveryBuild) {
-  const std::string thud = "# A thud\nthud -12 synth .1 sine 200/80\n";
+TEST_F(Composer, StopsAtAFaultInAScoreWithItsFileAndLineInEveryBuild) {
   // `~*A` is a voice's own part A, here `~tuneA`
   const std::string song_of_parts = "m: ~song = ~*A~*B\nm: ~tuneA = C4 E4|\n" + score("~song");
   const struct {
+    const char* fault;
     std::string score;
     std::optional<int> line;  // none: the fault lies in no single line
     std::string says;         // a word of the message
     std::string setting = "";
-  } faulty_scores[] = {
-      {.score = score("C4 E4|G4 ?4 c4|"), .line = 8, .says = "Error"},  // no note
-      {.score = score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), .line = 8, .says = "Bar"},  // a short bar
-      {.score = score("C4 E4|G4 c4|C8|"), .line = 3, .says = "3 bars are written, not 2"},
-      {.score = score("C4 E4|G4 c4|\nV:bass\nC,8|"), .line = {}, .says = "long"},  // the bass ends too soon
-      {.score = score("C4 E4|~nobody"), .line = 8, .says = "~nobody"},
-      {.score = song_of_parts, .line = 10, .says = "~tuneB"},
-      {.score = score("C4 E4|G4 c4|", "% whenever"), .line = 1, .says = "when it plays"},
-      {.score = score("z8|z8|"), .line = 1, .says = "nothing is heard"},
-      {.score = score("C4 E4|G4 c4|"), .line = 1, .says = "gone.sf2", .setting = "SOUND_FONT=gone.sf2"},
+  } faults[] = {
+      {.fault = "no note", .score = score("C4 E4|G4 ?4 c4|"), .line = 8, .says = "Error"},
+      {.fault = "a short bar", .score = score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), .line = 8, .says = "Bar"},
+      {.fault = "a bar too many", .score = score("C4 E4|G4 c4|C8|"), .line = 3, .says = "3 bars are written, not 2"},
+      {.fault = "a bass that ends too soon",
+       .score = score("C4 E4|G4 c4|\nV:bass\nC,8|"),
+       .line = {},
+       .says = "long"},
+      {.fault = "an unknown part", .score = score("C4 E4|~nobody"), .line = 8, .says = "~nobody"},
+      {.fault = "a voice without its part B", .score = song_of_parts, .line = 10, .says = "~tuneB"},
+      {.fault = "no time", .score = score("C4 E4|G4 c4|", "% whenever"), .line = 1, .says = "when it plays"},
+      {.fault = "rests alone", .score = score("z8|z8|"), .line = 1, .says = "nothing is heard"},
+      {.fault = "a missing sound font",
+       .score = score("C4 E4|G4 c4|"),
+       .line = 1,
+       .says = "gone.sf2",
+       .setting = "SOUND_FONT=gone.sf2"},
   };
-  for (const auto& fault : faulty_scores) expect_fault("a.abc", fault.score, fault.line, fault.says, fault.setting);
+  for (const auto& one : faults) {
+    SCOPED_TRACE(one.fault);
+    expect_fault("a.abc", one.score, one.line, one.says, one.setting);
+  }
+}
 
+TEST_F(Composer, StopsAtAFaultInASoundWithItsFileAndLineInEveryBuild) {
+  const std::string thud = "# A thud\nthud -12 synth .1 sine 200/80\n";
   const struct {
+    const char* fault;
     std::string sound, says;
-  } faulty_sounds[] = {
-      {.sound = "bang synth .1 pinknoise", .says = "how loud"},
-      {.sound = "bang -9 synth .1 pinknoise lowpas 300", .says = "sox"},  // which knows no such step
-      {.sound = "bang -9 synth .1 sine 90 then synth sine 80", .says = "length"},
-      {.sound = "bang -9 sing .1 900 C4 H4", .says = "H4"},
-      {.sound = "bang -9 synth .1 sine 90 and synth .1 square 200/80", .says = "silent"},
-      {.sound = "bang -9 play .1 square z z", .says = "nothing is heard"},
+  } faults[] = {
+      {.fault = "no loudness", .sound = "bang synth .1 pinknoise", .says = "how loud"},
+      {.fault = "a step that sox does not know", .sound = "bang -9 synth .1 pinknoise lowpas 300", .says = "sox"},
+      {.fault = "no length", .sound = "bang -9 synth .1 sine 90 then synth sine 80", .says = "length"},
+      {.fault = "no note", .sound = "bang -9 sing .1 900 C4 H4", .says = "H4"},
+      {.fault = "a silent part", .sound = "bang -9 synth .1 sine 90 and synth .1 square 200/80", .says = "silent"},
+      {.fault = "rests alone", .sound = "bang -9 play .1 square z z", .says = "nothing is heard"},
   };
-  for (const auto& fault : faulty_sounds) expect_fault("a.txt", thud + fault.sound, 3, fault.says);
+  for (const auto& one : faults) {
+    SCOPED_TRACE(one.fault);
+    expect_fault("a.txt", thud + one.sound, 3, one.says);
+  }
 }
 
 TEST_F(Composer, MakesOnlyChangedSoundsAndKeepsNothingOfAFailedBuild) {
