@@ -31,10 +31,11 @@ class Hands {
  private:
   struct Finger {
     bind::Name binding;
-    int longest, pause;  // frames: some keys are held for long, as in a run, others tapped
+    int longest, pause;  // frames for which it is down and up at most: some keys are held, as in a run, others tapped
     bool down = false;
     int left = 0;  // frames until the finger goes up or down
   };
+  // binding, longest, pause
   Finger fingers_[18] = {{bind::player_right, 300, 60},      {bind::player_left, 60, 300},
                          {bind::player_up, 40, 200},         {bind::player_down, 40, 200},
                          {bind::player_attack, 400, 60},     {bind::player_jump, 30, 100},
@@ -77,9 +78,14 @@ class Hands {
     restart_frame_ = was_the_last ? 0 : restart_frame_ + 1;
   }
 
+  // The keys that are bound to this name or, while a pad is played, its buttons and sticks
+  const auto& actions_for(bind::Name name) const {
+    return qfn_input_get(device_ == buttons ? name + bind::pad_twin : name).actions;
+  }
+
   void press(input::Snapshot& now, bind::Name name) {
     input::PadState& pad = now.pads[slot];
-    for (const qfn_input_action& action : qfn_input_get(name + (device_ == buttons ? bind::pad_twin : 0)).actions) {
+    for (const qfn_input_action& action : actions_for(name)) {
       if (action.type == action.key) now.down.set(action.value);
       else if (!pad.connected) continue;
       else if (action.type == action.button) pad.down |= 1 << (action.value - first_button);
@@ -110,12 +116,19 @@ class Hands {
       desk_.window_width = static_cast<std::uint16_t>(luck_.whole(1, 4000));
       desk_.window_height = static_cast<std::uint16_t>(luck_.whole(1, 2200));
     }
+    touch_screen();
+    if (luck_.one_in(30)) move_mouse();
+  }
+
+  void touch_screen() {
     for (input::Touch& touch : desk_.touches) {
       if (!luck_.one_in(touch.down ? 30 : 60)) continue;
       touch.down = !touch.down && device_ == touching;
       aim(touch.x, touch.y);
     }
-    if (!luck_.one_in(30)) return;
+  }
+
+  void move_mouse() {
     aim(desk_.mouse_x, desk_.mouse_y);
     desk_.mouse_down = static_cast<std::uint8_t>(luck_.one_in(4) ? luck_.whole(0, 7) : 0);
     desk_.wheel = static_cast<std::int8_t>(luck_.whole(-1, 1));

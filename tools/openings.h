@@ -1,15 +1,15 @@
 #pragma once
 // What random input does not find by itself in the practice rooms
 
-#include <vector>
+#include <algorithm>
 
 #include "engine/sprite.h"
 #include "states.h"
 
-// States that have a script, and to which nothing in a practice room leads
-inline const std::vector<int> states_elsewhere = [] {
+// True for a state that has a script, but to which nothing in a practice room leads.
+inline bool is_elsewhere(int state) {
   using namespace states;
-  return std::vector<int>{
+  constexpr int elsewhere[] = {
       // Scenes, rides and the two ends of a level
       titlescreen, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
       transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
@@ -17,15 +17,17 @@ inline const std::vector<int> states_elsewhere = [] {
       arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
       // Gimmicks of single levels
       graffiti, hookshot, tackle,
-      // Nothing enters these: nearly all are moves of earlier plans, from src/attic/player.
+      // Moves of the chef that nothing begins
+      pummel, crouchslide,
+      // Moves of earlier plans, from src/attic/player, which nothing begins either
       pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
-      machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, pummel, crouchslide,
-      knightpepattack, ghostpossess, ridecow, stringfling, skateboard, meteorpep, bombpep, noisejetpack, cheesepepfling,
-      cheesepeplaunch, cheeseballclimbwall, cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo,
-      shotgunjump, shotguncrouch, shotguncrouchjump, shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack,
-      ratmountspit, ratmounttumble,
+      machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, knightpepattack, ghostpossess, ridecow,
+      stringfling, skateboard, meteorpep, bombpep, noisejetpack, cheesepepfling, cheesepeplaunch, cheeseballclimbwall,
+      cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo, shotgunjump, shotguncrouch, shotguncrouchjump,
+      shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack, ratmountspit, ratmounttumble,
   };
-}();
+  return std::ranges::count(elsewhere, state) > 0;
+}
 
 // Situations that random keys hardly ever find. The player is put beside the room's first thing of this kind, which is
 // made if there is none. He plays `keys` before the random ones begin.

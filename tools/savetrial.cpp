@@ -4,6 +4,7 @@
 //   savetrial turns FOLDER         prints the turn in which each slot was saved, and finds torn saves
 //   savetrial play FOLDER FRAMES   plays the whole game, which a signal kills in that frame; 0: never
 //   savetrial ranks FOLDER         checks that the save has every rank that the player has seen
+// Returns 0 if all is well, 1 if not, and 2 for words that it does not understand.
 #include <signal.h>
 #include <unistd.h>
 
@@ -41,7 +42,7 @@ static int turn_of(int slot) {  // -1: the save is torn
   return turn;
 }
 
-static void save(int turns) {
+static bool save(int turns) {
   obj_savesystem& store = savesystem();
   for (int turn = 1; turn <= turns; ++turn) {
     global.currentsavefile = turn % 3 + 1;
@@ -53,9 +54,10 @@ static void save(int turns) {
     if (turn % 2) frames_until([&] { return store.all_written(); });
   }
   frames_until([&] { return store.all_written(); });
+  return true;
 }
 
-static bool turns_are_whole() {
+static bool turns_are_whole(int) {
   bool whole = true;
   for (int slot : {1, 2, 3}) {
     const int turn = turn_of(slot);
@@ -80,21 +82,30 @@ struct NotedGame : OneGame {
 
 static int frames_until_kill = 0;  // 0: nothing kills the program
 
-// CMakeLists.txt tells the linker to lead each `app::step` here. In the last frame, a thread kills the program after a
-// random moment.
+// A thread kills the program after a random moment of up to 20 ms, which is more than a frame.
+static void kill_soon() {
+  std::thread([] {
+    std::this_thread::sleep_for(std::chrono::microseconds(std::random_device()() % 20000));
+    kill(getpid(), SIGKILL);
+  }).detach();
+}
+
+// CMakeLists.txt tells the linker to lead each `app::step` here.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
   --frames_until_kill;
-  if (frames_until_kill == 0)
-    std::thread([] {
-      std::this_thread::sleep_for(std::chrono::microseconds(std::random_device()() % 20000));
-      kill(getpid(), SIGKILL);
-    }).detach();
+  if (frames_until_kill == 0) kill_soon();
   __real__ZN3app4stepEv();
 }
 
+static bool play_game(int frames) {
+  frames_until_kill = frames;
+  NotedGame().TestBody();
+  return !testing::Test::HasFailure();
+}
+
 // Loads the save as the game does, and compares its ranks with those that were seen.
-static bool ranks_are_kept() {
+static bool ranks_are_kept(int) {
   obj_savesystem& store = savesystem();
   global.currentsavefile = 1;
   gamesave_async_load();
@@ -113,19 +124,20 @@ static bool ranks_are_kept() {
 }
 
 int main(int count, char** words) {
-  const std::string_view what = count > 1 ? words[1] : "";
-  const bool takes_number = what == "save" || what == "play";
-  if (count != (takes_number ? 4 : 3)) return 2;
-  set_up_game();
-  files::set_save_folder(words[2]);
-  if (what == "save") {
-    save(std::stoi(words[3]));
-    return 0;
+  static constexpr struct {
+    std::string_view name;
+    bool (*succeeds)(int number);
+    bool takes_number = false;
+  } commands[] = {{.name = "save", .succeeds = save, .takes_number = true},
+                  {.name = "turns", .succeeds = turns_are_whole},
+                  {.name = "play", .succeeds = play_game, .takes_number = true},
+                  {.name = "ranks", .succeeds = ranks_are_kept}};
+  const std::string_view name = count > 1 ? words[1] : "";
+  for (const auto& command : commands) {
+    if (command.name != name || count != (command.takes_number ? 4 : 3)) continue;
+    set_up_game();
+    files::set_save_folder(words[2]);
+    return command.succeeds(command.takes_number ? std::stoi(words[3]) : 0) ? 0 : 1;
   }
-  if (what == "turns") return turns_are_whole() ? 0 : 1;
-  if (what == "ranks") return ranks_are_kept() ? 0 : 1;
-  if (what != "play") return 2;
-  frames_until_kill = std::stoi(words[3]);
-  NotedGame().TestBody();
-  return testing::Test::HasFailure() ? 1 : 0;
+  return 2;
 }
