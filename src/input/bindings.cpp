@@ -16,7 +16,7 @@ static std::array<qfn_input_key, bind::all>& bindings() {
   return bindings;
 }
 
-qfn_input_key& qfn_input_get(int binding) { return bindings()[binding]; }
+qfn_input_key& qfn_input_get(bind::OfDevice binding) { return bindings()[binding]; }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
@@ -37,11 +37,13 @@ static void update_stick(qfn_input_action& side, int device) {
   side.axis_value = input::pad_axis(device, axis);
   const double push = push_to(side);
 
-  const bool was_held = side.held, is_pushed_far = push > global.input_controller_deadzone_press;
+  const bool was_held = side.held;
   side.held = push > dead_zone_of(axis);
   side.released = was_held && !side.held;
-  side.pressed = is_pushed_far && !side.stickpressed;
-  side.stickpressed = is_pushed_far;
+
+  const bool was_pushed_far = side.stickpressed;
+  side.stickpressed = push > global.input_controller_deadzone_press;
+  side.pressed = side.stickpressed && !was_pushed_far;
 }
 
 void qfn_input_action::update(int device) {
@@ -88,8 +90,9 @@ void update_bindings_once() {
   qfn_input_update(player_device());
 }
 
+// Whether the flag is set for the keyboard's binding or for the pad's
 static bool either(bind::Name name, bool qfn_input_key::*flag) {
-  update_bindings_once();
+  update_bindings_once();  // for the first question of a frame
   return bindings()[name].*flag || bindings()[name + bind::pad_twin].*flag;
 }
 bool held(bind::Name name) { return either(name, &qfn_input_key::held); }

@@ -89,7 +89,7 @@ static int scr_button_pressed(int slot) {
 void obj_inputAssigner::wait_for_a_device() {
   int found = no_device;
   for (int slot = 0; slot < pad::slots; ++slot) {
-    const int used = scr_button_pressed(slot);
+    const int used = scr_button_pressed(slot);  // the same for every slot if it is the keyboard
     const bool taken = std::ranges::count(player_input_device, used) > 0;
     if (used != no_device && !taken) found = used;
   }
@@ -111,7 +111,7 @@ void GamepadSetVibration(int player, double left, double right, double decay) {
 
 void obj_inputAssigner::end_step() {
   update_bindings_once();  // in every frame, or an old push of a stick would count as a press later
-  if (!global.option_vibration) {
+  if (!global.option_vibration) {  // the player may just have switched it off, while a pad still shakes
     for (int player = 0; player < players; ++player) input::rumble(player_input_device[player], 0, 0);
     return;
   }

@@ -1,5 +1,7 @@
 #include "input/icons.h"
 
+#include <algorithm>
+
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
@@ -13,7 +15,7 @@
 static constexpr int left_shift = 160, right_shift = 161, left_control = 162, right_control = 163, left_alt = 164,
                      right_alt = 165;
 
-// Codes that only this table uses stand in it as plain numbers.
+// The keys that have a word in place of a letter. A code that nothing else uses stands here as a plain number.
 struct KeyName {
   int code;  // as the options file holds it
   const char* name;
@@ -71,22 +73,25 @@ static input_icon icon_of_key(int code) {
   return {spr_tutorialkey, 0, scr_keyname(code)};
 }
 
+static input_icon icon_of_button(int button) {
+  // In the order of their pictures
+  static constexpr int buttons[pad::buttons] = {
+      pad::face1, pad::face2, pad::face3, pad::face4, pad::trigger_left, pad::trigger_right, pad::shoulder_right,
+      pad::shoulder_left, pad::stick_left, pad::stick_right, pad::up, pad::right, pad::down, pad::left, pad::start,
+      pad::select};
+  const int frame = static_cast<int>(std::ranges::find(buttons, button) - buttons);
+  return {global.spr_gamepadbuttons, frame, ""};
+}
+
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action) {
-  static constexpr int button_frames[pad::buttons] = {
-      0,  1,  2,  3,   // face 1 to 4
-      7,  6,  4,  5,   // left and right shoulder, left and right trigger
-      15, 14, 8,  9,   // select, start, left and right stick
-      10, 12, 13, 11,  // up, down, left, right
-  };
   if (action.type == qfn_input_action::key) return icon_of_key(action.value);
-  if (action.type == qfn_input_action::button)
-    return input_icon{global.spr_gamepadbuttons, button_frames[action.value - first_button], ""};
+  if (action.type == qfn_input_action::button) return icon_of_button(action.value - first_button);
   if (!action.joystick_direction) return {};
   const int frame_of_axis = 2 * (action.value - first_axis);  // left or up; the next frame is right or down
   return input_icon{global.spr_joystick, action.joystick_direction < 0 ? frame_of_axis : frame_of_axis + 1, ""};
 }
 
-std::vector<input_icon> qfn_get_icons(int binding) {
+std::vector<input_icon> qfn_get_icons(bind::OfDevice binding) {
   std::vector<input_icon> icons;
   for (const qfn_input_action& action : qfn_input_get(binding).actions)
     if (auto icon = qfn_get_icon(action)) icons.push_back(std::move(*icon));
@@ -96,7 +101,7 @@ std::vector<input_icon> qfn_get_icons(int binding) {
 std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
   const auto* touch = first<obj_touch>();
   if (touch && touch->fingers_play) return touch->icon_of(binding);
-  const int used = player_device() >= 0 ? binding + bind::pad_twin : binding;
+  const bind::OfDevice used = player_device() >= 0 ? binding + bind::pad_twin : binding;
   for (const qfn_input_action& action : qfn_input_get(used).actions)
     if (auto icon = qfn_get_icon(action)) return icon;
   return {};

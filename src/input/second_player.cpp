@@ -1,7 +1,6 @@
 #include "input/second_player.h"
 
 #include <numbers>
-#include <tuple>
 
 #include "engine/input.h"
 #include "frame/utilities.h"
@@ -32,39 +31,38 @@ static void aim_superjump(Keys& keys, double x, double y) {
 }
 
 void scr_getinput2(Keys& keys, int state) {
-  if (global.console_active || global.padmenu_active) return;
+  if (global.console_active || global.padmenu_active) return;  // his keys stay as they were before
   const auto* devices = first<obj_inputAssigner>();
   const int slot = devices ? devices->player_input_device[1] : no_device;
   constexpr double dead_zone = 0.4, half_way = 0.5;
   input::set_dead_zone(slot, dead_zone);
   const double x = input::pad_axis(slot, pad::left_x), y = input::pad_axis(slot, pad::left_y);
 
-  // Returns whether a key is held, and whether it is pressed. `push` is how far the stick is pushed its way: any push
-  // holds the key, half a push presses it.
-  const auto read_key = [&](int key, std::initializer_list<int> buttons, double push = 0) {
-    int held = input::down(key) || push > 0;
-    int pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
+  // Reads a key and the buttons that do the same. `push` is how far the stick is pushed its way: any push holds the
+  // key, half a push presses it.
+  const auto read_key = [&](int& held, int& pressed, int key, std::initializer_list<int> buttons, double push = 0) {
+    held = input::down(key) || push > 0;
+    pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
     for (int button : buttons) {
       held |= input::pad_down(slot, button - first_button);
       pressed |= input::pad_pressed(slot, button - first_button);
     }
-    return std::pair(held, pressed);
   };
   constexpr int left_trigger = first_button + pad::trigger_left, right_trigger = first_button + pad::trigger_right;
-  std::tie(keys.key_up, keys.key_up2) = read_key(global.key_upN, {global.key_upCN}, -y);
-  std::tie(keys.key_down, keys.key_down2) = read_key(global.key_downN, {global.key_downCN}, y);
-  std::tie(keys.key_right, keys.key_right2) = read_key(global.key_rightN, {global.key_rightCN}, x);
-  std::tie(keys.key_left, keys.key_left2) = read_key(global.key_leftN, {global.key_leftCN}, -x);
+  read_key(keys.key_up, keys.key_up2, global.key_upN, {global.key_upCN}, -y);
+  read_key(keys.key_down, keys.key_down2, global.key_downN, {global.key_downCN}, y);
+  read_key(keys.key_right, keys.key_right2, global.key_rightN, {global.key_rightCN}, x);
+  read_key(keys.key_left, keys.key_left2, global.key_leftN, {global.key_leftCN}, -x);
   keys.key_left *= -1;
   keys.key_left2 *= -1;
-  std::tie(keys.key_slap, keys.key_slap2) = read_key(global.key_slapN, {global.key_slapCN});
-  std::tie(keys.key_taunt, keys.key_taunt2) = read_key(global.key_tauntN, {global.key_tauntCN});
-  std::tie(keys.key_attack, keys.key_attack2) = read_key(global.key_attackN, {global.key_attackCN, right_trigger});
-  std::tie(keys.key_chainsaw, keys.key_chainsaw2) =
-      read_key(global.key_chainsawN, {global.key_chainsawCN, left_trigger});
+  read_key(keys.key_slap, keys.key_slap2, global.key_slapN, {global.key_slapCN});
+  read_key(keys.key_taunt, keys.key_taunt2, global.key_tauntN, {global.key_tauntCN});
+  read_key(keys.key_attack, keys.key_attack2, global.key_attackN, {global.key_attackCN, right_trigger});
+  read_key(keys.key_chainsaw, keys.key_chainsaw2, global.key_chainsawN, {global.key_chainsawCN, left_trigger});
+  int start_is_held = 0;  // nothing asks for it
   // Of these two, the short name is that of the press: see keys.h.
-  std::tie(keys.key_jump2, keys.key_jump) = read_key(global.key_jumpN, {global.key_jumpCN});
-  std::tie(std::ignore, keys.key_start) = read_key(global.key_startN, {global.key_startCN});
+  read_key(keys.key_jump2, keys.key_jump, global.key_jumpN, {global.key_jumpCN});
+  read_key(start_is_held, keys.key_start, global.key_startN, {global.key_startCN});
 
   if (state == states::Sjumpprep) aim_superjump(keys, x, y);
   keys.stickpressed = std::abs(x) > half_way || std::abs(y) > half_way;

@@ -24,10 +24,10 @@ struct Default {
   Actions keys, pad;
 };
 // The bindings of the pad follow those of the keyboard, in the same order.
-static bool is_for_pad(int binding) { return binding >= bind::pad_twin; }
-static bind::Name keyboards_twin(int binding) { return static_cast<bind::Name>(binding % bind::pad_twin); }
+static bool is_for_pad(bind::OfDevice binding) { return binding >= bind::pad_twin; }
+static bind::Name keyboards_twin(bind::OfDevice binding) { return static_cast<bind::Name>(binding % bind::pad_twin); }
 
-static const Default& default_of(int binding) {
+static const Default& default_of(bind::OfDevice binding) {
   static const Actions up{a_stick(pad::left_y, -1), a_button(pad::up)};
   static const Actions down{a_stick(pad::left_y, 1), a_button(pad::down)};
   static const Actions left{a_stick(pad::left_x, -1), a_button(pad::left)};
@@ -58,17 +58,17 @@ static const Default& default_of(int binding) {
   };
   return *std::ranges::find(defaults, keyboards_twin(binding), &Default::binding);
 }
-const Actions& default_actions(int binding) {
+const Actions& default_actions(bind::OfDevice binding) {
   return is_for_pad(binding) ? default_of(binding).pad : default_of(binding).keys;
 }
 
 // ---- The options file --------------------------------------------------------------------------
 
-static std::string stored_name(int binding) {
+static std::string stored_name(bind::OfDevice binding) {
   return std::string(default_of(binding).name) + (is_for_pad(binding) ? "C" : "");
 }
 
-std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions) {
+std::string qfn_input_serialize(const Actions& actions) {
   std::string text;
   for (const qfn_input_action& action : actions) {
     text += concat(static_cast<int>(action.type), ",", action.value, ",");
@@ -86,7 +86,7 @@ static std::pair<int, int> values_of(qfn_input_action::Type type) {
   }
 }
 
-std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text) {
+std::optional<Actions> qfn_input_deserialize(std::string_view text) {
   const auto take_number = [&text](int from, int to) -> std::optional<int> {
     int value = 0;
     const char* end = text.data() + text.size();
@@ -97,7 +97,7 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
   };
   constexpr std::size_t longest = 3000;  // letters: enough for all keys, buttons and sticks together
   if (text.size() > longest) return {};
-  std::vector<qfn_input_action> actions;
+  Actions actions;
   while (!text.empty()) {
     const auto number_of_type = take_number(qfn_input_action::key, qfn_input_action::stick);
     if (!number_of_type) return {};
@@ -105,15 +105,16 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
     const auto [first, last] = values_of(type);
     const auto value = take_number(first, last);
     if (!value) return {};
-    std::optional<int> direction = 0;
-    if (type == qfn_input_action::stick) direction = take_number(-1, 1);
+    actions.push_back({.type = type, .value = *value});
+    if (type != qfn_input_action::stick) continue;
+    const auto direction = take_number(-1, 1);
     if (!direction) return {};
-    actions.push_back({.type = type, .value = *value, .joystick_direction = *direction});
+    actions.back().joystick_direction = *direction;
   }
   return actions;
 }
 
-void qfn_input_ini_write(Ini& options, int binding) {
+void qfn_input_ini_write(Ini& options, bind::OfDevice binding) {
   options.set("Input", stored_name(binding), qfn_input_serialize(qfn_input_get(binding).actions));
 }
 
@@ -142,7 +143,7 @@ static constexpr Switch switches[] = {
 };
 
 // A binding as the options file has it. If the file has none, or a damaged one, it is the default.
-static Actions read_actions(const Ini& options, int binding) {
+static Actions read_actions(const Ini& options, bind::OfDevice binding) {
   const Actions& at_first = default_actions(binding);
   const std::string name = stored_name(binding);
   const std::string text = options.text("Input", name, qfn_input_serialize(at_first));
@@ -165,6 +166,7 @@ void scr_initinput(const Ini& options) {
   for (const auto& [key, value] : switches) global.*value = options.flag("InputConfig", key, standard.*value);
   scr_initinput2(options);  // the second player's keys
 
+  // Icons show these pictures of buttons and sticks, whatever the pad.
   global.spr_gamepadbuttons = spr_gamepadicons;
   global.spr_joystick = spr_joystickicons;
 }

@@ -40,6 +40,12 @@ static constexpr HeldKey held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, 
                                         {right, key::right}, {left, key::left}, {down, key::down}, {esc, key::escape},
                                         {debug, key::f2}};
 
+// The control that a button is. The joystick is several: see `directions_at`.
+static unsigned control_of(const TouchPiece& piece) {
+  const auto* row = std::ranges::find(held_keys, piece.key, &HeldKey::key);
+  return row == std::end(held_keys) ? 0 : row->control;
+}
+
 static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches, &input::Touch::down); }
 
 // What a finger holds around the joystick. The directions reach far beyond its base, and a little into it:
@@ -48,7 +54,8 @@ static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches
 //   left       |      | right
 //   down, left | down | down, right
 static unsigned directions_at(const obj_touch::Area& base, double scale, double at_x, double at_y) {
-  constexpr double reach_beyond = 90, reach_into = 19.675;  // pixels around the base's edge, at scale 1
+  // Pixels around the base's edge, at scale 1. A third of the base on each side leaves a third in the middle.
+  constexpr double reach_beyond = 90, reach_into = 19.675;
   constexpr double raised = 10;  // pixels by which up and down lie higher than the base, at any scale
   const double beyond = reach_beyond * scale, rim = reach_into * scale;
   const double whole = base.width + 2 * beyond, side = rim + beyond;
@@ -74,9 +81,7 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   const auto add_if_inside = [&](unsigned control, const Area& area) {
     if (area.holds(at_x, at_y)) found |= control;
   };
-  for (const TouchPiece& piece : touch_pieces)
-    for (const HeldKey& held : held_keys)
-      if (held.key == piece.key) add_if_inside(held.control, area(piece, *this));
+  for (const TouchPiece& piece : touch_pieces) add_if_inside(control_of(piece), area(piece, *this));
   add_if_inside(esc, esc_button.area());
   if (debugbutton) add_if_inside(debug, debug_button.area());
   return found | directions_at(area(joystick_base(), *this), joy_scale, at_x, at_y);
@@ -91,8 +96,8 @@ unsigned obj_touch::follow_fingers(bool typing) {
   for (std::size_t i = 0; i < fingers_.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
     fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
-    const bool drags_controls = vuskeditv2;
-    if (!fingers_[i] || typing || drags_controls) continue;
+    const bool presses_nothing = typing || vuskeditv2;  // letters, or the controls that are dragged to other places
+    if (!fingers_[i] || presses_nothing) continue;
     if (tap_anywhere_) found |= jump;
     if (film_) continue;
     const unsigned controls = controls_at(finger.x, finger.y);
@@ -113,8 +118,7 @@ std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
     case down: return input_icon{global.spr_joystick, 3};
     case esc: return input_icon{.sprite = spr_esc_button, .scale = 0.7};
   }
-  const int key = std::ranges::find(held_keys, control, &HeldKey::control)->key;
-  const auto* button = std::ranges::find(touch_pieces, key, &TouchPiece::key);
+  const auto* button = std::ranges::find(touch_pieces, control, control_of);
   return input_icon{.sprite = button->sprite, .frame = skinselect, .scale = 1.1};
 }
 

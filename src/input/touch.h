@@ -3,8 +3,8 @@
 // the key that the button shows. touch.cpp has what fingers do, touch_layout.cpp where the player has put the controls,
 // and touch_look.cpp how they look.
 //
-// The object is always there. It is `visible` as soon as the player has touched the screen.
-// "touch.ini" keeps their places and settings.
+// The object is always there. It is `visible` as soon as the player has touched the screen. "touch.ini" keeps the
+// places and the settings.
 
 #include <array>
 #include <optional>
@@ -26,22 +26,8 @@ struct TouchPlaces {
   bool operator==(const TouchPlaces&) const = default;
 };
 
-// A control that can be dragged: one of four buttons, or the joystick
-struct obj_touch;
-struct TouchPiece {
-  const char* name;  // in "touch.ini", before "x" and "y"
-  double TouchPlaces::*x, TouchPlaces::*y;
-  double obj_touch::*scale;
-  Sprite sprite;
-  int key;         // a button's: it looks held while this key is down. 0: the joystick
-  Point at_first;  // from the picture's lower right corner; the joystick's from the lower left one
-  Point grip;      // its middle, at which a finger drags it, at scale 1
-};
-extern const std::array<TouchPiece, 5> touch_pieces;  // the joystick is the last
-inline const TouchPiece& joystick_base() { return touch_pieces.back(); }
-
-struct obj_touch : Instance, TouchPlaces {
-  KIND(obj_touch, Instance)
+// How the player wants the controls to be
+struct TouchSettings {
   // A skin has two pictures of each control, released and held. Its number is the frame of the first.
   static constexpr int first_skin = 2, last_skin = 14, pictures_a_skin = 2;
 
@@ -50,18 +36,34 @@ struct obj_touch : Instance, TouchPlaces {
   int skinselect = 4;
   bool shiftlock = false;    // the dash button switches on and off, and need not be held
   bool debugbutton = false;  // there is a button for F2, which opens the console
+};
 
+// A control that can be dragged: one of four buttons, or the joystick
+struct TouchPiece {
+  const char* name;  // in "touch.ini", before "x" and "y"
+  double TouchPlaces::*x, TouchPlaces::*y;
+  double TouchSettings::*scale;
+  Sprite sprite;
+  int key;         // a button looks held while this key is down; the joystick has none
+  Point at_first;  // from the picture's lower right corner; the joystick's from the lower left one
+  Point grip;      // its middle, at which a finger drags it, at scale 1
+  bool is_button() const { return key != 0; }
+};
+extern const std::array<TouchPiece, 5> touch_pieces;  // the joystick is the last
+inline const TouchPiece& joystick_base() { return touch_pieces.back(); }
+
+struct obj_touch : Instance, TouchPlaces, TouchSettings {
+  KIND(obj_touch, Instance)
   bool isoncontroller = false;  // a pad is in use: only the buttons in the corner are shown
   bool fingers_play = false;    // the last press was a finger's: texts show these buttons
-  double offsetfancy = 0;       // taken off the opacity of joystick and buttons: a scene fades them out by it
+  double offsetfancy = 0;       // taken off the opacity of joystick and buttons, to fade them out for a scene
   bool shiftheld = false;       // the dash button is switched on
 
-  // The options' touch page. It sets the sizes and settings above directly, and asks for the rest by two flags, which
-  // `step` obeys.
-  TouchPlaces place;        // where the controls will be when the page is left
-  bool vuskeditv2 = false;  // the player drags the controls to other places (obj_toucheditor): they press nothing
-  bool reset = false;       // asks to put the controls back where they were at first
-  bool goback = false;      // asks to apply `place` and to save everything, because the page is left
+  // The options' touch page changes the settings directly. For the places it has obj_toucheditor, and these:
+  TouchPlaces place;        // where the controls will be once the page is left
+  bool vuskeditv2 = false;  // the player drags the controls to other places: they press nothing
+  bool reset = false;       // asks the next `step` to put the controls back where they were at first
+  bool goback = false;      // asks the next `step` to apply `place` and to save everything: the page is left
 
   void create() override;
   void room_start() override;
@@ -95,6 +97,7 @@ struct obj_touch : Instance, TouchPlaces {
   bool joystick_is_held() const;
   unsigned follow_fingers(bool typing);
   void move_knob(double x, double y);
+  void draw_knob(double alpha) const;
   void wait_for_a_finger();
   void notice_device(unsigned pressed);
   void switch_dash(unsigned pressed);

@@ -8,7 +8,7 @@
 
 static TouchPiece button(const char* name, double TouchPlaces::*x, double TouchPlaces::*y, Sprite sprite, int key,
                          Point at_first) {
-  return {.name = name, .x = x, .y = y, .scale = &obj_touch::button_scale, .sprite = sprite, .key = key,
+  return {.name = name, .x = x, .y = y, .scale = &TouchSettings::button_scale, .sprite = sprite, .key = key,
           .at_first = at_first, .grip = {19.5, 18}};
 }
 const std::array<TouchPiece, 5> touch_pieces{
@@ -17,22 +17,24 @@ const std::array<TouchPiece, 5> touch_pieces{
     button("c", &TouchPlaces::cx, &TouchPlaces::cy, spr_c_button, 'C', {-140, -270}),
     button("shift", &TouchPlaces::shiftx, &TouchPlaces::shifty, spr_S_button, key::shift, {-260, -250}),
     TouchPiece{.name = "joy_pos", .x = &TouchPlaces::joy_posx, .y = &TouchPlaces::joy_posy,
-               .scale = &obj_touch::joy_scale, .sprite = spr_joybase, .key = 0, .at_first = {48, -238},
+               .scale = &TouchSettings::joy_scale, .sprite = spr_joybase, .key = 0, .at_first = {48, -238},
                .grip = {29.5, 29.5}},
 };
 
 void TouchPlaces::fit(double width, double height) {
   for (const TouchPiece& piece : touch_pieces) {
-    const bool is_button = piece.key != 0;
-    this->*piece.x = (is_button ? width : 0) + piece.at_first.x;
+    this->*piece.x = (piece.is_button() ? width : 0) + piece.at_first.x;
     this->*piece.y = height + piece.at_first.y;
   }
 }
-// The file does not tell whether the player has moved a control, so the places themselves must.
+
+// The file does not tell whether the player has moved a control, so the places themselves must. The jump button tells
+// for which size of the picture it was placed. If all others lie where that size puts them, none has moved.
 bool TouchPlaces::fitted() const {
-  const Point z = touch_pieces.front().at_first;
+  const Point from_corner = touch_pieces.front().at_first;
+  const double width = zx - from_corner.x, height = zy - from_corner.y;
   TouchPlaces unmoved;
-  unmoved.fit(zx - z.x, zy - z.y);  // the size that `fit` was given, if nothing has moved since
+  unmoved.fit(width, height);
   return *this == unmoved;
 }
 
@@ -42,8 +44,9 @@ void obj_touch::fit_again() {
   if (width == fitted_width_ && height == fitted_height_) return;
   fitted_width_ = width;
   fitted_height_ = height;
-  if (fitted()) fit(width, height);
-  if (place.fitted()) place.fit(width, height);
+  TouchPlaces& in_use = *this;
+  for (TouchPlaces* places : {&in_use, &place})
+    if (places->fitted()) places->fit(width, height);
 }
 
 // ---- The file ----------------------------------------------------------------------------------
@@ -51,18 +54,18 @@ void obj_touch::fit_again() {
 // What the file holds besides the places and the skin
 struct TouchMeasure {
   const char* key;
-  double obj_touch::*value;
+  double TouchSettings::*value;
   double least, most;
 };
-static constexpr TouchMeasure measures[] = {{"button_scale", &obj_touch::button_scale, 0.5, 10},
-                                            {"joy_scale", &obj_touch::joy_scale, 0.5, 10},
-                                            {"blending", &obj_touch::blending, 0, 1}};
+static constexpr TouchMeasure measures[] = {{"button_scale", &TouchSettings::button_scale, 0.5, 10},
+                                            {"joy_scale", &TouchSettings::joy_scale, 0.5, 10},
+                                            {"blending", &TouchSettings::blending, 0, 1}};
 struct TouchSwitch {
   const char* key;
-  bool obj_touch::*value;
+  bool TouchSettings::*value;
 };
-static constexpr TouchSwitch touch_switches[] = {{"shiftlock", &obj_touch::shiftlock},
-                                                 {"debugbutton", &obj_touch::debugbutton}};
+static constexpr TouchSwitch touch_switches[] = {{"shiftlock", &TouchSettings::shiftlock},
+                                                 {"debugbutton", &TouchSettings::debugbutton}};
 
 void obj_touch::load() {
   fit(draw::width(), draw::height());
@@ -77,8 +80,9 @@ void obj_touch::load() {
   place = static_cast<const TouchPlaces&>(*this);
   for (const auto& [key, value, least, most] : measures) this->*value = read(key, least, most, this->*value);
   const int skin = static_cast<int>(read("skin", first_skin, last_skin, skinselect));
-  if (skin % pictures_a_skin != 0) complain("touch.ini: CONFIG, skin: no such value: ", skin);
-  else skinselect = skin;
+  const bool names_a_skin = (skin - first_skin) % pictures_a_skin == 0;  // the number is that of a skin's first picture
+  if (names_a_skin) skinselect = skin;
+  else complain("touch.ini: CONFIG, skin: no such value: ", skin);
   for (const auto& [key, value] : touch_switches) this->*value = file_.flag("CONFIG", key);
 }
 
@@ -99,10 +103,11 @@ void obj_touch::put_back() {
   shiftlock = false;
   save();  // only the shift lock has changed so far; what follows is saved when the page is left
 
-  // The controls lie a little lower than at first. So the places count as chosen, and `fit_again` leaves them alone.
-  constexpr double buttons_lower = 10, joystick_lower = 10.5;  // pixels
-  place.fit(draw::width(), draw::height() + buttons_lower);
-  place.joy_posy += joystick_lower - buttons_lower;
+  // A reset puts everything a little lower than at first, and the joystick half a pixel lower still. So the places
+  // count as chosen, and stay when the picture changes its size.
+  constexpr double lower = 10, joystick_lower_still = 0.5;  // pixels
+  place.fit(draw::width(), draw::height() + lower);
+  place.joy_posy += joystick_lower_still;
   button_scale = joy_scale = 3.3;
   blending = 0.5;
 }
@@ -110,5 +115,5 @@ void obj_touch::put_back() {
 void obj_touch::leave_page() {
   static_cast<TouchPlaces&>(*this) = place;
   save();
-  vuskeditv2 = false;  // ends the dragging, too
+  vuskeditv2 = false;  // ends obj_toucheditor, too
 }

@@ -18,28 +18,46 @@ obj_touch::Area CornerButton::area() const {
   return {draw::width() - from_right, top, width, height};
 }
 
+// ---- The joystick's knob -----------------------------------------------------------------------
+
+// Pixels at scale 1, on either axis: from the corner of the base to that of the resting knob, and from there to the
+// middle of the knob, which follows a finger
+constexpr double knob_at_rest = 9, middle_of_knob = 21;
+
 // The knob follows a finger on the joystick's base. If the finger is beside the base, the knob stays at the rim.
 void obj_touch::move_knob(double at_x, double at_y) {
   const Area base = area(joystick_base(), *this);
-  const auto follow = [this](double place, double side) {
+  const auto follow = [this](double finger, double side) {
     constexpr double rim = 90;  // pixels from the knob's rest, at any scale
-    if (place < 0) return -rim;
-    if (place > side) return rim;
-    constexpr double middle = 30;  // of the base, at scale 1
-    return place - middle * joy_scale;
+    if (finger < 0) return -rim;
+    if (finger > side) return rim;
+    return finger - (knob_at_rest + middle_of_knob) * joy_scale;
   };
   knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
 }
+
+void obj_touch::draw_knob(double alpha) const {
+  const Area base = area(joystick_base(), *this);
+  const double rest = knob_at_rest * joy_scale;
+  const int picture = joystick_is_held() ? joystick_skin() + 1 : joystick_skin();
+  draw::sprite(spr_joystick, picture, base.x + rest + knob_.x, base.y + rest + knob_.y,
+               {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
+}
+
+// ---- All controls ------------------------------------------------------------------------------
 
 void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
   for (const TouchPiece& piece : touch_pieces) {
     const Area at = area(piece, places);
     const double scale = scale_of(piece);
     const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
-    const double above_base = skinselect >= last_skin ? 27 : 0;  // the last skin's joystick has a taller picture
-    const bool is_button = piece.key != 0;
-    if (is_button) draw::sprite(piece.sprite, skin + input::down(piece.key), at.x, at.y, look);
-    else draw::sprite(piece.sprite, joystick_skin(), at.x, at.y - above_base, look);
+    if (piece.is_button()) {
+      const int picture = input::down(piece.key) ? skin + 1 : skin;
+      draw::sprite(piece.sprite, picture, at.x, at.y, look);
+    } else {
+      const double raised = skinselect >= last_skin ? 27 : 0;  // the last skin's joystick has a taller picture
+      draw::sprite(piece.sprite, joystick_skin(), at.x, at.y - raised, look);
+    }
   }
 }
 
@@ -52,11 +70,7 @@ void obj_touch::draw_screen() {
   if (!isoncontroller && !hidden_) {
     const double alpha = blending - offsetfancy;
     draw_pieces(*this, skinselect, white, alpha);
-    const Area base = area(joystick_base(), *this);
-    constexpr double from_corner = 9;  // of the base to that of a knob in its middle, at scale 1
-    const double rest = from_corner * joy_scale;
-    draw::sprite(spr_joystick, joystick_skin() + joystick_is_held(), base.x + rest + knob_.x,
-                 base.y + rest + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
+    draw_knob(alpha);
   }
   const auto draw_in_corner = [this](Sprite sprite, int key, const CornerButton& button, double scale) {
     const Area at = button.area();
