@@ -2,8 +2,8 @@
 
 #include <sstream>
 
-// The names of a level's rooms: how all of them begin, then how each ends, in the order in which `roomcheck` enters
-// them. The list does not come from the folder of rooms, so `roomcheck` also finds a room whose file is missing.
+// The names of a level's rooms: how all of them begin, then how each ends. The rooms and their order are fixed, and do
+// not come from the folder of rooms: so `roomcheck` also finds a room whose file is missing.
 struct RoomGroup {
   const char* begin;
   const char* ends;

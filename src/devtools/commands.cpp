@@ -28,8 +28,8 @@ static std::string word(const Words& words, std::size_t place) {
   return place < words.size() ? words[place] : "";
 }
 
-// The number that the digits of a word form together, negative after a "-". Everything else is skipped, also a decimal
-// point: "0.5" is 5. Only the commands that report a faulty number use `plain_number` instead.
+// The number that the digits of a word form together, negative after a "-". Everything else in the word is skipped, a
+// decimal point, too: `camera_zoom 0.5` zooms to 5.
 static std::optional<double> get_number_string(std::string_view text) {
   std::string digits;
   for (char letter : text)
@@ -40,7 +40,7 @@ static std::optional<double> get_number_string(std::string_view text) {
   return text.starts_with('-') ? -number : number;
 }
 
-// The number that a word is as a whole: "0.5" is a half, and "5x" is none.
+// The number that a word is as a whole: "0.5" is a half, and "5x" is none. For commands that report a faulty number.
 static std::optional<double> plain_number(std::string_view text) {
   double number = 0;
   const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -59,12 +59,7 @@ static void toggle(bool& flag, const Words& words) {
   flag = words.empty() ? !flag : get_bool(words[0]).value_or(flag);
 }
 
-// ---- Commands ----------------------------------------------------------------------------------
-
-static void destroyice(obj_debugcontroller&, const Words&) {
-  destroy_all<obj_iceblock>();
-  destroy_all<obj_iceblockslope>();
-}
+// ---- What shows --------------------------------------------------------------------------------
 
 static void showhud(obj_debugcontroller&, const Words& words) {
   const auto shown = get_bool(word(words, 0));
@@ -84,6 +79,22 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
   console.reveal_collisions();
 }
 
+static void zoom(obj_debugcontroller&, const Words& words) {
+  const auto zoom = get_number_string(word(words, 0));
+  if (zoom && exists<obj_camera>()) camera_zoom(*zoom, get_number_string(word(words, 1)));
+}
+
+static void lockcam(obj_debugcontroller&, const Words&) {
+  if (auto* camera = first<obj_camera>()) camera->lock = !camera->lock;
+}
+
+static void hidetiles(obj_debugcontroller&, const Words& words) {
+  toggle(global.hidetiles, words);
+  show_tiles(!global.hidetiles);
+}
+
+// ---- Ways to other rooms -----------------------------------------------------------------------
+
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
   if (!room_has_file(room)) return;
   app::leave([&console, room, door] {  // the level editor first asks about unsaved changes
@@ -100,16 +111,23 @@ static void player_room(obj_debugcontroller& console, const Words& words) {
   if (words.size() >= 2 && !words[0].empty()) go_through(console, room_named(words[0]), words[1]);
 }
 
-static void zoom(obj_debugcontroller&, const Words& words) {
-  const auto zoom = get_number_string(word(words, 0));
-  if (zoom && exists<obj_camera>()) camera_zoom(*zoom, get_number_string(word(words, 1)));
+// Goes to a practice room as the prankster, with the ground's boxes shown.
+static void test_in(obj_debugcontroller& console, const char* room) {
+  console.DoCommand("showcollisions 1");
+  console.DoCommand(concat("player_room ", room, " A"));
+  console.DoCommand("switch_char");
+  console.alarms[obj_debugcontroller::frees_player] = 20;
 }
 
-static void hardmode(obj_debugcontroller&, const Words& words) {
-  const auto on = get_bool(word(words, 0));
-  if (!on) return;
-  global.hardmode = *on;
-  if (auto* controller = first<obj_hardmode>()) controller->room_start();
+// ---- The player and his run --------------------------------------------------------------------
+
+// The command does not switch back.
+static void play_prankster(obj_debugcontroller&, const Words&) {
+  for (auto& player : all<obj_player>()) {
+    player.character = "N";
+    player.scr_characterspr();
+  }
+  scr_changetoppings();
 }
 
 static void player_set_state(obj_debugcontroller&, const Words& words) {
@@ -135,6 +153,10 @@ static void player_set_state(obj_debugcontroller&, const Words& words) {
   }
 }
 
+static void noclip(obj_debugcontroller&, const Words&) {
+  if (auto* player = first<obj_player1>()) player->state = states::debugstate;
+}
+
 static void alltoppins(obj_debugcontroller&, const Words&) {
   struct {
     Kind& kind;
@@ -154,22 +176,6 @@ static void alltoppins(obj_debugcontroller&, const Words&) {
   }
 }
 
-static void play_prankster(obj_debugcontroller&, const Words&) {
-  for (auto& player : all<obj_player>()) {
-    player.character = "N";
-    player.scr_characterspr();
-  }
-  scr_changetoppings();
-}
-
-// Goes to a practice room as the prankster, with the ground's boxes shown.
-static void test_in(obj_debugcontroller& console, const char* room) {
-  console.DoCommand("showcollisions 1");
-  console.DoCommand(concat("player_room ", room, " A"));
-  console.DoCommand("switch_char");
-  console.alarms[obj_debugcontroller::frees_player] = 20;
-}
-
 static void set_combo(obj_debugcontroller&, const Words& words) {
   if (words.empty()) return;
   const auto combo = plain_number(words[0]);
@@ -180,9 +186,28 @@ static void set_combo(obj_debugcontroller&, const Words& words) {
   for (auto& player : all<obj_player>()) player.supercharge = 10;  // enough for a super taunt
 }
 
-static void noclip(obj_debugcontroller&, const Words&) {
-  if (auto* player = first<obj_player1>()) player->state = states::debugstate;
+static void panic(obj_debugcontroller&, const Words& words) {
+  constexpr double usual_time = 4000;  // twelfths of a second
+  constexpr int second = 60;           // frames
+  global.panic = !global.panic;
+  global.fill = get_number_string(word(words, 0)).value_or(usual_time);
+  if (auto* tv = first<obj_tv>()) tv->chunkmax = global.fill;
+  if (auto* camera = first<obj_camera>(); camera && global.panic) camera->alarms[obj_camera::clock] = second;
 }
+
+static void hardmode(obj_debugcontroller&, const Words& words) {
+  const auto on = get_bool(word(words, 0));
+  if (!on) return;
+  global.hardmode = *on;
+  if (auto* controller = first<obj_hardmode>()) controller->room_start();
+}
+
+static void destroyice(obj_debugcontroller&, const Words&) {
+  destroy_all<obj_iceblock>();
+  destroy_all<obj_iceblockslope>();
+}
+
+// ---- The save ----------------------------------------------------------------------------------
 
 static void unlock_toppins(obj_debugcontroller&, const Words& words) {
   const std::string level = word(words, 0);
@@ -201,23 +226,7 @@ static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
   gamesave_async_save();
 }
 
-static void panic(obj_debugcontroller&, const Words& words) {
-  constexpr double usual_time = 4000;  // twelfths of a second
-  constexpr int second = 60;           // frames
-  global.panic = !global.panic;
-  global.fill = get_number_string(word(words, 0)).value_or(usual_time);
-  if (auto* tv = first<obj_tv>()) tv->chunkmax = global.fill;
-  if (auto* camera = first<obj_camera>(); camera && global.panic) camera->alarms[obj_camera::clock] = second;
-}
-
-static void lockcam(obj_debugcontroller&, const Words&) {
-  if (auto* camera = first<obj_camera>()) camera->lock = !camera->lock;
-}
-
-static void hidetiles(obj_debugcontroller&, const Words& words) {
-  toggle(global.hidetiles, words);
-  show_tiles(!global.hidetiles);
-}
+// ---- The list ----------------------------------------------------------------------------------
 
 static constexpr DebugCommand commands[] = {
     {"destroyice", "", "", destroyice},

@@ -29,12 +29,6 @@ const DebugCommand* obj_debugcontroller::FindCommand(std::string_view word) {
   return nullptr;
 }
 
-// Runs a command with the words that were typed behind its name. If there are more than seven, nothing happens.
-static void function_overload(obj_debugcontroller& console, const DebugCommand& command, const Words& words) {
-  constexpr std::size_t most_words = 7;
-  if (words.size() <= most_words) command.func(console, words);
-}
-
 bool obj_debugcontroller::DoCommand(const std::string& line) {
   Words words = string_split(line, ' ');
   trace(line);
@@ -46,8 +40,10 @@ bool obj_debugcontroller::DoCommand(const std::string& line) {
   }
   TextList_Add(LogKind::command, line);
   words.erase(words.begin());
-  function_overload(*this, *found, words);
-  return true;  // also if the line had too many words, and nothing ran
+  // No command takes so many words. A longer line does nothing, but is no fault either.
+  constexpr std::size_t most_words = 7;
+  if (words.size() <= most_words) found->func(*this, words);
+  return true;
 }
 
 std::vector<std::string> obj_debugcontroller::search_commands() const {
@@ -77,7 +73,7 @@ void obj_debugcontroller::begin_step() {
   if (global.console_active) type();
 }
 
-// F2 is read here because the touch layer presses it in `begin_step`, after the console's own `begin_step`.
+// F2 is read here because the touch controls press it in `begin_step`, after the console's own `begin_step`.
 void obj_debugcontroller::step() {
   if (input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
@@ -98,9 +94,10 @@ void obj_debugcontroller::type() {
 
 void obj_debugcontroller::room_start() {
   auto* player = first<obj_player1>();
-  const bool was_in_a_menu = player && player->state == states::titlescreen;  // where players are held
-  if (sends_player && was_in_a_menu) let_play(*player);
+  const bool comes_by_command = sends_player;
   sends_player = false;
+  const bool was_in_a_menu = player && player->state == states::titlescreen;  // where players are held
+  if (comes_by_command && was_in_a_menu) let_play(*player);
   if (showcollisions) reveal_collisions();  // if it is off, secret blocks look as their room wants them
 }
 

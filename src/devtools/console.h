@@ -35,7 +35,7 @@ struct obj_debugcontroller : Instance {
 
   bool DEBUG = false;  // the program runs with "-debug", which lets F8 lead to a practice room
   bool showcollisions = false, showoverlay = false;
-  bool sends_player = false;  // until the next room begins: the player can move there, even if he comes from a menu
+  bool sends_player = false;     // a command leads to the next room: the player can move there, even out of a menu
   std::string input_text;        // the line that is being typed
   std::vector<Entry> text_list;  // the log, the oldest line first
 
@@ -52,6 +52,6 @@ struct obj_debugcontroller : Instance {
   void reveal_collisions();  // shows or hides the ground's boxes, as `showcollisions` says
 
  private:
-  int command = 0;  // number of the system's text prompt that asks for a command
+  int command = 0;  // the number of the system's text prompt that F2 has opened
   void type();
 };

@@ -1,5 +1,5 @@
-// An enemy to try blows on. A player can stagger and pummel only this one: it takes blows by the rules below, not by
-// those of obj_baddiecollisionbox.
+// The dummy, and what blows do to it. Only this enemy can be staggered and pummelled, so it has rules of its own in
+// place of those of obj_baddiecollisionbox. No level has a dummy.
 #include "devtools/dummy.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -64,6 +64,8 @@ void obj_baddiecollisionboxTEST::step() {
   scale_x = baddieID->scale_x;
 }
 
+// ---- Things that touch it ----------------------------------------------------------------------
+
 // Whether the enemy dies of this thing's touch. What kills `instantkillable` enemies spares all others, and vice versa.
 static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
   const auto* junk = thing.as<obj_junk>();
@@ -81,6 +83,25 @@ static bool is_thrown_enemy(Instance& thing) {
   return enemy && enemy->state == states::stun && enemy->thrown;
 }
 
+static void stagger(obj_dummyTEST& enemy, double towards) {
+  enemy.stagger_buffer = stagger_frames;
+  enemy.stagger_dir = towards;
+}
+
+static void be_shot(obj_dummyTEST& enemy, const obj_baddiecollisionboxTEST& box) {
+  if (enemy.hp < 1) return destroy(enemy);
+  --enemy.hp;
+  global.combotime = full_combotime;
+  make<obj_slapstar>(enemy.x, enemy.y);
+  make<obj_baddiegibs>(enemy.x, enemy.y);
+  enemy.flash = true;
+  enemy.state = states::staggered;
+  stagger(enemy, -enemy.facing());
+  enemy.hsp = 5 * first<obj_player1>()->xscale;
+  make<obj_bumpeffect>(box.x, box.y);
+  make<obj_bangeffect>(enemy.x, enemy.y);
+}
+
 void obj_baddiecollisionboxTEST::touch(Instance& thing) {
   if (!baddieID) return;
   obj_dummyTEST& enemy = *baddieID;
@@ -89,43 +110,21 @@ void obj_baddiecollisionboxTEST::touch(Instance& thing) {
   } else if (is_deadly(thing, enemy) || (enemy.killbyenemy && is_thrown_enemy(thing))) {
     destroy(enemy);
   } else if (thing.is<obj_shotgunbullet>() && !enemy.invincible) {
-    be_shot();
+    be_shot(enemy, *this);
   } else if (thing.is<obj_destructibles>() && enemy.thrown && !enemy.instantkillable) {
     destroy(thing);
   }
 }
 
-void obj_baddiecollisionboxTEST::stagger(double towards) {
-  baddieID->stagger_buffer = stagger_frames;
-  baddieID->stagger_dir = towards;
+// ---- A deadly move -----------------------------------------------------------------------------
+
+static bool can_strike(const obj_player& player, const obj_dummyTEST& enemy) {
+  return player.instakillmove && enemy.instantkillable && !enemy.invincible && !enemy.thrown &&
+         enemy.state != states::grabbed;
 }
 
-void obj_baddiecollisionboxTEST::be_shot() {
-  obj_dummyTEST& enemy = *baddieID;
-  if (enemy.hp < 1) return destroy(enemy);
-  --enemy.hp;
-  global.combotime = 60;
-  make<obj_slapstar>(enemy.x, enemy.y);
-  make<obj_baddiegibs>(enemy.x, enemy.y);
-  enemy.flash = true;
-  enemy.state = states::staggered;
-  stagger(-enemy.facing());
-  enemy.hsp = 5 * first<obj_player1>()->xscale;
-  make<obj_bumpeffect>(x, y);
-  make<obj_bangeffect>(enemy.x, enemy.y);
-}
-
-// A blow, a stomp, a bump and a grab may all happen in one frame: each sees what those before it have changed.
-void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
-  if (player.cutscene || player.state == states::firemouth) return;
-  const bool struck = strike(player);
-  if (baddieID) stomp(player);
-  if (baddieID && !struck) bump(player);
-  if (baddieID && player.state == states::handstandjump && !baddieID->invincible) grab(player);
-}
-
-// A player who has fallen for longer kills the dummy. A shorter fall only wounds it, and he bounces off. A fall of
-// exactly this length only wounds it, too, but then he falls on.
+// A player who has fallen for longer kills the dummy. After a shorter fall he wounds it, and bounces off. A fall of
+// exactly this length wounds it, too, but he falls on.
 static constexpr double hard_fall = 10;  // frames, counted by `freefallsmash`
 
 static bool kills(const obj_player& player) {
@@ -161,48 +160,51 @@ static void jump_off_enemy(obj_player& player) {
   player.vsp = player.jump_speed;
 }
 
-static void finish_off(obj_dummyTEST& enemy, const obj_player& player) {
+static void finish_off(const obj_player& player, obj_dummyTEST& enemy) {
   if (enemy.takes_more_hits()) {
     enemy.elitehit = 0;
     enemy.scale_x = -player.xscale;
     return enemy.be_thrown_back(5, 7);
   }
-  if (!enemy.important) global.combotime = global.heattime = 60;
+  if (!enemy.important) global.combotime = global.heattime = full_combotime;
   destroy(enemy);
 }
 
-bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
-  obj_dummyTEST& enemy = *baddieID;
-  const bool can_be_struck =
-      enemy.instantkillable && !enemy.invincible && !enemy.thrown && enemy.state != states::grabbed;
-  if (!player.instakillmove || !can_be_struck) return false;
-  const bool deadly = kills(player);
-  show_blow(player, deadly);
-  jump_off_enemy(player);
-  if (deadly || enemy.hp <= 0) finish_off(enemy, player);
-  else wound(player);
-  return true;
+// The dummy staggers while it has health left. After that it lies stunned.
+static void reel(obj_dummyTEST& enemy, const obj_player& player) {
+  enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
+  stagger(enemy, player.xscale);
 }
 
-void obj_baddiecollisionboxTEST::wound(obj_player& player) {
-  obj_dummyTEST& enemy = *baddieID;
+static void wound(obj_player& player, obj_dummyTEST& enemy) {
   if (player.state == states::freefall && player.freefallsmash < hard_fall) bounce(player);
   if (enemy.state == states::staggered) return;
   enemy.hp -= 2;
-  enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
-  stagger(player.xscale);
+  reel(enemy, player);
 }
 
-void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
-  obj_dummyTEST& enemy = *baddieID;
-  const bool can_stomp = player.is(traits::stomps) && !player.attacking && player.sprite != player.spr_stompprep &&
+static void strike(obj_player& player, obj_dummyTEST& enemy) {
+  const bool deadly = kills(player);
+  show_blow(player, deadly);
+  jump_off_enemy(player);
+  if (deadly || enemy.hp <= 0) finish_off(player, enemy);
+  else wound(player, enemy);
+}
+
+// ---- A stomp, a bump ---------------------------------------------------------------------------
+
+static bool can_stomp(const obj_player& player, const obj_dummyTEST& enemy) {
+  const bool may_stomp = player.is(traits::stomps) && !player.attacking && player.sprite != player.spr_stompprep &&
                          player.sprite != spr_player_mach2jump;
   const bool comes_down = player.vsp > 0 && player.y < enemy.y;
-  const bool can_be_stomped = enemy.stompable && !enemy.invincible && enemy.vsp >= 0;
-  if (!can_stomp || !comes_down || !can_be_stomped) return;
+  return may_stomp && comes_down && enemy.stompable && !enemy.invincible && enemy.vsp >= 0;
+}
+
+// Throws the player up. The dummy keeps its health and its state.
+static void stomp(obj_player& player, obj_dummyTEST& enemy) {
   enemy.face(player);
   enemy.frame = player.frame = 0;
-  stagger(player.xscale);
+  stagger(enemy, player.xscale);
   make<obj_stompeffect>(player.x, player.y + 50);
   player.stompAnim = true;
   player.vsp = player.key_jump2 ? -14 : -9;
@@ -216,18 +218,20 @@ static bool never_bumps(const obj_player& player) {
                    states::mach3, states::machroll, states::climbwall);
 }
 
-void obj_baddiecollisionboxTEST::bump(obj_player& player) {
-  obj_dummyTEST& enemy = *baddieID;
-  const bool can_be_bumped = enemy.bumpable && !enemy.invincible && !enemy.thrown && enemy.stuntouchbuffer == 0 &&
-                             enemy.vsp > 0 && !enemy.in(states::grabbed, states::pummel, states::chase);
-  if (!can_be_bumped || never_bumps(player)) return;
+static bool can_bump(const obj_player& player, const obj_dummyTEST& enemy) {
+  return enemy.bumpable && !enemy.invincible && !enemy.thrown && enemy.stuntouchbuffer == 0 && enemy.vsp > 0 &&
+         !enemy.in(states::grabbed, states::pummel, states::chase) && !never_bumps(player);
+}
+
+static void bump(obj_player& player, obj_dummyTEST& enemy) {
   if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
   enemy.stuntouchbuffer = 50;
   enemy.face(player);
   enemy.frame = 0;
-  stagger(player.xscale);
-  enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
+  reel(enemy, player);
 }
+
+// ---- A grab ------------------------------------------------------------------------------------
 
 static void pummel(obj_player& player, obj_dummyTEST& enemy) {
   player.state = enemy.state = states::pummel;
@@ -259,11 +263,24 @@ static void strike_again(obj_player& player, obj_dummyTEST& enemy) {
   obj_baddiecollisionbox::scr_throwenemy(enemy);
 }
 
-void obj_baddiecollisionboxTEST::grab(obj_player& player) {
-  obj_dummyTEST& enemy = *baddieID;
+static void grab(obj_player& player, obj_dummyTEST& enemy) {
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
   player.frame = 0;
   if (enemy.state != states::stun) pummel(player, enemy);
   else if (enemy.thrown) strike_again(player, enemy);
   else pick_up(player, enemy);
+}
+
+// ---- All of them -------------------------------------------------------------------------------
+
+// Several of these can happen in one frame: each sees what those before it have changed.
+void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
+  if (player.cutscene || player.state == states::firemouth) return;
+  obj_dummyTEST& enemy = *baddieID;
+  const bool strikes = can_strike(player, enemy);
+  if (strikes) strike(player, enemy);
+  if (!baddieID) return;  // the dummy is destroyed
+  if (can_stomp(player, enemy)) stomp(player, enemy);
+  if (!strikes && can_bump(player, enemy)) bump(player, enemy);
+  if (player.state == states::handstandjump && !enemy.invincible) grab(player, enemy);
 }

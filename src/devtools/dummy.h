@@ -1,6 +1,6 @@
 #pragma once
-// An enemy to try blows on, with three points of health. It is the only one that the player can stagger and pummel, so
-// its contact box has rules of its own. `player_room dummies A` leads to it.
+// The dummy of the practice room "dummies": an enemy with three points of health, to try blows on. In the console,
+// `player_room dummies A` leads there.
 
 #include "enemies/framework/baddie.h"
 
@@ -15,6 +15,8 @@ struct obj_dummyTEST : obj_baddie {
   void scr_enemy_stunTEST();
 };
 
+// The dummy's contact box. It takes the place of obj_baddiecollisionbox, because no other enemy can be staggered and
+// pummelled.
 struct obj_baddiecollisionboxTEST : Instance {
   KIND(obj_baddiecollisionboxTEST, Instance)
   TOUCHES(Instance)
@@ -23,13 +25,4 @@ struct obj_baddiecollisionboxTEST : Instance {
   void touch(Instance& thing);
   void draw() override {}
   void baddiecollisionbox_update(obj_player& player);  // what happens when a player touches the dummy
-
- private:
-  bool strike(obj_player& player);  // true: the blow has hit
-  void wound(obj_player& player);
-  void stomp(obj_player& player);
-  void bump(obj_player& player);
-  void grab(obj_player& player);
-  void be_shot();
-  void stagger(double towards);
 };

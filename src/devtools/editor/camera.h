@@ -1,12 +1,12 @@
 #pragma once
-// Which part of the table the editor shows. Dragging, keys or a stick move the view, also beyond the room.
+// The editor's view of the edited room. Dragging, keys or a stick move it, also beyond the room.
 
 #include "devtools/editor/input.h"
 #include "engine/world.h"
 
 struct EditorCamera {
   double cx = 0, cy = 0;  // the view's upper left corner, in the room
-  double zoom = 1;        // 2 shows twice the width and height
+  double zoom = 1;        // at 2, everything is half as large, and the view shows twice the width and height
   double spd = 10;        // pixels a frame by which keys or a stick move the view, at zoom 1
 
   Point editor_get_world_pos() const;  // where the cursor is in the room

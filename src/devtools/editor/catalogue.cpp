@@ -11,8 +11,8 @@
 
 using outside::Json;
 
-int component_get_dock(std::string_view name) {
-  static constexpr std::pair<std::string_view, int> docks[] = {
+dock::Dock component_get_dock(std::string_view name) {
+  static constexpr std::pair<std::string_view, dock::Dock> docks[] = {
       {"TopLeft", dock::top_left},       {"Top", dock::top},       {"TopRight", dock::top_right},
       {"Left", dock::left},              {"Right", dock::right},
       {"BottomLeft", dock::bottom_left}, {"Bottom", dock::bottom}, {"BottomRight", dock::bottom_right}};

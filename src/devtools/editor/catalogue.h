@@ -11,28 +11,19 @@
 // The corners and edges of a box
 namespace dock {
 enum Dock { top_left, left, bottom_left, top_right, right, bottom_right, top, bottom, count, unknown = -1 };
-// -1 at the left or upper edge, 1 at the right or lower one, 0 halfway between them
-inline int side_x(int dock) {
-  switch (dock) {
-    case top_right: case right: case bottom_right: return 1;
-    case top: case bottom: return 0;
-    default: return -1;
-  }
-}
-inline int side_y(int dock) {
-  switch (dock) {
-    case top_left: case top: case top_right: return -1;
-    case left: case right: return 0;
-    default: return 1;
-  }
-}
+
+// Where each of them lies: x is -1 at the left edge, 1 at the right one, 0 halfway; y the same from top to bottom.
+struct Side {
+  int x, y;
+};
+inline constexpr Side sides[count] = {{-1, -1}, {-1, 0}, {-1, 1}, {1, -1}, {1, 0}, {1, 1}, {0, -1}, {0, 1}};
 }  // namespace dock
-int component_get_dock(std::string_view name);  // `dock::top_left` for "TopLeft"; `dock::unknown` if there is none
+dock::Dock component_get_dock(std::string_view name);  // `dock::top_left` for "TopLeft"; else `dock::unknown`
 
 // A handle beside a placed object: one that stretches it, or a button that mirrors it.
 struct ComponentRecord {
   bool mirror = false;
-  int dock = dock::bottom_right;
+  dock::Dock dock = dock::bottom_right;
   int snap = 32;                        // pixels by which the handle stretches at a time
   bool lock_x = false, lock_y = false;  // the handle does not stretch along that axis
   bool clamp_x = true, clamp_y = true;  // the handle stops at the sprite's own size, so it cannot mirror the object

@@ -20,7 +20,7 @@ static void remove_for_good(const Ref<obj_editorobject>& object) {
 
 // ---- The commands ------------------------------------------------------------------------------
 
-// A deletion does in reverse what a placing does, but only a new object pops up.
+// A deletion does in reverse what a placing does. But only a new object pops up: one that comes back does not.
 void PlaceObject::execute() {
   if (!inst.exists()) return;
   placed = true;

@@ -13,10 +13,11 @@ struct Command {
   virtual void destroy();  // called when the command drops out of the history: ends the object that it hides
 };
 
+// An object is not destroyed as long as its deletion can be undone, or its placing redone: it is only hidden.
 struct PlaceObject : Command {
   explicit PlaceObject(obj_editorobject& object) : inst(object) {}
   Ref<obj_editorobject> inst;
-  bool placed = false;
+  bool placed = false;  // false: the object is hidden
   void execute() override;
   void undo() override;
   void destroy() override;
@@ -25,7 +26,7 @@ struct PlaceObject : Command {
 struct DeleteObject : Command {
   explicit DeleteObject(obj_editorobject& object) : inst(object) {}
   Ref<obj_editorobject> inst;
-  bool deleted = false;
+  bool deleted = false;  // true: the object is hidden
   void execute() override;
   void undo() override;
   void destroy() override;

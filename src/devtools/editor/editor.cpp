@@ -28,7 +28,7 @@ void obj_editor::create() {
   if (editor_data.categories.empty())
     say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
   alarms[begins_editing] = 1;  // by then, `room_start` has built the panels
-  for (int side = 0; side < dock::count; ++side) make<obj_roomresize>().dock = side;
+  for (int side = 0; side < dock::count; ++side) make<obj_roomresize>().dock = static_cast<dock::Dock>(side);
   make<obj_editorforeground>();
 }
 

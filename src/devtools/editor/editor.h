@@ -43,7 +43,8 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
 
   // ---- New, save and load (saving.cpp) ----------------------------------------------------------
   editor_states saved_editor_state = editor_states::edit;  // the state before saving or loading, which comes back
-  int save_step = -1;  // the room or file that is next to be saved or loaded; -1 in the first frame, which prepares
+  static constexpr int preparation = -1;  // the first step of both. After it, a room is saved or loaded in each frame
+  int save_step = preparation;            // then the room or the file that is next
   void new_level();
   void save_level();
   void load_level();
@@ -65,6 +66,7 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
   std::vector<files::Job> writes_;  // of the last save, until its result is told
   void save_level_update();
   void watch_writes();
+  void finish_writes();
 
   struct Loading;
   std::shared_ptr<Loading> loading_;

@@ -47,30 +47,43 @@ void obj_roomresize::step() {
   if (!visible) return;
   keep_size(*this);
   if (dragged) return drag(*room);
-  x = along(dock::side_x(dock), room->x, room->right());
-  y = along(dock::side_y(dock), room->y, room->bottom());
+  x = along(dock::sides[dock].x, room->x, room->right());
+  y = along(dock::sides[dock].y, room->y, room->bottom());
   if (!pressed_in_world(*this)) return;
   dragged = true;
   startwidth = room->right();
   startheight = room->bottom();
 }
 
-// Resizes a room along one axis: the edge on the pulled side goes to `to`, within the limits, and the other one stays.
-// `begin` is the left or upper edge, `end` the other one as it was when the drag began.
-static void pull(int side, double to, double end, int least, double& begin, int& length) {
-  if (side == 0) return;
-  const double wanted = side < 0 ? end - to : to - begin;
-  length = static_cast<int>(std::clamp<double>(wanted, least, limits::longest_side));
-  if (side < 0) begin = end - length;
+// A room along one axis, from its left or upper edge on
+struct Extent {
+  double begin;
+  int length;
+};
+
+// The extent after the edge on this side is pulled to `to`, within the limits. The other edge stays where it is: the
+// right or lower one lies at `end`.
+static Extent pulled(Extent room, int side, double to, double end, int least) {
+  if (side == 0) return room;
+  const double wanted = side < 0 ? end - to : to - room.begin;
+  room.length = static_cast<int>(std::clamp<double>(wanted, least, limits::longest_side));
+  if (side < 0) room.begin = end - room.length;
+  return room;
 }
 
 void obj_roomresize::drag(EditorRoom& room) {
   const Point at = the_editor().editor_get_world_pos();
   x = at.x;
   y = at.y;
-  const auto reach = [](double place) { return snap_tile(limits::clamp_place(place), 32); };
-  pull(dock::side_x(dock), reach(x), startwidth, limits::least_width, room.x, room.width);
-  pull(dock::side_y(dock), reach(y), startheight, limits::least_height, room.y, room.height);
+  const auto on_grid = [](double place) { return snap_tile(limits::clamp_place(place), 32); };
+  const dock::Side side = dock::sides[dock];
+  const double right = startwidth, bottom = startheight;  // as they were when the drag began
+  const Extent across = pulled({room.x, room.width}, side.x, on_grid(x), right, limits::least_width);
+  const Extent down = pulled({room.y, room.height}, side.y, on_grid(y), bottom, limits::least_height);
+  room.x = across.begin;
+  room.y = down.begin;
+  room.width = across.length;
+  room.height = down.length;
   current_level->changed = true;
   if (!the_editor().keys.place_held) dragged = false;
 }
@@ -86,14 +99,15 @@ void obj_component::draw() {
   if (the_editor().instance_state != obj_editor::moving) draw_self();
 }
 
-// Puts a handle at its corner or edge of the object.
+// Puts a handle at its corner or edge of the object. If the object is mirrored sideways, so is the place of its handle.
+// On an object that stands upside down, the handle stays at the upper or lower edge.
 static void place_at_edge(obj_resizecomponent& handle) {
-  const int corner = handle.shape.dock;
-  if (corner == dock::unknown) return;  // the catalogue names a corner or edge that does not exist
+  if (handle.shape.dock == dock::unknown) return;  // the catalogue names a corner or edge that does not exist
+  const dock::Side side = dock::sides[handle.shape.dock];
   const obj_editorobject& object = *handle.inst;
   const Box around = object.box();
-  handle.x = along(dock::side_x(corner) * sign(object.scale_x), around.left, around.right + 1);
-  handle.y = along(dock::side_y(corner), around.top, around.bottom + 1);
+  handle.x = along(side.x * sign(object.scale_x), around.left, around.right + 1);
+  handle.y = along(side.y, around.top, around.bottom + 1);
 }
 
 void obj_resizecomponent::end_step() {

@@ -8,7 +8,7 @@
 
 struct obj_roomresize : Instance {
   KIND(obj_roomresize, Instance)
-  int dock = 0;  // the room's corner or edge that it pulls, see catalogue.h
+  dock::Dock dock = dock::top_left;  // the room's corner or edge that it pulls
   bool dragged = false;
   double startwidth = 0, startheight = 0;  // the room's right and lower edge when the drag began
   void create() override;

@@ -39,8 +39,8 @@ static void room_layer_delete(int list_ID) {
   auto& list = list_of(list_ID);
   const RoomLayer* layer = selected_layer(list);
   if (!layer) return;
-  auto& layers = layers_of(*get_current_room(), list_ID);
-  layers.erase(layers.begin() + (layer - layers.data()));
+  const int depth = layer->depth;  // no other layer has the same
+  std::erase_if(layers_of(*get_current_room(), list_ID), [=](const RoomLayer& one) { return one.depth == depth; });
   layers_changed(list);
 }
 
@@ -49,7 +49,7 @@ static void move_layer(int list_ID, void (RoomLayer::*move)(std::vector<RoomLaye
   RoomLayer* layer = selected_layer(list);
   if (!layer) return;
   (layer->*move)(layers_of(*get_current_room(), list_ID));
-  list.search_depth = layer->depth;  // it stays selected
+  list.search_depth = layer->depth;  // so that the layer stays selected
   layers_changed(list);
 }
 static void room_layer_move_up(int list_ID) { move_layer(list_ID, &RoomLayer::move_up); }
@@ -64,7 +64,7 @@ static std::string name_of(const RoomLayer& layer) {
 
 // ---- The lists of layers -----------------------------------------------------------------------
 
-// Fills a list with these layers, the nearest first.
+// Fills a list with these layers, the nearest first, and selects the one that is searched for.
 static void room_layer_item_dirty(obj_itemlist& list, std::vector<RoomLayer> layers) {
   std::ranges::sort(layers, {}, &RoomLayer::depth);
   list.items.clear();
@@ -99,7 +99,7 @@ void build_tiles() { build_layers(panels::tiles, lists::tiles); }
 void build_backgrounds() {
   auto& list = build_layers(panels::backgrounds, lists::backgrounds);
   list.on_item_double_click = [&list](int row) {
-    list_of(lists::background_picker).search_depth = list.items[row].depth;
+    list.search_depth = list.items[row].depth;  // the layer stays selected: the picker changes its picture
     toggle_panel(panels::background_picker);
   };
 }
@@ -123,11 +123,8 @@ void build_background_picker() {
     for (const Sprite sprite : editor_data.backgrounds) list.items.push_back({"", sprite});
   };
   list.on_item_click = [&list](int row) {
-    EditorRoom* room = get_current_room();
-    if (!room || !list.has_item(row)) return;
-    const int chosen_layer = list.search_depth;
-    const auto layer = std::ranges::find(room->backgrounds, chosen_layer, &RoomLayer::depth);
-    if (layer == room->backgrounds.end()) return;
+    RoomLayer* layer = selected_layer(list_of(lists::backgrounds));
+    if (!layer || !list.has_item(row)) return;
     layer->sprite_index = list.items[row].picture;
     current_level->changed = true;
   };

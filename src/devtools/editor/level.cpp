@@ -51,25 +51,34 @@ void obj_editorobject::draw() {
 
 // ---- Layers ------------------------------------------------------------------------------------
 
-void RoomLayer::step(int by) {
-  depth += by;
-  if (depth == 0) depth += by;  // no layer lies at the depth of the objects
+// Moves a layer by one, past 0: no layer lies at the depth of the objects.
+static void shift(RoomLayer& layer, int by) {
+  layer.depth += by;
+  if (layer.depth == 0) layer.depth += by;
 }
 
-// The layer changes places with the next one. But when it passes the objects, which lie at 0, all others move the same
-// way, so that no gap is left: of layers at 1, 2 and 3, the first goes to -1, the others to 1 and 2.
-void RoomLayer::move(int by, std::vector<RoomLayer>& layers) {
-  const bool was_behind = depth > 0;
-  step(by);
-  const bool is_behind = depth > 0;
-  if (is_behind != was_behind) {
-    for (RoomLayer& other : layers)
-      if (&other != this) other.step(by);
-    return;
-  }
+// Moves all other layers by one, after `layer` has passed the objects. So no gap is left: of layers at 1, 2 and 3, the
+// first has gone to -1, and the others follow to 1 and 2.
+static void let_others_follow(const RoomLayer& layer, int by, std::vector<RoomLayer>& layers) {
   for (RoomLayer& other : layers)
-    if (&other != this && other.depth == depth) return other.step(-by);
+    if (&other != &layer) shift(other, by);
 }
+
+// Gives the layer that lay at the new place of `layer` the old one.
+static void change_places(const RoomLayer& layer, int by, std::vector<RoomLayer>& layers) {
+  for (RoomLayer& other : layers)
+    if (&other != &layer && other.depth == layer.depth) return shift(other, -by);
+}
+
+static void move(RoomLayer& layer, int by, std::vector<RoomLayer>& layers) {
+  const bool was_behind = layer.depth > 0;
+  shift(layer, by);
+  const bool is_behind = layer.depth > 0;
+  if (is_behind != was_behind) let_others_follow(layer, by, layers);
+  else change_places(layer, by, layers);
+}
+void RoomLayer::move_up(std::vector<RoomLayer>& layers) { move(*this, -1, layers); }
+void RoomLayer::move_down(std::vector<RoomLayer>& layers) { move(*this, 1, layers); }
 
 void RoomLayer::draw(const EditorRoom& room) const {
   if (layer_type == tile || !sprite_index) return;  // there are no tiles yet
@@ -85,12 +94,13 @@ void RoomLayer::draw(const EditorRoom& room) const {
 }
 
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
-  int deepest = -100;  // a new layer lies behind this depth, also if all others are nearer
-  for (const RoomLayer& layer : layers) deepest = std::max(deepest, layer.depth);
-  int depth = deepest + 1;
-  constexpr int objects_depth = 0, behind_objects = 1;
-  if (layers.empty() || depth == objects_depth) depth = behind_objects;
-  layers.push_back({.layer_type = type, .depth = depth});
+  RoomLayer added{.layer_type = type};  // the first one lies right behind the objects
+  if (!layers.empty()) {
+    constexpr int nearest = -100;  // a new layer lies behind this depth, also if all others are nearer
+    added.depth = std::max(nearest, std::ranges::max(layers, {}, &RoomLayer::depth).depth);
+    shift(added, 1);
+  }
+  layers.push_back(added);
 }
 
 static bool have_good_depths(const std::vector<RoomLayer>& layers) {

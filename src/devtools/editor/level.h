@@ -17,7 +17,8 @@ namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
 inline constexpr int least_width = screen_width, least_height = screen_height;  // to which a room can be dragged
 inline constexpr int longest_side = 131'072;                                    // of a room, in pixels
-inline constexpr int deepest = 1000;  // greatest depth of a layer: those of a file that lie deeper are numbered anew
+// The greatest depth of a layer. If a file has a deeper one, its layers are numbered anew.
+inline constexpr int deepest = 1000;
 inline constexpr double farthest_place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
 inline double clamp_place(double place) { return std::clamp(place, -farthest_place, farthest_place); }
 inline bool scale_is_allowed(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
@@ -46,16 +47,13 @@ struct RoomLayer {
   enum Type { background, tile } layer_type = background;
   Sprite sprite_index;
   double image_index = 0;
-  int depth = 1;  // never 0
+  int depth = 1;  // never 0, where the objects lie
 
-  // Moves it towards the viewer, or away from him. `layers` holds it and all others of its room, which make room.
-  void move_up(std::vector<RoomLayer>& layers) { move(-1, layers); }
-  void move_down(std::vector<RoomLayer>& layers) { move(1, layers); }
+  // Moves it towards the viewer, or away from him. `layers` holds it and all others of its room, whose depths change
+  // where they have to.
+  void move_up(std::vector<RoomLayer>& layers);
+  void move_down(std::vector<RoomLayer>& layers);
   void draw(const EditorRoom& room) const;
-
- private:
-  void step(int by);
-  void move(int by, std::vector<RoomLayer>& layers);
 };
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type);  // behind all others
 void put_in_order(std::vector<RoomLayer>& layers);  // numbers them anew if a depth is 0, used twice or too large

@@ -66,20 +66,20 @@ static void build_toolbar() {
   auto& toolbar = make_panel(no_ID, spr_panel_toolbar, 0, toolbar_depth);
   toolbar.state = obj_panel::open;
   int icon = 0;  // its picture has a frame for each button, in the same order
-  const auto add_button = [&](const char* name, int panel, double y) {
+  const auto add_button = [&](const char* name, int panel, double y) -> obj_button& {
     auto& button = make_button(toolbar, y, button_size, button_size);
     button.name = name;
     button.icon = spr_editor_toolbaricons;
     button.icon_index = icon;
-    button.on_left_click = [panel] {
-      toggle_panel(panel);
-      if (panel == panels::tiles)
-        the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
-    };
+    button.on_left_click = [panel] { toggle_panel(panel); };
     ++icon;
+    return button;
   };
   add_button("Objects", panels::objects, 0);
-  add_button("Tiles", panels::tiles, button_size);
+  add_button("Tiles", panels::tiles, button_size).on_left_click = [] {
+    toggle_panel(panels::tiles);
+    the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
+  };
   add_button("Backgrounds", panels::backgrounds, 2 * button_size);
   add_button("Rooms", panels::rooms, 3 * button_size);
   add_button("Settings", panels::settings, 4 * button_size);
@@ -128,7 +128,9 @@ static void build_objects() {
   }
   list.on_dirty = [&list] { fill_objects(list); };
   list.on_item_click = [&list](int row) { pick_object(list, row); };
-  list.on_item_draw = [&list](double x, double y, const ListItem& item, bool) { draw_object(list, x, y, item); };
+  list.on_item_draw = [&list](double x, double y, const ListItem& item, bool /*lit*/) {
+    draw_object(list, x, y, item);
+  };
 }
 
 // ---- Rooms -------------------------------------------------------------------------------------

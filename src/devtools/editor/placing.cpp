@@ -15,7 +15,8 @@ obj_editorobject* placed_object_at(Point at) {
 }
 
 Point kept_in_room(Point at, const EditorRoom& room) {
-  // Pixels by which a thing may be pulled out at the bottom of a room that is as high as the screen
+  // In a room that is as high as the screen, a drag may go a little below the bottom. A thing that is dropped there
+  // moves back into the room.
   const double below = room.height == screensizer().actual_height ? 4 : 0;
   return {std::clamp(at.x, room.x, room.right()), std::clamp(at.y, room.y, room.bottom() + below)};
 }
@@ -37,7 +38,12 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   EditorRoom* room = get_current_room();
   if (!room) return;
   const auto* cursor = first<obj_editorcursor>();
-  if (instance_state == moving) return move_selected(*room, at, keys.place_held);
+  if (instance_state == moving) {
+    if (selected_instance) move_selected(*room, at);
+    const bool drag_ends = !selected_instance || !keys.place_held;
+    if (drag_ends) drop_selected(*room);
+    return;
+  }
   if (instance_state != nothing || editor_is_cursor_on_ui(cursor->x, cursor->y)) return;
   if (keys.key_delete) {
     if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
@@ -77,21 +83,20 @@ void ObjectEditing::place_new(EditorRoom& room, Point at) {
   the_editor().change(std::make_unique<PlaceObject>(object));
 }
 
-void ObjectEditing::move_selected(const EditorRoom& room, Point at, bool held) {
-  if (!selected_instance) {
-    instance_state = nothing;
-    return;
-  }
-  obj_editorobject& object = *selected_instance;
+void ObjectEditing::move_selected(const EditorRoom& room, Point at) {
   const Point place = kept_in_room({at.x + instance_xoffset, at.y + instance_yoffset}, room);
-  object.x = place.x;
-  object.y = place.y;
-  if (held) return;
+  selected_instance->x = place.x;
+  selected_instance->y = place.y;
+}
 
+// Puts the object on its grid. If that is another place than before the drag, the move can be undone.
+void ObjectEditing::drop_selected(const EditorRoom& room) {
+  instance_state = nothing;
+  if (!selected_instance) return;
+  obj_editorobject& object = *selected_instance;
   object.x = nearest_line(object.x - object.xoffset, object.snap_tile_val) + object.xoffset;
   object.y = nearest_line(object.y - object.yoffset, object.snap_tile_val) + object.yoffset;
   object.clamp_to_room(room);
-  instance_state = nothing;
   if (object.x != instance_oldx || object.y != instance_oldy)
     the_editor().change(std::make_unique<MoveObjectCMD>(object, Point{object.x, object.y},
                                                         Point{instance_oldx, instance_oldy}));

@@ -10,11 +10,11 @@
 struct ObjectEditing {
   const EditorObject* selected_object = nullptr;  // the catalogue's entry that a click places
   Ref<obj_editorobject> selected_instance;        // the placed object that has the handles
-  enum Doing { nothing, moving, resizing } instance_state = nothing;  // what a drag does to that object
+  enum Doing { nothing, moving, resizing } instance_state = nothing;  // what a drag does to the selected object
 
-  // While it is moved
-  double instance_oldx = 0, instance_oldy = 0;        // where it stood before
-  double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to it
+  // While a drag moves it
+  double instance_oldx = 0, instance_oldy = 0;        // the object's place before the drag
+  double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to the object
 
   void select(obj_editorobject& object);
   void select_nothing();
@@ -30,7 +30,8 @@ struct ObjectEditing {
   void place_or_grab(EditorRoom& room, Point at);
   void begin_move(obj_editorobject& object, Point at);
   void place_new(EditorRoom& room, Point at);
-  void move_selected(const EditorRoom& room, Point at, bool held);
+  void move_selected(const EditorRoom& room, Point at);
+  void drop_selected(const EditorRoom& room);
 };
 
 obj_editorobject* placed_object_at(Point at);  // the one in front

@@ -45,12 +45,12 @@ void EditorQuestion::step() {
 }
 
 // Draws a slate in a wooden frame, so that the text can be read on a pale picture.
-static void draw_slate(double x, double y, double width, double height) {
+static void draw_slate(double left, double top, double width, double height) {
   const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
                                               {0, {34, 44, 50}}};
   for (const auto& [rim, colour] : layers) {
-    draw::pen = {.colour = colour};
-    draw::rectangle(x - width / 2 - rim, y - height / 2 - rim, width + 2 * rim, height + 2 * rim);
+    const draw::With with({.colour = colour});
+    draw::rectangle(left - rim, top - rim, width + 2 * rim, height + 2 * rim);
   }
 }
 
@@ -60,11 +60,10 @@ void EditorQuestion::draw_screen() {
   constexpr double width_of_answers = 340;
   const double centre = draw::width() / 2.0, middle = draw::height() / 2.0;
   take_centred_bigfont();
-  const double text_height = draw::text_height(text);
-  const double height = text_height + above_text + text_above_middle + slate_below_middle;
+  const double text_height = draw::text_height(text), text_bottom = middle - text_above_middle;
+  const double top = text_bottom - text_height - above_text, bottom = middle + slate_below_middle;
   const double width = std::max(draw::text_width(text) + 2 * beside_text, width_of_answers);
-  draw_slate(centre, middle + slate_below_middle - height / 2, width, height);
-  take_centred_bigfont();  // again, because the slate has changed the pen
-  draw::text(centre, middle - text_above_middle - text_height / 2, text);
+  draw_slate(centre - width / 2, top, width, bottom - top);
+  draw::text(centre, text_bottom - text_height / 2, text);
   draw_yes_and_no(select == agree);
 }

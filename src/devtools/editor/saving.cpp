@@ -13,8 +13,7 @@
 
 bool obj_editor::warn_of_changes(const char* action) {
   if (!current_level) return false;
-  files::finish();  // a save may still be going on, and fail
-  watch_writes();
+  finish_writes();
   const bool was_warned = warning_frames_ > 0 && warned_of_ == action;
   warning_frames_ = 0;  // a warning counts once
   if (!current_level->changed || was_warned) return false;
@@ -43,7 +42,8 @@ static void give_up_level(obj_editor& editor) {
 }
 
 void obj_editor::new_level() {
-  if (warn_of_changes("\"NEW\"")) return;
+  const bool must_wait = warn_of_changes("\"NEW\"");
+  if (must_wait) return;
   give_up_level(*this);
   current_level = new_empty_level();
   editor_state = editor_states::edit;
@@ -58,7 +58,7 @@ void obj_editor::save_level() {
   files::finish();
   saved_editor_state = editor_state;
   editor_state = editor_states::save;
-  save_step = -1;
+  save_step = preparation;
   writes_.clear();
 }
 
@@ -74,7 +74,7 @@ static files::Job write_room(EditorLevel& level, std::size_t number) {
 void obj_editor::save_level_update() {
   const int room = save_step;
   ++save_step;
-  if (room < 0) return;
+  if (room == preparation) return;  // the files are written from the next frame on
   if (room < std::ssize(current_level->rooms)) {
     writes_.push_back(write_room(*current_level, room));
     return;
@@ -100,6 +100,12 @@ void obj_editor::watch_writes() {
   writes_.clear();
 }
 
+// A save that still goes on may fail, and leave the level with unsaved changes.
+void obj_editor::finish_writes() {
+  files::finish();
+  watch_writes();
+}
+
 // ---- Loading -----------------------------------------------------------------------------------
 
 struct obj_editor::Loading {
@@ -115,11 +121,13 @@ struct obj_editor::Loading {
 };
 
 void obj_editor::load_level() {
-  if (!current_level || warn_of_changes("F4")) return;
+  if (!current_level) return;
+  const bool must_wait = warn_of_changes("F4");
+  if (must_wait) return;
   files::finish();  // waits for files that are being renamed
   saved_editor_state = editor_state;
   editor_state = editor_states::load;
-  save_step = -1;
+  save_step = preparation;
   loading_ = std::make_shared<Loading>();
 }
 
@@ -136,7 +144,7 @@ void obj_editor::load_level_update() {
   Loading& loading = *loading_;
   const int next = save_step;
   ++save_step;
-  if (next < 0) {
+  if (next == preparation) {
     loading.files = room_files(*current_level);
     if (loading.files.empty()) trace("Couldn't find any rooms");
     return;

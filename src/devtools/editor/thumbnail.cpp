@@ -10,7 +10,7 @@
 //   figure          |-----------|           its box, which is scaled to fit the field
 //   shown         |---------------|         as much around the figure as the field has room for
 
-// Pixels of a picture along one axis, counted from its origin
+// Pixels along one axis: of a picture, counted from its origin, or of the screen
 struct Span {
   double from, to;
   double length() const { return to - from; }
@@ -26,9 +26,11 @@ static Span widened(Span figure, Span picture, double room) {
 struct Cut {
   double start, length, place;
 };
-static Cut cut(Span picture, Span figure, double scale, double field, double size) {
-  const Span shown = widened(figure, picture, size / scale);
-  return {shown.from - picture.from, shown.length(), field + size / 2 + (shown.from - figure.middle()) * scale};
+static Cut cut(Span picture, Span figure, double scale, Span field) {
+  const Span shown = widened(figure, picture, field.length() / scale);
+  return {.start = shown.from - picture.from,
+          .length = shown.length(),
+          .place = field.middle() + (shown.from - figure.middle()) * scale};
 }
 
 void draw_thumbnail(Sprite sprite, double x, double y, double size) {
@@ -40,7 +42,8 @@ void draw_thumbnail(Sprite sprite, double x, double y, double size) {
   const Span figure_down = box.empty() ? down : Span(box.top, box.bottom + 1);
   const double scale = std::min(1.0, size / std::max(figure_across.length(), figure_down.length()));
 
-  const Cut columns = cut(across, figure_across, scale, x, size), rows = cut(down, figure_down, scale, y, size);
+  const Cut columns = cut(across, figure_across, scale, Span(x, x + size));
+  const Cut rows = cut(down, figure_down, scale, Span(y, y + size));
   draw::sprite_part(sprite, 0, columns.start, rows.start, columns.length, rows.length, columns.place, rows.place,
                     {.scale_x = scale, .scale_y = scale});
 }

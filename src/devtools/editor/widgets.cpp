@@ -34,14 +34,14 @@ void toggle_menu_layer(int layer) {
   for (auto& element : all<obj_uiparent>()) element.active = element.menu_layer == layer;
 }
 
-static bool is_closed(int ID) {
+static bool has_closed_panel(int ID) {
   for (const auto& panel : all<obj_panel>())
     if (panel.ID == ID && panel.state == obj_panel::closed) return true;
   return false;
 }
 
 void toggle_panel(int ID) {
-  const bool opens = is_closed(ID);
+  const bool opens = has_closed_panel(ID);
   for (auto& panel : all<obj_panel>())
     if (panel.ID != no_ID) panel.state = opens && panel.ID == ID ? obj_panel::open : obj_panel::closed;
 }
@@ -65,8 +65,8 @@ static Point hidden_place(const obj_panel& panel) {
     case dock::right: return {screensizer().actual_width, panel.start_y};
     case dock::top: return {panel.start_x, -1.0 * panel.height()};
     case dock::bottom: return {panel.start_x, screensizer().actual_height};
+    default: return {panel.start_x, panel.start_y};  // a corner hides nothing
   }
-  return {panel.start_x, panel.start_y};
 }
 
 void obj_panel::step() {
@@ -102,12 +102,14 @@ void obj_button::end_step() {
 
 static void draw_tooltip(const obj_button& button) {
   draw::pen.font = lang_get_font("captionfont");
-  const double width = draw::text_width(button.name) + 4, height = draw::text_height(button.name) + 4;
+  constexpr double beside_button = 12, margin = 2;
+  const double width = draw::text_width(button.name) + 2 * margin;
+  const double height = draw::text_height(button.name) + 2 * margin;
   const Box around = button.box();
-  const double left = around.right + 1 + 12, top = (around.top + around.bottom + 1 - height) / 2;
+  const double left = around.right + 1 + beside_button, top = (around.top + around.bottom + 1 - height) / 2;
   draw::pen.colour = black;
   draw::rectangle(left, top, width, height);
-  write_in_row(left + 2, top, height, button.name, width);
+  write_in_row(left + margin, top, height, button.name, width);
 }
 
 void obj_button::draw_screen() {
@@ -129,16 +131,16 @@ void obj_itemlist::create() {
     clicked = true;
     on_item_click(row);
   };
-  on_item_click = [this](int row) { select(row); };
+  on_item_click = [this](int row) { click_row(row); };
   on_item_double_click = [](int row) { trace("double clicked item ", row); };
-  on_item_draw = [this](double x, double y, const ListItem& item, bool) {
+  on_item_draw = [this](double x, double y, const ListItem& item, bool /*lit*/) {
     write_in_row(x + 12, y, item_height, item.name, width() - 16);
   };
   on_dirty = [] { trace("list dirty"); };
 }
 
-// A click on the row that is already selected counts as a double click.
-void obj_itemlist::select(int row) {
+// Selects the row. A click on the one that is selected already counts as a double click.
+void obj_itemlist::click_row(int row) {
   if (has_item(row) && row == selected_item) on_item_double_click(row);
   selected_item = has_item(row) ? row : no_row;
 }

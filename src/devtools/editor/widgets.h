@@ -12,7 +12,8 @@
 // Each widget lies in a layer, of which one is shown. Nothing lies in the empty one, so it hides them all.
 inline constexpr int panel_layer = 0, empty_layer = 1;
 
-inline constexpr int no_ID = -1, no_row = -1;  // of a panel or list without a number; for "no row of the list"
+inline constexpr int no_ID = -1;   // of a panel or list without a number
+inline constexpr int no_row = -1;  // of a list
 
 struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
@@ -31,8 +32,8 @@ struct obj_uiparent : Instance {
 struct obj_panel : obj_uiparent {
   KIND(obj_panel, obj_uiparent)
   enum State { open, closed } state = closed;
-  int dock = dock::left;  // the edge of the screen behind which it hides when it is closed
-  int ID = no_ID;         // `toggle_panel` leaves a panel without one as it is
+  dock::Dock dock = dock::left;  // the edge of the screen behind which it hides when it is closed
+  int ID = no_ID;                // `toggle_panel` leaves a panel without one as it is
   void step() override;
 };
 
@@ -69,9 +70,7 @@ struct obj_itemlist : obj_button {
   std::function<void()> on_dirty;
   bool requires_level = true;  // stays empty until a level is open
   std::string value;           // a list of objects: the category that it shows
-  // The depth of a layer. A list of layers selects that one when it is filled. The picker of backgrounds changes the
-  // picture of that one.
-  int search_depth = -100;
+  int search_depth = 0;        // a list of layers: that of the one which is selected once the list is filled; 0: none
 
   // Its rows on the screen
   int item_height = 32;
@@ -91,7 +90,7 @@ struct obj_itemlist : obj_button {
 
  private:
   draw::Picture rows_;
-  void select(int row);
+  void click_row(int row);
   void draw_rows(double width, double height);
 };
 
