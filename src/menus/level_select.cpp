@@ -19,12 +19,15 @@ static constexpr struct {
   Point start;
   const char* treasure_room = nullptr;  // where the slap key begins
   Point start_in_treasure_room{};
-} levels[] = {{"1.DESERT", "desert_1", {208, 434}},
-              {"2.MANSION", "floor2_room0", {208, 434}, "floor2_roomtreasure", {250, 250}},
-              {"3.FACTORY", "floor3_room0", {976, 434}},
-              {"4.SEWER", "floor4_room0", {304, 402}},
-              {"5.FREEZER", "floor5_room1", {244, 187}},
-              {"6.GOLF", "golf_room1", {176, 402}}};
+} levels[] = {
+    {.label = "1.DESERT", .room = "desert_1", .start = {208, 434}},
+    {.label = "2.MANSION", .room = "floor2_room0", .start = {208, 434}, .treasure_room = "floor2_roomtreasure",
+     .start_in_treasure_room = {250, 250}},
+    {.label = "3.FACTORY", .room = "floor3_room0", .start = {976, 434}},
+    {.label = "4.SEWER", .room = "floor4_room0", .start = {304, 402}},
+    {.label = "5.FREEZER", .room = "floor5_room1", .start = {244, 187}},
+    {.label = "6.GOLF", .room = "golf_room1", .start = {176, 402}},
+};
 
 void obj_menuselections::create() { sprite = spr_menuselections; }
 
@@ -68,14 +71,13 @@ static void start_level(Room room, Point start) {
   make<obj_fadeout>(0, 0);
 }
 
-// Fades the screen out, and in again.
+// Leads from this room to this room: the player sees the screen fade out, and in again.
 static void stay_here() {
   for (auto& player : all<obj_player>()) player.targetRoom = current_room();
   make<obj_fadeout>(0, 0);
 }
 
-// The jump key starts a level, and the slap key its treasure room. Only the mansion has one: for the other levels the
-// screen just fades out and in.
+// The jump key starts a level, and the slap key its treasure room. If the level has none, the slap key leads nowhere.
 void obj_menuselections::choose_level() {
   chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   if (exists<obj_fadeout>()) return;

@@ -22,12 +22,12 @@
 DEFINE_KIND(obj_pause)
 
 static constexpr pause_entry pause_entries[] = {
-    {"pause_resume", &obj_pause::resume, 0, {-20, -12}},
-    {"pause_options", &obj_pause::open_options, 1, {5, -15}},
-    {"pause_restart", &obj_pause::restart, 2, {-10, 0}},
-    {"pause_exit", &obj_pause::exit, 3, {-10, 0}},
-    {"pause_exit_title", &obj_pause::exit, 3, {-10, 0}},
-    {"pause_achievements", &obj_pause::open_achievements, 8, {0, -12}},
+    {.name = "pause_resume", .action = &obj_pause::resume, .icon = 0, .icon_offset = {-20, -12}},
+    {.name = "pause_options", .action = &obj_pause::open_options, .icon = 1, .icon_offset = {5, -15}},
+    {.name = "pause_restart", .action = &obj_pause::restart, .icon = 2, .icon_offset = {-10, 0}},
+    {.name = "pause_exit", .action = &obj_pause::exit, .icon = 3, .icon_offset = {-10, 0}},
+    {.name = "pause_exit_title", .action = &obj_pause::exit, .icon = 3, .icon_offset = {-10, 0}},
+    {.name = "pause_achievements", .action = &obj_pause::open_achievements, .icon = 8, .icon_offset = {0, -12}},
 };
 
 const pause_entry& pause_menu_map(const std::string& name) {
@@ -54,9 +54,9 @@ static void park_players() {
 
 void obj_pause::alarm(int which) {
   switch (which) {
-    case priest_alarm:
+    case priest_alarm:  // every now and then, one more of the toppings that float behind the menu
       alarms[priest_alarm] = 100 + chance_of_looks.whole(0, 60);
-      if (global.pause && priest_list.size() < 5) pause_spawn_priests();
+      if (global.pause) pause_spawn_priests();
       break;
     case restart_alarm: restart_level(); break;
     case exit_alarm:
@@ -95,6 +95,8 @@ void obj_pause::step() {
   if (global.softlocked) return;
   if (!global.pause && pause_is_wanted()) pause_open_menu();
   animate_menu();
+  const bool menu_has_gone = !global.pause && sunk_to(fade, 0);
+  if (menu_has_gone) scr_delete_pause_image(still);
   const bool covered = in_the_options() || exists<obj_achievement_pause>();
   if (global.pause && !covered && !alarms[exit_alarm].running()) choose();
   scr_pauseicons_update(global.pause ? pause_icon_of(pause_menu[selected]) : -1);
@@ -104,22 +106,15 @@ void obj_pause::pause_open_menu() {
   if (global.pause) return;
   global.pause = fadein = true;
   fade = 0;
-  start_at_first_entry();
+  selected = 0;
+  backbuffer = 2;
+  bring_in_cursor();
   list_entries();
   note_finds();
   choose_tip();
   take_picture();
   pause_music();
   instance_list = scr_pause_deactivate_objects(*this);
-}
-
-// The cursor glides in from above.
-void obj_pause::start_at_first_entry() {
-  selected = 0;
-  backbuffer = 2;
-  cursor_x = -60;
-  cursor_y = -300;
-  cursor_index = 0;
 }
 
 void obj_pause::list_entries() {
@@ -177,18 +172,21 @@ void obj_pause::pause_unpause_music() {
 
 void obj_pause::choose() {
   scr_menu_getinput(*this);
-  const bool back = backbuffer == 0 && (key_back || key_start);
+  move_selection();
+  const bool goes_back = backbuffer == 0 && (key_back || key_start);
   if (backbuffer > 0) --backbuffer;
-  const int move = key_down2 - key_up2;
-  if (move != 0) {
-    selected = static_cast<int>(wrap(selected + move, 0, std::ssize(pause_menu) - 1));
-    sound_event_one_shot("event:/sfx/ui/angelmove");
-    update_cursor = true;
-  }
-  if (back) selected = 0;
-  if (!back && !key_jump) return;
+  if (goes_back) selected = 0;  // the entry that resumes the game
+  if (!goes_back && !key_jump) return;
   hide_presses();  // so that a player who is thawed in this frame does not jump
   (this->*pause_menu_map(pause_menu[selected]).action)();
+}
+
+void obj_pause::move_selection() {
+  const int move = key_down2 - key_up2;
+  if (move == 0) return;
+  selected = static_cast<int>(wrap(selected + move, 0, std::ssize(pause_menu) - 1));
+  sound_event_one_shot("event:/sfx/ui/angelmove");
+  update_cursor = true;
 }
 
 void obj_pause::close_pages() {

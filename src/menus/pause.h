@@ -8,23 +8,19 @@
 
 #include "frame/freeze.h"
 #include "input/keys.h"
+#include "menus/pause_cursor.h"
 #include "menus/pause_icons.h"
+#include "menus/pause_priests.h"
 #include "presentation/hud/icon_text.h"
 #include "sound/events.h"
 
-// The code calls the toppings that float up over the menu priests.
-struct pause_priest {
-  double x = 0, y = 0, speed = 0;
-  Sprite sprite;
-  int scale_x = 1;
-  double frame = 0, alpha = 0;
-};
+struct obj_loadingscreen;
 
-struct obj_pause : Instance, Keys, PauseIcons {
+struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests {
   KIND(obj_pause, Instance)
   // The menu
-  bool fadein = false;  // it appears, or is there; else it goes
-  double fade = 0;      // its opacity
+  bool fadein = false;  // the menu is open: it fades in, or is there; else it fades out, or is gone
+  double fade = 0;      // the menu's opacity
   std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause: keys of their texts
   int selected = 0;
   int backbuffer = 2;  // frames for which "back" is ignored
@@ -37,7 +33,8 @@ struct obj_pause : Instance, Keys, PauseIcons {
   Room roomtorestart;
   bool hub = true;  // an exit leads to the hub; else to the title
 
-  SoundEvent pausemusic_original, pausemusic_halloween, pausemusicID;
+  SoundEvent pausemusic_original, pausemusic_halloween;
+  SoundEvent pausemusicID;                // the one of the two that this pause plays
   std::vector<SoundEvent> silent_tracks;  // music that was paused before, and stays paused afterwards
 
   // What the player has found in this level
@@ -47,7 +44,6 @@ struct obj_pause : Instance, Keys, PauseIcons {
 
   IconText transfotext;  // the tip for the player's form
   Point transfotext_size;
-  std::vector<pause_priest> priest_list;
 
   void create() override;
   void alarm(int which) override;
@@ -64,7 +60,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
  private:
   enum Alarms { park_players_alarm, priest_alarm, exit_alarm, restart_alarm };
   void choose();
-  void start_at_first_entry();
+  void move_selection();
   void list_entries();
   void choose_tip();
   void note_finds();
@@ -75,27 +71,19 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void scr_pause_activate_objects();  // only ends the pause: the world goes on
 
   // pause_leaving.cpp
+  void hand_frozen_world_to(obj_loadingscreen& screen);
   void restart_level();
   void leave_room();
   void leave_for_hub();
   void leave_for_title();
 
   // pause_look.cpp
-  double borders_shown = 0;                       // how far the borders and the vine have come in, 0 to 1
-  double cursor_x = -1000, cursor_y = -1000;      // the cursor's distance from its rest beside the chosen entry
-  double cursor_actualx = 0, cursor_actualy = 0;  // where that rest was when it was drawn last
-  double cursor_index = 0;                        // the frame of its picture
-  bool update_cursor = false;                     // another entry was chosen
-
+  double borders_shown = 0;  // how far the borders and the vine have come in, 0 to 1
   void animate_menu();
-  void pause_spawn_priests();
-  void pause_update_priests();
   void draw_entries();
-  void draw_cursor(double rest_x, double rest_y);
   void draw_borders() const;
   void draw_finds() const;
   void draw_tip() const;
-  void pause_draw_priests() const;
 };
 
 struct pause_entry {

@@ -48,10 +48,15 @@ void obj_pause::restart() {
   resume();
 }
 
-// Resets the players and all that they did in the run. `forget_run` also forgets which level it was.
+// Resets the players and all that they did in the run. The same level can begin anew then.
 static void reset_run() {
   global.levelreset = false;  // an earlier restart may be under way: then scr_playerreset would keep the settings
   scr_playerreset();
+}
+
+static void end_run() {
+  reset_run();
+  forget_run();  // now no level is played any more
 }
 
 void obj_pause::restart_level() {
@@ -73,8 +78,14 @@ void obj_pause::exit() {
   if (!in_the_ending()) app::leave([this] { leave_room(); });
 }
 
-// Leaves the level behind a loading screen, which freezes the pause, too. The exit alarm rings one frame after all is
-// thawed.
+// Lets the loading screen thaw what the pause has frozen, and the pause itself, which is frozen until then.
+void obj_pause::hand_frozen_world_to(obj_loadingscreen& screen) {
+  screen.instance_list.insert(screen.instance_list.end(), instance_list.begin(), instance_list.end());
+  screen.instance_list.push_back(*this);
+  freeze(*this);
+}
+
+// Leaves the room behind a loading screen. The exit alarm rings one frame after the world is thawed.
 void obj_pause::leave_room() {
   close_pages();
   stop_music();
@@ -86,20 +97,16 @@ void obj_pause::leave_room() {
   hub = static_cast<bool>(global.leveltorestart);
   global.leveltorestart = {};
   alarms[exit_alarm] = 1;
-  Frozen& list = textures_offload({hub ? "hubgroup" : "menugroup"}).instance_list;
-  list.insert(list.end(), instance_list.begin(), instance_list.end());
-  list.push_back(*this);
-  freeze(*this);
+  hand_frozen_world_to(textures_offload({hub ? "hubgroup" : "menugroup"}));
 }
 
 void obj_pause::leave_for_hub() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
-  reset_run();
+  end_run();
   make<obj_backtohub_fadeout>().fadealpha = 0.9;
   global.levelreset = true;  // until the player is in the hub
   for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
-  forget_run();
   skip_boss_intro_of(current_room());
 }
 
@@ -107,8 +114,7 @@ void obj_pause::leave_for_title() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
   savesystem().save_changes();  // once more, because the world has run for another frame
-  forget_run();
-  reset_run();
+  end_run();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   alarms[park_players_alarm] = 2;

@@ -1,5 +1,5 @@
-// How the pause looks: entries, a cursor that glides, borders, finds, a tip, and toppings that float up. The code calls
-// these toppings priests.
+// How the pause looks: its entries, borders, finds and tip. The cursor and the toppings that float behind the menu have
+// files of their own.
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
@@ -13,43 +13,15 @@
 
 // ---- Moving ------------------------------------------------------------------------------------
 
-// Also lets go of the world's picture, once the menu has faded out after a pause.
 void obj_pause::animate_menu() {
-  if (!exists<obj_loadingscreen>()) {
+  const bool stands_still = exists<obj_loadingscreen>();
+  if (!stands_still) {
     fade = Approach(fade, fadein, 0.1);
     borders_shown = std::lerp(borders_shown, fadein, 0.1);
-    cursor_x = std::lerp(cursor_x, fadein ? 0 : 20, 0.05);
-    cursor_y = std::lerp(cursor_y, fadein ? 0 : -100, 0.1);
+    glide_cursor(/*to_its_rest=*/fadein);
   }
-  const bool has_gone = !global.pause && sunk_to(fade, 0);
-  if (has_gone) scr_delete_pause_image(still);
-  cursor_index = std::fmod(cursor_index + 0.35, spr_pause_cursor->frames);
+  animate_cursor();
   pause_update_priests();
-}
-
-// Adds a topping left or right of the entries.
-void obj_pause::pause_spawn_priests() {
-  static const Sprite usual[] = {spr_pause_priest1, spr_pause_priest2, spr_pause_priest3};
-  static const Sprite holiday[] = {spr_pause_priesthalloween1, spr_pause_priesthalloween2, spr_pause_priesthalloween3};
-  Chance& luck = chance_of_looks;
-  const double across = luck.one_in(2) ? luck.real(0.65, 0.78) : luck.real(0.2, 0.42);
-  priest_list.push_back({.x = std::floor(across * draw::width()),
-                         .y = draw::height() + 200.0,
-                         .speed = luck.real(0.8, 1.4),
-                         .sprite = luck.one_of(is_halloween() ? holiday : usual),
-                         .scale_x = luck.one_of({-1, 1})});
-}
-
-// Moves the toppings up. They fade in at the lower edge of the screen, and out near the upper one.
-void obj_pause::pause_update_priests() {
-  keep_if(priest_list, [](pause_priest& priest) {
-    priest.y -= priest.speed;
-    priest.frame += 0.35;
-    if (!global.pause) priest.x += priest.x > draw::width() / 2.0 ? 10 : -10;
-    if (priest.y <= 250) priest.alpha -= 0.02;
-    else if (priest.y < draw::height() - 100) priest.alpha += 0.02;
-    return priest.y >= -200;
-  });
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------
@@ -57,7 +29,7 @@ void obj_pause::pause_update_priests() {
 void obj_pause::draw_screen() {
   if (exists<obj_keyconfig>()) return;
   if (global.pause) scr_draw_pause_image(still);
-  if (fade > 0.5) {  // the world darkens in the second half of the fade
+  if (fade > 0.5) {  // the world pales in the second half of the fade
     draw::pen.alpha = fade - 0.5;
     draw::rectangle(0, 0, draw::width(), draw::height());
   }
@@ -80,22 +52,9 @@ void obj_pause::draw_entries() {
     const double half = draw::text_width(label) / 2;
     draw::pen.colour = entry_colour(i == selected);
     draw::text(x, y, label);
-    if (i == selected) draw_cursor(x - half - 60, y);
+    if (i == selected) draw_cursor(x - half - 60, y, fade);
     scr_pauseicon_draw(pause_icon_of(pause_menu[i]), x + half + 50, y);
   }
-}
-
-// When another entry is chosen, the cursor glides there from where it was.
-void obj_pause::draw_cursor(double rest_x, double rest_y) {
-  if (update_cursor) {
-    cursor_x += cursor_actualx - rest_x;
-    cursor_y += cursor_actualy - rest_y;
-    update_cursor = false;
-  }
-  cursor_actualx = rest_x;
-  cursor_actualy = rest_y;
-  const Sprite cursor = is_halloween() ? spr_pause_cursorhalloween : in_his_looks(spr_pause_cursor);
-  draw::sprite(cursor, cursor_index, rest_x + cursor_x, rest_y + cursor_y, {.alpha = fade});
 }
 
 // The borders slide in from the lower corners, and the vine from above.
@@ -107,7 +66,8 @@ void obj_pause::draw_borders() const {
   const double out = away * hidden.x, y = draw::height() + away * hidden.y;
   draw::sprite(spr_pause_border, picture, -out, y, {.scale_x = -1});
   draw::sprite(spr_pause_border, picture, draw::width() + out, y);
-  draw::sprite(spr_pause_vine, picture, draw::width() / 2.0, away * -117);
+  constexpr double length_of_vine = 117;
+  draw::sprite(spr_pause_vine, picture, draw::width() / 2.0, away * -length_of_vine);
 }
 
 // Whether there is a treasure, or a secret, to look for.
@@ -135,10 +95,4 @@ void obj_pause::draw_tip() const {
   draw::rectangle(left - 12, top - 4, width + 24, height + 8);
   draw::pen = {.font = lang_get_font("creditsfont")};
   scr_draw_text_arr(left, top, transfotext, white, fade);
-}
-
-void obj_pause::pause_draw_priests() const {
-  for (const pause_priest& priest : priest_list)
-    draw::sprite(priest.sprite, priest.frame, priest.x, priest.y,
-                 {.scale_x = static_cast<double>(priest.scale_x), .alpha = priest.alpha});
 }

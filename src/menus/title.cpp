@@ -58,9 +58,8 @@ void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
 
 void obj_mainmenu::step() {
   scr_menu_getinput(*this);
-  index += 0.1;  // animates the pictures beside a question
-  if (exists<obj_option>()) options_key_is_held_ = true;  // the press that closes them must not ask to quit
-  else if (!key_quit) options_key_is_held_ = false;
+  note_options_key();
+  index += 0.1;
 
   switch (state) {
     case in_the_dark: wait_in_the_dark(); break;
@@ -71,9 +70,7 @@ void obj_mainmenu::step() {
     case has_chosen: break;
   }
 
-  const bool fuse_burns = state == asks_to_delete && deletebuffer > 0;
-  if (!fuse_burns) sound_event_instance_stop(bombsnd, false);
-  else if (!sound_event_instance_is_playing(bombsnd)) sound_event_instance_play(bombsnd);
+  sound_the_fuse();
   if (optionbuffer > 0) --optionbuffer;
   for (auto& tv : all<obj_menutv>()) tv.selected = tv.trigger == currentselect;
   if (currentselect >= 0) follow_the_slot();
@@ -81,10 +78,23 @@ void obj_mainmenu::step() {
   global.title_slot = state == chooses ? currentselect + 1 : 0;
 }
 
+// The same key closes the options and asks to quit. The press that closes them must not do both.
+void obj_mainmenu::note_options_key() {
+  if (exists<obj_option>()) options_key_is_held_ = true;
+  else if (!key_quit) options_key_is_held_ = false;
+}
+
+// A fuse burns while the player holds "yes" to delete a slot.
+void obj_mainmenu::sound_the_fuse() {
+  const bool fuse_burns = state == asks_to_delete && deletebuffer > 0;
+  if (!fuse_burns) sound_event_instance_stop(bombsnd, false);
+  else if (!sound_event_instance_is_playing(bombsnd)) sound_event_instance_play(bombsnd);
+}
+
 void obj_mainmenu::follow_the_slot() {
   constexpr int icon_of_100_percent = 7, icon_of_101_percent = 8;
   extrauialpha = Approach(extrauialpha, 1, 0.1);
-  percentage = percentage_of(currentselect);
+  const double percentage = percentage_of(currentselect);
   if (percentage >= 101) perstatus_icon = icon_of_101_percent;
   else perstatus_icon = static_cast<int>(percentage * icon_of_100_percent / 100);
   percvisual = Approach(percvisual, percentage, std::floor(std::abs(percvisual - percentage) / 10) + 1);
@@ -121,15 +131,22 @@ void obj_mainmenu::choose() {
   if (state != chooses) face_the_slot();
 }
 
-// Turns the chef by one television at a time: between the left one and the right one he looks at the middle one.
+// The chef's turn from one television to the next one, to the left or to the right
+static Sprite turn_from(int slot, bool rightwards) {
+  static const Sprite to_the_right[] = {spr_titlepep_lefttomiddle, spr_titlepep_middletoright};
+  static const Sprite to_the_left[] = {{}, spr_titlepep_middletoleft, spr_titlepep_righttomiddle};
+  return rightwards ? to_the_right[slot] : to_the_left[slot];
+}
+
+// Chooses another slot, and turns the chef towards it by one television at a time: between the left one and the right
+// one he looks at the middle one.
 void obj_mainmenu::turn(int move) {
   if (move) angrybuffer = 0;
   currentselect = std::clamp(currentselect + move, 0, 2);
   const Sprite resting = resting_pose();
   if (sprite == resting && currentselect != visualselect) {
     const bool rightwards = currentselect > visualselect;
-    if (visualselect == 1) sprite = rightwards ? spr_titlepep_middletoright : spr_titlepep_middletoleft;
-    else sprite = rightwards ? spr_titlepep_lefttomiddle : spr_titlepep_righttomiddle;
+    sprite = turn_from(visualselect, rightwards);
     visualselect += rightwards ? 1 : -1;
     frame = 0;
   } else if (!is_punched() && at_last_frame()) {

@@ -15,34 +15,17 @@ struct obj_mainmenu : Instance, Keys {
   KIND(obj_mainmenu, Instance)
 
   enum { in_the_dark, flickers, chooses, has_chosen, asks_to_delete, asks_to_quit } state = in_the_dark;
-  int currentselect = 0;   // the chosen slot, 0 to 2; -1 until the lights are on
-  int visualselect = 0;    // the slot to which the chef has turned
-  int optionbuffer = 0;    // frames for which the start key does not open the options
-  int jumpscarecount = 0;  // frames in the dark without a key
-
-  // The lamp flickers before it stays on
-  bool dark = false;
-  int darkcount = 0;   // changes between light and dark still to come
-  int darkbuffer = 0;  // frames until the next one
-
-  // The questions whether to delete the slot, and whether to quit
-  enum Answer { yes, no };
-  int deleteselect = no, exitselect = no;  // the chosen answers
-  int deletebuffer = 0;                    // frames for which "yes" has been held
-  SoundEvent bombsnd;                      // the fuse that burns meanwhile
-  double index = 0;                        // frame of the pictures beside a question
-
-  // The panel that shows the slot's progress
-  double percentage = 0;   // progress of the slot
-  double percvisual = 0;   // the number on the panel, which counts up to it
-  int perstatus_icon = 0;  // the frame of its picture there
-
+  int currentselect = 0;    // the chosen slot, 0 to 2; -1 until the lights are on
+  int optionbuffer = 0;     // frames for which the start key does not open the options
   double extrauialpha = 0;  // opacity of everything that is not part of the room
 
-  // The chef's reaction to a punch
-  int angrybuffer = 0;    // frames for which he stays angry
-  double savedindex = 0;  // the frame of his picture before it
-  double vsp = 0;         // of his hop
+  int jumpscarecount = 0;  // frames in the dark without a key
+  bool dark = false;       // the lamp, which flickers before it stays on, is off
+  int darkcount = 0;       // changes between light and dark still to come
+
+  // The panel that shows the slot's progress
+  double percvisual = 0;   // the number on the panel, which counts up or down to the slot's
+  int perstatus_icon = 0;  // the frame of its picture there
 
   void create() override;
   void alarm(int which) override;
@@ -57,7 +40,23 @@ struct obj_mainmenu : Instance, Keys {
   enum Alarms { enters_slot, gets_angry };
   static constexpr double middle_x = 480, middle_y = 270;  // the middle of the room
   bool options_key_is_held_ = false;  // the key that closed the options: X is both "back" and "quit"
+  int visualselect = 0;               // the slot to which the chef has turned: he follows the chosen one step by step
+  int darkbuffer = 0;                 // frames until the lamp goes on or off
 
+  // The questions whether to delete the slot, and whether to quit
+  enum Answer { yes, no };
+  int deleteselect = no, exitselect = no;  // the chosen answers
+  int deletebuffer = 0;                    // frames for which "yes" has been held
+  SoundEvent bombsnd;                      // the fuse that burns meanwhile
+  double index = 0;                        // frame of the pictures beside a question
+
+  // The chef's reaction to a punch
+  int angrybuffer = 0;    // frames for which he stays angry
+  double savedindex = 0;  // the frame of his picture before it
+  double vsp = 0;         // of his hop
+
+  void note_options_key();
+  void sound_the_fuse();
   void choose();
   void turn(int move);
   Sprite resting_pose() const;  // the chef looks at the television to which he has turned

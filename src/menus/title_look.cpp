@@ -48,22 +48,40 @@ void obj_mainmenu::draw_screen() {
   draw_open_question();
 }
 
+// ---- The prompts -------------------------------------------------------------------------------
+
 // A plate that shows keys and what they do. Keys with long names stretch it.
 struct KeyPlate {
   Sprite plate;
   IconText keys;
   double width_for_keys;  // in pixels, before the plate is stretched
+  int frame = 0;
+  double alpha_of_keys = 1;  // of the plate's
 
   double stretch() const { return std::max(scr_text_arr_size(keys).x - width_for_keys, 0.0); }
-  void draw(int frame, double x, double y, double alpha, double alpha_of_keys) const {
+  double width() const { return plate->width + stretch(); }
+  void draw(double x, double y, double alpha) const {
     constexpr double seam = 18;  // the column of pixels that is stretched: all plates are plain there
     const double wider = stretch(), height = plate->height;
     draw::sprite_part(plate, frame, 0, 0, seam, height, x, y, {.alpha = alpha});
     draw::sprite_part(plate, frame, seam, 0, 1, height, x + seam, y, {.scale_x = wider, .alpha = alpha});
     draw::sprite_part(plate, frame, seam, 0, plate->width - seam, height, x + seam + wider, y, {.alpha = alpha});
-    scr_draw_text_arr(x + 14, y + 15, keys, white, alpha_of_keys);
+    scr_draw_text_arr(x + 14, y + 15, keys, white, alpha * alpha_of_keys);
   }
 };
+
+static void draw_quit_plate(double alpha) {
+  const KeyPlate plate{.plate = spr_quitgame, .keys = scr_compile_icon_text("[q]"), .width_for_keys = 36};
+  plate.draw(0, 0, alpha);
+}
+
+static void draw_delete_plate(double alpha, bool slot_has_game) {
+  const KeyPlate plate{.plate = spr_deletefile,
+                       .keys = scr_compile_icon_text("[x]"),
+                       .width_for_keys = 44,
+                       .alpha_of_keys = slot_has_game ? 1 : 0.5};  // pale keys: there is nothing to delete
+  plate.draw(draw::width() - plate.width(), draw::height() - 112, alpha);
+}
 
 // The frame of the plate that shows how to choose, on the device in use
 static int controls_plate() {
@@ -83,40 +101,49 @@ static void write_controls(double x, double top) {
   }
 }
 
+// Draws how to choose a slot in the upper right corner, or below the logo or the touch controls if they reach there.
+static void draw_controls(double alpha) {
+  const KeyPlate plate{.plate = spr_controlstamberly,
+                       .keys = scr_compile_icon_text("[l][r]\n[c]\n[p]"),
+                       .width_for_keys = 68,
+                       .frame = controls_plate()};
+  const double left = draw::width() - plate.width(), end_of_logo = draw::width() / 2.0 + 195;
+  const auto* touch = first<obj_touch>();
+  const bool corner_is_taken = left < end_of_logo || (touch && touch->visible);
+  const double top = corner_is_taken ? 88 : 0;
+  plate.draw(left, top, alpha);
+
+  constexpr double words_x = 90;  // on the plate, before it is stretched
+  draw::pen = {.alpha = alpha, .font = lang_get_font("smallfont")};
+  write_controls(left + words_x + plate.stretch(), top);
+}
+
 void obj_mainmenu::draw_prompts() const {
   draw::pen = {.font = lang_get_font("creditsfont")};
-  const KeyPlate quits{.plate = spr_quitgame, .keys = scr_compile_icon_text("[q]"), .width_for_keys = 36};
-  const KeyPlate deletes{.plate = spr_deletefile, .keys = scr_compile_icon_text("[x]"), .width_for_keys = 44};
-  const KeyPlate controls{
-      .plate = spr_controlstamberly, .keys = scr_compile_icon_text("[l][r]\n[c]\n[p]"), .width_for_keys = 68};
-  quits.draw(0, 0, 0, extrauialpha, extrauialpha);
-  const double shown = global.game_started[currentselect] ? 1 : 0.5;  // pale keys: there is nothing to delete
-  deletes.draw(0, draw::width() - spr_deletefile->width - deletes.stretch(), draw::height() - 112, extrauialpha,
-               extrauialpha * shown);
-
-  const double left = draw::width() - spr_controlstamberly->width - controls.stretch();
-  const auto* touch = first<obj_touch>();
-  const double end_of_logo = draw::width() / 2.0 + 195;
-  const double top = left < end_of_logo || (touch && touch->visible) ? 88 : 0;  // below the logo or the touch controls
-  controls.draw(controls_plate(), left, top, extrauialpha, extrauialpha);
-  draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
-  constexpr double words_x = 90;  // on the plate
-  write_controls(left + words_x + controls.stretch(), top);
+  draw_quit_plate(extrauialpha);
+  draw_delete_plate(extrauialpha, global.game_started[currentselect]);
+  draw_controls(extrauialpha);
 }
+
+// ---- The chosen slot ---------------------------------------------------------------------------
 
 void obj_mainmenu::draw_status() const {
-  const draw::Look look{.alpha = extrauialpha};
   // The middle of the tower's picture, which stands in the room but never leaves the screen
   const double x = std::max(pixel(96 - view.x), 88), y = pixel(176 - view.y);
-  draw::sprite(spr_towerstatusmenu, 0, x - 8, y, look);
-  draw::sprite(spr_percentstatemenu, perstatus_icon, x, y - 22, look);
+  const auto draw_beside = [&](double across, double down, Sprite picture, int picture_frame = 0) {
+    draw::sprite(picture, picture_frame, x + across, y + down, {.alpha = extrauialpha});
+  };
+  draw_beside(-8, 0, spr_towerstatusmenu);
+  draw_beside(0, -22, spr_percentstatemenu, perstatus_icon);
   draw::pen = {.alpha = extrauialpha, .font = global.combofont.get(), .align_x = draw::Align::centre};
   draw::text(x, y + 10, concat(std::floor(percvisual)));
-  if (global.game_dara[currentselect]) draw::sprite(spr_menu_approvedjohn, 0, x - 62, y - 22, look);
-  if (global.game_zurazi[currentselect]) draw::sprite(spr_menu_approvedzurazi, 0, x + 62, y - 22, look);
-  if (const int stamp = judgement_frame(global.game_judgement[currentselect]); stamp >= 0)
-    draw::sprite(spr_menu_finaljudgement, stamp, x, y + 112, look);
+  if (global.game_dara[currentselect]) draw_beside(-62, -22, spr_menu_approvedjohn);
+  if (global.game_zurazi[currentselect]) draw_beside(62, -22, spr_menu_approvedzurazi);
+  const int stamp = judgement_frame(global.game_judgement[currentselect]);
+  if (stamp >= 0) draw_beside(0, 112, spr_menu_finaljudgement, stamp);
 }
+
+// ---- The questions -----------------------------------------------------------------------------
 
 void obj_mainmenu::draw_open_question() const {
   take_centred_bigfont();  // also measures the text

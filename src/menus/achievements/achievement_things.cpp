@@ -15,12 +15,13 @@ obj_achievement_custom::obj_achievement_custom() {
   visible = false;
 }
 
+// `saveroom` remembers for the rest of the run that the notification is sent.
 void obj_achievement_custom::room_start() { active |= global.saveroom.holds(id()); }
 
 void obj_achievement_custom::step() {
-  const bool before = active;
+  const bool was_sent = active;
   if (watch) watch(*this);
-  if (active != before) global.saveroom.add(id());
+  if (active && !was_sent) global.saveroom.add(id());
 }
 
 void scr_custom_notification_destructibles(obj_achievement_custom& area) {

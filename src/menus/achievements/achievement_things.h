@@ -6,11 +6,12 @@
 
 #include "engine/world.h"
 
-// An invisible area with a check, `watch`, that comes from the room's script. It sends its notification once a run.
+// An invisible area that sends a notification once a run. `watch` says when: it comes from the room's script, and is
+// called in every frame.
 struct obj_achievement_custom : Instance {
   KIND(obj_achievement_custom, Instance)
-  std::function<void(obj_achievement_custom&)> watch;
-  bool active = false;  // the notification is sent
+  std::function<void(obj_achievement_custom&)> watch;  // sets `active` when it sends the notification
+  bool active = false;                                 // the notification is sent
   obj_achievement_custom();
   void room_start() override;
   void step() override;
@@ -28,7 +29,7 @@ struct obj_achievement_enemiesdead : Instance {
   std::vector<Watched> baddie_arr;
   enum Alarms { enemies_are_there };
   obj_achievement_enemiesdead();
-  void create() override { alarms[enemies_are_there] = 2; }  // by then the room has made all its enemies
+  void create() override { alarms[enemies_are_there] = 2; }  // two frames later the room has made all its enemies
   void alarm(int which) override;  // begins to watch those that are in the area
   void step() override;
 };

@@ -6,7 +6,6 @@
 #include "global.h"
 #include "menus/achievements/deeds.h"
 #include "menus/achievements/displays.h"
-#include "menus/achievements/rules.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 
@@ -26,11 +25,19 @@ static void each_record(Act act) {
       std::ranges::for_each(*list, act);
 }
 
+// The store's names follow those of the sheets: the first medal of `spr_achievement_beach` is "ACH_BEACH_1" there.
+static std::string name_in_store(const achievement_record& record) {
+  if (record.sprite == spr_achievement_bosses) return concat("ACH_BOSS_", record.index + 1);
+  std::string sheet = std::string(record.sprite->name).substr(std::string_view("spr_achievement_").size());
+  for (char& letter : sheet) letter = static_cast<char>(std::toupper(letter));
+  return "ACH_" + sheet + "_" + record.name.back();
+}
+
 void obj_achievementtracker::create() {
   if (the_tracker() != this) return remove(*this);
   add_all_achievements();
   each_record([this](const achievement_record& record) {
-    if (record.sprite) store_achievements[record.name] = store_achievement_name(record);
+    if (record.sprite) store_achievements[record.name] = name_in_store(record);
   });
 }
 
@@ -98,53 +105,6 @@ achievement_record* achievement_get_struct(std::string_view name) {
     if (!found && record.name == name) found = &record;
   });
   return found;
-}
-
-// ---- Rules that several achievements share -----------------------------------------------------
-
-static void add_medal(std::string name, Sprite sprite, int frame, std::function<bool(const notification&)> earned) {
-  achievement_record& record =
-      add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
-        if (earned(news)) achievement_unlock(self.name);
-      });
-  record.sprite = sprite;
-  record.index = frame;
-}
-
-// Adds an achievement that is earned once `done` is true of all these levels. It is checked whenever a level is ranked.
-template <class Done>
-static void add_for_all_levels(std::string name, std::vector<std::string> levels, Sprite sprite, int frame, Done done) {
-  add_medal(std::move(name), sprite, frame, [=](const notification& news) {
-    return news.type == Notice::level_ranked && std::ranges::all_of(levels, done);
-  });
-}
-
-// 0 for the lowest rank, and for a text in the save that is no rank.
-static std::size_t rank_order(std::string_view letter) {
-  const std::size_t place = letter.size() == 1 ? std::string_view("dcbasp").find(letter) : 0;
-  return place == std::string_view::npos ? 0 : place;
-}
-
-bool ranks_at_least(const std::string& level, std::string_view rank) {
-  return rank_order(savesystem().ini_str.text("Ranks", level, "d")) >= rank_order(rank);
-}
-
-void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
-                           std::vector<std::string> levels) {
-  add_for_all_levels(concat(rank, "ranks", world), std::move(levels), sprite, frame,
-                     [rank](const std::string& level) { return ranks_at_least(level, rank); });
-}
-
-// All of these show the same medal, the first of the farm's.
-void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels) {
-  add_for_all_levels("secrets" + suffix, std::move(levels), spr_achievement_farm, 0,
-                     [](const std::string& level) { return savesystem().ini_str.number("Secret", level) >= 3; });
-}
-
-void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
-  add_medal(std::move(name), sprite, frame, [=](const notification& news) {
-    return news.type == Notice::boss_beaten && news.tells(first_value, bossroom) && !global.bossplayerhurt;
-  });
 }
 
 // ---- Unlocking ---------------------------------------------------------------------------------

@@ -48,7 +48,8 @@ using Achievements = std::deque<achievement_record>;
 
 struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
-  Achievements achievements_update, achievements_notify;
+  Achievements achievements_update;                       // those whose rule looks at the game every few frames
+  Achievements achievements_notify;                       // those whose rule hears of what happens
   std::deque<std::pair<Sprite, int>> unlock_queue;        // medals whose pop-up is still to come: sheet and frame
   std::map<std::string, std::string> store_achievements;  // from the name of one with a medal to its name in a store
   enum Alarms { save_alarm };
@@ -72,12 +73,16 @@ achievement_record& add_achievement_update(std::string name, int update_rate, co
                                            AchievementCode update_func);
 achievement_record* achievement_get_struct(std::string_view name);  // nullptr if there is none
 
+// ---- Achievements of one pattern (deeds.cpp) ---------------------------------------------------
+
 // Adds "sranks1" and the like, which are earned once all these levels have that rank or a better one.
 void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
                            std::vector<std::string> levels);
 void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame);  // for beating a boss unhurt
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);
 bool ranks_at_least(const std::string& level, std::string_view rank);  // in the save that is played
+
+// ---- Unlocking, and what the save keeps --------------------------------------------------------
 
 void achievement_unlock(std::string_view name);  // wins a medal
 // Wins an outfit, named `key`. `name` is that of its achievement, `palette` and `pattern` are its looks on the card.

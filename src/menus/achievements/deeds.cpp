@@ -8,10 +8,60 @@
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/outfits.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
+
+// ---- Rules that several achievements share -----------------------------------------------------
+
+static void add_medal(std::string name, Sprite sprite, int frame, std::function<bool(const notification&)> earned) {
+  achievement_record& record =
+      add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
+        if (earned(news)) achievement_unlock(self.name);
+      });
+  record.sprite = sprite;
+  record.index = frame;
+}
+
+// Adds an achievement that is earned once `done` is true of all these levels. It is checked whenever a level is ranked.
+template <class Done>
+static void add_for_all_levels(std::string name, std::vector<std::string> levels, Sprite sprite, int frame, Done done) {
+  add_medal(std::move(name), sprite, frame, [=](const notification& news) {
+    return news.type == Notice::level_ranked && std::ranges::all_of(levels, done);
+  });
+}
+
+// 0 for the lowest rank, and for a text in the save that is no rank.
+static std::size_t rank_order(std::string_view letter) {
+  const std::size_t place = letter.size() == 1 ? std::string_view("dcbasp").find(letter) : 0;
+  return place == std::string_view::npos ? 0 : place;
+}
+
+bool ranks_at_least(const std::string& level, std::string_view rank) {
+  return rank_order(savesystem().ini_str.text("Ranks", level, "d")) >= rank_order(rank);
+}
+
+void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
+                           std::vector<std::string> levels) {
+  add_for_all_levels(concat(rank, "ranks", world), std::move(levels), sprite, frame,
+                     [rank](const std::string& level) { return ranks_at_least(level, rank); });
+}
+
+// All of these show the same medal, that of the farm's first achievement.
+void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels) {
+  add_for_all_levels("secrets" + suffix, std::move(levels), spr_achievement_farm, 0,
+                     [](const std::string& level) { return savesystem().ini_str.number("Secret", level) >= 3; });
+}
+
+void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
+  add_medal(std::move(name), sprite, frame, [=](const notification& news) {
+    return news.type == Notice::boss_beaten && news.tells(first_value, bossroom) && !global.bossplayerhurt;
+  });
+}
+
+// ---- The holiday -------------------------------------------------------------------------------
 
 // Counts the pumpkins of one trip. Returns true when a trip ends with ten of them.
 static bool count_pumpkins(achievement_record& self, const notification& news) {
@@ -28,7 +78,8 @@ static bool count_pumpkins(achievement_record& self, const notification& news) {
     case Notice::pumpkin_door_entered: {
       const bool ends_trip = news.tells(first_value, room_named("trickytreat_1"));
       if (!ends_trip) return false;
-      const double count = std::exchange(found, 0);
+      const double count = found;
+      found = 0;
       if (count < 10) trace("Couldn't get the achievement!, max count: ", count);
       return count >= 10;
     }
@@ -41,6 +92,8 @@ static SheetOfDeeds deeds_of_the_holiday() {
           {{.medal = 0, .rule = at_once(anywhere({Notice::pumpkin_touched, tells_at_least(0, 30)}))},
            {.medal = 1, .rule = {.own_counter = "hw2count", .hears = count_pumpkins}}}};
 }
+
+// ---- All of them -------------------------------------------------------------------------------
 
 static void add_sheet(const std::string& level, const SheetOfDeeds& sheet) {
   const auto earned = [](achievement_record& self) { achievement_unlock(self.name); };
@@ -72,12 +125,4 @@ void add_all_achievements() {
   add_sheet("halloween", deeds_of_the_holiday());
   for (const Level& level : all_levels())
     if (level.deeds) add_sheet(level.key, level.deeds());
-}
-
-// The store's names follow those of the sheets: the first medal of `spr_achievement_beach` is "ACH_BEACH_1" there.
-std::string store_achievement_name(const achievement_record& record) {
-  if (record.sprite == spr_achievement_bosses) return concat("ACH_BOSS_", record.index + 1);
-  std::string sheet = std::string(record.sprite->name).substr(std::string_view("spr_achievement_").size());
-  for (char& letter : sheet) letter = static_cast<char>(std::toupper(letter));
-  return "ACH_" + sheet + "_" + record.name.back();
 }

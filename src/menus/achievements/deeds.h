@@ -2,13 +2,8 @@
 // The list of all achievements, and the floors' bosses and levels, for which several of them ask.
 
 #include <span>
-#include <string>
-
-struct achievement_record;
 
 void add_all_achievements();  // in the order in which their pop-ups appear
-
-std::string store_achievement_name(const achievement_record& record);  // for one with a medal: "ACH_BEACH_1"
 
 // The bosses, from the first floor up, and the rooms in which they are beaten. The last one is beaten in the room after
 // his fight.

@@ -1,39 +1,33 @@
+// How achievements are shown, and the page of the pause that shows those of the run.
 #include "menus/achievements/displays.h"
 
 #include <algorithm>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
 #include "menus/achievements/achievements.h"
 #include "menus/menu_look.h"
 #include "menus/options/options.h"
-#include "player/core/player.h"
-#include "presentation/hud/tips.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_achievement_pause)
-DEFINE_KIND(Captioned)
-DEFINE_KIND(obj_achievementviewer)
 
 // The frame of a medal in its sheet. For a medal that is still locked, the second half of the sheet has a dark copy.
 // The sheets of ranks have a single dark picture, the last one.
-static int medal_frame(const achievement_record& record) {
+int medal_frame(const achievement_record& record) {
   if (record.unlocked) return record.index;
   const bool of_ranks = record.sprite == spr_achievement_srank || record.sprite == spr_achievement_prank;
   return of_ranks ? record.sprite->frames - 1 : record.index + record.sprite->frames / 2;
 }
 
-static const std::string& title_of_deed(const std::string& name) {
-  return lang_get_value("achievement_" + name + "title");
-}
-static std::string words_of_deed(const std::string& name) { return lang_get_value_newline("achievement_" + name); }
+const std::string& title_of_deed(const std::string& name) { return lang_get_value("achievement_" + name + "title"); }
+std::string words_of_deed(const std::string& name) { return lang_get_value_newline("achievement_" + name); }
 
-// ---- In the pause ------------------------------------------------------------------------------
+// ---- The page of the pause ---------------------------------------------------------------------
 
 // The names of a level's achievements. `level` is its key in the save, which begins with "b_" for a boss.
 static std::vector<std::string> deeds_of(const std::string& level) {
@@ -75,7 +69,7 @@ void obj_achievement_pause::draw_screen() {
   draw::sprite_tiled(spr_achievement_pause_bg, 0, slid, slid, draw::width() + tile, draw::height() + tile);
 
   const double middle = draw::width() / 2.0, row_y = draw::height() / 3.0;
-  const double pitch = draw::width() / 6.0 - 100 / 3.0;  // from medal to medal: 127 pixels on the usual screen
+  const double pitch = (draw::width() - 200) / 6.0;  // from medal to medal: a sixth between margins of 100 pixels
   const int medals = std::ssize(achievements);
   for (int i = 0; i < medals; ++i)
     draw::sprite(in_his_looks(achievements[i]->sprite), medal_frame(*achievements[i]),
@@ -87,71 +81,4 @@ void obj_achievement_pause::draw_screen() {
   const std::string& name = achievements[achievement]->name;
   draw::pen = {.font = lang_get_font("creditsfont"), .align_x = draw::Align::centre};
   draw::text(middle, row_y + 75, title_of_deed(name) + "\n\n" + words_of_deed(name));
-}
-
-// ---- In the tower ------------------------------------------------------------------------------
-
-Captioned::Captioned() {
-  depth = 100;
-  frame_speed = 0;
-}
-
-void Captioned::draw_screen() {
-  if (sunk_to(textalpha, 0)) return;
-  const std::string words = texttitle + "\n" + textdesc;
-  const double middle = draw::width() / 2.0, foot = draw::height() - 16;
-  draw::pen.font = lang_get_font("creditsfont");
-  const double width = draw::text_width(words), height = draw::text_height(words);
-  shade_caption(middle, foot - height, width, height, textalpha);
-  draw::pen = {.alpha = textalpha, .font = lang_get_font("creditsfont"), .align_x = draw::Align::centre,
-               .align_y = draw::Align::bottom};
-  draw::text(middle, foot, words);
-}
-
-// ---- Plaques -----------------------------------------------------------------------------------
-
-obj_achievementviewer::obj_achievementviewer() { sprite = spr_achievement_entrance; }
-
-void obj_achievementviewer::create() {
-  if (achievement.starts_with("pranks") && !savesystem().ini_str.flag("achievements", achievement)) remove(*this);
-}
-
-// True while the plaque's title would give away a boss whom the player cannot have met yet.
-static bool keeps_its_boss_secret(const achievement_record& record) {
-  if (record.sprite != spr_achievement_bosses || record.unlocked) return false;
-  const Ini& game = savesystem().ini_str;
-  if (record.name == "zerodizaz") return game.number("Highscore", "exit") <= 0;
-  return !game.flag(concat("w", record.index + 1, "radav"), "bosskey");
-}
-
-void obj_achievementviewer::show_medal() {
-  const achievement_record* record = achievement_get_struct(achievement);
-  if (!record || !record->sprite) {
-    const bool in_the_room_checker = !exists<obj_achievementtracker>();  // which plays without a tracker
-    if (!in_the_room_checker) complain("Not found secret: ", achievement);
-    sprite = spr_achievement_srank;
-    frame = frames() - 1;
-    texttitle = lang_get_value("achievement_hiddentitle");
-    return;
-  }
-  sprite = in_his_looks(record->sprite);
-  frame = medal_frame(*record);
-  const bool hidden = keeps_its_boss_secret(*record);
-  texttitle = hidden ? lang_get_value("achievement_hiddentitle") : title_of_deed(achievement);
-  textdesc = words_of_deed(achievement);
-}
-
-// Of two plaques that are equally near, the newer one counts as nearer.
-bool obj_achievementviewer::is_nearest_to(const obj_player& player) const {
-  for (const auto& other : player.all_touching<obj_achievementviewer>()) {
-    const double lead_of_other = distance(*this, player) - distance(other, player);
-    if (lead_of_other > 0 || (lead_of_other == 0 && other.birth() > birth())) return false;
-  }
-  return true;
-}
-
-void obj_achievementviewer::step() {
-  const auto* player = touching<obj_player1>();
-  collision = player && is_nearest_to(*player);
-  textalpha = Approach(textalpha, collision, 0.1);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The displays of what the player has earned: a page of the pause, plaques on the tower's walls, and the dresser, which
-// dresser.cpp works.
+// The displays of what the player has earned: a page of the pause (displays.cpp), plaques on the tower's walls
+// (plaques.cpp) and a dresser (dresser.cpp).
 
 #include <string>
 #include <vector>
@@ -10,6 +10,10 @@
 #include "input/keys.h"
 
 struct achievement_record;
+
+int medal_frame(const achievement_record& record);  // in the sheet of medals: the medal, or its dark copy
+const std::string& title_of_deed(const std::string& name);
+std::string words_of_deed(const std::string& name);  // what has to be done for it
 
 // The achievements of the level or the boss that is being played; empty where there are none.
 std::vector<const achievement_record*> achievements_of_run();

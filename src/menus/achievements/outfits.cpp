@@ -97,10 +97,11 @@ static bool every_wall_filled(const notification& unlocked) {
   return all_bosses_earned(unlocked);
 }
 
-static constexpr double long_combo = 75;
+static constexpr double nearly_long_combo = 70, long_combo = 75;
 
 static bool just_misses_long_combo(const notification& combo) {
-  return combo.told<double>(0) >= 70 && combo.told<double>(0) < long_combo;
+  const double count = combo.told<double>(first_value);
+  return count >= nearly_long_combo && count < long_combo;
 }
 
 static bool by_the_grandpa(const notification& hurt) {
@@ -113,14 +114,19 @@ static bool war_at_the_first_try(const notification& ranked) {
 
 static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }
 
-// Returns true at the second ending. Each save file sends `first_ending` for its own first one; the options file counts
-// them all.
-static bool count_endings(achievement_record&, const notification& news) {
-  if (news.type != Notice::first_ending) return false;
+// Counts one more ending in the options file, and returns how many it has.
+static double count_ending() {
   Ini& options = savesystem().ini_str_options;
   const double endings = std::max(options.number("Game", "beaten"), 0.0) + 1;
   options.set("Game", "beaten", endings);
   gamesave_async_save_options();
+  return endings;
+}
+
+// Each save file sends `first_ending` once. So the second ending is that of another save file.
+static bool hear_of_second_ending(achievement_record&, const notification& news) {
+  if (news.type != Notice::first_ending) return false;
+  const double endings = count_ending();
   return endings >= 2;
 }
 
@@ -128,13 +134,13 @@ static bool count_endings(achievement_record&, const notification& news) {
 
 void add_outfit_achievements() {
   using enum Notice;
-  const auto pumpkins = [](int least) { return at_once({pumpkin_touched, tells_at_least(0, least)}); };
+  const auto pumpkins = [](int least) { return at_once({pumpkin_touched, tells_at_least(first_value, least)}); };
   const struct {
     std::string_view outfit;
     Rule rule;
     std::string achievement = concat("pal_", outfit);  // its name in saves
   } rows[] = {
-      {"unfunny", at_once({combo_ended, tells_at_least(0, long_combo)})},
+      {"unfunny", at_once({combo_ended, tells_at_least(first_value, long_combo)})},
       {"dizade", at_once({tailor_paid})},
       {"kova", at_once({level_ranked, first_floor_within_the_hour})},
       {"money", at_once({level_ranked, saved_300_dollars})},
@@ -150,7 +156,7 @@ void add_outfit_achievements() {
       {"stripes", count_over_all_runs(30, "stripes_count", {tumbling_rat_broken})},
       {"velmarre", at_once({achievement_unlocked, every_wall_filled})},
       {"bones", count_over_all_runs(50, "badbones_count", {player_hurt}), "pal_badbones"},
-      {"pp", {.hears = count_endings}},
+      {"pp", {.hears = hear_of_second_ending}},
       {"war", at_once({level_ranked, war_at_the_first_try})},
       {"dara", at_once({all_treasures_shown, within_135_minutes})},
       {"candy", pumpkins(5)},

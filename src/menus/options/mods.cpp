@@ -8,7 +8,7 @@
 
 DEFINE_KIND(obj_mods)
 
-// The modifications by their keys in the file
+// The modifications by their keys in the file. `Mods` says what each changes.
 struct Mod {
   const char* key;
   bool Mods::*value;
@@ -32,9 +32,9 @@ void obj_mods::create() {
   if (!found) return;
   for (const auto& [key, value] : mods) global.*value = mods_file.flag("CONFIG", key);
   for (const char* older_name : older_names_of_kestrune) global.kestrune |= mods_file.flag("CONFIG", older_name);
-  using namespace screenmodes;
-  const double mode = number_within(FIXED, SCALE, mods_file, "mods.ini", "CONFIG", "screenmode", FIXED);
-  global.screenmode = static_cast<int>(mode);
+  const int first_mode = screenmodes::FIXED, last_mode = screenmodes::SCALE;
+  global.screenmode = static_cast<int>(
+      number_within(first_mode, last_mode, mods_file, "mods.ini", "CONFIG", "screenmode", first_mode));
 }
 
 void savemods() {
@@ -62,6 +62,6 @@ void obj_mods::room_start() {
 }
 
 void obj_mods::step() {
-  fade_touch_controls();
+  fade_touch_controls();  // here, because this object is there in every room
   if (current_room() != "Loadiingroom") keep_halloween();
 }

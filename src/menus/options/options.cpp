@@ -84,26 +84,27 @@ void show_tip_over_options(const std::string& text) {
 
 bool obj_option::covered() { return exists<obj_keyconfig>() || exists<obj_question>(); }
 
-// Tells a slide's setting and its sound whether the player holds the slide.
-static void run_slide(menu_option& slide, bool held) {
-  slide.moving = held;
-  if (held) {
-    if (slide.on_move) slide.on_move(slide.value);
-    if (!sound_event_instance_is_playing(slide.sound)) sound_event_instance_play(slide.sound);
-    return;
-  }
+static void hold_slide(menu_option& slide) {
+  slide.moving = true;
+  if (slide.on_move) slide.on_move(slide.value);
+  if (!sound_event_instance_is_playing(slide.sound)) sound_event_instance_play(slide.sound);
+}
+
+// Called in every frame in which the player does not hold the slide.
+static void let_go_of_slide(menu_option& slide) {
   const bool comes_to_rest = slide.moved;
-  slide.moved = false;
+  slide.moving = slide.moved = false;
   if (comes_to_rest && slide.on_changed) slide.on_changed(slide.value);
   sound_event_instance_stop(slide.sound);
 }
 
-// The credits scroll in by themselves. Up and down move them on between their first and their last place.
+// The credits scroll up by themselves, until they come to rest at `lowest`. Up and down scroll them between there and
+// `highest`.
 static void scroll_credits(obj_option& screen) {
-  constexpr double speed = 4, first_place = -200, last_place = -400;  // pixels
+  constexpr double speed = 4, lowest = -200, highest = -400;  // pixels
   screen.scrolly -= speed * (screen.key_up - screen.key_down);
-  if (screen.scrolly > last_place) screen.scrolly -= speed;
-  if (screen.scrolly < first_place) screen.scrolly += speed;
+  if (screen.scrolly > lowest) screen.scrolly -= speed;
+  else if (screen.scrolly <= highest) screen.scrolly += speed;
 }
 
 void obj_option::step() {
@@ -122,8 +123,12 @@ void obj_option::step() {
   // A slide moves while a key is held. To the left, the keys are -1.
   const int direction = chosen.type == menu_option::slide ? key_left + key_right : key_left2 + key_right2;
   use(chosen, direction);
-  for (menu_option& entry : current.options)
-    if (entry.type == menu_option::slide) run_slide(entry, &entry == &chosen && direction);
+  for (menu_option& entry : current.options) {
+    if (entry.type != menu_option::slide) continue;
+    const bool is_held = &entry == &chosen && direction != 0;
+    if (is_held) hold_slide(entry);
+    else let_go_of_slide(entry);
+  }
   scr_pauseicons_update(page() == pages::top ? optionselected : -1);
 
   if (page() == pages::credits) scroll_credits(*this);
@@ -172,7 +177,7 @@ void obj_option::go_back(menu_record& from) {
     return destroy(*this);
   }
   for (menu_option& entry : from.options)
-    if (entry.type == menu_option::slide) run_slide(entry, false);
+    if (entry.type == menu_option::slide) let_go_of_slide(entry);
   menu_goto(from.backmenu);
 }
 

@@ -70,7 +70,9 @@ void obj_option::draw_page() const {
   const menu_record& shown = menus[menu];
   draw::pen.font = lang_get_font("bigfont");
   const double middle = draw::width() / 2.0;
-  const double first_y = draw::height() / 2.0 - (draw::text_height("A") + shown.ypad) * std::ssize(shown.options) / 4;
+  // A quarter of this height lies above the middle of the screen: a long page reaches farther down than up.
+  const double height = (draw::text_height("A") + shown.ypad) * std::ssize(shown.options);
+  const double first_y = draw::height() / 2.0 - height / 4;
   for (int i = 0; i < std::ssize(shown.options); ++i) {
     const double y = first_y + i * shown.ypad;
     const std::string& label = lang_get_value(shown.options[i].name);
@@ -89,7 +91,9 @@ void obj_option::draw_page() const {
 }
 
 void obj_option::draw_credits() const {
+  constexpr double text_y = 300, picture_y = 750;  // before they scroll
+  const double text_right = draw::width() / 1.3;
   draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::right};
-  draw::text(draw::width() / 1.3, 300 + scrolly, lang_get_value_newline("option_credits_text"));
-  draw::sprite(in_his_looks(spr_credits), 0, draw::width() / 2.0, 750 + scrolly);
+  draw::text(text_right, text_y + scrolly, lang_get_value_newline("option_credits_text"));
+  draw::sprite(in_his_looks(spr_credits), 0, draw::width() / 2.0, picture_y + scrolly);
 }

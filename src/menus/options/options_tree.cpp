@@ -34,6 +34,16 @@ static menu_record new_page(obj_option& screen, int id, int back, void (*leave)(
   return page;
 }
 
+// A toggle for this setting. `apply` is called after each change.
+static void add_toggle(menu_record& page, const char* name, auto& setting, void (*apply)() = nullptr) {
+  menu_option& toggle = add_option_toggle(page, name, [&setting, apply](int on) {
+    setting = on;
+    if (apply) apply();
+  });
+  toggle.value = setting != 0;
+}
+
+// Changes a setting that the options text keeps under this key.
 template <class Value>
 static void store(const char* key, Value& setting, Value value) {
   setting = value;
@@ -169,34 +179,27 @@ static menu_record controls_page(obj_option& screen) {
   return page;
 }
 
-static void add_bindings(menu_record& page, bool of_the_pad) {
-  add_option_press(page, "option_controller_binds", [of_the_pad] {
-    if (auto* bindings = instance_create_unique<obj_keyconfig>(0, 0)) bindings->controller = of_the_pad;
+// An entry that opens the screen for the keys, or for the buttons of the pad.
+static void add_bindings(menu_record& page, bool for_pad) {
+  add_option_press(page, "option_controller_binds", [for_pad] {
+    if (auto* screen = instance_create_unique<obj_keyconfig>(0, 0)) screen->controller = for_pad;
   });
-}
-
-static void add_input_toggle(menu_record& page, const char* name, bool& setting) {
-  menu_option& toggle = add_option_toggle(page, name, [&setting](int on) {
-    setting = on;
-    set_controller_config();
-  });
-  toggle.value = setting;
 }
 
 static menu_record keyboard_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::keyboard, pages::controls);
-  add_bindings(page, false);
-  add_input_toggle(page, "option_keyboard_superjump", global.keyboard_superjump);
-  add_input_toggle(page, "option_keyboard_groundpound", global.keyboard_groundpound);
+  add_bindings(page, /*for_pad=*/false);
+  add_toggle(page, "option_keyboard_superjump", global.keyboard_superjump, set_controller_config);
+  add_toggle(page, "option_keyboard_groundpound", global.keyboard_groundpound, set_controller_config);
   return page;
 }
 
 static menu_record controller_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::controller, pages::controls);
-  add_bindings(page, true);
+  add_bindings(page, /*for_pad=*/true);
   add_link(screen, page, "option_deadzone_title", pages::deadzones);
-  add_input_toggle(page, "option_controller_superjump", global.gamepad_superjump);
-  add_input_toggle(page, "option_controller_groundpound", global.gamepad_groundpound);
+  add_toggle(page, "option_controller_superjump", global.gamepad_superjump, set_controller_config);
+  add_toggle(page, "option_controller_groundpound", global.gamepad_groundpound, set_controller_config);
   return page;
 }
 
@@ -234,17 +237,13 @@ static menu_record extras_page(obj_option& screen) {
 
 static menu_record mods_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::mods, pages::extras, savemods);
-  const auto add_mod = [&page](const char* name, auto& setting) {
-    menu_option& toggle = add_option_toggle(page, name, [&setting](int on) { setting = on; });
-    toggle.value = setting != 0;
-  };
-  add_mod("option_cindermoor", global.cindermoor);
-  add_mod("option_toppingals", global.toppingals);
-  add_mod("option_characterselect", global.characterselect);
-  add_mod("option_loseredup", global.kestrune);  // the elevators
-  add_mod("option_widescreen", global.screenmode);  // kept with the modifications
-  add_mod("option_halloween", global.forcehalloween);
-  add_mod("option_optimized", global.optimizedbg);
+  add_toggle(page, "option_cindermoor", global.cindermoor);
+  add_toggle(page, "option_toppingals", global.toppingals);
+  add_toggle(page, "option_characterselect", global.characterselect);
+  add_toggle(page, "option_loseredup", global.kestrune);     // the elevators
+  add_toggle(page, "option_widescreen", global.screenmode);  // "mods.ini" keeps it, too
+  add_toggle(page, "option_halloween", global.forcehalloween);
+  add_toggle(page, "option_optimized", global.optimizedbg);
   return page;
 }
 
@@ -258,12 +257,8 @@ static menu_record touch_page(obj_option& screen) {
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
   add_option_press(page, "option_skin", [&] { touch.skinselect += obj_touch::pictures_a_skin; });
-  const auto add_switch = [&page](const char* name, bool& setting) {
-    menu_option& toggle = add_option_toggle(page, name, [&setting](int on) { setting = on; });
-    toggle.value = setting;
-  };
-  add_switch("option_debug", touch.debugbutton);
-  add_switch("option_shiftlock", touch.shiftlock);
+  add_toggle(page, "option_debug", touch.debugbutton);
+  add_toggle(page, "option_shiftlock", touch.shiftlock);
   // At the left end of the slide the setting is `least`. It grows by 1 over `steps_to_one` of the slide's 100 steps.
   const auto add_measure = [&page](const char* name, double& setting, double least, double steps_to_one) {
     const auto set = [&setting, least, steps_to_one](int value) { setting = least + value / steps_to_one; };

@@ -6,10 +6,9 @@
 
 DEFINE_KIND(obj_toucheditor)
 
-// While `vuskeditv2` is set, the touch controls press nothing.
 void obj_toucheditor::create() {
   touch_ = first<obj_touch>();
-  touch_->vuskeditv2 = true;
+  touch_->vuskeditv2 = true;  // from now on the controls are dragged, and press nothing
   depth = touch_->depth;
 }
 void obj_toucheditor::clean_up() {
@@ -17,18 +16,18 @@ void obj_toucheditor::clean_up() {
 }
 
 void obj_toucheditor::step() {
-  constexpr double after_a_drag = 49, lost_a_frame = 0.3, closes_at = 1;  // of `vuskreset`
   const bool page_was_left = !touch_->vuskeditv2;
   if (page_was_left) return remove(*this);
 
+  constexpr double after_a_drag = 49, less_a_frame = 0.3, closes_below = 1;  // of the countdown: some 160 frames
   follow_fingers();
   const std::vector<std::size_t> fingers = fingers_that_hold();
-  if (fingers.empty()) vuskreset -= lost_a_frame;
+  if (fingers.empty()) vuskreset -= less_a_frame;
   if (fingers.size() == 1) {  // while several fingers hold controls, none moves
     drag(fingers.front());
     vuskreset = after_a_drag;
   }
-  if (reached(vuskreset, closes_at)) return;
+  if (reached(vuskreset, closes_below)) return;
   touch_->leave_page();
   remove(*this);
 }
@@ -68,7 +67,7 @@ void obj_toucheditor::draw_screen() {
   const double middle = draw::width() / 2.0;
   draw::sprite(spr_vusktextunbroken, 0, middle - 260, 60);
   touch_->draw_pieces(touch_->place, touch_->joystick_skin(), {255, 0, 0}, std::min(2 * touch_->blending, 1.0));
-  const double digit = std::clamp(std::ceil(vuskreset / 10), 1.0, 5.0);
-  const double frame_of_digit = 5 - digit;  // the picture's frames show 5, 4, 3, 2 and 1
-  draw::sprite(spr_vuskfont, frame_of_digit, middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
+  constexpr double first_digit = 5, last_digit = 1;  // the picture has a frame for each, in this order
+  const double digit = std::clamp(std::ceil(vuskreset / 10), last_digit, first_digit);
+  draw::sprite(spr_vuskfont, first_digit - digit, middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
 }

@@ -5,12 +5,10 @@
 
 #include "input/touch.h"
 
-// Lets the player drag the touch controls to other places. It ends when he has dragged none for a while.
+// Lets the player drag the touch controls to other places. It closes when he has dragged none for a while.
 struct obj_toucheditor : Instance {
   KIND(obj_toucheditor, Instance)
-  // Counts down while nothing is dragged. The editor closes when less than 1 is left, some 160 frames after the last
-  // drag. Meanwhile the screen counts down from 5 to 1, a digit for each 10 of it.
-  double vuskreset = 50;
+  double vuskreset = 50;  // the countdown until it closes, in tenths of the digit on the screen, which goes from 5 to 1
 
   void create() override;
   void step() override;

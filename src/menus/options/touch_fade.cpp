@@ -5,34 +5,39 @@
 #include "frame/utilities.h"
 #include "input/touch.h"
 #include "level/cycle/run/endlevelfade.h"
+#include "menus/achievements/deeds.h"
 #include "player/core/player.h"
 #include "sound/events.h"
 #include "sprites.h"
 
-// No flag tells all these scenes apart from play. They are known by the player's picture, or by what is heard.
-static bool any_plays(std::initializer_list<const char*> events) {
-  return std::any_of(events.begin(), events.end(),
-                     [](const char* event) { return sound_event_instance_is_playing(event); });
+// The scenes have nothing in common that could tell them apart from play. So each is known by the player's picture, or
+// by what is heard.
+static bool scene_begins(const obj_player& player) {
+  const bool enters_level = player.sprite == player.spr_entergate;
+  const bool is_scared = sound_event_instance_is_playing("event:/sfx/enemies/jumpscare");
+  const bool is_ranked = exists<obj_endlevelfade>() || sound_event_instance_is_playing("event:/music/rank");
+  return enters_level || is_scared || is_ranked;
 }
 
-static bool scene_begins(const obj_player& player) {
-  return player.sprite == player.spr_entergate || exists<obj_endlevelfade>() ||
-         any_plays({"event:/sfx/enemies/jumpscare", "event:/music/rank"});
+static bool a_boss_plays_his_music() {
+  return std::ranges::any_of(floor_bosses, [](const auto& boss) {
+    return sound_event_instance_is_playing(concat("event:/music/boss/", boss.name));
+  });
 }
 
 static bool play_begins(const obj_player& player) {
-  const bool wears_suit = player.sprite == spr_pepanimatronic;  // a jump scare leaves him in it
-  return player.sprite == player.spr_walkfront || wears_suit ||
-         any_plays({"event:/sfx/pep/screamboss", "event:/music/boss/noise", "event:/music/boss/dizirozad",
-                    "event:/music/boss/vigilante", "event:/music/boss/fakepep", "event:/music/boss/zerodizaz"});
+  const bool comes_out_of_door = player.sprite == player.spr_walkfront;
+  const bool was_scared = player.sprite == spr_pepanimatronic;  // a jump scare leaves him in this suit
+  return comes_out_of_door || was_scared || sound_event_instance_is_playing("event:/sfx/pep/screamboss") ||
+         a_boss_plays_his_music();
 }
 
 void fade_touch_controls() {
-  constexpr double faded_out = 1.1;  // more than their full opacity, from which it is subtracted
+  constexpr double faded_out = 1.1;  // more than their full opacity
   const auto* player = first<obj_player1>();
   if (!player) return;
   for (auto& touch : all<obj_touch>()) {
-    double& faded = touch.offsetfancy;
+    double& faded = touch.offsetfancy;  // what is taken off their opacity
     if (faded < faded_out && scene_begins(*player)) faded = Approach(faded, faded_out, 0.1);
     if (faded > 0 && play_begins(*player)) faded = Approach(faded, 0, 0.1);
   }

@@ -1,0 +1,33 @@
+#include "menus/pause_cursor.h"
+
+#include <cmath>
+
+#include "engine/draw.h"
+#include "menus/menu_look.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+void PauseCursor::bring_in_cursor() {
+  cursor_x = -60;
+  cursor_y = -300;
+  cursor_index = 0;
+}
+
+void PauseCursor::glide_cursor(bool to_its_rest) {
+  cursor_x = std::lerp(cursor_x, to_its_rest ? 0 : 20, 0.05);
+  cursor_y = std::lerp(cursor_y, to_its_rest ? 0 : -100, 0.1);
+}
+
+void PauseCursor::animate_cursor() { cursor_index = std::fmod(cursor_index + 0.35, spr_pause_cursor->frames); }
+
+void PauseCursor::draw_cursor(double rest_x, double rest_y, double alpha) {
+  if (update_cursor) {  // it has another rest now, but begins to glide where it was
+    cursor_x += cursor_actualx - rest_x;
+    cursor_y += cursor_actualy - rest_y;
+    update_cursor = false;
+  }
+  cursor_actualx = rest_x;
+  cursor_actualy = rest_y;
+  const Sprite cursor = is_halloween() ? spr_pause_cursorhalloween : in_his_looks(spr_pause_cursor);
+  draw::sprite(cursor, cursor_index, rest_x + cursor_x, rest_y + cursor_y, {.alpha = alpha});
+}

@@ -1,0 +1,21 @@
+#pragma once
+// Toppings that float up through the picture behind the pause menu. The names of their pictures call them priests.
+
+#include <vector>
+
+#include "engine/sprite.h"
+
+struct pause_priest {
+  double x = 0, y = 0, speed = 0;
+  Sprite sprite;
+  int scale_x = 1;
+  double frame = 0, alpha = 0;
+};
+
+struct PausePriests {
+  std::vector<pause_priest> priest_list;
+
+  void pause_spawn_priests();   // adds one, unless there are enough
+  void pause_update_priests();  // moves them up; they leave when the pause ends
+  void pause_draw_priests() const;
+};
