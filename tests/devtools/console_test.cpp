@@ -84,15 +84,17 @@ TEST_F(ConsoleTest, AFaultyLineChangesNothing) {
   EXPECT_EQ(global.combo, 0);
 }
 
+// The console reads a number from the digits of a word alone. A decimal point is no digit.
 TEST_F(ConsoleTest, NumbersAreReadFromTheDigitsOfAWord) {
+  constexpr double time_without_a_word = 4000;
   const struct {
     const char* line;
     double time;
   } cases[] = {
-      {"panic", 4000},      // the time without a word
-      {"panic 12.5", 125},  // the point is passed over
+      {"panic", time_without_a_word},
+      {"panic 12.5", 125},
       {"panic -30", -30},
-      {"panic  7", 4000},   // two spaces make an empty word in between
+      {"panic  7", time_without_a_word},  // two spaces make an empty word in between
   };
   for (auto [line, time] : cases) {
     const bool before = global.panic;
@@ -102,8 +104,8 @@ TEST_F(ConsoleTest, NumbersAreReadFromTheDigitsOfAWord) {
   }
   auto& camera = stage.find<obj_camera>();
   console.DoCommand("camera_zoom 0.5 -2");
-  EXPECT_EQ(camera.targetzoom, 5) << "the point should be passed over";
-  EXPECT_EQ(camera.zoomspd, 2);
+  EXPECT_EQ(camera.targetzoom, 5);
+  EXPECT_EQ(camera.zoomspd, 2) << "a speed should have no sign";
 }
 
 TEST_F(ConsoleTest, ACommandSetsTheComboAndUnlocksToppinsAndKeys) {
@@ -170,7 +172,8 @@ std::vector<std::string> lines_of_roomcheck(Stage& stage, int frames) {
 
 TEST_F(ConsoleTest, TheRoomCheckerEntersEveryRoomAndLeavesTheSaveAlone) {
   const std::vector<Room> rooms = scr_getallrooms();
-  ASSERT_EQ(rooms.size(), 413) << "the list should not change with the rooms";
+  constexpr std::size_t listed_rooms = 413;
+  ASSERT_EQ(rooms.size(), listed_rooms) << "the list should not change with the rooms";
   add_writing_rooms(rooms);
   console.DoCommand("roomcheck");
   console.DoCommand("roomcheck");

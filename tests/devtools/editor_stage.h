@@ -29,26 +29,28 @@ struct EditorTest : testing::Test {
   void drag(int x, int y, int to_x, int to_y) {
     stage.play(concat("mouse:", x, ",", y, " none click*2 mouse:", to_x, ",", to_y, "+click*3 none*2"));
   }
-  // Clicks on a button by its tooltip, and waits until its panel has slid in.
-  void click_button(std::string_view name) {
-    for (const auto& button : all<obj_button>())
-      if (button.name == name) {
-        click(button.box().left + 8, button.box().top + 8);
-        stage.run(20);
-        return;
-      }
-    ADD_FAILURE() << "there is no button " << name;
+  // Where to click on a button, by its tooltip
+  static Point button(std::string_view name) {
+    for (const auto& one : all<obj_button>())
+      if (one.name == name) return {one.box().left + 8.0, one.box().top + 8.0};
+    throw std::logic_error(concat("there is no button ", name));
   }
-  // Clicks on a row of the open list, and waits until the panel has slid out.
-  void click_row(std::string_view name) {
+  // Where to click on a row of the open list
+  static Point row(std::string_view name) {
     for (const auto& list : all<obj_itemlist>())
       for (std::size_t row = 0; row < list.items.size(); ++row)
-        if (list.items[row].name == name) {
-          click(list.box().left + 8, list.box().top + static_cast<int>(row) * list.item_height + 8);
-          stage.run(20);
-          return;
-        }
-    ADD_FAILURE() << "there is no row " << name;
+        if (list.items[row].name == name)
+          return {list.box().left + 8.0, list.box().top + row * list.item_height + 8.0};
+    throw std::logic_error(concat("there is no row ", name));
+  }
+  // Both wait until the panel has slid in or out.
+  void click_button(std::string_view name) {
+    click(pixel(button(name).x), pixel(button(name).y));
+    stage.run(20);
+  }
+  void click_row(std::string_view name) {
+    click(pixel(row(name).x), pixel(row(name).y));
+    stage.run(20);
   }
   void open_new() {
     click_button("Menu");

@@ -1,4 +1,5 @@
 #include "devtools/console.h"
+#include "devtools/editor/cursor.h"
 #include "devtools/editor/handles.h"
 #include "devtools/editor/json.h"
 #include "engine/app.h"
@@ -68,10 +69,14 @@ TEST_F(EditorTest, ANewEditDropsTheUndoneOnes) {
 }
 
 TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
+  const auto delete_at = [&](int x, int y) { stage.play(concat("mouse:", x, ",", y, " rightclick none")); };
+  const auto place_or_drag = [&](int x, int y, int to_x) {
+    stage.play(concat("mouse:", x, ",", y, " click*2 mouse:", to_x, ",", y, "+click*2 none"));
+  };
   for (int i = 0; i < 200; ++i) {
     const int x = chance.whole(70, 950), y = chance.whole(5, 500);
-    if (chance.one_in(4)) stage.play(concat("mouse:", x, ",", y, " rightclick none"));
-    else stage.play(concat("mouse:", x, ",", y, " click*2 mouse:", chance.whole(70, 950), ",", y, "+click*2 none"));
+    if (chance.one_in(4)) delete_at(x, y);
+    else place_or_drag(x, y, chance.whole(70, 950));
   }
   const std::string full = text();
   EXPECT_GT(room().instances.size(), 50u);
@@ -147,11 +152,28 @@ TEST_F(EditorTest, AnotherRoomResetsTheViewAndANewLevelKeepsIt) {
   EXPECT_EQ(editor.zoom, 1);
 }
 
-// The pad's cursor starts at the mouse.
-constexpr const char* place_by_pad = "mouse:480,270 none pad:leandown*5 pad pad:face1 pad*2";
+struct EditorByPad : EditorTest {
+  EditorByPad() {
+    stage.play("mouse:480,270 none");  // where the pad's cursor starts
+    press_at({480, 300});              // places a block
+  }
+  // Leads the cursor there by the left stick, and presses the button that clicks.
+  void press_at(Point place) {
+    const auto& cursor = stage.find<obj_editorcursor>();
+    lean(place.x - cursor.x, "right", "left");
+    lean(place.y - cursor.y, "down", "up");
+    stage.play("pad pad:face1 pad*20");
+  }
 
-TEST_F(EditorTest, APadReplacesTheMouse) {
-  stage.play(place_by_pad);
+ private:
+  void lean(double way, const char* forwards, const char* back) {
+    constexpr double speed = 6;  // pixels a frame
+    const int frames = pixel(std::abs(way) / speed);
+    if (frames > 0) stage.play(concat("pad:lean", way > 0 ? forwards : back, "*", frames));
+  }
+};
+
+TEST_F(EditorByPad, ButtonsUndoRedoAndZoom) {
   ASSERT_EQ(room().instances.size(), 1u);
   const obj_editorobject& placed_thing = *room().instances[0].get();
   stage.play("pad:shoulderleft pad");
@@ -163,11 +185,9 @@ TEST_F(EditorTest, APadReplacesTheMouse) {
   EXPECT_EQ(editor.cx, -screen_width / 4) << "the view should grow to both sides";
 }
 
-TEST_F(EditorTest, APadReachesTheMenus) {
-  stage.play(place_by_pad);
-  const char *const to_settings = "pad:leanleft*75", *const to_save_level = "pad:leanright*20 pad pad:leanup*37";
-  stage.play(concat(to_settings, " pad pad:face1 pad*20"));
-  stage.play(concat(to_save_level, " pad pad:face1 pad*5"));
+TEST_F(EditorByPad, TheCursorReachesTheMenus) {
+  press_at(button("Settings"));
+  press_at(row("Save Level"));
   files::finish();
   EXPECT_EQ(written("Room 0.json"), text());
 }
@@ -187,21 +207,30 @@ TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
 }
 
 TEST(EditorLayers, KeepTheirDepthsApartWhenOneMoves) {
-  enum Direction { up, down };
-  const auto moved = [](std::vector<int> depths, int which, Direction direction) {
+  const struct {
+    const char* what;
+    std::vector<int> depths;  // never 0, where the objects lie
+    int moved;                // the place of the layer that moves
+    void (RoomLayer::*move)(std::vector<RoomLayer>&);
+    std::vector<int> depths_after;
+  } cases[] = {
+      {.what = "changes places with the next one",
+       .depths = {1, 2, 3}, .moved = 1, .move = &RoomLayer::move_up, .depths_after = {2, 1, 3}},
+      {.what = "leaves a gap behind all others",
+       .depths = {1, 2, 3}, .moved = 2, .move = &RoomLayer::move_down, .depths_after = {1, 2, 4}},
+      {.what = "passes the objects, and the others follow",
+       .depths = {1, 2, 3}, .moved = 0, .move = &RoomLayer::move_up, .depths_after = {-1, 1, 2}},
+      {.what = "passes the objects on the way back",
+       .depths = {-1, 1, 2, -2}, .moved = 0, .move = &RoomLayer::move_down, .depths_after = {1, 2, 3, -1}},
+  };
+  for (const auto& one : cases) {
     std::vector<RoomLayer> layers;
-    for (const int depth : depths) layers.push_back({.depth = depth});
-    if (direction == up) layers[which].move_up(layers);
-    else layers[which].move_down(layers);
+    for (const int depth : one.depths) layers.push_back({.depth = depth});
+    (layers[one.moved].*one.move)(layers);
     std::vector<int> after;
     for (const RoomLayer& layer : layers) after.push_back(layer.depth);
-    return after;
-  };
-  using Depths = std::vector<int>;  // never 0, where the objects lie
-  EXPECT_EQ(moved({1, 2, 3}, 0, up), (Depths{-1, 1, 2}));
-  EXPECT_EQ(moved({-1, 1, 2, -2}, 0, down), (Depths{1, 2, 3, -1}));
-  EXPECT_EQ(moved({1, 2, 3}, 1, up), (Depths{2, 1, 3}));
-  EXPECT_EQ(moved({1, 2, 3}, 2, down), (Depths{1, 2, 4}));
+    EXPECT_EQ(after, one.depths_after) << one.what;
+  }
 }
 
 }  // namespace

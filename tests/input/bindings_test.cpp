@@ -12,19 +12,23 @@
 namespace {
 const TerrainText ground{"P..", "###"};
 
-std::string logged;
+// What is logged as long as it exists
 struct Log {
+  static inline std::string text;  // static, because the listener is a plain function
   Log() {
+    text.clear();
     set_log_listener([](std::string_view line) {
-      logged += line;
-      logged += '\n';
+      text += line;
+      text += '\n';
     });
   }
-  ~Log() {
-    set_log_listener(nullptr);
-    logged.clear();
-  }
+  ~Log() { set_log_listener(nullptr); }
+  static bool has(std::string_view words) { return text.find(words) != text.npos; }
 };
+
+// The options file in which the jump binding is stored so. A stored key is its type and its code: "0,87," is W. The
+// other types are 1, a button, and 2, a stick.
+std::string options_with_jump(const std::string& stored) { return "[Input]\nplayer_jump=\"" + stored + "\"\n"; }
 }  // namespace
 
 struct Bindings : testing::Test {
@@ -33,8 +37,6 @@ struct Bindings : testing::Test {
 
 TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
   Stage s(ground);
-  Log log;
-  // A stored key is its type and its code: "0,87," is W. The other types are 1, a button, and 2, a stick.
   constexpr int the_default = 'Z';
   const struct {
     const char* what;
@@ -53,10 +55,9 @@ TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
       {.what = "a megabyte", .stored = std::string(1 << 20, '9')},
   };
   for (const auto& one : cases) {
-    logged.clear();
-    scr_initinput(Ini("[Input]\nplayer_jump=\"" + one.stored + "\"\n"));
-    const bool reported = logged.find("saveData.ini: Input, player_jump: ") != logged.npos;
-    EXPECT_EQ(reported, one.damaged) << one.what << ": " << logged;
+    const Log log;
+    scr_initinput(Ini(options_with_jump(one.stored)));
+    EXPECT_EQ(log.has("saveData.ini: Input, player_jump: "), one.damaged) << one.what << ": " << log.text;
     s.person.down = {};
     s.run(1);
     s.person.down[one.key] = true;
@@ -67,7 +68,7 @@ TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
 
 TEST_F(Bindings, AMoveWhoseKeysThePlayerHasRemovedStaysWithoutKeys) {
   Stage s(ground);
-  scr_initinput(Ini("[Input]\nplayer_jump=\"\"\n"));
+  scr_initinput(Ini(options_with_jump("")));
   s.tap(Key::jump).run(1);
   EXPECT_FALSE(s.player().key_jump);
 }
@@ -75,26 +76,31 @@ TEST_F(Bindings, AMoveWhoseKeysThePlayerHasRemovedStaysWithoutKeys) {
 TEST_F(Bindings, SavedKeysApplyFromTheStartOfAGame) {
   Stage s(ground);
   const files::Path file = files::save_folder() / "saveData.ini";
-  for (const auto& [stored, letter] : {std::pair{"0,87,", 'W'}, std::pair{"0,8x7", 'Z'}}) {
-    files::write(file, std::string("[Input]\nplayer_jump=\"") + stored + "\"\n");
+  const struct {
+    const char *what, *stored;
+    char letter;  // with which the player jumps
+  } cases[] = {{.what = "a stored key", .stored = "0,87,", .letter = 'W'},
+               {.what = "a damaged one", .stored = "0,8x7", .letter = 'Z'}};
+  for (const auto& [what, stored, letter] : cases) {
+    files::write(file, options_with_jump(stored));
     files::finish();
     start_game_in(room_named("moves"));
     s.person.down = {};
     s.run(5);
     s.person.down[letter] = true;
-    EXPECT_LT(s.run(1).player().vsp, 0) << letter;
-    EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->str, std::string(1, letter));
+    EXPECT_LT(s.run(1).player().vsp, 0) << what;
+    EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->str, std::string(1, letter)) << what;
   }
   std::filesystem::remove(file);
 }
 
 TEST_F(Bindings, ImpossibleSettingsFallBackToTheirDefault) {
-  Log log;
+  const Log log;
   scr_initinput(Ini("[InputConfig]\ndeadzone=\"5\"\nsuperjump=\"0\"\n[ControlsKeys]\njump=\"99999\"\n"));
   EXPECT_EQ(global.input_controller_deadzone, 0.4);
   EXPECT_FALSE(global.gamepad_superjump);
   EXPECT_EQ(global.key_jump, 'Z');
-  EXPECT_NE(logged.find("saveData.ini: InputConfig, deadzone"), logged.npos);
+  EXPECT_TRUE(log.has("saveData.ini: InputConfig, deadzone"));
 }
 
 TEST_F(Bindings, SettingsAreSaved) {
@@ -121,9 +127,20 @@ struct Stick : testing::Test {
 };
 
 TEST_F(Stick, OnePushPressesOnce) {
-  for (const auto& [x, pressed] : {std::pair{0.0, false}, {0.9, true}, {0.9, false}, {0.0, false}, {0.6, true}}) {
-    push(x, 0);
-    EXPECT_EQ(player.key_right2, pressed) << x;
+  const struct {
+    const char* what;
+    double x;  // how far the stick is pushed to the right
+    bool presses = false;
+  } pushes[] = {
+      {.what = "at rest", .x = 0},
+      {.what = "pushed", .x = 0.9, .presses = true},
+      {.what = "still pushed", .x = 0.9},
+      {.what = "let go", .x = 0},
+      {.what = "pushed again", .x = 0.6, .presses = true},
+  };
+  for (const auto& one : pushes) {
+    push(one.x, 0);
+    EXPECT_EQ(player.key_right2, one.presses) << one.what;
   }
   EXPECT_NEAR(player.key_right_axis, 0.6, 0.001);
   EXPECT_EQ(player.key_left_axis, 0);

@@ -9,7 +9,7 @@
 #include "tests/stage.h"
 
 // From an event of the operating system to the player's moves
-struct Play : Person {
+struct DevicePlay : Person {
   static TerrainText runway() {
     const std::string room = std::string(80, '.') + '#', wall(82, '#');
     return {wall, '.' + room, '.' + room, '.' + room, '.' + room, '.' + room, 'P' + room, wall};
@@ -17,9 +17,15 @@ struct Play : Person {
   Stage s{runway()};
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_player1& player = s.player();
-  Play() { play(2); }
-  ~Play() override { static_cast<Options&>(global) = {}; }
+  DevicePlay() { play(2); }
+  ~DevicePlay() override { static_cast<Options&>(global) = {}; }
 
+  // Presses any button, which makes the pad the player's device.
+  static void take_up(VirtualPad& pad) {
+    play(1);
+    pad.press(SDL_CONTROLLER_BUTTON_B);
+    play(1);
+  }
   static void run_with(VirtualPad& pad) {
     pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
     pad.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 1);
@@ -30,7 +36,7 @@ struct Play : Person {
   }
 };
 
-TEST_F(Play, ATapDuringAHitStopJumpsInTheNextFrame) {
+TEST_F(DevicePlay, ATapDuringAHitStopJumpsInTheNextFrame) {
   const double ground = player.y;
   tap(SDL_SCANCODE_Z, SDLK_z);
   platform::take_events();  // pictures go on, frames do not
@@ -41,7 +47,7 @@ TEST_F(Play, ATapDuringAHitStopJumpsInTheNextFrame) {
   EXPECT_FALSE(player.key_jump);
 }
 
-TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
+TEST_F(DevicePlay, TheFirstPressOfAnotherDevicePlaysAtOnce) {
   VirtualPad first, second;
   play(1);
   second.press(SDL_CONTROLLER_BUTTON_A);
@@ -57,11 +63,9 @@ TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
   EXPECT_TRUE(player.key_slap2);
 }
 
-TEST_F(Play, IconsAndVibrationBelongToTheDeviceInUse) {
+TEST_F(DevicePlay, IconsAndVibrationBelongToTheDeviceInUse) {
   VirtualPad pad;
-  play(1);
-  pad.press(SDL_CONTROLLER_BUTTON_A);
-  play(1);
+  take_up(pad);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->sprite, global.spr_gamepadbuttons);
   GamepadSetVibration(0, 1, 0.5, 0.9);
   play(1);
@@ -74,7 +78,7 @@ TEST_F(Play, IconsAndVibrationBelongToTheDeviceInUse) {
 }
 
 // A player who runs by a pad, which is then unplugged
-struct LostPad : Play {
+struct LostPad : DevicePlay {
   VirtualPad pad;
   LostPad() {
     play(1);
@@ -137,11 +141,9 @@ TEST_F(LostPad, GoesOnWithAPadThatIsPluggedInAgain) {
   expect_he_runs_on_from(x);
 }
 
-TEST_F(Play, APauseOutlastsTheNoticeOfALostPad) {
+TEST_F(DevicePlay, APauseOutlastsTheNoticeOfALostPad) {
   VirtualPad pad;
-  play(1);
-  pad.press(SDL_CONTROLLER_BUTTON_B);
-  play(1);
+  take_up(pad);
   auto& pause = make<obj_pause>();
   Frozen by_the_pause = scr_pause_deactivate_objects(pause);
   pad.unplug();
@@ -155,11 +157,9 @@ TEST_F(Play, APauseOutlastsTheNoticeOfALostPad) {
   EXPECT_TRUE(player.awake());
 }
 
-TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
+TEST_F(DevicePlay, EachHitShakesThePadInItsOwnWay) {
   VirtualPad pad;
-  play(1);
-  pad.press(SDL_CONTROLLER_BUTTON_B);
-  play(1);
+  take_up(pad);
   struct {
     const char* what;
     int state;
@@ -168,12 +168,16 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
     double left_a_frame = 1;  // the share of its strength that each frame leaves
     bool on_string = false;   // somebody holds the player on a string
   } const hits[] = {
-      {"hurt", states::hurt, player.spr_hurt, 1, 0.85},
-      {"against a wall", states::bump, player.spr_hitwall, 1, 0.85},
-      {"down from a super jump", states::Sjumpland, player.spr_idle, 1, 0.9},
-      {"thrown off a string", states::stringfall, player.spr_idle, 0.7, 0.8, true},
-      {"hurt right after the string", states::hurt, player.spr_hurt, 0.7, 0.8, true},
-      {"on his feet", states::normal, player.spr_idle, 0},
+      {.what = "hurt", .state = states::hurt, .sprite = player.spr_hurt, .strength = 1, .left_a_frame = 0.85},
+      {.what = "against a wall", .state = states::bump, .sprite = player.spr_hitwall,
+       .strength = 1, .left_a_frame = 0.85},
+      {.what = "down from a super jump", .state = states::Sjumpland, .sprite = player.spr_idle,
+       .strength = 1, .left_a_frame = 0.9},
+      {.what = "thrown off a string", .state = states::stringfall, .sprite = player.spr_idle,
+       .strength = 0.7, .left_a_frame = 0.8, .on_string = true},
+      {.what = "hurt right after the string", .state = states::hurt, .sprite = player.spr_hurt,
+       .strength = 0.7, .left_a_frame = 0.8, .on_string = true},
+      {.what = "on his feet", .state = states::normal, .sprite = player.spr_idle, .strength = 0},
   };
   for (const auto& hit : hits) {
     player.state = hit.state;
@@ -190,11 +194,9 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
   }
 }
 
-TEST_F(Play, AnOptionSwitchesVibrationOff) {
+TEST_F(DevicePlay, AnOptionSwitchesVibrationOff) {
   VirtualPad pad;
-  play(1);
-  pad.press(SDL_CONTROLLER_BUTTON_B);
-  play(1);
+  take_up(pad);
   GamepadSetVibration(0, 1, 1, 1);
   play(1);
   EXPECT_EQ(pad.low, 0xFFFF);
@@ -204,7 +206,7 @@ TEST_F(Play, AnOptionSwitchesVibrationOff) {
 }
 
 // A player who runs by a pad
-struct FeltHits : Play {
+struct FeltHits : DevicePlay {
   VirtualPad pad;
   FeltHits() {
     play(1);

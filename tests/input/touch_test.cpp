@@ -6,7 +6,6 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "input/devices.h"
-#include "menus/options/touch_editor.h"
 #include "sprites.h"
 #include "tests/person.h"
 #include "tests/stage.h"
@@ -85,7 +84,8 @@ TEST_F(Touching, AFingerThatSlidesOverTheJoystickSteers) {
 }
 
 TEST_F(Touching, AButtonDoesWhatItShowsWhateverKeysAreBound) {
-  scr_initinput(Ini("[Input]\nplayer_jump=\"0,87,\"\nplayer_taunt=\"0,90,\"\n"));  // jump on W, taunt on Z
+  constexpr const char* jump_on_w_and_taunt_on_z = "[Input]\nplayer_jump=\"0,87,\"\nplayer_taunt=\"0,90,\"\n";
+  scr_initinput(Ini(jump_on_w_and_taunt_on_z));
   tap(jump_button);
   play(1);
   EXPECT_TRUE(player.key_jump);
@@ -163,107 +163,4 @@ TEST_F(Touching, TheNoticeOfALostPadHidesTheControls) {
   tap(jump_button);
   play(1);
   EXPECT_TRUE(devices.deactivated) << "a touch should not answer the notice";
-}
-
-// ---- Where the controls lie ----------------------------------------------------------------------
-
-struct TouchFile : testing::Test {
-  Stage s{{"P..", "###"}};
-  ~TouchFile() override {
-    draw::resize(960, 540);
-    s.run(1);
-  }
-
-  static TouchPlaces places_for(double width, double height) {
-    TouchPlaces places;
-    places.fit(width, height);
-    return places;
-  }
-  static obj_touch& with(const std::string& file) {
-    files::write(files::save_folder() / "touch.ini", file);
-    return make<obj_touch>();
-  }
-  static Ini written() {
-    files::finish();
-    return Ini(files::read(files::save_folder() / "touch.ini").text);
-  }
-};
-
-TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
-  const obj_touch& layer = with(
-      "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
-  EXPECT_EQ(layer.zx, 500);
-  EXPECT_EQ(layer.zy, places_for(960, 540).zy);
-  EXPECT_EQ(layer.button_scale, 3.3);
-  EXPECT_EQ(layer.joy_scale, 3.3);
-  EXPECT_EQ(layer.blending, 0.7);
-  EXPECT_EQ(layer.skinselect, 4) << "an odd number is no skin, so the first choice should stay";
-}
-
-TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
-  const obj_touch& layer = with("");
-  s.run(1);
-  draw::resize(1280, 720);
-  s.run(2);
-  EXPECT_EQ(layer.zx, places_for(1280, 720).zx);
-}
-
-struct DraggedButton : TouchFile {
-  obj_touch& layer = with("");
-  bool closed_too_early = false;
-  DraggedButton() { drag_and_wait(); }
-
-  // Drags the jump button, and waits for the editor to close.
-  void drag_and_wait() {
-    s.run(1);
-    make<obj_toucheditor>();
-    const float on_button_x = static_cast<float>(layer.zx) + 10, on_button_y = static_cast<float>(layer.zy) + 10;
-    s.person.touches[0] = {.down = true, .x = on_button_x, .y = on_button_y};
-    s.run(1);
-    s.person.touches[0] = {.down = true, .x = 500, .y = 300};
-    s.run(1);
-    s.person.touches[0].down = false;
-    constexpr int countdown = 160;  // frames until the editor closes
-    s.run(countdown);
-    closed_too_early = !exists<obj_toucheditor>();
-    s.run(1);
-  }
-  void expect_it_where_it_was_dropped() const {
-    constexpr double beside_finger = 16;
-    EXPECT_NEAR(layer.zx, 500 - touch_pieces[0].grip.x * layer.button_scale + beside_finger, 1e-9);
-  }
-};
-
-TEST_F(DraggedButton, ClosesTheEditorWhenTheCountdownEnds) {
-  EXPECT_FALSE(closed_too_early);
-  EXPECT_FALSE(exists<obj_toucheditor>());
-  EXPECT_FALSE(layer.vuskeditv2) << "the controls should work again";
-}
-
-TEST_F(DraggedButton, IsSavedAndKeepsItsPlaceInAPictureOfAnotherSize) {
-  expect_it_where_it_was_dropped();
-  EXPECT_EQ(written().number("CONFIG", "zx"), layer.zx);
-  draw::resize(1280, 720);
-  s.run(2);
-  expect_it_where_it_was_dropped();
-}
-
-TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
-  // A reset puts the controls 10 pixels below the places that they have at first.
-  const TouchPlaces a_little_lower = places_for(960, 540 + 10);
-  obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
-  layer.reset = true;
-  s.run(1);
-  EXPECT_EQ(written().number("CONFIG", "zx"), 100);
-  EXPECT_FALSE(written().flag("CONFIG", "shiftlock", true));
-  layer.goback = true;
-  s.run(1);
-  EXPECT_EQ(written().number("CONFIG", "zx"), a_little_lower.zx);
-  EXPECT_EQ(written().number("CONFIG", "zy"), a_little_lower.zy);
-  EXPECT_EQ(written().number("CONFIG", "blending"), 0.5);
-
-  remove(layer);
-  const obj_touch& at_the_next_start = make<obj_touch>();
-  s.run(2);
-  EXPECT_EQ(at_the_next_start.zy, a_little_lower.zy);
 }

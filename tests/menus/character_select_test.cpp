@@ -2,6 +2,7 @@
 
 #include "frame/loadingscreen.h"
 #include "level/cycle/hub/gates.h"
+#include "menus/achievements/outfits.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"
@@ -10,10 +11,11 @@
 namespace {
 
 struct CharacterSelect : Sitting {
-  static constexpr int garish = 11;  // an outfit, by its column of the palette
+  // The outfit that the chef has worn in the first slot, by its column of the palette
+  const int garish = std::ranges::find(all_outfits(), std::string_view("garish"), &Outfit::name)->column;
 
-  // Takes the first slot, in which the chef has worn that outfit.
-  static void open() {
+  // Takes the first slot.
+  void open() const {
     put(1, "[Tutorial]\nfinished=1\n[Game]\npalette=" + std::to_string(garish) + "\n");
     start_program();
     global.characterselect = true;
@@ -29,7 +31,6 @@ struct CharacterSelect : Sitting {
     player().x = the<obj_startgate>().x + 50;  // within the gate
     play("none*60 up@entrance_1 none?normal");
   }
-  static void leave_by_the_pause_menu() { press("start up jump"); }
   static void expect_the_prankster() { EXPECT_EQ(player().spr_idle, spr_playerN_idle); }
 
   // Asks for a release of the prankster's pictures, as a boss does who uses the same. False if the game keeps them.
@@ -65,25 +66,25 @@ TEST_F(CharacterSelect, ThePranksterStaysUntilTheTitle) {
   EXPECT_FALSE(flush_his_pictures());
   expect_the_prankster();
 
-  leave_by_the_pause_menu();
+  leave_by_pause();
   play("none@tower_johngutterhall none?normal");
-  leave_by_the_pause_menu();
+  leave_by_pause();
   wait_until([] { return exists<obj_mainmenu>(); });
   EXPECT_EQ(player().spr_idle, spr_player_idle);
   EXPECT_TRUE(flush_his_pictures());
 }
 
-TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRank) {
+TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRankAndTheTelevisionShowsHim) {
   const std::vector<PlayedRun> runs = runs_of("entrance");
   const PlayedRun& fast = *std::ranges::find(runs, "fast", &PlayedRun::name);
   begin_run(fast);
   cast_chefs(/*chef_leads=*/false);
   for (const RunLine& line : fast.lines) {
     ASSERT_NO_THROW(play(line.keys)) << line.place;
-    const std::string_view face = the<obj_tv>().sprite->name;
-    const bool is_his = face.ends_with("N");
-    const bool is_nobodys = face == "spr_tv_off" || face == "spr_tv_open";
-    EXPECT_TRUE(is_his || is_nobodys) << line.place << ": " << face;
+    const std::string_view picture = the<obj_tv>().sprite->name;
+    const bool shows_him = picture.ends_with("N");
+    const bool shows_nobody = picture == "spr_tv_off" || picture == "spr_tv_open";
+    EXPECT_TRUE(shows_him || shows_nobody) << line.place << ": " << picture;
   }
   EXPECT_TRUE(savesystem().ini_str.has("Ranks", "entrance"));
 }

@@ -19,7 +19,7 @@ TEST_F(PauseExits, LeavingWhileAFightIsRankedDoesNotRankItAgainInTheTower) {
   fight.start_victory();
   play("none*60");
   ASSERT_TRUE(exists<obj_endlevelfade>());
-  press("start up jump");
+  leave_by_pause();
   play("none@tower_1 none*300");
   EXPECT_EQ(current_room(), "tower_1") << "a second ranking would lead to the room of ranks";
   EXPECT_FALSE(exists<obj_endlevelfade>());
@@ -35,7 +35,7 @@ TEST_F(PauseExits, RestartPutsTheLevelBackAtItsDoor) {
   const Id broken_block(77), dead_enemy(78);
   global.saveroom.add(broken_block);
   global.baddieroom.add(dead_enemy);
-  press("start down down jump");
+  restart_by_pause();
   EXPECT_NEAR(player().x, door, 1);
   EXPECT_EQ(global.levelattempts, 2);
   EXPECT_FALSE(global.pause);
@@ -52,7 +52,7 @@ TEST_F(PauseExits, ARestartedBossFightSkipsItsIntro) {
   add_room(room_of_terrain(room_named("boss_zerodizaz"), bare_room));
   begin_in("entrance_1", "b_zerodizaz");
   global.leveltorestart = room_named("boss_zerodizaz");
-  play("start none*2 down none down jump none");
+  restart_by_pause();
   EXPECT_EQ(current_room().name(), "boss_zerodizaz");
   EXPECT_EQ(player().targetDoor, "B");
   EXPECT_TRUE(global.bossintro);
@@ -90,7 +90,7 @@ TEST_F(PauseExits, LeavingForTheTitleCancelsAChangeOfRoom) {
   begin_in("tower_1");
   global.levelreset = true;  // as on the way home from a level
   make<obj_backtohub_fadeout>();
-  press("start up jump");
+  leave_by_pause();
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*60");
   EXPECT_TRUE(exists<obj_mainmenu>()) << "the player is in " << current_room().name();

@@ -14,8 +14,10 @@ namespace {
 struct Hand {
   std::string rest, select, start, up, down, right, dash, back;
 };
-const Hand keyboard{"none", "jump", "start", "up", "down", "right", "attack", "start"};
-const Hand pad{"pad", "pad:face1", "pad:start", "pad:up", "pad:down", "pad:right", "pad:dash", "pad:face2"};
+const Hand keyboard{.rest = "none", .select = "jump", .start = "start", .up = "up", .down = "down", .right = "right",
+                    .dash = "attack", .back = "start"};
+const Hand pad{.rest = "pad", .select = "pad:face1", .start = "pad:start", .up = "pad:up", .down = "pad:down",
+               .right = "pad:right", .dash = "pad:dash", .back = "pad:face2"};
 
 struct Road : Sitting {
   Hand hand = keyboard;
@@ -36,7 +38,7 @@ struct Road : Sitting {
     std::filesystem::remove_all(files::save_folder());
   }
 
-  static constexpr int three_treasures = 1;  // percent of the game
+  static constexpr int percent_for_three_treasures = 1;
 
   struct Step {
     std::string name;
@@ -113,7 +115,7 @@ TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
     start_program();
     for (const Step& step : steps) ASSERT_NO_FATAL_FAILURE(step.take()) << step.name;
     EXPECT_EQ(global.game_started, (std::array{false, true, false}));
-    EXPECT_EQ(global.percentage_2, three_treasures);
+    EXPECT_EQ(global.percentage_2, percent_for_three_treasures);
     forget_saves();
   }
 }
@@ -124,27 +126,51 @@ TEST_F(Road, APadLostWhileTheSlotLoadsDoesNotStopTheGame) {
   wait_until([] { return current_room() == "tower_entrancehall" && player().state == states::normal; });
 }
 
-// From the last boss down through the tower, with the keys of rooms/exit/fast.run
-TEST_F(Road, TheVerdictAfterTheEscapeIsSavedEvenIfTheWindowIsClosedDuringIt) {
-  for (const bool waits_for_the_end : {true, false}) {
+// The way from the last boss out of the tower, which falls down behind the player
+struct LastEscape : Road {
+  static void reach_the_hallway() {
     begin_in("boss_zerodizazhub");
-    const std::string to_the_hall = "none?normal right>820 none*5 up@tower_zerodizazhall ";
-    const std::string to_the_hallway = "none?normal left<1610 none*5 up@tower_finalhallwaytitlecard "
-                                       "none@tower_finalhallway none?normal";
-    play(to_the_hall + to_the_hallway);
+    play("none?normal right>820 none*5 up@tower_zerodizazhall");
+    play("none?normal left<1610 none*5 up@tower_finalhallwaytitlecard");
+    play("none@tower_finalhallway none?normal");
+  }
+  // Runs down to the entrance with the keys of rooms/exit/fast.run, and out of the door.
+  static void run_out_of_the_tower() {
     for (const RunLine& line : run_named("exit", "fast").lines)
       if (line.room != "tower_entrancehall") play(line.keys);
     EXPECT_EQ(count<obj_exitfollower>(), 9);
-    const std::string to_the_credits = "none@Endingroom none@Johnresurrectionroom none@Creditsroom";
-    play("left+attack<896 none?normal up*2 " + to_the_credits);
+    play("left+attack<896 none?normal up*2");
+  }
+  // Watches the films, and skips the credits.
+  static void wait_for_the_verdict() {
+    play("none@Endingroom none@Johnresurrectionroom none@Creditsroom");
     for (int seconds = 0; seconds < 300 && !exists<obj_endingrank>(); ++seconds) play("jump none*59");
     ASSERT_TRUE(exists<obj_endingrank>());
+  }
+};
+
+TEST_F(LastEscape, ItsVerdictIsSavedEvenIfTheWindowIsClosedDuringIt) {
+  for (const bool waits_for_the_end : {true, false}) {
+    reach_the_hallway();
+    run_out_of_the_tower();
+    ASSERT_NO_FATAL_FAILURE(wait_for_the_verdict());
     if (waits_for_the_end) play("none*1500 jump none*300");
     end_program();
     start_program();
     EXPECT_NE(global.game_judgement[0], "none") << (waits_for_the_end ? "closed after the end" : "closed during it");
     forget_saves();
   }
+}
+
+TEST_F(Road, AFullDiskDoesNotKeepTheProgramFromEnding) {
+  begin_in("tower_1");
+  files::write(files::save_folder() / "saves", "in the way");
+  gamesave_async_save();
+  play("none*5");
+  int frames = 0;
+  for (; !app::finish_saving(); ++frames) play("none");
+  EXPECT_GT(frames, 0) << "there should be one more try";
+  EXPECT_LT(frames, 5) << "there should be only one more try";
 }
 
 TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
@@ -158,7 +184,7 @@ TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
     const bool vibrates = std::ranges::none_of(taken, &Step::switches_vibration_off);
     EXPECT_EQ(global.option_vibration, vibrates) << "closed when he " << last;
     const bool has_treasures = std::ranges::any_of(taken, &Step::saves_treasures);
-    EXPECT_EQ(global.percentage_2, has_treasures ? three_treasures : 0) << "closed when he " << last;
+    EXPECT_EQ(global.percentage_2, has_treasures ? percent_for_three_treasures : 0) << "closed when he " << last;
     forget_saves();
   }
 }

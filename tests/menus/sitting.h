@@ -34,6 +34,8 @@ struct Sitting : testing::Test {
     take_held_frames();  // drops a hit-stop that is left
   }
 
+  // ---- Keys ------------------------------------------------------------------------------------
+
   static void play(const std::string& keys) {
     play_keys(keys, [](const input::Snapshot& held) {
       input::set_held(held);
@@ -47,10 +49,15 @@ struct Sitting : testing::Test {
     std::istringstream each(keys);
     for (std::string key; each >> key;) play(key + (key.starts_with("pad") ? " pad*2" : " none*2"));
   }
-  static void wait_until(const std::function<bool()>& there, const char* held = "none") {
-    for (int frames = 0; frames < patience && !there(); ++frames) play(held);
-    ASSERT_TRUE(there()) << "waited in vain in " << current_room().name();
+  static void wait_until(const std::function<bool()>& condition, const char* held = "none") {
+    for (int frames = 0; frames < patience && !condition(); ++frames) play(held);
+    ASSERT_TRUE(condition()) << "waited in vain in " << current_room().name();
   }
+  // Both choose by the pause menu. Exit is its last entry, restart the third.
+  static void leave_by_pause() { press("start up jump"); }
+  static void restart_by_pause() { press("start down down jump"); }
+
+  // ---- The program -----------------------------------------------------------------------------
 
   static void start_program() {
     input::reset();
@@ -76,6 +83,8 @@ struct Sitting : testing::Test {
     play("none*90");
   }
 
+  // ---- The files -------------------------------------------------------------------------------
+
   // Slot 0 stands for the options' file.
   static files::Path path(int slot) {
     return files::save_folder() / (slot ? "saves/saveData" + std::to_string(slot) + ".ini" : "saveData.ini");
@@ -85,6 +94,12 @@ struct Sitting : testing::Test {
     files::finish();
   }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
+  static void load_slot(int slot) {
+    savesystem().load(slot);
+    play("none*3");
+  }
+
+  // ---- What is there ---------------------------------------------------------------------------
 
   template <class T>
   static T& the() {  // the first T, even if it is frozen

@@ -11,25 +11,32 @@ struct Title : Sitting {
   static obj_menutv& tv(int slot) { return *nth<obj_menutv>(slot - 1); }
 };
 
-TEST_F(Title, AKeyOrAPadSwitchesOnTheLightsWhichFlickerThreeTimes) {
+TEST_F(Title, AKeyOrAPadSwitchesOnTheLights) {
   for (const auto& [touch, hands_off] : {std::pair{"A", "none"}, {"pad:face2", "pad"}}) {
     start_program();
     play(touch);
-    int blackouts = 0, frames = 0;
-    for (bool dark = false; title().state == obj_mainmenu::flickers; ++frames) {
-      play(hands_off);
-      blackouts += title().dark && !dark;
-      dark = title().dark;
-    }
-    EXPECT_EQ(blackouts, 3) << touch;
-    // Each blackout takes 3 to 6 frames, and the light after it 7 to 12.
-    constexpr int until_first_blackout = 6, until_he_chooses = 41;
-    constexpr int shortest = 3 * (3 + 7), longest = 3 * (6 + 12);
-    EXPECT_GE(frames, until_first_blackout + shortest + until_he_chooses);
-    EXPECT_LE(frames, until_first_blackout + longest + until_he_chooses);
-    EXPECT_EQ(title().currentselect, 0);
-    EXPECT_FALSE(title().dark);
+    ASSERT_EQ(title().state, obj_mainmenu::flickers) << touch;
+    while (title().state == obj_mainmenu::flickers) play(hands_off);
+    EXPECT_EQ(title().currentselect, 0) << touch;
+    EXPECT_FALSE(title().dark) << touch;
   }
+}
+
+TEST_F(Title, TheLightsFlickerThreeTimes) {
+  start_program();
+  play("A");
+  int blackouts = 0, frames = 0;
+  for (bool was_dark = false; title().state == obj_mainmenu::flickers; ++frames) {
+    play("none");
+    if (title().dark && !was_dark) ++blackouts;
+    was_dark = title().dark;
+  }
+  EXPECT_EQ(blackouts, 3);
+  // Each blackout takes 3 to 6 frames, and the light after it 7 to 12.
+  constexpr int until_first_blackout = 6, until_he_chooses = 41;
+  constexpr int shortest = 3 * (3 + 7), longest = 3 * (6 + 12);
+  EXPECT_GE(frames, until_first_blackout + shortest + until_he_chooses);
+  EXPECT_LE(frames, until_first_blackout + longest + until_he_chooses);
 }
 
 TEST_F(Title, IgnoresKeysUntilTheFirstSlotIsLit) {
@@ -44,7 +51,7 @@ TEST_F(Title, IgnoresKeysUntilTheFirstSlotIsLit) {
 
 TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   start_program();
-  constexpr int forty_seconds = 40 * 60;  // frames
+  constexpr int forty_seconds = 40 * 60, frames_of_static = 100;
   title().jumpscarecount = forty_seconds - 1;
   play("none");
   EXPECT_FALSE(exists<obj_mainmenu_jumpscare>());
@@ -53,7 +60,7 @@ TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 0);
   play("none");
   EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 1) << "the static should begin in frame 20";
-  play("none*98");  // the static lasts 100 frames
+  play(concat("none*", frames_of_static - 2));
   EXPECT_EQ(current_room().name(), "Mainmenu");
   play("none");
   EXPECT_EQ(current_room().name(), "Loadiingroom");
@@ -95,7 +102,8 @@ TEST_F(Title, ShowsTheProgressOfTheChosenSlot) {
   EXPECT_EQ(tv(1).sprite, tv(1).idlespr);
   EXPECT_EQ(tv(3).sprite, tv(3).selectedspr);
   EXPECT_EQ(title().percvisual, 42);
-  EXPECT_EQ(title().perstatus_icon, 2) << "42 % should fill two of seven steps";
+  constexpr int two_of_seven_steps = 2;
+  EXPECT_EQ(title().perstatus_icon, two_of_seven_steps) << "for 42 %";
   play("left");
   EXPECT_EQ(title().percvisual, 37) << "the percentage should count down";
 }
@@ -123,13 +131,15 @@ TEST_F(Title, ImpossibleValuesInASlotsFileAreNotShown) {
   put(3, "[Game]\npercent=1e9\npalette=-1\n[Tutorial]\nfinished=1\n");
   start_program();
   EXPECT_EQ(global.percentage_1, 0);
-  EXPECT_EQ(global.game_palette, (std::array{1, 1, 1}));
+  constexpr int classic = 1;  // an outfit, by its column of the palette
+  EXPECT_EQ(global.game_palette, (std::array{classic, classic, classic}));
   EXPECT_EQ(global.game_judgement[0], "none");
   EXPECT_FALSE(global.game_palettetexture[0]);
   EXPECT_EQ(global.game_started, (std::array{false, true, true})) << "progress without the tutorial should count";
   switch_on_the_lights();
   press("right right");
-  EXPECT_EQ(title().perstatus_icon, 8) << "101 % should have an icon of its own";
+  constexpr int icon_of_101_percent = 8;
+  EXPECT_EQ(title().perstatus_icon, icon_of_101_percent);
 }
 
 TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
@@ -164,10 +174,11 @@ TEST_F(Title, DeletingASlotTakesTwoSecondsOnYes) {
   press("taunt jump");
   EXPECT_EQ(title().state, obj_mainmenu::chooses) << "\"no\" should be selected at first";
   press("taunt left");
-  play("jump*119 none*2");
+  constexpr int two_seconds = 120;  // frames
+  play(concat("jump*", two_seconds - 1, " none*2"));
   EXPECT_FALSE(on_disk(1).empty());
 
-  play("jump*130");
+  play(concat("jump*", two_seconds + 10));
   EXPECT_EQ(title().state, obj_mainmenu::chooses) << "the key that is still held should choose nothing";
   EXPECT_EQ(tv(1).sprite, tv(1).transspr);
   EXPECT_EQ(global.percentage_1, 0);

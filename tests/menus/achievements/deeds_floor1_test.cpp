@@ -9,21 +9,23 @@
 
 namespace deeds {
 
-// Slides as a knight until he bumps into a wall.
-const Act knight_bumps = as(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
+// The proofs are written in the language of deeds_acts.h.
+
+// The player slides as a knight until he bumps into a wall, which dents his armour.
+const Act dents_armour = in_state(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
                          keys("none?knightpepbump");
 // Sets the clock of the level.
 static Act after(int minutes, double seconds) {
-  return with(&Global::level_minutes, minutes) + with(&Global::level_seconds, seconds);
+  return with_global(&Global::level_minutes, minutes) + with_global(&Global::level_seconds, seconds);
 }
 
 TEST(Deeds, OfTheFirstFloor) {
-  const Act slime_ahead = meets(obj_cheeseslime::kind, 70, 0, "none*40");
+  const Act slime_ahead = meets(obj_cheeseslime::kind, {.right = 70}, "none*40");
   const auto rises_for = [](int frames) -> Act {
     return [=](Stage& s) {
       for (int i = 0; i < frames; ++i) {
         s.player().state = states::Sjump;
-        s.player().y = 60;
+        s.player().y = 60;  // below the ceiling, which would end the jump
         s.run(1);
       }
       recovers(s);
@@ -36,13 +38,18 @@ TEST(Deeds, OfTheFirstFloor) {
       s.run(3);
     };
   };
+  const Act clean_suit = draws_sword + blessed, dented_suit = draws_sword + dents_armour + blessed;
+  const Act suit_without_sword = in_state(states::knightpep) + blessed;
+  const auto one_more_than = [&](int combo) {
+    return with_global(&Global::combo, combo) + with_global(&Global::combotime, 60) + rolls_as_ball + slime_ahead;
+  };
   constexpr int two_seconds = 120;  // frames
   prove({
       counts("entrance1", "16 dead pillars break", 16,
-             destroyed(obj_deadjohnparent::kind), destroyed(obj_smallforestblock::kind)),
+             destroyed(obj_deadjohnparent::kind), {.not_counted = destroyed(obj_smallforestblock::kind)}),
       {.name = "entrance2",
        .what = "the level takes 2 minutes at most",
-       .earns = after(2, 0.9) + level_ends,
+       .earns = after(2, 0.9) + level_ends,  // only whole seconds count
        .misses = {after(2, 1) + level_ends, after(3, 0) + level_ends}},
       {.name = "entrance3",
        .what = "a combo of 99",
@@ -50,32 +57,33 @@ TEST(Deeds, OfTheFirstFloor) {
        .misses = {combo_of(98)}},
       {.name = "entrance3",
        .what = "a combo of 99",
-       .earns = with(&Global::combo, 98) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead,
-       .misses = {with(&Global::combo, 97) + with(&Global::combotime, 60) + rolls_as_ball + slime_ahead}},
+       .earns = one_more_than(98),
+       .misses = {one_more_than(97)}},
       {.name = "medieval1",
        .what = "5 priests take the armour of a knight who never slid into a wall",
-       .earns = knight + knight_bumps + blessed + 5 * (knight + blessed),
-       .misses = {knight + knight_bumps + blessed + 4 * (knight + blessed), 5 * (as(states::knightpep) + blessed)}},
+       .earns = dented_suit + 5 * clean_suit,
+       .misses = {dented_suit + 4 * clean_suit, 5 * suit_without_sword}},
       counts("medieval2", "10 fork knights are parried", 10,
-             parries(obj_forknight::kind), destroyed(obj_forknight::kind)),
+             parries(obj_forknight::kind), {.not_counted = destroyed(obj_forknight::kind)}),
       {.name = "medieval3",
        .what = "a tumbling player kills an enemy",
        .earns = rolls_as_ball + slime_ahead,
        .misses = {destroyed(obj_cheeseslime::kind)}},
       avoids("ruin1", "no explosion hurts the player",
-             meets(obj_canonexplosion::kind, 0, 0), hurt_by(obj_forknight::kind)),
+             meets(obj_canonexplosion::kind, {}), {.allowed = hurt_by(obj_forknight::kind)}),
       {.name = "ruin2",
        .what = "an enemy's bomb kills a rat",
        .earns = blows_up_rat(true),
        .misses = {blows_up_rat(false)}},
-      counts("ruin3", "350 platforms crumble", 350, meets(obj_destructibleplatform::kind, -16, 46)),
-      avoids("dungeon1", "the player never touches the sauce", meets(obj_boilingsauce::kind, -16, 20)),
+      counts("ruin3", "350 platforms crumble", 350, meets(obj_destructibleplatform::kind, {.right = -16, .down = 46})),
+      avoids("dungeon1", "the player never touches the sauce",
+             meets(obj_boilingsauce::kind, {.right = -16, .down = 20})),
       {.name = "dungeon2",
        .what = "a super jump of 2 seconds in pizza time",
        .earns = panic + rises_for(two_seconds),
        .misses = {panic + rises_for(two_seconds - 1), rises_for(two_seconds)}},
       avoids("dungeon3", "no pizza cutter hurts the player",
-             meets(obj_pizzacutter2::kind, 0, 0), hurt_by(obj_forknight::kind)),
+             meets(obj_pizzacutter2::kind, {}), {.allowed = hurt_by(obj_forknight::kind)}),
   });
 }
 

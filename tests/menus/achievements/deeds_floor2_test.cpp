@@ -15,23 +15,27 @@
 
 namespace deeds {
 
-// Puts enemies into a watched area, and then presses these keys.
+// The proofs are written in the language of deeds_acts.h.
+
+// Enemies stand in a watched area, and the player, who is ready for a super taunt, presses these keys.
 static Act with_watched(int enemies, const char* then) {
   return [=](Stage& s) {
     for (int i = 0; i < enemies; ++i) make<obj_cheeseslime>(s.player().x + 150 + i * 40, s.player().y);
     auto& marker = make<obj_achievement_enemiesdead>(0, 0);
-    marker.scale_x = marker.scale_y = 40;
-    s.player().supercharge = 10;
+    marker.scale_x = marker.scale_y = 40;  // as large as the hall
+    constexpr double full = 10;
+    s.player().supercharge = full;
     s.play(concat("none*4 ", then, " none*60"));
   };
 }
 
 TEST(Deeds, OfTheSecondFloor) {
-  const Act hot_ghost = as(states::ghost) + [](Stage& s) {
+  const Act hot_ghost = in_state(states::ghost) + [](Stage& s) {
     s.player().ghostdash = true;
     s.player().ghostpepper = 3;
   };
-  const Act ghost_kill = hot_ghost + meets(obj_cheeseslime::kind, 40, 0, "right*30") + recovers;
+  const Act ghost_kill = hot_ghost + meets(obj_cheeseslime::kind, {.right = 40}, "right*30") + recovers;
+  // Lets a totem watch the player skid. The rest of the stage stands still, or his skid would end.
   const auto skids = [](int frames) -> Act {
     return [=](Stage& s) {
       auto& totem = make<obj_totem>(s.player().x + 200, s.player().y);
@@ -40,37 +44,41 @@ TEST(Deeds, OfTheSecondFloor) {
       for (int i = 0; i < frames; ++i) totem.step();
     };
   };
-  const Act press = meets_prepared<obj_timedgateclock>([](auto& button) { button.time_max = 5; }, 0, 0);
+  constexpr int enough_skidding = 70;  // frames
+  const Act super_taunt_kills_2 = with_watched(2, "up+taunt"), super_taunt_kills_3 = with_watched(3, "up+taunt");
+  const Act watches_3_die = with_watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } + keys("none*3");
+  const Act press = meets_prepared<obj_timedgateclock>([](auto& button) { button.time_max = 5; });
   prove({
       {.name = "badland1",
        .what = "a totem sees enough skidding",
-       .earns = skids(70),
-       .misses = {skids(69)}},
+       .earns = skids(enough_skidding),
+       .misses = {skids(enough_skidding - 1)}},
       counts("badland2", "5 clerks are killed", 5,
-             meets(obj_clerk::kind, 30, 0, "slap none*20") + recovers, destroyed(obj_cheeseslime::kind)),
-      avoids("badland3", "no donkey kicks the player", meets(obj_donkey::kind, 0, 0)),
-      avoids("graveyard1", "the ghost does not catch the player", meets(obj_ghostfollow::kind, 0, 0, "none*150")),
-      counts("graveyard2", "a ghost kills 20 enemies", 20, ghost_kill, recovers + destroyed(obj_cheeseslime::kind)),
-      counts("graveyard3", "10 graves are surfed", 10, meets(obj_gravesurfing::kind, 0, 0) + recovers),
-      {.name = "farm1",
-       .what = "a super taunt kills 3 hidden enemies",
-       .earns = in_room("farm_4b") + with_watched(3, "up+taunt"),
-       .misses = {in_room("farm_4") + with_watched(2, "up+taunt"),
-                  in_room("farm_secret1") + with_watched(3, "up+taunt"),
-                  in_room("farm_4") + with_watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } +
-                      keys("none*3")}},
-      {.name = "farm2",
-       .what = "the cube of chicken breaks",
-       .earns = destroyed(obj_mortblock::kind)},
+             meets(obj_clerk::kind, {.right = 30}, "slap none*20") + recovers,
+             {.not_counted = destroyed(obj_cheeseslime::kind)}),
+      avoids("badland3", "no donkey kicks the player", meets(obj_donkey::kind, {})),
+      avoids("graveyard1", "the ghost does not catch the player", meets(obj_ghostfollow::kind, {}, "none*150")),
+      counts("graveyard2", "a ghost kills 20 enemies", 20, ghost_kill,
+             {.not_counted = recovers + destroyed(obj_cheeseslime::kind)}),
+      counts("graveyard3", "10 graves are surfed", 10, meets(obj_gravesurfing::kind, {}) + recovers),
+      in_any_level({.name = "farm1",
+                    .what = "a super taunt kills 3 hidden enemies, outside secrets",
+                    .earns = in_room("farm_4b") + super_taunt_kills_3,
+                    .misses = {in_room("farm_4") + super_taunt_kills_2, in_room("farm_secret1") + super_taunt_kills_3,
+                               in_room("farm_4") + watches_3_die}}),
+      in_any_level({.name = "farm2",
+                    .what = "the cube of chicken breaks",
+                    .earns = destroyed(obj_mortblock::kind)}),
       avoids("farm3", "nothing hurts a player who has the hen, and he does not fall",
-             as(states::duva) + hurt_by(obj_forknight::kind), hurt_by(obj_forknight::kind)),
-      avoids("farm3", "nothing hurts a player who has the hen, and he does not fall", as(states::duva) + falls_out),
+             in_state(states::duva) + hurt_by(obj_forknight::kind), {.allowed = hurt_by(obj_forknight::kind)}),
+      avoids("farm3", "nothing hurts a player who has the hen, and he does not fall",
+             in_state(states::duva) + falls_out),
       counts("saloon1", "58 beers break", 58, destroyed(obj_beer::kind)),
       {.name = "saloon2",
        .what = "exactly 9 presses of timer buttons",
        .earns = 9 * press + level_ends,
        .misses = {8 * press + level_ends, 10 * press + level_ends, 9 * press}},
-      counts("saloon3", "8 sets of cards are turned", 8, meets(obj_flush::kind, 0, 0)),
+      counts("saloon3", "8 sets of cards are turned", 8, meets(obj_flush::kind, {})),
   });
 }
 

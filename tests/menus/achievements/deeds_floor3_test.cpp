@@ -15,6 +15,8 @@
 
 namespace deeds {
 
+// The proofs are written in the language of deeds_acts.h.
+
 // An enemy of this kind is struck by a shot that has been sent back.
 template <class Shot>
 static Act shot_by_own_side(Kind& kind) {
@@ -32,8 +34,9 @@ TEST(Deeds, OfTheThirdFloor) {
     s.player().y = -600;
     s.play("none*2 down?freefall none");
   };
-  const Act stroke = meets(obj_pizzaball::kind, 60, 0, "right+attack*40") + recovers;
+  const Act stroke = meets(obj_pizzaball::kind, {.right = 60}, "right+attack*40") + recovers;
   const Act burger = told(ball_struck, {obj_golfburger::kind});
+  // Lets a golf ball, which was struck so often, fly at a thing.
   const auto flies_at = [](Kind& target, int strokes = 1) -> Act {
     return [&target, strokes](Stage& s) {
       global.golfhit = strokes;
@@ -45,15 +48,17 @@ TEST(Deeds, OfTheThirdFloor) {
       if (met.exists()) remove(*met.get());
     };
   };
-  const Act holed = flies_at(obj_ballgoal::kind, 99), hit = flies_at(obj_cheeseslime::kind);
-  const Act bumps = [](Stage& s) {
+  constexpr int far_too_many_strokes = 99;
+  const Act holed = flies_at(obj_ballgoal::kind), badly_holed = flies_at(obj_ballgoal::kind, far_too_many_strokes);
+  const Act hit = flies_at(obj_cheeseslime::kind);
+  const Act squashes_bubble = [](Stage& s) {
     s.player().y = 700;
     auto& bubble = make<obj_antigravbubble>();
     bubble.sprite = spr_antigrav_bubblesquish;
     for (int look = 0; look < 2; ++look) s.find<obj_achievementtracker>().step();
     remove(bubble);
   };
-  const Act shaft = [](Stage& s) {
+  const Act enters_shaft = [](Stage& s) {
     add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
     s.player().targetDoor = "HUB";
     s.player().backtohubstartx = 96;
@@ -61,6 +66,7 @@ TEST(Deeds, OfTheThirdFloor) {
     go_to_room(room_named("space_10"));
     s.run(1).player().y = 900;
   };
+  const Distance beside_bee{.right = 200}, too_far_from_bee{.right = 500};
   const Act digs = [](Stage& s) {
     auto& guy = make<obj_treasureguy>(s.player().x + 60, s.player().y);
     guy.state = states::underground;
@@ -68,7 +74,7 @@ TEST(Deeds, OfTheThirdFloor) {
     remove(guy);
     recovers(s);
   };
-  const Act rises = [](Stage& s) {
+  const Act reaches_top = [](Stage& s) {
     s.player().y = 600;
     s.run(2);
   };
@@ -78,11 +84,12 @@ TEST(Deeds, OfTheThirdFloor) {
        .earns = shot_by_own_side<obj_canongoblinbomb>(obj_canongoblin::kind),
        .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
       counts("plage2", "7 treasure goblins are dug up", 7, digs),
-      avoids("plage3", "no explosion hurts the player", meets(obj_canonexplosion::kind, 0, 0)),
+      avoids("plage3", "no explosion hurts the player", meets(obj_canonexplosion::kind, {})),
       {.name = "forest1",
        .what = "a taunt beside a bee",
-       .earns = meets(obj_beedeco::kind, 200, 0, "taunt none*10"),
-       .misses = {meets(obj_beedeco::kind, 200, 0, "none*10"), meets(obj_beedeco::kind, 500, 0, "taunt none*10")}},
+       .earns = meets(obj_beedeco::kind, beside_bee, "taunt none*10"),
+       .misses = {meets(obj_beedeco::kind, beside_bee, "none*10"),
+                  meets(obj_beedeco::kind, too_far_from_bee, "taunt none*10")}},
       {.name = "forest2",
        .what = "183 wooden blocks break",
        .earns = 182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_bigforestblock::kind),
@@ -91,24 +98,24 @@ TEST(Deeds, OfTheThirdFloor) {
        .what = "an archer dies of its own arrow",
        .earns = shot_by_own_side<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
        .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
-      {.name = "space1",
-       .what = "the bubble rises without a bump",
-       .earns = shaft + rises,
-       .misses = {shaft + bumps + rises, shaft, rises}},
+      in_any_level({.name = "space1",
+                    .what = "the bubble rises without a bump",
+                    .earns = enters_shaft + reaches_top,
+                    .misses = {enters_shaft + squashes_bubble + reaches_top, enters_shaft, reaches_top}}),
       counts("space2", "18 asteroids break", 18, destroyed(obj_asteroid::kind)),
       {.name = "space3",
        .what = "one body slam breaks 5 saucers",
        .earns = slam + 5 * saucer,
        .misses = {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
-      counts("minigolf1", "9 holes with the best grade", 9, flies_at(obj_ballgoal::kind), holed),
-      {.name = "minigolf2",
-       .what = "one stroke kills 3 enemies",
-       .earns = stroke + 2 * hit + burger + hit,
-       .misses = {2 * hit + stroke + hit}},
-      {.name = "minigolf3",
-       .what = "a burger strikes the ball into the hole",
-       .earns = burger + holed,
-       .misses = {burger + stroke + holed}},
+      in_any_level(counts("minigolf1", "9 holes with the best grade", 9, holed, {.not_counted = badly_holed})),
+      in_any_level({.name = "minigolf2",
+                    .what = "one stroke kills 3 enemies",
+                    .earns = stroke + 2 * hit + burger + hit,  // a burger's blow is no stroke
+                    .misses = {2 * hit + stroke + hit}}),
+      in_any_level({.name = "minigolf3",
+                    .what = "a burger strikes the ball into the hole",
+                    .earns = burger + badly_holed,
+                    .misses = {burger + stroke + badly_holed}}),
   });
 }
 

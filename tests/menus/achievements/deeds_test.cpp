@@ -4,34 +4,41 @@
 
 namespace deeds {
 
+// The proofs are written in the language of deeds_acts.h.
+
 TEST(Deeds, OfRanksBossesAndTheHoliday) {
-  const Act ranked = told(level_ranked), fifth = told(boss_beaten, {room_named("boss_zerodizazhub")});
-  const Act pumpkin = told(pumpkin_touched, {1}), trip = in_room("trickytreat_2b");
-  const Act door = told(pumpkin_door_entered, {room_named("trickytreat_1")});
-  const Act two_of_three = saved("Ranks", {"chateau", "war"}, "p");
+  const Act ranked = told(level_ranked), last_boss_beaten = told(boss_beaten, {room_named("boss_zerodizazhub")});
+  const Act two_levels_with_p = saved("Ranks", {"chateau", "war"}, "p");
+  // The save holds a rank as its letter: "p" is the highest, then "s", "a", "b", "c" and "d".
+  const auto third_with = [](const char* rank) { return saved("Ranks", {"kidsparty"}, rank); };
+  const Act pumpkin = told(pumpkin_touched, {1}), on_the_trip = in_room("trickytreat_2b");
+  const Act begins_anew = told(pumpkin_run_began);
+  const Act ends_trip = told(pumpkin_door_entered, {room_named("trickytreat_1")});
   prove({
       {.name = "sranks5",
        .what = "rank S or better in all levels of floor 5",
-       .earns = two_of_three + saved("Ranks", {"kidsparty"}, "s") + ranked,
-       .misses = {two_of_three + saved("Ranks", {"kidsparty"}, "a") + ranked,
-                  two_of_three + saved("Ranks", {"kidsparty"}, "sp") + ranked}},
+       .earns = two_levels_with_p + third_with("s") + ranked,
+       .misses = {two_levels_with_p + third_with("a") + ranked,
+                  two_levels_with_p + third_with("sp") + ranked}},  // a damaged save: there is no such rank
       {.name = "pranks3",
        .what = "rank P in all levels of floor 3",
        .earns = saved("Ranks", {"plage", "forest", "space", "minigolf"}, "p") + ranked,
        .misses = {saved("Ranks", {"plage", "forest", "space"}, "p") + saved("Ranks", {"minigolf"}, "s") + ranked}},
       {.name = "zerodizaz",
        .what = "the last boss is beaten unhurt",
-       .earns = fifth,
-       .misses = {with(&Global::bossplayerhurt, true) + fifth, told(boss_beaten, {room_named("boss_noise")})}},
+       .earns = last_boss_beaten,
+       .misses = {with_global(&Global::bossplayerhurt, true) + last_boss_beaten,
+                  told(boss_beaten, {room_named("boss_noise")})}},
       {.name = "halloween1",
        .what = "30 pumpkins",
        .earns = told(pumpkin_touched, {30}),
        .misses = {told(pumpkin_touched, {29})}},
       {.name = "halloween2",
        .what = "10 pumpkins in one trip",
-       .earns = trip + 10 * pumpkin + door,
-       .misses = {pumpkin + trip + 9 * pumpkin + door, trip + 9 * pumpkin + told(pumpkin_run_began) + pumpkin + door,
-                  trip + 9 * pumpkin + door + pumpkin + door}},
+       .earns = on_the_trip + 10 * pumpkin + ends_trip,
+       .misses = {pumpkin + on_the_trip + 9 * pumpkin + ends_trip,  // the first one was not on the way
+                  on_the_trip + 9 * pumpkin + begins_anew + pumpkin + ends_trip,
+                  on_the_trip + 9 * pumpkin + ends_trip + pumpkin + ends_trip}},
   });
 }
 
@@ -39,7 +46,7 @@ TEST(Deeds, ASleepingEnemyDoesNotCountAsGone) {
   Stage s(hall);
   auto& heard = make<Listener>().notify_queue;
   auto& slime = make<obj_cheeseslime>(100, 100);
-  make<obj_achievement_enemiesdead>(64, 64).scale_y = 4;
+  make<obj_achievement_enemiesdead>(64, 64).scale_y = 4;  // reaches down to the slime
   put_to_sleep(slime);
   s.run(5);
   EXPECT_TRUE(heard.empty());

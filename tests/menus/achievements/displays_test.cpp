@@ -63,23 +63,19 @@ TEST_F(Earned, EveryMedalAndOutfitHasATextThatFitsTheNarrowestPicture) {
 }
 
 TEST_F(Earned, AnUnlockIsKeptEvenIfThePlayerPausesLeavesOrQuitsAtOnce) {
+  // The player chooses this entry in the frame of the unlock. By keys, it would take some frames more.
+  const auto choose_at_once = [](void (obj_pause::*entry)()) {
+    pause().pause_open_menu();
+    (pause().*entry)();
+    play("none*30");
+  };
   const struct {
     const char* what;
     std::function<void()> happens;
   } cases[] = {
       {"pauses", [] { play("start"); }},
-      {"restarts",
-       [] {
-         pause().pause_open_menu();
-         pause().restart();
-         play("none*5");
-       }},
-      {"leaves",
-       [] {
-         pause().pause_open_menu();
-         pause().exit();
-         play("none*30");
-       }},
+      {"restarts", [&] { choose_at_once(&obj_pause::restart); }},
+      {"leaves", [&] { choose_at_once(&obj_pause::exit); }},
       {"quits", [] {}},
   };
   constexpr int pillars_for_the_medal = 16;
@@ -121,11 +117,9 @@ TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
   EXPECT_EQ(on_disk(1).whole("achievements_variables", "garish_count"), on_the_first_day);
 
   begin_in("tower_1");
-  savesystem().load(2);
-  play("none*3");
+  load_slot(2);
   taunts(in_the_other_slot);
-  savesystem().load(1);
-  play("none*3");
+  load_slot(1);
   taunts(for_the_outfit - on_the_first_day - 1);
   EXPECT_FALSE(exists<obj_cheftask>()) << "one taunt should still be missing";
   taunts(1);
@@ -186,8 +180,7 @@ TEST_F(Earned, PlaquesShowTheAchievementsOfTheSlotInPlay) {
   EXPECT_EQ(plaque("sranks2")->frame, dark_rank);
   EXPECT_EQ(plaque("pranks2"), nullptr) << "the highest rank should have a plaque only once it is earned";
 
-  savesystem().load(2);
-  play("none*3");
+  load_slot(2);
   enter("tower_cheftask2", "D");
   EXPECT_EQ(plaque("farm1")->frame, dark_farm1);
 }

@@ -12,31 +12,40 @@
 
 namespace {
 
-struct Dresser : Sitting {};
+struct Dresser : Sitting {
+  static constexpr int classic = 1;  // the outfit that everybody owns, by its column of the palette
 
-TEST_F(Dresser, OffersTheOutfitsThatAreOwned) {
-  begin_in("tower_entrancehall");
-  player().x = the<obj_palettedresser>().x;
-  player().y = the<obj_palettedresser>().y;
-  play("none*20");
+  static void stand_at_the_dresser() {
+    begin_in("tower_entrancehall");
+    player().x = the<obj_palettedresser>().x;
+    player().y = the<obj_palettedresser>().y;
+    play("none*20");
+  }
+  static void own(const char* outfit) { savesystem().ini_str_options.set("Palettes", outfit, 1); }
+};
+
+TEST_F(Dresser, OffersTheOutfitsThatAreOwnedAndSavesTheChoice) {
+  stand_at_the_dresser();
   press("up");
-  EXPECT_EQ(player().paletteselect, 1);
-  EXPECT_TRUE(exists<obj_sausageman_dead>());
+  EXPECT_EQ(player().paletteselect, classic);
+  EXPECT_TRUE(exists<obj_sausageman_dead>()) << "the player should throw off what he wore";
 
-  savesystem().ini_str_options.set("Palettes", "lapp", 1);
+  own("lapp");
   press("up");
   EXPECT_EQ(global.palettetexture, spr_pattern_lapp);
   EXPECT_EQ(on_disk(1).text("Game", "palettetexture"), "lapp") << "a new outfit should be saved at once";
-  press("up");
+}
 
-  for (const Outfit& outfit : all_outfits()) savesystem().ini_str_options.set("Palettes", outfit.name, 1);
+TEST_F(Dresser, OffersEachOutfitOnceInATurn) {
+  stand_at_the_dresser();
+  for (const Outfit& outfit : all_outfits()) own(outfit.name);
   std::set<std::pair<int, Sprite>> worn;
   for (std::size_t i = 0; i < all_outfits().size(); ++i) {
     press("up");
     worn.emplace(player().paletteselect, global.palettetexture);
   }
   EXPECT_EQ(worn.size(), all_outfits().size());
-  EXPECT_EQ(player().paletteselect, 1) << "after the last outfit should come the first";
+  EXPECT_EQ(player().paletteselect, classic) << "after the last outfit should come the first";
   EXPECT_FALSE(global.palettetexture);
 }
 
@@ -54,6 +63,16 @@ TEST_F(Dresser, AnUnknownOutfitCountsAsTheClassicOne) {
     EXPECT_STREQ(outfit_of(Ini(concat("[Game]\n", worn))).name, "classic") << worn;
 }
 
+std::vector<Colour> picture_of(const Outfit& outfit, Sprite pose, Sprite palette) {
+  draw::Picture mirror(160, 160);
+  {
+    draw::Into into(mirror);
+    draw::clear(black);
+    draw::sprite(pose, 0, 80, 100, {.effect = clothes(palette, outfit.column, outfit.pattern())});
+  }
+  return draw::pixels(mirror).rows;
+}
+
 TEST_F(Dresser, NoTwoOutfitsLookAlikeOnTheChefOrThePrankster) {
   expect_in_real_pictures([] {
     std::string twins;
@@ -61,13 +80,7 @@ TEST_F(Dresser, NoTwoOutfitsLookAlikeOnTheChefOrThePrankster) {
                                         {spr_playerN_idle, spr_playerN_palette}}) {
       std::vector<std::vector<Colour>> seen;
       for (const Outfit& outfit : all_outfits()) {
-        draw::Picture mirror(160, 160);
-        {
-          draw::Into into(mirror);
-          draw::clear(black);
-          draw::sprite(pose, 0, 80, 100, {.effect = clothes(palette, outfit.column, outfit.pattern())});
-        }
-        seen.push_back(draw::pixels(mirror).rows);
+        seen.push_back(picture_of(outfit, pose, palette));
         if (std::ranges::count(seen, seen.back()) > 1) twins += concat(outfit.name, " on ", pose->name, " ");
       }
     }

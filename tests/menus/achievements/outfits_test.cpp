@@ -7,25 +7,33 @@
 
 namespace deeds {
 
+// The proofs are written in the language of deeds_acts.h.
+
 TEST(Deeds, ThatEarnClothes) {
   const std::vector<std::string> levels(std::begin(tower_levels), std::end(tower_levels));
-  // So many names from the first level on, with some for each: "entrance1", "entrance2", ..., "medieval1", ...
-  const auto numbered = [&](int count, int for_each_level) {
+  // So many for each of the first levels: "entrance1", "entrance2", ..., "medieval1", ...
+  const auto numbered = [&](std::size_t levels_from_first, int for_each) {
     std::vector<std::string> names;
-    for (int i = 0; i < count; ++i) names.push_back(concat(levels[i / for_each_level], i % for_each_level + 1));
+    for (std::size_t level = 0; level < levels_from_first; ++level)
+      for (int number = 1; number <= for_each; ++number) names.push_back(concat(levels[level], number));
     return names;
   };
-  const std::vector<std::string> toppins = numbered(40, 5);
-  std::vector<std::string> walls = numbered(3 * 19, 3);
+  std::vector<std::string> walls = numbered(levels.size(), 3);
   for (int floor = 1; floor <= 5; ++floor) walls.push_back(concat("sranks", floor));
+
+  // Each toppin is worth 10 dollars, so the first two floors bring 400. "reduction" is what a boss's door has cost.
+  constexpr int levels_of_two_floors = 8;
+  const Act earned_400 = saved("Toppin", numbered(levels_of_two_floors, 5), 1);
+  const Act paid_100 = saved("w1radav", {"reduction"}, 100), paid_110 = saved("w2radav", {"reduction"}, 110);
+
   const Act ranked = told(level_ranked), ending = told(first_ending);
   const Act four_bosses = saved("achievements", {"dizirozad", "vigilante", "noise", "fakepep"}, 1);
-  const Act fifth = told(boss_beaten, {room_named("boss_zerodizazhub")});
+  const Act last_boss = told(boss_beaten, {room_named("boss_zerodizazhub")});
   const Act first_floor = saved("Highscore", {"entrance", "medieval", "ruin", "dungeon"}, 9);
   const Act taunt = keys("taunt none*21");
-  const Act rat = rolls_as_ball + meets(obj_rattumble::kind, 40, -18, "none*12") + recovers;
-  const Act ouch = hurt_by(obj_forknight::kind), punched = meets(obj_grandpa::kind, 10, 0, "none*30");
-  const auto minutes = [](int played) { return with(&Global::file_minutes, played); };
+  const Act rat = rolls_as_ball + meets(obj_rattumble::kind, {.right = 40, .down = -18}, "none*12") + recovers;
+  const Act ouch = hurt_by(obj_forknight::kind), punched = meets(obj_grandpa::kind, {.right = 10}, "none*30");
+  const auto minutes = [](int played) { return with_global(&Global::file_minutes, played); };
   prove({
       {.name = "pal_unfunny",
        .what = "a combo of 75",
@@ -33,7 +41,7 @@ TEST(Deeds, ThatEarnClothes) {
        .misses = {combo_of(74)}},
       {.name = "pal_unfunny",
        .what = "a combo of 75",
-       .earns = with(&Global::combo, 75) + level_ends},
+       .earns = with_global(&Global::combo, 75) + level_ends},
       {.name = "pal_funny",
        .what = "a combo of 70 to 74",
        .earns = combo_of(70),
@@ -44,8 +52,8 @@ TEST(Deeds, ThatEarnClothes) {
        .misses = {first_floor + minutes(60) + ranked, ranked}},
       {.name = "pal_money",
        .what = "300 dollars saved",
-       .earns = saved("Toppin", toppins, 1) + saved("w1radav", {"reduction"}, 100) + ranked,
-       .misses = {saved("Toppin", toppins, 1) + saved("w2radav", {"reduction"}, 110) + ranked}},
+       .earns = earned_400 + paid_100 + ranked,
+       .misses = {earned_400 + paid_110 + ranked}},
       {.name = "pal_blood",
        .what = "1000 enemies killed",
        .earns = saved("Game", {"enemies"}, 1000) + ranked,
@@ -60,16 +68,16 @@ TEST(Deeds, ThatEarnClothes) {
        .misses = {saved("Ranks", levels, "s") + saved("Ranks", {"war"}, "a") + ranked}},
       {.name = "pal_dark",
        .what = "all bosses beaten unhurt",
-       .earns = four_bosses + fifth,
-       .misses = {fifth}},
+       .earns = four_bosses + last_boss,
+       .misses = {last_boss}},
       {.name = "pal_velmarre",
        .what = "all medals of levels, ranks S and bosses",
-       .earns = four_bosses + saved("achievements", walls, 1) + fifth,
-       .misses = {four_bosses + saved("achievements", walls, 1) + saved("achievements", {"war3"}, 0) + fifth}},
+       .earns = four_bosses + saved("achievements", walls, 1) + last_boss,
+       .misses = {four_bosses + saved("achievements", walls, 1) + saved("achievements", {"war3"}, 0) + last_boss}},
       {.name = "pal_shitty",
        .what = "10 seconds of crouching in dirt",
-       .earns = meets(obj_poodebris::kind, 0, 30, "down*610"),
-       .misses = {meets(obj_poodebris::kind, 0, 30, "down*590")}},
+       .earns = meets(obj_poodebris::kind, {.down = 30}, "down*610"),
+       .misses = {meets(obj_poodebris::kind, {.down = 30}, "down*590")}},
       {.name = "pal_garish",
        .what = "50 taunts",
        .earns = 49 * taunt + tries_again + recovers + taunt,
@@ -97,8 +105,8 @@ TEST(Deeds, ThatEarnClothes) {
       {.name = "pal_war",
        .what = "the last level at the first try",
        .level = "war",
-       .earns = with(&Global::levelattempts, 1) + level_ends,
-       .misses = {with(&Global::levelattempts, 2) + level_ends}},
+       .earns = with_global(&Global::levelattempts, 1) + level_ends,
+       .misses = {with_global(&Global::levelattempts, 2) + level_ends}},
       {.name = "pal_dara",
        .what = "all treasures within 135 minutes",
        .earns = minutes(134) + told(all_treasures_shown),

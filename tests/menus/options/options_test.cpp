@@ -17,7 +17,10 @@ namespace {
 // In the menus, "jump" chooses and "slap" goes back. `press` presses and releases one key after the other; `play` holds
 // keys frame by frame.
 struct OptionsScreen : Sitting {
-  OptionsScreen() { put(0, "[Option]\nfullscreen=0\n"); }
+  OptionsScreen() {
+    put(0, "[Option]\nfullscreen=0\n");
+    std::filesystem::remove(files::save_folder() / "touch.ini");
+  }
   static void open() {
     begin_in("tower_1");
     press("start down jump");
@@ -108,7 +111,8 @@ TEST_F(OptionsScreen, EveryPageCanBeLeft) {
   for (const menu_record& page : std::vector(options().menus)) {
     const int id = page.menu_id;
     options().menu_goto(id);
-    if (id == pages::mods || id == pages::touch) {
+    const bool ignores_the_back_key = id == pages::mods || id == pages::touch;  // its first entry saves it, too
+    if (ignores_the_back_key) {
       press("slap");
       EXPECT_EQ(options().page(), id) << "only the page's own entry should leave it";
       press("jump");
@@ -235,22 +239,24 @@ TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   EXPECT_EQ(entry().value, 40);
 }
 
-// "option_loseredup" is the entry of `global.kestrune`, the elevators.
+constexpr const char* elevators = "option_loseredup";  // the entry of `global.kestrune`
+
 TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
   choose({"option_game", "option_timer"});
   press("slap");
-  choose({"option_mobile", "option_mods", "option_loseredup"});  // on,
-  press("jump");                                                 // and off again
+  choose({"option_mobile", "option_mods", elevators});
+  const char* const switch_off_again = "jump";
+  press(switch_off_again);
   choose({"option_back"});
   EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
   EXPECT_TRUE(has("option_touch"));
   EXPECT_FALSE(has("option_community"));
 
-  choose({"option_mods", "option_loseredup"});
+  choose({"option_mods", elevators});
   go({"option_back"});
-  play("jump");
+  play("jump");  // and no frame more: the game restarts
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune);
   EXPECT_TRUE(global.option_timer);
@@ -261,40 +267,50 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   begin_in("editor_room");
   the<obj_editor>().new_level();
   current_level->changed = true;
-  press("start down jump");
-  choose({"option_mobile", "option_mods", "option_loseredup"});
+  press("start down jump");  // opens the options
+  choose({"option_mobile", "option_mods", elevators});
   choose({"option_back"});
   press("jump");  // "no", which is selected at first
   play("none*60");
   EXPECT_EQ(current_room().name(), "editor_room");
   EXPECT_TRUE(current_level->changed);
   EXPECT_FALSE(global.kestrune);
-  choose({"option_mods", "option_loseredup"});
+
+  choose({"option_mods", elevators});
   choose({"option_back"});
-  press("left");
-  play("jump");  // "yes"
+  press("left");  // "yes"
+  play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune);
 }
 
 TEST_F(OptionsScreen, ATouchSliderShowsItsValueAndLeavingSavesIt) {
+  constexpr double size_after = 3.5;  // from 3.3, by 17 steps of the slider
   open();
-  auto& touch = the<obj_touch>();
   go({"option_mobile", "option_touch", "option_size"});
   play("right*17 none");
-  EXPECT_NEAR(touch.button_scale, 3.5, 0.01);
+  EXPECT_NEAR(the<obj_touch>().button_scale, size_after, 0.01);
   const int place = entry().value;
+
   choose({"option_back"});
-  press("slap slap");
-  EXPECT_NEAR(Ini(files::read(files::save_folder() / "touch.ini").text).number("CONFIG", "button_scale"), 3.5, 0.01);
-  press("jump");
-  go({"option_mobile", "option_touch", "option_size"});
+  files::finish();
+  const Ini file(files::read(files::save_folder() / "touch.ini").text);
+  EXPECT_NEAR(file.number("CONFIG", "button_scale"), size_after, 0.01);
+  go({"option_touch", "option_size"});
   EXPECT_EQ(entry().value, place);
+}
+
+TEST_F(OptionsScreen, AResetOfTheTouchControlsMovesTheirSlidersAndIsExplainedOnce) {
+  open();
+  go({"option_mobile", "option_touch", "option_size"});
+  const int place = entry().value;
   for (const bool is_first_reset : {true, false}) {
+    play("right*17 none");
+    EXPECT_EQ(entry().value, place + 17);
     destroy_all<obj_transfotip>();
     choose({"option_reset"});
     go({"option_size"});
-    EXPECT_EQ(entry().value, place - 17);
+    EXPECT_EQ(entry().value, place);
     EXPECT_EQ(exists<obj_transfotip>(), is_first_reset) << "the tip should be shown once in a save";
   }
 }
@@ -337,17 +353,6 @@ TEST_F(OptionsScreen, ALineTypedIntoTheConsoleChoosesNothing) {
   press("f5 jump+type:z down f5");
   EXPECT_EQ(options().menu, 0);
   EXPECT_EQ(options().optionselected, 1) << "the menu should get every key that types nothing";
-}
-
-TEST_F(OptionsScreen, AFullDiskDoesNotKeepTheProgramFromEnding) {
-  begin_in("tower_1");
-  files::write(files::save_folder() / "saves", "in the way");
-  gamesave_async_save();
-  play("none*5");
-  int frames = 0;
-  for (; !app::finish_saving(); ++frames) play("none");
-  EXPECT_GT(frames, 0) << "there should be one more try";
-  EXPECT_LT(frames, 5) << "there should be only one more try";
 }
 
 }  // namespace

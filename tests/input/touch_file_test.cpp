@@ -1,0 +1,110 @@
+// Where the touch controls lie, and what "touch.ini" keeps of them.
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "input/touch.h"
+#include "menus/options/touch_editor.h"
+#include "tests/stage.h"
+
+struct TouchFile : testing::Test {
+  Stage s{{"P..", "###"}};
+  ~TouchFile() override {
+    draw::resize(960, 540);
+    s.run(1);
+  }
+
+  static TouchPlaces places_for(double width, double height) {
+    TouchPlaces places;
+    places.fit(width, height);
+    return places;
+  }
+  static obj_touch& with(const std::string& file) {
+    files::write(files::save_folder() / "touch.ini", file);
+    return make<obj_touch>();
+  }
+  static Ini written() {
+    files::finish();
+    return Ini(files::read(files::save_folder() / "touch.ini").text);
+  }
+};
+
+TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
+  const obj_touch& layer = with(
+      "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
+  EXPECT_EQ(layer.zx, 500);
+  EXPECT_EQ(layer.zy, places_for(960, 540).zy);
+  EXPECT_EQ(layer.button_scale, 3.3);
+  EXPECT_EQ(layer.joy_scale, 3.3);
+  EXPECT_EQ(layer.blending, 0.7);
+  EXPECT_EQ(layer.skinselect, 4) << "an odd number is no skin, so the first choice should stay";
+}
+
+TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
+  const obj_touch& layer = with("");
+  s.run(1);
+  draw::resize(1280, 720);
+  s.run(2);
+  EXPECT_EQ(layer.zx, places_for(1280, 720).zx);
+}
+
+struct DraggedButton : TouchFile {
+  static constexpr float dropped_at_x = 500, dropped_at_y = 300;
+  obj_touch& layer = with("");
+  bool closed_too_early = false;
+  DraggedButton() { drag_and_wait(); }
+
+  // Drags the jump button, and waits for the editor to close.
+  void drag_and_wait() {
+    s.run(1);
+    make<obj_toucheditor>();
+    const float on_button_x = static_cast<float>(layer.zx) + 10, on_button_y = static_cast<float>(layer.zy) + 10;
+    s.person.touches[0] = {.down = true, .x = on_button_x, .y = on_button_y};
+    s.run(1);
+    s.person.touches[0] = {.down = true, .x = dropped_at_x, .y = dropped_at_y};
+    s.run(1);
+    s.person.touches[0].down = false;
+    constexpr int countdown = 160;  // frames until the editor closes
+    s.run(countdown);
+    closed_too_early = !exists<obj_toucheditor>();
+    s.run(1);
+  }
+  void expect_it_where_it_was_dropped() const {
+    constexpr double beside_finger = 16;  // pixels from the finger to the button's middle
+    const TouchPiece& jump_button = touch_pieces[0];
+    const double middle = layer.zx + jump_button.grip.x * layer.button_scale;
+    EXPECT_NEAR(middle, dropped_at_x + beside_finger, 1e-9);
+  }
+};
+
+TEST_F(DraggedButton, ClosesTheEditorWhenTheCountdownEnds) {
+  EXPECT_FALSE(closed_too_early);
+  EXPECT_FALSE(exists<obj_toucheditor>());
+  EXPECT_FALSE(layer.vuskeditv2) << "the controls should work again";
+}
+
+TEST_F(DraggedButton, IsSavedAndKeepsItsPlaceInAPictureOfAnotherSize) {
+  expect_it_where_it_was_dropped();
+  EXPECT_EQ(written().number("CONFIG", "zx"), layer.zx);
+  draw::resize(1280, 720);
+  s.run(2);
+  expect_it_where_it_was_dropped();
+}
+
+TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
+  constexpr double lower = 10;  // pixels between the places at first and those after a reset
+  const TouchPlaces a_little_lower = places_for(960, 540 + lower);
+  obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
+  layer.reset = true;
+  s.run(1);
+  EXPECT_EQ(written().number("CONFIG", "zx"), 100);
+  EXPECT_FALSE(written().flag("CONFIG", "shiftlock", true));
+  layer.goback = true;
+  s.run(1);
+  EXPECT_EQ(written().number("CONFIG", "zx"), a_little_lower.zx);
+  EXPECT_EQ(written().number("CONFIG", "zy"), a_little_lower.zy);
+  EXPECT_EQ(written().number("CONFIG", "blending"), 0.5);
+
+  remove(layer);
+  const obj_touch& at_the_next_start = make<obj_touch>();
+  s.run(2);
+  EXPECT_EQ(at_the_next_start.zy, a_little_lower.zy);
+}
