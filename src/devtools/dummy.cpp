@@ -83,7 +83,8 @@ static bool is_thrown_enemy(Instance& thing) {
   return enemy && enemy->state == states::stun && enemy->thrown;
 }
 
-static void stagger(obj_dummyTEST& enemy, double towards) {
+// A dummy that staggers goes this way, and does so for the whole time from now on.
+static void set_stagger(obj_dummyTEST& enemy, double towards) {
   enemy.stagger_buffer = stagger_frames;
   enemy.stagger_dir = towards;
 }
@@ -96,7 +97,7 @@ static void be_shot(obj_dummyTEST& enemy, const obj_baddiecollisionboxTEST& box)
   make<obj_baddiegibs>(enemy.x, enemy.y);
   enemy.flash = true;
   enemy.state = states::staggered;
-  stagger(enemy, -enemy.facing());
+  set_stagger(enemy, -enemy.facing());
   enemy.hsp = 5 * first<obj_player1>()->xscale;
   make<obj_bumpeffect>(box.x, box.y);
   make<obj_bangeffect>(enemy.x, enemy.y);
@@ -173,7 +174,7 @@ static void finish_off(const obj_player& player, obj_dummyTEST& enemy) {
 // The dummy staggers while it has health left. After that it lies stunned.
 static void reel(obj_dummyTEST& enemy, const obj_player& player) {
   enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
-  stagger(enemy, player.xscale);
+  set_stagger(enemy, player.xscale);
 }
 
 static void wound(obj_player& player, obj_dummyTEST& enemy) {
@@ -204,7 +205,7 @@ static bool can_stomp(const obj_player& player, const obj_dummyTEST& enemy) {
 static void stomp(obj_player& player, obj_dummyTEST& enemy) {
   enemy.face(player);
   enemy.frame = player.frame = 0;
-  stagger(enemy, player.xscale);
+  set_stagger(enemy, player.xscale);
   make<obj_stompeffect>(player.x, player.y + 50);
   player.stompAnim = true;
   player.vsp = player.key_jump2 ? -14 : -9;

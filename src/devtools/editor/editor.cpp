@@ -87,7 +87,7 @@ void obj_editor::step() {
   run_animations();
   watch_writes();
   age_message();
-  if (warning_frames_ > 0) --warning_frames_;
+  age_warning();
   keys = {};  // else the click on "Save Level" would last while it saves or asks, and start it again
   if (exists<obj_question>()) return;
   if (editor_state == editor_states::save) return save_level_update();
@@ -122,7 +122,7 @@ bool obj_editor::dragging() const { return instance_state != nothing || a_room_i
 void obj_editor::change(std::unique_ptr<Command> command) {
   command_add(std::move(command));
   current_level->changed = true;
-  warning_frames_ = 0;  // the warning was about earlier changes
+  drop_warning();
 }
 
 // ---- Rooms -------------------------------------------------------------------------------------
@@ -162,6 +162,6 @@ static std::string place_of_cursor(const obj_editor& editor, bool unsaved) {
 }
 
 void obj_editor::draw_screen() {
-  const bool unsaved = current_level && (current_level->changed || !writes_.empty());
+  const bool unsaved = current_level && (current_level->changed || is_writing());
   draw_foot(place_of_cursor(*this, unsaved), keys_that_act(*this));
 }

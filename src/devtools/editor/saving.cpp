@@ -1,5 +1,4 @@
-// New, save and load. Saving and loading take one room a frame. The open level is given up only for one that could be
-// read, and files of other levels are never overwritten.
+#include "devtools/editor/saving.h"
 
 #include <algorithm>
 
@@ -11,7 +10,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 
-bool obj_editor::warn_of_changes(const char* action) {
+bool LevelSaving::warn_of_changes(const char* action) {
   if (!current_level) return false;
   finish_writes();
   const bool was_warned = warning_frames_ > 0 && warned_of_ == action;
@@ -19,7 +18,7 @@ bool obj_editor::warn_of_changes(const char* action) {
   if (!current_level->changed || was_warned) return false;
   warned_of_ = action;
   warning_frames_ = 180;
-  say(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"), true);
+  the_editor().say(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"), true);
   return true;
 }
 
@@ -41,23 +40,24 @@ static void give_up_level(obj_editor& editor) {
   current_level.reset();
 }
 
-void obj_editor::new_level() {
+void LevelSaving::new_level() {
   const bool must_wait = warn_of_changes("\"NEW\"");
   if (must_wait) return;
-  give_up_level(*this);
+  give_up_level(the_editor());
   current_level = new_empty_level();
-  editor_state = editor_states::edit;
+  the_editor().editor_state = editor_states::edit;
   mark_lists_dirty();
   toggle_panel(panels::main_menu);
 }
 
 // ---- Saving ------------------------------------------------------------------------------------
 
-void obj_editor::save_level() {
-  if (!current_level || editor_state == editor_states::save || editor_state == editor_states::load) return;
+void LevelSaving::save_level() {
+  editor_states& state = the_editor().editor_state;
+  if (!current_level || state == editor_states::save || state == editor_states::load) return;
   files::finish();
-  saved_editor_state = editor_state;
-  editor_state = editor_states::save;
+  saved_editor_state = state;
+  state = editor_states::save;
   save_step = preparation;
   writes_.clear();
 }
@@ -71,7 +71,7 @@ static files::Job write_room(EditorLevel& level, std::size_t number) {
   return files::write(path, room_text(*level.rooms[number]));
 }
 
-void obj_editor::save_level_update() {
+void LevelSaving::save_level_update() {
   const int room = save_step;
   ++save_step;
   if (room == preparation) return;  // the files are written from the next frame on
@@ -79,36 +79,36 @@ void obj_editor::save_level_update() {
     writes_.push_back(write_room(*current_level, room));
     return;
   }
-  editor_state = saved_editor_state;
+  the_editor().editor_state = saved_editor_state;
   current_level->changed = false;  // later changes are not in these files
 }
 
-// Reports the result of a save once all its files are written.
-void obj_editor::watch_writes() {
-  if (writes_.empty() || editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done))
-    return;
+void LevelSaving::watch_writes() {
+  obj_editor& editor = the_editor();
+  const bool still_saves = editor.editor_state == editor_states::save;
+  if (writes_.empty() || still_saves || !std::ranges::all_of(writes_, &files::Job::done)) return;
   const auto bad = std::ranges::find_if(writes_, [](auto& job) { return job.result().found != files::Found::whole; });
   if (bad == writes_.end()) {
     // Files of an older level would be loaded among these rooms.
     for (const files::Path& file : foreign_files(*current_level)) files::keep_aside(file);
-    say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
-               rooms_folder(*current_level).string()));
+    editor.say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
+                      rooms_folder(*current_level).string()));
   } else {
-    say(concat("NOT SAVED. ", outside::shown(bad->result().fault)), true);
+    editor.say(concat("NOT SAVED. ", outside::shown(bad->result().fault)), true);
     current_level->changed = true;
   }
   writes_.clear();
 }
 
 // A save that still goes on may fail, and leave the level with unsaved changes.
-void obj_editor::finish_writes() {
+void LevelSaving::finish_writes() {
   files::finish();
   watch_writes();
 }
 
 // ---- Loading -----------------------------------------------------------------------------------
 
-struct obj_editor::Loading {
+struct LevelSaving::Loading {
   std::vector<files::Path> files;
   std::vector<std::unique_ptr<EditorRoom>> rooms;  // the rooms that are loaded so far
   std::set<std::string> read;                      // the files that they came from
@@ -120,13 +120,13 @@ struct obj_editor::Loading {
   std::string passed_over() const;
 };
 
-void obj_editor::load_level() {
+void LevelSaving::load_level() {
   if (!current_level) return;
   const bool must_wait = warn_of_changes("F4");
   if (must_wait) return;
   files::finish();  // waits for files that are being renamed
-  saved_editor_state = editor_state;
-  editor_state = editor_states::load;
+  saved_editor_state = the_editor().editor_state;
+  the_editor().editor_state = editor_states::load;
   save_step = preparation;
   loading_ = std::make_shared<Loading>();
 }
@@ -140,7 +140,7 @@ static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_
   return read_room(file.text, number);
 }
 
-void obj_editor::load_level_update() {
+void LevelSaving::load_level_update() {
   Loading& loading = *loading_;
   const int next = save_step;
   ++save_step;
@@ -163,24 +163,28 @@ void obj_editor::load_level_update() {
 }
 
 // How the message about a load goes on if files were not read
-std::string obj_editor::Loading::passed_over() const {
+std::string LevelSaving::Loading::passed_over() const {
   std::string text;
   if (left_out()) text = concat(". ", left_out(), " NOT READ");
   if (!fault.empty()) text += ", FIRST " + fault;
   return text;
 }
 
-void obj_editor::take_over_loaded() {
+void LevelSaving::take_over_loaded() {
   const std::shared_ptr<Loading> loading = std::exchange(loading_, nullptr);
-  editor_state = saved_editor_state;
+  obj_editor& editor = the_editor();
+  editor.editor_state = saved_editor_state;
   const std::size_t read = loading->rooms.size();
-  if (!read) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), loading->passed_over()), true);
+  if (!read) {
+    const std::string folder = rooms_folder(*current_level).string();
+    return editor.say(concat("NO ROOMS IN ", folder, loading->passed_over()), true);
+  }
 
-  give_up_level(*this);
+  give_up_level(editor);
   current_level = std::make_unique<EditorLevel>();
   current_level->rooms = std::move(loading->rooms);
   current_level->own_files = loading->read;
-  change_room(*current_level->rooms.front());
+  editor.change_room(*current_level->rooms.front());
   mark_lists_dirty();
-  say(concat("LOADED ", read, read == 1 ? " ROOM" : " ROOMS", loading->passed_over()), loading->left_out() > 0);
+  editor.say(concat("LOADED ", read, read == 1 ? " ROOM" : " ROOMS", loading->passed_over()), loading->left_out() > 0);
 }

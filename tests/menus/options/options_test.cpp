@@ -48,6 +48,7 @@ struct OptionsScreen : Sitting {
     go(names);
     press("jump");
   }
+  static void go_back() { press("slap"); }
   static const Ini& stored() { return savesystem().ini_str_options; }
 };
 
@@ -159,13 +160,18 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   const double ten_steps_lower = before - 0.1;
   EXPECT_DOUBLE_EQ(global.option_music_volume, ten_steps_lower);
   EXPECT_FALSE(stored().has("Option", "music_volume")) << "a slider should not save while it moves";
-  press("slap");
+  go_back();
+
   go({"option_video", "option_resolution"});
-  press("right right slap");
+  press("right right");
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
+  go_back();
+
   choose({"option_game", "option_timer"});
   select("option_timer_type");
-  press("right slap");
+  press("right");
+  go_back();
+
   go({"option_controls", "option_controller", "option_deadzone_title", "option_deadzone"});
   play("right*70 none");
   EXPECT_EQ(entry().value, 100);
@@ -204,7 +210,7 @@ TEST_F(OptionsScreen, ImpossibleValuesFallBackToTheirDefaultOrLimit) {
   EXPECT_TRUE(global.lang_map.contains(stored().text("Option", "lang")));
 }
 
-TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
+TEST_F(OptionsScreen, ANewWindowModeIsTakenBackAfterFiveSecondsWithoutAnAnswer) {
   open();
   go({"option_video", "option_window_mode", "option_borderless"});
   play("jump*300");
@@ -212,14 +218,23 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
   EXPECT_EQ(the<obj_screenconfirm>().timer, 1);
   play("none");
   EXPECT_EQ(app::screen(), app::Screen::window);
-  press("jump");  // opens the question again
-  press("jump");  // answers it
+}
+
+TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
+  const auto ask = [] { press("jump"); };  // the entry is selected
+  const auto answer = [] { press("jump"); };
+  open();
+  go({"option_video", "option_window_mode", "option_borderless"});
+  ask();
+  answer();
   EXPECT_EQ(app::screen(), app::Screen::window) << "\"no\" should be selected at first";
   EXPECT_EQ(stored().whole("Option", "fullscreen"), 0);
-  press("jump");  // opens the question once more
-  press("left slap");
+
+  ask();
+  press("left");  // "yes"
+  go_back();
   EXPECT_TRUE(exists<obj_screenconfirm>()) << "the back key should not answer";
-  press("jump");  // answers with "yes"
+  answer();
   play("none*400");
   EXPECT_EQ(app::screen(), app::Screen::borderless);
   EXPECT_EQ(stored().whole("Option", "fullscreen"), 2);
@@ -234,7 +249,7 @@ TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   EXPECT_EQ(qfn_input_get(bind::player_jump).actions[0].value, 'Z');
   go({"option_keyboard", "option_keyboard_superjump"});
   EXPECT_EQ(entry().value, 1);
-  press("slap");
+  go_back();
   go({"option_controller", "option_deadzone_title", "option_deadzone"});
   EXPECT_EQ(entry().value, 40);
 }
@@ -245,7 +260,7 @@ TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
   choose({"option_game", "option_timer"});
-  press("slap");
+  go_back();
   choose({"option_mobile", "option_mods", elevators});
   const char* const switch_off_again = "jump";
   press(switch_off_again);
