@@ -118,7 +118,8 @@ void obj_mainmenu::choose() {
   else turn(move);
 
   if (key_jump) {
-    if (savesystem().lock_slot(currentselect + 1)) take_slot();
+    const bool slot_is_ours = savesystem().lock_slot(currentselect + 1);
+    if (slot_is_ours) take_slot();
   } else if (key_quit && !options_key_is_held_) {
     state = asks_to_quit;
     exitselect = no;
