@@ -34,7 +34,7 @@ void read_field(const FieldText& text, Kind*& field);
 void read_field(const FieldText& text, Id& field);
 void read_field(const FieldText& text, Colour& field);
 std::vector<FieldText> split_field(const FieldText& text);  // at commas
-template <class T, unsigned changes>
+template <class T, unsigned changes>  // for a field that reports its changes, see world.h
 void read_field(const FieldText& text, Tracked<T, changes>& field) {
   T value = field;
   read_field(text, value);
@@ -50,7 +50,7 @@ void read_field(const FieldText& text, std::vector<T>& field) {
 // fields in their order, as the macro FIELDS gets them: "targetRoom, targetDoor".
 template <class... Fields>
 bool set_one_of(std::string_view names, std::string_view wanted, const FieldText& text, Fields&... fields) {
-  auto take_name = [&names] {
+  auto take_name = [&names] {  // off the front of the list
     std::size_t comma = names.find(',');
     std::string_view name = names.substr(0, comma);
     names.remove_prefix(comma == names.npos ? names.size() : comma + 1);
@@ -58,6 +58,7 @@ bool set_one_of(std::string_view names, std::string_view wanted, const FieldText
     return name.substr(0, name.find_last_not_of(' ') + 1);
   };
   bool is_set = false;
+  // The fields come in the order of the names, so each takes the next one.
   auto offer = [&](auto& field) {
     if (take_name() != wanted) return;
     read_field(text, field);

@@ -1,6 +1,6 @@
 #pragma once
-// Rooms: what a room file holds, how the world moves from one to the next, and the layers of the
-// current room.
+// Rooms: what a room file holds, how the world moves from one to the next, and the layers and the view of the current
+// room. A game begins in one room, and goes on until `end_game`.
 //
 //   go_to_room(room_named("tower_1"));   happens after the last phase of this frame
 //   layer("Tiles_1").visible = false;    no effect if there is no such layer
@@ -28,10 +28,10 @@ class Room {
   const std::string* name_ = nullptr;  // interned
 };
 Room room_named(std::string_view name);
-bool room_has_file(Room room);         // true also if the second source has it, see set_room_source
+bool room_has_file(Room room);         // true also for a room that is built by code, see set_room_source
 std::string room_file(Room room);      // its path; empty if there is none
 std::vector<Room> rooms_with_files();  // sorted by name
-std::vector<Room> all_rooms();         // also those of the second source, see set_room_source
+std::vector<Room> all_rooms();         // also those that are built by code
 
 // ---- What a room file says ---------------------------------------------------------------------
 
@@ -96,7 +96,8 @@ struct RoomData {
   std::vector<Layer> layers;
   Layer terrain;                // the map's layer "terrain", from which `set_terrain` makes objects and other layers
   std::function<void()> start;  // runs when all placed instances were made
-  std::function<void(Instance&, int object)> created;  // runs for each of them, after `create` and its fields
+  // Runs for each of them, after `create` and its fields. `object` is its number in the room file.
+  std::function<void(Instance&, int object)> created;
 };
 
 inline constexpr int cell = 32;  // side of a tile
@@ -121,7 +122,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
 // and other layers.
 void set_terrain(void (*build)(RoomData& room));
 
-// A second source of rooms, for those that are built by code instead of read from a file.
+// Where the rooms come from that are built by code instead of read from a file.
 struct RoomSource {
   const std::vector<Room>& (*rooms)() = nullptr;
   RoomData (*build)(Room room) = nullptr;  // throws a RoomError

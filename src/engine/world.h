@@ -95,7 +95,8 @@ class AnyRef {
   Instance* must(const Kind& kind) const;  // throws a std::logic_error if there is no instance
 
  private:
-  std::uint32_t slot_ = 0, turn_ = 0;
+  std::uint32_t slot_ = 0;
+  std::uint32_t turn_ = 0;  // which of the instances that have had this slot
 };
 
 template <class T>
@@ -132,7 +133,7 @@ struct Kind {
   Kind* parent;
   Instance* (*build)();
   void (*describe)(Kind&);  // fills in fields, handlers and touches from the class
-  Kind* registered_before;
+  Kind* registered_before;  // links all kinds until `all_kinds` has sorted them
 
   const char* fields = "";         // names of those that a room file may set, without the parents'
   unsigned handlers = 0;           // bits of Handles
@@ -178,6 +179,7 @@ const std::vector<Kind*>& all_kinds();    // parents before their children, sibl
   }
 
 // ---- Tracked values ----------------------------------------------------------------------------
+// Skip this part at first: a tracked field of an instance reads and writes like a plain one.
 
 // What the world has to do after a change. The first four are lists: an instance is on one only as long as it needs
 // that work, so that a resting one costs no time.
@@ -190,8 +192,8 @@ enum Upkeep : std::uint8_t {
 };
 
 // A value that notices when it is changed. After `x += hsp`, or with a new scale or mask, the next search finds the
-// instance at its new place, without a call to update anything. It reads as a plain value, but `auto old = x` does not
-// compile on purpose: write `double old = x`. `changes` are bits of Upkeep.
+// instance at its new place, without a call to update anything. `auto old = x` does not compile on purpose: write
+// `double old = x`. `changes` are bits of Upkeep.
 template <class T, unsigned changes = on_moved>
 class Tracked {
  public:
@@ -393,7 +395,7 @@ class Instance {
   friend void freeze(Instance&);
   friend void thaw(Instance&);
 
-  void list(unsigned lists);  // adds the instance to those on which it is missing
+  void put_on_lists(unsigned wanted);  // bits of Upkeep; nothing happens for those on which it is already
   const Box& own_shape() const {
     if (reshaped_) find_shape();
     return shape_;
@@ -403,7 +405,7 @@ class Instance {
   Id id_;
   std::uint64_t birth_ = 0;
   std::uint32_t slot_ = 0;  // 0: not in the world yet
-  std::uint8_t listed_ = 0;
+  std::uint8_t listed_ = 0;  // bits of Upkeep: the lists on which it is
   bool alive_ = true, ending_ = false, asleep_ = false, frozen_ = false;
   mutable bool reshaped_ = true;  // `shape_` has to be measured again
   mutable Box shape_;             // the collision box, counted from x and y
@@ -413,7 +415,7 @@ template <class T, unsigned changes>
 void Tracked<T, changes>::changed() {
   constexpr unsigned lists = changes & ~new_shape;
   if (changes & new_shape) owner_->reshaped_ = true;
-  if ((owner_->listed_ & lists) != lists) owner_->list(lists);
+  if ((owner_->listed_ & lists) != lists) owner_->put_on_lists(lists);
 }
 
 // ---- Life --------------------------------------------------------------------------------------

@@ -5,11 +5,11 @@
 
 #include "engine/room.h"
 
-// The fields that every kind has. The list of names must have the order of the fields behind it.
 bool Instance::set_field(std::string_view field, const FieldText& text) {
-  return set_one_of(
-      "scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle", field, text,
-      scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle);
+  // Names the fields only once, as FIELDS does for other kinds
+#define SET_ONE_OF(...) set_one_of(#__VA_ARGS__, field, text, __VA_ARGS__)
+  return SET_ONE_OF(scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle);
+#undef SET_ONE_OF
 }
 
 void read_field(const FieldText& text, double& field) {

@@ -8,13 +8,29 @@ bool Grid::lie_in_same_cells(const Box& a, const Box& b) {
 }
 
 std::uint32_t Grid::take_free_link() {
-  if (!free_link_) {
+  if (free_link_ == no_link) {
     links_.emplace_back();
     return static_cast<std::uint32_t>(links_.size() - 1);
   }
   const std::uint32_t link = free_link_;
   free_link_ = links_[link].next;
   return link;
+}
+
+// Takes the instance's link out of the cell's chain, and adds it to the free ones.
+void Grid::unlink(Cell& cell, std::uint32_t slot) {
+  std::uint32_t* way_there = &cell.first;  // holds the number of the link that is looked at
+  while (links_[*way_there].slot != slot) way_there = &links_[*way_there].next;
+  const std::uint32_t link = *way_there;
+  *way_there = links_[link].next;
+  links_[link].next = free_link_;
+  free_link_ = link;
+}
+
+Grid::KindBits Grid::kinds_in(const Cell& cell) const {
+  KindBits kinds = 0;
+  for (std::uint32_t at = cell.first; at != no_link; at = links_[at].next) kinds |= bit_of(links_[at].kind);
+  return kinds;
 }
 
 void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
@@ -48,13 +64,7 @@ void Grid::take_out(std::uint32_t slot) {
   --layer.count;
   if (layer.count == 0) layer.kinds = 0;
   for_cells(layer, entries_[slot].box, [&](Cell& cell) {
-    std::uint32_t* at = &cell.first;  // what leads to the instance's link
-    while (links_[*at].slot != slot) at = &links_[*at].next;
-    const std::uint32_t link = *at;
-    *at = links_[link].next;
-    links_[link].next = free_link_;
-    free_link_ = link;
-    cell.kinds = 0;  // collected anew, as another instance may share the bit
-    for (std::uint32_t rest = cell.first; rest; rest = links_[rest].next) cell.kinds |= bit_of(links_[rest].kind);
+    unlink(cell, slot);
+    cell.kinds = kinds_in(cell);  // collected anew, as another instance may share the bit
   });
 }

@@ -18,25 +18,27 @@ inline long boxes_compared = 0;  // so far, for benchmarks
 class Grid {
   static constexpr int side = 128;  // cells in each direction
 
-  // A bit for each sixteen kinds in tree order: kinds 16 to 31 have the second one. After the last bit comes the first
-  // again, so kinds 1040 to 1055 have the second one, too.
+  // Kinds that follow each other in tree order form groups of sixteen, and each group has a bit. After the last bit comes
+  // the first again, so the groups 0 and 64 share one.
   using KindBits = std::uint64_t;
-  static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, kind >> 4); }
+  static int group_of(int kind) { return kind >> 4; }
+  static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, group_of(kind)); }
 
-  // A kind and its children, whose numbers follow its own. Kinds 10 to 40 have the first three bits.
+  // A kind and its children, whose numbers follow its own
   struct Wanted {
     int first;
     unsigned children;
-    KindBits bits;
+    KindBits bits;  // of all groups that hold one of them
     explicit Wanted(const Kind& kind) : first(kind.number), children(kind.last - kind.number) {
-      const int more_bits = std::min((kind.last >> 4) - (first >> 4), 63);
-      bits = std::rotl(~KindBits{0} >> (63 - more_bits), first >> 4);
+      const int more_bits = std::min(group_of(kind.last) - group_of(first), 63);
+      bits = std::rotl(~KindBits{0} >> (63 - more_bits), group_of(first));
     }
     bool holds(int kind) const { return static_cast<unsigned>(kind - first) <= children; }  // below 0 becomes huge
   };
+  static constexpr std::uint32_t no_link = 0;
   struct Cell {
     KindBits kinds = 0;
-    std::uint32_t first = 0;  // link of its chain; 0: it is empty
+    std::uint32_t first = no_link;  // of its chain of links
   };
   struct Layer {
     int shift;           // a cell is 1 << shift pixels wide
@@ -46,7 +48,7 @@ class Grid {
   };
   // One instance in one cell. The links of a cell form a chain, and so do those that are free.
   struct Link {
-    std::uint32_t slot = 0, next = 0;
+    std::uint32_t slot = 0, next = no_link;
     int kind = 0;
   };
   struct Entry {
@@ -61,29 +63,27 @@ class Grid {
 
   // Calls visit(instance) once for each of a kind that touches the place.
   template <class Visit>
-  void look(const Box place, const Kind& kind, Visit visit) const {
+  void visit_touching(const Box place, const Kind& kind, Visit visit) const {
     const Wanted wanted(kind);
     long compared = 0;
-    for (const Layer& layer : layers_)
-      if (layer.kinds & wanted.bits)
-        for_cells(layer, place, [&](const Cell& cell) {
-          look_into(cell, wanted, [&](Instance& who, const Box& box) {
-            ++compared;
-            const int left = std::max(box.left, place.left), top = std::max(box.top, place.top);
-            const int right = std::min(box.right, place.right), bottom = std::min(box.bottom, place.bottom);
-            // True if neither difference is negative. One test in place of two, as this runs for every box nearby.
-            const bool overlap = ((right - left) | (bottom - top)) >= 0;
-            // An instance in several cells is met in each. Only the first one in which it overlaps the place counts.
-            if (overlap && &cell == &layer.cells[cell_at(left >> layer.shift, top >> layer.shift)]) visit(who);
-          });
+    for (const Layer& layer : layers_) {
+      if (!(layer.kinds & wanted.bits)) continue;
+      for_cells(layer, place, [&](const Cell& cell) {
+        visit_cell(cell, wanted, [&](Instance& who, const Box& box) {
+          ++compared;
+          const Box shared = shared_part(box, place);
+          // An instance in several cells is met in each. Only the first one in which it touches the place counts.
+          if (has_pixels(shared) && &cell == &first_cell(layer, shared)) visit(who);
         });
+      });
+    }
     boxes_compared += compared;
   }
 
   // Calls visit(instance, its box) for those of a kind that may lie in an area; for one in several cells, more than
   // once. `columns(top, bottom)` gives the first and last column of the area between two rows of pixels.
   template <class Columns, class Visit>
-  void look_roughly(int top, int bottom, Columns columns, const Kind& kind, Visit visit) const {
+  void visit_near(int top, int bottom, Columns columns, const Kind& kind, Visit visit) const {
     const Wanted wanted(kind);
     for (const Layer& layer : layers_) {
       if (!(layer.kinds & wanted.bits)) continue;
@@ -96,7 +96,7 @@ class Grid {
         const auto [left, right] = meets_rows_again ? columns(top, bottom) : columns(row_top, row_bottom);
         const int last_column = std::min(right >> shift, (left >> shift) + side - 1);
         for (int column = left >> shift; column <= last_column; ++column)
-          look_into(layer.cells[cell_at(column, row)], wanted, visit);
+          visit_cell(layer.cells[cell_at(column, row)], wanted, visit);
       }
     }
   }
@@ -108,6 +108,18 @@ class Grid {
   }
   bool lie_in_same_cells(const Box& a, const Box& b);
   std::uint32_t take_free_link();
+  void unlink(Cell& cell, std::uint32_t slot);
+  KindBits kinds_in(const Cell& cell) const;
+
+  static Box shared_part(const Box& a, const Box& b) {
+    return {std::max(a.left, b.left), std::max(a.top, b.top), std::min(a.right, b.right), std::min(a.bottom, b.bottom)};
+  }
+  // The same as `!box.empty()`, by one test in place of two, as this runs for every box nearby: the bits of two numbers
+  // together are negative if one of the numbers is.
+  static bool has_pixels(const Box& box) { return (box.width() | box.height()) >= 0; }
+  static const Cell& first_cell(const Layer& layer, const Box& box) {
+    return layer.cells[cell_at(box.left >> layer.shift, box.top >> layer.shift)];
+  }
 
   template <class AnyLayer, class Act>
   static void for_cells(AnyLayer& layer, const Box& box, Act act) {
@@ -118,15 +130,16 @@ class Grid {
       for (int column = left; column <= right; ++column) act(layer.cells[cell_at(column, row)]);
   }
   template <class Visit>
-  void look_into(const Cell& cell, const Wanted& wanted, Visit visit) const {
+  void visit_cell(const Cell& cell, const Wanted& wanted, Visit visit) const {
     if (!(cell.kinds & wanted.bits)) return;
-    for (std::uint32_t at = cell.first; at; at = links_[at].next)
-      if (wanted.holds(links_[at].kind))
-        visit(*entries_[links_[at].slot].who, entries_[links_[at].slot].box);
+    for (std::uint32_t at = cell.first; at != no_link; at = links_[at].next) {
+      const Link& link = links_[at];
+      if (wanted.holds(link.kind)) visit(*entries_[link.slot].who, entries_[link.slot].box);
+    }
   }
 
   std::array<Layer, 2> layers_{{{.shift = 6}, {.shift = 9}}};  // cells of 64 and of 512 pixels
   std::vector<Entry> entries_;  // by the instance's slot
-  std::vector<Link> links_{1};  // link 0 ends every chain
-  std::uint32_t free_link_ = 0;
+  std::vector<Link> links_{1};  // number 0 is `no_link`
+  std::uint32_t free_link_ = no_link;  // the first of the chain of free links
 };

@@ -50,7 +50,8 @@ Instance* AnyRef::must(const Kind& kind) const {
 Id placed_id(const std::string& room, int object) {
   std::uint64_t hash = 14695981039346656037u;  // FNV-1a: the same in every run
   for (unsigned char letter : room) hash = (hash ^ letter) * 1099511628211u;
-  return Id((hash << 24 ^ static_cast<std::uint64_t>(object)) | placed_bit);
+  const std::uint64_t of_room = hash << 24;  // leaves the low bits to the object's number
+  return Id((of_room ^ static_cast<std::uint64_t>(object)) | placed_bit);
 }
 
 Instance* find(Id id) {
@@ -61,5 +62,6 @@ Instance* find(Id id) {
   // An instance that code has made has its number of birth as identity, and `everyone` is sorted by birth.
   auto found = std::partition_point(world.everyone.begin(), world.everyone.end(),
                                     [&](Instance* one) { return one->birth() < id.number(); });
-  return found != world.everyone.end() && (*found)->id() == id && (*found)->alive() ? *found : nullptr;
+  if (found == world.everyone.end() || (*found)->id() != id) return nullptr;
+  return (*found)->alive() ? *found : nullptr;
 }

@@ -1,4 +1,4 @@
-// The current room and its layers, and the way from one room to the next.
+// The current room, and the way from one room to the next.
 
 #include "engine/room.h"
 
@@ -21,7 +21,6 @@ struct Rooms {
   Room wanted;  // entered at the end of the frame
   Room first;   // where a game begins
   std::shared_ptr<const RoomData> data;
-  std::vector<Layer> layers;
   std::vector<std::string> complaints;
   IdList misread;  // placed instances with a wrong field, which is logged already
   std::function<void()> on_restart;
@@ -43,37 +42,6 @@ Room room_named(std::string_view name) {
   if (found == rooms.names.end()) found = rooms.names.emplace(name).first;
   room.name_ = &*found;
   return room;
-}
-
-// ---- Layers ------------------------------------------------------------------------------------
-
-int Layer::tile(int column, int row) const {
-  if (column < 0 || row < 0 || column >= columns || row >= rows) return 0;
-  return tiles[static_cast<std::size_t>(row) * columns + column];
-}
-void Layer::set_tile(int column, int row, int tile) {
-  if (column < 0 || row < 0 || column >= columns || row >= rows) return;
-  tiles[static_cast<std::size_t>(row) * columns + column] = tile;
-}
-Layer* layer_named(std::string_view name) {
-  for (Layer& layer : rooms.layers)
-    if (layer.name == name) return &layer;
-  return nullptr;
-}
-Layer& layer(std::string_view name) {
-  static Layer nowhere;
-  if (Layer* found = layer_named(name)) return *found;
-  nowhere = {};
-  return nowhere;
-}
-std::vector<Layer>& all_layers() { return rooms.layers; }
-Layer& add_layer(Layer layer) { return rooms.layers.emplace_back(std::move(layer)); }
-void move_layers() {
-  for (Layer& layer : rooms.layers) {
-    layer.x += layer.hspeed;
-    layer.y += layer.vspeed;
-    layer.frame += layer.frame_speed;
-  }
 }
 
 // ---- Going -------------------------------------------------------------------------------------
@@ -100,13 +68,14 @@ void go_to_room(Room room) { rooms.wanted = room; }
 void restart_room() { rooms.wanted = rooms.now; }
 Room requested_room() { return rooms.wanted; }
 
-// Sets a placed instance's fields: all of them before `create`, and those that are not "early" once more after it.
-// Faults are logged the first time.
-static void set_fields(Instance& instance, const Placed& placed, bool first_time) {
+// A placed instance's fields are set twice. Only the first time, the "early" ones are set, too, and faults are logged.
+enum class Moment { before_create, after_create };
+static void set_fields(Instance& instance, const Placed& placed, Moment moment) {
+  const bool is_first_time = moment == Moment::before_create;
   for (const PlacedField& field : placed.fields) {
-    if (field.early && !first_time) continue;
+    if (field.early && !is_first_time) continue;
     auto report = [&](const std::string& what) {
-      if (first_time) log_line(name_of(placed) + ": " + what);
+      if (is_first_time) log_line(name_of(placed) + ": " + what);
       rooms.misread.add(instance.id());
     };
     try {
@@ -133,14 +102,14 @@ static void place(const Placed& placed, const RoomData& room, const RoomScripts&
   const Id id = placed_id(rooms.now.name(), placed.object);
   if (!placed.kind || find(id)) return;  // a persistent one may be there already
   if (placed.scale_x == 0 || placed.scale_y == 0) return complain(placed, "has a scale of 0");
-  Instance& instance = World::now().add(*placed.kind, placed.x, placed.y, id);
+  Instance& instance = world.add(*placed.kind, placed.x, placed.y, id);
   instance.scale_x = placed.scale_x;
   instance.scale_y = placed.scale_y;
   instance.angle = placed.angle;
-  set_fields(instance, placed, true);
+  set_fields(instance, placed, Moment::before_create);
   instance.create();
   if (!instance.alive()) return;
-  set_fields(instance, placed, false);
+  set_fields(instance, placed, Moment::after_create);
   if (room.created) room.created(instance, placed.object);
   if (scripts.created) scripts.created(instance, placed.object);
 }
@@ -180,7 +149,7 @@ static void enter(Room room) {
   leave();
   rooms.before = std::exchange(rooms.now, room);
   rooms.data = data;
-  rooms.layers = data->layers;
+  all_layers() = data->layers;
   rooms.complaints.clear();
   rooms.misread.clear();
 
@@ -211,8 +180,10 @@ void change_room_now() {
   constexpr int most_changes = 16;
   std::string chain;
   for (int changes = 1;; ++changes) {
-    const bool restarts = rooms.wants_restart && app::finish_saving();
-    if (restarts) start_over();
+    if (rooms.wants_restart) {
+      const bool all_is_saved = app::finish_saving();  // this may take some frames
+      if (all_is_saved) start_over();
+    }
     if (!rooms.wanted) return;
     const Room next = std::exchange(rooms.wanted, {});
     chain += (changes > 1 ? " > " : "") + next.name();

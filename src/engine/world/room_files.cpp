@@ -1,6 +1,8 @@
 // Finds the files of rooms, and keeps the rooms that have been read.
 
 #include <deque>
+#include <map>
+#include <memory>
 #include <set>
 
 #include "engine/files.h"
@@ -10,7 +12,8 @@
 namespace {
 std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
 std::deque<std::string> read_rooms;  // rooms in `known` that can be read again, the oldest first
-RoomSource second_source;            // for rooms that are built by code, see set_room_source
+std::set<std::string> damaged;       // rooms whose fault is logged already
+RoomSource built_by_code;
 
 // rooms/<level>/<room>.tmx
 const std::map<std::string, files::Path, std::less<>>& room_files() {
@@ -27,12 +30,12 @@ const std::map<std::string, files::Path, std::less<>>& room_files() {
 }
 }  // namespace
 
-static bool in_second_source(Room room) {
-  return room && second_source.rooms && std::ranges::count(second_source.rooms(), room);
+static bool is_built_by_code(Room room) {
+  return room && built_by_code.rooms && std::ranges::count(built_by_code.rooms(), room);
 }
 
 bool room_has_file(Room room) {
-  return known.contains(room.name()) || room_files().contains(room.name()) || in_second_source(room);
+  return known.contains(room.name()) || room_files().contains(room.name()) || is_built_by_code(room);
 }
 
 std::vector<Room> rooms_with_files() {
@@ -43,7 +46,7 @@ std::vector<Room> rooms_with_files() {
 
 std::vector<Room> all_rooms() {
   std::vector<Room> rooms = rooms_with_files();
-  if (second_source.rooms) std::ranges::copy(second_source.rooms(), std::back_inserter(rooms));
+  if (built_by_code.rooms) std::ranges::copy(built_by_code.rooms(), std::back_inserter(rooms));
   std::ranges::sort(rooms, {}, &Room::name);
   return rooms;
 }
@@ -53,12 +56,14 @@ std::string room_file(Room room) {
   return found == room_files().end() ? "" : found->second.string();
 }
 
-// Makes room for one more room that was read from its file.
-static void forget_oldest() {
+// Keeps a room that was read from its file, and forgets the oldest one if there are too many.
+static void note_as_read(Room room) {
   constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
-  if (read_rooms.size() < most) return;
-  known.erase(read_rooms.front());
-  read_rooms.pop_front();
+  if (read_rooms.size() == most) {
+    known.erase(read_rooms.front());
+    read_rooms.pop_front();
+  }
+  read_rooms.push_back(room.name());
 }
 
 static std::shared_ptr<const RoomData> read_map(Room room, const std::string& file) {
@@ -74,18 +79,15 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   const std::string file = room_file(room);
   if (!file.empty()) {
     data = read_map(room, file);
-    forget_oldest();
-    read_rooms.push_back(room.name());
-  } else if (in_second_source(room)) {
-    data = std::make_shared<const RoomData>(second_source.build(room));
+    note_as_read(room);
+  } else if (is_built_by_code(room)) {
+    data = std::make_shared<const RoomData>(built_by_code.build(room));
   } else {
     throw RoomError("there is no room \"" + room.name() + "\"");
   }
   known[room.name()] = data;
   return data;
 }
-
-static std::set<std::string> damaged;
 
 void forget_rooms() {
   known.clear();
@@ -110,4 +112,4 @@ void add_room(RoomData data) {
   known[name] = std::make_shared<const RoomData>(std::move(data));
 }
 
-void set_room_source(RoomSource source) { second_source = source; }
+void set_room_source(RoomSource source) { built_by_code = source; }

@@ -1,4 +1,5 @@
 // All searches for instances, and the boxes that they compare.
+
 #include <limits>
 
 #include "engine/room.h"
@@ -6,11 +7,11 @@
 
 // ---- Boxes -------------------------------------------------------------------------------------
 
-// A side of a box under a scale: the area [from, to + 1) is stretched or mirrored, then taken back
-// to first and last pixel. A symmetric box stays where it is when it is mirrored.
+// Stretches or mirrors a side of a box, which is given by its first and last pixel. At a scale of 2, the pixels 3 to 5
+// become 6 to 11. A symmetric box stays where it is when it is mirrored.
 static void scale_side(int& from, int& to, double scale) {
   if (scale == 1) return;
-  double a = from * scale, b = (to + 1) * scale;
+  double a = from * scale, b = (to + 1) * scale;  // the edges of the two pixels
   if (a > b) std::swap(a, b);
   from = pixel(a);
   to = pixel(b) - 1;
@@ -112,7 +113,7 @@ MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
   MatchList list;
   if (box.empty() || kind.members.empty()) return list;
   std::vector<Instance*>& found = list.found;
-  world.update_grid().look(box, kind, [&](Instance& one) {
+  world.update_grid().visit_touching(box, kind, [&](Instance& one) {
     if (&one != but) found.push_back(&one);
   });
   std::sort(found.begin(), found.end(), [](const Instance* a, const Instance* b) { return older(a, b); });
@@ -122,7 +123,7 @@ MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
 Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
   Instance* first = nullptr;
   if (box.empty() || kind.members.empty()) return first;
-  world.update_grid().look(box, kind, [&](Instance& one) {
+  world.update_grid().visit_touching(box, kind, [&](Instance& one) {
     if (&one != but && (!first || older(&one, first))) first = &one;
   });
   return first;
@@ -133,7 +134,8 @@ Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
 
 static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(point.y))}; }
 
-// The first and last column of pixels that a shape may cover between two rows, with a pixel to spare on each side.
+// The first and last column of pixels that a shape may cover between two rows, with a pixel to spare on each side. Of
+// each side of the shape, only the stretch between the two rows counts: a slanting line is narrow in each row of cells.
 static std::pair<int, int> columns_between(int top, int bottom, std::span<const Point> corners) {
   constexpr double beyond_any_room = 1e9;  // still a whole number that `pixel` can return
   const double above = top - 1, below = bottom + 1;  // with a pixel to spare, too
@@ -141,10 +143,10 @@ static std::pair<int, int> columns_between(int top, int bottom, std::span<const 
   for (std::size_t i = 0; i < corners.size(); ++i) {
     Point a = corners[i], b = corners[(i + 1) % corners.size()];  // the ends of a side
     if (a.y > b.y) std::swap(a, b);
-    if (b.y < above || a.y > below) continue;
+    if (b.y < above || a.y > below) continue;  // this side of the shape lies in other rows
     auto x_at = [&](double y) { return a.x + (b.x - a.x) * (y - a.y) / (b.y - a.y); };
     const bool level = a.y == b.y;
-    const double start = level ? a.x : x_at(std::max(a.y, above));
+    const double start = level ? a.x : x_at(std::max(a.y, above));  // where the stretch begins and ends
     const double end = level ? b.x : x_at(std::min(b.y, below));
     left = std::min({left, start, end});
     right = std::max({right, start, end});
@@ -158,7 +160,7 @@ static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visi
   auto higher = [](const Point& a, const Point& b) { return a.y < b.y; };
   const auto [top, bottom] = std::minmax_element(corners.begin(), corners.end(), higher);
   auto columns = [&](int from, int to) { return columns_between(from, to, corners); };
-  world.update_grid().look_roughly(pixel(top->y) - 1, pixel(bottom->y) + 1, columns, kind, visit);
+  world.update_grid().visit_near(pixel(top->y) - 1, pixel(bottom->y) + 1, columns, kind, visit);
 }
 
 constexpr double never = 2;

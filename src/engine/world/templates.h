@@ -1,9 +1,10 @@
 #pragma once
-// The templates behind engine/world.h, which includes this file at its end.
+// The templates behind engine/world.h. That header includes this file at its end, so all that it declares is known here.
 
 // ---- The lists that searches return ------------------------------------------------------------
+// `all` returns a walk over the kind's own list of members, a search by place a list that it has filled.
 
-// Walks over the members of a kind by their place, because a loop may add members.
+// Walks over the members of a kind by their number in the list, because a loop may add members.
 class KindWalk {
  public:
   explicit KindWalk(const Kind& kind) : kind_(&kind) {}
@@ -55,9 +56,9 @@ class MatchList {
   std::vector<Instance*> found;
 };
 template <class T>
-class Matches : MatchList {
+class Matches {
  public:
-  explicit Matches(MatchList&& list) : MatchList(std::move(list)) {}
+  explicit Matches(MatchList&& list) : list_(std::move(list)) {}
   struct Walker {
     Instance* const* at;
     Instance* const* end;
@@ -72,11 +73,15 @@ class Matches : MatchList {
       return *this;
     }
   };
-  Walker begin() const { return Walker{found.data(), found.data() + found.size()}.skip(); }
-  Walker end() const { return {found.data() + found.size(), found.data() + found.size()}; }
-  std::size_t size() const { return found.size(); }
-  bool empty() const { return found.empty(); }
-  T& operator[](std::size_t place) const { return static_cast<T&>(*found[place]); }
+  Walker begin() const { return Walker{list_.found.data(), past_last()}.skip(); }
+  Walker end() const { return {past_last(), past_last()}; }
+  std::size_t size() const { return list_.found.size(); }
+  bool empty() const { return list_.found.empty(); }
+  T& operator[](std::size_t place) const { return static_cast<T&>(*list_.found[place]); }
+
+ private:
+  Instance* const* past_last() const { return list_.found.data() + list_.found.size(); }
+  MatchList list_;
 };
 
 // ---- How a kind registers what its class has ---------------------------------------------------

@@ -25,8 +25,8 @@ void Document::fail(pugi::xml_node at, const std::string& what) const {
   pugi::xml_node object = at;
   while (object && object.name() != std::string_view("object")) object = object.parent();
   const std::string number = object.attribute("id").value();
-  const bool lacks_its_name = !number.empty() && !what.starts_with("object ");
-  fail(at.offset_debug(), lacks_its_name ? "object " + number + ": " + what : what);
+  const bool must_name_object = !number.empty() && !what.starts_with("object ");
+  fail(at.offset_debug(), must_name_object ? "object " + number + ": " + what : what);
 }
 
 std::string stem(std::string_view path) {
@@ -41,7 +41,7 @@ std::string class_of(pugi::xml_node node) {
 // ---- Tilesets and properties -------------------------------------------------------------------
 
 void Map::add_tileset(pugi::xml_node node) {
-  Tileset set{static_cast<std::uint32_t>(get(node, "firstgid", 0)), "", nullptr, node};
+  Tileset set{.first = static_cast<std::uint32_t>(get(node, "firstgid", 0)), .node = node};
   if (const std::string source = node.attribute("source").value(); !source.empty()) {
     const files::Path path = (files::Path(file).parent_path() / source).lexically_normal();
     const files::Path inside = path.lexically_relative(files::data("rooms").lexically_normal());
@@ -150,9 +150,10 @@ class MapReader {
     for (pugi::xml_node node : parent.children()) {
       const std::string_view what = node.name();
       if (what != "layer" && what != "objectgroup" && what != "imagelayer" && what != "group") continue;
-      const Group here{around.x + map_.get(node, "offsetx", 0.0), around.y + map_.get(node, "offsety", 0.0),
-                       around.alpha * map_.get(node, "opacity", 1.0),
-                       around.visible && map_.get(node, "visible", true)};
+      const Group here{.x = around.x + map_.get(node, "offsetx", 0.0),
+                       .y = around.y + map_.get(node, "offsety", 0.0),
+                       .alpha = around.alpha * map_.get(node, "opacity", 1.0),
+                       .visible = around.visible && map_.get(node, "visible", true)};
       if (what == "group") read_layers(node, here, depth + 1);
       else if (what == "objectgroup" && !holds_decorations(map_, node)) read_objects(node, here);
       else read_layer(node, here);
@@ -235,14 +236,13 @@ class MapReader {
     if (!layer.sprite && !name.empty()) map_.fail(node, "there is no sprite \"" + name + "\"");
   }
 
-  // Gives a depth to the layers that have none, from the furthest to the nearest: 300, 200, 100, the instances at 0,
-  // -100, -200.
+  // Gives a depth to the layers that have none, from the furthest to the nearest: 300, 200, 100, -100, -200.
   void order_layers() {
     constexpr int gap = 100;
     const int count = static_cast<int>(data_.layers.size()), behind = layers_behind_ < 0 ? count : layers_behind_;
     int usual_depth = behind * gap;
     for (Layer& layer : data_.layers) {
-      if (usual_depth == 0) usual_depth = -gap;
+      if (usual_depth == 0) usual_depth = -gap;  // 0 belongs to the instances
       if (std::isnan(layer.depth)) layer.depth = usual_depth;
       usual_depth -= gap;
     }

@@ -42,7 +42,7 @@ struct Document {
     return otherwise;
   }
 };
-std::string stem(std::string_view path);     // a file's name without folders and endings
+std::string stem(std::string_view path);  // a file's name without folders and endings
 std::string class_of(pugi::xml_node node);
 
 struct Tileset {
@@ -65,8 +65,9 @@ struct Map : Document {
 
   Room room;
   std::vector<Tileset> tilesets;
-  std::set<int> objects;                              // numbers of those that were read
-  std::vector<std::pair<int, pugi::xml_node>> named;  // numbers of those that properties name, with these properties
+  std::set<int> objects;  // the numbers of those that were read
+  // Properties that name an object: its number, and the property. There must be such an object in the end.
+  std::vector<std::pair<int, pugi::xml_node>> named;
 };
 
 // A layer or group adds its own place and opacity to those of the group around it.

@@ -34,13 +34,13 @@ Picture picture_of(const Map& map, pugi::xml_node object) {
 Sprite own_sprite(const Kind* kind) {
   if (!kind || !kind->build) return {};
   static std::map<const Kind*, Sprite> known;
-  auto [entry, fresh] = known.try_emplace(kind);
-  if (fresh) entry->second = std::unique_ptr<Instance>(kind->build())->sprite;
+  const auto [entry, is_new] = known.try_emplace(kind);
+  if (is_new) entry->second = std::unique_ptr<Instance>(kind->build())->sprite;
   return entry->second;
 }
 
-// Stretches the object's sprite over its rectangle or picture. Returns the way from the object's place, which is a
-// corner, to the sprite's origin, before the object is turned.
+// Stretches the object's sprite over its rectangle or picture. Returns the way from the object's place to the sprite's
+// origin, before the object is turned.
 Point stretch(double width, double height, const Picture& picture, Placed& placed) {
   const Sprite sprite = picture.sprite ? picture.sprite : own_sprite(placed.kind);
   const bool measured = sprite->width > 0 && sprite->height > 0;
@@ -48,7 +48,7 @@ Point stretch(double width, double height, const Picture& picture, Placed& place
   placed.scale_y = height / (measured ? sprite->height : cell) * (picture.upside_down ? -1 : 1);
   const double from_left = sprite->origin_x * placed.scale_x + (picture.mirrored ? width : 0);
   const double from_top = sprite->origin_y * placed.scale_y + (picture.upside_down ? height : 0);
-  return {from_left, from_top - (picture.document ? height : 0)};  // the place of a picture is its lower corner
+  return {from_left, from_top - (picture.document ? height : 0)};
 }
 
 // Sets the place, scale and angle of an object. A point is the instance's own place. The sprite is stretched over a
@@ -74,7 +74,7 @@ void read_shape(const Map& map, pugi::xml_node node, const Group& around, const 
 }  // namespace
 
 bool holds_decorations(const Map& map, pugi::xml_node layer) {
-  const pugi::xml_node object = layer.child("object");
+  const pugi::xml_node object = layer.child("object");  // the first decides: `read_decoration` checks all of them
   if (!class_of(object).empty()) return false;
   if (object.attribute("gid")) return class_of(picture_of(map, object).tile).empty();
   return object.child("properties").find_child_by_attribute("property", "name", "sprite");
@@ -103,8 +103,9 @@ Placed read_placed(Map& map, pugi::xml_node object, const Group& around) {
   auto fail = [&](const std::string& what) {
     map.fail(object, "object " + std::to_string(placed.object) + " (" + placed.kind_name + ") " + what);
   };
-  const bool in_range = placed.object >= 1 && placed.object < most_objects;
-  if (!in_range || !map.objects.insert(placed.object).second) fail("needs a number of its own");
+  const bool is_possible = placed.object >= 1 && placed.object < most_objects;
+  const bool is_new = map.objects.insert(placed.object).second;
+  if (!is_possible || !is_new) fail("needs a number of its own");
   if (object.attribute("template")) fail("is made from a template; detach it");
   for (const char* shape : {"ellipse", "polygon", "polyline"})
     if (object.child(shape)) fail("has to be a rectangle, a point or a picture");

@@ -33,8 +33,7 @@ void Instance::operator delete(void* memory, std::size_t size) { instance_memory
 
 static constexpr unsigned every_list = on_moved | on_animated | on_seen | on_alarmed;
 
-// The lists are those of Upkeep, see world.h.
-void Instance::list(unsigned wanted) {
+void Instance::put_on_lists(unsigned wanted) {
   if (!slot_) return;  // `add` will do it
   wanted &= ~listed_;
   listed_ |= wanted;
@@ -65,7 +64,7 @@ Instance& World::add(Kind& kind, double x, double y, Id id) {
 
   instance.x = instance.start_x = x;
   instance.y = instance.start_y = y;
-  instance.list(every_list);
+  instance.put_on_lists(every_list);
   for (Kind* k = &kind; k; k = k->parent) k->members.push_back(&instance);
   if (kind.handles(handles_begin_step)) begin_steppers.push_back(&instance);
   if (kind.handles(handles_step)) steppers.push_back(&instance);
@@ -94,7 +93,7 @@ void World::end(Instance& instance, Farewell farewell) {
 }
 void World::mark_dead(Instance& instance) {
   instance.alive_ = false;
-  instance.list(on_moved);
+  instance.put_on_lists(on_moved);  // so that it leaves the grid
   if (instance.placed()) placed.erase(instance.id());
   dead.push_back(&instance);
 }
@@ -129,8 +128,9 @@ void World::start_room(const std::vector<Instance*>& list) {
   for (Instance* one : list)
     if (one->alive() && !one->asleep()) due.push_back(one);
   for (Instance* one : due) {
-    if (one->frozen()) unstarted.push_back(one);  // until it thaws
-    else if (one->alive()) act_as(*one, "room start", [one] { one->room_start(); });
+    const bool was_ended_meanwhile = !one->alive();  // by the `room_start` of another
+    if (one->frozen()) unstarted.push_back(one);     // until it thaws
+    else if (!was_ended_meanwhile) act_as(*one, "room start", [one] { one->room_start(); });
   }
 }
 
@@ -142,19 +142,19 @@ void empty_world() {
 
 void put_to_sleep(Instance& instance) {
   instance.asleep_ = true;
-  instance.list(on_moved);
+  instance.put_on_lists(on_moved);  // so that it leaves the grid
 }
 void wake(Instance& instance) {
   instance.asleep_ = false;
-  instance.list(every_list);
+  instance.put_on_lists(every_list);
 }
 void freeze(Instance& instance) {
   instance.frozen_ = true;
-  instance.list(on_moved);
+  instance.put_on_lists(on_moved);  // so that it leaves the grid
 }
 void thaw(Instance& instance) {
   instance.frozen_ = false;
-  instance.list(every_list);
+  instance.put_on_lists(every_list);
 }
 
 Frozen freeze_all_but(const std::vector<const Kind*>& spared) {
@@ -184,7 +184,7 @@ void thaw(Frozen& frozen) {
 Alarm& Alarm::operator=(int frames) {
   left_ = std::max(frames, 0);
   set_in_ = frame_clock.frame();
-  if (left_) owner_->list(on_alarmed);
+  if (left_) owner_->put_on_lists(on_alarmed);
   return *this;
 }
 

@@ -26,11 +26,12 @@ struct World {
 
   // The instances with a handler for the phase, by age.
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
-  // The instances that need this work, in any order. Before its phase, `keep_needed` tidies up each list.
-  std::vector<Instance*> moved;     // on_moved
-  std::vector<Instance*> animated;  // on_animated
-  std::vector<Instance*> seen;      // on_seen
-  std::vector<Instance*> alarmed;   // on_alarmed
+  // The instances that need this work, in any order. Before its phase, `keep_needed` tidies up each list. An instance on
+  // a list has the list's bit in `listed_`.
+  std::vector<Instance*> moved;     // bit on_moved
+  std::vector<Instance*> animated;  // bit on_animated
+  std::vector<Instance*> seen;      // bit on_seen
+  std::vector<Instance*> alarmed;   // bit on_alarmed
   std::vector<AnyRef> unstarted;  // frozen when this room began: they get their `room_start` when they thaw
   Grid grid;
   std::vector<std::vector<Instance*>> spare_lists;  // storage of MatchLists
@@ -47,9 +48,9 @@ struct World {
 
   // Takes off a list all instances that are asleep or do not need its work any more. Returns the others, oldest first.
   template <class Needs>
-  const std::vector<Instance*>& keep_needed(std::vector<Instance*>& list, Upkeep bit, Needs needs) {
+  const std::vector<Instance*>& keep_needed(std::vector<Instance*>& list, Upkeep bit, Needs still_needs_it) {
     std::erase_if(list, [&](Instance* one) {
-      const bool stays = one->awake() && needs(*one);
+      const bool stays = one->awake() && still_needs_it(*one);
       if (!stays) one->listed_ &= ~bit;
       return !stays;
     });
@@ -83,4 +84,6 @@ inline constexpr std::uint64_t placed_bit = 1ull << 63;
 Id placed_id(const std::string& room, int object);
 inline int placed_object(Id id) { return static_cast<int>(id.number() & 0xFFFFFF); }
 
+// Each file has a reference of its own: kinds and references are made before `main`, when one that belongs to another
+// file might not be set yet.
 static World& world = World::now();
