@@ -141,7 +141,8 @@ class Font {
   };
   struct Pictures;  // of the letters
   const Letter* find(char32_t letter) const;
-  void use_own_letters(const std::vector<char32_t>& codes, int strip_width);
+  void use_drawn_letters(const std::vector<char32_t>& codes, Sprite strip);
+  void use_own_letters(const std::vector<char32_t>& codes, Sprite strip);
   void finish();
 
   Shape shape_;

@@ -31,8 +31,8 @@ struct Arts {
   }
 };
 Arts pictures{.stand_in = stand_in};
-Arts palettes{.stand_in = stand_in_palette};
-Arts patterns{.stand_in = stand_in_pattern};
+Arts palettes{.stand_in = stand_in_palette};  // of colours that replace each other, see `draw::palette`
+Arts patterns{.stand_in = stand_in_pattern};  // that cover the cloth of a figure
 std::unordered_map<std::string, const Art*> tilesets;
 }  // namespace
 
@@ -46,7 +46,7 @@ const Piece& pattern_of(Sprite sprite, double frame) {
   return patterns.of(sprite).frame(frame_number(sprite, frame))[0];
 }
 
-static const Art& undressed_tiles() {
+static const Art& stand_in_tileset() {
   static const Art tiles = stand_in_tiles();  // made when it is first needed, as it takes a page of its own
   return tiles;
 }
@@ -56,7 +56,7 @@ const Art& tiles_of(const std::string& tileset) {
   const Art* drawn = drawn_art("tiles " + tileset);
   const bool is_missing = !drawn && !tileset.empty();
   if (is_missing && has_pictures()) log_line("tiles " + tileset + ": there is no such picture");
-  const Art& art = drawn ? *drawn : undressed_tiles();
+  const Art& art = drawn ? *drawn : stand_in_tileset();
   tilesets[tileset] = &art;
   return art;
 }
@@ -69,17 +69,9 @@ namespace {
 class RunTimePages {
  public:
   Piece add(const Pixels& image) {
-    const int height = (image.height + 15) / 16 * 16;  // rounded up to a multiple of 16
-    Indexed part = indexed(image, colours_);
-    const bool colours_are_full = part.colours.size() == most_colours;
-    const bool page_is_full = needs_row(height, image.width) && next_row_ + height > device::page_side;
-    if (colours_are_full || page_is_full) {
-      begin_page();
-      part = indexed(image);
-    }
-    colours_ = part.colours;
+    const int height = (image.height + 15) / 16 * 16;  // of its row: a multiple of 16
+    const Indexed part = with_colours_of_page(image, height);
     if (needs_row(height, image.width)) begin_row(height);
-
     Row& row = rows_[height];
     device::write(*row.page, row.x, row.y, part);
     auto small = [](int value) { return static_cast<std::int16_t>(value); };
@@ -93,6 +85,19 @@ class RunTimePages {
     device::Page* page = nullptr;
     int x = 0, y = 0;  // where its next image begins
   };
+
+  // Begins a new page if the image does not fit into the last one.
+  Indexed with_colours_of_page(const Pixels& image, int height) {
+    Indexed part = indexed(image, colours_);
+    const bool colours_are_full = part.colours.size() == most_colours;
+    const bool page_is_full = needs_row(height, image.width) && next_row_ + height > device::page_side;
+    if (colours_are_full || page_is_full) {
+      begin_page();
+      part = indexed(image);
+    }
+    colours_ = part.colours;
+    return part;
+  }
 
   bool needs_row(int height, int width) {
     const Row& row = rows_[height];

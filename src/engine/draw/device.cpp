@@ -1,10 +1,9 @@
-#include "engine/draw/device.h"
-
-#include <epoxy/gl.h>
+// The batch of quads, the pictures into which it is drawn, and the window.
 
 #include <array>
 #include <stdexcept>
 
+#include "engine/draw/opengl.h"
 #include "engine/draw/programs.h"
 #include "engine/platform.h"
 
@@ -12,7 +11,6 @@ namespace draw::device {
 namespace {
 
 constexpr int most_quads = 8192;
-constexpr int most_pages = 256;  // a quad names its page in one byte
 
 // What this file knows of the graphics card. Plain numbers are OpenGL's names of things.
 struct Card {
@@ -22,12 +20,6 @@ struct Card {
   QuadProgram plain, full;
   ShowProgram show;
   unsigned quad_array = 0, quad_buffer = 0, no_array = 0;
-  unsigned scratch_frame = 0;
-
-  // Pages: the layers of one texture. Another one holds their colours, a row for each.
-  unsigned pages = 0, colours = 0;
-  std::vector<Page*> layers;  // the page in each layer; nullptr: free
-  int side = 0;               // of a layer, in pixels
 
   Target target;
   Texture* bound_target = nullptr;  // what OpenGL draws into now
@@ -65,21 +57,10 @@ void describe_quads() {
 
 // ---- Textures ----------------------------------------------------------------------------------
 
-void bind(unsigned kind, unsigned texture, int unit) {
-  glActiveTexture(GL_TEXTURE0 + unit);
-  glBindTexture(kind, texture);
-}
-
-void make_nearest(unsigned kind) {
-  glTexParameteri(kind, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
-  glTexParameteri(kind, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
-  glTexParameteri(kind, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-  glTexParameteri(kind, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-}
-
+// The colours of a picture are premultiplied: each channel is stored as its share of the alpha.
 void empty_target(Colour colour) {
-  const float alpha = colour.a / 255.f, share = alpha / 255.f;
-  glClearColor(colour.r * share, colour.g * share, colour.b * share, alpha);
+  const float alpha = colour.a / 255.f, premultiplied = alpha / 255.f;
+  glClearColor(colour.r * premultiplied, colour.g * premultiplied, colour.b * premultiplied, alpha);
   glClear(GL_COLOR_BUFFER_BIT);
 }
 
@@ -104,40 +85,12 @@ void draw_into(Texture& texture) {
   if (is_new) empty_target({0, 0, 0, 0});  // the driver may have left another picture there
 }
 
-void read_from_layer(unsigned pages, int layer) {
-  card.bound_target = nullptr;
-  glBindFramebuffer(GL_FRAMEBUFFER, card.scratch_frame);
-  glFramebufferTextureLayer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, pages, 0, layer);
-}
-
-void make_room_for_colours() {
-  glGenTextures(1, &card.colours);
-  bind(GL_TEXTURE_2D, card.colours, colours_unit);
-  make_nearest(GL_TEXTURE_2D);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, most_colours, most_pages, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-}
-
-void make_room_for_pages(int more, int side = page_side) {
-  const int before = static_cast<int>(card.layers.size());
-  const unsigned old = card.pages;
-  glGenTextures(1, &card.pages);
-  bind(GL_TEXTURE_2D_ARRAY, card.pages, pages_unit);
-  make_nearest(GL_TEXTURE_2D_ARRAY);
-  glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, GL_R8, side, side, before + more, 0, GL_RED, GL_UNSIGNED_BYTE, nullptr);
-  for (int layer = 0; layer < before; ++layer) {
-    read_from_layer(old, layer);
-    glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, layer, 0, 0, card.side, card.side);
-  }
-  card.side = side;
-  glDeleteTextures(1, &old);
-  card.layers.resize(before + more);
-}
-
 }  // namespace
 
 // ---- The context -------------------------------------------------------------------------------
 
 bool ready() { return card.ready && card.open; }
+bool has_context() { return card.ready; }
 void close() { card.open = false; }
 
 void open() {
@@ -147,54 +100,13 @@ void open() {
   card.plain = make_plain_program();
   card.show = make_show_program();
   describe_quads();
-  make_room_for_colours();
+  open_pages();
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);  // rows of pixels may have any length
-  glGenFramebuffers(1, &card.scratch_frame);
   card.quads.resize(most_quads);
   card.ready = true;
   // Pictures that are freed at the program's end must not call the driver, which is gone by then.
   std::atexit([] { card.ready = false; });
 }
-
-// ---- Pages -------------------------------------------------------------------------------------
-
-int load(Page& page) {
-  if (page.layer >= 0) return page.layer;
-  auto free = std::find(card.layers.begin(), card.layers.end(), nullptr);
-  page.layer = static_cast<int>(free - card.layers.begin());
-  constexpr int small_side = 512;  // of the first page, so that the first picture comes sooner
-  if (card.layers.empty()) make_room_for_pages(1, small_side);
-  else if (free == card.layers.end()) make_room_for_pages(4);
-  card.layers[page.layer] = &page;
-  if (page.fill) page.fill(page);
-  return page.layer;
-}
-
-void reserve(int more_pages) {
-  const auto free = static_cast<int>(std::ranges::count(card.layers, nullptr));
-  if (more_pages > free) make_room_for_pages(more_pages - free);
-}
-
-void release(Page& page) {
-  if (page.layer < 0 || !card.ready) return;
-  flush();
-  card.layers[page.layer] = nullptr;
-  page.layer = -1;
-}
-
-void write(Page& page, int x, int y, const Indexed& part) {
-  const int layer = load(page);
-  const bool fits = x + part.width <= card.side && y + part.height <= card.side;
-  if (!fits) make_room_for_pages(0);  // enlarges the first page
-  bind(GL_TEXTURE_2D_ARRAY, card.pages, pages_unit);
-  glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, part.width, part.height, 1, GL_RED, GL_UNSIGNED_BYTE,
-                  part.rows.data());
-  bind(GL_TEXTURE_2D, card.colours, colours_unit);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, 0, layer, static_cast<int>(part.colours.size()), 1, GL_RGBA, GL_UNSIGNED_BYTE,
-                  part.colours.data());
-}
-
-std::size_t bytes_of_pages() { return card.layers.size() * card.side * card.side; }
 
 // ---- Quads -------------------------------------------------------------------------------------
 
@@ -209,13 +121,13 @@ Quad& add(const Paint& paint) {
   Quad& quad = card.quads[card.quad_count];
   ++card.quad_count;
   quad.paint = paint;
-  if (pen.blend == Blend::add) quad.paint.way |= glowing;
+  if (pen.blend == Blend::add) quad.paint.fill |= glowing;
   return quad;
 }
 
 Quad& add(const Paint& paint, Texture& picture) {
   static Quad nowhere;
-  if (&picture == card.target.texture) return nowhere;
+  if (&picture == card.target.texture) return nowhere;  // a picture cannot be drawn into itself
   if (picture.batch != card.batch && card.picture_count == most_pictures) flush();
   Quad& quad = add(paint);
   if (picture.batch != card.batch) {
@@ -225,7 +137,7 @@ Quad& add(const Paint& paint, Texture& picture) {
     ++card.picture_count;
   }
   quad.paint.layer = picture.slot;
-  quad.paint.way |= from_picture;
+  quad.paint.fill |= from_picture;
   return quad;
 }
 
@@ -254,7 +166,7 @@ static PlainRun plain_run_from(int from) {
   PlainRun run{from, from};
   for (; run.to < card.quad_count; ++run.to) {
     const Quad& quad = card.quads[run.to];
-    if (quad.paint.way & (recoloured | from_picture)) break;
+    if (quad.paint.fill & (recoloured | from_picture)) break;
     run.area += std::abs(quad.right_x * quad.down_y - quad.right_y * quad.down_x);
   }
   return run;
@@ -277,14 +189,19 @@ static void draw_batch() {
   if (undrawn_from < card.quad_count) draw_quads(undrawn_from, card.quad_count, full_program());
 }
 
+static void drop_batch() {
+  card.quad_count = card.picture_count = 0;
+  ++card.batch;
+}
+
 void flush() {
-  if (card.quad_count) {
+  if (card.quad_count > 0) {
     for (int i = 0; i < card.picture_count; ++i) {
       if (!card.pictures[i]->name) draw_into(*card.pictures[i]);
       bind(GL_TEXTURE_2D, card.pictures[i]->name, i);
     }
     draw_into(*card.target.texture);
-    bind(GL_TEXTURE_2D_ARRAY, card.pages, pages_unit);
+    bind_pages();
     glEnable(GL_BLEND);
     glBlendFunc(card.blend == Blend::subtract ? GL_ZERO : GL_ONE,
                 card.blend == Blend::replace ? GL_ZERO : GL_ONE_MINUS_SRC_ALPHA);
@@ -292,13 +209,17 @@ void flush() {
     glBindBuffer(GL_ARRAY_BUFFER, card.quad_buffer);
     draw_batch();
   }
-  card.quad_count = card.picture_count = 0;
-  ++card.batch;
+  drop_batch();
 }
 
 // ---- Targets -----------------------------------------------------------------------------------
 
 const Target& target() { return card.target; }
+
+void bind_other_frame(unsigned frame) {
+  card.bound_target = nullptr;
+  glBindFramebuffer(GL_FRAMEBUFFER, frame);
+}
 
 Target set_target(Target target) {
   if (!ready()) target.texture = nullptr;
@@ -308,8 +229,7 @@ Target set_target(Target target) {
 
 void clear(Colour colour) {
   if (!card.target.texture) return;
-  card.quad_count = 0;
-  flush();
+  drop_batch();
   draw_into(*card.target.texture);
   empty_target(colour);
 }
@@ -321,7 +241,7 @@ void read(Texture& texture, Pixels& pixels) {
 }
 
 // Draws the screen layer over the world, both stretched over OpenGL's viewport.
-static void show_both(Texture& world, Texture& screen, bool smooth, float up) {
+static void show_both(Texture& world, Texture& screen, bool smooth, float flip_y) {
   int unit = 0;
   for (Texture* texture : {&world, &screen}) {
     bind(GL_TEXTURE_2D, texture->name, unit);
@@ -331,15 +251,15 @@ static void show_both(Texture& world, Texture& screen, bool smooth, float up) {
   }
   glDisable(GL_BLEND);
   glUseProgram(card.show.name);
-  glUniform1f(card.show.up, up);
+  glUniform1f(card.show.flip_y, flip_y);
   glBindVertexArray(card.no_array);
   glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
 }
 
 void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int window_height) {
   flush();
-  card.bound_target = nullptr;
-  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  constexpr unsigned window = 0;
+  bind_other_frame(window);
   glViewport(0, 0, window_width, window_height);
   empty_target(black);
   // In the middle of the window, on whole pixels. OpenGL counts rows from below. If the picture is larger than the
@@ -364,7 +284,7 @@ draw::Picture::Texture::~Texture() {
   using draw::device::card;
   if (!name || !card.ready) return;
   if (card.target.texture == this) {
-    card.quad_count = 0;
+    draw::device::drop_batch();
     card.target.texture = nullptr;
   }
   if (batch == card.batch) draw::device::flush();

@@ -1,6 +1,6 @@
 #pragma once
-// The graphics card as this folder uses it: pages, pictures and one long list of quads. Only device.cpp
-// knows OpenGL. Code outside this folder includes draw.h.
+// The graphics card as this folder uses it: pages, pictures and one long list of quads. Code outside this folder
+// includes draw.h.
 //
 // Every sprite, shape and letter is a quad of the same make, so that all of them go to the graphics
 // card together. A batch ends when the target or the blending changes.
@@ -47,8 +47,8 @@ std::size_t bytes_of_pages();  // of all reserved pages, in use or not
 
 // ---- Quads -------------------------------------------------------------------------------------
 
-// How a quad is filled: the bits of `Paint::way`.
-enum Way : std::uint8_t {
+// How a quad is filled: the bits of `Paint::fill`.
+enum Fill : std::uint8_t {
   from_page = 1,
   from_picture = 2,
   flat = 4,  // only the shape is taken from the page or picture
@@ -58,14 +58,14 @@ enum Way : std::uint8_t {
   half = 64,     // the triangle between the quad's first corner and the two beside it
 };
 
-// The programs read these fields in groups of four, so their order counts.
+// The shaders (programs.cpp) read these fields in groups of four, so their order counts.
 struct Paint {
   Colour tint;
   std::uint8_t layer = 0;                              // of its page, or the slot of its picture
-  std::uint8_t way = 0;                                // bits of Way
+  std::uint8_t fill = 0;                               // bits of Fill
   std::uint8_t palette_layer = 0, pattern_layer = 0;   // of the pages that hold them
   std::uint16_t palette_x = 0, palette_y = 0;          // where the palette begins in its page
-  std::uint16_t pattern_x = 0, pattern_y = 0;          // and the pattern in its own
+  std::uint16_t pattern_x = 0, pattern_y = 0;          // where the pattern begins in its page
   std::uint8_t column = 0, palette_rows = 0;           // of the palette: the column with the new colours
   std::uint8_t pattern_width = 0, pattern_height = 0;  // 0: without a pattern
   std::uint16_t shift_x = 0, shift_y = 0;              // added to a place in the page: the place in the pattern

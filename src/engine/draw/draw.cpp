@@ -36,26 +36,37 @@ static void align_pattern(device::Paint& paint, const Piece& piece) {
   paint.shift_y = shift(piece.top, piece.y, paint.pattern_height);
 }
 
-// Draws what of a piece lies in a part of its frame. `left` to `height` are pixels of the frame, `x` and `y` of the
-// target, and the quad's `left` to `height` of the page.
+// What a piece shows of a part of its frame, in pixels of the frame
+static Area shown_of(const Piece& piece, const Area& part) {
+  return {.left = std::max<double>(piece.x, part.left),
+          .top = std::max<double>(piece.y, part.top),
+          .right = std::min<double>(piece.x + piece.width * piece.zoom, part.right),
+          .bottom = std::min<double>(piece.y + piece.height * piece.zoom, part.bottom)};
+}
+
+// Fills a quad from the place in the page where this area of the frame is stored.
+static void set_source(device::Quad& quad, const Piece& piece, const Area& in_frame) {
+  const double shrink = 1.0 / piece.zoom;  // from the frame to the page
+  quad.left = static_cast<float>(piece.left + (in_frame.left - piece.x) * shrink);
+  quad.top = static_cast<float>(piece.top + (in_frame.top - piece.y) * shrink);
+  quad.width = static_cast<float>((in_frame.right - in_frame.left) * shrink);
+  quad.height = static_cast<float>((in_frame.bottom - in_frame.top) * shrink);
+}
+
 void put(const Piece& piece, const Area& part, const Matrix& m, const device::Paint& paint) {
-  const double left = std::max<double>(piece.x, part.left), top = std::max<double>(piece.y, part.top);
-  const double width = std::min<double>(piece.x + piece.width * piece.zoom, part.right) - left;
-  const double height = std::min<double>(piece.y + piece.height * piece.zoom, part.bottom) - top;
+  const Area shown = shown_of(piece, part);
+  const double width = shown.right - shown.left, height = shown.bottom - shown.top;
   if (width <= 0 || height <= 0) return;
-  const double x = m.x + left * m.right_x + top * m.down_x, y = m.y + left * m.right_y + top * m.down_y;
+  const double x = m.x + shown.left * m.right_x + shown.top * m.down_x;
+  const double y = m.y + shown.left * m.right_y + shown.top * m.down_y;
   if (outside(m, x, y, width, height)) return;
 
   const int layer = device::load(*piece.page);
   device::Quad& quad = device::add(paint);
   set_place(quad, m, x, y, width, height);
-  const double shrink = 1.0 / piece.zoom;  // from the frame to the page
-  quad.left = static_cast<float>(piece.left + (left - piece.x) * shrink);
-  quad.top = static_cast<float>(piece.top + (top - piece.y) * shrink);
-  quad.width = static_cast<float>(width * shrink);
-  quad.height = static_cast<float>(height * shrink);
+  set_source(quad, piece, shown);
   quad.paint.layer = static_cast<std::uint8_t>(layer);
-  quad.paint.way |= device::from_page;
+  quad.paint.fill |= device::from_page;
   if (paint.pattern_width) align_pattern(quad.paint, piece);
 }
 
@@ -74,7 +85,7 @@ static void recolour(device::Paint& paint, const Effect& effect) {
   if (!effect.palette) return;
   auto byte = [](int value) { return static_cast<std::uint8_t>(value); };
   const Piece& palette = palette_of(effect.palette);
-  paint.way = device::recoloured;
+  paint.fill = device::recoloured;
   paint.palette_layer = byte(device::load(*palette.page));
   paint.palette_x = static_cast<std::uint16_t>(palette.left);
   paint.palette_y = static_cast<std::uint16_t>(palette.top);
@@ -94,7 +105,7 @@ device::Paint paint_of(const Look& look) {
   const Effect& effect = look.effect;
   if (effect.way == Effect::recoloured) recolour(paint, effect);
   if (effect.way != Effect::flat) return paint;
-  paint.way = device::flat;
+  paint.fill = device::flat;
   auto mix = [](std::uint8_t& channel, int by) { channel = static_cast<std::uint8_t>(channel * by / 255); };
   mix(paint.tint.r, effect.colour.r);
   mix(paint.tint.g, effect.colour.g);
@@ -182,11 +193,12 @@ struct Axis {
   double scale, shift;
   int size;
 };
-// The part of a tiled stretch that the target shows, from the beginning of a tile on. Counted from the stretch's start.
-struct Shown {
+// The part of a tiled stretch that the target shows, in pixels from the stretch's start. It begins with a whole tile:
+// tiles of 32, of which the first 50 pixels lie left of the target, are drawn from 32 on.
+struct Stretch {
   double from, to;
 };
-static Shown shown_part(double start, double length, double tile, const Axis& target) {
+static Stretch shown_part(double start, double length, double tile, const Axis& target) {
   const double first = (-target.shift / target.scale - start) / tile;
   const double last = ((target.size - target.shift) / target.scale - start) / tile;
   return {std::max(std::floor(first), 0.0) * tile, std::min(length, last * tile)};
@@ -198,9 +210,9 @@ void sprite_tiled(Sprite sprite, double frame, double x, double y, double width,
   show_to_witness(sprite, look);
   if (!can_draw() || !sprite || tile_width <= 0 || tile_height <= 0) return;
   const auto& [texture, view] = device::target();
-  const Shown columns = shown_part(x, width, tile_width, {view.scale_x, view.shift_x, texture->width});
-  const Shown rows = shown_part(y, height, tile_height, {view.scale_y, view.shift_y, texture->height});
-  Look upright = look;
+  const Stretch columns = shown_part(x, width, tile_width, {view.scale_x, view.shift_x, texture->width});
+  const Stretch rows = shown_part(y, height, tile_height, {view.scale_y, view.shift_y, texture->height});
+  Look upright = look;  // tiles are neither mirrored nor turned, whatever the look says
   upright.scale_x = std::abs(look.scale_x);
   upright.scale_y = std::abs(look.scale_y);
   upright.angle = 0;
@@ -229,12 +241,14 @@ void picture(const Picture& picture, double x, double y, const Look& look) {
 // ---- Shapes ------------------------------------------------------------------------------------
 
 // Draws a parallelogram, given by a corner and the ends of the two edges that leave it.
-static void shape(Point corner, Point right, Point down, std::uint8_t way = 0) {
+static void shape(Point corner, Point right, Point down, std::uint8_t fill = 0) {
   if (!can_draw()) return;
   const device::Transform& view = device::target().transform;
-  device::Quad& quad = device::add({.tint = tinted(pen.colour, pen.alpha), .way = way});
-  const Matrix edges{0, 0, (right.x - corner.x) * view.scale_x, (right.y - corner.y) * view.scale_y,
-                     (down.x - corner.x) * view.scale_x, (down.y - corner.y) * view.scale_y};
+  device::Quad& quad = device::add({.tint = tinted(pen.colour, pen.alpha), .fill = fill});
+  const Matrix edges{.right_x = (right.x - corner.x) * view.scale_x,
+                     .right_y = (right.y - corner.y) * view.scale_y,
+                     .down_x = (down.x - corner.x) * view.scale_x,
+                     .down_y = (down.y - corner.y) * view.scale_y};
   set_place(quad, edges, corner.x * view.scale_x + view.shift_x, corner.y * view.scale_y + view.shift_y, 1, 1);
 }
 

@@ -12,7 +12,8 @@ void fill(Pixels& image, Box box, Colour colour) {
 
 namespace {
 
-constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no accents
+constexpr int first_row = 2;  // of the letters that is drawn: labels have no accents
+constexpr int line_height = DrawnLetter::height - first_row;
 
 void write(Pixels& image, int x, int y, std::string_view text) {
   while (!text.empty()) {
@@ -30,18 +31,25 @@ int written_width(std::string_view text) {
   return width;
 }
 
-}  // namespace
-
-Pixels label(std::string_view text, int width, int height) {
+// Breaks a text wherever a line is full, and leaves out the lines for which there is no room.
+std::vector<std::string_view> lines_that_fit(std::string_view text, int width, int height) {
   std::vector<std::string_view> lines;
-  int widest = 0;
-  while (!text.empty() && (static_cast<int>(lines.size()) + 1) * line_height <= height) {
+  const int most_lines = height / line_height;
+  while (!text.empty() && std::ssize(lines) < most_lines) {
     std::size_t letters = text.size();
     while (letters > 1 && written_width(text.substr(0, letters)) >= width) --letters;
     lines.push_back(text.substr(0, letters));
-    widest = std::max(widest, written_width(lines.back()) + 1);
     text.remove_prefix(letters);
   }
+  return lines;
+}
+
+}  // namespace
+
+Pixels label(std::string_view text, int width, int height) {
+  const std::vector<std::string_view> lines = lines_that_fit(text, width, height);
+  int widest = 0;
+  for (std::string_view line : lines) widest = std::max(widest, written_width(line) + 1);
   Pixels image(std::min(widest, width), static_cast<int>(lines.size()) * line_height);
   for (int i = 0; i < static_cast<int>(lines.size()); ++i) {
     const int top = i * line_height;

@@ -66,12 +66,18 @@ bool take_numbers(std::string_view& line, std::span<int> numbers) {
   return true;
 }
 
+// Cuts the first word off a line, and the blank behind it.
+std::string_view take_word(std::string_view& line) {
+  const std::string_view word = line.substr(0, line.find(' '));
+  line.remove_prefix(std::min(word.size() + 1, line.size()));
+  return word;
+}
+
+// Adds a page also for a bad line, because frames name their pages by number. Its size stays 0, so no frame lies on it.
 bool read_page(std::string_view line, const files::Path& folder) {
-  const std::size_t space = std::min(line.find(' '), line.size());
+  BuiltPage& page = pages.emplace_back();
+  page.file = folder / take_word(line);
   int size[2];
-  BuiltPage& page = pages.emplace_back();  // also for a bad line, as frames name their pages by number
-  page.file = folder / line.substr(0, space);
-  line.remove_prefix(std::min(space + 1, line.size()));
   if (!take_numbers(line, size)) return false;
   const auto [width, height] = size;
   const bool is_possible = std::min(width, height) >= 1 && std::max(width, height) <= device::page_side;
@@ -166,6 +172,7 @@ std::vector<int> pages_of(std::string_view group) {
 
 // Without a window nothing has to be loaded, so all pages count as loaded.
 bool page_loaded(int page) { return !ready() || pages.at(page).layer >= 0; }
+
 void load_page(int page) {
   if (ready()) device::load(pages.at(page));
 }

@@ -11,8 +11,8 @@
 namespace draw::device {
 namespace {
 
-// The bits of `Way` under names for the programs
-std::string names_of_ways() {
+// The bits of `Fill` under names for the programs
+std::string names_of_fills() {
   std::string names;
   for (auto [name, bit] : {std::pair("FROM_PAGE", from_page), {"FROM_PICTURE", from_picture}, {"FLAT", device::flat},
                            {"RECOLOURED", recoloured}, {"GLOWING", glowing}, {"ROUND", device::round}, {"HALF", half}})
@@ -26,23 +26,24 @@ layout(location = 0) in vec4 corner;  // and the edge to the right
 layout(location = 1) in vec2 down;
 layout(location = 2) in vec4 source;
 layout(location = 3) in vec4 tint_in;
-layout(location = 4) in uvec4 ways_in;   // layer, way, palette's layer, pattern's layer
-layout(location = 5) in uvec4 dyes_in;   // places of the palette and of the pattern
-layout(location = 6) in uvec4 sizes_in;  // column and rows of the palette, width and height of the pattern
-layout(location = 7) in uvec2 shift_in;  // from the page to the pattern
+layout(location = 4) in uvec4 filling_in;  // layer, bits of Fill, palette's layer, pattern's layer
+layout(location = 5) in uvec4 dyes_in;     // places of the palette and of the pattern
+layout(location = 6) in uvec4 sizes_in;    // column and rows of the palette, width and height of the pattern
+layout(location = 7) in uvec2 shift_in;    // from the page to the pattern
 uniform vec2 target_size;
 out vec2 at, across;
 flat out vec4 tint;
 flat out ivec4 edges;
-flat out uvec4 ways, dyes, sizes;
+flat out uvec4 filling, dyes, sizes;
 flat out uvec2 shift;
 void main() {
   across = vec2(gl_VertexID & 1, gl_VertexID >> 1);
-  if ((ways_in.y & HALF) != 0u && gl_VertexID == 3) across = vec2(0, 1);
+  // For half a quad, the fourth corner falls on the third, which leaves a triangle.
+  if ((filling_in.y & HALF) != 0u && gl_VertexID == 3) across = vec2(0, 1);
   at = source.xy + across * source.zw;
   edges = ivec4(floor(source.xy), ceil(source.xy + source.zw) - 1.0);
   tint = vec4(tint_in.rgb * tint_in.a, tint_in.a);
-  ways = ways_in;
+  filling = filling_in;
   dyes = dyes_in;
   sizes = sizes_in;
   shift = shift_in;
@@ -57,7 +58,7 @@ uniform highp sampler2D colours;
 in vec2 at, across;
 flat in vec4 tint;
 flat in ivec4 edges;
-flat in uvec4 ways, dyes, sizes;
+flat in uvec4 filling, dyes, sizes;
 flat in uvec2 shift;
 out vec4 colour;
 
@@ -69,9 +70,9 @@ vec4 page_pixel(ivec3 place) {
 uniform sampler2D picture0, picture1, picture2, picture3;
 // In a quad from a picture, the layer is the number of that picture in the batch.
 vec4 picture_pixel(ivec2 place) {
-  if (ways.x == 0u) return texelFetch(picture0, place, 0);
-  if (ways.x == 1u) return texelFetch(picture1, place, 0);
-  if (ways.x == 2u) return texelFetch(picture2, place, 0);
+  if (filling.x == 0u) return texelFetch(picture0, place, 0);
+  if (filling.x == 1u) return texelFetch(picture1, place, 0);
+  if (filling.x == 2u) return texelFetch(picture2, place, 0);
   return texelFetch(picture3, place, 0);
 }
 
@@ -81,14 +82,14 @@ vec4 recoloured(vec4 pixel, ivec2 place) {
   int column = int(sizes.x), rows = int(sizes.y);
   ivec2 pattern_size = ivec2(sizes.zw);
   for (int row = 0; row < rows; ++row) {
-    ivec3 looked_for = ivec3(dyes.x, int(dyes.y) + row, ways.z);
+    ivec3 looked_for = ivec3(dyes.x, int(dyes.y) + row, filling.z);
     vec4 source = page_pixel(looked_for);
     if (source.a == 0.0 || source.rgb != pixel.rgb) continue;
     vec4 dyed = page_pixel(looked_for + ivec3(column, 0, 0));
     bool is_cloth = row == 1 || row == 2;  // in every palette
     if (pattern_size.x != 0 && is_cloth) {
       ivec2 on_cloth = (place + ivec2(shift)) % pattern_size;
-      vec4 cloth = page_pixel(ivec3(ivec2(dyes.zw) + on_cloth, ways.w));
+      vec4 cloth = page_pixel(ivec3(ivec2(dyes.zw) + on_cloth, filling.w));
       if (cloth.a != 0.0) dyed = cloth;
     }
     return vec4(dyed.rgb, pixel.a);
@@ -98,29 +99,29 @@ vec4 recoloured(vec4 pixel, ivec2 place) {
 #endif
 
 void main() {
-  uint way = ways.y;
+  uint fill = filling.y;
   ivec2 place = clamp(ivec2(floor(at)), edges.xy, edges.zw);
   vec4 pixel = vec4(1);
-  if ((way & FROM_PAGE) != 0u) pixel = page_pixel(ivec3(place, ways.x));
+  if ((fill & FROM_PAGE) != 0u) pixel = page_pixel(ivec3(place, filling.x));
 #ifdef FULL
-  if ((way & RECOLOURED) != 0u) pixel = recoloured(pixel, place);
+  if ((fill & RECOLOURED) != 0u) pixel = recoloured(pixel, place);
 #endif
   pixel.rgb *= pixel.a;
 #ifdef FULL
-  if ((way & FROM_PICTURE) != 0u) pixel = picture_pixel(place);
+  if ((fill & FROM_PICTURE) != 0u) pixel = picture_pixel(place);
 #endif
-  if ((way & FLAT) != 0u) pixel = vec4(pixel.a);
-  if ((way & ROUND) != 0u && length(across - 0.5) > 0.5) discard;
+  if ((fill & FLAT) != 0u) pixel = vec4(pixel.a);
+  if ((fill & ROUND) != 0u && length(across - 0.5) > 0.5) discard;
   colour = pixel * tint;
-  if ((way & GLOWING) != 0u) colour.a = 0.0;
+  if ((fill & GLOWING) != 0u) colour.a = 0.0;
 })";
 
 const char* const show_vertex = R"(
-uniform float up;
+uniform float flip_y;
 out vec2 at;
 void main() {
   at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
-  gl_Position = vec4((at * 2.0 - 1.0) * vec2(1, up), 0, 1);
+  gl_Position = vec4((at * 2.0 - 1.0) * vec2(1, flip_y), 0, 1);
 })";
 const char* const show_fragment = R"(
 uniform sampler2D picture0, picture1;
@@ -136,7 +137,7 @@ void compile(unsigned program, unsigned kind, const std::string& source) {
       epoxy_is_desktop_gl()
           ? "#version 330 core\n"
           : "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DArray;\n";
-  const std::string whole = version + names_of_ways() + source;
+  const std::string whole = version + names_of_fills() + source;
   const char* text = whole.c_str();
   const unsigned shader = glCreateShader(kind);
   glShaderSource(shader, 1, &text, nullptr);
@@ -176,7 +177,7 @@ QuadProgram make_plain_program() { return quad_program(""); }
 QuadProgram make_full_program() { return quad_program("#define FULL\n"); }
 ShowProgram make_show_program() {
   const unsigned name = program(show_vertex, show_fragment);
-  return {name, glGetUniformLocation(name, "up")};
+  return {name, glGetUniformLocation(name, "flip_y")};
 }
 
 }  // namespace draw::device

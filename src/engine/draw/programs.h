@@ -1,5 +1,6 @@
 #pragma once
-// The programs that the graphics card runs. Only device.cpp includes this.
+// The programs that the graphics card runs, and the texture units that they read. Only device.cpp and device_pages.cpp
+// include this.
 
 namespace draw::device {
 
@@ -16,7 +17,7 @@ struct QuadProgram {
 };
 struct ShowProgram {
   unsigned name = 0;
-  int up = -1;  // 1 or -1: OpenGL counts the rows of the window from below
+  int flip_y = -1;  // 1, or -1 for the window, whose rows OpenGL counts from below
 };
 
 // The plain program knows pages and shapes only, and is several times faster on a computer that draws without a

@@ -32,7 +32,7 @@ Colour with_alpha(Colour colour, std::uint8_t alpha) {
   return colour;
 }
 
-// ---- Painting ----
+// ---- Painting ----------------------------------------------------------------------------------
 
 void edge(Pixels& image, Box box, Colour colour) {
   fill(image, {box.left, box.top, box.right, box.top}, colour);
@@ -49,7 +49,8 @@ void disc(Pixels& image, double x, double y, double radius, Colour colour) {
 
 // A person who looks to the right. The feet are three quarters down from (x, y) to the lower edge.
 void figure(Pixels& image, int x, int y, Colour colour) {
-  const int feet = y + (image.height - y) * 3 / 4, size = image.height / 16;
+  const int feet = y + (image.height - y) * 3 / 4;
+  const int size = image.height / 16;  // half as wide as the body: all else is measured by it
   const int left_leg = x - size / 2, right_leg = x + size / 2;
   const int head = feet - size * 5, hips = feet - size * 2, shoulders = feet - size * 4;
   const struct {
@@ -92,11 +93,12 @@ static Pixels box_image(Sprite sprite, int zoom, Colour colour) {
 
 // The box of a sprite, shared by all sprites of the same measures and colour.
 static Piece box_of(Sprite sprite, int zoom) {
-  static std::map<std::array<int, 9>, Piece> boxes;
   const Colour colour = colour_of(sprite->name);
   const Box& box = sprite->box;
-  Piece& piece = boxes[{sprite->width, sprite->height, sprite->origin_x, sprite->origin_y, box.left, box.top, box.right,
-                        box.bottom, colour.r << 16 | colour.g << 8 | colour.b}];
+  using MeasuresAndColour = std::array<int, 11>;
+  static std::map<MeasuresAndColour, Piece> boxes;
+  Piece& piece = boxes[MeasuresAndColour{sprite->width, sprite->height, sprite->origin_x, sprite->origin_y, box.left,
+                                         box.top, box.right, box.bottom, colour.r, colour.g, colour.b}];
   if (!piece.page) piece = put_in_page(box_image(sprite, zoom, colour));
   return piece;
 }
@@ -133,8 +135,8 @@ Art stand_in(Sprite sprite) {
 
 // ---- Palettes and patterns ---------------------------------------------------------------------
 
-// Columns 0 and 1 hold the plain colours. In each further column, every colour but the ink becomes another fill, five
-// rows on from that of the column before: thirteen columns differ, as there are thirteen fills.
+// Columns 0 and 1 hold the plain colours. In the others, every colour but the ink becomes one of the thirteen fills. Each
+// column takes fills that stand five rows further on than those of the column before, so that neighbours look different.
 static Colour palette_colour(int column, int row) {
   const bool is_plain = column <= 1 || row == 0;
   if (is_plain) return colours[row];

@@ -13,7 +13,8 @@ constexpr int last = cell - 1, rim = 5;  // pixels
 enum OpenSide { top = 1, right = 2, bottom = 4, left = 8 };
 enum OpenCorner { top_right = 1, bottom_right = 2, bottom_left = 4, top_left = 8 };
 
-Colour ground(int x, int y) { return y % 16 == 15 || (x + y / 16 * 8) % 16 == 15 ? joint : earth; }
+// Ground that nothing lies open to: earth between the joints of a wall
+Colour earth_or_joint(int x, int y) { return y % 16 == 15 || (x + y / 16 * 8) % 16 == 15 ? joint : earth; }
 
 Colour ground(int x, int y, int open_sides, int open_corners) {
   if (open_sides & top && y < rim) return y == rim - 1 ? ink : grass;
@@ -22,7 +23,7 @@ Colour ground(int x, int y, int open_sides, int open_corners) {
   const int corners = (at_top && at_right ? top_right : 0) | (at_bottom && at_right ? bottom_right : 0) |
                       (at_bottom && at_left ? bottom_left : 0) | (at_top && at_left ? top_left : 0);
   const bool is_rim = (open_sides & sides) || (open_corners & corners);
-  return is_rim ? ink : ground(x, y);
+  return is_rim ? ink : earth_or_joint(x, y);
 }
 
 // One cell of a slope, which is a line from the lower left to the upper right of all its cells.
@@ -44,7 +45,7 @@ Colour slope(int x, int y, const SlopePart& part) {
   const double depth = part.row * cell + y + 0.5 - (1 - along) * part.rows * cell;
   if (depth < 0) return {0, 0, 0, 0};
   if (depth < rim - 1) return grass;
-  return depth < rim ? ink : ground(x, y);
+  return depth < rim ? ink : earth_or_joint(x, y);
 }
 
 // A thin plank, through which the player can jump from below.
@@ -67,7 +68,10 @@ Colour platform(int x, int y, bool left_end, bool right_end) {
 //   23 to 25   slopes and platforms as in row 16
 static Colour tile_pixel(int column, int row, int x, int y) {
   if (row <= 15) return ground(x, y, column, row);
-  if (row == 18) return ground(x, y, 1 << column / 4, 0);
+  if (row == 18) {
+    const int open_side = 1 << column / 4;  // a bit of OpenSide: each side has four tiles
+    return ground(x, y, open_side, 0);
+  }
   if (row >= 19 && row <= 22) return ground(x, y, 0, 0);
   if (column < slope_tiles) return slope(x, y, slopes[column]);
   enum { alone, left_end, middle, right_end };

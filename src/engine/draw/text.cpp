@@ -1,3 +1,5 @@
+// Fonts, and texts that are drawn with them.
+
 #include "engine/draw/art.h"
 #include "engine/draw/letters.h"
 #include "engine/files.h"
@@ -8,8 +10,10 @@ namespace draw {
 
 struct Font::Pictures {
   Art art;
-  std::function<void(Art&)> make;  // unset when the pictures are made
-  void make_once() {               // with the first text, as a font alone needs no graphics card
+  // Puts the letters into pages. This waits for the first text that is drawn, because a font without one needs no
+  // graphics card.
+  std::function<void(Art&)> make;
+  void make_once() {
     if (make) make(art);
     make = nullptr;
   }
@@ -23,22 +27,25 @@ static std::vector<char32_t> codes_of(std::string_view letters) {
 
 Font::Font(Sprite strip, std::string_view letters, const Shape& shape)
     : shape_(shape), height_(strip->height), pictures_(std::make_shared<Pictures>()) {
-  const std::vector<char32_t> codes = codes_of(letters);
-  if (const Art* art = drawn_art(strip->name)) {
-    pictures_->art = *art;
-    for (int frame = 0; frame < std::min(art->frames(), static_cast<int>(codes.size())); ++frame) {
-      const Piece& piece = art->frame(frame)[0];
-      letters_.push_back({codes[frame], frame, double(piece.x), double(piece.width)});
-    }
-  } else {
-    use_own_letters(codes, strip->width);
-  }
+  const bool is_drawn = drawn_art(strip->name);
+  if (is_drawn) use_drawn_letters(codes_of(letters), strip);
+  else use_own_letters(codes_of(letters), strip);
   if (!shape_.proportional)
     for (Letter& letter : letters_) {
       letter.left = 0;
       letter.width = strip->width;
     }
   finish();
+}
+
+// The build has drawn the strip, and each letter as wide as its piece.
+void Font::use_drawn_letters(const std::vector<char32_t>& codes, Sprite strip) {
+  pictures_->art = *drawn_art(strip->name);
+  const int count = std::min(pictures_->art.frames(), static_cast<int>(codes.size()));
+  for (int frame = 0; frame < count; ++frame) {
+    const Piece& piece = pictures_->art.frame(frame)[0];
+    letters_.push_back({codes[frame], frame, double(piece.x), double(piece.width)});
+  }
 }
 
 Font::Font(const std::string& image_file, std::string_view letters, const Shape& shape)
@@ -85,7 +92,7 @@ double Font::letter_width(char32_t letter) const {
   return (found ? found->width : shape_.blank) + shape_.spacing;
 }
 
-// ---- The engine's own letters, for a strip that the build has not drawn ---------------------------
+// ---- The engine's own letters, for a strip that the build has not drawn -------------------------
 
 // The room that each of some letters needs, before it is enlarged.
 struct Extent {
@@ -121,13 +128,12 @@ static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int
 }
 
 // Enlarges the letters as far as the strip's frames allow. Without a strip they keep their size.
-void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) {
+void Font::use_own_letters(const std::vector<char32_t>& codes, Sprite strip) {
   const Extent extent = extent_of(codes);
-  const bool has_strip = height_ > 0;
-  const int outline = has_strip && shape_.outline ? 1 : 0;  // pixels
-  const int plain_height = extent.rows() + 2 * outline;     // pixels before the zoom
-  if (!has_strip) height_ = plain_height;
-  const int fits_down = static_cast<int>(height_) / plain_height, fits_across = strip_width / extent.width;
+  const int outline = strip && shape_.outline ? 1 : 0;   // pixels
+  const int plain_height = extent.rows() + 2 * outline;  // pixels before the zoom
+  if (!strip) height_ = plain_height;
+  const int fits_down = static_cast<int>(height_) / plain_height, fits_across = strip->width / extent.width;
   const int zoom = std::max(std::min(fits_down, fits_across), 1);
   for (std::size_t i = 0; i < codes.size(); ++i)
     letters_.push_back({codes[i], static_cast<int>(i), 0, double(drawn_letter(codes[i]).width + 1 + outline) * zoom});
@@ -145,7 +151,7 @@ void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) 
 // ---- Text --------------------------------------------------------------------------------------
 
 static const Font& font() {
-  static const Font small(Sprite(),
+  static const Font small(Sprite(),  // with all letters of letters.cpp
                           "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789"
                           "!\"#$%&'()*+,-./:;<=>?@[\\]^_`{|}~ÁÉÍÓÚáéíóú▼яиБжидГзвбнль",
                           {.blank = 4});
@@ -169,11 +175,8 @@ double text_height(std::string_view text) {
 
 // The share of a text that lies to the left of its place, or above it
 static double share_before(Align align) {
-  switch (align) {
-    case Align::left: return 0;
-    case Align::centre: return 0.5;
-    default: return 1;
-  }
+  if (align == Align::left) return 0;
+  return align == Align::centre ? 0.5 : 1;
 }
 
 void text(double x, double y, std::string_view text, double scale) {
