@@ -1,5 +1,6 @@
 #pragma once
-// What the sounds (sounds.cpp, loading.cpp), the voices (audio.cpp) and their mix (mixer.cpp, playback.cpp) share.
+// What the sounds (sounds.cpp, loading.cpp), the voices (audio.cpp, advance.cpp) and their mix (mixer.cpp, playback.cpp)
+// share.
 //
 // For each chunk, the mix calls `advance_voices`, which moves all voices on under the lock and tells which parts of
 // which files are heard meanwhile. The mix reads and adds these samples afterwards, outside the lock. So the game never
@@ -33,30 +34,32 @@ struct Loudness {
 using Place = std::int64_t;  // a place in a sound: frames times 2^32
 inline constexpr Place one_frame = Place{1} << 32;
 
-// A stretch of a sound in one chunk of the mix. A loop that has begun again may have two: the second is its ring, the
-// end of the file that sounds on beside it.
+// What is heard of a sound in one chunk of the mix. A loop that has begun again may have two parts: the second is its
+// ring, the end of the file that sounds on beside it.
 struct Part {
-  std::size_t stream;           // the open file that serves it: the voice's slot, plus `most_voices` for a ring
-  std::uint32_t turn;           // tells the voices apart that the slot has held
+  std::size_t stream;            // the open file that serves it: the voice's slot, plus `most_voices` for a ring
+  std::uint32_t turn;            // tells the voices apart that the slot has held
   const File* file;
-  const std::int16_t* samples;  // nullptr: they have to be read from the file
-  Place place, step;            // its first sample, and how far it advances in each frame of the mix
-  Place window_from, window_to;
-  bool loop;                    // goes round in the window; any other part is silent outside it
+  const std::int16_t* samples;   // nullptr: they have to be read from the file
+  Place place, step;             // its first sample, and how far it advances in each frame of the mix
+  Place window_from, window_to;  // the stretch of the file from which it is played
+  bool loop;                     // begins the window again at its end; any other part is silent outside the window
   bool one_channel;
-  Loudness before, after;       // at the beginning and at the end of the chunk
+  Loudness before, after;        // at the beginning and at the end of the chunk
 };
 
-// Guards all that follows, and the voices. A function that holds it may call another one that takes it, too.
-inline std::recursive_mutex lock;
-using Locked = std::lock_guard<std::recursive_mutex>;
-inline std::vector<std::string> complaints;  // for the log, which only the main thread writes
-
 inline constexpr int most_voices = 128;
-inline int rate = 48000;
+
+// Set by playback.cpp, while no thread mixes
+inline int rate = 48000;                  // frames a second
 inline bool mix_advances_voices = false;  // false without an output: then `update` advances them, and nothing is heard
 
-inline std::deque<File> files{File{}};  // by the sound's number; number 0 is no sound
+// Guards all that follows, and the voices. A function that holds it may call another one that takes it, too.
+inline std::recursive_mutex voices_lock;
+using Locked = std::lock_guard<std::recursive_mutex>;
+
+inline std::vector<std::string> complaints;  // for the log, which only the main thread writes
+inline std::deque<File> files{File{}};       // by the sound's number; number 0 is no sound
 std::filesystem::path path(const File& file);
 void read_header(File& file);     // finds out its length and comments, once
 File& file_to_play(Sound sound);  // reads its header, and complains if it is missing

@@ -22,18 +22,18 @@ static std::vector<std::int16_t> decoded(const File& file, const SoundShape& sha
 }
 
 static std::size_t file_count() {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   return files.size();
 }
 
 // The reference stays valid without the lock: `files` only grows, and never moves its members.
 static File& file_of(std::size_t number) {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   return files[number];
 }
 
 static SoundShape shape_of(std::size_t number) {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   return files[number].shape;
 }
 
@@ -49,7 +49,7 @@ void load_sounds(const std::stop_token& stop) {
     if (!bytes || too_long || !has_room) continue;
     bytes_used += bytes;
     std::vector<std::int16_t> samples = decoded(file_of(number), shape);
-    Locked locked(lock);
+    Locked locked(voices_lock);
     files[number].samples = std::move(samples);
   }
 }

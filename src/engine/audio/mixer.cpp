@@ -1,3 +1,6 @@
+// A place in a sound is counted in fractions of a frame, `one_frame` of them for each, because a voice may run at another
+// speed than the mix. The samples of a file are read as whole frames.
+
 #include "engine/audio/mixer.h"
 
 #include <algorithm>
@@ -9,7 +12,7 @@ void Mixer::mix(float* chunk, int frames) {
   std::array<std::uint32_t, most_voices> live;
   parts_.clear();
   {
-    Locked locked(lock);
+    Locked locked(voices_lock);
     advance_voices(frames, parts_);
     live = live_turns();
   }
@@ -19,9 +22,18 @@ void Mixer::mix(float* chunk, int frames) {
   close_files(live);
 }
 
-// Fills `samples_` with the next frames of the part's file. They go on at the loop's beginning when it ends, and are
-// silent outside the part's window.
-void Mixer::collect(const Part& part, int count) {
+// A ring is what follows a loop's end in the file:
+//
+//   | before the loop | loop | ring |
+//
+// In the chunk in which the loop ends, the ring's place begins within the loop. Until there the loop itself is heard, so
+// the ring is silent. Returns the number of frames for which it is.
+static std::int64_t silent_frames_before(const Part& part) {
+  if (part.loop) return 0;
+  return std::max<std::int64_t>((part.window_from - part.place) / one_frame, 0);
+}
+
+void Mixer::fill_samples(const Part& part, int count) {
   const int channels = part.file->shape.channels;
   const std::int64_t begin = part.window_from / one_frame, end = part.window_to / one_frame;
   std::int64_t first = part.place / one_frame;
@@ -32,50 +44,45 @@ void Mixer::collect(const Part& part, int count) {
     int run = count - filled;
     if (first < end) {
       run = static_cast<int>(std::min<std::int64_t>(run, end - first));
-      fetch(part, first, run, out);
+      read(part, first, run, out);
     } else {
-      std::fill_n(out, run * channels, 0.f);
+      std::fill_n(out, run * channels, 0.f);  // the sound is over
     }
     filled += run;
     first += run;
   }
-
-  // A ring is what follows the loop's end in the file. In the chunk in which the loop ends, the ring's place begins
-  // before that end. Until there the loop itself is heard, so the ring is silent.
-  const std::int64_t before_window = (part.window_from - part.place) / one_frame;  // frames
-  if (!part.loop && before_window > 0)
-    std::fill_n(samples_.data(), std::min<std::int64_t>(before_window, count) * channels, 0.f);
+  std::fill_n(samples_.data(), std::min<std::int64_t>(silent_frames_before(part), count) * channels, 0.f);
 }
 
 // Adds a part to the chunk. Between two frames of the file, the sound runs in a straight line.
 void Mixer::add(const Part& part, float* chunk, int frames) {
-  int channels = part.file->shape.channels;
+  const int channels = part.file->shape.channels;
   const std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
   constexpr int ends_of_last_line = 2;  // the last frame, and the one to which its line leads
-  collect(part, static_cast<int>(advance) + ends_of_last_line);
+  fill_samples(part, static_cast<int>(advance) + ends_of_last_line);
 
   float left = part.before.left, right = part.before.right;
   const float more_left = (part.after.left - left) / frames, more_right = (part.after.right - right) / frames;
   Place at = part.place % one_frame;
   for (int frame = 0; frame < frames; ++frame) {
     const float* here = samples_.data() + at / one_frame * channels;
-    float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
-    float a = here[0] + (here[channels] - here[0]) * between;
-    float b = channels == 2 ? here[1] + (here[3] - here[1]) * between : a;
+    const float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
+    float from_left = here[0] + (here[channels] - here[0]) * between;
+    float from_right = channels == 2 ? here[1] + (here[3] - here[1]) * between : from_left;
     if (part.one_channel) {
-      a = (a + b) / 2;
-      b = a;
+      from_left = (from_left + from_right) / 2;
+      from_right = from_left;
     }
     left += more_left;
     right += more_right;
-    chunk[2 * frame] += a * left;
-    chunk[2 * frame + 1] += b * right;
+    chunk[2 * frame] += from_left * left;
+    chunk[2 * frame + 1] += from_right * right;
     at += part.step;
   }
 }
 
-void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
-  int channels = part.file->shape.channels;
+void Mixer::read(const Part& part, std::int64_t from, int count, float* out) {
+  const int channels = part.file->shape.channels;
   if (part.samples) {
     const std::int16_t* in = part.samples + from * channels;
     std::transform(in, in + count * channels, out, [](std::int16_t sample) { return sample / 32768.f; });

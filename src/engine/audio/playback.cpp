@@ -32,7 +32,7 @@ class DeviceSearch {
       patience_ = shortest;
     } else {
       patience_ = std::min(2 * patience_, longest);
-      Locked locked(lock);
+      Locked locked(voices_lock);
       complaints.push_back("There is no sound card: the game is silent until one comes.");
     }
     next_ = Clock::now() + patience_;
@@ -44,37 +44,52 @@ class DeviceSearch {
   Clock::time_point next_ = Clock::now();
 };
 
+// Counts the chunks that are due by now. `next` becomes the time of the first one that is not.
+int take_due_chunks(Clock::time_point& next) {
+  const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
+  int due = 0;
+  for (; next <= Clock::now(); next += chunk_time) ++due;
+  return due;
+}
+
+void mix_chunks(int count, Mixer& mixer, SoundOutput& output) {
+  std::array<float, 2 * sound_chunk> chunk;
+  for (int i = 0; i < count; ++i) {
+    mixer.mix(chunk.data(), sound_chunk);
+    output.add(chunk.data(), sound_chunk);
+  }
+}
+
+// Lets the voices advance in silence. What is missed so is not made up later.
+void skip_chunks(int count) {
+  Locked locked(voices_lock);
+  advance_unheard(count * sound_chunk);
+}
+
 // Mixes by the computer's clock, so that positions advance evenly. The device has a clock of its own: now and then it
 // needs a chunk more or less.
 void mix_for_device(const std::stop_token& stop) {
   constexpr int most_late = 10;        // chunks: if more are due at once, the thread has slept through them
-  constexpr int most_full_turns = 20;  // then the device gets nothing until it has caught up
+  constexpr int most_full_turns = 20;  // in a row with a full device, which then gets nothing until it has caught up
   constexpr int least_in_device = 2;   // chunks: with fewer, the device would soon run dry
-  const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
   Mixer mixer;
   DeviceSearch search;
   std::unique_ptr<SoundOutput> output;
-  std::array<float, 2 * sound_chunk> chunk;
   auto next = Clock::now();  // when the next chunk is due
-  int full_turns = 0;        // in a row, in which the device had more than it needs
+  int full_turns = 0;        // so far in a row
   while (!stop.stop_requested()) {
     search.look(output);
-    int due = 0;
-    for (; next <= Clock::now(); next += chunk_time) ++due;
+    int due = take_due_chunks(next);
     const int waiting = output ? output->waiting() : 0;
-    const bool full = output && waiting > output->most_waiting();
-    full_turns = full ? full_turns + 1 : 0;
+    const bool is_full = output && waiting > output->most_waiting();
+    full_turns = is_full ? full_turns + 1 : 0;
     const bool is_unheard = !output || due > most_late || full_turns > most_full_turns;
-    if (is_unheard) {  // what was missed is not made up later
-      Locked locked(lock);
-      advance_unheard(due * sound_chunk);
+    if (is_unheard) {
+      skip_chunks(due);
     } else {
       if (waiting < least_in_device) ++due;
-      if (full) --due;
-      for (; due > 0; --due) {
-        mixer.mix(chunk.data(), sound_chunk);
-        output->add(chunk.data(), sound_chunk);
-      }
+      if (is_full) --due;
+      mix_chunks(due, mixer, *output);
     }
     std::this_thread::sleep_until(next);
   }

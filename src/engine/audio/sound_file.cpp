@@ -12,7 +12,7 @@ struct SoundReader::Decoder {
   }
 };
 
-static thread_local std::int64_t reads = 0;
+static thread_local std::int64_t reads = 0;  // for the benchmark that checks that the game never waits for a file
 std::int64_t SoundReader::reads_here() { return reads; }
 
 SoundReader::SoundReader(const std::filesystem::path& file) : decoder_(std::make_unique<Decoder>()) {
@@ -76,14 +76,14 @@ void SoundReader::decode_more() {
     window_from_ += excess;
   }
   ++reads;
-  float** channels = nullptr;
-  int part = 0;
-  long got = ov_read_float(&decoder_->file, &channels, block, &part);
+  float** samples = nullptr;  // a row for each channel
+  int unused_section = 0;
+  const long got = ov_read_float(&decoder_->file, &samples, block, &unused_section);
   if (got == OV_HOLE) return;  // a damaged stretch is left out
   if (got <= 0) {              // the file ends before its stated length
     shape_.frames = window_from_ + static_cast<std::int64_t>(window_.size()) / shape_.channels;
     return;
   }
   for (long frame = 0; frame < got; ++frame)
-    for (int channel = 0; channel < shape_.channels; ++channel) window_.push_back(channels[channel][frame]);
+    for (int channel = 0; channel < shape_.channels; ++channel) window_.push_back(samples[channel][frame]);
 }

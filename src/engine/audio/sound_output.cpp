@@ -12,18 +12,20 @@
 
 #include "engine/files.h"
 
-// OpenAL plays one source: a queue of the chunks that we have mixed.
+// OpenAL plays one source: a queue of the chunks that we have mixed, each in a buffer of its own. The device takes them in
+// bursts of some chunks.
 struct SoundOutput::Inside {
   ALCdevice* device = nullptr;
   ALCcontext* context = nullptr;
   ALuint source = 0;
-  std::vector<ALuint> free, all;
-  int rate = 0;         // frames a second
-  bool to_memory = false;  // no sound card plays: `render` takes the sound
-  int burst = 1;        // chunks that the device takes at a time
+  std::vector<ALuint> free, all;  // buffers
+  int rate = 0;                   // frames a second
+  bool to_memory = false;         // no sound card plays: `render` takes the sound
+  int burst = 1;                  // chunks that the device takes at a time
 
   int enough_to_start() const { return burst + 2; }  // chunks: with fewer the queue would run dry at once
   bool begin(const ALCint* attributes);
+  void take_back_played();
   static std::unique_ptr<SoundOutput> output(std::unique_ptr<Inside> inside, const ALCint* attributes);
   ~Inside();
 };
@@ -104,15 +106,20 @@ bool SoundOutput::lost() const {
   return !connected;
 }
 
-void SoundOutput::add(const float* chunk, int frames) {
-  ALint played = 0, state = 0;
-  alGetSourcei(inside_->source, AL_SOURCE_STATE, &state);
-  alGetSourcei(inside_->source, AL_BUFFERS_PROCESSED, &played);
+void SoundOutput::Inside::take_back_played() {
+  ALint played = 0;
+  alGetSourcei(source, AL_BUFFERS_PROCESSED, &played);
   for (; played > 0; --played) {
     ALuint buffer = 0;
-    alSourceUnqueueBuffers(inside_->source, 1, &buffer);
-    inside_->free.push_back(buffer);
+    alSourceUnqueueBuffers(source, 1, &buffer);
+    free.push_back(buffer);
   }
+}
+
+void SoundOutput::add(const float* chunk, int frames) {
+  ALint state = 0;
+  alGetSourcei(inside_->source, AL_SOURCE_STATE, &state);
+  inside_->take_back_played();
   // A source that has run dry counts new chunks as played until it is rewound.
   if (state == AL_STOPPED) alSourceRewind(inside_->source);
   if (inside_->free.empty()) return;  // two bursts wait already: one more chunk would only delay the sound

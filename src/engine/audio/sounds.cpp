@@ -18,14 +18,14 @@ void complain(File& file, const char* fault) {
   complaints.push_back(file.name + ": " + fault);
 }
 
-// The file itself is read outside the lock: while `load_sounds` does so, the game need not wait.
+// `load_sounds` calls this without the lock. Then it is held only for the notes, and the game need not wait for the file.
 void read_header(File& file) {
   {
-    Locked locked(lock);
+    Locked locked(voices_lock);
     if (file.has_header || !file.exists) return;
   }
   SoundReader reader(path(file));
-  Locked locked(lock);
+  Locked locked(voices_lock);
   file.has_header = true;
   file.shape = reader.shape();
   file.notes = reader.notes();
@@ -40,7 +40,7 @@ File& file_to_play(Sound sound) {
 }
 
 Sound sound_named(std::string_view name) {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   const auto found = numbers.find(name);
   if (found != numbers.end()) return Sound(found->second);
   const int number = static_cast<int>(files.size());
@@ -50,17 +50,17 @@ Sound sound_named(std::string_view name) {
 }
 
 const std::string& name(Sound sound) {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   return files[sound.number()].name;
 }
 
 bool has_file(Sound sound) {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   return files[sound.number()].exists;
 }
 
 double length(Sound sound) {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   File& file = files[sound.number()];
   read_header(file);
   return file.shape.frames ? double(file.shape.frames) / file.shape.rate : 0;
@@ -74,7 +74,7 @@ static bool has_key(std::string_view note, std::string_view key) {
 }
 
 std::string note(Sound sound, std::string_view key) {
-  Locked locked(lock);
+  Locked locked(voices_lock);
   File& file = files[sound.number()];
   read_header(file);
   for (const std::string& note : file.notes)

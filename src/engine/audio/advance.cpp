@@ -1,0 +1,123 @@
+// How voices advance, and which parts of files the mix has to add meanwhile.
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/audio/voices.h"
+
+namespace audio {
+
+constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
+
+static Loudness loudness(const Playing& voice) {
+  double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
+  if (const auto& at = voice.how.emitter) {
+    double right = at->x - listener_x, down = at->y - listener_y;
+    gain *= std::clamp((at->far - std::hypot(right, down)) / (at->far - at->near), 0., 1.);
+    pan = right / std::hypot(right, down, behind_plane);
+  }
+  return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
+}
+
+static void continue_fade(Playing& voice, int frames) {
+  if (voice.fade_left <= 0) return;
+  const double now = std::min<double>(frames, voice.fade_left);
+  voice.gain += (voice.gain_to - voice.gain) * now / voice.fade_left;
+  voice.fade_left -= now;
+}
+
+static void move_on(Playing& voice, int frames) {
+  const Place further = frames * voice.step, end = file_end(voice);
+  if (voice.ring) {
+    *voice.ring += further;
+    if (*voice.ring >= end) voice.ring.reset();
+  }
+  const bool can_ring = voice.how.loop && voice.how.rings && voice.to < end;
+  if (can_ring && voice.place + further >= voice.to) voice.ring = voice.place + further;
+  voice.place += further;
+  voice.place = wrapped(voice);
+  continue_fade(voice, frames);
+  const bool faded = voice.ends_with_fade && voice.fade_left <= 0;
+  const bool has_come_to_end = voice.place >= voice.to;  // never a loop, which has begun again by now
+  if (has_come_to_end || faded) voice.live = false;
+}
+
+// Adds what is heard of a voice in one chunk, from a place on, and of its ring.
+static void add_parts(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness before,
+                      Loudness after, std::vector<Part>& parts) {
+  if (before.silent() && after.silent()) return;
+  const Playing& voice = voices[slot];
+  const File& file = files[voice.file];
+  Part part{.stream = slot,
+            .turn = voice.turn,
+            .file = &file,
+            .samples = file.samples.empty() ? nullptr : file.samples.data(),
+            .place = place,
+            .step = voice.step,
+            .window_from = voice.how.loop ? voice.from : 0,
+            .window_to = voice.to,
+            .loop = voice.how.loop,
+            .one_channel = voice.how.emitter.has_value(),
+            .before = before,
+            .after = after};
+  parts.push_back(part);
+  if (!ring) return;
+  part.stream += most_voices;
+  part.place = *ring;
+  part.window_from = voice.to;
+  part.window_to = file_end(voice);
+  part.loop = false;
+  parts.push_back(part);
+}
+
+static void fade_tail_out(std::size_t slot, std::vector<Part>& parts) {
+  Playing& voice = voices[slot];
+  if (!voice.tail) return;
+  add_parts(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
+  voice.heard = {};
+  voice.tail.reset();
+  if (!voice.paused) voice.ring.reset();
+}
+
+static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
+  Playing& voice = voices[slot];
+  const Place place = voice.place;
+  if (place == 0) voice.heard = loudness(voice);  // a sound's beginning is not faded in
+  move_on(voice, frames);
+  const Loudness now = loudness(voice);
+  std::optional<Place> ring = voice.ring;  // read only now, because a loop that ends in this chunk begins its ring in it
+  if (ring) *ring -= frames * voice.step;  // back to the chunk's beginning
+  add_parts(slot, place, ring, voice.heard, now, parts);
+  voice.heard = now;
+}
+
+void advance_voices(int frames, std::vector<Part>& parts) {
+  for (std::size_t slot = 0; slot < voices.size(); ++slot) {
+    Playing& voice = voices[slot];
+    if (!voice.live) continue;
+    fade_tail_out(slot, parts);
+    if (voice.stopped) voice.live = false;
+    else if (!voice.paused) advance(slot, frames, parts);
+  }
+}
+
+void advance_unheard(int frames) {
+  static std::vector<Part> unheard;
+  advance_voices(frames, unheard);
+  unheard.clear();
+}
+
+std::array<std::uint32_t, most_voices> live_turns() {
+  std::array<std::uint32_t, most_voices> turns;
+  std::transform(voices.begin(), voices.end(), turns.begin(), [](const Playing& v) { return v.live ? v.turn : 0; });
+  return turns;
+}
+
+void forget_voices() {
+  for (Playing& voice : voices) voice.live = false;
+  group_gains.fill(1);
+  master_gain = 1;
+}
+
+}  // namespace audio
