@@ -39,10 +39,10 @@ bool finish_saving() {
   constexpr int patience = 5 * 60;  // frames to wait for files that cannot be written
   static int waited = 0;
   const bool all_saved = !last_save || last_save();
-  if (!all_saved) ++waited;
-  if (!all_saved && waited < patience) return false;
-  waited = 0;
-  return true;
+  ++waited;
+  const bool has_to_wait = !all_saved && waited < patience;
+  if (!has_to_wait) waited = 0;
+  return !has_to_wait;
 }
 
 static std::function<bool(Action go, Action stay)> leave_guard;
@@ -56,20 +56,21 @@ void close_window() { leave(end_game); }
 
 constexpr double frame_ms = 1000.0 / 60;
 
-static void step(void (*draw)()) {
+static void run_and_draw(void (*draw)()) {
   run_frame();
   draw();
   audio::update(frame_ms);
 }
-void step() { step(draw::frame); }
-void unseen_step() { step(draw::unseen_frame); }
+void step() { run_and_draw(draw::frame); }
+void unseen_step() { run_and_draw(draw::unseen_frame); }
 
 static double seconds() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-// One of the steps that are due before the next picture. A machine that catches up draws only the last of them.
-static void take_step(int& held, bool seen, bool last) {
+// Takes one of the steps that are due before the next picture. If there are several, only the last one is drawn. `held`
+// counts the steps that a hit-stop still leaves out.
+static void take_step(int& held, bool seen, bool is_last) {
   if (held > 0) {
     --held;
     audio::update(frame_ms);
@@ -78,7 +79,7 @@ static void take_step(int& held, bool seen, bool last) {
   input::set(replay::next(platform::take_input()));
   run_frame();
   held = take_held_frames();
-  if (seen && (last || held > 0)) draw::frame();
+  if (seen && (is_last || held > 0)) draw::frame();  // during a hit-stop, this picture stays
   else draw::unseen_frame();
   audio::update(frame_ms);
   if (replay::over()) end_game();
@@ -86,21 +87,24 @@ static void take_step(int& held, bool seen, bool last) {
 
 void run() {
   Pacer pacer;
-  int held = 0;  // steps that a hit-stop still leaves out
+  int held = 0;
   bool vsync_ignored = false;
   for (;;) {
-    const bool ends = end_requested() && finish_saving();
-    if (ends) break;
+    if (end_requested()) {
+      const bool all_is_saved = finish_saving();  // this may take some frames
+      if (all_is_saved) break;
+    }
     platform::take_events();
     const bool seen = !minimised();
     const int steps = pacer.steps(seconds());
-    for (int step = 1; step <= steps; ++step) take_step(held, seen, step == steps);
+    for (int number = 1; number <= steps; ++number) take_step(held, seen, number == steps);
     if (seen) {
       draw::present();
       platform::show_picture();
     }
     // Without vertical sync, which some systems ignore, or with nothing to show, the loop has to wait by itself.
-    const bool too_fast = pacer.usual_gap() < 0.7 / refresh_rate();
+    constexpr double clearly_shorter = 0.7;  // share of the time that the display shows a picture
+    const bool too_fast = pacer.usual_gap() < clearly_shorter / refresh_rate();
     vsync_ignored |= too_fast;
     if (!vsync() || vsync_ignored || !seen)
       std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));

@@ -24,7 +24,8 @@ void reset() { state = {}; }
 
 // ---- The frame's snapshot ----------------------------------------------------------------------
 
-static void type(std::string& text, const char* typed) {
+// Adds typed letters to a text. A backspace among them removes the last letter.
+static void apply_typing(std::string& text, const char* typed) {
   for (; *typed; ++typed) {
     if (*typed != '\b') text += *typed;
     else if (!text.empty()) text.resize(draw::whole_letters(text, text.size() - 1));
@@ -34,7 +35,7 @@ static void type(std::string& text, const char* typed) {
 static void feed_question() {
   Question& question = state.question;
   Snapshot& now = state.now;
-  type(question.text, now.typed.data());
+  apply_typing(question.text, now.typed.data());
   const bool confirmed = now.went_down[key::enter];
   if (confirmed || now.went_down[key::escape]) answer({question.number, confirmed, question.text});
   now.down = now.went_down = now.went_up = {};
@@ -43,11 +44,11 @@ static void feed_question() {
 
 const Snapshot& now() { return state.now; }
 
-static int snapshots_set = 0;  // goes on after a `reset`, as code remembers the last one that it has seen
-int turn() { return snapshots_set; }
+static int turns = 0;  // snapshots so far. A `reset` keeps the number, as code remembers the last turn that it has seen
+int turn() { return turns; }
 
 void set(const Snapshot& snapshot) {
-  ++snapshots_set;
+  ++turns;
   state.now = snapshot;
   state.by_person = snapshot.down;
   if (state.question.number) feed_question();
@@ -58,8 +59,8 @@ static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherw
     if (pressed[key]) return static_cast<std::uint8_t>(key);
   return otherwise;
 }
-// Finds the presses and releases between two frames, by what was held in each. The members say where a device keeps
-// them: `&PadState::down, &PadState::went_down, &PadState::went_up`.
+// Finds the presses and releases between two frames, by what was `down` in each. Keys, pads and fingers keep these in
+// members of their own, so a call names the three.
 template <class Of, class Bits>
 static void find_changes(const Of& before, Of& next, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
   const Bits changed = static_cast<Bits>(before.*down ^ next.*down);
@@ -116,9 +117,10 @@ static const PadState& pad(int slot) {
   return slot >= 0 && slot < pad::slots ? state.now.pads[slot] : none;
 }
 bool pad_connected(int slot) { return pad(slot).connected; }
-bool pad_down(int slot, int button) { return pad(slot).down >> button & 1; }
-bool pad_pressed(int slot, int button) { return pad(slot).went_down >> button & 1; }
-bool pad_released(int slot, int button) { return pad(slot).went_up >> button & 1; }
+static bool has_button(int buttons, int button) { return buttons >> button & 1; }  // a bit for each
+bool pad_down(int slot, int button) { return has_button(pad(slot).down, button); }
+bool pad_pressed(int slot, int button) { return has_button(pad(slot).went_down, button); }
+bool pad_released(int slot, int button) { return has_button(pad(slot).went_up, button); }
 double pad_axis(int slot, pad::Axis axis) {
   const double value = pad(slot).axis[axis];
   return slot >= 0 && slot < pad::slots && std::abs(value) < state.dead_zones[slot] ? 0 : value;
@@ -134,7 +136,7 @@ std::string pad_name(int slot) { return pad_connected(slot) ? platform::pad_name
 // ---- Text --------------------------------------------------------------------------------------
 
 void show_keyboard(bool shown) { platform::show_keyboard(shown); }
-void type_into(std::string& text) { type(text, state.now.typed.data()); }
+void type_into(std::string& text) { apply_typing(text, state.now.typed.data()); }
 
 int ask_text(std::string_view caption, std::string_view start) {
   state.question = {++state.questions, std::string(caption), std::string(start)};

@@ -1,5 +1,6 @@
-// Keyboards, pads, fingers and the mouse. Events gather in one snapshot until a frame takes it, so a
-// tap between two frames or during a hold is one press in the next frame.
+// Keyboards, fingers and the mouse, and the snapshot of all devices. Events gather in it until a frame takes it, so a tap
+// between two frames or during a hold is one press in the next frame.
+
 #include <SDL.h>
 
 #include <algorithm>
@@ -8,19 +9,13 @@
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "engine/draw/letters.h"
-#include "engine/files.h"
 #include "engine/input/key_codes.h"
+#include "engine/input/pads_sdl.h"
 #include "engine/platform.h"
 #include "engine/room.h"
 
 namespace {
 
-struct Pad {
-  SDL_GameController* device = nullptr;
-  SDL_JoystickID id = -1;  // stays with the pad, while SDL's device numbers shift
-  double left = 0, right = 0;
-  Uint32 rumble_sent = 0;  // when it was last sent, in ms
-};
 struct Finger {
   SDL_TouchID screen = 0;
   SDL_FingerID id = 0;
@@ -33,7 +28,6 @@ std::string typed;
 // The code that the key at each place of the keyboard holds down. The layout may change before the key
 // comes up, and two keys may hold one code, such as both Shifts.
 std::array<std::uint8_t, SDL_NUM_SCANCODES> held_at;
-std::array<Pad, pad::slots> pads;
 std::array<Finger, 4> fingers;
 
 }  // namespace
@@ -65,97 +59,27 @@ void platform::show_keyboard(bool shown) {
   else SDL_StopTextInput();
 }
 
-// ---- Pads --------------------------------------------------------------------------------------
-
-// In the order of SDL's buttons; -1: the game does not know it
-constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {
-    pad::face1, pad::face2, pad::face3, pad::face4, pad::select, -1 /* guide */, pad::start, pad::stick_left,
-    pad::stick_right, pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
-    -1, -1, -1, -1, -1, -1,
-};
-
-static int slot_of(SDL_JoystickID id) {
-  for (int slot = 0; slot < pad::slots; ++slot)
-    if (pads[slot].device && pads[slot].id == id) return slot;
-  return -1;
-}
-
-static void pad_added(int device) {
-  if (!SDL_IsGameController(device)) {
-    const char* name = SDL_JoystickNameForIndex(device);
-    log_line("no button layout is known for the joystick \"" + std::string(name ? name : "?") + "\"");
-    return;
-  }
-  if (slot_of(SDL_JoystickGetDeviceInstanceID(device)) >= 0) return;
-  auto free = std::find_if(pads.begin(), pads.end(), [](Pad& pad) { return !pad.device; });
-  if (free == pads.end()) return;
-  SDL_GameController* controller = SDL_GameControllerOpen(device);
-  if (!controller) return;
-  *free = {controller, SDL_JoystickGetDeviceInstanceID(device), 0, 0, 0};
-  gathered.pads[free - pads.begin()] = {.connected = true};
-}
-
-static void pad_removed(int slot) {
-  SDL_GameControllerClose(pads[slot].device);
-  pads[slot] = {};
-  gathered.pads[slot] = {};
-}
-
-static void pad_button(int slot, int button, bool down) {
-  input::PadState& pad = gathered.pads[slot];
-  const std::uint16_t bit = static_cast<std::uint16_t>(1 << button);
-  if (bool(pad.down & bit) == down) return;
-  pad.down ^= bit;
-  std::uint16_t& changes = down ? pad.went_down : pad.went_up;
-  changes |= bit;
-}
-
-static void pad_axis(int slot, int axis, int value) {
-  const float part = std::max(value / 32767.f, -1.f);
-  if (axis < pad::axes) {
-    gathered.pads[slot].axis[axis] = part;
-    return;
-  }
-  constexpr float goes_down = 0.35f, stays_down = 0.2f;  // apart, so that a half-held trigger does not flicker
-  const int button = axis == SDL_CONTROLLER_AXIS_TRIGGERLEFT ? pad::trigger_left : pad::trigger_right;
-  const bool held = gathered.pads[slot].down >> button & 1;
-  pad_button(slot, button, part > (held ? stays_down : goes_down));
-}
-
-// Each order lasts for a moment and is renewed as long as needed, so that a pad stops if the game hangs.
-void platform::rumble(int slot, double left, double right) {
-  constexpr Uint32 lasts = 300, renewed_after = 150;  // ms
-  Pad& pad = pads[slot];
-  const Uint32 now = SDL_GetTicks();
-  const bool same = pad.left == left && pad.right == right, still = left <= 0 && right <= 0;
-  if (!pad.device || (same && (still || now - pad.rumble_sent < renewed_after))) return;
-  pad.left = left;
-  pad.right = right;
-  pad.rumble_sent = now;
-  auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
-  SDL_GameControllerRumble(pad.device, strength(left), strength(right), lasts);
-}
-
-std::string platform::pad_name(int slot) {
-  const char* name = pads[slot].device ? SDL_GameControllerName(pads[slot].device) : nullptr;
-  return name ? name : "";
-}
-
 // ---- Fingers and mouse -------------------------------------------------------------------------
+
+// The finger that an event is about. One that has just come down takes the place of one that is up. nullptr if there is
+// none, or if more fingers are down than the game follows.
+static Finger* finger_of(const SDL_TouchFingerEvent& event) {
+  const auto is_it = [&](const Finger& one) {
+    return one.down && one.screen == event.touchId && one.id == event.fingerId;
+  };
+  const auto is_up = [](const Finger& one) { return !one.down; };
+  auto found = std::ranges::find_if(fingers, is_it);
+  if (found == fingers.end() && event.type == SDL_FINGERDOWN) found = std::ranges::find_if(fingers, is_up);
+  return found == fingers.end() ? nullptr : &*found;
+}
 
 static void finger_event(const SDL_TouchFingerEvent& event) {
   const SDL_TouchDeviceType device = SDL_GetTouchDeviceType(event.touchId);
   const bool is_touchpad = device == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE || device == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE;
   if (is_touchpad) return;
-  auto finger = std::find_if(fingers.begin(), fingers.end(), [&](Finger& finger) {
-    return finger.down && finger.screen == event.touchId && finger.id == event.fingerId;
-  });
-  if (finger == fingers.end()) {
-    if (event.type != SDL_FINGERDOWN) return;
-    finger = std::find_if(fingers.begin(), fingers.end(), [](Finger& finger) { return !finger.down; });
-    if (finger == fingers.end()) return;
-  }
-  input::Touch& touch = gathered.touches[finger - fingers.begin()];
+  Finger* finger = finger_of(event);
+  if (!finger) return;
+  input::Touch& touch = gathered.touches[finger - fingers.data()];
   *finger = {event.touchId, event.fingerId, event.type != SDL_FINGERUP, event.x, event.y};
   touch.down = finger->down;
   touch.went_down |= event.type == SDL_FINGERDOWN;
@@ -211,18 +135,11 @@ static void take(const SDL_Event& event) {
     case SDL_KEYDOWN: return key_pressed(event.key);
     case SDL_KEYUP: return key_released(event.key);
     case SDL_TEXTINPUT: typed += event.text.text; return;
+    case SDL_JOYDEVICEADDED:
     case SDL_CONTROLLERDEVICEREMOVED:
-      if (int slot = slot_of(event.cdevice.which); slot >= 0) pad_removed(slot);
-      return;
-    case SDL_JOYDEVICEADDED: return pad_added(event.jdevice.which);
     case SDL_CONTROLLERBUTTONDOWN:
     case SDL_CONTROLLERBUTTONUP:
-      if (int slot = slot_of(event.cbutton.which); slot >= 0 && pad_buttons[event.cbutton.button] >= 0)
-        pad_button(slot, pad_buttons[event.cbutton.button], event.type == SDL_CONTROLLERBUTTONDOWN);
-      return;
-    case SDL_CONTROLLERAXISMOTION:
-      if (int slot = slot_of(event.caxis.which); slot >= 0) pad_axis(slot, event.caxis.axis, event.caxis.value);
-      return;
+    case SDL_CONTROLLERAXISMOTION: return take_pad_event(event, gathered);
     case SDL_FINGERDOWN:
     case SDL_FINGERUP:
     case SDL_FINGERMOTION: return finger_event(event.tfinger);
@@ -250,7 +167,7 @@ void platform::take_events() {
 // frame is down in this one and goes up in the next, so that neither a test for "down" nor one for "pressed" misses it.
 template <class Of, class Bits>
 static void hand_over(Of& rest, Of& frame, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
-  // `bits & ~others`, but for a bool, too
+  // `bits & ~others`, written so that it works for a bool, too: fingers have one where keys and pads have bits
   auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };
   const Bits tapped = without(frame.*went_down, frame.*down);  // pressed, and up again by now
   frame.*down |= tapped;

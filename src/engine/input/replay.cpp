@@ -26,15 +26,20 @@ struct Change {
   input::Snapshot input;
 };
 struct Run {
+  std::int64_t frame = 0;
+  input::Snapshot last;  // the input of the frame before
+
+  // While it is recorded
   files::Path file;
-  std::ofstream out;  // open while recording
+  std::ofstream out;
   std::string fault;
+
+  // While it is played
   bool played = false;
   std::vector<Change> changes;
   std::size_t next_change = 0;
   std::map<std::int64_t, std::uint64_t> worlds;  // hashes, by the frame
-  std::int64_t frame = 0, ends_at = 0;
-  input::Snapshot last;  // the input of the frame before
+  std::int64_t ends_at = 0;
 } run;
 }  // namespace
 
@@ -56,7 +61,8 @@ static void begin(std::uint64_t seed, Date date) {
 
 // ---- Writing -----------------------------------------------------------------------------------
 
-static void look_for_fault() {
+// Notes and logs the first time that the file cannot be written.
+static void report_fault() {
   if (run.out || !run.fault.empty()) return;
   run.fault = run.file.string() + " cannot be written: " + std::strerror(errno);
   log_line(run.fault);
@@ -67,7 +73,7 @@ void record(const files::Path& file) {
   run = {};
   run.file = file;
   run.out.open(file, std::ios::binary);
-  look_for_fault();
+  report_fault();
   const std::uint32_t seed = std::random_device{}();
   const Date date = frame_clock.today();
   run.out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
@@ -81,7 +87,7 @@ void record(const files::Path& file) {
             << text << '\n';
   }
   run.out << "input" << std::endl;
-  look_for_fault();
+  report_fault();
   if (!run.fault.empty()) throw std::runtime_error(run.fault);
   begin(seed, date);
 }
@@ -95,7 +101,7 @@ static void write_frame(const input::Snapshot& input) {
     if (is[i] != was[i]) line << ' ' << i << '=' << int(is[i]);
   if (line.tellp() > 0) run.out << run.frame << line.str() << std::endl;  // flushed: the game may crash next
   if (run.frame % second == 0) run.out << run.frame << " world " << hash_of_world() << std::endl;
-  look_for_fault();
+  report_fault();
 }
 
 // ---- Reading -----------------------------------------------------------------------------------
@@ -131,34 +137,30 @@ static void repair(input::Snapshot& input) {
     for (bool* truth : {&finger.down, &finger.went_down, &finger.went_up}) repair(*truth);
 }
 
-// Changes the input as the words "BYTE=VALUE" say, the first of which has been read already.
-static void change(input::Snapshot& input, std::string word, std::istream& more) {
-  unsigned char bytes[sizeof input];
-  std::memcpy(bytes, &input, sizeof input);
-  do {
-    std::size_t place = 0;
-    int value = 0;
-    char equals = 0;
-    std::istringstream(word) >> place >> equals >> value;
-    if (equals != '=' || place >= sizeof input) throw std::runtime_error("a bad change \"" + word + "\"");
-    bytes[place] = static_cast<unsigned char>(value);
-  } while (more >> word);
-  std::memcpy(&input, bytes, sizeof input);
-  repair(input);
+// Sets one byte of the input: "BYTE=VALUE".
+static void change(input::Snapshot& input, const std::string& word) {
+  std::size_t place = 0;
+  int value = 0;
+  char equals = 0;
+  std::istringstream(word) >> place >> equals >> value;
+  if (equals != '=' || place >= sizeof input) throw std::runtime_error("a bad change \"" + word + "\"");
+  reinterpret_cast<unsigned char*>(&input)[place] = static_cast<unsigned char>(value);
 }
 
 static void read_frame(const std::string& number, std::istream& line, input::Snapshot& input) {
   std::int64_t frame = 0;
   if (!(std::istringstream(number) >> frame)) throw std::runtime_error("\"" + number + "\" is no frame");
+  if (line.eof()) throw std::runtime_error("nothing follows the frame \"" + number + "\"");
   run.ends_at = frame;
-  std::string word;
-  line >> word;
-  if (word == "world") {
-    line >> run.worlds[frame];
-  } else {
-    change(input, word, line);
-    run.changes.push_back({frame, input});
+  for (std::string word; line >> word;) {
+    if (word == "world") {
+      line >> run.worlds[frame];
+      return;
+    }
+    change(input, word);
   }
+  repair(input);
+  run.changes.push_back({frame, input});
 }
 
 static bool begins_as_a_run(std::istream& in) {
@@ -209,15 +211,19 @@ static void compare_worlds() {
   run.worlds.clear();  // one report is enough
 }
 
+static void take_recorded_change() {
+  const bool has_change = run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame;
+  if (!has_change) return;
+  run.last = run.changes[run.next_change].input;
+  ++run.next_change;
+}
+
 input::Snapshot next(const input::Snapshot& person) {
   if (!run.out.is_open() && !run.played) return person;
   files::finish();  // otherwise the speed of the disk decides in which frame a file arrives
   if (run.played) {
     compare_worlds();
-    if (run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame) {
-      run.last = run.changes[run.next_change].input;
-      ++run.next_change;
-    }
+    take_recorded_change();
   } else {
     write_frame(person);
     run.last = person;

@@ -1,0 +1,105 @@
+// Pads: which ones are connected, their buttons and axes, and rumble.
+
+#include "engine/input/pads_sdl.h"
+
+#include <algorithm>
+
+#include "engine/files.h"
+#include "engine/platform.h"
+
+namespace {
+struct Pad {
+  SDL_GameController* device = nullptr;
+  SDL_JoystickID id = -1;  // stays with the pad, while SDL's device numbers shift
+  double left = 0, right = 0;
+  Uint32 rumble_sent = 0;  // when it was last sent, in ms
+};
+std::array<Pad, pad::slots> pads;
+}  // namespace
+
+// In the order of SDL's buttons; -1: the game does not know it
+constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {
+    pad::face1, pad::face2, pad::face3, pad::face4, pad::select, -1 /* guide */, pad::start, pad::stick_left,
+    pad::stick_right, pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
+    -1, -1, -1, -1, -1, -1,
+};
+
+static int slot_of(SDL_JoystickID id) {
+  for (int slot = 0; slot < pad::slots; ++slot)
+    if (pads[slot].device && pads[slot].id == id) return slot;
+  return -1;
+}
+
+static void pad_added(int device, input::Snapshot& gathered) {
+  if (!SDL_IsGameController(device)) {
+    const char* name = SDL_JoystickNameForIndex(device);
+    log_line("no button layout is known for the joystick \"" + std::string(name ? name : "?") + "\"");
+    return;
+  }
+  const bool is_known = slot_of(SDL_JoystickGetDeviceInstanceID(device)) >= 0;
+  if (is_known) return;
+  const auto free = std::find_if(pads.begin(), pads.end(), [](Pad& pad) { return !pad.device; });
+  if (free == pads.end()) return;
+  SDL_GameController* controller = SDL_GameControllerOpen(device);
+  if (!controller) return;
+  *free = {.device = controller, .id = SDL_JoystickGetDeviceInstanceID(device)};
+  gathered.pads[free - pads.begin()] = {.connected = true};
+}
+
+static void pad_removed(int slot, input::Snapshot& gathered) {
+  SDL_GameControllerClose(pads[slot].device);
+  pads[slot] = {};
+  gathered.pads[slot] = {};
+}
+
+static void pad_button(input::PadState& pad, int button, bool down) {
+  const std::uint16_t bit = static_cast<std::uint16_t>(1 << button);
+  const bool was_down = pad.down & bit;
+  if (was_down == down) return;
+  pad.down ^= bit;
+  std::uint16_t& changes = down ? pad.went_down : pad.went_up;
+  changes |= bit;
+}
+
+// The last two axes are the triggers, which count as buttons.
+static void pad_axis(input::PadState& pad, int axis, int value) {
+  const float part = std::max(value / 32767.f, -1.f);
+  if (axis < pad::axes) {
+    pad.axis[axis] = part;
+    return;
+  }
+  constexpr float goes_down = 0.35f, stays_down = 0.2f;  // apart, so that a half-held trigger does not flicker
+  const int button = axis == SDL_CONTROLLER_AXIS_TRIGGERLEFT ? pad::trigger_left : pad::trigger_right;
+  const bool is_held = pad.down >> button & 1;
+  pad_button(pad, button, part > (is_held ? stays_down : goes_down));
+}
+
+void take_pad_event(const SDL_Event& event, input::Snapshot& gathered) {
+  if (event.type == SDL_JOYDEVICEADDED) return pad_added(event.jdevice.which, gathered);
+  const int slot = slot_of(event.cdevice.which);  // all events of pads have it in the same place
+  if (slot < 0) return;
+  input::PadState& pad = gathered.pads[slot];
+  if (event.type == SDL_CONTROLLERDEVICEREMOVED) return pad_removed(slot, gathered);
+  if (event.type == SDL_CONTROLLERAXISMOTION) return pad_axis(pad, event.caxis.axis, event.caxis.value);
+  const int button = pad_buttons[event.cbutton.button];
+  if (button >= 0) pad_button(pad, button, event.type == SDL_CONTROLLERBUTTONDOWN);
+}
+
+// Each order lasts for a moment and is renewed as long as needed, so that a pad stops if the game hangs.
+void platform::rumble(int slot, double left, double right) {
+  constexpr Uint32 lasts = 300, renewed_after = 150;  // ms
+  Pad& pad = pads[slot];
+  const Uint32 now = SDL_GetTicks();
+  const bool same = pad.left == left && pad.right == right, still = left <= 0 && right <= 0;
+  if (!pad.device || (same && (still || now - pad.rumble_sent < renewed_after))) return;
+  pad.left = left;
+  pad.right = right;
+  pad.rumble_sent = now;
+  auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
+  SDL_GameControllerRumble(pad.device, strength(left), strength(right), lasts);
+}
+
+std::string platform::pad_name(int slot) {
+  const char* name = pads[slot].device ? SDL_GameControllerName(pads[slot].device) : nullptr;
+  return name ? name : "";
+}
