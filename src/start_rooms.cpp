@@ -1,6 +1,8 @@
 // The rooms between the start of the program and the hub: loading bar, title state, title menu, and the room in which
 // the chosen slot is loaded.
 
+#include <span>
+
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -22,9 +24,6 @@
 #include "startup.h"
 #include "story/cutscene.h"
 
-DEFINE_KIND(obj_textureloading)
-DEFINE_KIND(obj_controller)
-
 // ---- The first room ----------------------------------------------------------------------------
 
 static bool is_halloween_season(Date today) {
@@ -43,13 +42,18 @@ static constexpr const char* first_groups[] = {"hubgroup", "playergroup", "intro
 static constexpr const char* film_groups[] = {"filmgroup", "baddiegroup", "vavevargroup"};
 static constexpr const char* title_groups[] = {"baddiegroup", "levelstructuregroup", "menugroup"};
 
+static void add_pages(std::vector<int>& pages, std::span<const char* const> groups) {
+  for (const char* group : groups)
+    for (int page : draw::pages_of(group)) pages.push_back(page);
+}
+
+DEFINE_KIND(obj_textureloading)
+
 void obj_textureloading::create() {
   flush_textures(draw::groups());  // after a restart, those of the last game are still loaded
   scr_get_languages();
-  for (const char* group : first_groups)
-    for (int page : draw::pages_of(group)) tex_list.push_back(page);
-  for (const char* group : film_groups)
-    for (int page : draw::pages_of(group)) tex_list.push_back(page);
+  add_pages(tex_list, first_groups);
+  add_pages(tex_list, film_groups);
   tex_max = tex_list.size();
   constexpr int empty_bar_shows = 70;  // frames
   alarms[next_page] = empty_bar_shows;
@@ -57,10 +61,10 @@ void obj_textureloading::create() {
 
 // How many texture pages to reserve: those of the title menu, and one more for the last boss, who needs the most.
 static int pages_of_play() {
-  std::size_t pages = 1;
-  for (const char* group : first_groups) pages += draw::pages_of(group).size();
-  for (const char* group : title_groups) pages += draw::pages_of(group).size();
-  return static_cast<int>(pages);
+  std::vector<int> pages;
+  add_pages(pages, first_groups);
+  add_pages(pages, title_groups);
+  return static_cast<int>(pages.size()) + 1;
 }
 
 void obj_textureloading::alarm(int) {
@@ -78,6 +82,13 @@ void obj_textureloading::draw() {
   draw::sprite(spr_loadingscreen, 0, left, top);
   draw::sprite_part(spr_loadingscreen, 1, 0, 0, width * done, height, left, top);
 }
+
+// Tells both players, when the game starts, where the first one was placed: the older fights begin there.
+struct obj_controller : Instance {
+  KIND(obj_controller, Instance)
+  void game_start() override;
+};
+DEFINE_KIND(obj_controller)
 
 void obj_controller::game_start() {
   const auto* first_player = first<obj_player>();
@@ -122,7 +133,8 @@ void start_Mainmenu() {
   forget_run();
   global.exitrank = false;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
-  screen.group_arr = {"hudgroup", "baddiegroup", "levelstructuregroup", "menugroup"};
+  screen.group_arr = {"hudgroup"};
+  for (const char* group : title_groups) screen.group_arr.emplace_back(group);
   screen.offload_arr = {"introgroup", "filmgroup", "vavevargroup", "noisegroup", "noisemenugroup", "endinggroup"};
 }
 
@@ -132,7 +144,8 @@ struct SlotOpener : Instance {
   KIND(SlotOpener, Instance)
   bool opened = false;
   void step() override;
-  void open(const Ini& game);
+  static void open(const Ini& game);
+  static void load_hub(bool with_tutorial);
 };
 DEFINE_KIND(SlotOpener)
 
@@ -161,17 +174,20 @@ void SlotOpener::open(const Ini& game) {
     player.paletteselect = outfit.column;
     player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
     player.targetDoor = "A";
-    player.state = tutorial ? states::titlescreen : states::victory;  // for a frame: then `step` sets it again
+    player.state = tutorial ? states::titlescreen : states::victory;  // during the load: then `step` sets it again
   }
   global.palettetexture = outfit.pattern();
   obj_fadeout& fade = make<obj_fadeout>();
   fade.gamestart = fade.restarttimer = true;
   savesystem().icon_alpha = 0;
+  load_hub(tutorial);
+}
+
+void SlotOpener::load_hub(bool with_tutorial) {
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.dark = true;
   screen.group_arr = {"hubgroup"};
-  if (tutorial) screen.group_arr.push_back("introgroup");
-  const obj_player1* player = who_plays();
-  if (player && !player->isvavazuz) screen.group_arr.push_back("noisegroup");  // the prankster's pictures
+  if (with_tutorial) screen.group_arr.emplace_back("introgroup");
+  if (prankster_is_played()) screen.group_arr.emplace_back("noisegroup");  // his pictures
   screen.offload_arr = {"menugroup"};
 }

@@ -28,13 +28,12 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-// Works also while a loading screen has frozen the player.
-static bool prankster_is_played() {
+bool prankster_is_played() {
   const obj_player1* player = who_plays();
-  return player && !player->isvavazuz;
+  return player && !player->isvavazuz;  // the name of the chef
 }
 
-static void hand_down() {
+static void fill_upstairs() {
   upstairs = {
       .never_paused = {&obj_inputAssigner::kind, &obj_savesystem::kind, &obj_pause::kind, &obj_screensizer::kind,
                        &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind, &obj_touch::kind,
@@ -57,7 +56,7 @@ static void hand_down() {
 }
 
 void set_up_game() {
-  hand_down();
+  fill_upstairs();
   set_game_sprites();
   add_level_sprites();
   check_that_attacks_strike();
@@ -76,6 +75,21 @@ static const Placed* way_into(const RoomData& room, const std::string& door) {
     for (const Placed& thing : room.placed)
       if (kind && thing.kind && thing.kind->is(*kind)) return &thing;
   return nullptr;
+}
+
+// Where the players begin in a room
+struct Entrance {
+  std::string door;            // the marker that sets them down there
+  std::optional<Point> place;  // set if no marker does
+};
+static Entrance entrance_by(const std::string& door, Room room) {
+  const bool by_portal = door.size() > 1 || door == "S";  // doors have one letter; a portal places the player itself
+  if (by_portal || !room_loads(room)) return {door, {}};
+  const Placed* thing = way_into(*load_room(room), door);
+  if (!thing) return {door, {}};
+  const bool is_marker = thing->kind->is(DoorMarker::kind);
+  if (is_marker) return {thing->kind_name.substr(std::string_view("obj_door").size()), {}};
+  return {door, Point{thing->x, thing->y}};
 }
 
 // The trick-or-treat street is open in autumn only.
@@ -102,17 +116,15 @@ void start_game_in(Room room, const std::string& door) {
   global.longintro = false;  // no opening film
   if (facts_of(room).trick_or_treat) open_trick_or_treat();
 
-  const bool by_portal = door.size() > 1 || door == "S";  // doors have one letter; a portal places the player itself
-  const Placed* entrance = !by_portal && room_loads(room) ? way_into(*load_room(room), door) : nullptr;
-  const bool by_marker = entrance && entrance->kind->is(DoorMarker::kind);
-  send_players_to(by_marker ? entrance->kind_name.substr(std::string_view("obj_door").size()) : door);
+  const Entrance entrance = entrance_by(door, room);
+  send_players_to(entrance.door);
   forget_secret_rules();  // as the gate of a level does
   go_to_room(room);
   change_room_now();
 
   auto* player = first<obj_player1>();
-  if (player && entrance && !by_marker) {  // only markers place the player themselves
-    player->x = entrance->x;
-    player->y = entrance->y;
+  if (player && entrance.place) {
+    player->x = entrance.place->x;
+    player->y = entrance.place->y;
   }
 }

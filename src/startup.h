@@ -17,6 +17,9 @@ void start_Realtitlescreen();
 void start_Mainmenu();
 void start_hub_loadingscreen();
 
+// True also while a loading screen has frozen the player.
+bool prankster_is_played();
+
 // Reads the languages, then loads the first pictures behind a loading bar, one page a frame. It must be the first
 // instance of the first room, because the others need texts and fonts when they are made.
 struct obj_textureloading : Instance {
@@ -27,10 +30,4 @@ struct obj_textureloading : Instance {
   void create() override;
   void alarm(int which) override;
   void draw() override;
-};
-
-// Tells both players, when the game starts, where the first one was placed: the older fights begin there.
-struct obj_controller : Instance {
-  KIND(obj_controller, Instance)
-  void game_start() override;
 };

@@ -1,12 +1,13 @@
 #pragma once
 // What a player, an enemy, a boss or a controller is doing: `state == states::mach3`. All share one list, and can set
-// each other's state. Room files and replays store the numbers, so they never change. Free are 110, 131, 132, 139, 140,
-// 151, 199, 234, 253, 255, 256, 258 and 263.
+// each other's state. Room files and replays store the numbers, so they never change. Free are 63, 110, 131, 132, 139,
+// 140, 151, 199, 234, 253, 255, 256, 258, 263, and all from 300 on but 400. A player's state lies below 304.
 
 #include <string>
 #include <string_view>
 
-// S: a state. P: a state for which the player has a script, such as `scr_player_mach3`. Some states have two names.
+// S: a state. P: a state for which the player has a script, such as `scr_player_mach3`. What he does in it stands in
+// player/core/dispatch.cpp. Two states have a second name: `arenaround` is also `roundintro`, `policecar` also `arrested`.
 #define ALL_STATES(S, P) \
   P(normal, 0) S(revolver, 1) S(dynamite, 2) S(boots, 3) S(grabbed, 4) P(tumble, 5) P(finishingblow, 6)       \
   P(ejected, 7) P(transitioncutscene, 8) P(fireass, 9) P(firemouth, 10) P(duva, 11) P(mortjump, 12)           \

@@ -1,3 +1,5 @@
+// The fonts: those of the game, and those that a language brings along.
+
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "frame/languages.h"
@@ -29,28 +31,30 @@ static const struct {
 };
 
 // The chosen language's font for "bigfont". Its name stands among the language's texts: bigfont = "bigfont_en".
-static Languages::Font find_font(std::string_view fontkey) {
+static Languages::Font chosen_font(std::string_view fontkey) {
   auto found = global.font_map.find(lang_get_value(fontkey));
   if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");
   return found == global.font_map.end() ? nullptr : found->second;
 }
-const draw::Font* lang_get_font(std::string_view fontkey) { return find_font(fontkey).get(); }
+const draw::Font* lang_get_font(std::string_view fontkey) { return chosen_font(fontkey).get(); }
 
 // Makes a font that a language brings along:
 //
 //   bigfont_dir = "big.png"    the picture of its letters, in lang/
 //   bigfont_map = "ABC"        the letters in their order
 //   bigfont_sep = "2"          pixels between two letters
+//
+// Without a picture it is the chosen language's font, as far as that is made already, or else the English one.
 static Languages::Font lang_get_custom_font(const std::string& fontkey, const Languages::Table& table) {
   auto text = [&](const char* ending) {
     auto found = table.find(fontkey + ending);
     return found == table.end() ? std::string() : found->second;
   };
+  if (text("_dir").empty()) return chosen_font(fontkey);
   const files::Path image = files::data("lang") / files::Path(text("_dir")).filename();
-  if (text("_dir").empty()) return find_font(fontkey);
   if (!std::filesystem::is_regular_file(image)) {
     log_line(image.string() + ": the letters of " + fontkey + " are missing");
-    return find_font(fontkey);
+    return chosen_font(fontkey);
   }
   const draw::Font::Shape shape{.proportional = false, .spacing = std::atof(text("_sep").c_str())};
   return std::make_shared<draw::Font>(image.string(), text("_map"), shape);

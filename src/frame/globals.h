@@ -15,22 +15,24 @@ class Font;
 
 // How the game lies on the monitor
 namespace windowmodes {
-inline constexpr int WINDOW = 0, FULLSCREEN = 1, BORDERLESS = 2;
-}
+inline constexpr int WINDOW = 0;
+inline constexpr int FULLSCREEN = 1;
+inline constexpr int BORDERLESS = 2;
+}  // namespace windowmodes
 // How large the game's picture is. `screenmode_w` x `screenmode_h` is the wanted size.
 namespace screenmodes {
-inline constexpr int FIXED = 0,  // exactly the wanted size
-    FIT = 1,                     // at least the wanted size, in the window's shape
-    FILL = 2,                    // at most the wanted size, in the window's shape
-    SCALE = 3;                   // the window's size, divided by `screenmode_scale`
-}
+inline constexpr int FIXED = 0;  // exactly the wanted size
+inline constexpr int FIT = 1;    // at least the wanted size, in the window's shape
+inline constexpr int FILL = 2;   // at most the wanted size, in the window's shape
+inline constexpr int SCALE = 3;  // the window's size, divided by `screenmode_scale`
+}  // namespace screenmodes
 // How the picture is enlarged to fill the window
 namespace scalemodes {
-inline constexpr int NORMAL = 0,  // as far as it fits
-    INTEGER = 1,                  // whole multiples only
-    STRETCH = 2,                  // up to all edges, which distorts it
-    NONE = 3;                     // not at all, except by `screenmode_scale`
-}
+inline constexpr int NORMAL = 0;   // as far as it fits
+inline constexpr int INTEGER = 1;  // whole multiples only
+inline constexpr int STRETCH = 2;  // up to all edges, which distorts it
+inline constexpr int NONE = 3;     // not at all, except by `screenmode_scale`
+}  // namespace scalemodes
 
 inline constexpr int room_size = -1;  // in place of a width or height: as wide or high as the room
 
@@ -38,7 +40,7 @@ inline constexpr int room_size = -1;  // in place of a width or height: as wide 
 struct Options {
   int option_fullscreen = windowmodes::FULLSCREEN;
   int option_resolution = 1;  // its place among the `screen_resolutions`
-  int option_scale_mode = 0;  // 1: whole multiples only, whatever `scalemode` says
+  int option_scale_mode = 0;  // 0: as `scalemode` says; 1: whole multiples only
   double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
   bool option_vibration = true;
   bool option_hud = true;
@@ -91,7 +93,8 @@ struct FrameGlobals {
   int currentsavefile = 1;
   double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // of the game that is done
   std::array<bool, 3> game_started{};
-  std::array<bool, 3> game_dara{}, game_zurazi{};  // the pillar's stamp of approval, and the slime's
+  std::array<bool, 3> game_dara{};    // has the pillar's stamp of approval
+  std::array<bool, 3> game_zurazi{};  // has the slime's
   std::array<std::string, 3> game_judgement{"none", "none", "none"};
   std::array<int, 3> game_palette{1, 1, 1};   // the column of the player's colours
   std::array<Sprite, 3> game_palettetexture;  // the pattern on his clothes, if any

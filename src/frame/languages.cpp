@@ -10,7 +10,7 @@ DEFINE_KIND(obj_langerror)
 
 // ---- Reading one language file -----------------------------------------------------------------
 
-// Whether a letter belongs to a name. Digits do, except as its first letter.
+// True if a letter belongs to a name. Digits do, except as its first letter.
 static bool lang_get_identifier(char code, bool digits_too) {
   return code == '_' || (code >= 'a' && code <= 'z') || (code >= 'A' && code <= 'Z') ||
          (digits_too && code >= '0' && code <= '9');
@@ -21,55 +21,68 @@ static std::string at_line(std::string_view text, std::size_t place, std::string
   return concat("line ", line_breaks + 1, ": ", what);
 }
 
-// Reads a text in quotes, up to the closing quote or the end of the file. \" stands for a quote in the text. `at` is
-// the place behind the opening quote, and goes on to where the reading ended.
-static std::string read_quoted(std::string_view text, std::size_t& at) {
+// Takes the words of a language file one after the other. `at` is where the next one begins.
+struct LangReader {
+  std::string_view text;
+  std::string* fault;  // the first one is noted here, if anybody asks for it
+  std::size_t at = 0;
+  std::vector<LangToken> tokens;
+
+  void note_fault(std::size_t place, const char* what) const {
+    if (fault && fault->empty()) *fault = at_line(text, place, what);
+  }
+  void skip_remark() { at = std::min(text.find_first_of("\r\n", at), text.size()); }
+  void take_assignment() {
+    tokens.push_back({LangToken::assignment, "=", at});
+    ++at;
+  }
+  void take_text();
+  void take_word();
+};
+
+// A text in quotes. \" stands for a quote in the text.
+void LangReader::take_text() {
+  const std::size_t start = at;
   std::string value;
-  for (; at < text.size() && text[at] != '"'; ++at) {
+  for (++at; at < text.size() && text[at] != '"'; ++at) {
     if (text.substr(at).starts_with("\\\"")) ++at;
     value += text[at];
   }
-  return value;
+  if (at == text.size()) return note_fault(start, "the text is not closed");
+  ++at;  // the closing quote
+  tokens.push_back({LangToken::text, value, start});
 }
 
-// Reads a word without quotes, which begins at `start`. `at` goes on to its end.
-static LangToken read_word(std::string_view text, std::size_t start, std::size_t& at) {
+// A word without quotes: a name, or one that stands for a value
+void LangReader::take_word() {
+  const std::size_t start = at;
   while (at < text.size() && lang_get_identifier(text[at], true)) ++at;
   const std::string word(text.substr(start, at - start));
-  if (word == "noone") return {LangToken::constant, "", start};  // stands for no text at all
-  const bool is_constant = word == "true" || word == "false";
-  return {is_constant ? LangToken::constant : LangToken::name, word, start};
+  if (word == "noone") tokens.push_back({LangToken::constant, "", start});  // no text at all
+  else if (word == "true" || word == "false") tokens.push_back({LangToken::constant, word, start});
+  else tokens.push_back({LangToken::name, word, start});
 }
 
 std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
-  auto note_fault = [&](std::size_t place, const char* what) {
-    if (fault && fault->empty()) *fault = at_line(text, place, what);
-  };
-  std::vector<LangToken> tokens;
-  std::size_t at = 0;
-  while (at < text.size()) {
-    const std::size_t start = at;
-    const char code = text[at++];
-    if (code == '#') {
-      at = std::min(text.find_first_of("\r\n", at), text.size());
-    } else if (code == '=') {
-      tokens.push_back({LangToken::assignment, "=", start});
-    } else if (code == '"') {
-      const std::string value = read_quoted(text, at);
-      if (at == text.size()) {
-        note_fault(start, "the text is not closed");
-        return tokens;  // those before the open quote still count
-      }
-      ++at;  // the closing quote
-      tokens.push_back({LangToken::text, value, start});
-    } else if (lang_get_identifier(code, false)) {
-      tokens.push_back(read_word(text, start, at));
-    } else if (code != ' ' && code != '\t' && code != '\r' && code != '\n') {
-      note_fault(start, "this must stand in quotes");
+  LangReader reader{.text = text, .fault = fault};
+  while (reader.at < text.size()) {
+    const char next = text[reader.at];
+    if (next == '#') {
+      reader.skip_remark();
+    } else if (next == '=') {
+      reader.take_assignment();
+    } else if (next == '"') {
+      reader.take_text();
+    } else if (lang_get_identifier(next, false)) {
+      reader.take_word();
+    } else {
+      const bool is_blank = next == ' ' || next == '\t' || next == '\r' || next == '\n';
+      if (!is_blank) reader.note_fault(reader.at, "this must stand in quotes");
+      ++reader.at;
     }
   }
-  tokens.push_back({LangToken::end, "", at});
-  return tokens;
+  reader.tokens.push_back({LangToken::end, "", reader.at});
+  return reader.tokens;
 }
 
 // Reads "NAME = VALUE" wherever it stands, and passes over all else.
@@ -136,12 +149,16 @@ static const std::string* find_text(std::string_view key) {
   return nullptr;
 }
 
-const std::string& lang_get_value(std::string_view key) {
-  if (const std::string* found = find_text(key)) return *found;
+static void show_missing_text(std::string_view key) {
   instance_create_unique<obj_langerror>(0, 0);
   first<obj_langerror>()->text =
       "Error: Could not find lang value \"" + std::string(key) + "\"\nPlease restore your english.txt file";
+}
+
+const std::string& lang_get_value(std::string_view key) {
   static const std::string nothing;
+  if (const std::string* found = find_text(key)) return *found;
+  show_missing_text(key);
   return nothing;
 }
 

@@ -10,24 +10,27 @@ DEFINE_KIND(obj_loadingscreen)
 
 void obj_loadingscreen::create() {
   depth = -601;
-  alarms[begins] = 1;
+  alarms[loading_begins] = 1;  // by then its maker has said what to load
   still = scr_create_pause_image();
   instance_list = scr_pause_deactivate_objects(*this);
 }
 
 void obj_loadingscreen::begin_loading() {
+  flush_textures(offload_arr);
   for (const std::string& group : group_arr)
     for (int page : draw::pages_of(group)) tex_arr.push_back(page);
-  flush_textures(offload_arr);
   const auto missing = std::ranges::count_if(tex_arr, [](int page) { return !draw::page_loaded(page); });
   draw::reserve_pages(static_cast<int>(missing));  // all at once, which is faster than page by page
-  global.offload_tex = group_arr;
+  global.offload_tex = group_arr;  // which the next `textures_offload` releases
 }
 
 void obj_loadingscreen::alarm(int which) {
-  if (which == next_page && tex_arr.empty()) return destroy(*this);
-  if (which == begins) begin_loading();
-  else load_next_page(tex_arr);
+  if (which == loading_begins) {
+    begin_loading();
+  } else {
+    if (tex_arr.empty()) return destroy(*this);
+    load_next_page(tex_arr);
+  }
   alarms[next_page] = 1;
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // Loads texture groups, a page a frame, while the game stands still behind its last picture.
 //
-//   textures_offload({"hubgroup"});
+//   textures_offload({"hubgroup"});     loads the hub's pictures in place of those that were loaded last
 
 #include <string>
 #include <vector>
@@ -10,14 +10,15 @@
 
 struct obj_loadingscreen : Instance {
   KIND(obj_loadingscreen, Instance)
-  // Set these right after making one: they are read in the next frame. Set `persistent`, too, if the room changes.
+  // Set right after making one, as they are read in the next frame. `persistent` belongs to them: it keeps the screen
+  // through a change of room.
   std::vector<std::string> group_arr;    // the texture groups to load
   std::vector<std::string> offload_arr;  // the texture groups to release first
   bool dark = false;                     // black instead of the last picture
 
   std::vector<int> tex_arr;  // pages still to load, the last one first
   Frozen instance_list;      // what it has frozen
-  draw::Still still;
+  draw::Still still;         // the last picture
 
   void create() override;
   void alarm(int which) override;
@@ -26,11 +27,11 @@ struct obj_loadingscreen : Instance {
   void draw_screen() override;
 
  private:
-  enum Alarms { begins, next_page };
+  enum Alarms { loading_begins, next_page };
   void begin_loading();
 };
 
-// Loads these groups, and releases those that the last loading screen has loaded.
+// Makes a screen that loads these groups, and releases those that the last one has loaded.
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
 // All groups except `own` and those that every level needs. A level releases them when it begins, so the way out of it

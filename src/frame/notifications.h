@@ -10,8 +10,8 @@
 
 #include "engine/room.h"
 
-// The values that come with a notification stand beside it. Where nothing stands, it is the room. The debug log calls
-// each notification by its number.
+// The comments list the values that come with a notice. A notice without a comment comes with the room. The debug log
+// calls each notice by its number.
 enum class Notice {
   slam_began = 0,
   slam_ended = 1,
@@ -77,7 +77,7 @@ enum class Notice {
   pumpkin_run_left = 61,
 };
 
-// Places of the values that the notices above tell after their first one, for `tells` and `told`
+// The places in these lists at which a rule looks for a value, counted from 0. A change of a list changes them, too.
 namespace told_at {
 inline constexpr std::size_t kind_that_died = 2;                          // enemy_died
 inline constexpr std::size_t room_of_watched_enemy = 1;                   // watched_enemy_gone
@@ -100,11 +100,11 @@ struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {
 };
 struct notification {
   Notice type{};
-  std::vector<Told> payload;  // the values, whose places count from 0
+  std::vector<Told> payload;  // the values, in the order of the comment in `Notice`
 
-  // Whether this value stands at that place
+  // `tells` asks whether this value stands at that place. `told` returns the value there, or 0 or none if it has another
+  // type: `news.told<Room>(0)`.
   bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
-  // The value at that place. 0 or none if it has another type
   template <class T>
   T told(std::size_t place) const {
     const T* value = place < payload.size() ? std::get_if<T>(&payload[place]) : nullptr;
@@ -112,7 +112,7 @@ struct notification {
   }
 };
 
-// Comes in place of a kind, for a dead pillar of any kind. No kind equals a number, so any number would do.
+// Comes with `counted_block_broken` in place of a kind, for a dead pillar of any kind. A number never equals a kind.
 inline constexpr int dead_pillar = 64;
 
 void notification_push(Notice type, std::vector<Told> payload);  // lost while the listener is frozen

@@ -8,12 +8,13 @@
 
 // Sets all options to what the file says. Options that it lacks get their usual value.
 static void read_options(const Ini& file) {
+  constexpr double most = 1e6;  // so that any number from the file fits into an `int`
   auto option = [&](const char* section, const char* key, auto& value) {
     using Value = std::decay_t<decltype(value)>;
     if constexpr (std::is_same_v<Value, std::string>)
       value = file.text(section, key, value);
     else
-      value = static_cast<Value>(std::clamp(file.number(section, key, value), -1e6, 1e6));
+      value = static_cast<Value>(std::clamp(file.number(section, key, value), -most, most));
   };
   static_cast<Options&>(global) = {};
   option("Option", "fullscreen", global.option_fullscreen);

@@ -1,3 +1,4 @@
 #pragma once
 
-void get_options();  // reads the saved options into `global`, and adapts the window to them
+// Reads the saved options into `global`, and adapts the language and the window to them.
+void get_options();

@@ -13,7 +13,8 @@ void UnwrittenText::offer(const files::Path& path) {
 
 void UnwrittenText::retry_later() {
   refused = waiting = true;
-  retry_in = 60;
+  constexpr int a_second = 60;  // frames
+  retry_in = a_second;
 }
 
 void UnwrittenText::take_result() {
@@ -22,7 +23,7 @@ void UnwrittenText::take_result() {
   const bool is_written = result.found == files::Found::whole;
   job = {};
   refused = false;
-  trace("Save status: ", is_written, ", error: ", result.fault);
+  trace("Save status: ", is_written, ", error: ", result.fault);  // the status is 1 or 0
   if (is_written) return;
   log_line(result.fault);
   retry_later();
@@ -35,8 +36,8 @@ void UnwrittenText::go_on() {
 
 // ---- The small files ---------------------------------------------------------------------------
 
-// Those that are not on the disk yet, by name. They are no part of the save store, which ends when a new setting
-// restarts the game.
+// Those that are not on the disk yet, by name. They are kept here and not in the save store, because a setting that
+// restarts the game ends the store.
 static std::map<std::string, UnwrittenText> small_files;
 
 static files::Path small_path(const std::string& name) { return files::save_folder() / name; }
@@ -51,6 +52,15 @@ std::optional<Ini> read_own_ini(const std::string& name) {
   const files::Text text = files::read(small_path(name));
   if (text.found == files::Found::unreadable) complain(name, ": ", text.fault);
   return text.found == files::Found::whole ? std::optional(Ini(text.text)) : std::nullopt;
+}
+
+double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
+                     std::string_view key, double otherwise) {
+  if (!ini.has(section, key)) return otherwise;
+  const double value = ini.number(section, key, min - 1);  // a text that is no number lies outside, too
+  if (value >= min && value <= max) return value;
+  complain(file, ": ", section, ", ", key, ": no such value: ", ini.text(section, key).substr(0, 40));
+  return otherwise;
 }
 
 void write_own_ini(const std::string& name, const Ini& ini) {

@@ -5,8 +5,9 @@
 
 #include "frame/utilities.h"
 
+static constexpr int points_of_best_rank = 4;
 static int points_of_rank(const std::string& rank) {
-  if (rank == "p" || rank == "s") return 4;
+  if (rank == "p" || rank == "s") return points_of_best_rank;
   if (rank == "a") return 3;
   if (rank == "b") return 2;
   return rank == "c" ? 1 : 0;
@@ -14,6 +15,9 @@ static int points_of_rank(const std::string& rank) {
 
 static std::string rank_of(const Ini& game, const std::string& key) { return game.text("Ranks", key, "d"); }
 static bool has_achievement(const Ini& game, const std::string& name) { return game.flag("achievements", name); }
+static bool has_achievements_of(const Ini& game, const std::string& level) {
+  return has_achievement(game, level + "1") && has_achievement(game, level + "2") && has_achievement(game, level + "3");
+}
 
 static std::vector<std::string> all_levels_with_exit() {
   std::vector<std::string> levels(std::begin(tower_levels), std::end(tower_levels));
@@ -21,37 +25,39 @@ static std::vector<std::string> all_levels_with_exit() {
   return levels;
 }
 static constexpr const char* ranked_bosses[] = {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"};
+static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
+static constexpr const char* floors[] = {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"};
+static constexpr const char* toppins[] = {"1", "2", "3", "4", "5"};
+static constexpr int levels = std::size(tower_levels), ranked_levels = levels + 1;  // the exit has a rank, too
 
-// What the hundred percent consist of: 5 boss keys, 20 scores, 19 x 5 toppins, 19 treasures, 20 x 4 and 4 x 4 rank
-// points, 19 x 3 secrets
-static constexpr int base_most = 292;
+// What the hundred percent consist of: scores and ranks, toppins, treasures and secrets, boss keys, ranks of bosses
+static constexpr int secrets = 3;  // in a level
+static constexpr int base_most = ranked_levels * (1 + points_of_best_rank) + levels * (std::size(toppins) + 1 + secrets) +
+                                 std::size(floors) + std::size(ranked_bosses) * points_of_best_rank;
 static double base_count(const Ini& game) {
   double count = 0;
   for (const std::string& level : all_levels_with_exit()) {
     count += game.number("Highscore", level) > 0;
     count += game.flag("Treasure", level);
-    for (const char* toppin : {"1", "2", "3", "4", "5"}) count += game.flag("Toppin", level + toppin);
+    for (const char* toppin : toppins) count += game.flag("Toppin", level + toppin);
     count += points_of_rank(rank_of(game, level));
     count += game.number("Secret", level);
   }
-  for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"})
-    count += game.flag(floor, "bosskey");
+  for (const char* floor : floors) count += game.flag(floor, "bosskey");
   for (const char* boss : ranked_bosses) count += points_of_rank(rank_of(game, boss));
   return count;
 }
 
-// What the last percent demands: 20 + 4 ranks P, 19 levels with all achievements, 5 bosses
-static constexpr int extra_most = 48;
+// What the last percent demands: the rank P everywhere, and all achievements of levels and bosses
+static constexpr int extra_most = ranked_levels + std::size(ranked_bosses) + levels + std::size(bosses);
 static int extra_count(const Ini& game) {
   int count = 0;
   for (const std::string& level : all_levels_with_exit()) {
     count += rank_of(game, level) == "p";
-    count += has_achievement(game, level + "1") && has_achievement(game, level + "2") &&
-             has_achievement(game, level + "3");
+    count += has_achievements_of(game, level);
   }
   for (const char* boss : ranked_bosses) count += rank_of(game, boss) == "p";
-  for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"})
-    count += has_achievement(game, boss);
+  for (const char* boss : bosses) count += has_achievement(game, boss);
   return count;
 }
 
@@ -66,10 +72,10 @@ int get_percentage(const Ini& game) {
   return percent + last_percent;
 }
 
+// The challenges are all ranks of the third and fourth lap together, and the mastery of laps.
 int count_finished_challenges(const Ini& game) {
-  int laps = 0;
+  bool has_all_ranks = true;
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
-    for (const char* number : {"1", "2", "3", "4", "5"}) laps += has_achievement(game, lap + number);
-  const bool has_all_laps = laps == 10;
-  return (has_all_laps ? 1 : 0) + game.whole("achievements", "lapmasterach");
+    for (const char* rank : {"1", "2", "3", "4", "5"}) has_all_ranks &= has_achievement(game, lap + rank);
+  return (has_all_ranks ? 1 : 0) + game.whole("achievements", "lapmasterach");
 }

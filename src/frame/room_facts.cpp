@@ -5,7 +5,8 @@
 
 #include "frame/utilities.h"
 
-// The rooms below belong to no level, so no level's record can describe them. "Loadiingroom" is spelt like its file.
+// The rooms in these lists belong to no level, so no level's record can describe them. "Loadiingroom" is spelt like its
+// file.
 static constexpr const char* menus[] = {
     "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
     "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room", "editor_room"};

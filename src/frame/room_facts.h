@@ -1,4 +1,5 @@
 #pragma once
+// What can be told of a room by its name alone.
 
 #include <initializer_list>
 #include <string>
@@ -6,7 +7,6 @@
 
 #include "engine/room.h"
 
-// What a room's name says about it
 struct RoomFacts {
   Room room;
   std::string letters;          // the name without digits and marks: "towertutorial" for tower_tutorial1
@@ -22,5 +22,7 @@ const RoomFacts& room_facts();  // of the current room
 bool is_fight(Room room);  // true for the five rooms in which a boss is fought
 
 // About the current room:
-bool is_bossroom();  // hides the score, the combo and the television: a room without score, and the street in autumn
+// True if the score, the combo and the television are hidden: in the rooms of the bosses, but also in the endings and in
+// the street that is open in autumn.
+bool is_bossroom();
 bool in_one_of(std::initializer_list<std::string_view> rooms);

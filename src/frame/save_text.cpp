@@ -17,7 +17,7 @@ static bool looks_edited(const std::string& text, const Ini& ini) {
   return !ini.empty() && has_whole_lines && text.find('\0') == text.npos;
 }
 
-// Keeps a damaged file under another name, which is the text of the result.
+// Keeps a damaged file under another name. The text of the result is that name.
 static files::Text keep_damaged(const files::Path& path, bool has_content) {
   const files::Job aside = has_content ? files::keep_copy(path) : files::keep_aside(path);
   files::finish();
@@ -39,7 +39,8 @@ static void rescue(const files::Path& path, const std::string& text, SaveText& s
   log_line(path.string() + " is kept as " + kept.text);
   save.message = embed_value_string(lang_get_value_newline(is_edited ? "save_edited" : "save_damaged"),
                                     {name, files::Path(kept.text).filename().string()});
-  save.usable = save.repaired = has_content;
+  save.usable = has_content;
+  save.repaired = has_content;
   if (!has_content) save.ini = {};  // drops the lines that are no text of a save, too
 }
 
@@ -53,7 +54,8 @@ SaveText read_save_text(const files::Path& path, const files::Text& file) {
     return save;
   }
   if (!save.ini.fault().empty()) log_line(path.string() + ", " + save.ini.fault());
-  const bool is_whole = ends_well(file.text) && (!save.ini.empty() || file.text.front() == '\0');
+  const bool was_saved_empty = file.text.starts_with('\0');  // nothing but the final zero byte
+  const bool is_whole = ends_well(file.text) && (!save.ini.empty() || was_saved_empty);
   if (!is_whole) rescue(path, file.text, save);
   return save;
 }

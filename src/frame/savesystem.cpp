@@ -52,13 +52,15 @@ void obj_savesystem::end_step() {
 }
 
 obj_savesystem::State obj_savesystem::present_state() const {
-  auto writes = [this](int which) { return unwritten_[which] && unwritten_[which]->job; };
+  auto is_written = [this](int which) { return unwritten_[which] && unwritten_[which]->job; };  // at this moment
   if (load_slot) return loading;
-  if (writes(1) || writes(2) || writes(3)) return saving;
-  return writes(options) ? saving_options : idle;
+  if (is_written(1) || is_written(2) || is_written(3)) return saving;
+  return is_written(options) ? saving_options : idle;
 }
 
 // ---- Writing -----------------------------------------------------------------------------------
+// A request to save is taken at the end of the frame (`take_requests`). Its text is then unwritten, and is offered to the
+// disk (`offer`) until the disk has taken it (`UnwrittenText::go_on`).
 
 void obj_savesystem::note_unwritten(int which, const std::string& text) {
   if (!unwritten_[which]) unwritten_[which].emplace();
@@ -171,8 +173,7 @@ bool obj_savesystem::take_file(int which, const files::Text& file, Ini& ini) {
   ini = save.ini;
   if (save.message) say(*save.message);
   if (save.repaired) {
-    unwritten_[which].emplace();
-    unwritten_[which]->text = with_end_mark(ini.text());
+    note_unwritten(which, ini.text());
     unwritten_[which]->offer(path_of(which));
   }
   return save.usable;
@@ -217,9 +218,11 @@ Ini obj_savesystem::text_of_slot(int which) const {
 // ---- Locks and deletion ------------------------------------------------------------------------
 
 bool obj_savesystem::lock_slot(int which) {
-  if (!locks_[which]) locks_[which] = files::Lock::take(files::save_folder() / concat("slot", which, ".lock"));
-  if (!locks_[which]) say(embed_value_string(lang_get_value("save_in_use"), {which}));
-  return locks_[which] != nullptr;
+  if (locks_[which]) return true;
+  locks_[which] = files::Lock::take(files::save_folder() / concat("slot", which, ".lock"));
+  if (locks_[which]) return true;
+  say(embed_value_string(lang_get_value("save_in_use"), {which}));
+  return false;
 }
 
 void obj_savesystem::unlock_unused_slots() {

@@ -3,7 +3,11 @@
 // and that reach the disk without a pause in play.
 //
 //   savesystem().ini_str.set("Game", "zurazi", true);
-//   gamesave_async_save();        written once, as it stands at the end of this frame
+//   gamesave_async_save();          written once, as it stands at the end of this frame
+//   gamesave_async_save_options();  the same for the options
+//
+// Whatever has changed is also saved without a request: when a game is left (`save_changes`), when the program ends
+// (`save_before_end`), and in a crash (`save_at_once`).
 
 #include <array>
 #include <memory>
@@ -25,7 +29,7 @@ struct obj_savesystem : Instance {
   int slot = 0;       // the slot of ini_str; 0: none, and no game is written
   int load_slot = 0;  // the slot that is being loaded; 0: none
 
-  bool showicon = false;
+  bool showicon = false;  // while it works, and for a moment longer
   double icon_alpha = 0, icon_index = 0;
   std::string message;  // tells the player that a file is damaged, in use or cannot be read
   int message_frames = 0;
@@ -64,7 +68,7 @@ struct obj_savesystem : Instance {
   State present_state() const;
   std::vector<UnwrittenText*> all_unwritten();
 
-  // Writing: a request becomes an unwritten text, which is offered to the disk
+  // Writing, in this order
   void take_requests();
   void note_unwritten(int which, const std::string& text);
   void write();

@@ -34,24 +34,26 @@ static app::Size resolution(int index, Aspect aspect) {
   const bool exists = index >= 0 && index < static_cast<int>(sizes.size());
   return sizes[exists ? index : usual_resolution];
 }
-int get_resolution_width(int index, Aspect aspect) {
-  if (global.screenmode_autores && global.screenmode_w > 0) return global.screenmode_w;
-  return resolution(index, aspect).width;
+static app::Size wanted_window_size(int index, Aspect aspect) {
+  app::Size size = resolution(index, aspect);
+  if (!global.screenmode_autores) return size;
+  if (global.screenmode_w > 0) size.width = global.screenmode_w;
+  if (global.screenmode_h > 0) size.height = global.screenmode_h;
+  return size;
 }
-int get_resolution_height(int index, Aspect aspect) {
-  if (global.screenmode_autores && global.screenmode_h > 0) return global.screenmode_h;
-  return resolution(index, aspect).height;
-}
+int get_resolution_width(int index, Aspect aspect) { return wanted_window_size(index, aspect).width; }
+int get_resolution_height(int index, Aspect aspect) { return wanted_window_size(index, aspect).height; }
 
-static bool wants_whole_multiples() { return global.option_scale_mode == 1; }
+static bool wants_whole_multiples() {
+  constexpr int whole_multiples = 1;
+  return global.option_scale_mode == whole_multiples;
+}
 
 void screen_apply_size() {
   // The smallest window is half as large as the picture, which no whole multiple fits into.
   if (global.option_resolution == 0 && wants_whole_multiples()) global.option_resolution = usual_resolution;
   if (app::screen() == app::Screen::window) app::restore_window();
-  const Aspect aspect = screensizer().aspect_ratio;
-  const app::Size size{get_resolution_width(global.option_resolution, aspect),
-                       get_resolution_height(global.option_resolution, aspect)};
+  const app::Size size = wanted_window_size(global.option_resolution, screensizer().aspect_ratio);
   trace("Setting Window Size: ", size.width, ", ", size.height);
   app::set_window_size(size);
   screensizer().alarms[obj_screensizer::window_centres] = 2;
@@ -115,7 +117,7 @@ void obj_screensizer::step() {
 
 void obj_screensizer::end_step() {
   justupdated = false;
-  rule_cursor();
+  update_cursor();
   if (!input::now().focused) {
     dirty = true;
     if (app::screen() != app::Screen::window) alarms[size_applies] = 5;  // 5 frames after the focus has come back
@@ -136,7 +138,7 @@ bool obj_screensizer::should_show_cursor() const {
   return app::cursor_shown();
 }
 
-void obj_screensizer::rule_cursor() {
+void obj_screensizer::update_cursor() {
   const bool show = should_show_cursor();
   if (disappearbuffer_ > 0) --disappearbuffer_;
   if (show != app::cursor_shown()) app::show_cursor(show);
@@ -150,12 +152,13 @@ static app::Size possible_size(double width, double height) { return {possible_s
 // The size of the game's picture in a window, when the options ask for `wanted_w` x `wanted_h`
 static app::Size picture_size(int mode, double window_w, double window_h, double wanted_w, double wanted_h) {
   const bool window_is_wider = window_w * wanted_h > wanted_w * window_h;
-  const bool keeps_wanted_height = window_is_wider == (mode == screenmodes::FIT);
+  const auto as_high_as_wanted = [&] { return possible_size(window_w * wanted_h / window_h, wanted_h); };
+  const auto as_wide_as_wanted = [&] { return possible_size(wanted_w, window_h * wanted_w / window_w); };
   switch (mode) {
-    case screenmodes::FIT:
-    case screenmodes::FILL:
-      if (keeps_wanted_height) return possible_size(window_w * wanted_h / window_h, wanted_h);
-      return possible_size(wanted_w, window_h * wanted_w / window_w);
+    case screenmodes::FIT:  // shows more on the sides where the window has room
+      return window_is_wider ? as_high_as_wanted() : as_wide_as_wanted();
+    case screenmodes::FILL:  // shows less on the sides where the window has none
+      return window_is_wider ? as_wide_as_wanted() : as_high_as_wanted();
     case screenmodes::SCALE:
       return possible_size(window_w / global.screenmode_scale, window_h / global.screenmode_scale);
     default: return possible_size(wanted_w, wanted_h);

@@ -23,7 +23,7 @@ struct obj_screensizer : Instance {
   void begin_step() override;
   void step() override;
   void end_step() override;
-  enum Alarms { window_centres = 0, size_applies = 2 };
+  enum Alarms { window_centres, size_applies };
   void alarm(int which) override;
 
  private:
@@ -32,7 +32,7 @@ struct obj_screensizer : Instance {
   int fitted_scale_mode_ = 0;
 
   bool should_show_cursor() const;
-  void rule_cursor();
+  void update_cursor();
   void fit();
 };
 
@@ -50,7 +50,8 @@ void screen_apply_vsync();
 
 // The window's sizes among which the player chooses
 std::vector<app::Size> screen_resolutions(Aspect aspect = Aspect::wide);
-// The sides of the size at this place of the list, or the size that the options demand in its place
+// The sides of the size at this place of the list. A size that the options file sets by itself wins, see
+// `screenmode_autores`.
 int get_resolution_width(int index, Aspect aspect = Aspect::wide);
 int get_resolution_height(int index, Aspect aspect = Aspect::wide);
 
@@ -58,10 +59,10 @@ int get_resolution_height(int index, Aspect aspect = Aspect::wide);
 
 struct ScreenFit {
   enum Mode { shows_all, fills, fits_width, fits_height };
-  enum Side { neither = -1, width, height };
+  enum Side { neither = -1, width, height };  // neither: the picture is centred along both
 
   double fit_scale = 1;
-  Side fit_aspect = width;  // the side of the screen that it fills. It is centred along the other, or along both
+  Side fit_aspect = width;  // the side of the screen that the picture fills: along the other it is centred
 
   void fit_integer();  // scales by a whole number, so that all pixels are equally large
   double get_fit_x(double x) const;

@@ -3,25 +3,27 @@
 #include "engine/draw.h"
 #include "frame/screen.h"
 
-static bool fits_height(ScreenFit::Mode mode, bool screen_is_narrow) {
+// True if the picture becomes exactly as high as the screen, false if exactly as wide.
+static bool is_as_high_as_screen(ScreenFit::Mode mode, bool screen_is_narrow) {
   switch (mode) {
+    case ScreenFit::shows_all: return !screen_is_narrow;
     case ScreenFit::fills: return screen_is_narrow;
     case ScreenFit::fits_width: return false;
     case ScreenFit::fits_height: return true;
-    default: return !screen_is_narrow;
   }
+  return true;
 }
 
 ScreenFit calc_fit(ScreenFit::Mode mode) {
   const double width = screensizer().actual_width, height = screensizer().actual_height;
   const bool is_narrow = width * screen_height < height * screen_width;  // compared with the usual shape
-  if (fits_height(mode, is_narrow)) return {height / screen_height, ScreenFit::height};
+  if (is_as_high_as_screen(mode, is_narrow)) return {height / screen_height, ScreenFit::height};
   return {width / screen_width, ScreenFit::width};
 }
 
 void ScreenFit::fit_integer() {
   if (fit_scale >= 1) fit_scale = std::floor(fit_scale);
-  fit_aspect = neither;
+  fit_aspect = neither;  // it has become smaller than the screen
 }
 
 double ScreenFit::get_fit_x(double x) const {

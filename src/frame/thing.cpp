@@ -43,8 +43,10 @@ bool Thing::scr_solid(double at_x, double at_y) const {
       if (!other.hollow) return true;
   }
   if (at_y > y)
-    for (const Instance* platform : all_in(there, obj_platform::kind, this).found)
-      if (!platform->box().touches(box_at(at_x, y))) return true;
+    for (const Instance* platform : all_in(there, obj_platform::kind, this).found) {
+      const bool was_below = !platform->box().touches(box_at(at_x, y));
+      if (was_below) return true;
+    }
   return slope_under(there, obj_slope::kind, this);
 }
 
@@ -121,6 +123,15 @@ static bool walk_pixel(Thing& mover, SolidTest blocked, int direction, const Gai
   return true;
 }
 
+// Walks up to so many pixels ahead. False: a wall has stopped the mover.
+static bool walk(Thing& mover, SolidTest blocked, int direction, const Gait& gait, int pixels) {
+  for (int i = 0; i < pixels; ++i) {
+    const bool has_moved = walk_pixel(mover, blocked, direction, gait);
+    if (!has_moved) return false;
+  }
+  return true;
+}
+
 // Whether a slope is near the way to a place, so that the mover has to go pixel by pixel.
 static bool near_slope(const Thing& mover, double there) {
   return mover.touching<obj_slope>(there, mover.y) || mover.touching<obj_slope>(mover.x, mover.y) ||
@@ -141,29 +152,31 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
     if (blocked(*this, there, y) || blocked(*this, there, y + 1) != ground) return false;
     return !gait.minds_slopes || !near_slope(*this, there);
   };
-  // At a wall, x never reaches the target: the number of passes ends the move.
-  for (int passes = static_cast<int>(std::ceil(std::abs(target - x) / step)); passes > 0 && x != target; --passes) {
+  // A wall keeps x from the target. Then the number of steps ends the move.
+  const int most_steps = static_cast<int>(std::ceil(std::abs(target - x) / step));
+  for (int steps = 0; steps < most_steps && x != target; ++steps) {
     const int left = static_cast<int>(std::abs(target - x));
     if (free_to(x + step * direction)) {
       x += std::min(step, left) * direction;
       continue;
     }
-    for (int i = 0; i < left; ++i)
-      if (!walk_pixel(*this, blocked, direction, gait)) {
-        hsp = 0;
-        break;
-      }
+    const bool has_arrived = walk(*this, blocked, direction, gait, left);
+    if (!has_arrived) hsp = 0;
   }
 }
 
+// Looks for a way out of solid ground, first up and then down.
+static void leave_solid(Thing& mover) {
+  constexpr int most_up = 34, most_down = 66;  // pixels
+  for (int i = 0; i < most_up && mover.scr_solid(mover.x, mover.y); ++i) --mover.y;
+  for (int i = 0; i < most_down && mover.scr_solid(mover.x, mover.y); ++i) ++mover.y;
+}
+
 void Thing::sit_on_platform(int reach) {
-  constexpr int most_up = 34, most_down = 66;  // pixels to look for a way out of solid ground
   const Lift& platform = *platformid;
   y = platform.y - floor_below;
   for (int i = 0; i < reach && !overlaps(platform, x, y + 1); ++i) ++y;
-  if (platform.v_velocity == 0) return;
-  for (int i = 0; i < most_up && scr_solid(x, y); ++i) --y;
-  for (int i = 0; i < most_down && scr_solid(x, y); ++i) ++y;
+  if (platform.v_velocity != 0) leave_solid(*this);  // it may carry its rider into a floor or a ceiling
 }
 
 // Looks for a platform right under the mover's feet. One that reaches higher is beside the mover, not under it.
@@ -191,11 +204,15 @@ static void ride_platform(Thing& mover) {
   mover.sit_on_platform(static_cast<int>(mover.sprite->height * std::abs(mover.scale_y)) + 2);
 }
 
+// A thing without a mask falls through every floor. One line for each kind is enough.
+static void report_missing_mask(const Kind& kind) {
+  static std::set<const Kind*> reported;
+  const bool is_new = reported.insert(&kind).second;
+  if (is_new) log_line(std::string(kind.name) + " moves without a mask");
+}
+
 void Thing::scr_collide() {
-  if (box().empty()) {
-    static std::set<const Kind*> named;
-    if (named.insert(&own_kind()).second) log_line(std::string(own_kind().name) + " moves without a mask");
-  }
+  if (box().empty()) report_missing_mask(own_kind());
   find_platform(*this);
   move_y(solid);
   move_x(solid);
@@ -203,8 +220,8 @@ void Thing::scr_collide() {
   if (vsp < free_fall) vsp += grav;
   if (platformid != AnyRef()) ride_platform(*this);
 
-  grounded = platformid || scr_solid(x, y + 1) ||
-             (touching<Lift>(x, y + 1) && !touching<Lift>(x, y - 2));
+  const auto stands_on_lift = [&] { return touching<Lift>(x, y + 1) && !touching<Lift>(x, y - 2); };
+  grounded = platformid || scr_solid(x, y + 1) || stands_on_lift();
 }
 
 // ---- Ledges, jumps and the camera --------------------------------------------------------------

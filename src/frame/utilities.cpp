@@ -12,7 +12,7 @@ double Approach(double value, double target, double step) {
 
 double wrap(double value, double min, double max) {
   const bool is_place = value == std::floor(value);
-  const double round = is_place ? max - min + 1 : max - min;  // 0 to 2 are three places
+  const double round = is_place ? max - min + 1 : max - min;  // 0 to 2 are three places, but two degrees
   if (round <= 0) return value;
   if (value > max) return value - round * std::ceil((value - max) / round);
   if (value < min) return value + round * std::ceil((min - value) / round);
@@ -21,7 +21,8 @@ double wrap(double value, double min, double max) {
 
 double cycle(double value, double min, double max) {
   const double rest = std::fmod(value - min, max - min);
-  return min + (rest < 0 ? rest + max - min : rest);
+  const bool is_negative = rest < 0;  // `fmod` keeps the sign
+  return min + (is_negative ? rest + max - min : rest);
 }
 
 double angle_rotate(double angle, double target, double step) {

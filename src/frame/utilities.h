@@ -11,19 +11,19 @@
 // ---- Values ------------------------------------------------------------------------------------
 
 double Approach(double value, double target, double step);  // a step nearer, never past the target
-// The place in a list after a step beyond its end: of the places 0 to 2, the next after 2 is 0. A fraction is no place:
-// `wrap` treats it as `cycle` does.
+// For places in a list, where `max` is the last place: of 0 to 2, the next after 2 is 0. A value with a fraction counts as
+// an angle, as in `cycle`.
 double wrap(double value, double min, double max);
-// The same value some rounds earlier or later, at least `min` and below `max`: of 0 to 360 degrees, 370 is 10.
+// For angles and times, where `max` is the same as `min`: of 0 to 360 degrees, 370 is 10.
 double cycle(double value, double min, double max);
 double angle_rotate(double angle, double target, double step);  // degrees: a step nearer, the short way
-// Swings between two values once a period (seconds). `offset` counts in periods.
+// Swings between two values, to and fro once a period (seconds). An `offset` of 0.5 is half a period ahead.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
 inline double distance_between_points(double x1, double y1, double x2, double y2) {
   return std::hypot(x2 - x1, y2 - y1);
 }
-// Whether two points are near each other: at most `dx` apart in width, and `dy` in height
+// True if two points are near each other: at most `dx` apart in width, and `dy` in height.
 inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
   return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
 }
@@ -33,8 +33,9 @@ double get_projectile_angle(double x1, double y1, double x2, double y2, double s
 
 // ---- Instances, lists and the view -------------------------------------------------------------
 
+// Makes a T, unless there is one already: then it returns nullptr.
 template <class T>
-T* instance_create_unique(double x, double y) {  // makes none and returns nullptr if there is one already
+T* instance_create_unique(double x, double y) {
   return exists<T>() ? nullptr : &make<T>(x, y);
 }
 
@@ -69,8 +70,10 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
 
 // ---- Rooms and time ----------------------------------------------------------------------------
 
-inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
-inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
+// What the engine calls `go_to_room` and `hold`, under the names that play knows: the room changes at the end of this
+// frame, and the game stands still for a hit-stop.
+inline void scr_room_goto(Room room) { go_to_room(room); }
+inline void scr_sleep(double ms) { hold(ms); }
 
 namespace holidays {
 inline constexpr int none = 0, halloween = 1;

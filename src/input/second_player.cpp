@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "engine/input.h"
+#include "frame/own_files.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/bindings.h"

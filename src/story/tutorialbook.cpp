@@ -131,7 +131,7 @@ void obj_computer::step() {
 void obj_computer::update_text() {
   constexpr int all_achievements = levels * achievements_a_level + std::size(other_achievements);
   // The numbers of each page, in the order of its text: what the save has, and how many there are
-  const std::vector<Shown> pages[] = {
+  const std::vector<ValueText> pages[] = {
       {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level, treasure, levels},
       {achievements, all_achievements, palettes, std::size(clothes_to_win), damage},
   };

@@ -155,7 +155,7 @@ TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
   savesystem().ini_str_options.set("Palettes", "bones", true);
   constexpr int clothes = 1;
   const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
-  const auto page = [](const char* key, const std::vector<Shown>& numbers) {
+  const auto page = [](const char* key, const std::vector<ValueText>& numbers) {
     return flowing(embed_value_string(lang_get_value_newline(key), numbers));
   };
   stage.run(60);
