@@ -2,7 +2,15 @@
 
 #include <gtest/gtest.h>
 
-TEST(Global, ANewGameKeepsOptionsAndLanguage) {
+struct GlobalState : testing::Test {
+  ~GlobalState() override {
+    global = {};
+    static_cast<Options&>(global) = {};
+    static_cast<Languages&>(global) = {};
+  }
+};
+
+TEST_F(GlobalState, ANewGameKeepsOptionsAndLanguage) {
   global.option_music_volume = 0.25;
   global.lang = "fr";
   global.panic = true;
@@ -16,16 +24,14 @@ TEST(Global, ANewGameKeepsOptionsAndLanguage) {
   EXPECT_FALSE(global.papercutscene.known());
   EXPECT_EQ(global.option_music_volume, 0.25);
   EXPECT_EQ(global.lang, "fr");
-  static_cast<Languages&>(global) = {};
 }
 
-TEST(Global, OptionsCanBeResetDuringAGame) {
+TEST_F(GlobalState, OptionsCanBeResetDuringAGame) {
   global.option_music_volume = 0.25;
   global.panic = true;
 
   static_cast<Options&>(global) = {};
 
-  EXPECT_EQ(global.option_music_volume, 0.85);
+  EXPECT_EQ(global.option_music_volume, Options().option_music_volume);
   EXPECT_TRUE(global.panic);
-  global = {};
 }

@@ -10,7 +10,27 @@
 TEST(Tests, DoNotTouchThePlayersFilesInADeathTest) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   const std::string apart = std::filesystem::temp_directory_path() / "vantrell-test-";
-  EXPECT_EXIT(std::_Exit(!files::save_folder().native().starts_with(apart)), testing::ExitedWithCode(0), "");
+  const auto exit_with_answer = [&] {
+    const bool is_apart = files::save_folder().native().starts_with(apart);
+    std::_Exit(is_apart ? 0 : 1);
+  };
+  EXPECT_EXIT(exit_with_answer(), testing::ExitedWithCode(0), "");
+}
+
+struct Answer {
+  int ended_with;
+  std::string said;
+};
+// Starts the game with these words, on a system without a display.
+static Answer run_program(const std::string& words) {
+  const std::string command = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none XDG_DATA_HOME=" +
+                              word(files::save_folder()) + " timeout 60 " + word(files::data("vantrell")) + ' ' + words +
+                              " 2>&1";
+  std::FILE* program = popen(command.c_str(), "r");
+  std::string said(4096, '\0');
+  said.resize(std::fread(said.data(), 1, said.size(), program));
+  const int status = pclose(program);
+  return {WEXITSTATUS(status), said};
 }
 
 TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
@@ -33,14 +53,8 @@ TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
       {"", 1, "no display. --shot"},
   };
   for (const auto& one : cases) {
-    const std::string command = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none XDG_DATA_HOME=" +
-                                word(files::save_folder()) + " timeout 60 " + word(files::data("vantrell")) + ' ' +
-                                one.words + " 2>&1";
-    std::FILE* program = popen(command.c_str(), "r");
-    std::string said(4096, '\0');
-    said.resize(std::fread(said.data(), 1, said.size(), program));
-    const int status = pclose(program);
-    EXPECT_EQ(WEXITSTATUS(status), one.ends_with) << one.words;
-    EXPECT_NE(said.find(one.says), said.npos) << one.words << " says " << said;
+    const Answer answer = run_program(one.words);
+    EXPECT_EQ(answer.ended_with, one.ends_with) << one.words;
+    EXPECT_NE(answer.said.find(one.says), std::string::npos) << one.words << " says " << answer.said;
   }
 }

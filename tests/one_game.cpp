@@ -69,6 +69,8 @@ static const char* const up_the_outside =  // by three ladders, to the last figh
     "none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder "
     "up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz";
 
+static const char* const to_the_prankster = "none*30 right none jump";  // where a mod lets the player choose a character
+
 std::span<const Outing> outings_of_floor(int number) {
   if (number > std::ssize(floors)) return under_the_roof;
   return floors[number - 1].outings;
@@ -92,7 +94,7 @@ void OneGame::begin_day() {
   wait_until([] { return exists<obj_mainmenu>(); });
   switch_on_the_lights();
   play("jump none@");
-  if (current_room() == "characterselect") play("none*30 right none jump");
+  if (current_room() == "characterselect") play(to_the_prankster);
   play("none@tower_entrancehall none?normal");
   for_good = who_comes_along();
   for_good.insert("obj_cheftask");  // a medal may still be shown
@@ -121,10 +123,10 @@ void OneGame::play_level(const Outing& outing) {
   play("none*600");
   // Wait until the cards of new medals are gone, and their confetti.
   wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });
-  is_home_from(level);
+  look_around_after(level);
 }
 
-void OneGame::is_home_from(const std::string& level) {
+void OneGame::look_around_after(const std::string& level) {
   // Clouds of dust and other short effects do not count.
   const std::size_t crowd = Instance::kind.members.size() - OneShot::kind.members.size();
   EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
@@ -132,15 +134,16 @@ void OneGame::is_home_from(const std::string& level) {
     EXPECT_TRUE(for_good.contains(kind)) << kind << " is no PartOfRun: it came back to the tower from " << level;
 }
 
-void OneGame::sees_rank() {
+void OneGame::look_at_saved_rank() {
   EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "the rank should be saved";
 }
 
 void OneGame::leave_rank_screen() {
   ASSERT_EQ(current_room().name(), "rank_room");
   play("none*70");  // by then the rank is saved
-  sees_rank();
-  play("none*530 jump none*60 jump none?normal");
+  look_at_saved_rank();
+  play("none*530");  // until the whole rank is shown
+  play("jump none*60 jump none?normal");
 }
 
 // ---- The fights --------------------------------------------------------------------------------
@@ -159,9 +162,8 @@ void OneGame::beat_guard(const Floor& floor) {
     const std::string rank = savesystem().ini_str.text("Ranks", concat("b_", floor.guard));
     if (rank == "s" || rank == "p") return;
   }
-  FAIL() << floor.guard << " was not beaten with rank S in " << most_fights
-         << " fights. If a new move begins with keys that the bot "
-         << "presses, teach the bot other keys in tests/bosses/fighter.cpp, or let the move begin with others";
+  FAIL() << floor.guard << " was not beaten with rank S in " << most_fights << " fights. If a new move begins with keys "
+         << "that the bot presses, teach the bot other keys in tests/bosses/fighter.cpp, or let the move begin with others";
 }
 
 void OneGame::ride_on(const Floor& floor) {

@@ -21,7 +21,7 @@ struct Outing {
 std::span<const Outing> outings_of_floor(int number);  // from 1 to 5; the fifth lies under the roof
 
 struct OneGame : Sitting {
-  std::optional<Stage> day;
+  std::optional<Stage> day;  // the game since the program's last start
   std::set<std::string> hurries_through;  // levels played with their fast run, and not with the perfect one
   // Number of instances in a room of the tower, after the first level that begins there.
   std::map<std::string, std::size_t> crowds;
@@ -44,6 +44,7 @@ struct OneGame : Sitting {
   static void flee();  // runs down through the whole tower, and takes along everybody who lives there
   static void watch_the_end();
 
-  virtual void is_home_from(const std::string& level);
-  virtual void sees_rank();
+  // Called after each level, back in the tower, and on each rank screen. A test that looks for more overrides them.
+  virtual void look_around_after(const std::string& level);
+  virtual void look_at_saved_rank();
 };

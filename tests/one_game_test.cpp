@@ -11,7 +11,7 @@ namespace {
 bool mill_lives() { return savesystem().ini_str.flag("Game", "dara"); }
 
 TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
-  put(0, "[Game]\nbeaten=1\n");  // an ending was seen before: the suit "pp" is for the second one
+  put(0, "[Game]\nbeaten=1\n");  // the game was finished once before: only a second ending gives the suit "pp"
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(global.game_judgement[0], "holyshit");
@@ -22,7 +22,7 @@ TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
   // The way out of the tower once more, for its rank
   ride_to_floor(5);
   walk_to_the_last_seller();
-  const char* const to_its_gate =
+  const char* const to_its_gate =  // from the seller through the hall behind his gate, and up the ladder there
       "none*20 up@tower_zerodizazhall none?normal right>1866 none*15 up?ladder up?normal right>2090";
   play(to_its_gate);
   const PlayedRun tour = run_named("exit", "fast");
@@ -68,6 +68,14 @@ void save_with_open_lifts() {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\ncharacterselect=1\n");
 }
 
+// Walks from gate to gate of a floor until it comes to this level, and plays that.
+void play_only(OneGame& game, const std::string& level, int floor) {
+  for (const Outing& outing : outings_of_floor(floor)) {
+    if (outing.level == level) return game.play_level(outing);
+    game.play(outing.way);
+  }
+}
+
 TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
   const std::string shortest[] = {"entrance", "saloon", "minigolf", "industrial", "war"};
   hurries_through = {std::begin(shortest), std::end(shortest)};
@@ -77,13 +85,7 @@ TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
     make<Mirror>();
     for_good.insert("Mirror");  // so that it does not count as left behind by a level
     ride_to_floor(floor);
-    for (const Outing& outing : outings_of_floor(floor)) {
-      if (outing.level == shortest[floor - 1]) {
-        ASSERT_NO_FATAL_FAILURE(play_level(outing));
-        break;
-      }
-      play(outing.way);
-    }
+    ASSERT_NO_FATAL_FAILURE(play_only(*this, shortest[floor - 1], floor));
     end_program();
   }
   EXPECT_EQ(Mirror::strangers, std::set<std::string>{});

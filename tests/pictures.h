@@ -3,7 +3,9 @@
 // other test looks at.
 
 #include <fstream>
+#include <map>
 #include <string>
+#include <vector>
 
 #include "engine/draw.h"
 #include "engine/files.h"
@@ -17,4 +19,24 @@ inline void add_page(const std::string& group, const draw::Pixels& page, const s
   std::ofstream(folder / "index.txt")
       << "page page.png " << page.width << " " << page.height << " " << group << "\n" << sprites;
   draw::add_pictures(folder.string());
+}
+
+// Pictures as rows of letters, which are easy to compare. `names` says which letter stands for which colour.
+using Rows = std::vector<std::string>;
+inline Rows letters(const draw::Pixels& pixels, const std::map<char, Colour>& names) {
+  Rows rows(pixels.height);
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) {
+      char letter = '?';
+      for (auto [name, colour] : names)
+        if (pixels.at(x, y) == colour) letter = name;
+      rows[y] += letter;
+    }
+  return rows;
+}
+inline draw::Pixels from_letters(const Rows& rows, const std::map<char, Colour>& names) {
+  draw::Pixels pixels(static_cast<int>(rows[0].size()), static_cast<int>(rows.size()));
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) pixels.at(x, y) = names.at(rows[y][x]);
+  return pixels;
 }

@@ -16,7 +16,7 @@ class Tracks {
   using Wave = std::function<double(double seconds)>;
   void add(const std::string& name, double seconds, const Wave& left, const Wave& right = {}, int rate = 48000,
            const std::vector<std::string>& notes = {});
-  // Writes a hum under each of these names.
+  // Writes a hum under each of these names, between which blanks stand: "music_hub_1 music_hub_2".
   void add(const std::string& names, double seconds = 1, const std::vector<std::string>& notes = {});
 
  private:

@@ -16,8 +16,11 @@ struct Display {
 static std::vector<int> steps_on(double hz, Pacer& pacer) {
   std::minstd_rand random(7);
   std::vector<int> steps;
-  for (int picture = 0; picture < 30 * hz; ++picture)
-    steps.push_back(pacer.steps(100 + picture / hz + random() % 2000 * 1e-6));
+  constexpr double first_picture = 100;  // seconds
+  for (int picture = 0; picture < 30 * hz; ++picture) {
+    const double late = random() % 2000 * 1e-6;
+    steps.push_back(pacer.steps(first_picture + picture / hz + late));
+  }
   steps.erase(steps.begin(), steps.begin() + static_cast<int>(hz));
   return steps;
 }

@@ -40,10 +40,10 @@ TEST_F(Texts, ALanguageFileMayHaveCommentsEscapesAndMistakes) {
       {"a quote that is missing: the text goes on to the next one",
        "a = \"1\"\nb = \"never closed\nc = \"",
        {{"a", "1"}, {"b", "never closed\nc = "}}},
+      {"signs without a name or a value", "= = \"1\" = # a = \"1\"", {}},
       {"letters of other languages", "a = \"Grüße, 漢字\"", {{"a", "Grüße, 漢字"}}},
   };
   for (const auto& file : cases) EXPECT_EQ(lang_exec(lang_lexer(file.text)), file.table) << file.what;
-  EXPECT_TRUE(lang_exec(lang_lexer("= = \"1\" = # a = \"1\"")).empty());
 }
 
 TEST_F(Texts, FaultsAreReportedWithFileAndLine) {
@@ -51,7 +51,8 @@ TEST_F(Texts, FaultsAreReportedWithFileAndLine) {
   lang_parse("lang = \"xx\"\n\na = 5", "lang/xx.txt");
   lang_parse("lang = \"yy\"\nb = \"cut of", "lang/yy.txt");
   lang_parse("a = \"1\"", "lang/zz.txt");
-  lang_parse("lang = \"latin\"\nname = \"Fran\xE7" "ais\"", "lang/latin.txt");
+  const std::string c_in_latin_1 = "\xE7";  // with its cedilla
+  lang_parse("lang = \"latin\"\nname = \"Fran" + c_in_latin_1 + "ais\"", "lang/latin.txt");
   EXPECT_EQ(logged,
             "lang/xx.txt, line 3: this must stand in quotes\n"
             "lang/yy.txt, line 2: the text is not closed\n"
@@ -67,7 +68,9 @@ TEST_F(Texts, EnglishReplacesEachMissingText) {
   EXPECT_EQ(lang_get_value("yes"), "OUI");
   EXPECT_EQ(lang_get_value_newline("no"), "NO\nNO");
   EXPECT_FALSE(exists<obj_langerror>());
+}
 
+TEST_F(Texts, TheScreenNamesTheLastTextThatIsMissing) {
   for (const char* missing : {"first", "second"}) {
     EXPECT_EQ(lang_get_value(missing), "");
     ASSERT_EQ(count<obj_langerror>(), 1);

@@ -12,33 +12,35 @@
 
 namespace {
 
-// What may stand for a font's name
-const std::string not_drawn = "no font";
-const std::string a_font_for_sentences = "either";  // "creditsfont" or "tutorialfont"
+using Fonts = std::vector<std::string>;  // one of them has to have all letters of a text
+const Fonts not_drawn{}, for_sentences{"creditsfont", "tutorialfont"};
 
-// Reads from the English file which font draws each text. A heading names that of its section, a remark that of a line:
+// Reads from the English file which font draws each text. A heading names that of its section, a remark that of a line. A
+// heading without a font stands above sentences.
 //
 //   # ---- Keys and pads (bigfont) ----
 //   key_up = "UP"
 //   key_hint = "PRESS A KEY"  # (smallfont)
-std::map<std::string, std::string> fonts_by_key() {
+//   key_name = "keys.ini"     # (no font)
+std::map<std::string, Fonts> fonts_by_key() {
   const std::regex font_in_brackets(R"(#[^"]*\((\w+ ?font)\)[^"]*$)");
   const std::regex assignment(R"(^(\w+) =)");
-  std::map<std::string, std::string> fonts;
+  std::map<std::string, Fonts> fonts;
   std::istringstream file(files::read(files::data("lang/english.txt")).text);
-  std::string of_the_section = not_drawn;
+  Fonts of_the_section = not_drawn;
   for (std::string line; std::getline(file, line);) {
     std::smatch font, key;
     const bool names_one = std::regex_search(line, font, font_in_brackets);
-    if (line.starts_with("# ----")) of_the_section = names_one ? font.str(1) : a_font_for_sentences;
-    if (std::regex_search(line, key, assignment)) fonts[key[1]] = names_one ? font.str(1) : of_the_section;
+    const Fonts named = names_one && font.str(1) != "no font" ? Fonts{font.str(1)} : not_drawn;
+    if (line.starts_with("# ----")) of_the_section = names_one ? named : for_sentences;
+    if (std::regex_search(line, key, assignment)) fonts[key[1]] = names_one ? named : of_the_section;
   }
   return fonts;
 }
 
 // The letters of a text that its font lacks. Spaces, line breaks and the gap for a value do not count, and only the
 // fonts for sentences know buttons and effects.
-std::string letters_missing(const std::string& fontkey, const std::string& text) {
+std::string letters_missing_in(const std::string& fontkey, const std::string& text) {
   static const std::regex gaps(R"([ %\n]|\\n)");
   static const std::regex marks(R"(\[.\]|\{[su]\}|/)");  // [J] {s} /
   std::string letters = std::regex_replace(text, gaps, ""), missing;
@@ -51,37 +53,43 @@ std::string letters_missing(const std::string& fontkey, const std::string& text)
   return missing;
 }
 
-std::string letters_missing_in_both(const std::string& text) {
-  return letters_missing("creditsfont", text).empty() ? "" : letters_missing("tutorialfont", text);
+// Empty if one of the fonts has all letters of the text.
+std::string letters_missing(const Fonts& fonts, const std::string& text) {
+  std::string missing;
+  for (const std::string& font : fonts) {
+    missing = letters_missing_in(font, text);
+    if (missing.empty()) break;
+  }
+  return missing;
 }
 
-TEST(Letters, OnlyFontsForSentencesKnowButtons) {
-  scr_get_languages();
-  make_fonts();
-  EXPECT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "[]é");
-  EXPECT_EQ(letters_missing("creditsfont", "WHY? [J] OK: é%\\n"), "");
+struct Letters : testing::Test {
+  Letters() {
+    scr_get_languages();
+    make_fonts();
+  }
+  ~Letters() override { global.lang = "en"; }
+};
+
+TEST_F(Letters, OnlyFontsForSentencesKnowButtons) {
+  EXPECT_EQ(letters_missing_in("bigfont", "WHY? [J] OK: é%\\n"), "[]é");
+  EXPECT_EQ(letters_missing_in("creditsfont", "WHY? [J] OK: é%\\n"), "");
 }
 
-TEST(Letters, EveryFontHasTheLettersOfItsTexts) {
-  scr_get_languages();
-  make_fonts();
+TEST_F(Letters, EveryFontHasTheLettersOfItsTexts) {
   const auto fonts = fonts_by_key();
   for (const auto& [lang, texts] : global.lang_map) {
     global.lang = lang;
     for (const auto& [key, text] : texts) {
-      const auto font = fonts.find(key);
+      const auto of_text = fonts.find(key);
       const bool in_windows_title = key.starts_with("caption_");  // which the system draws
-      if (font == fonts.end() || font->second == not_drawn || in_windows_title) continue;
-      const bool any = font->second == a_font_for_sentences;
-      EXPECT_EQ(any ? letters_missing_in_both(text) : letters_missing(font->second, text), "")
-          << lang << ", " << key << ": not in " << font->second;
+      if (of_text == fonts.end() || in_windows_title) continue;
+      EXPECT_EQ(letters_missing(of_text->second, text), "") << lang << ", " << key << " has letters that no font has";
     }
   }
-  global.lang = "en";
 }
 
-TEST(Letters, EveryLevelWithACaptionHasANameForTheWindow) {
-  scr_get_languages();
+TEST_F(Letters, EveryLevelWithACaptionHasANameForTheWindow) {
   for (const Level& level : all_levels())
     EXPECT_TRUE(!level.has_caption || global.lang_map["en"].contains(concat("caption_", level.caption))) << level.key;
 }

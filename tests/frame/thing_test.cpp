@@ -87,44 +87,53 @@ TEST_F(Moving, FallingSpeedEndsAtTen) {
   EXPECT_EQ(one.vsp, 10);
 }
 
-// The runner must never be in the air on this course, which is three slopes high. # is solid ground:
+// A course over slopes of a size that is given in cells. # is solid ground:
 //
 //          /\        the peak
 //      /#####\       the plateau, on the left of the peak
 //     /#######\      the floor is on both sides
-TEST_F(Moving, ARunnerStaysOnSlopesUpAndDownBothWays) {
+struct OnCourse : Moving {
+  static constexpr int begin = 480;  // where the first slope begins
+  int end = 0;                       // where the last one ends
+  void build_course(int wide, int high) {
+    const int w = 32 * wide, h = 32 * high;  // of a slope, in pixels
+    const int plateau = begin + 2 * w, peak = plateau + 96;
+    end = peak + 4 * w;
+    ground();
+    // Up to the plateau, which lies on two rows
+    put<obj_slope>(begin, floor_y - h, wide, high);
+    put<obj_slope>(begin + w, floor_y - 2 * h, wide, high);
+    put<obj_solid>(begin + w, floor_y - h, wide, high);
+    put<obj_solid>(plateau, floor_y - 2 * h, 3, 2 * high);
+    // The peak, on a ground that is as high as the plateau
+    put<obj_slope>(peak, floor_y - 3 * h, wide, high);
+    put<obj_slope>(peak + 2 * w, floor_y - 3 * h, -wide, high);
+    put<obj_solid>(peak, floor_y - 2 * h, 2 * wide, 2 * high);
+    // Down to the floor
+    put<obj_slope>(peak + 3 * w, floor_y - 2 * h, -wide, high);
+    put<obj_solid>(peak + 2 * w, floor_y - h, wide, high);
+    put<obj_slope>(end, floor_y - h, -wide, high);
+  }
+};
+
+TEST_F(OnCourse, ARunnerIsNeverInTheAir) {
   for (auto [wide, high] : {std::pair{1, 1}, {2, 1}, {1, 2}})
     for (double speed : {0.5, 3.0, 8.0, 20.0, -0.5, -3.0, -8.0, -20.0}) {
       SCOPED_TRACE(testing::Message() << wide << " x " << high << " at " << speed);
-      const int w = 32 * wide, h = 32 * high;  // of a slope, in pixels
-      const int rise = 480, plateau = rise + 2 * w, peak = plateau + 96, end = peak + 4 * w;
-      ground();
-      // Up to the plateau, which lies on two rows
-      put<obj_slope>(rise, floor_y - h, wide, high);
-      put<obj_slope>(rise + w, floor_y - 2 * h, wide, high);
-      put<obj_solid>(rise + w, floor_y - h, wide, high);
-      put<obj_solid>(plateau, floor_y - 2 * h, 3, 2 * high);
-      // The peak, on a ground that is as high as the plateau
-      put<obj_slope>(peak, floor_y - 3 * h, wide, high);
-      put<obj_slope>(peak + 2 * w, floor_y - 3 * h, -wide, high);
-      put<obj_solid>(peak, floor_y - 2 * h, 2 * wide, 2 * high);
-      // Down to the floor
-      put<obj_slope>(peak + 3 * w, floor_y - 2 * h, -wide, high);
-      put<obj_solid>(peak + 2 * w, floor_y - h, wide, high);
-      put<obj_slope>(end, floor_y - h, -wide, high);
-
-      auto& one = walker(speed > 0 ? 400 : end + 80, standing, speed);
+      build_course(wide, high);
+      const int first_x = begin - 80, last_x = end + 80;
+      auto& one = walker(speed > 0 ? first_x : last_x, standing, speed);
       double top = one.y;
       int in_air = 0, frames = 0;
-      for (; one.x > 390 && one.x < end + 90 && frames < 2000; ++frames) {
+      for (; one.x > first_x - 10 && one.x < last_x + 10 && frames < 2000; ++frames) {
         run(1);
         in_air += !one.grounded;
         top = std::min<double>(top, one.y);
       }
       EXPECT_EQ(in_air, 0);
-      EXPECT_EQ(standing - top, 3 * h);
+      EXPECT_EQ(standing - top, 3 * 32 * high) << "the peak is three slopes high";
       EXPECT_EQ(one.y, standing);
-      EXPECT_LT(frames, 2000);
+      EXPECT_LT(frames, 2000) << "it has not come to the end of the course";
       empty_world();
     }
 }
@@ -271,7 +280,7 @@ TEST_F(Moving, ABoxOfOnePixelIsStoppedByFloorsAndWalls) {
 TEST_F(Moving, AThingWithoutAMaskPassesFloorsAndWallsAndIsReportedOnce) {
   ground();
   put<obj_solid>(300, floor_y - 64, 1, 2);
-  static int lines;
+  static int lines;  // static, as the listener is a plain function
   lines = 0;
   set_log_listener([](std::string_view) { ++lines; });
   auto& ghost = walker(100, standing, 20);
@@ -303,10 +312,12 @@ TEST_F(Moving, ABumpLiftsAThingOntoALedgeOrMovesNothing) {
   constexpr int before_it = ledge - 16 - 1;  // where the thing's right side touches it
   put<obj_solid>(ledge, floor_y - high, 4);
   auto& one = walker(before_it);
-  EXPECT_TRUE(one.ledge_bump(high - 1)) << "too high a ledge should stop it";
+  const bool too_high_a_ledge_stops_it = one.ledge_bump(high - 1);
+  EXPECT_TRUE(too_high_a_ledge_stops_it);
   EXPECT_EQ(one.x, before_it);
   EXPECT_EQ(one.y, standing);
-  EXPECT_FALSE(one.ledge_bump(high + 2));
+  const bool this_ledge_stops_it = one.ledge_bump(high + 2);
+  EXPECT_FALSE(this_ledge_stops_it);
   EXPECT_EQ(one.x, before_it + 1);
   EXPECT_EQ(one.y, standing - high);
 

@@ -52,8 +52,8 @@ Watcher watcher;
 
 struct WatchedGame : OneGame {
   void TestBody() override { play_to_the_verdict(); }
-  void is_home_from(const std::string& level) override {
-    OneGame::is_home_from(level);
+  void look_around_after(const std::string& level) override {
+    OneGame::look_around_after(level);
     watcher.note_homecoming(level);
   }
 };

@@ -51,9 +51,9 @@ std::vector<int> click_frames(const std::vector<float>& heard) {
   return found;
 }
 
-// Lets time pass without a device.
-void pass(int frames) {
-  for (int i = 0; i < frames; ++i) update(1000 / 60.);
+// Lets time pass without a device, frame by frame.
+void pass(int ms) {
+  for (int frame = 0; frame < ms * 60 / 1000; ++frame) update(1000 / 60.);
 }
 
 }  // namespace
@@ -80,7 +80,8 @@ TEST_F(Audio, TooLoudASumIsTurnedDownAndNotClipped) {
   render(200);
   const auto loud = render(200);
   EXPECT_LT(std::ranges::max(loud), 1);
-  EXPECT_NEAR(level(loud), 0.97 / std::sqrt(2), 0.02) << "the hum should still be a sine";
+  constexpr double ceiling = 0.97;  // the loudest sample of a mix that is turned down
+  EXPECT_NEAR(level(loud), ceiling / std::sqrt(2), 0.02) << "the hum should still be a sine";
   stop(crowd);
   render(500);
   EXPECT_NEAR(level(render(200)), alone, 0.01);
@@ -92,6 +93,7 @@ TEST_F(Audio, ANoteInAFileIsFoundInCapitalsOrNot) {
 }
 
 TEST_F(Audio, TheSoundBehindALoopsEndMayRingOverItsBeginning) {
+  // It swells and fades between 0.9 and 1.5 s, and the loop ends at 1 s.
   auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
   tracks.add("note", 2, last_note);
   open_memory();
@@ -176,12 +178,12 @@ TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
   const Voice once = start(hum), part = start(hum, {.to = 0.45});
   const Voice loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
   const Voice held = start(hum, {.offset = 0.7, .paused = true});
-  pass(24);
+  pass(400);
   EXPECT_TRUE(playing(part));
   EXPECT_NEAR(position(once), 0.4, 0.001);
-  pass(6);
+  pass(100);
   EXPECT_FALSE(playing(part));
-  pass(90);
+  pass(1500);
   EXPECT_FALSE(playing(once));
   EXPECT_NEAR(position(loop), 1.5, 0.001);
   EXPECT_TRUE(playing(held));
@@ -194,17 +196,17 @@ TEST_F(Audio, AFadeTakesItsTimeAndMayEndTheVoice) {
   const Voice rising = start(sound_named("hum"), {.loop = true}), ending = start(sound_named("hum"), {.loop = true});
   fade(rising, 3, 1000);
   stop(ending, 500);
-  pass(24);
-  EXPECT_NEAR(gain(rising), 1.8, 0.001);
+  pass(400);
+  EXPECT_NEAR(gain(rising), 1 + 0.4 * (3 - 1), 0.001) << "it should have gone 0.4 of the way from 1 to 3";
   EXPECT_TRUE(playing(ending));
-  pass(6);
+  pass(100);
   EXPECT_FALSE(playing(ending));
 }
 
 TEST_F(Audio, TheHandleOfAnEndedVoiceHasNoEffectOnTheNextOne) {
   tracks.add("hum", 0.1, hum);
   const Voice ended = start(sound_named("hum"));
-  pass(12);
+  pass(200);
   const Voice next = start(sound_named("hum"));
   ASSERT_EQ(next.number, ended.number) << "the next voice should take the free place";
   stop(ended);

@@ -13,15 +13,16 @@ bool runs_dry(const SoundOutput& output) {
   return !output.waiting();
 }
 
-// The output runs dry when the machine is busy for a moment.
+// When the machine is busy for a moment, no new sound comes and the output runs dry. Afterwards it has to play again.
 TEST(SoundOutput, PlaysOnAfterItHasRunDry) {
   const auto output = SoundOutput::to_device(48000);
   ASSERT_TRUE(output);
   const std::array<float, 2 * sound_chunk> chunk{};
+  const int enough_to_play = output->most_waiting() - 1;  // with fewer chunks the output does not begin
   for (int round = 0; round < 3; ++round) {
     output->add(chunk.data(), sound_chunk);
     ASSERT_EQ(output->waiting(), 1) << "the sound was thrown away, in round " << round;
-    for (int i = 2; i < output->most_waiting(); ++i) output->add(chunk.data(), sound_chunk);
+    for (int chunks = 1; chunks < enough_to_play; ++chunks) output->add(chunk.data(), sound_chunk);
     ASSERT_TRUE(runs_dry(*output)) << "the sound was never played, in round " << round;
   }
 }

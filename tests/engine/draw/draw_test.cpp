@@ -55,26 +55,6 @@ struct Drawing : testing::Test {
   }
 };
 
-// Pictures as rows of letters, which are easy to compare. `names` says which letter stands for which colour.
-std::vector<std::string> letters(const draw::Pixels& pixels, const std::map<char, Colour>& names) {
-  std::vector<std::string> rows(pixels.height);
-  for (int y = 0; y < pixels.height; ++y)
-    for (int x = 0; x < pixels.width; ++x) {
-      char letter = '?';
-      for (auto [name, colour] : names)
-        if (pixels.at(x, y) == colour) letter = name;
-      rows[y] += letter;
-    }
-  return rows;
-}
-draw::Pixels from_letters(const std::vector<std::string>& rows, const std::map<char, Colour>& names) {
-  draw::Pixels pixels(static_cast<int>(rows[0].size()), static_cast<int>(rows.size()));
-  for (int y = 0; y < pixels.height; ++y)
-    for (int x = 0; x < pixels.width; ++x) pixels.at(x, y) = names.at(rows[y][x]);
-  return pixels;
-}
-using Rows = std::vector<std::string>;
-
 }  // namespace
 
 TEST_F(Drawing, AnUnseenFrameRunsDrawHandlersAndKeepsTheLastPicture) {
@@ -92,14 +72,14 @@ TEST_F(Drawing, SmallerDepthsAndYoungerInstancesAreInFront) {
   auto& first = paint(5, [] { fill(red); });
   paint(5, [] { fill(green); });
   paint(6, [] { fill(blue); });
-  EXPECT_EQ(seen().at(0, 0), green);
+  EXPECT_EQ(seen().at(0, 0), green) << "of equal depths, the younger instance is in front";
   first.depth = 4;
-  EXPECT_EQ(seen().at(0, 0), red);
+  EXPECT_EQ(seen().at(0, 0), red) << "now the older one has the smaller depth";
   all_layers()[0].depth = 3;
-  EXPECT_NE(seen().at(0, 0), red);
+  EXPECT_NE(seen().at(0, 0), red) << "now the layer has the smallest";
   all_layers()[0].visible = false;
   first.visible = false;
-  EXPECT_EQ(seen().at(0, 0), green);
+  EXPECT_EQ(seen().at(0, 0), green) << "what is invisible covers nothing";
 }
 
 TEST_F(Drawing, EachInstanceBeginsWithAFreshPen) {
@@ -162,7 +142,9 @@ struct PackedPictures : Drawing {
                                      {'k', black}, {'w', white}, {'y', {255, 255, 0}}, {'c', {0, 255, 255}}};
   const Sprite chef = spr_player_mask, palette = spr_noisey_palette, cloth = spr_pattern_bat;
   draw::Pixels drawn(const draw::Look& look) {
-    return on_picture(8, 4, [&] { draw::sprite_part(chef, 0, 0, 0, 8, 4, look.scale_x < 0 ? 8 : 0, 0, look); });
+    constexpr int width = 8, height = 4;
+    const int x = look.scale_x < 0 ? width : 0;  // a mirrored picture goes to the left from there
+    return on_picture(width, height, [&] { draw::sprite_part(chef, 0, 0, 0, width, height, x, 0, look); });
   }
   PackedPictures() {
     const draw::Pixels page =
@@ -175,6 +157,7 @@ struct PackedPictures : Drawing {
                       "yyyrwyyykwyy",  // and a chequered cloth on the right
                       "yyygkyyyyyyy"},
                      names);
+    // For each frame: the page, left, top, width and height in it, and the place in the whole frame
     add_page("testgroup", page,
              "sprite spr_player_mask\n0 3 1 5 3 2 1\n"
              "sprite spr_noisey_palette\n0 3 5 2 3 0 0\n"

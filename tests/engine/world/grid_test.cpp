@@ -27,7 +27,7 @@ Point somewhere() { return {double(dice.whole(-300, 1300)), double(dice.whole(-3
 
 void change_somehow(Instance& one) {
   const Sprite masks[] = {no_mask, Sprite(), spr_player_mask};
-  switch (dice.whole(0, 13)) {
+  switch (dice.whole(0, 13)) {  // a plain move is four times as likely as any other change
     case 0:
       one.x = far_or_near();
       one.y = far_or_near();
@@ -98,7 +98,7 @@ void compare_on_line(const Kind& kind, Point a, Point b) {
   std::stable_sort(met.begin(), met.end(),
                    [&](Instance* p, Instance* q) { return met_at(p->box(), a, b) < met_at(q->box(), a, b); });
   ASSERT_EQ(first_on_line(a, b, kind), met.empty() ? nullptr : met[0]);
-  hits += !met.empty();
+  if (!met.empty()) ++hits;
 }
 
 // A box touches a triangle if a side of the triangle meets it, or if the whole box lies inside, its corner included.
@@ -108,33 +108,44 @@ void compare_in_triangle(const Kind& kind, Point a, Point b, Point c) {
            inside({double(other.left), double(other.top)}, a, b, c);
   });
   ASSERT_EQ(first_in_triangle(a, b, c, kind), covered.empty() ? nullptr : covered[0]);
-  hits += !covered.empty();
+  if (!covered.empty()) ++hits;
+}
+
+Kind& any_kind() {
+  Kind* const kinds[] = {&obj_piece::kind, &obj_brick::kind, &obj_loner::kind};
+  return *dice.one_of(kinds);
+}
+
+void change_the_world() {
+  if (count(Instance::kind) < 150) {
+    Kind& kind = any_kind();
+    const double x = far_or_near(), y = far_or_near();
+    make(kind, x, y);
+  }
+  for (Instance* one : std::vector(Instance::kind.members))
+    if (dice.one_in(20) && one->alive()) change_somehow(*one);
+  if (dice.one_in(50)) run_frame();
+}
+
+void compare_somewhere() {
+  const Kind& kind = dice.one_in(4) ? Instance::kind : any_kind();
+  // A few lines and boxes are far longer than the grid is high.
+  constexpr int very_long = 50000;
+  const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + very_long} : somewhere(), c = somewhere();
+  const int highest = dice.one_in(9) ? very_long : 200;
+  const int width = dice.whole(0, 200), height = dice.whole(0, highest);
+  compare_in_box(kind, {int(a.x), int(a.y), int(a.x) + width, int(a.y) + height});
+  compare_on_line(kind, a, b);
+  compare_in_triangle(kind, a, b, c);
 }
 
 TEST(WorldGrid, FindsWhatAPlainSearchFinds) {
   empty_world();
-  Kind* const kinds[] = {&obj_piece::kind, &obj_brick::kind, &obj_loner::kind};
   constexpr int rounds = 4000;
   for (int round = 0; round < rounds && !HasFatalFailure(); ++round) {
     SCOPED_TRACE(round);
-    if (count(Instance::kind) < 150) {
-      Kind& kind = *kinds[dice.whole(0, 2)];
-      const double x = far_or_near(), y = far_or_near();
-      make(kind, x, y);
-    }
-    for (Instance* one : std::vector(Instance::kind.members))
-      if (dice.one_in(20) && one->alive()) change_somehow(*one);
-    if (dice.one_in(50)) run_frame();
-
-    const Kind& kind = dice.one_in(4) ? Instance::kind : *kinds[dice.whole(0, 2)];
-    // A few lines and boxes are far longer than the grid is high.
-    constexpr int very_long = 50000;
-    const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + very_long} : somewhere(), c = somewhere();
-    const int highest = dice.one_in(9) ? very_long : 200;
-    const int width = dice.whole(0, 200), height = dice.whole(0, highest);
-    compare_in_box(kind, {int(a.x), int(a.y), int(a.x) + width, int(a.y) + height});
-    compare_on_line(kind, a, b);
-    compare_in_triangle(kind, a, b, c);
+    change_the_world();
+    compare_somewhere();
   }
   EXPECT_GT(hits, rounds) << "too few searches have found anything to compare";
   empty_world();

@@ -1,6 +1,4 @@
 // How instances live and die, sleep and freeze, are found and remembered; their boxes and distances.
-// `frame("a ")` runs a frame, and returns the lines of the diary that begin with "a ". `read("b ")` returns those of b
-// since then.
 #include "tests/engine/world/scribe.h"
 
 namespace {
@@ -86,8 +84,10 @@ TEST_F(WorldLife, KindsAreFoundWithTheirChildrenOldestFirst) {
   EXPECT_EQ(nth<obj_beast>(3), nullptr);
   EXPECT_EQ(nearest<obj_beast>(0, 0)->name, "c");  // the oldest of several equally near ones
   EXPECT_EQ(nearest<obj_moth>(0, 0), nullptr);
+}
 
-  Instance& cub = *first<obj_cub>();
+TEST_F(WorldLife, AnInstanceKnowsItsKindAndItsParents) {
+  Instance& cub = make<obj_cub>();
   EXPECT_TRUE(cub.is<obj_scribe>());
   EXPECT_FALSE(cub.is<obj_moth>());
   EXPECT_TRUE(cub.is_exactly<obj_cub>());
@@ -267,6 +267,7 @@ TEST_F(WorldLife, ALineMeetsTheNearestInstanceFirst) {
   EXPECT_EQ(first_on_line<obj_scribe>({0, 32}, {300, 32}), nullptr);
   EXPECT_FALSE(any_on_line<obj_scribe>({0, 0}, {99, 0}));
   EXPECT_TRUE(any_on_line<obj_scribe>({0, 0}, {100, 0}));
+  // The first point of each triangle is its tip, the others are its foot.
   EXPECT_EQ(first_in_triangle<obj_scribe>({210, 10}, {0, 500}, {400, 500}), &far) << "its tip lies in `far`";
   EXPECT_EQ(first_in_triangle<obj_scribe>({166, 33}, {0, 100}, {400, 100}), nullptr) << "it lies below both";
 }

@@ -14,8 +14,9 @@ struct obj_guest : obj_scribe {
 };
 DEFINE_KIND(obj_guest)
 
-PlacedField field(const std::string& name, const std::string& text, bool early = false) {
-  return {name, {text, {}}, early};
+PlacedField field(const std::string& name, const std::string& text) { return {.name = name, .text = {text, {}}}; }
+PlacedField early_field(const std::string& name, const std::string& text) {  // written before `create` only
+  return {.name = name, .text = {text, {}}, .early = true};
 }
 Placed guest(int object, const std::string& name, std::vector<PlacedField> more = {}) {
   Placed placed{.object = object, .kind = &obj_guest::kind, .kind_name = "obj_guest", .fields = std::move(more)};
@@ -25,18 +26,18 @@ Placed guest(int object, const std::string& name, std::vector<PlacedField> more 
 
 struct WorldRooms : WithScribes {
   std::vector<RoomScripts> scripts_before = set_room_scripts({});
-  inline static std::string logged;
+  inline static std::vector<std::string> logged;
   void SetUp() override {
     WithScribes::SetUp();
     logged.clear();
-    set_log_listener([](std::string_view line) { logged += line; });
+    set_log_listener([](std::string_view line) { logged.emplace_back(line); });
   }
   void TearDown() override {
     set_log_listener(nullptr);
     set_room_scripts(std::move(scripts_before));
     WithScribes::TearDown();
   }
-  static Room room(const char* name, std::vector<Placed> placed = {}, std::function<void()> start = {}) {
+  static Room add(const std::string& name, std::vector<Placed> placed = {}, std::function<void()> start = {}) {
     const Room room = room_named(name);
     add_room({.room = room, .placed = std::move(placed), .start = std::move(start)});
     return room;
@@ -48,13 +49,12 @@ struct WorldRooms : WithScribes {
 };
 
 TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
-  const Room hall = room("hall", {guest(1, "clerk")});
-  const Room yard = room(
-      "yard", {guest(1, "dog", {field("reads", "7")}), guest(2, "cat", {field("reads", "9", true)})},
-      [] { obj_scribe::diary.push_back("the yard starts"); });
-  set_room_scripts({{"yard",
-                     [] { obj_scribe::diary.push_back("its script runs"); },
-                     [](Instance& one, int object) {
+  const Room hall = add("hall", {guest(1, "clerk")});
+  const Room yard = add("yard", {guest(1, "dog", {field("reads", "7")}), guest(2, "cat", {early_field("reads", "9")})},
+                        [] { obj_scribe::diary.push_back("the yard starts"); });
+  set_room_scripts({{.room = "yard",
+                     .start = [] { obj_scribe::diary.push_back("its script runs"); },
+                     .created = [](Instance& one, int object) {
                        auto& guest = static_cast<obj_guest&>(one);
                        guest.note("number " + std::to_string(object) + " is told " + std::to_string(guest.reads));
                      }}});
@@ -84,8 +84,8 @@ TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
 }
 
 TEST_F(WorldRooms, ThePlayersRoomStartComesFirst) {
-  const Room there = room("there", {guest(1, "player")});
-  begin_game(room("here"));
+  const Room there = add("there", {guest(1, "player")});
+  begin_game(add("here"));
   scribe("friend").persistent = true;
   const Kind* before = set_room_first(&obj_guest::kind);
   go_to_room(there);
@@ -94,8 +94,8 @@ TEST_F(WorldRooms, ThePlayersRoomStartComesFirst) {
 }
 
 TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
-  const Room home = room("home", {guest(1, "traveller"), guest(2, "keeper")});
-  const Room away = room("away", {guest(1, "native")});
+  const Room home = add("home", {guest(1, "traveller"), guest(2, "keeper")});
+  const Room away = add("away", {guest(1, "native")});
   begin_game(home);
   auto* traveller = first<obj_guest>();
   const Id ids[] = {traveller->id(), nth<obj_guest>(1)->id()};
@@ -127,13 +127,15 @@ TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
 TEST_F(WorldRooms, ARoomMayLeadOnAtOnceButNotForEver) {
   // A chain of rooms: r1 leads to r2, and so on, and the last one to the end.
   constexpr int last = 17;
-  const Room end = room("end");
-  for (int i = 1; i <= last; ++i)
-    room(("r" + std::to_string(i)).c_str(), {guest(1, std::to_string(i))},
-         [next = i == last ? end : room_named("r" + std::to_string(i + 1))] { go_to_room(next); });
+  const auto numbered = [](int number) { return "r" + std::to_string(number); };
+  const Room end = add("end");
+  for (int number = 1; number <= last; ++number) {
+    const Room next = number == last ? end : room_named(numbered(number + 1));
+    add(numbered(number), {guest(1, std::to_string(number))}, [next] { go_to_room(next); });
+  }
   begin_game(end);
   go_to_room(room_named("r3"));  // to r17 and the end: 16 changes, as many as are allowed
-  EXPECT_EQ(frame("enters").substr(0, 18), "3 enters, 4 enters");  // each room is entered completely before the next
+  EXPECT_TRUE(frame("enters").starts_with("3 enters, 4 enters")) << "each room is entered before the next one";
   EXPECT_EQ(current_room(), end);
 
   go_to_room(room_named("r2"));  // one change more
@@ -162,19 +164,20 @@ TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
   EXPECT_EQ(layer("Tiles_1").x, 0);
 }
 
-TEST_F(WorldRooms, ARoomWithoutAFileIsReportedAndNotEntered) {
-  const Room here = room("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})});
+TEST_F(WorldRooms, WrongFieldsAndMissingRoomsAreReported) {
+  const Room here = add("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})});
   begin_game(here);
-  EXPECT_EQ(logged, "here: object 1 (obj_guest): reads: \"many\" is not a number"
-                    "here: object 1 (obj_guest): has no field \"colour\"");
+  EXPECT_EQ(logged, (std::vector<std::string>{"here: object 1 (obj_guest): reads: \"many\" is not a number",
+                                              "here: object 1 (obj_guest): has no field \"colour\""}));
   logged.clear();
   EXPECT_EQ(go(room_named("no such room")), "one begins, one steps, one ends");
   EXPECT_EQ(current_room(), here);
-  EXPECT_NE(logged.find("no such room"), std::string::npos);
+  ASSERT_EQ(logged.size(), 1);
+  EXPECT_NE(logged[0].find("no such room"), std::string::npos) << logged[0];
 }
 
 TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {
-  const Room first_room = room("first", {guest(1, "host")}), second = room("second");
+  const Room first_room = add("first", {guest(1, "host")}), second = add("second");
   int fresh = 0;
   begin_game(first_room, [&] { ++fresh; });
   scribe("companion").persistent = true;
@@ -189,7 +192,7 @@ TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {
 }
 
 TEST_F(WorldRooms, ARestartWaitsUntilEverythingIsSaved) {
-  const Room first_room = room("first"), second = room("second");
+  const Room first_room = add("first"), second = add("second");
   begin_game(first_room);
   go(second);
   bool saved = false;
@@ -208,7 +211,7 @@ TEST_F(WorldRooms, AnInstancePutToSleepOrFrozenDuringAChangeOfRoomStillEnters) {
   early.persistent = sleeper.persistent = frozen.persistent = true;
   early.does["enters"] = [&] { put_to_sleep(sleeper); };
   Frozen ice{frozen};
-  go_to_room(room("next", {}, [&] { freeze(frozen); }));
+  go_to_room(add("next", {}, [&] { freeze(frozen); }));
   EXPECT_EQ(frame("enters"), "early enters, sleeper enters");
   thaw(ice);
   EXPECT_EQ(read("enters"), "frozen enters");

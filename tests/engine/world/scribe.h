@@ -1,5 +1,9 @@
 #pragma once
 // An instance that writes down every event that reaches it. A test can give it something to do in each handler.
+//
+//   auto& a = scribe("a");
+//   a.does["steps"] = [&] { destroy(a); };
+//   EXPECT_EQ(frame("a "), "a begins, a steps, a is destroyed, a cleans up");
 
 #include <gtest/gtest.h>
 
@@ -62,6 +66,7 @@ struct WithScribes : testing::Test {
     obj_scribe::diary.clear();
     return text;
   }
+  // Runs a frame, and returns what was written in it.
   static std::string frame(const std::string& word = "") {
     obj_scribe::diary.clear();
     run_frame();

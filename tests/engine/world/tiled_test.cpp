@@ -13,29 +13,34 @@ struct obj_tiled_thing : Instance {
 };
 DEFINE_KIND(obj_tiled_thing)
 
-// Tiles of the map below: pictures of 160 x 160 pixels, of which the first stands for an obj_solid
+// Tiles of the map below: two pictures, of which the first stands for an obj_solid
 constexpr unsigned solid_picture = 104, plain_picture = 105;
+constexpr int side = 160, origin_x = 80, origin_y = 100;  // of these pictures, in pixels
 
-// Reads a map of 4 x 2 cells with this content, which begins in line 5.
+constexpr int first_line = 9;  // of the content of the map below
+
+// Reads a map of 4 x 2 cells with this content. Its tiles from 101 on belong to a second tileset.
 std::shared_ptr<const RoomData> parse(const std::string& content, const std::string& properties = "") {
-  return parse_room(room_named("rm_test"),
-                    R"(<?xml version="1.0"?>
-<map orientation="orthogonal" width="4" height="2" tilewidth="32" tileheight="32">)" +
-                        properties + R"(<tileset firstgid="1" name="ground"/><tileset firstgid="101" name="pictures">
+  const std::string before = R"(<?xml version="1.0"?>
+<map orientation="orthogonal" width="4" height="2" tilewidth="32" tileheight="32">
+)" + properties + R"(
+<tileset firstgid="1" name="ground"/>
+<tileset firstgid="101" name="pictures">
 <tile id="3" type="obj_solid"><image source="../art/spr_player_idle.png"/></tile>
-<tile id="4"><image source="../art/spr_player_idle.png"/></tile></tileset>
-)" + content + "</map>",
-                    "rm_test.tmx");
+<tile id="4"><image source="../art/spr_player_idle.png"/></tile>
+</tileset>
+)";
+  return parse_room(room_named("rm_test"), before + content + "</map>", "rm_test.tmx");
 }
 
 TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
   // In a map, the place of a picture is its lower left corner; an instance stands where the picture's origin is.
   constexpr unsigned flipped = 0x80000000;  // how Tiled marks a mirrored tile
-  constexpr int side = 160, origin_x = 80, origin_y = 100;  // of the picture
   constexpr int left = 100, bottom = 300, top = bottom - side;
   auto picture = [](unsigned tile, int width) {
-    return "x=\"100\" y=\"300\" height=\"160\" width=\"" + std::to_string(width) + "\" gid=\"" + std::to_string(tile) +
-           "\"";
+    auto attribute = [](const char* name, auto value) { return " " + (name + ("=\"" + std::to_string(value))) + "\""; };
+    return attribute("x", left) + attribute("y", bottom) + attribute("height", side) + attribute("width", width) +
+           attribute("gid", tile);
   };
   constexpr int group = 1000;  // the place of the group around all objects
   const std::string point = "class=\"obj_solid\" x=\"64\" y=\"32\"";
@@ -150,6 +155,7 @@ TEST(RoomFile, LayersKeepTheEditorsOrder) {
 }
 
 TEST(RoomFile, PicturesWithoutAClassAreDecorations) {
+  // Its lower left corner lies at (100, 300), and it is stretched to twice its width.
   auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\" tintcolor=\"#102030\">"
                     "<object id=\"1\" x=\"100\" y=\"300\" width=\"320\" height=\"160\" gid=\"" +
                     std::to_string(plain_picture) + "\"/></objectgroup>"
@@ -161,8 +167,8 @@ TEST(RoomFile, PicturesWithoutAClassAreDecorations) {
   EXPECT_EQ(room->layers[0].tint, (Colour{16, 32, 48}));
   const Decoration& one = room->layers[0].decorations.at(0);
   EXPECT_EQ(one.sprite, sprite_named("spr_player_idle"));
-  EXPECT_EQ(one.x, 260);
-  EXPECT_EQ(one.y, 240);
+  EXPECT_EQ(one.x, 100 + 2 * origin_x);
+  EXPECT_EQ(one.y, 300 - side + origin_y);
   EXPECT_EQ(one.scale_x, 2);
 }
 
@@ -225,6 +231,7 @@ TEST(RoomFile, DamageIsReportedWithItsPlace) {
   auto map_of = [](const std::string& size) {
     return "<map orientation=\"orthogonal\" tilewidth=\"32\" tileheight=\"32\" " + size + "/>";
   };
+  auto line = [](int number) { return "rm_test.tmx:" + std::to_string(number) + ": "; };
   struct {
     std::string fault, words;
   } cases[] = {
@@ -233,7 +240,7 @@ TEST(RoomFile, DamageIsReportedWithItsPlace) {
       {whole(map_of("width=\"2000000000\" height=\"2000000000\"")), "cannot be 2000000000 x"},
       {whole(map_of("width=\"four\" height=\"2\"")), "\"four\" is not a number"},
       {whole(map_of("width=\"4\" height=\"2\" infinite=\"1\"")), "fixed size"},
-      {in_map(layer("\"csv\">1,2,3")), "rm_test.tmx:5: the layer \"Tiles_2\" is cut off"},
+      {in_map(layer("\"csv\">1,2,3")), line(first_line) + "the layer \"Tiles_2\" is cut off"},
       {in_map(layer("\"csv\">1,2,3,4,5,6,7,8,9")), "too long"},
       {in_map(layer("\"csv\">1,2,x,4,5,6,7,8")), "damaged"},
       {in_map(layer("\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYG")), "damaged"},
@@ -241,7 +248,7 @@ TEST(RoomFile, DamageIsReportedWithItsPlace) {
       {in_map("<layer name=\"a\" width=\"3\" height=\"2\"/>"), "not as large as the map"},
       {in_map("<objectgroup><object id=\"3\"/></objectgroup>"), "object 3 () has no class"},
       {in_map("<objectgroup><object id=\"3\" class=\"a\"/>\n<object id=\"3\" class=\"b\"/></objectgroup>"),
-       "rm_test.tmx:6: object 3 (b) needs a number of its own"},
+       line(first_line + 1) + "object 3 (b) needs a number of its own"},
       {in_map("<objectgroup><object id=\"3\" class=\"a\"><polygon/></object></objectgroup>"),
        "object 3 (a) has to be a rectangle"},
       {in_map("<objectgroup><object id=\"3\" class=\"a\"><properties>"

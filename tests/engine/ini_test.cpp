@@ -1,0 +1,72 @@
+#include <gtest/gtest.h>
+
+#include "engine/files.h"
+
+TEST(Ini, ReadsBackWhateverWasSet) {
+  const std::string texts[] = {"", "plain", " blanks ", "\"quoted\"", "a\nb\r\nc", "[Game]\nkey=1", "\\n \\x41 \\",
+                               std::string("zero\0byte", 9), "\xFF\xC0 not UTF-8", "; # =", "\"", "Zażółć 漢字"};
+  const double numbers[] = {0, -0.0, 1, -4, 0.1, 1.0 / 3, 59.983333333333334, 1e300, 5e-324, 9007199254740993.0};
+  Ini ini;
+  int place = 0;
+  for (const std::string& text : texts) {
+    ini.set("texts", "key" + std::to_string(place++), text);
+    ini.set(text, "=" + text, text);  // names may hold anything, too
+  }
+  for (double number : numbers) ini.set("numbers", "key" + std::to_string(place++), number);
+
+  // What stands behind the final zero is left from a longer file, and does not count.
+  Ini again(ini.text() + '\0' + "[texts]\nkey0=after the end");
+  EXPECT_EQ(again.fault(), "");
+  EXPECT_EQ(again.text(), ini.text());
+  place = 0;
+  for (const std::string& text : texts) {
+    EXPECT_EQ(again.text("texts", "key" + std::to_string(place++), "missing"), text);
+    EXPECT_EQ(again.text(text, "=" + text, "missing"), text);
+  }
+  for (double number : numbers) EXPECT_EQ(again.number("numbers", "key" + std::to_string(place++), 7), number);
+}
+
+TEST(Ini, ReadsPlainFilesAndKeepsWhatItDoesNotUnderstand) {
+  const std::string byte_order_mark = "\xEF\xBB\xBF";  // some editors write it, and end lines with \r\n
+  Ini ini(byte_order_mark +
+          "; a note\r\n"
+          "loose = 1\r\n"
+          "[Game]\r\n"
+          " percent = 12.500000 \r\n"
+          "name=\"He said \"hi\"\"\r\n"
+          "what is this\r\n"
+          "[Other mod]\r\n"
+          "key=value with blanks\r\n"
+          "path=\"C:\\games\"\r\n"
+          "percent=\"3\"\r\n");
+  EXPECT_EQ(ini.number("", "loose"), 1);
+  EXPECT_EQ(ini.number("Game", "percent"), 12.5);
+  EXPECT_EQ(ini.text("Game", "name"), "He said \"hi\"");
+  EXPECT_EQ(ini.text("Other mod", "path"), "C:\\games");
+  EXPECT_EQ(ini.fault(), "line 6: neither a [section] nor key = value");
+  EXPECT_EQ(ini.number("Game", "name", 5), 5) << "a text that is no number should give the caller's default";
+  EXPECT_EQ(ini.number("Game", "missing", 6), 6);
+
+  ini.set("Game", "percent", 13);
+  ini.erase("Other mod", "percent");
+  Ini later(ini.text());
+  EXPECT_EQ(later.number("Game", "percent"), 13);
+  EXPECT_FALSE(later.has("Other mod", "percent"));
+  EXPECT_EQ(later.text("Other mod", "key"), "value with blanks");
+  for (const char* kept : {"; a note\n", "what is this\n"}) EXPECT_NE(later.text().find(kept), std::string::npos);
+}
+
+TEST(Ini, ACutOffLineIsReportedKeptAndNotRead) {
+  Ini ini("[Game]\nminutes=\"75\"\nseconds=\"5");
+  EXPECT_EQ(ini.number("Game", "minutes"), 75);
+  EXPECT_EQ(ini.number("Game", "seconds", -1), -1);
+  EXPECT_EQ(ini.fault(), "line 3: the text is not closed");
+  EXPECT_NE(ini.text().find("seconds=\"5"), std::string::npos);
+}
+
+TEST(Ini, OddDocumentsStayTheSameWhenWrittenTwice) {
+  for (const char* text : {"[]\n[]", "[]\na=1", "[a]\nb=1\n[]\nc=1", " \xEF\xBB\xBF[x", "=1", "\"", "a=\"", "[\\x5"}) {
+    const Ini ini(text);
+    EXPECT_EQ(Ini(ini.text()).text(), ini.text()) << text;
+  }
+}

@@ -1,0 +1,56 @@
+#pragma once
+// A save store and its files, for tests
+
+#include <gtest/gtest.h>
+
+#include "engine/room.h"
+#include "frame/savesystem.h"
+#include "global.h"
+
+struct Saves : testing::Test {
+  static constexpr int next_try = 62;  // frames after which a write that the disk has refused is repeated
+  obj_savesystem& store = savesystem();
+  inline static int writes;  // files that were written: the log has a line for each
+
+  Saves() {
+    writes = 0;
+    set_log_listener([](std::string_view line) { writes += line.starts_with("Save status: 1"); });
+  }
+  ~Saves() {
+    set_log_listener(nullptr);
+    empty_world();
+    global = {};
+  }
+
+  // Runs frames, each with all work of the disk done before it.
+  void run(int frames) {
+    for (int i = 0; i < frames; ++i) {
+      files::finish();
+      run_frame();
+    }
+  }
+  void load(int slot) {
+    global.currentsavefile = slot;
+    gamesave_async_load();
+    run(3);
+  }
+  static void add(std::string_view name) {
+    RoomData room;
+    room.room = room_named(name);
+    add_room(room);
+  }
+  void enter(std::string_view name) {
+    add(name);
+    go_to_room(room_named(name));
+    run_frame();
+  }
+  static files::Path path(int slot) {
+    return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini");
+  }
+  static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
+  static std::string with_final_zero(std::string text) { return text + '\0'; }
+  static void put(const files::Path& path, std::string text) {
+    files::write(path, text);
+    files::finish();
+  }
+};
