@@ -10,23 +10,23 @@
 
 #include "engine/room.h"
 
-// The comments list the values that come with a notice. A notice without a comment comes with the room. The debug log
-// calls each notice by its number.
+// The comments list the values that come with a notice, or name their list in `told_at`. A notice without a comment comes
+// with the room. The debug log calls each notice by its number.
 enum class Notice {
   slam_began = 0,
   slam_ended = 1,
-  enemy_died = 2,                // room, the enemy, its kind
-  watched_enemy_gone = 3,        // its kind, room
-  enemy_parried = 4,             // the enemy, its kind, room
-  level_ranked = 5,              // the level's key, secrets found, minutes, seconds
+  enemy_died = 2,                // told_at::EnemyDied
+  watched_enemy_gone = 3,        // told_at::WatchedEnemyGone
+  enemy_parried = 4,             // told_at::EnemyParried
+  level_ranked = 5,              // told_at::LevelRanked
   duva_block_broken = 6,
-  player_hurt = 7,               // the player, his state before, the kind that hurt him
-  fell_out_of_room = 8,          // the player, his state
+  player_hurt = 7,               // told_at::PlayerHurt
+  fell_out_of_room = 8,          // told_at::PlayerHurt
   beer_broken = 9,               // room, the bottle, its kind
   timed_gate_pressed = 10,       // room, the button, its time
   cards_turned = 11,             // room, their type, how many, their worth
-  killed_by_own_shot = 12,       // room, the enemy's kind, the enemy, the shot's kind
-  treasure_guy_dug_up = 13,      // room, the enemy's kind, the enemy
+  killed_by_own_shot = 12,       // told_at::KilledByOwnShot
+  treasure_guy_dug_up = 13,      // told_at::TreasureGuyDugUp
   counted_block_broken = 14,     // its kind, or `dead_pillar`
   custom_trigger = 15,
   ball_struck = 16,              // the striker's kind
@@ -38,7 +38,7 @@ enum class Notice {
   pig_posed = 22,                // room, the pig
   pizza_boy_killed = 23,
   cheese_flung = 24,             // room, the cheese, the player
-  priest_blessed = 25,           // room, the priest, the player's state
+  priest_blessed = 25,           // told_at::PriestBlessed
   secret_entered = 26,           // room, the secret's room
   secret_left = 27,
   bird_freed = 28,
@@ -77,17 +77,16 @@ enum class Notice {
   pumpkin_run_left = 61,
 };
 
-// The places in these lists at which a rule looks for a value, counted from 0. A change of a list changes them, too.
+// The values of some notices, in their order. Rules ask for a value by its name here.
 namespace told_at {
-inline constexpr std::size_t kind_that_died = 2;                          // enemy_died
-inline constexpr std::size_t room_of_watched_enemy = 1;                   // watched_enemy_gone
-inline constexpr std::size_t kind_parried = 1;                            // enemy_parried
-inline constexpr std::size_t minutes_of_level = 2, seconds_of_level = 3;  // level_ranked
-inline constexpr std::size_t state_before = 1;                            // player_hurt, fell_out_of_room
-inline constexpr std::size_t kind_that_hurt = 2;                          // player_hurt
-inline constexpr std::size_t kind_shot = 1, kind_of_shot = 3;             // killed_by_own_shot
-inline constexpr std::size_t kind_dug_up = 1;                             // treasure_guy_dug_up
-inline constexpr std::size_t state_when_blessed = 2;                      // priest_blessed
+enum EnemyDied { room_of_death, enemy_that_died, kind_that_died };
+enum WatchedEnemyGone { kind_watched, room_of_watched_enemy };
+enum EnemyParried { enemy_parried, kind_parried, room_of_parry };
+enum LevelRanked { key_of_level, secrets_of_level, minutes_of_level, seconds_of_level };
+enum PlayerHurt { player_hurt, state_before, kind_that_hurt };  // `fell_out_of_room` lacks the kind
+enum KilledByOwnShot { room_of_shot, kind_shot, enemy_shot, kind_of_shot };
+enum TreasureGuyDugUp { room_of_digging, kind_dug_up, enemy_dug_up };
+enum PriestBlessed { room_of_blessing, priest_who_blessed, state_when_blessed };
 }  // namespace told_at
 
 // One value that comes with a notification: a number, a room, an instance by its identity. Values of
@@ -100,7 +99,7 @@ struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {
 };
 struct notification {
   Notice type{};
-  std::vector<Told> payload;  // the values, in the order of the comment in `Notice`
+  std::vector<Told> payload;  // the values, in the order that stands at the notice
 
   // `tells` asks whether this value stands at that place. `told` returns the value there, or 0 or none if it has another
   // type: `news.told<Room>(0)`.

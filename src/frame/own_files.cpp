@@ -54,6 +54,12 @@ std::optional<Ini> read_own_ini(const std::string& name) {
   return text.found == files::Found::whole ? std::optional(Ini(text.text)) : std::nullopt;
 }
 
+void write_own_ini(const std::string& name, const Ini& ini) {
+  UnwrittenText& file = small_files[name];
+  file.text = ini.text();
+  file.offer(small_path(name));
+}
+
 double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
                      std::string_view key, double otherwise) {
   if (!ini.has(section, key)) return otherwise;
@@ -61,12 +67,6 @@ double number_within(double min, double max, const Ini& ini, std::string_view fi
   if (value >= min && value <= max) return value;
   complain(file, ": ", section, ", ", key, ": no such value: ", ini.text(section, key).substr(0, 40));
   return otherwise;
-}
-
-void write_own_ini(const std::string& name, const Ini& ini) {
-  UnwrittenText& file = small_files[name];
-  file.text = ini.text();
-  file.offer(small_path(name));
 }
 
 void write_small_files() {

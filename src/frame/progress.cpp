@@ -28,12 +28,15 @@ static constexpr const char* ranked_bosses[] = {"b_dizirozad", "b_vigilante", "b
 static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
 static constexpr const char* floors[] = {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"};
 static constexpr const char* toppins[] = {"1", "2", "3", "4", "5"};
-static constexpr int levels = std::size(tower_levels), ranked_levels = levels + 1;  // the exit has a rank, too
 
-// What the hundred percent consist of: scores and ranks, toppins, treasures and secrets, boss keys, ranks of bosses
-static constexpr int secrets = 3;  // in a level
-static constexpr int base_most = ranked_levels * (1 + points_of_best_rank) + levels * (std::size(toppins) + 1 + secrets) +
-                                 std::size(floors) + std::size(ranked_bosses) * points_of_best_rank;
+static constexpr int level_count = std::size(tower_levels);
+static constexpr int ranked_level_count = level_count + 1;  // the exit has a score and a rank, but nothing to find
+
+// What the hundred percent consist of: scores and ranks, finds in the levels, boss keys, and ranks of bosses
+static constexpr int secrets = 3, treasures = 1;  // in each level
+static constexpr int base_most = ranked_level_count * (1 + points_of_best_rank) +
+                                 level_count * (std::size(toppins) + treasures + secrets) + std::size(floors) +
+                                 std::size(ranked_bosses) * points_of_best_rank;
 static double base_count(const Ini& game) {
   double count = 0;
   for (const std::string& level : all_levels_with_exit()) {
@@ -49,7 +52,7 @@ static double base_count(const Ini& game) {
 }
 
 // What the last percent demands: the rank P everywhere, and all achievements of levels and bosses
-static constexpr int extra_most = ranked_levels + std::size(ranked_bosses) + levels + std::size(bosses);
+static constexpr int extra_most = ranked_level_count + std::size(ranked_bosses) + level_count + std::size(bosses);
 static int extra_count(const Ini& game) {
   int count = 0;
   for (const std::string& level : all_levels_with_exit()) {

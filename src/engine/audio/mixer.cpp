@@ -61,22 +61,23 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
   constexpr int ends_of_last_line = 2;  // the last frame, and the one to which its line leads
   fill_samples(part, static_cast<int>(advance) + ends_of_last_line);
 
-  float left = part.before.left, right = part.before.right;
-  const float more_left = (part.after.left - left) / frames, more_right = (part.after.right - right) / frames;
+  float gain_left = part.before.left, gain_right = part.before.right;
+  const float more_left = (part.after.left - gain_left) / frames;  // in each frame
+  const float more_right = (part.after.right - gain_right) / frames;
   Place at = part.place % one_frame;
   for (int frame = 0; frame < frames; ++frame) {
     const float* here = samples_.data() + at / one_frame * channels;
     const float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
-    float from_left = here[0] + (here[channels] - here[0]) * between;
-    float from_right = channels == 2 ? here[1] + (here[3] - here[1]) * between : from_left;
+    float left = here[0] + (here[channels] - here[0]) * between;
+    float right = channels == 2 ? here[1] + (here[3] - here[1]) * between : left;
     if (part.one_channel) {
-      from_left = (from_left + from_right) / 2;
-      from_right = from_left;
+      left = (left + right) / 2;
+      right = left;
     }
-    left += more_left;
-    right += more_right;
-    chunk[2 * frame] += from_left * left;
-    chunk[2 * frame + 1] += from_right * right;
+    gain_left += more_left;
+    gain_right += more_right;
+    chunk[2 * frame] += left * gain_left;
+    chunk[2 * frame + 1] += right * gain_right;
     at += part.step;
   }
 }

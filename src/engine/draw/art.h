@@ -71,6 +71,7 @@ Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look&
 
 device::Paint paint_of(const Look& look);
 void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint);
+// Puts only what lies in this part of the frame.
 void put(const Piece& piece, const Area& part, const Matrix& matrix, const device::Paint& paint);
 
 inline bool can_draw() { return device::target().texture; }

@@ -19,7 +19,8 @@ struct Card {
 
   QuadProgram plain, full;
   ShowProgram show;
-  unsigned quad_array = 0, quad_buffer = 0, no_array = 0;
+  unsigned quad_array = 0, quad_buffer = 0;
+  unsigned no_array = 0;  // a list of attributes without any, for `show_both`
 
   Target target;
   Texture* bound_target = nullptr;  // what OpenGL draws into now
@@ -59,8 +60,8 @@ void describe_quads() {
 
 // The colours of a picture are premultiplied: each channel is stored as its share of the alpha.
 void empty_target(Colour colour) {
-  const float alpha = colour.a / 255.f, premultiplied = alpha / 255.f;
-  glClearColor(colour.r * premultiplied, colour.g * premultiplied, colour.b * premultiplied, alpha);
+  const float alpha = colour.a / 255.f, premultiply = alpha / 255.f;
+  glClearColor(colour.r * premultiply, colour.g * premultiply, colour.b * premultiply, alpha);
   glClear(GL_COLOR_BUFFER_BIT);
 }
 

@@ -73,6 +73,7 @@ Font::Font(const std::string& image_file, std::string_view letters, const Shape&
   finish();
 }
 
+// Sorts the letters, and makes a blank as wide as the average letter, unless the shape says how wide it is.
 void Font::finish() {
   auto before = [](const Letter& a, const Letter& b) { return a.code < b.code; };
   std::stable_sort(letters_.begin(), letters_.end(), before);

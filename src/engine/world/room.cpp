@@ -192,6 +192,8 @@ void change_room_now() {
   }
 }
 
+// ---- The game ----------------------------------------------------------------------------------
+
 void begin_game(Room first_room, std::function<void()> on_restart) {
   rooms.first = first_room;
   rooms.wants_end = false;

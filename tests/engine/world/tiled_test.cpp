@@ -38,7 +38,7 @@ TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
   constexpr unsigned flipped = 0x80000000;  // how Tiled marks a mirrored tile
   constexpr int left = 100, bottom = 300, top = bottom - side;
   auto picture = [](unsigned tile, int width) {
-    auto attribute = [](const char* name, auto value) { return " " + (name + ("=\"" + std::to_string(value))) + "\""; };
+    auto attribute = [](const std::string& name, auto value) { return name + "=\"" + std::to_string(value) + "\" "; };
     return attribute("x", left) + attribute("y", bottom) + attribute("height", side) + attribute("width", width) +
            attribute("gid", tile);
   };
