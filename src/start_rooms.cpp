@@ -37,9 +37,10 @@ void start_Loadiingroom() {
   global.holiday = is_halloween_season(frame_clock.today()) ? holidays::halloween : holidays::none;
 }
 
-// The texture groups that the loading bar brings in, and those that the title menu loads in place of the film's
+// The texture groups that are loaded behind the loading bar, the second ones for the opening film
 static constexpr const char* first_groups[] = {"hubgroup", "playergroup", "introgroup", "smallgroup", "hudgroup"};
 static constexpr const char* film_groups[] = {"filmgroup", "baddiegroup", "vavevargroup"};
+// Those that the title menu loads in place of the film's
 static constexpr const char* title_groups[] = {"baddiegroup", "levelstructuregroup", "menugroup"};
 
 static void add_pages(std::vector<int>& pages, std::span<const char* const> groups) {

@@ -7,7 +7,7 @@
 #include <string_view>
 
 // S: a state. P: a state for which the player has a script, such as `scr_player_mach3`. What he does in it stands in
-// player/core/dispatch.cpp. Two states have a second name: `arenaround` is also `roundintro`, `policecar` also `arrested`.
+// player/core/dispatch.cpp. Two states have two names: `arenaround` or `roundintro`, and `policecar` or `arrested`.
 #define ALL_STATES(S, P) \
   P(normal, 0) S(revolver, 1) S(dynamite, 2) S(boots, 3) S(grabbed, 4) P(tumble, 5) P(finishingblow, 6)       \
   P(ejected, 7) P(transitioncutscene, 8) P(fireass, 9) P(firemouth, 10) P(duva, 11) P(mortjump, 12)           \

@@ -23,9 +23,9 @@ struct Answer {
 };
 // Starts the game with these words, on a system without a display.
 static Answer run_program(const std::string& words) {
-  const std::string command = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none XDG_DATA_HOME=" +
-                              word(files::save_folder()) + " timeout 60 " + word(files::data("vantrell")) + ' ' + words +
-                              " 2>&1";
+  const std::string without_display = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none ";
+  const std::string command = without_display + "XDG_DATA_HOME=" + word(files::save_folder()) + " timeout 60 " +
+                              word(files::data("vantrell")) + ' ' + words + " 2>&1";
   std::FILE* program = popen(command.c_str(), "r");
   std::string said(4096, '\0');
   said.resize(std::fread(said.data(), 1, said.size(), program));

@@ -69,7 +69,7 @@ static const char* const up_the_outside =  // by three ladders, to the last figh
     "none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder "
     "up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz";
 
-static const char* const to_the_prankster = "none*30 right none jump";  // where a mod lets the player choose a character
+static const char* const choose_the_prankster = "none*30 right none jump";  // if a mod leaves the player the choice
 
 std::span<const Outing> outings_of_floor(int number) {
   if (number > std::ssize(floors)) return under_the_roof;
@@ -94,7 +94,7 @@ void OneGame::begin_day() {
   wait_until([] { return exists<obj_mainmenu>(); });
   switch_on_the_lights();
   play("jump none@");
-  if (current_room() == "characterselect") play(to_the_prankster);
+  if (current_room() == "characterselect") play(choose_the_prankster);
   play("none@tower_entrancehall none?normal");
   for_good = who_comes_along();
   for_good.insert("obj_cheftask");  // a medal may still be shown
@@ -162,8 +162,9 @@ void OneGame::beat_guard(const Floor& floor) {
     const std::string rank = savesystem().ini_str.text("Ranks", concat("b_", floor.guard));
     if (rank == "s" || rank == "p") return;
   }
-  FAIL() << floor.guard << " was not beaten with rank S in " << most_fights << " fights. If a new move begins with keys "
-         << "that the bot presses, teach the bot other keys in tests/bosses/fighter.cpp, or let the move begin with others";
+  FAIL() << floor.guard << " was not beaten with rank S in " << most_fights << " fights. "
+         << "If a new move begins with keys that the bot presses, teach it other keys in tests/bosses/fighter.cpp, or let "
+         << "the move begin with others";
 }
 
 void OneGame::ride_on(const Floor& floor) {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-// A step runs before the picture nearest to the time at which the step is due. Each step also pulls the next one a little
-// towards the time of its picture. So near 60 Hz the two fall into step, and every picture gets exactly one.
+// A step runs before the picture nearest to the time at which the step is due. Each step also pulls the next one a
+// little towards the time of its picture. So near 60 Hz the two fall into step, and every picture gets exactly one.
 //
 // Times are in steps, 1/60 s. A gap is the time between two pictures.
 int Pacer::steps(double seconds) {

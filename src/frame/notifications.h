@@ -10,8 +10,8 @@
 
 #include "engine/room.h"
 
-// The comments list the values that come with a notice, or name their list in `told_at`. A notice without a comment comes
-// with the room. The debug log calls each notice by its number.
+// The comments list the values that come with a notice, or name their list in `told_at`. A notice without a comment
+// comes with the room. The debug log calls each notice by its number.
 enum class Notice {
   slam_began = 0,
   slam_ended = 1,
@@ -101,8 +101,8 @@ struct notification {
   Notice type{};
   std::vector<Told> payload;  // the values, in the order that stands at the notice
 
-  // `tells` asks whether this value stands at that place. `told` returns the value there, or 0 or none if it has another
-  // type: `news.told<Room>(0)`.
+  // `tells` asks whether this value stands at that place. `told` returns the value there, or 0 or none if it has
+  // another type: `news.told<Room>(0)`.
   bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
   template <class T>
   T told(std::size_t place) const {

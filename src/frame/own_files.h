@@ -1,5 +1,5 @@
 #pragma once
-// The player's files on their way to the disk, the small ones beside the saves, such as "mods.ini", and numbers in them.
+// The player's files on their way to the disk, and the small ones beside the saves, such as "mods.ini".
 //
 //   Ini mods = read_own_ini("mods.ini").value_or(Ini());
 //   write_own_ini("mods.ini", mods);
@@ -10,8 +10,8 @@
 
 #include "engine/files.h"
 
-// The newest text of a file, until it is on the disk. It waits, is offered to the disk, and is taken or refused. A refused
-// text is offered again every second.
+// The newest text of a file, until it is on the disk. It waits, is offered to the disk, and is taken or refused. A
+// refused text is offered again every second.
 struct UnwrittenText {
   std::string text;
   bool waiting = true;   // newer than what is being written
@@ -31,8 +31,8 @@ struct UnwrittenText {
 std::optional<Ini> read_own_ini(const std::string& name);  // the newest text; nullopt if there is no such file
 void write_own_ini(const std::string& name, const Ini& ini);
 
-// A number from a file that the player may have edited. A number outside the limits counts as missing and is logged with
-// the file's name.
+// A number from a file that the player may have edited. A number outside the limits counts as missing and is logged
+// with the file's name.
 double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
                      std::string_view key, double otherwise);
 

@@ -22,7 +22,7 @@ const RoomFacts& room_facts();  // of the current room
 bool is_fight(Room room);  // true for the five rooms in which a boss is fought
 
 // About the current room:
-// True if the score, the combo and the television are hidden: in the rooms of the bosses, but also in the endings and in
-// the street that is open in autumn.
+// True if the score, the combo and the television are hidden: in the rooms of the bosses, but also in the endings and
+// in the street that is open in autumn.
 bool is_bossroom();
 bool in_one_of(std::initializer_list<std::string_view> rooms);

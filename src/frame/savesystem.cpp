@@ -59,8 +59,8 @@ obj_savesystem::State obj_savesystem::present_state() const {
 }
 
 // ---- Writing -----------------------------------------------------------------------------------
-// A request to save is taken at the end of the frame (`take_requests`). Its text is then unwritten, and is offered to the
-// disk (`offer`) until the disk has taken it (`UnwrittenText::go_on`).
+// A request to save is taken at the end of the frame (`take_requests`). Its text is then unwritten, and is offered to
+// the disk (`offer`) until the disk has taken it (`UnwrittenText::go_on`).
 
 void obj_savesystem::note_unwritten(int which, const std::string& text) {
   if (!unwritten_[which]) unwritten_[which].emplace();

@@ -11,8 +11,8 @@
 // ---- Values ------------------------------------------------------------------------------------
 
 double Approach(double value, double target, double step);  // a step nearer, never past the target
-// For places in a list, where `max` is the last place: of 0 to 2, the next after 2 is 0. A value with a fraction counts as
-// an angle, as in `cycle`.
+// For places in a list, where `max` is the last place: of 0 to 2, the next after 2 is 0. A value with a fraction counts
+// as an angle, as in `cycle`.
 double wrap(double value, double min, double max);
 // For angles and times, where `max` is the same as `min`: of 0 to 360 degrees, 370 is 10.
 double cycle(double value, double min, double max);
@@ -60,8 +60,12 @@ void ds_list_add_unique(std::vector<T>& list, const Values&... values) {
 template <class T, class Act>
 void keep_if(std::vector<T>& list, Act act) {
   std::size_t kept = 0;
-  for (T& one : list)
-    if (act(one)) std::swap(list[kept++], one);
+  for (T& one : list) {
+    const bool stays = act(one);
+    if (!stays) continue;
+    std::swap(list[kept], one);
+    ++kept;
+  }
   list.erase(list.begin() + kept, list.end());
 }
 

@@ -15,8 +15,8 @@ namespace {
 using Fonts = std::vector<std::string>;  // one of them has to have all letters of a text
 const Fonts not_drawn{}, for_sentences{"creditsfont", "tutorialfont"};
 
-// Reads from the English file which font draws each text. A heading names that of its section, a remark that of a line. A
-// heading without a font stands above sentences.
+// Reads from the English file which font draws each text. A heading names that of its section, a remark that of a line.
+// A heading without a font stands above sentences.
 //
 //   # ---- Keys and pads (bigfont) ----
 //   key_up = "UP"

@@ -86,7 +86,7 @@ static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
   if (place == 0) voice.heard = loudness(voice);  // a sound's beginning is not faded in
   move_on(voice, frames);
   const Loudness now = loudness(voice);
-  std::optional<Place> ring = voice.ring;  // read only now, because a loop that ends in this chunk begins its ring in it
+  std::optional<Place> ring = voice.ring;  // read after `move_on`, as it may have begun in this chunk
   if (ring) *ring -= frames * voice.step;  // back to the chunk's beginning
   add_parts(slot, place, ring, voice.heard, now, parts);
   voice.heard = now;

@@ -1,6 +1,5 @@
 #pragma once
-// What the sounds (sounds.cpp, loading.cpp), the voices (audio.cpp, advance.cpp) and their mix (mixer.cpp, playback.cpp)
-// share.
+// What the sounds (sounds.cpp, loading.cpp), the voices (voices.h) and their mix (mixer.cpp, playback.cpp) share.
 //
 // For each chunk, the mix calls `advance_voices`, which moves all voices on under the lock and tells which parts of
 // which files are heard meanwhile. The mix reads and adds these samples afterwards, outside the lock. So the game never

@@ -1,5 +1,5 @@
-// A place in a sound is counted in fractions of a frame, `one_frame` of them for each, because a voice may run at another
-// speed than the mix. The samples of a file are read as whole frames.
+// A place in a sound is counted in fractions of a frame, `one_frame` of them for each, because a voice may run at
+// another speed than the mix. The samples of a file are read as whole frames.
 
 #include "engine/audio/mixer.h"
 
@@ -26,8 +26,8 @@ void Mixer::mix(float* chunk, int frames) {
 //
 //   | before the loop | loop | ring |
 //
-// In the chunk in which the loop ends, the ring's place begins within the loop. Until there the loop itself is heard, so
-// the ring is silent. Returns the number of frames for which it is.
+// In the chunk in which the loop ends, the ring's place begins within the loop. Until there the loop itself is heard,
+// so the ring is silent. Returns the number of frames for which it is.
 static std::int64_t silent_frames_before(const Part& part) {
   if (part.loop) return 0;
   return std::max<std::int64_t>((part.window_from - part.place) / one_frame, 0);

@@ -12,8 +12,8 @@
 
 #include "engine/files.h"
 
-// OpenAL plays one source: a queue of the chunks that we have mixed, each in a buffer of its own. The device takes them in
-// bursts of some chunks.
+// OpenAL plays one source: a queue of the chunks that we have mixed, each in a buffer of its own. The device takes them
+// in bursts of some chunks.
 struct SoundOutput::Inside {
   ALCdevice* device = nullptr;
   ALCcontext* context = nullptr;

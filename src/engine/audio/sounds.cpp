@@ -18,7 +18,8 @@ void complain(File& file, const char* fault) {
   complaints.push_back(file.name + ": " + fault);
 }
 
-// `load_sounds` calls this without the lock. Then it is held only for the notes, and the game need not wait for the file.
+// `load_sounds` calls this without the lock, which is then held only for the notes: the game need not wait for the
+// file.
 void read_header(File& file) {
   {
     Locked locked(voices_lock);

@@ -1,4 +1,4 @@
-// The pages on the graphics card. They are the layers of one texture. Another texture holds their colours, a row for each.
+// The pages on the graphics card: the layers of one texture. Another texture holds their colours, a row for each page.
 
 #include "engine/draw/opengl.h"
 #include "engine/draw/programs.h"

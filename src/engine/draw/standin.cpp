@@ -135,8 +135,8 @@ Art stand_in(Sprite sprite) {
 
 // ---- Palettes and patterns ---------------------------------------------------------------------
 
-// Columns 0 and 1 hold the plain colours. In the others, every colour but the ink becomes one of the thirteen fills. Each
-// column takes fills that stand five rows further on than those of the column before, so that neighbours look different.
+// Columns 0 and 1 hold the plain colours. In the others, every colour but the ink becomes one of the thirteen fills.
+// From column to column, the fills move on by five rows, so that neighbours look different.
 static Colour palette_colour(int column, int row) {
   const bool is_plain = column <= 1 || row == 0;
   if (is_plain) return colours[row];

@@ -1,5 +1,5 @@
-// Keyboards, fingers and the mouse, and the snapshot of all devices. Events gather in it until a frame takes it, so a tap
-// between two frames or during a hold is one press in the next frame.
+// Keyboards, fingers and the mouse, and the snapshot of all devices. Events gather in it until a frame takes it, so a
+// tap between two frames or during a hold is one press in the next frame.
 
 #include <SDL.h>
 

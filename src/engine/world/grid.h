@@ -18,8 +18,8 @@ inline long boxes_compared = 0;  // so far, for benchmarks
 class Grid {
   static constexpr int side = 128;  // cells in each direction
 
-  // Kinds that follow each other in tree order form groups of sixteen, and each group has a bit. After the last bit comes
-  // the first again, so the groups 0 and 64 share one.
+  // Kinds that follow each other in tree order form groups of sixteen, and each group has a bit. After the last bit
+  // comes the first again, so the groups 0 and 64 share one.
   using KindBits = std::uint64_t;
   static int group_of(int kind) { return kind >> 4; }
   static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, group_of(kind)); }

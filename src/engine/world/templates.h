@@ -1,5 +1,5 @@
 #pragma once
-// The templates behind engine/world.h. That header includes this file at its end, so all that it declares is known here.
+// The templates behind engine/world.h. That header includes this file at its end, and declares all that is used here.
 
 // ---- The lists that searches return ------------------------------------------------------------
 // `all` returns a walk over the kind's own list of members, a search by place a list that it has filled.

@@ -26,8 +26,8 @@ struct World {
 
   // The instances with a handler for the phase, by age.
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
-  // The instances that need this work, in any order. Before its phase, `keep_needed` tidies up each list. An instance on
-  // a list has the list's bit in `listed_`.
+  // The instances that need this work, in any order. Before its phase, `keep_needed` tidies up each list. An instance
+  // on a list has the list's bit in `listed_`.
   std::vector<Instance*> moved;     // bit on_moved
   std::vector<Instance*> animated;  // bit on_animated
   std::vector<Instance*> seen;      // bit on_seen
