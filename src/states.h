@@ -10,7 +10,7 @@
 // player/core/dispatch.cpp. Two states have two names: `arenaround` or `roundintro`, and `policecar` or `arrested`.
 #define ALL_STATES(S, P) \
   P(normal, 0) S(revolver, 1) S(dynamite, 2) S(boots, 3) S(grabbed, 4) P(tumble, 5) P(finishingblow, 6)       \
-  P(ejected, 7) P(transitioncutscene, 8) P(fireass, 9) P(firemouth, 10) P(duva, 11) P(mortjump, 12)           \
+  P(ejected, 7) S(transitioncutscene, 8) P(fireass, 9) P(firemouth, 10) P(duva, 11) P(mortjump, 12)           \
   P(mortattack, 13) P(morthook, 14) S(hook, 15) P(ghost, 16) S(ghostpossess, 17) P(titlescreen, 18)           \
   S(hookshot, 19) S(tacklecharge, 20) P(cheeseball, 21) S(cheeseballclimbwall, 22) S(slap, 23)                \
   P(cheesepep, 24) P(cheesepepstick, 25) P(cheesepepjump, 26) S(cheesepepfling, 27) S(cheesepeplaunch, 28)    \

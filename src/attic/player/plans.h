@@ -14,6 +14,7 @@ struct EarlierPlans : Instance, PartOfRun {
   AnyRef ratgrabbedID;     // the junk or the enemy in the rat's mouth
   AnyRef ratpowerup;       // the enemy that the rat has eaten, whose shots it spits
   int ratshootbuffer = 0;  // frames until the rat can shoot again
+  int costumercutscenetimer = 0;  // frames until the next step of a delivery
 
   EarlierPlans() { persistent = true; }
   void end_step() override;

@@ -90,9 +90,8 @@ static constexpr StateRow rows[] = {
     written(timesup, lost | led),
     written(gameover, changed | lost | led),
     written(ejected, lost | led),
-    // level/cycle/run/: back_to_hub.cpp, vestiges.cpp
+    // level/cycle/run/back_to_hub.cpp
     written(backtohub, passing | led),
-    written(transitioncutscene, staged),
     // moveset/gimmicks.cpp
     written(slipnslide, rams | hardy),
     written(slipbanan, deadly | safe),

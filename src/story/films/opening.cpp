@@ -10,47 +10,18 @@
 
 DEFINE_KIND(obj_introscooter)
 
-constexpr double road = 402, stop = 358;  // the height of the road, and the place where the scooter stops
-
 void obj_introscooter::create() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-  sprite = in_his_looks(spr_pepcooter);
-  frame_speed = 0.35;
   depth = -10;
-  x = -200;
-  y = road;
-  boulder_x = room_width() + 1000;
 }
 
 void obj_introscooter::step() {
   switch (state) {
-    case rides: return ride();
-    case flies: return fly();
     case dark: return darken();
     case tower: return show_tower();
     case flash: return turn_white();
     case leaves: return leave();
   }
-}
-
-// The player stops his scooter, and a rolling boulder throws him into the air.
-void obj_introscooter::ride() {
-  if (movespeed == 0) boulder_x -= 20;
-  x = std::min(x + movespeed, stop);
-  if (x == stop) movespeed = 0;
-  if (boulder_x > x) return;
-  boulder_index = 1;
-  state = flies;
-  vsp = -18;
-  if (const auto* player = first<obj_player1>()) sprite = player->likeness(spr_player_machfreefall);
-}
-
-void obj_introscooter::fly() {
-  boulder_x -= 20;
-  x += 16;
-  y = std::min(y + vsp, road);
-  if (vsp < 20) vsp += grav;
-  if (x > room_width() + 100) state = dark;
 }
 
 void obj_introscooter::darken() {
@@ -99,11 +70,6 @@ void obj_introscooter::go_in() {
 }
 
 void obj_introscooter::draw() {
-  const bool on_the_road = state == rides || state == flies || state == dark;
-  if (const auto* player = first<obj_player1>(); player && on_the_road) {
-    draw::sprite(sprite, frame, x, y, {.effect = clothes(player->spr_palette, player->paletteselect)});
-    draw::sprite(spr_scooterrock, boulder_index, boulder_x, road);
-  }
   for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
     draw::pen.colour = colour;
     draw::pen.alpha = share;

@@ -41,6 +41,7 @@ TEST(LeftoverForms, EachFormEndsInItsNextState) {
       {states::ratmountattack, spr_player_ratmountattack, "none?ratmount"},
       {states::ratmountspit, spr_player_ratmountspit, "none?ratmount"},
       {states::ratmounttumble, {}, "none?ratmount"},
+      {states::transitioncutscene, spr_player_levelcomplete, "none?normal"},
   };
   for (const auto& one : cases) {
     Stage s(plain);

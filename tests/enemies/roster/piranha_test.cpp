@@ -2,7 +2,6 @@
 
 #include "enemies/roster/set_pieces/piranha.h"
 #include "global.h"
-#include "level/cycle/run/vestiges.h"
 #include "level/objects/blows/bombs.h"
 #include "tests/enemies/roster/meeting.h"
 

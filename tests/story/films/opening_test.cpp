@@ -18,15 +18,3 @@ TEST(Opening, CannotBeSkippedAndEndsInTheEntranceHall) {
                                         {obj_introscooter::leaves, 11}}));
   stage.play("none@tower_entrancehall none?comingoutdoor none?normal");
 }
-
-TEST(Opening, TheRideEndsAtABoulderAndLeadsToTheTower) {
-  Stage stage(room_named("Finalintro"));
-  auto& opening = stage.find<obj_introscooter>();
-  const double road = opening.y;
-  opening.state = obj_introscooter::rides;
-  stage.run(160);
-  EXPECT_EQ(opening.state, obj_introscooter::flies);
-  EXPECT_LT(opening.y, road);
-  stage.run(60);
-  EXPECT_EQ(opening.state, obj_introscooter::tower);
-}

@@ -3,13 +3,13 @@
 #include "enemies/framework/hurtboxes.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/cycle/run/vestiges.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+DEFINE_KIND(obj_ham)
 DEFINE_KIND(obj_piraneapple)
 DEFINE_KIND(obj_piraneapple_spawn)
 DEFINE_KIND(obj_piraneapple_sign)

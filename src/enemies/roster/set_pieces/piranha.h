@@ -4,7 +4,10 @@
 #include "level/objects/piece.h"
 #include "player/core/player.h"
 
-struct obj_ham;
+// A ham. A piranha that sees one hunts it in place of the player.
+struct obj_ham : Instance {
+  KIND(obj_ham, Instance)
+};
 
 // The piranha. It hops after the player, very fast, and bites. Only a thrown enemy, a bullet or a parry kills it.
 struct obj_piraneapple : obj_baddie {

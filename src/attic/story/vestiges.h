@@ -1,5 +1,5 @@
 #pragma once
-// Things of modes that no longer exist. Old room files may still name them; they remove themselves as a room begins.
+// Things of modes that no longer exist. An older map may still name them; they remove themselves as a room begins.
 
 #include "engine/world.h"
 
@@ -13,6 +13,5 @@ struct obj_costumerdoor : Vestige { KIND(obj_costumerdoor, Vestige) };
 struct obj_costumer : Vestige { KIND(obj_costumer, Vestige) };
 struct obj_portalentrance : Vestige { KIND(obj_portalentrance, Vestige) };
 struct obj_portalend : Vestige { KIND(obj_portalend, Vestige) };
-struct obj_ham : Vestige { KIND(obj_ham, Vestige) };
 struct obj_Hranksign : Vestige { KIND(obj_Hranksign, Vestige) };
 struct obj_timeattack : Vestige { KIND(obj_timeattack, Vestige) };
