@@ -26,7 +26,8 @@ struct obj_vigilantebossOLD : par_boss {
   void wait_for_cue();  // starts the duel's countdown anew
 
  private:
-  // What he does in each state. The states are named after moves of other figures.
+  // His moves. Each is a state, which is named after a move of somebody else. `shoots` runs `shoot` in every frame, and
+  // so does each other move run the function of its name.
   enum Move {
     changes_side = states::float_,
     shoots = states::revolver,
@@ -41,7 +42,7 @@ struct obj_vigilantebossOLD : par_boss {
     turns_over = states::freefallprep,
     slams = states::freefall,
     lies = states::freefallland,
-    boxes = states::millionpunch,
+    pummels = states::millionpunch,
     uppercuts = states::uppunch,
     dashes = states::handstandjump,
     walks_to_mark = states::superattackstart,
@@ -57,36 +58,43 @@ struct obj_vigilantebossOLD : par_boss {
   bool nexthonor = true;          // his `honor` from the next round on
   int normalattack_cooldown = 0;  // frames until he may strike again at a player close by
   int trail_frames = 0;           // frames in which he has left copies of himself behind
+  bool changeside_skid = false;   // ends his change of sides with a skid, and runs back
+  int millionpunch_buffer = 0;    // frames for which his fists still fly
 
   // Attacks that run into one another
   int combo_count = 0;    // how many may still follow
   int cancel_buffer = 0;  // frames until the next one may begin
 
-  // Revolver and dynamite
-  int revolver_count = 0;      // shots left
-  int revolver_jumpcount = 0;  // shots fired
-  int revolver_jump = -1;      // he jumps after this shot; 0: before the first one, -1: not at all
-  int dynamite_count = 0;      // sticks that he will throw in this jump
-  int dynamite_buffer = 0;     // frames until he throws them
-  bool dynamite_shot = false;  // shoots at the stick that he throws
-
-  // Runs and fists
-  bool changeside_skid = false;         // ends his change of sides with a skid, and runs back
-  bool superkickattackpursuit = false;  // first runs past the player to the wall, and skids back from there
-  bool superkickattack_jump = false;    // jumps and kicks from the air, in place of a dive kick
-  int millionpunch_buffer = 0;          // frames for which his fists still fly
-
-  // The duel, in gunslinger_duel.cpp
-  enum { waits_for_cue, cue_shows, shot_fired } duel_stage = waits_for_cue;
-  int duel_buffer = 0;            // frames until the cue shows
-  Ref<obj_cloudeffect> duelinst;  // the cue: a flash
+  static constexpr int never = -1;
+  struct {
+    int left = 0, fired = 0;
+    int jumps_after = never;  // so many shots
+  } shots;
+  struct {
+    int left = 0;                // sticks that he will throw in this jump
+    int frames_until_throw = 0;
+    bool shoots_at_it = false;
+  } sticks;
+  struct Run {
+    bool past_player = false;   // to the wall first. He skids there, and runs back
+    bool ends_in_jump = false;  // and a kick from the air, in place of a dive kick
+  } run_plan;
+  struct {
+    enum { waits_for_cue, cue_shows, shot_fired } stage = waits_for_cue;
+    int frames_until_cue = 0;
+    Ref<obj_cloudeffect> cue;  // a flash
+  } duel_;
 
   void watch_player();
+  struct Rate {
+    double usual, in_last_phase;
+  };
+  void animate(Rate rate = {0.35, 0.5});  // sets the speed of his pictures
+
+  // Which attack, in gunslinger_choices.cpp
   void walk_before_phase4();
   void walk_from_phase4();
   void change_side();
-
-  // Which attack, in gunslinger_choices.cpp
   void choose_attack();
   void choose_early_attack(int in_phase);  // as in phase 1 or 2
   void choose_armed();                     // as in phase 3
@@ -95,45 +103,45 @@ struct obj_vigilantebossOLD : par_boss {
   void strike_at_hand();
   void chain();  // from phase 5 on, may break the attack off and begin another one
   void begin(int move);
-  void begin_fists();
-  void begin_uppercut();
-  void begin_dash();
-  void jump_off(double up);
-  void start_revolver(int shots, int jumps_after = -1);  // see `revolver_jump`
-  struct Run {
-    bool past_player = false;  // see `superkickattackpursuit`
-    bool may_jump = false;     // at its end, in place of a dive kick
-  };
-  void start_mach_run(Run run);
-  void start_skid();
-  void start_jump(int sticks);
-  void throw_dynamite(double speed, double up);
-  void throw_all_dynamite();
 
-  // The attacks
-  void revolver();
-  void shoot_again();
+  // Revolver and dynamite, in gunslinger_shots.cpp
+  void start_revolver(int count, int jumps_after = never);
+  void shoot();
+  void fire_next();
   void fire(double damage = 30);
-  void mach_run();
+  void start_jump(int count);  // and throws so many sticks in the air
+  void jump_off(double up);
+  void jump();
+  void throw_all_sticks();
+  void throw_stick(double speed, double up);
+  void throw_();
+
+  // Runs and kicks, in gunslinger_kicks.cpp
+  void start_run(Run plan);
+  void run();
   double kick_reach() const;
   bool can_kick_target() const;
   void kick_out_of_run();
+  void start_skid();
   void skid();
-  void dive_kick();
-  void jump();
-  void dynamite();
-  void charge();
-  void kick_rush();
-  void ground_punch();
+  void dive();
+  void draw_leg_back();
+  void kick();
+
+  // Fists, in gunslinger_fists.cpp
   void steer(double near_by, double top_speed, double gain);  // follows a player who is farther away than `near_by`
-  void wind_up();
-  void body_slam();
-  void lie_after_slam();
-  void million_punch();
+  void leap_to_slam();
+  void turn_over();
+  void slam();
+  void lie();
+  void start_pummel();
+  void pummel();
+  void start_uppercut();
   void uppercut();
+  void start_dash();
   void dash();
 
-  // The duel
+  // The duel, in gunslinger_duel.cpp
   void begin_duel();
   void walk_to_mark();
   void duel();
@@ -141,9 +149,6 @@ struct obj_vigilantebossOLD : par_boss {
   void show_cue();
   void hold_duellist(obj_player& player);
   void let_player_shoot(obj_player& player);
-
-  // An animation speed, which is higher in the last phase
-  double rate(double usual, double in_last_phase) const { return phase == max_phase ? in_last_phase : usual; }
 };
 
 // His bullet. A parry sends it back, and dynamite explodes when it is hit.

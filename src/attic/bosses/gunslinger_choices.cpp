@@ -1,11 +1,8 @@
-// The gunslinger's choice of a place and of an attack.
+// The gunslinger's choice of a place and of an attack. An attack is one of his moves, and so a state: see `Move`.
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
-#include "player/core/effects.h"
 #include "player/core/player.h"
-#include "player/moveset/dynamite.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 // ---- Between attacks ---------------------------------------------------------------------------
@@ -66,7 +63,7 @@ int obj_vigilantebossOLD::frames_until_chained(int move) {
   switch (move) {
     case leaps_to_slam: return 10;
     case shoots: return 30;
-    case boxes: return 90;
+    case pummels: return 90;
     case runs: return 120;
     default: return 60;
   }
@@ -99,17 +96,12 @@ void obj_vigilantebossOLD::choose_attack() {
 }
 
 // In phase 1 he fires one shot or throws one stick of dynamite, in phase 2 two. A run of phase 2 leads past the player
-// first.
+// first. Of seven attacks, two are runs, three are shots, and two are throws.
 void obj_vigilantebossOLD::choose_early_attack(int in_phase) {
-  const int shots_or_sticks = in_phase;
-  switch (chance.whole(1, 7)) {
-    case 1:
-    case 2: return start_mach_run({.past_player = in_phase == 2});
-    case 3:
-    case 4:
-    case 5: return start_revolver(shots_or_sticks);
-    default: return start_jump(shots_or_sticks);
-  }
+  const int of_seven = chance.whole(1, 7), shots_or_sticks = in_phase;
+  if (of_seven <= 2) return start_run({.past_player = in_phase == 2});
+  if (of_seven <= 2 + 3) return start_revolver(shots_or_sticks);
+  start_jump(shots_or_sticks);
 }
 
 void obj_vigilantebossOLD::choose_armed() {
@@ -117,7 +109,7 @@ void obj_vigilantebossOLD::choose_armed() {
 }
 
 void obj_vigilantebossOLD::choose_unarmed() {
-  begin(chance.one_of<int>({leaps_to_slam, draws_leg_back, boxes}));
+  begin(chance.one_of<int>({leaps_to_slam, draws_leg_back, pummels}));
 }
 
 // In the last phase, a gunslinger with honor fights unarmed. Any other one fights as in one of the first four phases.
@@ -126,11 +118,10 @@ void obj_vigilantebossOLD::choose_any_attack() {
   constexpr double nearly_beaten = 300;
   if (important && hp < nearly_beaten) return begin_duel();
   if (honor) return choose_unarmed();
-  const int any = chance.whole(0, 200);
-  if (any >= 150) return choose_unarmed();
-  if (any >= 100) return choose_armed();
-  choose_early_attack(any >= 50 ? 2 : 1);
-  dynamite_shot = false;
+  const int as_in_phase = 1 + chance.whole(0, 200) / 50;  // 1 to 4, each as often as the others, and hardly ever 5
+  if (as_in_phase >= 4) return choose_unarmed();
+  if (as_in_phase == 3) return choose_armed();
+  choose_early_attack(as_in_phase);
 }
 
 // Strikes at once when the player comes near.
@@ -151,7 +142,7 @@ const obj_vigilantebossOLD::Link obj_vigilantebossOLD::chains[] = {
     {dives, {leaps_to_slam, draws_leg_back, uppercuts}},
     {kicks, {leaps_to_slam, uppercuts}},
     {lies, {dashes, uppercuts}},
-    {boxes, {leaps_to_slam, uppercuts}},
+    {pummels, {leaps_to_slam, uppercuts}},
     {uppercuts, {dashes, uppercuts}},
     {dashes, {jumps}},
 };
@@ -166,9 +157,9 @@ void obj_vigilantebossOLD::chain() {
   const bool shoots_instead = next == dashes && !honor && in(runs, lies);
   if (shoots_instead) next = shoots;
   --combo_count;
-  if (next == jumps) state = next;  // no new leap: he only falls
+  if (next == jumps) state = next;  // without a leap: he falls out of his dash
   else begin(next);
-  if (next == shoots) revolver_count = chance.whole(1, 2);
+  if (next == shoots) shots.left = chance.whole(1, 2);
   cancel_buffer = frames_until_chained(next);
 }
 
@@ -177,12 +168,12 @@ void obj_vigilantebossOLD::begin(int move) {
   state = move;
   frame_speed = 0.35;
   switch (move) {
-    case shoots: return start_revolver(2, chance.whole(-1, 1));
-    case runs: return start_mach_run({.past_player = true, .may_jump = true});
+    case shoots: return start_revolver(2, chance.whole(never, 1));  // he may jump before the first shot, or after it
+    case runs: return start_run({.past_player = true, .ends_in_jump = happens(70)});
     case throws:
-      dynamite_shot = true;
+      sticks.shoots_at_it = true;
       show(spr_playerV_dynamitethrow);
-      return throw_dynamite(6, 6);
+      return throw_stick(6, 6);
     case leaps_to_slam:
       scale_x = way_to_target();
       movespeed = 0;
@@ -191,83 +182,9 @@ void obj_vigilantebossOLD::begin(int move) {
     case draws_leg_back:
       movespeed = 0;
       return show(spr_playerV_divekickstart);
-    case boxes: return begin_fists();
-    case uppercuts: return begin_uppercut();
-    case dashes: return begin_dash();
+    case pummels: return start_pummel();
+    case uppercuts: return start_uppercut();
+    case dashes: return start_dash();
     default: return;
   }
-}
-
-void obj_vigilantebossOLD::begin_fists() {
-  scale_x = way_to_target();
-  movespeed = 4;
-  millionpunch_buffer = 180;
-  make<obj_millionpunchhitbox>(x, y).baddieID = this;
-  show(spr_playerV_crazyrun);
-}
-
-static int frames_until_next_strike(int phase) {
-  if (phase <= 4) return 180;
-  return phase == 5 ? 120 : 60;
-}
-
-void obj_vigilantebossOLD::begin_uppercut() {
-  normalattack_cooldown = frames_until_next_strike(phase);
-  scale_x = way_to_target();
-  movespeed = 2;
-  show(spr_playerV_superjump);
-  jump_off(14);
-}
-
-void obj_vigilantebossOLD::begin_dash() {
-  normalattack_cooldown = frames_until_next_strike(phase);
-  movespeed = 8;
-  if (!grounded) vsp = -4;
-  make<obj_superdashcloud>(x, y).scale_x = facing();
-  make<obj_crazyrunothereffect>(x, y).faces_like = this;
-  show(spr_playerV_mach3boost);
-}
-
-void obj_vigilantebossOLD::jump_off(double up) {
-  vsp = -up;
-  make<obj_highjumpcloud2>(x, y).scale_x = facing();
-}
-
-void obj_vigilantebossOLD::start_revolver(int shots, int jumps_after) {
-  targetstunned = 0;
-  state = shoots;
-  show(spr_playerV_revolverstart);
-  movespeed = 0;
-  revolver_count = shots;
-  revolver_jumpcount = 0;
-  revolver_jump = jumps_after;
-  const bool jumps_first = revolver_jump == 0;
-  if (jumps_first && grounded) vsp = -11;
-}
-
-void obj_vigilantebossOLD::start_mach_run(Run run) {
-  targetstunned = 0;
-  state = runs;
-  show(spr_playerV_mach1);
-  movespeed = 0;
-  superkickattackpursuit = run.past_player;
-  superkickattack_jump = run.may_jump && happens(70);
-}
-
-void obj_vigilantebossOLD::start_jump(int sticks) {
-  targetstunned = 0;
-  state = jumps;
-  show(spr_playerV_jump);
-  hsp = movespeed = 0;
-  dynamite_buffer = 20;
-  dynamite_count = sticks;
-  jump_off(14);
-}
-
-void obj_vigilantebossOLD::throw_dynamite(double speed, double up) {
-  auto& stick = make<obj_dynamite>(x, y);
-  stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
-  stick.scale_x = facing();
-  stick.movespeed = speed;
-  stick.vsp = -up;
 }

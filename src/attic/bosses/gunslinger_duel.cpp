@@ -22,14 +22,15 @@ void obj_vigilantebossOLD::begin_duel() {
 }
 
 void obj_vigilantebossOLD::wait_for_cue() {
-  duel_stage = waits_for_cue;
-  duel_buffer = 120 + chance.whole(0, 80);
+  duel_.stage = duel_.waits_for_cue;
+  duel_.frames_until_cue = 120 + chance.whole(0, 80);
 }
 
 static double players_mark() { return room_width() / 3; }
 static double gunslingers_mark() { return room_width() - room_width() / 3; }
 
-static void walk_to_players_mark(obj_player& player, double speed) {
+// A frame of it. Returns whether the player stood there already.
+static bool walk_to_players_mark(obj_player& player, double speed) {
   const bool stands = player.x == players_mark();
   player.state = states::superattackstart;
   player.hsp = 0;
@@ -38,6 +39,7 @@ static void walk_to_players_mark(obj_player& player, double speed) {
   player.frame_speed = stands ? 0.35 : step_rate(speed);
   player.sprite = stands ? player.spr_idle : player.spr_move;
   if (!player.grounded) player.sprite = player.spr_fall;
+  return stands;
 }
 
 // Both walk. The duel begins once both stand.
@@ -53,8 +55,7 @@ void obj_vigilantebossOLD::walk_to_mark() {
   frame_speed = walks ? step_rate(movespeed) : 0.35;
 
   obj_player& player = target();
-  const bool player_stands = player.x == players_mark();
-  walk_to_players_mark(player, movespeed);
+  const bool player_stands = walk_to_players_mark(player, movespeed);
   if (x != gunslingers_mark() || !player_stands) return;
   state = duels;
   player.state = states::superattack;
@@ -65,15 +66,15 @@ void obj_vigilantebossOLD::walk_to_mark() {
 void obj_vigilantebossOLD::duel() {
   hsp = 0;
   obj_player& player = target();
-  if (duel_stage == waits_for_cue && !player.in(states::hit, states::thrown)) {
-    --duel_buffer;
-    if (duel_buffer == 0) show_cue();
+  if (duel_.stage == duel_.waits_for_cue && !player.in(states::hit, states::thrown)) {
+    --duel_.frames_until_cue;
+    if (duel_.frames_until_cue == 0) show_cue();
   }
   pose_in_duel();
   hold_duellist(player);
-  const bool cue_has_faded = duel_stage == cue_shows && !duelinst;
+  const bool cue_has_faded = duel_.stage == duel_.cue_shows && !duel_.cue;
   if (!cue_has_faded) return;
-  duel_stage = shot_fired;
+  duel_.stage = duel_.shot_fired;
   show(spr_playerV_revolvershoot);
   constexpr double damage = 150;
   fire(damage);
@@ -89,14 +90,14 @@ void obj_vigilantebossOLD::pose_in_duel() {
 }
 
 void obj_vigilantebossOLD::show_cue() {
-  duel_stage = cue_shows;
+  duel_.stage = duel_.cue_shows;
   auto& cue = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
   cue.sprite = spr_taunteffect;
   cue.frame_speed = 0.5;
-  duelinst = cue;
+  duel_.cue = cue;
 }
 
-// Keeps the player at his mark.
+// Keeps the player at his mark, and lets him shoot while the cue shows.
 void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
   if (player.in(states::hit, states::thrown, states::chainsaw)) return;
   if (player.state != states::superattack) {
@@ -107,13 +108,13 @@ void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
   player.hsp = 0;
   player.xscale = 1;
   if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
-  if (duel_stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
-  if (duel_stage == cue_shows) let_player_shoot(player);
+  if (duel_.stage == duel_.waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
+  if (duel_.stage == duel_.cue_shows) let_player_shoot(player);
 }
 
 void obj_vigilantebossOLD::let_player_shoot(obj_player& player) {
   if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
-  duel_stage = shot_fired;
+  duel_.stage = duel_.shot_fired;
   make<obj_shotgunbullet>(player.x + 20, player.y);
   player.show(spr_player_pistolshot);
 }

@@ -38,7 +38,7 @@ void obj_pf_fakepep::send_heads() {
   if (fakepepspawn > 0) return;
   constexpr int shortest_pause = 200, longer_by = 100;  // frames
   fakepepspawn = shortest_pause + chance.whole(0, longer_by);
-  make<obj_pf_fakepepgianthead>(0, 325);
+  make<obj_pf_fakepepgianthead>(0, 0);  // it chooses its side itself
 }
 
 static fakepep_projectile_record any_attack_of_clones() {
@@ -53,12 +53,13 @@ static fakepep_projectile_record any_attack_of_clones() {
   return attack;
 }
 
-// Clones attack once the copy has been hit, and a little less often with each further hit.
+// Clones attack once the copy has been hit. The fewer hits it still stands (`elitehit`), the longer are the pauses.
 void obj_pf_fakepep::send_attackers() {
   const bool was_hit = elitehit < hits;
   if (was_hit) --clonespawn;
   if (clonespawn > 0) return;
-  clonespawn = 150 - 5 * elitehit;  // `elitehit` counts the hits that it still stands
+  constexpr int longest_pause = 150, shorter_a_hit = 5;  // frames
+  clonespawn = longest_pause - shorter_a_hit * elitehit;
   if (count<obj_fakepepclone>() < 5) send_clones(any_attack_of_clones(), *this);
 }
 

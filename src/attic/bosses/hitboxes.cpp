@@ -16,11 +16,12 @@ DEFINE_KIND(obj_lungehitbox)
 
 bool parries_now(const obj_player& player) { return player.state == states::backbreaker && player.parry_inst; }
 
-// A parry protects the player himself. Its box, which is larger than he is, sends the blow back.
+// A parry does two things: the player whom the blow touches is not hurt, and the parry's own box, which is larger than he
+// is, sends the blow back.
 void obj_bosshitbox::touch(Instance& other) {
   if (auto* player = other.as<obj_player>()) {
-    const bool is_parried = parryable && parries_now(*player);
-    if (team != Team::players && !is_parried) player_hurt(dmg, *player);
+    const bool is_safe = parryable && parries_now(*player);
+    if (team == Team::bosses && !is_safe) player_hurt(dmg, *player);
   } else if (auto* boss = other.as<par_boss>()) {
     boss_hurt(*boss);
   } else if (auto* parry_box = other.as<obj_parryhitbox>(); parry_box && parryable) {
@@ -80,15 +81,17 @@ void obj_wordhitbox::parry() {
   if (parried) return;
   obj_bosshitbox::parry();
   direction += 180;
-  dmg = 100;
-  speed = 30;
+  dmg = parried_damage;
+  speed = parried_speed;
 }
 
 // ---- The lunge ---------------------------------------------------------------------------------
 
 void obj_lungehitbox::strike(par_boss& boss) {
-  if (!playerid || playerid->state != states::lungeattack || !playerid->hitlist.add(boss.id())) return;
+  if (!playerid || playerid->state != states::lungeattack) return;
   obj_player& player = *playerid;
+  const bool is_first_blow = player.hitlist.add(boss.id());
+  if (!is_first_blow) return;
   boss.boss_hurt(15, player);
   // The boss flies to a point above the player's way, a little ahead of where the player will be by then.
   constexpr double flight = 60, ahead = 70;  // frames

@@ -3,14 +3,16 @@
 
 #include "attic/bosses/round_boss.h"
 
-// Strikes once: the first player whom it touches, or the first boss after a parry has sent it back.
+// A boss's blow. It strikes once: the first player whom it touches, or after a parry, which sends it back, the first
+// boss.
 struct obj_bosshitbox : Thing {
   KIND(obj_bosshitbox, Thing)
   TOUCHES(Instance)          // players, bosses and parries have no parent of their own
   double dmg = 30;           // points that it costs
-  Team team = Team::bosses;  // whose blow it is: it strikes the others
+  Team team = Team::bosses;  // whose blow it is: it strikes the others. A parry makes it the player's
   bool parryable = false, parried = false;
   bool collisioned = false;  // has struck
+  static constexpr double parried_damage = 100, parried_speed = 30;  // of shots that fly back
 
   void touch(Instance& other);
   virtual void player_hurt(double damage, obj_player& player);  // strikes the player

@@ -10,64 +10,26 @@
 #include "presentation/scenery/backgrounds.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_moustachehitbox)
-DEFINE_KIND(obj_sausageeyes)
 DEFINE_KIND(obj_zadivadaz_attackhitbox)
-DEFINE_KIND(obj_surprisebox_boss)
 DEFINE_KIND(obj_zadivadazsword)
 DEFINE_KIND(obj_zadivadazstomp)
 DEFINE_KIND(obj_zadivadazbomb)
+DEFINE_KIND(obj_zadivadazgetout)
 DEFINE_KIND(obj_zerodizazpart)
 DEFINE_KIND(obj_zerodizazbaddie)
 DEFINE_KIND(obj_zerodizazfallout)
-DEFINE_KIND(obj_zadivadazgetout)
-DEFINE_KIND(obj_pepper_marblestatue)
+DEFINE_KIND(obj_moustachehitbox)
+DEFINE_KIND(obj_sausageeyes)
+DEFINE_KIND(obj_surprisebox_boss)
 DEFINE_KIND(obj_stickjunk)
 DEFINE_KIND(obj_stickhat)
 
-// ---- Blows -------------------------------------------------------------------------------------
-
-void obj_moustachehitbox::create() {
-  sprite = spr_moustache;
-  dmg = 40;
-}
-
-void obj_moustachehitbox::step() {
-  constexpr int waits = 10, grows = 120;  // frames
-  ++age_;
-  if (age_ <= waits) return;
-  if (age_ <= waits + grows) {
-    scale_x = Approach(scale_x, 10 * dir, 3);
-    return;
-  }
-  scale_x = Approach(scale_x, 0, 5);
-  if (scale_x == 0) remove(*this);
-}
-
-void obj_sausageeyes::create() {
-  sprite = spr_hopping_eyes;
-  frame_speed = 0.35;
-  dmg = 40;
-}
-
-void obj_sausageeyes::step() {
-  hsp = 4 * facing();
-  if (grounded) vsp = -11;
-  if (scr_solid(x + facing(), y)) return remove(*this);
-  scr_collide();
-}
+// ---- The keeper of the clock -------------------------------------------------------------------
 
 void obj_zadivadaz_attackhitbox::create() {
   mask = spr_player_mask;
   parryable = true;
 }
-
-void obj_surprisebox_boss::create() {
-  sprite = spr_surprise_box;
-  frame_speed = 0.35;
-}
-
-// ---- What flies and falls ----------------------------------------------------------------------
 
 void obj_zadivadazsword::create() { sprite = spr_flying_sword; }
 
@@ -99,6 +61,13 @@ void obj_zadivadazbomb::end_step() {
   obj_pizzagoblinbomb::end_step();
   if (alive()) sprite = spr_goblin_bomb;  // not the one that the goblin's bomb has just chosen
 }
+
+void obj_zadivadazgetout::step() {
+  x += dir * spd;
+  if (outside_room()) remove(*this);
+}
+
+// ---- What the alarm clock drops and throws -----------------------------------------------------
 
 void obj_zerodizazpart::create() {
   obj_junk::create();
@@ -166,23 +135,51 @@ void obj_zerodizazfallout::create() {
 }
 
 void obj_zerodizazfallout::step() {
+  constexpr double highest = 3000;  // pixels: far above any room's top
   extray += 2;
-  if (extray > 3000) remove(*this);
+  if (extray > highest) remove(*this);
 }
 
 void obj_zerodizazfallout::draw() { draw::sprite_tiled(sprite, 0, x, y - extray, sprite->width, extray); }
 
-void obj_zadivadazgetout::step() {
-  x += dir * spd;
-  if (outside_room()) remove(*this);
+// ---- Other blows of the last boss --------------------------------------------------------------
+
+void obj_moustachehitbox::create() {
+  sprite = spr_moustache;
+  dmg = 40;
 }
 
-obj_pepper_marblestatue::obj_pepper_marblestatue() {
-  sprite = spr_statue_prop;
-  frame_speed = 0;
+void obj_moustachehitbox::step() {
+  constexpr int waits = 10, grows = 120;  // frames
+  ++age_;
+  if (age_ <= waits) return;
+  if (age_ <= waits + grows) {
+    scale_x = Approach(scale_x, 10 * dir, 3);
+    return;
+  }
+  scale_x = Approach(scale_x, 0, 5);
+  if (scale_x == 0) remove(*this);
 }
 
-// ---- Junk and a hat ----------------------------------------------------------------------------
+void obj_sausageeyes::create() {
+  sprite = spr_hopping_eyes;
+  frame_speed = 0.35;
+  dmg = 40;
+}
+
+void obj_sausageeyes::step() {
+  hsp = 4 * facing();
+  if (grounded) vsp = -11;
+  if (scr_solid(x + facing(), y)) return remove(*this);
+  scr_collide();
+}
+
+void obj_surprisebox_boss::create() {
+  sprite = spr_surprise_box;
+  frame_speed = 0.35;
+}
+
+// ---- The seller of boss doors ------------------------------------------------------------------
 
 void obj_stickjunk::create() {
   sprite = spr_falling_junk;

@@ -47,7 +47,9 @@ void obj_dizirozadOLD::step() {
 void obj_dizirozadOLD::run_state() {
   if (in(states::jump, states::charge)) be_safe(2);
   switch (state) {
-    case states::normal: return phase < 3 ? boss_dizirozad_normal() : boss_dizirozad_phase3normal();
+    case states::normal:
+      if (phase < 3) return boss_dizirozad_normal();
+      return boss_dizirozad_phase3normal();
     case states::jump: return boss_dizirozad_jump();
     case states::freefallprep: return boss_dizirozad_freefallprep();
     case states::freefall: return boss_dizirozad_freefall();
@@ -75,16 +77,16 @@ void obj_dizirozadOLD::end_round() {
 
 // Whether the painter stands at an end of the arena. While the player flies, only the end away from him counts.
 bool obj_dizirozadOLD::stands_at_end(int away, bool player_flies) const {
-  const double left = room_width() / 5, right = room_width() * 4 / 5;
-  if (!player_flies) return x <= left || x >= right;
-  return away < 0 ? x <= left : x >= right;
+  const bool at_left = x <= left_end(), at_right = x >= right_end();
+  if (!player_flies) return at_left || at_right;
+  return away < 0 ? at_left : at_right;
 }
 
 // In phases 1 and 2 the painter keeps to the end of the arena where the player isn't.
 void obj_dizirozadOLD::boss_dizirozad_normal() {
   const int away = target().x > room_width() / 2 ? -1 : 1;
   const bool player_flies = target().state == states::thrown;
-  const bool player_in_middle = target().x > room_width() / 5 && target().x < room_width() * 4 / 5;
+  const bool player_in_middle = target().x > left_end() && target().x < right_end();
   if (!stands_at_end(away, player_flies)) {
     if (player_flies || hsp == 0) hsp = away * normal_spd;
   } else if (hsp != 0) {  // he arrives, and turns round
@@ -125,47 +127,53 @@ void obj_dizirozadOLD::decide_attack() {
   dizirozad_decide_attack_phase1();
 }
 
-// Phase 2 adds jumps to the other side and hops over the player. In phase 4, a bash without a hop ends in a ground
-// pound, and a jump to the other side in a bash. Phase 6 may use any of these tricks.
+// How likely he is to bash and not to jump, and to use each trick, in percent.
+struct Likely {
+  int bashes;
+  int crosses = 0, hops = 0, leaps_out = 0, bashes_after_crossing = 0;
+};
+static constexpr Likely tricks[] = {
+    {.bashes = 59},
+    {.bashes = 64, .crosses = 50, .hops = 40},
+    {.bashes = 69, .crosses = 65, .hops = 50},
+    {.bashes = 74, .crosses = 65, .hops = 50, .leaps_out = 100, .bashes_after_crossing = 100},
+    {},  // phase 5 has other attacks
+    {.bashes = 84, .crosses = 65, .hops = 50, .leaps_out = 40, .bashes_after_crossing = 50},
+};
+
 void obj_dizirozadOLD::dizirozad_decide_attack_phase1() {
-  const bool is_last_phase = phase == 6;
-  const bool bashes = happens(54 + 5 * phase);  // more and more often
-  shoulderpound_fakeout = is_last_phase ? happens(40) : phase == 4;
-  superjumping_pepper = is_last_phase ? happens(50) : phase == 4;
-  if (phase >= 2) {
-    jumping_pepper = happens(phase == 2 ? 50 : 65);
-    shoulderbash_fakeout = happens(phase == 2 ? 40 : 50);
-    if (shoulderbash_fakeout) shoulderpound_fakeout = false;
-  }
-  if (!bashes) return start_jump(jumping_pepper);
-  if (shoulderpound_fakeout) shoulderpound_buffer = 60;
+  const Likely& likely = tricks[phase - 1];
+  const bool bashes = happens(likely.bashes);
+  leaps_out_of_bash = happens(likely.leaps_out);
+  bashes_after_crossing = happens(likely.bashes_after_crossing);
+  crosses = happens(likely.crosses);
+  hops_over_player = happens(likely.hops);
+  if (hops_over_player) leaps_out_of_bash = false;
+  if (!bashes) return start_jump();
+  if (leaps_out_of_bash) frames_until_leap = 60;
   start_run(states::shoulderbash);
 }
 
-// A run that is faster or turns, or a ground pound for which he aims again.
 void obj_dizirozadOLD::dizirozad_decide_attack_phase5() {
-  groundpound_fakeout = true;
-  readjusting = false;
+  aims_long = true;
   if (happens(50)) {
-    shoulderturns = 3;
+    turns_left = 3;
     return start_run(chance.one_of({states::charge, states::charge, states::shoulder}));
   }
-  jumping_pepper = superjumping_pepper = false;
-  readjusting = true;
-  groundpound_readjust = chance.whole(1, 2);
-  start_jump(false);
+  crosses = bashes_after_crossing = false;
+  aims_left = chance.whole(1, 2);
+  start_jump();
 }
 
 void obj_dizirozadOLD::dizirozad_decide_attack_phase6() {
-  readjusting = false;
   constexpr double nearly_beaten = 500;
   if (hp <= nearly_beaten) {  // he flies at the player, through all walls
     state = states::superattackstart;
     superattack_buffer = 360;
     return show(spr_dizirozad_shoulderstart);
   }
-  groundpound_fakeout = happens(40);
-  if (groundpound_fakeout) dizirozad_decide_attack_phase5();
+  aims_long = happens(40);
+  if (aims_long) dizirozad_decide_attack_phase5();
   else dizirozad_decide_attack_phase1();
 }
 
@@ -177,7 +185,7 @@ void obj_dizirozadOLD::player_hurt(double damage, obj_player& player) {
     return;
   }
   const bool rams = in(states::shoulderbash, states::supershoulderbash, states::shoulder, states::superslam);
-  SUPER_player_hurt(damage, player);
+  strike_player(damage, player);
   hitstate = states::normal;
   hitvsp = -4;
   hithsp = 0;
@@ -189,7 +197,7 @@ void obj_dizirozadOLD::player_hurt(double damage, obj_player& player) {
 }
 
 void obj_dizirozadOLD::boss_destroy(obj_player& player) {
-  SUPER_boss_destroy(player);
+  par_boss::boss_destroy(player);
   hitstate = states::normal;
   targetstunned = stunned = 1000;  // he never gets up
   destroy_all<obj_dizirozadbrick>();

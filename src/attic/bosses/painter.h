@@ -20,30 +20,29 @@ struct obj_dizirozadOLD : par_boss {
   void boss_destroy(obj_player& player) override;
 
  private:
-  // Tricks of the next jump
-  double target_x = 0;                   // place above which he pounds the ground
-  bool jumping_pepper = false;           // crosses the arena, and does not pound
-  bool superjumping_pepper = false;      // a bash follows such a jump
-  bool groundpound_fakeout = false;      // hangs in the air, and may aim again before he falls
-  bool readjusting = false;              // is aiming again
-  int groundpound_readjust = 3;          // how often he still aims again
-  int groundpound_readjust_buffer = 16;  // frames until he does, or falls
+  // Tricks of the next jump. He either crosses the arena, or pounds the ground.
+  bool crosses = false;
+  bool bashes_after_crossing = false;
+  double target_x = 0;     // place above which he pounds
+  bool aims_long = false;  // hangs in the air before he pounds, and follows the player
+  int aims_left = 0;       // how often he still aims anew meanwhile
+  int frames_of_aim = 0;   // until he aims anew, or falls
 
   // Tricks of the next bash
-  bool shoulderbash_fakeout = false;   // hops over the player
-  bool shoulderpound_fakeout = false;  // leaps out of the bash into a ground pound
-  int shoulderpound_buffer = 0;        // frames until that leap
-  int shoulderturns = 3;               // how often he still turns before a wall
+  bool hops_over_player = false;
+  bool leaps_out_of_bash = false;  // into a ground pound
+  int frames_until_leap = 0;
+  int turns_left = 0;  // how often he still turns before a wall
 
   int superattack_buffer = 0;  // frames until he flies at the player
   int fistmatch_buffer = 0;    // frames that are left of the fist match
   int fist_buffer = 0;         // frames until his next punch in it
 
-  // Between attacks
+  // Between attacks. A function with a phase in its name serves later phases, too.
   void boss_dizirozad_normal();           // phases 1 and 2: keeps away from the player
   void boss_dizirozad_phase3normal();     // all phases: stands or walks, and attacks when his pause is over
   void dizirozad_decide_attack_phase1();  // phases 1 to 4, and 6: a jump or a bash
-  void dizirozad_decide_attack_phase5();  // phases 5 and 6: a run that turns at walls, or an aimed ground pound
+  void dizirozad_decide_attack_phase5();  // phases 5 and 6: a faster run, or a ground pound with a long aim
   void dizirozad_decide_attack_phase6();  // one of the above, or the flight through the walls
   bool stands_at_end(int away, bool player_flies) const;
 
@@ -53,9 +52,11 @@ struct obj_dizirozadOLD : par_boss {
   void boss_dizirozad_freefall();
   void boss_dizirozad_freefallland();
   void boss_dizirozad_summonbricks() const;  // from phase 5 on
-  void start_jump(bool crosses);
+  void start_jump();
   void leap();
-  void prepare_pound(bool aims_again);
+  bool is_time_to_pound() const;
+  void prepare_pound();
+  void aim();
   void pound();
   bool free_below(double pixels) const;
 
@@ -68,7 +69,7 @@ struct obj_dizirozadOLD : par_boss {
   void run_up_to_leap();
   void start_run(int how);  // the state of the run: shoulderbash, charge or shoulder
   void run(double speed);
-  bool crash(int stunned);        // if there is a wall ahead: stuns him for so many frames
+  void crash(int stun);           // into the wall ahead, which stuns him for so many frames
   void flash_past(double above);  // an effect that faces as he does
 
   // Through the walls, in painter_runs.cpp
@@ -80,6 +81,7 @@ struct obj_dizirozadOLD : par_boss {
   void boss_dizirozad_fistmatch();
   void boss_dizirozad_fistmatchend();
   void start_fistmatch(obj_player& player);
+  void end_fistmatch(obj_player& player);
   void punch();
   void let_player_punch(obj_player& player);
 };

@@ -44,17 +44,19 @@ void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
   obj_player& player = *lastplayerid;
   hold_both(player, *this);
   --fistmatch_buffer;
-  if (fistmatch_buffer <= 0) {
-    sprite = idlespr;
-    player.sprite = player.spr_idle;
-    state = states::fistmatchend;
-    player.state = states::fistmatchend;
-    return camera_zoom(1, 0.1);
-  }
+  if (fistmatch_buffer <= 0) return end_fistmatch(player);
   if (sprite != idlespr && at_last_frame()) sprite = idlespr;
   --fist_buffer;
   if (fist_buffer <= 0) punch();
   let_player_punch(player);
+}
+
+void obj_dizirozadOLD::end_fistmatch(obj_player& player) {
+  sprite = idlespr;
+  player.sprite = player.spr_idle;
+  state = states::fistmatchend;
+  player.state = states::fistmatchend;
+  camera_zoom(1, 0.1);
 }
 
 void obj_dizirozadOLD::punch() {

@@ -8,21 +8,22 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// Jumps at the player. The farther away the player is, the faster he flies.
+// Jumps at the player, to land where he stands.
 void obj_dizirozadOLD::leap() {
   state = states::jump;
   show(spr_dizirozad_jump);
   vsp = -18;
   target_x = target().x;
-  hsp = way_to_target() * std::ceil(gap_to_target() / 120) * 3;
+  constexpr double stride = 120;  // pixels. For each of them, the jump is 3 pixels a frame faster
+  hsp = way_to_target() * std::ceil(gap_to_target() / stride) * 3;
   if (hsp != 0) scale_x = sign(hsp);
 }
 
-void obj_dizirozadOLD::start_jump(bool crosses) {
+void obj_dizirozadOLD::start_jump() {
   leap();
   if (crosses) {
     constexpr double in_air = 72;  // frames
-    const double other_end = room_width() * (x < room_width() / 2 ? 4 : 1) / 5;
+    const double other_end = x < room_width() / 2 ? right_end() : left_end();
     scale_x = way_to_centre();
     hsp = scale_x * std::ceil(std::abs(other_end - x) / in_air);
   }
@@ -35,51 +36,52 @@ bool obj_dizirozadOLD::free_below(double pixels) const {
   return true;
 }
 
+// Whether he is above his target or falls already, and has room to fall, or to hang in the air first.
+bool obj_dizirozadOLD::is_time_to_pound() const {
+  constexpr double above = 24, room_to_hang = 102, room_to_fall = 50;  // pixels to the side, and down to the floor
+  const bool should_pound = vsp > 3 || std::abs(x - target_x) <= above;
+  if (aims_long) return should_pound && free_below(room_to_hang);
+  const bool is_above_player = gap_to_target() <= above;
+  return !crosses && (should_pound || is_above_player) && free_below(room_to_fall);
+}
+
 void obj_dizirozadOLD::boss_dizirozad_jump() {
   frame_speed = 0.35;
   if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
-  constexpr double above = 24, room_to_hang = 102, room_to_fall = 50;  // pixels to the side, and down to the floor
-  const bool should_pound = vsp > 3 || std::abs(x - target_x) <= above;  // he falls already, or is above his target
-  const bool is_above_player = gap_to_target() <= above;
-  if (groundpound_fakeout) {  // then he hangs in the air, and aims again
-    if (should_pound && free_below(room_to_hang)) return prepare_pound(true);
-  } else if (!jumping_pepper && (should_pound || is_above_player) && free_below(room_to_fall)) {
-    return prepare_pound(false);
-  }
+  if (is_time_to_pound()) return prepare_pound();
   if (!stands()) return;
   hsp = 0;
   state = states::freefallland;
   show(spr_dizirozad_jump);
 }
 
-static constexpr int aiming_lasts = 16;  // frames
-
-void obj_dizirozadOLD::prepare_pound(bool aims_again) {
+void obj_dizirozadOLD::prepare_pound() {
   state = states::freefallprep;
   show(spr_dizirozad_fall);
   hsp = vsp = 0;
-  readjusting = aims_again;
-  if (!aims_again) return;
-  groundpound_readjust_buffer = aiming_lasts;
-  target_x = target().x;
+  if (aims_long) aim();
 }
 
-// The painter hangs in the air above the player, and may aim again before he falls.
+void obj_dizirozadOLD::aim() {
+  target_x = target().x;
+  frames_of_aim = 16;
+}
+
+// The painter hangs in the air. If he aims long, he slides to above the player meanwhile.
 void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
   hsp = vsp = grav = 0;
-  if (!readjusting) {
+  if (!aims_long) {
     if (at_last_frame()) pound();
     return;
   }
   constexpr double slides = 8;  // pixels a frame
   x = Approach(x, target_x, slides);
   if (std::abs(x - target_x) >= slides) return;
-  --groundpound_readjust_buffer;
-  if (groundpound_readjust_buffer > 0) return;
-  if (groundpound_readjust <= 0) return pound();
-  --groundpound_readjust;
-  target_x = target().x;
-  groundpound_readjust_buffer = aiming_lasts;
+  --frames_of_aim;
+  if (frames_of_aim > 0) return;
+  if (aims_left <= 0) return pound();
+  --aims_left;
+  aim();
 }
 
 void obj_dizirozadOLD::pound() {
@@ -103,8 +105,7 @@ void obj_dizirozadOLD::boss_dizirozad_freefall() {
 void obj_dizirozadOLD::boss_dizirozad_freefallland() {
   hsp = 0;
   if (!at_last_frame()) return;
-  const bool bash_follows = jumping_pepper && superjumping_pepper;
-  if (bash_follows) return start_run(states::shoulderbash);
+  if (crosses && bashes_after_crossing) return start_run(states::shoulderbash);
   state = states::normal;
   show(idlespr);
 }

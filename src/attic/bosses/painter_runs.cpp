@@ -12,7 +12,7 @@ void obj_dizirozadOLD::start_run(int how) {
   state = how;
   show(spr_dizirozad_shoulderstart);
   scale_x = way_to_target();
-  if (how == states::shoulderbash && shoulderbash_fakeout) flash_past(0);
+  if (how == states::shoulderbash && hops_over_player) flash_past(0);
 }
 
 void obj_dizirozadOLD::flash_past(double above) { make<obj_crazyrunothereffect>(x, y - above).faces_like = this; }
@@ -23,26 +23,24 @@ void obj_dizirozadOLD::run(double speed) {
   hsp = speed * facing();
 }
 
-bool obj_dizirozadOLD::crash(int frames) {
-  if (!scr_solid(x + facing(), y)) return false;
+void obj_dizirozadOLD::crash(int stun) {
   shake(3, 3);
   state = states::stun;
-  stunned = frames;
+  stunned = stun;
   vsp = -4;
   hsp = -8 * facing();
   scale_x = -facing();
   boss_dizirozad_summonbricks();
-  return true;
 }
 
 // The painter runs, shoulder first. He may hop over the player, or leap out of the run into a ground pound.
 void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
   run(12);
-  if (crash(100)) return;
-  if (shoulderpound_fakeout) return run_up_to_leap();
+  if (wall_within(1)) return crash(100);
+  if (leaps_out_of_bash) return run_up_to_leap();
   constexpr double near = 180, in_view = 540;  // pixels, to the side and up or down
   const bool near_target = gap_to_target() <= near && std::abs(target().y - y) <= in_view;
-  const bool hops = shoulderbash_fakeout && grounded && near_target;
+  const bool hops = hops_over_player && grounded && near_target;
   if (!hops) return;
   vsp = -11;
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
@@ -50,13 +48,12 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
 
 // The painter leaps when his time to run is over, or a wall comes near.
 void obj_dizirozadOLD::run_up_to_leap() {
-  if (wall_within(32)) shoulderpound_buffer = 0;
-  if (shoulderpound_buffer > 0) {
-    --shoulderpound_buffer;
+  if (wall_within(32)) frames_until_leap = 0;
+  if (frames_until_leap > 0) {
+    --frames_until_leap;
     return;
   }
-  shoulderpound_fakeout = false;
-  jumping_pepper = false;
+  leaps_out_of_bash = crosses = false;
   flash_past(5);
   leap();
 }
@@ -72,18 +69,18 @@ void obj_dizirozadOLD::boss_dizirozad_charge() {
 
 void obj_dizirozadOLD::boss_dizirozad_supershoulderbash() {
   run(24);
-  crash(50);
+  if (wall_within(1)) crash(50);
 }
 
 // A run that turns before the wall, up to three times.
 void obj_dizirozadOLD::boss_dizirozad_shoulder() {
   run(12);
-  if (shoulderturns > 0 && wall_within(96)) {
-    --shoulderturns;
+  if (turns_left > 0 && wall_within(96)) {
+    --turns_left;
     state = states::shoulderturn;
     return show(spr_dizirozad_shoulderstart);
   }
-  crash(50);
+  if (wall_within(1)) crash(50);
 }
 
 void obj_dizirozadOLD::boss_dizirozad_shoulderturn() {

@@ -37,9 +37,9 @@ bool obj_noisebossOLD::attacks() const {
 void obj_noisebossOLD::step() {
   angry = phase > 6;
   par_boss::step();
-  const bool leaves_copies = in(states::handstandjump, states::crouchslide, states::skateboardturn, states::jetpack,
-                                states::jetpackspin, states::skateboard) ||
-                             (state == states::pogo && pogochargeactive);
+  const bool is_fast = in(states::handstandjump, states::crouchslide, states::skateboardturn, states::jetpack,
+                          states::jetpackspin, states::skateboard);
+  const bool leaves_copies = is_fast || (state == states::pogo && pogo.is_charged);
   if (!leaves_copies) return;
   ++trail_frames;
   if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());
@@ -48,16 +48,16 @@ void obj_noisebossOLD::step() {
 void obj_noisebossOLD::run_state() {
   switch (state) {
     case states::normal: return boss_noise_normal();
-    case states::handstandjump: return boss_noise_handstandjump();
-    case states::crouchslide: return boss_noise_crouchslide();
+    case states::handstandjump: return boss_noise_handstandjump();  // spins
+    case states::crouchslide: return boss_noise_crouchslide();  // slides on
     case states::skateboard: return boss_noise_skateboard();
     case states::skateboardturn: return boss_noise_skateboardturn();
     case states::jump: return boss_noise_jump();
-    case states::throwing: return boss_noise_throwing();
+    case states::throwing: return boss_noise_throwing();  // throws and kicks bombs
     case states::pogo: return boss_noise_pogo();
     case states::jetpackstart: return boss_noise_jetpackstart();
     case states::jetpack: return boss_noise_jetpack();
-    case states::jetpackspin: return boss_noise_jetpackspin();
+    case states::jetpackspin: return boss_noise_jetpackspin();  // jumps, spinning
     case states::arenaround: be_safe(2); [[fallthrough]];
     default: return par_boss::run_state();
   }
@@ -70,24 +70,21 @@ void obj_noisebossOLD::end_round() {
 
 // ---- Choosing a stunt --------------------------------------------------------------------------
 
-// The stunts of each phase, by the names of states. Four of them are variants of another stunt, and begin in its state:
-// `bombkick` in `throwing`, `bombpogo` in `pogo`, `jetpackcancel` in `jetpackstart`, `skateboardturn` in `skateboard`.
-static const std::vector<int> attack_pool[] = {
-    {states::handstandjump, states::jump},
-    {states::skateboard, states::skateboardturn},
-    {states::handstandjump, states::throwing, states::bombkick},
-    {states::pogo, states::bombpogo},
-    {states::jetpackstart, states::jetpackcancel, states::jetpackspin},
+const std::vector<obj_noisebossOLD::Stunt> obj_noisebossOLD::attack_pool[] = {
+    {Stunt::spin, Stunt::jump},
+    {Stunt::ride, Stunt::ride_and_turn},
+    {Stunt::spin, Stunt::throw_bomb, Stunt::kick_bomb},
+    {Stunt::pogo, Stunt::pogo_with_bombs},
+    {Stunt::jetpack, Stunt::jetpack_and_jump, Stunt::spin_jump},
     // Phase 6 has them all.
-    {states::handstandjump, states::jump, states::skateboard, states::skateboardturn, states::throwing,
-     states::bombkick, states::pogo, states::bombpogo, states::jetpackstart, states::jetpackcancel,
-     states::jetpackspin},
+    {Stunt::spin, Stunt::jump, Stunt::ride, Stunt::ride_and_turn, Stunt::throw_bomb, Stunt::kick_bomb, Stunt::pogo,
+     Stunt::pogo_with_bombs, Stunt::jetpack, Stunt::jetpack_and_jump, Stunt::spin_jump},
     // From phase 7 on he is angry.
-    {states::handstandjump, states::jump, states::skateboard, states::skateboardturn},
-    {states::handstandjump, states::throwing, states::bombkick, states::pogo, states::bombpogo},
-    {states::jetpackstart, states::jetpackcancel, states::jetpackspin}};
+    {Stunt::spin, Stunt::jump, Stunt::ride, Stunt::ride_and_turn},
+    {Stunt::spin, Stunt::throw_bomb, Stunt::kick_bomb, Stunt::pogo, Stunt::pogo_with_bombs},
+    {Stunt::jetpack, Stunt::jetpack_and_jump, Stunt::spin_jump}};
 
-int obj_noisebossOLD::get_attack() const {
+obj_noisebossOLD::Stunt obj_noisebossOLD::get_attack() const {
   constexpr int of_this_phase = 60;  // percent
   if (happens(of_this_phase)) return chance.one_of(attack_pool[phase - 1]);
   int earlier = 1;
@@ -96,17 +93,23 @@ int obj_noisebossOLD::get_attack() const {
   return chance.one_of(attack_pool[earlier - 1]);
 }
 
+obj_noisebossOLD::Distance obj_noisebossOLD::distance_for(Stunt stunt) const {
+  switch (stunt) {
+    case Stunt::spin:
+    case Stunt::spin_jump: return close;
+    case Stunt::jump: return angry ? close : anywhere;
+    case Stunt::ride:
+    case Stunt::kick_bomb: return far;
+    default: return anywhere;
+  }
+}
+
+static constexpr int has_chosen = -1;  // as `attack_cooldown`: he waits until he is near or far enough
+
 void obj_noisebossOLD::choose() {
   current_attack = get_attack();
-  attack_cooldown = -1;  // he waits until he is near or far enough
-  switch (current_attack) {
-    case states::handstandjump:
-    case states::jetpackspin: current_behaviour = close; break;
-    case states::jump: current_behaviour = angry ? close : anywhere; break;
-    case states::skateboard:
-    case states::bombkick: current_behaviour = far; break;
-    default: current_behaviour = anywhere;
-  }
+  current_behaviour = distance_for(current_attack);
+  attack_cooldown = has_chosen;
 }
 
 void obj_noisebossOLD::boss_noise_decide_attack() {
@@ -122,23 +125,23 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   const int repeats = angry ? 1 : 0;  // angry, he does most stunts twice
   spin_count = 0;
   switch (current_attack) {
-    case states::handstandjump:
+    case Stunt::spin:
       spin_count = repeats;
       return spin(spin_speed, happens(50) ? AfterSpin::slides : AfterSpin::stops);
-    case states::jump: return start_jump();
-    case states::skateboard: return start_ride(0);
-    case states::skateboardturn: return start_ride(1);
-    case states::bombkick:
+    case Stunt::jump: return start_jump();
+    case Stunt::ride: return start_ride(0);
+    case Stunt::ride_and_turn: return start_ride(1);
+    case Stunt::kick_bomb:
       bombcount = repeats;
       return kick_bomb();
-    case states::throwing:
+    case Stunt::throw_bomb:
       bombcount = repeats;
       return throw_bomb();
-    case states::pogo: return mount_pogo(false);
-    case states::bombpogo: return mount_pogo(true);
-    case states::jetpackstart: return start_jetpack(false);
-    case states::jetpackcancel: return start_jetpack(true);
-    default:  // states::jetpackspin
+    case Stunt::pogo: return mount_pogo(false);
+    case Stunt::pogo_with_bombs: return mount_pogo(true);
+    case Stunt::jetpack: return start_jetpack(false);
+    case Stunt::jetpack_and_jump: return start_jetpack(true);
+    case Stunt::spin_jump:
       jumpcount = repeats;
       return spin_jump(10);
   }
@@ -151,32 +154,32 @@ void obj_noisebossOLD::walk(int way, double top_speed, double acceleration) {
   if (hsp != 0) scale_x = sign(hsp);
 }
 
+void obj_noisebossOLD::keep_at_distance() {
+  constexpr double too_near = 300, too_far = 332;  // pixels
+  const double gap = box_distance(*this, target());
+  scale_x = way_to_target();
+  if (gap < too_near) return walk(-way_to_target(), 6, 0.25);
+  walk(gap > too_far ? way_to_target() : 0, 4, 0.25);
+}
+
+void obj_noisebossOLD::come_close() {
+  constexpr double beside_player = 80, near_enough = 192;  // pixels
+  walk(gap_to_target() > beside_player ? way_to_target() : 0, 6, 0.5);
+  if (gap_to_target() < near_enough) boss_noise_do_attack();
+}
+
 void obj_noisebossOLD::boss_noise_normal() {
   boss_noise_decide_attack();
-  if (current_behaviour == none) {
-    constexpr double too_near = 300, too_far = 332;  // pixels
-    const double gap = box_distance(*this, target());
-    scale_x = way_to_target();
-    if (gap < too_near) return walk(-way_to_target(), 6, 0.25);
-    return walk(gap > too_far ? way_to_target() : 0, 4, 0.25);
-  }
-  if (current_behaviour == close) {
-    constexpr double beside_player = 80, near_enough = 192;  // pixels
-    walk(gap_to_target() > beside_player ? way_to_target() : 0, 6, 0.5);
-    if (gap_to_target() < near_enough) boss_noise_do_attack();
-    return;
-  }
+  if (current_behaviour == none) return keep_at_distance();
+  if (current_behaviour == close) return come_close();
   hsp = 0;
   sprite = idlespr;
   frame_speed = 0.35;
   constexpr double far_enough = 200;  // pixels
-  const bool is_too_near = current_behaviour == far && gap_to_target() < far_enough;
-  if (is_too_near) {  // he chooses another stunt
-    constexpr int most_tries = 21;  // in one frame. He goes on in the next one
-    for (int tries = 0; tries < most_tries && current_behaviour == far; ++tries) choose();
-    return;
-  }
-  boss_noise_do_attack();
+  if (current_behaviour == anywhere || gap_to_target() >= far_enough) return boss_noise_do_attack();
+  // He is too near for this stunt. He does not walk away, but chooses again until he has one for here.
+  constexpr int most_tries = 21;  // in one frame. He goes on in the next one
+  for (int tries = 0; tries < most_tries && current_behaviour == far; ++tries) choose();
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
@@ -193,7 +196,8 @@ void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
 void obj_noisebossOLD::player_hurt(double damage, obj_player& player) {
   const bool rams = in(states::skateboard, states::jetpack);
   par_boss::player_hurt(damage, player);
-  if (!rams || state != states::chainsaw) return;
+  const bool has_struck = state == states::chainsaw;
+  if (!rams || !has_struck) return;
   shake(3, 3);
   movespeed = 0;
   hithsp = -8 * facing();
@@ -202,7 +206,7 @@ void obj_noisebossOLD::player_hurt(double damage, obj_player& player) {
 }
 
 void obj_noisebossOLD::boss_destroy(obj_player& player) {
-  SUPER_boss_destroy(player);
+  par_boss::boss_destroy(player);
   if (fakedeath) {
     fakedeath = false;
     destroyable = false;

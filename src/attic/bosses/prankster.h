@@ -20,13 +20,17 @@ struct obj_noisebossOLD : par_boss {
   void destroyed() override;
 
  private:
+  enum class Stunt {
+    spin, jump, ride, ride_and_turn, throw_bomb, kick_bomb, pogo, pogo_with_bombs, jetpack, jetpack_and_jump, spin_jump
+  };
   enum Distance { none, close, far, anywhere };
+  static const std::vector<Stunt> attack_pool[];  // the stunts of each phase
 
-  bool fakedeath = true;                       // he only pretends when he is beaten next
-  bool angry = false;                          // his last three rounds
-  int current_attack = states::handstandjump;  // the chosen stunt, one of `attack_pool`
-  Distance current_behaviour = none;           // from the player, at which it begins; none: not chosen yet
-  int trail_frames = 0;                        // frames in which he has left copies of himself behind
+  bool fakedeath = true;               // he only pretends when he is beaten next
+  bool angry = false;                  // his last three rounds
+  Stunt current_attack = Stunt::spin;  // the chosen stunt
+  Distance current_behaviour = none;   // from the player, at which it begins; none: no stunt is chosen yet
+  int trail_frames = 0;                // frames in which he has left copies of himself behind
 
   // Spins and jumps
   static constexpr double spin_speed = 15;
@@ -43,56 +47,61 @@ struct obj_noisebossOLD : par_boss {
   int bombcount = 0;        // bombs that still follow
   bool bombkicked = false;  // this kick has hit its bomb
 
-  // The pogo stick
-  int pogo_buffer = 0;            // frames until he gets off
-  double pogospeed = 0;           // rises with each bounce
-  bool pogospeedprev = false;     // has pushed off since he landed
-  bool pogochargeactive = false;  // is fast enough to leave copies behind
-  bool bombpogo = false;          // drops bombs on the player
-  bool bombpogoinst = false;      // has dropped one since he came near the player
+  struct {
+    int frames_left = 0;          // until he gets off
+    double speed = 0;             // rises with each bounce
+    bool has_pushed_off = false;  // since he landed
+    bool is_charged = false;      // so fast that he leaves copies behind
+    bool drops_bombs = false;
+    bool has_dropped_one = false;  // since he came near the player
+  } pogo;
 
   // The jetpack
   bool jetpackcancel = false;  // jumps off near the player
   int jumpcount = 0;           // jumps that still follow
 
+  // Between stunts
   void boss_noise_normal();         // walks to where the chosen stunt begins
   void boss_noise_decide_attack();  // counts down to the next choice
   void choose();                    // a stunt, and the distance for it
-  int get_attack() const;           // one of the stunts of his phase, or of an earlier one
+  Stunt get_attack() const;         // one of the stunts of his phase, or of an earlier one
+  Distance distance_for(Stunt stunt) const;
+  void keep_at_distance();
+  void come_close();
   void walk(int way, double top_speed, double acceleration);
   void boss_noise_do_attack();  // begins the chosen stunt
 
-  // A script for each state: in prankster_stunts.cpp, and from the pogo stick on in prankster_in_air.cpp
-  void boss_noise_handstandjump();
-  void boss_noise_crouchslide();
-  void boss_noise_skateboard();
-  void boss_noise_skateboardturn();
-  void boss_noise_jump();
-  void boss_noise_throwing();
-  void boss_noise_pogo();
-  void boss_noise_jetpackstart();
-  void boss_noise_jetpack();
-  void boss_noise_jetpackspin();
-
-  // Steps of these stunts
+  // On the floor, in prankster_stunts.cpp
   void start_jump();
-  void start_ride(int turns);
-  void start_jetpack(bool jumps_off);
+  void boss_noise_jump();
   void spin(double speed, AfterSpin after);
+  void boss_noise_handstandjump();
   void end_spin();
   void break_off_spin();
-  void ride(Sprite look, double speed);
-  void turn_board(int turns);
-  void spin_jump(double speed);
   void start_slide();
+  void boss_noise_crouchslide();
+  void start_ride(int turns);
+  void ride(Sprite look, double speed);
+  void boss_noise_skateboard();
+  void turn_board();
+  void boss_noise_skateboardturn();
+  void throw_bomb();
+  void kick_bomb();
+  void boss_noise_throwing();
+  void leave_kicked_bomb();
+  struct obj_noisebossbomb& leave_bomb(double ahead, double speed);
+
+  // In the air, in prankster_in_air.cpp
   void mount_pogo(bool with_bombs);
+  void boss_noise_pogo();
   void land_with_pogo();
   void push_off_with_pogo();
   void drop_bombs_near_target();
-  void throw_bomb();
-  void kick_bomb();
-  void leave_kicked_bomb();
-  struct obj_noisebossbomb& leave_bomb(double ahead, double speed);
+  void start_jetpack(bool jumps_off);
+  void boss_noise_jetpackstart();
+  void boss_noise_jetpack();
+  void spin_jump(double speed);
+  void boss_noise_jetpackspin();
 };
 
 // The prankster's bomb: it hops about until its fuse has burnt down, and explodes when a player touches it.
@@ -100,9 +109,9 @@ struct obj_noisebossbomb : Thing {
   KIND(obj_noisebossbomb, Thing)
   TOUCHES(obj_player)
   double movespeed = 0;
-  int countdown = 120;  // frames until it explodes
-  bool kick = false;    // it was kicked, and slides
-  bool drop = false;    // it was dropped from the pogo stick, and explodes where it lands
+  int countdown = 120;               // frames until it explodes
+  bool slides = false;               // after a kick, until it hits a wall
+  bool explodes_on_landing = false;  // it was dropped from the pogo stick
 
   void create() override;
   void step() override;
@@ -110,7 +119,7 @@ struct obj_noisebossbomb : Thing {
 
  private:
   void slide();
-  void roll();
-  void hop(bool ticks);
+  void hop();
+  void burn_fuse();
   void explode();
 };

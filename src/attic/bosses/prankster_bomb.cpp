@@ -14,43 +14,41 @@ void obj_noisebossbomb::create() {
 
 void obj_noisebossbomb::step() {
   hsp = facing() * movespeed;
-  if (kick) slide();
-  else roll();
+  if (slides) slide();
+  else hop();
   if (alive()) scr_collide();
 }
 
 void obj_noisebossbomb::slide() {
   if (!scr_solid(x + hsp, y)) return;
   hsp = movespeed = 0;
-  kick = false;
+  slides = false;
   mask = spr_player_mask;
   sprite = spr_playerN_noisebombhitwall;
   frame = 0;
 }
 
-// The bomb squats where it lands, and then hops on.
-void obj_noisebossbomb::hop(bool ticks) {
-  movespeed = 0;
-  if (ticks) {
-    sprite = spr_playerN_noisebombland;
-    frame = 0;
-  } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
-    sprite = spr_playerN_noisebomb;
-    vsp = -5;
-    movespeed = 6;
-  }
-}
-
-// The fuse does not burn while the bomb squats, or after it has hit a wall.
-void obj_noisebossbomb::roll() {
-  const bool ticks = sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
+// The bomb squats where it lands, and then hops on. Meanwhile its fuse does not burn, nor after it has hit a wall.
+void obj_noisebossbomb::hop() {
+  const bool burns = sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;
   if (stands()) {
-    if (drop) return explode();
-    hop(ticks);
+    if (explodes_on_landing) return explode();
+    movespeed = 0;
+    if (burns) {  // it has just landed
+      sprite = spr_playerN_noisebombland;
+      frame = 0;
+    } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
+      sprite = spr_playerN_noisebomb;
+      vsp = -5;
+      movespeed = 6;
+    }
   }
   if (sprite == spr_playerN_noisebombhitwall && at_last_frame()) sprite = spr_playerN_noisebomb;
-  if (!ticks) return;
+  if (burns) burn_fuse();
+}
+
+void obj_noisebossbomb::burn_fuse() {
   --countdown;
   if (countdown < 60) sprite = spr_playerN_noisebombflash;
   if (countdown <= 0) explode();

@@ -11,12 +11,7 @@
 
 void obj_noisebossOLD::mount_pogo(bool with_bombs) {
   state = states::pogo;
-  bombpogo = with_bombs;
-  bombpogoinst = false;   // he has dropped no bomb yet,
-  pogospeedprev = false;  // and has not pushed off
-  pogochargeactive = false;
-  pogospeed = 0;
-  pogo_buffer = 240 + 60 * chance.whole(0, 4);
+  pogo = {.frames_left = 240 + 60 * chance.whole(0, 4), .drops_bombs = with_bombs};
   show(spr_playerN_pogofall);
 }
 
@@ -24,50 +19,52 @@ void obj_noisebossOLD::mount_pogo(bool with_bombs) {
 void obj_noisebossOLD::boss_noise_pogo() {
   constexpr int pushes_off = 4;  // drawing of the bounce
   frame_speed = 0.35;
-  --pogo_buffer;
+  --pogo.frames_left;
   const bool bounces = sprite == spr_playerN_pogobounce || sprite == spr_playerN_pogobouncemach;
-  if (stands() && !bounces) {
-    if (pogo_buffer <= 0) {
-      movespeed = 6;
-      state = states::normal;
-      return;
-    }
+  const bool lands = stands() && !bounces;
+  if (lands && pogo.frames_left <= 0) {  // he gets off
+    movespeed = 6;
+    state = states::normal;
+    return;
+  }
+  if (lands) {
     land_with_pogo();
-  } else if (bounces && frame >= pushes_off && !pogospeedprev) {
+  } else if (bounces && frame >= pushes_off && !pogo.has_pushed_off) {
     push_off_with_pogo();
   } else if (!grounded) {
     if (movespeed < 6) movespeed += 0.5;
     if (scr_solid(x + facing(), y)) scale_x = -scale_x;
   }
   hsp = facing() * movespeed;
-  if (at_last_frame() && pogospeedprev) show(pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall);
+  if (at_last_frame() && pogo.has_pushed_off) show(pogo.is_charged ? spr_playerN_pogofallmach : spr_playerN_pogofall);
   drop_bombs_near_target();
 }
 
 void obj_noisebossOLD::land_with_pogo() {
   vsp = movespeed = 0;
-  pogospeedprev = false;
+  pogo.has_pushed_off = false;
   create_particle(x, y, Puff::landing);
-  show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
+  show(pogo.is_charged ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
 }
 
+// With bombs he bounces higher, and not so fast.
 void obj_noisebossOLD::push_off_with_pogo() {
-  pogospeedprev = true;
-  const double top_speed = bombpogo ? 15 : 24;
-  vsp = bombpogo ? -12 : -6;
-  pogospeed = std::min(pogospeed + (angry ? 8 : 4), top_speed);
-  movespeed = pogospeed;
-  if (pogospeed > 12) pogochargeactive = true;
+  pogo.has_pushed_off = true;
+  const double top_speed = pogo.drops_bombs ? 15 : 24;
+  vsp = pogo.drops_bombs ? -12 : -6;
+  pogo.speed = std::min(pogo.speed + (angry ? 8 : 4), top_speed);
+  movespeed = pogo.speed;
+  if (pogo.speed > 12) pogo.is_charged = true;
 }
 
 // One bomb each time he passes over the player
 void obj_noisebossOLD::drop_bombs_near_target() {
   constexpr double near = 64;  // pixels
   if (gap_to_target() > near) {
-    bombpogoinst = false;
-  } else if (bombpogo && !bombpogoinst && !grounded && vsp < 5) {
-    bombpogoinst = true;
-    leave_bomb(0, 0).drop = true;
+    pogo.has_dropped_one = false;
+  } else if (pogo.drops_bombs && !pogo.has_dropped_one && !grounded && vsp < 5) {
+    pogo.has_dropped_one = true;
+    leave_bomb(0, 0).explodes_on_landing = true;
   }
 }
 

@@ -69,6 +69,7 @@ void obj_noisebossOLD::break_off_spin() {
 
 void obj_noisebossOLD::start_slide() {
   state = states::crouchslide;
+  skateboard_turns = 1;  // if the slide ends on the skateboard
   movespeed = 15;
   show(spr_playerN_crouchslip);
 }
@@ -77,17 +78,13 @@ void obj_noisebossOLD::boss_noise_crouchslide() {
   frame_speed = 0.35;
   movespeed = Approach(movespeed, 0, 0.35);
   hsp = facing() * movespeed;
-  if (slideskateboard && wall_within(turning_room)) return turn_board(1);
+  if (slideskateboard && wall_within(turning_room)) return turn_board();
   if (movespeed > 0) {
     bounce_off_wall();
     return;
   }
-  if (!slideskateboard) {
-    state = states::normal;
-    return;
-  }
-  skateboard_turns = 1;
-  ride(spr_playerN_mach1, 0);
+  if (slideskateboard) return ride(spr_playerN_mach1, 0);
+  state = states::normal;
 }
 
 void obj_noisebossOLD::ride(Sprite look, double speed) {
@@ -96,8 +93,7 @@ void obj_noisebossOLD::ride(Sprite look, double speed) {
   show(look);
 }
 
-void obj_noisebossOLD::turn_board(int turns) {
-  skateboard_turns = turns;
+void obj_noisebossOLD::turn_board() {
   state = states::skateboardturn;
   movespeed = 12;
   show(spr_playerN_machslideboost);
@@ -108,7 +104,7 @@ void obj_noisebossOLD::boss_noise_skateboard() {
   movespeed = std::min(movespeed + 0.5, 18.0);
   hsp = facing() * movespeed;
   if (sprite == spr_playerN_mach1 && at_last_frame()) show(spr_playerN_mach);
-  if (skateboard_turns > 0 && wall_within(turning_room)) return turn_board(skateboard_turns);
+  if (skateboard_turns > 0 && wall_within(turning_room)) return turn_board();
   if (bounce_off_wall()) shake(3, 3);
 }
 
@@ -119,7 +115,8 @@ void obj_noisebossOLD::boss_noise_skateboardturn() {
   if (!at_last_frame()) return;
   scale_x = -scale_x;
   --skateboard_turns;
-  ride(angry ? spr_playerN_mach3 : spr_playerN_mach, angry ? 15 : 12);
+  if (angry) ride(spr_playerN_mach3, 15);
+  else ride(spr_playerN_mach, 12);
 }
 
 // A jump with a spin at its top and a slide at its end.
@@ -136,7 +133,7 @@ void obj_noisebossOLD::boss_noise_jump() {
 
 // ---- Bombs -------------------------------------------------------------------------------------
 
-// Places a bomb, in front of the wall if he stands at one.
+// Places a bomb. One that would be inside a wall is pushed on until it is free.
 obj_noisebossbomb& obj_noisebossOLD::leave_bomb(double ahead, double speed) {
   auto& bomb = make<obj_noisebossbomb>(x + ahead, y);
   for (int steps = room_width(); steps > 0 && bomb.scr_solid(bomb.x, bomb.y); --steps) bomb.x += facing();
@@ -160,7 +157,7 @@ void obj_noisebossOLD::kick_bomb() {
 void obj_noisebossOLD::leave_kicked_bomb() {
   bombkicked = true;
   auto& bomb = leave_bomb(20, 10);
-  bomb.kick = true;
+  bomb.slides = true;
   bomb.sprite = spr_playerN_noisebombslide;
   bomb.mask = spr_crouchmask;
 }

@@ -33,8 +33,14 @@ bool par_boss::wall_within(double reach) const {
   return scr_solid(x + facing() * reach, y);
 }
 
-// Almost that percentage: there are 101 numbers from 0 to 100.
-bool happens(int percent) { return chance.whole(0, 100) > 100 - percent; }
+// Of the 101 numbers from 0 to 100, `percent` lie above the limit.
+bool happens(int percent) {
+  if (percent == 0 || percent == 100) return percent == 100;  // there is nothing to draw
+  return chance.whole(0, 100) > 100 - percent;
+}
+
+double left_end() { return room_width() / 5; }
+double right_end() { return room_width() * 4 / 5; }
 
 void par_boss::show(Sprite look) {
   sprite = look;
@@ -70,7 +76,7 @@ void par_boss::step() {
 void par_boss::run_state() {
   switch (state) {
     case states::arenaround: return state_boss_arenaround();
-    case states::walk: return state_boss_walk();  // gets up after a stun
+    case states::walk: return state_boss_walk();
     case states::bump: return state_boss_bump();
     case states::chainsaw: return state_boss_chainsaw();
     case states::hit: return state_boss_hit();
@@ -83,12 +89,9 @@ void par_boss::run_state() {
 }
 
 void par_boss::count_down_safety() {
-  if (inv_timer > 0) {
-    --inv_timer;
-  } else if (inv_timer == 0) {
-    inv_timer = -1;
-    invincible = false;
-  }
+  if (inv_timer < 0) return;
+  --inv_timer;
+  if (inv_timer < 0) invincible = false;
 }
 
 void par_boss::end_step() {
@@ -126,10 +129,7 @@ void par_boss::destroyed() {
 // ---- Between the rounds ------------------------------------------------------------------------
 
 void par_boss::end_round() {
-  if (in(states::hit, states::chainsaw)) {
-    x = hitX;
-    y = hitY;
-  }
+  put_back_if_held(*this);
   colliding = true;
   movespeed = hsp = 0;
   state = states::arenaround;
@@ -139,7 +139,7 @@ void par_boss::end_round() {
 // The boss walks to the end of the arena where the player isn't.
 void par_boss::state_boss_arenaround() {
   const bool goes_left = target().x > room_width() / 2;
-  const bool there = goes_left ? x <= room_width() / 5 : x >= room_width() * 4 / 5;
+  const bool there = goes_left ? x <= left_end() : x >= right_end();
   const int way = goes_left ? -1 : 1;
   hsp = there ? 0 : way * normal_spd;
   scale_x = there ? -way : way;

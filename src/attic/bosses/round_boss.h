@@ -7,8 +7,8 @@
 //      stunned, bumped, walking to his end between the rounds;
 //   3. `decide_attack`, which picks the next move, and `attacks`, the states in which a touch hurts the player and
 //      not the boss;
-//   4. his own reactions to blows: he overrides `boss_hurt`, say, and calls `SUPER_boss_hurt` there for what happens to
-//      every boss.
+//   4. his own reactions to blows: he overrides `boss_hurt`, say, and calls `par_boss::boss_hurt` there for what happens
+//      to every boss.
 //
 // The fight itself (rounds, bell, points) is rounds.h. Bosses also work without it, but then no points are counted.
 
@@ -38,15 +38,18 @@ struct par_boss : Thing, Struck {
   std::set<int> boss_unparryablestates;     // the boss's states that no parry stops
   Ref<obj_player> lastplayerid;             // the player who struck him or was struck last
 
+  Sprite idlespr, walkspr, fallspr, stunfallspr, bumpspr, spr_dead, defeatplayerspr;
+  int portrait = 0;  // number of his picture beside the bars
+
   // Moving
   double movespeed = 0, normal_spd = 6;
   bool colliding = true;  // false: he moves through walls, without gravity
   int targetxscale = 1;   // the side that he faces when he stands where the player does
 
   // Struck
-  bool attacking = false;  // a touch hurts the player, not him: the answer of `attacks()` in this frame
+  bool attacking = false;  // `attacks()` as it was after his step: what he touches in this frame does not change it
   bool invincible = false;
-  int inv_timer = -1;     // frames until a blow can hurt him again; -1: nobody has called `be_safe`
+  int inv_timer = -1;     // frames until a blow can hurt him again; below 0: nobody has called `be_safe`
   int jugglecount = 0;    // blows since he last stood; each one throws him farther
   int hitstate = 0;       // his state after the stop that his own blow causes
   int stunned = 0;        // frames until he gets up
@@ -63,9 +66,6 @@ struct par_boss : Thing, Struck {
   bool destroyable = false;      // he dies when he lands next
   bool finished = false;         // the boss has lost
   bool playerdestroyed = false;  // the player has lost
-
-  Sprite idlespr, walkspr, fallspr, stunfallspr, bumpspr, spr_dead, defeatplayerspr;
-  int portrait = 0;  // number of his picture beside the bars
 
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
@@ -85,19 +85,12 @@ struct par_boss : Thing, Struck {
   virtual void end_round();        // at the bell: he stops his move, and walks to his end
 
   // ---- Blows -----------------------------------------------------------------------------------
-  // How most bosses take and give blows. A boss who overrides one of these calls its `SUPER_` twin for the common part.
   virtual void boss_hurt(double damage, obj_player& player);
   virtual void boss_hurt_noplayer(double damage, int way);  // struck by a shot that flies `way`
   virtual void be_shot(Instance& bullet);
   virtual void player_hurt(double damage, obj_player& player);
   virtual void boss_destroy(obj_player& player);  // the boss loses the fight
-  virtual void player_destroy(obj_player& player);
-  // What these blows do to every boss.
-  void SUPER_boss_hurt(double damage, obj_player& player);
-  void SUPER_boss_hurt_noplayer(double damage, int way);
-  void SUPER_player_hurt(double damage, obj_player& player);
-  void SUPER_boss_destroy(obj_player& player);
-  void SUPER_player_destroy(obj_player& player);
+  void player_destroy(obj_player& player);
 
   // ---- The same for all bosses ------------------------------------------------------------------
   void create() override;
@@ -110,10 +103,11 @@ struct par_boss : Thing, Struck {
 
  protected:
   void state_boss_arenaround();
-  void state_boss_walk();
+  void state_boss_walk();  // gets up after a stun. It is `keep_distance` that walks
   void state_boss_bump();
   bool bounce_off_wall(double back = 6, double up = 4);                       // false: there is no wall right ahead
   void keep_distance(int way, double top_speed, double acceleration = 0.25);  // a frame of walking; way 0: he stands
+  void strike_player(double damage, obj_player& player);  // both are held; then the boss goes on in `hitstate`
 
  private:
   void state_boss_chainsaw();
@@ -132,8 +126,20 @@ struct par_boss : Thing, Struck {
   void be_thrown(double hsp, double vsp, int frames = 8);
 };
 
+// The ends of the arena to which the fighters walk between the rounds, a fifth of the room from each wall.
+double left_end();
+double right_end();
+
+// A blow holds both fighters, and they tremble. Puts one who is still held back to where he was struck.
+template <class Fighter>
+void put_back_if_held(Fighter& fighter) {
+  if (!fighter.in(states::hit, states::chainsaw)) return;
+  fighter.x = fighter.hitX;
+  fighter.y = fighter.hitY;
+}
+
 // Strikes the player in a fight in rounds: holds him for some frames, and throws him back.
 void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = 8);
 double step_rate(double speed);                 // the animation speed for a walk of that speed
-bool happens(int percent);                      // by chance, in so many of a hundred cases
+bool happens(int percent);                      // by chance. 0 is never, and 100 always
 void scatter(const Instance& at, int of_each);  // makes so many stars and as many pieces, and shakes the view

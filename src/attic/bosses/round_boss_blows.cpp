@@ -64,11 +64,6 @@ void par_boss::touch_player(obj_player& player) {
   boss_hurt(blow->second, player);
 }
 
-// ---- Blows -------------------------------------------------------------------------------------
-
-// A `SUPER_` function has what a blow does to every boss. The function without that prefix is how most bosses take the
-// blow, and single bosses override it.
-
 void scatter(const Instance& at, int of_each) {
   for (int i = 0; i < of_each; ++i) {
     make<obj_slapstar>(at.x, at.y);
@@ -76,6 +71,8 @@ void scatter(const Instance& at, int of_each) {
   }
   shake(3, 3);
 }
+
+// ---- The boss is struck ------------------------------------------------------------------------
 
 // A boss who is struck twice after an attack strikes back as soon as he lands.
 void par_boss::answer_back() {
@@ -88,15 +85,13 @@ void par_boss::answer_back() {
 }
 
 void par_boss::lose(double damage) {
+  constexpr double of_super_meter = 30;  // the player gains so much
   if (important) hp -= damage;
-  if (auto* fight = first<obj_bosscontrollerOLD>(); fight && !in_super_attack()) fight->super += 30;
+  if (auto* fight = first<obj_bosscontrollerOLD>(); fight && !in_super_attack()) fight->super += of_super_meter;
 }
 
 void par_boss::be_thrown(double to_side, double up, int frames) {
-  if (in(states::hit, states::chainsaw)) {  // he trembles: put him back to where he was struck first
-    x = hitX;
-    y = hitY;
-  }
+  put_back_if_held(*this);
   hold(frames);
   hithsp = to_side;
   hitvsp = up;
@@ -105,24 +100,21 @@ void par_boss::be_thrown(double to_side, double up, int frames) {
 
 static constexpr int blow_enters = 6;  // drawing with which the player's blow, or his dash, begins here
 
-void par_boss::boss_hurt(double damage, obj_player& player) {
-  answer_back();
-  SUPER_boss_hurt(damage, player);
-  targetxscale = -player.xscale;
+static void end_dash_with_blow(obj_player& player) {
+  player.state = states::finishingblow;
+  player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
+                             player.spr_finishingblow4, player.spr_finishingblow5}));
+  player.frame = blow_enters;
 }
 
-void par_boss::SUPER_boss_hurt(double damage, obj_player& player) {
+void par_boss::boss_hurt(double damage, obj_player& player) {
+  answer_back();
   lose(damage);
   const bool parries = player.state == states::parry;
-  if (player.state == states::handstandjump) {  // the blow ends his dash
-    player.state = states::finishingblow;
-    player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
-                               player.spr_finishingblow4, player.spr_finishingblow5}));
-    player.frame = blow_enters;
-  }
+  if (player.state == states::handstandjump) end_dash_with_blow(player);
   player.hit_stop(8);
 
-  scale_x = -player.xscale;
+  scale_x = targetxscale = -player.xscale;
   ++jugglecount;
   movespeed = parries ? 0 : 7 + 2 * jugglecount;
   be_thrown(player.xscale * movespeed, parries ? -14 : -9);
@@ -132,10 +124,6 @@ void par_boss::SUPER_boss_hurt(double damage, obj_player& player) {
 
 void par_boss::boss_hurt_noplayer(double damage, int way) {
   answer_back();
-  SUPER_boss_hurt_noplayer(damage, way);
-}
-
-void par_boss::SUPER_boss_hurt_noplayer(double damage, int way) {
   lose(damage);
   scale_x = -way;
   be_thrown(15 * way, -8);
@@ -143,11 +131,10 @@ void par_boss::SUPER_boss_hurt_noplayer(double damage, int way) {
   scatter(*this, 3);
 }
 
+// ---- The player is struck ----------------------------------------------------------------------
+
 void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames) {
-  if (player.in(states::hit, states::chainsaw)) {
-    player.x = player.hitX;
-    player.y = player.hitY;
-  }
+  put_back_if_held(player);
   player.xscale = sign(from.x - player.x);
   if (player.xscale == 0) {  // at the same place: the player faces the boss, or the way that the shot flies
     const int way = from.scale_x > 0 ? 1 : -1;
@@ -165,38 +152,54 @@ void knock_back(obj_player& player, const Instance& from, int hitstunned, int fr
   make<obj_parryeffect>(from.x, from.y);
 }
 
-// The boss's attack goes on after it, unless he overrides this.
+// The boss's attack goes on after the blow, unless he overrides this.
 void par_boss::player_hurt(double damage, obj_player& player) {
   if (player.inv_frames || parries_now(player)) return;
   hitstate = state;
   hithsp = hsp;
   hitvsp = vsp;
-  SUPER_player_hurt(damage, player);
+  strike_player(damage, player);
   player.inv_frames = true;
   player.alarms[obj_player::inv_frames_end] = 15;
 }
 
-void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
+// A player who still reels from another blow is stunned for less time.
+static int frames_of_stun(const obj_player& player) {
+  constexpr int first_blow = 100, less_each_time = 50;
+  return player.hitstunned > 0 ? std::max(player.hitstunned - less_each_time, 1) : first_blow;
+}
+
+void par_boss::strike_player(double damage, obj_player& player) {
   if (auto* fight = first<obj_bosscontrollerOLD>()) {
+    constexpr double of_super_meter = 80;  // the player gains so much
     fight->player_hp -= damage;
-    fight->super += 80;
+    fight->super += of_super_meter;
   }
   hold(8);
   state = states::chainsaw;
-  int stun = 100;  // frames
-  if (player.hitstunned > 0) stun = std::max(player.hitstunned - 50, 1);  // he still reels from another blow
-  knock_back(player, *this, stun);
+  knock_back(player, *this, frames_of_stun(player));
   scatter(player, 2);
 }
 
 // ---- The last blow -----------------------------------------------------------------------------
+// It holds both fighters in the middle of the room: the winner in the very middle, the loser in front of him.
 
-static constexpr int last_blow_holds = 180;  // frames for which both stand still
+static constexpr int last_blow_holds = 180;  // frames
 
-void par_boss::boss_destroy(obj_player& player) { SUPER_boss_destroy(player); }
+static Point middle_of_room() {
+  const double x = room_width() / 2, y = room_height() / 2;
+  return {x, y};
+}
+static Point in_front_of(const Point& winner, double way) { return {winner.x + 16 * way, winner.y - 5}; }
 
-// Both are held in the middle of the room for the winning blow.
-void par_boss::SUPER_boss_destroy(obj_player& player) {
+template <class Fighter>
+static void hold_at(Fighter& fighter, const Point& place) {
+  fighter.x = fighter.hitX = place.x;
+  fighter.y = fighter.hitY = place.y;
+}
+
+// The player strikes the last blow with a grab dash, whatever he has beaten the boss with.
+void par_boss::boss_destroy(obj_player& player) {
   finished = true;
   depth = player.depth;
   camera_zoom(1, 0.1);
@@ -207,36 +210,33 @@ void par_boss::SUPER_boss_destroy(obj_player& player) {
     player.frame = blow_enters;
   }
   player.hit_stop(last_blow_holds);
-  player.x = player.hitX = room_width() / 2;
-  player.y = player.hitY = room_height() / 2;
+  hold_at(player, middle_of_room());
 
   scale_x = -player.xscale;
   be_thrown(15 * player.xscale, -8, last_blow_holds);
-  x = hitX = player.x + 16 * player.xscale;
-  y = hitY = player.y - 5;
-  thrown = destroyable = colliding = true;
+  hold_at(*this, in_front_of(middle_of_room(), player.xscale));
+  thrown = destroyable = true;  // he dies where he lands
+  colliding = true;             // also if his move led him through walls
   grounded = false;
   make<obj_parryeffect>(x, y);
   scatter(player, 3);
 }
 
-void par_boss::player_destroy(obj_player& player) { SUPER_player_destroy(player); }
-
-void par_boss::SUPER_player_destroy(obj_player& player) {
+void par_boss::player_destroy(obj_player& player) {
   playerdestroyed = true;
   depth = player.depth;
   camera_zoom(1, 0.1);
-  x = room_width() / 2;
-  y = room_height() / 2;
-  hold(last_blow_holds);
+  hold_at(*this, middle_of_room());
+  hitLag = last_blow_holds;
   hitstate = states::arenaround;
   hithsp = -facing() * 8;
   hitvsp = -4;
   state = states::chainsaw;
 
   player.state = states::normal;  // else `knock_back` would put him back to an earlier blow
-  player.x = x + 16 * facing();
-  player.y = y - 5;
+  const Point lies_at = in_front_of(middle_of_room(), facing());
+  player.x = lies_at.x;
+  player.y = lies_at.y;
   constexpr int for_good = 10000;  // frames for which the player lies
   knock_back(player, *this, for_good, last_blow_holds);
   player.show(spr_player_outofpizza1);

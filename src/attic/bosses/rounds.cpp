@@ -24,36 +24,6 @@ void obj_bosscontrollerOLD::create() {
   cards_.foe_x = room_width();
 }
 
-// Whether there was a boss, and he is gone. A fight that has not yet begun has no boss.
-bool obj_bosscontrollerOLD::has_lost_boss() const { return bossID != Ref<par_boss>{} && !bossID.exists(); }
-
-// Whether the last blow still holds the fighter whom it has struck
-bool obj_bosscontrollerOLD::holds_loser() const {
-  if (player_hp > 0) return bossID.exists() && bossID.get()->state == states::hit;
-  for (const auto& player : all<obj_player>())
-    if (player.state == states::hit) return true;
-  return false;
-}
-
-// Looks whether a fighter has fallen.
-void obj_bosscontrollerOLD::judge_fighters() {
-  if (has_lost_boss()) {
-    if (state != won && !fakedeath) end_fight(won);
-    return;
-  }
-  if (!bossID.exists()) return;
-  par_boss& boss = *bossID.get();
-  if (!boss.finished) return judge_player(boss);
-  if (!fakedeath) show_last_blow(boss);
-}
-
-// A fight that is lost ends once the boss has struck his last blow.
-void obj_bosscontrollerOLD::judge_player(par_boss& boss) {
-  if (player_hp > 0 || state == lost) return;
-  if (state != shows_last_blow) beat_player(boss);
-  else if (boss.state != states::chainsaw) end_fight(lost);
-}
-
 static void clear_arena() {
   destroy_all<obj_baddiespawner>();
   for (auto& enemy : all<obj_baddie>()) remove(enemy);
@@ -78,14 +48,6 @@ void obj_bosscontrollerOLD::run_state() {
   }
 }
 
-void obj_bosscontrollerOLD::fade_flash() { fade_ = std::max(fade_ - 0.05, 0.0); }
-
-// The last scene is over.
-void obj_bosscontrollerOLD::alarm(int) {
-  if (fakedeath) revive();
-  else leave();
-}
-
 // ---- The cards ---------------------------------------------------------------------------------
 
 // Holds both fighters at their places until the cards have been seen.
@@ -107,19 +69,19 @@ void obj_bosscontrollerOLD::arenaintro() {
 
 // ---- Between the rounds ------------------------------------------------------------------------
 
-void obj_bosscontrollerOLD::hold_player(obj_player& player) {
+// Ends the player's move at the bell.
+static void take_control(obj_player& player) {
+  put_back_if_held(player);
+  player.state = states::actor;
+  player.movespeed = player.hsp = player.vsp = 0;
+  player.visible = true;
+  player.alpha = 1;
+  player.xscale = player.x > room_width() / 2 ? -1 : 1;
+}
+
+static void walk_to_end_of_arena(obj_player& player) {
   if (player.in(states::hit, states::comingoutdoor) || exists<obj_fadeout>()) return;
-  if (player.state != states::actor) {
-    if (player.state == states::chainsaw) {  // he trembles after a blow: put him back to his place
-      player.x = player.hitX;
-      player.y = player.hitY;
-    }
-    player.state = states::actor;
-    player.movespeed = player.hsp = player.vsp = 0;
-    player.visible = true;
-    player.alpha = 1;
-    player.xscale = player.x > room_width() / 2 ? -1 : 1;
-  }
+  if (player.state != states::actor) take_control(player);
   state_player_arenaround(player);
 }
 
@@ -127,7 +89,7 @@ void obj_bosscontrollerOLD::hold_player(obj_player& player) {
 void state_player_arenaround(obj_player& player) {
   const bool left = player.x < room_width() / 2;
   const int way = left ? -1 : 1;
-  const bool there = left ? player.x <= room_width() / 5 : player.x >= room_width() * 4 / 5;
+  const bool there = left ? player.x <= left_end() : player.x >= right_end();
   player.hsp = there ? 0 : 6 * way;
   player.xscale = there ? -way : way;
   player.sprite = there ? player.spr_idle : player.spr_move;
@@ -155,7 +117,7 @@ void obj_bosscontrollerOLD::arenaround() {
   if (timer_buffer <= 0) return begin_round();
   --timer_buffer;
   for (auto& bomb : all<obj_noisebossbomb>()) remove(bomb);
-  for (auto& player : all<obj_player>()) hold_player(player);
+  for (auto& player : all<obj_player>()) walk_to_end_of_arena(player);
   for (auto& boss : all<par_boss>())
     if (boss.state != states::arenaround) boss.end_round();
 }
@@ -251,7 +213,43 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
   boss.boss_destroy(winner);
 }
 
-// ---- The end -----------------------------------------------------------------------------------
+// ---- The last blow -----------------------------------------------------------------------------
+// How a fight ends:
+//
+//   1. A fighter has no health left. `boss_destroy` or `player_destroy` holds both fighters for the last blow, and the
+//      white flash shows behind the loser: the state is `shows_last_blow`.
+//   2. The fight is `lost` as soon as the boss is free again, and `won` as soon as he has died where he landed.
+//   3. After the last scene everybody leaves. A boss who only pretends (`fakedeath`) gets up instead.
+
+// Whether there was a boss, and he is gone. A fight that has not yet begun has no boss.
+bool obj_bosscontrollerOLD::has_lost_boss() const { return bossID != Ref<par_boss>{} && !bossID.exists(); }
+
+// Whether the last blow still holds the fighter whom it has struck
+bool obj_bosscontrollerOLD::holds_loser() const {
+  if (player_hp > 0) return bossID.exists() && bossID.get()->state == states::hit;
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::hit) return true;
+  return false;
+}
+
+// Looks whether a fighter has fallen.
+void obj_bosscontrollerOLD::judge_fighters() {
+  if (has_lost_boss()) {
+    if (state != won && !fakedeath) end_fight(won);
+    return;
+  }
+  if (!bossID.exists()) return;
+  par_boss& boss = *bossID.get();
+  if (!boss.finished) return judge_player(boss);
+  if (!fakedeath) show_last_blow(boss);
+}
+
+// A fight that is lost ends once the boss has struck his last blow.
+void obj_bosscontrollerOLD::judge_player(par_boss& boss) {
+  if (player_hp > 0 || state == lost) return;
+  if (state != shows_last_blow) beat_player(boss);
+  else if (boss.state != states::chainsaw) end_fight(lost);
+}
 
 // Draws the white flash just behind the loser.
 void obj_bosscontrollerOLD::show_last_blow(const Instance& loser) {
@@ -268,6 +266,14 @@ void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
 void obj_bosscontrollerOLD::end_fight(Stage result) {
   state = result;
   alarms[0] = last_scene;
+}
+
+void obj_bosscontrollerOLD::fade_flash() { fade_ = std::max(fade_ - 0.05, 0.0); }
+
+// The last scene is over.
+void obj_bosscontrollerOLD::alarm(int) {
+  if (fakedeath) revive();
+  else leave();
 }
 
 void obj_bosscontrollerOLD::pretend_death() {

@@ -46,26 +46,31 @@ struct obj_bosscontrollerOLD : Instance {
   double fade_ = 1;                        // strength of the white flash
   int bell_buffer_ = 0;                    // frames for which the bell still rings
 
-  bool has_lost_boss() const;
-  bool holds_loser() const;
-  void judge_fighters();
-  void judge_player(par_boss& boss);
   void run_state();
-  void fade_flash();
+
+  // Before a round
   void arenaintro();
   void arenaround();
   void raise_number();
   void fill_clock();
-  void hold_player(obj_player& player);
   void begin_round();
+
+  // During a round
   void fight();
   void start_super_attack(obj_player& player);
   void run_clock();
   void end_round();
   void decide_on_points(par_boss& boss);
+
+  // The end, see "The last blow" in rounds.cpp
+  void judge_fighters();
+  void judge_player(par_boss& boss);
+  bool has_lost_boss() const;
+  bool holds_loser() const;
   void show_last_blow(const Instance& loser);
   void beat_player(par_boss& boss);
   void end_fight(Stage result);  // won or lost
+  void fade_flash();
   void revive();
   void leave();
 
@@ -79,7 +84,8 @@ struct obj_bosscontrollerOLD : Instance {
 void state_player_arenaround(obj_player& player);  // a frame of the player's walk to his end of the arena
 bool in_super_attack();                            // whether a player is in his super attack
 
-// Phases of the super attack. The player's field `superattackstate`, in which they stand, holds the number of a state.
+// Phases of the super attack, as the player's `superattackstate` holds them. They are numbers of states: his picture is
+// drawn by them, too (presentation/watchers/draw_controller.cpp).
 struct SuperAttack {
   enum { stands = states::transitioncutscene, rushes = states::jump, strikes = states::punch, ends = states::grab };
 };

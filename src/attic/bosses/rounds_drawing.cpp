@@ -47,7 +47,13 @@ static void draw_filling(double x, double y, double length, double moved) {
   }
 }
 
-// A bar shows how much of the round is over. A hammer at its end comes nearer to the bell.
+// The first picture of the bell hangs still, the others swing.
+static double frame_of_bell(int frames_rung) {
+  constexpr double first = 1, last = 5, speed = 0.35;
+  return std::min(first + speed * frames_rung, last);
+}
+
+// A bar shows how much of the round is over. A hammer at its end comes nearer to the bell, and is away while it rings.
 void obj_bosscontrollerOLD::draw_clock() const {
   constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;  // `full` is the length of a bar that has run out
   constexpr Point hammer{bar_x + 11, bar_y + 12}, bell{bar_x + full + 10, bar_y + 21};
@@ -56,15 +62,16 @@ void obj_bosscontrollerOLD::draw_clock() const {
   draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
   const bool rings = bell_buffer_ > 0;
   if (!rings) draw::sprite(spr_bosstimer_hammer, 0, hammer.x + length, hammer.y);
-  const double swing = rings ? 1 + std::min(0.35 * (bell_rings - bell_buffer_), 4.0) : 0;
-  draw::sprite(spr_bosscontrollerOLD_bell, swing, bell.x, bell.y);
+  draw::sprite(spr_bosscontrollerOLD_bell, rings ? frame_of_bell(bell_rings - bell_buffer_) : 0, bell.x, bell.y);
 }
 
+// The meter of the super attack
 void obj_bosscontrollerOLD::draw_super() const {
   constexpr double left = 64, top = 240, width = 136, height = 12;
-  draw::pen.colour = {64, 64, 64};
+  constexpr Colour empty{64, 64, 64}, filled{0, 255, 255};
+  draw::pen.colour = empty;
   draw::rectangle(left, top, width, height);
-  draw::pen.colour = {0, 255, 255};
+  draw::pen.colour = filled;
   draw::rectangle(left, top, width * std::min(super / supermax, 1.0), height);
   draw::pen.colour = black;
   draw::outline(left, top, width, height);

@@ -56,23 +56,19 @@ static void recoil(obj_player& player) {
   if (!player.scr_solid(player.x, player.y + 1) && player.state != states::freefall) player.vsp = -10;
 }
 
-// The first of these moves that the player is in decides. A player in none of them only bumps into the satellite.
+// The player's move decides what happens. Of all moves only an attack beats the satellite.
 void obj_noisesatellite::touch(obj_player& player) {
   if (state == states::grabbed) return;
   const bool is_above = player.y < y - 20;
-  const bool stomps = is_above && !player.attacking && player.state == states::jump && player.vsp > 0;
-  if (stomps) return be_stomped(player);
+  const bool falls_on_him = is_above && player.state == states::jump && player.vsp > 0;
+  if (falls_on_him && !player.attacking) return be_stomped(player);
   if (player.state == states::mach1) return be_tackled(player);
-  if (player.state == states::mach2) {
-    if (grounded) be_run_over(player);
-    return;
-  }
+  if (player.state == states::mach2) return be_run_over(player);
   if (player.attacking) return be_rammed(player);
   const bool walks_into = !is_above && !player.grabbing && !player.in(states::tackle, states::hurt);
   if (walks_into && state != states::stun) bump_apart(player);
 }
 
-// Of the player's moves, only attacks beat the satellite.
 void obj_noisesatellite::be_rammed(obj_player& player) {
   if (player.state == states::mach3) shot = true;
   player.frame = 0;
@@ -88,9 +84,11 @@ void obj_noisesatellite::be_stomped(obj_player& player) {
   player.vsp = player.key_jump2 ? -14 : -9;
 }
 
+static constexpr int stun_of_tackle = 40;  // frames
+
 void obj_noisesatellite::be_tackled(obj_player& player) {
   make<obj_bumpeffect>(player.x, player.y);
-  be_knocked_down(player, {.stunned = 40});
+  be_knocked_down(player, {.stunned = stun_of_tackle});
   player.hsp = -4 * player.xscale;
   player.vsp = -4;
   player.machpunchAnim = true;
@@ -99,6 +97,7 @@ void obj_noisesatellite::be_tackled(obj_player& player) {
 }
 
 void obj_noisesatellite::be_run_over(obj_player& player) {
+  if (!grounded) return;
   make<obj_bumpeffect>(player.x, player.y);
   be_knocked_down(player, {.away = 0, .up = 10});
   hsp = player.xscale;
@@ -120,8 +119,8 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  constexpr int too_short = 40;  // frames: the stun of a tackle in this same frame
-  if (state == states::stun && stunned > too_short) {  // a slap grabs him while he is dazed
+  const bool was_just_tackled = stunned == stun_of_tackle;  // else he is dazed for 100 frames or more
+  if (state == states::stun && !was_just_tackled) {  // a slap grabs him while he is dazed
     make<obj_punchdust>(x + 40 * player->xscale, y);
     state = states::grabbed;
     grabbedby = player->is<obj_player1>() ? 1 : 2;  // the player's number
@@ -175,9 +174,10 @@ void obj_satellitevictory::create() {
   alarms[0] = 260;
   tv_shout("VICTORY!!!", 260);
   tv_push_prompt({.text = "VICTORY!!!", .kind = tv_prompt::trigger, .picture = spr_tv_collect});
+  constexpr Point stage{608, 498};
   for (auto& player : all<obj_player>()) {
-    player.x = 608;
-    player.y = 498;
+    player.x = stage.x;
+    player.y = stage.y;
     player.hsp = 0;
     player.show(spr_player_levelcomplete);
     player.state = states::bossintro;

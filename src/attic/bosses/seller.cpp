@@ -20,7 +20,7 @@ void obj_mrstickboss::create() {
   par_boss::create();
   max_phase = 7;
   hp = max_hp = 3500;
-  portrait = 3;
+  portrait = 3;  // the last one
   sprite = idlespr = walkspr = defeatplayerspr = spr_mrstick_idle;
   fallspr = spr_mrstick_fall;
   stunfallspr = bumpspr = spr_dead = spr_mrstick_hurt;
@@ -55,13 +55,14 @@ void obj_mrstickboss::run_state() {
   }
 }
 
-// A seller whom a move has taken out of the room finishes that move first.
+// A seller whom a trick has taken out of the room ends that trick first. Only such tricks lead him through walls.
 void obj_mrstickboss::end_round() {
-  if (colliding) par_boss::end_round();
+  const bool may_be_outside = !colliding;
+  if (!may_be_outside) par_boss::end_round();
 }
 
 void obj_mrstickboss::boss_destroy(obj_player& player) {
-  SUPER_boss_destroy(player);
+  par_boss::boss_destroy(player);
   global.mrstickcutscene3 = true;
   savesystem().ini_str.set("cutscene", "mrstick3", 1);
 }
@@ -108,22 +109,22 @@ void mrstick_end_round() {
 // ---- He keeps away -----------------------------------------------------------------------------
 
 // The seller stays between these two places, a seventh of the room from each wall.
-static double left_end() { return room_width() / 7; }
-static double right_end() { return room_width() * 6 / 7; }
+static double left_corner() { return room_width() / 7; }
+static double right_corner() { return room_width() * 6 / 7; }
 
-double obj_mrstickboss::far_side() const { return x > room_width() / 2 ? left_end() : right_end(); }
+double obj_mrstickboss::far_side() const { return x > room_width() / 2 ? left_corner() : right_corner(); }
 
 void obj_mrstickboss::boss_mrstick_normal() {
   const int away = -way_to_target();
-  bool wall_behind = false;
-  for (int at = 8; at <= 48; at += 8) wall_behind |= scr_solid(x + away * at, y);
   scale_x = way_to_target();
+  constexpr double room_to_flee = 48;  // pixels
+  const bool wall_behind = wall_within(-room_to_flee);
   constexpr double flees_within = 400, attacks_within = 325;  // pixels
   const bool flees = gap_to_target() < flees_within && !wall_behind;
   keep_distance(flees ? away : 0, 6);
   if (attack_cooldown > 0) --attack_cooldown;
   if (gap_to_target() >= attacks_within) return wait_to_mock();
-  const bool in_corner = x < left_end() || x > right_end();  // only there he strikes back
+  const bool in_corner = x < left_corner() || x > right_corner();  // only there he strikes back
   if (!in_corner) return;
   do_mockery_buffer = until_mockery;
   if (attack_cooldown <= 0) decide_attack();

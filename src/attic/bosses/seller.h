@@ -24,7 +24,7 @@ struct obj_mrstickboss : par_boss {
   int shield_buffer = 0;                     // frames for which he still hides behind his shield
   int cardboard_buffer = 0;                  // frames for which his cardboard figure stands in for him
   double target_x = 0;                       // place where a trick takes him
-  bool warped = false;                       // the jump out of the room has brought him in again on the other side
+  bool warped = false;                       // his jump out of the room has taken him to its other side
 
   enum { rises, hovers, sinks } helicopterstate = rises;
   double helicoptery = 0;  // height about which he hovers
@@ -51,11 +51,11 @@ struct obj_mrstickboss : par_boss {
   void leap(Leap speed, int way);
   void hide_behind_cardboard();
   void hover();
-  void fall_after_jump();
-  void leave_room();
+  void show_fall_after_leap();
+  void pass_side_of_room();
   bool has_fallen_out() const;
   void fall_freely();
-  bool lands_now() const;
+  bool lands_in_room() const;
 };
 
 // Bring in the seller's helper when a round starts, and send him away when it ends.

@@ -40,14 +40,13 @@ void obj_mrstickboss::hover() {
   movespeed = 0;
 }
 
-// The seller shows how he falls as soon as the picture of his leap has ended.
-void obj_mrstickboss::fall_after_jump() {
+void obj_mrstickboss::show_fall_after_leap() {
   if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);
 }
 
 void obj_mrstickboss::boss_mrstick_panicjump() {
   hsp = facing() * movespeed;
-  fall_after_jump();
+  show_fall_after_leap();
   if (grounded) {
     sprite = spr_mrstick_run;
     movespeed = std::min(movespeed + 0.5, 12.0);
@@ -60,26 +59,28 @@ void obj_mrstickboss::fall_freely() {
   vsp = std::min(vsp + 0.5, 20.0);
 }
 
-// Whether he comes down on a floor. On his way he also falls through solids.
-bool obj_mrstickboss::lands_now() const { return vsp > 0 && !scr_solid(x, y) && scr_solid(x, y + vsp); }
-
-// The seller jumps out of the room on one side, and comes in again on the other.
-void obj_mrstickboss::boss_mrstick_jump() {
-  fall_freely();
-  fall_after_jump();
-  if (!warped) {
-    leave_room();
-  } else if (lands_now() && x > 0 && x < room_width()) {
-    state = states::normal;
-    return;
-  }
-  if (has_fallen_out()) y = room_height() / 4;  // he starts again from above
+// Whether he comes down on a floor inside the room. On his way he also falls through solids.
+bool obj_mrstickboss::lands_in_room() const {
+  const bool lands = vsp > 0 && !scr_solid(x, y) && scr_solid(x, y + vsp);
+  return lands && x > 0 && x < room_width();
 }
 
 bool obj_mrstickboss::has_fallen_out() const { return y > room_height() + sprite->height; }
 
-// Takes the seller to the other side as soon as he is out of the room.
-void obj_mrstickboss::leave_room() {
+// The seller jumps out of the room on one side, and comes in again on the other.
+void obj_mrstickboss::boss_mrstick_jump() {
+  fall_freely();
+  show_fall_after_leap();
+  if (warped && lands_in_room()) {
+    state = states::normal;
+    return;
+  }
+  if (!warped) pass_side_of_room();
+  if (has_fallen_out()) y = room_height() / 4;  // he starts again from above
+}
+
+// Takes the seller to the other side as soon as he is out of the room, or has fallen through its floor.
+void obj_mrstickboss::pass_side_of_room() {
   const double left = -sprite->width, right = room_width() + sprite->width;
   scale_x = -way_to_centre();
   if (x > right || x < left) {
@@ -113,11 +114,12 @@ void obj_mrstickboss::boss_mrstick_smokebombcrawl() {
   movespeed = 6;
 }
 
-// A jump so high that he is dazed when he lands.
+// A jump so high that he is dazed when he lands, in the middle of the room: he stops above it.
 void obj_mrstickboss::boss_mrstick_springshoes() {
   hsp = facing() * movespeed;
-  fall_after_jump();
-  if (std::abs(x - room_width() / 2) <= 16) movespeed = Approach(movespeed, 0, 0.5);
+  show_fall_after_leap();
+  constexpr double above = 16;  // pixels to either side
+  if (std::abs(x - room_width() / 2) <= above) movespeed = Approach(movespeed, 0, 0.5);
   if (!stands()) return;
   hsp = vsp = 0;
   state = states::stun;
@@ -156,7 +158,7 @@ void obj_mrstickboss::boss_mrstick_cardboardend() {
   fall_freely();
   sprite = spr_mrstick_fall;
   if (y > room_height()) y = room_height() / 3;
-  if (!lands_now() || x < 0 || x > room_width()) return;
+  if (!lands_in_room()) return;
   state = states::normal;
   for (auto& spike : all<obj_spike>()) remove(spike);  // his cardboard figures have left them
 }

@@ -12,26 +12,23 @@ DEFINE_KIND(obj_dizirozadbomb)
 DEFINE_KIND(obj_dizirozaddestroyable)
 DEFINE_KIND(obj_dizirozadcharge)
 DEFINE_KIND(obj_crushershockwave)
+DEFINE_KIND(obj_pepper_marblestatue)
 
-void obj_pepperbombspawner::room_start() {
-  start = false;
-  alarms[0].stop();
-}
+// ---- Bombs -------------------------------------------------------------------------------------
 
 static constexpr int frames_between_bombs = 500;
-static constexpr double weak = 6;  // health of the painter at which the bombs begin
 
 void obj_pepperbombspawner::step() {
   const auto* painter = first<obj_dizirozad>();
   if (!painter) return destroy(*this);
-  if (start || painter->hp > weak) return;
-  start = true;
-  alarms[0] = frames_between_bombs;
+  constexpr double weak = 6;
+  const bool have_begun = alarms[next_bomb].running();
+  if (!have_begun && painter->hp <= weak) alarms[next_bomb] = frames_between_bombs;
 }
 
 void obj_pepperbombspawner::alarm(int) {
   make<obj_dizirozadbomb>(x, y);
-  alarms[0] = frames_between_bombs;
+  alarms[next_bomb] = frames_between_bombs;
 }
 
 void obj_dizirozadbomb::create() {
@@ -40,20 +37,22 @@ void obj_dizirozadbomb::create() {
   const auto* player = first<obj_player>();
   if (player && player->x < x) scale_x = -1;
   make<obj_bangeffect>(x, y);
-  alarms[0] = 50;  // then it drops
+  alarms[0] = 50;  // then it falls
 }
 
 void obj_dizirozadbomb::step() {
-  if (!drop) return;
+  if (hangs) return;
   if (grounded) hsp = 5 * facing();
   scr_collide();
 }
 
 void obj_dizirozadbomb::touch(obj_player&) {
-  if (!drop) return;
+  if (hangs) return;
   make<obj_bombexplosion>(x, y);
   destroy(*this);
 }
+
+// ---- A block, and effects ----------------------------------------------------------------------
 
 obj_dizirozaddestroyable::obj_dizirozaddestroyable() { look_like(spr_breakable_block); }
 
@@ -82,4 +81,9 @@ void obj_crushershockwave::create() {
 void obj_crushershockwave::step() {
   x += movespeed * facing();
   if (scr_solid(x, y) || !scr_solid(x, y + 1)) remove(*this);
+}
+
+obj_pepper_marblestatue::obj_pepper_marblestatue() {
+  sprite = spr_statue_prop;
+  frame_speed = 0;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Things of the painter's old studio.
+// Things of the painter's old studio. Today's painter uses none of them, but a room may place them.
 
 #include "frame/thing.h"
 #include "level/objects/blocks/blocks.h"
@@ -8,18 +8,20 @@
 // Drops a bomb every 500 frames once today's painter has 6 points of health or fewer.
 struct obj_pepperbombspawner : Instance {
   KIND(obj_pepperbombspawner, Instance)
-  bool start = false;  // the bombs have begun
-  void room_start() override;
+  void room_start() override { alarms[next_bomb].stop(); }
   void step() override;
   void alarm(int which) override;
+
+ private:
+  enum Alarms { next_bomb };
 };
 // Hangs in the air for 50 frames, and then falls and rolls.
 struct obj_dizirozadbomb : Thing {
   KIND(obj_dizirozadbomb, Thing)
   TOUCHES(obj_player, obj_hallway)
-  bool drop = false;  // it falls and rolls
+  bool hangs = true;
   void create() override;
-  void alarm(int) override { drop = true; }
+  void alarm(int) override { hangs = false; }
   void room_start() override { remove(*this); }
   void step() override;
   void touch(obj_player&);
@@ -37,10 +39,16 @@ struct obj_dizirozadcharge : Instance {
   void create() override;
   void step() override;
 };
-// Runs along the floor, and ends where the floor does.
+// A shock that runs along the floor, and ends where the floor does.
 struct obj_crushershockwave : Thing {
   KIND(obj_crushershockwave, Thing)
   double movespeed = 3;
   void create() override;
   void step() override;
+};
+// A statue. It only falls to the floor and stands there.
+struct obj_pepper_marblestatue : Thing {
+  KIND(obj_pepper_marblestatue, Thing)
+  obj_pepper_marblestatue();
+  void step() override { scr_collide(); }
 };
