@@ -16,8 +16,8 @@ DEFINE_KIND(obj_lungehitbox)
 
 bool parries_now(const obj_player& player) { return player.state == states::backbreaker && player.parry_inst; }
 
-// A parry does two things: the player whom the blow touches is not hurt, and the parry's own box, which is larger than he
-// is, sends the blow back.
+// A parry does two things: the player whom the blow touches is not hurt, and the parry's own box, which is larger than
+// he is, sends the blow back.
 void obj_bosshitbox::touch(Instance& other) {
   if (auto* player = other.as<obj_player>()) {
     const bool is_safe = parryable && parries_now(*player);

@@ -1,6 +1,6 @@
 #pragma once
-// Blows and hazards of earlier bosses, by the boss who used them. Today's bosses have others, but a room may still place
-// these.
+// Blows and hazards of earlier bosses, by the boss who used them. Today's bosses have others, but a room may still
+// place these.
 
 #include "attic/bosses/hitboxes.h"
 #include "enemies/framework/baddie.h"

@@ -7,8 +7,8 @@
 //      stunned, bumped, walking to his end between the rounds;
 //   3. `decide_attack`, which picks the next move, and `attacks`, the states in which a touch hurts the player and
 //      not the boss;
-//   4. his own reactions to blows: he overrides `boss_hurt`, say, and calls `par_boss::boss_hurt` there for what happens
-//      to every boss.
+//   4. his own reactions to blows: he overrides `boss_hurt`, say, and calls `par_boss::boss_hurt` there for what all
+//      bosses do.
 //
 // The fight itself (rounds, bell, points) is rounds.h. Bosses also work without it, but then no points are counted.
 

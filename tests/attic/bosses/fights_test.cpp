@@ -9,6 +9,8 @@
 
 namespace {
 
+// What the bot knows of each boss: `harms` are the pictures that mean danger, and `open` those in which the boss can be
+// hit. The rest is explained at `Manners`.
 const Manners painter = {
     .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 12},
               {.picture = spr_dizirozad_shoulderloop},
@@ -91,7 +93,7 @@ TEST_P(OlderFight, CanBeWon) {
   const int seed = seed_or(guard.seed);
   Stage s(room_named(guard.room));
   open_slot(s);
-  restart_room();
+  restart_room();  // the fight has begun without the slot
   s.run(2);
   chance.seed(seed);
   Fighter chef(s, with_super(guard.manners));

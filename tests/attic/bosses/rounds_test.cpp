@@ -141,9 +141,10 @@ static void press_anything(Stage& s, int frame) {
     if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
 }
 
-static void keep_both_alive(obj_bosscontrollerOLD& fight, bool boss_is_weak) {
+// Gives the player all his health, and the boss this share of his.
+static void keep_both_alive(obj_bosscontrollerOLD& fight, double boss_has) {
   fight.player_hp = 1500;
-  if (fight.bossID) fight.bossID->hp = fight.bossID->max_hp / (boss_is_weak ? 2 : 1);
+  if (fight.bossID) fight.bossID->hp = boss_has * fight.bossID->max_hp;
 }
 
 TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
@@ -158,8 +159,8 @@ TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
     int away = 0, frames_of_fight = 0;
     for (int frames = 0; frames < longest_fight && current_room() == room; ++frames) {
       press_anything(s, frames);
-      const bool is_weak = frames % 2;  // so that he also chooses the attacks of the weak
-      keep_both_alive(fight, is_weak);
+      const double share = frames % 2 ? 0.5 : 1;  // so that he also chooses the attacks of the weak
+      keep_both_alive(fight, share);
       s.run(1);
       const auto* boss = first<par_boss>();
       if (!boss || current_room() != room) break;
@@ -197,19 +198,32 @@ static void ring_bell(obj_bosscontrollerOLD& fight) {
   fight.round_timer = 1;
 }
 
-// Fights in one of the boss's phases until the bell rings, and returns the moves that it has ended: different ones each
-// time. Before some bells, the player starts his super attack.
-static std::string fight_to_the_bell(Stage& s, obj_bosscontrollerOLD& fight, int round) {
-  par_boss& boss = *fight.bossID;
+struct PlanOfRound {
+  int phase, frames_until_bell;
+  double boss_hp;
+  bool ends_in_super_attack;
+};
+
+// Each round tries another phase, and lasts for another time, so that the bell ends many moves. In every fifth one the
+// boss is weak in his last phase: then he begins duels and fist matches.
+static PlanOfRound plan_of(int round, const par_boss& boss) {
   constexpr int last_phase = 6;
   constexpr double little_health = 290;
-  const bool weak = round % 5 == 4;  // a weak boss in the last phase begins duels and fist matches
-  boss.phase = weak ? last_phase : 1 + round % boss.max_phase;
-  const int until_bell = 50 + 37 * round % 600;  // frames
-  fight_on(s, fight, until_bell, weak ? little_health : boss.max_hp);
+  const int frames_until_bell = 50 + 37 * round % 600;
+  const bool is_fifth = round % 5 == 4, is_second = round % 2 == 1;
+  if (is_fifth) return {last_phase, frames_until_bell, little_health, false};
+  return {1 + round % boss.max_phase, frames_until_bell, boss.max_hp, is_second};
+}
+
+// Fights until the bell rings, and returns the moves that it has ended.
+static std::string fight_to_the_bell(Stage& s, obj_bosscontrollerOLD& fight, int round) {
+  par_boss& boss = *fight.bossID;
+  const PlanOfRound plan = plan_of(round, boss);
+  boss.phase = plan.phase;
+  fight_on(s, fight, plan.frames_until_bell, plan.boss_hp);
   const std::string moves = concat(states::name(boss.state), " and ", states::name(s.player().state));
   s.release();
-  if (round % 2 == 1 && !weak) play_super_attack(s, fight);
+  if (plan.ends_in_super_attack) play_super_attack(s, fight);
   ring_bell(fight);
   s.run(1);
   return moves;
@@ -250,21 +264,20 @@ static void pause_and_go_on(Stage& s) {
   s.person = held;
 }
 
-TEST(OlderBosses, APauseChangesNothing) {
-  for (const char* room : rings) {
-    std::vector<double> ends[2];
-    for (const bool pauses : {false, true}) {
-      Stage s(room_named(room));
-      for (int frames = 0; frames < 1500; ++frames) {
-        if (frames % 50 == 0) s.release().hold(frames % 100 ? Key::left : Key::right, Key::attack);
-        const bool pauses_now = pauses && frames % 300 == 299;
-        if (pauses_now) pause_and_go_on(s);
-        else s.run(1);
-      }
-      const auto& fight = s.find<obj_bosscontrollerOLD>();
-      const par_boss& boss = *fight.bossID;
-      ends[pauses] = {s.player().x, boss.x, boss.y, boss.hp, fight.player_hp, fight.super, double(fight.round_timer)};
-    }
-    EXPECT_EQ(ends[0], ends[1]) << room;
+// Runs to and fro for a while, and returns all that counts then.
+static std::vector<double> end_of_fight(const char* room, bool pauses) {
+  Stage s(room_named(room));
+  for (int frames = 0; frames < 1500; ++frames) {
+    if (frames % 50 == 0) s.release().hold(frames % 100 ? Key::left : Key::right, Key::attack);
+    const bool pauses_now = pauses && frames % 300 == 299;
+    if (pauses_now) pause_and_go_on(s);
+    else s.run(1);
   }
+  const auto& fight = s.find<obj_bosscontrollerOLD>();
+  const par_boss& boss = *fight.bossID;
+  return {s.player().x, boss.x, boss.y, boss.hp, fight.player_hp, fight.super, double(fight.round_timer)};
+}
+
+TEST(OlderBosses, APauseChangesNothing) {
+  for (const char* room : rings) EXPECT_EQ(end_of_fight(room, true), end_of_fight(room, false)) << room;
 }

@@ -29,18 +29,17 @@ static obj_bosscontrollerOLD& go_to_round(Stage& s, int number = 1) {
 TEST(SingleBosses, TheSellerPaysForAFriendARound) {
   Stage s(room_named("boss_mrstick"));
   const struct {
+    int round;
     const Kind* comes = nullptr;
     int phase = 0;
-  } rounds[] = {{},
-                {.comes = &obj_dizirozadOLD::kind, .phase = 1},
-                {.comes = &obj_vigilantebossOLD::kind, .phase = 1},
-                {.comes = &obj_noisebossOLD::kind, .phase = 1},
-                {.comes = &obj_dizirozadOLD::kind, .phase = 6},
-                {.comes = &obj_vigilantebossOLD::kind, .phase = 6},
-                {.comes = &obj_noisebossOLD::kind, .phase = 6}};
-  int round = 0;
-  for (const auto& [comes, phase] : rounds) {
-    ++round;
+  } rounds[] = {{.round = 1},
+                {.round = 2, .comes = &obj_dizirozadOLD::kind, .phase = 1},
+                {.round = 3, .comes = &obj_vigilantebossOLD::kind, .phase = 1},
+                {.round = 4, .comes = &obj_noisebossOLD::kind, .phase = 1},
+                {.round = 5, .comes = &obj_dizirozadOLD::kind, .phase = 6},
+                {.round = 6, .comes = &obj_vigilantebossOLD::kind, .phase = 6},
+                {.round = 7, .comes = &obj_noisebossOLD::kind, .phase = 6}};
+  for (const auto& [round, comes, phase] : rounds) {
     SCOPED_TRACE(round);
     auto& fight = go_to_round(s, round);
     fight.player_hp = 1500;
@@ -117,27 +116,39 @@ TEST(SingleBosses, AParriedShotHurtsTheGunslinger) {
   EXPECT_EQ(boss.hp, boss.max_hp - damage_of_parried_shot);
 }
 
-TEST(SingleBosses, ADuelIsWonByShootingAtTheFlash) {
-  constexpr double little_health = 290;  // below 300, he asks for a duel
-  constexpr double damage_of_duel = 150;
-  for (bool shoots : {true, false}) {
-    SCOPED_TRACE(shoots ? "the player shoots" : "the player waits");
-    Stage s(room_named("boss_vigilanteOLD"));
-    auto& fight = go_to_round(s);
-    auto& boss = s.find<obj_vigilantebossOLD>();
+struct Duel {
+  Stage s{room_named("boss_vigilanteOLD")};
+  obj_bosscontrollerOLD& fight = go_to_round(s);
+  obj_vigilantebossOLD& boss = s.find<obj_vigilantebossOLD>();
+
+  Duel() {
+    constexpr double little_health = 290;  // below 300, he asks for a duel
     boss.phase = boss.max_phase;
     boss.hp = little_health;
     boss.attack_cooldown = 0;
     run_until(s, 900, [&] { return boss.state == states::superattack; });
-    ASSERT_EQ(boss.state, states::superattack);
-    const double had = fight.player_hp;
-    for (int frames = 0; frames < 400 && !boss.finished && fight.player_hp == had; ++frames) {
-      if (shoots && exists<obj_cloudeffect>()) s.tap(Key::slap);
-      s.run(1);
-    }
-    EXPECT_EQ(boss.finished, shoots);
-    EXPECT_EQ(fight.player_hp, shoots ? had : had - damage_of_duel);
+    EXPECT_EQ(boss.state, states::superattack);
   }
+};
+
+TEST(SingleBosses, ADuelIsWonByShootingAtTheFlash) {
+  Duel duel;
+  const double had = duel.fight.player_hp;
+  run_until(duel.s, 400, [&] {
+    if (exists<obj_cloudeffect>()) duel.s.tap(Key::slap);
+    return duel.boss.finished;
+  });
+  EXPECT_TRUE(duel.boss.finished);
+  EXPECT_EQ(duel.fight.player_hp, had);
+}
+
+TEST(SingleBosses, APlayerWhoWaitsIsShotInTheDuel) {
+  constexpr double damage = 150;
+  Duel duel;
+  const double had = duel.fight.player_hp;
+  run_until(duel.s, 400, [&] { return duel.fight.player_hp < had; });
+  EXPECT_EQ(duel.fight.player_hp, had - damage);
+  EXPECT_FALSE(duel.boss.finished);
 }
 
 TEST(SingleBosses, NobodyLeavesBeforeTheSatelliteIsBeaten) {
