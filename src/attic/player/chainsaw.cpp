@@ -39,6 +39,7 @@ static void hit_wall_with_chainsaw(obj_player& player) {
   player.vsp = -6;
 }
 
+// The dash goes over into a run if the key is held. After a wall, the player stands.
 static void end_chainsaw_stage(obj_player& player) {
   if (player.ended(spr_player_chainsawhit) || player.ended(spr_player_chainsawdash))
     player.state = player.key_attack ? states::mach2 : states::normal;

@@ -22,6 +22,8 @@ static const AddedRows<StandIn> forgets_notes = {[](obj_player& player) {
   return false;  // the state's own script runs, too
 }};
 
+// ---- He flings himself: the longer the key is held, the farther --------------------------------
+
 static void scr_player_cheesepepfling(obj_player& player) {
   player.hsp = 0;
   player.sprite = player.spr_cheesepepintro;
@@ -47,6 +49,82 @@ static void scr_player_cheesepeplaunch(obj_player& player) {
   player.movespeed = 0;
 }
 
+// ---- The monster creeps along floors, walls and ceilings, and round their corners --------------
+//
+//          ##   At an inner corner, he goes on up the wall that is in his way.
+//      M-> ##
+//   #########
+//
+//      M->      At an outer corner, he goes round the end of the floor, and on down its side.
+//   ####
+//   ####
+//
+// The face is the side of a block that he sticks to. `onto` points from him to the face, and `along` the way that he
+// creeps on it: both are a pixel long, and `along` is 0 while he rests.
+
+static bool is_solid_beside(const obj_player& player, Point way) {
+  return player.scr_solid(player.x + way.x, player.y + way.y);
+}
+
+// The next face is a wall if he comes from a floor or a ceiling, else a floor or a ceiling. `side` tells on which side
+// of him it lies: 1 to the right or below, -1 to the left or above.
+static void stick_to_next_face(obj_player& player, int side) {
+  const bool comes_from_wall = player.state == states::cheesepepstickside;
+  player.state = comes_from_wall ? states::cheesepepstickup : states::cheesepepstickside;
+  if (comes_from_wall) notes.stickdir = side;
+  else player.xscale = side;
+  player.hsp = player.vsp = 0;
+  notes.turn_buffer = 10;
+}
+
+// Puts him to the side of the block whose end he has passed. That side lies where he has come from.
+static void go_round_outer_corner(obj_player& player, Point onto, Point along) {
+  constexpr int half_width = 16, farthest = 64;  // pixels
+  const Point back{-along.x, -along.y};
+  player.x += half_width * onto.x;
+  player.y += half_width * onto.y;
+  for (int i = 0; i < farthest && !is_solid_beside(player, back); ++i) {
+    player.x += back.x;
+    player.y += back.y;
+  }
+}
+
+// Moves him for a frame. `way` is what the keys say: 1 right or down, -1 left or up, 0 nothing.
+static void creep(obj_player& player, double way, Point onto) {
+  const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
+  player.hurted = true;  // nothing can hurt him
+  player.movespeed = way != 0 ? Approach(player.movespeed, 6, 0.5) : 0;
+  player.hsp = along.x * player.movespeed;
+  player.vsp = along.y * player.movespeed;
+
+  if (notes.turn_buffer > 0) --notes.turn_buffer;
+  const bool may_turn = way != 0 && notes.turn_buffer == 0;
+  const bool has_face = is_solid_beside(player, onto);
+  const bool lets_go = player.key_jump || (!has_face && !may_turn);
+  if (lets_go) return go_into(player, states::cheesepep, player.spr_cheesepepidle);
+  if (!may_turn) return;
+  if (!has_face) {
+    go_round_outer_corner(player, onto, along);
+    stick_to_next_face(player, sign(-way));
+  } else if (is_solid_beside(player, along)) {
+    stick_to_next_face(player, sign(way));
+  }
+}
+
+static void scr_player_cheesepepstickside(obj_player& player) {
+  player.sprite = player.spr_cheesepepstickside;
+  const int way = (player.key_down != 0) - (player.key_up != 0);
+  creep(player, way, {player.xscale, 0});
+}
+
+static void scr_player_cheesepepstickup(obj_player& player) {
+  player.sprite = notes.stickdir < 0 ? player.spr_cheesepepstickceiling : player.spr_cheesepepstickfloor;
+  face_keys(player);
+  creep(player, player.move, {0, static_cast<double>(notes.stickdir)});
+}
+
+// ---- As a ball, he climbs walls ----------------------------------------------------------------
+
 static void scr_player_cheeseballclimbwall(obj_player& player) {
   player.vsp = -player.wallspeed;
   player.wallspeed = Approach(player.wallspeed, 12, 1);
@@ -65,75 +143,6 @@ static void scr_player_cheeseballclimbwall(obj_player& player) {
     player.movespeed = 6;
     player.vsp = -6;
   }
-}
-
-// The monster creeps along floors, walls and ceilings, and round their corners:
-//
-//          ##   At an inner corner, he goes on up the wall that is in his way.
-//      M-> ##
-//   #########
-//
-//      M->      At an outer corner, he goes round the end of the floor, and on down its side.
-//   ####
-//   ####
-//
-// `onto` points from him to the face that he sticks to, and `along` the way that he creeps.
-
-// Puts him to the side of the block on whose end he has arrived.
-static void go_round_outer_corner(obj_player& player, Point onto, Point along) {
-  constexpr int half_width = 16, farthest = 64;  // pixels
-  player.x += half_width * onto.x;
-  player.y += half_width * onto.y;
-  // He is beyond the end of the block now, so the next face lies the way that he has come from.
-  for (int i = 0; i < farthest && !player.scr_solid(player.x - along.x, player.y - along.y); ++i) {
-    player.x -= along.x;
-    player.y -= along.y;
-  }
-}
-
-// Lets him stick to the next face. At an inner corner that face is ahead of him, at an outer one behind him.
-static void turn_corner(obj_player& player, double way, Point onto, Point along, bool is_outer) {
-  if (is_outer) go_round_outer_corner(player, onto, along);
-  const int side = sign(is_outer ? -way : way);
-  if (onto.x != 0) notes.stickdir = side;  // from a wall to a floor or a ceiling
-  else player.xscale = side;
-  player.hsp = player.vsp = 0;
-  notes.turn_buffer = 10;
-}
-
-// Moves him for a frame. True: he has reached a corner, and now sticks to the next face.
-static bool creep(obj_player& player, double way, Point onto) {
-  if (notes.turn_buffer > 0) --notes.turn_buffer;
-  const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
-  player.hurted = true;  // nothing can hurt him
-  player.movespeed = way != 0 ? Approach(player.movespeed, 6, 0.5) : 0;
-  player.hsp = along.x * player.movespeed;
-  player.vsp = along.y * player.movespeed;
-  const bool sticks = player.scr_solid(player.x + onto.x, player.y + onto.y);
-  const bool cornered = way != 0 && player.scr_solid(player.x + along.x, player.y + along.y);
-  const bool may_turn = notes.turn_buffer <= 0 && way != 0;
-  if (player.key_jump || (!sticks && !may_turn)) {
-    go_into(player, states::cheesepep, player.spr_cheesepepidle);
-    return false;
-  }
-  const bool goes_straight_on = sticks && !cornered;
-  if (!may_turn || goes_straight_on) return false;
-  turn_corner(player, way, onto, along, !sticks);
-  return true;
-}
-
-static void scr_player_cheesepepstickside(obj_player& player) {
-  player.sprite = player.spr_cheesepepstickside;
-  const int way = (player.key_down != 0) - (player.key_up != 0);
-  const bool turned = creep(player, way, {player.xscale, 0});
-  if (turned) player.state = states::cheesepepstickup;
-}
-
-static void scr_player_cheesepepstickup(obj_player& player) {
-  player.sprite = notes.stickdir < 0 ? player.spr_cheesepepstickceiling : player.spr_cheesepepstickfloor;
-  face_keys(player);
-  const bool turned = creep(player, player.move, {0, static_cast<double>(notes.stickdir)});
-  if (turned) player.state = states::cheesepepstickside;
 }
 
 static const AddedRows<StateRow> cheese_moves = {

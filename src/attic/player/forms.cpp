@@ -54,12 +54,14 @@ static void jump_out_of_lunge(obj_player& player) {
   }
 }
 
-// Several rules may end the lunge: the last one that applies wins.
+// The lunge ends at a standstill, on a slope and with a jump. If several of these happen at once, the later one in this
+// list decides how he goes on.
 static void scr_player_knightpepattack(obj_player& player) {
   keep_up_form(player);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = player.at_last_frame() ? 0 : 0.35;
-  if (player.movespeed <= 0) go_into(player, states::knightpep, player.spr_knightpepidle);
+  const bool stands_still = player.movespeed <= 0;
+  if (stands_still) go_into(player, states::knightpep, player.spr_knightpepidle);
   slow_down_lunge(player);
   slide_downhill(player);
   jump_out_of_lunge(player);

@@ -6,10 +6,22 @@
 #include "player/core/effects.h"
 #include "presentation/hud/television.h"
 
+DEFINE_KIND(obj_stylebar)
+
+void obj_stylebar::create() {
+  global.style = global.stylethreshold = 0;
+  global.baddiespeed = 1;
+  global.baddierage = false;
+}
+
 static constexpr int raging_style = 2;  // from this `stylethreshold` on, enemies rage
 
-static void show_heat(const std::string& message) {
+// Copies of the player tremble around him while enemies rage.
+static void show_heated_copies() {
   for (auto& copy : all<obj_heatafterimage>()) copy.visible = global.baddierage;
+}
+
+static void shout(const std::string& message) {
   for (auto& television : all<obj_tv>()) {
     television.message = message;
     television.showtext = true;
@@ -20,11 +32,14 @@ static void show_heat(const std::string& message) {
 void scr_heatup() {
   ++global.baddiespeed;
   if (global.stylethreshold >= raging_style) global.baddierage = true;
-  show_heat(lang_get_value("shout_heatup"));
+  show_heated_copies();
+  shout(lang_get_value("shout_heatup"));
 }
 
 void scr_heatdown() {
   --global.baddiespeed;
   if (global.stylethreshold < raging_style) global.baddierage = false;
-  if (exists<obj_baddie>()) show_heat(lang_get_value("shout_heatdown"));
+  if (!exists<obj_baddie>()) return;
+  show_heated_copies();
+  shout(lang_get_value("shout_heatdown"));
 }

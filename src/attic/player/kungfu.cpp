@@ -1,4 +1,4 @@
-// The rules of kung fu, which nothing turns on: each hit that the player does not block costs a life.
+// Kung fu: each hit that the player does not block costs a life. No room of today turns it on (`global.kungfu`).
 
 #include "global.h"
 #include "level/objects/passages/fade.h"
@@ -50,8 +50,5 @@ static void take_blow(obj_player& player, const Instance& source) {
   make<obj_fadeout>(player.x, player.y);
 }
 
-// Hands these rules to the player's code when the program starts.
-[[maybe_unused]] static const bool rules_are_known = [] {
-  take_kungfu_blow = take_blow;
-  return true;
-}();
+// Hands this rule to the player's code when the program starts.
+[[maybe_unused]] static const auto rule_is_known = take_kungfu_blow = take_blow;

@@ -37,11 +37,6 @@ static void throw_own_bomb(obj_player& player) {
   bomb.x -= player.xscale * out_of_wall;
 }
 
-static double bomb_step_rate(double speed) {
-  if (speed < 4) return 0.35;
-  return speed > 4 && speed < 8 ? 0.45 : 0.6;  // at exactly 4, he steps as fast as in a run
-}
-
 // Nothing can hurt him.
 static void keep_safe(obj_player& player) {
   player.alarms[obj_player::hurt_ends] = 60;
@@ -64,7 +59,7 @@ static void scr_player_bombpep(obj_player& player) {
   const bool runs = player.shows(player.spr_bombpeprun, player.spr_bombpeprunabouttoexplode);
   if (runs) run_as_bomb(player);
   else player.hsp = player.movespeed = 0;
-  player.frame_speed = bomb_step_rate(player.movespeed);
+  player.frame_speed = pace_of_legs(player.movespeed, 4, 8);
 
   burn_fuse(player);
   if (runs && player.bombpeptimer == 0) blow_up(player);

@@ -48,12 +48,12 @@ static void scr_player_estampede(obj_player& player) {
 // The player runs on a ball, slowly at first.
 static void scr_player_runonball(obj_player& player) {
   player.sprite = spr_player_slipnslide;
-  int& run_frames = earlier_plans().mach2;
-  if (player.prevstate != player.state) run_frames = 0;
+  int& frames_on_ball = earlier_plans().frames_on_ball;
+  if (player.prevstate != player.state) frames_on_ball = 0;
   if (!player.key_attack || !player.grounded) return;
   constexpr int slow_start = 35;  // frames
-  ++run_frames;
-  player.movespeed = run_frames <= slow_start ? 4 : 6;
+  ++frames_on_ball;
+  player.movespeed = frames_on_ball <= slow_start ? 4 : 6;
 }
 
 static void scr_player_boulder(obj_player& player) { player.visible = false; }  // the boulder hides him

@@ -21,7 +21,7 @@ obj_mortflyaway::obj_mortflyaway() {
 void obj_mortflyaway::step() {
   x += hsp * facing();
   y += vsp;
-  hsp = Approach(hsp, 6, 0.1);
+  hsp = Approach(hsp, 6, 0.1);  // ahead
   vsp = Approach(vsp, -12, 0.1);
   const bool has_new_hen = exists<obj_duva>();
   if (has_new_hen) make<obj_genericpoofeffect>(x, y);
@@ -44,11 +44,17 @@ void obj_ratmountgroundpound::create() {
 void obj_ratmountgroundpound::step() {
   arm();
   const auto* rider = first<obj_player1>();
-  if (rider && !kicked) {  // the rat still hangs below his feet
-    x = rider->x - 10 * rider->xscale;
-    y = rider->y + 60;
-    return;
-  }
+  if (rider && !kicked) hang_below(*rider);
+  else fall();
+}
+
+void obj_ratmountgroundpound::hang_below(const obj_player& rider) {
+  x = rider.x - 10 * rider.xscale;
+  y = rider.y + 60;
+}
+
+// The rat breaks what it falls on, also metal.
+void obj_ratmountgroundpound::fall() {
   scr_destroy_destructibles(*this, 0, vsp + 1);
   for (auto& metal : all_touching<obj_metalblock>(x, y + vsp + 1)) destroy(metal);
   scr_collide();

@@ -12,14 +12,14 @@ struct obj_brickvavevar : Instance {
   void touch(obj_player& player);
 };
 
-// The hen, flying off.
+// The hen, flying off. It is gone as soon as the player has a new one.
 struct obj_mortflyaway : Thing {
   KIND(obj_mortflyaway, Thing)
   obj_mortflyaway();
   void step() override;
 };
 
-// The rider's rat, thrown to the ground.
+// The rider's rat, thrown to the ground. It hangs below his feet until he kicks it down.
 struct obj_ratmountgroundpound : FlungRat {
   KIND(obj_ratmountgroundpound, FlungRat)
   TOUCHED_BY(obj_baddiecollisionbox)
@@ -27,4 +27,8 @@ struct obj_ratmountgroundpound : FlungRat {
   void step() override;
   void touch(obj_baddiecollisionbox& box);
   void destroyed() override;
+
+ private:
+  void hang_below(const obj_player& rider);
+  void fall();
 };

@@ -9,13 +9,13 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-// The tank is full again as soon as the player does anything else. A function that may stand in for a state's script is
-// asked in every frame: this one only looks, and never stands in.
 static constexpr int full_tank = 200;  // frames
 static int jetpackfuel = full_tank;
+
+// The tank is full again as soon as the player does anything else.
 static const AddedRows<StandIn> refuels = {[](obj_player& player) {
   if (player.doing() != states::noisejetpack) jetpackfuel = full_tank;
-  return false;
+  return false;  // the state's own script runs, too
 }};
 
 void scr_do_noisejetpack(obj_player& player) {
@@ -55,8 +55,9 @@ static void scr_player_noisejetpack(obj_player& player) {
     player.xscale = -player.xscale;
   }
   if (player.key_down2) {
+    constexpr double chefs_hop = -5, pranksters_hop = -7;  // before a body slam
     go_into(player, states::freefallprep, player.spr_bodyslamstart);
-    player.vsp = player.character == "P" ? -5 : -7;
+    player.vsp = player.character == "P" ? chefs_hop : pranksters_hop;
   }
   if (player.stands()) land_with_jetpack(player);
 }

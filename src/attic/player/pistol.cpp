@@ -23,34 +23,50 @@ static void scr_player_pistolaim(obj_player& player) {
   else if (!player.key_up) go_into(player, states::normal, player.spr_idle);
 }
 
-static void break_off_by_turning(obj_player& player) {
-  if (player.move != -player.xscale) return;
-  if (player.grounded) go_into(player, states::normal, player.spr_idle);
-  else go_into(player, states::jump, player.spr_suplexcancel);
-}
+// ---- The player slides ahead while he shoots ---------------------------------------------------
 
-// The player slides ahead while he shoots. Several rules may end that: the last one that applies wins.
-static void scr_player_pistol(obj_player& player) {
+static void slide_on(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.move = player.key_left + player.key_right;
   player.frame_speed = 0.35;
   if (player.movespeed < 10) player.movespeed += 0.15;
   if (player.movespeed > 4) player.leave_cloud(obj_slidecloud::kind);
+}
+
+static void jump_off_while_shooting(obj_player& player) {
+  if (!player.key_jump || !player.grounded || player.key_down) return;
+  go_into(player, states::tumble, player.spr_mach2jump);
+  player.vsp = player.jump_speed;
+}
+
+static void bounce_off_wall_while_shooting(obj_player& player) {
+  if (!meets_wall(player, player.xscale, {Gives::breakable}) || player.step_up()) return;
+  go_into(player, states::jump, player.spr_suplexbump);
+  make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
+  player.vsp = -4;
+}
+
+static void duck_while_shooting(obj_player& player) {
+  if (!player.key_down || !player.grounded) return;
+  go_into(player, states::crouchslide, player.spr_crouchslip);
+  player.movespeed += 3;
+}
+
+static void turn_while_shooting(obj_player& player) {
+  if (player.move != -player.xscale) return;
+  if (player.grounded) go_into(player, states::normal, player.spr_idle);
+  else go_into(player, states::jump, player.spr_suplexcancel);
+}
+
+// The shot ends with its picture. Until then the player may break it off: if he does two things at once, both count,
+// and the later one in this list decides his state.
+static void scr_player_pistol(obj_player& player) {
+  slide_on(player);
   if (player.at_last_frame()) player.state = player.grounded && player.key_attack ? states::mach2 : states::normal;
-  if (player.key_jump && player.grounded && !player.key_down) {
-    go_into(player, states::tumble, player.spr_mach2jump);
-    player.vsp = player.jump_speed;
-  }
-  if (meets_wall(player, player.xscale, {Gives::breakable}) && !player.step_up()) {
-    go_into(player, states::jump, player.spr_suplexbump);
-    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
-    player.vsp = -4;
-  }
-  if (player.key_down && player.grounded) {
-    go_into(player, states::crouchslide, player.spr_crouchslip);
-    player.movespeed += 3;
-  }
-  break_off_by_turning(player);
+  jump_off_while_shooting(player);
+  bounce_off_wall_while_shooting(player);
+  duck_while_shooting(player);
+  turn_while_shooting(player);
 }
 
 static const AddedRows<StateRow> pistol = {

@@ -26,47 +26,50 @@ static bool spits_now(const obj_player& rider) {
   return rider.state == states::ratmountspit && rider.picture() >= mouth_opens;
 }
 
-// Keeps a thing unseen at the rider's place, until the rat spits it out.
-static void carry_or_spit(Thing& thing, const obj_player& rider) {
-  const bool spits = spits_now(rider);
-  thing.visible = spits;
+static void carry_in_mouth(Thing& thing, const obj_player& rider) {
+  thing.visible = false;
   thing.grounded = false;
   thing.scale_x = -rider.xscale;
   thing.x = rider.x;
-  thing.y = rider.y - (spits ? 5 : 0);
-  thing.hsp = spits ? 22 * rider.xscale : 0;
-  thing.vsp = spits ? -2 : 0;
+  thing.y = rider.y;
+  thing.hsp = thing.vsp = 0;
 }
 
-static void scr_enemy_ratgrabbed(obj_baddie& enemy, const obj_player& rider) {
-  enemy.sprite = enemy.stunfallspr;
-  carry_or_spit(enemy, rider);
-  if (!spits_now(rider)) return;
+static void spit_out(Thing& thing, const obj_player& rider) {
+  thing.visible = true;
+  thing.y -= 5;
+  thing.hsp = 22 * rider.xscale;
+  thing.vsp = -2;
+}
+
+// Makes a spat enemy fly like one that the player has thrown. It dies where it lands.
+static void fly_as_thrown(obj_baddie& enemy) {
   enemy.state = states::stun;
   enemy.stunned = 200;
-  enemy.hp = -1;  // it dies where it lands
+  enemy.hp = -1;
   enemy.thrown = enemy.linethrown = true;
   enemy.hithsp = enemy.hsp;
   enemy.hitvsp = enemy.vsp;
   enemy.alarms[obj_baddie::flight_copy] = 5;
 }
 
-static void carry_junk(obj_junk& junk, const obj_player& rider) {
-  carry_or_spit(junk, rider);
-  if (!spits_now(rider)) return;
-  junk.thrown = true;
-  junk.unpickable = false;
-  earlier_plans().ratgrabbedID.reset();
-}
-
 void EarlierPlans::end_step() {
   const auto* rider = first<obj_player1>();
   if (!ratgrabbedID || !rider) return;
-  Instance& held = *ratgrabbedID.get();
-  if (auto* enemy = held.as<obj_baddie>()) {
-    scr_enemy_ratgrabbed(*enemy, *rider);
-    if (enemy->state != states::ratgrabbed) ratgrabbedID.reset();
-  } else if (auto* junk = held.as<obj_junk>()) {
-    carry_junk(*junk, *rider);
+  auto& held = static_cast<Thing&>(*ratgrabbedID.get());
+  auto* enemy = held.as<obj_baddie>();
+  if (enemy) enemy->sprite = enemy->stunfallspr;
+  carry_in_mouth(held, *rider);
+
+  const bool spits = spits_now(*rider);
+  if (spits) {
+    spit_out(held, *rider);
+    if (enemy) fly_as_thrown(*enemy);
+    if (auto* junk = held.as<obj_junk>()) {
+      junk->thrown = true;
+      junk->unpickable = false;
+    }
   }
+  const bool has_got_free = enemy && enemy->state != states::ratgrabbed;
+  if (spits || has_got_free) ratgrabbedID.reset();
 }

@@ -51,6 +51,12 @@ static void throw_rat_down(obj_player& rider) {
   rider.vavevarkicktimer = 5;
 }
 
+static void crash_while_rolling(obj_player& player) {
+  player.state = states::ratmounthurt;
+  player.movespeed = 3;
+  player.vsp = -5;
+}
+
 static void scr_player_ratmounttumble(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.sprite = spr_player_ratmountwalljump;
@@ -58,10 +64,9 @@ static void scr_player_ratmounttumble(obj_player& player) {
   if (!player.key_attack) player.movespeed = Approach(player.movespeed, 0, 1);
   player.scr_player_addslopemomentum(0.25, 0.25);
   player.cut_jump(10);
-  if (meets_wall(player, player.xscale, {Gives::breakable, Gives::tumbling_rat}) || player.touching<obj_timedgate>()) {
-    player.state = states::ratmounthurt;
-    player.movespeed = 3;
-    player.vsp = -5;
+  const bool meets_firm_wall = meets_wall(player, player.xscale, {Gives::breakable, Gives::tumbling_rat});
+  if (meets_firm_wall || player.touching<obj_timedgate>()) {
+    crash_while_rolling(player);
   } else if (player.key_jump && player.key_up && player.vedir) {
     throw_rat_down(player);
   } else if (take_jump_press(player)) {
@@ -72,7 +77,7 @@ static void scr_player_ratmounttumble(obj_player& player) {
   }
 }
 
-// The rat spits what the enemy that it has eaten would throw.
+// The rat spits what the enemy that it has eaten would throw: faster while it runs.
 static void spit_shot(const obj_player& rider, const Instance& eaten) {
   const double mouth = rider.x + 20 * rider.xscale, speed = std::abs(rider.hsp);
   if (eaten.is<obj_noisegoblin>()) {
@@ -93,7 +98,8 @@ static void ratmount_shootpowerup(obj_player& rider) {
   spit_shot(rider, *plans->ratpowerup.get());
 }
 
-static const AddedRows<StandIn> spits = {[](obj_player& player) {
+// The rider can shoot while he rides and jumps.
+static const AddedRows<StandIn> shoots_on_the_side = {[](obj_player& player) {
   if (player.in(states::ratmount, states::ratmountjump)) ratmount_shootpowerup(player);
   return false;  // the state's own script runs, too
 }};

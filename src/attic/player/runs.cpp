@@ -50,7 +50,7 @@ static void scr_player_dashtumble(obj_player& player) {
   if (player.faces_wall()) bounce_off_wall(player);  // also out of a jump that has just begun
 }
 
-// A wall that does not break, and is no slope
+// Whether the next step ends at a wall that does not break, and is no slope
 static bool meets_firm_wall(const obj_player& player) {
   const double next = player.x + player.hsp;
   return player.touching<obj_solid>(next, player.y) && !player.touching<obj_slope>(next, player.y) &&
@@ -117,6 +117,14 @@ static void turn_in_mach1(obj_player& player) {
   player.xscale = player.move;
 }
 
+static void jump_in_mach1(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.show(player.spr_airdash1);
+  player.momemtum = true;
+  player.jumpAnim = true;
+  player.vsp = player.jump_speed;
+}
+
 static void run_in_mach1(obj_player& player) {
   player.movespeed += 0.075;
   if (reached(player.movespeed, 8)) {
@@ -126,12 +134,7 @@ static void run_in_mach1(obj_player& player) {
   if (player.vsp > 0) player.jumpstop = false;
   player.leave_cloud(obj_dashcloud::kind);
   if (player.vsp > 0 && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
-  if (player.input_buffer_jump <= 0) return;
-  player.input_buffer_jump = 0;
-  player.show(player.spr_airdash1);
-  player.momemtum = true;
-  player.jumpAnim = true;
-  player.vsp = player.jump_speed;
+  if (player.input_buffer_jump > 0) jump_in_mach1(player);
 }
 
 static void slam_out_of_mach1(obj_player& player) {
@@ -141,15 +144,20 @@ static void slam_out_of_mach1(obj_player& player) {
   if (player.shotgunAnim) scatter_pellets(player, true);
 }
 
-// A wall, or a slope that is too steep to run up
+// Whether a wall of any kind is right ahead, or a slope that is too steep to run up
 static bool meets_steep_wall(const obj_player& player) {
   const double ahead = player.x + player.xscale;
   if (!player.scr_solid(ahead, player.y)) return false;
   return !player.touching<obj_slope>(ahead, player.y) || player.scr_solid_slope(ahead, player.y);
 }
 
-// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows. Several rules may set another state: the last one that
-// applies wins.
+static void end_mach1(obj_player& player) {
+  player.state = states::normal;
+  player.frame = 0;
+}
+
+// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows. A body slam or a taunt is possible also in the frame in
+// which the run ends.
 static void scr_player_mach1(obj_player& player) {
   player.frame_speed = 0.5;
   player.landAnim = false;
@@ -164,10 +172,7 @@ static void scr_player_mach1(obj_player& player) {
   if (player.grounded) run_in_mach1(player);
   else if (player.sprite != player.spr_airdash1) player.sprite = player.spr_airdash2;
   if (player.ended(player.spr_airdash1)) player.sprite = player.spr_airdash2;
-  if (!player.key_attack) {
-    player.state = states::normal;
-    player.frame = 0;
-  }
+  if (!player.key_attack) end_mach1(player);
   player.cut_jump(20);
   if (scr_check_groundpound(player) && !player.grounded) slam_out_of_mach1(player);
   scr_dotaunt(player);

@@ -1,16 +1,12 @@
+// Two players at once: one flies to the other, and they grab, squash and strike each other.
+
 #include "attic/player/second_player.h"
 
 #include "frame/added_rows.h"
-#include "frame/room_facts.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "sprites.h"
-
-DEFINE_KIND(obj_coopplayerfollow)
-DEFINE_KIND(obj_cooppointer)
-DEFINE_KIND(obj_coopflag)
 
 static const obj_player* partner_of(const obj_player& player) {
   if (player.is<obj_player2>()) return first<obj_player1>();
@@ -18,9 +14,9 @@ static const obj_player* partner_of(const obj_player& player) {
 }
 
 static void fly_to(obj_player& player, const obj_player& partner) {
-  const double way = std::max(distance(player, partner), 1.0);
-  player.hsp = 16 * (partner.x - player.x) / way;
-  player.vsp = 16 * (partner.y - player.y) / way;
+  const double gap = std::max(distance(player, partner), 1.0);
+  player.hsp = 16 * (partner.x - player.x) / gap;
+  player.vsp = 16 * (partner.y - player.y) / gap;
   for (int i = 0; i < 8; ++i) create_particle(player.x, player.y, Puff::step, 16);
   if (box_distance(player, partner) >= 16) return;
   create_particle(player.x, player.y, Puff::poof);
@@ -131,12 +127,11 @@ static bool can_be_grabbed(const obj_player& player) {
                     states::bombpep);
 }
 
-// Runs once for each of the two players, as `me`. Both may strike at once: each rule looks at the states that the rules
-// above it have left.
+// Runs once for each of the two players, as `me`.
 static void meet(obj_player& me, obj_player& other) {
   if (!coop || other.cutscene || is_out_of_play(me) || is_out_of_play(other)) return;
-  if (other.state == states::handstandjump && can_be_grabbed(me)) grab(other, me);
-  if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) squash(other, me);
+  if (other.state == states::handstandjump && can_be_grabbed(me)) return grab(other, me);
+  if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) return squash(other, me);
   if (me.state == states::punch && !is_grabbing(other)) knock_away(me, other);
 }
 
@@ -147,101 +142,4 @@ void obj_coopflag::add_touched_by() {
   };
   add_touched_row(obj_player1::kind, {&obj_player2::kind, meet_as_players});
   add_touched_row(obj_player2::kind, {&obj_player1::kind, meet_as_players});
-}
-
-// ---- The second player as a follower -----------------------------------------------------------
-
-obj_coopplayerfollow::obj_coopplayerfollow() { yoffset = 0; }
-
-void obj_coopplayerfollow::create() {
-  obj_followcharacter::create();
-  following_add_to_front(*this);
-  if (const auto* partner = first<obj_player2>()) sprite = partner->spr_idle;
-}
-
-// The follower's pose: that of the first player, but he carries nothing. He idles when he has no such pose.
-static Sprite mirrored_pose(const obj_player& from, const obj_player& to) {
-  static constexpr struct {
-    Sprite Poses::*shown;
-    Sprite Poses::*instead;
-  } without_load[] = {
-      {&Poses::spr_haulingjump, &Poses::spr_jump}, {&Poses::spr_haulingidle, &Poses::spr_idle},
-      {&Poses::spr_haulingwalk, &Poses::spr_move}, {&Poses::spr_haulingfall, &Poses::spr_fall},
-      {&Poses::spr_haulingland, &Poses::spr_land},
-  };
-  for (const auto& [shown, instead] : without_load)
-    if (from.sprite == from.*shown) return to.*instead;
-  const Sprite pose = to.same_pose(from, from.sprite);
-  return pose ? pose : to.spr_idle;
-}
-
-void obj_coopplayerfollow::step() {
-  visible = current_room() != "rank_room";
-  frame_speed = 0;
-  const auto* leader = first<obj_player1>();
-  const auto* partner = first<obj_player2>();
-  if (leader && partner) spritequeue.push_back({mirrored_pose(*leader, *partner), leader->frame});
-}
-
-void obj_coopplayerfollow::end_step() {
-  const double before = x;
-  obj_followcharacter::end_step();
-  constexpr int frames_behind = 20;
-  if (spritequeue.size() > frames_behind) {
-    sprite = spritequeue.front().sprite;
-    frame = spritequeue.front().frame;
-    spritequeue.erase(spritequeue.begin());
-  }
-  const auto* partner = first<obj_player2>();
-  if (partner && sprite == partner->spr_idle && x != before) sprite = partner->spr_move;
-}
-
-// ---- Pointer and flag --------------------------------------------------------------------------
-
-void obj_cooppointer::step() {
-  if (!coop) return destroy(*this);
-  auto* partner = first<obj_player2>();
-  if (!partner || in_one_of({"Realtitlescreen", "rm_levelselect", "characterselect"})) return;
-  const auto* leader = first<obj_player1>();
-  const bool calls = partner->key_start && leader && !leader->in(states::mach3, states::grabbed);
-  if (calls || partner->outside_view(48)) partner->state = states::gotoplayer;
-}
-
-obj_coopflag::obj_coopflag() {
-  depth = -5;
-  frame_speed = 0.35;
-}
-
-void obj_coopflag::create() {
-  if (const auto* leader = first<obj_player1>()) {
-    x = leader->x;
-    y = leader->y;
-    scale_x = leader->xscale;
-  }
-}
-
-// The flag stands for 150 frames, then blinks for 50 more.
-void obj_coopflag::alarm(int which) {
-  constexpr int blink = 3;  // frames
-  visible = which == shows;
-  if (which == shows) alarms[hides] = blink;
-  if (which == hides) alarms[shows] = blink;
-  if (which != goes) return;
-  alarms[hides].stop();
-  alarms[shows].stop();
-}
-
-void obj_coopflag::step() {
-  if (!coop) return destroy(*this);
-  const auto* leader = first<obj_player1>();
-  if (!leader) return;
-  x = leader->x;
-  y = leader->y;
-  scale_x = leader->xscale;
-  const Sprite flag = leader->character == "N" ? spr_flagnoise : spr_flagvavazuz;
-  if (sprite == flag) return;
-  sprite = flag;
-  alarms[shows].stop();
-  alarms[hides] = 150;
-  alarms[goes] = 200;
 }

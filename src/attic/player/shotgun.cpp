@@ -9,7 +9,10 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/form.h"
 #include "transformations/weapons/shotgun.h"
+
+static const Sprite pellet_flying_down = sprite10391;
 
 void scatter_pellets(const obj_player& player, bool down) {
   const Point muzzle = down ? Point{30, 60} : Point{20, 20};  // ahead of the player, and below his middle
@@ -17,7 +20,7 @@ void scatter_pellets(const obj_player& player, bool down) {
     auto& pellet = make<obj_shotgunbullet>(player.x + muzzle.x * player.xscale, player.y + muzzle.y);
     pellet.shotgun = true;
     if (down) {
-      pellet.sprite = sprite10391;  // a pellet that flies down
+      pellet.sprite = pellet_flying_down;
       pellet.spdh = -10;
       pellet.spd = 5 * spread;
     } else {
@@ -31,7 +34,16 @@ static void fire_pellets(obj_player& player, bool down) {
   make<obj_pistoleffect>(player.x, player.y).scale_x = player.xscale;
   scatter_pellets(player, down);
   player.input_buffer_slap = 0;
-  if (!down) return go_into(player, states::shotgunshoot, player.spr_shotgunshoot);
+}
+
+static void fire_ahead(obj_player& player) {
+  fire_pellets(player, false);
+  go_into(player, states::shotgunshoot, player.spr_shotgunshoot);
+}
+
+// The recoil throws the player up.
+static void fire_down(obj_player& player) {
+  fire_pellets(player, true);
   go_into(player, states::shotgunfreefall, player.spr_shotgunjump1);
   player.vsp = -11;
 }
@@ -50,7 +62,9 @@ static void pace_with_shotgun(obj_player& player, double pace_after_turn) {
 }
 
 static void attack_with_shotgun(obj_player& player) {
-  if (player.key_slap2) return fire_pellets(player, player.key_down && !player.grounded);
+  const bool aims_down = player.key_down && !player.grounded;
+  if (player.key_slap2 && aims_down) return fire_down(player);
+  if (player.key_slap2) return fire_ahead(player);
   if (!player.key_attack2) return;
   go_into(player, states::shotgundash, player.spr_shotgunsuplexdash);
   player.movespeed = 10;
@@ -62,14 +76,9 @@ static void land_with_shotgun(obj_player& player) {
   player.jumpstop = false;
 }
 
-static double step_rate_with_shotgun(double speed) {
-  if (speed < 3) return 0.35;
-  return speed < 6 ? 0.45 : 0.6;
-}
-
 static void walk_in_shotgun_stance(obj_player& player) {
   pace_with_shotgun(player, 2);
-  player.frame_speed = step_rate_with_shotgun(player.movespeed);
+  player.frame_speed = pace_of_legs(player.movespeed, 3, 6);
   if (player.at_last_frame()) player.landAnim = false;
   if (!player.landAnim) player.sprite = player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle;
   if (take_jump_press(player)) {
@@ -129,7 +138,7 @@ static void scr_player_shotguncrouch(obj_player& player) {
   } else if (player.stands() && !player.key_down && player.has_headroom()) {
     land_with_shotgun(player);
   }
-  if (player.key_slap2) fire_pellets(player, false);
+  if (player.key_slap2) fire_ahead(player);
 }
 
 static void scr_player_shotguncrouchjump(obj_player& player) {

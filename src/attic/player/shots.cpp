@@ -91,7 +91,8 @@ obj_toppinwarriorattack::obj_toppinwarriorattack() {
 
 void obj_toppinwarriorattack::step() {
   x += movespeed * scale_x;
-  if (alarms[0].left() % 10 == 0) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
+  constexpr int between_copies = 10;  // frames
+  if (alarms[charge_ends].left() % between_copies == 0) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
 }
 
 void obj_toppinwarriorattack::touch(obj_baddiecollisionbox& box) {

@@ -1,12 +1,13 @@
 #pragma once
-// Shots and blows of earlier editions. No code outside the attic makes them, but a room may place them.
+// Shots and blows of earlier editions. Only the rider's rat still fires some of them (rat_moves.cpp), but a room may
+// place them all.
 
 #include "devtools/dummy.h"
 #include "frame/thing.h"
 #include "level/objects/blocks/rocks.h"
 #include "level/objects/blows/bullet.h"
 
-// A bullet that breaks one-way blocks from all sides.
+// An older bullet of the player's, which breaks one-way blocks from all sides.
 struct obj_shotgunbullet857 : obj_shotgunbullet {
   KIND(obj_shotgunbullet857, obj_shotgunbullet)
   bool heeds_one_way() const override { return false; }
@@ -56,9 +57,12 @@ struct obj_toppinwarriorattack : Instance {
   double movespeed = 12;
 
   obj_toppinwarriorattack();
-  void create() override { alarms[0] = 100; }
+  void create() override { alarms[charge_ends] = 100; }
   void step() override;
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_destructibles& block) { destroy(block); }  // also one-way blocks
   void alarm(int which) override;
+
+ private:
+  enum Alarms { charge_ends };
 };

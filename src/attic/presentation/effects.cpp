@@ -7,7 +7,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_sweat)
-DEFINE_KIND(object189)
 DEFINE_KIND(obj_flash)
 DEFINE_KIND(obj_doortransition)
 DEFINE_KIND(obj_doortransitionend)
@@ -36,7 +35,7 @@ void obj_flash::step() {
 
 void obj_flash::draw() {
   draw::pen.alpha = fadealpha;
-  draw::rectangle(0, 0, view.x + view.width, view.y + view.height);
+  draw::rectangle(view.x, view.y, view.width, view.height);
 }
 
 // Grows to 51 times its size, and stays.
@@ -65,12 +64,12 @@ void obj_afterimage::create() {
   tint = chance_of_looks.one_of({afterimage_color1, afterimage_color2});
   frame_speed = 0;
   alarms[ends] = 15;
-  alarms[hides] = 3;
+  alarms[hides_all] = 3;
 }
 
-// Each copy hides all of them once, soon after it was made. Every copy shows all of them again every three frames.
+// All copies flicker together: whenever a new one comes, it hides them all for three frames.
 void obj_afterimage::alarm(int which) {
   if (which == ends) return destroy(*this);
-  for (auto& each : all<obj_afterimage>()) each.alpha = which == shows ? 1 : 0;
-  alarms[shows] = 3;
+  for (auto& each : all<obj_afterimage>()) each.alpha = which == hides_all ? 0 : 1;
+  alarms[shows_all] = 3;
 }

@@ -12,11 +12,6 @@ struct obj_sweat : Instance {
   void step() override;
 };
 
-// A piece of pizza debris, under an older name.
-struct object189 : obj_pizzadebris {
-  KIND(object189, obj_pizzadebris)
-};
-
 // A white flash over the whole picture.
 struct obj_flash : Instance {
   KIND(obj_flash, Instance)
@@ -54,5 +49,5 @@ struct obj_afterimage : Instance {
   void alarm(int which) override;
 
  private:
-  enum { ends, hides, shows };  // alarms
+  enum Alarms { ends, hides_all, shows_all };
 };

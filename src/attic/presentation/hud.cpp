@@ -7,17 +7,11 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_stylebar)
 DEFINE_KIND(obj_tvtrigger)
 DEFINE_KIND(obj_bosshealth)
 DEFINE_KIND(obj_Ovavazuz)
-DEFINE_KIND(obj_musicOLD)
 
-void obj_stylebar::create() {
-  global.style = global.stylethreshold = 0;
-  global.baddiespeed = 1;
-  global.baddierage = false;
-}
+// ---- Prompts on the television -----------------------------------------------------------------
 
 void obj_tvtrigger::create() {
   sprite = spr_tvtrigger;
@@ -37,7 +31,8 @@ void obj_tvtrigger::step() {
   destroy(*this);
 }
 
-// Despite its name, it shows nothing but noise.
+// ---- Noise in the place of a boss's health -----------------------------------------------------
+
 void obj_bosshealth::create() {
   sprite = spr_tv_whitenoise;
   frame_speed = 0.35;

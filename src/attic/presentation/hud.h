@@ -1,14 +1,7 @@
 #pragma once
-// What the screen once showed of the score and the television. No code makes these things, but a room may place them.
+// What once appeared on the screen, or on its television. Today only a room that places these things shows them.
 
 #include "presentation/hud/television.h"
-#include "presentation/music.h"
-
-// Resets the score for stylish fights when it is made.
-struct obj_stylebar : Instance {
-  KIND(obj_stylebar, Instance)
-  void create() override;
-};
 
 // Pushes its prompts to the television once a run, as soon as its condition holds.
 struct obj_tvtrigger : Instance {
@@ -36,9 +29,4 @@ struct obj_Ovavazuz : Instance {
   void step() override;
   void draw() override {}
   void draw_screen() override;
-};
-
-// The older name of the music controller.
-struct obj_musicOLD : obj_music {
-  KIND(obj_musicOLD, obj_music)
 };

@@ -19,8 +19,11 @@ void obj_world5dara::create() {
   depth = 400;
 }
 
+// It falls only in pizza time, and only once a run.
 void obj_world5dara::room_start() {
-  if (!global.panic || !global.saveroom.add(id())) return destroy(*this);
+  if (!global.panic) return destroy(*this);
+  const bool is_first_visit = global.saveroom.add(id());
+  if (!is_first_visit) return destroy(*this);
   layer("Backgrounds_still2").visible = false;
   if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;  // just in front of it
 }
@@ -28,9 +31,9 @@ void obj_world5dara::room_start() {
 void obj_world5dara::step() {
   speed = Approach(speed, 5, 0.05);
   drop += speed;
-  const Layer& beside = layer("Backgrounds_still1");
-  x = beside.x;
-  y = beside.y + drop;
+  const Layer& sky = layer("Backgrounds_still1");  // which moves with the view
+  x = sky.x;
+  y = sky.y + drop;
   if (drop > 3000) destroy(*this);
 }
 

@@ -17,31 +17,31 @@ namespace {
 TEST(LeftoverForms, EachFormEndsInItsNextState) {
   struct {
     int state;
-    Sprite pose;
-    const char* keys;
+    Sprite pose = {};  // none: the one that he has
+    const char* keys;  // until the next state
   } const cases[] = {
-      {states::cheesepepfling, {}, "attack*30 none?cheesepeplaunch none?cheesepep"},
-      {states::cheeseballclimbwall, {}, "none?cheeseball"},
-      {states::cheesepepstickup, {}, "left?cheesepepstickside up^150 jump?cheesepep"},
-      {states::pistolaim, {}, "up*10 none?normal"},
-      {states::pistol, spr_player_pistol, "none?normal"},
-      {states::chainsawpogo, {}, "down*5 none?chainsaw none?normal"},
-      {states::chainsawbump, spr_player_chainsawrev, "none?normal"},
-      {states::meteorpep, spr_meteorpep_impact, "none<60 none?normal"},
-      {states::bombpep, spr_player_bombpepintro, "none>900 none?normal"},
-      {states::shotgun, {}, "jump?shotgunjump down+slap?shotgunfreefall none?shotgun down?shotguncrouch "
-                            "down+jump?shotguncrouchjump none?shotgun attack?shotgundash none?shotgun "
-                            "slap?shotgunshoot none?normal"},
-      {states::skateboard, {}, "jump?mach2"},
-      {states::noisejetpack, {}, "jump^150 none?normal"},
-      {states::knightpepattack, {}, "none?knightpep"},
-      {states::ghostpossess, {}, "none?ghost"},
-      {states::stringfling, {}, "right>600"},
-      {states::ridecow, {}, "none?jump"},
-      {states::ratmountattack, spr_player_ratmountattack, "none?ratmount"},
-      {states::ratmountspit, spr_player_ratmountspit, "none?ratmount"},
-      {states::ratmounttumble, {}, "none?ratmount"},
-      {states::transitioncutscene, spr_player_levelcomplete, "none?normal"},
+      {.state = states::cheesepepfling, .keys = "attack*30 none?cheesepeplaunch none?cheesepep"},
+      {.state = states::cheeseballclimbwall, .keys = "none?cheeseball"},
+      {.state = states::cheesepepstickup, .keys = "left?cheesepepstickside up^150 jump?cheesepep"},
+      {.state = states::pistolaim, .keys = "up*10 none?normal"},
+      {.state = states::pistol, .pose = spr_player_pistol, .keys = "none?normal"},
+      {.state = states::chainsawpogo, .keys = "down*5 none?chainsaw none?normal"},
+      {.state = states::chainsawbump, .pose = spr_player_chainsawrev, .keys = "none?normal"},
+      {.state = states::meteorpep, .pose = spr_meteorpep_impact, .keys = "none<60 none?normal"},
+      {.state = states::bombpep, .pose = spr_player_bombpepintro, .keys = "none>900 none?normal"},
+      {.state = states::shotgun,
+       .keys = "jump?shotgunjump down+slap?shotgunfreefall none?shotgun down?shotguncrouch down+jump?shotguncrouchjump "
+               "none?shotgun attack?shotgundash none?shotgun slap?shotgunshoot none?normal"},
+      {.state = states::skateboard, .keys = "jump?mach2"},
+      {.state = states::noisejetpack, .keys = "jump^150 none?normal"},
+      {.state = states::knightpepattack, .keys = "none?knightpep"},
+      {.state = states::ghostpossess, .keys = "none?ghost"},
+      {.state = states::stringfling, .keys = "right>600"},
+      {.state = states::ridecow, .keys = "none?jump"},
+      {.state = states::ratmountattack, .pose = spr_player_ratmountattack, .keys = "none?ratmount"},
+      {.state = states::ratmountspit, .pose = spr_player_ratmountspit, .keys = "none?ratmount"},
+      {.state = states::ratmounttumble, .keys = "none?ratmount"},
+      {.state = states::transitioncutscene, .pose = spr_player_levelcomplete, .keys = "none?normal"},
   };
   for (const auto& one : cases) {
     Stage s(plain);
@@ -97,7 +97,7 @@ TEST(LeftoverForms, FireSetsOffTntButNoRock) {
 TEST(LeftoverForms, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
-  scr_switchvavevar();
+  scr_switchvavevar();  // the rider takes the chef's place
   rider.y -= 120;  // in the air, so that he has room for his rat
   rider.state = states::ratmounttumble;
   rider.movespeed = 8;

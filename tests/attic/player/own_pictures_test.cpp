@@ -14,8 +14,8 @@ constexpr const char* stand_run_and_look_up = "none*5 right*30 up*3 none*60";
 
 TEST_P(Always, ShowsThePlayedCharacterInEveryState) {
   for (int state = 0; state <= last_state; ++state) {
-    const bool is_form = traits_of(state) & traits::a_form;  // the rider can take few of them, see `rider_takes`
-    if (!has_script(state) || (GetParam().rides && is_form)) continue;
+    const bool is_closed_to_rider = traits_of(state) & traits::a_form;  // as most forms are
+    if (!has_script(state) || (GetParam().rides && is_closed_to_rider)) continue;
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));
     s.player().state = state;
@@ -28,13 +28,20 @@ bool touches_the_player(const Kind& kind) {
   return std::ranges::any_of(kind.touches, [](const TouchRow& row) { return obj_player1::kind.is(*row.partner); });
 }
 
+bool may_show_the_chef(std::string_view name) {
+  const bool is_of_earlier_plans = name.ends_with("OLD"), is_his_copy = name == "obj_vavazuzclone";
+  return is_of_earlier_plans || is_his_copy;
+}
+
+bool can_be_tried(const Kind& kind) {
+  const std::string_view name = kind.name;
+  const bool can_be_placed = name.starts_with("obj_");  // the others are only parents of such kinds
+  return can_be_placed && !may_show_the_chef(name) && !kind.is(obj_player::kind) && touches_the_player(kind);
+}
+
 TEST_P(Always, ShowsThePlayedCharacterWithEverythingThatTouchesHim) {
   for (Kind* kind : all_kinds()) {
-    const std::string_view name = kind->name;
-    const bool can_be_placed = name.starts_with("obj_");  // the others are only parents of such kinds
-    const bool is_of_earlier_plans = name.ends_with("OLD"), is_his_copy = name == "obj_vavazuzclone";
-    const bool may_show_the_chef = is_of_earlier_plans || is_his_copy;
-    if (!can_be_placed || may_show_the_chef || kind->is(obj_player::kind) || !touches_the_player(*kind)) continue;
+    if (!can_be_tried(*kind)) continue;
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));
     make(*kind, s.player().x + 60, s.player().y);

@@ -1,0 +1,83 @@
+// The gunslinger as a character of the player, "V": he shoots and throws dynamite. Only the console plays him.
+
+#include "frame/added_rows.h"
+#include "frame/utilities.h"
+#include "level/objects/blows/bullet.h"
+#include "player/core/player.h"
+#include "player/moveset/dynamite.h"
+#include "sprites.h"
+
+static bool has_thrown_dynamite(const obj_player& player) {
+  for (const auto& stick : all<obj_dynamite>())
+    if (stick.playerid == AnyRef(player)) return true;
+  return false;
+}
+
+static double speed_of_stick(const obj_player& player, bool runs) {
+  if (runs) return player.movespeed + 4;
+  return player.state == states::crouch ? 0 : 6;
+}
+
+static void throw_dynamite(obj_player& player, bool runs) {
+  auto& stick = make<obj_dynamite>(player.x, player.y);
+  stick.playerid = &player;
+  stick.scale_x = player.xscale;
+  stick.vsp = -6;
+  stick.movespeed = speed_of_stick(player, runs);
+  if (runs) player.vsp = -5;
+  player.state = states::dynamite;
+  player.show(spr_playerV_dynamitethrow);
+}
+
+static void use_weapon(obj_player& player) {
+  const bool runs = player.in(states::mach1, states::mach2, states::mach3);
+  if (!runs && !player.in(states::normal, states::jump, states::crouch)) return;
+  if (player.key_shoot2 && !has_thrown_dynamite(player)) {
+    throw_dynamite(player, runs);
+  } else if (player.key_slap2) {
+    player.input_buffer_slap = 0;
+    player.state = states::revolver;
+    player.show(spr_playerV_revolverstart);
+  }
+}
+
+static const AddedRows<StandIn> weapons_of_v = {[](obj_player& player) {
+  if (player.character == "V") use_weapon(player);
+  return false;  // the script of his state runs, too
+}};
+
+static void slow_down_on_ground(obj_player& player) {
+  if (player.grounded) player.movespeed = Approach(player.movespeed, 0, 0.1);
+}
+
+static void scr_player_dynamite(obj_player& player) {
+  slow_down_on_ground(player);
+  player.hsp = player.grounded ? 0 : player.xscale * player.movespeed;
+  player.frame_speed = 0.4;
+  if (player.at_last_frame()) player.state = player.key_attack && player.hsp != 0 ? states::mach2 : states::normal;
+}
+
+// The player draws the revolver and holds it ready. When the key is let go, he fires, and puts it away again.
+static void scr_player_revolver(obj_player& player) {
+  slow_down_on_ground(player);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.4;
+  if (player.ended(spr_playerV_revolverstart)) player.sprite = spr_playerV_revolverhold;
+  const bool is_ready = player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold);
+  const bool has_fired_in_air = player.sprite == spr_playerV_airrevolver;
+  if (is_ready && !player.key_slap) {
+    player.show(player.grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+    make<obj_shotgunbullet>(player.x + 20 * player.xscale, player.y + 20).scale_x = player.xscale;
+  } else if (player.ended(spr_playerV_revolvershoot)) {
+    player.state = states::normal;
+    player.sprite = spr_playerV_revolverend;
+    player.movespeed = 2;
+  } else if (has_fired_in_air && (player.grounded || player.at_last_frame())) {
+    player.state = player.key_attack && reached(player.movespeed, 6) ? states::mach2 : states::normal;
+  }
+}
+
+static const AddedRows<StateRow> gunslingers_moves = {
+    {states::revolver, scr_player_revolver},
+    {states::dynamite, scr_player_dynamite},
+};
