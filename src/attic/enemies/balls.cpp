@@ -25,14 +25,12 @@ static int slices_for(int strokes) {
   return strokes < 30 ? 1 : 0;
 }
 
-// Removes a ball that is in the hole. Returns how many pizza slices the strokes are worth.
-static int hole_older_ball(Instance& ball) {
+// The ball is in: it is gone for good, and the blocks open that have shut the way on.
+static void end_hole(Instance& ball) {
   global.baddieroom.add(ball.id());
   remove(ball);
   destroy_all<obj_pizzaballblock>();
-  const int slices = slices_for(global.golfhit);
   global.golfhit = 0;
-  return slices;
 }
 
 // ---- The golf ball -----------------------------------------------------------------------------
@@ -46,7 +44,7 @@ void obj_pizzaballOLD::room_start() {
 void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
   scale_x = way;
   movespeed = speed;
-  jspd = 4;
+  next_bounce = 4;
   thrown = true;
   kicked = by_kick;
 }
@@ -100,8 +98,8 @@ void obj_pizzaballOLD::turn_at_wall() {
 void obj_pizzaballOLD::bounce() {
   thrown = movespeed > 2;
   if (!thrown) return;
-  vsp = -jspd;
-  jspd /= 2;
+  vsp = -next_bounce;
+  next_bounce /= 2;
   movespeed /= bounce_loss;
 }
 
@@ -112,7 +110,7 @@ double obj_pizzaballOLD::friction() const {
 
 void obj_pizzaballOLD::touch(Instance& other) {
   const bool waits_for_stroke = golfer && !thrown;
-  if (waits_for_stroke) return;
+  if (waits_for_stroke) return;  // nothing moves it then
   if (auto* player = other.as<obj_player>()) {
     be_teed_up(*player);
   } else if (auto* balloon = other.as<obj_balloon>()) {
@@ -125,13 +123,19 @@ void obj_pizzaballOLD::touch(Instance& other) {
   } else if (auto* robot = other.as<obj_golflauncher>()) {
     be_kicked(*robot);
   } else if (other.is<obj_superspring>()) {
-    x = other.x;
-    vsp = -22;
-    thrown = true;
-    be_followed();
+    be_sprung_up(other.x);
   } else if (other.is<obj_ballgoal>() && alive()) {
-    make<obj_onebyone>().count = hole_older_ball(*this);
+    const int slices = slices_for(global.golfhit);
+    end_hole(*this);
+    make<obj_onebyone>().count = slices;
   }
+}
+
+void obj_pizzaballOLD::be_sprung_up(double from_x) {
+  x = from_x;
+  vsp = -22;
+  thrown = true;
+  be_followed();
 }
 
 void obj_pizzaballOLD::be_teed_up(obj_player& player) {
@@ -177,7 +181,8 @@ static void celebrate() {
 void obj_pizzaballOLDOLD::decide() {
   hp = 5;  // no number of hits kills it
   if (vsp <= 0 || !touching<obj_ballgoal>()) return;
-  const int slices = hole_older_ball(*this);
+  const int slices = slices_for(global.golfhit);
+  end_hole(*this);
   throw_up_slices(*this, slices);
   celebrate();
 }

@@ -8,7 +8,7 @@ struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
   TOUCHES(Instance)  // things of many families
   double movespeed = 0;
-  double jspd = 4;         // speed of its next bounce
+  double next_bounce = 4;  // its speed up, halved each time
   bool thrown = false;     // was struck or launched, and still moves
   bool kicked = false;     // rolls far, and does not bounce
   Ref<obj_player> golfer;  // the player who stands over the ball, until his swing is over
@@ -22,6 +22,7 @@ struct obj_pizzaballOLD : Thing {
  private:
   void be_teed_up(obj_player& player);
   void be_kicked(struct obj_golflauncher& robot);
+  void be_sprung_up(double from_x);
   void launch(int way, double speed, bool by_kick);
   void be_followed();  // lets the camera follow the ball
   void wait_for_stroke();

@@ -5,6 +5,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+DEFINE_KIND(FollowsEnemy)
 DEFINE_KIND(obj_enemybandaid)
 DEFINE_KIND(obj_chargeenemyhitbox)
 DEFINE_KIND(obj_baddiecollisionboxother)
@@ -12,20 +13,22 @@ DEFINE_KIND(obj_enguardehitbox)
 DEFINE_KIND(obj_pineahitbox)
 DEFINE_KIND(obj_pineabreakdancehitbox)
 
-static void follow(Instance& follower, const Instance& enemy) {
-  follower.x = enemy.x;
-  follower.y = enemy.y;
-  follower.scale_x = enemy.scale_x;
+void FollowsEnemy::follow() {
+  x = baddieID->x;
+  y = baddieID->y;
+  scale_x = baddieID->scale_x;
 }
 
 void obj_enemybandaid::end_step() {
-  if (!baddieid) return destroy(*this);
-  follow(*this, *baddieid);
+  if (!baddieID) return destroy(*this);
+  follow();
 }
+
+// ---- A thrown enemy strikes others -------------------------------------------------------------
 
 void obj_chargeenemyhitbox::step() {
   if (!baddieID || !baddieID->thrown || baddieID->state != states::stun) return destroy(*this);
-  follow(*this, *baddieID);
+  follow();
   scale_x = -scale_x;  // a thrown enemy flies backwards
 }
 
@@ -39,10 +42,13 @@ void obj_chargeenemyhitbox::touch(obj_baddiecollisionbox& box) {
   if (dies_of_collision(*box.baddieID)) destroy(*box.baddieID);
 }
 
+// ---- The older contact box, and an enemy on guard ----------------------------------------------
+
 void obj_baddiecollisionboxother::step() {
   if (!baddieID) return destroy(*this);
-  follow(*this, *baddieID);
+  follow();
 }
+
 void obj_baddiecollisionboxother::touch(obj_player& player) {
   const bool strikes = player.instakillmove || player.is(traits::grabs);
   if (!baddieID || !baddieID->stun || !strikes) return;
@@ -61,7 +67,7 @@ void obj_baddiecollisionboxother::kill() {
 
 void obj_enguardehitbox::step() {
   if (!baddieID || baddieID->state != states::enguarde) return destroy(*this);
-  follow(*this, *baddieID);
+  follow();
   x += 48 * scale_x;
   y += 48;
 }
@@ -69,18 +75,16 @@ void obj_enguardehitbox::step() {
 // ---- The cool pineapple ------------------------------------------------------------------------
 
 void obj_pineahitbox::step() {
-  if (!ID) return remove(*this);
-  x = ID->x;
-  y = ID->y;
-  scale_x = ID->scale_x;
-  frame = ID->frame;
-  if (lasts.hold(ID->state)) return;
-  ID->hitboxcreate = false;
+  if (!baddieID) return remove(*this);
+  follow();
+  frame = baddieID->frame;
+  if (lasts.hold(baddieID->state)) return;
+  baddieID->hitboxcreate = false;
   remove(*this);
 }
 
 void obj_pineabreakdancehitbox::step() {
-  if (ID && lasts.hold(ID->state)) spin(*ID);
+  if (baddieID && lasts.hold(baddieID->state)) spin(*baddieID);
   obj_pineahitbox::step();
 }
 
@@ -89,21 +93,24 @@ static void leave_red_copy(obj_baddie& pineapple) {
   copy.playerid = pineapple;
 }
 
-// The spin begins with a pose of rage, gets slower and slower, and turns at walls.
+void obj_pineabreakdancehitbox::turn_at_wall(obj_baddie& pineapple) {
+  if (!pineapple.at_wall(pineapple.facing())) return;
+  constexpr double slow = 3, after_slow_turn = 5;  // pixels a frame: else it would stop at the wall
+  pineapple.scale_x = -pineapple.scale_x;
+  if (breakdance_movespeed < slow) breakdance_movespeed = after_slow_turn;
+}
+
+// The pineapple rages first, and then spins, slower and slower.
 void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
-  constexpr double full_speed = 10, slowest = 3, after_slow_turn = 5;  // pixels a frame
   if (pineapple.sprite == spr_coolpinea_ragestart) {
     pineapple.hsp = 0;
     if (!pineapple.at_last_frame()) return;
     pineapple.show(spr_coolpinea_rage);
-    breakdance_movespeed = full_speed;
+    breakdance_movespeed = 10;
   }
   breakdance_movespeed = Approach(breakdance_movespeed, 0, 0.25);
   pineapple.hsp = breakdance_movespeed * pineapple.facing();
-  if (pineapple.at_wall(pineapple.facing())) {
-    pineapple.scale_x = -pineapple.scale_x;
-    if (breakdance_movespeed < slowest) breakdance_movespeed = after_slow_turn;  // else it would stop at the wall
-  }
+  turn_at_wall(pineapple);
   if (trail_frames_ % 10 == 0) leave_red_copy(pineapple);
   ++trail_frames_;
   --breakdance;

@@ -5,27 +5,34 @@
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 
+// What all of them have in common.
+struct FollowsEnemy : Instance {
+  KIND(FollowsEnemy, Instance)
+  Ref<obj_baddie> baddieID;
+
+ protected:
+  void follow();  // takes on the enemy's place and direction
+};
+
 // A plaster that sticks to an enemy.
-struct obj_enemybandaid : Instance {
-  KIND(obj_enemybandaid, Instance)
-  Ref<obj_baddie> baddieid;  // the enemy that it follows. The blows below call theirs `baddieID` or `ID`
+struct obj_enemybandaid : FollowsEnemy {
+  KIND(obj_enemybandaid, FollowsEnemy)
   void end_step() override;
 };
 
 // The blow of a thrown enemy: it kills other enemies on its way.
-struct obj_chargeenemyhitbox : Instance {
-  KIND(obj_chargeenemyhitbox, Instance)
+struct obj_chargeenemyhitbox : FollowsEnemy {
+  KIND(obj_chargeenemyhitbox, FollowsEnemy)
   TOUCHES(obj_baddiecollisionbox)
-  Ref<obj_baddie> baddieID;
   void step() override;
   void touch(obj_baddiecollisionbox& box);
 };
 
-// An older contact box of an enemy: a bullet kills him, and so does any blow while he is stunned.
-struct obj_baddiecollisionboxother : Instance {
-  KIND(obj_baddiecollisionboxother, Instance)
+// An older contact box of an enemy. A bullet kills the enemy, and while he is dazed (`stun`), so does a player who
+// strikes him.
+struct obj_baddiecollisionboxother : FollowsEnemy {
+  KIND(obj_baddiecollisionboxother, FollowsEnemy)
   TOUCHES(obj_player, obj_shotgunbullet)
-  Ref<obj_baddie> baddieID;
   void step() override;
   void touch(obj_player& player);
   void touch(obj_shotgunbullet&) { kill(); }
@@ -36,10 +43,9 @@ struct obj_baddiecollisionboxother : Instance {
 };
 
 // A blow in front of and below an enemy, as long as he is on guard.
-struct obj_enguardehitbox : Instance {
-  KIND(obj_enguardehitbox, Instance)
+struct obj_enguardehitbox : FollowsEnemy {
+  KIND(obj_enguardehitbox, FollowsEnemy)
   TOUCHES(obj_player)
-  Ref<obj_baddie> baddieID;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
   void draw() override {}
@@ -48,9 +54,8 @@ struct obj_enguardehitbox : Instance {
 // ---- The cool pineapple ------------------------------------------------------------------------
 
 // An older blow of the cool pineapple, which lasts as long as its walk.
-struct obj_pineahitbox : Instance {
-  KIND(obj_pineahitbox, Instance)
-  Ref<obj_baddie> ID;
+struct obj_pineahitbox : FollowsEnemy {
+  KIND(obj_pineahitbox, FollowsEnemy)
   States lasts{states::idle, states::walk};
   void step() override;
   void draw() override {}
@@ -67,4 +72,5 @@ struct obj_pineabreakdancehitbox : obj_pineahitbox {
  private:
   int trail_frames_ = 0;
   void spin(obj_baddie& pineapple);
+  void turn_at_wall(obj_baddie& pineapple);
 };

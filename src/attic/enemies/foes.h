@@ -57,6 +57,7 @@ struct obj_weeniesquireOLD : obj_baddie {
  private:
   void begin_charge();
   void gallop();
+  void raise_dust();
   void crash();
   void lie_dazed(const obj_player& player);
 };
@@ -75,8 +76,10 @@ struct obj_tankOLD : obj_baddie {
  private:
   static constexpr int releases_one = states::wavestart;  // no enemy has this state otherwise
   bool releases_next_ = false;
+  void attack_at_sight(const obj_player& player);
   void choose(const obj_player& player);
   void ram();
+  void aim();
   void release();
 };
 

@@ -1,4 +1,5 @@
-// The squire of earlier editions: he gallops at the player, and lies dazed when he has hit a wall.
+// The squire of earlier editions: he gallops at the player, and lies dazed when he has hit a wall. 
+// Meanwhile `stun` is true, as his contact box asks for it.
 
 #include "attic/enemies/blows.h"
 #include "attic/enemies/foes.h"
@@ -44,14 +45,17 @@ void obj_weeniesquireOLD::gallop() {
   movespeed += 0.1;
   if (grounded) {
     hsp = movespeed * facing();
-    --dustbuffer;
-    if (dustbuffer <= 0) {
-      dustbuffer = 20;
-      make<obj_cloudeffect>(x, y + feet_below);
-    }
+    raise_dust();
   }
   const bool meets_wall = touching<obj_solid>(x + hsp, y) && !scr_slope();
   if (meets_wall) crash();
+}
+
+void obj_weeniesquireOLD::raise_dust() {
+  --dustbuffer;
+  if (dustbuffer > 0) return;
+  dustbuffer = 20;
+  make<obj_cloudeffect>(x, y + feet_below);
 }
 
 void obj_weeniesquireOLD::crash() {

@@ -11,21 +11,30 @@
 DEFINE_KIND(obj_tankOLD)
 
 void obj_tankOLD::run_state() {
-  const auto* player = first<obj_player1>();
   invincible = state == states::chase;
-  if (in(states::charge, states::chase)) return ram();
-  if (state == releases_one) return release();
-  if (state == states::throw_) {  // it aims, but its gun is empty
-    hsp = 0;
-    if (at_last_frame()) walk_on();
-    return;
+  switch (state) {
+    case states::charge:
+    case states::chase: return ram();
+    case states::throw_: return aim();
+    case releases_one: return release();
+    default: obj_baddie::run_state();
   }
-  obj_baddie::run_state();
-  if (player && state == states::idle && sees(*player, breed->sight)) {
+  if (const auto* player = first<obj_player1>()) attack_at_sight(*player);
+}
+
+// `bombreset` is the pause until its next attack, of any kind.
+void obj_tankOLD::attack_at_sight(const obj_player& player) {
+  if (state == states::idle && sees(player, breed->sight)) {
     walk_on();
     bombreset = 100;
   }
-  if (player && state == states::walk && bombreset <= 0) choose(*player);
+  if (state == states::walk && bombreset <= 0) choose(player);
+}
+
+// Its gun has nothing to shoot.
+void obj_tankOLD::aim() {
+  hsp = 0;
+  if (at_last_frame()) walk_on();
 }
 
 void obj_tankOLD::choose(const obj_player& player) {
