@@ -9,36 +9,40 @@
 #include "tests/attic/menu_keys.h"
 #include "tests/bosses/slot.h"
 
-TEST(OlderPause, StopsTheWorldBehindABlackPage) {
-  Stage s(room_named("older_pause"));
-  make<obj_pause>();
-  s.run(10);
-  const double x = s.player().x;
-  auto& menu = s.find<obj_pauseOLD>();
-  press(s, Key::start);
-  s.run(30);
-  ASSERT_TRUE(menu.pause);
-  EXPECT_FALSE(global.pause) << "the pause menu of today stays shut";
-  s.hold(Key::right).run(30);
-  s.release();
-  constexpr int more_than_entries = 5;
-  for (int i = 0; i < more_than_entries; ++i) press(s, Key::down);
-  EXPECT_EQ(menu.selected, obj_pauseOLD::leave);
-  for (int i = 0; i < more_than_entries; ++i) press(s, Key::up);
-  EXPECT_EQ(menu.selected, obj_pauseOLD::resume);
-  press(s, Key::jump);
-  s.run(30);
-  EXPECT_FALSE(menu.pause);
-  EXPECT_EQ(s.player().x, x);
-  s.hold(Key::right).run(30);
-  EXPECT_GT(s.player().x, x);
-}
-
 static void open_pause(Stage& s) {
   if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);
   s.run(10);
   press(s, Key::start);
   s.run(30);
+}
+
+TEST(OlderPause, StopsTheWorldUntilThePlayerGoesOn) {
+  Stage s(room_named("older_pause"));
+  make<obj_pause>();
+  const auto& menu = s.find<obj_pauseOLD>();
+  const double x = s.player().x;
+  open_pause(s);
+  ASSERT_TRUE(menu.pause);
+  EXPECT_FALSE(global.pause) << "the pause menu of today stays shut";
+  s.hold(Key::right).run(30);
+  s.release();
+  press(s, Key::jump);  // "resume" is selected
+  s.run(30);
+  EXPECT_FALSE(menu.pause);
+  EXPECT_EQ(s.player().x, x) << "the player has not moved meanwhile";
+  s.hold(Key::right).run(30);
+  EXPECT_GT(s.player().x, x);
+}
+
+TEST(OlderPause, TheSelectionStopsAtBothEnds) {
+  Stage s(room_named("older_pause"));
+  open_pause(s);
+  const auto& menu = s.find<obj_pauseOLD>();
+  constexpr int more_than_entries = 5;
+  for (int i = 0; i < more_than_entries; ++i) press(s, Key::down);
+  EXPECT_EQ(menu.selected, obj_pauseOLD::leave);
+  for (int i = 0; i < more_than_entries; ++i) press(s, Key::up);
+  EXPECT_EQ(menu.selected, obj_pauseOLD::resume);
 }
 
 TEST(OlderPause, OpensTheOptionsAndTakesThePlayerBack) {
@@ -75,6 +79,6 @@ TEST(OlderPause, RestartsAndLeaves) {
     EXPECT_FALSE(global.saveroom.holds(broken_block)) << "a broken block is whole again";
     s.run(200);
     EXPECT_EQ(current_room(), ends_in);
-    EXPECT_EQ(global.levelattempts, 0);
+    EXPECT_EQ(global.levelattempts, 0) << "a restart here does not count as an attempt";
   }
 }

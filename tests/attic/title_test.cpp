@@ -3,6 +3,7 @@
 #include "attic/menus/title.h"
 
 #include "attic/menus/demo_tasks.h"
+#include "attic/menus/manual.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "menus/options/options.h"
@@ -16,7 +17,10 @@ TEST(OlderTitle, ANoticeLeadsToTheLevelSelect) {
   EXPECT_EQ(current_room(), "rm_levelselect");
 }
 
-static void stand_in_front_of(obj_player& player, const obj_filedoor& door) { player.x = door.x + 50; }
+static void stand_at_door_of_slot(Stage& s, int slot) {
+  for (const auto& door : all<obj_filedoor>())
+    if (door.file == slot) s.player().x = door.x + 50;
+}
 
 static void save_three_slots(Stage& s) {
   for (int slot : {1, 2, 3}) {
@@ -35,7 +39,7 @@ static void expect_three_slots() {
 TEST(OlderTitle, ABombDeletesNoSaveBehindAFileDoor) {
   Stage s(room_named("older_title"));
   save_three_slots(s);
-  stand_in_front_of(s.player(), *nth<obj_filedoor>(1));
+  stand_at_door_of_slot(s, 2);
   s.player().state = states::bombdelete;
   s.hold(Key::up).run(60);
   expect_three_slots();
@@ -44,7 +48,7 @@ TEST(OlderTitle, ABombDeletesNoSaveBehindAFileDoor) {
 TEST(OlderTitle, AFileDoorPlaysItsSave) {
   Stage s(room_named("older_title"));
   save_three_slots(s);
-  stand_in_front_of(s.player(), *nth<obj_filedoor>(1));
+  stand_at_door_of_slot(s, 2);
   s.run(10);
   s.play("up@characterselect");
   wait_for_disk(s);
@@ -53,25 +57,32 @@ TEST(OlderTitle, AFileDoorPlaysItsSave) {
   expect_three_slots();
 }
 
+TEST(OlderTitle, TheMenuOpensTheOptions) {
+  Stage s(room_named("older_menu"));
+  press(s, Key::right);  // from "start"
+  press(s, Key::jump);
+  EXPECT_TRUE(exists<obj_option>());
+}
+
+static void choose_eraser(Stage& s) {
+  for (int i = 0; i < 2; ++i) press(s, Key::right);
+  press(s, Key::jump);
+  ASSERT_TRUE(exists<obj_erasegame>());
+}
+
 TEST(OlderTitle, ErasingForgetsKeysAndTasksAndNothingElse) {
   Stage s(room_named("older_menu"));
   Ini& options = savesystem().ini_str_options;
   options.set("Palettes", "funny", true);
   options.set("KOVA2019", "srank", "1");
   demo_tasks.KOVAsrank = true;
-  auto& menu = s.find<obj_mainmenuselect>();
-  press(s, Key::right);  // from the game to the options
-  press(s, Key::jump);
-  ASSERT_TRUE(exists<obj_option>());
-  destroy_all<obj_option>();
-  menu.selected = false;
-  press(s, Key::right);  // to the eraser
-  press(s, Key::jump);
-  ASSERT_TRUE(exists<obj_erasegame>());
+
+  choose_eraser(s);
   press(s, Key::jump);  // "NO"
   EXPECT_TRUE(demo_tasks.KOVAsrank);
-  EXPECT_FALSE(menu.selected);
-  press(s, Key::jump);   // the same question again
+  EXPECT_FALSE(s.find<obj_mainmenuselect>().selected) << "the menu can be used again";
+
+  choose_eraser(s);
   press(s, Key::right);  // "YES"
   press(s, Key::jump);
   EXPECT_FALSE(demo_tasks.KOVAsrank);
@@ -91,9 +102,9 @@ TEST(OlderTitle, TheManualIsReadFromCoverToCover) {
   const auto& manual = s.find<obj_manual>();
   const int pages = spr_manual->frames, last = pages - 1;  // counted from 0
   for (int i = 0; i < pages + 1; ++i) press(s, Key::right);
-  EXPECT_EQ(manual.i, last);
+  EXPECT_EQ(manual.page, last);
   press(s, Key::left);
-  EXPECT_EQ(manual.i, last - 1);
+  EXPECT_EQ(manual.page, last - 1);
   press(s, Key::slap);
   EXPECT_FALSE(exists<obj_manual>());
 }

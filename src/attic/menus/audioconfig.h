@@ -5,7 +5,7 @@
 #include "engine/world.h"
 #include "input/keys.h"
 
-// The menu of an earlier edition for the three volumes. Nothing opens it.
+// The menu of an earlier edition for the three volumes. No other menu leads here, but a room may place it.
 struct obj_audioconfig : Instance, Keys {
   KIND(obj_audioconfig, Instance)
   static constexpr int back = -1;         // the row above the volumes

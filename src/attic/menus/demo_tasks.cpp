@@ -54,11 +54,11 @@ obj_cowboytask::obj_cowboytask() {
 }
 
 void obj_cowboytask::room_start() {
-  if (const DemoTask* task = task_with(sprite)) acheivements = demo_tasks.*task->done;
+  if (const DemoTask* task = task_with(sprite)) is_done = demo_tasks.*task->done;
 }
 
 void obj_cowboytask::step() {
-  frame = acheivements;
+  frame = is_done ? 1 : 0;
   constexpr int until_next_step = 2;  // frames: the text stays while the player stands here
   if (const DemoTask* task = task_with(sprite); task && touching<obj_player1>())
     tv_shout(lang_get_value(concat("task_", task->key)), until_next_step);
@@ -80,12 +80,12 @@ static void judge_rank_of_challenge() {
 
 void obj_KOVA2019achievementmarker::step() {
   judge_rank_of_challenge();
-  if (!up) show_next_badge();
-  if (up) picy = std::max(picy - 10, shown_y);
+  if (!is_shown) show_next_badge();
+  if (is_shown) picy = std::max(picy - 10, shown_y);
 }
 
 void obj_KOVA2019achievementmarker::alarm(int) {
-  up = false;
+  is_shown = false;
   picy = hidden_y;
 }
 
@@ -93,7 +93,7 @@ void obj_KOVA2019achievementmarker::show_next_badge() {
   for (std::size_t i = 0; i < shown_.size(); ++i) {
     if (shown_[i] || !(demo_tasks.*task_rows[i].done)) continue;
     shown_[i] = true;
-    up = true;
+    is_shown = true;
     sprite = task_rows[i].badge;
     alarms[0] = 250;  // then it is hidden again
     return;

@@ -19,10 +19,10 @@ inline struct DemoTasks {
   bool KOVAtreasure = false;       // all treasures
 } demo_tasks;
 
-// The sign of a task, which its `sprite` names.
+// A sign that tells of a task. Its `sprite`, which the map sets, says of which one.
 struct obj_cowboytask : Instance {
   KIND(obj_cowboytask, Instance)
-  bool acheivements = false;  // whether the task was done when the room began
+  bool is_done = false;  // the task was done when the room began
   obj_cowboytask();
   void room_start() override;
   void step() override;
@@ -32,8 +32,8 @@ struct obj_cowboytask : Instance {
 struct obj_KOVA2019achievementmarker : Instance {
   KIND(obj_KOVA2019achievementmarker, Instance)
   static constexpr int hidden_y = 640, shown_y = 300;
-  int picy = hidden_y;  // the badge's top on the screen
-  bool up = false;      // a badge rises, or is shown
+  int picy = hidden_y;    // the badge's top on the screen
+  bool is_shown = false;  // a badge rises, or has risen
   void create() override;
   void alarm(int which) override;
   void step() override;

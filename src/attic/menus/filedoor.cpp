@@ -25,14 +25,22 @@ void obj_filedoor::step() {
   tv_shout(concat(player->state == states::bombdelete ? "DELETE " : "", "FILE ", file), 2);
 }
 
+static bool a_scene_moves_players() {
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::actor) return true;
+  return false;
+}
+
+bool obj_filedoor::is_entered_by(const obj_player& player) const {
+  const int floor_below = player.character == "M" ? 55 : 50;  // the origin of "M" lies lower than that of the others
+  return player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + floor_below;
+}
+
+// A player with a bomb only blows himself up, whatever the television says: the save stays.
 void obj_filedoor::touch(obj_player& player) {
-  for (const auto& one : all<obj_player>())
-    if (one.state == states::actor) return;
-  const int below = player.character == "M" ? 55 : 50;  // from the door's origin to a player at it; "M" stands lower
-  const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + below;
-  if (!at_door || exists<obj_fadeout>()) return;
+  if (!is_entered_by(player) || a_scene_moves_players() || exists<obj_fadeout>()) return;
   if (player.is(traits::walks_in)) go_in(player);
-  else if (player.state == states::bombdelete) make<obj_bombexplosion>(player.x, player.y);  // the save stays
+  else if (player.state == states::bombdelete) make<obj_bombexplosion>(player.x, player.y);
 }
 
 void obj_filedoor::go_in(obj_player& player) {
@@ -40,7 +48,7 @@ void obj_filedoor::go_in(obj_player& player) {
   global.currentsavefile = file;
   gamesave_async_load();
   for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
-  global.saveroom.add(id());
+  global.saveroom.add(id());  // every door notes that it was used
   player.sprite = player.spr_lookdoor;
   for (auto& one : all<obj_player>()) {
     one.lastroom = current_room();

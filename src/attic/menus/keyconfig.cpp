@@ -14,7 +14,7 @@
 
 DEFINE_KIND(obj_keyconfigOLD)
 
-// The rows, in the order of `second_keys`. The chainsaw's key, its last one, has no row.
+// The rows, in the order of `second_keys`.
 static constexpr struct {
   const char* label;
   int first_key;
@@ -22,6 +22,7 @@ static constexpr struct {
                 {"control_left", key::left},    {"control_jump", 'Z'},       {"control_slap", 'X'},
                 {"control_attack", key::shift}, {"control_shoot", 'A'},      {"control_taunt", 'C'},
                 {"control_pause", key::escape}};
+static_assert(std::size(key_rows) + 1 == std::size(second_keys), "only the last key, the chainsaw's, has no row");
 
 void obj_keyconfigOLD::create() {
   const Ini& options = savesystem().ini_str_options;
@@ -73,10 +74,11 @@ void obj_keyconfigOLD::draw_row(int row) {
   const double middle = draw::width() / 2.0, y = 50 + 50 * row;
   const double labels = middle - 60, keys = middle + 100;  // columns
   draw::pen.alpha = key_select == row ? 1 : 0.5;
-  if (row == 0 && player == 0)  // "up" is a picture here
+  if (row == 0 && player == 0) {  // "up" is a picture here
     draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
-  else
+  } else {
     draw::text(labels, y, lang_get_value(key_rows[row].label));
+  }
   constexpr int not_chosen_yet = -1;
   const bool waits_for_key = selecting && row == key_select;
   draw::text(keys, y, scr_keyname(waits_for_key ? not_chosen_yet : key_in(row)));

@@ -5,7 +5,7 @@
 #include "engine/world.h"
 #include "input/keys.h"
 
-// An older menu for the keys of two players. Nothing opens it.
+// An older menu for the keys of two players. No other menu leads here, but a room may place it.
 struct obj_keyconfigOLD : Instance, Keys {
   KIND(obj_keyconfigOLD, Instance)
   static constexpr int back = -1;  // the row above the keys

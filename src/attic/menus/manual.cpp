@@ -1,4 +1,4 @@
-// The manual, and two buttons that do nothing.
+#include "attic/menus/manual.h"
 
 #include "attic/menus/title.h"
 #include "engine/draw.h"
@@ -13,15 +13,16 @@ DEFINE_KIND(obj_exit)
 void obj_manual::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  if (player->key_right2) i = std::min(i + 1, spr_manual->frames - 1);
-  else if (player->key_left2) i = std::max(i - 1, 0);
+  const int last_page = spr_manual->frames - 1;
+  if (player->key_right2) page = std::min(page + 1, last_page);
+  else if (player->key_left2) page = std::max(page - 1, 0);
   const bool closes = player->key_slap2 || player->key_start || input::pressed(key::f5);
   if (!closes) return;
   release_menu();
   remove(*this);
 }
 
-void obj_manual::draw_screen() { draw::sprite(spr_manual, i, 0, 0); }
+void obj_manual::draw_screen() { draw::sprite(spr_manual, page, 0, 0); }
 
 static void show_button(Instance& button, bool selected) {
   constexpr int still = 2;  // drawing of a button that is not selected

@@ -1,3 +1,5 @@
+// A notice that the game is unfinished, before the old level select. Its text stands in the room.
+
 #include "attic/menus/title.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -12,9 +14,9 @@ void obj_tamberlydisclaimer::step() {
       fade = std::max(fade - change, 0.0);
       if (fade > 0) return;
       stage = waits;
-      alarms[0] = 240;
+      alarms[wait_is_over] = 240;
       return;
-    case waits: return;
+    case waits: return;  // until the alarm
     case darkens:
       fade = std::min(fade + change, 1.0);
       if (fade == 1 && !exists<obj_fadeout>()) fade_players_to(room_named("rm_levelselect"), "A");

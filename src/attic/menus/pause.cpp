@@ -34,13 +34,21 @@ static const struct {
 
 void obj_pauseOLD::create() { depth = options_depth + 1; }
 
-static bool something_goes_on() {
+static bool a_scene_runs() {
   for (const auto& runner : all<obj_cutscene_handler>())
     if (!runner.loop) return true;
+  return exists<obj_jumpscare>();
+}
+
+static bool the_player_changes_places() {
   for (const auto& portal : all<obj_secretportal>())
     if (portal.touched) return true;
-  return exists<obj_secretportalstart>() || exists<obj_jumpscare>() || exists<obj_fadeout>() ||
-         exists<obj_technicaldifficulty>() || savesystem().state != obj_savesystem::idle ||
+  return exists<obj_secretportalstart>() || exists<obj_fadeout>() || exists<obj_technicaldifficulty>();
+}
+
+// This menu does not ask `pause_is_barred`, as today's does: it bars that one itself.
+static bool cannot_open() {
+  return a_scene_runs() || the_player_changes_places() || savesystem().state != obj_savesystem::idle ||
          in_one_of({"rank_room", "Realtitlescreen", "timesuproom"});
 }
 
@@ -48,7 +56,7 @@ void obj_pauseOLD::step() {
   scr_getinput(*this);
   if (pause) {
     if (!exists<obj_option>()) choose();
-  } else if (key_start && !something_goes_on()) {
+  } else if (key_start && !cannot_open()) {
     selected = resume;
     instance_create_unique<obj_pausefadeout>(0, 0);
   }
@@ -63,11 +71,11 @@ void obj_pauseOLD::choose() {
   if (selected == resume) instance_create_unique<obj_pausefadeout>(0, 0);
   if (selected == options) make<obj_option>();
   if (selected == restart && !global.skorvchallenge) restart_level();
-  if (selected == leave) exit();
+  if (selected == leave) exit_level();
 }
 
 // Lets the world go on, with players who begin anew.
-void obj_pauseOLD::leave_pause() {
+void obj_pauseOLD::resume_world() {
   pause = false;
   thaw(stopped);
   sound_event_instance_set_paused_all(false);
@@ -79,14 +87,14 @@ static void send_players(const char* door) {
   for (auto& player : all<obj_player>()) player.targetDoor = door;
 }
 
+// Where there is no level to restart, only blocks and enemies come back.
 void obj_pauseOLD::restart_level() {
-  // Blocks and enemies come back even where there is no level to restart.
   global.saveroom.clear();
   global.baddieroom.clear();
   if (!global.leveltorestart) return;
   const Room room = global.leveltorestart;
   destroy_all<obj_fadeout>();
-  leave_pause();
+  resume_world();
   global.levelreset = true;
   send_players("A");
   for (auto& player : all<obj_player>()) player.restartbuffer = 15;
@@ -121,10 +129,10 @@ static void go_to_title() {
   scr_room_goto(room_named("Realtitlescreen"));
 }
 
-void obj_pauseOLD::exit() {
+void obj_pauseOLD::exit_level() {
   const bool to_title = leads_to_title();
   savesystem().save_changes();
-  leave_pause();
+  resume_world();
   forget_run();
   if (to_title) go_to_title();
   else go_to_hub();

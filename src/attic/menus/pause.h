@@ -21,8 +21,8 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
   double shown_ = 0;  // animation frame of the page's pictures
   void choose();
   void restart_level();
-  void exit();
-  void leave_pause();
+  void exit_level();
+  void resume_world();
   void draw_entries() const;
   void draw_score() const;
   void draw_toppins() const;

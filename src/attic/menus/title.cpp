@@ -40,7 +40,7 @@ void obj_mainmenuselect::begin_step() {
 }
 
 void obj_mainmenuselect::step() {
-  if (auto* backdrop = layer_named("Backgrounds_2")) backdrop->frame = optionselected;
+  if (auto* backdrop = layer_named("Backgrounds_2")) backdrop->frame = optionselected;  // it has a picture for each
   const bool options_were_closed = optionselected == options && !alarms[options].running() && !exists<obj_option>();
   if (options_were_closed) selected = false;
   if (selected) return;
@@ -49,9 +49,15 @@ void obj_mainmenuselect::step() {
   else if (keys.left) optionselected = std::max<int>(optionselected - 1, start);
   if (!keys.yes) return;
   selected = true;
-  alarms[optionselected] = optionselected == start ? 50 : 5;  // each choice has the alarm of its number
-  if (optionselected == start)
-    for (auto& entry : all<obj_file1>()) entry.sprite = spr_file1confirm;
+  carry_out_choice();
+}
+
+// The choice takes effect after some frames, by the alarm of its number.
+void obj_mainmenuselect::carry_out_choice() {
+  constexpr int until_start = 50, until_others = 5;
+  alarms[optionselected] = optionselected == start ? until_start : until_others;
+  if (optionselected != start) return;
+  for (auto& entry : all<obj_file1>()) entry.sprite = spr_file1confirm;
 }
 
 void obj_mainmenuselect::alarm(int which) {
@@ -89,10 +95,10 @@ void obj_santasleight::create() {
 }
 
 void obj_santasleight::step() {
-  if (auto* chef = touching<obj_file1>()) {
+  if (auto* entry = touching<obj_file1>()) {  // the chef gets in
     sprite = spr_santasleightpep;
-    chef->visible = false;
-    chef->santaed = true;
+    entry->visible = false;
+    entry->santaed = true;
   }
   if (go) {
     hsp = 10;

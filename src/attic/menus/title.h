@@ -1,6 +1,6 @@
 #pragma once
-// The title screen of an earlier edition: a notice that the game is unfinished, doors for the three saves, a menu with
-// a question before erasing, and a manual.
+// The title screen of an earlier edition: a notice that the game is unfinished, doors for the three saves, and a menu
+// with a question before erasing. Its manual is manual.h.
 
 #include "level/objects/passages/doors.h"
 
@@ -14,6 +14,9 @@ struct obj_tamberlydisclaimer : Instance {
   void step() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  enum Alarms { wait_is_over };
 };
 
 // Sends all players through a fade to a door of another room.
@@ -33,6 +36,7 @@ struct obj_filedoor : Instance {
   void touch(obj_player& player);
 
  private:
+  bool is_entered_by(const obj_player& player) const;
   void go_in(obj_player& player);
 };
 
@@ -48,6 +52,9 @@ struct obj_mainmenuselect : Instance {
   void step() override;
   void alarm(int which) override;
   void draw() override {}
+
+ private:
+  void carry_out_choice();
 };
 
 // Presses in the menu. Beside the player's own keys, the arrows, enter and escape always work.
@@ -104,29 +111,4 @@ struct obj_erasegame : Instance {
 
  private:
   static void erase();
-};
-
-// The manual, a page at a time.
-struct obj_manual : Instance {
-  KIND(obj_manual, Instance)
-  int i = 0;  // the page that is open, from 0
-  void create() override { depth = -500; }
-  void step() override;
-  void draw() override {}
-  void draw_screen() override;
-};
-
-// ---- Two buttons, which only show whether they are selected ------------------------------------
-
-struct obj_retry : Instance {
-  KIND(obj_retry, Instance)
-  bool selected = true;
-  void create() override;
-  void step() override;
-};
-struct obj_exit : Instance {
-  KIND(obj_exit, Instance)
-  bool selected = false;
-  void create() override;
-  void step() override;
 };
