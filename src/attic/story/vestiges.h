@@ -15,3 +15,4 @@ struct obj_portalentrance : Vestige { KIND(obj_portalentrance, Vestige) };
 struct obj_portalend : Vestige { KIND(obj_portalend, Vestige) };
 struct obj_Hranksign : Vestige { KIND(obj_Hranksign, Vestige) };
 struct obj_timeattack : Vestige { KIND(obj_timeattack, Vestige) };
+struct obj_vigidelete : Vestige { KIND(obj_vigidelete, Vestige) };

@@ -16,9 +16,7 @@
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/tubes.h"
 
-// The bay is the space that a thing needs in a hall. All measures are in cells: `columns` is the bay's width, `column`
-// the middle of a part from the bay's left, `up` the height of a thing's feet above the floor, and `wide` the width to
-// which a thing is stretched. A kind has the first row that names it or one of its parents: special kinds come first.
+// A kind has the first bay that names it or one of its parents. So special kinds stand above general ones.
 const Bay& bay_of(const Kind& kind) {
   static const Bay bays[] = {
       {.kind = &Passage::kind, .on_floor = true},

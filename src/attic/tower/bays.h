@@ -15,6 +15,7 @@ struct BayPart {
   std::vector<PlacedField> fields = {};
 };
 
+// All measures are in cells here, too.
 struct Bay {
   const Kind* kind;
   int columns = 0;        // its width; 0: that of the thing, and a cell on either side

@@ -58,15 +58,15 @@ void obj_vigilanteNPC::warn_or_strike(obj_player& player) {
   } else if (warned && apart < strikes_within) {
     step_out_of_host(player);
     player.scr_hurtplayer(*this);
-    waitforhurt = true;
+    speaks_after_hurt = true;
   }
 }
 
 void obj_vigilanteNPC::step() {
   for (auto& player : all<obj_player>())
     if (check_player_coop(player) && !exists<obj_dialogcontroller>()) warn_or_strike(player);
-  if (!waitforhurt || !can_speak_to_players()) return;
-  waitforhurt = false;
+  if (!speaks_after_hurt || !can_speak_to_players()) return;
+  speaks_after_hurt = false;
   challenge("vigilante_challenge");
 }
 
@@ -86,14 +86,13 @@ void obj_duva_inline::room_start() {
 void obj_duva_inline::step() {
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player) || player.state == states::actor || exists<obj_dialogcontroller>()) continue;
-    constexpr double nearest = 50;                    // pixels
-    const double behind = (x - player.x) * sign(dir);  // below 0: he has passed the hen
-    const bool comes_through = behind < nearest;
-    if (!comes_through) continue;
+    constexpr double nearest = 50;                         // pixels
+    const double still_to_go = (x - player.x) * sign(dir);  // to the hen; below 0: he has passed it
+    if (still_to_go >= nearest) continue;
     player.scr_hurtplayer(*this);
-    waitforhurt = true;
+    speaks_after_hurt = true;
   }
-  if (!waitforhurt || !can_speak_to_players()) return;
-  waitforhurt = false;
+  if (!speaks_after_hurt || !can_speak_to_players()) return;
+  speaks_after_hurt = false;
   do_dialog(*this, {dialog_create(lang_get_value("duva_inline1")), dialog_create(lang_get_value("duva_inline2"))});
 }

@@ -27,7 +27,7 @@ struct obj_dizirozadNPC : obj_dialognpc {
 struct obj_vigilanteNPC : obj_dialognpc {
   KIND(obj_vigilanteNPC, obj_dialognpc)
   bool warned = false;
-  bool waitforhurt = false;  // speaks again as soon as the player whom he has hurt is on his feet
+  bool speaks_after_hurt = false;  // as soon as the player whom he has hurt is on his feet
   obj_vigilanteNPC();
   void step() override;
 
@@ -41,7 +41,7 @@ void vigilante_add_battle();  // notes in the save that he has spoken to the pla
 struct obj_duva_inline : Instance {
   KIND(obj_duva_inline, Instance)
   double dir = 1;            // the map's `scale_x`: 1 to the right, -1 to the left
-  bool waitforhurt = false;  // speaks as soon as the player whom it has hurt is on his feet
+  bool speaks_after_hurt = false;  // as soon as the player whom it has hurt is on his feet
   obj_duva_inline();
   void room_start() override;
   void step() override;

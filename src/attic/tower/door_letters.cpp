@@ -16,6 +16,7 @@ std::string letter_of(const TableRoom& room, const TableThing& door) {
   return nth_letter(std::ranges::find(doors, &door) - doors.begin());
 }
 
+// The first door from here to there belongs to the first one from there to here, the second to the second, and so on.
 std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const TableRoom* there = table_room(door.leads_to());
   if (!there) return "A";
@@ -23,7 +24,7 @@ std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const auto ways_back = doors_of(*there, room.room);
   if (ways_back.empty()) return "A";
   const std::size_t place = std::ranges::find(ways_out, &door) - ways_out.begin();
-  const TableThing* way_back = ways_back[std::min(place, ways_back.size() - 1)];
+  const TableThing* way_back = ways_back[std::min(place, ways_back.size() - 1)];  // there may be fewer
   return letter_of(*there, *way_back);
 }
 

@@ -2,21 +2,17 @@
 
 #include <algorithm>
 
-#include "attic/presentation/scenery.h"
 #include "attic/tower/bays.h"
 #include "attic/tower/door_letters.h"
+#include "attic/tower/hall_ground.h"
+#include "attic/tower/hall_things.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
-#include "level/objects/movers/ladders.h"
 #include "level/objects/passages/door_markers.h"
-#include "level/objects/passages/tubes.h"
 #include "presentation/hud/widgets.h"
 #include "presentation/scenery/decorations.h"
 #include "rooms/rooms.h"
-#include "rooms/shapes.h"
-#include "rooms/terrain.h"
-#include "sprites.h"
 
 // Such a hall, of which a cell is 32 pixels:
 //
@@ -28,133 +24,13 @@
 //   # H A door   B door  person H#   the floor: doors with their markers, and people
 //   ##############################   the ground, over which the clock is drawn
 
-static constexpr int storey = 7;      // rows of air on the floor, and as many on the gallery
-static constexpr int foundation = 3;  // rows of ground below the floor, over which the clock and texts are drawn
-
-// The box of a kind. Kinds that get their sprite later stand as the player does.
-static Box box_of(const Kind& kind) {
-  const std::unique_ptr<Instance> one(kind.build());
-  return one->sprite || one->mask ? shape_of(kind).box : spr_player_mask->box;
-}
-
 namespace {
-
-// The things of a hall. They are placed by their middle and their feet, in pixels. `LegacyNumber` tells the numbers of
-// the table's things from those of texts and of the hall's own things.
-class HallThings {
- public:
-  std::vector<Placed> placed;
-
-  int new_number() { return next_++; }  // for a thing that no table names
-
-  Placed& put(Kind& kind, double middle, double feet, int number, int wide = 0) {
-    const Box box = box_of(kind);
-    const double scale = wide ? 1.0 * wide * cell / (box.width() + 1) : 1;
-    Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
-    thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
-    thing.y = std::round(feet - box.bottom - 1);
-    if (kind.is(obj_tubeexitmach::kind)) {  // this kind shifts itself by a cell
-      thing.x -= cell;
-      thing.y -= cell;
-    }
-    return placed.emplace_back(std::move(thing));
-  }
-
-  Placed& put(const TableThing& thing, double middle, double feet, int wide = 0) {
-    Placed& own = put(*thing.kind, middle, feet, thing.number, wide);
-    if (thing.left) own.scale_x = -own.scale_x;
-    own.fields = thing.fields;
-    return own;
-  }
-
-  void write(double middle, double top, const std::string& text, int number, const char* font = "smallfont") {
-    placed.push_back({.object = number, .kind = &obj_text::kind, .kind_name = "obj_text", .x = middle, .y = top});
-    placed.back().fields = {{"text", {text}}, {"font", {font}}, {"yorigin", {"0"}}};
-  }
-
- private:
-  int next_ = furniture;
-};
-
-struct Ledge {  // below a thing whose place the table gives
-  int column, row, columns;
-};
-
-// Rows of the ground below the doors, and of the ground below the bays
-int floor_row(int rows) { return rows - 1 - foundation; }
-int gallery_row(int rows) { return floor_row(rows) - storey - 1; }
-
-// Columns at either end in which nothing stands
-constexpr int margin = 4;
-
-// Paints the walls and the floors, and puts the ladders. The things are placed first: a hall is as wide as they need.
-class HallGround {
- public:
-  HallGround(const TableRoom& table, int rows, int columns, HallThings& things)
-      : table_(table), rows_(rows), columns_(columns), things_(things), grid_(rows, std::string(columns, '.')) {}
-
-  TerrainText lay(const std::vector<int>& bay_walls, const std::vector<Ledge>& ledges) {
-    lay_walls();
-    if (is_open("bottom")) {
-      fill(margin - 1, floor_row(rows_), 3, 1, '#');  // ground only where players arrive
-    } else {
-      lay_gallery(bay_walls);
-      lay_ledges(ledges);
-    }
-    return std::move(grid_);
-  }
-
- private:
-  static constexpr int ladder_column = 2;  // from either wall
-
-  const TableRoom& table_;
-  const int rows_, columns_;
-  HallThings& things_;
-  TerrainText grid_;
-
-  void fill(int column, int row, int columns, int rows, char letter) {
-    for (int r = std::max(row, 0); r < std::min(row + rows, rows_); ++r)
-      for (int c = std::max(column, 0); c < std::min(column + columns, columns_); ++c) grid_[r][c] = letter;
-  }
-
-  // Puts a ladder from a platform down to the ground below it.
-  void put_ladder(int column, int top) {
-    grid_[top][column] = '=';
-    int bottom = top + 1;
-    while (bottom < rows_ && grid_[bottom][column] == '.') ++bottom;
-    things_.put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, things_.new_number()).scale_y = bottom - top;
-  }
-
-  bool is_open(const char* side) const { return table_.open.find(side) != std::string::npos; }
-
-  void lay_walls() {
-    if (!is_open("top")) fill(0, 0, columns_, 1, '#');
-    if (!is_open("left")) fill(0, 0, 1, rows_, '#');
-    if (!is_open("right")) fill(columns_ - 1, 0, 1, rows_, '#');
-    if (!is_open("bottom")) fill(0, floor_row(rows_), columns_, 1 + foundation, '#');
-  }
-
-  void lay_gallery(const std::vector<int>& bay_walls) {
-    const int row = gallery_row(rows_);
-    fill(1, row, columns_ - 2, 1, '#');
-    for (int column : bay_walls) fill(column, row - 1, 1, 1, '#');
-    for (int column : {ladder_column, columns_ - 1 - ladder_column}) put_ladder(column, row);
-  }
-
-  void lay_ledges(const std::vector<Ledge>& ledges) {
-    for (const Ledge& ledge : ledges) {
-      if (ledge.row >= rows_ || grid_[ledge.row][std::max(ledge.column, 0)] != '.') continue;  // it has ground below
-      fill(ledge.column, ledge.row, ledge.columns, 1, '=');
-      put_ladder(std::max(ledge.column, 1), ledge.row);
-    }
-  }
-};
 
 // Places the things of a table, and writes signs above them.
 class Hall {
  public:
   explicit Hall(const TableRoom& table)
-      : table_(table), rows_(std::max(2 * storey + 3, (table.height + cell - 1) / cell) + foundation) {}
+      : table_(table), rows_(std::max(2 * storey + slabs, (table.height + cell - 1) / cell) + foundation) {}
 
   RoomData build() {
     write_name();
@@ -169,7 +45,8 @@ class Hall {
       else put_into_bay(thing, bay);
     }
     if (!bay_walls_.empty()) bay_walls_.push_back(next_on_gallery_);  // the wall behind the last bay
-    const TerrainText ground = HallGround(table_, rows_, columns(), things_).lay(bay_walls_, ledges_);
+    const HallPlan plan{.rows = rows_, .columns = columns(), .bay_walls = bay_walls_, .ledges = ledges_};
+    const TerrainText ground = lay_ground_of_hall(table_, plan, things_);
 
     RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(things_.placed)};
     room.width = columns() * cell;
@@ -189,7 +66,7 @@ class Hall {
   const int rows_;
   int next_on_floor_ = margin, next_on_gallery_ = margin;  // free columns
   std::vector<int> bay_walls_;                             // columns
-  std::vector<Ledge> ledges_;
+  std::vector<Stretch> ledges_;
   HallThings things_;
 
   int columns() const {
@@ -222,7 +99,8 @@ class Hall {
 
   void add_missing_fields(Placed& placed, const TableThing& thing) const {
     if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
-    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {"96"}});  // above the gallery
+    constexpr const char* above_gallery = "96";  // pixels that a gate shows its record higher up
+    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {above_gallery}});
     if (thing.is_door() && thing.field("targetDoor").empty())
       placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
   }
@@ -277,7 +155,8 @@ class Hall {
 
 // Removes a thing that is not there at this time, and the text above it. Sets the fields that depend on the time.
 void suit_to_story(const TableRoom& room, Instance& instance, int object) {
-  if (object >= furniture) return;
+  const bool is_of_table = object < furniture;  // so the table has its number
+  if (!is_of_table) return;
   const bool is_text = object >= writing;
   const int number = is_text ? object - writing : object;
   const auto thing = std::ranges::find(room.things, number, &TableThing::number);

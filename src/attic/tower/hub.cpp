@@ -38,7 +38,8 @@ static void place_actor(Instance& actor) {
   actor.y = boat_at_shore.y;
 }
 
-// The scene after the medieval level begins where the players left the hub.
+// The scene after the medieval level begins where the players left the hub. Called with its runner, as there is one in
+// the room.
 static void put_players_back() {
   if (current_room() != "hub_medievallobby" || !global.levelcomplete) return;
   for (auto& player : all<obj_player>()) {

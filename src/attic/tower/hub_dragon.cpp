@@ -17,11 +17,11 @@ static cutscene_step break_ice() {
   });
 }
 
-// Whether the dragon would stand on the ground so many pixels lower. The room's last row counts as ground, too.
-static bool stands_on_ground(const obj_actor& dragon, double pixels_lower) {
+// Whether there is ground so many pixels below the dragon's feet. The room's last row counts as ground, too.
+static bool has_ground_below(const obj_actor& dragon, double pixels) {
   constexpr double feet_below = 127, last_row = 32;
-  const int x = pixel(dragon.x), feet = pixel(dragon.y + feet_below + pixels_lower);
-  return first_in<obj_solid>({x, feet, x, feet}) || feet >= room_height() - last_row;
+  const int x = pixel(dragon.x), at = pixel(dragon.y + feet_below + pixels);
+  return first_in<obj_solid>({x, at, x, at}) || at >= room_height() - last_row;
 }
 
 static void remove_actors() {
@@ -52,23 +52,26 @@ static Steps dragon_leaves() {
           move_actor(spr_cheesedragon_goingup, rise)};
 }
 
+static constexpr double tower_x = 1407;  // in the room hub_grandpizzardtower
+
 // The dragon comes down in front of another tower, and its stomp breaks the ice there.
 static Steps dragon_lands() {
   const auto bring_dragon = [](Runner&) {
     remove_actors();
-    bring(spr_cheesedragon_idle, 1407, -125);
+    bring(spr_cheesedragon_idle, tower_x, -125);
   };
   static constexpr double fall_speed = 5, stomp_begins = 128;  // pixels a frame, and above the ground
   const auto fall = [](obj_actor& dragon) {
     dragon.y += fall_speed;
-    if (!stands_on_ground(dragon, stomp_begins)) return false;
+    if (!has_ground_below(dragon, stomp_begins)) return false;
     dragon.sprite = spr_cheesedragon_stomp;
     dragon.frame = 0;
     return true;
   };
   const auto touch_down = [](obj_actor& dragon) {
-    dragon.y += stands_on_ground(dragon, fall_speed) ? 1 : fall_speed;
-    return stands_on_ground(dragon, 0);
+    const bool is_near_ground = has_ground_below(dragon, fall_speed);
+    dragon.y += is_near_ground ? 1 : fall_speed;  // so that it does not fall into the ground
+    return has_ground_below(dragon, 0);
   };
   const auto end_stomp = [](obj_actor& dragon) {
     if (!dragon.at_last_frame()) return false;
@@ -100,6 +103,6 @@ static Steps come_back() {
 
 Steps after_freezer() {
   const Steps ice_breaks{thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)};
-  return joined({dragon_leaves(), visit("hub_grandpizzardtower", 1407, 415, in_air, dragon_lands()),
+  return joined({dragon_leaves(), visit("hub_grandpizzardtower", tower_x, 415, in_air, dragon_lands()),
                  visit("hub_plains", 190, 600, in_air, ice_breaks), come_back()});
 }

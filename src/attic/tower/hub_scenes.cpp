@@ -1,11 +1,11 @@
-// The scenes of the first hub: after a level the view visits the rooms that have changed, a pinball machine takes the
-// player to the pub, and two people bar the way.
+// The scenes of the first hub: after a level the view visits the rooms that have changed, and two people bar the way.
 
 #include "attic/tower/hub_steps.h"
 
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"
 #include "attic/tower/level_scenes.h"
+#include "attic/tower/pinball_ride.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
@@ -151,7 +151,7 @@ static Steps after_street() { return {arrive("street"), cutscene_save_game()}; }
 static Steps after_pinball() { return {arrive("pinball"), cutscene_save_game()}; }
 static Steps after_golf() { return {arrive("golf"), cutscene_save_game()}; }
 
-// ---- Which scene a room has --------------------------------------------------------------------
+// ---- Which of these scenes a return has --------------------------------------------------------
 
 static constexpr struct Return {
   const char* room;
@@ -194,8 +194,8 @@ static const Return* way_back_from_level() {
 // The scene of a return from a level, shown once for each level. A later return only saves. A player who comes from no
 // level sees nothing.
 static Steps return_scene() {
-  const int frames = current_room() == "hub_radovevahall" ? 15 : 20;
-  const Steps only_a_pause{cutscene_wait(frames)};  // the player sees nothing of it
+  const int frames = current_room() == "hub_radovevahall" ? 15 : 20;  // until the runner is gone. Nobody sees that
+  const Steps only_a_pause{cutscene_wait(frames)};
   const Return* way = way_back_from_level();
   if (!way) return only_a_pause;
   if (!was_told(way->level)) {
@@ -208,52 +208,45 @@ static Steps return_scene() {
   return {cutscene_save_game()};
 }
 
-// ---- The pinball machine, and two people who bar the way ---------------------------------------
+// ---- Two people who bar the way ----------------------------------------------------------------
 
-static Steps pinball_ride() {
-  return {cutscene_superpinball_start(),
-          cutscene_superpinball_middle(),   // the machine slides to the left
-          cutscene_superpinball_middle2(),  // the player bounces out of the room
-          cutscene_change_room(room_named("hub_superpinball3")),
-          cutscene_set_player_pos(1060, 270),
-          cutscene_superpinball_middle3(),  // he bounces once more,
-          cutscene_superpinball_middle4(),  // and falls out of sight
-          cutscene_change_room(room_named("hub_pubentrance")),
-          cutscene_superpinball_middle5(),  // he falls straight down
-          cutscene_set_player_pos(576, -10),
-          cutscene_player_check_ground(obj_player1::kind),
-          thud(4),
-          cutscene_wait(100),
-          cutscene_change_room(room_named("hub_pub")),
-          cutscene_set_player_pos(700, 562),
-          cutscene_superpinball_end()};
-}
+struct Blocker {
+  const char* room;
+  const char* until;  // this story is told
+  const char* line;
+};
+static constexpr Blocker blockers[] = {
+    {.room = "hub_pizzalandexit", .until = "exitfee", .line = "You gotta pay your fee!"},
+    {.room = "hub_radovevacafe", .until = "noise2", .line = "no"},
+};
 
-// Stops a player who passes the blocker: he hears the line, and is taken back.
-static Steps bar_way(const Runner& blocker, const char* flag, const char* line) {
-  return {until([flag](Runner& runner) {
-            if (was_told(flag)) return false;
-            for (const auto& player : all<obj_player>())
-              if (check_player_coop(player) && player.x > runner.x) return true;
-            return false;
-          }),
+// Stops a player who passes the runner's place: he hears the line, and is taken back.
+static Steps bar_way(const Runner& runner, const Blocker& blocker) {
+  const auto somebody_passes = [&blocker](Runner& here) {
+    if (was_told(blocker.until)) return false;
+    for (const auto& player : all<obj_player>())
+      if (check_player_coop(player) && player.x > here.x) return true;
+    return false;
+  };
+  return {until(somebody_passes),
           cutscene_set_player_actor(),
-          cutscene_do_dialog({dialog_create(line)}),
+          cutscene_do_dialog({dialog_create(blocker.line)}),
           cutscene_waitfor_dialog(),
           cutscene_set_player_actor(),  // the end of the dialog has freed him
-          cutscene_move_player(obj_player::kind, blocker.x - 200, 8, 12),
+          cutscene_move_player(obj_player::kind, runner.x - 200, 8, 12),
           cutscene_set_player_normal()};
 }
 
+// ---- Each room's scene -------------------------------------------------------------------------
+
 void choose_scene(obj_cutscene_handler& runner) {
   const Room room = current_room();
-  const bool bars_way = runner.loop;  // no other scene of the hub begins again after its last step
-  if (bars_way) {
-    runner.persistent = false;
-    if (room == "hub_pizzalandexit") runner.scene_info = bar_way(runner, "exitfee", "You gotta pay your fee!");
-    else runner.scene_info = bar_way(runner, "noise2", "no");  // before the prankster is beaten
+  const auto* blocker = std::ranges::find_if(blockers, [&](const Blocker& one) { return room == one.room; });
+  if (blocker != std::end(blockers)) {
+    runner.persistent = false;  // he stays in his room
+    runner.scene_info = bar_way(runner, *blocker);
   } else if (room == "hub_superpinball2") {
-    runner.movespeed = 3;
+    runner.movespeed = 3;  // of the pinball machine at first
     runner.scene_info = pinball_ride();
   } else {
     runner.scene_info = return_scene();

@@ -16,8 +16,6 @@
 #include "story/step_making.h"
 #include "story/story_props.h"
 
-DEFINE_KIND(obj_superpinballmachine)
-
 // ---- After a level: the view shows what has changed --------------------------------------------
 
 // The double stands in for a player who leaves to show other places. It stays hidden until he does.
@@ -61,7 +59,7 @@ cutscene_step cutscene_medieval_start2() {
 // The pillars fall.
 cutscene_step cutscene_entrance_middle() {
   return for_all<obj_solidpillar>(obj_solidpillar::kind, [](obj_solidpillar& pillar) {
-    pillar.destroy = true;  // it bursts, and stays gone
+    pillar.destroy = true;  // a field of its own: it shall burst, and stay gone
     destroy(pillar);
   });
 }
@@ -139,73 +137,5 @@ cutscene_step cutscene_level_end(std::string_view level) {
     if (end->removes_doubles) destroy_all<obj_actor>();
     arrive_in_hub();
     remember_scene(global.*end->seen, end->level);
-  });
-}
-
-// ---- The ride on the pinball machine -----------------------------------------------------------
-
-obj_superpinballmachine::obj_superpinballmachine() { sprite = spr_superpinballmachine; }
-
-cutscene_step cutscene_superpinball_start() {
-  return until_required<obj_player1>([](Runner&, obj_player1& leader) {
-    if (leader.is(traits::passing)) return false;
-    for (auto& player : all<obj_player>())
-      if (check_player_coop(player)) {
-        player.state = states::actor;
-        player.sprite = player.spr_idle;
-      }
-    return true;
-  });
-}
-
-// The machine slides to the left, faster and faster, with the players on it.
-cutscene_step cutscene_superpinball_middle() {
-  return until_required<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
-    machine.x -= runner.movespeed;
-    runner.movespeed += 0.25;
-    const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - double{floor_below}};
-    for (auto& player : all<obj_player>())
-      if (check_player_coop(player)) {
-        player.x = seat.x;
-        player.y = seat.y;
-      }
-    return machine.x < 96;
-  });
-}
-
-static void bounce_left(obj_player& player) {
-  player.hsp = -10;
-  player.vsp = -12;
-}
-
-// The players bounce on to the left, until they are out of the room.
-cutscene_step cutscene_superpinball_middle2() {
-  return until_required<obj_player1>([](Runner&, obj_player1& leader) {
-    for (auto& player : all<obj_player>())
-      if (check_player_coop(player) && player.vsp >= 0) bounce_left(player);
-    return leader.x < 0;
-  });
-}
-
-// The players bounce once more.
-cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
-
-// Waits until the players have fallen out of sight.
-cutscene_step cutscene_superpinball_middle4() {
-  return until_required<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
-}
-
-// The players fall straight down.
-cutscene_step cutscene_superpinball_middle5() {
-  return for_active_players([](obj_player& player) {
-    player.hsp = 0;
-    player.vsp = 20;
-  });
-}
-
-cutscene_step cutscene_superpinball_end() {
-  return once([](Runner&) {
-    release_actors();
-    remember_scene(global.pubcutscene, "pub");
   });
 }

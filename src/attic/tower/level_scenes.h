@@ -20,19 +20,3 @@ void arrive_in_hub();  // puts all players where they left the hub, and frees th
 
 // Calls `arrive_in_hub`, and notes in the save that the scene of this level, like "entrance", was seen.
 cutscene_step cutscene_level_end(std::string_view level);
-
-// ---- The ride on the pinball machine -----------------------------------------------------------
-
-// The machine on which the player rides.
-struct obj_superpinballmachine : Instance {
-  KIND(obj_superpinballmachine, Instance)
-  obj_superpinballmachine();
-};
-
-cutscene_step cutscene_superpinball_start();    // the players stop
-cutscene_step cutscene_superpinball_middle();   // the machine slides to the left
-cutscene_step cutscene_superpinball_middle2();  // the player bounces out of the room
-cutscene_step cutscene_superpinball_middle3();  // the player bounces once more
-cutscene_step cutscene_superpinball_middle4();  // waits until the player has fallen out of sight
-cutscene_step cutscene_superpinball_middle5();  // the player falls straight down
-cutscene_step cutscene_superpinball_end();      // the players are free, and the save knows of the ride

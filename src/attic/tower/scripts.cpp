@@ -39,8 +39,9 @@ static RoomData build_room(Room room) {
 }();
 
 // ---- Start scripts -----------------------------------------------------------------------------
-// The numbers below are those of portals into secret rooms. A trigger has the number of the portals that it opens, and
-// counted touches open portals with number 0. See secrets.h.
+// Most of them add rules for portals into secret rooms (secrets.h). Their numbers are those of portals, and a trigger
+// has the number of the portals that it opens. `secret_open_by_touches` alone takes a count: so many touches open the
+// portals with number 0.
 
 static void end_pizza_time() { global.panic = false; }
 
@@ -110,6 +111,7 @@ static void begin_deliveries() {
   global.hp = full_health;
 }
 
+// This test room has a portal for each way in which portals can be opened.
 static void start_rm_testing() {
   begin_deliveries();
   if (!begin_secret_rules()) return;
@@ -123,6 +125,7 @@ static void start_rm_testing() {
   secret_open_by_trigger(7);
 }
 
+// A level begins here: the display of the hub's money goes, and the clock starts anew.
 static void start_rm_testing4() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   global.level_minutes = global.level_seconds = 0;

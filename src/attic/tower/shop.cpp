@@ -35,7 +35,7 @@ void obj_mrstickhub::sell_door() {
   game.set(save, "unlocked", 1);
   game.set(save, "reduction", maxscore);
   global.pigreduction += maxscore;
-  state = states::transitioncutscene;
+  stage = packs_up;
   gamesave_async_save();
 }
 
@@ -49,14 +49,12 @@ void obj_mrstickhub::drop_door() {
 }
 
 void obj_mrstickhub::step() {
-  const bool has_packed_up = state == states::transitioncutscene && at_last_frame();
-  if (has_packed_up) {
+  if (stage == packs_up && at_last_frame()) {
     drop_door();
-    state = states::jump;
+    stage = flies_off;
     sprite = spr_mrstick_helicopterhat;
   }
-  const bool flies_off = state == states::jump;
-  if (!flies_off) return;
+  if (stage != flies_off) return;
   y -= 10;
   if (y < -100) remove(*this);
 }

@@ -3,7 +3,6 @@
 
 #include "engine/fields.h"
 #include "engine/world.h"
-#include "states.h"
 
 struct obj_bossdoor;
 struct obj_player;
@@ -13,10 +12,10 @@ struct obj_mrstickhub : Instance {
   KIND(obj_mrstickhub, Instance)
   TOUCHES(obj_player)
   FIELDS(maxscore, save)
-  int maxscore = 120;            // the price
+  int maxscore = 120;            // the price, by the name that maps use
   std::string save = "w1radav";  // section of the save that notes the sale
   bool unlocked = false;         // the player has paid
-  int state = states::normal;    // transitioncutscene: he packs up; jump: he flies off
+  enum { waits, packs_up, flies_off } stage = waits;
   Ref<obj_bossdoor> bossdoorID;  // asleep until it is sold
 
   void create() override;

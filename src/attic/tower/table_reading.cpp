@@ -29,14 +29,15 @@ static constexpr Moment moments[] = {
     {"levelcomplete", [] { return global.levelcomplete; }},
 };
 
-static bool holds(const std::string& name) {
+static bool moment_or_story_holds(const std::string& name) {
   for (const auto& moment : moments)
     if (name == moment.name) return moment.holds();
   return was_told(name.c_str());
 }
 
 bool When::holds() const {
-  return (any.empty() || std::ranges::any_of(any, ::holds)) && std::ranges::none_of(none, ::holds);
+  const bool has_one = any.empty() || std::ranges::any_of(any, moment_or_story_holds);
+  return has_one && std::ranges::none_of(none, moment_or_story_holds);
 }
 
 // ---- Reading -----------------------------------------------------------------------------------
@@ -131,7 +132,7 @@ static std::pair<std::string, std::string> name_and_value(const std::string& wor
   return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
-// Reads a word like "left" or "escape=true".
+// Reads a word like "left" or "escape=true". With "if=ruin" the thing is only there once the ruin is done.
 static void take_word(TableThing& thing, const std::string& word) {
   static constexpr std::pair<std::string_view, bool TableThing::*> marks[] = {{"left", &TableThing::left},
                                                                               {"floor", &TableThing::on_floor},
@@ -202,7 +203,8 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
     else if (room.message.empty()) room.message = word;
     else throw RoomError("\"" + word + "\" is nothing that a room has");
   }
-  if (!room_file(room.room).empty()) throw RoomError(concat(room.room, " has a map"));
+  if (!room_file(room.room).empty())  // which would win, so that nobody ever saw this line's room
+    throw RoomError(concat(room.room, " has a map"));
   for (const std::string& item : split(line.substr(head.size() + 1), ';'))
     if (const auto parts = words_of(item); !parts.empty()) take_things(room, parts);
   std::ranges::stable_sort(room.things, {},

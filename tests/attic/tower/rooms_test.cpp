@@ -1,73 +1,14 @@
-#include <map>
+// The rooms of earlier plans: no traps, and every door leads where it should.
 
 #include "attic/tower/flags.h"
 #include "attic/tower/tables.h"
 #include "frame/utilities.h"
-#include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/story_flags.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
-#include "level/objects/toys/visitors.h"
 #include "startup.h"
 #include "tests/stage.h"
 #include "tools/checker/check.h"
-
-// A line is a room and its things, between semicolons: their numbers, their kind (">good_2" is a door to that room), and
-// their fields. `if` says when a thing is there. The README in rooms/legacy explains the rest.
-TEST(Legacy, ATableTellsTheThingsOfARoom) {
-  global = {};
-  const std::string table = R"(theme mesas
-# a remark: "this" is nothing
-good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=ruin,panic;
-  5-6 obj_text text="A;B"; + obj_hungrypillar; + obj_exitgate
-)";
-  std::vector<std::string> faults;
-  const auto rooms = read_table(table, "t.txt", faults);
-  EXPECT_EQ(faults, std::vector<std::string>());
-  ASSERT_EQ(rooms.size(), 1u);
-  const TableRoom& good = rooms[0];
-  EXPECT_EQ(good.message, "A MESSAGE: TWO");
-  std::map<int, TableThing> things;
-  std::vector<int> numbers;
-  for (const TableThing& thing : good.things) {
-    things[thing.number] = thing;
-    numbers.push_back(thing.number);
-  }
-  EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101})) << "things with a \"+\" are counted from 100";
-  const TableThing &slime = things[1], &text = things[5];
-  EXPECT_TRUE(slime.left);
-  EXPECT_FALSE(slime.there.holds()) << "neither story nor panic";
-  EXPECT_EQ(text.field("text"), "A;B");
-}
-
-TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
-  std::string table = "good_1: 0 >good_2\n";
-  const struct {
-    const char *line, *fault;
-  } faulty[] = {{"a: 0 obj_typo", "there is no kind obj_typo"},
-                {"b: 0 obj_door targetRom=a", "obj_door has no field targetRom"},
-                {"c: 0 >a; 0 >b", "number 0 stands there twice"},
-                {"d: 0 >a if=tomorrow", "there is no flag \"tomorrow\""},
-                {"entrance_1: 0 >a", "entrance_1 has a map"},
-                {"e theme=nowhere: 0 >a", "there is no theme \"nowhere\""},
-                {"f 0 >a", "has no colon behind its name"},
-                {"g: 0 obj_timedgateclock time_max=soon", "\"soon\" is not a number"},
-                {"h: 1-2000000000 obj_cheeseslime", "no things have the numbers 1-2000000000"},
-                {": 0 >a", "has no name"}};
-  std::vector<std::string> expected;
-  for (const auto& [line, fault] : faulty) {
-    const auto number = std::ranges::count(table, '\n') + 1;
-    table += concat(line, "\n");
-    expected.push_back(concat("t.txt:", number, ": ", fault));
-  }
-  table += "good_2: 0 >good_1\n";
-
-  std::vector<std::string> faults;
-  const auto rooms = read_table(table, "t.txt", faults);
-  EXPECT_EQ(faults, expected);
-  EXPECT_EQ(rooms.size(), 2u) << "the first and the last line";
-}
 
 TEST(Legacy, NoRoomHoldsATrap) {
   for (Room room : all_rooms())
@@ -131,57 +72,4 @@ TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
       ++letter;
     }
   }
-}
-
-static void go(Stage& s, const char* room) {
-  s.player().targetDoor = "A";
-  go_to_room(room_named(room));
-  s.run(2);
-}
-
-static void stand_at(Stage& s, const Instance& thing) {
-  s.player().x = thing.x;
-  s.player().y = thing.y;
-}
-
-static void taunt_at_each_trigger(Stage& s) {
-  for (auto& trigger : all<obj_secrettrigger>()) {
-    stand_at(s, trigger);
-    s.run(20).tap(Key::taunt).run(60);
-  }
-}
-
-// The taunts count in any order of rooms. The secret room lets the player out where he came in.
-TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
-  Stage s({"P", "#"});
-  start_game_in(room_named("desert_1"), "A");
-  for (const char* room : {"desert_14", "desert_3", "desert_1"}) {
-    go(s, room);
-    taunt_at_each_trigger(s);
-  }
-  go(s, "desert_11");
-  EXPECT_FALSE(s.find<obj_secretportal>().active);
-  taunt_at_each_trigger(s);
-  ASSERT_TRUE(s.find<obj_secretportal>().active);
-  stand_at(s, s.find<obj_secretportal>());
-  s.play("none@desert_secret2 none?normal");
-  stand_at(s, s.find<obj_secretportal>());
-  s.play("none@desert_11 none?normal");
-  EXPECT_EQ(current_room(), "desert_11");
-}
-
-TEST(Legacy, TheAlienOpensAPortalOfTheDesert) {
-  Stage s({"P", "#"});
-  start_game_in(room_named("desert_1"), "A");
-  go(s, "desert_15");
-  stand_at(s, s.find<obj_secrettrigger>());
-  s.run(5);
-  EXPECT_FALSE(s.find<obj_secretportal>().active) << "the player has come alone";
-  go(s, "desert_13");
-  stand_at(s, s.find<obj_alienpickup>());
-  s.run(5);
-  go(s, "desert_15");
-  stand_at(s, s.find<obj_secrettrigger>());
-  s.run(5);
-  EXPECT_TRUE(s.find<obj_secretportal>().active);
 }

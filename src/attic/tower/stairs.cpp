@@ -1,5 +1,3 @@
-// Two things of the older tower.
-
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/cycle/finds/pickup.h"
@@ -69,9 +67,3 @@ void obj_climbingupstairs::draw_screen() {
   }
   if (player) draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }
-
-// An area that does nothing, since it only reacted to a character who cannot be played. Older maps name it.
-struct obj_vigidelete : Instance {
-  KIND(obj_vigidelete, Instance)
-};
-DEFINE_KIND(obj_vigidelete)

@@ -1,0 +1,27 @@
+#pragma once
+// The walls, floors and ladders of a hall. All measures are in cells.
+
+#include "attic/tower/hall_things.h"
+#include "rooms/terrain.h"
+
+inline constexpr int storey = 7;      // rows of air on the floor, and as many on the gallery
+inline constexpr int slabs = 3;       // rows of ground: the ceiling, and below each storey
+inline constexpr int foundation = 3;  // rows of ground below that, over which the clock and texts are drawn
+inline constexpr int margin = 4;      // columns at either end in which nothing stands
+
+struct Stretch {  // of a row
+  int column, row, columns;
+};
+
+struct HallPlan {
+  int rows, columns;
+  std::vector<int> bay_walls;  // their columns
+  std::vector<Stretch> ledges;   // below things whose place the table gives
+};
+
+// The first row of ground below the doors, and the one below the bays
+inline int floor_row(int rows) { return rows - 1 - foundation; }
+inline int gallery_row(int rows) { return floor_row(rows) - storey - 1; }
+
+// Paints the ground, and adds the ladders to the hall's things.
+TerrainText lay_ground_of_hall(const TableRoom& table, const HallPlan& plan, HallThings& things);
