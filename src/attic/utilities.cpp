@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 
+// The first parameter of these three was a file's name. All values lie in the open save.
 double quick_ini_read_real(std::string_view, std::string_view section, std::string_view key, double otherwise) {
   return savesystem().ini_str.number(section, key, otherwise);
 }
@@ -18,7 +19,9 @@ std::string get_savefile_ini() { return concat("saveData", global.currentsavefil
 
 Instance* instance_nearest_random(const Kind& kind, int n) {
   const int there = count(kind);
-  int from_end = chance.whole(0, n);           // 1 is the newest, and 0 finds nothing
+  if (there == 0) return nullptr;
+  int from_end = chance.whole(0, n);
   if (from_end > there) from_end = there - 1;  // there are not so many
-  return nth(kind, there - from_end);
+  if (from_end == 0) return nullptr;
+  return nth(kind, there - from_end);  // the newest for 1
 }

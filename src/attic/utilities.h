@@ -1,5 +1,5 @@
 #pragma once
-// Small functions and a vector for the code of earlier plans. Today no code calls them.
+// Small functions and a vector, as earlier plans offered them to all code. Today nobody calls them.
 
 #include <string>
 #include <string_view>
@@ -32,6 +32,6 @@ std::string quick_ini_read_string(std::string_view file, std::string_view sectio
 void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
 std::string get_savefile_ini();  // "saveData1.ini" of the current slot
 
-// One of the newest n instances of a kind, by chance. It may find nothing: a boss who looks for a new place would ask
-// again until he gets another one than before.
+// One of the newest n instances of a kind, by chance, and sometimes none: a boss who looks for a new place asks again
+// until he gets another one than before.
 Instance* instance_nearest_random(const Kind& kind, int n);
