@@ -47,6 +47,7 @@ struct obj_noisebossOLD : par_boss {
   int bombcount = 0;        // bombs that still follow
   bool bombkicked = false;  // this kick has hit its bomb
 
+  // The pogo stick
   struct {
     int frames_left = 0;          // until he gets off
     double speed = 0;             // rises with each bounce

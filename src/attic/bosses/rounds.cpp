@@ -265,12 +265,11 @@ void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
 
 void obj_bosscontrollerOLD::end_fight(Stage result) {
   state = result;
-  alarms[0] = last_scene;
+  alarms[scene_is_over] = last_scene;
 }
 
 void obj_bosscontrollerOLD::fade_flash() { fade_ = std::max(fade_ - 0.05, 0.0); }
 
-// The last scene is over.
 void obj_bosscontrollerOLD::alarm(int) {
   if (fakedeath) revive();
   else leave();
@@ -279,7 +278,7 @@ void obj_bosscontrollerOLD::alarm(int) {
 void obj_bosscontrollerOLD::pretend_death() {
   fakedeath = true;
   show_last_blow(*bossID);
-  alarms[0] = last_scene;
+  alarms[scene_is_over] = last_scene;
 }
 
 void obj_bosscontrollerOLD::revive() {

@@ -35,6 +35,7 @@ struct obj_bosscontrollerOLD : Instance {
   void pretend_death();  // the boss falls, and gets up again for three more rounds
 
  private:
+  enum Alarms { scene_is_over };  // the one after the last blow
   static constexpr int bell_rings = 70;                    // frames
   static constexpr double number_x = 480, number_y = 437;  // place of the round's number, between two rounds
   static constexpr double below_screen = 641;

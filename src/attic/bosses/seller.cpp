@@ -20,7 +20,7 @@ void obj_mrstickboss::create() {
   par_boss::create();
   max_phase = 7;
   hp = max_hp = 3500;
-  portrait = 3;  // the last one
+  portrait = 3;
   sprite = idlespr = walkspr = defeatplayerspr = spr_mrstick_idle;
   fallspr = spr_mrstick_fall;
   stunfallspr = bumpspr = spr_dead = spr_mrstick_hurt;

@@ -39,7 +39,6 @@ void scr_heatup() {
 void scr_heatdown() {
   --global.baddiespeed;
   if (global.stylethreshold < raging_style) global.baddierage = false;
-  if (!exists<obj_baddie>()) return;
   show_heated_copies();
-  shout(lang_get_value("shout_heatdown"));
+  if (exists<obj_baddie>()) shout(lang_get_value("shout_heatdown"));
 }
