@@ -93,10 +93,10 @@ const struct {
     {"sfx/zerodizaz", "jump laugh moving open ram shower*5 spit"},
 };
 
-// Events that play a sound of another event in place of one of their own, because the two would be the same.
+// Sounds without a file of their own: they are the same as a sound of another event.
 const struct {
   const char* event;
-  int place;  // among the event's own sounds, from 1
+  int number;  // of the sound in the event: 1 is the first, as in the names of files
   const char* sound;
 } borrowed[] = {
     {"sfx/voice/myea", 1, "sfx_voice_outtransfo_2"},
@@ -198,7 +198,7 @@ Table read_table() {
       const int numbered = star == word.npos ? 0 : word[star + 1] - '0';
       table[event] = own_sounds(event, numbered);
     }
-  for (const auto& [event, place, sound] : borrowed) table.at(event).at(place - 1) = audio::sound_named(sound);
+  for (const auto& [event, number, sound] : borrowed) table.at(event).at(number - 1) = audio::sound_named(sound);
   for (const auto& [name, sound] : sound_test)
     table[std::string("music/soundtest/") + name] = {audio::sound_named(sound)};
   return table;

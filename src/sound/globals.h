@@ -20,12 +20,12 @@ struct SoundGlobals {
 
   int d_hub = 0;             // the floor whose band plays the tower's tune, 0 to 4
   bool musicmuffle = false;  // the music is much quieter
-  // The share of the pillar's music: 0 is only the level's, 1 only the pillar's
-  double pillarfade = 0;  // wanted
-  double pillarmult = 1;  // heard now; moves there bit by bit
-  // How far all music is turned down
-  double totemfade = 0;  // wanted: 0 not at all, 1 by half, 2 to silence
-  double totemmult = 1;  // heard now, from 0 to 1; moves to half of `totemfade`
+  // Two faders. Of each, the second value follows the first bit by bit. It begins at 1, which silences a level's music:
+  // the first music of the game fades in.
+  double pillarfade = 0;  // the wanted share of the pillar's music: 0 is only the level's, 1 only the pillar's
+  double pillarmult = 1;  // the share that is heard now
+  double totemfade = 0;   // how far all music should be turned down: 0 not at all, 1 by half, 2 to silence
+  double totemmult = 1;   // how far it is turned down now: half of `totemfade` in the end
   double clonemult = 1;  // loudness of the sounds of the copy's clones
   bool focus = true;     // false: the game is silent behind another window
   audio::Voice music;    // started by `scr_sound`, outside the events

@@ -16,15 +16,18 @@ void PhasedEvent::play() {
   begin(now_->sound, {.loop = !entry.once, .gain = entry.gain, .part = entry.part, .fade_in = entry.fade_in});
 }
 
+// Whether the sound of the next phase has to begin now.
+bool PhasedEvent::must_begin(const Phase& next) const {
+  if (!now_ || queued()) return false;  // an event that is about to start begins in its new state anyway
+  const bool sounds_the_same = next.sound == now_->sound && next.entry.part == now_->entry.part;
+  const bool has_ended = now_->sound != 0 && !playing();
+  const bool only_prepares_next_start = has_ended && &next == &phases.front();
+  return !sounds_the_same && !only_prepares_next_start;
+}
+
 void PhasedEvent::change_state(double value) {
   const Phase* next = find(value);
-  if (!now_ || !next) return;
-  if (queued()) return;  // it begins in the new state anyway
-  const bool sounds_the_same = next->sound == now_->sound && next->entry.part == now_->entry.part;
-  if (sounds_the_same) return;
-  // After its sounds have ended, a return to the first state plays nothing. It only prepares the next start.
-  const bool has_ended = now_->sound != 0 && !playing();
-  if (has_ended && next == &phases.front()) return;
+  if (!next || !must_begin(*next)) return;
   starts_paused = sound_event_instance_get_paused(shared_from_this());
   sound_event_instance_play(shared_from_this());  // `play` runs at the end of the frame, in the new state
 }
@@ -38,7 +41,7 @@ bool PhasedEvent::step() {
   return true;
 }
 
-// A phase is {state, sound, how it begins}. {1, 2, {.once = true}} says that in state 1 the second sound plays once.
+// A phase is {.state, .sound, .entry}: {1, 2, {.once = true}} says that in state 1 the second sound plays once.
 const struct {
   const char* event;
   EventSettings settings;

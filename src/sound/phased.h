@@ -35,6 +35,7 @@ struct PhasedEvent : sound_event {
 
  private:
   const Phase* find(double value) const;
+  bool must_begin(const Phase& next) const;
   const Phase* now_ = nullptr;
   int frame_ = 0;  // of the phase
 };

@@ -11,21 +11,21 @@ static audio::Sound one_of(std::initializer_list<audio::Sound> sounds) {
 // When too many sounds play at once, those with a low priority give way. The sounds of events have 10, too.
 static constexpr int priority_of_music = 10, priority_of_effects = 1;
 
-void scr_sound(std::initializer_list<audio::Sound> any_of) {
-  constexpr double gain = 0.6;
-  global.music = scr_music(one_of(any_of), true, gain);
+audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of) {
+  return audio::start(one_of(any_of), {.priority = priority_of_effects});
 }
 
 audio::Voice scr_music(audio::Sound sound, bool loop, double gain) {
   return audio::start(sound, {.loop = loop, .gain = gain, .priority = priority_of_music, .group = audio::music});
 }
 
-audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of) {
-  return audio::start(one_of(any_of), {.priority = priority_of_effects});
+void scr_sound(std::initializer_list<audio::Sound> any_of) {
+  constexpr double gain = 0.6;
+  global.music = scr_music(one_of(any_of), true, gain);
 }
 
 void set_audio_config(bool save) {
-  if (!save) return;  // the sound layer applies the volumes in every frame
+  if (!save) return;
   Ini& options = savesystem().ini_str_options;
   options.set("Option", "sfx_volume", global.option_sfx_volume);
   options.set("Option", "master_volume", global.option_master_volume);

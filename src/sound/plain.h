@@ -5,10 +5,13 @@
 
 #include "engine/audio.h"
 
-void scr_sound(std::initializer_list<audio::Sound> any_of);  // repeats one of these tunes, as `global.music`
-audio::Voice scr_music(audio::Sound sound, bool loop = true, double gain = 0.8);  // plays this tune
-audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of);  // plays one of these effects once
+// Plays an effect once: one of these, by chance.
+audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of);
 
-// Call this after a change of the volumes in `global`. They are heard at once in any case. If `save` is true, they are
-// also written into the options' text.
+// Plays a tune, or repeats one of several and keeps its voice as `global.music`.
+audio::Voice scr_music(audio::Sound sound, bool loop = true, double gain = 0.8);
+void scr_sound(std::initializer_list<audio::Sound> any_of);
+
+// Writes the volumes in `global` into the options' text, for the next start of the game. While a slider still moves,
+// `save` is false and nothing is written: a new volume is heard without any call.
 void set_audio_config(bool save = true);

@@ -45,7 +45,7 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   audio::Emitter emitter;
   static constexpr double no_state = -1;
   double state = no_state;    // the last value of the parameter "state"
-  double t_state = no_state;  // the same, but forgotten at each stop, so that the event begins as it did at first
+  double t_state = no_state;  // the same, but `no_state` again after each stop, so that the event begins as at first
   std::vector<audio::Voice> sound_instances;
   bool released = false;  // nobody can play it any more
 
@@ -56,7 +56,7 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   // The behaviour. By default it plays its sounds as the settings say, and parameters have no effect.
   virtual void play();
   virtual void change_state(double) {}   // before `state` takes the new value
-  virtual void change_other(double) {}   // any other parameter
+  virtual void change_other(double) {}   // its other parameter: no event has more than one, so the name is not passed
   virtual bool step() { return false; }  // every frame while it sounds; true if more sounds will follow
   virtual void stopped() {}
 

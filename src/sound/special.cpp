@@ -1,5 +1,5 @@
-// Behaviours that no table can state. `t_state` is the event's parameter "state". `change_other` gets its second
-// parameter, if it has one.
+// Behaviours that no table can state. `t_state` is the event's parameter "state" since its last stop, and `state` also
+// remembers it from before. `change_other` gets the second parameter, if the event has one.
 
 #include "sound/special.h"
 

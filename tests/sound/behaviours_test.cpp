@@ -7,6 +7,10 @@
 // "PART2=5" is where the second part begins, and "PART2=2 2 8" a part that begins at 2, and repeats from 2 to 8.
 using Behaviours = Heard;
 
+// Music changes over in 60 frames. It may begin to only at the end of a frame, and the old track is silent in the frame
+// after the last.
+static constexpr int change_over = 62;
+
 // The "state" of an escape's music
 enum EscapePhase { theme, last_minute, further_lap };
 
@@ -79,8 +83,7 @@ TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
   EXPECT_NEAR(before, 1, 0.001);
   sound_event_instance_set_parameter(hub, "hub", 2);
   EXPECT_EQ(sound_event_instance_get_timeline_pos(hub), before);
-  constexpr int fade = 61;  // frames, after which the old arrangement is silent
-  stage.run(fade);
+  stage.run(change_over);
   EXPECT_EQ(heard(hub), "music_hub_3");
   EXPECT_FALSE(audio::playing(audio::sound_named("music_hub_2")));
 }
@@ -89,9 +92,9 @@ TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
 struct Versions : Heard {
   SoundEvent music;
 
-  void play(const std::string& name) {
-    tracks.add(concat("music_", name, "_1 music_", name, "_2"), 6, {"LOOP=1 4"});
-    music = sound_event_create_instance("event:/music/" + std::string(name).replace(2, 1, "/"));
+  void play(const std::string& event, const std::string& track) {
+    tracks.add(concat(track, "_1 ", track, "_2"), 6, {"LOOP=1 4"});
+    music = sound_event_create_instance(event);
     sound_event_instance_play(music);
   }
   std::string heard_in(double state, double seconds) {
@@ -103,7 +106,7 @@ struct Versions : Heard {
 };
 
 TEST_F(Versions, RunInStep) {
-  play("w1_medieval");
+  play("event:/music/w1/medieval", "music_w1_medieval");
   EXPECT_EQ(heard_in(0, 2), "music_w1_medieval_1");
   EXPECT_EQ(heard_in(2, 4), "music_w1_medieval_2");
   constexpr double played = 6, window = 3;  // seconds
@@ -113,7 +116,7 @@ TEST_F(Versions, RunInStep) {
 }
 
 TEST_F(Versions, GoOnWhereTheyFellSilent) {
-  play("w2_farm");
+  play("event:/music/w2/farm", "music_w2_farm");
   constexpr double fade = 1, window = 3;  // seconds
   EXPECT_EQ(heard_in(0, 2), "music_w2_farm_1");
   EXPECT_EQ(heard_in(1, 4), "music_w2_farm_2");
@@ -134,12 +137,11 @@ TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
   sound_event_instance_play(escape);
   EXPECT_EQ(heard_in(theme, 60), "music_pizzatime_1 music_pizzatime_2") << "a siren should sound over the start";
   EXPECT_EQ(heard_in(theme, 600), "music_pizzatime_1");
-  constexpr int fade = 62;           // frames, after which the part before is silent
   constexpr double second_part = 5;  // seconds from the start of the track
-  EXPECT_EQ(heard_in(last_minute, fade), "music_pizzatime_1");
-  EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), second_part + fade / 60., 0.001);
-  EXPECT_EQ(heard_in(further_lap, fade), "music_pizzatime_3");
-  EXPECT_EQ(heard_in(last_minute, fade), "music_pizzatime_3");
+  EXPECT_EQ(heard_in(last_minute, change_over), "music_pizzatime_1");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), second_part + change_over / 60., 0.001);
+  EXPECT_EQ(heard_in(further_lap, change_over), "music_pizzatime_3");
+  EXPECT_EQ(heard_in(last_minute, change_over), "music_pizzatime_3");
 }
 
 TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
@@ -172,7 +174,8 @@ TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
   stage.run(10);
   EXPECT_EQ(audio::gain(title->sound_instances.back()), 1);
   stage.run(70);
-  EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 2 + 61 / 60., 0.001);
+  constexpr int before_tune = 19;  // frames from the light to the second part, which begins at 2 seconds
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 2 + (10 + 70 - before_tune) / 60., 0.001);
 }
 
 TEST_F(Behaviours, EachRankHasItsJingle) {
@@ -188,7 +191,8 @@ TEST_F(Behaviours, EachRankHasItsJingle) {
     const double middle_of_its_range = static_cast<int>(rank) + 0.5;
     sound_event_instance_set_parameter(event, "rank", middle_of_its_range);
     sound_event_instance_play(event);
-    stage.run(5);
+    constexpr int delay = 5;  // frames
+    stage.run(delay);
     EXPECT_EQ(heard(event), "") << rank;
     stage.run(1);
     EXPECT_EQ(heard(event), jingle) << rank;

@@ -89,8 +89,8 @@ TEST_F(Events, APositionSetBeforeTheStartAppliesButAPauseDoesNot) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 3 + 1 / 60., 0.001);
 }
 
-// Loudness after so many frames, where 1 is that of the sound's file
-static double level(Stage& stage, int frames) {
+// Runs on, and returns the loudness then, where 1 is that of the sound's file.
+static double level_after(Stage& stage, int frames) {
   constexpr int settles = 200, heard = 100;  // samples: a new gain is reached within the first of them
   constexpr double highest_in_file = 0.5;
   stage.run(frames);
@@ -103,10 +103,10 @@ TEST_F(Events, TheVolumeOptionsApplyToEffects) {
   tracks.add("sfx_misc_door", 10);
   audio::open_memory();
   sound_event_one_shot("event:/sfx/misc/door");
-  EXPECT_NEAR(level(stage, 1), 1, 0.02);
+  EXPECT_NEAR(level_after(stage, 1), 1, 0.02);
   global.option_sfx_volume = 0.8;
   global.option_master_volume = 0.5;
-  EXPECT_NEAR(level(stage, 1), 0.4, 0.02);
+  EXPECT_NEAR(level_after(stage, 1), 0.4, 0.02);
   static_cast<Options&>(global) = {};
 }
 
@@ -116,28 +116,30 @@ TEST_F(Events, MusicGetsQuieterForTotemsMufflingFocusAndPillars) {
   stage.run(40);
   sound_event_one_shot("event:/music/tutorial");
   const double usual = global.option_music_volume;
-  EXPECT_NEAR(level(stage, 1), usual, 0.02);
+  EXPECT_NEAR(level_after(stage, 1), usual, 0.02);
   sound_set_parameter("totem", 1);
-  EXPECT_NEAR(level(stage, 10), usual / 2, 0.02);
+  EXPECT_NEAR(level_after(stage, 10), usual / 2, 0.02);
   sound_set_parameter("totem", 2);
-  EXPECT_NEAR(level(stage, 10), 0, 0.001);
+  EXPECT_NEAR(level_after(stage, 10), 0, 0.001);
   sound_set_parameter("totem", 0);
   sound_set_parameter("musicmuffle", 1);
-  EXPECT_NEAR(level(stage, 20), usual * 0.15, 0.01);
+  constexpr double muffled = 0.15;
+  EXPECT_NEAR(level_after(stage, 20), usual * muffled, 0.01);
   sound_set_parameter("musicmuffle", 0);
   global.option_master_volume = 0.5;
-  EXPECT_NEAR(level(stage, 1), usual / 2, 0.02);
+  EXPECT_NEAR(level_after(stage, 1), usual / 2, 0.02);
   sound_set_parameter("focus", 0);
-  EXPECT_EQ(level(stage, 1), 0);
+  EXPECT_EQ(level_after(stage, 1), 0);
   sound_set_parameter("focus", 1);
   sound_set_parameter("pillarfade", 1);
-  EXPECT_NEAR(level(stage, 34), 0, 0.001);
+  constexpr int changes_over = 34;  // frames, by 3 % each
+  EXPECT_NEAR(level_after(stage, changes_over), 0, 0.001);
   global.option_master_volume = 1;
 }
 
 TEST_F(Events, TheRankScreenEndsTheChasersAndMusicOfLongLaps) {
   tracks.add("music_rank_5 music_lap3", 10);
-  const char* const lap_music = "event:/mod-music/Sound614";
+  const char* const lap_music = "event:/mod-music/Sound614";  // of the third lap
   make<obj_music>();
   make<obj_ghostfollow>();
   make<obj_skorvexe>();
