@@ -1,7 +1,5 @@
 #include "presentation/camera.h"
 
-DEFINE_KIND(par_camera_editor)  // obj_camera itself is defined in watchers/view.cpp
-
 void shake(double pixels, double loss_a_second) {
   auto* camera = first<obj_camera>();
   if (!camera) return;

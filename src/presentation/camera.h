@@ -1,16 +1,18 @@
 #pragma once
-// The camera: where the view looks and how it shakes. It lives on from room to room. That is why it also keeps the
-// score, a level's clocks and the end of combos.
-//
-// Play writes these fields. In every frame the files in watchers/ act on them: view.cpp, score.cpp and clocks.cpp.
+// The camera: where the view looks and how it shakes. Play writes these fields, and watchers/view.cpp acts on them in
+// every frame.
 //
 //   shake(3, 5);                  by 3 pixels, 5 fewer each second
 //   camera->chargecamera = 0;     centres the view after the player was put into another place
+//
+// The camera lives on from room to room. That is why it also carries the score, see score_display.h, and runs the clock
+// of a level.
 
 #include <optional>
 #include <vector>
 
 #include "engine/world.h"
+#include "presentation/hud/score_display.h"
 
 struct obj_player;
 
@@ -21,24 +23,7 @@ struct CameraOfRun {
   Ref<Instance> targetgolf;  // kept in view together with the player
   int previousrank = 0;      // the rank that shows, 0 to 5: D, C, B, A, S, P
   bool comboend = false;     // a combo runs, whose end must still be shown
-  bool ded = false;          // time was up, and what follows from that has begun
-};
-
-// The score in the corner. The camera's `alpha` is the opacity of its pizza and its number.
-struct ScoreDisplay {
-  double hud_posY = 0;           // moves the score up, to -300 while the player is in the room's upper left corner
-  double collect_shake = 0;      // grows with each icon that lands
-  double rank_scale = 1;         // a new rank is large at first
-  int lastcollect = -1;          // the number that shows
-  std::vector<int> color_array;  // the colour of each of its digits
-};
-
-// What the older HUD shows of the player's health.
-struct HealthDisplay {
-  int healthold = 8;            // the health that was seen last
-  int healthshaketime = 0;      // frames for which the display still shakes
-  double healthshake = 0;       // pixels
-  bool playerhealthup = false;  // the last change was a gain
+  bool ded = false;          // the level's clock has come to 0:00 and stopped
 };
 
 // What `camera_zoom` was last asked for. Nothing acts on it.
@@ -51,14 +36,15 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
   KIND(obj_camera, Instance)
 
   double shake_mag = 0;        // strength of the shaking in pixels
-  double shake_mag_acc = 0;    // pixels that it loses each frame
+  double shake_mag_acc = 0;    // pixels that it loses each frame: a sixtieth of what `shake` is given
   double chargecamera = 0;     // how far the view looks ahead, in pixels to the right
   AnyRef followtarget;
   double followspeed = 10;     // pixels a frame on the way to `followtarget`
   double cx = 0, cy = 0;       // the middle of the view
   bool bound_camera = false;   // the view stays in the player's `cam`, a region of the level editor
 
-  enum Alarms { clock = 1, thrown_out = 2 };  // once a second; when a fight's time is up
+  // `clock` ticks once a second. `thrown_out` rings when the time of a fight is up.
+  enum Alarms { clock = 1, thrown_out = 2 };
   void create() override;
   void room_start() override;
   void alarm(int which) override;
@@ -68,21 +54,13 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
   void start_clock();  // starts to count down `global.minutes` and `global.seconds`
 
  private:
-  int jitter_x_ = 0, jitter_y_ = 0;  // moves the score while icons land
-
-  void place_view();  // view.cpp
+  void place_view();  // watchers/view.cpp
   void follow(const obj_player& player);
-  void look_ahead(const obj_player& player);
   void glide();
-  void show_around(double left, double top);
 
-  void watch_combo();  // score.cpp
-  bool shows_score() const;
-  void move_score();
+  void run_clocks();    // watchers/clocks.cpp
+  void watch_combo();   // watchers/score.cpp
   void update_score();
-
-  void run_clocks();    // clocks.cpp
-  void watch_health();  // older_hud_corner.cpp
 };
 
 void shake(double pixels, double loss_a_second);

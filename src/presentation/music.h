@@ -1,7 +1,7 @@
 #pragma once
 // The music: of a room, a secret, the pillar, the escape, its laps and a monster's hunt.
 //
-// Play writes these fields. In every frame the files in watchers/ read them, and choose what is heard.
+// Play tells obj_music what happens. In every frame the files in watchers/ choose what is heard.
 //
 //   obj_music& controller = *first<obj_music>();
 //   sound_event_instance_set_parameter(controller.music->event, "state", 1);
@@ -28,19 +28,20 @@ struct music_entry {
 struct obj_music : Instance {
   KIND(obj_music, Instance)
 
+  // The tracks
   std::map<std::string, music_entry> music_map;  // the music that begins in a room, by the room's name
   music_entry* music = nullptr;                  // the room's music, or else that of the last room that had any
   SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;  // the pillar's, the escape's and the hunt's
   SoundEvent beans, beans2, consequences;  // the tracks of the third, the fourth and all later laps, by their titles
 
-  // Where the player is
-  bool secret = false;     // in a secret, or on his way into it
-  bool secretend = false;  // on his way out of a secret
-  bool pillar_on_camera = false;
-  // What plays during the escape
-  bool panicstart = false;  // the escape's music has begun
-  bool exitmusic = false;   // the room's own music goes on in its place, up to the second lap
+  // Set by play
+  bool secret = false;     // the player is in a secret, or on his way into it
+  bool secretend = false;  // the player is on his way out of a secret
   enum Hush { full, softer, silent } hush = full;  // for this frame; in order, as the quietest wish counts
+
+  // Set by watchers/lap_music.cpp
+  bool panicstart = false;  // the music of pizza time has begun
+  bool exitmusic = false;   // it is the room's own music, which goes on up to the second lap
 
   void create() override;
   void step() override;
@@ -55,10 +56,11 @@ struct obj_music : Instance {
 
  private:
   std::vector<SoundEvent> paused_by_chase_;
+  bool pillar_on_camera_ = false;
 
   void change_music();  // music.cpp
   void replace_music(music_entry& next);
-  void begin_pillars_music();
+  void begin_pillars_music() const;
   void watch_pillar();
   void apply_hush();
 

@@ -7,7 +7,7 @@
 #include "level/objects/passages/door_markers.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/watchers/draw_controller.h"
+#include "presentation/watchers/draw_enemies.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_zerodizazboss)

@@ -18,7 +18,7 @@
 #include "level/objects/hazards/junk.h"
 #include "player/core/effects.h"
 #include "presentation/effects/effects.h"
-#include "presentation/watchers/draw_controller.h"
+#include "presentation/watchers/draw_enemies.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_vavevargrabbable)

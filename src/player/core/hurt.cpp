@@ -158,8 +158,9 @@ static void tell_hits(const obj_player& player, int hits) {
   const auto* television = first<obj_tv>();
   if (!television || television->expressionsprite == spr_tv_hurt || television->expressionsprite == spr_tv_vavevarhurt)
     return;
-  create_transformation_tip(
+  auto* tip = create_transformation_tip(
       embed_value_string(lang_get_value(player.isvavevar ? "vavevarhurt" : "vavazuzhurt"), {hits}));
+  tip->counts_hurts = true;
 }
 
 // In a fight a hit costs no points, but toppings fly all the same.

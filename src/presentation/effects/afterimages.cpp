@@ -81,7 +81,10 @@ static void grow_old(afterimage_record& record) {
       fade(record, record.spd);
       record.visible = !record.playerid || record.playerid.get()->visible;
       break;
-    default: fade(record, 0.05);
+    case afterimages::fire:
+    case afterimages::blue:
+    case afterimages::red:
+    case afterimages::deepred: fade(record, 0.05); break;
   }
 }
 

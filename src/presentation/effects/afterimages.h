@@ -10,7 +10,7 @@
 // How a copy looks and ends.
 namespace afterimages {
 enum Kind {
-  plain, mach, heat,              // all copies of one of these kinds blink together, with one alpha
+  plain, mach, heat,              // all copies of one of these kinds share one alpha, so that they blink together
   fire, blue, blur, red, deepred  // each copy fades by itself
 };
 inline constexpr int kinds_with_shared_alpha = heat + 1;
@@ -26,7 +26,7 @@ struct afterimage_record {
   Sprite sprite;
   double frame = 0, angle = 0;
   double scale_x = 1, scale_y = 1;
-  afterimages::Kind identifier = afterimages::plain;  // its kind
+  afterimages::Kind identifier = afterimages::plain;  // the kind of copy
   AnyRef playerid;  // the figure that it is a copy of
   double alpha = 1;
   double hsp = 0, vsp = 0;
@@ -35,14 +35,15 @@ struct afterimage_record {
   bool visible = true;
   // Frames, or `never`
   int life = 15;                   // until it ends
-  int blink_start = 6;             // until it hides all copies of its kind
-  int blink = afterimages::never;  // until it shows them again
+  int blink_start = 6;             // until it hides all copies of its kind for the first time
+  int blink = afterimages::never;  // from then on: until it shows them again
 };
 
 // The returned references are valid until the next copy is made.
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame);
-// If the copy does not end by itself, the player for whom it is made ends it.
+// A copy of a running player. If it does not end by itself, it ends as soon as its `playerid` no longer runs.
 afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool ends_by_itself = false);
+// Copies that fade: in one colour, or, as a blur, in the figure's own colours.
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_blue_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 afterimage_record& create_red_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
@@ -53,7 +54,7 @@ void create_heatattack_afterimage(double x, double y, Sprite sprite, double fram
 struct obj_afterimagecontroller : Instance {
   KIND(obj_afterimagecontroller, Instance)
   using AlphaOfKind = std::array<double, afterimages::kinds_with_shared_alpha>;
-  static constexpr AlphaOfKind steady{1, 1, 0.5};  // while no copy blinks
+  static constexpr AlphaOfKind steady{1, 1, 0.5};  // of plain, mach and heat copies while none blinks
   AlphaOfKind shared_alpha = steady;
 
   void create() override;

@@ -16,6 +16,9 @@ Sprite own_picture(const Instance& effect);
 // ---- Effects that play their picture once ------------------------------------------------------
 
 // Shows its `own_picture`. That is why each picture below has a kind of its own, although most of them add nothing.
+//
+// ONE_SHOTS(E) stands for E(name) with each name in the list. Here E declares the class; in effects.cpp, it defines the
+// kind. The other two lists of this file are used in the same way.
 struct OneShot : Instance {
   KIND(OneShot, Instance)
   double vsp = 0;
@@ -31,7 +34,7 @@ struct OneShot : Instance {
   E(obj_balloonpop) E(obj_explosioneffect) E(obj_bangeffect) E(obj_bumpeffect) E(obj_spikehurteffect)         \
   E(obj_stompeffect) E(obj_machalleffect) E(obj_pistoleffect) E(obj_treasureeffect) E(obj_pizzaportalfade)    \
   E(obj_pogoeffect) E(obj_tinytaunt) E(obj_baddietaunteffect)
-#define E(name) struct name : OneShot { KIND(name, OneShot) };  // the class of each name
+#define E(name) struct name : OneShot { KIND(name, OneShot) };
 ONE_SHOTS(E)
 #undef E
 
@@ -42,9 +45,10 @@ ONE_SHOTS(E)
 ONE_SHOTS_WITH_CREATE(E)
 #undef E
 
+// The flash of a parry. Most code that makes one gives it another picture.
 struct obj_parryeffect : OneShot {
   KIND(obj_parryeffect, OneShot)
-  bool follow = false;  // stays on the player
+  bool follow = false;  // it stays on the player
   double hsp = 0;
   void step() override;
   void draw() override;

@@ -36,8 +36,7 @@ static constexpr PuffKind puff_kinds[] = {
     {.name = Puff::bubblepop, .sprite = spr_particle_bubblepop, .speed = 0.35},
 };
 
-// All puffs. They have an instance of their own, because they lie at another depth than the pieces: that of the newest
-// puff.
+// All puffs. One instance draws them, and therefore at one depth: that of the newest puff.
 struct Puffs : Instance {
   KIND(Puffs, Instance)
   struct Live {

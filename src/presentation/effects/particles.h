@@ -1,7 +1,7 @@
 #pragma once
 // Particles: dust, pieces of broken things, and points on their way to the score. They are records, not instances.
 //
-//   create_particle(x, y + feet_below, Puff::step);           a puff of that kind, which ends with its animation
+//   create_particle(x, y + feet_below, Puff::step);   a puff of that kind, which ends with its animation
 //   create_debris(x, y, spr_barrel_debris).vsp = -8;  one piece that flies and falls
 
 #include "engine/world.h"
@@ -14,7 +14,8 @@ enum class Puff {
 inline constexpr int puff_count = static_cast<int>(Puff::count);
 // The puff appears at a random place, up to `radius` pixels away on each axis.
 void create_particle(double x, double y, Puff kind, double radius = 0);
-void particle_set_scale(Puff kind, double xscale, double yscale);  // for all later puffs of this kind
+// For all later puffs of this kind. Call it before each puff that faces the way of its maker.
+void particle_set_scale(Puff kind, double xscale, double yscale);
 
 struct debris_record {
   double x = 0, y = 0;

@@ -11,13 +11,22 @@ constexpr double text_contentpad = 16;  // from the bubble's edges to the text
 
 static double width_on_screen() { return draw::width() - 2 * text_borderpad; }
 
-void Bubble::say(std::string words, bool drops_again) {
+void Bubble::say(std::string words) {
+  replace(std::move(words));
+  text_y = -height();  // just above the screen
+}
+
+void Bubble::replace(std::string words) {
   words_ = std::move(words);
+  lay_out();
+}
+
+// Breaks the words into lines, and makes the panel as high as they are.
+void Bubble::lay_out() {
   width_ = width_on_screen();
   text = scr_separate_text(words_, lang_get_font("tutorialfont"), width_ - 2 * text_contentpad);
   text_arr_ = scr_compile_icon_text(text);
   text_yscale_ = std::max(1.0, (draw::text_height(text) + 2 * text_contentpad) / bubble_spr->height);
-  if (drops_again) text_y = -height();  // just above the screen
 }
 
 void Bubble::step(bool wanted, bool forced_away) {
@@ -25,7 +34,7 @@ void Bubble::step(bool wanted, bool forced_away) {
   const bool new_width = screensizer().justupdated || width_ != width_on_screen();
   const bool new_keys = growth_since_measured(text_arr_) != 0;
   if (new_width) say(words_);
-  else if (new_keys) say(words_, false);
+  else if (new_keys) lay_out();
   wave_timer_ += 20;
   tex_x_ -= 0.5;
   switch (text_state) {
@@ -55,8 +64,9 @@ void Bubble::draw() {
   const double left = text_borderpad + sway, top = std::round(text_y + Wave(-1, 1, bob_lasts, 0, wave_timer_));
   const double text_xscale = width_ / bubble_spr->width;
 
+  const double left_rope = 2 * text_borderpad, right_rope = width_;  // as far from either edge of the screen
   if (ropes)
-    for (double rope : {64.0, width_}) draw::sprite(spr_tutorialbubble_rope, 0, rope + sway, top);
+    for (double rope : {left_rope, right_rope}) draw::sprite(spr_tutorialbubble_rope, 0, rope + sway, top);
   cutout_.draw(left, top, {bubble_spr, 0, text_xscale, text_yscale_},
                [&] { fill_with(background_spr, 0, {tex_x_, tex_x_}, width_, height()); });
   draw::sprite(bubble_spr, 1, left, top, {.scale_x = text_xscale, .scale_y = text_yscale_});

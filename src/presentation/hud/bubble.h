@@ -21,16 +21,20 @@ struct Bubble {
 
   std::string text;  // broken into lines
 
-  void say(std::string words, bool drops_again = true);  // otherwise the panel stays where it is
-  void step(bool wanted, bool forced_away = false);      // `forced_away`: another panel needs the place
+  void say(std::string words);      // the panel drops in again
+  void replace(std::string words);  // the panel stays where it is
+  void step(bool wanted, bool forced_away = false);  // `forced_away`: another panel needs the place
   void draw();
 
  private:
   std::string words_;
   IconText text_arr_;
-  double width_ = 0, text_yscale_ = 1;
-  double text_vsp_ = 0, wave_timer_ = 0, tex_x_ = 0;
+  double width_ = 0, text_yscale_ = 1;  // of the panel: its width in pixels, its height in that of its picture
+  double text_vsp_ = 0;                 // pixels a frame, while it drops
+  double wave_timer_ = 0;               // moves it to and fro
+  double tex_x_ = 0;                    // how far the pattern inside has moved, on both axes
   Cutout cutout_;
 
+  void lay_out();
   double height() const { return bubble_spr->height * text_yscale_; }
 };

@@ -30,7 +30,7 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
   const auto& player = global.leader;
   const bool pad = player_device() >= 0, looks_left = player && player->facing() < 0;
   const char letter = code[1];
-  switch (letter) {  // these depend on the moment
+  switch (letter) {  // these depend on the moment. Without a player, forward and backward are both the right
     case 'S': return {};
     case 'F': return looks_left ? bind::player_left : bind::player_right;
     case 'B': return player && !looks_left ? bind::player_left : bind::player_right;
@@ -127,12 +127,13 @@ Point scr_text_arr_size(const IconText& text) {
   return size;
 }
 
+static double growth_of(const icon_text_element& one) {
+  if (one.kind == icon_text_element::icon) return width_of(icon_of(one.text)) - one.width;
+  return growth_since_measured(one.members);
+}
 double growth_since_measured(const IconText& text) {
   double wider = 0;
-  for (const icon_text_element& one : text) {
-    if (one.kind == icon_text_element::icon) wider += width_of(icon_of(one.text)) - one.width;
-    else wider += growth_since_measured(one.members);
-  }
+  for (const icon_text_element& one : text) wider += growth_of(one);
   return wider;
 }
 
@@ -153,9 +154,10 @@ struct Motion {
   }
 };
 
-static void draw_letter_by_letter(Point place, std::string_view text, const Motion& motion) {
+static void draw_words(Point place, std::string_view words, const Motion& motion) {
+  if (motion.effect == icon_text_element::still) return draw::text(place.x, place.y, words);
   bool odd = true;
-  for (std::string_view rest = text; !rest.empty(); odd = !odd) {
+  for (std::string_view rest = words; !rest.empty(); odd = !odd) {
     const std::string_view before = rest;
     draw::next_letter(rest);
     const std::string_view letter = before.substr(0, before.size() - rest.size());
@@ -165,30 +167,35 @@ static void draw_letter_by_letter(Point place, std::string_view text, const Moti
   }
 }
 
+static void draw_button(Point place, std::string_view code, const Motion& motion, bool odd) {
+  const Point at = motion.moved(place, 2, odd);
+  if (const auto icon = icon_of(code)) draw_icon(*icon, at.x, at.y);
+}
+
+// The height of a wave at this moment: -1 for half of the time, and else 0. Its letters jump by whole pixels.
+static double wave_now() {
+  constexpr double wave_lasts = 0.1;  // seconds
+  return std::floor(Wave(-1, 1, wave_lasts, 0));
+}
+
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
                        icon_text_element::Effect effect, double wave_height) {
   draw::pen.colour = colour;
   draw::pen.alpha = alpha;
-  constexpr double wave_lasts = 0.1;                                // seconds
-  const double wave = std::floor(Wave(-1, 1, wave_lasts, 0));       // whole pixels: -1 for half of the time, else 0
-  const Motion motion{effect, wave * wave_height};
+  const Motion motion{effect, wave_now() * wave_height};
   double wider = 0;  // how much the line has grown so far, if other keys have come into use since it was measured
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
-    if (i > 0 && one.y != text[i - 1].y) wider = 0;
+    const bool begins_line = i > 0 && one.y != text[i - 1].y;
+    if (begins_line) wider = 0;
     const Point place{x + one.x + wider, y + one.y};
-    if (one.kind == icon_text_element::group) {
-      scr_draw_text_arr(place.x, place.y, one.members, colour, alpha, one.effect);
-      wider += growth_since_measured(one.members);
-    } else if (one.kind == icon_text_element::icon) {
-      const auto icon = icon_of(one.text);
-      const Point at = motion.moved(place, 2, i % 2);
-      if (icon) draw_icon(*icon, at.x, at.y);
-      wider += width_of(icon) - one.width;
-    } else if (effect == icon_text_element::still) {
-      draw::text(place.x, place.y, one.text);
-    } else {
-      draw_letter_by_letter(place, one.text, motion);
+    switch (one.kind) {
+      case icon_text_element::words: draw_words(place, one.text, motion); break;
+      case icon_text_element::icon: draw_button(place, one.text, motion, i % 2); break;
+      case icon_text_element::group:
+        scr_draw_text_arr(place.x, place.y, one.members, colour, alpha, one.effect);
+        break;
     }
+    wider += growth_of(one);
   }
 }

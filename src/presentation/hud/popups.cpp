@@ -23,6 +23,7 @@ DEFINE_KIND(obj_fallingHUDface)
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
 
 static int titles() { return spr_comboend_title1->frames / 2; }
+static constexpr int hits_a_title = 5;
 // After the last title the first one comes again.
 static double picture_of(int title, double index) { return title % titles() * 2 + std::floor(index); }
 
@@ -115,7 +116,9 @@ void obj_comboend::pay() {
   if (comboscore > 0) {
     combominus = std::max(combominus, 1);
     comboscore = std::max(comboscore - combominus, 0);
-    create_collect(view.x + x, view.y + y, some_topping(), combominus);  // the last icon may carry more than was left
+    // The last icon may carry more than was left. That does no harm: the score has the points already, and the number
+    // on the screen is right again as soon as the icon has landed.
+    create_collect(view.x + x, view.y + y, some_topping(), combominus);
   } else if (!alarms[leaves].running()) {
     alarms[leaves] = 50;
   }
@@ -123,13 +126,11 @@ void obj_comboend::pay() {
 
 void obj_comboend::draw_screen() {
   if (!hud_on()) return;
-  const int title = combo / 5;
   draw::sprite(spr_comboend, 0, x, y);
-  draw::sprite(in_his_looks(spr_comboend_title1), picture_of(title, title_index), x, y + 30);
+  draw::sprite(in_his_looks(spr_comboend_title1), picture_of(combo / hits_a_title, title_index), x, y + 30);
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
-  const bool repeats_titles = title > titles();  // this is their second round, beyond the first title
-  if (combo >= hits_a_badge || repeats_titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
+  if (combo >= hits_a_badge) draw::sprite(spr_combovery, 0, x - 65, y + 24);
 }
 
 // ---- Numbers -----------------------------------------------------------------------------------

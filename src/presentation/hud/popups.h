@@ -32,7 +32,7 @@ struct obj_comboend : Instance, PartOfRun {
   int combo = 0;          // its hits
   int comboscore = 0;     // points that are still to be paid
   int comboscoremax = 0;  // all its points
-  int combominus = 0;     // points that one icon takes to the score
+  int combominus = 0;     // points that each icon takes to the score
   int timer = 1;          // frames until the next icon
   double title_index = 0.35;  // which of the title's two pictures shows
 

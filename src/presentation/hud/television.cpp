@@ -42,18 +42,26 @@ void tv_do_expression(Sprite face) {
 
 // ---- Prompts -----------------------------------------------------------------------------------
 
-// A normal prompt goes to the front of the list. One of a trigger goes before those of forms, which wait at the end.
+using Prompts = std::deque<tv_prompt>;
+
+// Where a new prompt of this kind belongs in the list.
+static Prompts::iterator place_for(tv_prompt::Kind kind, Prompts& list) {
+  switch (kind) {
+    case tv_prompt::normal: return list.begin();
+    case tv_prompt::trigger: return std::ranges::find(list, tv_prompt::transfo, &tv_prompt::kind);
+    case tv_prompt::transfo: return list.end();
+  }
+  return list.end();
+}
+
 void tv_push_prompt(const tv_prompt& prompt) {
   auto* tv = first<obj_tv>();
   if (!tv) return;
-  auto& list = tv->tvprompts_list;
-  auto place = list.end();
-  if (prompt.kind == tv_prompt::normal) place = list.begin();
-  if (prompt.kind == tv_prompt::trigger)
-    place = std::find_if(list.begin(), list.end(), [](const auto& one) { return one.kind == tv_prompt::transfo; });
-  // A normal prompt interrupts whatever shows. One of a trigger does so only if it takes the first place from another.
-  const bool takes_first_place = place == list.begin() && !list.empty();
-  const bool interrupts = prompt.kind == tv_prompt::normal || takes_first_place;
+  Prompts& list = tv->tvprompts_list;
+  const auto place = place_for(prompt.kind, list);
+  const bool displaces_another = place == list.begin() && !list.empty();
+  // A normal prompt also interrupts a face.
+  const bool interrupts = prompt.kind == tv_prompt::normal || displaces_another;
   if (interrupts) tv->state = tv->idle;  // from there the new prompt begins
   list.insert(place, prompt);
 }

@@ -2,8 +2,9 @@
 // The television in the corner shows how the player is doing. Below it hangs the combo's bubble. In pizza time a bar at
 // the lower edge of the screen shows the time that is left.
 //
-// `obj_tv` is all three. Play writes its fields, and the files in watchers/ act on them in every frame: television.cpp,
-// combo_bubble.cpp and escape_bar.cpp.
+// `obj_tv` is all three. In every frame, the files in watchers/ move and draw them: television.cpp, prompts.cpp,
+// combo_bubble.cpp and escape_bar.cpp. Play tells the television what to show by the functions below. It sets no field
+// itself but those whose comment says so.
 //
 //   tv_do_expression(spr_tv_collect);   shows a face for a while, after some white noise
 
@@ -30,14 +31,14 @@ struct tv_prompt {
 
 // The fields that are reset when a run ends.
 struct TelevisionOfRun {
-  std::deque<tv_prompt> tvprompts_list;
+  std::deque<tv_prompt> tvprompts_list;  // the first one shows
   std::string prompt;  // the text that runs through the speech bubble, from right to left
   static constexpr double promptxstart = 641;          // the text still lies hidden, right of the bubble's inside
   static constexpr double promptx_at_left_edge = 350;  // the text begins at the left edge of the inside
   double promptx = promptxstart;
-  Sprite bubblespr;
-  Sprite expressionsprite;
-  Sprite combospr;  // picture of the combo's bubble; unset: the usual one
+  Sprite bubblespr;         // the speech bubble: it opens, is open, closes or is closed. Unset: there is none
+  Sprite expressionsprite;  // the face that shows, or will after the noise
+  Sprite combospr;          // the combo's bubble, set by play; unset: the usual one
   bool shownranka = false, shownrankb = false, shownrankc = false;  // the older HUD has announced this rank
 };
 
@@ -45,13 +46,13 @@ struct TelevisionOfRun {
 struct ShownPrompt {
   Sprite tvsprite;              // the picture
   double promptspd = 1;         // pixels that the text moves in a frame
-  int prompt_buffer = 0;        // frames for which the prompt still stays
-  int prompt_max = 150;         // those of a prompt without a text
+  int prompt_buffer = 0;        // frames for which the picture still stays, not counted while the bubble is open
+  int prompt_max = 150;         // frames for which the picture of a prompt without a text stays
   double bubbleindex = 0;       // frame of the speech bubble
   draw::Picture promptsurface;  // the inside of the speech bubble
 };
 
-// The bubble below the television.
+// The bubble below the television. Play lets it fall by `combo_state` and `combo_vsp`.
 struct ComboBubble {
   int visualcombo = 0;  // the number that shows, also while the bubble leaves
   enum {
@@ -60,7 +61,7 @@ struct ComboBubble {
     rests     // is in its place, and hops as the combo runs out
   } combo_state = drops;
   double combo_posX = 0, combo_posY = -500;  // pixels from its place
-  double combo_vsp = 0;
+  double combo_vsp = 0;                      // pixels a frame, downwards
   double combofill_x = 0;      // where the fill of its tube ends
   double combofill_y = 0;      // the height of the whole bubble
   double combofill_index = 0;  // frame of the fill's end
@@ -74,9 +75,9 @@ struct ComboBubble {
 
 // The bar of pizza time.
 struct EscapeBar {
-  double chunkmax = 0;  // `global.fill` at the start of the escape
-  double timer_x = 0;
-  double timer_y = 212;      // how far the bar is below its place, in pixels
+  double chunkmax = 0;       // `global.fill` at the start of the escape, set by play
+  double timer_x = 0;        // its left edge on the screen
+  double timer_y = 212;      // pixels from its place down to where it is: 212 is out of sight
   bool timer_tower = false;  // it shows the tower's face in place of the alarm clock's
   bool bar_only = false;     // only the bar shows: the player hunts pumpkins
   int showtime_buffer = 0;   // frames for which the bar stays with the clock's angry face
@@ -98,15 +99,15 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
     face,    // a face, for a while
     prompts  // a prompt
   } state = idle;
-  int expressionbuffer = 0;  // frames for which the face still stays
+  int expressionbuffer = 0;  // frames for which the face still stays. Play sets it to 0 to end the face
   int waits_for_state = -1;  // these frames count once the player has left this state; -1: they count at once
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // frame of the picture behind the face, one for each level
-  double tv_x = 0, tv_y = 80;
-  double hud_posY = 0;  // moves it up, to -300 while the player is in the room's upper right corner
+  double tv_x = 0, tv_y = 80;  // the middle of the television on the screen
+  double hud_posY = 0;         // pixels by which it and the bubble are moved: up to -300 while the player is there
 
-  // The text of the older HUD, which shows until the alarm `shout_ends`
+  // What the older HUD shouts, until the alarm `shout_ends`: see `tv_shout`
   std::string message;
   bool showtext = false;
 
@@ -120,17 +121,17 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
 
  private:
   void show_idle();
-  void open_up();
   void show_usual_picture();
   void wait_for_gag();
-  void show_noise();
+  void end_noise();
   void show_expression();
   void end_expression();
-  void begin_prompt();
-  void show_prompt();
-  void move_speech_bubble();
   void make_way_for_player();
   void draw_television() const;
+
+  void begin_prompt();  // prompts.cpp
+  void show_prompt();
+  void move_speech_bubble();
   void draw_prompt();
 };
 

@@ -22,6 +22,7 @@ struct obj_transfotip : Instance, PartOfRun, TipText {
   KIND(obj_transfotip, Instance)
   double fade = 0;
   bool fadeout = false;
+  bool counts_hurts = false;  // it tells how often the player was hurt: the older HUD has its own text for that
 
   FIELDS(text)
   void create() override;

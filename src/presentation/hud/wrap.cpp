@@ -23,33 +23,39 @@ static std::size_t last_gap(std::string_view line, std::string_view next) {
   return blank;
 }
 
+// A text that is being broken into lines. New pieces are added to its last line.
+struct BrokenText {
+  std::string lines;
+  std::size_t last = 0;  // where the last line begins
+
+  std::string_view last_line() const { return std::string_view(lines).substr(last); }
+  double last_width() const { return scr_text_arr_size(scr_compile_icon_text(last_line())).x; }
+  // `rest` is the text that will follow.
+  void break_at_last_gap(std::string_view rest) {
+    const std::size_t blank = last_gap(last_line(), rest);
+    if (blank == std::string_view::npos) return;
+    lines[last + blank] = '\n';
+    last += blank + 1;
+  }
+  void break_before(std::size_t piece) {
+    lines.insert(piece, "\n");
+    last = piece + 1;
+  }
+};
+
 std::string scr_separate_text(std::string_view text, const draw::Font* font, double width) {
   draw::pen.font = font;
   const double widest = width - draw::text_width("a");  // a letter's width always stays free
-  std::string lines;
-  std::size_t last_begin = 0;  // where the last line begins
-  const auto last_line = [&] { return std::string_view(lines).substr(last_begin); };
-  const auto is_too_wide = [&] { return scr_text_arr_size(scr_compile_icon_text(last_line())).x > widest; };
-  const auto break_at_last_gap = [&] {
-    const std::size_t blank = last_gap(last_line(), text);
-    if (blank == std::string_view::npos) return;
-    lines[last_begin + blank] = '\n';
-    last_begin += blank + 1;
-  };
-  const auto break_before = [&](std::size_t piece) {
-    lines.insert(piece, "\n");
-    last_begin = piece + 1;
-  };
-
+  BrokenText broken;
   while (!text.empty()) {
-    const std::size_t piece = lines.size();  // where the new piece begins
-    lines += take_piece(text);
-    if (lines.back() == '\n') last_begin = lines.size();
-    if (!is_too_wide()) continue;
+    const std::size_t piece = broken.lines.size();  // where the new piece begins
+    broken.lines += take_piece(text);
+    if (broken.lines.back() == '\n') broken.last = broken.lines.size();
+    if (broken.last_width() <= widest) continue;
 
-    break_at_last_gap();
-    const bool is_long_word = piece > last_begin && is_too_wide();
-    if (is_long_word) break_before(piece);
+    broken.break_at_last_gap(text);
+    const bool is_long_word = piece > broken.last && broken.last_width() > widest;
+    if (is_long_word) broken.break_before(piece);
   }
-  return lines;
+  return broken.lines;
 }

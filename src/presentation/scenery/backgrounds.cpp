@@ -1,8 +1,6 @@
 #include "presentation/scenery/backgrounds.h"
 
 #include <algorithm>
-#include <iterator>
-#include <sstream>
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -10,7 +8,6 @@
 #include "presentation/scenery/themes.h"
 
 DEFINE_KIND(obj_parrallax)
-DEFINE_KIND(obj_backgroundreplace)
 
 // ---- The names of layers -----------------------------------------------------------------------
 
@@ -32,8 +29,7 @@ struct LayerMotion {
   std::string_view name;
   Share x, y;
   enum Drift { rests, scrolls, falls, zigzags } drift = rests;  // by the layer's own speeds
-  // Keeps decorations near their places on the map, although the layer moves. If both numbers are 0.1, a decoration at
-  // 1000 is seen there when the view has come to 760: a quarter of the screen before it.
+  // Keeps decorations near their places on the map, although the layer moves: see `pull_back`.
   double spread_x = 0, spread_y = 0;
   bool starts_with_still1 = false;  // it begins where Backgrounds_still1 does
   bool on_floor = false;            // it stands on the room's lower edge
@@ -131,6 +127,20 @@ static double moved_by_view(Share share, const Axis& axis, double picture) {
   return axis.view - std::max((picture - axis.screen) * progress * share.of, 0.0);
 }
 
+// ---- Decorations of layers that move -----------------------------------------------------------
+
+// A decoration is seen in its place on the map when the view has come to a quarter of the screen before it: one at 1000
+// when the view is at 760. A layer that follows the view by 0.1 has then moved by 76. That is why the decoration is
+// pulled back by a tenth of its place, 100, as the room begins, and why the layer always lies a tenth of that quarter,
+// 24, farther on.
+static void pull_back(Layer& layer, const LayerMotion& motion) {
+  for (Decoration& one : layer.decorations) {
+    one.x -= one.x * motion.spread_x;
+    one.y -= one.y * motion.spread_y;
+  }
+}
+static double farther_on(const Axis& axis, double spread) { return axis.screen / 4 * spread; }
+
 // ---- Moving the layers -------------------------------------------------------------------------
 
 void obj_parrallax::create() {
@@ -159,10 +169,7 @@ void obj_parrallax::room_start() {
       if (film || layer.name != motion.name) continue;
       const Layer* from = motion.starts_with_still1 ? still1 : &layer;
       moved_.push_back({i, &motion, from ? from->x : 0, from ? from->y : 0});
-      for (Decoration& one : layer.decorations) {
-        one.x -= one.x * motion.spread_x;
-        one.y -= one.y * motion.spread_y;
-      }
+      pull_back(layer, motion);
     }
   }
   if (global.hidetiles) show_tiles(false);
@@ -206,8 +213,8 @@ static double swing_of(const Layer& layer, const LayerMotion& motion) {
 // Puts a layer, which would lie at `still` without the view, where it is seen now.
 static void place(Layer& layer, const LayerMotion& motion, Point still) {
   const Axis x = across(), y = down();
-  layer.x = still.x + moved_by_view(motion.x, x, layer.sprite->width) + x.screen / 4 * motion.spread_x;
-  layer.y = still.y + moved_by_view(motion.y, y, layer.sprite->height) + y.screen / 4 * motion.spread_y +
+  layer.x = still.x + moved_by_view(motion.x, x, layer.sprite->width) + farther_on(x, motion.spread_x);
+  layer.y = still.y + moved_by_view(motion.y, y, layer.sprite->height) + farther_on(y, motion.spread_y) +
             swing_of(layer, motion);
   if (motion.x.slides) layer.x += (x.screen - screen_width) / 2;
   if (motion.on_floor) {
@@ -235,39 +242,4 @@ void obj_parrallax::step() {
 void show_tiles(bool shown) {
   for (const auto& row : depths)
     if (std::string_view(row.name).starts_with("Tiles_")) layer(row.name).visible = shown;
-}
-
-// ---- Animated pictures over a background -------------------------------------------------------
-
-void read_field(const FieldText& text, background_chunk& chunk) {
-  std::istringstream words(text.text);
-  std::string word;
-  if (words >> word) read_field({word}, chunk.sprite);
-  for (double* number : {&chunk.x, &chunk.y, &chunk.speed})
-    if (words >> word) read_field({word}, *number);
-}
-
-void obj_backgroundreplace::room_start() {
-  const Layer* background = layer_named(background_name);
-  if (!background) return chunks.clear();
-  const Layer base = *background;  // a copy: a new layer may move all others in memory
-  first_ = all_layers().size();
-  for (const background_chunk& chunk : chunks) {
-    Layer part = base;
-    part.name += " in front";
-    part.sprite = chunk.sprite;
-    part.frame = 0;
-    part.frame_speed = chunk.speed;
-    add_layer(std::move(part));
-  }
-  step();
-}
-
-void obj_backgroundreplace::step() {
-  const Layer* base = layer_named(background_name);
-  for (std::size_t i = 0; i < chunks.size(); ++i) {
-    Layer& part = all_layers()[first_ + i];
-    part.x = base->x + chunks[i].x;
-    part.y = base->y + chunks[i].y;
-  }
 }

@@ -29,26 +29,5 @@ struct obj_parrallax : Instance {
   bool escaping_ = false;  // the layers look as they do in pizza time
 };
 
-// An animated picture that covers a background layer, or a part of it. It repeats as the layer does.
-struct background_chunk {
-  Sprite sprite;
-  double x = 0, y = 0;
-  double speed = 0.35;  // of its animation
-};
-void read_field(const FieldText& text, background_chunk& chunk);  // "spr_gears 0 0 0.35"; the numbers may be missing
-
-// Covers the layer `background_name` with animated pictures, which move with it. Each becomes a layer of its own.
-struct obj_backgroundreplace : Instance {
-  KIND(obj_backgroundreplace, Instance)
-  FIELDS(background_name, chunks)
-  std::string background_name;
-  std::vector<background_chunk> chunks;
-  void room_start() override;
-  void step() override;
-
- private:
-  std::size_t first_ = 0;  // where the layers of the pictures begin among the room's layers
-};
-
 bool is_moved_layer(std::string_view name);  // whether backgrounds.cpp says how a layer of this name moves
 void show_tiles(bool shown);                 // shows or hides all layers of tiles

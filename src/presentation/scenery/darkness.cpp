@@ -28,12 +28,12 @@ static std::uint8_t darker(std::uint8_t part, double by) {
   return static_cast<std::uint8_t>(std::max(0.0, part - by));
 }
 
-// Darkens the colour by one light: the one with the smallest distance in relation to its reach. The lights are compared
-// in their order in the room, and one that is farther away than the best so far is passed over. So next to a weak light
-// it can be dark although a strong one would reach there, too.
+// Darkens the colour by its distance to one light. The lights are compared in their order in the room: one takes the
+// place of the best so far only if it is nearer, and also nearer in relation to its reach. So a figure beside a weak
+// light can be dark although a strong one farther away reaches it.
 template <class Distance>
 static Colour darkened(Colour colour, Distance distance_to) {
-  constexpr double always_lost = 0.4;  // the share of full brightness that a colour loses even inside a light
+  constexpr double least_loss = 0.4;  // the share of full brightness that a colour loses even at a light
   if (global.dusk) colour = *global.dusk;  // all figures are of this colour, whatever their own
   const double farther_than_any = static_cast<double>(room_width()) * room_height();
   double best_ratio = farther_than_any, best_distance = farther_than_any;
@@ -45,7 +45,7 @@ static Colour darkened(Colour colour, Distance distance_to) {
     best_distance = distance;
     best_ratio = ratio;
   }
-  const double taken = std::clamp((best_ratio + always_lost) * 255, 0.0, 255.0);
+  const double taken = std::clamp((best_ratio + least_loss) * 255, 0.0, 255.0);
   return {darker(colour.r, taken), darker(colour.g, taken), darker(colour.b, taken), colour.a};
 }
 

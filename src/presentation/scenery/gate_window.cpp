@@ -29,12 +29,12 @@ void GateWindow::move_layers(const Instance& gate) {
 
 void GateWindow::scr_hub_bg_step(const Instance& gate) {
   move_layers(gate);
-  // The window is open up to 62.5 pixels from the player, and shut from 312.5 on.
-  constexpr double shuts_over = 250, stays_open = 0.25;  // pixels, and the share of them for which it is still open
+  constexpr double open_up_to = 62.5, shut_from = 312.5;  // pixels from the player
+  constexpr double shuts_over = shut_from - open_up_to;
   const auto& player = global.leader;
   if (!player) bgalpha = 1;
   else if (gate.overlaps(*player)) bgalpha = Approach(bgalpha, 0, 0.1);  // a player who appears here sees it open
-  else bgalpha = std::clamp(box_distance(gate, *player) / shuts_over - stays_open, 0.0, 1.0);
+  else bgalpha = std::clamp(box_distance(gate, *player) / shuts_over - open_up_to / shuts_over, 0.0, 1.0);
 }
 
 void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {

@@ -3,7 +3,8 @@
 
 #include "engine/room.h"
 
-// Makes all backgrounds of the room sway in waves, as in the level "War". Layers in the foreground stay still.
+// Makes all backgrounds of the room sway in waves, as they always do in the level "War", or stops them again. Layers in
+// the foreground stay still.
 void warbg_init();
 void warbg_stop();
 

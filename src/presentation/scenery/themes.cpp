@@ -15,10 +15,11 @@ static Layer layer_of_line(std::string name, std::istream& words) {
   if (word != "-") read_field({word}, layer.sprite);
   while (words >> word) {
     const std::size_t equals = word.find('=');
-    if (!set_one_of("hspeed, vspeed, frame_speed, alpha, tint, visible", word.substr(0, equals),
-                    {word.substr(equals + 1)}, layer.hspeed, layer.vspeed, layer.frame_speed, layer.alpha, layer.tint,
-                    layer.visible))
-      throw RoomError("a layer has no field " + word);
+    // The names stand in the order of the fields.
+    const bool is_known = set_one_of("hspeed, vspeed, frame_speed, alpha, tint, visible", word.substr(0, equals),
+                                     {word.substr(equals + 1)}, layer.hspeed, layer.vspeed, layer.frame_speed,
+                                     layer.alpha, layer.tint, layer.visible);
+    if (!is_known) throw RoomError("a layer has no field " + word);
   }
   return layer;
 }
@@ -80,8 +81,8 @@ Theme theme_of(const RoomData& room) {
   return theme_by_names(room.theme);
 }
 
-// A depth between 0.5 and 1, in front of all layers of the theme: the nearest of them lies at 1. Different depths keep
-// their order.
+// Squeezes all depths from 0 on into 0.5 to 1, in their order. That is in front of all layers of the theme: the nearest
+// of them lies at 1.
 static double depth_before_theme(double depth) { return 1 - 1 / (2 + std::max(depth, 0.0)); }
 
 void lay_backgrounds(RoomData& room) {

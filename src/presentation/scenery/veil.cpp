@@ -48,12 +48,13 @@ static std::vector<Beam> beams(const draw::Picture& light) {
 
 // Paints the veil black, clear in each beam, and red in that of a watcher who sees a player.
 static void paint_veil(draw::Picture& veil, const draw::Picture& light) {
+  const std::vector<Beam> all_beams = beams(light);
   const draw::Into into(veil);
   draw::clear(black);
   draw::pen.blend = draw::Blend::subtract;
-  for (const Beam& beam : beams(light)) draw::picture(light, beam.at.x, beam.at.y, {.scale_x = beam.facing});
+  for (const Beam& beam : all_beams) draw::picture(light, beam.at.x, beam.at.y, {.scale_x = beam.facing});
   draw::pen.blend = draw::Blend::add;
-  for (const Beam& beam : beams(light))
+  for (const Beam& beam : all_beams)
     if (beam.has_found_prey)
       draw::picture(light, beam.at.x, beam.at.y, {.scale_x = beam.facing, .tint = {255, 0, 0}, .alpha = 0.3});
   draw::pen = {};

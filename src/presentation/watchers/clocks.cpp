@@ -21,13 +21,16 @@ static void run_timed_gate() {
   global.timedgatetimer = global.timedgatetime > 0;
 }
 
+// Ends a level's time. In pizza time the clock only stops, but a fight against the clock (`miniboss`) is lost.
+static void stop_clock(obj_camera& camera) {
+  camera.ded = true;
+  camera.alarms[obj_camera::clock].stop();
+  if (global.miniboss) camera.alarms[obj_camera::thrown_out] = 1;
+}
+
 void obj_camera::run_clocks() {
   const bool time_is_up = global.seconds <= 0 && global.minutes <= 0;
-  if (time_is_up && !ded) {  // `ded`: this was done already
-    alarms[clock].stop();
-    if (global.miniboss) alarms[thrown_out] = 1;
-    ded = true;
-  }
+  if (time_is_up && !ded) stop_clock(*this);
   run_timed_gate();
 }
 
@@ -36,7 +39,8 @@ static void charge_for_second() {
   constexpr int price = 5;
   if (global.collect < price) return;
   global.collect -= price;
-  if (!exists<Speaker>()) make<obj_negativenumber>().number = concat("-", price);
+  const bool score_is_hidden = exists<Speaker>();  // then the price, which shows beside it, is left out
+  if (!score_is_hidden) make<obj_negativenumber>().number = concat("-", price);
 }
 
 // Takes a second off the clock, which stops at 0:00.
@@ -49,9 +53,9 @@ static void tick() {
   if (global.minutes < 0) global.minutes = global.seconds = 0;
 }
 
-// A fight against the clock (`miniboss`) is lost when the time is up.
 static void throw_out_players() {
-  if (!global.miniboss) return;
+  const bool was_won_meanwhile = !global.miniboss;
+  if (was_won_meanwhile) return;
   for (auto& player : all<obj_player>()) {
     make<obj_bangeffect>(player.x, player.y);
     for (int i = 0; i < 6; ++i) make<obj_slapstar>(player.x, player.y);

@@ -18,6 +18,7 @@
 DEFINE_KIND(obj_collapse)
 DEFINE_KIND(obj_slab)
 
+// Pictures that belong to a level, here "exit", are known by their names only.
 static constexpr const char *masonry = "spr_exit_masonry", *crack = "spr_exit_crack";
 
 static constexpr double frames_to_crack = 18;  // until a crack has run down the wall
@@ -47,33 +48,37 @@ void obj_collapse::room_start() {
 void obj_collapse::step() {
   const auto* player = first<obj_player1>();
   if (!global.panic || !player || leaving_room()) return;
-  const double sway = Wave(-0.3, 0.3, between(6, 2, pace), 0);
-  lean = between(0.06, 0.16, pace) * (1 + sway);
-  for (Layer& layer : all_layers())
-    if (layer.name.starts_with("Backgrounds_")) layer.row_look = leaning_row;
+  lean_walls();
   loosen_furniture(*player);
   tumble_down();
   age_cracks();
   crack_walls(*player);
   drop_stones();
-  --next_slab_;
-  if (next_slab_ <= 0) drop_slab(*player);
-  --next_quake_;
-  if (next_quake_ <= 0) quake();
+  drop_slabs(*player);
+  quake();
 }
 
+void obj_collapse::lean_walls() const {
+  const double sway = Wave(-0.3, 0.3, between(6, 2, pace), 0);
+  lean = between(0.06, 0.16, pace) * (1 + sway);
+  for (Layer& layer : all_layers())
+    if (layer.name.starts_with("Backgrounds_")) layer.row_look = leaning_row;
+}
+
+// A piece of furniture has its origin where it is fixed: above if it hangs, below if it stands.
 static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.sprite->height / 2.0; }
 
 // Hanging furniture falls close to the player; the stronger the collapse, the further ahead of him. Standing furniture
 // may be a sign, and topples only when he has passed it.
 void obj_collapse::loosen_furniture(const obj_player& player) {
-  constexpr double on_his_floor = 400, still_near = 500, has_passed = 80;  // pixels
-  const double direction = player.hsp < 0 ? -1 : 1, ahead = between(-60, 220, pace);
+  const double direction = player.hsp < 0 ? -1 : 1;
+  const double hanging_falls = between(-60, 220, pace);         // pixels ahead of the player
+  constexpr double standing_falls = -80, left_behind = -500;    // below 0: behind him
+  constexpr double on_his_floor = 400;                          // pixels above or below him
   const auto comes_loose = [&](const Decoration* one) {
-    const double behind_player = (player.x - one->x) * direction;
-    const bool is_due = hangs(*one) ? behind_player > -ahead : behind_player > has_passed;
-    const bool is_near = std::abs(player.y - one->y) < on_his_floor && behind_player < still_near;
-    return is_near && is_due;
+    const double ahead = (one->x - player.x) * direction;
+    const bool is_near = std::abs(player.y - one->y) < on_his_floor && ahead > left_behind;
+    return is_near && ahead < (hangs(*one) ? hanging_falls : standing_falls);
   };
   for (Decoration* one : firm_)
     if (comes_loose(one)) loose_.push_back({one, 0, direction});
@@ -138,7 +143,10 @@ void obj_collapse::drop_stones() {
   std::erase_if(stones_, [](const Stone& stone) { return stone.y > view.y + view.height + 80; });
 }
 
-void obj_collapse::drop_slab(const obj_player& player) {
+// Drops a piece of the ceiling now and then, but only while the player runs.
+void obj_collapse::drop_slabs(const obj_player& player) {
+  --next_slab_;
+  if (next_slab_ > 0) return;
   next_slab_ = between(50, 8, pace);
   if (std::abs(player.hsp) < 4) return;
   const double behind = chance_of_looks.real(90, 330);
@@ -146,6 +154,8 @@ void obj_collapse::drop_slab(const obj_player& player) {
 }
 
 void obj_collapse::quake() {
+  --next_quake_;
+  if (next_quake_ > 0) return;
   next_quake_ = between(240, 45, pace);
   shake(between(2, 5, pace), between(6, 4, pace));
   sound_event_one_shot("event:/sfx/misc/rockbreak");  // not for each slab, which would drown out the music

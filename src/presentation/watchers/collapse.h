@@ -40,14 +40,17 @@ struct obj_collapse : Instance {
   // Frames until the next one. They are fractions, because they depend on `pace`.
   double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;
 
+  // Called every frame
+  void lean_walls() const;
   void loosen_furniture(const obj_player& player);
   void tumble_down();  // moves the furniture that is loose
-  void drop_stones();
   void age_cracks();
   void crack_walls(const obj_player& player);
-  void drop_stone(double x, double y, double size);
-  void drop_slab(const obj_player& player);
+  void drop_stones();
+  void drop_slabs(const obj_player& player);
   void quake();
+
+  void drop_stone(double x, double y, double size);
 };
 
 // A piece of the ceiling. It strikes the floor behind the running player, and stays there.

@@ -18,82 +18,18 @@
 #include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
 #include "presentation/scenery/veil.h"
+#include "presentation/watchers/draw_enemies.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_drawcontroller)
 
-static const draw::Effect hit_flash = draw::flat(white);
+bool is_in_picture(const Thing& thing) { return thing.visible && thing.bbox_in_camera(32); }
 
-static bool shows(const Thing& thing) { return thing.visible && thing.bbox_in_camera(32); }
+// ---- Between enemies and players ---------------------------------------------------------------
 
-// ---- Held enemies ------------------------------------------------------------------------------
-
-static const obj_player* holder_of(const obj_baddie& enemy) {
-  if (enemy.state != states::grabbed) return nullptr;
-  if (enemy.grabbedby == 1) return first<obj_player1>();
-  return first<obj_player2>();
-}
-
-bool enemy_is_superslam(const obj_baddie& enemy) {
-  const obj_player* holder = holder_of(enemy);
-  return holder && holder->within(states::superslam);
-}
-bool enemy_is_swingding(const obj_baddie& enemy) {
-  const obj_player* holder = holder_of(enemy);
-  return holder && holder->within(states::grab) && holder->sprite == holder->spr_swingding;
-}
-
-// ---- Enemies -----------------------------------------------------------------------------------
-
-static draw::Look look_of(const obj_baddie& enemy) {
-  return {.scale_x = enemy.xscale * enemy.scale_x,
-          .scale_y = enemy_is_superslam(enemy) ? -enemy.yscale : enemy.yscale,
-          .angle = enemy.angle,
-          .tint = enemy.tint,
-          .alpha = enemy.alpha};
-}
-static double shown_y(const obj_baddie& enemy) {
-  const double upside_down = enemy_is_superslam(enemy) ? 18 : 0;
-  return enemy.y + enemy.lowered() + upside_down;
-}
-
-static void draw_health(const obj_baddie& enemy) {
-  constexpr double width = 32, height = 5;
-  const double left = enemy.x - width / 2, top = enemy.y - 50;
-  draw::pen.colour = black;
-  draw::rectangle(left - 1, top - 1, width + 2, height + 2);
-  draw::pen.colour = {255, 0, 0};
-  draw::rectangle(left, top, width * std::clamp(enemy.hp / std::max(enemy.maxhp, enemy.hp), 0.0, 1.0), height);
-  draw::pen.colour = white;
-}
-
-void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour) {
-  draw::Look look = look_of(enemy);
-  if (enemy.elite && !enemy.breed->own_hits) look.tint = {255, 255, 0};
-  if (colour != white) look.tint = colour;
-  look.tint = get_dark(look.tint, enemy);
-  if (use_palette) look.effect = clothes_of(enemy);
-  draw::sprite(enemy.sprite, enemy.frame, enemy.x, shown_y(enemy), look);
-  if (show_health) draw_health(enemy);
-  enemy.draw_over(shown_y(enemy), look);
-}
-
-static void draw_enemies() {
-  for (auto& enemy : all<obj_baddie>())
-    if (!enemy.draws_itself() && shows(enemy)) draw_enemy(enemy, global.kungfu, true);
-}
-
-// ---- Hit flashes -------------------------------------------------------------------------------
-
-static void draw_flashes() {
-  for (auto& enemy : all<obj_baddie>()) {
-    if (!enemy.flash || !shows(enemy)) continue;
-    draw::Look look = look_of(enemy);
-    look.effect = hit_flash;
-    draw::sprite(enemy.sprite, enemy.frame, enemy.x, shown_y(enemy), look);
-  }
+static void draw_pillar_flashes() {
   for (auto& pillar : all<obj_deadjohnparent>())
-    if (pillar.flash && shows(pillar))
+    if (pillar.flash && is_in_picture(pillar))
       draw::sprite(pillar.sprite, pillar.frame, pillar.x + pillar.hurtx, pillar.y,
                    {.scale_x = pillar.scale_x, .scale_y = pillar.scale_y, .angle = pillar.angle, .effect = hit_flash});
 }
@@ -107,8 +43,6 @@ static void draw_heat() {
                    {.scale_x = player->xscale, .angle = player->angle, .alpha = copy.alpha,
                     .effect = clothes_of(*player)});
 }
-
-// ---- Bombs and bodies --------------------------------------------------------------------------
 
 static void draw_bombs() {
   for (auto& bomb : all<obj_pizzagoblinbomb>()) {
@@ -125,7 +59,7 @@ static void draw_clouds() {
 
 static void draw_bodies() {
   for (auto& body : all<obj_sausageman_dead>()) {
-    if (!shows(body)) continue;
+    if (!is_in_picture(body)) continue;
     draw::sprite(body.sprite, body.frame, body.x, body.y,
                  {.scale_x = body.scale_x,
                   .scale_y = body.scale_y,
@@ -166,7 +100,8 @@ static void draw_player(const obj_player& player) {
     draw::sprite(picture, player.frame, player.x, player.y, look);
   }
   draw_held_in_front(player);
-  if (global.pistol && player.pistolcharge >= 4)
+  constexpr int charge_begins_to_show = 4;
+  if (global.pistol && player.pistolcharge >= charge_begins_to_show)
     draw::sprite(spr_revolvercharge, player.pistolcharge, player.x, player.y - 70);
 }
 
@@ -179,13 +114,13 @@ static void for_players(Act act) {
 
 static void draw_players() {
   for_players([](const obj_player& player) {
-    if (player.state != states::titlescreen && shows(player)) draw_player(player);
+    if (player.state != states::titlescreen && is_in_picture(player)) draw_player(player);
   });
 }
 
 static void draw_player_flashes() {
   for_players([](const obj_player& player) {
-    if (!player.flash || !shows(player)) return;
+    if (!player.flash || !is_in_picture(player)) return;
     draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
                  {.scale_x = player.xscale, .alpha = player.alpha, .effect = hit_flash});
   });
@@ -216,13 +151,7 @@ static void draw_dark_props() {
                       .tint = get_dark(prop.tint, prop), .alpha = prop.alpha});
 }
 
-static bool somebody_prepares_super_attack() {
-  for (auto& player : all<obj_player>())
-    if (player.state == states::playersuperattack && player.superattackstate == states::transitioncutscene) return true;
-  return false;
-}
-
-static void draw_dim(double alpha) {
+static void darken_room(double alpha) {
   if (alpha <= 0) return;
   draw::pen.colour = black;
   draw::pen.alpha = alpha;
@@ -262,14 +191,25 @@ void obj_drawcontroller::room_start() {
 }
 void obj_drawcontroller::room_end() { global.cloud_list.clear(); }
 
-void obj_drawcontroller::step() {
-  global.p_img += 0.15;  // moves the patterns on clothes
-  if (somebody_prepares_super_attack()) finisher_alpha = Approach(finisher_alpha, 0.3, 0.1);
-  else finisher_alpha = Approach(finisher_alpha, 0, 0.02);
+static bool somebody_winds_up_for_super_attack() {
+  constexpr int winds_up = states::transitioncutscene;  // the parts of the attack have the numbers of states
+  for (auto& player : all<obj_player>())
+    if (player.state == states::playersuperattack && player.superattackstate == winds_up) return true;
+  return false;
+}
+
+static void age_clouds() {
   keep_if(global.cloud_list, [](cloud_record& cloud) {
     cloud.frame += cloud.frame_speed;
     return !reached(cloud.frame, cloud.sprite->frames);
   });
+}
+
+void obj_drawcontroller::step() {
+  global.p_img += 0.15;  // moves the patterns on clothes
+  if (somebody_winds_up_for_super_attack()) finisher_alpha = Approach(finisher_alpha, 0.3, 0.1);
+  else finisher_alpha = Approach(finisher_alpha, 0, 0.02);
+  age_clouds();
   bricklap3y = std::fmod(bricklap3y + 4, bg_fallingbricksforefront->height);
   bricklap4y = std::fmod(bricklap4y + 4, bg_zerodizazfallout->height);
 }
@@ -277,12 +217,13 @@ void obj_drawcontroller::step() {
 void obj_drawcontroller::draw() {
   if (has_black_borders()) draw_room_borders();
   if (global.use_dark) draw_dark_props();
-  draw_dim(finisher_alpha);
+  darken_room(finisher_alpha);
   draw_enemies();
   draw_heat();
   for (auto& one : all<MiddleGround>())
-    if (shows(one)) one.draw_between();
-  draw_flashes();
+    if (is_in_picture(one)) one.draw_between();
+  draw_enemy_flashes();
+  draw_pillar_flashes();
   draw_bombs();
   draw_clouds();
   draw_players();

@@ -1,11 +1,9 @@
 #pragma once
-// Draws every player and every enemy, except for enemies with `draws_itself`. They only keep the fields by which they
-// are drawn: pose, facing, palette, flash.
+// Draws every player and every enemy, and what lies between them. They only keep the fields by which they are drawn:
+// pose, facing, palette, flash.
 
-#include "engine/world.h"
-
-struct obj_baddie;
-struct obj_player;
+#include "engine/draw.h"
+#include "frame/thing.h"
 
 inline constexpr int depth_of_players = -7;  // also the depth of all else that obj_drawcontroller draws
 
@@ -24,9 +22,6 @@ struct obj_drawcontroller : Instance {
 // Draws black around the room, as far as a view may look beyond it.
 void draw_room_borders();
 
-// For enemies with `draws_itself`, and for those that are drawn once more.
-void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);
-
-// About an enemy that a player may hold. Both are named after his moves.
-bool enemy_is_superslam(const obj_baddie& enemy);  // he drives it head first into the ground
-bool enemy_is_swingding(const obj_baddie& enemy);  // he swings it round
+// For draw_enemies.cpp, too
+inline const draw::Effect hit_flash = draw::flat(white);
+bool is_in_picture(const Thing& thing);  // visible, and not far outside the view

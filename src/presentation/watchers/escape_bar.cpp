@@ -29,14 +29,17 @@ static void wake_up(Sprite& face, double& frame) {
   }
 }
 
+static void animate(EscapeBar& bar) {
+  const bool pattern_has_passed = bar.barfill_x < -spr_timer_barfill->width;
+  if (pattern_has_passed) bar.barfill_x = 0;
+  else bar.barfill_x -= 0.2;
+  advance(bar.johnface_index, bar.johnface_sprite);
+  advance(bar.zerodizaz_index, bar.zerodizaz_sprite);
+}
+
 void EscapeBar::move_escape_bar() {
   timer_x = draw::width() / 2.0 - bar_middle;
-  const bool pattern_has_passed = barfill_x < -spr_timer_barfill->width;
-  if (pattern_has_passed) barfill_x = 0;
-  else barfill_x -= 0.2;
-  advance(johnface_index, johnface_sprite);
-  advance(zerodizaz_index, zerodizaz_sprite);
-
+  animate(*this);
   if (!global.panic) {
     zerodizaz_sprite = spr_tv_zerodizazcalm;
     timer_y = below_the_screen;
@@ -83,8 +86,8 @@ void EscapeBar::draw_escape_bar() const {
   draw_bar_fill(x + inside.x, y + inside.y, barfill_x, std::floor(filled) + bar_begin);
   draw::sprite(spr_timer_bar, 0, x, y);
   draw::sprite(johnface_sprite, johnface_index, x + pillars_face.x + filled, y + pillars_face.y);
-  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + clocks_face.x,
-               y + clocks_face.y);
+  const Sprite face = timer_tower ? spr_tv_towerface : zerodizaz_sprite;
+  draw::sprite(face, zerodizaz_index, x + clocks_face.x, y + clocks_face.y);
   constexpr double text_below = 18;
   draw_time_left(x + bar_middle, y + text_below);
 }

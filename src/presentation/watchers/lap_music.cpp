@@ -7,7 +7,8 @@
 #include "level/cycle/escape/escape.h"
 #include "presentation/music.h"
 
-// The music of a long lap, in the order of the laps: `beans`, `beans2` and `consequences` play these events.
+// The music of the third lap, of the fourth, and of all later ones. obj_music plays these events as `beans`, `beans2`
+// and `consequences`.
 static constexpr const char* lap_tracks[] = {"event:/mod-music/Sound614", "event:/music/lap/Sound615",
                                              "event:/sfx/misc/Sound616"};
 
@@ -30,7 +31,8 @@ void obj_music::follow_pizza_time() {
     return;
   }
   if (!panicstart) return start_panic();
-  const bool is_first_lap = !global.lap, is_second_lap = global.lap && global.laps == 1;  // `laps`: portals taken
+  const bool is_first_lap = global.laps == 0;  // it counts portals
+  const bool is_second_lap = global.laps == 1;
   if (is_first_lap && global.fill <= time_is_short)
     sound_event_instance_set_parameter(panicmusicID, "state", time_is_running_out);
   if (is_second_lap) sound_event_instance_set_parameter(panicmusicID, "state", second_lap);
@@ -44,7 +46,7 @@ void obj_music::start_panic() {
   consequences = sound_event_create_instance(lap_tracks[2]);
   for (const SoundEvent& lap : long_laps()) sound_event_instance_play(lap);
   if (music) music->stop();
-  // In the last hallway the room's own music goes on until the third lap.
+  // The last hallway's own music is that of its escape, too, until the third lap.
   exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
   if (exitmusic && music) sound_event_instance_play(music->event);
   if (!exitmusic) sound_event_instance_play(panicmusicID);
@@ -53,7 +55,8 @@ void obj_music::start_panic() {
   sound_set_parameter("pillarfade", 0);
 }
 
-// Chooses, every frame, which of the long laps' tracks is heard. A run with `zembla` 1 has the track of the next lap.
+// Chooses, every frame, which of the long laps' tracks is heard. With the option `zembla` each lap has the track of the
+// next one.
 void obj_music::choose_lap() {
   SoundEvent heard;
   const auto tracks = long_laps();

@@ -114,21 +114,14 @@ void obj_music::room_start() {
   if (starts_its_own && music) music->stop();
 }
 
-void obj_music::begin_pillars_music() {
-  sound_set_parameter("pillarfade", 0);  // unheard until the pillar is seen
-  if (exists<obj_hungrypillar>()) play_on(pillarmusicID);
-  else sound_event_instance_stop(pillarmusicID);
-}
-
-static bool is_the_rider(const obj_player1* player) { return player && player->isvavevar; }
-
 // Tells the music where in its level, or in the tower, the player is.
 static void set_parameters(const music_entry& music) {
   const std::string_view event = music.event_name;
   set_by_room(music.event, "state", *music.states);
   if (event == tower.event) set_by_room(music.event, "hub", hub_floors);
   if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
-  const bool riders_part_begins = current_room() == "forest_G1" && is_the_rider(first<obj_player1>());
+  const auto* player = first<obj_player1>();
+  const bool riders_part_begins = current_room() == "forest_G1" && player && player->isvavevar;
   if (event == "event:/music/w3/forest" && riders_part_begins)
     sound_event_instance_set_parameter(music.event, "state", 2);
 }
@@ -159,6 +152,25 @@ void obj_music::room_end() {
   sound_set_parameter("pillarfade", 0);
 }
 
+// ---- The pillar's music -------------------------------------------------------------------------
+
+// Plays, without being heard, wherever there is a pillar.
+void obj_music::begin_pillars_music() const {
+  sound_set_parameter("pillarfade", 0);  // unheard until the pillar is seen
+  if (exists<obj_hungrypillar>()) play_on(pillarmusicID);
+  else sound_event_instance_stop(pillarmusicID);
+}
+
+// The pillar's music is heard in place of the level's while the view shows a pillar.
+void obj_music::watch_pillar() {
+  const bool before = pillar_on_camera_;
+  pillar_on_camera_ = false;
+  for (auto& pillar : all<obj_hungrypillar>())
+    if (!pillar.outside_view()) pillar_on_camera_ = true;
+  if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
+  if (pillar_on_camera_ != before) sound_set_parameter("pillarfade", pillar_on_camera_);
+}
+
 // ---- Every frame --------------------------------------------------------------------------------
 
 void obj_music::step() {
@@ -169,15 +181,6 @@ void obj_music::step() {
   if (panicstart) choose_lap();
   apply_hush();
   if (exitmusic) sound_event_instance_stop(panicmusicID);
-}
-
-void obj_music::watch_pillar() {
-  const bool before = pillar_on_camera;
-  pillar_on_camera = false;
-  for (auto& pillar : all<obj_hungrypillar>())
-    if (!pillar.outside_view()) pillar_on_camera = true;
-  if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
-  if (pillar_on_camera != before) sound_set_parameter("pillarfade", pillar_on_camera);
 }
 
 void obj_music::apply_hush() {

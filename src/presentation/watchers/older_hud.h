@@ -7,7 +7,6 @@
 #include "engine/world.h"
 
 struct obj_player;
-struct RankNews;
 
 bool older_hud_gives_way();  // whether both parts hide, during a fight or a speech
 bool older_hud_shows_chef(const obj_player& player);  // otherwise it has the prankster's face and name
@@ -22,19 +21,11 @@ struct obj_oldhuddraw : Instance {
   void draw_screen() override;
 };
 
-// Shows a television with the score and the combo, and a text below. Other code sets the text with tv_shout.
+// Shows a television with the score and the combo, and a text below: `message` of `obj_tv`, which other code sets by
+// `tv_shout`.
 struct obj_oldhud : Instance {
   KIND(obj_oldhud, Instance)
-  std::string message;
-  bool showtext = false;
-  double xi = 500, yi = 600;  // place of the text
-  int alarm0 = 0;             // frames for which the picture and its text still stay
-  bool chose = false;         // the text for the present hurt is chosen
-  int imageindexstore = 0;    // the frame with which the end of a combo shows
-  int hurtcountP = 0;         // hurts on foot that are already counted
-  int hurtcountG = 0;         // hurts on the rat that are already counted
-  int oldcombo = 0;           // the combo of the frame before
-  bool golf = false;          // the strokes are shown; a golf ball sets this every frame
+  bool golf = false;  // the strokes are shown; a golf ball sets this every frame
 
   void create() override;
   void step() override;
@@ -42,24 +33,25 @@ struct obj_oldhud : Instance {
   void draw_screen() override;
 
  private:
-  bool hurt_again_ = false;
+  double xi = 500, yi = 600;  // the text's middle and its lower edge, as if the screen were 960 by 540 pixels
+  int alarm0 = 0;             // frames for which the picture and its text still stay
+  bool chose = false;         // the text for the present hurt is chosen
+  int imageindexstore = 0;    // the frame with which the end of a combo shows
+  int hurtcountP = 0, hurtcountG = 0;  // hurts that are already counted: on foot, and on the rat
+  int oldcombo = 0;                    // the combo of the frame before
   struct {
-    std::string lines;       // the message, broken into lines
+    std::string lines;       // the text, broken into lines
     std::string of_message;  // from which they were made
     int of_width = 0;        // of the screen for which they were made
   } broken_;
 
-  void show_news(const obj_player& player);
-  void count_hurts(const obj_player& player);
-  void take_over_tips(const obj_player& player);
+  bool count_hurts(const obj_player& player);
   void move_text();
-  void choose_picture(const obj_player& player);
-  void announce(const RankNews& news);
+  void choose_picture(const obj_player& player, bool hurt_again);
+  void show(Sprite picture, int frames, double speed);
   void show_hurt();
-  void show_hurt_count(const obj_player& player, int hurts);
-  void choose_calm_picture();  // when nothing has happened to the player
-  void show(Sprite picture, double speed, int frames);
-  void shout(std::string text);
+  void show_calm_picture();
   void close_when_over();
-  void break_lines();
+  void break_lines(const std::string& message);
+  void draw_television() const;
 };

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <initializer_list>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -21,61 +20,58 @@ DEFINE_KIND(obj_oldhuddraw)
 
 // ---- The player's face -------------------------------------------------------------------------
 
-using Player = const obj_player;
-
-static bool poses_as(Player& player, std::initializer_list<Sprite> poses) {
-  return std::find(poses.begin(), poses.end(), player.sprite) != poses.end();
+static bool throws_thunder(const obj_player& player) { return player.shows(player.spr_knightpepthunder); }
+static bool looks_knightly(const obj_player& player) {
+  return player.in(states::knightpep, states::knightpepslopes) && !player.shows(player.spr_knightpepstart);
 }
-
-static bool looks_knightly(Player& player) {
-  return player.in(states::knightpep, states::knightpepslopes) && player.sprite != player.spr_knightpepstart;
+static bool has_lost_fuse(const obj_player& player) { return player.shows(player.spr_bombpepend); }
+static bool looks_panicked(const obj_player& player) {
+  return exists<obj_itspizzatime>() || player.shows(player.spr_bombpepintro, player.spr_bombpeprun,
+                                                    player.spr_bombpeprunabouttoexplode, player.spr_fireass);
 }
-static bool looks_panicked(Player& player) {
-  return exists<obj_itspizzatime>() || poses_as(player, {player.spr_bombpepintro, player.spr_bombpeprun,
-                                                         player.spr_bombpeprunabouttoexplode, player.spr_fireass});
-}
-static bool has_hit_the_ground(Player& player) {
+static bool has_hit_the_ground(const obj_player& player) {
   const auto* camera = first<obj_camera>();
   const bool ground_shakes = camera && camera->shake_mag > 0;
   return player.in(states::Sjumpland) || (player.in(states::freefallland) && ground_shakes);
 }
-static bool looks_happy(Player& player) {
-  return player.sprite == player.spr_victory || player.in(states::keyget, states::smirk, states::gottreasure) ||
-         (player.in(states::bossintro) && player.sprite == spr_player_levelcomplete);
+static bool looks_happy(const obj_player& player) {
+  return player.shows(player.spr_victory) || player.in(states::keyget, states::smirk, states::gottreasure) ||
+         (player.in(states::bossintro) && player.shows(spr_player_levelcomplete));
 }
-static bool attacks(Player& player) {
+static bool rolls(const obj_player& player) {
+  return player.shows(player.spr_machroll, player.spr_tumble, player.spr_backslide);
+}
+static bool attacks(const obj_player& player) {
   return player.in(states::mach1, states::chainsaw, states::freefallprep, states::freefall, states::tackle,
                    states::Sjump, states::slam, states::Sjumpprep, states::grab, states::punch, states::backkick,
                    states::uppunch, states::shoulder);
 }
-static bool goes_fast(Player& player) {
+static bool goes_fast(const obj_player& player) {
   return player.in(states::mach2, states::climbwall, states::handstandjump, states::superslam) ||
-         poses_as(player, {player.spr_dive, player.spr_machslideboost}) ||
+         player.shows(player.spr_dive, player.spr_machslideboost) ||
          (player.character == "N" && player.in(states::pogo));
 }
-static bool goes_faster(Player& player) { return player.in(states::mach3) || player.sprite == player.spr_mach3boost; }
-static bool looks_hurt(Player& player) {
+static bool runs_like_mad(const obj_player& player) {
+  return player.in(states::mach3) && player.shows(player.spr_crazyrun);
+}
+static bool goes_faster(const obj_player& player) {
+  return player.in(states::mach3) || player.shows(player.spr_mach3boost);
+}
+static bool looks_hurt(const obj_player& player) {
   return player.in(states::hurt, states::timesup, states::bombpep) ||
-         poses_as(player, {player.spr_bombpepend, player.spr_fireassend}) ||
-         (player.in(states::bossintro) && poses_as(player, {spr_player_bossintro, player.spr_idle}));
+         player.shows(player.spr_bombpepend, player.spr_fireassend) ||
+         (player.in(states::bossintro) && player.shows(spr_player_bossintro, player.spr_idle));
 }
-
-static bool throws_thunder(Player& player) { return player.sprite == player.spr_knightpepthunder; }
-static bool has_lost_fuse(Player& player) { return player.sprite == player.spr_bombpepend; }
-static bool rolls(Player& player) {
-  return poses_as(player, {player.spr_machroll, player.spr_tumble, player.spr_backslide});
-}
-static bool runs_like_mad(Player& player) { return player.in(states::mach3) && player.sprite == player.spr_crazyrun; }
-static bool has_combo(Player&) { return global.combo >= 3; }
-static bool is_angry(Player& player) { return player.anger > 0; }
-static bool limps(Player& player) { return poses_as(player, {player.spr_hurtidle, player.spr_hurtwalk}); }
-static bool is_in_a_hurry(Player&) { return global.panic || global.skorvchallenge || global.miniboss; }
-static bool draws_shotgun(Player& player) { return player.sprite == player.spr_shotgunpullout; }
+static bool has_combo(const obj_player&) { return global.combo >= 3; }
+static bool is_angry(const obj_player& player) { return player.anger > 0; }
+static bool limps(const obj_player& player) { return player.shows(player.spr_hurtidle, player.spr_hurtwalk); }
+static bool is_in_a_hurry(const obj_player&) { return global.panic || global.skorvchallenge || global.miniboss; }
+static bool draws_shotgun(const obj_player& player) { return player.shows(player.spr_shotgunpullout); }
 
 // The face of the first row that is true shows: `chef` for the chef, `other` for everybody else. A row without the
 // face that is needed does not count.
 static constexpr struct {
-  bool (*is_true)(Player& player);
+  bool (*is_true)(const obj_player& player);
   Sprite chef, other;
 } older_faces[] = {
     {throws_thunder, spr_oldhud_face_knightthunder, spr_oldhud_faceN_knightthunder},
@@ -97,10 +93,10 @@ static constexpr struct {
     {draws_shotgun, spr_oldhud_face_combo, spr_oldhud_faceN_combo},
 };
 
-static Sprite face_of(Player& player) {
+static Sprite face_of(const obj_player& player) {
   if (player.state == states::gameover) return spr_oldhud_face_gameover;
-  const auto* camera = first<obj_camera>();
   const bool chef = older_hud_shows_chef(player);
+  const auto* camera = first<obj_camera>();
   const bool heals = camera && camera->playerhealthup && camera->healthshaketime > 0;
   if (chef && heals) return spr_oldhud_face_happy;
   for (const auto& row : older_faces) {
@@ -112,7 +108,7 @@ static Sprite face_of(Player& player) {
 
 // ---- Health ------------------------------------------------------------------------------------
 
-void obj_camera::watch_health() {
+void HealthDisplay::watch_health() {
   healthshake = healthshaketime > 0 ? chance_of_looks.real(-2, 2) : 0;
   if (healthshaketime > 0) --healthshaketime;
   const auto* player = first<obj_player1>();
@@ -149,20 +145,23 @@ void obj_oldhuddraw::step() {
 
 static constexpr int full_speed = 5;  // steps of the speed's bar
 
-static int steps_of_speed(Player& player) {
+// The bar of the prankster shows only how fast his pogo stick is.
+static int steps_of_pogo(double speed) {
+  if (speed >= 14) return full_speed;
+  return speed >= 10 ? 3 : 0;
+}
+
+static int steps_of_speed(const obj_player& player) {
   const bool is_prankster = player.character == "N" && !player.isvavevar;
-  if (is_prankster) {  // only the speed of his pogo stick shows
-    if (player.pogospeed >= 14) return full_speed;
-    return player.pogospeed >= 10 ? 3 : 0;
-  }
+  if (is_prankster) return steps_of_pogo(player.pogospeed);
+  const bool runs = player.in(states::mach1, states::mach2, states::mach3, states::climbwall, states::machslide,
+                              states::machroll, states::handstandjump);
+  if (!runs) return 0;
   constexpr double speed_a_step = 2.4;
-  if (!player.in(states::mach1, states::mach2, states::mach3, states::climbwall, states::machslide, states::machroll,
-                 states::handstandjump))
-    return 0;
   return std::clamp(static_cast<int>((player.movespeed + tolerance) / speed_a_step), 0, full_speed);
 }
 
-static void draw_speed(Player& player, double frame, double x, double y, double alpha) {
+static void draw_speed(const obj_player& player, double frame, double x, double y, double alpha) {
   const int steps = steps_of_speed(player);
   if (steps == full_speed) draw::sprite(spr_oldhud_speedbarfull, frame, x, y, {.alpha = alpha});
   else draw::sprite(spr_oldhud_speedbar, steps, x, y, {.alpha = alpha});

@@ -86,21 +86,22 @@ static double progress_to_next_rank(int points, int rank) {
   return needed > 0 ? std::clamp((points - costs[rank]) / needed, 0.0, 1.0) : 0;
 }
 
-bool obj_camera::shows_score() const {
+static bool shows_score(const obj_camera& camera) {
   const auto* player = first<obj_player1>();
-  return visible && !is_bossroom() && !exists<Speaker>() && !exists<obj_endlevelfade>() &&
+  return camera.visible && !is_bossroom() && !exists<Speaker>() && !exists<obj_endlevelfade>() &&
          !(player && player->state == states::gameover);
 }
 
 // Shakes the score while icons land, and moves it away from a player who is in its corner of the room.
-void obj_camera::move_score() {
+static void move_score(ScoreDisplay& score) {
   constexpr double corner_width = 250, corner_height = 169;  // pixels
   const auto* player = first<obj_player1>();
   const bool in_the_way = player && player->x < corner_width && player->y < corner_height;
-  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
+  score.hud_posY = Approach(score.hud_posY, in_the_way ? -300 : 0, 15);
 
-  jitter_x_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
-  jitter_y_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
+  const int most = pixel(score.collect_shake);
+  score.jitter_x = chance_of_looks.whole(-most, most);
+  score.jitter_y = chance_of_looks.whole(-most, most);
 }
 
 // Each new number is painted in other colours.
@@ -112,8 +113,8 @@ static std::vector<int> colours_for_digits(int number) {
 
 void obj_camera::update_score() {
   collect_shake /= 2;
-  if (!shows_score()) return;
-  move_score();
+  if (!shows_score(*this)) return;
+  move_score(*this);
 
   const int rank = rank_of(global.collect);
   if (rank != previousrank) {
@@ -163,11 +164,11 @@ static void draw_points(double middle, double top, int points, const std::vector
 }
 
 void obj_camera::draw_screen() {
-  if (!shows_score() || current_room() == "editor_room") return;
+  if (!shows_score(*this) || current_room() == "editor_room") return;
   constexpr Point pizza{121, 90};
   constexpr Point rank{142, -22};         // from the pizza
   constexpr double points_above_it = 56;  // pixels
-  const double x = pizza.x + jitter_x_, y = pizza.y + hud_posY + jitter_y_;
+  const double x = pizza.x + jitter_x, y = pizza.y + hud_posY + jitter_y;
   draw_pizza(x, y, alpha);
   draw_rank(x + rank.x, y + rank.y, previousrank, rank_scale);
   draw_points(x, y - points_above_it, std::max(lastcollect, 0), color_array, alpha);

@@ -1,4 +1,4 @@
-// What the television shows.
+// What the television shows: the usual picture, or a face for a while.
 
 #include <algorithm>
 
@@ -19,18 +19,23 @@ DEFINE_KIND(obj_tv)
 
 static constexpr double animation = 0.35;  // how many frames all pictures here advance in a frame of the game
 
+static void start_picture(obj_tv& tv, Sprite picture) {
+  tv.sprite = picture;
+  tv.frame = 0;
+}
+
 // ---- The usual picture -------------------------------------------------------------------------
 
-using Player = const obj_player;
-
-static bool always(Player&) { return true; }
-static bool jumps_in_fright(Player& player) { return player.shows(player.spr_scaredjump1, player.spr_scaredjump2); }
-static bool is_squished(Player& player) { return player.shows(player.spr_squished); }
-static bool tumbles(Player& player) {
+static bool always(const obj_player&) { return true; }
+static bool jumps_in_fright(const obj_player& player) {
+  return player.shows(player.spr_scaredjump1, player.spr_scaredjump2);
+}
+static bool is_squished(const obj_player& player) { return player.shows(player.spr_squished); }
+static bool tumbles(const obj_player& player) {
   return player.shows(player.spr_tumble, player.spr_tumblestart, player.spr_tumbleend);
 }
-static bool skates(Player& player) { return player.skateboarding; }
-static bool has_shotgun(Player& player) { return player.shotgunAnim; }
+static bool skates(const obj_player& player) { return player.skateboarding; }
+static bool has_shotgun(const obj_player& player) { return player.shotgunAnim; }
 
 // The picture of each form and weapon. A row counts in all states with its trait, and in those that it names. Of the
 // rows for a state, the first one whose condition is true applies.
@@ -38,7 +43,7 @@ static const struct {
   Sprite picture;
   unsigned trait = 0;
   std::vector<int> in = {};
-  bool (*condition)(Player& player) = always;
+  bool (*condition)(const obj_player& player) = always;
 } form_pictures[] = {
     {.picture = spr_tv_knight, .trait = traits::knight},
     {.picture = spr_tv_ghost, .trait = traits::ghostly},
@@ -119,17 +124,12 @@ static void tell_of_speed() {
 
 void obj_tv::show_idle() {
   tell_of_speed();
-  if (sprite == spr_tv_off && visible) open_up();
+  if (sprite == spr_tv_off && visible) start_picture(*this, spr_tv_open);
   const bool is_open = sprite != spr_tv_off && (sprite != spr_tv_open || at_last_frame());
   if (!is_open) return;
   show_usual_picture();
   const bool makes_way_for_face = state != idle;
   if (!makes_way_for_face) begin_prompt();
-}
-
-void obj_tv::open_up() {
-  sprite = spr_tv_open;
-  frame = 0;
 }
 
 // Shows the usual picture. When nothing has happened for a while, a gag takes its place and plays once.
@@ -149,21 +149,19 @@ void obj_tv::show_usual_picture() {
 void obj_tv::wait_for_gag() {
   --idleanim;
   if (idleanim > 0 || !at_last_frame()) return;
-  sprite = in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
-  frame = 0;
+  start_picture(*this, in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2})));
 }
 
 // ---- Faces -------------------------------------------------------------------------------------
 
-void obj_tv::show_noise() {
-  if (!reached(tv_trans, spr_tv_whitenoise->frames)) return;
+// Shows the face for which the noise made way, or else begins the usual picture.
+void obj_tv::end_noise() {
   state = expressionsprite ? face : idle;
-  if (expressionsprite) sprite = in_his_looks(expressionsprite);
-  frame = 0;
+  start_picture(*this, expressionsprite ? in_his_looks(expressionsprite) : sprite);
 }
 
 // Whether the player still has the speed of which a face tells. A hit-stop does not end his run.
-static bool keeps_speed(Player& player, Sprite face) {
+static bool keeps_speed(const obj_player& player, Sprite face) {
   const bool goes_on_after_hit =
       player.state == states::chainsaw &&
       (player.tauntstoredstate == states::mach3 || player.tauntstoredstate == states::climbwall);
@@ -190,55 +188,6 @@ void obj_tv::show_expression() {
 void obj_tv::end_expression() {
   state = noise;
   expressionsprite = {};
-}
-
-// ---- Prompts -----------------------------------------------------------------------------------
-
-void obj_tv::begin_prompt() {
-  if (tvprompts_list.empty()) {
-    bubblespr = {};
-    return;
-  }
-  const tv_prompt& next = tvprompts_list.front();
-  prompt = next.text;
-  promptspd = next.speed;
-  promptx = promptxstart;
-  prompt_buffer = prompt_max;
-  bubblespr = prompt.empty() ? Sprite() : spr_tv_bubbleopen;
-  bubbleindex = 0;
-  tvsprite = in_his_looks(next.picture);
-  sprite = next.kind == tv_prompt::normal ? spr_tv_open : tvsprite;
-  frame = 0;
-  state = prompts;
-}
-
-void obj_tv::show_prompt() {
-  if (sprite == spr_tv_open && at_last_frame()) sprite = tvsprite;
-  if (sprite != tvsprite) return;
-  --prompt_buffer;
-  if (prompt_buffer > 0) return;
-  if (!tvprompts_list.empty()) tvprompts_list.pop_front();
-  state = idle;
-}
-
-// The speech bubble opens, its text runs through from right to left, and it closes. The picture stays until then.
-void obj_tv::move_speech_bubble() {
-  if (!bubblespr || bubblespr == spr_tv_bubbleclosed) return;
-  prompt_buffer = 2;  // so that it never runs out before the bubble is closed
-  bubbleindex += animation;
-  const bool animation_ends = reached(bubbleindex, bubblespr->frames);
-  if (animation_ends) bubbleindex = 0;
-  if (bubblespr != spr_tv_bubble) {  // it opens or closes
-    const bool opens = bubblespr == spr_tv_bubbleopen;
-    if (animation_ends) bubblespr = opens ? spr_tv_bubble : spr_tv_bubbleclosed;
-    return;
-  }
-  promptx -= promptspd;
-  draw::pen.font = lang_get_font("creditsfont");
-  const bool has_run_through = promptx < promptx_at_left_edge - draw::text_width(prompt);
-  if (!has_run_through) return;
-  bubblespr = spr_tv_bubbleclose;
-  bubbleindex = 0;
 }
 
 // ---- Frame by frame ----------------------------------------------------------------------------
@@ -283,7 +232,9 @@ void obj_tv::step() {
     move_speech_bubble();
     switch (state) {
       case idle: show_idle(); break;
-      case noise: show_noise(); break;
+      case noise:
+        if (reached(tv_trans, spr_tv_whitenoise->frames)) end_noise();
+        break;
       case face: show_expression(); break;
       case prompts: show_prompt(); break;
     }
@@ -318,22 +269,4 @@ void obj_tv::draw_television() const {
                  {.alpha = alpha, .effect = clothes(player->spr_palette, glow, pattern_of(*player))});
   }
   if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
-}
-
-void obj_tv::draw_prompt() {
-  if (!bubblespr) return;
-  constexpr double bubble_x = -448, bubble_y = 53, inside_x = -610;  // from the screen's upper right corner
-  constexpr int inside_width = 290, inside_height = 102;
-  draw::sprite(bubblespr, bubbleindex, draw::width() + bubble_x, bubble_y, {.angle = 1, .alpha = alpha});
-  if (bubblespr != spr_tv_bubble) return;
-  if (!promptsurface) promptsurface = draw::Picture(inside_width, inside_height);
-  {
-    draw::Into into(promptsurface);
-    draw::clear({0, 0, 0, 0});
-    draw::pen.font = lang_get_font("creditsfont");
-    draw::pen.colour = black;
-    draw::pen.align_y = draw::Align::middle;
-    draw::text(promptx - promptx_at_left_edge, 50, prompt);
-  }
-  draw::picture(promptsurface, draw::width() + inside_x, 0);
 }

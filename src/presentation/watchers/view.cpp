@@ -10,12 +10,13 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_camera)
+DEFINE_KIND(par_camera_editor)
 
 void obj_camera::create() {
   if (first<obj_camera>() != this) return remove(*this);
   persistent = true;
   global.minutes = 0;
-  global.seconds = 59;  // at 0:00 the time would be up
+  global.seconds = 59;  // anything but 0:00, which `run_clocks` takes for the end of a level's time
 }
 
 static bool has_room_for_score() { return hud_on() && hud_in_room() && current_room() != "strongcold_endscreen"; }
@@ -42,6 +43,59 @@ void obj_camera::step() {
   place_view();
 }
 
+// ---- Looking ahead -----------------------------------------------------------------------------
+
+// Where the view should look, and how fast it moves there
+struct Lead {
+  double ahead;  // pixels to the right of the player
+  double speed;  // pixels a frame
+};
+// Pixels ahead for each pixel that the player runs in a frame
+static constexpr double on_foot = 12.5, on_the_rat = 17.5;
+
+// In a scene the player is in the middle. Only on the way to the last fight the view runs ahead.
+static Lead lead_in_scene(const obj_player& player) {
+  const bool walks_to_last_fight = player.state == states::actor && current_room() == "tower_zerodizazhall";
+  if (walks_to_last_fight) return {.ahead = 150, .speed = 8};
+  return {.ahead = 0, .speed = 10};
+}
+
+static constexpr double top_speed = 16;  // pixels a frame
+
+// `velocity` is the player's, and `now` how far the view looks ahead already.
+static Lead lead_at_top_speed(double velocity, double now) {
+  const double ahead = velocity * on_foot;
+  const bool turns = ahead * now < 0;
+  return {.ahead = ahead, .speed = turns ? 8.0 : 2.0};
+}
+
+// A hit-stop holds the player, and the view with him. It moves on only if he will go on at top speed.
+static Lead lead_in_hit_stop(const obj_player& player, double now) {
+  const double speed = player.tauntstoredmovespeed;
+  if (speed < top_speed) return {.ahead = now, .speed = 0};
+  return lead_at_top_speed(player.xscale * speed, now);
+}
+
+// The view moves ahead of a running player slowly, and back fast.
+static Lead lead_for(const obj_player& player, double now) {
+  constexpr double slowly = 0.3;
+  const int state = player.state;
+  const bool in_hit_stop = state == states::chainsaw;
+  const bool in_scene = player.cutscene && !in_hit_stop;
+  if (in_scene || on_secret_portal(player)) return lead_in_scene(player);
+  if (in_hit_stop) return lead_in_hit_stop(player, now);
+
+  const bool runs = state == states::mach2 || state == states::mach3;
+  if (runs) return {.ahead = player.xscale * player.movespeed * on_foot, .speed = slowly};
+  const double speed = std::abs(player.hsp);
+  const bool rat_runs = (state == states::ratmount || state == states::ratmountjump) &&
+                        player.ratmount_movespeed > 2 && player.key_attack;
+  if (rat_runs) return {.ahead = player.xscale * speed * on_the_rat, .speed = slowly};
+  const bool goes_up = state == states::climbwall || state == states::Sjump;
+  if (speed >= top_speed && !goes_up) return lead_at_top_speed(player.xscale * speed, now);
+  return {.ahead = 0, .speed = state == states::machslide ? 10.0 : 6.0};
+}
+
 // ---- The view ----------------------------------------------------------------------------------
 
 static constexpr double above_target = 50;  // pixels from the player, or another target, up to the view's middle
@@ -59,8 +113,26 @@ static double within(double edge, double view_size, double start, double size) {
   return std::clamp(edge, start, start + std::max(size - view_size, 0.0));
 }
 
+// Returns a random shift for a shaking of this strength.
+static int shaken(double strength) {
+  const int most = global.option_screenshake ? pixel(strength) : 0;
+  return most > 0 ? chance_of_looks.whole(-most, most) : 0;
+}
+
+// Places the view. A room that is smaller lies in the middle of it. The view shakes more up and down than to the sides,
+// and does so even when the room is too low to move in.
+static void show_around(double left, double top, double shake) {
+  left += shaken(shake);
+  top += shaken(shake);
+  if (room_width() < view.width) left = (room_width() - view.width) / 2;
+  if (room_height() < view.height) top = (room_height() - view.height) / 2;
+  view.x = left;
+  view.y = top + shaken(shake);
+}
+
 void obj_camera::follow(const obj_player& player) {
-  look_ahead(player);
+  const Lead lead = lead_for(player, chargecamera);
+  chargecamera = Approach(chargecamera, lead.ahead, lead.speed);
   double x = player.x, y = player.state == states::backtohub ? player.backtohubstarty : player.y;
   if (targetgolf) {
     x = (x + targetgolf->x) / 2;
@@ -77,7 +149,7 @@ void obj_camera::follow(const obj_player& player) {
   }
   cx = left + view.width / 2;
   cy = top + view.height / 2;
-  show_around(left, top);
+  show_around(left, top, shake_mag);
 }
 
 void obj_camera::glide() {
@@ -91,70 +163,5 @@ void obj_camera::glide() {
     state = follows;
   }
   show_around(within(cx - view.width / 2, view.width, 0, room_width()),
-              within(cy - view.height / 2, view.height, 0, room_height()));
-}
-
-// Returns a random shift for a shaking of this strength.
-static int shaken(double strength) {
-  const int most = global.option_screenshake ? pixel(strength) : 0;
-  return most > 0 ? chance_of_looks.whole(-most, most) : 0;
-}
-
-// Places the view. A room that is smaller lies in the middle of it. The view shakes more up and down than to the sides,
-// and does so even when the room is too low to move in.
-void obj_camera::show_around(double left, double top) {
-  left += shaken(shake_mag);
-  top += shaken(shake_mag);
-  if (room_width() < view.width) left = (room_width() - view.width) / 2;
-  if (room_height() < view.height) top = (room_height() - view.height) / 2;
-  view.x = left;
-  view.y = top + shaken(shake_mag);
-}
-
-// How far the view should look ahead, in pixels to the right, and by how many pixels a frame it moves there
-struct Lead {
-  double ahead, speed;
-};
-// Pixels ahead for each pixel that the player runs in a frame
-static constexpr double on_foot = 12.5, on_the_rat = 17.5;
-
-// In a scene the player is in the middle. Only on the way to the last fight the view runs ahead.
-static Lead lead_in_scene(const obj_player& player) {
-  const bool walks_to_last_fight = player.state == states::actor && current_room() == "tower_zerodizazhall";
-  if (walks_to_last_fight) return {150, 8};
-  return {0, 10};
-}
-
-// `velocity` is the player's, and `now` how far the view looks ahead already.
-static Lead lead_at_top_speed(double velocity, double now) {
-  const double ahead = velocity * on_foot;
-  const bool turns = ahead * now < 0;
-  return {ahead, turns ? 8.0 : 2.0};
-}
-
-// The view moves ahead of a running player slowly, and back fast.
-static Lead lead_for(const obj_player& player, double now) {
-  constexpr double slowly = 0.3, top_speed = 16;  // pixels a frame
-  const int state = player.state;
-  const bool in_hit_stop = state == states::chainsaw;
-  const bool in_scene = player.cutscene && !in_hit_stop;
-  if (in_scene || on_secret_portal(player)) return lead_in_scene(player);
-
-  if (in_hit_stop) {
-    if (player.tauntstoredmovespeed < top_speed) return {now, 0};  // the view stays where it is
-    return lead_at_top_speed(player.xscale * player.tauntstoredmovespeed, now);
-  }
-  if (state == states::mach2 || state == states::mach3) return {player.xscale * player.movespeed * on_foot, slowly};
-  const double speed = std::abs(player.hsp);
-  const bool rat_runs = (state == states::ratmount || state == states::ratmountjump) &&
-                        player.ratmount_movespeed > 2 && player.key_attack;
-  if (rat_runs) return {player.xscale * speed * on_the_rat, slowly};
-  const bool goes_up = state == states::climbwall || state == states::Sjump;
-  if (speed >= top_speed && !goes_up) return lead_at_top_speed(player.xscale * speed, now);
-  return {0, state == states::machslide ? 10.0 : 6.0};
-}
-
-void obj_camera::look_ahead(const obj_player& player) {
-  const Lead lead = lead_for(player, chargecamera);
-  chargecamera = Approach(chargecamera, lead.ahead, lead.speed);
+              within(cy - view.height / 2, view.height, 0, room_height()), shake_mag);
 }

@@ -34,6 +34,7 @@ struct IconTexts : testing::Test {
   }
 };
 
+// {u} begins a group that waves, {s} one that shakes, and / ends it. [J] is a button.
 TEST_F(IconTexts, ButtonsAndGroupsAreFoundInAnyText) {
   struct {
     const char *text, *parts;
@@ -75,8 +76,9 @@ TEST_F(IconTexts, ALongKeyNamePushesTheTextOn) {
 
 TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
   const draw::Font* font = use_game_font();
-  const double spare = draw::text_width("a");  // is always kept free
-  const double width = draw::text_width("aaaaaaa") + spare + 1;
+  constexpr double a_little = 1;  // pixel
+  const double spare = draw::text_width("a") + a_little;  // a letter's width is always kept free
+  const double width = draw::text_width("aaaaaaa") + spare;
   const std::pair<const char*, const char*> cases[] = {
       {"", ""},
       {"aaaaaaa", "aaaaaaa"},
@@ -87,9 +89,9 @@ TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
   };
   for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
 
-  const double two_icons = 2 * icon + spare + 6;  // and a little more, but not enough for a third
+  const double two_icons = 2 * icon + spare;
   EXPECT_EQ(scr_separate_text("[J][J][J]", font, two_icons), "[J][J]\n[J]");
-  const double two_icons_and_gap = 2 * icon + draw::text_width(" ") + spare + 1;
+  const double two_icons_and_gap = 2 * icon + draw::text_width(" ") + spare;
   EXPECT_EQ(scr_separate_text("a [U] [T]", font, two_icons_and_gap), "a\n[U] [T]");
   constexpr double no_room = -5;
   EXPECT_EQ(scr_separate_text("漢字", font, no_room), "漢\n字");

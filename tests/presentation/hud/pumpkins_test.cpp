@@ -3,18 +3,18 @@
 #include "global.h"
 #include "tests/stage.h"
 
+struct Pumpkins : testing::Test {
+  Stage stage{{"P...", "####"}};
+  Pumpkins() {
+    stage.enter("trickytreat_2");
+    make<obj_pumpkincounter>();
+  }
+};
+
 // A lap has 10 pumpkins. Each rank but the best needs a number of them: 3, 6, 10 and 15. The best one needs all of two
 // laps.
-TEST(Pumpkins, OfAllLapsCountForTheRank) {
-  Stage stage{{"P...", "####"}};
-  stage.enter("trickytreat_2");
-  auto& counter = make<obj_pumpkincounter>();
-  const auto rank_for = [&](int left, int of_earlier_laps) {
-    counter.counter = left;
-    global.lap_pumpkins = of_earlier_laps;
-    stage.run(1);
-    return counter.rank;
-  };
+TEST_F(Pumpkins, OfAllLapsCountForTheRank) {
+  auto& counter = stage.find<obj_pumpkincounter>();
   struct { int lap, left, of_earlier_laps, rank; } const cases[] = {
       {.lap = 0, .left = 8, .of_earlier_laps = 0, .rank = 0},
       {.lap = 0, .left = 6, .of_earlier_laps = 0, .rank = 1},
@@ -27,9 +27,14 @@ TEST(Pumpkins, OfAllLapsCountForTheRank) {
   };
   for (const auto& row : cases) {
     global.laps = row.lap;
-    EXPECT_EQ(rank_for(row.left, row.of_earlier_laps), row.rank)
-        << row.left << " left, " << row.of_earlier_laps << " of earlier laps";
+    global.lap_pumpkins = row.of_earlier_laps;
+    counter.counter = row.left;
+    stage.run(1);
+    EXPECT_EQ(counter.rank, row.rank) << row.left << " left, " << row.of_earlier_laps << " of earlier laps";
   }
+}
+
+TEST_F(Pumpkins, TheirCounterLeavesWithTheLevel) {
   stage.enter("tower_1");
   EXPECT_FALSE(exists<obj_pumpkincounter>());
 }

@@ -1,8 +1,8 @@
 #include "presentation/camera.h"
 
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/objects/toys/golf.h"
 #include "sprites.h"
 #include "tests/stage.h"
@@ -55,12 +55,13 @@ TEST_F(CameraTest, AHitStopHoldsTheView) {
   hold_state(states::mach3, 12, 200);
   const double ahead = camera.chargecamera;
   player.cutscene = true;  // the rules of play set this during a hit-stop
-  struct { double speed, more; } const blows[] = {{12, 0}, {18, 10}};
+  // At top speed the player will run on at once, so the view moves on, too: by 2 pixels a frame.
+  struct { double speed, view_moves; } const blows[] = {{.speed = 12, .view_moves = 0}, {.speed = 18, .view_moves = 10}};
   for (const auto& blow : blows) {
     camera.chargecamera = ahead;
     player.tauntstoredmovespeed = blow.speed;
     hold_state(states::chainsaw, 0, 5);
-    EXPECT_EQ(camera.chargecamera, ahead + blow.more);
+    EXPECT_EQ(camera.chargecamera, ahead + blow.view_moves) << blow.speed;
   }
 }
 
@@ -76,11 +77,11 @@ TEST_F(CameraTest, TheTremorOfPizzaTimeReplacesOtherShakes) {
     stage.run(1);
     return camera.shake_mag;
   };
-  constexpr double own_shake = 20 - 40 / 60.0, tremor = 2 - 3 / 60.0;
+  constexpr double own_shake = 20 - 40 / 60.0, tremor = 2 - 3 / 60.0;  // the strength, less what a frame takes away
   EXPECT_NEAR(shake_after_a_frame(), own_shake, 1e-9);
   global.panic = true;
   EXPECT_NEAR(shake_after_a_frame(), tremor, 1e-9);
-  make<obj_ghostcollectibles>();
+  make<SecretRoom>();
   EXPECT_NEAR(shake_after_a_frame(), own_shake, 1e-9) << "a secret should be free of the tremor";
 }
 
@@ -102,7 +103,7 @@ TEST_F(CameraTest, AShakeDrawsNothingFromTheChanceOfPlay) {
 
 TEST_F(CameraTest, GlidesToATargetAndThenFollowsThePlayerAgain) {
   stage.run(1);
-  Instance& target = make<obj_ghostcollectibles>(player.x + 300, player.y);
+  Instance& target = make<SecretRoom>(player.x + 300, player.y);  // any instance will do
   camera.followtarget = target;
   camera.state = camera.glides;
   stage.run(10);

@@ -37,11 +37,12 @@ struct Music : Heard {
     stage.run(60);
   }
 
-  // After a number of laps. The portals from the second on start all tracks of the long laps.
-  void take_lap(int laps) {
+  // Goes on as after so many portals. From the second on, a portal starts the tracks of all long laps, and the music
+  // chooses one of them.
+  void take_portals(int portals) {
     global.lap = true;
-    global.laps = laps;
-    if (laps > 1)
+    global.laps = portals;
+    if (portals > 1)
       for (const SoundEvent& event : controller.long_laps()) sound_event_instance_play(event);
     stage.run(changes_over);
   }
@@ -143,41 +144,42 @@ TEST_F(Music, TheEscapesMusicRestsInASecretAndHurriesInTheLastMinute) {
 TEST_F(Music, EachLapHasItsMusic) {
   enter("dungeon_1");
   start_pizza_time();
-  struct { int laps; const char* track; } const cases[] = {
+  struct { int portals; const char* track; } const cases[] = {
       {1, "music_pizzatime_3"}, {2, "music_lap3"}, {3, "music_lap4"}, {4, "music_lap5"}, {5, "music_lap5"}};
   for (const auto& row : cases) {
-    take_lap(row.laps);
-    EXPECT_EQ(heard_now(), row.track) << "after lap " << row.laps;
+    take_portals(row.portals);
+    EXPECT_EQ(heard_now(), row.track) << "after " << row.portals << " portals";
   }
 }
 
-TEST_F(Music, OfALapEndsWithTheEscape) {
+TEST_F(Music, ALapsMusicEndsWithTheEscape) {
   enter("dungeon_1");
   start_pizza_time();
-  take_lap(5);
+  take_portals(5);
   ASSERT_EQ(heard_now(), "music_lap5");
   global = {};
   stage.run(1);
   EXPECT_EQ(heard_now(), "");
 }
 
-TEST_F(Music, TheFinalEscapeHasItsOwnMusic) {
+TEST_F(Music, TheFinalEscapeHasItsOwnMusicUpToTheSecondLap) {
   enter("tower_finalhallway");
   EXPECT_EQ(heard_now(), "");
-  global.panic = true;
-  stage.run(30);
+  start_pizza_time();
   EXPECT_EQ(heard_now(), "music_finalescape");
   enter("tower_5");
   EXPECT_EQ(heard_now(), "music_finalescape");
-  global.lap = true;
-  global.laps = 1;
-  stage.run(30);
+  take_portals(1);
   EXPECT_EQ(heard_now(), "music_finalescape");
-  global.laps = 2;
-  sound_event_instance_play(controller.beans);
-  stage.run(2);
+  take_portals(2);
   EXPECT_EQ(heard_now(), "music_lap3");
-  controller.panicstart = false;  // as when the player continues from a checkpoint
+}
+
+TEST_F(Music, ALongLapOfTheFinalEscapeHasItsMusicAgainAfterACheckpoint) {
+  enter("tower_finalhallway");
+  start_pizza_time();
+  take_portals(2);
+  controller.panicstart = false;  // as when the player continues from there
   stage.run(2);
   EXPECT_EQ(heard_now(), "music_lap3");
 }

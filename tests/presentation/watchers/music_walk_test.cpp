@@ -35,9 +35,9 @@ struct Walk : testing::Test {
   void check_position(const std::string& event, double now) {
     const double before = last_position.contains(event) ? last_position[event] : now;
     last_position[event] = now;
-    const double played = std::remainder(now - before, track_seconds);  // a track begins again at its end
-    constexpr double frame = 1 / 60.0, tolerated = 0.1;                 // seconds
-    EXPECT_NEAR(played, frame, tolerated) << event << " jumps in " << current_room().name();
+    const double seconds_since = std::remainder(now - before, track_seconds);  // a track begins again at its end
+    constexpr double frame = 1 / 60.0, tolerated = 0.1;                        // seconds
+    EXPECT_NEAR(seconds_since, frame, tolerated) << event << " jumps in " << current_room().name();
   }
 
   // The voice with which an event can be heard now. Older voices of the event fade out.
@@ -86,7 +86,8 @@ TEST_F(Walk, UpTheTowerTheMusicGoesOnInANewArrangementOnEachFloor) {
 
 TEST_F(Walk, ASecretOnlyInterruptsALevelsMusic) {
   begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
-  // To the third room, up the wall there, and from its top into the secret's portal
+  // To the third room, up the wall there, and from its top into the secret's portal. `>600` holds the keys until the
+  // player is right of 600, `^1042` until he is above 1042.
   walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack>600 right+attack+jump?climbwall "
        "right+attack^1042 right+attack>1152 "
        "right+attack+jump@entrance_secret3");

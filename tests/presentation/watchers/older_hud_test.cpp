@@ -35,16 +35,16 @@ TEST_F(OlderHud, ReplacesTheUsualHud) {
 TEST_F(OlderHud, ShowsTipsInCapitals) {
   create_transformation_tip("{u}[J] in the air,/ then [g]!");
   stage.run(1);
-  EXPECT_EQ(hud.message, "JUMP IN THE AIR, THEN GROUNDPOUND!");
-  EXPECT_TRUE(hud.showtext);
+  EXPECT_EQ(tv.message, "JUMP IN THE AIR, THEN GROUNDPOUND!");
+  EXPECT_TRUE(tv.showtext);
   EXPECT_FALSE(exists<obj_transfotip>());
   constexpr int shown_for = 200, sinks_for = 310;  // frames
   stage.run(shown_for - 2);
-  EXPECT_TRUE(hud.showtext);
+  EXPECT_TRUE(tv.showtext);
   stage.run(2);
-  EXPECT_FALSE(hud.showtext);
+  EXPECT_FALSE(tv.showtext);
   stage.run(sinks_for);
-  EXPECT_EQ(hud.message, "");
+  EXPECT_EQ(tv.message, "");
 }
 
 // One rank a frame, from the best down
@@ -55,7 +55,7 @@ TEST_F(OlderHud, ReportsEachRankOncePerLevel) {
   global.collect = 1000;
   for (const char* last : {"RANK A", "RANK B", "RANK C", "RANK C"}) {
     stage.run(1);
-    EXPECT_TRUE(hud.message.ends_with(last)) << hud.message;
+    EXPECT_TRUE(tv.message.ends_with(last)) << tv.message;
   }
   EXPECT_EQ(hud.sprite, spr_oldhud_tv_rankc);
 }
@@ -65,7 +65,7 @@ TEST_F(OlderHud, ReportsEveryThirdHit) {
   for (int hurt = 1; hurt <= 6; ++hurt) {
     global.vavazuz_damage = hurt;
     stage.run(1);
-    if (hud.message == concat("YOU HAVE HURT VAVAZUZ ", hurt, " TIMES...")) told += std::to_string(hurt);
+    if (tv.message == concat("YOU HAVE HURT VAVAZUZ ", hurt, " TIMES...")) told += std::to_string(hurt);
   }
   EXPECT_EQ(told, "36");
 }

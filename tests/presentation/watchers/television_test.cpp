@@ -110,19 +110,21 @@ TEST_F(TelevisionTest, ALevelsFirstRoomSetsThePointsForItsRanks) {
 
 TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
   global.combo = 7;
-  // Keeps so much time on the combo's clock, and returns how high the bubble hops meanwhile.
-  const auto highest_hop = [&](double combotime, int frames = a_second) {
-    double highest = 0;
-    for (int i = 0; i < frames; ++i) {
-      global.combotime = combotime;
-      highest = std::min(highest, tv.combo_posY);
-      stage.run(1);
-    }
-    return -highest;
+  const auto run_with_time = [&](double combotime) {  // on the combo's clock
+    global.combotime = combotime;
+    stage.run(1);
   };
   constexpr int comes_down = 200;  // frames
-  highest_hop(60, comes_down);
+  for (int frame = 0; frame < comes_down; ++frame) run_with_time(60);
   EXPECT_EQ(tv.combo_posY, 0);
+  const auto highest_hop = [&](double combotime) {  // in a second, in pixels
+    double highest = 0;
+    for (int frame = 0; frame < a_second; ++frame) {
+      run_with_time(combotime);
+      highest = std::max(highest, -tv.combo_posY);
+    }
+    return highest;
+  };
   EXPECT_EQ(highest_hop(40), 0);
   const double hop = highest_hop(29);
   EXPECT_GT(hop, 0);
@@ -136,7 +138,8 @@ TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
 }
 
 TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
-  constexpr int bar_height = 212, angry_face_stays = 100;  // pixels, one a frame; frames
+  constexpr int bar_height = 212;        // pixels, of which it moves one a frame
+  constexpr int angry_face_stays = 100;  // frames
   global.panic = true;
   global.fill = 1;
   stage.run(bar_height);

@@ -1,0 +1,75 @@
+// The prompts of the television: each is a picture, and mostly a text that runs through a speech bubble beside it.
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "presentation/hud/television.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+void obj_tv::begin_prompt() {
+  if (tvprompts_list.empty()) {
+    bubblespr = {};
+    return;
+  }
+  const tv_prompt& next = tvprompts_list.front();
+  prompt = next.text;
+  promptspd = next.speed;
+  promptx = promptxstart;
+  constexpr int after_bubble = 2;  // frames
+  prompt_buffer = prompt.empty() ? prompt_max : after_bubble;
+  bubblespr = prompt.empty() ? Sprite() : spr_tv_bubbleopen;
+  bubbleindex = 0;
+  tvsprite = in_his_looks(next.picture);
+  sprite = next.kind == tv_prompt::normal ? spr_tv_open : tvsprite;
+  frame = 0;
+  state = prompts;
+}
+
+static bool is_in_use(Sprite bubble) { return bubble && bubble != spr_tv_bubbleclosed; }
+
+void obj_tv::show_prompt() {
+  if (sprite == spr_tv_open && at_last_frame()) sprite = tvsprite;
+  if (sprite != tvsprite || is_in_use(bubblespr)) return;
+  --prompt_buffer;
+  if (prompt_buffer > 0) return;
+  if (!tvprompts_list.empty()) tvprompts_list.pop_front();
+  state = idle;
+}
+
+// The speech bubble opens, its text runs through from right to left, and it closes.
+void obj_tv::move_speech_bubble() {
+  if (!is_in_use(bubblespr)) return;
+  bubbleindex += 0.35;
+  const bool has_played = reached(bubbleindex, bubblespr->frames);
+  if (has_played) bubbleindex = 0;
+  const bool is_open = bubblespr == spr_tv_bubble;
+  if (!is_open) {
+    if (has_played) bubblespr = bubblespr == spr_tv_bubbleopen ? spr_tv_bubble : spr_tv_bubbleclosed;
+    return;
+  }
+  promptx -= promptspd;
+  draw::pen.font = lang_get_font("creditsfont");
+  const bool text_has_run_through = promptx < promptx_at_left_edge - draw::text_width(prompt);
+  if (!text_has_run_through) return;
+  bubblespr = spr_tv_bubbleclose;
+  bubbleindex = 0;
+}
+
+void obj_tv::draw_prompt() {
+  if (!bubblespr) return;
+  constexpr double bubble_x = -448, bubble_y = 53, inside_x = -610;  // from the screen's upper right corner
+  constexpr int inside_width = 290, inside_height = 102;
+  draw::sprite(bubblespr, bubbleindex, draw::width() + bubble_x, bubble_y, {.angle = 1, .alpha = alpha});
+  if (bubblespr != spr_tv_bubble) return;
+  if (!promptsurface) promptsurface = draw::Picture(inside_width, inside_height);
+  {
+    draw::Into into(promptsurface);
+    draw::clear({0, 0, 0, 0});
+    draw::pen.font = lang_get_font("creditsfont");
+    draw::pen.colour = black;
+    draw::pen.align_y = draw::Align::middle;
+    draw::text(promptx - promptx_at_left_edge, 50, prompt);
+  }
+  draw::picture(promptsurface, draw::width() + inside_x, 0);
+}
