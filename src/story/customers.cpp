@@ -83,7 +83,7 @@ void obj_customeractor::step() {
   scr_collide();
 }
 
-// Notes that the customer has his pizza, and hands the player the box with his toppin.
+// Serves the customer: notes that he has his pizza, and hands the player the box with his toppin.
 static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, const obj_gnomecustomer& house) {
   return [=, served = house.id(), content = house.content](obj_cutscene_handler& runner) {
     for (auto& list : all<obj_gnome_checklist>()) list.gnome_check[gnome] = true;
@@ -98,7 +98,7 @@ static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, 
   };
 }
 
-// The customer comes to the door a frame after that.
+// Lets a frame pass before the customer comes to the door.
 static cutscene_step cutscene_customer_start() { return cutscene_wait(1); }
 
 static cutscene_step cutscene_customer_create(const Household& home, Point door, int facing) {
@@ -120,11 +120,16 @@ static cutscene_step cutscene_customer_end() {
   };
 }
 
+// Pulls the player down to the doorstep. There he waits until no other scene is on.
+static void hold_at_doorstep(obj_player& player) {
+  player.vsp = 10;
+  global.heattime = 60;  // waiting costs no heat
+}
+
 void obj_gnomecustomer::touch(obj_player& player) {
-  if (player.state == states::gotoplayer || !exists<obj_deliverytimer>() || global.saveroom.holds(id())) return;
-  constexpr double pull = 10;
-  player.vsp = pull;  // down to the doorstep, where the player waits until no other scene is on
-  global.heattime = 60;  // the scene costs no heat
+  const bool has_his_pizza = global.saveroom.holds(id());
+  if (player.state == states::gotoplayer || !exists<obj_deliverytimer>() || has_his_pizza) return;
+  hold_at_doorstep(player);
   if (!exists<obj_cutscene_handler>()) start_scene(player);
 }
 

@@ -18,8 +18,8 @@ DEFINE_KIND(obj_cutscene_handler)
 
 void obj_cutscene_handler::create() {
   const bool is_alone = count<obj_cutscene_handler>() == 1;
-  const bool ends_others = room_facts().letters == "forest";  // a newer scene there begins by ending the older ones
-  if (!is_alone && !ends_others) destroy(*this);
+  const bool will_end_others = room_facts().letters == "forest";  // the scenes there begin with that
+  if (!is_alone && !will_end_others) destroy(*this);
 }
 
 void obj_cutscene_handler::step() {

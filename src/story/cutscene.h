@@ -25,15 +25,15 @@ struct obj_player;
 using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
 // Runs the steps of a scene, and goes along from room to room. There is only one at a time: a second one destroys
-// itself, except in the forest, where the second one ends the first. The game cannot be paused during a scene that does
-// not loop.
+// itself. Only in the forest it stays, because the scenes of the cook (pizzachef.cpp) end older ones themselves. The
+// game cannot be paused during a scene that does not loop.
 struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   KIND(obj_cutscene_handler, Instance)
   std::vector<cutscene_step> scene_info;  // all steps, given before the first frame
   std::size_t scene = 0;                  // number of the current step
   int timer = 0;                          // frames that the current step has waited
   bool loop = false;                      // begins again after the last step
-  // What a step notes for a later one of the same scene
+  // Notes of single scenes, by which one step tells a later one what it has found
   double xscale = 1;     // direction in which the player looked
   Sprite spr_idle;       // the player's idle picture
   double movespeed = 3;  // of the pinball machine that the player rides

@@ -11,8 +11,8 @@
 
 struct obj_player;
 
-// The callback runs when the box moves on to this entry, which it never does to the first. That of the last entry also
-// runs when the box closes. It is given the owner, or the box if the owner is gone.
+// The callback runs when the line appears, except for the first line. That of the last line also runs when the box
+// closes. It is given the owner, or the box if the owner is gone.
 struct dialog_entry {
   std::string text;
   Sprite portrait;

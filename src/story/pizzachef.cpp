@@ -1,5 +1,3 @@
-// The rider as a cook. He hands the player the pizzas that are to be delivered in the forest.
-
 #include "story/pizzachef.h"
 
 #include "frame/utilities.h"
@@ -29,7 +27,7 @@ static cutscene_step at_the_oven(Act act) {
 static void begin_delivery(obj_vavevar& cook) {
   cook.state = cook.waits;
   global.showgnomelist = global.pizzadelivery = true;
-  global.failcutscene = false;
+  global.failcutscene = false;  // it is set from the loss of a pizza until the cook's answer
   constexpr int full_health = 8;
   global.hp = full_health;
 }
@@ -55,7 +53,8 @@ void obj_vavevar::animation_end() {
 }
 
 void obj_vavevar::touch(obj_player&) {
-  if (sprite != spr_vavevar_showpizza) return;
+  const bool holds_out_pizza = sprite == spr_vavevar_showpizza;
+  if (!holds_out_pizza) return;
   sprite = spr_vavevar_givepizza;
   frame = 0;
   begin_delivery(*this);
@@ -91,18 +90,15 @@ static void take_places(obj_vavevar& cook, obj_player& player, Sprite pose) {
 
 static bool has_come_in(const obj_player& player) { return !exists<obj_fadeout>() && !player.is(traits::passing); }
 
-// Begins the scene once the player has come in, and returns whether it has begun. A player who has come in on another
-// floor ends it.
+// Tries to begin the scene: returns false until the player has come in. If he comes in on another floor than the
+// cook's, there is no scene.
 static bool begin_scene(obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player, Sprite pose) {
   end_older_scenes(runner);
   if (!has_come_in(player)) return false;
-  const bool is_on_this_floor = std::abs(player.y - cook.y) <= 100;
-  if (!is_on_this_floor) {
-    destroy(runner);
-    return false;
-  }
-  take_places(cook, player, pose);
-  return true;
+  const bool is_on_cooks_floor = std::abs(player.y - cook.y) <= 100;
+  if (is_on_cooks_floor) take_places(cook, player, pose);
+  else destroy(runner);
+  return is_on_cooks_floor;
 }
 
 // Waits until the player has arrived.

@@ -1,15 +1,15 @@
 #pragma once
-// The rider as a pizza chef at his oven, who makes the player his delivery boy. The code calls him the cook, because
-// the chef is the player.
+// The rider at his oven, who makes the player his delivery boy. Comments call him the cook, because the chef is the
+// player.
 
 #include "player/core/player.h"
 #include "story/cutscene.h"
 
-// The cook
+// The cook. While he holds out a pizza, a player who touches him takes it.
 struct obj_vavevar : Thing {
   KIND(obj_vavevar, Thing)
   TOUCHES(obj_player)
-  enum { waits, acts } state = waits;
+  enum { waits, acts } state = waits;  // he acts while a scene moves him
   Ref<obj_cutscene_handler> scene;  // the scene at his oven, while it plays
 
   obj_vavevar();

@@ -26,16 +26,23 @@ void obj_zerodizazshower::create() {
 void obj_zerodizazshower::room_start() { alarms[settle_alarm] = 2; }
 
 void obj_zerodizazshower::alarm(int which) {
-  if (which == settle_alarm) {
-    start = true;
-    const auto* player = first<obj_player1>();
-    const bool has_passed = player && player->x > x;
-    if (has_passed || savesystem().ini_str.flag("Game", "shower")) remove(*this);
-  } else if (beat == washing || beat == unaware) {
-    for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
-      create_heatpuff(x + chance_of_looks.whole(-50, 50), y - 70);
-    alarms[steam_alarm] = 8;
-  }
+  if (which == settle_alarm) settle();
+  if (which == steam_alarm) steam();
+}
+
+// There is no scene for a player who comes in on the far side of the shower, nor a second one in the same save.
+void obj_zerodizazshower::settle() {
+  start = true;
+  const auto* player = first<obj_player1>();
+  const bool is_on_far_side = player && player->x > x;
+  if (is_on_far_side || savesystem().ini_str.flag("Game", "shower")) remove(*this);
+}
+
+void obj_zerodizazshower::steam() {
+  if (beat != washing && beat != unaware) return;
+  for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
+    create_heatpuff(x + chance_of_looks.whole(-50, 50), y - 70);
+  alarms[steam_alarm] = 8;
 }
 
 void obj_zerodizazshower::wait_for_player() {
@@ -79,7 +86,7 @@ void obj_zerodizazshower::jump_out() {
   depth = 5;
 }
 
-// Flies up in a bow. The players are free as soon as the clock is out of sight.
+// Flies up in an arc. The players are free as soon as the clock is out of sight.
 void obj_zerodizazshower::flee() {
   movespeed = Approach(movespeed, 0, 0.2);
   vsp = Approach(vsp, -15, 0.1);

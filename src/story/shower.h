@@ -22,6 +22,8 @@ struct obj_zerodizazshower : Instance {
 
  private:
   enum Alarms { steam_alarm, settle_alarm };
+  void settle();
+  void steam();
   void wait_for_player();
   void next_beat();
   struct BeatLook {

@@ -2,8 +2,8 @@
 
 #include "engine/world.h"
 
-// A ghost who has left the rooms that could give him his body back can never finish the level. This frightens the
-// player and restarts the game.
+// Pretends that the game crashes: a picture comes up, then static over it, and the game restarts. It happens to a ghost
+// who has left the rooms that could give him his body back, and so can never finish the level.
 struct obj_softlockcrash : Instance {
   KIND(obj_softlockcrash, Instance)
   void create() override;

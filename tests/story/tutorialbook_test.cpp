@@ -53,15 +53,16 @@ TEST_F(Granny, WakesAndSpeaksOnceForEachVisit) {
     const bool has_just_spoken = book.voicecooldown == just_spoke;
     if (has_just_spoken) ++spoken;
   };
-  stage.play("none*10 right>340 none*300", listen);
+  const auto beside_her = [&](int pixels) { return concat(pixel(book.x) + pixels); };
+  stage.play("none*10 right>" + beside_her(0) + " none*300", listen);
   EXPECT_EQ(spoken, 1);
   EXPECT_EQ(book.sprite, spr_tutorialgranny_talk);
   EXPECT_EQ(book.bubble.text_y, shown_y);
 
-  stage.play("right>500 none*30", listen);
+  stage.play("right>" + beside_her(160) + " none*30", listen);
   EXPECT_EQ(book.sprite, spr_tutorialgranny_sleep);
   EXPECT_EQ(book.bubble.text_y, hidden_y);
-  stage.play("left<380 right>440 left<380", listen);
+  stage.play("left<" + beside_her(36) + " right>" + beside_her(100) + " left<" + beside_her(36), listen);
   EXPECT_EQ(spoken, 2) << "she should wait before she speaks again";
 }
 
@@ -80,7 +81,7 @@ TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
 TEST_F(Granny, HerTextFitsAPictureThatChangedItsSizeDuringAPause) {
   const Bubble& bubble = seat("tutorial1").bubble;
   stage.run(10);
-  screensizer();  // must be there before the pause
+  screensizer();  // makes it, so that it can stay awake during the pause
   Frozen stopped = freeze_all_but({&obj_screensizer::kind});
   narrow_picture();
   stage.run(3);
@@ -146,14 +147,15 @@ TEST_F(Granny, OneOfSeveralIsChosenAtRandomAndTheComputerStays) {
 
 TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
   constexpr int levels = 19;
-  savesystem().ini_str = Ini("[Secret]\nwar=2\nruin=70\n"            // more than three of a level do not count
-                             "[Treasure]\nfarm=1\nnowhere=1\n"       // nor does one of a level that there is not
-                             "[Toppin]\nentrance1=1\nwar5=1\n"
-                             "[achievements]\nspace3=1\npranks2=1\n"
-                             "[Game]\ndamage=41\n");
-  constexpr int secrets = 2 + 3, treasures = 1, toppins = 2, achievements = 2, wounds = 41;
+  Ini& save = savesystem().ini_str;
+  save = Ini("[Secret]\nwar=2\nruin=70\n"       // more than three of a level do not count
+             "[Treasure]\nfarm=1\nnowhere=1\n"  // nor does one of a level that there is not
+             "[Toppin]\nentrance1=1\nwar5=1\n"
+             "[achievements]\nspace3=1\npranks2=1\n");
+  constexpr int secrets = 2 + 3, treasures = 1, toppins = 2, achievements = 2;
+  constexpr int wounds = 41, clothes = 1;
+  save.set("Game", "damage", wounds);
   savesystem().ini_str_options.set("Palettes", "bones", true);
-  constexpr int clothes = 1;
   const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
   const auto page = [](const char* key, const std::vector<ValueText>& numbers) {
     return flowing(embed_value_string(lang_get_value_newline(key), numbers));

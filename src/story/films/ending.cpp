@@ -1,3 +1,6 @@
+// The ending: the tower, which sinks, and the last picture. What lies between them, the credits, is in ending_cards.cpp
+// and ending_walkers.cpp.
+
 #include "story/films/ending.h"
 
 #include "engine/app.h"
@@ -81,7 +84,8 @@ void obj_ending::sink() {
   towerID->x = towerID->start_x + chance_of_looks.whole(-1, 1);
   towerID->y = std::max(hitY, towerID->start_y) + tremble;
   raise_dust();
-  if (hitY == deepest && tremble == 0) state = whitens;
+  const bool has_arrived = hitY == deepest && tremble == 0;  // a frame of trembling does not count
+  if (has_arrived) state = whitens;
 }
 
 void obj_ending::raise_dust() {

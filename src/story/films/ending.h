@@ -16,10 +16,10 @@ struct obj_ending : Instance, Keys {
     darkens, shows_end, darkens_again,  // the last picture
     judges                              // obj_endingrank has taken over
   } state = sinks;
-  std::size_t credits_pos = 0;  // index of the next card
   double whitefade = 0, fade = 0;  // how white and how black the picture is
   Ref<obj_introprop> towerID;
-  double hitY = 88;  // a height that sinks a pixel a frame. Once it has reached the tower, the tower sinks with it
+  double hitY = 88;  // the line to which the tower has sunk. It begins above the tower, which only trembles until then
+  std::size_t credits_pos = 0;  // index of the next card
 
   obj_ending() { depth = -10; }
   void create() override;
@@ -35,19 +35,20 @@ struct obj_ending : Instance, Keys {
   IconText skiptext_;
   HeldSound snd_{"event:/sfx/ending/towercollapse"};
 
-  void build_view();
+  void build_view();  // the tower: ending.cpp
   void fade_sky();
   void sink();
   void raise_dust();
   void whiten();
-  void darken();
-  void show_end();
-  void darken_again();
 
-  void show_cards();  // ending_cards.cpp
+  void show_cards();  // the credits: ending_cards.cpp
   void begin_next_card();
   void wait_for_the_end();
   void send_walkers();  // ending_walkers.cpp
+
+  void darken();  // the last picture: ending.cpp
+  void show_end();
+  void darken_again();
 };
 
 // One card of the credits: a text, or a snapshot of what became of somebody.

@@ -26,20 +26,22 @@ static constexpr struct Walker {
     {.look = spr_ancho, .flies = true},
 };
 
+static constexpr int road_height = 386, highest_flight = 160, lowest_flight = 288;
+
 void obj_ending::send_walkers() {
   if (spawn_buffer_ > 0) {
     --spawn_buffer_;
     return;
   }
   spawn_buffer_ = 180 + chance_of_looks.whole(-30, 40);
-  for (int left = chance_of_looks.whole(1, 4); left > 0; --left) {
-    auto& walker = make<obj_endingprop>(room_width() + 300 + chance_of_looks.whole(0, 100), 386);
+  for (int to_send = chance_of_looks.whole(1, 4); to_send > 0; --to_send) {
+    auto& walker = make<obj_endingprop>(room_width() + 300 + chance_of_looks.whole(0, 100), road_height);
     const Walker& who = walkers[chance_of_looks.whole(0, std::size(walkers) - 1)];
     walker.sprite = who.look;
     walker.spd = chance_of_looks.whole(3, 6);
     walker.frame_speed = 0.35;
     walker.scale_x = -1;
-    if (who.flies) walker.y = chance_of_looks.whole(160, 288);
+    if (who.flies) walker.y = chance_of_looks.whole(highest_flight, lowest_flight);
     walker.y += who.lower;
     walker.alpha = who.alpha;
   }

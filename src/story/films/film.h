@@ -1,7 +1,7 @@
 #pragma once
 // What several films share
 
-// Waits for a frame, by which it shortens the time that is left. Returns false once there was none left.
+// Counts down by one frame. Returns false if none was left: the waiting is over.
 inline bool wait_on(int& frames) {
   if (frames == 0) return false;
   --frames;

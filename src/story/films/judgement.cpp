@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <optional>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -19,18 +20,24 @@
 DEFINE_KIND(obj_endingrank)
 
 static constexpr int for_a_line = 40, suspense = 180, for_the_picture = 400;  // frames
-static constexpr int by_play_time = -1;
 static constexpr const char* quick = "quick";
 static constexpr const char* holyshit = "holyshit";
 
+// The order is that of the frames of spr_endingrank_bg.
 static const struct Verdict {
   const char* name;
   Sprite picture;
-  int from;  // per cent, or `by_play_time`: only a first judgement after a short play gives it
-} verdicts[] = {{"yousuck", spr_endingrank_yousuck, 0},          {"confused", spr_endingrank_confused, 50},
-                {quick, spr_endingrank_quick, by_play_time},   {"officer", spr_endingrank_officer, 61},
-                {"nojudgement", spr_endingrank_nojudgement, 72}, {"notbad", spr_endingrank_notbad, 83},
-                {"wow", spr_endingrank_wow, 95},                 {holyshit, spr_endingrank_holyshit, by_play_time}};
+  std::optional<int> from = {};  // per cent. Unset: only a short play time can give it
+} verdicts[] = {
+    {.name = "yousuck", .picture = spr_endingrank_yousuck, .from = 0},
+    {.name = "confused", .picture = spr_endingrank_confused, .from = 50},
+    {.name = quick, .picture = spr_endingrank_quick},
+    {.name = "officer", .picture = spr_endingrank_officer, .from = 61},
+    {.name = "nojudgement", .picture = spr_endingrank_nojudgement, .from = 72},
+    {.name = "notbad", .picture = spr_endingrank_notbad, .from = 83},
+    {.name = "wow", .picture = spr_endingrank_wow, .from = 95},
+    {.name = holyshit, .picture = spr_endingrank_holyshit},
+};
 
 std::string judgement_of(int percentage, double minutes, const std::string& before) {
   constexpr int hour = 60, nearly_all = 95;  // minutes, per cent
@@ -39,7 +46,7 @@ std::string judgement_of(int percentage, double minutes, const std::string& befo
   if (before == "none" && minutes < 2 * hour) return quick;
   const char* name = verdicts[0].name;
   for (const Verdict& verdict : verdicts)
-    if (verdict.from != by_play_time && percentage >= verdict.from) name = verdict.name;
+    if (verdict.from && percentage >= *verdict.from) name = verdict.name;
   return name;
 }
 
@@ -121,7 +128,7 @@ void obj_endingrank::ponder() {
 }
 
 void obj_endingrank::darken() {
-  constexpr double black_for_a_while = 1.5;
+  constexpr double black_for_a_while = 1.5;  // it is black from 1 on: for 50 frames
   fade = Approach(fade, black_for_a_while, 0.01);
   if (!reached(fade, black_for_a_while)) return;
   state = counts;
@@ -129,17 +136,19 @@ void obj_endingrank::darken() {
   frames_left_ = suspense;
 }
 
-// The number rises faster, the more is left.
+// Counts on, faster the more is left, with a tick for each whole number.
+void obj_endingrank::raise_number() {
+  const int before = static_cast<int>(percvisual);
+  const double left = percentage - percvisual;
+  percvisual = Approach(percvisual, percentage, std::max(0.08 * (1 + std::floor(left / 10)), 0.1));
+  if (static_cast<int>(percvisual) == before) return;
+  constexpr double an_octave_higher = 101;  // per cent at which the tick has risen so far
+  sound_event_instance_set_parameter(snd_.event, "state", percvisual / an_octave_higher);
+  sound_event_instance_play(snd_.event);
+}
+
 void obj_endingrank::count_up() {
-  if (percvisual < percentage) {
-    const int before = static_cast<int>(percvisual);
-    const double left = percentage - percvisual;
-    percvisual = Approach(percvisual, percentage, std::max(0.08 * (1 + std::floor(left / 10)), 0.1));
-    if (static_cast<int>(percvisual) == before) return;
-    sound_event_instance_set_parameter(snd_.event, "state", percvisual / 101);
-    sound_event_instance_play(snd_.event);
-    return;
-  }
+  if (percvisual < percentage) return raise_number();
   if (wait_on(frames_left_)) return;
   sound_event_instance_stop(snd_.event);
   sound_event_instance_set_parameter(music_.event, "state", 1);
@@ -170,7 +179,7 @@ void obj_endingrank::wait_for_a_press() {
 }
 
 void obj_endingrank::leave() {
-  constexpr double black_for_a_while = 1.4;
+  constexpr double black_for_a_while = 1.4;  // it is black from 1 on: for 40 frames
   fade = Approach(fade, black_for_a_while, 0.01);
   if (!reached(fade, black_for_a_while)) return;
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;

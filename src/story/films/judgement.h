@@ -42,6 +42,7 @@ struct obj_endingrank : Instance, Keys {
   void ponder();
   void darken();
   void count_up();
+  void raise_number();
   void reveal();
   void add_up();
   void wait_for_a_press();

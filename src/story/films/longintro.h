@@ -1,8 +1,9 @@
 #pragma once
-// The film at the start of the program: an alarm clock orders a pizza. Its scenes stand in longintro.cpp.
+// The film at the start of the program: an alarm clock orders a pizza. Its scenes stand in longintro_scenes.cpp.
 //
 //   ./play --shot room=Longintro frame=2000 out.png
 
+#include <span>
 #include <vector>
 
 #include "input/keys.h"
@@ -11,7 +12,14 @@
 
 struct obj_longintro : Instance, Keys {
   KIND(obj_longintro, Instance)
-  int scene = 0;            // its number. Two logos come before number 0
+  struct Scene {
+    int lasts = 0;  // frames until its time is up
+    void (*shows)(obj_longintro& film) = [](obj_longintro&) {};  // called once, as the scene begins
+    void (*moves)(obj_longintro& film) = [](obj_longintro&) {};  // called every frame
+    bool (*over)(const obj_longintro& film) = [](const obj_longintro& film) { return film.time_is_up; };
+  };
+  static constexpr int first_scene = -2;  // two logos come before scene 0
+  int scene = first_scene;
   int scenebuffer = 0;      // frames left of the scene
   bool time_is_up = false;  // no frames are left of it
   bool showtext = false;    // says that another press skips the film
@@ -35,6 +43,8 @@ struct obj_longintro : Instance, Keys {
  private:
   IconText text_;
 
+  static std::span<const Scene> scenes();  // in their order, from `first_scene` on
+  const Scene& now() const { return scenes()[scene - first_scene]; }
   void begin_scene(int number);
   void offer_to_skip();
 };

@@ -101,7 +101,7 @@ void obj_johnresurrection_treasure::step() {
   if (!pillar || outside_room(600)) return remove(*this);
   x = Approach(x, pillar->x, hsp);
   y += vsp;
-  vsp = Approach(vsp, vsp_max * -dir, 0.5);
+  vsp = Approach(vsp, vsp_max * -dir, 0.5);  // against the direction in which it set out
   hsp = Approach(hsp, 7, 0.5);
 }
 void obj_johnresurrection_treasure::touch(obj_johnresurrection_pillar& pillar) {
@@ -343,7 +343,6 @@ void obj_johnresurrection::let_keeper_glint() {
   go_on(all_is_quiet, 50);
 }
 
-// Then all cheer.
 void obj_johnresurrection::be_quiet() {
   if (wait_on(frames_left_)) return;
   show(the_pillar(), spr_johnresurrected_pillar2);

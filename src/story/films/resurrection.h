@@ -27,6 +27,7 @@ struct obj_johnresurrection_zadivadaz : Instance {
   obj_johnresurrection_zadivadaz();
   void animation_end() override;
 };
+// The pillar, which the treasures revive
 struct obj_johnresurrection_pillar : Instance {
   KIND(obj_johnresurrection_pillar, Instance)
   double fade = 0;       // how white it flashes
@@ -43,7 +44,7 @@ struct obj_johnresurrection_treasure : Instance {
   KIND(obj_johnresurrection_treasure, Instance)
   TOUCHES(obj_johnresurrection_pillar)
   double hsp = 0, vsp = 0, vsp_max = 16;
-  int dir = 1;  // it sets out downwards, and then bends upwards (1), or the other way round (-1)
+  int dir = 1;  // 1: it sets out downwards, and its way bends upwards. -1: the other way round
   obj_johnresurrection_treasure();
   void step() override;
   void touch(obj_johnresurrection_pillar& pillar);

@@ -40,7 +40,7 @@ TEST_F(Credits, EndOnceTheirLastRowHasLeftTheScreen) {
     int rows;  // that the lines fill
   } cases[] = {{.lines = {}, .rows = 0},
                {.lines = {""}, .rows = 1},
-               {.lines = {std::string(1'000'000, 'x')}, .rows = 1},
+               {.lines = {std::string(1'000'000, 'x')}, .rows = 1},  // no line wraps, however long
                {.lines = {"a", "b", "c"}, .rows = 2}};
   for (const auto& [lines, rows] : cases) {
     SCOPED_TRACE(lines.size());
@@ -51,11 +51,12 @@ TEST_F(Credits, EndOnceTheirLastRowHasLeftTheScreen) {
   }
 }
 
-TEST_F(Credits, TheSelectKeyFadesThemOutAndCallsSkippedOnce) {
+TEST_F(Credits, TheJumpKeyFadesThemOutAndCallsSkippedOnce) {
   int told = 0;
   roll(global.credits_arr).skipped = [&] { ++told; };
   stage.play("none*100 jump none jump");
-  constexpr int fade = 10, played = 3;  // frames
+  constexpr int fade = 10;   // frames
+  constexpr int played = 3;  // of them, since the first press
   EXPECT_EQ(frames_left(), fade - played);
   EXPECT_EQ(told, 1);
 }

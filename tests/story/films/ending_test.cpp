@@ -49,8 +49,14 @@ TEST(Judgement, DependsOnThePercentageTheTimeAndTheVerdictBefore) {
 }
 
 struct Ending : testing::Test {
-  void wait_for_room(Stage& s, const char* room, int seconds) {
-    for (int frames = 0; frames < seconds * 60 && current_room() != room; ++frames) s.run(1);
+  // Runs until `happened()`, but for at most so many frames. Returns how many it took.
+  static int run_until(Stage& s, int most, auto happened) {
+    int frames = 0;
+    for (; frames < most && !happened(); ++frames) s.run(1);
+    return frames;
+  }
+  static void wait_for_room(Stage& s, const char* room, int seconds) {
+    run_until(s, seconds * 60, [&] { return current_room() == room; });
     ASSERT_EQ(current_room().name(), room);
   }
   // To the moment when only a press of jump leads on
@@ -70,6 +76,19 @@ struct Ending : testing::Test {
     const auto* card = first<obj_endingcard>();
     return card ? card->picture_frame : -1;
   }
+  // Watches the film about the pillar to its end. Each treasure that arrives makes the room behind the pillar darker.
+  static int treasures_that_arrive(Stage& s) {
+    int arrived = 0;
+    double darkness = 0;
+    for (int frames = 0; frames < 3000 && current_room() == "Johnresurrectionroom"; ++frames) {
+      const auto* pillar = first<obj_johnresurrection_pillar>();
+      const double now = pillar ? pillar->blackfade : 0;
+      if (now > darkness) ++arrived;
+      darkness = now;
+      s.run(1);
+    }
+    return arrived;
+  }
 };
 
 TEST_F(Ending, ThePillarIsRevivedOnlyWithAllTreasures) {
@@ -80,16 +99,7 @@ TEST_F(Ending, ThePillarIsRevivedOnlyWithAllTreasures) {
     go_to_room(room_named("Johnresurrectionroom"));
     s.run(1);
     EXPECT_EQ(s.find<obj_johnresurrection>().treasure, all);
-    int arrived = 0;  // treasures at the pillar: each makes the room behind it darker
-    double darkness = 0;
-    for (int frames = 0; frames < 3000 && current_room() == "Johnresurrectionroom"; ++frames) {
-      if (const auto* pillar = first<obj_johnresurrection_pillar>()) {
-        if (pillar->blackfade > darkness) ++arrived;
-        darkness = pillar->blackfade;
-      }
-      s.run(1);
-    }
-    EXPECT_EQ(arrived, all ? spr_treasure1->frames : 0);
+    EXPECT_EQ(treasures_that_arrive(s), all ? spr_treasure1->frames : 0);
     EXPECT_EQ(current_room().name(), "Creditsroom");
     EXPECT_EQ(savesystem().ini_str.flag("Game", "dara"), all);
     EXPECT_EQ(global.johnresurrection, all);
@@ -112,13 +122,11 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   Stage s(room_named("tower_1"));
   go_to_room(room_named("Endingroom"));
   s.run(1);
-  for (int frames = 0; frames < 600 && !exists<obj_ending>(); ++frames) s.run(1);  // the pictures are being loaded
+  run_until(s, 600, [] { return exists<obj_ending>(); });  // the pictures are being loaded
   const auto& ending = s.find<obj_ending>();
   const double place = ending.towerID->start_y;
   const auto run_until_height = [&](double height) {  // that of the tower, which trembles by a pixel
-    int frames = 0;
-    for (; frames < 2000 && ending.towerID->y < height; ++frames) s.run(1);
-    return frames;
+    return run_until(s, 2000, [&] { return ending.towerID->y >= height; });
   };
   constexpr int trembles = 90;  // frames
   s.run(trembles);
@@ -139,10 +147,8 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
   Stage s(room_named("tower_1"));
   global.credits_arr = {"a short list"};
   go_to_room(room_named("Creditsroom"));
-  const auto run_to = [&](int picture) {  // returns how many frames it took
-    int frames = 0;
-    for (; frames < 3000 && photograph() != picture; ++frames) s.run(1);
-    return frames;
+  const auto run_to = [&](int picture) {
+    return run_until(s, 3000, [&] { return photograph() == picture; });
   };
   constexpr int shown = 20 * 60, fade = 34, played = 600;  // frames
   run_to(0);
@@ -174,11 +180,34 @@ TEST_F(Ending, EndsWithAVerdictOnTheSave) {
   wait_for_room(s, "Mainmenu", 10);
 }
 
+// Looks at the screen twice a second.
+struct Watcher {
+  Stage& stage;
+  std::vector<Colour> before = {};
+  int same = 0;           // looks in a row at which nothing had changed
+  int longest_still = 0;  // the most of them
+
+  void watch_a_second(bool presses_jump) {
+    for (int look = 0; look < 2; ++look) {
+      if (presses_jump) stage.tap(Key::jump);
+      constexpr int half_a_second = 29;  // frames. No animation repeats after exactly so many
+      stage.run(half_a_second);
+      compare_with(stage.picture().rows);
+      draw::close_offscreen();  // the frames in between need not be drawn
+    }
+  }
+  void compare_with(const std::vector<Colour>& now) {
+    const auto* verdict = first<obj_endingrank>();
+    const bool suspense = verdict && verdict->state == obj_endingrank::counts;
+    same = now == before && !suspense ? same + 1 : 0;
+    longest_still = std::max(longest_still, same);
+    before = now;
+  }
+};
+
 // Plays from the last blow to the title with a few presses of jump. The escape between the two films is left out.
 TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
-  constexpr int frames_apart = 29;  // half a second. No animation repeats after exactly so many frames
-  constexpr int longest_still = 4;  // pictures in a row that may be the same: two seconds
-  constexpr int seconds_between_presses = 25;
+  constexpr int two_seconds = 4;  // looks
   Stage s(room_named("tower_1"));
   draw::add_pictures(files::data("pictures"));
   const struct {
@@ -186,19 +215,11 @@ TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
   } films[] = {{"boss_zerodizazfinale", "boss_zerodizazhub"}, {"Endingroom", "Mainmenu"}};
   for (const auto& [first, last] : films) {
     go_to_room(room_named(first));
-    std::vector<Colour> before;
-    int same = 0, seconds = 0;
-    for (; seconds < 400 && current_room() != last; ++seconds)
-      for (int half = 0; half < 2; ++half) {
-        if (seconds % seconds_between_presses == seconds_between_presses - 1) s.tap(Key::jump);
-        s.run(frames_apart);
-        const std::vector<Colour> now = s.picture().rows;
-        draw::close_offscreen();  // the frames in between need not be drawn
-        const bool suspense = exists<obj_endingrank>() && s.find<obj_endingrank>().state == obj_endingrank::counts;
-        same = now == before && !suspense ? same + 1 : 0;
-        before = now;
-        ASSERT_LT(same, longest_still) << current_room().name() << ", second " << seconds;
-      }
+    Watcher watcher{s};
+    for (int second = 1; second <= 400 && current_room() != last; ++second) {
+      watcher.watch_a_second(second % 25 == 0);
+      ASSERT_LT(watcher.longest_still, two_seconds) << current_room().name() << ", second " << second;
+    }
     EXPECT_EQ(current_room().name(), last);
   }
 }

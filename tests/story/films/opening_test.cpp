@@ -12,9 +12,10 @@ TEST(Opening, CannotBeSkippedAndEndsInTheEntranceHall) {
     const bool tries_to_skip = i % 2;
     stage.play(tries_to_skip ? "jump+start+slap+right" : "none");
   }
+  // The times of the film, and a frame more in which each state ends
   EXPECT_EQ(frames, (std::map<int, int>{{obj_introscooter::dark, 1},
-                                        {obj_introscooter::tower, 431},
-                                        {obj_introscooter::flash, 121},
-                                        {obj_introscooter::leaves, 11}}));
+                                        {obj_introscooter::tower, 430 + 1},
+                                        {obj_introscooter::flash, 120 + 1},
+                                        {obj_introscooter::leaves, 10 + 1}}));
   stage.play("none@tower_entrancehall none?comingoutdoor none?normal");
 }
