@@ -11,15 +11,14 @@ void PhasedEvent::play() {
   if (!next) return;
   now_ = next;
   frame_ = 0;
-  const PhaseEntry& entry = now_->entry;
-  if (!entry.joins) silence(entry.fade_out);
-  begin(now_->sound, {.loop = !entry.once, .gain = entry.gain, .part = entry.part, .fade_in = entry.fade_in});
+  if (!next->joins) silence(next->fade_out);
+  begin(next->sound, {.loop = !next->once, .gain = next->gain, .part = next->part, .fade_in = next->fade_in});
 }
 
 // Whether the sound of the next phase has to begin now.
 bool PhasedEvent::must_begin(const Phase& next) const {
   if (!now_ || queued()) return false;  // an event that is about to start begins in its new state anyway
-  const bool sounds_the_same = next.sound == now_->sound && next.entry.part == now_->entry.part;
+  const bool sounds_the_same = next.sound == now_->sound && next.part == now_->part;
   const bool has_ended = now_->sound != 0 && !playing();
   const bool only_prepares_next_start = has_ended && &next == &phases.front();
   return !sounds_the_same && !only_prepares_next_start;
@@ -33,71 +32,76 @@ void PhasedEvent::change_state(double value) {
 }
 
 bool PhasedEvent::step() {
-  if (!now_) return false;
-  const PhaseEntry& entry = now_->entry;
-  if (!entry.second_sound || frame_ > entry.second_after) return false;
-  if (frame_ == entry.second_after) begin(entry.second_sound, {.loop = true});
+  if (!now_ || !now_->second_sound || frame_ > now_->second_after) return false;
+  if (frame_ == now_->second_after) begin(now_->second_sound, {.loop = true});
   ++frame_;
   return true;
 }
 
-// A phase is {.state, .sound, .entry}: {1, 2, {.once = true}} says that in state 1 the second sound plays once.
-const struct {
+static const struct {
   const char* event;
   EventSettings settings;
   std::vector<Phase> phases;
 } phased[] = {
     // A loop for each speed of the run, and silence for standing still.
-    {"sfx/pep/mach", {.placed = true, .looping = true}, {{0, 0}, {1, 1}, {2, 2}, {3, 3}, {4, 4}}},
-    {"sfx/pep/ghostspeed",
-     {.placed = true, .looping = true, .gain = 1.3, .fadeout = 2},
-     {{0, 0}, {1, 1}, {2, 2}, {3, 3}}},
+    {"sfx/pep/mach", {.placed = true, .looping = true},
+     {{.state = 0, .sound = 0},
+      {.state = 1, .sound = 1},
+      {.state = 2, .sound = 2},
+      {.state = 3, .sound = 3},
+      {.state = 4, .sound = 4}}},
+    {"sfx/pep/ghostspeed", {.placed = true, .looping = true, .gain = 1.3, .fadeout = 2},
+     {{.state = 0, .sound = 0}, {.state = 1, .sound = 1}, {.state = 2, .sound = 2}, {.state = 3, .sound = 3}}},
     // The charge, which turns into a loop, and the leap.
-    {"sfx/pep/superjump",
-     {.placed = true},
-     {{0, 1, {.once = true, .second_sound = 2, .second_after = 25}},
-      {1, 3, {.once = true}},
-      {2, 3, {.once = true}}}},
-    {"sfx/pep/tumble",
-     {.placed = true, .looping = true},
-     {{0, 1, {.once = true}}, {1, 2, {.joins = true}}, {2, 3, {.once = true}}}},
-    {"sfx/misc/mrpinch", {.placed = true, .looping = true}, {{0, 1}, {1, 2, {.once = true}}}},
-    {"sfx/misc/hamkuff", {.looping = true}, {{0, 1}, {1, 2}, {2, 3, {.once = true, .gain = 1.4}}}},
-    {"sfx/zerodizaz/shower",
-     {.placed = true, .looping = true},
-     {{0, 1}, {1, 2, {.once = true}}, {2, 3, {.once = true}}, {3, 4, {.once = true}}, {4, 5, {.once = true}}}},
-    {"sfx/ratmount/groundpound",
-     {.placed = true, .looping = true},
-     {{0, 1}, {1, 1, {.part = 2, .fade_out = 10, .fade_in = 10}}}},
-    {"sfx/misc/golfjingle",
-     {.gain = 2},
-     {{0, 1, {.once = true}}, {1, 2, {.once = true}}, {2, 3, {.once = true}}, {3, 4, {.once = true}}}},
+    {"sfx/pep/superjump", {.placed = true},
+     {{.state = 0, .sound = 1, .once = true, .second_sound = 2, .second_after = 25},
+      {.state = 1, .sound = 3, .once = true},
+      {.state = 2, .sound = 3, .once = true}}},
+    {"sfx/pep/tumble", {.placed = true, .looping = true},
+     {{.state = 0, .sound = 1, .once = true},
+      {.state = 1, .sound = 2, .joins = true},
+      {.state = 2, .sound = 3, .once = true}}},
+    {"sfx/misc/mrpinch", {.placed = true, .looping = true},
+     {{.state = 0, .sound = 1}, {.state = 1, .sound = 2, .once = true}}},
+    {"sfx/misc/hamkuff", {.looping = true},
+     {{.state = 0, .sound = 1}, {.state = 1, .sound = 2}, {.state = 2, .sound = 3, .once = true, .gain = 1.4}}},
+    {"sfx/zerodizaz/shower", {.placed = true, .looping = true},
+     {{.state = 0, .sound = 1},
+      {.state = 1, .sound = 2, .once = true},
+      {.state = 2, .sound = 3, .once = true},
+      {.state = 3, .sound = 4, .once = true},
+      {.state = 4, .sound = 5, .once = true}}},
+    {"sfx/ratmount/groundpound", {.placed = true, .looping = true},
+     {{.state = 0, .sound = 1}, {.state = 1, .sound = 1, .part = 2, .fade_out = 10, .fade_in = 10}}},
+    {"sfx/misc/golfjingle", {.gain = 2},
+     {{.state = 0, .sound = 1, .once = true},
+      {.state = 1, .sound = 2, .once = true},
+      {.state = 2, .sound = 3, .once = true},
+      {.state = 3, .sound = 4, .once = true}}},
     // The parts of a throw. In the third one the sound begins again.
-    {"sfx/zadivadaz/tvthrow",
-     {},
-     {{0, 1, {.once = true}},
-      {1, 1, {.once = true, .part = 2}},
-      {2, 1, {.once = true}},
-      {3, 1, {.once = true, .part = 3}}}},
+    {"sfx/zadivadaz/tvthrow", {},
+     {{.state = 0, .sound = 1, .once = true},
+      {.state = 1, .sound = 1, .once = true, .part = 2},
+      {.state = 2, .sound = 1, .once = true},
+      {.state = 3, .sound = 1, .once = true, .part = 3}}},
 
-    {"music/intro", {}, {{0, 0, {.fade_out = 60}}, {1, 1, {.once = true}}}},  // silent until the film begins
-    {"music/pause", {.looping = true}, {{0, 1}}},
-    {"music/halloweenpause", {.looping = true, .rings = true}, {{0, 1}}},
-    {"music/halloween2023", {.looping = true, .rings = true}, {{0, 1}, {1, 2}}},
-    {"music/finalrank", {.looping = true}, {{0, 1}, {1, 2}}},
-    {"music/w5/kidspartychase",
-     {.looping = true, .fadeout = 10},
-     {{0, 1, {.once = true, .second_sound = 2, .second_after = 27}}}},
-    {"music/boss/fakepepambient", {.looping = true}, {{0, 1, {.fade_in = 90}}}},
-    {"music/boss/zerodizaz",
-     {.looping = true},
-     {{0, 1},
-      {1, 2, {.fade_out = 10, .fade_in = 10}},
-      {1.4, 2, {.part = 2}},  // the player has found the pistol
-      {2, 3, {.fade_out = 30, .fade_in = 10}},
-      {3, 3, {.part = 2, .fade_out = 30, .fade_in = 10}},
-      {4, 3, {.part = 3, .fade_out = 30, .fade_in = 20}},
-      {5, 3, {.once = true, .part = 4, .fade_out = 60, .fade_in = 20}}}},
+    // Silent until the film begins
+    {"music/intro", {}, {{.state = 0, .sound = 0, .fade_out = 60}, {.state = 1, .sound = 1, .once = true}}},
+    {"music/pause", {.looping = true}, {{.state = 0, .sound = 1}}},
+    {"music/halloweenpause", {.looping = true, .rings = true}, {{.state = 0, .sound = 1}}},
+    {"music/halloween2023", {.looping = true, .rings = true}, {{.state = 0, .sound = 1}, {.state = 1, .sound = 2}}},
+    {"music/finalrank", {.looping = true}, {{.state = 0, .sound = 1}, {.state = 1, .sound = 2}}},
+    {"music/w5/kidspartychase", {.looping = true, .fadeout = 10},
+     {{.state = 0, .sound = 1, .once = true, .second_sound = 2, .second_after = 27}}},
+    {"music/boss/fakepepambient", {.looping = true}, {{.state = 0, .sound = 1, .fade_in = 90}}},
+    {"music/boss/zerodizaz", {.looping = true},
+     {{.state = 0, .sound = 1},
+      {.state = 1, .sound = 2, .fade_out = 10, .fade_in = 10},
+      {.state = 1.4, .sound = 2, .part = 2},  // the player has found the pistol
+      {.state = 2, .sound = 3, .fade_out = 30, .fade_in = 10},
+      {.state = 3, .sound = 3, .part = 2, .fade_out = 30, .fade_in = 10},
+      {.state = 4, .sound = 3, .part = 3, .fade_out = 30, .fade_in = 20},
+      {.state = 5, .sound = 3, .once = true, .part = 4, .fade_out = 60, .fade_in = 20}}},
 };
 
 std::shared_ptr<sound_event> make_phased(std::string_view name) {

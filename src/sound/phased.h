@@ -7,21 +7,16 @@
 
 #include "sound/sound_event.h"
 
-// How a phase takes over from the last one.
-struct PhaseEntry {
+struct Phase {
+  double state;
+  int sound;          // the event's first sound is 1; 0: silence
   bool once = false;  // plays once; else it repeats
   double gain = 1;
   int part = 0;                   // of the track, see TrackPart in sound_event.h
-  int fade_out = 0, fade_in = 0;  // frames
+  int fade_out = 0, fade_in = 0;  // frames: of the sound before, and of this one
   int second_sound = 0;           // joins the first one, and repeats; 0: none
   int second_after = 0;           // frames until it joins
   bool joins = false;             // the sound of the phase before goes on beside it
-};
-
-struct Phase {
-  double state;
-  int sound;  // the event's first sound is 1; 0: silence
-  PhaseEntry entry = {};
 };
 
 // Plays the sound of its "state", and changes over when "state" changes.

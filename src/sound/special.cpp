@@ -74,7 +74,7 @@ struct CloneShape : CloneSound {  // cuts off the reforming of other clones
 };
 struct CloneSuperJump : PhasedEvent {  // charges, and then leaps
   CloneSuperJump() {
-    phases = {{.state = 0, .sound = 1, .entry = {.once = true}}, {.state = 1, .sound = 2, .entry = {.once = true}}};
+    phases = {{.state = 0, .sound = 1, .once = true}, {.state = 1, .sound = 2, .once = true}};
   }
   void play() override {
     gain = std::min(3 * global.clonemult, 1.);
@@ -148,9 +148,9 @@ struct TitleMusic : sound_event {
 struct EscapeMusic : PhasedEvent {
   EscapeMusic() {
     looping = true;
-    phases = {{.state = 0, .sound = 1, .entry = {.gain = 1.3}},
-              {.state = 1, .sound = 1, .entry = {.once = true, .part = 2, .fade_out = 60, .fade_in = 60}},
-              {.state = 2, .sound = 3, .entry = {.fade_out = 30, .fade_in = 30}}};
+    phases = {{.state = 0, .sound = 1, .gain = 1.3},
+              {.state = 1, .sound = 1, .once = true, .part = 2, .fade_out = 60, .fade_in = 60},
+              {.state = 2, .sound = 3, .fade_out = 30, .fade_in = 30}};
   }
   void play() override {
     PhasedEvent::play();
