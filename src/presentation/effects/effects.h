@@ -16,9 +16,6 @@ Sprite own_picture(const Instance& effect);
 // ---- Effects that play their picture once ------------------------------------------------------
 
 // Shows its `own_picture`. That is why each picture below has a kind of its own, although most of them add nothing.
-//
-// ONE_SHOTS(E) stands for E(name) with each name in the list. Here E declares the class; in effects.cpp, it defines the
-// kind. The other two lists of this file are used in the same way.
 struct OneShot : Instance {
   KIND(OneShot, Instance)
   double vsp = 0;
@@ -28,6 +25,9 @@ struct OneShot : Instance {
   void step() override;
   void animation_end() override;
 };
+
+// ONE_SHOTS(E) is E(name) for each name in the list. Below, E declares the class; in effects.cpp it defines the kind.
+// The other lists of this file are used in the same way.
 #define ONE_SHOTS(E)                                                                                          \
   E(obj_jumpdust) E(obj_superdashcloud) E(obj_dashcloud) E(obj_dashcloud2) E(obj_slidecloud) E(obj_landcloud) \
   E(obj_highjumpcloud1) E(obj_highjumpcloud2) E(obj_cloudeffect) E(obj_genericpoofeffect) E(obj_punchdust)    \

@@ -72,9 +72,9 @@ static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.spr
 // may be a sign, and topples only when he has passed it.
 void obj_collapse::loosen_furniture(const obj_player& player) {
   const double direction = player.hsp < 0 ? -1 : 1;
-  const double hanging_falls = between(-60, 220, pace);         // pixels ahead of the player
-  constexpr double standing_falls = -80, left_behind = -500;    // below 0: behind him
-  constexpr double on_his_floor = 400;                          // pixels above or below him
+  const double hanging_falls = between(-60, 220, pace);       // pixels ahead of the player
+  constexpr double standing_falls = -80, left_behind = -500;  // below 0: behind him
+  constexpr double on_his_floor = 400;                        // pixels above or below him
   const auto comes_loose = [&](const Decoration* one) {
     const double ahead = (one->x - player.x) * direction;
     const bool is_near = std::abs(player.y - one->y) < on_his_floor && ahead > left_behind;

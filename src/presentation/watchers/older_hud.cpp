@@ -99,8 +99,6 @@ void obj_oldhud::break_lines(const std::string& message) {
 
 // ---- The picture -------------------------------------------------------------------------------
 
-static constexpr double still = 0, usual_speed = 0.1;  // of a picture's animation
-
 void obj_oldhud::show(Sprite picture, int frames, double speed) {
   sprite = picture;
   frame_speed = speed;
@@ -142,7 +140,7 @@ void obj_oldhud::show_hurt() {
   if (!chose) the_tv().message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
   chose = true;
   the_tv().showtext = true;
-  show(spr_oldhud_tv_hurt, for_a_moment, usual_speed);
+  show(spr_oldhud_tv_hurt, for_a_moment);
 }
 
 static const char* name_of(const obj_player& player) {
@@ -150,8 +148,11 @@ static const char* name_of(const obj_player& player) {
   return older_hud_shows_chef(player) ? "name_vavazuz" : "name_dozav";
 }
 
-static void shout_hurt_count(const obj_player& player, int hurts) {
+void obj_oldhud::show_hurt_count(const obj_player& player, int hurts) {
   shout(embed_value_string(lang_get_value("shout_hurtcount"), {lang_get_value(name_of(player)), concat(hurts)}));
+  const Sprite picture = chance_of_looks.one_of(
+      {spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3, spr_oldhud_tv_hurtcount4});
+  show(picture, 150);
 }
 
 // The first thing that is true decides.
@@ -169,21 +170,18 @@ void obj_oldhud::choose_picture(const obj_player& player, bool hurt_again) {
     show(rank->picture, for_news, still);
   } else if (player.shows(spr_player_levelcomplete)) {
     chose = true;
-    show(spr_oldhud_tv_victory, for_a_moment, usual_speed);
+    show(spr_oldhud_tv_victory, for_a_moment);
   } else if (player.is(traits::in_pain)) {
     show_hurt();
   } else if (player.in(states::timesup, states::ejected)) {
-    show(spr_oldhud_tv_timesup, for_a_moment, usual_speed);
+    show(spr_oldhud_tv_timesup, for_a_moment);
   } else if (global.miniboss) {
-    show(spr_oldhud_tv_idle, for_a_moment, usual_speed);
+    show(spr_oldhud_tv_idle, for_a_moment);
   } else if (is_third_hurt) {
-    shout_hurt_count(player, hurts);
-    show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
-                                 spr_oldhud_tv_hurtcount4}),
-         150, usual_speed);
+    show_hurt_count(player, hurts);
   } else if (player.state == states::skateboard) {
     shout(lang_get_value("shout_sweet"));
-    show(spr_oldhud_tv_skateboard, for_a_moment, usual_speed);
+    show(spr_oldhud_tv_skateboard, for_a_moment);
   } else {
     show_calm_picture();
   }
@@ -202,7 +200,7 @@ void obj_oldhud::show_calm_picture() {
     show(spr_oldhud_tv_comboend, for_a_moment, still);
     frame = imageindexstore;
   } else if (current_room() == "Mainmenu") {
-    show(spr_oldhud_tv_idle, 2, usual_speed);
+    show(spr_oldhud_tv_idle, 2);
     the_tv().showtext = global.title_slot > 0;
     if (global.title_slot > 0) shout(embed_value_string(lang_get_value("shout_file"), {concat(global.title_slot)}));
   }

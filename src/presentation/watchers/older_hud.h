@@ -48,8 +48,10 @@ struct obj_oldhud : Instance {
   bool count_hurts(const obj_player& player);
   void move_text();
   void choose_picture(const obj_player& player, bool hurt_again);
-  void show(Sprite picture, int frames, double speed);
+  static constexpr double still = 0, usual_speed = 0.1;  // of a picture's animation
+  void show(Sprite picture, int frames, double speed = usual_speed);
   void show_hurt();
+  void show_hurt_count(const obj_player& player, int hurts);
   void show_calm_picture();
   void close_when_over();
   void break_lines(const std::string& message);

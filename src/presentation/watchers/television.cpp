@@ -1,8 +1,7 @@
-// What the television shows: the usual picture, or a face for a while.
+// The television itself: it shows the usual picture, or a face for a while.
 
 #include <algorithm>
 
-#include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -1,9 +1,7 @@
 #include "story/films/longintro.h"
 
 #include "engine/app.h"
-#include "engine/audio.h"
 #include "engine/draw.h"
-#include "engine/room.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/read.h"
@@ -11,11 +9,8 @@
 #include "level/cycle/hub/money.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
-#include "presentation/music.h"
-#include "sound/events.h"
 #include "sprites.h"
 #include "story/films/film.h"
-#include "story/films/logos.h"
 
 DEFINE_KIND(obj_longintro)
 
