@@ -1,85 +1,17 @@
+// Pieces of broken things, and points on their way to the score. Puffs are in puffs.cpp.
+
 #include "presentation/effects/particles.h"
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
+#include "presentation/effects/puffs.h"
 #include "presentation/hud/hud.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_particlesystem)
-
-// ---- Puffs -------------------------------------------------------------------------------------
-
-struct PuffKind {
-  Puff name;
-  Sprite sprite;
-  double speed = 0.5;  // frames of its animation in a frame of the game
-  double depth = 0;
-};
-static constexpr PuffKind puff_kinds[] = {
-    {.name = Puff::step, .sprite = spr_particle_step, .depth = -4},
-    {.name = Puff::grab, .sprite = spr_particle_dash, .depth = -99},
-    {.name = Puff::formjump, .sprite = spr_particle_formjump},
-    {.name = Puff::jumpcloud, .sprite = spr_particle_jumpcloud},
-    {.name = Puff::dash, .sprite = spr_particle_startdust, .speed = 0.35},
-    {.name = Puff::pop, .sprite = spr_particle_pop},
-    {.name = Puff::explosion, .sprite = spr_particle_explosion},
-    {.name = Puff::impact, .sprite = spr_particle_impact},
-    {.name = Puff::poof, .sprite = spr_particle_poof, .speed = 0.35},
-    {.name = Puff::keysparkle, .sprite = spr_particle_keysparkle, .speed = 0.35},
-    {.name = Puff::teleport, .sprite = spr_particle_teleport},
-    {.name = Puff::landing, .sprite = spr_particle_landing},
-    {.name = Puff::deflate, .sprite = spr_particle_deflate, .speed = 0.7},
-    {.name = Puff::groundpound, .sprite = spr_particle_groundpound, .speed = 0.35},
-    {.name = Puff::bubblepop, .sprite = spr_particle_bubblepop, .speed = 0.35},
-};
-
-// All puffs. One instance draws them, and therefore at one depth: that of the newest puff.
-struct Puffs : Instance {
-  KIND(Puffs, Instance)
-  struct Live {
-    double x, y;
-    const PuffKind* kind;
-    double scale_x, scale_y;
-    double frame = 0;
-  };
-  std::vector<Live> puffs;
-  std::array<Point, std::size(puff_kinds)> scales;
-
-  void create() override {
-    persistent = true;
-    scales.fill({1, 1});
-  }
-  void begin_step() override {
-    for (Live& puff : puffs) puff.frame += puff.kind->speed;
-    std::erase_if(puffs, [](const Live& puff) { return reached(puff.frame, puff.kind->sprite->frames); });
-  }
-  void room_end() override { puffs.clear(); }
-  void draw() override {
-    for (const Live& puff : puffs)
-      draw::sprite(puff.kind->sprite, puff.frame, puff.x, puff.y, {.scale_x = puff.scale_x, .scale_y = puff.scale_y});
-  }
-};
-DEFINE_KIND(Puffs)
-
-static std::size_t row_of(Puff kind) { return std::ranges::find(puff_kinds, kind, &PuffKind::name) - puff_kinds; }
-
-void create_particle(double x, double y, Puff kind, double radius) {
-  auto* all = first<Puffs>();
-  if (!all) return;
-  if (radius > 0) {
-    x += chance_of_looks.real(-radius, radius);
-    y += chance_of_looks.real(-radius, radius);
-  }
-  const std::size_t row = row_of(kind);
-  all->puffs.push_back({x, y, &puff_kinds[row], all->scales[row].x, all->scales[row].y});
-  all->depth = puff_kinds[row].depth;
-}
-void particle_set_scale(Puff kind, double xscale, double yscale) {
-  if (auto* all = first<Puffs>()) all->scales[row_of(kind)] = {xscale, yscale};
-}
 
 // ---- Pieces ------------------------------------------------------------------------------------
 

@@ -155,23 +155,31 @@ static void show_or_hide_for_pizza_time() {
   }
 }
 
-void obj_parrallax::room_start() {
+static void set_depth(Layer& layer) {
+  if (layer.name.starts_with("Backgrounds_")) layer.depth += behind_it_all;
+  for (const auto& row : depths)
+    if (layer.name == row.name) layer.depth = row.depth;
+}
+
+void obj_parrallax::find_moved_layers() {
   moved_.clear();
+  const bool film_moves_them = current_room() == "Longintro";
+  if (film_moves_them) return;
   const Layer* still1 = layer_named("Backgrounds_still1");
-  const bool film = current_room() == "Longintro";  // this film moves its layers itself
   for (std::size_t i = 0; i < all_layers().size(); ++i) {
     Layer& layer = all_layers()[i];
-    if (layer.name.starts_with("Backgrounds_")) layer.depth += behind_it_all;
-    for (const auto& row : depths)
-      if (layer.name == row.name) layer.depth = row.depth;
-
     for (const LayerMotion& motion : motions) {
-      if (film || layer.name != motion.name) continue;
+      if (layer.name != motion.name) continue;
       const Layer* from = motion.starts_with_still1 ? still1 : &layer;
       moved_.push_back({i, &motion, from ? from->x : 0, from ? from->y : 0});
       pull_back(layer, motion);
     }
   }
+}
+
+void obj_parrallax::room_start() {
+  for (Layer& layer : all_layers()) set_depth(layer);
+  find_moved_layers();
   if (global.hidetiles) show_tiles(false);
   show_or_hide_for_pizza_time();
   escaping_ = false;

@@ -25,6 +25,7 @@ struct obj_parrallax : Instance {
     const LayerMotion* motion;
     double x, y;        // where it lay when the room began, plus its drift since then
   };
+  void find_moved_layers();
   std::vector<Moved> moved_;
   bool escaping_ = false;  // the layers look as they do in pizza time
 };
