@@ -98,8 +98,8 @@ void obj_pf_fakepep::recoil() {
   hsp = 0;
 }
 
-void obj_pf_fakepep::destroyed() {
-  Boss::destroyed();
+void obj_pf_fakepep::announce_death() {
+  Boss::announce_death();
   if (elitehit <= 0) begin_last_round();
 }
 

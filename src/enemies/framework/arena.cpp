@@ -48,10 +48,8 @@ void obj_arenaspawn::step() {
       return;
     case wavestart: return start_wave();
     case wavefight:
-      if (!wave_is_beaten()) return;
-      state = wavestart;
-      ++wave;
-      if (wave > maxwave) destroy(*this);
+      if (wave_is_beaten()) end_wave();
+      return;
   }
 }
 
@@ -74,9 +72,15 @@ void obj_arenaspawn::start_wave() {
 bool obj_arenaspawn::wave_is_beaten() const {
   if (exists<obj_baddie>() || exists<obj_arena_pizzaportal>()) return false;
   for (auto& door : all<obj_arenadoor>())
-    if (!door.finish) return false;
+    if (!door.is_done()) return false;
   auto fights_on = [this](const Waiting& one) { return one.wave <= wave && one.enemy.exists(); };
   return std::ranges::none_of(baddielist, fights_on);
+}
+
+void obj_arenaspawn::end_wave() {
+  state = wavestart;
+  ++wave;
+  if (wave > maxwave) destroy(*this);
 }
 
 void obj_arenaspawn::destroyed() {
@@ -154,13 +158,15 @@ void obj_arenadoor::room_start() {
 
 void obj_arenadoor::serve(int wave) {
   to_come_ = wave < static_cast<int>(waves_.size()) ? waves_[wave] : std::deque<Kind*>();
-  finish = to_come_.empty();
-  if (!finish) alarms[0] = door_pause;
+  if (!to_come_.empty()) alarms[0] = door_pause;
+}
+
+bool obj_arenadoor::is_done() const {
+  return to_come_.empty() && sprite == spr_arenadoor && !alarms[0].running();
 }
 
 void obj_arenadoor::alarm(int) {
-  finish = to_come_.empty();
-  if (finish) return;
+  if (to_come_.empty()) return;
   sprite = spr_arenadoor_open;
   frame = 0;
   has_let_one_out_ = false;

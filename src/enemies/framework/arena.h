@@ -30,6 +30,7 @@ struct obj_arenaspawn : Instance {
   void begin();
   void start_wave();
   bool wave_is_beaten() const;
+  void end_wave();
 };
 
 // A gate that stands open until the player has come in.
@@ -52,12 +53,12 @@ struct obj_arenadoor : Instance {
   KIND(obj_arenadoor, Instance)
   FIELDS(objectlist)
   std::vector<std::string> objectlist;
-  bool finish = true;  // all its enemies of this wave have come out
 
   int last_wave() const { return static_cast<int>(objectlist.size()) - 1; }
   void create() override;
   void room_start() override;
   void serve(int wave);
+  bool is_done() const;  // all its enemies of this wave have come out, and it has shut
   void alarm(int which) override;
   void step() override;
 

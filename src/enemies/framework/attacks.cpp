@@ -8,6 +8,7 @@
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 
+// `sight` is an area round the enemy. breed.h explains its fields.
 bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double ahead = (player.x - x) * facing(), below = player.y - y;
   const bool at_edge = below == -sight.above || below == sight.below;
@@ -47,7 +48,7 @@ void obj_baddie::look_for_player() {
   state = states::throw_;
   if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
   if (!how.sudden) sprite = how.look;
-  if (throws_blindly(*this)) return;  // it goes on from the frame that it shows, and turns to nobody
+  if (throws_blindly(*this)) return;  // it keeps its frame, and the direction in which it faces
   frame = 0;
   if (how.turns) face(*player);
 }

@@ -44,27 +44,27 @@ void obj_baddie::create() {
 
 // ---- Coming into its room ----------------------------------------------------------------------
 
+// Puts the enemy to sleep until its spawner wakes it: in pizza time, when a player is near.
+static void wait_for_escape(obj_baddie& enemy) {
+  auto& spawner = make<obj_escapespawn>(enemy.x, enemy.y);
+  spawner.baddieID = enemy;
+  enemy.escapespawnID = spawner;
+  put_to_sleep(enemy);
+}
+
 void obj_baddie::room_start() {
   if (!mask) complain(own_kind().name, " has no looks: it needs a row in its family's table.cpp");
   if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button brings it
   remove_if_beaten();
   if (!alive()) return;
-  if (elite) ++hp;
+  if (elite && breed->elitehit == 0) ++hp;
   if (elite && breed->has_elite_colours) paletteselect = 1;
   const bool has_waited = escapespawnID != AnyRef();  // for a spawner, which may be gone by now
-  if (escape && !has_waited) wait_for_escape();
+  if (escape && !has_waited) wait_for_escape(*this);
 }
 
 void obj_baddie::remove_if_beaten() {
   if (global.baddieroom.holds(id())) remove(*this);
-}
-
-// Puts the enemy to sleep until its spawner wakes it: in pizza time, when a player is near.
-void obj_baddie::wait_for_escape() {
-  auto& spawner = make<obj_escapespawn>(x, y);
-  spawner.baddieID = this;
-  escapespawnID = spawner;
-  put_to_sleep(*this);
 }
 
 // ---- Its step ----------------------------------------------------------------------------------
@@ -114,18 +114,28 @@ static void reload(obj_baddie& enemy) {
   if (enemy.bombreset > 0 && reloads) --enemy.bombreset;
 }
 
-// The state's script comes first. Each later rule sees what the ones before it have changed.
+// Brings what goes with a state into line with the one that the enemy has now.
+static void follow_up_state(obj_baddie& enemy) {
+  if (enemy.state != states::stun) enemy.thrown = enemy.birdcreated = false;
+  if (enemy.state != states::grabbed) enemy.depth = 0;
+  show_birds(enemy);
+  Alarm& flash_ends = enemy.alarms[obj_baddie::flash_ends];
+  if (enemy.flash && !flash_ends.running()) flash_ends = 9;
+}
+
+// An enemy that has taken fright does not attack.
+void obj_baddie::react_to_player() {
+  if (!breed->never_scared && may_be_scared()) scr_scareenemy();
+  reload(*this);
+  look_for_player();
+}
+
 void obj_baddie::step() {
   if (current_room() == "rm_editor") return;
   run_state();
   if (!alive()) return;
-  if (state != states::stun) thrown = birdcreated = false;
-  if (state != states::grabbed) depth = 0;
-  show_birds(*this);
-  if (!breed->never_scared && may_be_scared()) scr_scareenemy();
-  if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;
-  reload(*this);
-  look_for_player();
+  follow_up_state(*this);
+  react_to_player();
   decide();
   if (breed->flies) hover();
   if (!breed->no_contact_box) make_contact_box();
@@ -143,7 +153,7 @@ void obj_baddie::make_contact_box() {
 void obj_baddie::alarm(int which) {
   switch (which) {
     case tremor_ends: stun = false; return;
-    case flight_copy: {
+    case flight_copy: {  // the trail of a thrown enemy
       const double off = chance_of_looks.real(-20, 20);
       make<obj_machalleffect>(x + off, y + off);
       if (state == states::stun && hsp != 0 && thrown) alarms[flight_copy] = 5;
@@ -192,11 +202,19 @@ void obj_baddie::touch(Instance& other) {
 
 // ---- Its end step ------------------------------------------------------------------------------
 
-// A blow can strike an enemy that rises through the floor of a boss's room (states::zadivadazjump). Then it collides
-// again. Bosses switch that themselves.
+// The last boss throws out enemies that rise through the floor (states::zadivadazjump). One that was struck on its way
+// collides again. Bosses switch that themselves.
 static void collide_again(obj_baddie& enemy) {
   const bool rises = enemy.state == states::zadivadazjump;
   if (!rises && !enemy.breed->own_hits && exists<Fight>()) enemy.use_collision = true;
+}
+
+// Takes in what players and things have done to the enemy since its step.
+static void follow_up_blows(obj_baddie& enemy) {
+  if (enemy.state == states::grabbed) enemy.scr_enemy_grabbed();  // once more, because its holder has moved
+  if (!enemy.use_collision) collide_again(enemy);
+  const bool flies_off = enemy.state == states::hit || (enemy.state == states::stun && enemy.thrown);
+  if (!flies_off) enemy.linethrown = false;
 }
 
 static void count_down(obj_baddie& enemy) {
@@ -225,61 +243,58 @@ static void end_charge(obj_baddie& enemy) {
   sound_event_instance_stop(enemy.chargesnd);
 }
 
+static void raise_dust_of_steps(obj_baddie& enemy) {
+  if (enemy.sprite != enemy.walkspr || enemy.state == states::chase) return;
+  if (!enemy.at_last_frame()) {
+    enemy.steppy = false;
+  } else if (!enemy.steppy && enemy.stands() && enemy.hsp * enemy.facing() > 0) {
+    enemy.steppy = true;
+    create_particle(enemy.x - 20 * enemy.facing(), enemy.y + enemy.breed->dust_below, Puff::step);
+  }
+}
+
+// A player's taunt wakes the enemy, and makes it attack at once.
+static void heed_taunts(obj_baddie& enemy) {
+  const auto* player = first<obj_player1>();
+  if (!player || enemy.breed->ignores_taunts) return;
+  const bool throws = enemy.state == states::throw_;
+  if (player->state != states::backbreaker) {
+    if (!throws) enemy.provoked = false;
+    return;
+  }
+  enemy.stunned = enemy.scaredbuffer = 0;
+  if (throws || enemy.provoked || enemy.bombreset <= 0) return;
+  enemy.bombreset = 0;
+  enemy.provoked = true;  // a taunt provokes one attack
+}
+
+// An enemy that falls or is thrown out of the room dies. One that has strayed out of it is back on the next visit.
+static void leave_room(obj_baddie& enemy) {
+  if (enemy.state == states::zadivadazjump || enemy.breed->stays_in_room) return;
+  auto is_beyond = [&](int margin) {
+    return enemy.x > room_width() + margin || enemy.x < -margin || enemy.y < -margin;
+  };
+  const bool falls_out = enemy.y > room_height() + 100;
+  const bool flies_out = enemy.thrown && is_beyond(100);
+  if (falls_out || flies_out) destroy(enemy);
+  else if (!enemy.thrown && is_beyond(400)) remove(enemy);
+}
+
 void obj_baddie::end_step() {
-  // What players and things have done to it since its step
-  if (state == states::grabbed) scr_enemy_grabbed();  // once more, because its holder has moved
-  if (!use_collision) collide_again(*this);
-  const bool flies_off = state == states::hit || (state == states::stun && thrown);
-  if (!flies_off) linethrown = false;
-  if (!breed->spike_proof && first_in<obj_spike>(box().grown(1))) {
-    elitehit = 0;
+  follow_up_blows(*this);
+  const bool is_on_spikes = !breed->spike_proof && first_in<obj_spike>(box().grown(1));
+  if (is_on_spikes) {
+    elitehit = 0;  // an elite dies of them, too
     return destroy(*this);
   }
-
-  // Its move, and what follows from it
   if (thrown) break_enemy_blocks(*this);
   move_by_itself(*this);
   ease_into_shape(*this);
   count_down(*this);
   end_charge(*this);
-  leave_dust();
-  heed_taunts();
-  leave_room();
-}
-
-void obj_baddie::leave_dust() {
-  if (sprite != walkspr || state == states::chase) return;
-  if (!at_last_frame()) {
-    steppy = false;
-  } else if (!steppy && stands() && hsp * facing() > 0) {
-    steppy = true;
-    create_particle(x - 20 * facing(), y + breed->dust_below, Puff::step);
-  }
-}
-
-// A player's taunt wakes the enemy, and makes it attack at once.
-void obj_baddie::heed_taunts() {
-  const auto* player = first<obj_player1>();
-  if (!player || breed->ignores_taunts) return;
-  if (player->state != states::backbreaker) {
-    if (state != states::throw_) provoked = false;
-    return;
-  }
-  stunned = scaredbuffer = 0;
-  if (state == states::throw_ || provoked || bombreset <= 0) return;
-  bombreset = 0;
-  provoked = true;  // a taunt provokes one attack
-}
-
-// An enemy that falls or is thrown out of the room dies. One that has strayed out of it is back on the next visit.
-void obj_baddie::leave_room() {
-  if (state == states::zadivadazjump || breed->stays_in_room) return;
-  const double right = room_width(), bottom = room_height();
-  auto beyond = [&](int margin) { return x > right + margin || x < -margin || y < -margin; };
-  if (y > bottom + 100 || (thrown && beyond(100)))
-    destroy(*this);
-  else if (!thrown && beyond(400))
-    remove(*this);
+  raise_dust_of_steps(*this);
+  heed_taunts(*this);
+  leave_room(*this);
 }
 
 // ---- How it is drawn ---------------------------------------------------------------------------

@@ -1,12 +1,14 @@
 #pragma once
 // The parent of all enemies, with what they have in common. A kind of enemy differs from the others by its row in a
-// table (breed.h) and by what its class overrides. Of its parts, `Struck` comes from frame/thing.h, and `Looks` and
-// `Weaknesses` come from breed.h.
+// table (breed.h) and by what its class overrides. Many of its fields stand in its parts: `Looks` and `Weaknesses` in
+// breed.h, `Movement`, `Temper` and `Injuries` in condition.h, and `Struck` in frame/thing.h.
 //
 // An enemy decides in its step and moves in its end step. In between its contact box deals with the players that touch
 // it, and then with the things that do.
 
 #include "enemies/framework/breed.h"
+#include "enemies/framework/condition.h"
+#include "enemies/framework/contact_box.h"
 #include "engine/room.h"
 #include "frame/thing.h"
 #include "presentation/wearer.h"
@@ -16,54 +18,6 @@
 struct obj_escapespawn;
 struct obj_hurtbox;
 struct obj_player;
-
-inline constexpr int stagger_frames = 45;  // for which a staggered enemy stands still before it hops back
-
-// How an enemy moves about
-struct Movement {
-  double movespeed = 1;                // pixels a frame
-  double railmovespeed = 0;            // pixels a frame that a rail adds to its speed
-  double momentum = 0;                 // pixels a frame that it slides on when it turns while it chases a player
-  double possess_movespeed = 0;        // pixels a frame while a ghost steers it
-  bool use_collision = true;           // false: it moves through walls
-  bool landed = false;                 // came down on the ground in the last frame
-  bool turnstart = false;              // has had a reason to turn; the first one only starts `turntimer`
-  int turntimer = 0;                   // frames until it turns without a wall, if its kind does that
-  int dustbuffer = 0;                  // frames until it raises dust again in a chase
-  bool steppy = true;                  // the current step has raised dust
-  bool secretjumped = false;           // has hopped out from behind a secret block
-  bool savedsecretinvincible = false;  // the value of `invincible` before it hid there
-};
-
-// When an enemy attacks next, and whether it is afraid
-struct Temper {
-  int bombreset = 0;      // frames until it attacks again, with a bomb or anything else
-  bool provoked = false;  // the current taunt has already made it attack
-  int ragebuffer = 0;     // frames until its next rage
-  int ragedash = 0;       // frames that are left of this rage
-  int scaredbuffer = 0;   // frames until it has got over a fright
-};
-
-// What blows have done to an enemy
-struct Injuries {
-  double hp = 1, maxhp = 1;
-  int elitehit = 0;           // hits that an elite survives
-  bool invincible = false;
-  double stunned = 0;         // frames until it gets up
-  bool stun = false;          // a tremor made it hop a moment ago. Says nothing about `states::stun`
-  bool thrown = false;        // flies, and dies where the flight ends
-  bool linethrown = false;    // flies without slowing down, through blocks that break
-  bool mach2 = false;         // the blow that holds it was the bump of a running player, which never kills
-  bool mach3destroy = false;  // it dies after the hit-stop, however many hit points it has
-  bool instakilled = false;   // it dies of a deadly move
-  int grabbedby = 0;          // the player who holds it or struck it last: 1, 2, or 0 for none
-  int stagger_buffer = -1;    // frames until a staggered enemy hops back; -1: it has done so
-  double stagger_dir = 1;     // the way in which it hops
-  int invtime = 0;            // frames until a deadly move, a grab or a blast can reach it again
-  int stompbuffer = 0;        // frames until it can be stomped again
-  int stuntouchbuffer = 0;    // frames until a running player can bump it again
-  int killbyenemybuffer = 0;  // frames until a thrown enemy can strike it again
-};
 
 struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injuries {
   KIND(obj_baddie, Wearer)
@@ -137,6 +91,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // Its death. `destroy` kills it: that pays, leaves a body, and is remembered in the run. `remove` only takes it away
   void destroyed() override;
+  virtual void announce_death();  // the sight, sound and pay of its death. An elite that survives has them, too
   void clean_up() override { destroy_sounds({chargesnd}); }
   virtual void leave_remains();
 
@@ -153,9 +108,21 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void remove_if_beaten();  // in this run
   void make_contact_box();  // unless it has one
 
+  // ---- One frame of each state that enemies share ------------------------------------------------
+  void scr_enemy_walk();
+  void scr_enemy_idle();
+  void scr_enemy_chase();
+  void scr_enemy_secret();       // it hides behind a secret block
+  void scr_pizzagoblin_throw();  // it throws, whatever its kind
+  void scr_enemy_stun();
+  void scr_enemy_staggered();
+  void scr_enemy_pummel();         // a player beats it where it stands
+  void scr_enemy_lungeattack();    // a player's lunge pushes it along
+  void scr_enemy_ghostpossess();   // a ghost steers it
+  void scr_enemy_zadivadazjump();  // the last boss has thrown it out
+
   // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
   bool sees(const obj_player& player, const Sight& sight) const;
-  void scr_pizzagoblin_throw();
   void end_rage();
   void play_charge_sound();             // until the charge ends
   obj_hurtbox& strike_out(Kind& blow);  // makes the hitbox of its attack
@@ -164,11 +131,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void be_thrown_back(double back, double up);  // stunned, with these speeds in pixels a frame
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
-  void scr_enemy_walk();
-  void scr_enemy_idle();
-  void scr_enemy_secret();
-  void scr_enemy_chase();
-  void scr_scareenemy();
+  void scr_scareenemy();  // it takes fright, if a player comes running
   // Whether a wall would stop this enemy `reach` pixels further on, to the left if negative. Doorways to the next room
   // always count as walls. A slope to walk up does not, but `solids` count also behind the foot of a slope.
   enum Walls { all_walls, doorways, solids };
@@ -188,10 +151,6 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void be_struck(int frames, int frames_to_bang = 3);
   bool shaken() const;  // whether a blow to the ground lifts it now: it stands on the ground, in view
   void hop_stunned();   // a tremor makes it hop
-  void scr_enemy_stun();
-  void scr_enemy_staggered();
-  void scr_enemy_lungeattack();
-  void scr_enemy_zadivadazjump();
 
   // ---- Struck by things (contact_things.cpp) ----------------------------------------------------
   bool can_be_hit() const { return !invincible && !in(states::grabbed, states::hit); }
@@ -215,51 +174,13 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
   obj_player* holder() const;  // the player who holds it or struck it last
-  void scr_enemy_pummel();
-  void scr_enemy_ghostpossess();
+  void set_holder(const obj_player& who);
   void check_grabbed_solid(const obj_player& who);  // moves it out of walls, towards its holder
 
  private:
-  void wait_for_escape();
-  void look_for_player();
-  void hover();
-  void leave_dust();
-  void heed_taunts();
-  void leave_room();
-  void fly();
-  void fly_straight();
-  bool flight_ends() const;
-  void end_flight();
-  void drag_on_ground();
-  void be_handled(obj_player& who);
-  void be_carried(const obj_player& who);
-  void be_released(const obj_player& who);
-  void be_finished(obj_player& who);
-  void be_driven_in(obj_player& who);
-  void pay_for_death();
-};
-
-// The box by which players and things touch an enemy. The enemy makes a new one whenever its `boundbox` is false.
-// A thing that does something to enemies declares TOUCHED_BY(obj_baddiecollisionbox).
-struct obj_baddiecollisionbox : Instance {
-  KIND(obj_baddiecollisionbox, Instance)
-  TOUCHES(obj_baddiecollisionbox)
-  Ref<obj_baddie> baddieID;
-
-  bool open() const;  // whether shots and blasts can hit the enemy now
-  void step() override;
-  void touch(obj_baddiecollisionbox& other);
-  void draw() override {}
-  void Instakill(obj_player& player);  // a deadly move strikes the enemy. Despite the name, a boss can survive it
-  static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
-
- private:
-  void stomp(obj_player& player);
-  void strike_or_grab(obj_player& player);
-  void grab(obj_player& player);
-  void pogo(obj_player& player);
-  void bump(obj_player& player);
-  void pick_up(obj_player& player);
+  void react_to_player();
+  void look_for_player();  // attacks.cpp
+  void hover();            // on_foot.cpp
 };
 
 // Three stars and three pieces fly off something that was struck.

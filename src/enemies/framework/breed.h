@@ -34,9 +34,10 @@ struct States {
 };
 
 // The area in which an enemy sees a player: less than `width` pixels to either side, and at most `height` up or down.
+// `above`, `below` and `behind` follow from the other fields. A row names them only where they differ.
 struct Sight {
   double width = 0, height = 0;
-  double above = height, below = height;  // in place of `height`, if these differ
+  double above = height, below = height;
   bool strict = false;                    // a player at exactly this height or depth is not seen
   bool ahead = false;                     // it sees nobody behind its back
   double behind = ahead ? 0 : width;
@@ -96,7 +97,7 @@ struct Breed {
   Sprite mask;               // its collision box; unset: that of `walkspr`
   int state = states::walk;  // its first state
   double hp = 1;
-  int elitehit = 0;      // hits that an elite survives
+  int elitehit = 0;      // hits that an elite survives; 0: it has one more hit point instead
   double movespeed = 1;  // pixels a frame; 0: it stands still
   double chases = 0;     // pixels a frame after each turn of a chase; 0: it does not chase players
   int faces = 1;         // -1: starts to the left
@@ -139,7 +140,7 @@ struct Breed {
   bool catches_balls = false;      // the golf ball does not kill it
   bool dreads_balls = false;       // the golf ball kills it even while it is `invincible`
   bool ignores_taunts = false;
-  bool own_hits = false;           // deadly moves leave its `elitehit` alone, and it is not drawn in an elite's yellow
+  bool own_hits = false;           // a boss: its class counts its hits, and it is not drawn in the yellow of elites
 
   // What else its kind is
   bool is_meat = false;            // a meat grinder makes a block of it

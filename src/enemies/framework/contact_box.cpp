@@ -1,4 +1,4 @@
-// What happens when a player touches an enemy. The touch itself never hurts the player. `step` tries five outcomes in
+// What happens when a player touches an enemy. The touch itself never hurts the player. `step` tries six outcomes in
 // order, and each sees what the ones before it have changed.
 
 #include "enemies/framework/baddie.h"
@@ -23,7 +23,8 @@ void obj_baddiecollisionbox::step() {
   for (auto& player : all<obj_player>()) {
     if (player.cutscene || player.is(traits::out_of_play) || !overlaps(player)) continue;
     if (is_open_to_players(*this)) stomp(player);
-    if (is_open_to_players(*this)) strike_or_grab(player);
+    if (is_open_to_players(*this)) strike(player);
+    if (is_open_to_players(*this)) grab(player);
     if (is_open_to_players(*this)) pogo(player);
     if (is_open_to_players(*this)) bump(player);
     if (is_open_to_players(*this)) pick_up(player);
@@ -111,110 +112,21 @@ void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
   enemy.stunned = 1000;
   enemy.thrown = true;
   enemy.state = states::stun;
-  global.combotime = global.heattime = 60;
+  global.combotime = global.heattime = full_combotime;
 }
 
-// ---- A deadly move, or a grab ------------------------------------------------------------------
-
-void obj_baddiecollisionbox::strike_or_grab(obj_player& player) {
-  const obj_baddie& enemy = *baddieID;
-  const bool rolls_off = player.state == states::tumble && enemy.breed->tumble_proof;
-  if (player.instakillmove && enemy.invtime == 0 && enemy.instantkillable && !rolls_off)
-    Instakill(player);
-  else if (player.state == states::handstandjump && enemy.invtime == 0)
-    grab(player);
-}
-
-static void scatter_flames(const obj_baddie& enemy) {
-  for (int i = 0; i < 8; ++i) {
-    auto& flame = make<obj_firemouthflame>(enemy.x, enemy.y);
-    flame.hsp = chance_of_looks.real(5, 10);
-    flame.vsp = chance_of_looks.real(5, 10);
-  }
-}
-
-// A player who presses jump springs off the enemy that he has struck.
-static void spring_off(obj_player& player) {
-  const bool may_jump = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
-                                                       states::boxxedpepspin, states::freefall);
-  const bool jumps = player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump;
-  if (!may_jump || !jumps) return;
-  player.input_buffer_jump = 0;
-  player.vsp = player.jump_speed;
-}
-
-// A player in a box rises less with each flap. A blow gives him back his full strength.
-static void flap_again(obj_player& player) {
-  if (player.state != states::boxxedpepspin) return;
-  if (player.key_jump2) player.vsp = -10;
-  player.boxxedpepjump = 10;
-}
-
-// Chooses the player's picture during the hit-stop, by the state that it has interrupted.
-static void show_blow(obj_player& player) {
-  const int interrupted = player.tauntstoredstate;
-  if (interrupted == states::handstandjump && !player.key_slap) {
-    player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
-    player.frame = chance.whole(0, player.frames() - 1);
-  }
-  if (interrupted == states::chainsawbump) {
-    player.sprite = spr_player_chainsawhit;
-    player.frame = 0;
-  }
-}
-
-// The chef's run at mach 3 has a picture of its own for hits.
-static void show_hit_at_mach3(obj_player& player) {
-  const bool runs = player.state == states::mach3 && player.character == "P" &&
-                    player.sprite != player.spr_Sjumpcancel;
-  if (!runs || player.sprite == player.spr_mach3hit) return;
-  player.sprite = player.spr_mach3hit;
-  player.frame = 0;
-}
-
-static int number_of(const obj_player& player) { return player.is<obj_player2>() ? 2 : 1; }
-
-// Holds the enemy still for so many frames. Then it flies off, and usually dies: only bosses keep their `elitehit`.
-static void strike_down(obj_baddie& enemy, const obj_player& player, int frames) {
-  enemy.be_struck(frames);
-  --enemy.hp;
-  enemy.invtime = 25;
-  enemy.grabbedby = number_of(player);
-  if (!enemy.breed->own_hits) enemy.elitehit = 0;
-  if (!enemy.takes_more_hits()) {
-    enemy.mach3destroy = true;
-    enemy.instakilled = !enemy.killprotection;
-  }
-  enemy.scale_x = -player.xscale;
-  enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + 2, 10.0);
-  enemy.hitvsp = -5;
-  enemy.add_style(2);
-  if (enemy.pays()) global.combotime = global.heattime = 60;
-}
-
-void obj_baddiecollisionbox::Instakill(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
-  const int frames = enemy.breed->hit_stop();
-  if (player.state == states::firemouth) scatter_flames(enemy);
-  show_hit_at_mach3(player);
-  sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
-  strike_down(enemy, player, frames);
-  if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
-  spring_off(player);
-  flap_again(player);
-  player.hit_stop(frames);
-  show_blow(player);
-}
+// ---- Grabs --------------------------------------------------------------------------------------
 
 static void take_hold(obj_player& player, obj_baddie& enemy) {
   enemy.state = states::grabbed;
-  enemy.grabbedby = number_of(player);
+  enemy.set_holder(player);
   player.frame = 0;
 }
 
 // A grab dash ends in the player's arms, or in a piledriver if he holds up.
 void obj_baddiecollisionbox::grab(obj_player& player) {
   obj_baddie& enemy = *baddieID;
+  if (player.state != states::handstandjump || enemy.invtime > 0) return;
   take_hold(player, enemy);
   player.baddiegrabbedID = enemy;
   player.grabbingenemy = true;
@@ -247,8 +159,8 @@ void obj_baddiecollisionbox::pick_up(obj_player& player) {
 // A running player knocks the enemy away without killing it, and runs on after one frame.
 void obj_baddiecollisionbox::bump(obj_player& player) {
   obj_baddie& enemy = *baddieID;
-  const bool runs = player.in(states::tumble, states::mach2, states::machslide) ||
-                    player.sprite == spr_player_ratmountattack || player.sprite == spr_lonevavevar_dash;
+  const bool rider_dashes = player.shows(spr_player_ratmountattack, spr_lonevavevar_dash);
+  const bool runs = rider_dashes || player.in(states::tumble, states::mach2, states::machslide);
   const bool stands_firm = enemy.breed->bump_proof || enemy.thrown || enemy.stuntouchbuffer > 0 ||
                            enemy.in(states::punch, states::hit, states::chainsawbump, states::chainsaw);
   if (!runs || player.state == states::chainsaw || stands_firm) return;

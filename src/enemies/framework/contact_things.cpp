@@ -18,7 +18,7 @@ bool obj_baddiecollisionbox::open() const {
 void obj_baddie::pay_for_blow() const {
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   add_style(5);
-  if (pays()) global.combotime = global.heattime = 60;
+  if (pays()) global.combotime = global.heattime = full_combotime;
 }
 
 void obj_baddie::be_blown_away(const Push& push) {

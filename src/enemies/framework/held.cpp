@@ -16,6 +16,7 @@ obj_player* obj_baddie::holder() const {
   if (grabbedby == 2) return first<obj_player2>();
   return first<obj_player1>();
 }
+void obj_baddie::set_holder(const obj_player& who) { grabbedby = who.is<obj_player2>() ? 2 : 1; }
 
 // Moves the enemy out of a wall, to between the wall and its holder, no farther from the holder than it was.
 void obj_baddie::check_grabbed_solid(const obj_player& who) {
@@ -29,44 +30,6 @@ void obj_baddie::check_grabbed_solid(const obj_player& who) {
   for (int i = 0; i < farthest && scr_solid(x, y); ++i) x -= direction;
 }
 
-void obj_baddie::scr_enemy_grabbed() {
-  obj_player& who = *holder();
-  scale_x = -who.facing();
-  sprite = stunfallspr;
-  stunned = 200;
-  hsp = 0;
-  who.baddiegrabbedID = this;
-
-  be_handled(who);
-  const bool is_carried_on = state == states::grabbed && who.state == states::grab;
-  if (is_carried_on) return;
-  check_grabbed_solid(who);
-  if (state != states::hit) return;
-  hitX = x;  // the hit-stop holds it where it is now
-  hitY = y;
-}
-
-// Does to the enemy what the player's state says.
-void obj_baddie::be_handled(obj_player& who) {
-  // This comes first, whatever the player's state is: he may have jumped off the enemy.
-  if (who.sprite == who.spr_piledriverland && who.at_last_frame()) return be_driven_in(who);
-  const bool strikes = who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing,
-                              states::uppunch);
-  if (strikes) return be_released(who);
-  constexpr int fist_lands = 4;  // frame of a finishing blow
-  const bool finishes = who.picture() >= fist_lands || who.sprite == who.spr_swingdingend;
-  if (who.state == states::finishingblow && finishes) return be_finished(who);
-  const bool carries = who.in(states::grab, states::grabbing, states::slam, states::tacklecharge,
-                              states::finishingblow, states::superslam, states::chainsaw, states::pummel);
-  if (carries) return be_carried(who);
-
-  // The player has let go.
-  x = who.x;
-  y = who.y;
-  state = states::stun;
-  frame = 0;
-}
-
 // ---- Where it hangs ----------------------------------------------------------------------------
 
 namespace {
@@ -74,8 +37,8 @@ struct Hold {
   double ahead = 0, above = 0;  // pixels from the player to the enemy
   std::optional<double> depth;  // below 0: in front of the player; none: as before
 };
-// A row for each frame of the player's picture: while he whirls the enemy round, and while he turns with it in a
-// piledriver
+// A row {ahead, above, depth} for each frame of the player's picture: while he whirls the enemy round, and while he
+// turns with it in a piledriver
 constexpr Hold whirled[] = {{25, 0, -8}, {0, 0, -8}, {-25, 0, -8}, {-50, 0, 0},
                             {-25, 0, 0}, {0, 0, 0},  {25, 0, 0},   {50, 0, 0}};
 constexpr Hold driven[] = {{10, 0, 0},  {5, 0, 0},   {0, 0, 0},  {-5, 0, 0},
@@ -104,12 +67,12 @@ std::optional<Hold> hold_by(const obj_player& who) {
 }
 }  // namespace
 
-void obj_baddie::be_carried(const obj_player& who) {
+static void carry(obj_baddie& enemy, const obj_player& who) {
   const std::optional<Hold> hold = hold_by(who);
   if (!hold) return;
-  x = who.x + hold->ahead * who.facing();
-  y = who.y - hold->above;
-  if (hold->depth) depth = *hold->depth;
+  enemy.x = who.x + hold->ahead * who.facing();
+  enemy.y = who.y - hold->above;
+  if (hold->depth) enemy.depth = *hold->depth;
 }
 
 // ---- How the player lets go of it --------------------------------------------------------------
@@ -140,63 +103,120 @@ Toss toss_by(const obj_player& who) {
 }
 }  // namespace
 
-void obj_baddie::be_released(const obj_player& who) {
+// A throw, or a blow that sends the enemy off
+static void release(obj_baddie& enemy, const obj_player& who) {
   const int direction = who.facing();
-  const Point held{x, y};
-  state = states::stun;
-  thrown = true;
-  alarms[flight_copy] = 5;
-  x = who.x;
-  y = who.y;
+  const Point held{enemy.x, enemy.y};
+  enemy.state = states::stun;
+  enemy.thrown = true;
+  enemy.alarms[obj_baddie::flight_copy] = 5;
+  enemy.x = who.x;
+  enemy.y = who.y;
   if (who.state == states::throwing) {  // without a blow
-    hsp = 8 * direction;
-    vsp = -6;
+    enemy.hsp = 8 * direction;
+    enemy.vsp = -6;
     return;
   }
   const Toss toss = toss_by(who);
-  hsp = toss.ahead * direction;
-  vsp = toss.down;
-  if (toss.ahead < 0) scale_x = direction;  // a thrown enemy flies backwards
-  if (toss.floats) grav = 0;
-  else --hp;
+  enemy.hsp = toss.ahead * direction;
+  enemy.vsp = toss.down;
+  if (toss.ahead < 0) enemy.scale_x = direction;  // a thrown enemy flies backwards
+  if (toss.floats) enemy.grav = 0;
+  else --enemy.hp;
   make<obj_bumpeffect>(held.x + toss.bump_ahead * direction, held.y + toss.bump_down);
-  alarms[bang] = 3;
-  flash = true;
-  global.combotime = 60;
-  add_style(5);
-  leave_star(*this);
+  enemy.alarms[obj_baddie::bang] = 3;
+  enemy.flash = true;
+  global.combotime = full_combotime;
+  enemy.add_style(5);
+  leave_star(enemy);
 }
 
-// After a finishing blow the enemy flies straight on until something stops it.
-void obj_baddie::be_finished(obj_player& who) {
-  const int direction = who.facing();
+// A finishing blow. The enemy flies straight on until something stops it.
+static void finish(obj_baddie& enemy, obj_player& who) {
   const bool upwards = who.sprite == who.spr_uppercutfinishingblow;
-  state = states::stun;
-  thrown = linethrown = true;
-  hsp = hithsp = upwards ? 0 : 25 * direction;
-  vsp = hitvsp = upwards ? -25 : -8;
-  hitLag = who.hitLag = breed->hit_stop();
+  enemy.state = states::stun;
+  enemy.thrown = enemy.linethrown = true;
+  enemy.hsp = enemy.hithsp = upwards ? 0 : 25 * who.facing();
+  enemy.vsp = enemy.hitvsp = upwards ? -25 : -8;
+  enemy.hitLag = who.hitLag = enemy.breed->hit_stop();
   who.hitX = who.x;
   who.hitY = who.y;
   who.movespeed = 0;
   who.vsp = -6;
-  alarms[bang] = 1;
-  global.combotime = global.heattime = 60;
-  add_style(5);
+  enemy.alarms[obj_baddie::bang] = 1;
+  global.combotime = global.heattime = full_combotime;
+  enemy.add_style(5);
   const int pad = who.is<obj_player2>() ? 1 : 0;
   GamepadSetVibration(pad, 0.8, 0.8, 0.65);
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  make<obj_parryeffect>(x, y);
-  burst(*this);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", enemy.x, enemy.y);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
+  make<obj_parryeffect>(enemy.x, enemy.y);
+  burst(enemy);
 }
 
-void obj_baddie::be_driven_in(obj_player& who) {
-  be_struck(5);
-  if (!takes_more_hits()) mach3destroy = true;
-  hithsp = 8 * who.facing();
-  hitvsp = -11;
-  who.hit_stop(5);
+// The end of a piledriver
+static void drive_in(obj_baddie& enemy, obj_player& who) {
+  constexpr int hit_stop = 5;  // frames for which the blow holds both of them
+  enemy.be_struck(hit_stop);
+  if (!enemy.takes_more_hits()) enemy.mach3destroy = true;
+  enemy.hithsp = 8 * who.facing();
+  enemy.hitvsp = -11;
+  who.hit_stop(hit_stop);
+}
+
+// ---- What its holder does with it --------------------------------------------------------------
+
+namespace {
+enum class Handling { drives_in, releases, finishes, carries, drops };
+
+// The player's state says it, except for the end of a piledriver: the player may have jumped off the enemy by then.
+Handling handling_by(const obj_player& who) {
+  if (who.sprite == who.spr_piledriverland && who.at_last_frame()) return Handling::drives_in;
+  switch (who.state) {
+    case states::punch: case states::parry: case states::backkick: case states::shoulder: case states::throwing:
+    case states::uppunch:
+      return Handling::releases;
+    case states::finishingblow: {
+      constexpr int fist_lands = 4;  // frame
+      const bool has_landed = who.picture() >= fist_lands || who.sprite == who.spr_swingdingend;
+      return has_landed ? Handling::finishes : Handling::carries;
+    }
+    case states::grab: case states::grabbing: case states::slam: case states::tacklecharge: case states::superslam:
+    case states::chainsaw: case states::pummel:
+      return Handling::carries;
+    default: return Handling::drops;
+  }
+}
+}  // namespace
+
+static void drop(obj_baddie& enemy, const obj_player& who) {
+  enemy.x = who.x;
+  enemy.y = who.y;
+  enemy.state = states::stun;
+  enemy.frame = 0;
+}
+
+void obj_baddie::scr_enemy_grabbed() {
+  obj_player& who = *holder();
+  scale_x = -who.facing();
+  sprite = stunfallspr;
+  stunned = 200;
+  hsp = 0;
+  who.baddiegrabbedID = this;
+
+  switch (handling_by(who)) {
+    case Handling::drives_in: drive_in(*this, who); break;
+    case Handling::releases: release(*this, who); break;
+    case Handling::finishes: finish(*this, who); break;
+    case Handling::carries: carry(*this, who); break;
+    case Handling::drops: drop(*this, who); break;
+  }
+  const bool is_carried_on = state == states::grabbed && who.state == states::grab;
+  if (is_carried_on) return;
+  check_grabbed_solid(who);
+  if (state != states::hit) return;
+  hitX = x;  // the hit-stop holds it where it is now
+  hitY = y;
 }
 
 // ---- Beaten where it stands --------------------------------------------------------------------
@@ -240,20 +260,21 @@ static void knock_up(obj_baddie& enemy, obj_player& who) {
   make<obj_highjumpcloud2>(who.x, who.y);
 }
 
+// The player has let go. The enemy staggers away from him.
+static void end_beating(obj_baddie& enemy, const obj_player& who) {
+  enemy.state = states::staggered;
+  enemy.stagger_dir = who.facing();
+  enemy.stagger_buffer = stagger_frames;
+  enemy.hsp = 0;
+}
+
 void obj_baddie::scr_enemy_pummel() {
   obj_player& who = *holder();
-  const int direction = who.facing();
   sprite = stunfallspr;
-  x = who.x + 16 * direction;
+  x = who.x + 16 * who.facing();
   y = who.y;
-  scale_x = -direction;
-  if (who.state != states::pummel) {
-    state = states::staggered;
-    stagger_dir = direction;
-    stagger_buffer = stagger_frames;
-    hsp = 0;
-    return;
-  }
+  scale_x = -who.facing();
+  if (who.state != states::pummel) return end_beating(*this, who);
   if (who.sprite != who.spr_grab) return;
   const bool knocks_up = who.key_slap && (who.key_up || who.key_down);
   if (!who.key_slap2 && !knocks_up) return;

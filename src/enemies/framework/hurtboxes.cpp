@@ -24,10 +24,9 @@ void obj_hurtbox::begin_step() {
   if (!ID) destroy(*this);
 }
 
-// An enemy that has fallen asleep makes a new hitbox when it wakes.
+// The enemy may make a new hitbox: at its next attack, or when it wakes up in the middle of this one.
 void obj_hurtbox::destroyed() {
-  const bool is_asleep = ID.exists() && !ID;
-  if (is_asleep) ID->hitboxcreate = false;
+  if (ID.exists()) ID->hitboxcreate = false;
 }
 
 static void follow_enemy(obj_hurtbox& hitbox) {
@@ -49,9 +48,7 @@ void obj_hurtbox::step() {
     return;
   }
   const bool goes_on = blow.lasts.empty() || blow.lasts.hold(ID->state);
-  if (goes_on) return;
-  ID->hitboxcreate = false;
-  destroy(*this);
+  if (!goes_on) destroy(*this);
 }
 
 void obj_hurtbox::touch(obj_player& player) {
@@ -65,7 +62,8 @@ void hurt_with_flash(Instance& striker, obj_player& player) {
     make<obj_parryeffect>(pixel((striker.x + player.x) / 2), pixel((striker.y + player.y) / 2));
 }
 
-// Marks the enemy for both players: a parry strikes the one in `parryID`, however far away it is.
+// Marks the enemy for both players, because the hitbox of a parry does not say whose it is. A parry strikes the one in
+// `parryID`, however far away it is.
 void obj_forkhitbox::touch(obj_parryhitbox&) {
   for (auto& player : all<obj_player>()) player.parryID = ID;
 }

@@ -40,11 +40,12 @@ static bool has_reason_to_turn(const obj_baddie& enemy) {
   return strays || time_is_up || enemy.scr_solid(enemy.x + enemy.facing(), enemy.y);
 }
 
-// The first reason to turn only starts the enemy's timer. A kind without a timer turns in the next frame.
+// The first reason to turn in an enemy's life only starts its timer. So a kind without a timer stands at its first wall
+// for one more frame. Kinds with a picture of their turn always turn at once.
 static void start_turning(obj_baddie& enemy) {
-  const bool only_starts_timer = !enemy.turnstart && !enemy.breed->turnspr;
+  const bool is_first_reason = !enemy.turnstart;
   enemy.turnstart = true;
-  if (only_starts_timer) enemy.turntimer = enemy.breed->turns_after;
+  if (is_first_reason && !enemy.breed->turnspr) enemy.turntimer = enemy.breed->turns_after;
   else enemy.turn_round(/*at_ledge=*/false);
 }
 
@@ -98,27 +99,38 @@ bool obj_baddie::at_wall(double reach, Walls which) const {
 // Frames of a fall of so many pixels. With a gravity of 0.5, drop = 0.25 * frames * frames.
 static int fall_time(double drop) { return static_cast<int>(std::ceil(std::sqrt(4 * drop))); }
 
-// Whether the enemy falls to its death if it goes on for `reach` pixels. Returns false for one that is already in water
-// or spikes: turning would not help it.
-bool obj_baddie::danger(double reach, double speed) const {
-  auto dies_at = [this](double there, double below = 0) {
-    return (!breed->spike_proof && touching<obj_spike>(there, y + below)) ||
-           (!breed->swims && touching<Stream>(there, y + below + 1));
-  };
-  if (!grounded || reach == 0 || dies_at(x)) return false;
-  // Follows the fall in steps of a quarter of a cell, and moves on with `speed` in each of its frames.
-  double there = x + reach, drop = 0;
-  int frames = 0;
-  while (!dies_at(there, drop) && drop < 10 * cell && !scr_solid(there, y + drop + 1)) {
-    drop += cell / 4;
-    for (; frames < fall_time(drop); ++frames)
-      if (!scr_solid(there + speed, y + drop)) there += speed;
-  }
-  return dies_at(there, drop);
+static bool dies_at(const obj_baddie& enemy, double x, double y) {
+  return (!enemy.breed->spike_proof && enemy.touching<obj_spike>(x, y)) ||
+         (!enemy.breed->swims && enemy.touching<Stream>(x, y + 1));
 }
 
-// First looks straight down, so far ahead that the enemy can turn with its middle still on firm ground.
-bool obj_baddie::danger_ahead() const { return danger(2 * hsp + cell * sign(hsp)) || danger(2 * hsp, hsp); }
+// Where an enemy is after so many frames, if it falls past the height `y` meanwhile. Walls there stop it.
+static double drift(const obj_baddie& enemy, double x, double y, double speed, int frames) {
+  for (int frame = 0; frame < frames; ++frame)
+    if (!enemy.scr_solid(x + speed, y)) x += speed;
+  return x;
+}
+
+// Follows the fall in small steps. Returns false for an enemy that is already in water or spikes: turning would not help
+// it.
+bool obj_baddie::danger(double reach, double speed) const {
+  if (!grounded || reach == 0 || dies_at(*this, x, y)) return false;
+  constexpr double step = cell / 4, deepest = 10 * cell;  // pixels
+  double there = x + reach, drop = 0;
+  while (!dies_at(*this, there, y + drop) && drop < deepest && !scr_solid(there, y + drop + 1)) {
+    const int frames = fall_time(drop + step) - fall_time(drop);
+    drop += step;
+    there = drift(*this, there, y + drop, speed, frames);
+  }
+  return dies_at(*this, there, y + drop);
+}
+
+// Looks straight down, so far ahead that the enemy can still turn with its middle on firm ground. Then looks where a leap
+// off the edge would end at this speed.
+bool obj_baddie::danger_ahead() const {
+  const double next_steps = 2 * hsp;
+  return danger(next_steps + cell * sign(hsp)) || danger(next_steps, hsp);
+}
 
 bool obj_baddie::ground_ends() const {
   constexpr double ahead = 15, deepest_step = 31;  // pixels

@@ -20,29 +20,6 @@ void obj_baddie::add_style(int points) const {
   if (pays()) global.style += points + global.combo;
 }
 
-// Also called for an elite that survives a deadly hit: see `end_flight`. In the level editor enemies are deleted, not
-// killed.
-void obj_baddie::destroyed() {
-  if (current_room() == "rm_editor") return;
-  const bool is_first_death = global.baddieroom.add(id());
-  if (!is_first_death) return;
-  if (destroyable && !takes_more_hits()) {
-    leave_remains();
-    notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
-  }
-  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  if (!pays()) {
-    trace("destroy unimportant");
-    return burst(*this);
-  }
-
-  pay_for_death();
-  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
-  make<obj_bangeffect>(x, y);
-  shake(3, 3);
-  if (escape) global.escaperoom.add(id());
-}
-
 // The highest rank needs a kill in the level's first room.
 static void note_first_kill() {
   if (!global.prank_cankillenemy || global.prank_enemykilled) return;
@@ -50,19 +27,44 @@ static void note_first_kill() {
   trace("P Rank started!");
 }
 
-// An elite that survives this hit fills the heat meter, but counts as a kill only when it dies.
-void obj_baddie::pay_for_death() {
+// An elite that has hits left fills the heat meter, but does not count as a kill.
+static void pay_for_death(const obj_baddie& enemy) {
   note_first_kill();
   if (exists<Fight>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
-  if (!takes_more_hits()) pay_for_kill();
+  if (!enemy.takes_more_hits()) pay_for_kill();
+}
+
+void obj_baddie::announce_death() {
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+  if (!pays()) {
+    trace("destroy unimportant");
+    return burst(*this);
+  }
+  pay_for_death(*this);
+  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
+  make<obj_bangeffect>(x, y);
+  shake(3, 3);
+  if (escape) global.escaperoom.add(id());
+}
+
+// In the level editor enemies are deleted, not killed.
+void obj_baddie::destroyed() {
+  if (current_room() == "rm_editor") return;
+  const bool is_first_death = global.baddieroom.add(id());
+  if (!is_first_death) return;
+  if (dies_of_hit()) {
+    leave_remains();
+    notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
+  }
+  announce_death();
 }
 
 void pay_for_kill() {
   for (auto& player : all<obj_player1>()) ++player.supercharge;
   ++global.combo;
   ++global.enemykilled;
-  global.combotime = 60;  // full again
+  global.combotime = full_combotime;
   const int points = 10 + global.combo / 2;
   global.collect += points;
   global.comboscore += points;

@@ -62,8 +62,6 @@ void Spawner::step() {
   if (picture() == wide_open) spawn();
 }
 
-static void light(obj_pizzagoblinbomb& bomb) { bomb.defused = true; }  // despite the name, the fuse burns
-
 void Spawner::spawn() {
   Instance& one = make(*content, x, y - habit_->above);
   if (habit_->turns) one.scale_x = facing();
@@ -78,7 +76,7 @@ void Spawner::spawn() {
   }
   if (auto* bomb = one.as<obj_pizzagoblinbomb>()) {
     bomb->countdown = countdown;
-    if (habit_->lit) light(*bomb);
+    if (habit_->lit) bomb->light();
   }
   remember(one);
   refresh = habit_->pause;
@@ -88,8 +86,8 @@ void Spawner::animation_end() { frame = frame_speed = 0; }
 
 static bool is_free(const AnyRef& place) { return !place.exists(); }
 
-int obj_agressivebaddiespawner::missing() { return static_cast<int>(std::ranges::count_if(all_, is_free)); }
-void obj_agressivebaddiespawner::remember(Instance& one) { *std::ranges::find_if(all_, is_free) = one; }
+int obj_agressivebaddiespawner::missing() { return static_cast<int>(std::ranges::count_if(brought_, is_free)); }
+void obj_agressivebaddiespawner::remember(Instance& one) { *std::ranges::find_if(brought_, is_free) = one; }
 
 // ---- Placeholders ------------------------------------------------------------------------------
 
@@ -98,15 +96,17 @@ DEFINE_KIND(obj_supriseenemy)
 DEFINE_KIND(obj_supriseenemyarea)
 DEFINE_KIND(obj_escapeenemy)
 
-void Placeholder::room_start() {
-  if (global.baddieroom.holds(id())) remove(*this);
+static void remove_if_used(Instance& once) {
+  if (global.baddieroom.holds(once.id())) remove(once);
 }
+
+void Placeholder::room_start() { remove_if_used(*this); }
 void Placeholder::alarm(int) {
   global.baddieroom.add(id());
   if (content) {
     Instance& one = make(*content, x, y);
     one.scale_x = sign(scale_x);
-    if (auto* bomb = one.as<obj_pizzagoblinbomb>()) light(*bomb);
+    if (auto* bomb = one.as<obj_pizzagoblinbomb>()) bomb->light();
   }
   make<obj_pizzaportalfade>(x, y);
   remove(*this);
@@ -116,17 +116,15 @@ void obj_supriseenemyarea::create() {
   sprite = spr_supriseenemyarea;
   visible = false;
 }
-void obj_supriseenemyarea::room_start() {
-  if (global.baddieroom.holds(id())) remove(*this);
-}
+void obj_supriseenemyarea::room_start() { remove_if_used(*this); }
 void obj_supriseenemyarea::touch(obj_player&) {
   global.baddieroom.add(id());
   for (auto& enemy : all<obj_supriseenemy>())
-    if (enemy.trigger == trigger) enemy.alarms[0] = 1;
+    if (enemy.trigger == trigger) enemy.alarms[Placeholder::appears] = 1;  // in the next frame
   remove(*this);
 }
 
 void obj_escapeenemy::room_start() {
   Placeholder::room_start();
-  if (global.panic) alarms[0] = 5;
+  if (global.panic) alarms[appears] = 5;  // frames
 }

@@ -53,7 +53,7 @@ struct obj_agressivebaddiespawner : Spawner {
   void remember(Instance& one) override;
 
  private:
-  std::array<AnyRef, 4> all_;
+  std::array<AnyRef, 4> brought_;
 };
 
 // ---- Placeholders, which bring one enemy a run -------------------------------------------------
@@ -62,6 +62,7 @@ struct Placeholder : Instance {
   KIND(Placeholder, Instance)
   FIELDS(content)
   Kind* content = &usual_enemy();
+  enum Alarms { appears };
   Placeholder() { visible = false; }
   void room_start() override;
   void alarm(int which) override;

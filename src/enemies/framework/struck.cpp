@@ -41,11 +41,12 @@ void obj_baddie::be_struck(int frames, int frames_to_bang) {
   burst(*this);
 }
 
-// Only a blow that takes an enemy below 0 hit points kills it. With kung fu, a rule of earlier plans, 0 is enough.
+// A blow that takes an enemy's last hit point only throws it off. The next one kills it, and leaves -1.
 static bool is_beaten(const obj_baddie& enemy) {
   if (enemy.mach3destroy) return true;
   if (enemy.elite) return enemy.elitehit <= 0;
-  return sunk_to(enemy.hp, global.kungfu ? 0 : -1);
+  const double when_killed = global.kungfu ? 0 : -1;  // kung fu, a rule of earlier plans, kills at once
+  return sunk_to(enemy.hp, when_killed);
 }
 
 // The hit-stop holds the attacker for as long as the enemy.
@@ -61,10 +62,11 @@ void obj_baddie::scr_enemy_hit() {
   y = hitY;
   hsp = hithsp;
   vsp = hitvsp;
-  thrown = !mach2;  // a bump only knocks it away
+  const bool was_only_bumped = mach2;
   mach2 = false;
-  if (thrown) global.combotime = 60;
-  global.heattime = 60;
+  thrown = !was_only_bumped;
+  if (thrown) global.combotime = full_combotime;
+  global.heattime = full_combotime;
   alarms[flight_copy] = 5;
 
   const bool dies = thrown && destroyable && is_beaten(*this);
@@ -78,6 +80,65 @@ void obj_baddie::scr_enemy_hit() {
 
 // ---- Flying and lying on the ground ------------------------------------------------------------
 
+static void fly_straight(obj_baddie& enemy) {
+  if (std::abs(enemy.hithsp) > std::abs(enemy.hitvsp)) enemy.hitvsp = 0;
+  enemy.hsp = enemy.hithsp;
+  enemy.vsp = enemy.hitvsp;
+  scr_destroy_destructibles(enemy, enemy.hsp, 0);
+  scr_destroy_destructibles(enemy, 0, enemy.vsp);
+}
+
+// Looks for walls and ceilings where the blow has sent the enemy (`hithsp`, `hitvsp`), not where it flies now. An enemy
+// that was only thrown slides down a wall.
+static bool flight_ends(const obj_baddie& enemy) {
+  auto wall_at = [&enemy](double x, double y) {
+    return enemy.scr_solid(x, y) && !enemy.touching<obj_destructibles>(x, y) && !enemy.touching<obj_enemyblock>(x, y);
+  };
+  return enemy.stands() || (enemy.hitvsp < 0 && wall_at(enemy.x, enemy.y - 1)) ||
+         (enemy.hithsp != 0 && wall_at(enemy.x + enemy.hithsp, enemy.y));
+}
+
+static void survive_flight(obj_baddie& elite) {
+  elite.announce_death();
+  elite.scale_x = -elite.scale_x;
+  elite.hsp = -5 * elite.facing();
+  elite.flash = false;
+}
+
+// The enemy dies where its flight ends, unless no blow kills it. An elite first uses up its `elitehit`.
+static void end_flight(obj_baddie& enemy) {
+  enemy.thrown = false;
+  if (enemy.dies_of_hit()) return destroy(enemy);
+  if (!enemy.elite) return;
+  enemy.elitehit = std::max(enemy.elitehit - 1, 0);
+  if (enemy.dies_of_hit()) return destroy(enemy);
+  survive_flight(enemy);
+}
+
+static void fly(obj_baddie& enemy) {
+  if (enemy.linethrown) fly_straight(enemy);
+  if (flight_ends(enemy)) return end_flight(enemy);
+  --enemy.blur_effect;
+  if (enemy.blur_effect >= 0) return;
+  enemy.blur_effect = 2;
+  create_blur_afterimage(enemy.x, enemy.y, enemy.sprite, enemy.frame - 1, enemy.scale_x).playerid = enemy;
+}
+
+// Slows down on the ground, or moves along with a rail. A fast slide raises a cloud.
+static void slide(obj_baddie& enemy) {
+  if (enemy.touching<obj_railparent>(enemy.x, enemy.y + 1)) {
+    enemy.railmovespeed = enemy.rail_speed();
+    if (enemy.grounded && !enemy.thrown) enemy.hsp = enemy.railmovespeed;
+  } else {
+    enemy.railmovespeed = Approach(enemy.railmovespeed, 0, 0.5);
+    if (enemy.grounded) enemy.hsp = Approach(enemy.hsp, 0, 0.3);
+  }
+  if (!enemy.grounded || std::abs(enemy.hsp) <= 4 || enemy.dashcloudid) return;
+  auto& cloud = make<obj_dashcloud>(enemy.x, enemy.y);
+  cloud.scale_x = sign(enemy.hsp);
+  enemy.dashcloudid = cloud;
+}
+
 void obj_baddie::scr_enemy_stun() {
   // Frames of the stun that pass in one, by `stylethreshold`. Play leaves that at 0.
   constexpr double recovery[] = {1, 0.65, 0.8, 1};
@@ -85,77 +146,19 @@ void obj_baddie::scr_enemy_stun() {
   if (stuntouchbuffer > 0) --stuntouchbuffer;
   sprite = stunned_look();
 
-  if (thrown) fly();
+  if (thrown) fly(*this);
   if (!alive()) return;
   const bool wall_has_stopped_it = grav == 0 && hsp == 0;  // a punched enemy flies without gravity until then
   if (!thrown || wall_has_stopped_it) grav = 0.5;
 
   if (elite && grounded) stunned -= 5;
   if (grounded && sunk_to(stunned, 0)) return get_up();
-  drag_on_ground();
-}
-
-void obj_baddie::fly() {
-  if (linethrown) fly_straight();
-  if (flight_ends()) return end_flight();
-  --blur_effect;
-  if (blur_effect >= 0) return;
-  blur_effect = 2;
-  create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
-}
-
-void obj_baddie::fly_straight() {
-  if (std::abs(hithsp) > std::abs(hitvsp)) hitvsp = 0;
-  hsp = hithsp;
-  vsp = hitvsp;
-  scr_destroy_destructibles(*this, hsp, 0);
-  scr_destroy_destructibles(*this, 0, vsp);
-}
-
-// Looks for walls and ceilings where the blow has sent the enemy (`hithsp`, `hitvsp`), not where it flies now. An enemy
-// that was only thrown slides down a wall.
-bool obj_baddie::flight_ends() const {
-  auto wall_at = [this](double at_x, double at_y) {
-    return scr_solid(at_x, at_y) && !touching<obj_destructibles>(at_x, at_y) && !touching<obj_enemyblock>(at_x, at_y);
-  };
-  return stands() || (hitvsp < 0 && wall_at(x, y - 1)) || (hithsp != 0 && wall_at(x + hithsp, y));
-}
-
-// An elite that survives bounces back, with all that is seen, heard and paid at a death.
-static void bounce_back(obj_baddie& enemy) {
-  enemy.destroyed();
-  global.baddieroom.drop(enemy.id());  // `destroyed` has noted it as dead
-  enemy.scale_x = -enemy.scale_x;
-  enemy.hsp = -5 * enemy.facing();
-  enemy.flash = false;
-}
-
-void obj_baddie::end_flight() {
-  thrown = false;
-  if (!takes_more_hits() && destroyable) return destroy(*this);
-  if (!elite) return;
-  elitehit = std::max(elitehit - 1, 0);
-  if (elitehit == 0 && destroyable) return destroy(*this);
-  bounce_back(*this);
+  slide(*this);
 }
 
 void obj_baddie::get_up() {
   walk_on();
   vsp = frame = stunned = 0;
-}
-
-void obj_baddie::drag_on_ground() {
-  if (touching<obj_railparent>(x, y + 1)) {
-    railmovespeed = rail_speed();
-    if (grounded && !thrown) hsp = railmovespeed;
-  } else {
-    railmovespeed = Approach(railmovespeed, 0, 0.5);
-    if (grounded) hsp = Approach(hsp, 0, 0.3);
-  }
-  if (!grounded || std::abs(hsp) <= 4 || dashcloudid) return;
-  auto& cloud = make<obj_dashcloud>(x, y);
-  cloud.scale_x = sign(hsp);
-  dashcloudid = cloud;
 }
 
 // ---- Rarer blows -------------------------------------------------------------------------------

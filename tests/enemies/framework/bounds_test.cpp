@@ -18,14 +18,14 @@ obj_baddie& put(const char* kind, const TerrainText& rows) {
   throw std::logic_error("there is no E in the drawing");
 }
 
-// The test puts something at the left end that no enemy may pass. The player stands near it.
+// At the B each test puts something that no enemy may pass. The player stands near it.
 const TerrainText corridor = {"##########################",
                               "#........................#",
                               "#........................#",
                               "#........................#",
-                              "#....P......E............#",
+                              "#.B..P......E............#",
                               "##########################"};
-constexpr double bound = 64, floor_y = 160;
+constexpr double bound = 2 * cell, floor_y = 5 * cell;
 
 void put_doorway() {
   auto& hallway = make<obj_hallway>(bound, 0);
@@ -44,19 +44,23 @@ void put_spikes(const TerrainText& rows) {
 struct Walk {
   double nearest;         // x: the nearest to the bound
   double farthest_since;  // x: the farthest from the bound after that
+  int faces;
   int turns = 0;
+
+  explicit Walk(const obj_baddie& enemy) : nearest(enemy.x), farthest_since(enemy.x), faces(enemy.facing()) {}
+  void note(const obj_baddie& enemy) {
+    if (enemy.x < nearest) nearest = farthest_since = enemy.x;
+    farthest_since = std::max<double>(farthest_since, enemy.x);
+    if (enemy.facing() != faces) ++turns;
+    faces = enemy.facing();
+  }
 };
 
-// Watches an enemy that begins by walking to the left.
 Walk watch(Stage& s, const Ref<obj_baddie>& enemy) {
-  Walk walk{.nearest = enemy->x, .farthest_since = enemy->x};
-  int faced = -1;
+  Walk walk(*enemy);
   for (int frame = 0; frame < 1500 && enemy; ++frame) {
     s.player().state = states::actor;  // enemies see the player, but cannot hit him
-    if (enemy->x < walk.nearest) walk.nearest = walk.farthest_since = enemy->x;
-    walk.farthest_since = std::max<double>(walk.farthest_since, enemy->x);
-    if (enemy->facing() != faced) ++walk.turns;
-    faced = enemy->facing();
+    walk.note(*enemy);
     s.run(1);
   }
   return walk;
@@ -100,13 +104,17 @@ TEST(Bounds, AnEnemyStoppedAtADoorwayStandsOnItsRamp) {
   EXPECT_FALSE(enemy.scr_solid(enemy.x, enemy.y));
 }
 
+void move_left_to_last_pixel_of(const Instance& hallway, obj_baddie& enemy) {
+  while (enemy.overlaps(hallway)) --enemy.x;
+  ++enemy.x;
+}
+
 TEST(Bounds, AnEnemyCanCreepOutOfADoorwaysFarEnd) {
   Stage s(corridor);
   auto& hallway = make<obj_hallway>(500, floor_y - 32);  // in the middle of the hall, so that there is ground beyond it
   hallway.scale_x = -1;
   auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_cheeseslime"), 500, floor_y - floor_below));
-  while (enemy.overlaps(hallway)) --enemy.x;
-  ++enemy.x;  // only its last pixel is still in the doorway
+  move_left_to_last_pixel_of(hallway, enemy);
   enemy.hsp = -0.4;
   enemy.scr_collide();
   EXPECT_FALSE(enemy.overlaps(hallway));

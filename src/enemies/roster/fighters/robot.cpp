@@ -25,7 +25,6 @@ static const Move* move_of(int state) {
 
 void obj_robot::room_start() {
   obj_baddie::room_start();
-  if (elite) --hp;  // takes back the extra point of all elites: this one lasts longer by its `elitehit` instead
   if (!move_of(chosenstate)) chosenstate = states::tackle;
 }
 
@@ -118,17 +117,19 @@ void obj_robot::strike() {
   struck_ = true;
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
   blow_ = blow;
-  if (state != states::slap) {
-    blow.sprite = spr_bighitbox;
-    return start_run_sound();
-  }
+  if (state == states::slap) strike_with_hand(blow);
+  else strike_with_body(blow);
+}
+
+void obj_robot::strike_with_hand(obj_hurtbox& blow) const {
   blow.sprite = spr_swordhitbox;
   blow.ahead = 32;
   sound_event_one_shot_3d("event:/sfx/enemies/robotslapsteam", x, y);
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
 }
 
-void obj_robot::start_run_sound() {
+void obj_robot::strike_with_body(obj_hurtbox& blow) {
+  blow.sprite = spr_bighitbox;
   const bool tackles = state == states::tackle;
   destroy_sounds({runs_});
   runs_ = sound_event_create_instance(tackles ? "event:/sfx/pep/suplexdash" : "event:/sfx/pep/machslideboost");

@@ -31,5 +31,6 @@ struct obj_robot : obj_baddie {
   void slap();
   void run(double speed);
   void strike();
-  void start_run_sound();
+  void strike_with_hand(obj_hurtbox& blow) const;
+  void strike_with_body(obj_hurtbox& blow);
 };

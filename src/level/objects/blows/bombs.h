@@ -23,6 +23,7 @@ struct obj_pizzagoblinbomb : Thing {
   int kickbuffer = 0;      // above 0 after a kick, until no player touches the bomb
 
   void create() override;
+  void light() { defused = true; }
   void room_start() override { remove(*this); }  // no room begins with a bomb
   void end_step() override;
   void touch(obj_bombexplosion&) { destroy(*this); }

@@ -1,0 +1,29 @@
+#pragma once
+// The box by which players and things touch an enemy. The enemy makes a new one whenever its `boundbox` is false.
+// A thing that does something to enemies declares TOUCHED_BY(obj_baddiecollisionbox).
+
+#include "engine/world.h"
+
+struct obj_baddie;
+struct obj_player;
+
+struct obj_baddiecollisionbox : Instance {
+  KIND(obj_baddiecollisionbox, Instance)
+  TOUCHES(obj_baddiecollisionbox)
+  Ref<obj_baddie> baddieID;
+
+  bool open() const;  // whether shots and blasts can hit the enemy now
+  void step() override;
+  void touch(obj_baddiecollisionbox& other);
+  void draw() override {}
+  void Instakill(obj_player& player);  // a deadly move strikes the enemy. Despite the name, a boss can survive it
+  static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
+
+ private:
+  void stomp(obj_player& player);
+  void strike(obj_player& player);
+  void grab(obj_player& player);
+  void pogo(obj_player& player);
+  void bump(obj_player& player);
+  void pick_up(obj_player& player);
+};

@@ -1,0 +1,93 @@
+// What a player's deadly move does to an enemy that it strikes.
+
+#include "enemies/framework/baddie.h"
+#include "global.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+static void scatter_flames(const obj_baddie& enemy) {
+  for (int i = 0; i < 8; ++i) {
+    auto& flame = make<obj_firemouthflame>(enemy.x, enemy.y);
+    flame.hsp = chance_of_looks.real(5, 10);
+    flame.vsp = chance_of_looks.real(5, 10);
+  }
+}
+
+// A player who presses jump springs off the enemy that he has struck.
+static void spring_off(obj_player& player) {
+  const bool may_jump = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
+                                                       states::boxxedpepspin, states::freefall);
+  const bool jumps = player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump;
+  if (!may_jump || !jumps) return;
+  player.input_buffer_jump = 0;
+  player.vsp = player.jump_speed;
+}
+
+// A player in a box rises less with each flap. A blow gives him back his full strength.
+static void flap_again(obj_player& player) {
+  if (player.state != states::boxxedpepspin) return;
+  if (player.key_jump2) player.vsp = -10;
+  player.boxxedpepjump = 10;
+}
+
+// Chooses the player's picture during the hit-stop, by the state that it has interrupted.
+static void show_blow(obj_player& player) {
+  const int interrupted = player.tauntstoredstate;
+  if (interrupted == states::handstandjump && !player.key_slap) {
+    player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
+    player.frame = chance.whole(0, player.frames() - 1);
+  }
+  if (interrupted == states::chainsawbump) {
+    player.sprite = spr_player_chainsawhit;
+    player.frame = 0;
+  }
+}
+
+// The chef's run at mach 3 has a picture of its own for hits.
+static void show_hit_at_mach3(obj_player& player) {
+  const bool runs = player.state == states::mach3 && player.character == "P" &&
+                    player.sprite != player.spr_Sjumpcancel;
+  if (!runs || player.sprite == player.spr_mach3hit) return;
+  player.sprite = player.spr_mach3hit;
+  player.frame = 0;
+}
+
+// Holds the enemy still for so many frames. Then it flies off. It dies as the hit-stop ends (`mach3destroy`), unless it
+// takes more hits: only bosses keep their `elitehit`.
+static void strike_down(obj_baddie& enemy, const obj_player& player, int frames) {
+  enemy.be_struck(frames);
+  --enemy.hp;
+  enemy.invtime = 25;
+  enemy.set_holder(player);
+  if (!enemy.breed->own_hits) enemy.elitehit = 0;
+  if (!enemy.takes_more_hits()) {
+    enemy.mach3destroy = true;
+    enemy.instakilled = !enemy.killprotection;
+  }
+  enemy.scale_x = -player.xscale;
+  enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + 2, 10.0);
+  enemy.hitvsp = -5;
+  enemy.add_style(2);
+  if (enemy.pays()) global.combotime = global.heattime = full_combotime;
+}
+
+void obj_baddiecollisionbox::strike(obj_player& player) {
+  const obj_baddie& enemy = *baddieID;
+  const bool rolls_off = player.state == states::tumble && enemy.breed->tumble_proof;
+  if (player.instakillmove && enemy.invtime == 0 && enemy.instantkillable && !rolls_off) Instakill(player);
+}
+
+void obj_baddiecollisionbox::Instakill(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  const int frames = enemy.breed->hit_stop();
+  if (player.state == states::firemouth) scatter_flames(enemy);
+  show_hit_at_mach3(player);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
+  strike_down(enemy, player, frames);
+  if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
+  spring_off(player);
+  flap_again(player);
+  player.hit_stop(frames);
+  show_blow(player);
+}
