@@ -43,14 +43,19 @@ void obj_fakevavazuz::walk(bool moves) {
   foot_was_down_ = treads;
 }
 
+// The height on which the false chef stood before his jump. Without a floor close below him, it is his own.
+static double height_of_floor(const obj_fakevavazuz& chef) {
+  constexpr int deepest = 64;  // pixels
+  for (int drop = 0; drop < deepest; ++drop)
+    if (chef.scr_solid(chef.x, chef.y + drop + 1)) return chef.y + drop;
+  return chef.y;
+}
+
 void obj_fakevavazuz::take_off() {
   state = flies;
-  show(vsp < 0 ? spr_fakevavazuz_chasejumpstart : spr_fakevavazuz_chasefall);
-  if (vsp >= 0) return;
-  constexpr int deepest = 64;
-  int drop = 0;  // pixels down to the floor, where the cloud of the jump appears
-  while (drop < deepest && !scr_solid(x, y + drop + 1)) ++drop;
-  make<obj_highjumpcloud1>(x, y + (drop < deepest ? drop : 0));
+  const bool jumps = vsp < 0;
+  show(jumps ? spr_fakevavazuz_chasejumpstart : spr_fakevavazuz_chasefall);
+  if (jumps) make<obj_highjumpcloud1>(x, height_of_floor(*this));
 }
 
 void obj_fakevavazuz::fly() {
@@ -73,16 +78,20 @@ obj_fakevavazuzspawner::obj_fakevavazuzspawner() {
 void obj_fakevavazuzspawner::create() { global.chase = false; }
 
 void obj_fakevavazuzspawner::step() {
-  // The door begins to open one frame before the false chef comes out.
-  if (!inst && released) {
-    inst = make<obj_fakevavazuz>(x, y + 18);
-  } else if (!inst && global.chase) {
-    released = true;
-    frame_speed = 0.35;
-  }
+  if (!inst) let_him_out();
   const auto* player = first<obj_player1>();
   const bool has_key = global.key_inv && player && player->state != states::keyget;  // and no longer holds it up
   if (global.panic || has_key) global.chase = true;
+}
+
+// The door begins to open in one frame, and the false chef comes out in the next.
+void obj_fakevavazuzspawner::let_him_out() {
+  if (released) {
+    inst = make<obj_fakevavazuz>(x, y + 18);
+  } else if (global.chase) {
+    released = true;
+    frame_speed = 0.35;
+  }
 }
 
 void obj_fakevavazuzspawner::animation_end() {

@@ -22,7 +22,7 @@ struct obj_fakevavazuz : Thing {
   void fly();
 };
 
-// The fridge that lets the false chef out, once the player has the key or in pizza time.
+// The fridge that lets the false chef out, once the player has the key or in pizza time (`global.chase`).
 struct obj_fakevavazuzspawner : Instance {
   KIND(obj_fakevavazuzspawner, Instance)
   bool released = false;  // its door opens
@@ -31,4 +31,7 @@ struct obj_fakevavazuzspawner : Instance {
   void create() override;
   void step() override;
   void animation_end() override;
+
+ private:
+  void let_him_out();
 };

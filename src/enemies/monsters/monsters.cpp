@@ -24,7 +24,6 @@
 
 DEFINE_KIND(obj_monster)
 DEFINE_KIND(obj_robotmonster)
-DEFINE_KIND(obj_blobmonster)
 DEFINE_KIND(obj_hillbillymonster)
 DEFINE_KIND(obj_puppetmonster)
 
@@ -121,13 +120,14 @@ void obj_monster::destroyed() {
   }
   ++global.combo;
   ++global.enemykilled;
-  global.combotime = 60;
+  global.combotime = full_combotime;
 }
 
-// On the ceiling only the picture turns over, and moves so that its feet are at the top of the box.
+// On the ceiling, and on the way there, the picture is lower, so that its feet are at the top of the box.
 void obj_monster::draw() {
-  constexpr double upside_down = 22;  // pixels
-  draw::sprite(sprite, frame, x, y + (grav < 0 ? upside_down : 0), {.scale_x = scale_x, .scale_y = 1.0 * ys});
+  const bool belongs_to_ceiling = grav < 0;
+  const double lowered = belongs_to_ceiling ? 22 : 0;  // pixels
+  draw::sprite(sprite, frame, x, y + lowered, {.scale_x = scale_x, .scale_y = 1.0 * ys});
 }
 
 // ---- The robot ---------------------------------------------------------------------------------
@@ -179,7 +179,7 @@ void obj_robotmonster::chase(const obj_player& target) {
 
 void obj_robotmonster::raise_dust() {
   constexpr int feet_above = 24;  // pixels up to the ceiling on which it walks
-  const int feet = ys < 0 ? -feet_above : feet_below;
+  const int feet = hangs() ? -feet_above : feet_below;
   const bool raises_dust = state == states::monsterchase && at_last_frame() && hsp != 0;
   if (raises_dust && !raised_dust_) create_particle(x, y + feet, Puff::step);
   raised_dust_ = raises_dust;
@@ -189,50 +189,6 @@ void obj_robotmonster::sound_footfall() {
   const bool foot_is_down = sprite == chasespr && (picture() == footfall.left || picture() == footfall.right);
   if (foot_is_down && !foot_was_down_ && footfall.sound) sound_event_one_shot_3d(footfall.sound, x, y);
   foot_was_down_ = foot_is_down;
-}
-
-// ---- The blob ----------------------------------------------------------------------------------
-
-obj_blobmonster::obj_blobmonster() {
-  monsterid = blob;
-  sprite = spr_introidle = spr_blobmonster_introidle;
-  spr_intro = spr_blobmonster_intro;
-  idlespr = spr_blobmonster_idle;
-  chasespr = spr_monstercheese_chase;
-  spr_dead = spr_blobmonster_dead;
-  footfall = {};
-}
-
-void obj_blobmonster::create() { snd = sound_event_create_instance("event:/sfx/monsters/cheeseloop"); }
-
-void obj_blobmonster::step() {
-  obj_robotmonster::step();
-  if (state != states::fall) frame_speed = 0.35;
-  else frame_speed = at_last_frame() ? 0 : 0.5;
-  sound_loop(sprite == chasespr);
-}
-
-bool obj_blobmonster::clings() const { return scr_monster_solid(*this, x, y + sign(grav)); }
-
-void obj_blobmonster::chase(const obj_player& target) {
-  if (state == states::fall) {
-    if (!clings()) return;
-    ys = -ys;  // it has arrived on the other side, the other way up
-    state = states::monsterchase;
-  }
-  walk_at(target, clings());
-  const bool is_above_player = ys < 0 && bbox_in_camera() && std::abs(target.x - x) < 200;
-  const bool changes_side = is_above_player || wall_ahead(sign(hsp));
-  if (clings() && changes_side) leap_across();
-}
-
-// From the floor to the ceiling, or back
-void obj_blobmonster::leap_across() {
-  grav = -grav;
-  hsp = 0;
-  state = states::fall;
-  sprite = spr_monstercheese_jump;
-  frame = 0;
 }
 
 // ---- The sausage -------------------------------------------------------------------------------

@@ -19,7 +19,8 @@ struct obj_monster : Hunter {
   int state = states::monsteridle;
   bool escape = false;  // appears in pizza time only
   double movespeed = 8;
-  int ys = 1;  // 1: upright; -1: upside down, on the ceiling
+  int ys = 1;  // 1: upright; -1: upside down, as it hangs on a ceiling
+  bool hangs() const { return ys < 0; }
   Sprite spr_introidle, spr_intro, chasespr, spr_dead;
 
   obj_monster() { frame_speed = 0.35; }
@@ -36,11 +37,12 @@ struct obj_monster : Hunter {
  protected:
   SoundEvent snd;  // its looping sound, if it has one
   void sound_loop(bool heard);
-  void rest_or_wake_up();  // the waking ends in the chase
+  void rest_or_wake_up();  // rests, or wakes up and then begins the chase
   virtual bool catches() const { return state != states::monsteridle; }
 };
 
-// Walks at the player, and breaks blocks and spikes in its way. The blob and the sausage do the same in their own way.
+// A robot in the shape of a mushroom. It walks at the player, and breaks blocks and spikes in its way. The blob and the
+// sausage do the same in their own way.
 struct obj_robotmonster : obj_monster {
   KIND(obj_robotmonster, obj_monster)
   Sprite idlespr;

@@ -29,22 +29,24 @@ void obj_pineapplemonster::step() {
     sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
   }
 
-  // Fades in, plays its animation, and fades out.
-  if (fadeout) {
+  if (phase_ == fades_in) {
+    alpha += 0.1;
+    if (!reached(alpha, 1)) return;
+    phase_ = plays;
+    frame_speed = 0.35;
+  } else if (phase_ == fades_out) {
     alpha -= 0.1;
     if (sunk_to(alpha, 0)) remove(*this);
-  } else if (frame_speed == 0) {
-    alpha += 0.1;
-    if (reached(alpha, 1)) frame_speed = 0.35;
   }
 }
 
 void obj_pineapplemonster::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
-  if (fadeout) return;
-  fadeout = true;
-  if (monster) scr_monster_activate(*this);  // `monster`: it raises the alert
+  if (phase_ == fades_out) return;
+  phase_ = fades_out;
+  const bool raises_alert = monster;
+  if (raises_alert) scr_monster_activate(*this);
   if (content) hatch();
 }
 
@@ -55,15 +57,18 @@ void obj_pineapplemonster::hatch() {
   create_particle(x, y, Puff::poof);
 }
 
+static void count_death(const obj_pineapplemonster& pineapple) {
+  const bool is_first_death = global.baddieroom.add(pineapple.id());
+  if (!is_first_death) return;
+  global.escaperoom.add(pineapple.id());
+  ++global.combo;
+  ++global.enemykilled;
+}
+
 void obj_pineapplemonster::touch(obj_shotgunbullet&) {
   monster_remains(*this, spr_monsterpineapple_dead);
-  const bool is_first_death = global.baddieroom.add(id());
-  if (is_first_death) {
-    global.escaperoom.add(id());
-    ++global.combo;
-    ++global.enemykilled;
-  }
-  global.combotime = 60;  // full again
+  count_death(*this);
+  global.combotime = full_combotime;
   remove(*this);
 }
 

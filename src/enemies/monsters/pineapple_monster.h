@@ -10,9 +10,8 @@ struct obj_pineapplemonster : Instance {
   KIND(obj_pineapplemonster, Instance)
   FIELDS(monster, content)
   TOUCHES(obj_shotgunbullet)
-  bool monster = true;   // it raises the alert
-  Kind* content;         // what it leaves behind, if anything; usually a flying piranha
-  bool fadeout = false;  // it has screamed, and disappears
+  bool monster = true;  // it raises the alert
+  Kind* content;        // what it leaves behind, if anything; usually a flying piranha
 
   obj_pineapplemonster();
   void create() override { choose_look(); }
@@ -22,6 +21,7 @@ struct obj_pineapplemonster : Instance {
   void choose_look();
 
  private:
+  enum { fades_in, plays, fades_out } phase_ = fades_in;  // of which `plays` is its animation
   bool has_screamed_ = false;
   void hatch();
 };

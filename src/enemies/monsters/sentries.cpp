@@ -55,13 +55,18 @@ bool Sentry::sees_taunt() const {
 
 void Sentry::watch() {
   if (!coneID) light_cone();
+  if (!counts_down()) begin_count();
+  if (sees_taunt()) ring_at_once();
+}
+
+// Begins the count if a player is in the light, or goes on with one that a stun has interrupted.
+void Sentry::begin_count() {
   const bool sees_player = cooldown == 0 && coneID->collision;
-  if (!patrolfound && !counts() && sees_player) {
+  if (!patrolfound && sees_player) {
     patrolfound = true;
     patroltimer = patroltimermax;
   }
-  if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;  // begins the count, or goes on after a stun
-  if (sees_taunt()) ring_at_once();
+  if (patrolfound) alarms[countdown_alarm] = first_step;
 }
 
 void Sentry::ring_at_once() {
@@ -112,8 +117,8 @@ void obj_patroller::decide() {
   if (state == states::fall && at_last_frame()) walk_on();
   Sentry::decide();
   if (state != states::walk) return;
-  sprite = counts() ? idlespr : walkspr;
-  if (counts()) hsp = 0;
+  sprite = counts_down() ? idlespr : walkspr;
+  if (counts_down()) hsp = 0;
 }
 
 void obj_patroller::turn_round(bool at_ledge) {
@@ -137,7 +142,8 @@ void obj_camerapatrol::decide() {
 
 // ---- The cone ----------------------------------------------------------------------------------
 
-std::array<Point, 2> get_triangle_points(double x, double y, double angle, double length, double halfangle) {
+// The two far corners of a cone
+static std::array<Point, 2> get_triangle_points(double x, double y, double angle, double length, double halfangle) {
   auto corner = [&](double degrees) {
     const double turned = degrees * std::numbers::pi / 180;
     return Point{x + length * std::cos(turned), y - length * std::sin(turned)};
@@ -153,7 +159,8 @@ void obj_patrolcone::step() {
   const auto [one, other] = get_triangle_points(x, y, angle, len, size);
   collision = !exists<Interlude>() && first_in_triangle<obj_player>({x, y}, one, other);
 
-  patrolalert_index += 0.35;  // the figure of the count flickers
+  // The figure of the count flickers between the first two of its drawings.
+  patrolalert_index += 0.35;
   if (patrolalert_index > 2) patrolalert_index -= std::floor(patrolalert_index);
 }
 
@@ -162,7 +169,7 @@ void obj_patrolcone::draw() {
   if (!baddieID) return;
   const Sentry& sentry = *baddieID;
   const bool rings = sentry.state == states::punch;
-  if (!sentry.counts() && !rings) return;
+  if (!sentry.counts_down() && !rings) return;
   constexpr int bell = Sentry::patroltimermax + 1, drawings = 3;  // the last figure, and the drawings of each
   const int figure = rings ? bell : Sentry::patroltimermax - sentry.patroltimer;
   draw::sprite(spr_patrolalert_number, drawings * figure + patrolalert_index, sentry.x, sentry.y - 100);

@@ -15,7 +15,7 @@ struct Sentry : obj_baddie {
   int patroltimer = 0;       // steps of the count that are left
   int cooldown = 0;          // frames for which it sees nobody
 
-  bool counts() const { return alarms[countdown_alarm].running(); }
+  bool counts_down() const { return alarms[countdown_alarm].running(); }
   void calm_down();
   void decide() override;
   void alarm(int which) override;
@@ -30,6 +30,7 @@ struct Sentry : obj_baddie {
  private:
   void light_cone();
   void watch();
+  void begin_count();
   void ring_at_once();
   bool sees_taunt() const;
 };
@@ -60,10 +61,7 @@ struct obj_patrolcone : SearchLight {
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count
   bool shines() const override { return baddieID && baddieID->state == states::walk; }
-  bool has_found() const override { return collision || baddieID->counts(); }
+  bool has_found() const override { return collision || baddieID->counts_down(); }
   void step() override;
   void draw() override;
 };
-
-// The two far corners of the triangle
-std::array<Point, 2> get_triangle_points(double x, double y, double angle, double length, double halfangle);

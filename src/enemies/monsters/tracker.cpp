@@ -15,6 +15,8 @@
 
 DEFINE_KIND(obj_monstertrackingrooms)
 
+static constexpr int monsterlives = 3;  // shown beside the map. No monster loses any
+
 obj_monstertrackingrooms::obj_monstertrackingrooms() {
   persistent = true;
   depth = -7;  // in front of the player's followers
@@ -25,7 +27,6 @@ obj_monstertrackingrooms::obj_monstertrackingrooms() {
 
 void obj_monstertrackingrooms::create() {
   if (first<obj_monstertrackingrooms>() != this) return remove(*this);
-  global.monsterlives = 3;
   global.monsterspeed = 0;
 }
 
@@ -38,8 +39,9 @@ Room obj_monstertrackingrooms::room_of(int monster) const { return room_place(sl
 
 // ---- Coming in ---------------------------------------------------------------------------------
 
-// A monster comes in beside a marker, and a little above the floor, onto which it falls.
-static constexpr double beside_marker = 32;  // pixels from the marker's left end
+// A monster comes in beside a marker, and a little above the floor, onto which it falls. In pixels:
+static constexpr double beside_marker = 32;  // from the marker's left end
+static constexpr double above_floor = 51, above_door = 14, blob_below_marker = 60;
 
 // Of several markers that fit, the last one counts.
 template <class Marker, class Fits>
@@ -57,7 +59,7 @@ static std::optional<Point> entry_by_hallway(int dir, bool blob) {
     return is_on_right == comes_from_right;
   });
   if (!marker) return {};
-  return Point{marker->x + beside_marker, blob ? marker->y + 60 : marker->box().bottom - 51.0};
+  return Point{marker->x + beside_marker, blob ? marker->y + blob_below_marker : marker->box().bottom - above_floor};
 }
 
 // A door that is meant for monsters. Only the blob takes one right under a ceiling.
@@ -78,12 +80,18 @@ static std::optional<Point> entry_by_door(bool blob) {
   const Instance* door = monsters_door(blob);
   if (!door) door = players_door();
   if (!door) return {};
-  return Point{door->x + beside_marker, door->y - 14};
+  return Point{door->x + beside_marker, door->y - above_door};
+}
+
+// The blob's door may be right under a ceiling.
+static void move_out_of_ceiling(Instance& blob) {
+  for (int i = 0; i < room_height() && blob.touching<obj_monstersolid>(); ++i) ++blob.y;
 }
 
 void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const {
   const Slot& slot = slots[monster];
-  if (count(*slot.kind)) return;  // it is there. The blob and the sausage, kinds of robot, also keep the robot away
+  const bool is_there = count(*slot.kind) > 0;  // the blob and the sausage are robots, too, and keep the robot away
+  if (is_there) return;
   if (monster == obj_monster::puppet) {
     make(*slot.kind, 0, 0);  // it flies through walls, and needs no entry
     return;
@@ -93,8 +101,7 @@ void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const
   if (!entry) return;
   Instance& newcomer = make(*slot.kind, entry->x, entry->y);
   if (slot.dir) newcomer.scale_x = slot.dir;
-  if (blob && !through_hallway)  // its door may be right under a ceiling
-    for (int i = 0; i < room_height() && newcomer.touching<obj_monstersolid>(); ++i) ++newcomer.y;
+  if (blob && !through_hallway) move_out_of_ceiling(newcomer);
   newcomer.start_y = newcomer.y;
 }
 
@@ -113,23 +120,28 @@ void obj_monstertrackingrooms::room_start() {
 
 // ---- On the map --------------------------------------------------------------------------------
 
+bool obj_monstertrackingrooms::is_met(int monster) const { return slots[monster].room_on_entry == current_room(); }
+
+// A monster that the player meets stays where it is: its alarm starts anew in each frame, and does not ring.
 void obj_monstertrackingrooms::step() {
   visible = current_room() != "rank_room";
-  // The alarm of a monster whose room the player has entered starts anew in each frame. It never rings, so the monster
-  // stays there.
-  for (int monster = 0; monster < monster_count; ++monster) {
-    const bool is_met = slots[monster].room_on_entry == current_room();
-    if (is_met || !alarms[monster].running()) alarms[monster] = slots[monster].period;
-  }
+  for (int monster = 0; monster < monster_count; ++monster)
+    if (is_met(monster) || !alarms[monster].running()) alarms[monster] = slots[monster].period;
   if (global.panic && !alarms[pineapple_alarm].running()) alarms[pineapple_alarm] = pineapple_period;
 }
 
 void obj_monstertrackingrooms::alarm(int which) {
-  if (which == pineapple_alarm) return send_pineapple_and_monster();
-  if (which != obj_monster::puppet) return go_to_next_room(which);
-  // The player meets the puppet on one visit in ten. Its alarm rings every ten frames, but while the player is in the
-  // puppet's room only if it does so in the first frame: from then on `step` holds it back.
-  if (slots[which].room_on_entry == current_room()) bring_in(which, false);
+  switch (which) {
+    case pineapple_alarm: return send_pineapple_and_monster();
+    case obj_monster::puppet: return try_to_appear();
+    default: return go_to_next_room(which);
+  }
+}
+
+// The player meets the puppet on one visit in ten: its alarm rings every ten frames, and the puppet appears only if the
+// player comes into its room just then. From the next frame on `step` holds the alarm back.
+void obj_monstertrackingrooms::try_to_appear() {
+  if (is_met(obj_monster::puppet)) bring_in(obj_monster::puppet, false);
 }
 
 // At the end of its row the monster only turns round, and moves the next time.
@@ -164,7 +176,7 @@ void obj_monstertrackingrooms::draw_screen() {
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::text(middle_of_numbers, top,
-             concat(lang_get_value("monster_lives"), global.monsterlives, "\n",
+             concat(lang_get_value("monster_lives"), monsterlives, "\n",
                     lang_get_value("monster_speed"), global.monsterspeed));
   for (int row = 0; row < map_height; ++row)
     for (int column = 0; column < map_width; ++column) {

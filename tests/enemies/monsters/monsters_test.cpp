@@ -45,6 +45,7 @@ struct Hunt : testing::Test {
 
   ~Hunt() override { audio::close(); }
   bool is_heard() { return sound_event_instance_is_playing(s.find<obj_music>().kidspartychaseID); }
+  void be_caught() { s.play("none?actor"); }
   // The player stands before the patroller until that has raised the alarm, and the monsters are awake.
   void begin() {
     s.play("right>260");
@@ -61,11 +62,9 @@ TEST_F(Hunt, WakesAllMonstersAndOpensTheGate) {
   EXPECT_TRUE(is_heard());
 }
 
-TEST_F(Hunt, EndsWhenAMonsterCatchesThePlayer) {
-  const double door = s.player().x;
+TEST_F(Hunt, EndsForAllMonstersWhenOneCatchesThePlayer) {
   begin();
-  global.combotime = 60;
-  s.play("none?actor");
+  be_caught();
   EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::robot);
   EXPECT_FALSE(exists<obj_destructibles>()) << "the robot should break through the block";
   for (auto& monster : all<obj_monster>()) {
@@ -75,7 +74,13 @@ TEST_F(Hunt, EndsWhenAMonsterCatchesThePlayer) {
   EXPECT_TRUE(gate.solidID);
   EXPECT_EQ(gate.y, gate.start_y);
   EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm));
+}
 
+TEST_F(Hunt, BeginsAnewAtTheDoorAfterTheCatchersPortrait) {
+  const double door = s.player().x;
+  begin();
+  global.combotime = 60;
+  be_caught();
   s.run(99);  // the portrait fills the screen
   EXPECT_TRUE(is_heard());
   EXPECT_EQ(s.player().state, states::actor);
@@ -189,27 +194,46 @@ TEST(Monsters, EveryCatchPutsThePlayerInTheSuitAndTheRiderRidesOn) {
   }
 }
 
-TEST(Monsters, ACatchInTheSecondSecretResetsItsPuzzle) {
-  for (const std::string name : {"kidsparty_secret1", "kidsparty_secret2"}) {
-    add_room(room_of_terrain(room_named(name), hall));
-    Stage s(room_named(name));
-    auto& lever = make<obj_spaceblockswitch>(400, 32);
-    auto& patroller = make<obj_patroller>(500, 100);
+Room small_room(const char* name) {
+  add_room(room_of_terrain(room_named(name), hall));
+  return room_named(name);
+}
+
+// A monster catches the player after he has thrown a lever and stunned a patroller.
+struct CatchInSecret {
+  Stage s;
+  obj_spaceblockswitch& lever = make<obj_spaceblockswitch>(400, 32);
+  obj_patroller& patroller = make<obj_patroller>(500, 100);
+  static constexpr double strayed_to = 300;  // x of the patroller
+
+  explicit CatchInSecret(const char* room) : s(small_room(room)) {
     auto& puppet = make<obj_puppetmonster>(600, 100);
     s.run(2).player().state = states::normal;
     global.spaceblockswitch = false;
     lever.sprite = spr_spaceblockswitch_sad;
-    patroller.x = 300;
+    patroller.x = strayed_to;
     patroller.state = states::stun;
     puppet.state = states::monsterchase;
     puppet.touch(s.player());
-    const bool is_reset = name == "kidsparty_secret2";  // the only secret room with a puzzle
-    ASSERT_TRUE(exists<obj_jumpscare>());
-    EXPECT_EQ(global.spaceblockswitch, is_reset);
-    EXPECT_EQ(lever.sprite == spr_switchblock_happy, is_reset);
-    EXPECT_EQ(patroller.x == patroller.start_x, is_reset);
-    EXPECT_EQ(patroller.state == states::walk, is_reset);
   }
+};
+
+TEST(Monsters, ACatchInTheSecondSecretResetsItsPuzzle) {
+  CatchInSecret secret("kidsparty_secret2");
+  ASSERT_TRUE(exists<obj_jumpscare>());
+  EXPECT_TRUE(global.spaceblockswitch);
+  EXPECT_EQ(secret.lever.sprite, spr_switchblock_happy);
+  EXPECT_EQ(secret.patroller.x, secret.patroller.start_x);
+  EXPECT_EQ(secret.patroller.state, states::walk);
+}
+
+TEST(Monsters, ACatchInAnotherSecretLeavesLeversAndPatrollersAlone) {
+  CatchInSecret secret("kidsparty_secret1");
+  ASSERT_TRUE(exists<obj_jumpscare>());
+  EXPECT_FALSE(global.spaceblockswitch);
+  EXPECT_EQ(secret.lever.sprite, spr_spaceblockswitch_sad);
+  EXPECT_EQ(secret.patroller.x, secret.strayed_to);
+  EXPECT_EQ(secret.patroller.state, states::stun);
 }
 
 TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
@@ -240,7 +264,7 @@ TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
   keep_only(obj_robotmonster::kind);
   s.play("left<130 slap none*60");  // takes the shotgun
   ASSERT_TRUE(s.player().shotgunAnim);
-  constexpr double within_range = 94;
+  constexpr double within_range = 100;  // pixels
   s.player().x = s.find<obj_robotmonster>().x - within_range;
   s.play("right*2 slap none*20");
   EXPECT_FALSE(exists<obj_monster>());

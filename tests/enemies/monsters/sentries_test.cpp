@@ -28,6 +28,15 @@ struct Sentries : testing::Test {
     global.panic = true;
     global.fill = 4000;  // frames that are left
   }
+  // The player goes away, and the view with him.
+  void leave_light() {
+    player.x = 140;
+    view.x = -600;
+  }
+  void come_back_to(double place) {
+    player.x = place;
+    view.x = place - view.width / 2;
+  }
   int frames_to_alarm() {
     int frames = 0;
     for (; frames < 600 && !gate.active; ++frames) s.run(1);
@@ -40,7 +49,6 @@ constexpr int frames_a_step = 60;  // of a count. A patroller's whole count has 
 TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
   const double in_light = player.x;
-  constexpr double out_of_light = 140, view_far_off = -600;  // x, of the player and of the view
   struct Case {
     Kind& kind;
     int first_step;  // frames: a camera counts faster at first
@@ -48,12 +56,10 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   for (const auto& [kind, first_step] : {Case{.kind = obj_patroller::kind, .first_step = 60},
                                          Case{.kind = obj_camerapatrol::kind, .first_step = 30}}) {
     SCOPED_TRACE(kind.name);
-    player.x = in_light;
-    view.x = in_light - view.width / 2;
+    come_back_to(in_light);
     Sentry& sentry = sentry_that_sees(kind);
     const double post = sentry.x;
-    player.x = out_of_light;
-    view.x = view_far_off;
+    leave_light();
     EXPECT_EQ(frames_to_alarm(), first_step + 4 * frames_a_step);
     EXPECT_EQ(sentry.state, states::punch);
     EXPECT_EQ(sentry.x, post);
@@ -73,9 +79,9 @@ TEST_F(Sentries, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
   constexpr int blind = 100;  // frames
   s.run(blind - 1);
   EXPECT_TRUE(sentry.coneID->collision) << "the player should stand in its light";
-  EXPECT_FALSE(sentry.counts());
+  EXPECT_FALSE(sentry.counts_down());
   s.run(1);
-  EXPECT_TRUE(sentry.counts());
+  EXPECT_TRUE(sentry.counts_down());
 }
 
 TEST_F(Sentries, RingAtOnceWhenThePlayerTauntsBehindThem) {
@@ -92,7 +98,7 @@ TEST_F(Sentries, ATrapThrowsThePlayerUpAndRings) {
   EXPECT_TRUE(gate.active);
 }
 
-constexpr int pineapple_lasts = 45;  // frames until it screams and leaves what it has brought
+constexpr int pineapple_comes_within = 7, pineapple_lasts = 45;  // frames until it leaves what it has brought
 
 TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   auto& zone = make<obj_pineapplemonsterzone>(player.x, player.y);
@@ -104,14 +110,14 @@ TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   EXPECT_EQ(count<obj_pineappleprojectilespawn>(), 1);
   EXPECT_FALSE(gate.active);
   remove(s.find<obj_pineappleprojectilespawn>());
-  s.run(12);  // long enough for another one to come
+  s.run(pineapple_comes_within + 5);
   EXPECT_FALSE(exists<obj_pineapplemonster>());
 }
 
 TEST_F(Sentries, APineappleThatIsShotDoesNotScream) {
   make<obj_pineapplemonsterzone>(player.x, player.y).content = nullptr;
   begin_pizza_time();
-  auto& pineapple = s.run(7).find<obj_pineapplemonster>();
+  auto& pineapple = s.run(pineapple_comes_within).find<obj_pineapplemonster>();
   make<obj_shotgunbullet>(pineapple.x - 25, pineapple.y - 20);
   s.run(60);
   EXPECT_FALSE(gate.active);

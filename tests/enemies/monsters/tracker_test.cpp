@@ -14,6 +14,7 @@ namespace {
 
 constexpr int room_takes = 300;  // frames until a monster walks on to the next room
 
+double beside_hallway() { return room_width() - 180; }  // x: a monster that comes in by the hallway is further right
 double monsters_door(Visit& s) { return s.find<obj_doorMonster>().x + 32; }
 void stop_the_clock() { global.fill = 4000; }
 
@@ -27,7 +28,7 @@ TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   EXPECT_EQ(walker.column, 1);
   EXPECT_FALSE(exists<obj_monster>());
   const auto& robot = s.run(30).find<obj_robotmonster>();
-  EXPECT_GT(robot.x, room_width() - 180) << "the robot should come from the right";
+  EXPECT_GT(robot.x, beside_hallway()) << "the robot should come from the right";
   EXPECT_TRUE(robot.grounded);
   EXPECT_LT(robot.facing(), 0);
   EXPECT_EQ(robot.state, states::monsteridle);
@@ -47,18 +48,22 @@ TEST(MonsterFloor, TheRobotIsAtTheDoorWhenThePlayerComesBack) {
   EXPECT_EQ(count<obj_monstertrackingrooms>(), 1);
 }
 
+// Puts empty rows before this floor on the map, so that it is the monster's own.
+void give_floor_to(int monster) {
+  auto& tracker = *first<obj_monstertrackingrooms>();
+  tracker.room_grid.insert(tracker.room_grid.begin(), monster * tracker.map_width, Room());
+}
+
 TEST(MonsterFloor, BlobAndSausageHaveTheirOwnRowsOfRooms) {
   for (const int row : {obj_monster::blob, obj_monster::hillbilly}) {
     Visit s("monsterfloor_1");
-    auto& tracker = s.find<obj_monstertrackingrooms>();
-    // Put empty rows before this floor, so that it is the monster's own.
-    tracker.room_grid.insert(tracker.room_grid.begin(), row * tracker.map_width, Room());
-    SCOPED_TRACE(tracker.slots[row].kind->name);
+    SCOPED_TRACE(s.find<obj_monstertrackingrooms>().slots[row].kind->name);
+    give_floor_to(row);
     s.run(4 * room_takes + 30);
     ASSERT_EQ(count<obj_monster>(), 1);
     const auto& comer = s.find<obj_monster>();
     EXPECT_EQ(comer.monsterid, row);
-    EXPECT_GT(comer.x, room_width() - 180);
+    EXPECT_GT(comer.x, beside_hallway());
     EXPECT_TRUE(comer.grounded);
     EXPECT_LT(comer.facing(), 0);
     s.come_again();
@@ -98,9 +103,10 @@ TEST(MonsterFloor, NothingPilesUpInTenMinutesOfPizzaTime) {
     }
     return most;
   };
+  constexpr int passing_effects = 12;  // that may be there more than in the first minute
   const int at_first = most_in_a_minute();
   EXPECT_FALSE(global.scarerooms.empty());
-  for (int minute = 2; minute <= 10; ++minute) EXPECT_LE(most_in_a_minute(), at_first + 12) << minute;
+  for (int minute = 2; minute <= 10; ++minute) EXPECT_LE(most_in_a_minute(), at_first + passing_effects) << minute;
 }
 
 TEST(MonsterFloor, TheSuitMeasuresHowFastThePlayerRuns) {
