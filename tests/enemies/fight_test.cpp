@@ -17,10 +17,10 @@ struct Outcome {
 Outcome fight(const char* room, int rounds) {
   Stage stage(room_named(room));
   Outcome outcome;
-  const std::string runs_leaps_grabs_and_throws =
-      "right+attack*75 right+attack+jump*20 right+slap*20 right*15 slap*3 right+C*2 ";
+  const std::string runs_leaps_grabs_throws_and_taunts =
+      "right+attack*75 right+attack+jump*20 right+slap*20 right*15 slap*3 right+taunt*2 ";
   std::string keys;
-  for (int i = 0; i < rounds; ++i) keys += runs_leaps_grabs_and_throws;
+  for (int i = 0; i < rounds; ++i) keys += runs_leaps_grabs_throws_and_taunts;
   stage.play(keys, [&](const obj_player& player) {
     for (auto& enemy : all<obj_baddie>())
       if (distance(enemy, player) < 300) outcome.met.insert(&enemy.own_kind());
@@ -38,7 +38,7 @@ TEST(Enemies, FightTheSameWithTheSameKeys) {
   EXPECT_EQ(fight("enemies", 14).all, first.all);
 }
 
-TEST(Enemies, TwentyStrangerKindsFightTheSameWithTheSameKeys) {
+TEST(Enemies, TwentyRareKindsFightTheSameWithTheSameKeys) {
   const Outcome first = fight("foes_all", 24);
   EXPECT_GE(first.met.size(), 20u);
   EXPECT_GT(global.enemykilled, 10);

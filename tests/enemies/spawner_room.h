@@ -4,7 +4,7 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "tests/enemies/hall.h"
 
-// A hall in which every kind of spawner works, and a rancher shoots. All enemies die every 500 frames.
+// A hall in which every kind of spawner works, and a rancher shoots.
 struct SpawnerRoom {
   static constexpr double on_floor = 114;  // y
   Stage stage{hall};
@@ -18,6 +18,7 @@ struct SpawnerRoom {
     }
     make<obj_rancher>(1200, on_floor);
   }
+  // Runs the room, in which all enemies die every 500 frames. Returns how many instances it has then.
   int instances_after(int frames) {
     for (int i = 0; i < frames; ++i) {
       if (i % 500 == 0)

@@ -1,9 +1,9 @@
 #include "tools/checker/locks.h"
 
 #include "enemies/monsters/alert.h"
+#include "enemies/roster/throwers/cheeseball.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/throwers.h"
-#include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/special_blocks.h"

@@ -18,12 +18,17 @@ void obj_pepgoblin_kickhitbox::touch(obj_parryhitbox& parry) {
   parry.parry(*this);
   destroy(*this);
 }
+
+// A player who lies on the ground stays down until the kick is over.
+static void keep_down(obj_player& player) {
+  if (player.state == states::bump) player.frame_speed = 0;
+}
+
 void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
-  const bool is_getting_up = player.sprite == player.spr_tumbleend;
-  if (is_getting_up && player.state == states::bump) player.frame_speed = 0;  // he stays down until the kick is over
   if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
-  const bool is_spared = is_getting_up || player.is_transformed() || player.in(states::tumble, states::parry);
-  if (!baddieID || is_spared) return;
+  const bool is_getting_up = player.sprite == player.spr_tumbleend;
+  if (is_getting_up) return keep_down(player);
+  if (!baddieID || player.is_transformed() || player.in(states::tumble, states::parry)) return;
 
   player.state = states::tumble;
   player.sprite = player.spr_tumble;

@@ -127,6 +127,7 @@ TEST(Throwers, EachThrowsBeforeItsAnimationEnds) {
 }
 
 TEST(Throwers, EachThrowsOnceAndThenReloads) {
+  int tried = 0;
   for (const Breed* breed : throwers()) {
     SCOPED_TRACE(breed->kind->name);
     Stage stage(hall);
@@ -135,6 +136,7 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     const double in_sight = breed->sight.width ? std::min(breed->sight.width - 10, near) : near;
     auto& enemy = static_cast<obj_baddie&>(make(*breed->kind, stage.player().x - in_sight, stage.player().y));
     if (!throws_ahead(enemy, stage.player())) continue;
+    ++tried;
     int thrown = 0, before = 0;
     for (int i = 0; i < 90; ++i) {
       stage.run(1);
@@ -145,6 +147,7 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     EXPECT_EQ(thrown, 1);
     EXPECT_TRUE(enemy.alive());
   }
+  EXPECT_GE(tried, 10) << "most kinds should throw at a player beside them";
 }
 
 TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {

@@ -14,12 +14,13 @@ TEST(Boulder, ASlamWakesItAndItBreaksTheWallBelowTheSlope) {
   auto& boulder = s.stage.find<obj_boulder>();
   s.stage.run(60);
   ASSERT_FALSE(boulder.active);
-  const int blocks = count<obj_destructibles>();
-  s.stage.play("jump*20 down*30 none");
+  const int blocks = count<obj_destructibles>(), blocks_of_wall = 4;
+  constexpr auto slam = "jump*20 down*30 none";
+  s.stage.play(slam);
   constexpr double below_slope = 27 * cell;
   s.run_until([&] { return boulder.x > below_slope; });
   EXPECT_GT(boulder.b_movespeed, 6);
-  EXPECT_LE(count<obj_destructibles>(), blocks - 4);
+  EXPECT_LE(count<obj_destructibles>(), blocks - blocks_of_wall);
   s.run_until([] { return !exists<obj_noisedynamite>(); });
   s.run_until([&] { return boulder.facing() < 0; });
 }
@@ -63,12 +64,16 @@ TEST(Cannon, NothingPilesUpInTenMinutes) {
   constexpr int minute = 3600;  // frames
   auto most_in_a_minute = [&] {
     int most = 0;
-    for (int frame = 0; frame < minute; ++frame, s.stage.run(1)) most = std::max(most, count<Instance>());
+    for (int frame = 0; frame < minute; ++frame) {
+      most = std::max(most, count<Instance>());
+      s.stage.run(1);
+    }
     return most;
   };
+  constexpr int passing_effects = 10;  // that may be there more than in the first minute
   const int at_first = most_in_a_minute();
   s.stage.run(8 * minute);
-  EXPECT_LE(most_in_a_minute(), at_first + 10);
+  EXPECT_LE(most_in_a_minute(), at_first + passing_effects);
 }
 
 }  // namespace

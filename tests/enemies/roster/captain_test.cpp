@@ -23,9 +23,9 @@ TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
   s.run_until([] { return exists<obj_frontcanonbomb>(); });
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
 
-  constexpr double under_a_mark = 44 * cell, at_a_trigger = 34 * cell;  // x in foes_captain_b
-  s.player.x = under_a_mark;  // it aims at him while the captain is sent away
-  s.stage.run(10).player().x = at_a_trigger;
+  constexpr double at_a_mark = 44 * cell, at_trigger_that_sends_him_away = 34 * cell;  // x in foes_captain_b
+  s.player.x = at_a_mark;
+  s.stage.run(10).player().x = at_trigger_that_sends_him_away;  // while the mark still aims
   s.stage.run(100);
   auto lit_marks = [] {
     int lit = 0;
@@ -62,7 +62,8 @@ TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
     Stage s(beach);
     make<obj_frontcanongoblin>(0, 0);
     make<obj_ratblock>(rats_at, 0).room_start();
-    make<obj_frontcanoncrosshair>(rats_at + 32, 32).threshold_x = reach;
+    auto& mark_on_rats = make<obj_frontcanoncrosshair>(rats_at + cell, cell);
+    mark_on_rats.threshold_x = reach;
     bool stopped = false;
     s.play("right+attack*500", [&](const obj_player1& chef) { stopped |= chef.in(states::bump, states::hurt); });
     EXPECT_EQ(stopped, !in_time);
@@ -73,7 +74,7 @@ TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
 struct CaptainInALevel : Sitting {
   void bring_him_in() {
     begin_in("foes_captain_a", "entrance");
-    player().invtime = 100000;
+    player().invtime = 100000;  // frames in which nothing hurts him
     play("right>640 none");
     wait_until([] { return the<obj_frontcanongoblin>().state == obj_frontcanongoblin::firing; });
   }

@@ -94,7 +94,25 @@ TEST_F(Chargers, ADemonIsThrownBackWhenItHurtsThePlayer) {
   EXPECT_EQ(demon.state, states::chase);
 }
 
-TEST_F(Chargers, ARobotUsesTheAttackThatItsRoomChooses) {
+struct Attack {
+  bool hurts_player = false, ends_at_wall = false;
+};
+// What a robot with this attack does when the player stands so far from it.
+Attack attack_of_robot(int chosen, double distance) {
+  Stage stage(hall);
+  const obj_player& player = stage.run(1).player();
+  auto& robot = make<obj_robot>(player.x + distance, player.y);
+  robot.chosenstate = chosen;
+  Attack attack;
+  for (int i = 0; i < 110; ++i) {
+    stage.run(1);
+    attack.hurts_player |= player.state == states::hurt;
+    attack.ends_at_wall |= robot.state == states::stun;
+  }
+  return attack;
+}
+
+TEST(Robot, UsesTheAttackThatItsRoomChooses) {
   struct Case {
     int chosen;
     bool reaches_far = false, ends_at_wall = false;
@@ -103,22 +121,12 @@ TEST_F(Chargers, ARobotUsesTheAttackThatItsRoomChooses) {
        {Case{.chosen = states::slap}, Case{.chosen = states::tackle},
         Case{.chosen = states::throw_, .reaches_far = true},
         Case{.chosen = states::mach1, .reaches_far = true, .ends_at_wall = true}}) {
-    for (const bool is_near : {true, false}) {
-      const double side = is_near ? 60 : 300;
-      SCOPED_TRACE(std::string(states::name(chosen)) + " from " + std::to_string(side));
-      Stage again(hall);
-      again.run(1);
-      auto& robot = make<obj_robot>(again.player().x + side, again.player().y);
-      robot.chosenstate = chosen;
-      bool hurt = false, bumped = false;
-      for (int i = 0; i < 110; ++i) {
-        again.run(1);
-        hurt |= again.player().state == states::hurt;
-        bumped |= robot.state == states::stun;
-      }
-      EXPECT_EQ(hurt, is_near || reaches_far);
-      EXPECT_EQ(bumped, ends_at_wall);
-    }
+    SCOPED_TRACE(states::name(chosen));
+    const Attack from_near = attack_of_robot(chosen, 60), from_afar = attack_of_robot(chosen, 300);
+    EXPECT_TRUE(from_near.hurts_player);
+    EXPECT_EQ(from_afar.hurts_player, reaches_far);
+    EXPECT_EQ(from_near.ends_at_wall, ends_at_wall);
+    EXPECT_EQ(from_afar.ends_at_wall, ends_at_wall);
   }
 }
 

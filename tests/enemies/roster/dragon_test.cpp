@@ -8,8 +8,9 @@ namespace {
 
 TEST(Dragon, BreathesTwoFlamesAndShakesDownFiveBalls) {
   Meeting s(room_named("foes_dragon"));
+  constexpr int between_flames = 30;  // frames
   s.run_until([] { return exists<obj_cheesedragonflames>(); });
-  EXPECT_EQ(s.run_until([] { return count<obj_cheesedragonflames>() == 2; }), 30);
+  EXPECT_EQ(s.run_until([] { return count<obj_cheesedragonflames>() == 2; }), between_flames);
   s.run_until([&] { return s.player.state == states::fireass; });
   s.stage.find<obj_cheesedragon>().stomps_next = true;
   s.run_until([] { return count<obj_bowlingball>() == 5; });
@@ -18,7 +19,7 @@ TEST(Dragon, BreathesTwoFlamesAndShakesDownFiveBalls) {
 
 TEST(Dragon, DiesOfJunkAndLeavesItsKey) {
   Meeting s(room_named("foes_dragon"));
-  s.stage.play("right>150 right+slap*10 right>520 none*5 slap*2 none");
+  s.stage.play("right>150 right+slap*10").play("right>520 none*5 slap*2 none");  // takes the junk, and throws it
   s.run_until([] { return exists<obj_giantkey>(); }, 120);
   restart_room();
   s.stage.run(3);

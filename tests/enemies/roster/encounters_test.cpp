@@ -71,14 +71,22 @@ TEST(Encounters, EachFoeLandsItsAttack) {
   }
 }
 
+bool runs_at(const obj_player& player, const obj_baddie& foe) {
+  constexpr double running_speed = 4, same_level = 40;  // pixels a frame, and pixels
+  const bool comes_nearer = foe.hsp * sign(foe.x - player.x) < -running_speed;
+  return comes_nearer && std::abs(foe.y - player.y) < same_level && player.grounded;
+}
+
+std::string keys_to_parry(const obj_baddie& foe, const obj_player& player) {
+  constexpr double near_enough = 90;  // pixels
+  return std::abs(foe.x - player.x) < near_enough ? "none taunt none*10" : "none";
+}
+
 // Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
 std::string keys_against(const obj_baddie& foe, const obj_player& player) {
-  const double to_foe = foe.x - player.x;
-  const double foe_height = player.y - foe.y;  // above the player; negative: below
-  constexpr double running_speed = 4, same_level = 40, near_enough_to_parry = 90;  // pixels a frame, and pixels
-  const bool comes = foe.hsp * sign(to_foe) < -running_speed && std::abs(foe_height) < same_level && player.grounded;
-  if (comes) return std::abs(to_foe) < near_enough_to_parry ? "none taunt none*10" : "none";
+  if (runs_at(player, foe)) return keys_to_parry(foe, player);
 
+  const double foe_height = player.y - foe.y;  // above the player; negative: below
   constexpr int frames_to_strike = 24;
   const double meeting_x = foe.x + foe.hsp * frames_to_strike;  // where the enemy will be then
   const double to_meeting = std::abs(meeting_x - player.x);
@@ -135,7 +143,8 @@ TEST(Encounters, NoEnemyWalksOnTheSpot) {
           stage.run(1);
           // An enemy that vanishes and comes back (`alpha`) may stand still meanwhile.
           const bool on_foot = foe.alpha == 1 && foe.in(states::walk, states::chase, states::charge);
-          frames_on_the_spot += on_foot && foe.x == was && std::string_view(foe.sprite->name).ends_with("_walk");
+          const bool shows_walk = std::string_view(foe.sprite->name).ends_with("_walk");
+          if (on_foot && shows_walk && foe.x == was) ++frames_on_the_spot;
         }
         EXPECT_LT(frames_on_the_spot, 60) << breed.kind->name << " from " << side;
       }
@@ -145,8 +154,8 @@ TEST(Encounters, NoEnemyWalksOnTheSpot) {
 TEST(Encounters, EndTheSameWithTheSameKeys) {
   auto fight = [](const char* room) {
     Stage stage(room_named(room));
-    // Each round the player runs, leaps, grabs, waits, throws, and presses C.
-    for (int i = 0; i < 8; ++i) stage.play("right+attack*70 right+attack+jump*20 right+slap*20 none*40 slap*3 C*2");
+    // Each round the player runs, leaps, grabs, waits, throws and taunts.
+    for (int i = 0; i < 8; ++i) stage.play("right+attack*70 right+attack+jump*20 right+slap*20 none*40 slap*3 taunt*2");
     std::string outcome = concat(stage.player().x, " ", global.collect, " ", chance.whole(0, 1000000));
     for (auto& enemy : all<obj_baddie>()) outcome += concat(", ", enemy.x, " ", enemy.y, " ", enemy.state);
     return outcome;

@@ -19,7 +19,7 @@
 namespace {
 
 struct Fighters : Meetings {
-  // For an enemy that stands exactly where its sight ends
+  // For an enemy that stands exactly where its sight ends: 150 pixels from him for a red thug, 200 for a ninja
   void come_into_sight() { player.x += 1; }
 };
 
@@ -85,7 +85,7 @@ TEST_F(Fighters, ANinjaLeavesItsDisguiseInvincibleAndAnEliteFiresThreeShots) {
 
 TEST_F(Fighters, ASoldiersBushRaisesNoDustWhenThePlayerEnters) {
   auto& soldier = put<obj_soldier>(450);
-  EXPECT_EQ(frames_until([&] { return soldier.landed; }, 30), -1);
+  EXPECT_EQ(frames_until([&] { return soldier.landed; }, 30), never);
 }
 
 TEST_F(Fighters, ASoldierFiresThreeShotsWithRecoilAndAParriedOneKillsHim) {
@@ -120,7 +120,7 @@ TEST_F(Fighters, ATurretFiresFourteenShotsAheadAndDiesOfThreeSeparateHits) {
     stage.run(16);
   }
   EXPECT_FALSE(turret);
-  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.collect, 0) << "a turret should pay nothing";
 }
 
 TEST_F(Fighters, ATankShootsTheWayItFaces) {
@@ -141,7 +141,7 @@ TEST_F(Fighters, ATankWithAnImpossibleContentComplainsAndNeverRunsOutOfSlimes) {
     EXPECT_EQ(count<obj_cheeseslime>(), 1);
     destroy_all<obj_cheeseslime>();
   }
-  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.collect, 0) << "slimes out of a tank should pay nothing";
 }
 
 TEST_F(Fighters, ATankFallsIntoFourPieces) {

@@ -113,14 +113,14 @@ TEST_F(Flyers, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
   EXPECT_NEAR(frames_in(*ghoul, states::punch), 45, 1);
   EXPECT_NEAR(ghoul->x - ghoul->start_x, width_of_swoop, 10);
   EXPECT_EQ(ghoul->y, ghoul->start_y);
-  EXPECT_EQ(ghoul->facing(), -1);
+  EXPECT_EQ(ghoul->facing(), -1) << "it has passed the player, and should have turned to him";
 
   make<obj_solid>(player.x + 100, player.y - 200).scale_y = 7;
   ghoul->be_thrown_back(0, 0);
   frames_until([&] { return !ghoul || ghoul->state == states::idle; });
   ASSERT_TRUE(ghoul);
   EXPECT_EQ(ghoul->x, ghoul->start_x);
-  EXPECT_EQ(ghoul->facing(), 1);
+  EXPECT_EQ(ghoul->facing(), 1) << "it should look at the player from its place";
 }
 
 TEST_F(Flyers, OnlyTheCrossKillsAGhostKnight) {
@@ -155,7 +155,7 @@ TEST_F(Flyers, ABeeWaitsStingsAndSparesAPlayerInAScene) {
   stage.run(30);
   EXPECT_EQ(bee.x, bee.start_x);
   EXPECT_NEAR(frames_in(player, states::bee), 150, 1);
-  EXPECT_NEAR(frames_in(bee, bee.stings), 60, 1);
+  EXPECT_NEAR(frames_in(bee, bee.leaves), 60, 1);
   player.state = states::actor;
   bee.touch(player);
   EXPECT_EQ(player.state, states::actor);
@@ -199,8 +199,9 @@ TEST_F(Flyers, ASlimeThrownUpKillsTheSanta) {
   ASSERT_EQ(player.state, states::grab);
   const Ref<obj_fakesanta> santa = put<obj_fakesanta>(0, 150);
   santa->random_buffer = 1000;
-  run_until([&] { return santa->x < player.x - 100; });
-  run_until([&] { return santa->x > player.x + 10; });
+  constexpr double far_to_the_left = -100, just_past_the_player = 10;  // pixels from him: the slime takes a moment
+  run_until([&] { return santa->x - player.x < far_to_the_left; });
+  run_until([&] { return santa->x - player.x > just_past_the_player; });
   stage.play("up+slap up*40");
   EXPECT_FALSE(santa);
 }

@@ -26,24 +26,25 @@ struct Meeting {
   }
 
   static constexpr int too_long = 900;  // frames
+  static constexpr int never = -1;
 
-  // Runs until `happens` is true. Returns the number of frames, or -1 if that takes too long.
+  // Runs until `happens` is true. Returns the number of frames, or `never` if that takes too long.
   template <class Test>
   int frames_until(Test happens, int most = too_long) {
     for (int frames = 0; frames <= most; ++frames, stage.run(1))
       if (happens()) return frames;
-    return -1;
+    return never;
   }
   // Like `frames_until`, but ends the test if it takes too long.
   int run_until(const std::function<bool()>& happens, int most = too_long, int line = __builtin_LINE()) {
     const int frames = frames_until(happens, most);
-    if (frames < 0) throw std::runtime_error("waited in vain in line " + std::to_string(line));
+    if (frames == never) throw std::runtime_error("waited in vain in line " + std::to_string(line));
     return frames;
   }
   // Waits for this state, and returns how long it lasts; 0 if it never comes.
   template <class T>
   int frames_in(const T& one, int state) {
-    if (frames_until([&] { return one.state == state; }) < 0) return 0;
+    if (frames_until([&] { return one.state == state; }) == never) return 0;
     return frames_until([&] { return one.state != state; });
   }
   // How many different Ts appear within so many frames

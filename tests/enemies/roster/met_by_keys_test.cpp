@@ -19,9 +19,13 @@ struct Duellist {
   bool blocked() const { return player.grounded && player.scr_solid(player.x + 20 * player.xscale, player.y - 4); }
   void advance() { stage.play(blocked() ? "none " + way() + "+jump*14" : way()); }
 
+  // Pixels to the enemy within which a move reaches it
+  static constexpr double reach_of_grab = 110, reach_of_uppercut = 70, reach_of_slam = 25, reach_of_jump = 140,
+                          reach_of_parry = 130;
+
   void grab_and_throw() {
     const bool is_above_foe = !player.grounded && gap() < 60;
-    const bool can_grab = player.grounded && gap() < 110 && !blocked();
+    const bool can_grab = player.grounded && gap() < reach_of_grab && !blocked();
     has_lifted |= player.state == states::grab;
     if (player.state == states::grab) stage.play("none*5 slap*2 none*40");
     else if (is_above_foe) stage.play(player.xscale > 0 ? "right" : "left");  // on, and down beside it
@@ -29,15 +33,15 @@ struct Duellist {
     else advance();
   }
   void uppercut() {
-    if (gap() < 70 && player.grounded) stage.play("none up+slap none*15");
+    if (gap() < reach_of_uppercut && player.grounded) stage.play("none up+slap none*15");
     else advance();
   }
   void slam() {
-    if (gap() < 25 && player.y < foe->y - 20) stage.play("none down*15");
-    else if (gap() < 140 && player.grounded) stage.play("none " + way() + "+jump*14");
+    if (gap() < reach_of_slam && player.y < foe->y - 20) stage.play("none down*15");
+    else if (gap() < reach_of_jump && player.grounded) stage.play("none " + way() + "+jump*14");
     else advance();
   }
-  void parry() { stage.play(gap() < 130 ? "none taunt none*10" : "none"); }
+  void parry() { stage.play(gap() < reach_of_parry ? "none taunt none*10" : "none"); }
 };
 
 constexpr int no_attack = -1;
@@ -123,7 +127,9 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
     for (int turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
     EXPECT_EQ(!bot.foe, duel.ending != Ending::withstands);
     const bool survives_grabs = bot.foe && duel.answer == grab;
-    EXPECT_TRUE(bot.has_lifted || !survives_grabs) << "the player should have lifted it";
+    if (survives_grabs) {
+      EXPECT_TRUE(bot.has_lifted) << "the player should have lifted it";
+    }
     if (duel.ending == Ending::leaves_a_trap) expect_trap(stage);
   }
 }

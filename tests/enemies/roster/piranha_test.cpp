@@ -34,11 +34,19 @@ TEST(Piranha, PrefersAHamAndDiesOfAParry) {
   EXPECT_FALSE(s.player.hurted);
 }
 
+// The flying piranha is a missile with another picture.
 TEST(Piranha, TheFlyingPiranhaBitesAndFliesOn) {
   Meeting s;
   s.put<obj_pineappleprojectilespawn>(200);
   s.run_until([&] { return s.player.state == states::hurt; });
   s.stage.run(2);
+  EXPECT_TRUE(exists<obj_bazooka>());
+}
+
+TEST(Piranha, AShotKillsTheFlyingPiranha) {
+  Meeting s;
+  s.put<obj_pineappleprojectilespawn>(200);
+  s.run_until([] { return exists<obj_bazooka>(); });
   auto& fish = s.stage.find<obj_bazooka>();
   make<obj_shotgunbullet>(fish.x, fish.y).spd = 0;
   s.stage.run(2);

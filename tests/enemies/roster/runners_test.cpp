@@ -43,7 +43,8 @@ TEST_F(Runners, AFarmerWhoLosesThePlayerTiresAndWalks) {
   player.x += 20;
   ASSERT_GE(frames_until([&] { return farmer.state == states::charge; }), 0);
   hang_out_of_sight();
-  EXPECT_NEAR(frames_in(farmer, states::charge), 90, 1);
+  constexpr int runs_on_for = 30, slows_down_for = 60;  // frames
+  EXPECT_NEAR(frames_in(farmer, states::charge), runs_on_for + slows_down_for, 1);
   EXPECT_FALSE(farmer.idle);
   stage.run(1);
   EXPECT_FALSE(exists<obj_forkhitbox>());
@@ -139,10 +140,11 @@ TEST_F(Runners, ARatsLungeSparesARollingPlayer) {
 
 TEST_F(Runners, ARatWaitsAndDashesForSixteenFrames) {
   be_safe();
+  constexpr int waits_for = 50, dashes_for = 16;  // frames
   auto& rat = put<obj_badrat>(150);
-  EXPECT_EQ(run_until([&] { return rat.state == states::throw_; }), 50);
+  EXPECT_EQ(run_until([&] { return rat.state == states::throw_; }), waits_for);
   run_until([&] { return rat.sprite == spr_badrat_attack2; });
-  EXPECT_EQ(run_until([&] { return rat.sprite != spr_badrat_attack2; }), 16);
+  EXPECT_EQ(run_until([&] { return rat.sprite != spr_badrat_attack2; }), dashes_for);
 }
 
 TEST_F(Runners, AHenSleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
@@ -153,7 +155,7 @@ TEST_F(Runners, AHenSleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
   player.x += 20;
   run_until([&] { return hen.state == states::charge; });
   EXPECT_EQ(hen.facing(), 1);
-  EXPECT_EQ(run_until([] { return exists<obj_banditochicken_dynamite>(); }), 100);
+  EXPECT_EQ(run_until([] { return exists<obj_banditochicken_dynamite>(); }), hen.frames_to_throw);
 }
 
 TEST_F(Runners, AHensDynamiteSparesHerAndRatBlocks) {
@@ -207,22 +209,23 @@ TEST(Sleepers, StillHurtWhenTheyWakeInTheMiddleOfAnAttack) {
     Kind &foe, &hitbox;
     bool elite = false;
   };
-  for (auto [kind, hitbox, elite] :
-       {Case{obj_peasanto::kind, obj_peasantohitbox::kind}, Case{obj_weeniesquire::kind, obj_forkhitbox::kind},
-        Case{obj_tank::kind, obj_minijohn_hitbox::kind, true}, Case{obj_robot::kind, obj_forkhitbox::kind},
-        Case{obj_farmerbaddie::kind, obj_forkhitbox::kind}}) {
-    SCOPED_TRACE(kind.name);
+  for (const Case& one : {Case{.foe = obj_peasanto::kind, .hitbox = obj_peasantohitbox::kind},
+                          Case{.foe = obj_weeniesquire::kind, .hitbox = obj_forkhitbox::kind},
+                          Case{.foe = obj_tank::kind, .hitbox = obj_minijohn_hitbox::kind, .elite = true},
+                          Case{.foe = obj_robot::kind, .hitbox = obj_forkhitbox::kind},
+                          Case{.foe = obj_farmerbaddie::kind, .hitbox = obj_forkhitbox::kind}}) {
+    SCOPED_TRACE(one.foe.name);
     Meeting meeting;
     meeting.be_safe();
-    auto& foe = static_cast<obj_baddie&>(make(kind, meeting.player.x + 190, meeting.player.y));
-    foe.elite = elite;
-    meeting.run_until([&blow = hitbox] { return count(blow) == 1; });
+    auto& foe = static_cast<obj_baddie&>(make(one.foe, meeting.player.x + 190, meeting.player.y));
+    foe.elite = one.elite;
+    meeting.run_until([&] { return count(one.hitbox) == 1; });
     put_to_sleep(foe);
     meeting.stage.run(3);
-    EXPECT_EQ(count(hitbox), 0);
+    EXPECT_EQ(count(one.hitbox), 0);
     wake(foe);
     meeting.stage.run(2);
-    EXPECT_EQ(count(hitbox), 1);
+    EXPECT_EQ(count(one.hitbox), 1);
   }
 }
 

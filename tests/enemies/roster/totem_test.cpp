@@ -8,6 +8,7 @@
 
 namespace {
 
+// `totemmult` is the part of the level's music that the dance takes away.
 TEST(Totem, TwoHowlersDanceToAndFroAndBringThunder) {
   Tracks tracks;
   tracks.add("sfx_enemies_tribaldance");

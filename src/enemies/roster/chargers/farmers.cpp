@@ -28,8 +28,9 @@ obj_farmerbaddie3::obj_farmerbaddie3() {
   has_fork = false;
 }
 
+// `jump` and `charge` are the farmers' own: `decide` runs them.
 void obj_farmerbaddie::run_state() {
-  if (state == states::walk && idle) {
+  if (stands_ready()) {
     sprite = readyspr;
     hsp = Approach(hsp, 0, 1);
   } else if (state != states::charge) {
@@ -42,11 +43,7 @@ void obj_farmerbaddie::decide() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (state == states::walk) watch(*player);
-  if (state == states::jump && stands()) {
-    state = states::charge;
-    attackspeed = full_speed;
-    play_charge_sound();
-  }
+  if (state == states::jump && stands()) start_running();
   if (state == states::charge) run(*player);
 }
 
@@ -63,6 +60,12 @@ void obj_farmerbaddie::watch(const obj_player& player) {
   show(ragespr);
   hsp = 0;
   vsp = -5;
+}
+
+void obj_farmerbaddie::start_running() {
+  state = states::charge;
+  attackspeed = full_speed;
+  play_charge_sound();
 }
 
 void obj_farmerbaddie::run(const obj_player& player) {

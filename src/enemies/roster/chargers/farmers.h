@@ -25,7 +25,9 @@ struct obj_farmerbaddie : obj_baddie {
  private:
   bool outofsight_ = false;  // has lost sight of the player
   int waitbuffer_ = 0;       // frames until it slows down, once it has lost sight of the player
+  bool stands_ready() const { return state == states::walk && idle; }
   void watch(const obj_player& player);
+  void start_running();
   void run(const obj_player& player);
   void change_pace(bool sees_player);
 };

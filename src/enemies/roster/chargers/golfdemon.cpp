@@ -20,29 +20,38 @@ void obj_golfdemon::calm_down() {
   if (state != states::hit) invincible = false;
 }
 
+static bool hears(const obj_golfdemon& demon, const obj_player& player) {
+  constexpr double reach = 200;  // pixels
+  return std::abs(player.x - demon.x) < reach && std::abs(player.y - demon.y) < reach;
+}
+
 // Sits still until a player is near, and then wakes up, even if the player leaves.
 void obj_golfdemon::doze() {
   hsp = 0;
   const auto* player = first<obj_player1>();
-  if (sprite != spr_golfdemon_idle2) {
+  const bool wakes_up = sprite == spr_golfdemon_idle2;
+  if (!wakes_up) {
     sprite = spr_golfdemon_idle;
-    constexpr double hears = 200;  // pixels
-    if (!player || std::abs(player->x - x) >= hears || std::abs(player->y - y) >= hears) return;
+    if (!player || !hears(*this, *player)) return;
     sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
     show(spr_golfdemon_idle2);
+  } else if (at_last_frame()) {
+    idle = false;
+    begin_chase();
+    if (player) face(*player);
+    alarms[trail_alarm] = 30;
   }
-  if (!at_last_frame()) return;
-  idle = false;
-  get_up();  // and begin the chase
-  if (player) face(*player);
-  alarms[trail_alarm] = 30;
+}
+
+void obj_golfdemon::begin_chase() {
+  obj_baddie::get_up();
+  state = states::chase;
+  movespeed = breed->chases;
 }
 
 void obj_golfdemon::get_up() {
-  obj_baddie::get_up();
-  if (idle) return;
-  state = states::chase;
-  movespeed = breed->chases;
+  if (idle) obj_baddie::get_up();
+  else begin_chase();
 }
 
 // The more demons are in view, the quieter is each of them.

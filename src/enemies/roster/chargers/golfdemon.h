@@ -24,6 +24,7 @@ struct obj_golfdemon : obj_baddie {
   enum Alarms { trail_alarm = own_alarm };
   SoundEvent snd_;
   void doze();
+  void begin_chase();
   void calm_down();
   void roar();
 };

@@ -17,8 +17,9 @@ void obj_minijohn::create() {
 
 void obj_minijohn::run_state() {
   if (state == states::underground) return wait_in_ground();
-  if (state == states::punch) return punch();
-  obj_baddie::run_state();
+  if (state != states::punch) return obj_baddie::run_state();
+  if (sprite == spr_minijohn_punchstart) wind_up_punch();
+  if (sprite != spr_minijohn_punchstart) punch();
 }
 
 void obj_minijohn::keep_chasing() {
@@ -48,18 +49,19 @@ void obj_minijohn::start_punch(const obj_player& player) {
   face(player);
   state = states::punch;
   show(spr_minijohn_punchstart);
-  rest_ = rest_after_punch;
+  rest_ = rest_after_punch;  // counts if a blow interrupts the punch; otherwise the rest begins after it
+}
+
+void obj_minijohn::wind_up_punch() {
+  hsp = Approach(hsp, 0, 1);
+  if (!at_last_frame()) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+  punchspd_ = 8;
+  show(spr_minijohn_punch);
+  strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
 }
 
 void obj_minijohn::punch() {
-  if (sprite == spr_minijohn_punchstart) {
-    hsp = Approach(hsp, 0, 1);
-    if (!at_last_frame()) return;
-    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
-    punchspd_ = 8;
-    show(spr_minijohn_punch);
-    strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
-  }
   hsp = punchspd_ * facing();
   if (danger_ahead()) hsp = punchspd_ = 0;
   punchspd_ = Approach(punchspd_, 0, 0.25);
@@ -83,15 +85,14 @@ void obj_minijohn::rage() {
 // Waits in the ground until a player comes near, digs itself out, jumps, and lands.
 void obj_minijohn::wait_in_ground() {
   hsp = 0;
-  const bool has_jumped = sprite == spr_minijohn_stun;  // which only `jump_out` shows here
-  if (has_jumped) {
+  if (has_jumped_) {
     if (stands()) keep_chasing();
     return;
   }
   vsp = std::max(vsp, 0.0);
   sprite = spr_minijohn_ground;
   if (underground) listen();
-  if (!underground && at_last_frame()) jump_out();
+  else if (at_last_frame()) jump_out();
 }
 
 void obj_minijohn::listen() {
@@ -104,6 +105,7 @@ void obj_minijohn::listen() {
 }
 
 void obj_minijohn::jump_out() {
+  has_jumped_ = true;
   show(spr_minijohn_stun);
   vsp = -4;
   for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);

@@ -14,12 +14,14 @@ struct obj_minijohn : obj_baddie {
   void rage() override;
 
  private:
-  double punchspd_ = 0;  // pixels a frame, which a punch carries it ahead
-  int rest_ = 0;         // frames until the next punch
+  double punchspd_ = 0;      // pixels a frame, which a punch carries it ahead
+  int rest_ = 0;             // frames until the next punch
+  bool has_jumped_ = false;  // out of the ground
   void wait_in_ground();
   void listen();
   void jump_out();
   void start_punch(const obj_player& player);
+  void wind_up_punch();
   void punch();
   void begin_chase();
   void keep_chasing();

@@ -7,8 +7,9 @@
 DEFINE_KIND(obj_tank)
 DEFINE_KIND(obj_minijohn_hitbox)
 
-Kind& obj_tank::product() const { return content && content->is(obj_baddie::kind) ? *content : usual_enemy(); }
-std::string obj_tank::complaint() const { return &product() == content ? "" : "has a content that is no enemy"; }
+static bool is_enemy(const Kind* content) { return content && content->is(obj_baddie::kind); }
+Kind& obj_tank::product() const { return is_enemy(content) ? *content : usual_enemy(); }
+std::string obj_tank::complaint() const { return is_enemy(content) ? "" : "has a content that is no enemy"; }
 
 void obj_tank::run_state() {
   if (state == states::stun) reel();
@@ -62,7 +63,7 @@ void obj_tank::rage() {
   } else if (hsp == 0) {
     --slope_buffer_;
   } else {
-    slope_buffer_ = patience;
+    slope_buffer_ = patience_on_the_way;
   }
   hsp = 8 * facing();
   const bool has_smashed_block = smash_block(hsp);
@@ -78,6 +79,7 @@ void obj_tank::crash() {
   slope_buffer_ = patience_at_start;
 }
 
+// Leaves its wreck, and three enemies of the kind that it makes.
 void obj_tank::leave_remains() {
   obj_baddie::leave_remains();
   for (int i = 0; i < 3; ++i) make<obj_sausageman_dead>(x, y).sprite = breed_of(product()).looks.spr_dead;

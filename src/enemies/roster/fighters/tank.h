@@ -20,7 +20,7 @@ struct obj_tank : obj_baddie {
   std::string complaint() const override;
 
  private:
-  static constexpr int patience_at_start = 8, patience = 12;  // frames
+  static constexpr int patience_at_start = 8, patience_on_the_way = 12;  // frames
   int slope_buffer_ = patience_at_start;  // frames for which a tank that rams may still stand on the spot
   Kind& product() const;  // `content`, or the usual enemy if that is no enemy
   void make_enemy();
@@ -28,7 +28,8 @@ struct obj_tank : obj_baddie {
   void crash();
 };
 
-// The hitbox of a tank that rams. Unlike that of other attacks, it hurts from its first frame.
+// The hitbox of a tank that rams. Despite its name no minijohn has it. Unlike that of other attacks, it hurts from its
+// first frame.
 struct obj_minijohn_hitbox : Instance {
   KIND(obj_minijohn_hitbox, Instance)
   TOUCHES(obj_player)

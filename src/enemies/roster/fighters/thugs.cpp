@@ -52,46 +52,13 @@ void Thug::stand_or_chase() {
 void Thug::close_in(const obj_player& player, double until) {
   const bool near = std::abs(player.x - x) < until;
   if (near) {
-    const bool jumps_off = vsp <= -1;
-    const bool stops = grounded && !jumps_off;
+    const bool is_about_to_take_off = vsp <= -1;
+    const bool stops = grounded && !is_about_to_take_off;
     hsp = stops ? 0 : feet.speed * facing();
   } else if (grounded) {
     face(player);
     hsp = feet.speed * facing();
   }
-}
-
-void Thug::wind_up() {
-  chasing = true;
-  state = states::charge;
-  attack_count = winds_up_for;
-  hsp = 0;
-}
-
-void Thug::start_throw(Sprite look) {
-  state = states::throw_;
-  show(look);
-  bombreset = hsp = 0;
-}
-
-void Thug::throw_after_wind_up(Sprite look) {
-  if (state != states::charge) return;
-  if (attack_count <= 0) start_throw(look);
-  --attack_count;
-}
-
-void Thug::throw_at_first_sight(const obj_player& player, Sprite look) {
-  if (!sees(player, {.width = 1900, .height = 540, .plumb = true})) return;
-  chasing = true;
-  face(player);
-  start_throw(look);
-}
-
-
-bool Thug::can_throw_at(const obj_player& player) const {
-  if (bombreset > 0 || !sees(player, breed->sight)) return false;
-  const Instance* wall = obstacles::wall_ahead(*this);
-  return !wall || (x < wall->x) == (player.x < wall->x);
 }
 
 // True in front of a wall, a platform or a gap, unless the player is below.
@@ -110,6 +77,38 @@ void Thug::jump_obstacles(const obj_player& player) {
   show(spr_shrimp_jump);
   hsp = feet.speed * facing();
   vsp = -jump_speed;
+}
+
+void Thug::wind_up() {
+  chasing = true;
+  state = states::charge;
+  attack_count = winds_up_for;
+  hsp = 0;
+}
+
+bool Thug::can_throw_at(const obj_player& player) const {
+  if (bombreset > 0 || !sees(player, breed->sight)) return false;
+  const Instance* wall = obstacles::wall_ahead(*this);
+  return !wall || (x < wall->x) == (player.x < wall->x);
+}
+
+void Thug::throw_at_first_sight(const obj_player& player, Sprite look) {
+  if (!sees(player, {.width = 1900, .height = 540, .plumb = true})) return;
+  chasing = true;
+  face(player);
+  start_throw(look);
+}
+
+void Thug::throw_after_wind_up(Sprite look) {
+  if (state != states::charge) return;
+  if (attack_count <= 0) return start_throw(look);
+  --attack_count;
+}
+
+void Thug::start_throw(Sprite look) {
+  state = states::throw_;
+  show(look);
+  bombreset = hsp = 0;
 }
 
 // ---- The red thug ------------------------------------------------------------------------------
@@ -178,18 +177,20 @@ void obj_thug_red::rage() {
   if (at_last_frame()) end_rage();
 }
 
-// ---- The blue thug, the green thug and his junk ------------------------------------------------
+// ---- The blue thug -----------------------------------------------------------------------------
 
+// Both turns count the same wind-up down. On the ground it always ends in the second one, with a knife. After a wind-up
+// in the air the first one ends it, with a red thug's punch.
 void obj_thug_blue::run_state() {
-  obj_thug_red::run_state();  // winds up when the player is near: `throw_from_afar` makes a throw of that
+  obj_thug_red::run_state();
   const auto* player = first<obj_player1>();
   if (!alive() || !player) return;
   if (bombreset > 0) --bombreset;
-  throw_from_afar(*player);
+  think_for_itself(*player);
   follow_state();
 }
 
-void obj_thug_blue::throw_from_afar(const obj_player& player) {
+void obj_thug_blue::think_for_itself(const obj_player& player) {
   stand_or_chase();
   if (on_guard()) throw_at_first_sight(player, spr_shrimp_knife);
   if (state == states::chase) {
@@ -199,6 +200,8 @@ void obj_thug_blue::throw_from_afar(const obj_player& player) {
   }
   throw_after_wind_up(spr_shrimp_knife);
 }
+
+// ---- The green thug and his junk ---------------------------------------------------------------
 
 void obj_thug_green::think(const obj_player& player) {
   stand_or_chase();

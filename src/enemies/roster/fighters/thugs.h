@@ -20,16 +20,20 @@ struct Thug : obj_baddie {
   Footwork feet{.speed = Footwork::top_speed};
   virtual void think(const obj_player& /*player*/) {}  // guards, chases and attacks, each thug in its own way
   void follow_state();                                 // shows its picture, or runs a state that all enemies have
+
+  // On guard, and on the way to the player
   bool on_guard() const;
   void stand_or_chase();  // in `walk`: stands on guard, or goes on to `chase`
   void close_in(const obj_player& player, double until);
-  void wind_up();
-  void start_throw(Sprite look);
-  void throw_after_wind_up(Sprite look);
-  void throw_at_first_sight(const obj_player& player, Sprite look);
-  bool can_throw_at(const obj_player& player) const;
   bool must_jump(const obj_player& player) const;
   void jump_obstacles(const obj_player& player);
+
+  // Attacks
+  void wind_up();
+  bool can_throw_at(const obj_player& player) const;
+  void throw_at_first_sight(const obj_player& player, Sprite look);
+  void throw_after_wind_up(Sprite look);
+  void start_throw(Sprite look);
 
  private:
   void show_steps();
@@ -53,15 +57,15 @@ struct obj_thug_red : Thug {
   void dash();
 };
 
-// Keeps its distance and throws knives. It acts twice a frame, first like a red thug and then in its own way: it throws
-// twice as often as others, and lies stunned for half as long.
+// Keeps its distance and throws knives. It is always twice as quick: each frame it takes a red thug's turn, and then one
+// of its own. So it throws twice as often as others, and lies stunned for half as long.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }
   void run_state() override;
 
  private:
-  void throw_from_afar(const obj_player& player);
+  void think_for_itself(const obj_player& player);
 };
 
 // Walks up slowly and throws junk.

@@ -15,7 +15,7 @@ void obj_bee::create() {
   sprite = spr_bee_fly;
   frame_speed = 0.35;
   depth = -10;
-  alarms[sees_player] = 2;
+  look_for_player();
 }
 
 // In a boss's room the bee is the boss.
@@ -23,8 +23,10 @@ void obj_bee::room_start() {
   for (auto& fight : all<Fight>()) fight.bossID = this;
 }
 
+void obj_bee::look_for_player() { alarms[0] = 2; }
+
 void obj_bee::alarm(int) {
-  alarms[sees_player] = 2;
+  look_for_player();
   const auto* player = first<obj_player1>();
   if (!player) return;
   last_seen_at_ = {player->x, player->y};
@@ -38,16 +40,16 @@ void obj_bee::step() {
     case trembles: return scr_bee_hurt();
     case chases: scr_bee_chase(); break;
     case stings: scr_bee_bee(); break;
+    case leaves: fly_off(); break;
   }
   if (x != was) scale_x = sign(x - was);
 }
 
-// A bee that is new or was hit watches the player for half a second, and then flies to where it last saw him. Later it
-// flies on at once, because it sees him more often than it flies.
+// A bee that is new or was hit first watches the player for half a second. Then it flies again and again to where it last
+// saw him.
 void obj_bee::scr_bee_idle() {
-  constexpr int enough = 15;  // sightings
-  if (sightings_ <= enough) return;
-  --sightings_;
+  constexpr int enough = 16;  // sightings
+  if (sightings_ < enough) return;
   target_ = last_seen_at_;
   state = chases;
   fallback_buffer_ = 80;
@@ -67,7 +69,8 @@ void obj_bee::scr_bee_chase() {
 }
 
 void obj_bee::touch(obj_player& player) {
-  if (state == stings || state == trembles || player.state == states::bee || player.beyond_reach()) return;
+  const bool is_busy = state == stings || state == leaves || state == trembles;
+  if (is_busy || player.state == states::bee || player.beyond_reach()) return;
   state = stings;
   player.state = states::bee;
   constexpr int they_run_for = 150;  // frames
@@ -78,7 +81,10 @@ void obj_bee::touch(obj_player& player) {
 
 // Stays close behind the player who was stung.
 void obj_bee::scr_bee_bee() {
-  if (!playerid_) return fly_off();
+  if (!playerid_) {
+    state = leaves;
+    return fly_off();
+  }
   fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);
   --bee_buffer_;
   if (bee_buffer_ <= 0) leave_player();
@@ -90,7 +96,7 @@ void obj_bee::leave_player() {
   hsp = -playerid_->xscale * diagonal;
   vsp = y > room_height() / 2 ? -diagonal : diagonal;
   bee_buffer_ = 60;
-  playerid_.reset();
+  state = leaves;
 }
 
 void obj_bee::fly_off() {

@@ -7,7 +7,7 @@
 struct obj_bee : Thing {
   KIND(obj_bee, Thing)
   TOUCHES(obj_player)
-  enum { waits, chases, stings, trembles } state = waits;
+  enum { waits, chases, stings, leaves, trembles } state = waits;
   int hp = 8;                 // toxic clouds that it takes to kill it
   int inv_timer = 0;          // frames for which it still trembles after a hit
   double hitX = 0, hitY = 0;  // where it trembles
@@ -20,20 +20,20 @@ struct obj_bee : Thing {
   void destroyed() override;
 
  private:
-  enum Alarms { sees_player };
   Point last_seen_at_;        // the player's place, every other frame
-  int sightings_ = 0;         // times that it has seen the player; each flight uses one up
+  int sightings_ = 0;         // times that it has seen the player since it is new or was hit
   Point target_;              // the place to which it flies
   double chase_angle_ = 0;    // degrees
   int fallback_buffer_ = 0;   // frames until it gives up this flight
   int bee_buffer_ = 0;        // frames for which it still follows the player whom it has stung, or flies off
-  Ref<obj_player> playerid_;  // the player whom it has stung; null while it flies off
+  Ref<obj_player> playerid_;  // the player whom it has stung
   // A frame of each state
   void scr_bee_idle();   // waits
   void scr_bee_chase();  // chases
-  void scr_bee_bee();    // stings: stays with the player, and then flies off
+  void scr_bee_bee();    // stings: stays with the player
+  void fly_off();        // leaves
   void scr_bee_hurt();   // trembles
   void leave_player();
-  void fly_off();
+  void look_for_player();
   void fly(double degrees, double speed);
 };

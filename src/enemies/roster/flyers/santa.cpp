@@ -31,7 +31,7 @@ void obj_fakesanta::run_state() {
     scr_event_soundeffect(global.snd_fakesanta, x, y);
   }
   sound_event_instance_set_3d_attributes(global.snd_fakesanta, x, y);
-  if (state == states::stun) grounded = true;  // it gets up in the air
+  if (state == states::stun) grounded = true;  // so that it gets up in the air: others do so only on the ground
   if (state != states::walk) return obj_baddie::run_state();
   const auto* player = first<obj_player1>();
   if (!player) return;
@@ -79,8 +79,9 @@ void obj_fakesanta::drop_present() {
   present.content = can_be_wrapped(content) ? content[chance.whole(0, content.size() - 1)] : &obj_snowman::kind;
 }
 
-// The height below which the santa swings, seen from the player: above him, or just inside a ceiling that is near.
-static double ceiling_over(const obj_player& player) {
+// The height below which the santa swings, in pixels from the player: -250 in the open, or just inside a ceiling that is
+// near, such as -120.
+static double top_of_swing(const obj_player& player) {
   constexpr double looks_up = 270, usual = 250, into_ceiling = 32;  // pixels
   const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - looks_up});
   return ceiling ? ceiling->box().bottom + 1 - player.y - into_ceiling : -usual;
@@ -89,10 +90,10 @@ static double ceiling_over(const obj_player& player) {
 // The santa ducks under the ceiling that is over the player, and flies into any other.
 void obj_fakesanta::swing_over(const obj_player& player) {
   constexpr double across = 288;                      // pixels to either side of the player
-  constexpr double least_drop = 78, most_drop = 170;  // pixels below the ceiling
-  const double ceiling = ceiling_over(player);
+  constexpr double least_drop = 78, most_drop = 170;  // pixels below the top
+  const double top = top_of_swing(player);
   const double to_x = player.x + Wave(-across, across, 7, 0);
-  const double to_y = player.y + player.vsp + Wave(ceiling + least_drop, ceiling + most_drop, 1, 0);
+  const double to_y = player.y + player.vsp + Wave(top + least_drop, top + most_drop, 1, 0);
   x += 0.08 * (to_x - x);
   y += 0.04 * (to_y - y);
 }

@@ -73,8 +73,8 @@ void obj_boulder::lie() {
   stop_flight();
   if (!grounded) return;
   if (sunk_to(stunned, 0)) return get_up();
-  const bool has_chosen_way = stunned <= 1;
-  if (!has_chosen_way && !was_just_run_into) choose_way();
+  const bool gets_up_soon = stunned <= 1;
+  if (!gets_up_soon && !was_just_run_into) choose_way();
 }
 
 // The ground, a ceiling and a wall stop the boulder, but do not harm it.
@@ -91,23 +91,18 @@ void obj_boulder::stop_flight() {
   }
 }
 
-// Every blow turns the boulder to the player. It rolls away from one who has struck it, but towards one who has only
-// run into it. Then it gets up at once.
+// A player who strikes the boulder or runs into it has turned it to himself. It rolls back at one who has run into it, and
+// away from one who has struck it.
 void obj_boulder::choose_way() {
-  if (!stuntouched) scale_x = -scale_x;
-  stunned = 1;
+  const bool was_run_into = stuntouched;
+  if (!was_run_into) scale_x = -scale_x;
+  stunned = 1;  // it gets up soon
 }
 
 void obj_boulder::touch(obj_noisedynamite& dynamite) {
   if (state != states::walk) return;
   const bool has_exploded = dynamite.explode();
   if (has_exploded) sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
-}
-
-// The boulder's death pays nothing, and it is back on the next visit. `end_flight` also calls this for an elite that
-// survives a throw: then nothing happens.
-void obj_boulder::destroyed() {
-  if (!alive()) leave_remains();
 }
 
 void obj_boulderspawner::step() {

@@ -9,12 +9,12 @@ struct obj_boulder : obj_baddie {
   TOUCHES(obj_noisedynamite)
   bool active = false;       // it has been woken
   double b_movespeed = 0;    // pixels a frame
-  bool stuntouched = false;  // a player who ran into it has stunned it, not a blow: then it rolls back at him
+  bool stuntouched = false;  // a player has run into it since it was stunned
 
   void room_start() override;
   void run_state() override;
   void touch(obj_noisedynamite& dynamite);
-  void destroyed() override;
+  void destroyed() override { leave_remains(); }  // it pays nothing, and is back on the next visit
   double lowered() const override { return 0; }
 
  private:

@@ -73,7 +73,8 @@ void obj_frontcanongoblin::draw_screen() {
   const draw::Look look{.scale_x = size, .scale_y = size};
   constexpr double cannon_x = 224, captain_x = 160;  // on a screen of the usual size
   const Sprite cannon = state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon;
-  draw::sprite(cannon, canon_index_, cannon_x * size, draw::height() + 0.9 * sunk() * size, look);
+  constexpr double pace_of_cannon = 0.9;  // it sinks a little slower than the captain
+  draw::sprite(cannon, canon_index_, cannon_x * size, draw::height() + pace_of_cannon * sunk() * size, look);
   draw::sprite(sprite, frame, captain_x * size, draw::height() + sunk() * size, look);
 }
 
@@ -89,8 +90,9 @@ void obj_frontcanongoblin_trigger::room_start() {
 
 void obj_frontcanongoblin_trigger::touch(obj_player&) {
   auto* captain = obj_frontcanongoblin::on_duty();
-  const bool calls_him = !captain && !active;
-  const bool sends_him_away = captain && !start;
+  const bool was_one_touched = active, has_called_him = start;
+  const bool calls_him = !captain && !was_one_touched;
+  const bool sends_him_away = captain && !has_called_him;
   if (calls_him) call_captain();
   if (sends_him_away) captain->leave();
   if (!calls_him && !sends_him_away) return;

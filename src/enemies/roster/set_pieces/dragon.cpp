@@ -95,21 +95,29 @@ void obj_cheesedragon::touch(obj_player& player) {
   knock_back(player, -6, -4);
 }
 
-void obj_cheesedragon::touch(obj_junk& junk) {
+void obj_cheesedragon::show_hit() const {
   for (int i = 0; i < 5; ++i) {
     make<obj_baddiegibs>(x, y);
     make<obj_slapstar>(x, y);
   }
   shake(10, 30);
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+}
+
+void obj_cheesedragon::leave_body() const {
+  constexpr int corpse = 4;  // frame
+  auto& body = make<obj_sausageman_dead>(x, y);
+  body.sprite = spr_cheesedragon_hurt;
+  body.frame = corpse;
+}
+
+void obj_cheesedragon::touch(obj_junk& junk) {
+  show_hit();
   if (lastform) {
-    constexpr int corpse = 4;  // frame
-    auto& body = make<obj_sausageman_dead>(x, y);
-    body.sprite = spr_cheesedragon_hurt;
-    body.frame = corpse;
+    leave_body();
     return destroy(*this);
   }
-  global.baddieroom.add(id());
+  global.baddieroom.add(id());  // already now: it flies away, and is not back on the next visit
   destroy(junk);
   show(spr_cheesedragon_hurt);
   alarms[attack_alarm].stop();

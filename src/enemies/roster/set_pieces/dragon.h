@@ -33,6 +33,8 @@ struct obj_cheesedragon : Instance {
   void start_attack();
   void breathe_flame();
   void stomp();
+  void show_hit() const;
+  void leave_body() const;
   void fly_away();
   void end_animation();
   void leave_key();

@@ -77,22 +77,24 @@ void obj_indiancheese::charge() {
   walk_on();
 }
 
+void obj_indiancheese::start_howling() {
+  show(spr_indiancheese_howl);
+  ragedash = 50;
+  flash = true;
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+}
+
 // Obeys a ghost, which can make the howler throw its axe and jump.
 void obj_indiancheese::be_steered() {
-  // What it does already. Ask this first, because `scr_enemy_ghostpossess` shows another picture.
-  const bool howls = sprite == spr_indiancheese_howl;
-  const bool jumps = sprite == spr_indiancheese_jump && !stands();
+  const Sprite before = sprite;  // says what it does. The ghost's steps show another picture
   obj_player& ghost = *playerid;
   scr_enemy_ghostpossess();
   if (state != states::ghostpossess) return;
-  if (howls) {
+  if (before == spr_indiancheese_howl) {
     if (ragedash > 0) go_on_howling(low_throw, obj_baddiehurtbox::against_enemies);
   } else if (ghost.key_slap2) {
-    show(spr_indiancheese_howl);
-    ragedash = 50;
-    flash = true;
-    create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-  } else if (jumps) {
+    start_howling();
+  } else if (before == spr_indiancheese_jump && !stands()) {
     sprite = spr_indiancheese_jump;
     hold_last_frame();
   } else if (ghost.input_buffer_jump > 0 && stands()) {

@@ -4,7 +4,8 @@
 
 struct obj_totem;
 
-// The howler. It is an elite unless its room says otherwise, and throws an axe.
+// The howler dances round a totem. It is an elite unless its room says otherwise: then it howls at a player, and throws
+// an axe at the end.
 struct obj_indiancheese : obj_baddie {
   KIND(obj_indiancheese, obj_baddie)
   Ref<obj_totem> totemID;
@@ -19,8 +20,9 @@ struct obj_indiancheese : obj_baddie {
 
  private:
   void dance();
-  void go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team);
-  void be_steered();
+  void start_howling();  // for a ghost
+  void go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team);  // near its end the axe flies
+  void be_steered();  // by a ghost
   void jump();
   void hold_last_frame();  // where the animation would begin again
 };

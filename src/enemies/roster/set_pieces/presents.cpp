@@ -28,9 +28,10 @@ struct Pace {
   int from;
   int frames;  // for which the boxes stay shut, and then as long open
 };
-constexpr Pace paces[] = {{hits_in_all, 130}, {17, 100}, {16, 80}, {1, 5}};
+constexpr Pace paces[] = {{.from = hits_in_all, .frames = 130}, {.from = 17, .frames = 100},
+                          {.from = 16, .frames = 80}, {.from = 1, .frames = 5}};
 
-// The figures in the boxes
+// The figures in the boxes: when each joins, and how it comes up, stands there, goes down and is hit
 struct BoxRole {
   int joins_at;  // from then on this figure comes out of its box
   Sprite upspr, spr, downspr, deadspr;
@@ -80,6 +81,8 @@ void obj_presentbox::create() {
   sprite = mask = spr_presentbox_shut;
   frame_speed = 0.35;
   depth = 10;
+  const bool is_first = first<obj_presentbox>() == this;
+  if (!is_first) return;
   global.boxhp = hits_in_all;
   global.boxlist = {"box1", "box2", "box3", "box4", "box5"};
 }
@@ -102,7 +105,7 @@ void obj_presentbox::step() {
     if (outtime <= 0) show(role.downspr);
   } else if (at_last_frame()) {
     if (sprite == role.upspr) open();
-    else begin_round();
+    else begin_round(box_pace());
   }
 }
 
@@ -127,7 +130,7 @@ void obj_presentbox::throw_bomb(const obj_player& player) {
   bomb.scale_x = player.x < x ? -1 : 1;
   bomb.movespeed = 10;
   bomb.vsp = -8;
-  bomb.defused = true;  // despite the name, the fuse burns
+  bomb.light();
 }
 
 obj_player* obj_presentbox::puncher() const {
@@ -158,14 +161,15 @@ void obj_presentbox::take_hit(obj_player* puncher) {
   make<obj_sausageman_dead>(x, y).sprite = box_roles[character].deadspr;
   show(spr_presentbox_shut);
   if (character != prankster) return;
-  begin_round();  // still at the pace of this one, because `boxhp` counts down afterwards
+  const int same_pace = box_pace();  // the next round is no quicker yet
   --global.boxhp;
+  begin_round(same_pace);
 }
 
-void obj_presentbox::begin_round() {
+void obj_presentbox::begin_round(int pace) {
   shuffle();
   for (auto& one : all<obj_presentbox>()) {
-    one.getout = one.outtime = box_pace();
+    one.getout = one.outtime = pace;
     one.show(spr_presentbox_shut);
   }
 }

@@ -38,7 +38,7 @@ struct obj_presentbox : Instance {
   void open();
   void throw_bomb(const obj_player& player);
   void shuffle();
-  void begin_round();
+  void begin_round(int pace);
 };
 
 // Ice that appears in the floor once `global.boxhp` is down to 5.

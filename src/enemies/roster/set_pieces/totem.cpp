@@ -24,14 +24,15 @@ void obj_totem::step() {
   totem_clear();
   recruit();
   if (has_room()) count_skids();
-  if (machslidebuffer > 0) {
-    --machslidebuffer;
-  } else {
-    machslidecount = 0;
-  }
+  if (machslidebuffer > 0) --machslidebuffer;
+  else machslidecount = 0;
 
   active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
   sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
+  sound_dance();
+}
+
+void obj_totem::sound_dance() {
   const bool is_heard = sound_event_instance_is_playing(snd);
   if (active && !is_heard) scr_event_soundeffect(snd, x, y);
   if (!active && is_heard) sound_event_instance_stop(snd);
@@ -77,7 +78,7 @@ void obj_totem::count_skids() {
     if (player.state != states::machslide || !boosts || box_distance(*this, player) > 280) continue;
     machslidebuffer = 30;
     ++machslidecount;
-    if (machslidecount >= skids_for_a_dance) notification_push(Notice::totem_danced_for, {current_room()});
+    if (machslidecount == skids_for_a_dance) notification_push(Notice::totem_danced_for, {current_room()});
   }
 }
 
@@ -105,7 +106,7 @@ void obj_totemcloud::come_or_go() {
   if (is_called == active) return;
   active = is_called;
   show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
-  alarms[0].stop();
+  alarms[attacks].stop();
   sound_event_instance_stop(snd_);
 }
 
@@ -122,7 +123,7 @@ void obj_totemcloud::end_animation() {
     frame_speed = 0;
     return;
   }
-  if (sprite == spr_totemcloud_spawn) alarms[0] = first_bolt_after;
+  if (sprite == spr_totemcloud_spawn) alarms[attacks] = first_bolt_after;
   show(spr_totemcloud_idle);
 }
 
@@ -141,6 +142,6 @@ void obj_totemthunder::step() {
   if (!cloudID || !cloudID->active) remove(*this);
 }
 void obj_totemthunder::alarm(int) {
-  if (cloudID && cloudID->active) cloudID->alarms[0] = next_bolt_after;
+  if (cloudID && cloudID->active) cloudID->alarms[obj_totemcloud::attacks] = next_bolt_after;
   remove(*this);
 }

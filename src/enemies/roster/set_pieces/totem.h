@@ -32,6 +32,7 @@ struct obj_totem : Instance {
   void totem_add(obj_indiancheese& howler);
   void recruit();
   void count_skids();
+  void sound_dance();
 };
 
 // A cloud that comes out and throws a bolt again and again, as long as a totem with its `trigger` is active.
@@ -43,6 +44,7 @@ struct obj_totemcloud : Instance {
   bool do_sound = true;  // its thunder is heard; of several clouds, one is enough
   bool active = false;
   bool shot = false;  // this attack has made its bolt
+  enum Alarms { attacks };
 
   void create() override;
   std::string complaint() const override { return missing_partner<obj_totem>(trigger); }

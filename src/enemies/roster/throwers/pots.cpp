@@ -26,12 +26,14 @@ void obj_cheeserobot::let_go() {
   goop.vsp = goop.grav = 0;
 }
 
+// The first case that fits counts.
 void obj_cheeserobot::touch(obj_player& player) {
   if (state == states::grabbed || player.beyond_reach()) return;
   const bool falls = player.state == states::jump && player.vsp > 0;
+  const bool runs_or_carries = player.in(states::mach2, states::grab);
   if (falls && player.y < y && !player.attacking) return be_stomped(player);
   if (player.state == states::mach1) return meet_jogger(player);
-  if (player.in(states::mach2, states::grab) && grounded) return meet_runner(player);
+  if (runs_or_carries && grounded) return meet_runner(player);
   if (player.attacking && player.state != states::mach2) return meet_striker(player);
   const bool is_busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
   if (!is_busy && player.y >= y && state != states::stun) bounce_apart(player);
@@ -116,7 +118,7 @@ static void pay_for_pot(const obj_cheeserobot& pot) {
   const Payment& payment = payments[std::min<int>(global.combo, std::size(payments) - 1)];
   ++global.combo;
   global.collect += payment.points;
-  global.combotime = 60;  // full again
+  global.combotime = full_combotime;
   if (payment.popup) make(*payment.popup, pot.x, pot.y);
 }
 
@@ -127,7 +129,8 @@ void obj_cheeserobot::destroyed() {
   make<obj_bangeffect>(x, y + 30);
   leave_remains();
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  if (shot) shake(20, 40);
+  const bool was_broken_at_full_speed = shot;
+  if (was_broken_at_full_speed) shake(20, 40);
   else shake(5, 20);
   pay_for_pot(*this);
 }

@@ -16,13 +16,15 @@ void obj_smokingpizzaslice::run_state() {
   wander();
 }
 
-// Draws until the new substate differs from the old one.
-void obj_smokingpizzaslice::change_substate() {
+void obj_smokingpizzaslice::begin(int next) {
+  substate = next;
   substate_buffer = substate_max;
-  const int old = substate;
-  do {
-    substate = chance.one_of({states::walk, states::idle, states::turn});
-  } while (substate == old);
+}
+
+void obj_smokingpizzaslice::change_substate() {
+  int next = substate;
+  while (next == substate) next = chance.one_of({states::walk, states::idle, states::turn});
+  begin(next);
   if (substate == states::walk) scale_x = chance.one_of({-1, 1});
 }
 
@@ -37,19 +39,19 @@ void obj_smokingpizzaslice::wander() {
 }
 
 void obj_smokingpizzaslice::creep() {
-  if (touching<obj_solid>()) --y;  // it was placed in the floor, and rises out of it
+  if (touching<obj_solid>()) --y;  // it was placed in the floor, and rises out of it by a pixel a frame
   else scr_enemy_walk();
 }
 
 void obj_smokingpizzaslice::turn() {
   if (!at_last_frame()) return;
   scale_x = -scale_x;
-  substate = states::idle;
-  substate_buffer = substate_max;
+  begin(states::idle);
   show(idlespr);
 }
 
-// Begins a cough. Coughs and an elite's shots wait for each other.
+// Begins a cough. Coughs wait for the rest after an elite's shot (`ragebuffer`), and shots for that after a cough
+// (`cough_rest_`).
 void obj_smokingpizzaslice::decide() {
   if (state != states::rage) shot_ = false;
   const bool is_ready = state == states::walk && may_rage() && ragebuffer <= 0;
@@ -63,8 +65,7 @@ void obj_smokingpizzaslice::decide() {
 }
 
 void obj_smokingpizzaslice::let_go() {
-  substate = chance.one_in(3) ? states::walk : states::idle;
-  substate_buffer = substate_max;
+  begin(chance.one_in(3) ? states::walk : states::idle);
   sound_event_one_shot_3d("event:/sfx/enemies/coughing", x, y);
   auto& puff = make<obj_smokingprojectile>(x + 50 * facing(), y + 20);
   puff.scale_x = facing();

@@ -20,7 +20,8 @@ struct obj_smokingpizzaslice : obj_baddie {
  private:
   bool shot_ = false;   // has fired in this rage
   int cough_rest_ = 0;  // frames until the next cough
-  void change_substate();
+  void begin(int next);    // substate
+  void change_substate();  // to another one, by chance
   void wander();
   void creep();
   void turn();

@@ -26,7 +26,7 @@ void obj_pizzagoblin::let_go() {
   auto& bomb = make<obj_pizzagoblinbomb>(x, y);
   bomb.scale_x = facing();
   bomb.baddie = true;
-  bomb.defused = true;  // despite the name, the fuse burns
+  bomb.light();
   bomb.movespeed = 5;
   bomb.vsp = -10;
   bomb.countdown = 80;
@@ -81,6 +81,13 @@ void obj_pepgoblin::decide() {
   invincible = kickbuffer > 0;
 }
 
+// Each peel counts those that its monkey has thrown since, itself included. It disappears at the second: so a new peel
+// takes away the last one.
+static void count_peel_of(const obj_swedishmonkey& monkey) {
+  for (auto& peel : all<Peel>())
+    if (peel.baddieID == monkey) ++peel.banana;
+}
+
 // The monkey throws a banana peel behind its back. An elite's peel hurts.
 void obj_swedishmonkey::let_go() {
   Kind& kind = elite ? obj_evilbanana::kind : obj_slipnslide::kind;
@@ -89,9 +96,7 @@ void obj_swedishmonkey::let_go() {
   peel.scale_x = facing();
   peel.hsp = -4 * facing();
   peel.vsp = -5;
-  // Each peel counts those that its monkey has dropped since, itself included. It disappears at the second.
-  for (auto& one : all<Peel>())
-    if (one.baddieID == *this) ++one.banana;
+  count_peel_of(*this);
 }
 
 // ---- The missile thrower -----------------------------------------------------------------------

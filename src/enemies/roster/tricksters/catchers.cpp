@@ -84,13 +84,13 @@ void obj_golfburger::run_state() {
 // ---- The big cheese ----------------------------------------------------------------------------
 
 void obj_bigcheese::touch(obj_player& player) {
-  const bool still_flies_off = hurled_ == player;
-  if (state == states::throwing || still_flies_off || player.beyond_reach()) return;
+  const bool was_just_hurled = hurled_ == player;
+  if (state == states::throwing || was_just_hurled || player.beyond_reach()) return;
   wind_up(spr_bigcheese_throw);
   grip_ = obj_grip::take(*this, player, player.spr_tumble);
 }
 
-// A player counts as hurled for as long as he overlaps the cheese that has thrown him.
+// The player's tumble asks: it begins with no hop and no roll as long as he overlaps the cheese that has thrown him.
 bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
 
 // Catches a ball that moves. One that lies still is left to the player.
@@ -111,10 +111,9 @@ void obj_bigcheese::run_state() {
 
 void obj_bigcheese::throw_on() {
   hsp = 0;
-  if (!shot) {
-    if (picture() < hurls_on) carry();
-    else hurl();
-  }
+  const bool lets_go = picture() >= hurls_on;
+  if (!shot && !lets_go) carry();
+  if (!shot && lets_go) hurl();
   if (at_last_frame()) walk_on();
 }
 

@@ -1,5 +1,5 @@
-// The player's `launch` is true once he has pulled the chain so tight that turning round tears it. `launched` is true
-// for a moment after he has torn it.
+// A ham that chains the player (hamkuff.h). The player's `launch` is true once he has pulled the chain so tight that
+// turning round tears it. `launched` is true for a moment after he has torn it.
 
 #include "enemies/roster/tricksters/hamkuff.h"
 
@@ -129,13 +129,13 @@ void obj_hamkuff::pull(obj_player& player) {
   const bool turns = player.state == states::machslide && player.sprite == player.spr_mach3boost;
   if (turns) {
     player.hsp_carry = -player.hsp;
-    player.launch = true;
+    player.launch = true;  // the chain stays tight while he turns, until he runs off and tears it
     player.movespeed = std::max(player.movespeed - 0.6, 0.0);
     return;
   }
   player.hsp_carry = pull_of_chain(std::abs(player.hsp), std::abs(player.x - x)) * sign(x - player.x);
   if (player.state != states::mach3) return;
-  player.launch = true;
+  player.launch = true;  // he runs so fast that he pulls the chain tight
   player.movespeed = std::min(player.movespeed, 15.0);
 }
 
@@ -144,23 +144,28 @@ static void yank(obj_player& player, double across, double down) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-// Yanks back a player who goes too far or climbs, and hauls him in if the chain is caught on something or too long.
-void obj_hamkuff::rein_in(obj_player& player) {
-  constexpr double deepest = 100, highest = 400, longest_chain = 350;  // pixels
-  const int home = sign(x - player.x);
-  bool is_caught = player.y > y + deepest && any_on_line<obj_solid>({x, y}, {player.x, player.y});
+// A player who runs pulls on the spot. Anybody else is yanked back at the end of the chain.
+static bool yank_home(const obj_hamkuff& hamkuff, obj_player& player) {
+  const bool is_too_far = std::abs(player.x - hamkuff.x) > chain_reach + std::abs(player.movespeed) + 1;
+  if (!is_too_far || player.in(states::mach3, states::mach2, states::machslide, states::bump)) return false;
+  yank(player, 3 * sign(hamkuff.x - player.x), player.vsp);
+  return true;
+}
 
-  const bool is_too_far = std::abs(player.x - x) > chain_reach + std::abs(player.movespeed) + 1;
-  const bool pulls = player.in(states::mach3, states::mach2, states::machslide);  // runs on the spot instead
-  if (is_too_far && !pulls && player.state != states::bump) {
-    yank(player, 3 * home, player.vsp);
-    is_caught = is_caught || player.touching<obj_solid>(player.x + home, player.y);
-  }
-
+static void yank_off_wall(const obj_hamkuff& hamkuff, obj_player& player) {
+  constexpr double highest = 400;  // pixels above the hamkuff
   const bool climbs = player.in(states::grind, states::climbwall, states::Sjumpprep, states::Sjump, states::Sjumpland);
-  if (climbs || player.y < y - highest) yank(player, -3 * player.xscale, -4);
+  if (climbs || player.y < hamkuff.y - highest) yank(player, -3 * player.xscale, -4);
+}
 
-  if (is_caught || box_distance(*this, player) > longest_chain) start_hauling(player);
+void obj_hamkuff::rein_in(obj_player& player) {
+  constexpr double deepest = 100, longest_chain = 350;  // pixels
+  const bool hangs_behind_wall = player.y > y + deepest && any_on_line<obj_solid>({x, y}, {player.x, player.y});
+  const bool was_yanked = yank_home(*this, player);
+  const bool is_stuck = was_yanked && player.touching<obj_solid>(player.x + sign(x - player.x), player.y);
+  yank_off_wall(*this, player);
+  const bool is_chain_too_long = box_distance(*this, player) > longest_chain;
+  if (hangs_behind_wall || is_stuck || is_chain_too_long) start_hauling(player);
 }
 
 void obj_hamkuff::start_hauling(obj_player& player) {
@@ -203,10 +208,15 @@ void obj_hamkuff::watch_for_rat() {
   player->sprite = spr_lonevavevar_idle;
 }
 
-// Chains a running rat in place of the one that was there, which may have been rolled up or under its rider.
-void obj_hamkuff::take_rat(Point at) {
+// The rider's rat may run free, fly as a ball, or be under its rider.
+static void take_away_rat() {
   while (Instance* rat = loose_rat()) remove(*rat);
   for (auto& player : all<obj_player1>()) player.vedir = false;
+}
+
+// Chains the rat, which is a running one from now on.
+void obj_hamkuff::take_rat(Point at) {
+  take_away_rat();
   state = states::blockstance;
   sprite = spr_hamkuff_chain1;
   rat_ = make<obj_brickcomeback>(at.x, at.y);

@@ -21,7 +21,7 @@ struct obj_hamkuff : obj_baddie {
 
  private:
   Ref<obj_brickcomeback> rat_;  // the rat that it has chained; otherwise `playerid` is chained
-  Ref<obj_grip> haul_;          // holds a player whom it hauls back
+  Ref<obj_grip> haul_;          // holds a player whom it hauls back from the end of the chain
 
   const Instance* prisoner() const;  // the rat, or the player; null if there is none
   void unchain();
@@ -29,10 +29,10 @@ struct obj_hamkuff : obj_baddie {
   void meet_rider(obj_player& player);
   void be_smashed();
   void hold_player(obj_player& player);
-  void pull(obj_player& player);
-  void rein_in(obj_player& player);
-  void start_hauling(obj_player& player);
-  void haul(obj_player& player);
+  void pull(obj_player& player);           // slows him down, the more the farther he is
+  void rein_in(obj_player& player);        // yanks him back when he has gone too far
+  void start_hauling(obj_player& player);  // begins to drag him back, when nothing else helps
+  void haul(obj_player& player);           // one frame of that
   void watch_for_rat();
   void take_rat(Point at);
 };

@@ -29,20 +29,21 @@ void obj_pickle::turn_round(bool at_ledge) {
 void obj_pickle::decide() {
   if (state != states::chase) alpha = 1;
   if (!in(states::chase, states::throw_)) attacking = false;
-  if (const auto* player = first<obj_player1>()) {
-    if (state == states::walk && bombreset <= 0 && sees(*player, breed->sight)) start_attack(*player);
-    if (state == states::chase) {
-      if (fade) vanish(*player);
-      else appear(*player);
-    }
-  }
+  if (const auto* player = first<obj_player1>()) stalk(*player);
   if (state != states::secrethide) invincible = attacking;
+}
+
+void obj_pickle::stalk(const obj_player& player) {
+  if (state == states::walk && bombreset <= 0 && sees(player, breed->sight)) start_attack(player);
+  if (state != states::chase) return;
+  if (fade) vanish(player);
+  else appear(player);
 }
 
 void obj_pickle::start_attack(const obj_player& player) {
   state = states::chase;
   attacking = fade = true;
-  pos = sign(x - player.x);  // the side on which it will appear
+  comes_back_on = sign(x - player.x);
 }
 
 void obj_pickle::vanish(const obj_player& player) {
@@ -59,7 +60,7 @@ void obj_pickle::vanish(const obj_player& player) {
 void obj_pickle::come_back_beside(const obj_player& player) {
   const double level = player.y;
   auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };
-  const double beside = player.x + 16 * pos;
+  const double beside = player.x + 16 * comes_back_on;
   double place = fits(beside) ? beside : player.x;
   if (touching<obj_pickle>(place, level)) {
     if (fits(place + cell)) place += cell;

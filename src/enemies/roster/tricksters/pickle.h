@@ -9,7 +9,7 @@ struct obj_pickle : obj_baddie {
   bool walked = false;     // slows down: this surge has reached its top speed
   bool attacking = false;  // from the bow to the blow, when it is `invincible`
   bool fade = false;       // in state `chase`: true while it fades out, false while it appears again
-  int pos = 0;             // the side of the player on which it stood, and appears again: -1, 0 or 1
+  int comes_back_on = 0;   // the side of the player on which it stood, and appears again: -1, 0 or 1
   Ref<obj_pickle> cloneid;  // an elite's assistant, and the assistant's elite
 
   void run_state() override;
@@ -21,6 +21,7 @@ struct obj_pickle : obj_baddie {
 
  private:
   void surge();
+  void stalk(const obj_player& player);
   void start_attack(const obj_player& player);
   void vanish(const obj_player& player);
   void come_back_beside(const obj_player& player);

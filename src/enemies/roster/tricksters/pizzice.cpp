@@ -12,8 +12,8 @@ static constexpr double first_pace = 0.25, full_pace = 1.25;  // of its animatio
 void obj_pizzice::run_state() {
   if (state == states::throw_) return spin();
   frame_speed = 0.35;
-  const bool pause_has_to_wait = state == states::stun && bombreset > 0;
-  if (pause_has_to_wait) ++bombreset;  // `step` takes the frame off again
+  const bool pause_stands_still = state == states::stun && bombreset > 0;
+  if (pause_stands_still) ++bombreset;  // the framework will count this frame off, as it does for all enemies
   if (state == states::walk) hsp = 0;  // it never walks
   else obj_baddie::run_state();
 }

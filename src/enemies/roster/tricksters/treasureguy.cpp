@@ -72,15 +72,22 @@ void obj_treasureguy::come_out(const obj_player& player) {
   for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);
 }
 
-// Runs away. The treasure guy jumps once at each wall, and turns if he did not get over it.
+void obj_treasureguy::run_back() {
+  runmovespeed_ = 0;
+  scale_x = -scale_x;
+}
+
+// The treasure guy jumps once at each wall, and turns if he did not get over it.
+void obj_treasureguy::jump_or_turn() {
+  if (jumped_) run_back();
+  else vsp = -11;
+  jumped_ = !jumped_;
+}
+
 void obj_treasureguy::flee() {
   sprite = spr_treasureguy_run;
   runmovespeed_ = std::min(runmovespeed_ + 0.6, 12.0);
   hsp = runmovespeed_ * facing();
-  auto run_back = [this] {
-    runmovespeed_ = 0;
-    scale_x = -scale_x;
-  };
   const double ahead = x + facing();
   const bool is_blocked = scr_solid(ahead, y);
   const bool can_walk_up = touching<obj_slope>(ahead, y) && !scr_solid(ahead, y - 4);
@@ -89,9 +96,7 @@ void obj_treasureguy::flee() {
   } else if (grounded && !is_blocked) {
     jumped_ = false;
   } else if (grounded && !can_walk_up) {
-    if (jumped_) run_back();
-    else vsp = -11;
-    jumped_ = !jumped_;
+    jump_or_turn();
   }
   const auto* player = first<obj_player1>();
   if (player && box_distance(*this, *player) > 800) walk_on();

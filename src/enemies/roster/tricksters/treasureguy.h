@@ -6,7 +6,7 @@
 struct obj_treasureguy : obj_baddie {
   KIND(obj_treasureguy, obj_baddie)
   FIELDS(state, underground)
-  bool underground = true;  // has not been dug up. Its state `underground` lasts until it has come down beside its hole
+  bool underground = true;  // true until it is dug up. The state `underground` also covers its jump out of the hole
 
   void run_state() override;
   void decide() override;
@@ -19,6 +19,8 @@ struct obj_treasureguy : obj_baddie {
   void come_out(const obj_player& player);
   void watch();
   void flee();
+  void run_back();
+  void jump_or_turn();  // at a wall
 };
 
 // The treasure guy's bag, which pays out its points bit by bit.

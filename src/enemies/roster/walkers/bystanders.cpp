@@ -26,7 +26,7 @@ void obj_clerk::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
   global.baddieroom.add(id());
-  global.combotime = 60;  // full again
+  global.combotime = full_combotime;
   ++global.combo;
   make<obj_bangeffect>(x, y);
   make<obj_genericpoofeffect>(x, y);
@@ -44,8 +44,8 @@ void obj_grandpa::step() {
 void obj_grandpa::touch(obj_player& player) {
   const bool can_kill = player.is(traits::knight | traits::ghostly) && player.state != states::knightpepbump;
   if (can_kill) {
-    global.combotime = 60;   // full again
-    return destroy(*this);  // which pays as for any enemy
+    global.combotime = full_combotime;
+    return destroy(*this);          // which pays as for any enemy
   }
   if (player.beyond_reach()) return;
   face(player);

@@ -5,12 +5,12 @@
 
 DEFINE_KIND(obj_pizzaboy)
 
+// He stands still, and does so again when he gets up.
 void obj_pizzaboy::decide() {
   if (state == states::walk) state = states::idle;
 }
 
 void obj_pizzaboy::destroyed() {
-  if (global.baddieroom.holds(id())) return;
   if (!important) {  // the death of an `important` enemy counts nowhere
     notification_push(Notice::pizza_boy_killed, {current_room()});
     sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);

@@ -12,6 +12,7 @@ DEFINE_KIND(obj_sausageman)
 DEFINE_KIND(obj_whoop)
 DEFINE_KIND(obj_whoophand)
 
+// A sausage with `whoopass` carries a tin, out of which a boxing glove flies when the sausage is dead.
 void obj_sausageman::create() {
   obj_baddie::create();
   if (whoopass) usepalette = false;
@@ -89,7 +90,8 @@ void obj_whoophand::touch(obj_player& player) {
 
 // A parry sends the glove back. If it has already passed the player, it only sets off again.
 bool obj_whoophand::turn_back(const Instance& parry) {
-  const int turn = (parry.x - x) * direction_.x >= 0 ? -1 : 1;
+  const bool has_passed_player = (parry.x - x) * direction_.x < 0;
+  const int turn = has_passed_player ? 1 : -1;
   set_off(direction_.x * turn, direction_.y * turn);
   return true;
 }

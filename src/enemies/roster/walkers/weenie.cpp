@@ -13,8 +13,8 @@ static bool may_be_upset(const obj_weenie& weenie) {
 void obj_weenie::run_state() {
   if (!in(states::stun, states::tumble)) stunstate = false;
   constexpr double nearly_recovered = 50;  // frames of a stun
-  const bool is_hurt = state == states::stun && stunned > nearly_recovered;
-  if (is_hurt && !stunstate && grounded) start_rolling();
+  const bool is_hurt = state == states::stun && stunned > nearly_recovered, has_rolled = stunstate;
+  if (is_hurt && !has_rolled && grounded) start_rolling();
   invincible = state == states::tumble;
   if (state == states::tumble) return roll();
   obj_baddie::run_state();

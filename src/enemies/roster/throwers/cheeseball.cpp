@@ -1,0 +1,100 @@
+#include "enemies/roster/throwers/cheeseball.h"
+
+#include "frame/utilities.h"
+#include "level/objects/movers/bouncers.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+DEFINE_KIND(obj_cheeseballspawner)
+DEFINE_KIND(obj_cheeseball)
+
+// ---- The giant slime ---------------------------------------------------------------------------
+
+void obj_cheeseballspawner::create() {
+  sprite = spr_cheeseballspawner_idle;
+  mask = spr_baddiespawner;
+  frame_speed = 0.35;
+  depth = 1;
+}
+
+void obj_cheeseballspawner::step() {
+  constexpr int spits = 1;  // the frame of the burp in which the ball comes out
+  --refresh;
+  const auto* player = first<obj_player1>();
+  if (sprite == spr_cheeseballspawner_idle) {
+    constexpr double sees = 400;  // pixels
+    if (refresh > 0 || !player || !distance_to_pos(x, y, player->x, player->y, sees, sees)) return;
+    sprite = spr_cheeseballspawner_burp;
+    frame = 0;
+    has_spat_ = false;
+  } else if (!has_spat_ && picture() == spits) {
+    has_spat_ = true;
+    spit();
+  } else if (at_last_frame()) {
+    sprite = spr_cheeseballspawner_idle;
+    refresh = 100;
+  }
+}
+
+void obj_cheeseballspawner::spit() {
+  sound_event_one_shot_3d("event:/sfx/enemies/burp", x, y);
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  auto& ball = make<obj_cheeseball>(x + 10 * sign(scale_x), y - 6);
+  ball.scale_x = sign(scale_x);
+  ball.vsp = -5;
+}
+
+// ---- The cheese ball ---------------------------------------------------------------------------
+
+void obj_cheeseball::create() {
+  sprite = spr_cheeseball_roll;
+  frame_speed = 0.35;
+  grav = 0.7;
+}
+
+void obj_cheeseball::crumble(int pieces) {
+  if (!bbox_in_camera(10)) return;
+  for (int i = 0; i < pieces; ++i)
+    create_debris(x + chance_of_looks.real(-8, 8), y + feet_below, spr_cheeseball_debris);
+}
+void obj_cheeseball::burst() {
+  crumble(8);
+  remove(*this);
+}
+
+void obj_cheeseball::step() {
+  hsp = movespeed_ * scale_x;
+  if (stands()) {
+    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -next_bounce_;
+    --next_bounce_;
+    --movespeed_;
+    crumble(2);
+  }
+  const bool meets_wall = !scr_slope() && scr_solid(x + scale_x, y);
+  const bool has_bounced_out = next_bounce_ == 0;
+  if (has_bounced_out || meets_wall) return burst();
+  scr_collide();
+  if (outside_room(100)) remove(*this);
+}
+
+// Carries the player off. The armour of a knight who charges is too much for the ball: it only bursts.
+void obj_cheeseball::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
+  const bool charges = player.is(traits::knight) && player.state != states::knightpepbump;
+  if (!charges && player.state != states::cheeseball) {
+    player.state = states::cheeseball;
+    player.x = x;
+    player.y = y;
+    player.xscale = scale_x;
+    player.hsp = hsp;
+    player.vsp = vsp;
+    player.movespeed = 8;
+  }
+  burst();
+}
+
+void obj_cheeseball::touch(obj_sidesuperspring& spring) {
+  scale_x = sign(spring.scale_x);
+  spring.bounce();
+}

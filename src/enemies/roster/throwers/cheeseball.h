@@ -1,0 +1,33 @@
+#pragma once
+
+#include "frame/thing.h"
+#include "level/objects/movers/launchers.h"
+#include "player/core/player.h"
+
+// A giant slime. It burps cheese balls at players who come near, and nothing harms it.
+struct obj_cheeseballspawner : Instance {
+  KIND(obj_cheeseballspawner, Instance)
+  int refresh = 100;  // frames until the next burp
+  void create() override;
+  void step() override;
+
+ private:
+  bool has_spat_ = false;  // this burp has brought a ball
+  void spit();
+};
+
+// A cheese ball that rolls, bounces lower each time, and carries off players whom it meets.
+struct obj_cheeseball : Thing {
+  KIND(obj_cheeseball, Thing)
+  TOUCHES(obj_player, obj_sidesuperspring)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+  void touch(obj_sidesuperspring& spring);
+
+ private:
+  double movespeed_ = 8;  // pixels a frame
+  int next_bounce_ = 4;   // upward speed of its next bounce, one less each time. At 0 the ball bursts
+  void crumble(int pieces);
+  void burst();
+};
