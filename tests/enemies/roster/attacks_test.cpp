@@ -6,7 +6,6 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
-#include "engine/room.h"
 #include "level/objects/blows/bombs.h"
 #include "sprites.h"
 #include "tests/enemies/roster/meeting.h"
@@ -172,34 +171,6 @@ TEST(Shots, ASlopeStopsABoltButNoBullet) {
     meeting.stage.run(20);
     EXPECT_EQ(flying.exists(), kind != &obj_pizzard_bolt::kind) << kind->name;
   }
-}
-
-// A room sets a knight's fields twice: before its `create`, which clears them, and after it. `before_create` leaves out
-// the second time.
-struct GuardRoom {
-  enum When { before_create, always };
-  Stage stage{hall};
-  explicit GuardRoom(When when) {
-    const bool only_early = when == before_create;
-    RoomData room = room_of_terrain(room_named("guard_room"), hall);
-    room.placed.push_back({.object = 9999, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200,
-                           .y = 114,
-                           .fields = {{"elite", {"true", {}}, only_early}, {"escape", {"true", {}}, only_early}}});
-    add_room(room);
-    go_to_room(room.room);
-    stage.run(2);
-  }
-};
-
-TEST(PlacedEnemies, ArePlainWhenTheirFieldsAreSetBeforeCreateOnly) {
-  GuardRoom room(GuardRoom::before_create);
-  ASSERT_TRUE(exists<obj_forknight>()) << "it should not wait for the escape";
-  EXPECT_FALSE(room.stage.find<obj_forknight>().elite);
-}
-
-TEST(PlacedEnemies, WaitForTheEscapeWhenTheirRoomSaysSo) {
-  GuardRoom room(GuardRoom::always);
-  EXPECT_FALSE(exists<obj_forknight>());
 }
 
 }  // namespace

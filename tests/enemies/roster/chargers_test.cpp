@@ -9,7 +9,7 @@
 #include "enemies/roster/tricksters/treasureguy.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
-#include "tests/enemies/hall.h"
+#include "tests/enemies/roster/meeting.h"
 
 namespace {
 
@@ -70,6 +70,13 @@ TEST_F(Chargers, AMinijohnDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
   stage.run(1);
   EXPECT_EQ(john.facing(), -1);
   EXPECT_GT(john.hsp, 0);
+}
+
+TEST(Minijohn, LeapsEveryTimeIfItIsAnElite) {
+  Meeting s;
+  s.be_safe();
+  auto& john = s.put_elite<obj_minijohn>(200);
+  for (int leap = 0; leap < 3; ++leap) EXPECT_GT(s.frames_in(john, states::rage), 20);
 }
 
 TEST_F(Chargers, ADemonSparesAKickedPlayerButNotARollingOne) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/blocks.h"
 #include "tests/enemies/hall.h"
 
@@ -58,6 +59,12 @@ struct Meeting {
     return static_cast<int>(seen.size());
   }
   void be_safe() { player.invtime = 100000; }
+  void throw_slime_at(const Instance& target) {
+    auto& slime = make<obj_cheeseslime>(target.x, target.y - 10);
+    slime.be_thrown_back(0, 1);
+    slime.thrown = slime.important = true;
+    stage.run(3);
+  }
   // Two blocks wide and two high, on the floor
   void pile_blocks(double x) {
     const int lowest = player.box().bottom - cell + 1;

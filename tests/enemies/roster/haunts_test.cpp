@@ -1,0 +1,42 @@
+// The ghoul and the ghost of a knight
+
+#include "enemies/framework/remains.h"
+#include "enemies/roster/flyers/haunts.h"
+#include "frame/solids.h"
+#include "tests/enemies/roster/meeting.h"
+
+namespace {
+
+using Haunts = Meetings;
+
+TEST_F(Haunts, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
+  be_safe();
+  constexpr double width_of_swoop = 440;
+  const Ref<obj_ghoul> ghoul = put<obj_ghoul>(-200, 150);
+  EXPECT_NEAR(frames_in(*ghoul, states::punch), 45, 1);
+  EXPECT_NEAR(ghoul->x - ghoul->start_x, width_of_swoop, 10);
+  EXPECT_EQ(ghoul->y, ghoul->start_y);
+  EXPECT_EQ(ghoul->facing(), -1) << "it should have turned, to swoop back";
+
+  make<obj_solid>(player.x + 100, player.y - 200).scale_y = 7;
+  ghoul->be_thrown_back(0, 0);
+  frames_until([&] { return !ghoul || ghoul->state == states::idle; });
+  ASSERT_TRUE(ghoul);
+  EXPECT_EQ(ghoul->x, ghoul->start_x);
+  EXPECT_EQ(ghoul->facing(), 1) << "it should face as at its start";
+}
+
+TEST_F(Haunts, OnlyTheCrossKillsAGhostKnight) {
+  const Ref<obj_ghostknight> knight = put<obj_ghostknight>(100);
+  stage.play("right+slap right*30");
+  ASSERT_TRUE(knight);
+  EXPECT_NE(knight->state, states::grabbed);
+  player.holycross = 100;
+  player.x = knight->x;
+  player.y = knight->y;
+  stage.run(2);
+  EXPECT_FALSE(knight);
+  EXPECT_EQ(stage.find<obj_sausageman_dead>().alpha, 0.3);
+}
+
+}  // namespace

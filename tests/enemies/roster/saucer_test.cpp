@@ -1,0 +1,27 @@
+#include "enemies/roster/flyers/bombers.h"
+#include "tests/enemies/roster/meeting.h"
+
+namespace {
+
+using Saucers = Meetings;
+
+TEST_F(Saucers, AnEliteSaucerAimsOnlyItsFirstShot) {
+  auto& saucer = put_elite<obj_miniufo>(-150, 200);
+  run_until([&] { return player.state == states::hurt; }, 70);
+  be_safe();
+  stage.run(100);
+  player.x = saucer.start_x + 50;
+  EXPECT_EQ(made_within<obj_warplaserhoming>(300), 0);
+  EXPECT_GE(made_within<obj_warplaser>(300), 1);
+}
+
+TEST_F(Saucers, ASaucerExplodesWithItsNeighbours) {
+  auto& saucer = put<obj_miniufo>(-150, 200);
+  const Ref<obj_kentukybomber> neighbour = make<obj_kentukybomber>(saucer.x + 20, saucer.y);
+  stage.run(2);
+  destroy(saucer);
+  stage.run(10);
+  EXPECT_FALSE(neighbour);
+}
+
+}  // namespace
