@@ -114,8 +114,8 @@ static void reload(obj_baddie& enemy) {
   if (enemy.bombreset > 0 && reloads) --enemy.bombreset;
 }
 
-// Brings what goes with a state into line with the one that the enemy has now.
-static void follow_up_state(obj_baddie& enemy) {
+// The birds over an enemy, its depth and its flash depend on the state that its script has left it in.
+static void update_signs_of_state(obj_baddie& enemy) {
   if (enemy.state != states::stun) enemy.thrown = enemy.birdcreated = false;
   if (enemy.state != states::grabbed) enemy.depth = 0;
   show_birds(enemy);
@@ -134,7 +134,7 @@ void obj_baddie::step() {
   if (current_room() == "rm_editor") return;
   run_state();
   if (!alive()) return;
-  follow_up_state(*this);
+  update_signs_of_state(*this);
   react_to_player();
   decide();
   if (breed->flies) hover();

@@ -108,7 +108,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void remove_if_beaten();  // in this run
   void make_contact_box();  // unless it has one
 
-  // ---- One frame of each state that enemies share ------------------------------------------------
+  // ---- One frame of each state that enemies share -----------------------------------------------
   void scr_enemy_walk();
   void scr_enemy_idle();
   void scr_enemy_chase();

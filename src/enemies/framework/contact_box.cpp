@@ -115,7 +115,7 @@ void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
   global.combotime = global.heattime = full_combotime;
 }
 
-// ---- Grabs --------------------------------------------------------------------------------------
+// ---- Grabs -------------------------------------------------------------------------------------
 
 static void take_hold(obj_player& player, obj_baddie& enemy) {
   enemy.state = states::grabbed;

@@ -15,7 +15,7 @@ struct obj_hurtbox : Instance {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> ID;  // the enemy that strikes
-  bool hit = false;    // despite the name, nobody needs to be hit yet: it can hurt players now
+  bool hit = false;    // has become harmful: it hurts players whom it touches
   double ahead = 0;    // pixels in front of the enemy
 
   void create() override;

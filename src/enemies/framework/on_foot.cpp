@@ -111,8 +111,8 @@ static double drift(const obj_baddie& enemy, double x, double y, double speed, i
   return x;
 }
 
-// Follows the fall in small steps. Returns false for an enemy that is already in water or spikes: turning would not help
-// it.
+// Follows the fall in small steps. Returns false for an enemy that is already in water or spikes, because turning would
+// not help it.
 bool obj_baddie::danger(double reach, double speed) const {
   if (!grounded || reach == 0 || dies_at(*this, x, y)) return false;
   constexpr double step = cell / 4, deepest = 10 * cell;  // pixels
@@ -125,8 +125,8 @@ bool obj_baddie::danger(double reach, double speed) const {
   return dies_at(*this, there, y + drop);
 }
 
-// Looks straight down, so far ahead that the enemy can still turn with its middle on firm ground. Then looks where a leap
-// off the edge would end at this speed.
+// Looks straight down, so far ahead that the enemy can still turn with its middle on firm ground. Then looks where a
+// leap off the edge would end at this speed.
 bool obj_baddie::danger_ahead() const {
   const double next_steps = 2 * hsp;
   return danger(next_steps + cell * sign(hsp)) || danger(next_steps, hsp);

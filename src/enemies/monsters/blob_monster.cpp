@@ -1,4 +1,4 @@
-// The monster that leaps between floor and ceiling. `grav` says to which of them it falls, and `ys` on which it stands, so
+// The monster that leaps between floor and ceiling. `grav` says to which of them it falls, and `ys` on which it stands:
 // they differ while it leaps.
 
 #include "enemies/monsters/monsters.h"

@@ -26,7 +26,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   };
   Slot slots[monster_count] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
                                {.kind = &obj_blobmonster::kind, .period = 300},
-                               {.kind = &obj_puppetmonster::kind, .period = 10},  // it stays in its room: see `try_to_appear`
+                               {.kind = &obj_puppetmonster::kind, .period = 10},  // see `try_to_appear`
                                {.kind = &obj_hillbillymonster::kind, .period = 300}};
 
   obj_monstertrackingrooms();

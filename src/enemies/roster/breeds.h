@@ -11,15 +11,15 @@ extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breed
     set_piece_breeds, sentry_breeds, boss_breeds;
 
 // `.looks = LOOKS(soldier)` gives a kind the five pictures spr_soldier_idle, _walk, _stun, _scared and _dead.
-#define LOOKS(kind)                                                                                              \
+#define LOOKS(kind)                                                                                             \
   {.idlespr = PICTURE_OF(kind, idle), .walkspr = PICTURE_OF(kind, walk), .stunfallspr = PICTURE_OF(kind, stun), \
    .scaredspr = PICTURE_OF(kind, scared), .spr_dead = PICTURE_OF(kind, dead)}
 // The build declares only those pictures whose whole names it finds in the code (sprites.h). These names are put
 // together, so the macro declares each picture itself. The linker names any that is missing.
-#define PICTURE_OF(kind, pose)                             \
-  [] {                                                     \
-    extern const SpriteInfo row_of_spr_##kind##_##pose;    \
-    return Sprite(row_of_spr_##kind##_##pose);             \
+#define PICTURE_OF(kind, pose)                          \
+  [] {                                                  \
+    extern const SpriteInfo row_of_spr_##kind##_##pose; \
+    return Sprite(row_of_spr_##kind##_##pose);          \
   }()
 // The same picture for all five
 #define ONE_LOOK(look) {.idlespr = look, .walkspr = look, .stunfallspr = look, .scaredspr = look, .spr_dead = look}

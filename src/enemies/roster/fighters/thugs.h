@@ -57,8 +57,8 @@ struct obj_thug_red : Thug {
   void dash();
 };
 
-// Keeps its distance and throws knives. It is always twice as quick: each frame it takes a red thug's turn, and then one
-// of its own. So it throws twice as often as others, and lies stunned for half as long.
+// Keeps its distance and throws knives. It is always twice as quick: in each frame it takes a red thug's turn, and then
+// one of its own. So it throws twice as often as others, and lies stunned for half as long.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }

@@ -11,11 +11,13 @@
 
 DEFINE_KIND(obj_bee)
 
+static constexpr int looks_again_after = 2;  // frames
+
 void obj_bee::create() {
   sprite = spr_bee_fly;
   frame_speed = 0.35;
   depth = -10;
-  look_for_player();
+  alarms[0] = looks_again_after;
 }
 
 // In a boss's room the bee is the boss.
@@ -23,10 +25,10 @@ void obj_bee::room_start() {
   for (auto& fight : all<Fight>()) fight.bossID = this;
 }
 
-void obj_bee::look_for_player() { alarms[0] = 2; }
+void obj_bee::alarm(int) { look_for_player(); }
 
-void obj_bee::alarm(int) {
-  look_for_player();
+void obj_bee::look_for_player() {
+  alarms[0] = looks_again_after;
   const auto* player = first<obj_player1>();
   if (!player) return;
   last_seen_at_ = {player->x, player->y};
@@ -45,8 +47,8 @@ void obj_bee::step() {
   if (x != was) scale_x = sign(x - was);
 }
 
-// A bee that is new or was hit first watches the player for half a second. Then it flies again and again to where it last
-// saw him.
+// A bee that is new or was hit first watches the player for half a second. Then it flies again and again to where it
+// last saw him.
 void obj_bee::scr_bee_idle() {
   constexpr int enough = 16;  // sightings
   if (sightings_ < enough) return;

@@ -79,8 +79,8 @@ void obj_fakesanta::drop_present() {
   present.content = can_be_wrapped(content) ? content[chance.whole(0, content.size() - 1)] : &obj_snowman::kind;
 }
 
-// The height below which the santa swings, in pixels from the player: -250 in the open, or just inside a ceiling that is
-// near, such as -120.
+// The height below which the santa swings, in pixels from the player: -250 in the open, but just inside a ceiling that
+// is near, such as -120.
 static double top_of_swing(const obj_player& player) {
   constexpr double looks_up = 270, usual = 250, into_ceiling = 32;  // pixels
   const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - looks_up});

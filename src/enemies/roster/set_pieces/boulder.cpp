@@ -91,8 +91,8 @@ void obj_boulder::stop_flight() {
   }
 }
 
-// A player who strikes the boulder or runs into it has turned it to himself. It rolls back at one who has run into it, and
-// away from one who has struck it.
+// A player who strikes the boulder or runs into it has turned it to himself. It rolls back at one who has run into it,
+// and away from one who has struck it.
 void obj_boulder::choose_way() {
   const bool was_run_into = stuntouched;
   if (!was_run_into) scale_x = -scale_x;

@@ -2,8 +2,8 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// A creature of ice. It stands still until a player comes near. Then it spins up, throws its icicles three times, and is
-// dizzy.
+// A creature of ice. It stands still until a player comes near. Then it spins up, throws its icicles three times, and
+// is dizzy.
 struct obj_pizzice : obj_baddie {
   KIND(obj_pizzice, obj_baddie)
   int cooldown = 0;  // frames until the next volley
