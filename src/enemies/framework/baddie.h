@@ -107,19 +107,10 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void touch(Instance& other);
   void remove_if_beaten();  // in this run
   void make_contact_box();  // unless it has one
-
-  // ---- One frame of each state that enemies share -----------------------------------------------
+  // One frame of these states, for a kind with a `run_state` of its own
   void scr_enemy_walk();
-  void scr_enemy_idle();
-  void scr_enemy_chase();
-  void scr_enemy_secret();       // it hides behind a secret block
-  void scr_pizzagoblin_throw();  // it throws, whatever its kind
   void scr_enemy_stun();
-  void scr_enemy_staggered();
-  void scr_enemy_pummel();         // a player beats it where it stands
-  void scr_enemy_lungeattack();    // a player's lunge pushes it along
-  void scr_enemy_ghostpossess();   // a ghost steers it
-  void scr_enemy_zadivadazjump();  // the last boss has thrown it out
+  void scr_enemy_ghostpossess();  // a ghost steers it
 
   // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
   bool sees(const obj_player& player, const Sight& sight) const;
@@ -178,6 +169,16 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void check_grabbed_solid(const obj_player& who);  // moves it out of walls, towards its holder
 
  private:
+  // One frame of the other states that enemies share
+  void scr_enemy_idle();
+  void scr_enemy_chase();
+  void scr_enemy_secret();       // it hides behind a secret block
+  void scr_pizzagoblin_throw();  // it throws, whatever its kind
+  void scr_enemy_staggered();
+  void scr_enemy_pummel();         // a player beats it where it stands
+  void scr_enemy_lungeattack();    // a player's lunge pushes it along
+  void scr_enemy_zadivadazjump();  // the last boss has thrown it out
+
   void react_to_player();
   void look_for_player();  // attacks.cpp
   void hover();            // on_foot.cpp

@@ -90,7 +90,8 @@ void obj_bigcheese::touch(obj_player& player) {
   grip_ = obj_grip::take(*this, player, player.spr_tumble);
 }
 
-// The player's tumble asks: it begins with no hop and no roll as long as he overlaps the cheese that has thrown him.
+// The player's tumble asks this, because he cannot jump out of a throw. He counts as hurled as long as he overlaps the
+// cheese that has thrown him.
 bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
 
 // Catches a ball that moves. One that lies still is left to the player.
