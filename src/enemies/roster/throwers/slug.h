@@ -20,7 +20,7 @@ struct obj_smokingpizzaslice : obj_baddie {
  private:
   bool shot_ = false;   // has fired in this rage
   int cough_rest_ = 0;  // frames until the next cough
-  void begin(int next);    // substate
+  void begin(int next);    // this substate, with its full time
   void change_substate();  // to another one, by chance
   void wander();
   void creep();
