@@ -5,38 +5,66 @@
 
 #include "frame/utilities.h"
 
-// The rooms in these lists belong to no level, so no level's record can describe them. "Loadiingroom" is spelt like its
+// Most of these rooms belong to no level, so that no level's record can describe them. "Loadiingroom" is spelt like its
 // file.
-static constexpr const char* menus[] = {
-    "Loadiingroom",   "Realtitlescreen",   "Longintro",   "Mainmenu", "characterselect",
-    "rm_levelselect", "hub_loadingscreen", "timesuproom", "rank_room", "editor_room"};
-static constexpr const char* fights[] = {"boss_dizirozad", "boss_vigilante", "boss_noise", "boss_fakepep",
-                                         "boss_zerodizaz"};
-static constexpr const char* others_without_score[] = {  // around the fights, and the endings
-    "boss_mrstick",        "boss_zerodizaz_p3",    "boss_fakepephallway", "boss_fakepepkey", "boss_zerodizazhub",
-    "boss_zerodizazfinale", "tower_zerodizazhall", "Johnresurrectionroom", "Finalintro",     "Endingroom",
-    "Creditsroom"};
+struct SpecialRoom {
+  std::string_view name;
+  RoomTraits traits;
+};
+static constexpr SpecialRoom special_rooms[] = {
+    {"Loadiingroom", {.menu = true}},
+    {"Realtitlescreen", {.menu = true, .without_player = true}},
+    {"Longintro", {.menu = true, .unplayed = true, .without_player = true}},
+    {"Mainmenu", {.menu = true, .unplayed = true, .without_player = true}},
+    {"characterselect", {.menu = true, .unplayed = true}},
+    {"rm_levelselect", {.menu = true}},
+    {"editor_room", {.menu = true}},
+    {"hub_loadingscreen", {.menu = true}},
+    {"timesuproom", {.menu = true}},
+    {"rank_room", {.menu = true, .without_player = true}},
 
-static constexpr const char* veiled_ones[] = {"tower_zerodizazhall", "tower_5", "boss_fakepephallway"};
+    {"boss_dizirozad", {.fight = true, .without_score = true}},
+    {"boss_vigilante", {.fight = true, .without_score = true}},
+    {"boss_noise", {.fight = true, .without_score = true}},
+    {"boss_fakepep", {.fight = true, .without_score = true}},
+    {"boss_zerodizaz", {.fight = true, .without_score = true, .without_pits = true}},
+
+    {"boss_mrstick", {.without_score = true}},
+    {"boss_fakepephallway", {.without_score = true, .veiled = true}},
+    {"boss_fakepepkey", {.without_score = true}},
+    {"tower_zerodizazhall", {.without_score = true, .veiled = true}},
+    {"boss_zerodizazhub", {.without_score = true}},
+    {"boss_zerodizaz_p3", {.without_score = true}},
+    {"boss_zerodizazfinale", {.without_score = true, .without_pits = true}},
+    {"Finalintro", {.without_score = true, .film = true}},
+    {"Endingroom", {.without_score = true, .film = true, .unplayed = true, .without_player = true}},
+    {"Creditsroom", {.without_score = true, .film = true, .unplayed = true, .without_player = true}},
+    {"Johnresurrectionroom", {.without_score = true, .film = true, .unplayed = true, .without_player = true}},
+
+    {"strongcold_endscreen", {.film = true}},
+    {"tower_outside", {.without_pits = true}},
+    {"tower_5", {.veiled = true}},
+};
 static constexpr const char* letters_of_veiled[] = {"kidspartyfloor", "kidspartyentrance", "kidspartybasementsecret",
                                                     "kidspartysecret", "streetbacon"};
 
-static bool is_among(const auto& rooms, Room room) { return std::ranges::count(rooms, room.name()); }
+static RoomTraits own_traits(Room room) {
+  const auto* row = std::ranges::find(special_rooms, room.name(), &SpecialRoom::name);
+  return row != std::end(special_rooms) ? row->traits : RoomTraits();
+}
 
-bool is_fight(Room room) { return is_among(fights, room); }
+bool is_fight(Room room) { return own_traits(room).fight; }
 
 RoomFacts facts_of(Room room) {
   const std::string& name = room.name();
-  RoomFacts facts{room};
+  RoomFacts facts{own_traits(room), room};
   // The rooms of one kind differ in their numbers only: "tower_tutorial1", "tower_tutorial2".
   std::copy_if(name.begin(), name.end(), std::back_inserter(facts.letters),
                [](char letter) { return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z'); });
   facts.tower = name.starts_with("tower");
-  facts.without_score = is_fight(room) || is_among(others_without_score, room);
   facts.trick_or_treat = facts.letters == "trickytreat" || facts.letters == "trickytreatb";
-  facts.menu = is_among(menus, room);
   const bool has_veiled_letters = std::ranges::count(letters_of_veiled, facts.letters);
-  facts.veiled = is_among(veiled_ones, room) || (has_veiled_letters && name != "kidsparty_entrance1");
+  if (has_veiled_letters && name != "kidsparty_entrance1") facts.veiled = true;
   return facts;
 }
 
@@ -51,4 +79,6 @@ bool is_bossroom() {
   return room.without_score || (room.trick_or_treat && is_holiday(holidays::halloween));
 }
 
-bool in_one_of(std::initializer_list<std::string_view> rooms) { return is_among(rooms, current_room()); }
+bool in_one_of(std::initializer_list<std::string_view> rooms) {
+  return std::ranges::count(rooms, current_room().name());
+}

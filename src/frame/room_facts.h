@@ -7,14 +7,24 @@
 
 #include "engine/room.h"
 
-struct RoomFacts {
+// What single rooms say of themselves, in the table of room_facts.cpp
+struct RoomTraits {
+  bool menu = false;            // a title, a menu or a rank: a room without a HUD
+  bool fight = false;           // one of the five in which a boss is fought
+  bool without_score = false;   // a fight, a room around one, or an ending
+  bool film = false;            // a film or an ending, which hard mode's ghost leaves alone
+  bool unplayed = false;        // the player only stands by
+  bool without_player = false;  // a player who gets out of its bounds is parked there
+  bool without_pits = false;    // a player may leave it above and below
+  bool veiled = false;          // dark but for the light of its watchers, see obj_veil
+};
+
+// What a room's name says about it
+struct RoomFacts : RoomTraits {
   Room room;
   std::string letters;          // the name without digits and marks: "towertutorial" for tower_tutorial1
   bool tower = false;           // the hub, the rooms around it and the tutorial
-  bool without_score = false;   // a fight, a room around one, or an ending
   bool trick_or_treat = false;  // the street that is open in autumn
-  bool menu = false;            // a title, a menu or a rank: a room without a HUD
-  bool veiled = false;          // dark but for the light of its watchers, see obj_veil
 };
 RoomFacts facts_of(Room room);
 const RoomFacts& room_facts();  // of the current room

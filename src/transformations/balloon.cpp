@@ -32,8 +32,9 @@ void obj_balloongrabbable::touch(obj_player& player) {
   sound_event_one_shot_3d(player.isvavevar ? "event:/sfx/rat/grabeat" : "event:/sfx/rat/grab", x, y);
   player.state = player.isvavevar ? states::ratmountballoon : states::balloon;
   player.movespeed = player.hsp;
-  player.balloonbuffer = 250;
-  cooldown = 100;
+  constexpr int flight = 250, until_next_one = 100;  // frames
+  player.balloonbuffer = flight;
+  cooldown = until_next_one;
 }
 
 static void let_balloon_go(obj_player& player, Sprite pose) {
@@ -67,11 +68,11 @@ void obj_player::scr_player_balloon() {
 void obj_balloongrabbableeffect::create() {
   sprite = spr_balloongrabbableeffect;
   frame_speed = 0.5;
-  alarms[0] = 10;
+  alarms[0] = 10;  // frames until the first puff
 }
 
 void obj_balloongrabbableeffect::alarm(int) {
-  alarms[0] = 2;
+  alarms[0] = 2;  // frames between two puffs
   create_particle(x, y + 20, Puff::step);
 }
 

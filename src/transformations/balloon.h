@@ -16,9 +16,9 @@ struct obj_balloongrabbable : Instance {
 // The popped balloon as it whizzes off.
 struct obj_balloongrabbableeffect : Instance {
   KIND(obj_balloongrabbableeffect, Instance)
-  double dir2 = 90;      // the heading that it turns to, in degrees
-  int dir_spd = 0;       // degrees a frame by which that heading turns
-  int dir = 1;           // the way in which it turns, and the side to which the balloon drifts: 1 or -1
+  int dir = 1;           // the side to which it drifts: 1 is right, -1 is left
+  double dir2 = 90;      // its heading, in degrees: the picture turns towards it
+  int dir_spd = 0;       // degrees by which the heading turns in a frame, to the side `dir`
   int randombuffer = 0;  // frames until `dir_spd` and `dir` change
   void create() override;
   void alarm(int which) override;

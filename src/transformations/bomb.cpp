@@ -48,7 +48,8 @@ void obj_player::scr_player_bombgrab() {
   frame_speed = 0.35;
   if (ended(spr_haulingstart)) sprite = spr_haulingidle;
   if (move == 0) movespeed = 0;
-  else movespeed += reached(movespeed, 8) ? -0.5 : 0.5;  // a run goes on between 7.5 and 8
+  else if (reached(movespeed, 8)) movespeed -= 0.5;  // a run goes on between 7.5 and 8
+  else movespeed += 0.5;
 
   const bool is_over = !bombgrabID || (throws && at_last_frame());
   if (is_over) state = states::normal;

@@ -34,9 +34,9 @@ void obj_antigrav::step() {
 }
 
 void obj_antigrav::touch(obj_player& player) {
-  if (sprite == spr_antigravdeactivate || cooldown > 0 || player.beyond_reach() ||
-      player.in(states::antigrav, states::backbreaker))
-    return;
+  const bool gives_bubbles = sprite != spr_antigravdeactivate && cooldown == 0;
+  const bool can_take_one = !player.beyond_reach() && !player.in(states::antigrav, states::backbreaker);
+  if (!gives_bubbles || !can_take_one) return;
   create_transformation_tip(lang_get_value("antigravtip"), "antigrav");
   if (player.is(traits::on_rocket)) drop_spent(player, spr_rocketdead);
   player.state = states::antigrav;

@@ -9,7 +9,7 @@ struct obj_antigrav : Instance {
   KIND(obj_antigrav, Instance)
   FIELDS(DisableGravBubbleLap)
   TOUCHES(obj_player)
-  bool DisableGravBubbleLap = false;  // off from the third lap on, under the extended lap rules
+  bool DisableGravBubbleLap = false;  // is switched off from the third lap on, under the extended lap rules
   int cooldown = 0;  // frames until it can give the next bubble
   obj_antigrav();
   void room_start() override;

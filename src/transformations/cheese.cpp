@@ -10,7 +10,7 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-static constexpr double speed_of_crawl = 6, speed_in_air = 3;
+static constexpr double speed_of_crawl = 6, speed_after_turn = 2, speed_in_air = 3;
 
 static void shed(int pieces, double x, double y) {
   for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y, spr_cheesepep_chunk);
@@ -69,7 +69,7 @@ void obj_player::scr_player_cheesepep() {
   move = key_left + key_right;
   hsp = xscale * movespeed + conveyor_speed();
   if (move == -xscale) {
-    movespeed = 2;
+    movespeed = speed_after_turn;
     xscale = move;
   }
   const bool squats = sprite == spr_cheesepepjumpstart;
@@ -129,8 +129,8 @@ static void leap_off_wall(obj_player& player) {
 void obj_player::scr_player_cheesepepstick() {
   hsp = vsp = 0;
   const bool has_lost_wall = !touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y);
-  if (grounded) land(*this);  // a press of jump makes him leap off all the same
-  if (input_buffer_jump > 0) {
+  if (grounded) land(*this);
+  if (input_buffer_jump > 0) {  // also in the frame in which the player lands
     leap_off_wall(*this);
   } else if (!grounded && has_lost_wall) {
     state = states::cheesepepjump;
@@ -145,6 +145,14 @@ static void throw_ball_up(obj_player& player, double speed) {
   sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
 }
 
+// Remembers where a slope that rises ahead will throw the ball up: at its top.
+static void notice_slope(obj_player& player) {
+  const auto* slope = player.touching<obj_slope>(player.x, player.y + 1);
+  if (!slope || sign(slope->scale_x) != player.facing()) return;
+  player.slopejump = true;
+  player.slopejumpx = slope->x + cell * slope->scale_x;
+}
+
 // The ball leaps off the top of a slope, and bounces once.
 void obj_player::scr_player_cheeseball() {
   sprite = spr_cheeseballplayer;
@@ -152,10 +160,7 @@ void obj_player::scr_player_cheeseball() {
   GamepadSetVibration(0, 0.4, 0.4, 0.65);
   if (vsp < 0) vsp += 0.25;  // the ball is heavy, and rises less high
   hsp = xscale * movespeed;
-  if (const auto* slope = touching<obj_slope>(x, y + 1); slope && sign(slope->scale_x) == facing()) {
-    slopejump = true;
-    slopejumpx = slope->x + cell * slope->scale_x;
-  }
+  notice_slope(*this);
   const bool leaps = slopejump && !cheeseballbounce && std::abs(x - slopejumpx) < 10;
   const bool bounces = cheeseballbounce && stands();
   if (leaps) {

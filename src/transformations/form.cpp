@@ -1,7 +1,6 @@
 #include "transformations/form.h"
 
 #include <numbers>
-#include <stdexcept>
 
 #include "frame/languages.h"
 #include "frame/solids.h"
@@ -39,7 +38,7 @@ void steer_signed(obj_player& player, double gain, double drift) {
   player.move = player.key_left + player.key_right;
   const double wanted = player.move == player.xscale ? top_speed * player.move : 0;
   player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? gain : drift);
-  // The two sides differ: `movespeed` is negative to the left, so a player who runs that way may turn at any speed.
+  // `movespeed` is negative to the left, so that only a player who runs to the right has to stop before he turns.
   const bool may_turn = player.movespeed <= tolerance;
   if (player.move != 0 && may_turn) player.xscale = player.move;
 }
@@ -103,25 +102,4 @@ void circle_round_start(Instance& thing, double& degrees, double by, double radi
   degrees = cycle(degrees + by, 0, 360);
   thing.x = thing.start_x + radius * std::cos(degrees * std::numbers::pi / 180);
   thing.y = thing.start_y - radius * std::sin(degrees * std::numbers::pi / 180);
-}
-
-// ---- The pictures on which forms rely -----------------------------------------------------------
-
-void check_form_looks() {
-  constexpr struct {
-    Sprite look;
-    int last_needed;  // the last frame on which the form's rules rely
-  } looks[] = {{spr_trash_flingstart, 11},
-               {spr_player_firemouthintro, 23},
-               {spr_playerN_firemouthintro, 23},
-               {spr_player_knightpepstart, 5},
-               {spr_playerN_knightpepstart, 5},
-               {spr_shotgunblast, 4},
-               {spr_shotgunblastdown, 4}};
-  for (const auto& [look, last_needed] : looks)
-    if (look->frames <= last_needed)
-      throw std::logic_error(std::string(look->name) + " has too few frames for its form");
-  if (spr_corpsestart->frames != spr_player_corpsestart->frames ||
-      spr_corpsesurf->frames != spr_player_corpsesurf->frames)
-    throw std::logic_error("the surfer and his board differ in their number of frames");
 }

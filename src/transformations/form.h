@@ -18,8 +18,6 @@ inline int form_of(const obj_player& player) {
 inline bool wears(const obj_player& player, int state) { return form_of(player) == state; }
 inline bool wears(const obj_player& player, traits::Trait form) { return traits_of(form_of(player)) & form; }
 
-void check_form_looks();  // throws if a sprite has too few frames for its form
-
 // ---- The sign of the speed ---------------------------------------------------------------------
 // In most states `movespeed` is a pace, and the player goes the way he faces. In some it is negative to the left.
 
@@ -30,12 +28,12 @@ bool speed_is_signed(int state);
 void hand_over(obj_player& player, int state);
 
 // Speeds the player up to 8 the way he faces, by `gain` a frame. The other key brakes him by `gain`, no key by `drift`.
-// It also turns him, at once if he runs to the left, and only at a standstill if he runs to the right.
+// It also turns him: to the right at once, to the left only when he has come to a standstill.
 void steer_signed(obj_player& player, double gain, double drift);
 
 // ---- Details that several forms share ------------------------------------------------------------
 
-bool tick_every(int& frames_left, int frames);           // counts down, and starts anew. True once in so many frames
+bool tick_every(int& frames_left, int frames);           // counts down, and begins anew: true once in `frames` calls
 int downhill(const obj_player& player);                  // 1 or -1: where the slope falls to; 0: no slope
 Point somewhere_below(const obj_player& player);         // a random place at the player's feet, for effects
 void leave_fiery_copy(obj_player& player);               // behind him, but not in a secret portal
@@ -48,3 +46,7 @@ double pace_of_legs(double speed, double brisk, double fast);
 
 // Moves a thing on by so many degrees, round the place where it started.
 void circle_round_start(Instance& thing, double& degrees, double by, double radius);
+
+// ---- When the game starts ------------------------------------------------------------------------
+
+void check_form_looks();  // throws if a sprite has too few frames for its form (form_looks.cpp)

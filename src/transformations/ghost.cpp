@@ -9,6 +9,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/switches.h"
+#include "player/core/frame.h"
 #include "player/core/obstacles.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -20,11 +21,6 @@ DEFINE_KIND(obj_ghosthazard)
 DEFINE_KIND(obj_ghostdashpad)
 DEFINE_KIND(obj_tombstone)
 DEFINE_KIND(obj_ghostdrapes)
-
-bool obj_player::is_hot_ghost() const {
-  constexpr int needed = 3;  // dash pads
-  return ghostdash && ghostpepper >= needed;
-}
 
 // ---- The flight ----------------------------------------------------------------------------------
 
@@ -48,23 +44,25 @@ static Sprite ghost_dash_look(double heading) {
   return up ? spr_player_ghostdashup : spr_player_ghostdashdown;
 }
 
-// How fast a flight counts. This is not the length of a vector: a slanting flight counts as faster than a straight one.
-static double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
+// The share of its top speed that the ghost gets on one axis: what the heading gives, or if the stick is pushed only
+// half way on this axis, as much as that.
+static double share_of_speed(double pushed, double by_heading) {
+  const bool half_way = pushed != 0 && std::abs(pushed) < 1;
+  return half_way ? pushed : by_heading;
+}
 
 static void dash_as_ghost(obj_player& ghost, Point wished) {
   ghost.sprite = ghost.spr_ghostidle;
   if (wished.x == 0 && wished.y == 0) return drift_towards(ghost, {});
-  const double top_speed = 6 + 2 * std::min(ghost.ghostpepper, 3);
+  const double top_speed = 6 + 2 * std::min(ghost.ghostpepper, ghost.pads_until_hot);
   const double heading = std::atan2(-wished.y, wished.x);
   ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
-  // A stick that is pushed half way makes the ghost slower.
-  auto part_of_speed = [](double pushed, double by_heading) {
-    const bool half_way = pushed != 0 && std::abs(pushed) < 1;
-    return half_way ? pushed : by_heading;
-  };
-  drift_towards(ghost, {top_speed * part_of_speed(wished.x, std::cos(heading)),
-                        top_speed * part_of_speed(wished.y, -std::sin(heading))});
-  if (reached(magnitude(ghost.hsp, ghost.vsp), 2.5)) ghost.sprite = ghost_dash_look(ghost.ghostangle);
+  drift_towards(ghost, {top_speed * share_of_speed(wished.x, std::cos(heading)),
+                        top_speed * share_of_speed(wished.y, -std::sin(heading))});
+
+  constexpr double shows_dash_from = 6.25;  // the speeds across and down together
+  const bool flies_fast = reached(std::abs(ghost.hsp) + std::abs(ghost.vsp), shows_dash_from);
+  if (flies_fast) ghost.sprite = ghost_dash_look(ghost.ghostangle);
   if (meets_wall(ghost, sign(ghost.hsp))) ghost.movespeed = 0;
 }
 
@@ -171,8 +169,8 @@ void obj_tombstone::draw() {
   draw::sprite(spr_grabicon, frame_clock.frame() / 3 % spr_grabicon->frames, x - 2 * scale_x, y - 30);
 }
 
-void obj_player::drop_drapes() const {
-  if (prevstate == states::ghost) make<obj_ghostdrapes>(x, y);
+void drop_drapes(const obj_player& player) {
+  if (player.prevstate == states::ghost) make<obj_ghostdrapes>(player.x, player.y);
 }
 
 void obj_ghostdrapes::create() {
@@ -183,16 +181,21 @@ void obj_ghostdrapes::create() {
   dir = chance.one_of({-1.0, 1.0});
 }
 
-// The sheet falls, and swings from side to side. Behind each turning point it slows down before it swings back, and the
-// next turning point is a pixel further out.
 void obj_ghostdrapes::step() {
   y += vsp;
   if (vsp < 5) vsp += grav;
   if (vsp > 0 && outside_room(100) && y > 0) return remove(*this);
-  if (vsp <= -3) return;
+  const bool unfolds = vsp > -3;  // near the top of its flight
+  if (unfolds) swing();
+}
+
+// The sheet swings from side to side. Behind each turning point it slows down before it swings back, and the next
+// turning point is a pixel further out.
+void obj_ghostdrapes::swing() {
   const double turning_point = start_x + dir * offset;
-  const bool overshoots = movespeed < 0;  // it still moves on from the last turning point
-  x = overshoots ? x + dir * movespeed : Approach(x, turning_point, movespeed);
+  const bool slows_down = movespeed < 0;  // behind the last turning point
+  if (slows_down) x += dir * movespeed;
+  else x = Approach(x, turning_point, movespeed);
   movespeed = Approach(movespeed, 2, 0.1);
   if (x != turning_point) return;
   dir = -dir;

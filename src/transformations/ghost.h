@@ -46,4 +46,7 @@ struct obj_ghostdrapes : Thing {
   double movespeed = 0;  // pixels a frame towards it; negative while the sheet still swings away from it
   void create() override;
   void step() override;
+
+ private:
+  void swing();
 };

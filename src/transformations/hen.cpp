@@ -24,10 +24,14 @@ struct Swing {
 };
 
 static Swing choose_swing(const obj_player& player) {
-  if (player.key_up) return {swings_up, spr_player_mortattackup, spr_mortswingup, "event:/sfx/duva/up"};
+  if (player.key_up)
+    return {.direction = swings_up, .pose = spr_player_mortattackup, .arc = spr_mortswingup,
+            .sound = "event:/sfx/duva/up"};
   if (player.key_down && !player.grounded)
-    return {swings_down, spr_player_mortattackdown, spr_mortswingdown, "event:/sfx/duva/down"};
-  return {swings_ahead, spr_player_mortattackfront, spr_mortswing, "event:/sfx/duva/side"};
+    return {.direction = swings_down, .pose = spr_player_mortattackdown, .arc = spr_mortswingdown,
+            .sound = "event:/sfx/duva/down"};
+  return {.direction = swings_ahead, .pose = spr_player_mortattackfront, .arc = spr_mortswing,
+          .sound = "event:/sfx/duva/side"};
 }
 
 // On a press of slap
@@ -48,11 +52,19 @@ static void swing_hen(obj_player& player) {
   sound_event_one_shot_3d(swing.sound, player.x, player.y);
 }
 
-static void jump_with_hen(obj_player& player, bool in_air) {
-  player.leap(in_air ? spr_player_mortdoublejump : spr_player_mortjumpstart);
+static void jump_with_hen(obj_player& player) {
+  player.leap(spr_player_mortjumpstart);
   player.state = states::mortjump;
+  player.jumpstop = player.doublejump = false;
+}
+
+// The second jump, in the air: the hen flutters.
+static void flutter_up(obj_player& player) {
+  player.leap(spr_player_mortdoublejump);
   player.jumpstop = false;
-  player.doublejump = in_air;
+  player.doublejump = true;
+  sound_event_one_shot_3d("event:/sfx/duva/doublejump", player.x, player.y);
+  lose_feathers(player, 4);
 }
 
 static void carry_hen(obj_player& player, double gain) {
@@ -74,7 +86,7 @@ void obj_player::scr_player_duva() {
     state = states::mortjump;
     sprite = spr_player_mortjump;
   } else if (input_buffer_jump > 0) {
-    jump_with_hen(*this, false);
+    jump_with_hen(*this);
     puff(Puff::jumpcloud);
   }
   swing_hen(*this);
@@ -88,16 +100,14 @@ void obj_player::scr_player_mortjump() {
   const bool flutters = ended(spr_player_mortdoublejump) || ended(spr_mortdoublejumpstart);  // the second: off a hook
   if (flutters) sprite = spr_mortdoublejump;
   if (input_buffer_jump > 0 && can_jump) {
-    jump_with_hen(*this, false);
+    jump_with_hen(*this);
     puff(Puff::dash);
   } else if (stands()) {
     state = states::duva;
     landAnim = true;
     show(spr_player_mortland);
   } else if (key_jump && !doublejump) {
-    jump_with_hen(*this, true);
-    sound_event_one_shot_3d("event:/sfx/duva/doublejump", x, y);
-    lose_feathers(*this, 4);
+    flutter_up(*this);
   }
   swing_hen(*this);
 }

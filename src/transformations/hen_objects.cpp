@@ -17,6 +17,8 @@ DEFINE_KIND(obj_chickenfollow)
 DEFINE_KIND(obj_chickenpickup)
 DEFINE_KIND(obj_mortfollow)
 
+// ---- The hen, and the well that she comes out of -------------------------------------------------
+
 obj_duva::obj_duva() {
   sprite = spr_mortspawn;
   mask = spr_player_mask;
@@ -24,6 +26,7 @@ obj_duva::obj_duva() {
   vsp = -10;
 }
 
+// She hops out of the well, falls, lands and stands.
 void obj_duva::step() {
   if (sprite == spr_mortspawn && at_last_frame()) sprite = spr_mortfall;
   if (sprite == spr_mortfall && grounded) {
@@ -56,6 +59,8 @@ void obj_well::touch(obj_player1& player) {
   for (auto& stray : all<obj_duva>()) remove(stray);
   ID = make<obj_duva>(x, y - 50);
 }
+
+// ---- Corn and hook -------------------------------------------------------------------------------
 
 obj_mortgrain::obj_mortgrain() {
   sprite = spr_mortgrain;

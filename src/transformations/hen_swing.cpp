@@ -36,7 +36,7 @@ void obj_morthitbox::step() {
   y = playerid->y;
 }
 
-// Called when the swing hits something: a downward one throws the player up, and gives him his second jump back.
+// The player bounces off what a downward swing has hit, and gets his second jump back. Other swings do not bounce.
 void obj_morthitbox::Duva_DownMovement() const {
   if (angle != swings_down) return;
   playerid->doublejump = false;
@@ -54,7 +54,7 @@ void obj_morthitbox::touch(Instance& other) {
     destroy(*block);
     Duva_DownMovement();
   } else if (other.is<obj_mortblock>()) {
-    slap(other);
+    slap(other);  // without a bounce
   } else if (other.is<obj_electricpotato>()) {
     slap(other);
     Duva_DownMovement();

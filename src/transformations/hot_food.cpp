@@ -19,7 +19,8 @@ static void breathe(const obj_player& player, int flames) {
   for (int i = 0; i < flames; ++i) make<obj_firemouthflame>(player.x, player.y);
 }
 
-// Burns the blocks in the way. The player hops off each.
+// Burns the blocks in the way: ice also where this frame's speed leads, plain blocks only right ahead. The player hops
+// off each.
 static void burn_through(obj_player& player) {
   const double x = player.x, y = player.y, ahead = x + player.xscale;
   Instance* const in_the_way[] = {player.touching<obj_iceblock_breakable>(x + player.hsp, y),
@@ -42,7 +43,8 @@ static void run_hot(obj_player& player) {
     if (player.movespeed <= hot_speed) player.movespeed += gain;
     player.xscale = player.move;
   }
-  if (player.dir != player.xscale) player.movespeed = 0;
+  const bool has_turned = player.dir != player.xscale;  // `dir` is the facing of the last frame
+  if (has_turned) player.movespeed = 0;
   player.sprite = player.movespeed != 0 ? player.spr_firemouth : spr_player_firemouthidle;
 }
 
@@ -99,6 +101,14 @@ static void move_hot(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
 }
 
+static void show_heat(obj_player& player) {
+  if (player.sprite == player.spr_firemouth) player.frame_speed = pace_of_legs(player.movespeed, 4, 8);
+  if (player.sprite == spr_player_firemouthspin) player.frame_speed = std::max(std::abs(player.vsp) / 10, 0.25);
+  if (player.hsp != 0) player.leave_cloud(obj_dashcloud::kind);
+  --player.firemouth_afterimage;
+  if (player.firemouth_afterimage <= 0) leave_fiery_copy(player);
+}
+
 void obj_player::scr_player_firemouth() {
   keep_up_form(*this);
   move = key_left + key_right;
@@ -118,10 +128,5 @@ void obj_player::scr_player_firemouth() {
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::tnt, Gives::ice, Gives::rat, Gives::tumbling_rat}))
     movespeed = 0;
   if (input_buffer_jump > 0 && can_jump) leap_hot(*this);
-
-  if (sprite == spr_firemouth) frame_speed = pace_of_legs(movespeed, 4, 8);
-  if (sprite == spr_player_firemouthspin) frame_speed = std::max(std::abs(vsp) / 10, 0.25);
-  if (hsp != 0) leave_cloud(obj_dashcloud::kind);
-  --firemouth_afterimage;
-  if (firemouth_afterimage <= 0) leave_fiery_copy(*this);
+  show_heat(*this);
 }

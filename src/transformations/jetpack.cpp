@@ -4,6 +4,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "player/core/frame.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -59,12 +60,15 @@ void obj_noisejetpack::step() {
   if (player_is_called_away) return remove(*this);
   if (state == descends) return descend();
   orangealpha = std::max(orangealpha - 0.08, 0.0);
-  if (state != is_shown) blaze(state == burns ? 1 : 1.5);
+  if (state == burns) blaze(1);
+  if (state == powers) blaze(1.5);
   --cutscenebuffer;
   if (cutscenebuffer > 0) return;
-  if (state == is_shown) state = descends;
-  else if (state == burns) power_up();
-  else end_ceremony();
+  switch (state) {
+    case is_shown: state = descends; break;
+    case burns: power_up(); break;
+    default: end_ceremony();
+  }
 }
 
 void obj_noisejetpack::descend() {
@@ -90,11 +94,12 @@ void obj_noisejetpack::blaze(double strength) {
 void obj_noisejetpack::power_up() {
   pause_music(true);
   global.noisejetpack = true;
-  global.combotime = 60;
+  global.combotime = full_combotime;
   playerid->state = states::actor;
   playerid->show(spr_player_poweredup);
   playerid->frame_speed = 0.35;
-  for (auto& flame : all<obj_firemouthflame>()) flame.hsp = flame.vsp = 24;
+  constexpr double flies_off = 24;  // pixels a frame
+  for (auto& flame : all<obj_firemouthflame>()) flame.hsp = flame.vsp = flies_off;
   go_on(powers, 100);
 }
 
@@ -132,28 +137,24 @@ void obj_noisejetpack::draw() {
 
 // Now and then the jetpack spits flames, whatever the player does.
 static void spit_flames(obj_player& player) {
-  if (player.jetpackeffect > 0) {
-    --player.jetpackeffect;
-    return;
-  }
-  player.jetpackeffect = 100;
+  if (!wait_out(player.jetpackeffect, 100)) return;
   for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(player.x, player.y);
 }
 
 // With the jetpack the player can jump once more in the air, and then flies as with a pepper.
-void obj_player::jump_by_jetpack() {
+void jump_by_jetpack(obj_player& player) {
   if (!global.noisejetpack) return;
-  spit_flames(*this);
-  const bool is_free = is(traits::plain) || state == states::trickjump;
-  const bool may_take_off = !can_jump || (grounded && key_up);  // in the air, or with up held from the ground
-  if (!key_jump || !is_free || !may_take_off) return;
-  sound_event_instance_play(pizzapeppersnd);
-  scr_event_soundeffect(jumpsnd, x, y);
-  sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);
-  vsp = key_down ? 0 : jump_speed;
-  if (move != 0) movespeed = std::max(movespeed, 10.0);
-  make<obj_highjumpcloud2>(x, y).sprite = spr_player_firemouthjumpdust;
-  state = states::jetpackjump;
-  jumpstop = false;
-  sprite = spr_player_jetpackstart2;
+  spit_flames(player);
+  const bool is_free = player.is(traits::plain) || player.state == states::trickjump;  // also off a ramp
+  const bool may_take_off = !player.can_jump || (player.grounded && player.key_up);  // in the air, or with up held
+  if (!player.key_jump || !is_free || !may_take_off) return;
+  sound_event_instance_play(player.pizzapeppersnd);
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+  sound_event_instance_set_parameter(player.pizzapeppersnd, "state", 0);
+  player.vsp = player.key_down ? 0 : player.jump_speed;
+  if (player.move != 0) player.movespeed = std::max(player.movespeed, 10.0);
+  make<obj_highjumpcloud2>(player.x, player.y).sprite = spr_player_firemouthjumpdust;
+  player.state = states::jetpackjump;
+  player.jumpstop = false;
+  player.sprite = spr_player_jetpackstart2;
 }

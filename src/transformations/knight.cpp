@@ -56,7 +56,7 @@ void obj_swordstone::step() {
 void obj_swordstone::touch(obj_player& player) {
   if (!player.grounded || sprite != spr_swordstone || !player.is(traits::grabs)) return;
   sound_event_one_shot_3d("event:/sfx/knight/start", player.x, player.y);
-  frame = 1;
+  frame = 1;  // without the sword; from the next frame on, `step` shows the stone as taken
   player.state = states::knightpep;
   player.show(player.spr_knightpepstart);
   player.frame_speed = 0.35;
@@ -89,6 +89,7 @@ void obj_thunder::touch(obj_player& player) {
 
 static constexpr double walking_speed = 6;
 static constexpr double first_speed_of_slide = 8, speed_out_of_thrust = 11, top_speed_of_slide = 14;
+static constexpr double speed_of_sound = 12;  // downwards
 
 static void leap_off_air(obj_player& knight) {
   knight.leap(spr_knightpep_doublejump);
@@ -147,6 +148,17 @@ static void steer_armour(obj_player& knight) {
   }
 }
 
+static void turn_in_armour(obj_player& knight) {
+  if (!knight.grounded || knight.dir == knight.xscale) return;
+  knight.dir = knight.xscale;
+  knight.movespeed = 0;
+}
+
+static void stand_or_walk(obj_player& knight) {
+  if (knight.grounded && knight.shows(knight.spr_knightpepidle, knight.spr_knightpepwalk))
+    knight.sprite = knight.move != 0 ? knight.spr_knightpepwalk : knight.spr_knightpepidle;
+}
+
 static void begin_thrust(obj_player& knight) {
   if (knight.grounded || knight.sprite == spr_knightpep_downtrust || !scr_check_groundpound(knight)) return;
   thrust_down(knight);
@@ -156,7 +168,7 @@ static void begin_thrust(obj_player& knight) {
 static void fall_in_thrust(obj_player& knight) {
   if (knight.sprite != spr_knightpep_downtrust || knight.vsp < 0) return;
   knight.vsp += 0.5;
-  if (knight.vsp < 12 || !knight.knightdowncloud) return;
+  if (knight.vsp < speed_of_sound || !knight.knightdowncloud) return;
   knight.knightdowncloud = false;
   break_sound_barrier(knight);
 }
@@ -243,12 +255,8 @@ void obj_player::scr_player_knightpep() {
   begin_thrust(*this);
   fall_in_thrust(*this);
   if (stands()) jumpstop = false;
-  if (grounded && dir != xscale) {  // a turn costs the knight his speed
-    dir = xscale;
-    movespeed = 0;
-  }
-  if (grounded && shows(spr_knightpepidle, spr_knightpepwalk))
-    sprite = move != 0 ? spr_knightpepwalk : spr_knightpepidle;
+  turn_in_armour(*this);
+  stand_or_walk(*this);
   cut_jump(2);
   jump_in_armour(*this);
   show_armour_in_air(*this);
@@ -301,7 +309,7 @@ void obj_player::scr_player_knightpepslopes() {
   if (slide_ends(*this, sign(hsp))) clang_against_wall(*this);
   else if (falls_to == xscale && movespeed < top_speed_of_slide) movespeed += 0.25;
   if (grounded || !scr_check_groundpound(*this)) return;
-  if (vsp >= 12) break_sound_barrier(*this);
+  if (vsp >= speed_of_sound) break_sound_barrier(*this);
   thrust_down(*this);
 }
 

@@ -59,7 +59,7 @@ static void jet_through_tnt(obj_player& player, Reach reach) {
     }
 }
 
-// Breaks the blocks that the player touches or is about to hit. Each one pushes him up.
+// Breaks the blocks that the player touches or is about to hit, each kind from its own sides. Each block pushes him up.
 static void jet_through_blocks(obj_player& player) {
   const Point sideways{player.hsp, 0}, upright{0, player.vsp};  // where this frame's speed leads
   const Point next_to{player.xscale, 0}, overhead{0, -1}, underfoot{0, 1};

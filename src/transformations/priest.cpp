@@ -48,7 +48,9 @@ void obj_priest::touch(obj_player& player) {
   angel.priestID = this;
   angel.playerid = player;
   if (sprite != spr_angelpriest) sprite = spr_priest_pray;
-  if (collect && global.saveroom.add(id())) pay(player, form);
+  if (!collect) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (is_first_time) pay(player, form);
 }
 
 void obj_priest::pay(const obj_player& player, int form) {
@@ -57,7 +59,7 @@ void obj_priest::pay(const obj_player& player, int form) {
   notification_push(Notice::priest_blessed, {current_room(), id(), form});
   if (escape) global.escaperoom.add(id());
   global.collect += points;
-  global.combotime = 60;
+  global.combotime = full_combotime;
   make<obj_smallnumber>(x + 16, y).number = std::to_string(points);
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   for (int shown = 0; shown < points; shown += points_a_topping) {
@@ -75,19 +77,25 @@ obj_priestangel::obj_priestangel() {
 }
 
 void obj_priestangel::step() {
-  if (state == leaves || !playerid) {
-    x += 4;
-    y -= 8;
-    if (outside_view(10)) destroy(*this);
-    return;
-  }
-  const Point above{playerid->x, playerid->y - 60};
-  const double share = state == comes ? 0.1 : 0.2;
-  x += (above.x - x) * share;
-  y += (above.y - y) * share;
-  if (state != comes || std::abs(above.x - x) >= 8 || std::abs(above.y - y) >= 8) return;
+  if (state == leaves || !playerid) fly_off();
+  else hover_over(*playerid);
+}
+
+void obj_priestangel::fly_off() {
+  x += 4;
+  y -= 8;
+  if (outside_view(10)) destroy(*this);
+}
+
+void obj_priestangel::hover_over(const obj_player& player) {
+  const Point above{player.x, player.y - 60};
+  const double share_of_way = state == comes ? 0.1 : 0.2;  // in a frame
+  x += (above.x - x) * share_of_way;
+  y += (above.y - y) * share_of_way;
+  const bool is_there = std::abs(above.x - x) < 8 && std::abs(above.y - y) < 8;
+  if (state != comes || !is_there) return;
   state = hovers;
-  alarms[0] = 50;
+  alarms[0] = 50;  // frames until it leaves
 }
 
 void obj_priestangel::alarm(int) {

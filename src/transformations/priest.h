@@ -39,4 +39,8 @@ struct obj_priestangel : Instance {
   obj_priestangel();
   void alarm(int which) override;
   void step() override;
+
+ private:
+  void fly_off();
+  void hover_over(const obj_player& player);
 };

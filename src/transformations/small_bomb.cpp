@@ -29,7 +29,8 @@ void obj_bomb::step() {
   if (countdown <= 0 || first_in<obj_ratblock>(box().grown(1))) return destroy(*this);
   if (touching<obj_solid>(x, y + 1)) hsp = 0;
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
-  constexpr double usual_top = 10, own_top = 12;  // pixels a frame: `scr_collide` speeds up no fall beyond the first
+  // `scr_collide` speeds up no fall beyond 10 pixels a frame. The bomb is heavier, and falls at up to 12.
+  constexpr double usual_top = 10, own_top = 12;
   if (vsp >= usual_top && vsp < own_top) vsp += grav;
   scr_collide();
 }

@@ -68,7 +68,7 @@ void obj_player::scr_playerN_hookshot() {
     dir = xscale;
     movespeed = 0;
   }
-  if (grounded) hop_in_machine(*this);  // also in the frame in which the player jumps out
+  if (grounded) hop_in_machine(*this);  // from the ground, a jump out of the machine begins with such a hop, too
   if (ended(spr_playerN_hookshot1)) sprite = spr_playerN_hookshot2;
   movespeed = move == 0 ? 0 : std::min(movespeed + 0.25, 8.0);
   frame_speed = 0.35;

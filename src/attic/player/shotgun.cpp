@@ -4,7 +4,7 @@
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/bullet.h"
-#include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -55,7 +55,7 @@ static void pace_with_shotgun(obj_player& player, double pace_after_turn) {
   }
   face_keys(player);
   player.hsp = player.move * player.movespeed;
-  if (player.move != 0) player.gain_pace();
+  if (player.move != 0) gain_pace(player);
   else player.movespeed = 0;
   if (player.movespeed > 8) player.movespeed -= 0.1;
   player.frame_speed = 0.35;

@@ -180,15 +180,20 @@ static void end_hit_stop(obj_player& player) {
   player.hitLag = 0;
 }
 
-void obj_player::room_start() {
+// What concerns the run and the room, not the player's place
+static void begin_room() {
   count_secret();
   bring_money_counter();
   if (global.levelreset) end_restart();
   if (global.levelcomplete) forget_finished_level();
+}
+
+void obj_player::room_start() {
+  begin_room();
   end_old_states(*this);
   begin_in_pizza_box(*this);
   take_place(*this);
-  if (is<obj_player1>() && character == "N") scr_changetoppings();
+  if (is<obj_player1>() && is_prankster()) scr_changetoppings();  // some blocks show another face to him
   come_to_stop();
   arrives = {};  // by a door, unless something else is set before the next room
   if (isvavevar) vedir = true;

@@ -57,6 +57,6 @@ void run_combo(obj_player& player) {
 
 void run_heat(obj_player& player) {
   const bool is_in_scene = player.cutscene && player.state != states::gotoplayer;
-  if (is_in_scene) global.heattime = 60;  // full
+  if (is_in_scene) global.heattime = full_combotime;
   if (global.heattime > 0) global.heattime -= lost_each_frame;
 }

@@ -15,25 +15,29 @@ void obj_player::add_touches(Kind& kind) {
   add_touch_rows<obj_player, obj_bombexplosion, obj_pizzagoblinbomb, obj_canongoblinbomb, obj_canonexplosion>(kind);
 }
 
+static void be_thrown_up(obj_player& player) {
+  player.state = states::bombpepup;
+  player.bombup_dir = -1;  // up
+  player.show(player.spr_superspringplayer);
+}
+
+static void be_thrown_aside(obj_player& player, int way) {
+  player.state = states::bombpepside;
+  player.xscale = way;
+  player.movespeed = 14;
+  player.sprite = player.spr_hurt;
+}
+
 // A blast below a player in the air throws him up, and one beside him throws him aside. On the ground, one that is
-// right under his feet throws him aside, too.
+// right under his feet throws him aside, too: always to the left.
 void obj_player::touch(obj_bombexplosion& blast) {
   if (beyond_reach() || is_transformed() || in(states::Sjump, states::Sjumpprep)) return;
   const double to_right = x - blast.x, up = blast.y - y;  // pixels from the blast to the player
-  const bool above = up >= to_right && up > -to_right;
-  if (above && !grounded) {
-    state = states::bombpepup;
-    bombup_dir = -1;  // up
-    sprite = spr_superspringplayer;
-    frame = 0;
-    return;
-  }
+  const bool blast_is_below = up >= to_right && up > -to_right;  // at most 45 degrees to the side
   const bool under_feet = grounded && std::abs(to_right) < 8;
-  if (above && !under_feet) return;
-  state = states::bombpepside;
-  xscale = to_right < 0 || under_feet ? -1 : 1;
-  movespeed = 14;
-  sprite = spr_hurt;
+  if (!blast_is_below) be_thrown_aside(*this, to_right < 0 || under_feet ? -1 : 1);
+  else if (!grounded) be_thrown_up(*this);
+  else if (under_feet) be_thrown_aside(*this, -1);
 }
 
 // A player who spins in a box kicks the bomb away.
@@ -73,7 +77,8 @@ void obj_player::touch(obj_canongoblinbomb& bomb) {
 }
 
 void obj_player::touch(obj_canonexplosion& blast) {
-  if (blast.mask != spr_masknull) scr_hurtplayer(blast);
+  const bool still_burns = blast.mask != spr_masknull;
+  if (still_burns) scr_hurtplayer(blast);
 }
 
 static void bounce_off_spikes(obj_player& player) {

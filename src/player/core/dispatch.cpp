@@ -44,21 +44,21 @@ static constexpr StateRow rows[] = {
     // moveset/mach.cpp
     written(mach2, plain | walks_in | butts | trailed),
     written(mach3, plain | walks_in | attacks | deadly | frightening | rams | butts | trailed),
-    // moveset/skid_roll.cpp
+    // moveset/: skid.cpp, roll.cpp, walls.cpp
     written(machslide, trailed),
-    written(bump),
     written(tumble, low | rams | blurred),
-    // moveset/climb_grind_ramp.cpp
+    written(bump),  // recoils
+    // moveset/: climb.cpp, grind.cpp, ramp.cpp
     written(climbwall, butts | trailed),
     written(grind),
     written(trickjump, deadly | blurred | hardy),
-    // moveset/grab.cpp
+    // moveset/: grab.cpp, carry.cpp
     written(handstandjump, grabs | rams | blurred | trailed),  // the grab dash
     written(grab, stomps),  // carries what was grabbed
     // moveset/throw.cpp
     written(finishingblow, signed_speed),
     written(superslam, slams | trailed),  // the piledriver
-    // moveset/uppercut.cpp
+    // moveset/fists.cpp
     written(punch, signed_speed | grabs | attacks | rams | butts | trailed),  // the uppercut
     written(tackle),  // flies back from something hard
     written(pummel),
@@ -102,7 +102,7 @@ static constexpr StateRow rows[] = {
     written(graffiti),
     written(bee),
     written(stringfall, signed_speed),
-    // moveset/prankster.cpp
+    // moveset/: prankster.cpp, pogo.cpp, prankster_flight.cpp
     written(hang),
     written(pogo, walks_in | butts),
     written(machroll, low | rams | trailed),

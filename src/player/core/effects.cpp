@@ -8,7 +8,14 @@
 #include "sprites.h"
 
 DEFINE_KIND(PlayerEffect)
-PLAYER_EFFECTS(DEFINE_KIND)
+DEFINE_KIND(obj_speedlines)
+DEFINE_KIND(obj_angrycloud)
+DEFINE_KIND(obj_superslameffect)
+DEFINE_KIND(obj_grindeffect)
+DEFINE_KIND(obj_chainsaweffect)
+DEFINE_KIND(obj_taunteffect)
+DEFINE_KIND(obj_crazyruneffect)
+DEFINE_KIND(obj_crazyrunothereffect)
 DEFINE_KIND(obj_chargeeffect)
 DEFINE_KIND(obj_speedlinesup)
 
@@ -21,8 +28,8 @@ static bool runs_at_full_speed(const obj_player& player) {
 }
 static bool is_angry(const obj_player& player) { return global.combo >= 25 && player.state == states::normal; }
 static bool slams_down(const obj_player& player) {
-  return player.state == states::freefall || player.state == states::superslam ||
-         player.sprite == spr_player_ratmountwalljump;
+  const bool bounces_on_rat = player.sprite == spr_player_ratmountwalljump;  // which ends in a slam
+  return player.state == states::freefall || player.state == states::superslam || bounces_on_rat;
 }
 static bool grinds(const obj_player& player) { return player.state == states::grind; }
 static bool saws(const obj_player& player) {
@@ -37,7 +44,7 @@ static bool charges(const obj_player& player) {
          player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= full_speed;
 }
 
-struct Following {
+struct EffectRule {
   const Kind* kind = nullptr;
   bool (*lasts)(const obj_player&) = always;
   double speed = 0.5;  // of its animation, in pictures a frame
@@ -48,7 +55,7 @@ struct Following {
   bool not_when_ranked = false;  // hidden on the rank screen
   bool not_on_portals = false;   // hidden while the player goes through a secret portal
 };
-static constexpr Following followings[] = {
+static constexpr EffectRule effect_rules[] = {
     {.kind = &obj_speedlines::kind, .lasts = runs_at_full_speed},
     {.kind = &obj_angrycloud::kind, .lasts = is_angry, .speed = 0.35},
     {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .not_when_ranked = true},
@@ -61,30 +68,30 @@ static constexpr Following followings[] = {
 };
 
 void PlayerEffect::create() {
-  how_ = &own_row(*this, followings);
+  rule_ = &own_row(*this, effect_rules);
   playerid = first<obj_player1>();
   sprite = own_picture(*this);
-  frame_speed = how_->speed;
-  depth = how_->depth;
+  frame_speed = rule_->speed;
+  depth = rule_->depth;
   scale_x = playerid ? playerid->facing() : 1;
 }
 
 void PlayerEffect::step() {
-  if (!playerid || !how_->lasts(*playerid)) return destroy(*this);
+  if (!playerid || !rule_->lasts(*playerid)) return destroy(*this);
   const obj_player& player = *playerid;
-  if (!how_->stays_there) {
+  if (!rule_->stays_there) {
     x = player.x;
     y = player.y;
   }
   if (faces_like) scale_x = faces_like.get()->scale_x;
-  else if (!how_->keeps_facing) scale_x = player.facing();
-  const bool hidden = (how_->not_when_ranked && current_room() == "rank_room") ||
-                      (how_->not_on_portals && on_secret_portal(player));
+  else if (!rule_->keeps_facing) scale_x = player.facing();
+  const bool hidden = (rule_->not_when_ranked && current_room() == "rank_room") ||
+                      (rule_->not_on_portals && on_secret_portal(player));
   visible = !hidden;
 }
 
 void PlayerEffect::animation_end() {
-  if (how_->plays_once) destroy(*this);
+  if (rule_->plays_once) destroy(*this);
 }
 
 void obj_chargeeffect::step() {

@@ -11,22 +11,24 @@ struct obj_player;
 struct PlayerEffect : Instance {
   KIND(PlayerEffect, Instance)
   Ref<obj_player> playerid;
-  AnyRef faces_like;  // takes this one's facing, not the player's
+  AnyRef faces_like;  // the thing whose facing it takes; if there is none, the player's
 
   void create() override;
   void step() override;
   void animation_end() override;
 
  private:
-  const struct Following* how_ = nullptr;  // its kind's row in the table: how it follows, and when it ends
+  const struct EffectRule* rule_ = nullptr;  // its kind's row in the table of effects.cpp
 };
 // Each of these shows the picture with its own name: spr_speedlines for obj_speedlines.
-#define PLAYER_EFFECTS(E)                                                                                  \
-  E(obj_speedlines) E(obj_angrycloud) E(obj_superslameffect) E(obj_grindeffect) E(obj_chainsaweffect)       \
-  E(obj_taunteffect) E(obj_crazyruneffect) E(obj_crazyrunothereffect)
-#define E(name) struct name : PlayerEffect { KIND(name, PlayerEffect) };
-PLAYER_EFFECTS(E)
-#undef E
+struct obj_speedlines : PlayerEffect { KIND(obj_speedlines, PlayerEffect) };
+struct obj_angrycloud : PlayerEffect { KIND(obj_angrycloud, PlayerEffect) };
+struct obj_superslameffect : PlayerEffect { KIND(obj_superslameffect, PlayerEffect) };
+struct obj_grindeffect : PlayerEffect { KIND(obj_grindeffect, PlayerEffect) };
+struct obj_chainsaweffect : PlayerEffect { KIND(obj_chainsaweffect, PlayerEffect) };
+struct obj_taunteffect : PlayerEffect { KIND(obj_taunteffect, PlayerEffect) };
+struct obj_crazyruneffect : PlayerEffect { KIND(obj_crazyruneffect, PlayerEffect) };
+struct obj_crazyrunothereffect : PlayerEffect { KIND(obj_crazyrunothereffect, PlayerEffect) };
 
 // The bow wave before a fast player.
 struct obj_chargeeffect : PlayerEffect {
@@ -43,8 +45,8 @@ struct obj_speedlinesup : PlayerEffect {
 // A faint copy that trembles around a furious player in a fight. obj_drawcontroller draws it.
 struct obj_heatafterimage : Instance {
   KIND(obj_heatafterimage, Instance)
-  bool is_visible = false;        // the player was furious when it last trembled
-  double Hspeed = 0, Vspeed = 0;  // of the trembling, in pixels a frame
+  bool is_visible = false;        // the player was furious when it last changed its drift
+  double Hspeed = 0, Vspeed = 0;  // of the drift, in pixels a frame
   void create() override;
   void alarm(int which) override;
   void end_step() override;

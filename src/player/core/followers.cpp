@@ -75,8 +75,9 @@ void obj_followcharacter::follow(const Instance& ahead) {
   const Step then = followqueue.front();
   followqueue.erase(followqueue.begin());
   mask = then.mask;
-  x = interp < 1 ? x + (then.x - x) * interp : then.x;
-  y = interp < 1 ? y + (then.y - y) * interp : then.y;
+  const bool still_joins = interp < 1;
+  x = still_joins ? x + (then.x - x) * interp : then.x;
+  y = still_joins ? y + (then.y - y) * interp : then.y;
   interp = reached(interp + 0.01, 1) ? 1 : interp + 0.01;
 }
 

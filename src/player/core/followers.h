@@ -16,11 +16,12 @@ struct obj_followcharacter : Thing, PartOfLevel {
   Ref<obj_followcharacter> followid;  // the follower ahead; empty if it is the player
   double yoffset = 2;                 // pixels that it is drawn lower
   double dir = 1;                     // the way the player faces
-  // It walks `xoffset * space` pixels beside the trail of the one ahead. `space` slides to `maxspace` behind a player
-  // who faces left, to `-maxspace` behind one who faces right, and to 0 where the line closes up, as at a door.
+  // It walks so many pixels to the right of the trail of the one ahead: `xoffset * space`. `space` slides between
+  // `-maxspace` (behind a player who faces right) and `maxspace` (behind one who faces left). At a door, where the line
+  // closes up, it slides to 0.
   double xoffset = 25, space = 0, maxspace = 1;
   double spaceaccel = 0.2;            // change of `space` in a frame
-  double interp = 0.05;               // the share of the way to its place that it goes in a frame; 1 once it is there
+  double interp = 0.05;               // the share of the way to its place that it goes in a frame; 1: it is there
   bool lock = false;                  // stays where it is
   Sprite walkspr, idlespr;
 

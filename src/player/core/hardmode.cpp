@@ -10,11 +10,12 @@
 
 DEFINE_KIND(obj_hardmode)
 
-// Whether the ghost and the heat meter come into this room. Menus and films have neither.
-static bool is_active_here() {
-  const bool film =
-      in_one_of({"strongcold_endscreen", "Finalintro", "Endingroom", "Johnresurrectionroom", "Creditsroom"});
-  return global.hardmode && !room_facts().menu && !film;
+// Whether the ghost and the heat meter come into this room
+static bool is_active_here() { return global.hardmode && !room_facts().menu && !room_facts().film; }
+
+void cool_by_one_level() {
+  if (exists<obj_hardmode>())
+    global.heatmeter_count = (global.heatmeter_threshold - 1) * global.heatmeter_threshold_count;
 }
 
 void obj_hardmode::step() {

@@ -11,3 +11,5 @@ struct obj_hardmode : Instance {
   void draw() override {}
   void draw_screen() override;
 };
+
+void cool_by_one_level();  // what a hit does to the heat in hard mode

@@ -1,4 +1,5 @@
-// The heat of a player who is furious in a fight.
+// The copy that trembles around a player who is furious in a fight. It shows when its next drift begins, and vanishes
+// as soon as the fury ends.
 
 #include "frame/marks.h"
 #include "level/cycle/finds/secrets.h"
@@ -17,7 +18,7 @@ static constexpr int frames_of_drift = 10;
 void obj_heatafterimage::create() {
   persistent = true;
   alpha = 0.2;
-  alarms[0] = frames_of_drift + 3 * count<obj_heatafterimage>();  // so that no two tremble together
+  alarms[0] = frames_of_drift + 3 * count<obj_heatafterimage>();  // so that no two copies move together
 }
 
 // Puts the copy back on the player, and lets it drift off in another direction.
@@ -35,6 +36,7 @@ void obj_heatafterimage::end_step() {
   const auto* player = first<obj_player1>();
   visible = is_visible && player_is_furious() && player && player->visible && !on_secret_portal(*player);
   if (!player) return;
+  constexpr double rises = 1;  // pixels a frame
   x += Hspeed + player->hsp;
-  y += Vspeed + player->vsp - 1;
+  y += Vspeed + player->vsp - rises;
 }

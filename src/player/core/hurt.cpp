@@ -23,20 +23,23 @@ DEFINE_KIND(obj_hurtstars)
 
 // ---- When a hit does nothing -------------------------------------------------------------------
 
+// Nothing hurts this player, whichever character he is.
 static bool is_immune(const obj_player& player) {
+  const bool nobody_can_be_hurt = global.failcutscene || exists<Truce>();
   const bool has_power = global.noisejetpack || player.holycross > 0;
-  const bool is_safe_in_move = player.invtime > 0 || player.is(traits::safe);
-  if (global.failcutscene || has_power || is_safe_in_move) return true;
-  const bool poses = player.state == states::animation && !player.isvavevar;  // only the rider is safe in a pose
-  if (player.is(traits::out_of_play) && !poses) return true;
-  const bool parries = (player.state == states::backbreaker && player.parrytimer > 0) || exists<obj_parryhitbox>();
   const bool flies_by_jetpack = player.sprite == spr_player_jetpackstart2;
-  return parries || player.shows_supertaunt() || flies_by_jetpack || exists<Truce>();
+  const bool is_safe_in_move = player.invtime > 0 || player.is(traits::safe) || flies_by_jetpack;
+  const bool poses = player.state == states::animation && !player.isvavevar;  // only the rider is safe in a pose
+  const bool is_out_of_play = player.is(traits::out_of_play) && !poses;
+  const bool parries = (player.state == states::backbreaker && player.parrytimer > 0) || exists<obj_parryhitbox>();
+  return nobody_can_be_hurt || has_power || is_safe_in_move || is_out_of_play || parries || player.shows_supertaunt();
 }
 
+// Forms that nothing hurts. Armour protects once it is on, and a bomb as long as the player was not hurt before.
 static bool is_spared_by_form(const obj_player& player) {
-  return player.is(traits::hardy) || (player.is(traits::knight) && !player.cutscene) ||
-         (player.state == states::bombpep && !player.hurted);
+  const bool wears_armour = player.is(traits::knight) && !player.cutscene;
+  const bool carries_bomb = player.state == states::bombpep && !player.hurted;
+  return player.is(traits::hardy) || wears_armour || carries_bomb;
 }
 
 // A player who was hurt a moment ago feels no other hit, unless he sticks in cheese.
@@ -113,8 +116,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   throw_off_costume(player);
   const double faced = player.xscale;
   face(player, source);
-  if (exists<obj_hardmode>())  // the heat drops by one level
-    global.heatmeter_count = (global.heatmeter_threshold - 1) * global.heatmeter_threshold_count;
+  cool_by_one_level();
   player.pistolanim = {};
   scr_sleep(100);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
@@ -194,8 +196,7 @@ static void pay_for_hit(obj_player& player, const Instance& source, int state_be
 void obj_player::scr_hurtplayer(const Instance& source) {
   const int state_before = state;
   if (is_immune(*this)) return;
-  const auto attics_rule = global.kungfu ? take_kungfu_blow : nullptr;
-  if (attics_rule) return attics_rule(*this, source);
+  if (global.kungfu && take_kungfu_blow) return take_kungfu_blow(*this, source);
   if (isvavevar) {
     if (hurted || cutscene) return;
     fall_off_rat(*this, source);

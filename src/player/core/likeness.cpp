@@ -7,11 +7,11 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-// For each picture of one character, the same pose of another. `prankster` holds spr_playerN_throw for the chef's
-// spr_player_throw, and spr_playerN_knightpep_fly for his spr_knightpep_fly. `chef` is the way back. `rider` has the
-// few pictures that show the rider without his rat, such as spr_playerR_throw for both of the others.
+// For each picture of one character, the same pose of another
 struct Twins {
-  std::map<Sprite, Sprite> chef, prankster, rider;
+  std::map<Sprite, Sprite> prankster;  // the chef's spr_player_throw -> spr_playerN_throw
+  std::map<Sprite, Sprite> chef;       // the prankster's spr_playerN_throw -> spr_player_throw
+  std::map<Sprite, Sprite> rider;      // both of these -> spr_playerR_throw. Only a few show the rider without his rat
 
   void pair_with_chefs(Sprite pranksters, std::string_view pose) {
     Sprite chefs = sprite_named(concat("spr_player_", pose));
@@ -38,8 +38,9 @@ struct Twins {
     prankster[spr_player_machfreefall] = spr_playerN_fall;
   }
   const std::map<Sprite, Sprite>& of(const obj_player& player) const {
+    const bool looks_like_prankster = player.spr_idle == spr_playerN_idle;
     if (player.isvavevar) return rider;
-    return player.spr_idle == spr_playerN_idle ? prankster : chef;
+    return looks_like_prankster ? prankster : chef;
   }
 };
 
@@ -56,6 +57,7 @@ Sprite obj_player::likeness(Sprite shown) const {
   if (isvavevar && in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
   const auto& own = twins.of(*this);
   if (const auto twin = own.find(shown); twin != own.end()) return twin->second;
-  const bool shows_another = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
+  if (!isvavevar) return shown;
+  const bool shows_another = twins.chef.contains(shown) || twins.prankster.contains(shown);
   return shows_another ? plain_pose_on_rat(*this) : shown;
 }

@@ -12,25 +12,28 @@
 
 // The macros below look for each pose under two names, such as spr_player_idle and spr_playerN_idle. These names have
 // no picture of their own, and stand for another one.
-static constexpr Sprite spr_player_climbwall = spr_player_machclimbwall;
-static constexpr Sprite spr_player_dead = spr_player_deathend;
-static constexpr Sprite spr_player_clownjump = spr_player_clownfall;
-static constexpr Sprite spr_player_mach3boostfall = spr_player_machslideboost3fall;
+
+// The chef's
 static constexpr Sprite spr_player_Timesup = spr_player_timesup;
+static constexpr Sprite spr_player_climbwall = spr_player_machclimbwall;
+static constexpr Sprite spr_player_clownjump = spr_player_clownfall;
+static constexpr Sprite spr_player_dead = spr_player_deathend;
+static constexpr Sprite spr_player_mach3boostfall = spr_player_machslideboost3fall;
 
-static constexpr Sprite spr_playerN_jump2 = spr_player_jump2;
-static constexpr Sprite spr_playerN_fall2 = spr_player_fall2;
-static constexpr Sprite spr_playerN_machfreefall = spr_playerN_fall;
-static constexpr Sprite spr_playerN_crouchslide = spr_playerN_crouchslip;
-static constexpr Sprite spr_playerN_breakdancesuper = spr_playerN_crouchslip;
-static constexpr Sprite spr_playerN_machclimbwall = spr_playerN_climbwall;
-static constexpr Sprite spr_playerN_dead = spr_playerN_deathend;
+// The prankster's
 static constexpr Sprite spr_playerN_Timesup = spr_playerN_timesup;
-static constexpr Sprite spr_playerN_mach3hit = spr_playerN_machpunch1;
+static constexpr Sprite spr_playerN_breakdancesuper = spr_playerN_crouchslip;
+static constexpr Sprite spr_playerN_crouchslide = spr_playerN_crouchslip;
+static constexpr Sprite spr_playerN_dead = spr_playerN_deathend;
+static constexpr Sprite spr_playerN_fall2 = spr_player_fall2;
+static constexpr Sprite spr_playerN_jump2 = spr_player_jump2;
 static constexpr Sprite spr_playerN_mach3boostfall = spr_playerN_machslideboost3fall;
+static constexpr Sprite spr_playerN_mach3hit = spr_playerN_machpunch1;
+static constexpr Sprite spr_playerN_machclimbwall = spr_playerN_climbwall;
+static constexpr Sprite spr_playerN_machfreefall = spr_playerN_fall;
 
-// The letter "P" says only that the player moves like the chef. The prankster may do so, too, and keeps his own looks.
-static bool is_chef(const obj_player& player) { return player.character == "P" && player.isvavazuz; }
+// A player who moves like the chef can be the prankster, who keeps his own looks.
+static bool looks_like_chef(const obj_player& player) { return player.is_chef() && player.isvavazuz; }
 
 // Each of the next functions gives the poses the character's own pictures, by their names: `spr_idle` is
 // spr_player_idle for the chef. poses.h says which poses the lists hold.
@@ -47,7 +50,7 @@ static void take_pranksters_poses(obj_player& player) {
 #undef P
 }
 
-// "V" and "M" cannot be chosen. They have few pictures of their own and borrow the chef's.
+// "V" and "M", of earlier plans, cannot be chosen. They have few pictures of their own, and borrow the chef's.
 static void take_older_characters_poses(obj_player& player) {
   const auto own_or = [&player](const char* pose, Sprite chefs) {
     const Sprite own = sprite_named("spr_player" + player.character + "_" + pose);
@@ -61,11 +64,11 @@ static void take_older_characters_poses(obj_player& player) {
 
 void obj_player::scr_characterspr() {
   constexpr int chefs_clothes = 1, pranksters_clothes = 0, clothes_of_v = 0;  // columns of their palettes
-  if (is_chef(*this)) {
+  if (looks_like_chef(*this)) {
     take_chefs_poses(*this);
     spr_palette = spr_player_palette;
     paletteselect = chefs_clothes;
-  } else if (character == "P" || character == "N") {
+  } else if (is_chef() || is_prankster()) {
     take_pranksters_poses(*this);
     spr_palette = spr_playerN_palette;
     paletteselect = pranksters_clothes;
@@ -96,7 +99,7 @@ Sprite obj_player::own_version(Sprite picture) const {
   };
   if (isvavevar)
     if (const Sprite riders_own = version(riders, 'R')) return riders_own;
-  if (is_chef(*this)) return picture;
+  if (looks_like_chef(*this)) return picture;
   const Sprite pranksters_own = version(pranksters, 'N');
   return pranksters_own ? pranksters_own : picture;
 }

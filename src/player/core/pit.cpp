@@ -62,7 +62,8 @@ static void fall_out_of_room(obj_player& player) {
   }
   notification_push(Notice::fell_out_of_room, {player, player.state});
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, room_height() - 100);
-  auto& screen = make<obj_technicaldifficulty>(player.x, player.y + 540);  // covers the whole screen from any place
+  // Its place does not matter, as it covers the whole screen.
+  auto& screen = make<obj_technicaldifficulty>(player.x, player.y + screen_height);
   screen.playerid = player;
   const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
                           spr_technicaldifficulty_vavazuz3};
@@ -73,23 +74,24 @@ static void fall_out_of_room(obj_player& player) {
   player.vsp = 10;
 }
 
+static void park(obj_player& player) {
+  player.state = states::titlescreen;
+  player.x = player.y = -100;
+}
+
 static bool is_outside(const obj_player& player) {
   constexpr double above = 800, below = 300;  // pixels beyond the room's edges
   return player.y < -above || player.y > room_height() + below;
 }
 
-// Some rooms have no pits; menus, films and the rank screen show no player.
 void check_fall_out_of_room(obj_player& player) {
   leave_lost_level(player);
   if (player.restartbuffer > 0) --player.restartbuffer;
   if (!is_outside(player) || travels(player)) return;
-  const bool has_no_pits = in_one_of({"boss_zerodizaz", "tower_outside", "boss_zerodizazfinale"});
-  const bool shows_no_player = in_one_of(
-      {"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom", "Johnresurrectionroom", "Creditsroom", "rank_room"});
-  if (has_no_pits) return;
-  if (!shows_no_player) return fall_out_of_room(player);
-  player.state = states::titlescreen;
-  player.x = player.y = -100;
+  const RoomFacts& room = room_facts();
+  if (room.without_pits) return;
+  if (room.without_player) park(player);
+  else fall_out_of_room(player);
 }
 
 // Chasers go back to where they started: as soon as the picture hides them, and again when the player is back.

@@ -5,8 +5,9 @@
 //   for (auto& player : all<obj_player>()) ...   both, the parked second one too
 //   if (auto* player = first<obj_player1>()) ... the one that is played
 //
-// To write a move, read "Fields of every move", "Questions", and "What moves have in common". A step that only one file
-// needs is no member, but a static function in that file, which is called with `*this`.
+// To write a move, read "Fields of every move", "Questions", and "What moves have in common". Steps that only the moves
+// on foot need are in player/moveset/shared.h. A step that only one file needs is a static function in that file, which
+// is called with `*this`.
 
 #include <string>
 #include <vector>
@@ -30,12 +31,12 @@ struct obj_canongoblinbomb;
 struct obj_pizzagoblinbomb;
 struct obj_player1;
 
+// A field that is not declared below stands in the header that is named here.
 struct obj_player : Wearer,                   // a figure with clothes (presentation/wearer.h)
                     Struck,                   // a blow that the player has taken (frame/thing.h)
                     Keys,                     // what he presses (input/keys.h)
                     Poses,                    // his pictures (poses.h)
-                    Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver,
-                    PogoCharge,               // what is known of him beside his moves (records.h)
+                    PlayerRecords,            // what is known of him beside his moves (records.h)
                     HeldSounds, SoundMemory,  // his voice and the sounds of his moves (sounds.h)
                     Notes, Momentum {         // what he remembers during single moves (notes.h)
   KIND(obj_player, Wearer)
@@ -99,8 +100,10 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   bool within(int of_state) const { return doing() == of_state; }
   bool beyond_reach() const { return is(traits::out_of_reach); }
   bool is_transformed() const { return is(traits::a_form); }
-  bool scr_transformationcheck() const { return !is_transformed(); }  // the same question, asked the other way round
-  bool is_hot_ghost() const;  // a ghost after three pads, which breaks metal (transformations/ghost.cpp)
+  bool scr_transformationcheck() const { return !is_transformed(); }  // is in no form
+  // Whose moves the player has. `isvavazuz` and `isvavevar` say whom he looks like.
+  bool is_chef() const { return character == "P"; }
+  bool is_prankster() const { return character == "N"; }
   bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
   bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
   bool is_hurled() const;     // by a bigcheese that the player still touches (enemies/roster/tricksters/catchers.cpp)
@@ -151,11 +154,8 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   // Whether the pose shows its last picture. This is true for about three frames, as long as a picture lasts.
   bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }
   void puff(Puff kind);                                    // of dust, in the player's direction
-  enum Way { upwards = -1, downwards = 1 };
-  void leave_draught(Way way);                             // behind a fast rise or fall
   void leave_copy();                                       // every sixth frame
   void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
-  void leave_flames(int pause);                            // behind a run, `pause` frames after the last ones
   double conveyor_speed() const;                           // of the conveyor underfoot, or 0
   double ride_conveyor();                                  // takes on that speed; after the conveyor's end it fades
 
@@ -172,30 +172,15 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   static constexpr double jump_speed = -11;  // the `vsp` of every plain jump, in most forms too
   void leap(Sprite pose);    // jumps with `jump_speed`, in this pose
   void jump_off();           // the plain jump
-  void remember_taunt();     // keeps a press of taunt for the next move that allows it
   bool is_stuck() const;     // there is no room to stand here
   void duck();
   void forget_poses();       // the next jump and crouch are shown from their start, and no landing is due
-  void gain_pace();          // on foot: speeds up to 8
-  void lose_pace_above(double speed);  // a little in each frame
-  void slow_down_after_turn();         // to 2, once for each turn; called in every frame
-  static double pace_of_steps(double speed);  // pictures a frame, on foot and for a rider who crawls
-  void splat();                               // hits a wall, and sticks to it for a moment (moveset/mach.cpp)
+  void play_once(double speed);               // the present pose, which then stays at its last picture
+  void splat();                               // hits a wall, and sticks to it for a moment (moveset/walls.cpp)
   void crash(double speed, double rise);      // into a wall, which shakes view and enemies
   void fall_back(double speed, double rise);  // recoils at this speed
-  struct Attack {
-    Sprite dash;      // pose of the grab dash
-    double speed;     // of the grab dash
-    double uppercut;  // `vsp` of the uppercut
-  };
-  void attack(const Attack& with);  // on a press of slap: a grab dash, or with up an uppercut
-  void carry_shotgun();                   // in the hands or on the back (transformations/weapons/shotgun.cpp)
-  void shoot_gun(int from_state);         // the shotgun or the revolver
-  void shoot_down();                      // the shotgun, which throws the player up
-  void keep_showing_shot();               // of the shotgun, to its end, whatever else the player does
-  void gather_force();                    // in each frame of a fall that strikes the ground (moveset/body_slam.cpp)
-  void shake_all_off_their_feet() const;  // by a heavy landing
-  void play_once(double speed);           // the present pose, which then stays at its last picture
+  void carry_shotgun();            // in the hands or on the back (transformations/weapons/shotgun.cpp)
+  void shoot_gun(int from_state);  // the shotgun or the revolver, on a press of its key
 
   // ---- The rider's rat (transformations/rider/brickball.cpp) -------------------------------------
   bool leave_rat_behind();  // where it cannot follow; it comes back later. Returns false if it was away already
@@ -206,10 +191,11 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void hit_stop(int frames);  // called by what the player strikes; his move goes on after so many frames
   void store_move();          // for hits and taunts, which share one store
   void resume_move();
-  void reel(int safe_frames);  // the player blinks, and is safe until so many frames after the last call
-  void be_safe_on_ride();      // the same without blinking, for two seconds after the last call
-  void start_parry(bool lethal);  // lethal: it hits enemies near by
-  bool shows_supertaunt() const, wants_supertaunt() const;
+  void be_safe_on_ride();  // nothing hurts the player until two seconds after the last call
+
+  // ---- Taunts (moveset/taunt.cpp) ----------------------------------------------------------------
+  bool wants_supertaunt() const;  // is ready for one, and holds up
+  bool shows_supertaunt() const;
 
   // ---- One frame of each state that is a P in states.h, `scr_player_pogo()`, and of `hookshot` -----
 #define S(name, number)
@@ -218,16 +204,11 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
 #undef S
 #undef P
   void scr_playerN_hookshot();
-  void scr_pummel();  // strikes something hard, which throws the player back (moveset/uppercut.cpp)
+  void scr_pummel();  // strikes something hard, which throws the player back (moveset/fists.cpp)
   void randomize_animations(std::initializer_list<Sprite> poses);  // shows a blow unlike the last ones
   void next_blow();  // on a boss (bosses/floor/boss_grab.cpp)
 
-  // ---- Parts of a frame that are defined with their form or object ------------------------------
-  void charge_pistol();       // transformations/weapons/revolver.cpp
-  void show_pistol();
-  void jump_by_jetpack();     // transformations/jetpack.cpp
-  void drop_drapes() const;   // transformations/ghost.cpp
-  void return_to_riding();    // transformations/rider/riding.cpp
+  // ---- Parts of an arrival that are defined with their object -----------------------------------
   void come_to_stop();        // level/objects/rides/ride.cpp
 
  private:
@@ -259,4 +240,4 @@ struct obj_player2 : obj_player {
   void create() override;
   void step() override;
 };
-bool check_player_coop(const Instance& who);  // true for everything but the second player
+bool check_player_coop(const Instance& who);  // takes part in scenes and fights: true for all but the second player

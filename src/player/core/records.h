@@ -26,19 +26,23 @@ struct Arrival {
 };
 
 struct Travels {
+  // From one room to the next
+  Room lastroom;
   Room targetRoom;
   std::string targetDoor = "A";
   Arrival arrives;
-  Room lastroom;
   double roomstartx = 0, roomstarty = 0;  // where the player entered the room
   int restartbuffer = 0;                  // frames for which he cannot fall out of the room
-  Room backtohubroom;                     // the hub's room to which the level leads back
+
+  // Back to the hub, out of a secret, and back from the jukebox
+  Room backtohubroom;  // the hub's room to which the level leads back
   double backtohubstartx = 0, backtohubstarty = 0;
-  Id secretportalID;                      // the portal to come out of
-  Room lastroom_soundtest;                // the room from which the player came to the jukebox
-  Id lastroom_secretportalID;             // the portal there
-  double player_x = 0, player_y = 0;      // where the game has begun; only the attic's fights read it
-  Ref<par_camera_editor> cam;             // the level editor's camera region around the player
+  Id secretportalID;             // the portal to come out of
+  Room lastroom_soundtest;       // the room from which the player came to the jukebox
+  Id lastroom_secretportalID;    // the portal there
+
+  double player_x = 0, player_y = 0;  // where the game has begun; only the attic's fights read it
+  Ref<par_camera_editor> cam;         // the level editor's camera region around the player
 };
 
 // ---- Enemies and things that the player has met -------------------------------------------------
@@ -86,26 +90,45 @@ struct PoseFlags {
 
 // Effects behind and around the player. A number counts the frames until the next effect of its kind.
 struct Trails {
-  bool steppy = false;      // this step has had its dust
-  int steppybuffer = 0;     // frames until the next step is heard, or raises dust
-  int blur_effect = 0;      // frames until the next blurred afterimage
-  bool macheffect = false;  // this run leaves afterimages
-  int toomuchalarm1 = 0;    // frames until the run's next afterimage
-  int piledrivereffect = 0;      // frames until the next flash of air beside a fast fall or rise
-  int punch_afterimage = 0;      // frames until a blow or a fall leaves the next copy, or the jetpack its next heat
-  int firemouth_afterimage = 0;  // frames until the next fiery copy
-  int jetpackeffect = 0;         // frames until the jetpack spits flames
-  int dashcloudtimer = 0;        // frames until the barrel or the steed raises dust
+  // Steps and dust
+  int steppybuffer = 0;    // until the next step is heard, or raises dust
+  bool steppy = false;     // this step has had its dust
+  int dashcloudtimer = 0;  // until the barrel or the steed raises dust
+
+  // Copies of the player
+  bool macheffect = false;       // is fast, and leaves copies
+  int toomuchalarm1 = 0;         // until a fast player leaves the next one
+  int blur_effect = 0;           // until the next blurred one
+  int punch_afterimage = 0;      // until a blow or a fall leaves the next one, or the jetpack its next heat
+  int firemouth_afterimage = 0;  // until the next fiery one
+
+  // Air and flames
+  int piledrivereffect = 0;  // until the next flash of air beside a fast fall or rise
+  int jetpackeffect = 0;     // until the jetpack spits flames
+
   AnyRef chargeeffectid, dashcloudid, crazyruneffectid, superslameffectid, speedlineseffectid, angryeffectid,
       pizzashieldid;  // the present effect of each kind
 };
 
-// Three kinds of safety: after a hit (`hurted`), after a boss's blow (`inv_frames`), and during a move (`invtime`)
+// Counts down the pause between two effects. Returns true when the next one is due, and then begins the next pause.
+//   if (wait_out(player.steppybuffer, 12)) create_particle(...);     every 13th frame
+inline bool wait_out(int& frames_left, int pause) {
+  if (frames_left > 0) {
+    --frames_left;
+    return false;
+  }
+  frames_left = pause;
+  return true;
+}
+
+// What keeps the player from being hurt, beside the traits of his state
 struct Safety {
-  bool hurted = false;      // was hurt, and is safe for a moment
-  bool inv_frames = false;  // cannot be hurt by a boss, shortly after its last blow
-  int invtime = 0;          // frames for which nothing hurts the player
-  int hitstunned = 0;       // frames for which a blow of the attic's bosses stuns: fewer after each further one
+  bool hurted = false;       // was hurt, and is safe for a moment
+  bool inv_frames = false;   // cannot be hurt by a boss, shortly after its last blow
+  int invtime = 0;           // frames for which the present move protects him
+  int holycross = 0;         // frames for which a cross protects him
+  bool pizzashield = false;  // has a shield, which takes the next hit
+  int hitstunned = 0;        // frames for which a blow of the attic's bosses stuns: fewer after each further one
 };
 
 // ---- Powers and weapons ------------------------------------------------------------------------
@@ -114,9 +137,7 @@ struct Powers {
   int supercharge = 0;  // enemies killed since the last super taunt; above 9 the next one is ready
   bool supercharged = false;
   int superchargebuffer = 0;  // frames until the next sparkle of a supercharged player
-  bool pizzashield = false;
-  int holycross = 0;  // frames for which nothing hurts the player
-  int anger = 0;      // frames for which a grab still shows in the face
+  int anger = 0;              // frames for which a grab still shows in the face
 };
 
 struct Revolver {
@@ -137,3 +158,8 @@ struct PogoCharge {
   bool flashflicker = false;  // flashes now and then, because he is charged
   int flashflickertime = 0;   // frames since the last flash
 };
+
+// ------------------------------------------------------------------------------------------------
+
+struct PlayerRecords : Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver,
+                       PogoCharge {};

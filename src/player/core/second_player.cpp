@@ -5,15 +5,16 @@
 
 DEFINE_KIND(obj_player2)
 
-// Scenes and fights ask this of each player: the second one takes part in none.
+// Scenes and fights ask each player whether he takes part. The second one does not.
 bool check_player_coop(const Instance& who) { return !who.is<obj_player2>(); }
 
 void obj_player2::create() {
   obj_player::create();
-  isvavazuz = false;  // with the chef as the first player, the second one is the prankster
+  isvavazuz = false;  // he looks like the prankster, as the first player is the chef
 }
 
-// Reads the second player's keys, for the character select. None of his states ever runs.
+// Keeps the second player hidden outside the room. None of his states ever runs, but the character select asks for his
+// keys.
 void obj_player2::step() {
   visible = false;
   if (current_room() == "rm_editor") return;  // there, the keys belong to the editor

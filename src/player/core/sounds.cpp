@@ -22,6 +22,18 @@ static bool rat_at_top_speed(Player p) {
   return p.shows(spr_player_ratmountmach3, spr_player_ratmountdashjump, spr_lonevavevar_mach3,
                  spr_lonevavevar_dashjump);
 }
+static bool rat_runs(Player p) {
+  return p.in(states::ratmount, states::ratmountjump) &&
+         (rat_at_top_speed(p) || p.shows(spr_player_ratmountattack, spr_lonevavevar_dash));
+}
+static bool falls_fast(Player p) {
+  return p.within(states::superslam) || p.in(states::freefall, states::freefallprep);
+}
+static bool slides_on_metal(Player p) {
+  const bool in_armour = p.state == states::knightpepslopes && p.stands();
+  const bool in_dustbin = p.state == states::trashroll && p.stands() && p.sprite == spr_player_trashslide;
+  return p.state == states::grind || in_armour || in_dustbin;
+}
 
 // Each of these sounds plays while `wanted` is true. Then it stops at once, fades out, or plays its `ending`.
 static const struct {
@@ -31,16 +43,11 @@ static const struct {
   int ending = -1;  // the phase that lets the sound end by itself
   bool fades = false;
 } lasting_sounds[] = {
-    {.sound = &obj_player::freefallsnd,
-     .wanted = [](Player p) { return p.within(states::superslam) || p.in(states::freefall, states::freefallprep); }},
+    {.sound = &obj_player::freefallsnd, .wanted = falls_fast},
     {.sound = &obj_player::machsnd,
      .wanted = [](Player p) { return p.in(states::mach2, states::mach3, states::climbwall, states::rocket); },
      .phase = phase_of_run},
-    {.sound = &obj_player::knightslidesnd,
-     .wanted = [](Player p) {
-       return p.state == states::grind || (p.state == states::knightpepslopes && p.stands()) ||
-              (p.state == states::trashroll && p.stands() && p.sprite == spr_player_trashslide);
-     }},
+    {.sound = &obj_player::knightslidesnd, .wanted = slides_on_metal},
     {.sound = &obj_player::machrollsnd,
      .wanted = [](Player p) { return p.shows(p.spr_machroll, p.spr_backslide, p.spr_backslideland); }},
     {.sound = &obj_player::gravecorpsesnd,
@@ -60,10 +67,7 @@ static const struct {
      .phase = [](Player p) { return double(p.launch); },
      .ending = 2},
     {.sound = &obj_player::ratmountmachsnd,
-     .wanted = [](Player p) {
-       return p.in(states::ratmount, states::ratmountjump) &&
-              (rat_at_top_speed(p) || p.shows(spr_player_ratmountattack, spr_lonevavevar_dash));
-     },
+     .wanted = rat_runs,
      .phase = [](Player p) { return double(rat_at_top_speed(p)); }},
     {.sound = &obj_player::ratmountpunchsnd, .wanted = [](Player p) { return p.state == states::ratmountpunch; }},
     {.sound = &obj_player::ratmountgroundpoundsnd,
@@ -110,6 +114,9 @@ static void hold_sounds(obj_player& p) {
   for (SoundEvent obj_player::*sound : sounds_of_moves) sound_event_instance_set_3d_attributes(p.*sound, p.x, p.y);
 }
 
+// ---- The voice ---------------------------------------------------------------------------------
+
+// Calls out when the player takes on or loses a form.
 static void change_voice(obj_player& p) {
   // States that both a form and a player on foot can be in: the voices wait until it is clear.
   const bool undecided = p.in(states::tube, states::bombgrab, states::chainsaw, states::teleport, states::secretportal,
@@ -122,6 +129,15 @@ static void change_voice(obj_player& p) {
   if (speaks) sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
   sound_event_one_shot_3d(transformed ? "event:/sfx/misc/transfo" : "event:/sfx/misc/detransfo", p.x, p.y);
 }
+
+// Lets the player call out now and then, and the rider's rat, too. Returns the face that the television shows for it.
+Sprite obj_player::rejoice() const {
+  if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
+  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);
+  return isvavevar ? spr_tv_vavevarcollect : spr_tv_collect;
+}
+
+// ---- Single moves ------------------------------------------------------------------------------
 
 // The sound of a super jump has two phases: the charge, and the release. It stops if the charge is given up; a jump
 // plays it to its end.
@@ -141,7 +157,8 @@ static void sound_release(const SoundEvent& sound, bool is_released) {
 }
 
 static void end_sound_of_super_jump(const SoundEvent& sound, bool is_released) {
-  if (!sound_event_instance_is_playing(sound)) sound_event_instance_set_parameter(sound, "state", charge);
+  const bool is_silent = !sound_event_instance_is_playing(sound);
+  if (is_silent) sound_event_instance_set_parameter(sound, "state", charge);  // so that the next release is heard
   else if (!is_released) sound_event_instance_stop(sound);
 }
 
@@ -172,12 +189,17 @@ static void sound_tumble(obj_player& p) {
   }
 }
 
-static void sound_single_moves(obj_player& p) {
-  const bool burps = p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > 8;
+// The last of the hot food leaves the player with a burp.
+static void sound_burp(const obj_player& p) {
+  constexpr int mouth_opens = 8;  // the picture
+  const bool burps = p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > mouth_opens;
   if (burps && !sound_event_instance_is_playing(p.burpsnd)) scr_event_soundeffect(p.burpsnd, p.x, p.y);
-  if (p.state != states::handstandjump) sound_event_instance_stop(p.suplexdashsnd);
-  if (sound_event_instance_is_playing(p.pizzapeppersnd))
-    sound_event_instance_set_parameter(p.pizzapeppersnd, "state", p.state != states::jetpackjump);
+}
+
+static void sound_pepper(const obj_player& p) {
+  if (!sound_event_instance_is_playing(p.pizzapeppersnd)) return;
+  const bool dies_away = p.state != states::jetpackjump;
+  sound_event_instance_set_parameter(p.pizzapeppersnd, "state", dies_away);
 }
 
 // The alarm clock rumbles for as long as it chases the player.
@@ -195,7 +217,9 @@ void scr_playersounds() {
     change_voice(p);
     sound_super_jump(p);
     sound_tumble(p);
-    sound_single_moves(p);
+    sound_burp(p);
+    if (p.state != states::handstandjump) sound_event_instance_stop(p.suplexdashsnd);
+    sound_pepper(p);
     hold_sounds(p);
   }
 }

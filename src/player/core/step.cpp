@@ -53,7 +53,8 @@ static double gravity_of(const obj_player& player) {
   return player.state == states::boxxedpepspin ? 0.6 : 0.5;
 }
 
-// No trait says this: a taxi, a tube and some scenes count as play.
+// Whether something else plays with the player: a door, a hit-stop, a scene. No trait says this, as a taxi, a tube and
+// some scenes count as play.
 static bool in_cutscene(const obj_player& player) {
   const bool is_held = player.in(states::gottreasure, states::keyget, states::chainsaw, states::door, states::ejected,
                                  states::victory, states::comingoutdoor, states::gameover, states::gotoplayer,
@@ -73,11 +74,11 @@ void obj_player::step() {
 
   // What follows from the state that the script has chosen. `prevstate` is still that of the last frame.
   tell_of_moves(*this);
-  charge_pistol();
-  show_pistol();
+  charge_pistol(*this);
+  show_pistol(*this);
   leave_old_state(*this);
   feel_ground(*this);
-  jump_by_jetpack();
+  jump_by_jetpack(*this);
   leave_blur(*this);
   crouch_in_pizza_box(*this);
   stand_by_in_menus(*this);
@@ -150,9 +151,9 @@ void forget_sign_of_speed(obj_player& player) {
 // Runs the state's script. Before and after it, a rider who stands or runs like the chef goes back to riding. After his
 // taunt he is the rider again.
 void play_state(obj_player& player) {
-  player.return_to_riding();
+  return_to_riding(player);
   run_state(player);
-  player.return_to_riding();
+  return_to_riding(player);
   if (player.tauntstoredisvavevar) {
     player.isvavevar = true;
     player.tauntstoredisvavevar = player.in(states::backbreaker, states::parry, states::graffiti);
@@ -181,7 +182,7 @@ static void drop_old_form(obj_player& player) {
   const bool surfed = player.prevsprite == spr_player_corpsestart || player.prevsprite == spr_player_corpsesurf;
   const bool slid_in_bin = player.prevstate == states::trashroll && !surfed;
   if (slid_in_bin) create_debris(player.x, player.y, spr_trash_debris);
-  player.drop_drapes();
+  drop_drapes(player);
 }
 
 void leave_old_state(obj_player& player) {
@@ -202,11 +203,8 @@ void crouch_in_pizza_box(obj_player& player) {
     hand_over(player, states::crouch);
 }
 
-// Nobody plays in a menu, in the first film and in the ending.
 void stand_by_in_menus(obj_player& player) {
-  const bool nobody_plays =
-      in_one_of({"Mainmenu", "Longintro", "Endingroom", "Creditsroom", "Johnresurrectionroom", "characterselect"});
-  if (nobody_plays) player.state = states::titlescreen;
+  if (room_facts().unplayed) player.state = states::titlescreen;
 }
 
 void win_supertaunt(obj_player& player) {
@@ -268,20 +266,26 @@ void derive_flags(obj_player& player) {
   player.instakillmove = armed ? moves_freely : strikes(player);
 }
 
+// Whether the player is low. Some of his moves are so only in a part of them, which the pose tells.
+static bool is_low(const obj_player& player) {
+  const bool falls_over = player.state == states::bump && player.sprite == player.spr_tumbleend;
+  const bool has_low_pose =
+      player.shows(player.spr_breakdancesuper, spr_player_barrelslipnslide, spr_player_barrelroll,
+                   player.spr_bombpepintro, player.spr_knightpepthunder, spr_player_crouchshoot);
+  return player.is(traits::low) || falls_over || has_low_pose;
+}
+
 // In a low gap the player stands up only where there is room.
 void choose_mask(obj_player& player) {
-  const bool ducks = player.is(traits::low) ||
-                     (player.state == states::bump && player.sprite == player.spr_tumbleend) ||
-                     player.shows(player.spr_breakdancesuper, spr_player_barrelslipnslide, spr_player_barrelroll,
-                                  player.spr_bombpepintro, player.spr_knightpepthunder, spr_player_crouchshoot);
-  player.mask = ducks ? spr_crouchmask : spr_player_mask;
-  if (!ducks && player.scr_solid_player(player.x, player.y)) player.mask = spr_crouchmask;
+  player.mask = is_low(player) ? spr_crouchmask : spr_player_mask;
+  const bool is_wedged_in = player.mask == spr_player_mask && player.scr_solid_player(player.x, player.y);
+  if (is_wedged_in) player.mask = spr_crouchmask;
 }
 
 // ---- The move ----------------------------------------------------------------------------------
 
 void move_through_room(obj_player& player) {
-  scr_collide_destructibles();
+  scr_collide_destructibles();  // before the move, so that what breaks does not stop the player
   if (player.in(states::tube, states::gotoplayer, states::debugstate)) {  // through everything
     player.x += player.hsp;
     player.y += player.vsp;
@@ -294,41 +298,6 @@ void move_through_room(obj_player& player) {
       player.grounded = player.scr_solid_player(player.x, player.y + 1);
     }
   }
-  scr_collide_destructibles();
+  scr_collide_destructibles();  // and what is next to his new place
   feel_blocks(player);
-}
-
-// ---- Alarms ------------------------------------------------------------------------------------
-
-// Ends being hurt, also for a player who has not landed yet.
-static void end_hurt(obj_player& player) {
-  if (!player.in(states::hurt, states::ratmounthurt)) return;
-  const bool was_low = player.state == states::hurt;
-  player.state = was_low ? states::normal : states::ratmount;
-  player.movespeed = 0;
-  // A player who stands up under a low ceiling is pushed down out of it, if there is room.
-  if (was_low && player.touching<obj_solid>()) player.y += std::max(player.try_solid(0, 1, 32), 0);
-}
-
-void obj_player::alarm(int which) {
-  switch (which) {
-    case flash_ends: flash = false; break;
-    case inv_frames_end: inv_frames = false; break;
-    case blink_off:
-      alpha = 0;
-      alarms[blink_on] = 3;
-      break;
-    case blink_on:
-      alpha = 1;
-      alarms[blink_off] = 3;
-      break;
-    case safety_ends: hurted = inv_frames = key_particles = false; break;
-    case hurt_ends: end_hurt(*this); break;
-    case next_sparkle: {
-      alarms[next_sparkle] = 5;
-      const double off = chance_of_looks.real(-40, 40);
-      make<obj_machalleffect>(x + off, y + off);
-      break;
-    }
-  }
 }

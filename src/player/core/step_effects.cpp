@@ -15,6 +15,7 @@
 #include "sprites.h"
 
 // ---- Copies behind the player ------------------------------------------------------------------
+// Each shows the picture before the present one: `frame - 1`.
 
 static bool moves_too_fast_to_see(const obj_player& player) {
   const bool tumbles_off_peel = player.state == states::slipbanan && player.sprite == player.spr_rockethitwall;
@@ -36,13 +37,13 @@ void leave_blur(obj_player& player) {
 }
 
 static void leave_speed_copy(obj_player& player) {
-  player.toomuchalarm1 = 6;
+  player.toomuchalarm1 = 6;  // frames until the next one
   auto& copy = create_mach3effect(player.x, player.y, player.sprite, player.frame - 1);
   copy.playerid = player;
   copy.scale_x = player.xscale;
 }
 
-// The first copy is left as soon as the player gets fast, and then one every six frames: `toomuchalarm1` counts them.
+// The first copy is left as soon as the player gets fast, and then one every six frames.
 void leave_speed_trail(obj_player& player) {
   const bool fast = player.in(states::mach3, states::mach2, states::Sjump) || reached(player.ratmount_movespeed, 12) ||
                     player.gusdashpadbuffer > 0 || (player.state == states::ghost && player.is_hot_ghost());
@@ -68,7 +69,7 @@ void obj_player::age_copy(afterimage_record& copy) const {
     return;
   }
   if (in(states::mach1, states::mach2, states::mach3)) copy.alpha = std::clamp((movespeed - 4) / 8, 0.0, 1.0);
-  copy.visible = visible && !on_secret_portal(*this);
+  copy.visible = visible && !on_secret_portal(*this);  // the flag `on_portal` is cleared when this is called
 }
 
 // ---- Around the player -------------------------------------------------------------------------
@@ -154,9 +155,12 @@ void flash_while_charged(obj_player& player) {
   player.flashflickertime = 0;
 }
 
+// Ends what a state or a hit has left on the player: a flash, his blinking, his dark tint, and that he pants.
 void refresh_looks(obj_player& player) {
-  if (player.flash && !player.alarms[obj_player::flash_ends].running()) player.alarms[obj_player::flash_ends] = 9;
-  if (!player.inv_frames && !player.hurted && player.state != states::ghost) player.alpha = 1;
+  const bool has_just_flashed = player.flash && !player.alarms[obj_player::flash_ends].running();
+  if (has_just_flashed) player.alarms[obj_player::flash_ends] = 9;
+  const bool blinks = player.inv_frames || player.hurted;
+  if (!blinks && player.state != states::ghost) player.alpha = 1;
   if (player.state != states::comingoutdoor) player.tint = white;
   if (player.sprite == player.spr_winding && player.state != states::normal) player.windingAnim = 0;
 }

@@ -21,7 +21,8 @@ static void begin(const Turn& turn) {
   auto* player = first<obj_player1>();
   if (!player) return;
   player->visible = true;
-  player->isvavevar = player->vedir = turn.rides;
+  player->isvavevar = turn.rides;
+  player->vedir = turn.rides;  // the rider begins on his rat
   player->state = turn.state;
   player->jumpAnim = false;
   player->sprite = turn.pose;
@@ -34,11 +35,4 @@ void scr_switchvavevar() {
 }
 void scr_switchvavazuz() {
   begin({.rides = false, .state = states::normal, .pose = spr_player_idle, .voice = "event:/sfx/voice/ok"});
-}
-
-// Lets the player call out now and then, and the rider's rat, too. Returns the face that the television shows for it.
-Sprite obj_player::rejoice() const {
-  if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
-  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);
-  return isvavevar ? spr_tv_vavevarcollect : spr_tv_collect;
 }

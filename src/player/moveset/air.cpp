@@ -4,9 +4,9 @@
 #include "global.h"
 #include "input/read.h"
 #include "level/objects/blows/bullet.h"
-#include "player/core/player.h"
 #include "player/moveset/kicked_bomb.h"
 #include "player/moveset/prankster.h"
+#include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
@@ -28,23 +28,22 @@ static bool shows_long_fall(const obj_player& player) {
 // The keys of this frame steer from the next one on: the speed still comes from the last frame's `move`. Recorded runs
 // depend on it.
 static void steer_in_air(obj_player& player) {
-  // With `momemtum`, the player flies on without a key.
-  player.hsp =
-      (player.momemtum ? player.xscale : player.move) * player.movespeed + player.railmovespeed * player.raildir;
-  player.remember_taunt();
-  player.slow_down_after_turn();
+  const double way = player.momemtum ? player.xscale : player.move;  // with `momemtum`, he flies on without a key
+  player.hsp = way * player.movespeed + player.railmovespeed * player.raildir;
+  slow_down_after_turn(player);
   if (player.move != player.xscale) player.movespeed = 2;
+
   player.move = player.key_left + player.key_right;
   if (player.movespeed == 0) player.momemtum = false;
   if (player.scr_solid(player.x + player.hsp, player.y)) player.movespeed = 0;
-  if (player.move != 0) {
-    player.xscale = player.move;
-    player.gain_pace();
-    if (player.scr_solid(player.x + player.xscale, player.y)) player.movespeed = 0;
-  } else {
+  if (player.move == 0) {
     player.movespeed = 0;
+    return;
   }
-  player.lose_pace_above(8);
+  player.xscale = player.move;
+  gain_pace(player);
+  if (player.scr_solid(player.x + player.xscale, player.y)) player.movespeed = 0;
+  lose_pace_above(player, 8);
 }
 
 // ---- Landing, and the next jump ----------------------------------------------------------------
@@ -70,6 +69,7 @@ static void land_on_feet(obj_player& player) {
   create_particle(player.x, player.y, Puff::landing);
 }
 
+// With dash held, the landing begins a run, unless the fall was long.
 static void land_running(obj_player& player) {
   if (!player.key_attack || !player.grounded || player.fallinganimation >= long_fall) return;
   player.state = states::mach2;
@@ -91,10 +91,10 @@ static void land_hard(obj_player& player) {
 }
 
 static void jump_or_land(obj_player& player) {
-  if (player.character == "N") prankster_jumps_in_air(player);
+  if (player.is_prankster()) prankster_jumps_in_air(player);
   jump_again(player);  // before the landing, so that a press shortly before it starts the next jump at once
-  const bool lands_running = player.key_attack && !has_bumped(player);  // see land_running()
-  if (player.stands() && !lands_running) land_on_feet(player);
+  const bool runs_on = player.key_attack && !has_bumped(player);  // in a run or on the pogo stick, at the script's end
+  if (player.stands() && !runs_on) land_on_feet(player);
 }
 
 // ---- Poses -------------------------------------------------------------------------------------
@@ -114,7 +114,7 @@ static void go_on_from_takeoff(obj_player& player) {
     return;
   }
   if (player.jumpAnim) return;
-  const Sprite takeoffs[][2] = {
+  const Sprite takeoffs[][2] = {  // not constant: each character has poses of his own
       {player.spr_jump, player.spr_fall},
       {player.spr_suplexcancel, player.spr_fall},
       {spr_player_backflip, player.spr_fall},
@@ -142,14 +142,15 @@ static void go_on_from_takeoff(obj_player& player) {
 static void begin_slam(obj_player& player) {
   player.state = states::freefall;
   player.input_buffer_slap = 0;
-  if (player.shotgunAnim) return player.shoot_down();
+  if (player.shotgunAnim) return shoot_down(player);
   player.pistolanim = {};
   player.show(player.spr_bodyslamstart);
   player.vsp = -6;
 }
 
-// Fires the older revolver, in a short dash. An attack that hits the player in this very frame is parried.
-static void fire_bullet(obj_player& player) {
+// Fires the older revolver (`shoot`), in a short dash. An attack that hits the player in this very frame is parried.
+static void fire_older_revolver(obj_player& player) {
+  if (!player.shoot || !player.key_slap2 || player.shotgunAnim) return;
   player.state = states::handstandjump;  // also the state of a grab dash
   player.flash = true;
   player.show(player.spr_pistolshot);
@@ -172,9 +173,9 @@ static void attack_in_air(obj_player& player) {
   if (player.grounded && shows_long_fall(player)) land_hard(player);
   // After a bump, an uppercut is possible at once, but the next grab dash only after the landing.
   const bool may_attack = player.key_up || !has_bumped(player);
-  if (may_attack) player.attack({.dash = player.spr_suplexdashjumpstart, .speed = 5, .uppercut = -10});
+  if (may_attack) attack(player, {.dash = player.spr_suplexdashjumpstart, .speed = 5, .uppercut = -10});
   player.shoot_gun(states::jump);
-  if (player.key_slap2 && player.shoot && !player.shotgunAnim) fire_bullet(player);
+  fire_older_revolver(player);
 }
 
 // ---- The frame ---------------------------------------------------------------------------------
@@ -183,6 +184,7 @@ static void attack_in_air(obj_player& player) {
 // press of slap counts more than a landing, and a gap without headroom more than all else.
 void obj_player::scr_player_jump() {
   landAnim = true;  // the landing will be shown
+  remember_taunt(*this);
   steer_in_air(*this);
   if (ladderbuffer > 0) --ladderbuffer;
   cut_jump(20);
@@ -193,11 +195,11 @@ void obj_player::scr_player_jump() {
   go_on_from_takeoff(*this);
   attack_in_air(*this);
 
-  if (character == "P") land_running(*this);
-  if (character == "N") mount_pogo(*this);
+  if (is_chef()) land_running(*this);
+  if (is_prankster()) mount_pogo(*this);
   if (at_last_frame()) jumpAnim = false;
   scr_dotaunt(*this);
-  keep_showing_shot();
+  keep_showing_shot(*this);
   if (ended(spr_shotgunshoot)) sprite = spr_shotgunfall;
   if (is_stuck()) duck();
 }

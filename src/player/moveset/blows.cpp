@@ -4,6 +4,7 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
+// What a taunt or a hit-stop has interrupted. Both use the same fields, which are named after the taunt.
 void obj_player::store_move() {
   tauntstoredstate = state;
   tauntstoredsprite = sprite;
@@ -123,15 +124,16 @@ void obj_player::scr_player_thrown() {
 
 // ---- Hurt --------------------------------------------------------------------------------------
 
-void obj_player::reel(int safe_frames) {
-  jumpAnim = true;
-  landAnim = !grounded;  // a landing is shown only after a flight
-  crouchAnim = false;    // a player who ends up in a low gap is ducked at once
-  jumpstop = false;
-  hurted = true;
-  alarms[blink_off] = 2;
-  alarms[safety_ends] = safe_frames;
-  frame_speed = 0.35;
+// Called in each frame in which the player reels: he blinks, and is safe until so many frames after the last call.
+static void reel(obj_player& player, int safe_frames) {
+  player.jumpAnim = true;
+  player.landAnim = !player.grounded;  // a landing is shown only after a flight
+  player.crouchAnim = false;           // a player who ends up in a low gap is ducked at once
+  player.jumpstop = false;
+  player.hurted = true;
+  player.alarms[obj_player::blink_off] = 2;
+  player.alarms[obj_player::safety_ends] = safe_frames;
+  player.frame_speed = 0.35;
 }
 
 void obj_player::be_safe_on_ride() {
@@ -144,7 +146,7 @@ void obj_player::be_safe_on_ride() {
 void obj_player::scr_player_hurt() {
   if (sprite == spr_hurtjump) hsp = xscale * movespeed;  // struck from behind
   if (sprite == spr_hurt) hsp = -xscale * movespeed;     // struck from the front
-  reel(80);
+  reel(*this, 80);
   skateboarding = false;
   if (stands()) {
     movespeed = 0;
@@ -156,7 +158,7 @@ void obj_player::scr_player_hurt() {
 // The player was squashed by something that fell on him.
 void obj_player::scr_player_stunned() {
   hsp = movespeed = 0;
-  reel(60);
+  reel(*this, 60);
   if (!at_last_frame()) return;
   state = states::normal;
   show(spr_idle);

@@ -4,48 +4,58 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/effects.h"
-#include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// A turn, a wall and a lack of speed each stop the player; pushing back in a drift only slows him down. `dir` remembers
-// the way in which the speed was gained.
-static void lose_speed_of_slam(obj_player& player) {
+// ---- Steering ----------------------------------------------------------------------------------
+// A slam out of a run or a jump has `momemtum`: it keeps its speed also while no key is pressed.
+
+static void wear_off_momentum(obj_player& player) {
   const bool pushes_back = player.move == -player.xscale;
   if (player.momemtum && pushes_back && player.movespeed != 0) player.movespeed -= 0.05;
+}
+
+// In the fall, a turn costs all speed. `dir` is the way in which the present speed was gained.
+static void turn_in_fall(obj_player& player) {
   const bool has_turned = player.move != 0 && player.move != player.dir;
-  if (has_turned && player.state == states::freefall) {
-    player.dir = player.move;
-    player.movespeed = 0;
-  }
+  if (!has_turned || player.state != states::freefall) return;
+  player.dir = player.move;
+  player.movespeed = 0;
+}
+
+static void stop_slam(obj_player& player) {
   if (sunk_to(player.movespeed, 0)) {
     player.movespeed = 0;
     player.momemtum = false;
   }
-  const bool drifts = player.move != 0 || player.momemtum;
-  if (!drifts || player.scr_solid(player.x + player.hsp, player.y)) player.movespeed = 0;
+  const bool keeps_speed = player.move != 0 || player.momemtum;
+  if (!keeps_speed || player.scr_solid(player.x + player.hsp, player.y)) player.movespeed = 0;
 }
 
 static void gain_speed_of_slam(obj_player& player) {
   if (player.move == 0) return;
   constexpr double top_speed = 7;
-  const bool is_slower = !reached(player.movespeed, top_speed), is_faster = !sunk_to(player.movespeed, top_speed);
-  if (is_slower) player.movespeed += 0.25;
-  if (is_faster) player.movespeed -= 0.05;
+  if (!reached(player.movespeed, top_speed)) player.movespeed += 0.25;
+  else if (!sunk_to(player.movespeed, top_speed)) player.movespeed -= 0.05;
   if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
 }
 
 static void steer_slam(obj_player& player) {
-  lose_speed_of_slam(player);
+  wear_off_momentum(player);
+  turn_in_fall(player);
+  stop_slam(player);
   gain_speed_of_slam(player);
 }
 
-// In the hop before the fall, a turn stops the player for two frames: while he turns, and once he faces the other way.
+// ---- The hop -----------------------------------------------------------------------------------
+
+// In the hop, a turn stops the player for two frames: while he turns, and once he faces the other way.
 static void turn_in_hop(obj_player& player) {
-  const bool has_turned = player.dir != player.xscale, turns_now = player.move == -player.xscale;
-  if (has_turned) {
+  const bool turned_last_frame = player.dir != player.xscale, turns_now = player.move == -player.xscale;
+  if (turned_last_frame) {
     player.dir = player.xscale;
     player.movespeed = 0;
   }
@@ -70,6 +80,8 @@ void obj_player::scr_player_freefallprep() {
   sprite = shotgunAnim ? spr_shotgunjump3 : spr_bodyslamfall;
 }
 
+// ---- The fall ----------------------------------------------------------------------------------
+
 static void roll_down_slope(obj_player& player) {
   player.state = states::tumble;
   player.xscale = -sign(player.touching<obj_slope>(player.x, player.y + 1)->scale_x);
@@ -88,7 +100,7 @@ static void land_slam(obj_player& player) {
   player.jumpstop = false;
   shake(5, 15);
   create_particle(player.x, player.y + 3, Puff::groundpound);
-  if (player.strikes_heavily()) player.shake_all_off_their_feet();
+  if (player.strikes_heavily()) shake_all_off_their_feet();
 }
 
 // Whether the slam goes on through the floor: blocks break, and a heavy blow breaks metal, too.
@@ -104,7 +116,7 @@ void obj_player::scr_player_freefall() {
   landAnim = true;
   const bool has_passed_top_of_hop = reached(vsp, 2);
   if (has_passed_top_of_hop) {
-    leave_draught(downwards);
+    leave_draught(*this, downwards);
     if (vsp > 17) leave_copy();
     vsp += 0.5;
   }
@@ -117,7 +129,7 @@ void obj_player::scr_player_freefall() {
     if (move != 0 && sprite != spr_poundcancel1) xscale = move;
   }
 
-  gather_force();
+  gather_force(*this);
   if (has_landed() && !slam_breaks_floor(*this)) {
     if (scr_slope()) roll_down_slope(*this);
     else land_slam(*this);
@@ -126,16 +138,18 @@ void obj_player::scr_player_freefall() {
 }
 
 // A slam that rises again loses its force. A piledriver that bounces off an enemy keeps it.
-void obj_player::gather_force() {
-  if (vsp > 0) ++freefallsmash;
-  if (vsp < 0 && state == states::freefall) freefallsmash = no_force;
-  if (!strikes_heavily() || superslameffectid) return;
-  auto& effect = make<obj_superslameffect>(x, y);
-  effect.playerid = this;
-  superslameffectid = effect;
+void gather_force(obj_player& player) {
+  if (player.vsp > 0) ++player.freefallsmash;
+  if (player.vsp < 0 && player.state == states::freefall) player.freefallsmash = player.no_force;
+  if (!player.strikes_heavily() || player.superslameffectid) return;
+  auto& effect = make<obj_superslameffect>(player.x, player.y);
+  effect.playerid = player;
+  player.superslameffectid = effect;
 }
 
-void obj_player::shake_all_off_their_feet() const {
+// ---- The landing -------------------------------------------------------------------------------
+
+void shake_all_off_their_feet() {
   shake(10, 30);
   for (auto& enemy : all<obj_baddie>()) {
     if (!enemy.shaken() || !enemy.groundpound || enemy.invincible || enemy.state == states::grabbed) continue;

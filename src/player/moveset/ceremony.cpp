@@ -33,12 +33,7 @@ void obj_player::scr_player_door() {
 
 static void walk_to_front(obj_player& player) {
   player.sprite = player.isvavevar ? spr_ratmount_exitdoor : player.spr_walkfront;
-  if (player.steppybuffer > 0) {
-    --player.steppybuffer;
-    return;
-  }
-  player.steppybuffer = 16;
-  sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+  if (wait_out(player.steppybuffer, 16)) sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }
 
 // The player comes out of the dark behind the door, and gets brighter.
@@ -57,7 +52,7 @@ void obj_player::scr_player_comingoutdoor() {
 
 void obj_player::scr_player_victory() {
   stand_still(*this);
-  global.heattime = 60;
+  global.heattime = full_combotime;
   if (touching<obj_keydoor>() || touching<obj_divovudoor>()) sprite = spr_victory;
   if (touching<obj_startgate>()) sprite = spr_entergate;
   play_once(0.35);
@@ -68,7 +63,7 @@ void obj_player::scr_player_victory() {
 void obj_player::scr_player_keyget() {
   stand_still(*this);
   vsp = movespeed = 0;
-  global.combotime = 60;
+  global.combotime = full_combotime;
   sprite = spr_keyget;
   frame_speed = 0.35;
   constexpr int key_is_up = 16;  // the picture on which the player calls out

@@ -8,6 +8,7 @@
 
 static constexpr double speed_of_crawl = 4;
 
+// `crouchAnim` says that the player is still going down.
 static void show_crouch(obj_player& player) {
   const bool armed = player.shotgunAnim;
   if (player.crouchAnim) {
@@ -50,6 +51,7 @@ void obj_player::scr_player_crouch() {
   if (!grounded && !key_jump) crawl_off_edge(*this);
   if (grounded && !key_down && !key_jump && has_headroom()) stand_up(*this);
 
+  // Also a player who has just left the state shows it until the next frame.
   if (move != 0) {
     xscale = move;
     crouchAnim = false;
@@ -124,7 +126,7 @@ void obj_player::scr_player_crouchslide() {
   }
   if (ended(spr_player_jumpdive1)) sprite = spr_player_jumpdive2;
   if (grounded && key_attack && has_room_to_run()) run_out_of_slide(*this);
-  if (slide_is_over(*this)) state = states::crouch;  // also a run that has just begun before a wall
+  if (slide_is_over(*this)) state = states::crouch;  // also if a run has just begun before a wall
   if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
   frame_speed = movespeed / 24;
 }

@@ -19,8 +19,11 @@
 
 static void slide_on_back(obj_player& player) {
   player.scr_player_addslopemomentum(0.25, 0.75);
-  if (player.grounded) return;
-  sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);  // off an edge: he flies again
+  if (player.grounded) {
+    if (player.at_last_frame() && std::abs(player.hsp) < 2) player.state = states::normal;
+    return;
+  }
+  sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);  // off an edge: the player flies again
   constexpr int in_full_flight = 3;  // the picture
   player.sprite = player.spr_slipbanan1;
   player.frame = in_full_flight;
@@ -38,7 +41,7 @@ static void bounce_off_wall(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/slipbump", player.x, player.y);
   if (player.sprite == player.spr_slipbanan1) player.movespeed = Approach(player.movespeed, 0, 3);
   player.sprite = player.spr_rockethitwall;
-  make<obj_bangeffect>(player.x + 30, player.y);  // always on his right, whichever side the wall is on
+  make<obj_bangeffect>(player.x + 30, player.y);  // always on the player's right, whichever side the wall is on
   player.xscale = -player.xscale;
 }
 
@@ -48,20 +51,23 @@ static void fall_on_back(obj_player& player) {
   player.frame_speed = 0.35;
 }
 
+static void land_after_slip(obj_player& player) {
+  const bool breaks_through = player.touching<obj_metalblock>(player.x, player.y + 1) ||
+                              player.touching<obj_destructibles>(player.x, player.y + 1);
+  if (breaks_through) return;
+  const bool has_bounced = player.sprite == player.spr_rockethitwall;
+  if (has_bounced) fall_on_back(player);
+  else bounce_off_floor(player);
+}
+
 void obj_player::scr_player_slipbanan() {
   hsp = xscale * movespeed;
   if (grounded) movespeed = Approach(movespeed, 0, 0.5);
   frame_speed = at_last_frame() && sprite != spr_rockethitwall ? 0 : 0.35;
   if (sprite == spr_slipbanan2) slide_on_back(*this);
-
-  const bool breaks_through = touching<obj_metalblock>(x, y + 1) || touching<obj_destructibles>(x, y + 1);
-  const bool lands = grounded && vsp > -1 && sprite != spr_slipbanan2 && !breaks_through;
-  const bool has_bounced = sprite == spr_rockethitwall;
-  if (lands && has_bounced) fall_on_back(*this);
-  else if (lands) bounce_off_floor(*this);
-  if (ended(spr_slipbanan2) && std::abs(hsp) < 2) state = states::normal;
+  else if (grounded && vsp > -1) land_after_slip(*this);
   if (faces_wall() && !scr_slope() && wall_at(x + sign(hsp), y)) bounce_off_wall(*this);
-  if (is_stuck() && sprite != spr_slipbanan2) duck();  // he has flown into a low gap
+  if (is_stuck() && sprite != spr_slipbanan2) duck();  // the player has flown into a low gap
 }
 
 static void splash(const obj_player& player) {
@@ -138,6 +144,6 @@ void obj_player::scr_player_graffiti() {
   vsp = -grav;  // hang in the air before the wall
   frame_speed = 0.5;
   if (!at_last_frame()) return;
-  state = tauntstoredisvavevar ? states::ratmount : states::normal;
+  state = tauntstoredisvavevar ? states::ratmount : states::normal;  // the taunt before it has noted the rider
   if (global.graffiticount >= global.graffitimax) make<obj_key>(x, y);
 }

@@ -1,15 +1,13 @@
 // On foot: standing, walking, and what starts from there.
-// Several rules of a script can apply in the same frame. Each sets its speeds and plays its sounds, and the last one
-// decides the state and the pose: a jump with dash held is a jump and a run.
 
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/piece.h"
-#include "player/core/player.h"
 #include "player/moveset/breakdance.h"
 #include "player/moveset/prankster.h"
+#include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -43,9 +41,10 @@ static Sprite pose_on_foot(const obj_player& player, bool walks) {
 
   const auto* fight = first<Fight>();
   const auto mood = fight ? fight->mood : Fight::calm;
-  const bool tense = (global.combo >= 25 && global.combo < 50) || mood == Fight::tense || global.noisejetpack;
+  const bool always_tense = global.noisejetpack;
+  const bool tense = (global.combo >= 25 && global.combo < 50) || mood == Fight::tense;
   const bool furious = global.combo >= 50 || mood == Fight::furious;
-  if (tense) return walks ? player.spr_3hpwalk : player.spr_3hpidle;  // with the jetpack he is never furious
+  if (always_tense || tense) return walks ? player.spr_3hpwalk : player.spr_3hpidle;
   if (furious) return walks ? player.spr_ragemove : player.spr_rageidle;
   return usual_pose(player, walks);
 }
@@ -71,8 +70,8 @@ static bool walks_into_wall(const obj_player& player) {
 
 static void walk(obj_player& player) {
   player.xscale = player.move;
-  player.gain_pace();
-  player.frame_speed = player.pace_of_steps(player.movespeed);
+  gain_pace(player);
+  player.frame_speed = pace_of_steps(player.movespeed);
   if (walks_into_wall(player)) player.movespeed = 0;
   if (!keeps_pose(player)) {
     player.sprite = pose_on_foot(player, true);
@@ -86,14 +85,15 @@ static void walk(obj_player& player) {
 static void joke(obj_player& player) {
   const Sprite jokes[] = {player.spr_idle1, player.spr_idle2, player.spr_idle3,
                           player.spr_idle4, player.spr_idle5, player.spr_idle6};
-  const bool jokes_now = std::ranges::count(jokes, Sprite(player.sprite)) > 0 ||
+  const bool is_joking = std::ranges::count(jokes, Sprite(player.sprite)) > 0 ||
                          player.shows(spr_player_idlevomit, spr_player_idlevomitblood);
+  const bool pose_has_ended = player.sprite != usual_pose(player, false) && player.at_last_frame();
   if (player.ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
     player.show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
-  } else if (player.sprite != usual_pose(player, false) && player.at_last_frame()) {
+  } else if (pose_has_ended) {
     player.facehurt = false;
     player.idle = 0;
-  } else if (!global.pistol && !jokes_now) {
+  } else if (!global.pistol && !is_joking) {
     if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", player.x, player.y);
     const int joke = static_cast<int>(chance.real(0, 100) / 16);  // 0 to 6: the last joke comes a little more often
     player.show(jokes[std::min(joke, 5)]);
@@ -190,24 +190,28 @@ static void start_run(obj_player& player) {
   player.movespeed = std::max(player.movespeed, 6.0);
 }
 
+// Shows what `keeps_pose` has spared: a landing, the shotgun, and the ends of such poses.
+static void show_kept_pose(obj_player& player) {
+  const bool holds_shotgun = player.shotgunAnim && player.sprite != player.spr_shotgunshoot && !player.machslideAnim;
+  if (player.landAnim) show_landing(player);
+  else if (holds_shotgun) player.sprite = player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle;
+  end_poses(player);
+}
+
 void obj_player::scr_player_normal() {
   skateboarding = momemtum = jumpstop = false;
   move = key_left + key_right;
-  slow_down_after_turn();
-  remember_taunt();
+  slow_down_after_turn(*this);
+  remember_taunt(*this);
   go_on_breakdancing(*this);
   hsp = move * movespeed + ride_conveyor();
   if (move != 0) walk(*this);
   else stand_idle(*this);
-  lose_pace_above(8);
+  lose_pace_above(*this, 8);
+  show_kept_pose(*this);
 
-  if (landAnim) {
-    show_landing(*this);
-  } else if (shotgunAnim && sprite != spr_shotgunshoot && !machslideAnim) {
-    sprite = move != 0 ? spr_shotgunwalk : spr_shotgunidle;
-  }
-  end_poses(*this);
-
+  // Several moves can begin in one frame. Each sets its speeds and plays its sounds, and the last one decides the state
+  // and the pose: a jump with dash held is a jump and a run.
   if (wants_to_jump(*this)) {
     state = states::jump;
     jump_off();
@@ -215,11 +219,11 @@ void obj_player::scr_player_normal() {
   if ((grounded && key_down) || is_stuck()) duck();
   if (!grounded && !key_jump) begin_fall(*this);
   shoot_gun(states::normal);
-  attack({.dash = spr_suplexdash, .speed = 8, .uppercut = -14});
-  if (character == "P" && key_attack && state != states::handstandjump) start_run(*this);
-  if (character == "N") mount_pogo(*this);
+  attack(*this, {.dash = spr_suplexdash, .speed = 8, .uppercut = -14});
+  if (is_chef() && key_attack && state != states::handstandjump) start_run(*this);
+  if (is_prankster()) mount_pogo(*this);
   scr_dotaunt(*this);
-  keep_showing_shot();
+  keep_showing_shot(*this);
 }
 
 // ---- A pose that holds the player until it ends ------------------------------------------------

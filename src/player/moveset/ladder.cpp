@@ -16,11 +16,7 @@ static void step_off(obj_player& player) {
 }
 
 static void step_on_rungs(obj_player& player) {
-  if (player.steppybuffer > 0) {
-    --player.steppybuffer;
-    return;
-  }
-  player.steppybuffer = 12;
+  if (!wait_out(player.steppybuffer, 12)) return;
   create_particle(player.x, player.y + feet_below, Puff::step);
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }

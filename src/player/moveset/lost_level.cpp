@@ -27,6 +27,21 @@ static void stand_in_middle(obj_player& player) {
   }
 }
 
+// The sign throws the player into the air. He falls out of the room then.
+static void be_struck_by_sign(obj_player& player) {
+  player.state = states::gameover;
+  const bool rides = player.sprite == spr_player_ratmounttimesup;
+  player.sprite = rides ? spr_player_ratmountgameover : player.spr_deathend;
+  if (rides) {
+    auto& rat = create_debris(player.x, player.y, spr_lonebrick_hurt);
+    rat.hsp = 4;
+    rat.vsp = -8;
+  }
+  player.hsp = -4;
+  player.vsp = -8;
+  player.alarms[obj_player::next_sparkle] = 5;
+}
+
 // The player waits until the sign that time is up drops on him.
 void obj_player::scr_player_timesup() {
   be_past_harm(*this);
@@ -36,20 +51,7 @@ void obj_player::scr_player_timesup() {
   if (current_room() == "timesuproom") stand_in_middle(*this);
   constexpr int stands_still = 9;  // the picture
   frame_speed = picture() >= stands_still ? 0 : 0.35;
-  if (!touching<obj_timesup>()) return;
-
-  state = states::gameover;
-  if (sprite == spr_player_ratmounttimesup) {
-    sprite = spr_player_ratmountgameover;
-    auto& rat = create_debris(x, y, spr_lonebrick_hurt);
-    rat.hsp = 4;
-    rat.vsp = -8;
-  } else {
-    sprite = spr_deathend;
-  }
-  hsp = -4;
-  vsp = -8;
-  alarms[next_sparkle] = 5;
+  if (touching<obj_timesup>()) be_struck_by_sign(*this);
 }
 
 // The player falls through every floor.

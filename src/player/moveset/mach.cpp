@@ -1,17 +1,17 @@
-// The run, while dash is held: mach 2 up to 12 pixels a frame, mach 3 up to 20. As in ground.cpp, several rules can
-// apply at once. What a run breaks and kills follows from its state alone.
+// The run, while dash is held: mach 2 up to 12 pixels a frame, mach 3 up to 20. What a run breaks and kills follows
+// from its state alone; walls.cpp says what it does at a wall.
+// Several moves can begin in one frame, in the order of the script. Each sets its speeds and plays its sounds, and the
+// last one decides the state and the pose.
 // In the frame in which a jump begins, the player is still `grounded`, but no longer `stands()`.
 
-#include "enemies/framework/baddie.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/launchers.h"
 #include "player/core/effects.h"
-#include "player/core/player.h"
 #include "player/moveset/prankster.h"
+#include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -46,54 +46,6 @@ static void begin_skid(obj_player& player, Sprite pose, const char* sound) {
   sound_event_one_shot_3d(sound, player.x, player.y);
 }
 
-// Whether a wall ends the run. It must be where the player heads (`way`) and where his speed leads, because a conveyor
-// can carry him backwards. Also true for a ledge that he can still step up: `step_up` tries that.
-static bool runs_into_wall(const obj_player& player, int way) {
-  const double beside = player.x + sign(player.hsp);
-  return player.grounded && player.scr_solid(player.x + way, player.y) && !player.scr_slope() &&
-         player.wall_at(beside, player.y) && !player.touching<obj_destructibles>(beside, player.y) &&
-         !player.touching<obj_climbablewall>(beside, player.y);
-}
-
-// ---- Up a wall ---------------------------------------------------------------------------------
-
-// Whether the run breaks what this frame's move would hit, metal apart
-static bool breaks_ahead(const obj_player& player, bool mach3) {
-  const double next = player.x + player.hsp;
-  return player.touching<obj_destructibles>(next, player.y) ||
-         (mach3 && player.touching<obj_mach3solid>(next, player.y));
-}
-
-static bool meets_wall_in_air(const obj_player& player, bool mach3) {
-  const double next = player.x + player.hsp;
-  if (player.grounded || !player.wall_at(next, player.y) || breaks_ahead(player, mach3)) return false;
-  const bool breaks_metal = mach3 && player.touching<obj_metalblock>(next, player.y);
-  return !breaks_metal;
-}
-
-static bool meets_wall_above_slope(const obj_player& player, bool mach3) {
-  const double beside = player.x + sign(player.hsp), above = player.y - 16;
-  if (!player.grounded || !player.touching<obj_slope>(player.x, player.y + 1)) return false;
-  return player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above) &&
-         !breaks_ahead(player, mach3) && !player.touching<obj_metalblock>(player.x + player.hsp, player.y);
-}
-
-static bool meets_climbable_wall(const obj_player& player) {
-  const double beside = player.x + sign(player.hsp);
-  return !player.grounded && player.touching<obj_climbablewall>(beside, player.y) &&
-         !player.touching<obj_destructibles>(beside, player.y) && !player.touching<obj_metalblock>(beside, player.y);
-}
-
-// Starts to run up a wall, unless the run breaks it. At mach 2 the player runs up metal, too, but only out of the air.
-static void climb_what_is_ahead(obj_player& player, bool mach3) {
-  const bool meets_wall = meets_wall_in_air(player, mach3) || meets_wall_above_slope(player, mach3) ||
-                          meets_climbable_wall(player);
-  if (!meets_wall) return;
-  player.state = states::climbwall;
-  player.wallspeed = std::max(player.movespeed, 1.0);
-  player.grabclimbbuffer = 0;
-}
-
 // ---- Mach 2 ------------------------------------------------------------------------------------
 
 // The fists strike in turns, at enemies that are run over.
@@ -126,14 +78,18 @@ static bool keeps_pose_in_air(const obj_player& player) {
                       player.spr_longjump, player.spr_longjumpend);
 }
 
-// Chooses the next pose in the air, and on landing.
-static void choose_pose_in_leap(obj_player& player) {
+// Goes on from a pose that has ended. In the air, a player who shows a pose of the ground begins to leap.
+static void choose_pose_in_run(obj_player& player) {
   const bool gets_up = player.ended(player.spr_rollgetup) || player.ended(spr_player_rampjump);
   if ((player.grounded && gets_up) || player.ended(player.spr_suplexdash)) player.sprite = player.spr_mach;
   if (!player.grounded && !keeps_pose_in_air(player))
     player.sprite = player.skateboarding ? player.spr_clownfall : player.spr_secondjump1;
-  if (player.ended(player.spr_secondjump1)) player.sprite = player.spr_secondjump2;
-  if (player.ended(player.spr_walljumpstart)) player.sprite = player.spr_walljumpend;
+
+  const Sprite leaps[][2] = {{player.spr_secondjump1, player.spr_secondjump2},
+                             {player.spr_walljumpstart, player.spr_walljumpend},
+                             {player.spr_longjump, player.spr_longjumpend}};
+  for (const auto& [leap, flight] : leaps)
+    if (player.ended(leap)) player.sprite = flight;
   if (!player.grounded && player.ended(player.spr_clownjump)) player.sprite = player.spr_clownfall;
 }
 
@@ -155,29 +111,33 @@ static void ride_skateboard(obj_player& player) {
   if (runs_into_wall(player, player.facing())) player.xscale = -player.xscale;
 }
 
-static void roll_stop_or_turn(obj_player& player) {
-  if (player.key_down && !player.touching<obj_dashpad>()) begin_roll(player);
-  const bool fast = reached(player.movespeed, 8);
-  if (!player.key_attack && player.stands()) {
-    if (fast) begin_skid(player, player.spr_machslidestart, "event:/sfx/pep/break");
-    else player.state = states::normal;
-  }
-  if (player.move != -player.xscale || !player.stands()) return;
-  if (fast) return begin_skid(player, player.spr_machslideboost, "event:/sfx/pep/machslideboost");
+// A fast player skids before he stops or turns, a slow one does so at once.
+static constexpr double skids_from = 8;  // pixels a frame
+
+static void stop_run(obj_player& player) {
+  if (reached(player.movespeed, skids_from)) begin_skid(player, player.spr_machslidestart, "event:/sfx/pep/break");
+  else player.state = states::normal;
+}
+
+static void turn_run(obj_player& player) {
+  if (reached(player.movespeed, skids_from))
+    return begin_skid(player, player.spr_machslideboost, "event:/sfx/pep/machslideboost");
   player.xscale = -player.xscale;
   player.movespeed = 6;
 }
 
 // What only a player on foot does at mach 2
 static void run_on_foot(obj_player& player) {
-  roll_stop_or_turn(player);
+  if (player.key_down && !player.touching<obj_dashpad>()) begin_roll(player);
+  if (!player.key_attack && player.stands()) stop_run(player);
+  if (player.move == -player.xscale && player.stands()) turn_run(player);
   player.frame_speed = pace_at_mach2(player);
   scr_dotaunt(player);
   if (player.state != states::machslide && runs_into_wall(player, player.facing())) {
     const bool has_stepped_up = player.step_up();
     if (!has_stepped_up) player.splat();
   }
-  player.attack({.dash = player.spr_suplexdash, .speed = std::max(player.movespeed, 5.0), .uppercut = -10});
+  attack(player, {.dash = player.spr_suplexdash, .speed = std::max(player.movespeed, 5.0), .uppercut = -10});
   player.shoot_gun(states::mach2);
 }
 
@@ -189,13 +149,12 @@ void obj_player::scr_player_mach2() {
   jump_in_run(*this, skateboarding ? spr_clownjump : spr_secondjump1, spr_clownjump);
   if (stands()) swing_fists(*this);
   if (ended(spr_mach1)) sprite = spr_mach;
-  if (ended(spr_longjump)) sprite = spr_longjumpend;
 
   if (grounded) run_up_to_mach3(*this);
   else machpunchAnim = false;
   climb_what_is_ahead(*this, false);
   leave_cloud(obj_dashcloud::kind);
-  choose_pose_in_leap(*this);
+  choose_pose_in_run(*this);
 
   if (skateboarding) ride_skateboard(*this);
   else run_on_foot(*this);
@@ -237,15 +196,11 @@ static void reach_top_speed(obj_player& player) {
   player.crazyruneffectid = effect;
 }
 
-void obj_player::leave_flames(int pause) {
-  if (flamecloud_buffer > 0) {
-    --flamecloud_buffer;
-    return;
-  }
-  flamecloud_buffer = pause;
-  auto& flames = make<obj_dashcloud>(x, y);
+void leave_flames(obj_player& player, int pause) {
+  if (!wait_out(player.flamecloud_buffer, pause)) return;
+  auto& flames = make<obj_dashcloud>(player.x, player.y);
   flames.sprite = spr_flamecloud;
-  flames.scale_x = xscale;
+  flames.scale_x = player.xscale;
 }
 
 static void hit_wall_at_mach3(obj_player& player) {
@@ -275,7 +230,7 @@ static void finish_frame_at_mach3(obj_player& player) {
 }
 
 void obj_player::scr_player_mach3() {
-  if (character == "N") {
+  if (is_prankster()) {
     fly(*this);
     return finish_frame_at_mach3(*this);
   }
@@ -287,14 +242,14 @@ void obj_player::scr_player_mach3() {
   gain_speed_at_mach3(*this);
   momemtum = true;
   move = key_left + key_right;
-  if (sprite == spr_crazyrun) leave_flames(10);
+  if (sprite == spr_crazyrun) leave_flames(*this, 10);
   cut_jump(20);
   if (stands()) jumpstop = false;
   jump_in_run(*this, spr_mach3jump, spr_mach3jump);
   go_on_at_mach3(*this);
   reach_top_speed(*this);
 
-  // After a dash pad, the player can do nothing else until its pose has ended.
+  // After a dash pad, the player can begin no other move until its pose has ended.
   const bool free = sprite != spr_dashpadmach;
   if (free) {
     if (!key_attack && !launched && stands()) begin_skid(*this, spr_machslidestart, "event:/sfx/pep/break");
@@ -303,42 +258,9 @@ void obj_player::scr_player_mach3() {
   }
   climb_what_is_ahead(*this, true);
   if (free) {
-    attack({.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
+    attack(*this, {.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
     shoot_gun(states::mach3);
   }
   if (runs_into_wall(*this, sign(hsp))) hit_wall_at_mach3(*this);
   finish_frame_at_mach3(*this);
-}
-
-// ---- Against a wall ----------------------------------------------------------------------------
-
-void obj_player::splat() {
-  state = states::bump;
-  show(spr_wallsplat);
-  sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
-}
-
-// Shakes the view, and stuns the enemies in it.
-static void tremble() {
-  shake(20, 40);
-  for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) enemy.hop_stunned();
-}
-
-void obj_player::crash(double speed, double rise) {
-  tremble();
-  sprite = spr_hitwall;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-  fall_back(speed, rise);
-}
-
-void obj_player::fall_back(double speed, double rise) {
-  state = states::bump;
-  frame = 0;
-  flash = false;
-  hsp = -speed * xscale;
-  vsp = -rise;
-  const double to_wall = speed > 5 ? 15 : 10;  // pixels: a fast player is stopped further from it
-  make<obj_bumpeffect>(x + to_wall * xscale, y + 10);
 }

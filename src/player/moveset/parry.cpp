@@ -26,6 +26,20 @@ static int direction_of(const Instance& attack) {
   return flying && flying->hsp != 0 ? sign(flying->hsp) : sign(attack.scale_x);
 }
 
+// The player recoils. A lethal parry also strikes the enemies near by.
+static void start_parry(obj_player& player, bool lethal) {
+  if (player.state != states::parry) sound_event_one_shot_3d("event:/sfx/pep/parry", player.x, player.y);
+  player.state = states::parry;
+  player.show(player.isvavevar ? spr_player_ratmountspit
+                               : chance.one_of({player.spr_parry1, player.spr_parry2, player.spr_parry3}));
+  make<obj_parryeffect>(player.x, player.y).scale_x = player.xscale;
+  player.flash = true;
+  player.movespeed = 8;
+  player.parry_lethal = lethal;
+  player.parry_count = 8;
+  player.parry_inst.reset();
+}
+
 // The hitbox stays for 3 frames more, in which it still sends things back.
 void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   if (!player_id || collisioned || player_id->state == states::hurt) return;
@@ -35,22 +49,10 @@ void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   if (turn == goes_along) player_id->xscale = direction;
   collisioned = true;
   alarms[0] = 3;
-  player_id->start_parry(lethal);
+  start_parry(*player_id, lethal);
 }
 
 // ---- The player's part -------------------------------------------------------------------------
-
-void obj_player::start_parry(bool lethal) {
-  if (state != states::parry) sound_event_one_shot_3d("event:/sfx/pep/parry", x, y);
-  state = states::parry;
-  show(isvavevar ? spr_player_ratmountspit : chance.one_of({spr_parry1, spr_parry2, spr_parry3}));
-  make<obj_parryeffect>(x, y).scale_x = xscale;
-  flash = true;
-  movespeed = 8;
-  parry_lethal = lethal;
-  parry_count = 8;
-  parry_inst.reset();
-}
 
 // The blow throws the enemy off in a straight line.
 static void throw_flat(obj_baddie& enemy, int thrower, double direction) {
@@ -69,13 +71,13 @@ static void strike_back(obj_player& player, obj_baddie& enemy) {
   player.xscale = -enemy.facing();
   const int number = player.is<obj_player1>() ? 1 : 2;
   throw_flat(enemy, number, player.xscale);
-  if (!enemy.important) global.combotime = global.heattime = 60;
+  if (!enemy.important) global.combotime = global.heattime = full_combotime;
   player.hsp = -6 * player.xscale;
   if (!player.grounded) player.vsp = -6;
 }
 
 void obj_player::scr_player_parry() {
-  const bool has_shown_last_picture = frame > frames() - 1;  // for a frame: `at_last_frame` would be too early
+  const bool has_shown_last_picture = frame > frames() - 1;  // `at_last_frame` is true as soon as it begins to show
   if (has_shown_last_picture) state = tauntstoredisvavevar ? states::ratmount : states::normal;
   hsp = -xscale * movespeed;
   frame_speed = 0.5;
@@ -84,7 +86,7 @@ void obj_player::scr_player_parry() {
   --parry_count;
   constexpr double reach = 84;  // pixels between the boxes
   for (auto& enemy : all<obj_baddie>()) {
-    const bool was_parried = parryID == enemy;  // its fork: the player strikes it from any distance
+    const bool was_parried = parryID == enemy;  // its fork reaches far, so that the player strikes it from any distance
     const bool within_reach = was_parried || box_distance(*this, enemy) <= reach;
     if (within_reach && enemy.parryable && !enemy.in(states::hit, states::grabbed, states::stun))
       strike_back(*this, enemy);

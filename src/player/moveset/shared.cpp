@@ -1,11 +1,12 @@
 // What several moves do in the same way.
 
+#include "player/moveset/shared.h"
+
 #include "frame/solids.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/water.h"
-#include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -19,38 +20,26 @@ void obj_player::puff(Puff kind) {
 }
 
 static void whirl_up_dust(obj_player& player) {
-  if (player.steppybuffer > 0) {
-    --player.steppybuffer;
-    return;
-  }
-  player.steppybuffer = 8;
+  if (!wait_out(player.steppybuffer, 8)) return;
   const Point at{player.x + chance_of_looks.whole(-25, 25), player.y + chance_of_looks.whole(-10, 35)};
   create_particle(at.x, at.y, Puff::step);
 }
 
-static void cut_through_air(obj_player& player, obj_player::Way way) {
-  if (player.piledrivereffect > 0) {
-    --player.piledrivereffect;
-    return;
-  }
-  player.piledrivereffect = 15;
+static void cut_through_air(obj_player& player, Draught way) {
+  if (!wait_out(player.piledrivereffect, 15)) return;
   auto& flash_of_air = make<obj_parryeffect>(player.x, player.y);
   flash_of_air.sprite = spr_piledrivereffect;
   flash_of_air.scale_y = way;
 }
 
-void obj_player::leave_draught(Way way) {
-  whirl_up_dust(*this);
-  const bool falls_slowly = way == downwards && vsp <= 17;
-  if (!falls_slowly) cut_through_air(*this, way);
+void leave_draught(obj_player& player, Draught way) {
+  whirl_up_dust(player);
+  const bool falls_slowly = way == downwards && player.vsp <= 17;
+  if (!falls_slowly) cut_through_air(player, way);
 }
 
 void obj_player::leave_copy() {
-  if (punch_afterimage > 0) {
-    --punch_afterimage;
-    return;
-  }
-  punch_afterimage = 5;
+  if (!wait_out(punch_afterimage, 5)) return;
   auto& copy = create_mach3effect(x, y, sprite, frame, true);
   copy.playerid = this;
   copy.scale_x = xscale;
@@ -71,7 +60,7 @@ double obj_player::conveyor_speed() const {
   return rail ? rail->movespeed * rail->dir : 0;
 }
 
-// Off a conveyor, core/step.cpp lets the speed fade.
+// After the conveyor's end, `feel_ground` in core/step.cpp lets the speed fade.
 double obj_player::ride_conveyor() {
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) {
     railmovespeed = rail->movespeed;
@@ -142,18 +131,7 @@ void obj_player::jump_off() {
   jumpstop = false;
 }
 
-void obj_player::remember_taunt() {
-  if (key_taunt2) input_finisher_buffer = 60;
-}
-
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
-
-void obj_player::slow_down_after_turn() {
-  if (dir == xscale) return;
-  dir = xscale;
-  movespeed = 2;
-  facehurt = false;
-}
 
 void obj_player::forget_poses() {
   jumpAnim = crouchAnim = true;
@@ -165,50 +143,76 @@ void obj_player::duck() {
   landAnim = false;
   crouchAnim = true;
   frame = 0;
-  idle = 0;
+  idle = 0;  // the player gets bored only after a new wait
 }
+
+void remember_taunt(obj_player& player) {
+  if (player.key_taunt2) player.input_finisher_buffer = 60;
+}
+
+static void begin_uppercut(obj_player& player, double rise) {
+  player.state = states::punch;
+  player.show(player.spr_breakdanceuppercut);
+  scr_event_soundeffect(player.snd_uppercut, player.x, player.y);
+  player.vsp = rise;
+  player.movespeed = player.hsp;
+  player.puff(Puff::jumpcloud);
+}
+
+static void begin_grab_dash(obj_player& player, Sprite pose, double speed) {
+  player.state = states::handstandjump;
+  player.show(pose);
+  scr_event_soundeffect(player.suplexdashsnd, player.x, player.y);
+  player.movespeed = speed;
+  player.puff(Puff::dash);
+}
+
+void attack(obj_player& player, const GrabOrUppercut& with) {
+  if (player.input_buffer_slap <= 0 || player.shotgunAnim || global.pistol) return;
+  player.input_buffer_slap = 0;
+  if (player.key_up) begin_uppercut(player, with.uppercut);
+  else begin_grab_dash(player, with.dash, with.speed);
+}
+
+void keep_showing_shot(obj_player& player) {
+  if (player.sprite != player.spr_shotgunshoot) return;
+  player.landAnim = player.machslideAnim = false;
+  player.frame_speed = 0.45;
+}
+
+// ---- Speed -------------------------------------------------------------------------------------
 
 // A walk never settles at one speed: it rises to 8, falls back to 6 and rises again. A faster player, out of a run,
 // keeps his speed.
-void obj_player::gain_pace() {
-  if (!reached(movespeed, 8)) movespeed += 0.5;
-  else if (!reached(movespeed, 9)) movespeed = 6;
+void gain_pace(obj_player& player) {
+  if (!reached(player.movespeed, 8)) player.movespeed += 0.5;
+  else if (!reached(player.movespeed, 9)) player.movespeed = 6;
 }
 
-// A player who speeds up has a speed of exactly 3 for one frame. In this frame his legs whirl as from 6 on.
-double obj_player::pace_of_steps(double speed) {
+void lose_pace_above(obj_player& player, double speed) {
+  if (!sunk_to(player.movespeed, speed)) player.movespeed -= 0.1;
+}
+
+void slow_down_after_turn(obj_player& player) {
+  if (player.dir == player.xscale) return;
+  player.dir = player.xscale;
+  player.movespeed = 2;
+  player.facehurt = false;
+}
+
+void drift_back(obj_player& player, double speed) {
+  player.railmovespeed = speed;
+  player.raildir = -player.xscale;
+}
+
+// A player who speeds up has a speed of exactly 3 for one frame, in which his legs whirl as from 6 on.
+double pace_of_steps(double speed) {
   if (speed < 3) return 0.35;
-  return speed > 3 && speed < 6 ? 0.45 : 0.6;
+  const bool legs_whirl = speed == 3 || speed >= 6;
+  return legs_whirl ? 0.6 : 0.45;
 }
 
-void obj_player::keep_showing_shot() {
-  if (sprite != spr_shotgunshoot) return;
-  landAnim = machslideAnim = false;
-  frame_speed = 0.45;
-}
-
-void obj_player::lose_pace_above(double speed) {
-  if (!sunk_to(movespeed, speed)) movespeed -= 0.1;
-}
-
-void obj_player::attack(const Attack& with) {
-  if (input_buffer_slap <= 0 || shotgunAnim || global.pistol) return;
-  input_buffer_slap = 0;
-  if (key_up) {
-    state = states::punch;
-    show(spr_breakdanceuppercut);
-    scr_event_soundeffect(snd_uppercut, x, y);
-    vsp = with.uppercut;
-    movespeed = hsp;
-    puff(Puff::jumpcloud);
-  } else {
-    state = states::handstandjump;
-    show(with.dash);
-    scr_event_soundeffect(suplexdashsnd, x, y);
-    movespeed = with.speed;
-    puff(Puff::dash);
-  }
-}
+// ---- Poses of a blow ---------------------------------------------------------------------------
 
 // Shows the poses in random order, and each once before any comes again.
 void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {

@@ -8,21 +8,30 @@
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/effects.h"
-#include "player/core/player.h"
 #include "player/moveset/prankster.h"
+#include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+
+// ---- The charge --------------------------------------------------------------------------------
 
 static Sprite pose_of_charge(const obj_player& player, double walks) {
   if (walks == 0) return player.spr_superjumppreplight;
   return walks == player.xscale ? player.spr_superjumpright : player.spr_superjumpleft;
 }
 
+static void shoot_up(obj_player& player) {
+  player.state = states::Sjump;
+  make<obj_explosioneffect>(player.x, player.y);
+  player.show(player.spr_superjump);
+  player.vsp = -17;
+}
+
 // First the player brakes. Then he charges, and walks slowly, for as long as the key is held.
 void obj_player::scr_player_Sjumpprep() {
-  if (character == "N") return spend_charge(*this);  // the prankster winds up without a run
+  if (is_prankster()) return spend_charge(*this);  // he winds up without a run
   const double walks = key_left + key_right;
   const bool brakes = sprite == spr_superjumpprep;
   move = brakes ? xscale : walks;
@@ -31,18 +40,15 @@ void obj_player::scr_player_Sjumpprep() {
   if (brakes) {
     movespeed = Approach(movespeed, 0, 1);
     if (!at_last_frame()) return;
-    sprite = spr_superjumppreplight;
+    movespeed = 2;  // of the slow walk from now on
   }
 
-  if (sprite == spr_superjumppreplight) movespeed = 2;
   sprite = pose_of_charge(*this, walks);
   const bool holds_key = scr_check_superjump(*this);
-  if (holds_key || !grounded || !has_headroom()) return;
-  state = states::Sjump;
-  make<obj_explosioneffect>(x, y);
-  show(spr_superjump);
-  vsp = -17;
+  if (!holds_key && grounded && has_headroom()) shoot_up(*this);
 }
+
+// ---- The rise ----------------------------------------------------------------------------------
 
 void hit_ceiling(obj_player& player) {
   player.state = states::Sjumpland;
@@ -71,8 +77,7 @@ static void cancel_super_jump(obj_player& player) {
 }
 
 static bool asks_to_cancel(const obj_player& player) {
-  const bool can_cancel =
-      player.character == "P" && !player.shows(player.spr_superspringplayer, player.spr_Sjumpcancelstart);
+  const bool can_cancel = player.is_chef() && !player.shows(player.spr_superspringplayer, player.spr_Sjumpcancelstart);
   return can_cancel && (player.key_attack2 || player.input_buffer_slap > 0);
 }
 
@@ -104,7 +109,7 @@ void obj_player::scr_player_Sjump() {
   hsp = 0;
   jumpAnim = true;
   landAnim = crouchAnim = false;
-  if (sprite == spr_superjump) leave_draught(upwards);
+  if (sprite == spr_superjump) leave_draught(*this, upwards);
   if (shows(spr_superjump, spr_superspringplayer)) vsp = sjumpvsp;
   sjumpvsp -= 0.1;
 
@@ -112,7 +117,7 @@ void obj_player::scr_player_Sjump() {
   if (at_ceiling) hit_ceiling(*this);
   else if (asks_to_cancel(*this)) begin_cancel(*this);
   if (sprite == spr_Sjumpcancelstart) hang_before_dash(*this);
-  if (character == "N") steer_rise(*this);
+  if (is_prankster()) steer_rise(*this);
   frame_speed = 0.5;
   scr_collide_player();
 }

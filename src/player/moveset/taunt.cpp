@@ -24,12 +24,16 @@ DEFINE_KIND(obj_tauntafterimage)
 
 // ---- Starting one ------------------------------------------------------------------------------
 
-// In pizza time a taunt at the way out pays a little.
-static void pay_at_gate(const obj_player& player) {
+static bool is_against_the_clock() {
   const auto* secrets = first<obj_randomsecret>();
-  const bool escape = global.panic || exists<obj_wartimer>() || (secrets && secrets->start);
-  if (global.tauntcount >= 10 || !escape || global.combotime <= 0 || !player.touching<obj_exitgate>()) return;
-  constexpr int points = 25;
+  return global.panic || exists<obj_wartimer>() || (secrets && secrets->start);
+}
+
+// While a clock runs, the first taunts at the way out pay a little, as long as the combo lasts.
+static void pay_at_gate(const obj_player& player) {
+  constexpr int most_paid_taunts = 10, points = 25;
+  const bool can_be_paid = global.tauntcount < most_paid_taunts && global.combotime > 0;
+  if (!can_be_paid || !is_against_the_clock() || !player.touching<obj_exitgate>()) return;
   ++global.tauntcount;
   global.collect += points;
   make<obj_smallnumber>(player.x + 16, player.y).number = std::to_string(points);
@@ -69,8 +73,8 @@ static void begin_plain_taunt(obj_player& player) {
 static bool asks_for_taunt(const obj_player& player) {
   if (player.skateboarding) return false;
   const bool pressed = player.key_taunt2 || player.input_finisher_buffer > 0;
-  const bool makes_taunt_super = player.wants_supertaunt() && player.state == states::backbreaker;  // without a press
-  return pressed || makes_taunt_super;
+  const bool already_taunts = player.state == states::backbreaker;  // and makes it a super taunt by holding up
+  return pressed || (already_taunts && player.wants_supertaunt());
 }
 
 // Keeps the move that the taunt interrupts. A taunt during a taunt keeps that of the first one.
@@ -188,7 +192,7 @@ static void go_on_with_supertaunt(obj_player& player) {
   if (player.supercharged && !still_blasts) blast(player);
   hold_still_in_taunt(player);
   if (!player.at_last_frame()) return;
-  spend_supercharge(player);
+  spend_supercharge(player);  // also if the earlier blast has prevented this one
   end_taunt(player);
 }
 

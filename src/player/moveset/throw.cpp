@@ -6,7 +6,7 @@
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
-#include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -31,8 +31,7 @@ void obj_player::scr_player_finishingblow() {
   if (!at_last_frame()) return;
   state = states::normal;
   movespeed = 0;
-  railmovespeed = 4;  // the player slides on backwards, as if on a conveyor
-  raildir = -xscale;
+  drift_back(*this, 4);
 }
 
 void obj_swordhitbox::create() { sprite = spr_swordhitbox; }
@@ -71,9 +70,10 @@ static void land_piledriver(obj_player& player) {
   shake(20, 40);
   player.hsp = 0;
   player.jumpAnim = true;
-  if (player.strikes_heavily()) player.shake_all_off_their_feet();
+  if (player.strikes_heavily()) shake_all_off_their_feet();
 }
 
+// Whether the piledriver goes on through the floor. Plain blocks break underfoot, metal as far down as the fall leads.
 static bool piledriver_breaks_floor(const obj_player& player) {
   return player.touching<obj_destructibles>(player.x, player.y + 1) ||
          (player.strikes_heavily() && player.touching<obj_metalblock>(player.x, player.y + player.vsp));
@@ -81,11 +81,11 @@ static bool piledriver_breaks_floor(const obj_player& player) {
 
 // The player falls head first. In the air, the keys steer him.
 static void drive_down(obj_player& player) {
-  player.gather_force();
+  gather_force(player);
   steer_piledriver(player, player.key_left + player.key_right);
   if (player.vsp > 0) player.leave_copy();
   if (player.vsp >= 0) {
-    player.leave_draught(obj_player::downwards);
+    leave_draught(player, downwards);
     player.vsp += 0.5;
   }
   if (player.has_landed() && !piledriver_breaks_floor(player)) land_piledriver(player);
@@ -104,6 +104,6 @@ void obj_player::scr_player_superslam() {
   if (sprite == spr_piledriver) drive_down(*this);
   else stick_in_ground(*this);
   movespeed = next_speed_of_piledriver(*this);
-  if (character == "N" && move != 0) xscale = move;
+  if (is_prankster() && move != 0) xscale = move;
   frame_speed = vsp < 0 ? 0.35 : 0.5;
 }

@@ -37,7 +37,7 @@ void obj_barrel::touch(obj_player& player) {
   player.movespeed = player.hsp;
   create_transformation_tip(lang_get_value("barreltip"), "barrel");
   visible = false;
-  alarms[0] = 150;
+  alarms[0] = 150;  // frames until it is back
 }
 
 void obj_barrel::alarm(int) {
@@ -53,7 +53,7 @@ obj_barrelspawner::obj_barrelspawner() {
 
 void obj_barrelspawner::touch(obj_player& player) {
   if (player.state != states::freefallland || alarms[0].running()) return;
-  alarms[0] = 10;
+  alarms[0] = 10;  // frames for which the same slam makes no other barrel
   destroy_all<obj_barrel>();
   make<obj_barrel>(x + 50, y - 50);
 }
@@ -171,9 +171,9 @@ void obj_player::scr_player_barrelslide() {
     leap_with_barrel(*this);
     scr_event_soundeffect(jumpsnd, x, y);
   }
-  // A wall ahead may replace this state below: the player rolls back even if he has just stood up.
   stand_barrel_up(*this);
   break_all(*this, {hsp, 0});
+  // A wall makes the player roll on even if he has just stood up.
   if (meets_wall(*this, sign(hsp))) {
     if (scr_slope()) roll_up_wall(*this);
     else bounce_off_wall(*this);

@@ -88,12 +88,14 @@ void obj_boxcrusher::touch(obj_player& player) {
   create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
 }
 
-// The rod of the press is the top row of its sprite, stretched.
+// The rod of the press is one row of its sprite, stretched.
 void obj_boxcrusher::draw() {
-  const double top = start_y - sprite->origin_y;
+  constexpr int row_of_rod = 4;        // of the sprite, in pixels from its top
+  constexpr double behind_press = 24;  // pixels of the rod that the press hides
+  const double left = x - sprite->origin_x, top = start_y - sprite->origin_y;
   if (phase_ != sleeps && y > start_y)
-    draw::sprite_part(spr_boxcrusher_idle, 0, 0, 4, sprite->width, 1, x - sprite->origin_x, top,
-                      {.scale_y = y - start_y + 24});
+    draw::sprite_part(spr_boxcrusher_idle, 0, 0, row_of_rod, sprite->width, 1, left, top,
+                      {.scale_y = y - start_y + behind_press});
   draw_self();
 }
 
@@ -183,13 +185,14 @@ void obj_player::scr_player_boxxedpep() {
     boxxedpepjump = 10;
   }
   if (!grounded && boxxeddashbuffer > 0) --boxxeddashbuffer;
+  const bool is_driven = boxxeddashbuffer > 0;
   if (input_buffer_jump > 0 && can_jump && has_headroom()) {
     make<obj_highjumpcloud2>(x, y);
     flap(*this);
   }
-  if (sprite != spr_boxxedpepintro && boxxeddashbuffer <= 0) push_box(*this, top_speed);
+  if (!is_driven && sprite != spr_boxxedpepintro) push_box(*this, top_speed);
   show_box(*this);
-  if (!grounded && boxxeddashbuffer <= 0 && !shows(spr_boxxedpepintro, spr_boxxedpep_flap)) {
+  if (!grounded && !is_driven && !shows(spr_boxxedpepintro, spr_boxxedpep_flap)) {
     sprite = spr_boxxedpepair;
     state = states::boxxedpepjump;
   }

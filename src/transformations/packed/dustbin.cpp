@@ -21,7 +21,9 @@ obj_trash::obj_trash() {
 }
 
 void obj_trash::touch(obj_player& player) {
-  if (sprite != spr_trash || trashbuffer > 0 || player.state == states::trashstart || player.beyond_reach()) return;
+  const bool is_ready = sprite == spr_trash && trashbuffer == 0;
+  const bool can_swallow = player.state != states::trashstart && !player.beyond_reach();
+  if (!is_ready || !can_swallow) return;
   scr_event_soundeffect(global.snd_trashjump1, x, y);
   sprite = spr_trash_flingstart;
   frame = 0;
@@ -95,14 +97,14 @@ void obj_player::scr_player_trashjump() {
   make<obj_jumpdust>(x, y).scale_x = xscale;
 }
 
-static void show_slide(obj_player& player) {
+static void show_slide_in_bin(obj_player& player) {
   const bool turns_over = player.shows(spr_player_trashjump, spr_player_trashjump2, spr_player_trashfall);
-  if (!player.surfs()) {
-    if (player.stands() || !turns_over) player.sprite = spr_player_trashslide;
-  } else if (player.at_last_frame()) {
-    player.sprite = spr_player_corpsesurf;
-  }
+  if (player.stands() || !turns_over) player.sprite = spr_player_trashslide;
   turn_over_in_bin(player);
+}
+
+static void show_ride_on_corpse(obj_player& player) {
+  if (player.at_last_frame()) player.sprite = spr_player_corpsesurf;
 }
 
 // The player slides in a bin, or surfs on a corpse (grave.h).
@@ -112,10 +114,12 @@ void obj_player::scr_player_trashroll() {
   if (gravesurfingjumpbuffer > 0) --gravesurfingjumpbuffer;
   if (movespeed < 14) scr_player_addslopemomentum(0.25, 0.25);
   movespeed = std::max(movespeed, 3.0);
-  show_slide(*this);
+  if (surfs()) show_ride_on_corpse(*this);
+  else show_slide_in_bin(*this);
   if (!touching<obj_current>(x, y + 1)) leave_cloud(obj_slidecloud::kind);
 
-  const bool can_jump_off = gravesurfingjumpbuffer <= 15;  // not at once after stepping on a grave
+  constexpr int jump_is_possible = 15;  // frames that are left of 50: 35 after the player has stepped on a grave
+  const bool can_jump_off = gravesurfingjumpbuffer <= jump_is_possible;
   if (input_buffer_jump > 0 && can_jump_off) jump_off_ride(*this);
   if (!meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat})) return;
   state = states::bump;

@@ -63,6 +63,21 @@ static void get_up(obj_player& rider, Sprite pose) {
 
 // ---- The punch ---------------------------------------------------------------------------------
 
+static void rebound(obj_player& rider) {
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", rider.x, rider.y);
+  GamepadSetVibration(0, 0.4, 0.4, 0.2);
+  make<obj_bangeffect>(rider.x + rider.hsp, rider.y);
+  rider.ratmountpunchtimer = 10;
+  rider.vavevarhitwall = true;
+  rider.movespeed = -rider.movespeed / 1.5;
+}
+
+static void duck_out_of_punch(obj_player& rider) {
+  const bool ducks = rider.key_down && !rider.vavevarhitwall;
+  if ((ducks && rider.grounded) || rider.is_stuck()) rider.state = states::ratmountcrouch;
+  if (ducks && !rider.grounded) ratmount_pound(rider);
+}
+
 void obj_player::scr_player_ratmountpunch() {
   frame_speed = std::abs(movespeed) / 12;
   hsp = movespeed;
@@ -72,27 +87,19 @@ void obj_player::scr_player_ratmountpunch() {
   if (grounded) movespeed = Approach(movespeed, 4 * xscale, 0.1);
   --ratmountpunchtimer;
   if (ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) get_up(*this, spr_lonevavevar_walk);
-  if (meets_wall(*this, hsp, {Gives::breakable})) {
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-    GamepadSetVibration(0, 0.4, 0.4, 0.2);
-    make<obj_bangeffect>(x + hsp, y);
-    ratmountpunchtimer = 10;
-    vavevarhitwall = true;
-    movespeed = -movespeed / 1.5;  // the rider rebounds, and is slower
-  }
-  const bool ducks = key_down && !vavevarhitwall;
-  if ((ducks && grounded) || is_stuck()) state = states::ratmountcrouch;
-  if (ducks && !grounded) ratmount_pound(*this);
+  if (meets_wall(*this, hsp, {Gives::breakable})) rebound(*this);
+  duck_out_of_punch(*this);
   leave_copy();
 }
 
-// ---- The ground pound, and the end of a kick ---------------------------------------------------
+// ---- The ground pound --------------------------------------------------------------------------
 
-// Blocks that break, and rails, do not stop the pound. It looks for them a little deeper than it falls in this frame.
+// Blocks that break, and rails, do not stop the pound. It looks for them as deep as blocks break under it, which is 2
+// pixels below this frame's fall (level/objects/blocks/breaking.cpp), and a slow pound looks deeper.
 static bool pound_lands(const obj_player& rider) {
   if (!rider.stands()) return false;
-  constexpr double at_least = 10;  // pixels
-  for (const double below : {rider.vsp, rider.vsp + 2, at_least})
+  constexpr double slow_pound = 10;  // pixels
+  for (const double below : {rider.vsp, rider.vsp + 2, slow_pound})
     if (gives_way(rider, 0, below, {Gives::breakable}) || rider.touching<obj_grindrail>(rider.x, rider.y + below))
       return false;
   return true;
@@ -115,49 +122,49 @@ static void land_pound(obj_player& rider) {
   create_particle(rider.x, rider.y + 3, Puff::groundpound);
 }
 
-// The blow of a kick, and the rise of a leap off the rat, come some frames after their start.
-static void start_blow_or_leap(obj_player& rider) {
-  if (rider.vavevarkicktimer <= 0) return;
-  const bool leaps_off_rat = rider.sprite == spr_lonevavevar_jumpstart;
-  if (leaps_off_rat) rider.hsp = rider.vsp = 0;
-  --rider.vavevarkicktimer;
-  if (rider.vavevarkicktimer > 0) return;
-  if (leaps_off_rat) {
-    rider.vsp = rider.jump_speed;
-    make<obj_bangeffect>(rider.x, rider.y - 20);
-  } else {
-    make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
-  }
-}
-
-static void fall_in_pound(obj_player& rider) {
+static void pound_on(obj_player& rider) {
+  if (rider.ended(spr_lonevavevar_groundpoundland)) get_up(rider, spr_lonevavevar_idle);
   if (rider.ended(spr_lonevavevar_groundpoundstart)) rider.show(spr_lonevavevar_groundpound);
-  if (!rider.shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound)) return;
+  const bool still_falls = rider.shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound);
+  if (!still_falls) return;
   rider.vsp += 1;
   if (pound_lands(rider)) land_pound(rider);
 }
 
-static void get_up_after_last_picture(obj_player& rider) {
-  constexpr struct {
-    Sprite move, next;
-  } ends[] = {{.move = spr_lonevavevar_groundpoundland, .next = spr_lonevavevar_idle},
-              {.move = spr_lonevavevar_kick, .next = spr_player_ratmountgroundpoundfall},
-              {.move = spr_lonevavevar_jumpstart, .next = spr_lonevavevar_jump}};
-  for (const auto& [move, next] : ends)
-    if (rider.ended(move)) get_up(rider, next);
+// ---- The kick, and the leap off the rat --------------------------------------------------------
+
+// Counts down to the blow of a kick or the rise of a leap, and returns true when it comes.
+static bool wait_for_blow(obj_player& rider) {
+  if (rider.vavevarkicktimer <= 0) return false;
+  --rider.vavevarkicktimer;
+  return rider.vavevarkicktimer == 0;
 }
 
-// The state of the ground pound, the kick and the leap off the rat. The pose tells which of them it is, so that each
-// step below does nothing in the others.
+static void kick_on(obj_player& rider) {
+  if (wait_for_blow(rider)) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
+  if (rider.at_last_frame()) get_up(rider, spr_player_ratmountgroundpoundfall);
+}
+
+// The rider hangs in the air before he rises.
+static void leap_off_rat(obj_player& rider) {
+  if (rider.vavevarkicktimer > 0) rider.hsp = rider.vsp = 0;
+  if (wait_for_blow(rider)) {
+    rider.vsp = rider.jump_speed;
+    make<obj_bangeffect>(rider.x, rider.y - 20);
+  }
+  if (rider.at_last_frame()) get_up(rider, spr_lonevavevar_jump);
+}
+
+// The state of the ground pound, the kick and the leap off the rat. The pose tells which of them it is.
 void obj_player::scr_player_ratmountgroundpound() {
   ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
   if (vedir) {  // the rat has caught up with the rider
     state = states::ratmountjump;
     sprite = spr_player_ratmountfall;
   }
-  start_blow_or_leap(*this);
-  fall_in_pound(*this);
-  get_up_after_last_picture(*this);
+  if (sprite == spr_lonevavevar_kick) kick_on(*this);
+  else if (sprite == spr_lonevavevar_jumpstart) leap_off_rat(*this);
+  else pound_on(*this);
   frame_speed = 0.35;
   leave_copy();
 }

@@ -84,6 +84,7 @@ void obj_brickball::step() {
   if ((kicked && meets_wall_at(ahead)) || outside_view()) destroy(*this);
 }
 
+// A one-way block breaks only from its open side, and only once the ball rolls.
 void obj_brickball::break_blocks(double ahead) {
   for (auto& block : all_touching<obj_destructibles>(ahead, y)) {
     const bool breaks = !block.is<obj_onewaybigblock>() || (kicked && block.open_to(*this));
@@ -148,7 +149,7 @@ void obj_player::puff_rat_away() {
 }
 
 template <class Rat>
-static void call_back() {
+static void remove_rats() {
   for (auto& rat : all<Rat>()) {
     create_particle(rat.x, rat.y, Puff::poof);
     remove(rat);
@@ -157,12 +158,11 @@ static void call_back() {
 
 void obj_player::call_rat() {
   vedir = isvavevar;  // only the rider has a rat
-  call_back<obj_brickball>();
-  call_back<obj_brickcomeback>();
+  remove_rats<obj_brickball>();
+  remove_rats<obj_brickcomeback>();
 }
 
-// In these states the rider has no room for the rat.
-static bool rides_alone(const obj_player& rider) {
+static bool has_no_room_for_rat(const obj_player& rider) {
   return rider.in(states::ratmountgrind, states::ratmountladder, states::ratmountcrouch);
 }
 
@@ -190,8 +190,8 @@ void obj_brickcomeback::step() {
     return remove(*this);
   }
   if (trapped) {
-    trapped = baddieID.exists();
-  } else if (rides_alone(*rider)) {
+    trapped = baddieID.exists();  // an enemy that lets go of the rat ends this, too
+  } else if (has_no_room_for_rat(*rider)) {
     phase = waits;
     sprite = spr_lonebrick_wait;
     alarms[sets_out] = 30;
@@ -216,7 +216,7 @@ static void sit_on_rat(obj_player& rider) {
 }
 
 void obj_brickcomeback::touch(obj_player& player) {
-  const bool is_busy = rides_alone(player) || player.within(states::ratmountpunch) ||
+  const bool is_busy = has_no_room_for_rat(player) || player.within(states::ratmountpunch) ||
                        player.within(states::ratmountgroundpound) || player.sprite == spr_lonevavevar_hurt;
   if (trapped || phase != returns || !player.isvavevar || is_busy) return;
   sit_on_rat(player);

@@ -1,5 +1,5 @@
-// How the rider gets about: run and dash, jump, skid and crouch. `movespeed` is his speed, and `ratmount_movespeed` its
-// limit, which a dash raises.
+// How the rider gets about: run and dash, jump, skid and crouch. `movespeed` is his speed, negative to the left except
+// in a skid, and `ratmount_movespeed` its limit, which a dash raises.
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -7,7 +7,9 @@
 #include "input/read.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
+#include "player/core/frame.h"
 #include "player/core/obstacles.h"
+#include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -27,19 +29,20 @@ static Sprite dash_jump_pose(const obj_player& rider) {
 }
 
 // Forms and scenes leave the player in a state of the chef. This puts the rider into his own state that matches it.
-void obj_player::return_to_riding() {
-  if (!isvavevar || !(is(traits::plain) || state == states::crouch)) return;
-  if (state == states::crouch) {
-    hand_over(*this, states::ratmountcrouch);
-    sprite = spr_lonevavevar_crouch;
-  } else if (grounded && vsp >= 0) {
-    hand_over(*this, states::ratmount);
-    sprite = vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
+void return_to_riding(obj_player& player) {
+  const bool moves_like_chef = player.is(traits::plain) || player.state == states::crouch;
+  if (!player.isvavevar || !moves_like_chef) return;
+  if (player.state == states::crouch) {
+    hand_over(player, states::ratmountcrouch);
+    player.sprite = spr_lonevavevar_crouch;
+  } else if (player.grounded && player.vsp >= 0) {
+    hand_over(player, states::ratmount);
+    player.sprite = player.vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
   } else {
-    hand_over(*this, states::ratmountjump);
-    sprite = falling_pose(*this);
+    hand_over(player, states::ratmountjump);
+    player.sprite = falling_pose(player);
   }
-  jumpAnim = landAnim = false;
+  player.jumpAnim = player.landAnim = false;
 }
 
 // ---- Shared by ground and air ------------------------------------------------------------------
@@ -70,13 +73,13 @@ static void throw_rider_back(obj_player& rider) {
   shake(4, 5);
 }
 
-// A wall stops the rider. Out of a full dash he steps up a ledge, and is thrown back by all that is higher. The dash
-// itself is over by then, because a wall ends it first (`loses_dash`).
-static void stop_at_wall(obj_player& rider, bool was_dashing) {
-  const bool still_dashes = rider.vavevardash;
-  if (still_dashes || !rides_into_wall(rider)) return;
+// A wall stops the rider. If he was in a full dash until now, he steps up a ledge, and is thrown back by all that is
+// higher.
+static void stop_at_wall(obj_player& rider, bool was_in_full_dash) {
+  const bool dashes_on = rider.vavevardash;  // through what breaks: any other wall has just ended the dash
+  if (dashes_on || !rides_into_wall(rider)) return;
   rider.movespeed = 0;
-  if (!was_dashing) return;
+  if (!was_in_full_dash) return;
   const bool was_only_a_ledge = rider.step_up();
   if (!was_only_a_ledge) throw_rider_back(rider);
 }
@@ -208,32 +211,43 @@ static void crouch_without_rat(obj_player& rider) {
   rider.leave_rat_behind();
 }
 
-// Later steps replace the state and the pose that earlier ones have chosen: a punch replaces a jump, a crouch replaces
-// a punch, and a taunt replaces all of them.
+static void drive_on(obj_player& rider) {
+  show_dash(rider);
+  turn_rider(rider);
+  wear_off_pad(rider);
+  choose_riding_speed(rider);
+}
+
+static void show_ride(obj_player& rider) {
+  const bool moves = rider.hsp != 0 && !meets_wall(rider, sign(rider.hsp));
+  show_riding(rider, moves);
+  if (moves && rider.stands()) leave_footprints(rider);
+}
+
+// If several moves begin in one frame, the last one decides the state and the pose: a punch replaces a jump, a crouch
+// replaces a punch, and a taunt replaces all of them.
+static void begin_next_move(obj_player& rider) {
+  if (rider.state == states::ratmount && asks_to_jump(rider)) rider_jumps(rider);
+  else if (!rider.grounded) rider_falls(rider);
+  gather_dash(rider);
+  if (!is_driven(rider)) ratmount_attack(rider);
+  if (at_full_dash(rider)) rider.leave_cloud(obj_dashcloud::kind);
+  const bool wants_to_crouch = rider.key_down && rider.stands() && !is_driven(rider);
+  if (wants_to_crouch || rider.is_stuck()) crouch_without_rat(rider);
+  ratmount_dotaunt(rider);
+}
+
 void obj_player::scr_player_ratmount() {
   move = key_left + key_right;
   hsp = movespeed;
-  const bool was_dashing = at_full_dash(*this);
+  const bool was_in_full_dash = at_full_dash(*this);
   if (!key_attack || loses_dash(*this)) end_dash(*this);
-  stop_at_wall(*this, was_dashing);
-  if (state == states::bump) return;  // thrown back
-  show_dash(*this);
-  turn_rider(*this);
-  wear_off_pad(*this);
-  choose_riding_speed(*this);
-
-  const bool moves = hsp != 0 && !meets_wall(*this, sign(hsp));
-  show_riding(*this, moves);
-  if (moves && stands()) leave_footprints(*this);
-  if (state == states::ratmount && asks_to_jump(*this)) rider_jumps(*this);
-  else if (!grounded) rider_falls(*this);
-
-  gather_dash(*this);
-  if (!is_driven(*this)) ratmount_attack(*this);
-  if (at_full_dash(*this)) leave_cloud(obj_dashcloud::kind);
-  const bool wants_to_crouch = key_down && stands() && !is_driven(*this);
-  if (wants_to_crouch || is_stuck()) crouch_without_rat(*this);
-  ratmount_dotaunt(*this);
+  stop_at_wall(*this, was_in_full_dash);
+  const bool is_thrown_back = state == states::bump;
+  if (is_thrown_back) return;
+  drive_on(*this);
+  show_ride(*this);
+  begin_next_move(*this);
 }
 
 // The rider already faces the new way, and slides on backwards.
@@ -325,10 +339,11 @@ void obj_player::scr_player_ratmountjump() {
   frame_speed = sprite == spr_lonevavevar_dashjump ? 0.6 : 0.35;
   cut_jump(10);
   hsp = movespeed;
-  const bool was_dashing = at_full_dash(*this);
+  const bool was_in_full_dash = at_full_dash(*this);
   if (loses_dash(*this)) end_dash(*this);
-  stop_at_wall(*this, was_dashing);
-  if (state == states::bump) return;  // thrown back
+  stop_at_wall(*this, was_in_full_dash);
+  const bool is_thrown_back = state == states::bump;
+  if (is_thrown_back) return;
   wear_off_pad(*this);
   steer_in_leap(*this);
   go_on_from_leap(*this);

@@ -58,8 +58,8 @@ static void steer_steed(obj_player& player) {
   player.show(spr_player_weenieturn);
 }
 
-// A wall stops a slow steed. While the player goes on pushing, `movespeed` grows all the same, until the steed
-// rebounds.
+// A wall stops a slow steed. If the player goes on pushing, `steer_steed` raises `movespeed` all the same, until the
+// steed is fast enough to rebound.
 static void rebound_steed(obj_player& player) {
   if (std::abs(player.hsp) < slowest_rebound) {
     player.hsp = 0;

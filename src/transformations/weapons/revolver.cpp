@@ -10,6 +10,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "player/core/frame.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/widgets.h"
@@ -116,40 +117,45 @@ static void end_charge(obj_player& player, double charge_left) {
   player.pistolchargeshot = 1;
 }
 
-void obj_player::charge_pistol() {
-  if (exists<Truce>() || in(states::hurt, states::bump)) return end_charge(*this, 0);
-  if (!global.pistol || is(traits::staged)) return;
-
-  gather_charge(*this);
-  const int last_picture = spr_revolvercharge->frames - 1;
-  const int fires_at = last_picture - 15;  // the picture
-  pistolcharge = std::min<double>(pistolcharge, last_picture);
-  const int level = static_cast<int>(pistolcharge);
-  click_revolver(*this, level);
-  if (level >= fires_at && !pistolchargeshooting) {
-    pistolchargeshooting = true;
-    pistolchargeshot = 1;
-  }
-  if (!pistolchargeshooting) return;
+// The charged shot waits for the end of a taunt or a hit-stop. In the frame after it, the charge is spent.
+static void fire_charged_shot(obj_player& player) {
   constexpr double head_start = 4;  // for the next charge, if the key is still held
-  if (pistolchargeshot <= 0) return end_charge(*this, key_slap ? head_start : 0);
-  if (in(states::backbreaker, states::chainsaw)) return;
-  scr_pistolshoot(*this, states::normal);
-  --pistolchargeshot;
+  if (player.pistolchargeshot <= 0) return end_charge(player, player.key_slap ? head_start : 0);
+  if (player.in(states::backbreaker, states::chainsaw)) return;
+  scr_pistolshoot(player, states::normal);
+  --player.pistolchargeshot;
 }
 
-void obj_player::show_pistol() {
-  if (pistolcooldown > 0) --pistolcooldown;
-  if (!pistolanim) return;
-  pistolindex += 0.35;
-  // Only these states show the shot. Others, in which a charged shot can go off, wait for the end of their own sprite.
-  if (!machslideAnim && in(states::normal, states::jump, states::mach2)) {
-    sprite = pistolanim;
-    frame = pistolindex;
+void charge_pistol(obj_player& player) {
+  if (exists<Truce>() || player.in(states::hurt, states::bump)) return end_charge(player, 0);
+  if (!global.pistol || player.is(traits::staged)) return;
+
+  gather_charge(player);
+  constexpr int pictures_after_shot = 15;
+  const int last_picture = spr_revolvercharge->frames - 1;
+  player.pistolcharge = std::min<double>(player.pistolcharge, last_picture);
+  const int level = static_cast<int>(player.pistolcharge);
+  click_revolver(player, level);
+  const bool is_full = level >= last_picture - pictures_after_shot;
+  if (is_full && !player.pistolchargeshooting) {
+    player.pistolchargeshooting = true;
+    player.pistolchargeshot = 1;
   }
-  if (!reached(pistolindex, pistolanim->frames - 1)) return;
-  pistolanim = {};
-  pistolindex = 0;
+  if (player.pistolchargeshooting) fire_charged_shot(player);
+}
+
+void show_pistol(obj_player& player) {
+  if (player.pistolcooldown > 0) --player.pistolcooldown;
+  if (!player.pistolanim) return;
+  player.pistolindex += 0.35;
+  // Only these states show the shot. Others, in which a charged shot can go off, wait for the end of their own sprite.
+  if (!player.machslideAnim && player.in(states::normal, states::jump, states::mach2)) {
+    player.sprite = player.pistolanim;
+    player.frame = player.pistolindex;
+  }
+  if (!reached(player.pistolindex, player.pistolanim->frames - 1)) return;
+  player.pistolanim = {};
+  player.pistolindex = 0;
 }
 
 void obj_pistolbullet::create() {
@@ -204,12 +210,13 @@ void obj_ammocollect::alarm(int) {
 }
 
 void obj_ammocollect::touch(obj_player& player) {
-  const bool fuel = sprite == spr_fuelHUD;
-  auto& held = fuel ? global.fuel : global.bullet;
-  if (held >= 3 || !takes_things(player)) return;
+  const bool is_fuel = sprite == spr_fuelHUD;
+  auto& held = is_fuel ? global.fuel : global.bullet;
+  constexpr int most_held = 3;
+  if (held >= most_held || !takes_things(player)) return;
   ++held;
-  tv_do_expression(fuel ? spr_tvchainsaw : spr_tvrevolver);
-  make<obj_smallletters>(x, y).letters = lang_get_value(fuel ? "got_fuel" : "got_bullet");
+  tv_do_expression(is_fuel ? spr_tvchainsaw : spr_tvrevolver);
+  make<obj_smallletters>(x, y).letters = lang_get_value(is_fuel ? "got_fuel" : "got_bullet");
   destroy(*this);
 }
 

@@ -4,7 +4,8 @@
 #include "level/cycle/finds/pickup.h"
 #include "transformations/weapons/lying.h"
 
-// Fires a shot. An uncharged one goes off only in the state `from_state`, a charged one in any.
+// Fires a shot for the script of the state `from_state`. An uncharged shot goes off only if the player is still in that
+// state, a charged one in any.
 void scr_pistolshoot(obj_player& player, int from_state);
 
 // The box in which the revolver lies
@@ -44,8 +45,8 @@ struct obj_bulletcollectible : Pickup {
   void touched_by(obj_player& player) override;
 };
 
-// A bullet or, with the sprite spr_fuelHUD, a can of fuel. The player holds up to three of each, which
-// are only shown.
+// A bullet or, with the sprite spr_fuelHUD, a can of fuel. The screen counts them, up to three of each. They have no
+// other use.
 struct obj_ammocollect : Thing {
   KIND(obj_ammocollect, Thing)
   TOUCHES(obj_player)

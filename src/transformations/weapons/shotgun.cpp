@@ -7,6 +7,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/obstacles.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/tips.h"
 #include "presentation/music.h"
@@ -36,7 +37,8 @@ void obj_player::carry_shotgun() {
 
 // Starts the clock and the music of the war, which wait for the first shotgun.
 static void begin_war() {
-  if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(40);
+  constexpr int seconds = 40;
+  if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(seconds);
   if (global.panic) return;  // pizza time has its own music
   for (const auto& controller : all<obj_music>())
     if (controller.music && !sound_event_instance_is_playing(controller.music->event))
@@ -51,7 +53,7 @@ void obj_shotgun::touch(obj_player& player) {
   player.carry_shotgun();
   create_transformation_tip(lang_get_value("shotguntip"), "shotgun");
   if (current_room() == "war_1") begin_war();
-  global.heattime = 60;  // full
+  global.heattime = full_combotime;
   global.saveroom.add(id());
   destroy(*this);
 }
@@ -85,11 +87,11 @@ void scr_shotgunshoot(obj_player& player) {
 }
 
 // Fires downwards. This replaces the hop at the start of a body slam.
-void obj_player::shoot_down() {
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  show(spr_shotgunjump1);
-  vsp = -11;
-  make_blast({x, y}, spr_shotgunblastdown, xscale);
+void shoot_down(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
+  player.show(player.spr_shotgunjump1);
+  player.vsp = -11;
+  make_blast({player.x, player.y}, spr_shotgunblastdown, player.xscale);
 }
 
 // Fires the weapon that the player carries.

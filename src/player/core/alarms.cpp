@@ -1,0 +1,38 @@
+// A player's alarms: they end his flashing, his blinking and his safety, and being hurt.
+
+#include "level/objects/blocks/blocks.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+
+// Ends being hurt, also for a player who has not landed yet.
+static void end_hurt(obj_player& player) {
+  if (!player.in(states::hurt, states::ratmounthurt)) return;
+  const bool was_low = player.state == states::hurt;
+  player.state = was_low ? states::normal : states::ratmount;
+  player.movespeed = 0;
+  // A player who stands up under a low ceiling is pushed down out of it, if there is room.
+  if (was_low && player.touching<obj_solid>()) player.y += std::max(player.try_solid(0, 1, 32), 0);
+}
+
+void obj_player::alarm(int which) {
+  switch (which) {
+    case flash_ends: flash = false; break;
+    case inv_frames_end: inv_frames = false; break;
+    case blink_off:
+      alpha = 0;
+      alarms[blink_on] = 3;
+      break;
+    case blink_on:
+      alpha = 1;
+      alarms[blink_off] = 3;
+      break;
+    case safety_ends: hurted = inv_frames = key_particles = false; break;
+    case hurt_ends: end_hurt(*this); break;
+    case next_sparkle: {
+      alarms[next_sparkle] = 5;
+      const double off = chance_of_looks.real(-40, 40);
+      make<obj_machalleffect>(x + off, y + off);
+      break;
+    }
+  }
+}

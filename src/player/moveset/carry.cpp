@@ -1,0 +1,176 @@
+// Carrying what a grab dash has caught. A grabbed enemy attaches itself to the player, and then follows his state and
+// picture.
+
+#include "frame/utilities.h"
+#include "input/read.h"
+#include "level/objects/blocks/blocks.h"
+#include "player/moveset/shared.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+// ---- Walking and jumping with a load -----------------------------------------------------------
+
+static void jump_with_load(obj_player& player) {
+  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down && !player.key_attack;
+  if (!wants_to_jump || !player.can_jump || player.sprite == player.spr_swingding) return;
+  player.leap(player.spr_haulingjump);
+  make<obj_highjumpcloud2>(player.x, player.y);
+  if (player.heavy) player.vsp = -6;
+}
+
+static double pace_of_hauling(const obj_player& player) {
+  if (player.sprite != player.spr_swingding) return 0.35;
+  return player.heavy ? 0.1 : 0.5;
+}
+
+static void gain_hauling_pace(obj_player& player) {
+  if (player.move == 0) {
+    player.movespeed = 0;
+  } else if (player.heavy) {
+    player.movespeed =
+        player.movespeed > 2 ? std::max(player.movespeed - 1, 2.0) : std::min(player.movespeed + 0.25, 2.0);
+  } else {
+    gain_pace(player);
+    lose_pace_above(player, 6);
+  }
+}
+
+static void haul_on_ground(obj_player& player) {
+  player.hsp = player.move * player.movespeed + player.conveyor_speed();
+  gain_hauling_pace(player);
+  if (player.move != 0) player.xscale = player.move;
+  slow_down_after_turn(player);  // a turn counts at once
+}
+
+static void haul_in_air(obj_player& player) {
+  if (player.move == -player.xscale) player.movespeed = 2;
+  player.hsp = (player.momemtum ? player.xscale : player.move) * player.movespeed + player.conveyor_speed();
+  if (player.move == 0) return;
+  player.movespeed = Approach(player.movespeed, 6, 0.5);
+  if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
+  player.xscale = player.move;  // this turn slows him down from the next frame on
+}
+
+static void haul(obj_player& player) {
+  slow_down_after_turn(player);
+  if (player.grounded) haul_on_ground(player);
+  else haul_in_air(player);
+  player.landAnim = true;
+  player.cut_jump(20);
+  if (!player.jumpstop && player.jumpAnim && player.scr_solid(player.x, player.y - 1)) {  // at a ceiling
+    player.vsp = player.grav;
+    player.jumpstop = true;
+  }
+}
+
+// Goes on from one pose to the next, and sometimes past it in the same frame: a load that has been lifted in the air is
+// shown falling at once.
+static void change_hauling(obj_player& player) {
+  const bool stands_or_walks = player.shows(player.spr_haulingidle, player.spr_haulingwalk);
+  if (player.grounded && stands_or_walks)
+    player.sprite = player.move != 0 ? player.spr_haulingwalk : player.spr_haulingidle;
+  if (player.ended(player.spr_haulingstart)) player.sprite = player.spr_haulingidle;
+  const bool walks_off_edge = !player.grounded && player.shows(player.spr_haulingidle, player.spr_haulingwalk);
+  if (player.ended(player.spr_haulingjump) || walks_off_edge) player.sprite = player.spr_haulingfall;
+  if (player.stands() && player.shows(player.spr_haulingfall, player.spr_haulingjump))
+    player.sprite = player.spr_haulingland;
+  if (player.ended(player.spr_haulingland)) player.sprite = player.spr_haulingidle;
+}
+
+// ---- The whirl ---------------------------------------------------------------------------------
+
+// The whirl is heard once a turn.
+static void sound_whirl(obj_player& player) {
+  const bool begins_turn = player.picture() == 0;
+  if (begins_turn) {
+    if (player.spinsndbuffer == 0) sound_event_one_shot_3d("event:/sfx/pep/spin", player.x, player.y);
+    player.spinsndbuffer = 5;
+  } else if (player.spinsndbuffer > 0) {
+    --player.spinsndbuffer;
+  }
+}
+
+// Swings an enemy that was grabbed in full run round and round, until the speed is gone.
+static void whirl(obj_player& player) {
+  if (player.grounded) {
+    if (player.heavy) gain_hauling_pace(player);
+    player.movespeed = Approach(player.movespeed, 0, 0.25);
+  }
+  // Most whirls end at a speed of 2, so that the player walks on. One that never has exactly this speed runs out.
+  const bool is_at_walking_speed = std::abs(player.movespeed - 2) <= tolerance;
+  if (sunk_to(player.movespeed, 0) || is_at_walking_speed) player.sprite = player.spr_haulingidle;
+  ++player.swingdingendcooldown;
+  player.hsp = player.xscale * player.movespeed;
+  sound_whirl(player);
+  if (player.faces_wall()) player.swingdingthrow = true;
+  for (auto& block : player.all_touching<obj_destructibles>(player.x + player.xscale, player.y)) destroy(block);
+}
+
+// ---- The end of carrying -----------------------------------------------------------------------
+
+static void strike(obj_player& player) {
+  constexpr int shortest_whirl = 20;  // frames
+  const bool may_strike = player.sprite != player.spr_swingding || player.swingdingendcooldown > shortest_whirl;
+  const bool strikes = player.input_buffer_slap > 0 && may_strike;
+  if (!strikes && !player.swingdingthrow) return;
+  player.input_buffer_slap = 0;
+  player.state = states::finishingblow;
+  player.movespeed = player.hsp = player.xscale * player.movespeed;  // signed from here on
+  if (player.sprite == player.spr_swingding || player.swingdingthrow) {
+    sound_event_instance_stop("event:/sfx/pep/spin");
+    player.show(player.spr_swingdingend);
+  } else if (player.key_up) {
+    player.show(player.spr_uppercutfinishingblow);
+  } else {
+    player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
+                               player.spr_finishingblow4, player.spr_finishingblow5}));
+  }
+}
+
+static void begin_piledriver(obj_player& player) {
+  if (player.grounded || !scr_check_groundpound2(player)) return;
+  player.state = states::superslam;
+  player.show(player.spr_piledriver);
+  player.frame_speed = 0.35;
+  player.dir = player.xscale;
+  player.vsp = -5;
+}
+
+static void leave_footprints(const obj_player& player) {
+  const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
+  if (player.grounded && player.move != 0 && sets_foot_down)
+    instance_create_unique<obj_cloudeffect>(player.x, player.y + feet_below);
+}
+
+static void duck_with_load(obj_player& player) {
+  const bool whirls = player.shows(player.spr_swingding, player.spr_swingdingend);
+  if (player.grounded && player.key_down && !whirls) player.duck();
+}
+
+static void notice_lost_enemy(obj_player& player) {
+  if (!player.grabbingenemy || player.baddiegrabbedID.exists()) return;
+  player.state = states::normal;
+  player.landAnim = false;
+  player.frame = 0;
+}
+
+void obj_player::scr_player_grab() {
+  move = key_left + key_right;
+  if (grounded) {
+    anger = 100;  // frames for which the player's face still shows the grab
+    jumpstop = false;
+  }
+  if (sprite == spr_swingding) whirl(*this);
+  else haul(*this);
+  jump_with_load(*this);
+  change_hauling(*this);
+  frame_speed = pace_of_hauling(*this);
+
+  // What ends the carrying. Each of these does nothing unless it applies. If several do, the last one counts.
+  strike(*this);
+  begin_piledriver(*this);
+  leave_footprints(*this);
+  duck_with_load(*this);
+  notice_lost_enemy(*this);
+  if (state != states::finishingblow) movespeed = std::abs(movespeed);
+}

@@ -1,0 +1,40 @@
+#pragma once
+// Steps that several moves on foot have in common. What forms and other objects need, too, is a member of the player.
+
+#include "player/core/player.h"
+
+// ---- Speed -------------------------------------------------------------------------------------
+
+void gain_pace(obj_player& player);                      // speeds up to 8
+void lose_pace_above(obj_player& player, double speed);  // a little in each frame
+void slow_down_after_turn(obj_player& player);           // to 2, once for each turn; called in every frame
+void drift_back(obj_player& player, double speed);       // backwards, as on a conveyor that has just ended
+double pace_of_steps(double speed);                      // pictures a frame, on foot and for a rider who crawls
+
+// ---- What begins another move ------------------------------------------------------------------
+
+void remember_taunt(obj_player& player);  // keeps a press of taunt for the next move that allows it
+
+struct GrabOrUppercut {
+  Sprite dash;      // pose of the grab dash
+  double speed;     // of the grab dash
+  double uppercut;  // `vsp` of the uppercut
+};
+void attack(obj_player& player, const GrabOrUppercut& with);  // on a press of slap: a grab dash, or with up an uppercut
+
+void shoot_down(obj_player& player);         // the shotgun, which throws him up (transformations/weapons/shotgun.cpp)
+void keep_showing_shot(obj_player& player);  // of the shotgun, to its end, whatever else the player does
+
+// ---- A fast rise, fall or run ------------------------------------------------------------------
+
+enum Draught { upwards = -1, downwards = 1 };
+void leave_draught(obj_player& player, Draught way);
+void leave_flames(obj_player& player, int pause);  // `pause` frames after the last ones
+void gather_force(obj_player& player);  // in each frame of a fall that strikes the ground (body_slam.cpp)
+void shake_all_off_their_feet();        // by a heavy landing (body_slam.cpp)
+
+// ---- What a run does at a wall (walls.cpp) -----------------------------------------------------
+
+// Whether a wall ends the run. Also true for a ledge that the player can still step up: `step_up` tries that.
+bool runs_into_wall(const obj_player& player, int way);
+void climb_what_is_ahead(obj_player& player, bool at_mach3);  // starts to run up a wall, unless the run breaks it

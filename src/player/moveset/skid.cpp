@@ -1,0 +1,99 @@
+// The skid at the end of a run, and the two boosts that turn the player round. They share the state `machslide`; the
+// pose tells which of them it is.
+
+#include "level/objects/blocks/blocks.h"
+#include "player/core/player.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+// ---- The skid ----------------------------------------------------------------------------------
+
+static void stop_skidding(obj_player& player) {
+  const bool has_nearly_stopped = !reached(player.movespeed, 1);
+  if (!has_nearly_stopped || !player.shows(player.spr_machslide, player.spr_crouchslide)) return;
+  player.state = states::normal;
+  player.frame = 0;
+  player.machslideAnim = player.sprite == player.spr_machslide;
+  player.movespeed = 0;
+}
+
+static void skid_into_wall(obj_player& player) {
+  const double ahead = player.x + player.xscale;
+  const bool meets_wall = player.touching<obj_solid>(ahead, player.y) && !player.can_step_to(ahead);
+  if (meets_wall && player.shows(player.spr_machslide, player.spr_machslidestart)) player.splat();
+}
+
+// The player has slid on his belly into the title screen.
+static void get_up_from_belly(obj_player& player) {
+  if (player.sprite != spr_player_crouchslide || player.movespeed != 0 || !player.grounded) return;
+  player.state = states::normal;
+  player.facehurt = true;
+  player.sprite = player.spr_facehurtup;
+}
+
+static void skid(obj_player& player) {
+  player.launch = false;
+  if (player.ended(player.spr_machslidestart)) player.sprite = player.spr_machslide;
+  stop_skidding(player);
+  skid_into_wall(player);
+  get_up_from_belly(player);
+}
+
+// ---- The boosts --------------------------------------------------------------------------------
+
+static void run_back_at_mach2(obj_player& player) {
+  player.state = states::mach2;
+  player.hsp = 0;
+  player.show(player.spr_mach);
+  player.xscale = -player.xscale;
+  player.movespeed = 8;
+}
+
+// Only this turn tears the chain of a hamkuff, if the run has pulled it tight (`launch`).
+static void run_back_at_mach3(obj_player& player) {
+  player.state = states::mach3;
+  player.xscale = -player.xscale;
+  const bool tears_chain = player.launch;
+  if (tears_chain) {
+    player.show(player.spr_dashpadmach);
+    player.movespeed = 14;
+    player.launched = true;
+    player.launch = false;
+    player.launch_buffer = 20;
+  } else {
+    player.show(player.spr_mach4);
+    player.hsp = 0;
+    player.movespeed = 12;
+  }
+}
+
+// A boost ends with its pose, and throws the player into a run the other way. In the air, it waits for the ground.
+static void turn_by_boost(obj_player& player) {
+  const bool at_mach3 = player.shows(player.spr_mach3boost, player.spr_mach3boostfall);
+  const bool has_just_ended = player.ended(player.spr_machslideboost) || player.ended(player.spr_mach3boost);
+  if (has_just_ended && !player.grounded)
+    player.sprite = at_mach3 ? player.spr_mach3boostfall : player.spr_machslideboostfall;
+  if (player.sprite != player.spr_mach3boost) player.launch = false;
+
+  const bool has_waited = player.shows(player.spr_machslideboostfall, player.spr_mach3boostfall);
+  if (!player.grounded || !(has_just_ended || has_waited)) return;
+  if (has_just_ended) player.frame_speed = 0;  // the first picture of the run shows for a whole frame
+  if (at_mach3) run_back_at_mach3(player);
+  else run_back_at_mach2(player);
+}
+
+void obj_player::scr_player_machslide() {
+  hsp = xscale * movespeed + conveyor_speed();
+  move = key_left + key_right;
+  movespeed = std::max(movespeed - 0.4, 0.0);
+  landAnim = false;
+  frame_speed = 0.35;
+  const bool turns = shows(spr_machslideboost, spr_machslideboostfall, spr_mach3boost, spr_mach3boostfall);
+  if (turns) turn_by_boost(*this);
+  else skid(*this);
+
+  const bool shoots = input_buffer_shoot > 0 && shotgunAnim;
+  if (shoots && move != 0) xscale = move;
+  shoot_gun(states::normal);
+  leave_cloud(obj_dashcloud2::kind, spr_watereffect);
+}

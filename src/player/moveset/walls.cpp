@@ -1,0 +1,131 @@
+// What a run does at a wall: it breaks through, runs up, or ends there with a recoil, which is the state `bump`.
+//
+//                  on the ground                         in the air
+//   a wall         ends the run. At the upper end of a   is run up
+//                  slope, the player runs up the wall
+//   plain blocks   break                                 break
+//   metal          ends the run; breaks at mach 3        is run up; breaks at mach 3
+//
+// The blocks themselves break in level/objects/blocks/breaking.cpp.
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
+#include "player/moveset/shared.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+// The wall must be where the player heads (`way`) and where his speed leads: a conveyor can carry him backwards.
+bool runs_into_wall(const obj_player& player, int way) {
+  const double beside = player.x + sign(player.hsp);
+  return player.grounded && player.scr_solid(player.x + way, player.y) && !player.scr_slope() &&
+         player.wall_at(beside, player.y) && !player.touching<obj_destructibles>(beside, player.y) &&
+         !player.touching<obj_climbablewall>(beside, player.y);
+}
+
+// ---- Up a wall ---------------------------------------------------------------------------------
+
+// Whether the run breaks what this frame's move would hit, metal apart
+static bool breaks_ahead(const obj_player& player, bool at_mach3) {
+  const double next = player.x + player.hsp;
+  return player.touching<obj_destructibles>(next, player.y) ||
+         (at_mach3 && player.touching<obj_mach3solid>(next, player.y));
+}
+
+static bool meets_wall_in_air(const obj_player& player, bool at_mach3) {
+  const double next = player.x + player.hsp;
+  if (player.grounded || !player.wall_at(next, player.y) || breaks_ahead(player, at_mach3)) return false;
+  const bool breaks_metal = at_mach3 && player.touching<obj_metalblock>(next, player.y);
+  return !breaks_metal;
+}
+
+static bool meets_wall_above_slope(const obj_player& player, bool at_mach3) {
+  const double beside = player.x + sign(player.hsp), above = player.y - 16;
+  if (!player.grounded || !player.touching<obj_slope>(player.x, player.y + 1)) return false;
+  return player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above) &&
+         !breaks_ahead(player, at_mach3) && !player.touching<obj_metalblock>(player.x + player.hsp, player.y);
+}
+
+static bool meets_climbable_wall(const obj_player& player) {
+  const double beside = player.x + sign(player.hsp);
+  return !player.grounded && player.touching<obj_climbablewall>(beside, player.y) &&
+         !player.touching<obj_destructibles>(beside, player.y) && !player.touching<obj_metalblock>(beside, player.y);
+}
+
+void climb_what_is_ahead(obj_player& player, bool at_mach3) {
+  const bool meets_wall = meets_wall_in_air(player, at_mach3) || meets_wall_above_slope(player, at_mach3) ||
+                          meets_climbable_wall(player);
+  if (!meets_wall) return;
+  player.state = states::climbwall;
+  player.wallspeed = std::max(player.movespeed, 1.0);
+  player.grabclimbbuffer = 0;
+}
+
+// ---- Against a wall ----------------------------------------------------------------------------
+
+void obj_player::splat() {
+  state = states::bump;
+  show(spr_wallsplat);
+  sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
+}
+
+// Shakes the view, and stuns the enemies in it.
+static void tremble() {
+  shake(20, 40);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) enemy.hop_stunned();
+}
+
+void obj_player::crash(double speed, double rise) {
+  tremble();
+  sprite = spr_hitwall;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+  fall_back(speed, rise);
+}
+
+void obj_player::fall_back(double speed, double rise) {
+  state = states::bump;
+  frame = 0;
+  flash = false;
+  hsp = -speed * xscale;
+  vsp = -rise;
+  const double to_wall = speed > 5 ? 15 : 10;  // pixels: a fast player is stopped further from it
+  make<obj_bumpeffect>(x + to_wall * xscale, y + 10);
+}
+
+// ---- The recoil --------------------------------------------------------------------------------
+// Also other recoils have this state. Their pose tells them apart.
+
+static void hang_on_wall(obj_player& player) {
+  player.hsp = player.vsp = 0;
+  if (player.at_last_frame()) player.state = states::normal;
+}
+
+static void recoil(obj_player& player) {
+  if (player.stands()) player.hsp = 0;
+  constexpr double last_in_air = 3;  // the later pictures of spr_tumbleend show the landing
+  if (player.sprite == player.spr_tumbleend && !player.grounded) player.frame = std::min(player.frame, last_in_air);
+  if (player.sprite == player.spr_rockethitwall && player.grounded) player.frame = player.frames() - 1;
+
+  const bool rides = player.shows(spr_player_ratmountbump, spr_lonevavevar_bump);
+  const bool is_held = player.shows(spr_player_catched, spr_boxxedpep_air);  // by what has caught the player
+  const bool still_flies = player.sprite == player.spr_rockethitwall && !player.grounded;
+  if (player.at_last_frame() && !rides && !is_held && !still_flies)
+    player.state = player.skateboarding ? states::mach2 : states::normal;
+  if (rides && player.stands()) player.state = states::ratmount;
+
+  const bool has_own_pose = rides || is_held ||
+                            player.shows(player.spr_rockethitwall, player.spr_hitwall, player.spr_tumbleend,
+                                         player.spr_mach, player.spr_mach4);
+  if (!has_own_pose) player.sprite = player.skateboarding ? player.spr_clownbump : player.spr_bump;
+}
+
+void obj_player::scr_player_bump() {
+  frame_speed = 0.35;
+  movespeed = 0;
+  if (sprite == spr_wallsplat) hang_on_wall(*this);
+  else recoil(*this);
+  if (state == states::normal && isvavevar) state = states::ratmount;
+}
