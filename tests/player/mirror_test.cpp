@@ -76,7 +76,7 @@ std::size_t first_difference(const std::vector<Moment>& one, const std::vector<M
 TEST(Mirror, EveryMoveWorksTheSameToTheLeftAndToTheRight) {
   std::vector<std::string_view> forms = {"nothing", "string"};
   for (const Giver& giver : givers) forms.push_back(giver.form);
-  for (const Outfit& outfit : outfits) forms.push_back(outfit.form);
+  for (const WornForm& worn : worn_forms) forms.push_back(worn.form);
   const char* const plays[] = {
       "right*40 left*40 none*30",
       "right+attack*120 left+attack*60 none*30",

@@ -32,22 +32,23 @@ TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
     }
 }
 
+// How far a form walks, jumps, strikes and runs in one direction, in pixels
+double distance_in_form(std::string_view form, bool to_left) {
+  Stage s(hall_of(200, 40));
+  obj_player& player = s.run(3).player();
+  player.xscale = player.dir = to_left ? -1 : 1;
+  give(s, form);
+  const double start = player.x;
+  const std::string way = to_left ? "left" : "right";
+  s.play(way + "*40 " + way + "+jump*20 " + way + "+slap " + way + "+attack*60");
+  return to_left ? start - player.x : player.x - start;
+}
+
 TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
   for (const Giver& giver : givers) {
-    struct { double right, left; } went{};  // pixels
-    for (const bool left : {false, true}) {
-      Stage s(hall_of(200, 40));
-      obj_player& player = s.run(3).player();
-      player.xscale = player.dir = left ? -1 : 1;
-      give(s, giver.form);
-      const double start = player.x;
-      const std::string way = left ? "left" : "right";
-      // He walks, jumps, strikes and runs.
-      s.play(way + "*40 " + way + "+jump*20 " + way + "+slap " + way + "+attack*60");
-      (left ? went.left : went.right) = player.x - start;
-    }
-    EXPECT_GT(went.right, 100) << giver.form;
-    EXPECT_NEAR(went.right, -went.left, 1) << giver.form;
+    const double to_right = distance_in_form(giver.form, false);
+    EXPECT_GT(to_right, 100) << giver.form;
+    EXPECT_NEAR(distance_in_form(giver.form, true), to_right, 1) << giver.form;
   }
 }
 
@@ -81,7 +82,8 @@ TEST(Forms, DriftingBackwardsAreTurnedByAGrave) {
   }
 }
 
-// What a form adds to the player: its gravity, its box, and the things that go with him.
+// What a form adds to the player: its gravity, its box, and the things that go with him. It is a text, so that a
+// failure shows what differs.
 std::string belongings(const obj_player& player) {
   return concat(", gravity ", player.grav, ", boxed ", player.boxxed, ", bubbles ", count<obj_antigravbubble>(),
                 ", corpses ", count<obj_gravecorpse>(), ", sheets ", count<obj_ghostdrapes>());
@@ -121,27 +123,30 @@ TEST(Forms, StayCompleteInAHallway) {
   }
 }
 
+// The player in each of 40 frames, with or without a pause before them
+std::vector<std::string> frames_in_form(std::string_view form, bool after_pause) {
+  Stage s(room_named("dustbin"));
+  give(s.run(90), form);
+  s.play("left*8 left+jump*3 left+slap left*2");
+  if (after_pause) {
+    s.play("left+start left*60");
+    EXPECT_TRUE(global.pause) << form;
+    s.play("left+start");
+  }
+  std::vector<std::string> frames;
+  s.play("left*40", [&](const obj_player& player) {
+    frames.push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
+  });
+  return frames;
+}
+
 TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
   for (const Giver& giver : givers) {
-    struct { std::vector<std::string> without_pause, with_pause; } frames;  // the player in each frame
-    for (const bool pauses : {false, true}) {
-      Stage s(room_named("dustbin"));
-      give(s.run(90), giver.form);
-      s.play("left*8 left+jump*3 left+slap left*2");
-      if (pauses) {
-        s.play("left+start left*60");
-        ASSERT_TRUE(global.pause) << giver.form;
-        s.play("left+start");
-      }
-      s.play("left*40", [&](const obj_player& player) {
-        (pauses ? frames.with_pause : frames.without_pause)
-            .push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
-      });
-    }
+    const auto without_pause = frames_in_form(giver.form, false), with_pause = frames_in_form(giver.form, true);
     // The same moment is in the other run, too, but not in the same frame: the pause ends late.
     constexpr int well_after_pause = 30;
-    const std::string& after_pause = frames.with_pause[well_after_pause];
-    EXPECT_TRUE(std::ranges::count(frames.without_pause, after_pause)) << giver.form << ": " << after_pause;
+    const std::string& moment = with_pause[well_after_pause];
+    EXPECT_TRUE(std::ranges::count(without_pause, moment)) << giver.form << ": " << moment;
   }
 }
 
@@ -153,8 +158,8 @@ TEST(Forms, ShowThePlayedCharacter) {
       s.player().scr_characterspr();
       give(s, giver.form);
       std::set<std::string_view> wrong_pictures;
-      // He walks, jumps twice, strikes, walks on, ducks, and runs with up held.
-      s.play("right*30 right+jump*12 right right+jump*9 slap right*30 down up+right+attack*60", [&](auto& player) {
+      const std::string jumps_twice = "right+jump*12 right right+jump*9", runs_with_up_held = "up+right+attack*60";
+      s.play("right*30 " + jumps_twice + " slap right*30 down " + runs_with_up_held, [&](auto& player) {
         const std::string_view name = player.likeness(player.sprite)->name;
         const bool hides_him = name == "spr_boxxedpep_spin";
         if (name.starts_with("spr_playerN_") != prankster && !hides_him) wrong_pictures.insert(name);

@@ -33,11 +33,11 @@ inline constexpr Giver givers[] = {
     {.form = "washing machine", .kind = "obj_washingmachinemount", .keys = "none?hookshot", .above = -10},
 };
 
-// Outfits: forms, rides and guns that a test puts on directly. How the player gets them is played in their rooms.
-inline constexpr struct Outfit {
+// Forms, rides and guns that a test puts on the player directly. How he gets them is played in their rooms.
+inline constexpr struct WornForm {
   std::string_view form;
   void (*put_on)(obj_player&);
-} outfits[] = {
+} worn_forms[] = {
     {"rider", [](obj_player&) { scr_switchvavevar(); }},
     {"steed", [](obj_player& player) { player.state = states::rideweenie; }},
     {"car", [](obj_player& player) { player.state = states::motorcycle; }},
@@ -49,8 +49,8 @@ inline constexpr struct Outfit {
 // Gives the player a form. Its giver faces as he does, and is removed afterwards.
 inline void give(Stage& s, std::string_view form) {
   if (form == "nothing") return;
-  const auto* outfit = std::ranges::find(outfits, form, &Outfit::form);
-  if (outfit != std::end(outfits)) return outfit->put_on(s.player());
+  const auto* worn = std::ranges::find(worn_forms, form, &WornForm::form);
+  if (worn != std::end(worn_forms)) return worn->put_on(s.player());
   const auto* giver = std::ranges::find(givers, form, &Giver::form);
   if (giver == std::end(givers)) throw std::logic_error("nothing gives " + std::string(form));
   const obj_player& player = s.player();

@@ -15,7 +15,7 @@ TEST_F(InAHall, AHensUpwardBlowBreaksABlockAndDoesNotBounce) {
 
 TEST_F(InAHall, AHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
   give(s, "hen");
-  s.play("jump*10 none jump*22");  // the second press is the second jump
+  s.play("jump*10 none jump*22");  // the second press is the second jump, which has passed its top by now
   ASSERT_TRUE(player.doublejump);
   make<obj_destroyable>(player.x - 16, player.y + 60);
   s.play("down+slap");
@@ -43,9 +43,9 @@ TEST_F(InAHall, TheHenReachesAHookBetweenTwoPixels) {
   give(s, "hen");
   make<obj_morthook>(player.x - 60.5, player.y - 30.25);
   s.play("left*2 slap none?morthook none?mortjump none");
-  constexpr double off_the_hook = -12;  // pixels a frame, to the left and up
-  EXPECT_EQ(player.hsp, off_the_hook);
-  EXPECT_LT(player.vsp, off_the_hook);
+  constexpr double pulled_to_left = -12, flung_up = -14;  // pixels a frame
+  EXPECT_EQ(player.hsp, pulled_to_left);
+  EXPECT_NEAR(player.vsp, flung_up, 1);  // one frame later, gravity has slowed it down a little
 }
 
 }  // namespace

@@ -35,15 +35,15 @@ const bool are_registered = [] {
   benchmark::RegisterBenchmark(frame_name(no_form).c_str(), play_among_solids, no_form);
   for (const Giver& giver : givers)
     benchmark::RegisterBenchmark(frame_name(giver.form).c_str(), play_among_solids, giver.form);
-  for (const Outfit& outfit : outfits)
-    benchmark::RegisterBenchmark(frame_name(outfit.form).c_str(), play_among_solids, outfit.form);
+  for (const WornForm& worn : worn_forms)
+    benchmark::RegisterBenchmark(frame_name(worn.form).c_str(), play_among_solids, worn.form);
   return true;
 }();
 
 const Figure slowest_form = at_most(2, "times a frame at mach 3: a frame in the slowest form", [] {
   double slowest = 0;
   for (const Giver& giver : givers) slowest = std::max(slowest, ms(frame_name(giver.form)));
-  for (const Outfit& outfit : outfits) slowest = std::max(slowest, ms(frame_name(outfit.form)));
+  for (const WornForm& worn : worn_forms) slowest = std::max(slowest, ms(frame_name(worn.form)));
   return slowest / ms(frame_name(no_form));
 });
 

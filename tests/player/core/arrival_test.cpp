@@ -25,7 +25,7 @@ struct Arriving : testing::Test {
 };
 
 // Pixels between a door's marker and the player
-constexpr double beside_door = 16, above_marker = 14;
+constexpr double beside_door = 16, beside_box = 32, out_of_hallway = 100, above_marker = 14;
 
 TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
   constexpr double b = 400, elevator = 800;  // the places of the markers
@@ -35,9 +35,9 @@ TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
     double x;
   } const cases[] = {
       {.letter = "B", .arrives = {}, .x = b + beside_door},
-      {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = -1}, .x = b - 100},
-      {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = 1}, .x = b + 100},
-      {.letter = "B", .arrives = {.by = Arrival::box}, .x = b + 32},
+      {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = -1}, .x = b - out_of_hallway},
+      {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = 1}, .x = b + out_of_hallway},
+      {.letter = "B", .arrives = {.by = Arrival::box}, .x = b + beside_box},
       {.letter = "LE", .arrives = {}, .x = elevator},
   };
   for (const Case& c : cases) {
@@ -64,24 +64,27 @@ TEST_F(Arriving, AShaftKeepsThePlayersPlaceSpeedAndClimb) {
   const std::vector<Placed> shafts = {{.kind = &obj_doorA::kind, .x = 320, .y = 320},
                                       {.kind = &obj_verticalhallway::kind, .x = 320, .y = 320, .scale_x = 4,
                                        .fields = {{"sprite", {"spr_verticalhallway"}}}}};
-  auto arrive = [&](int way, double wallspeed) {
+  const auto arrive = [&](const Arrival& arrival) {
     player.targetDoor = "A";
-    player.arrives = {.by = Arrival::shaft, .direction = way, .across = 0.5, .vsp = 12.0 * way, .wallspeed = wallspeed};
+    player.arrives = arrival;
     player.state = states::normal;
     enter(shafts);
   };
-  arrive(1, 0);
-  const Box shaft = first<obj_verticalhallway>()->box();
-  EXPECT_EQ(player.x, 320 + 2 * 32);  // the middle of four cells
-  // Pixels from the shaft to the player's origin. He comes out so far below or above it, and moves on for a frame.
-  constexpr double below = 32 + 20, above = 78 + 20, first_frame = 12;
-  EXPECT_EQ(player.y, shaft.bottom + below + first_frame);
-  EXPECT_EQ(player.vsp, 12);
+  constexpr double speed = 12, climb = 8;  // pixels a frame
+  // Pixels from the shaft to the player's origin. He comes out below or above it, a little further on so that he does
+  // not fall back in, and moves on for a frame.
+  constexpr double below = 32, above = 78, further_on = 20;
 
-  arrive(-1, 8);
-  EXPECT_EQ(player.y, shaft.top - above - first_frame);
+  arrive({.by = Arrival::shaft, .direction = 1, .across = 0.5, .vsp = speed});
+  const Box shaft = first<obj_verticalhallway>()->box();
+  EXPECT_EQ(player.x, 320 + 2 * cell);  // the middle of four cells
+  EXPECT_EQ(player.y, shaft.bottom + below + further_on + speed);
+  EXPECT_EQ(player.vsp, speed);
+
+  arrive({.by = Arrival::shaft, .direction = -1, .across = 0.5, .vsp = -speed, .wallspeed = climb});
+  EXPECT_EQ(player.y, shaft.top - above - further_on - speed);
   EXPECT_EQ(player.state, states::climbwall);
-  EXPECT_EQ(player.wallspeed, 8);
+  EXPECT_EQ(player.wallspeed, climb);
 }
 
 TEST_F(Arriving, ASecretCountsOnceEvenWithSeveralWaysOut) {

@@ -1,5 +1,5 @@
-// Each test notes which pictures are drawn. None may show another character in the place of the played one
-// (`others_seen`, in witness.h).
+// Each test notes which pictures are drawn. None may show another character in the place of the played one.
+// witness.h has the fixtures `Always` and `ThePrankster`, and what they see; givers.h has the forms.
 
 #include "frame/solids.h"
 #include "global.h"
@@ -16,15 +16,16 @@
 namespace {
 
 TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
+  const Played& who = GetParam();
   std::vector<std::string_view> forms = {"nothing"};
   for (const Giver& giver : givers) forms.push_back(giver.form);
-  for (const Outfit& outfit : outfits)
-    if (outfit.form != "rider") forms.push_back(outfit.form);
+  for (const WornForm& worn : worn_forms)
+    if (worn.form != "rider") forms.push_back(worn.form);
   for (const std::string_view form : forms) {
-    const bool can_take = !GetParam().rides || form == "nothing" || std::ranges::count(rider_takes, form);
+    const bool can_take = !who.rides || form == "nothing" || std::ranges::count(rider_takes, form);
     if (!can_take) continue;
     Stage s(hall_of(200, 40));
-    play_as(GetParam(), s.run(3));
+    play_as(who, s.run(3));
     give(s, form);
     const char* moves =  // a walk, a jump, a grab, a low gap, a taunt, a run and an uppercut
         "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
@@ -37,18 +38,19 @@ TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
 }
 
 TEST_P(Always, ShowsThePlayedCharacterAtTheExitAndOnTheRankScreen) {
+  const Played& who = GetParam();
   Stage s(room_named("entrance_1"));
-  play_as(GetParam(), s);
+  play_as(who, s);
   s.play("right*60 left*90");
   global.leveltosave = "entrance";
   global.panic = true;
   global.fill = 4000;  // time that is left: more than this test takes
   s.player().x = s.find<obj_exitgate>().x;
   EXPECT_EQ(others_seen(s, "none*10 up none@rank_room"), Names());
-  const Witness on_the_screen(GetParam());
+  const Witness on_the_screen(who);
   s.run(400);
   EXPECT_EQ(on_the_screen.others(), Names());
-  const char* whose = GetParam().rides ? "R" : "N";
+  const char* whose = who.rides ? "R" : "N";
   EXPECT_TRUE(on_the_screen.has_seen(sprite_named(concat(spr_rank_pose_waiting->name, whose))));
 }
 
@@ -69,8 +71,9 @@ TEST_F(ThePrankster, DancesToTheJukebox) {
 
 TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
   const Witness witness(prankster);
-  constexpr int options = 1, credits = 3;                   // places in the title and in the extras, from 0 on
-  constexpr int pages_of_options = 4, extras = pages_of_options;  // the extras come after the other pages
+  constexpr int options = 1;                    // its place in the title's menu, from 0 on
+  constexpr int pages_of_options = 4, extras = 4;  // in the menu of options, the extras come after its pages
+  constexpr int credits = 3;                    // in the menu of extras
   const auto open = [this](int entry) {
     for (; entry > 0; --entry) s.play("down none*3");
     s.play("jump none*20");

@@ -14,7 +14,8 @@
 
 struct Played {
   const char* name;
-  bool prankster = false, rides = false;
+  bool prankster = false;  // else the chef
+  bool rides = false;      // his rider has taken his place
 };
 static constexpr Played prankster{.name = "Prankster", .prankster = true};
 inline constexpr Played who_is_played[] = {
@@ -26,14 +27,17 @@ inline constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin"
 
 using Names = std::set<std::string>;
 
-inline const Names& people_in(Sprite shown) {
+inline Names find_people_in(Sprite shown) {
   static Script art(files::data("art"));  // read at the first call only, because that takes long
-  static std::map<Sprite, Names> known;
-  auto [found, is_new] = known.try_emplace(shown);
-  if (!is_new) return found->second;
   const auto row = std::ranges::find(art.rows(), shown->name, &Row::name);
-  if (row != art.rows().end()) found->second = art.people_in(*row);
-  return found->second;
+  return row != art.rows().end() ? art.people_in(*row) : Names();
+}
+
+// The same, looked up once for each picture
+inline const Names& people_in(Sprite shown) {
+  static std::map<Sprite, Names> known;
+  const auto found = known.find(shown);
+  return found != known.end() ? found->second : known[shown] = find_people_in(shown);
 }
 
 // Collects every picture that is drawn during its life.

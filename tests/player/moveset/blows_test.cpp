@@ -19,8 +19,8 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     int state;
     Sprite obj_player::*pose;
     int next;  // the state after the hit-stop
-    double speed = 0, vsp = 0.5, next_vsp = 0.5;
-    int frames = 5;
+    double speed = 0, vsp = 0.5, next_vsp = 0.5;  // `vsp` before and after; 0.5 is the gravity of one frame
+    int frames = 5;                               // of the hit-stop. With 0 it lasts for the present frame only
   } const cases[] = {
       {.move = "a run", .state = states::mach3, .pose = &obj_player::spr_mach4, .next = states::mach3, .speed = 16},
       {.move = "a bump in a run", .state = states::mach2, .pose = &obj_player::spr_mach, .next = states::mach2,

@@ -176,6 +176,16 @@ TEST(Fight, AGrabDuringAnUppercutToTheLeftKeepsMovingLeft) {
   EXPECT_LT(player.x, x);
 }
 
+TEST(Fight, Uppercut) {
+  expect_all({
+      {"an uppercut from the ground", plain, "up+slap", "punch, speed 0, pose breakdanceuppercut, 14 up"},
+      {"the top of an uppercut", plain, "up+slap up*28", "punch, speed 0, pose breakdanceuppercutend, 210 up"},
+      {"an uppercut from a run", plain, "right*16 right+up+slap up*16",
+       "punch, speed 0, pose breakdanceuppercut, 174 up"},
+      {"steering back during an uppercut", plain, "right*16 right+up+slap left*60", "normal, speed 5.50, pose move"},
+  });
+}
+
 TEST(Fight, Piledriver) {
   expect_all({
       {"on the way up", plain, "none*28", "superslam, speed 0, pose piledriver, 210 up", drives_down},
@@ -184,16 +194,6 @@ TEST(Fight, Piledriver) {
       {"steering in the air", plain, "right*40", "superslam, speed 6, pose piledriver, 132 up", drives_down},
       {"steering back in the air", plain, "right*30 left*10",
        "superslam, speed 5, pose piledriver, 132 up", drives_down},
-  });
-}
-
-TEST(Fight, Uppercut) {
-  expect_all({
-      {"an uppercut from the ground", plain, "up+slap", "punch, speed 0, pose breakdanceuppercut, 14 up"},
-      {"the top of an uppercut", plain, "up+slap up*28", "punch, speed 0, pose breakdanceuppercutend, 210 up"},
-      {"an uppercut from a run", plain, "right*16 right+up+slap up*16",
-       "punch, speed 0, pose breakdanceuppercut, 174 up"},
-      {"steering back during an uppercut", plain, "right*16 right+up+slap left*60", "normal, speed 5.50, pose move"},
   });
 }
 

@@ -144,7 +144,7 @@ TEST(Moves, UpWalls) {
   expect_all({
       {"releasing dash after running up a ramp", ramp, "right+attack?climbwall right+attack*8 right*12",
        "jump, speed 5, pose fall, 114 up"},
-      {"the same long after a useless jump", ramp,
+      {"an earlier jump that has led nowhere changes nothing", ramp,
        "right+attack*21 none*2 jump none*40 left*60 right+attack?climbwall right+attack*8 right*12",
        "jump, speed 5, pose fall, 114 up"},
       {"a wall met in the air", wall, "right+attack*20 attack+jump*30",
@@ -218,11 +218,13 @@ TEST(Moves, ThePlayerCanTurnBackWhereARoomEndsWithoutAWall) {
   for (std::string& row : open)
     if (row[1] == '.' || row[1] == 'P') row.back() = '.';
   Stage s(open);
-  s.player().x = room_width() - 300;
+  constexpr double speed = 18, frames_to_end = 20;
+  s.player().x = room_width() - speed * frames_to_end;
   s.player().state = states::mach3;
-  s.player().movespeed = 18;
-  s.hold(Key::right, Key::attack).run(60);
+  s.player().movespeed = speed;
+  s.hold(Key::right, Key::attack).run(3 * frames_to_end);
   EXPECT_EQ(s.player().x, room_width());
   s.release().hold(Key::left).run(90);
-  EXPECT_LT(s.player().x, room_width() - 100);
+  constexpr double clearly_back = 100;  // pixels
+  EXPECT_LT(s.player().x, room_width() - clearly_back);
 }

@@ -32,6 +32,15 @@ TEST(Taunt, HoldsAMoveForTwentyFramesAndThenGoesOnWithIt) {
 
 namespace {
 
+constexpr int last_frame_of_parry = 7;  // of a taunt
+
+// Gives a thing the box of a fork, so that it touches the player.
+template <class T>
+T& with_box(T& thing) {
+  thing.sprite = spr_forkhitbox;
+  return thing;
+}
+
 struct Parry : testing::Test {
   Stage stage{plain};
   obj_player1& player = stage.run(3).player();
@@ -40,14 +49,12 @@ struct Parry : testing::Test {
   template <class T>
   T& meet(int frames) {
     stage.tap(Key::taunt).run(frames);
-    auto& thing = make<T>(player.x + 10, player.y);
-    thing.sprite = spr_forkhitbox;  // for its box
-    return thing;
+    return with_box(make<T>(player.x + 10, player.y));
   }
 };
 
 TEST_F(Parry, SendsAShotBack) {
-  auto& shot = meet<obj_slugbullet>(7);
+  auto& shot = meet<obj_slugbullet>(last_frame_of_parry);
   shot.hsp = -8;
   shot.scale_x = -1;
   player.xscale = -1;
@@ -63,7 +70,7 @@ TEST_F(Parry, SendsAShotBack) {
 }
 
 TEST_F(Parry, AShotThatCannotTurnFliesOnButHurtsOnlyEnemies) {
-  auto& spike = meet<obj_bigspitcheesespike>(7);
+  auto& spike = meet<obj_bigspitcheesespike>(last_frame_of_parry);
   spike.hsp = -2;
   stage.run(1);
   EXPECT_EQ(player.state, states::parry);
@@ -73,7 +80,7 @@ TEST_F(Parry, AShotThatCannotTurnFliesOnButHurtsOnlyEnemies) {
 }
 
 TEST_F(Parry, ARocketFliesBack) {
-  auto& rocket = meet<obj_bazooka>(7);
+  auto& rocket = meet<obj_bazooka>(last_frame_of_parry);
   rocket.direction = 0;
   stage.run(1);
   EXPECT_EQ(player.xscale, -1);
@@ -81,7 +88,7 @@ TEST_F(Parry, ARocketFliesBack) {
 }
 
 TEST_F(Parry, WorksOnlyInTheFirstSevenFrames) {
-  auto& shot = meet<obj_baddiehurtbox>(8);
+  auto& shot = meet<obj_baddiehurtbox>(last_frame_of_parry + 1);
   stage.run(1);
   EXPECT_EQ(player.state, states::hurt);
   EXPECT_EQ(shot.team, 0);
@@ -104,7 +111,7 @@ TEST_F(Parry, KillsTheLastParriedEnemyHoweverFarAway) {
   const Ref<obj_cheeseslime> far = make<obj_cheeseslime>(player.x + 200, player.y);
   player.parryID = *far;
   stage.run(1);
-  meet<obj_baddiehurtbox>(7);
+  meet<obj_baddiehurtbox>(last_frame_of_parry);
   stage.run(15);
   EXPECT_FALSE(far.exists());
 }
@@ -174,7 +181,7 @@ TEST(SuperTaunt, NeedsUpHeldWhenTheTauntBeginsOrDuringIt) {
 TEST(Taunt, PaysTenTimesAtTheExitInAnEscape) {
   Stage stage(plain);
   auto& player = stage.run(3).player();
-  make<obj_exitgate>(player.x, player.y).sprite = spr_forkhitbox;  // for its box
+  with_box(make<obj_exitgate>(player.x, player.y));
   global.panic = true;
   constexpr int paid_taunts = 10, points = 25;
   for (int taunt = 0; taunt < paid_taunts + 2; ++taunt) {

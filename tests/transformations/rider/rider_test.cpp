@@ -119,19 +119,24 @@ TEST(Rider, CanClimbASingleWall) {
 }
 
 TEST(Rider, ClingsToAWallWithJumpAndItsDirectionHeldAndLeapsOffWithJumpAlone) {
-  const std::pair<const char*, std::string_view> cases[] = {
-      {"right+jump*15", "ratmountclimbwall"},
-      {"jump*15", "ratmountbounce"},
-      {"right*15", "ratmountbounce"},
-      {"right+jump*3 right*12", "ratmountbounce"},
-      {"right+jump?ratmountclimbwall jump?ratmountbounce", "ratmountbounce"},
-      {"right+jump?ratmountclimbwall right?ratmountjump", "ratmountjump"}};
-  for (const auto& [keys, becomes] : cases) {
+  const struct {
+    const char *what, *keys;
+    std::string_view becomes;
+  } cases[] = {
+      {.what = "both keys cling", .keys = "right+jump*15", .becomes = "ratmountclimbwall"},
+      {.what = "jump alone does not", .keys = "jump*15", .becomes = "ratmountbounce"},
+      {.what = "the direction alone does not", .keys = "right*15", .becomes = "ratmountbounce"},
+      {.what = "jump let go before the wall", .keys = "right+jump*3 right*12", .becomes = "ratmountbounce"},
+      {.what = "jump held on the wall leaps off", .keys = "right+jump?ratmountclimbwall jump?ratmountbounce",
+       .becomes = "ratmountbounce"},
+      {.what = "jump let go on the wall falls off", .keys = "right+jump?ratmountclimbwall right?ratmountjump",
+       .becomes = "ratmountjump"}};
+  for (const auto& [what, keys, becomes] : cases) {
     Stage s(shaft("#.........#", 2));
     s.run(3);
     mount(s.player());
     s.play(concat("jump*20 none right+jump*4 right>200 ", keys));
-    EXPECT_EQ(states::name(s.player().state), becomes) << keys;
+    EXPECT_EQ(states::name(s.player().state), becomes) << what;
   }
 }
 

@@ -20,10 +20,11 @@ TEST(Shotgun, IsTakenByAGrabAndNotByWalkingOverIt) {
   EXPECT_FALSE(exists<obj_shotgun>());
 }
 
-// The player takes a shotgun out of a grab dash, somewhere in the air.
+// The player takes a shotgun out of a grab dash.
 void take_shotgun(obj_player& player) {
-  player.x = 300;
-  player.y = 210;
+  constexpr Point in_the_air{300, 210};
+  player.x = in_the_air.x;
+  player.y = in_the_air.y;
   player.state = states::handstandjump;
   make<obj_shotgun>(player.x, player.y).touch(player);
 }

@@ -143,10 +143,10 @@ TEST_F(Leftovers, NothingOfAFormRemainsInTheNextRun) {
     stage.play("right+attack*60 jump*10");
     expect_as_usual(std::string(giver.form));
   }
-  for (const Outfit& outfit : outfits) {
-    give(stage, outfit.form);
+  for (const WornForm& worn : worn_forms) {
+    give(stage, worn.form);
     stage.play("right+attack*60 slap*3 none*20");
-    expect_as_usual(std::string(outfit.form));
+    expect_as_usual(std::string(worn.form));
   }
 }
 

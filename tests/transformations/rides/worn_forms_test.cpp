@@ -8,24 +8,25 @@
 
 namespace {
 
-TEST(Outfits, KeepSpeedAndDirectionInATeleporter) {
-  for (const Outfit& outfit : outfits)
+TEST(WornForms, KeepSpeedAndDirectionInATeleporter) {
+  for (const WornForm& worn : worn_forms)
     for (const int way : {1, -1}) {
       Stage s(hall_of(120, 12));
       obj_player& player = s.run(3).player();
       player.xscale = way;
-      give(s, outfit.form);
+      give(s, worn.form);
       const int state = s.hold(way > 0 ? Key::right : Key::left).run(40).player().state;
       const double speed = player.hsp;
       make<obj_teleporter>(player.x, player.y + 20).start = true;
       make<obj_teleporter>(player.x + 300 * way, player.y + 20);
-      s.run(39);  // until the second teleporter has let go of the player
-      EXPECT_EQ(states::name(player.state), states::name(state)) << outfit.form;
-      EXPECT_NEAR(player.hsp, speed, 2) << outfit.form;
+      constexpr int frames_to_other_side = 39;  // after them, the second teleporter has let go of the player
+      s.run(frames_to_other_side);
+      EXPECT_EQ(states::name(player.state), states::name(state)) << worn.form;
+      EXPECT_NEAR(player.hsp, speed, 2) << worn.form;
     }
 }
 
-TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
+TEST(WornForms, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
   const std::pair<std::string_view, void (*)(obj_player&)> ends[] = {
       {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
       {"a portal", [](obj_player& player) {
@@ -33,18 +34,18 @@ TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
        }},
       {"a restart", [](obj_player&) { scr_playerreset(); }},
   };
-  for (const Outfit& outfit : outfits)
+  for (const WornForm& worn : worn_forms)
     for (const auto& [end, act] : ends) {
-      SCOPED_TRACE(concat(outfit.form, " after ", end));
+      SCOPED_TRACE(concat(worn.form, " after ", end));
       Stage s(room_named("box_chimney"));
       obj_player& player = s.run(3).player();
       player.backtohubstartx = player.x;  // where a restart puts him
       player.backtohubstarty = player.y;
-      give(s, outfit.form);
-      s.play("up+slap none*2");  // the rider kicks his rat, a gun fires
+      give(s, worn.form);
+      s.play("up+slap none*2");  // the rider kicks his rat, a gun fires, and the others do nothing
       act(player);
       s.run(300);
-      const bool rides = outfit.form == "rider" && end != "a restart";
+      const bool rides = worn.form == "rider" && end != "a restart";
       EXPECT_EQ(states::name(player.state), rides ? "ratmount" : "normal");
       EXPECT_EQ(player.vedir, rides);
       EXPECT_FALSE(player.instakillmove);
