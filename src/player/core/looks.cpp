@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
@@ -35,8 +36,8 @@ static constexpr Sprite spr_playerN_machfreefall = spr_playerN_fall;
 // A player who moves like the chef can be the prankster, who keeps his own looks.
 static bool looks_like_chef(const obj_player& player) { return player.is_chef() && player.isvavazuz; }
 
-// Each of the next functions gives the poses the character's own pictures, by their names: `spr_idle` is
-// spr_player_idle for the chef. poses.h says which poses the lists hold.
+// Both functions give the poses the character's own pictures, by their names: `spr_idle` is spr_player_idle for the
+// chef. poses.h says which poses the list holds.
 
 static void take_chefs_poses(obj_player& player) {
 #define P(name) player.spr_##name = spr_player_##name;
@@ -50,20 +51,8 @@ static void take_pranksters_poses(obj_player& player) {
 #undef P
 }
 
-// "V" and "M", of earlier plans, cannot be chosen. They have few pictures of their own, and borrow the chef's.
-static void take_older_characters_poses(obj_player& player) {
-  const auto own_or = [&player](const char* pose, Sprite chefs) {
-    const Sprite own = sprite_named("spr_player" + player.character + "_" + pose);
-    return own ? own : chefs;
-  };
-#define P(name) player.spr_##name = own_or(#name, spr_player_##name);
-  COMMON_POSES(P)
-  UNCOPIED_POSES(P)
-#undef P
-}
-
 void obj_player::scr_characterspr() {
-  constexpr int chefs_clothes = 1, pranksters_clothes = 0, clothes_of_v = 0;  // columns of their palettes
+  constexpr int chefs_clothes = 1, pranksters_clothes = 0;  // columns of their palettes
   if (looks_like_chef(*this)) {
     take_chefs_poses(*this);
     spr_palette = spr_player_palette;
@@ -72,10 +61,9 @@ void obj_player::scr_characterspr() {
     take_pranksters_poses(*this);
     spr_palette = spr_playerN_palette;
     paletteselect = pranksters_clothes;
-  } else if (character == "V" || character == "M") {
-    take_older_characters_poses(*this);
-    spr_palette = spr_player_palette;
-    paletteselect = character == "M" ? chefs_clothes : clothes_of_v;
+  } else {
+    for (const AddedCharacter& added : AddedRows<AddedCharacter>::all())
+      if (added.take_poses(*this)) return;
   }
 }
 

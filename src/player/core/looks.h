@@ -14,3 +14,8 @@ void scr_switchvavazuz();  // the first player is on foot again
 
 // The pattern on the player's clothes. The parked second player has none.
 Sprite pattern_of(const obj_player& player);
+
+// A character of another folder, which adds him with `AddedRows` (frame/added_rows.h)
+struct AddedCharacter {
+  bool (*take_poses)(obj_player& player);  // with his clothes. Returns false if `player.character` is another one
+};
