@@ -15,8 +15,6 @@
 
 DEFINE_KIND(obj_monstertrackingrooms)
 
-static constexpr int monsterlives = 3;  // shown beside the map. No monster loses any
-
 obj_monstertrackingrooms::obj_monstertrackingrooms() {
   persistent = true;
   depth = -7;  // in front of the player's followers
@@ -27,6 +25,7 @@ obj_monstertrackingrooms::obj_monstertrackingrooms() {
 
 void obj_monstertrackingrooms::create() {
   if (first<obj_monstertrackingrooms>() != this) return remove(*this);
+  global.monsterlives = 3;
   global.monsterspeed = 0;
 }
 
@@ -176,7 +175,7 @@ void obj_monstertrackingrooms::draw_screen() {
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::text(middle_of_numbers, top,
-             concat(lang_get_value("monster_lives"), monsterlives, "\n",
+             concat(lang_get_value("monster_lives"), global.monsterlives, "\n",
                     lang_get_value("monster_speed"), global.monsterspeed));
   for (int row = 0; row < map_height; ++row)
     for (int column = 0; column < map_width; ++column) {

@@ -41,8 +41,8 @@ void obj_badrat::crouch() {
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
   show(spr_badrat_attack2);
-  constexpr int shortest_dash = 16;  // frames
-  cooldown = shortest_dash;
+  constexpr int shortest_dash = 15;  // frames
+  cooldown = 2 * shortest_dash;      // twice, because `run_state` and `dash` both count it down
 }
 
 // Dashes ahead. In the air the rat flies on until it lands or meets a wall.
@@ -52,7 +52,9 @@ void obj_badrat::dash() {
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
   if (sprite == spr_badrat_attack2end) {
     if (at_last_frame()) show(spr_badrat_attack3);
-  } else if (cooldown <= 0 && (grounded || at_wall(facing()))) {
+  } else if (cooldown > 0) {
+    --cooldown;
+  } else if (grounded || at_wall(facing())) {
     show(spr_badrat_attack2end);
   }
 }
