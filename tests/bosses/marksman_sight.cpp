@@ -1,6 +1,7 @@
 // What the bot against the gunslinger sees, and how it expects that to move
 
 #include "bosses/floor/boss.h"
+#include "bosses/floor/boss_key.h"
 #include "bosses/floor/cards.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"

@@ -78,13 +78,13 @@ static const AddedRows<Breed> older_breeds = {
      .no_contact_box = true,
      .ignores_taunts = true,
      .important = true},
-    boss({.kind = &obj_pf_fakepep::kind,
-          .weaknesses = {.stompable = false, .killbyenemy = false, .shakestun = false, .parryable = false},
-          .looks = {.idlespr = spr_fakevavazuz_idle, .walkspr = spr_fakevavazuz_idle,
-                    .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
-                    .spr_dead = spr_fakevavazuz_stun},
-          .mask = spr_player_mask,
-          .faces = -1}),
+    as_boss({.kind = &obj_pf_fakepep::kind,
+             .weaknesses = {.stompable = false, .killbyenemy = false, .shakestun = false, .parryable = false},
+             .looks = {.idlespr = spr_fakevavazuz_idle, .walkspr = spr_fakevavazuz_idle,
+                       .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
+                       .spr_dead = spr_fakevavazuz_stun},
+             .mask = spr_player_mask,
+             .faces = -1}),
 };
 
 static const AddedRows<BossRow> older_boss_rows = {
@@ -92,5 +92,5 @@ static const AddedRows<BossRow> older_boss_rows = {
      .hits = 4,
      .waits = spr_fakevavazuz_idle,
      .hops = spr_fakevavazuz_flicker,
-     .zadivadaz = true},  // a grab starts a series of blows
+     .as_in_rush = true},  // a grab starts a series of blows
 };

@@ -80,7 +80,7 @@ void obj_fakepepclone::step() {
     case states::jump: scr_fakepepboss_jump(); break;
     case states::freefall: scr_fakepepboss_freefall(); break;
     case states::mach2: scr_fakepepboss_mach2(); break;
-    case states::backbreaker: scr_fakepepboss_backbreaker(true); break;
+    case states::backbreaker: scr_fakepepboss_backbreaker(single_word); break;
     case states::Sjumpprep: scr_fakepepclone_Sjumpprep(); break;
     case states::Sjump: scr_fakepepclone_Sjump(); break;
     case states::throwing: scr_fakepepclone_throwing(); break;
@@ -115,28 +115,35 @@ void obj_fakepepclone::touch(obj_player& player) {
 void obj_fakepepclone::draw_between() const {
   draw::sprite(sprite, frame, x, y,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .alpha = alpha,
-                .effect = clothes(spr_player_palette, pale_red)});
+                .effect = clothes(spr_player_palette, clones_column)});
 }
 
 // ---- Rising and melting ------------------------------------------------------------------------
 
 void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
   hsp = vsp = 0;
-  if (is_liquid()) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -feet_below);
+  const bool melts_on_ceiling = sprite == spr_fakevavazuz_deformdown;
+  if (is_liquid()) drip(melts_on_ceiling ? 0 : feet_below);
   if (!at_last_frame()) return;
   if (sprite != spr_fakevavazuz_reform) return remove(*this);
-  if (attack.attack == Record::superjumps) {  // waits until its row is complete
-    state = states::Sjumpprep;
-    show(spr_fakevavazuz_superjumpstart);
-    frame_speed = 0;
-  } else if (attack.attack == Record::taunts) {
-    attacked_ = true;
-    const bool is_left_one = facing() > 0;
-    start_taunt(is_left_one ? attack.vsp1 : attack.vsp2);
-  } else {
-    state = states::walk;
-    const bool comes_close = attack.attack == Record::grab || attack.attack == Record::slam;
-    cooldown_ = comes_close ? 15 : 0;
+  switch (move()) {
+    case Record::superjumps:  // waits until its row is complete
+      state = states::Sjumpprep;
+      show(spr_fakevavazuz_superjumpstart);
+      frame_speed = 0;
+      return;
+    case Record::taunts: {
+      const bool is_left_one = facing() > 0;
+      attacked_ = true;
+      return start_taunt(is_left_one ? attack.vsp1 : attack.vsp2);
+    }
+    case Record::grab: case Record::slam:
+      state = states::walk;
+      cooldown_ = 15;
+      return;
+    case Record::mach: case Record::flailing:
+      state = states::walk;
+      cooldown_ = 0;
   }
 }
 
@@ -144,20 +151,20 @@ void obj_fakepepclone::scr_fakepepclone_walk() {
   if (attacked_) {
     sound_event_one_shot_3d("event:/sfx/fakepep/deform", x, y);
     state = states::transitioncutscene;
-    return show(attack.attack == Record::superjumps ? spr_fakevavazuz_deformdown : spr_fakevavazuz_deform);
+    return show(move() == Record::superjumps ? spr_fakevavazuz_deformdown : spr_fakevavazuz_deform);
   }
   walk_to_player();
   if (cooldown_ > 0) --cooldown_;
   if (cooldown_ > 0) return;
   const auto* player = first<obj_player1>();
   const bool out_of_reach = player && std::abs(player->x - x) > 150;
-  if (attack.attack == Record::grab && out_of_reach) return;
+  if (move() == Record::grab && out_of_reach) return;
   attacked_ = true;
-  begin();
+  begin_move();
 }
 
-void obj_fakepepclone::begin() {
-  switch (attack.attack) {
+void obj_fakepepclone::begin_move() {
+  switch (move()) {
     case Record::grab: return start_grabdash();
     case Record::slam: return start_bodyslam();
     case Record::mach: {  // runs up the nearer wall, and over the ceiling until it is above the player
@@ -196,7 +203,8 @@ void obj_fakepepclone::scr_fakepepclone_Sjump() {
   state = states::walk;
   attacked_ = true;
   vsp = 0;
-  splash(-20, true);
+  constexpr bool on_ceiling = true;
+  splash(20, on_ceiling);
 }
 
 static constexpr int last_place = 10;  // in a row of clones
@@ -231,16 +239,21 @@ void obj_fakepepspawner::step() {
 // ---- A throw of the head, or a run without it ---------------------------------------------------
 
 void obj_fakepepclone::scr_fakepepclone_throwing() {
-  if (sprite == spr_fakevavazuz_throwhead) {
-    face_player();
-    if (picture() >= head_leaves && !headID_) {
-      auto& head = throw_head(*this);
-      head.bursts = true;
-      headID_ = head;
-    }
-    if (at_last_frame()) state = states::walk;
-    return;
+  if (sprite == spr_fakevavazuz_throwhead) throw_own_head();
+  else run_headless();
+}
+
+void obj_fakepepclone::throw_own_head() {
+  face_player();
+  if (picture() >= head_leaves && !headID_) {
+    auto& head = throw_head(*this);
+    head.is_clones = true;
+    headID_ = head;
   }
+  if (at_last_frame()) state = states::walk;
+}
+
+void obj_fakepepclone::run_headless() {
   attackspeed = std::min(attackspeed + 0.1, 14.0);
   hsp = facing() * attackspeed;
   if (scr_solid(x + facing(), y)) state = states::walk;

@@ -10,7 +10,7 @@ struct fakepep_projectile_record {
   enum Attack { grab, slam, mach, superjumps, flailing, taunts } attack;
   int cooldown;               // frames until the next attack
   int direction = 1;          // side of the player where the clone appears, or way in which it runs: 1 right, -1 left
-  double vsp1 = 0, vsp2 = 0;  // for `taunts`: speeds at which the left and the right clone jump
+  double vsp1 = 0, vsp2 = 0;  // for `taunts`: the `vsp` with which the left clone jumps, and the right one
   int emptyspot = 0;          // for `superjumps`: place of the gap in the row, 0 to 10 from the left
   bool throwing = false;      // for `flailing`: the clone throws its head. Others run about headless
 };
@@ -47,7 +47,10 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
   void scr_fakepepclone_Sjumpprep();
   void scr_fakepepclone_Sjump();
   void scr_fakepepclone_throwing();
-  void begin();
+  void throw_own_head();
+  void run_headless();
+  fakepep_projectile_record::Attack move() const { return attack.attack; }
+  void begin_move();
   bool leaves_copies() const;
 };
 

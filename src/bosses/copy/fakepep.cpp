@@ -57,7 +57,9 @@ void obj_fakepepboss::step() {
 // A grab leaves afterimages of a deeper red than any other move.
 void obj_fakepepboss::alarm(int which) {
   Boss::alarm(which);
-  if (which == copy && state == states::grabdash) global.afterimage_list.back().identifier = afterimages::deepred;
+  if (which != copy || state != states::grabdash) return;
+  auto& afterimage = global.afterimage_list.back();  // which the alarm has just added
+  afterimage.identifier = afterimages::deepred;
 }
 
 void obj_fakepepboss::run_state() {
@@ -77,7 +79,7 @@ void obj_fakepepboss::run_state() {
     case states::Sjumpprep: return scr_fakepepboss_Sjumpprep();
     case states::Sjump: return scr_fakepepboss_Sjump();
     case states::throwing: return scr_fakepepboss_throwing();
-    case states::backbreaker: return scr_fakepepboss_backbreaker(false);
+    case states::backbreaker: return scr_fakepepboss_backbreaker(ring_of_words);
     default: Boss::run_state();
   }
 }
@@ -112,8 +114,8 @@ void obj_fakepepboss::blink_on_its_feet() {
     --staggerbuffer_;
     alpha = staggerbuffer_ / 5 % 2 ? 0.5 : 1;
   }
-  ++steps_;
-  miniflash = state == states::walk && formed_ && steps_ % 15 < 5;
+  ++age_;
+  miniflash = state == states::walk && formed_ && age_ % 15 < 5;
 }
 
 bool obj_fakepepboss::leaves_red_copies() const {
@@ -144,11 +146,21 @@ void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
 
 // ---- Between its moves -------------------------------------------------------------------------
 
-// The copy's moves, in the order in which its hits bring them
+// The copy's moves, a row for each hit that it has taken in the phase. `walks`: frames until the next move
 enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
-static constexpr Move on_roof[] = {grabs, slams, throws_head, taunts};  // where four hits beat the copy
+struct PlannedMove {
+  Move move;
+  int walks;
+};
+static constexpr PlannedMove in_arena[] = {{grabs, 80},       {slams, 80},        {runs, 120},
+                                           {superjumps, 120}, {throws_head, 120}, {taunts, 120}};
+static constexpr PlannedMove on_roof[] = {{grabs, 80}, {slams, 80}, {throws_head, 120}, {taunts, 120}};
 
-static constexpr int walks_after(int move) { return move <= slams ? 80 : 120; }  // frames until the next move
+static const PlannedMove& planned_for(const obj_fakepepboss& copy) {
+  const int hits = std::max(copy.wastedhits, 0);
+  if (copy.in_rush()) return on_roof[std::min<std::size_t>(hits, std::size(on_roof) - 1)];
+  return in_arena[std::min<std::size_t>(hits, std::size(in_arena) - 1)];
+}
 
 void obj_fakepepboss::scr_fakepepboss_walk() {
   if (!visible) return;
@@ -168,9 +180,10 @@ void obj_fakepepboss::scr_fakepepboss_walk() {
 }
 
 void obj_fakepepboss::start_attack() {
-  const int move = in_rush() ? on_roof[std::clamp(wastedhits, 0, 3)] : std::clamp<int>(wastedhits, grabs, taunts);
-  if (move == grabs && std::abs(target().x - x) > 330) return;
-  cooldown = walks_after(move);
+  const auto& [move, walks] = planned_for(*this);
+  const bool out_of_reach = std::abs(target().x - x) > 330;
+  if (move == grabs && out_of_reach) return;
+  cooldown = walks;
   if (move != taunts) face_player();
   switch (move) {
     case grabs: return start_grabdash();
@@ -239,17 +252,18 @@ void obj_fakepepboss::scr_fakepepboss_Sjumpprep() {
   const bool up = flies_up(sprite);
   state = states::Sjump;
   show(up ? spr_fakevavazuz_superjump : spr_fakevavazuz_superjumpdown);
-  flight_ = 0;
+  in_flight_ = 0;
 }
 
-// The free pixels above the copy (`down`: -1) or below it (1), but at most `reach`.
-static int room_ahead(const Thing& copy, int down, int reach) {
-  int far = 0;
-  while (far < reach && !copy.scr_solid(copy.x, copy.y + down * (far + 1))) ++far;
-  return far;
+// Pixels up to the ceiling (`down`: -1) or down to the floor (1), or nothing if that is farther away than `reach`
+static std::optional<int> way_to_end(const Thing& copy, int down, int reach) {
+  for (int way = 0; way < reach; ++way)
+    if (copy.scr_solid(copy.x, copy.y + down * (way + 1))) return way;
+  return {};
 }
 
-// Flies up, down, up and down again, and bounces off the side walls.
+// The copy flies up, down, up and down again, and turns at the side walls. From near enough it jumps to the ceiling or
+// the floor at once.
 void obj_fakepepboss::scr_fakepepboss_Sjump() {
   if (!hitboxID_) {
     auto& force = strike_out(obj_forkhitbox::kind);
@@ -259,21 +273,27 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
   const bool up = flies_up(sprite);
   hsp = 11 * facing();
   vsp = up ? -22 : 22;
-  ++flight_;
-  rise_with_force(flight_);
-  if (scr_solid(x + facing(), y)) {
+  ++in_flight_;
+  rise_with_force(in_flight_);
+  const bool meets_side_wall = scr_solid(x + facing(), y);
+  if (meets_side_wall) {
     scale_x = -scale_x;
     hsp = -hsp;
     return;
   }
-  const int down = up ? -1 : 1, reach = up ? 75 : 180;  // pixels from which it gets to the ceiling, or to the floor
-  const int far = room_ahead(*this, down, reach);
-  if (far == reach) return;
-  y += down * far;
+  const int down = up ? -1 : 1, near_enough = up ? 75 : 180;  // pixels
+  const auto way = way_to_end(*this, down, near_enough);
+  if (!way) return;
+  y += down * *way;
+  end_leap();
+}
+
+// The copy has reached the ceiling or the floor. The super jump ends on the floor, after the last turn.
+void obj_fakepepboss::end_leap() {
   hsp = vsp = 0;
-  const bool is_last = superjumpbounce_ <= 0;
+  const bool has_turns_left = superjumpbounce_ > 0;
   --superjumpbounce_;
-  if (!is_last || up) return bounce_back();
+  if (has_turns_left || flies_up(sprite)) return bounce_back();
   state = states::walk;
   show(spr_fakevavazuz_idle);
 }
@@ -281,8 +301,8 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
 // The copy splashes against the floor or the ceiling, and flies back.
 void obj_fakepepboss::bounce_back() {
   const bool up = flies_up(sprite);
-  drip(up ? 0 : -feet_below, 10);
-  splash(up ? -20 : -30, up);
+  drip(up ? 0 : feet_below, 10);
+  splash(up ? 20 : 30, up);
   state = states::Sjumpprep;
   show(up ? spr_fakevavazuz_superjumpdownstart : spr_fakevavazuz_superjumpstart);
   constexpr int crouches = 7;  // drawing: a bounce needs no longer start
@@ -292,25 +312,30 @@ void obj_fakepepboss::bounce_back() {
 
 // ---- The head ----------------------------------------------------------------------------------
 
+// The copy throws its head, runs after it, and puts it on again.
 void obj_fakepepboss::scr_fakepepboss_throwing() {
-  if (sprite == spr_fakevavazuz_throwhead) {
-    if (picture() < head_leaves) face_player();
-    else if (!headID_) headID_ = throw_head(*this);
-    if (!at_last_frame()) return;
-    repeat_last(*this);
-    const bool head_flies = headID_ && (headID_->thrown || !headID_->stands());
-    if (head_flies) return;
-    attackspeed = 0;
-    return show(spr_fakevavazuz_flailing);
-  }
-  if (sprite == spr_fakevavazuz_flailing) {
-    attackspeed = std::min(attackspeed + 0.5, 20.0);
-    hsp = attackspeed * facing();
-    const bool head_lies_ahead = headID_ && (x - headID_->x) * facing() < 0;
-    if (head_lies_ahead && !scr_solid(x + facing(), y)) return;
-    if (headID_) remove(*headID_);
-    hsp = attackspeed = 0;
-    return show(spr_fakevavazuz_gethead);
-  }
+  if (sprite == spr_fakevavazuz_throwhead) return throw_own_head();
+  if (sprite == spr_fakevavazuz_flailing) return run_to_head();
   if (at_last_frame()) state = states::walk;
+}
+
+void obj_fakepepboss::throw_own_head() {
+  if (picture() < head_leaves) face_player();
+  else if (!headID_) headID_ = throw_head(*this);
+  if (!at_last_frame()) return;
+  repeat_last(*this);
+  const bool head_flies = headID_ && (headID_->thrown || !headID_->stands());
+  if (head_flies) return;
+  attackspeed = 0;
+  show(spr_fakevavazuz_flailing);
+}
+
+void obj_fakepepboss::run_to_head() {
+  attackspeed = std::min(attackspeed + 0.5, 20.0);
+  hsp = attackspeed * facing();
+  const bool head_lies_ahead = headID_ && (x - headID_->x) * facing() < 0;
+  if (head_lies_ahead && !scr_solid(x + facing(), y)) return;
+  if (headID_) remove(*headID_);
+  hsp = attackspeed = 0;
+  show(spr_fakevavazuz_gethead);
 }

@@ -37,10 +37,10 @@ struct obj_fakepepboss : Boss, SharedMoves {
   // ---- Its moves (fakepep.cpp) ------------------------------------------------------------------
   bool formed_ = true;       // false: the copy is a puddle, or about to melt
   int superjumpbounce_ = 0;  // turns left in the super jump
-  int flight_ = 0;           // frames since the copy left the floor or the ceiling
+  int in_flight_ = 0;        // frames since the copy left the floor or the ceiling
   AnyRef hitboxID_;          // hitbox of the super jump
   Ref<obj_fakepephead> headID_;
-  int steps_ = 0;            // age in frames: the copy blinks in their rhythm
+  int age_ = 0;              // frames: the copy blinks in their rhythm
 
   void scr_fakepepboss_walk();
   void start_attack();
@@ -48,9 +48,12 @@ struct obj_fakepepboss : Boss, SharedMoves {
   void reform();
   void scr_fakepepboss_Sjumpprep();
   void scr_fakepepboss_Sjump();
+  void end_leap();
   void bounce_back();
   bool strikes_in_super_jump() const;
   void scr_fakepepboss_throwing();
+  void throw_own_head();
+  void run_to_head();
   void lie_still();
   void blink_on_its_feet();
   bool leaves_red_copies() const;
@@ -63,12 +66,13 @@ struct obj_fakepepboss : Boss, SharedMoves {
   std::array<int, 6> gaps_{};          // place of the gap in each of the rows of clones that jump together
 
   void plan_clones();
-  void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones of those that come after so many hits
+  void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones from the list for so many hits
+  bool headless_clones_throw() const;  // their heads
   void keep_sending_clones();
   void hush_clones() const;
 
   // ---- Blows (fakepep_blows.cpp) ----------------------------------------------------------------
-  int subhp_ = 1;          // blows that only stagger the copy, before one brings it down
+  int subhp_ = 1;          // blows that still only stagger the copy. The next one brings it down
   int staggerbuffer_ = 0;  // frames until the copy can be struck again
   int flashbuffer_ = 0;    // frames for which the copy still flashes
 

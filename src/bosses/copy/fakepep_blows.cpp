@@ -1,4 +1,4 @@
-// What blows do to the copy: the first one staggers it, and the second brings it down.
+// What blows do to the copy: the first one staggers it, and the second brings it down. `subhp_` counts the first.
 
 #include "bosses/copy/fakepep.h"
 #include "frame/utilities.h"
@@ -32,7 +32,7 @@ void obj_fakepepboss::touch(obj_player& player) {
   const bool strikes = player.state == states::handstandjump || player.instakillmove;
   if (strikes && staggerbuffer_ <= 0 && flickertime <= 0 && feels_blows()) return feel_blow(player);
   if (!hurts()) return;
-  if (player.flash) flash = false;
+  if (player.flash) flash = false;  // only one of the two flashes when they meet
   player.scr_hurtplayer(*this);
 }
 
@@ -80,8 +80,10 @@ void obj_fakepepboss::scr_enemy_hit() {
   stunned = std::min(stunned, birdless);
 }
 
+// The copy keeps the picture in which it was brought down, until it is thrown.
 Sprite obj_fakepepboss::stunned_look() const {
-  return !thrown && sprite == spr_fakevavazuz_vulnerable ? spr_fakevavazuz_vulnerable : Boss::stunned_look();
+  const bool lies_there = !thrown && sprite == spr_fakevavazuz_vulnerable;
+  return lies_there ? sprite : Boss::stunned_look();
 }
 
 void obj_fakepepboss::scr_fakepepboss_staggered() {

@@ -55,11 +55,17 @@ void obj_fakepepboss::scr_fakepepboss_do_projectiles(int after_hits) {
   Record next = list[currentprojectile_];
   if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // waits until the last row is gone
   deformed_cooldown_ = next.cooldown;
-  next.emptyspot = gaps_[currentprojectile_];
-  // In the first phase only the last clone throws its head. In the second, all do after the fourth hit.
-  next.throwing = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
+  if (next.attack == Record::superjumps) next.emptyspot = gaps_[currentprojectile_];
+  if (next.attack == Record::flailing) next.throwing = headless_clones_throw();
   ++currentprojectile_;
   send_clones(next, *this);
+}
+
+// In the first phase only the last clone before the copy rises throws its head. In the second phase all clones do that
+// after the fourth hit, and none after others.
+bool obj_fakepepboss::headless_clones_throw() const {
+  const bool is_last_clone = deformed_timer_ <= deformed_cooldown_;
+  return phase == 1 ? is_last_clone : wastedhits == 4;
 }
 
 // Sends clones one after the other in the second phase, as long as the copy is on its feet.

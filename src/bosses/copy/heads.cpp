@@ -26,31 +26,38 @@ static void leave_wall(obj_fakepephead& head) {
   const int inwards = head.x < room_width() / 2 ? 1 : -1;
   for (int i = 0; i < room_width() && head.scr_solid(head.x, head.y); ++i) head.x += inwards;
 }
+static constexpr int frames_to_copy = 10;
+
 void obj_fakepephead::create() {
   leave_wall(*this);
-  alarms[0] = 10;
+  alarms[next_copy] = frames_to_copy;
 }
 void obj_fakepephead::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[0] = 10;
+  alarms[next_copy] = frames_to_copy;
 }
 
 void obj_fakepephead::step() {
-  if (thrown) {
-    hsp = 15 * facing();
-    vsp = 0;
-    if (scr_solid(x + facing(), y)) {
-      thrown = false;
-      scale_x = -scale_x;
-      hsp = 4 * facing();
-      vsp = -4;
-    }
-  } else if (grounded) {
-    hsp = Approach(hsp, 0, 0.5);
-    sprite = spr_headprojectile_idle;
-    if (bursts) return destroy(*this);
-  }
+  if (thrown) fly();
+  else if (grounded && is_clones) return destroy(*this);
+  else if (grounded) roll_out();
   scr_collide();
+}
+
+void obj_fakepephead::fly() {
+  hsp = 15 * facing();
+  vsp = 0;
+  const bool strikes_wall = scr_solid(x + facing(), y);
+  if (!strikes_wall) return;
+  thrown = false;
+  scale_x = -scale_x;
+  hsp = 4 * facing();
+  vsp = -4;
+}
+
+void obj_fakepephead::roll_out() {
+  hsp = Approach(hsp, 0, 0.5);
+  sprite = spr_headprojectile_idle;
 }
 
 void obj_fakepephead::touch(obj_player& player) {
@@ -64,17 +71,17 @@ static void draw_in_his_clothes(const Thing& thing) {
       {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
-// Heads wear the player's colours. Where he wears a pattern, a clone's head is pale red like the clone.
+// Heads wear the player's colours. Over a pattern, a clone's head is pale red like the clone itself.
 void obj_fakepephead::draw() {
   draw_in_his_clothes(*this);
   constexpr int patterned = 12;  // column of the player's palette
   const auto* player = first<obj_player1>();
-  const bool covers_pattern = bursts && player && player->paletteselect == patterned;
+  const bool covers_pattern = is_clones && player && player->paletteselect == patterned;
   if (covers_pattern)
-    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, pale_red)});
+    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, clones_column)});
 }
 void obj_fakepephead::destroyed() {
-  if (bursts) create_particle(x, y, Puff::poof);
+  if (is_clones) create_particle(x, y, Puff::poof);
 }
 
 obj_fakepepheaddebris::obj_fakepepheaddebris() {

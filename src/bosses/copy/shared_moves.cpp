@@ -15,7 +15,7 @@ void SharedMoves::show(Sprite look) const {
 }
 
 bool SharedMoves::is_liquid() const {
-  constexpr int last = 4;  // drawing
+  constexpr int last = 4;  // drawing, of melting as well as of rising
   return body_.picture() <= last;
 }
 
@@ -142,11 +142,17 @@ void SharedMoves::scr_fakepepboss_freefall() {
     bodyslamlandbuffer_ = 20;
     body_.hsp = 0;
   } else if (bodyslam) {
-    if (body_.vsp > 2) body_.vsp += 0.5;  // drops straight down, faster than others fall
-  } else if (const auto* player = first<obj_player1>()) {
-    body_.hsp = Approach(body_.hsp, 4 * sign(player->x - body_.x), 0.5);
-    if (body_.hsp != 0) body_.scale_x = sign(body_.hsp);
+    if (body_.vsp > 2) body_.vsp += 0.5;  // faster than in other falls
+  } else {
+    steer_at_player();
   }
+}
+
+void SharedMoves::steer_at_player() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  body_.hsp = Approach(body_.hsp, 4 * sign(player->x - body_.x), 0.5);
+  if (body_.hsp != 0) body_.scale_x = sign(body_.hsp);
 }
 
 // ---- The run -----------------------------------------------------------------------------------
@@ -230,33 +236,33 @@ void SharedMoves::start_taunt(double vsp) {
 }
 
 // Jumps, and begins to fall. Then hangs in the air in a pose that sends words, and falls on.
-void SharedMoves::scr_fakepepboss_backbreaker(bool singleshot) {
+void SharedMoves::scr_fakepepboss_backbreaker(Words taunt) {
   const bool poses = body_.sprite != spr_fakevavazuz_jump && body_.sprite != spr_fakevavazuz_fall;
   const bool picture_ends = body_.at_last_frame();
   if (poses && !picture_ends) body_.vsp = 0;
   if (picture_ends) body_.sprite = spr_fakevavazuz_fall;
   const bool falls = body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0;
-  if (falls && !taunted_) send_words(singleshot);
+  if (falls && !taunted_) send_words(taunt);
   if (body_.stands()) state_ = states::walk;
 }
 
-void SharedMoves::send_words(bool singleshot) {
+void SharedMoves::send_words(Words taunt) {
   taunted_ = true;
   show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
   shake(3, 5);
   sound_event_one_shot_3d("event:/sfx/fakepep/taunt", body_.x, body_.y);
   make<obj_baddietaunteffect>(body_.x, body_.y);
   auto& words = make<obj_fakepeptauntspawner>(body_.x, body_.y);
-  words.singleshot = singleshot;
-  if (singleshot) words.dir = body_.facing() > 0 ? words.down_right : words.down_left;
+  words.singleshot = taunt == single_word;
+  if (words.singleshot) words.dir = body_.facing() > 0 ? words.down_right : words.down_left;
 }
 
-// ---- Effects and sounds ------------------------------------------------------------------------
+// ---- Effects -----------------------------------------------------------------------------------
 
-void SharedMoves::drip(double above, int pieces) const {
+void SharedMoves::drip(double below, int pieces) const {
   for (int i = 0; i < pieces; ++i) {
     const double aside = chance_of_looks.real(-20, 20);
-    create_debris(body_.x + aside, body_.y - above, spr_fakevavazuz_debris);
+    create_debris(body_.x + aside, body_.y + below, spr_fakevavazuz_debris);
   }
 }
 
@@ -272,47 +278,10 @@ void SharedMoves::rise_with_force(int frames) const {
   if (body_.vsp < 0) force.scale_y = -1;
 }
 
-void SharedMoves::splash(double above, bool on_ceiling) const {
-  auto& goo = make<obj_explosioneffect>(body_.x, body_.y - above);
+void SharedMoves::splash(double below, bool on_ceiling) const {
+  auto& goo = make<obj_explosioneffect>(body_.x, body_.y + below);
   goo.sprite = spr_fakepepsplasheffect;
   goo.frame_speed = 0.35;
   goo.depth = -20;
   if (on_ceiling) goo.scale_y = -1;
-}
-
-// Sounds as long as it is wanted, and fades out then.
-static void sound_and_fade(const HeldSound& sound, bool wanted, const Instance& body) {
-  constexpr bool at_once = false;
-  sound.sound_while(wanted, body.x, body.y, at_once);
-}
-
-// The sound of a super jump has two parts: one for the start, and one for the flight, which ends by itself.
-static void sound_super_jump(const HeldSound& sound, int state, const Instance& body) {
-  const bool flies = state == states::Sjump;
-  if (flies || state == states::Sjumpprep) {
-    sound_and_fade(sound, true, body);
-    sound_event_instance_set_parameter(sound.event, "state", flies);
-  } else if (sound_event_instance_get_parameter(sound.event, "state") < 1) {
-    sound_and_fade(sound, false, body);
-  }
-}
-
-// The sound of a head that comes off has two parts, too.
-static void sound_head(const HeldSound& sound, const Instance& body) {
-  constexpr int first_part = 6, second_part = 13;  // drawings of the throw
-  const bool comes_off = body.sprite == spr_fakevavazuz_throwhead && body.frame >= first_part;
-  if (!comes_off) return sound_and_fade(sound, false, body);
-  const bool is_off = body.frame >= second_part;
-  const bool would_begin_late = is_off && !sound_event_instance_is_playing(sound.event);
-  if (!would_begin_late) sound_and_fade(sound, true, body);
-  sound_event_instance_set_parameter(sound.event, "state", is_off);
-}
-
-void SharedMoves::update_sounds() {
-  sound_event_instance_set_3d_attributes(snd_grab_.event, body_.x, body_.y);
-  sound_and_fade(snd_bodyslam_, state_ == states::jump || state_ == states::freefall, body_);
-  sound_and_fade(snd_mach_, state_ == states::mach2, body_);
-  sound_super_jump(snd_superjump_, state_, body_);
-  sound_head(snd_headoff_, body_);
-  sound_and_fade(snd_flailing_, body_.sprite == spr_fakevavazuz_flailing, body_);
 }

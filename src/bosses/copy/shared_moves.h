@@ -12,7 +12,7 @@
 
 struct SharedMoves {
   double attackspeed = 0;    // pixels a frame of the present move
-  bool bodyslam = false;     // runs along the ceiling until it is above the player, and drops straight down
+  bool bodyslam = false;     // ends a run on the ceiling above the player, and drops straight down from there
   Ref<obj_player> playerID;  // the player in its grip
 
   void start_grabdash();
@@ -21,42 +21,46 @@ struct SharedMoves {
   void start_bodyslam();
   void scr_fakepepboss_jump();
   void scr_fakepepboss_freefall();
-  void start_mach(int machcooldown);
+  void start_mach(int machcooldown);  // speeds up for so many frames, and slows down then
   void scr_fakepepboss_mach2();
   void start_taunt(double vsp);
-  void scr_fakepepboss_backbreaker(bool singleshot);  // sends a single word, or a ring of them
+  enum Words { ring_of_words, single_word };
+  void scr_fakepepboss_backbreaker(Words taunt);
 
   void face_player();
   void walk_to_player();
   void drop_to_floor();
-  void drip(double above = -feet_below, int pieces = 1) const;
+  // `below`: pixels from the middle of the body
+  void drip(double below = feet_below, int pieces = 1) const;
+  void splash(double below, bool on_ceiling) const;
   void rise_with_force(int frames) const;  // dust and force around a super jump
-  void splash(double above, bool on_ceiling) const;
   void free_player();  // lets go of the player in its grip, if there is one
   void update_sounds();
 
  protected:
   SharedMoves(Thing& body, int& state) : body_(body), state_(state) {}
   void show(Sprite look) const;
-  bool is_liquid() const;  // in the first drawings of melting and of rising: then it drips
+  bool is_liquid() const;  // shows one of the first drawings of its picture. While it melts or rises, it drips then
 
  private:
   Thing& body_;
   int& state_;
   int grabstart_ = 0;           // frames of backing off until the grab
   int bodyslamlandbuffer_ = 0;  // frames left on the floor after a slam
-  enum { on_floor, up_wall, on_ceiling, down_wall } machdir_ = on_floor;  // where the run is on its way round
-  int machcooldown_ = 0;  // frames until the run slows down
-  bool taunted_ = false;  // this taunt has sent its words
+  enum Place { on_floor, up_wall, on_ceiling, down_wall };
+  Place machdir_ = on_floor;    // where the run is on its way round
+  int machcooldown_ = 0;        // frames until the run slows down
+  bool taunted_ = false;        // this taunt has sent its words
   HeldSound snd_bodyslam_{"event:/sfx/fakepep/bodyslam"}, snd_mach_{"event:/sfx/fakepep/mach"},
       snd_superjump_{"event:/sfx/fakepep/superjump"}, snd_grab_{"event:/sfx/fakepep/grab"},
       snd_headoff_{"event:/sfx/fakepep/headoff"}, snd_flailing_{"event:/sfx/fakepep/flailing"};
 
   void seize(obj_player& player);
   void throw_player();
+  void steer_at_player();
   void change_mach_speed();
   void run_on_floor();
   void run_on_wall(int down);  // 1: down, -1: up
   void run_on_ceiling();
-  void send_words(bool singleshot);
+  void send_words(Words taunt);
 };

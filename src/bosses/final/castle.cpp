@@ -24,14 +24,20 @@ obj_forknight_zadivadaz::obj_forknight_zadivadaz() {
   frame_speed = 0.35;
 }
 
+// The knight flies up from below the room, falls, and dies where he lands.
 void obj_forknight_zadivadaz::step() {
   vsp = std::min(vsp + grav, fastest_fall);
   const bool lands = vsp > 0 && touching<obj_solid>(x, y + vsp);
-  if (!lands) {
-    y += vsp;
-    return;
-  }
-  for (int left = fastest_fall; left > 0 && !touching<obj_solid>(x, y + 1); --left) ++y;  // down to the floor
+  if (lands) land();
+  else y += vsp;
+}
+
+static void set_down(Instance& thing) {
+  for (int left = fastest_fall; left > 0 && !thing.touching<obj_solid>(thing.x, thing.y + 1); --left) ++thing.y;
+}
+
+void obj_forknight_zadivadaz::land() {
+  set_down(*this);
   make<obj_medievalprojectile>(x, y).vsp = -18;
   make<obj_bangeffect>(x, y + feet_below);
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
@@ -63,7 +69,7 @@ void obj_forknightspawner::alarm(int which) {
   if (which == ends) return remove(*this);
   const auto* player = first<obj_player1>();
   const double at = (player ? player->x : room_width() / 2) + chance.whole(-200, 200);
-  make<obj_forknight_zadivadaz>(std::clamp(at, 100.0, room_width() - 100.0), room_height() + 100).vsp =
-      -chance.whole(18, 26);
+  auto& knight = make<obj_forknight_zadivadaz>(std::clamp(at, 100.0, room_width() - 100.0), room_height() + 100);
+  knight.vsp = -chance.whole(18, 26);
   alarms[launches] = 40;
 }

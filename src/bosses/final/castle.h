@@ -15,6 +15,9 @@ struct obj_forknight_zadivadaz : Thing {
   KIND(obj_forknight_zadivadaz, Thing)
   obj_forknight_zadivadaz();
   void step() override;
+
+ private:
+  void land();
 };
 
 // The knight's lance. It rises from where he has died, and hurts the player when it comes down.

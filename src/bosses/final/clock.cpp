@@ -113,7 +113,8 @@ void obj_zerodizazboss::scr_zerodizaz_normal() {
   vsp = 0;
   const double height = std::floor(room_height() * 0.3);
   y = Approach(y, height, 2);
-  if (y == height) on_y = true;
+  const bool has_risen = y == height;
+  if (has_risen) on_y = true;
   else if (!alarms[blinks_up].running()) alarms[blinks_up] = 5;
   if (wall_ahead(floatdir_)) floatdir_ = -floatdir_;
   float_about();
@@ -150,10 +151,10 @@ void obj_zerodizazboss::next_attack() {
   nosespit_ = !nosespit_;
   if (!spits) return begin_ram();
   nosecount_ = wastedhits / 3;
-  open_door();
+  open_little_door();
 }
 
-void obj_zerodizazboss::open_door() {
+void obj_zerodizazboss::open_little_door() {
   sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
   show(spr_zerodizaz_nosespit1);
 }
@@ -168,7 +169,7 @@ void obj_zerodizazboss::spit() {
     show(spr_zerodizaz_nosespit3);
   } else if (nosecount_ > 0) {
     --nosecount_;
-    open_door();
+    open_little_door();
   } else {
     sprite = spr_zerodizaz;
   }
@@ -193,7 +194,7 @@ void obj_zerodizazboss::scr_zerodizaz_ram() {
     case rams: return ram_on();
     case sticks_in_floor: return stick_in_floor();
     case hops_up: return hop_up();
-    default:
+    case settles:
       hsp = vsp = 0;
       if (at_last_frame()) state = states::walk;
   }
@@ -209,8 +210,9 @@ void obj_zerodizazboss::wind_up() {
   show(spr_zerodizaz_attack);
 }
 
+// The ram ends at the floor or at a wall. One that would rise steeply dives instead.
 void obj_zerodizazboss::ram_on() {
-  constexpr double steepest_rise = -5, dive = 12;  // a steeper ram dives, so that it ends at the floor or a wall
+  constexpr double steepest_rise = -5, dive = 12;  // pixels a frame
   hsp = ramhsp_;
   vsp = ramvsp_ < steepest_rise ? dive : ramvsp_;
   if (stands() || wall_ahead(sign(hsp))) land_ram();

@@ -9,8 +9,8 @@
 struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
-  enum { settles, winds_up, rams, sticks_in_floor, hops_up, trembles, drifts, bursts } substate = settles;
-  bool on_y = false;        // has risen to the height at which it floats: there it can be stunned
+  enum { winds_up, rams, sticks_in_floor, hops_up, settles } substate = settles;  // step of the ram
+  bool on_y = false;        // is at the height at which it floats. Only there it can be stunned
   int attackbuffer = 120;   // frames until it attacks
   int superslambuffer = 0;  // frames in which a slam cannot strike it again
 
@@ -40,11 +40,12 @@ struct obj_zerodizazboss : Boss {
   enum Alarms { blinks_up = bosses_own };
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   Entrance introstate_ = player_shoots_up;
+  enum { trembles, drifts, bursts } ending_ = trembles;
   bool nosespit_ = true;            // next attack: true spits enemies, false is a ram
   int nosecount_ = 1;               // enemies still to be spat in this attack
   int floatdir_ = 1;                // floats to the right (1) or to the left (-1)
   double ramdir_ = 0;               // direction of the ram, in radians
-  double ramhsp_ = 0, ramvsp_ = 0;  // speed of the ram
+  double ramhsp_ = 0, ramvsp_ = 0;  // pixels a frame of the ram
   HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
       snd_wind_{"event:/sfx/misc/windloop"};
 
@@ -53,7 +54,7 @@ struct obj_zerodizazboss : Boss {
   void float_about();
   void settle();
   void next_attack();
-  void open_door();  // the little one, to spit
+  void open_little_door();
   void spit();
   void begin_ram();
   void wind_up();
@@ -67,7 +68,11 @@ struct obj_zerodizazboss : Boss {
 
   // The entrance, and the end (clock_scenes.cpp)
   void stand_ready();
+  void shoot_player_up();
   void let_player_land();
+  void let_player_lie();
+  void let_player_get_up();
+  void let_player_look();
   void pose_player(Sprite pose, Entrance next);
   void come_down();
   void laugh();

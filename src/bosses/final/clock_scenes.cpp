@@ -20,49 +20,44 @@ void obj_zerodizazboss::stand_ready() {
   vsp = 0;
 }
 
-// The chef looks to the right, towards the clock.
+// The chef looks to the right, towards the clock. While he flies through the roof he keeps his speed.
 void obj_zerodizazboss::hold_players(Sprite pose) const {
+  const double players_vsp = target().vsp;
   Boss::hold_players(state == states::arenaintro && skipintro ? target().spr_3hpidle : pose);
+  if (introstate_ == player_lands) target().vsp = players_vsp;
   for (auto& player : all<obj_player>()) player.xscale = 1;
 }
 
 // The chef shoots up through the roof, comes down on his back, and looks up. The clock comes down to him.
 void obj_zerodizazboss::arenaintro() {
-  auto& player = target();
-  const double players_vsp = player.vsp;  // `hold_players` sets it to 0, also while the player flies
   x = x_of_entrance();
   hsp = vsp = 0;
   const bool clock_waits = introstate_ < comes_down;
   if (clock_waits) y = start_y;
   hold_players();
-  const bool pose_lasts = introbuffer > 0;
-  if (pose_lasts) --introbuffer;
   switch (introstate_) {
-    case player_shoots_up:
-      player.y = room_height();
-      player.show(player.spr_rockethitwall);
-      introstate_ = player_lands;
-      return;
-    case player_lands:
-      player.vsp = players_vsp;
-      return let_player_land();
-    case player_lies:
-      repeat_last(player);
-      if (!pose_lasts) pose_player(player.spr_facehurtup, player_gets_up);
-      return;
-    case player_gets_up:
-      if (player.sprite == player.spr_facehurtup && player.at_last_frame()) player.show(player.spr_facehurt);
-      if (!pose_lasts) pose_player(spr_pepbossintro1, player_looks);
-      return;
-    case player_looks:
-      repeat_last(player, 3);
-      if (!pose_lasts) introstate_ = comes_down;
-      return;
-    case comes_down:
-      repeat_last(player, 3);
-      return come_down();
+    case player_shoots_up: return shoot_player_up();
+    case player_lands: return let_player_land();
+    case player_lies: return let_player_lie();
+    case player_gets_up: return let_player_get_up();
+    case player_looks: return let_player_look();
+    case comes_down: return come_down();
     case laughs: return laugh();
   }
+}
+
+void obj_zerodizazboss::pose_player(Sprite pose, Entrance next) {
+  constexpr int pose_lasts = 80;  // frames
+  target().show(pose);
+  introstate_ = next;
+  introbuffer = pose_lasts;
+}
+
+void obj_zerodizazboss::shoot_player_up() {
+  auto& player = target();
+  player.y = room_height();
+  player.show(player.spr_rockethitwall);
+  introstate_ = player_lands;
 }
 
 void obj_zerodizazboss::let_player_land() {
@@ -76,14 +71,29 @@ void obj_zerodizazboss::let_player_land() {
   pose_player(player.spr_slipbanan2, player_lies);
 }
 
-void obj_zerodizazboss::pose_player(Sprite pose, Entrance next) {
-  target().show(pose);
-  introstate_ = next;
-  introbuffer = 80;
+void obj_zerodizazboss::let_player_lie() {
+  auto& player = target();
+  repeat_last(player);
+  if (introbuffer > 0) --introbuffer;
+  else pose_player(player.spr_facehurtup, player_gets_up);
+}
+
+void obj_zerodizazboss::let_player_get_up() {
+  auto& player = target();
+  if (player.sprite == player.spr_facehurtup && player.at_last_frame()) player.show(player.spr_facehurt);
+  if (introbuffer > 0) --introbuffer;
+  else pose_player(spr_pepbossintro1, player_looks);
+}
+
+void obj_zerodizazboss::let_player_look() {
+  repeat_last(target(), 3);
+  if (introbuffer > 0) --introbuffer;
+  else introstate_ = comes_down;
 }
 
 void obj_zerodizazboss::come_down() {
   auto& player = target();
+  repeat_last(player, 3);
   y = Approach(y, room_height() / 2, 2);
   if (box().bottom > 0 && player.sprite == spr_pepbossintro1) player.show(spr_pepbossintro2);
   if (y < room_height() / 2) return;
@@ -128,8 +138,8 @@ void obj_zerodizazboss::end_round() {
   music_state(revolver_music);
   clear_roof(*this);
   state = states::transitioncutscene;
-  substate = trembles;
-  introbuffer = 100;
+  ending_ = trembles;
+  introbuffer = 100;  // frames until it drifts
   flickertime = 0;
   alpha = 1;
   x = room_width() / 2;
@@ -143,13 +153,13 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
   hsp = vsp = 0;
   alpha = 1;
   if (target().sprite == spr_pepbossintro2) repeat_last(target(), 2);
-  switch (substate) {
+  switch (ending_) {
     case trembles:
       --introbuffer;
-      if (introbuffer <= 0) substate = drifts;
+      if (introbuffer <= 0) ending_ = drifts;
       return;
     case drifts: return drift_to_middle();
-    default:
+    case bursts:
       if (at_last_frame()) burst();
   }
 }
@@ -162,7 +172,7 @@ void obj_zerodizazboss::drift_to_middle() {
   if (std::abs(x - to_x) > close_enough || std::abs(y - to_y) > close_enough) return;
   x = to_x;
   y = to_y;
-  substate = bursts;
+  ending_ = bursts;
   target().show(spr_pepbossintro2);
   sound_event_one_shot("event:/sfx/zerodizaz/open");
   show(spr_zadivadaz_intro2);

@@ -35,30 +35,31 @@ static constexpr struct {
     {spr_zadivadaz_beatdown14, spr_zadivadaz_cook14},
     {spr_zadivadaz_beatdown15, spr_zadivadaz_cook15}};
 
+// `in_rise`, `in_fall`: pixels a frame that the layer moves down while the two rise, and while they fall
 static constexpr struct {
   const char* layer;
-  double rises, falls;  // pixels a frame that the layer moves down, while the two rise and while they fall
+  double in_rise, in_fall;
 } skies[] = {{"Backgrounds_sky4", 1.8, -8}, {"Backgrounds_sky5", 1.7, -9}, {"Backgrounds_sky3", 1.9, -10}};
 
 void obj_zadivadaz_finalecutscene::create() {
   depth = -21;  // in front of its own bursts
-  in_sky_ = current_room() == "boss_zerodizazfinale";
-  if (in_sky_) {
+  if (current_room() == "boss_zerodizazfinale") {
+    stage_ = in_sky;
     pace_ = 2;
-    alarms[turns_over] = 250;
-    for (const auto& sky : skies) layer(sky.layer).vspeed = sky.rises;
+    alarms[blows_end] = 250;
+    for (const auto& sky : skies) layer(sky.layer).vspeed = sky.in_rise;
   }
   show_blow();
   frame_speed = pace_;
 }
 
 void obj_zadivadaz_finalecutscene::step() {
-  if (falls_) return fall();
+  if (stage_ == falls) return fall();
   if (hitLag_ > 0) return tremble();
   shaken_ = {};
   frame_speed = pace_;
-  if (superslam_) return turn_over();
-  if (!in_sky_) rise_from_roof();
+  if (stage_ == turns_over) turn_over();
+  if (stage_ == over_roof) rise_from_roof();
 }
 
 void obj_zadivadaz_finalecutscene::tremble() {
@@ -96,9 +97,11 @@ void obj_zadivadaz_finalecutscene::next_blow() {
 }
 
 void obj_zadivadaz_finalecutscene::animation_end() {
-  if (falls_) return;
-  pace_ = std::min(pace_ + 0.1, in_sky_ ? 4.0 : 2.0);
-  if (!in_sky_ && y < -200) leave_roof();
+  if (stage_ == falls) return;
+  const double fastest = stage_ == over_roof ? 2 : 4;
+  pace_ = std::min(pace_ + 0.1, fastest);
+  const bool has_left_view = y < -200;
+  if (stage_ == over_roof && has_left_view) leave_roof();
   frame = frames() - 1;
   strike();
   next_blow();
@@ -144,9 +147,9 @@ static void go_on_with_music(const HeldSound& sound, FinaleMusic part) {
 
 void obj_zadivadaz_finalecutscene::alarm(int which) {
   switch (which) {
-    case turns_over:
+    case blows_end:
       alarms[shows_tower] = 100;
-      superslam_ = true;
+      stage_ = turns_over;
       for (const auto& sky : skies) layer(sky.layer).vspeed = 0;
       return;
     case shows_tower:
@@ -175,7 +178,7 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
 
 void obj_zadivadaz_finalecutscene::turn_over() {
   sound_event_instance_play(snd_.event);
-  falls_ = true;
+  stage_ = falls;
   scale_x = 1;
   sprite = spr_zadivadaz_piledriverfinal;
   chef_ = spr_zadivadaz_cookfalls;
@@ -185,7 +188,7 @@ void obj_zadivadaz_finalecutscene::turn_over() {
 
 void obj_zadivadaz_finalecutscene::fall() {
   if (frame_speed < 0.6) frame_speed += 0.01;
-  for (const auto& sky : skies) layer(sky.layer).vspeed = Approach(layer(sky.layer).vspeed, sky.falls, 0.1);
+  for (const auto& sky : skies) layer(sky.layer).vspeed = Approach(layer(sky.layer).vspeed, sky.in_fall, 0.1);
 }
 
 void obj_zadivadaz_finalecutscene::show_tower(bool shown) const {
@@ -217,5 +220,5 @@ void obj_zadivadaz_finalecutscene::draw() {
       look.effect = clothes(player->spr_palette, player->paletteselect, global.palettetexture);
     draw::sprite(in_his_looks(chef_), frame, x + shaken_.x, y + shaken_.y, look);
   }
-  if (in_sky_ && layer("Backgrounds_tower4").visible) draw_room_borders();
+  if (stage_ != over_roof && layer("Backgrounds_tower4").visible) draw_room_borders();
 }

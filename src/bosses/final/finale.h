@@ -14,16 +14,19 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
   void draw() override;
 
  private:
-  enum Cue { turns_over, shows_tower, comes_close, shows_tower_again, hits_roof };
-  bool in_sky_ = false;     // the second half
-  bool superslam_ = false;  // the two turn over next, as soon as the last blow no longer holds them
-  bool falls_ = false;      // the two have turned over, and fall
-  double vsp_ = 10;         // speed over the roof, which falls steadily: the two rise once it is below 0
-  double pace_ = 0.5;       // drawings of an animation per frame
-  int blow_ = 0;            // index of the present pair of pictures
-  int hitLag_ = 0;          // frames for which the two tremble after a blow
-  Point shaken_;            // pixels by which they tremble
-  Sprite chef_;             // the chef's picture; `sprite` is the keeper's
+  enum Alarms { blows_end, shows_tower, comes_close, shows_tower_again, hits_roof };
+  enum {
+    over_roof,   // blow by blow, and upwards. The first half ends here
+    in_sky,      // blow by blow
+    turns_over,  // as soon as the last blow no longer holds the two
+    falls
+  } stage_ = over_roof;
+  double vsp_ = 10;    // over the roof: sinks steadily, and the two rise once it is below 0
+  double pace_ = 0.5;  // drawings of an animation per frame
+  int blow_ = 0;       // index of the present pair of pictures
+  int hitLag_ = 0;     // frames for which the two tremble after a blow
+  Point shaken_;       // pixels by which they tremble
+  Sprite chef_;        // the chef's picture; `sprite` is the keeper's
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
   void rise_from_roof();

@@ -21,12 +21,17 @@ void obj_zadivadaz_haywire::create() {
 }
 
 void obj_zadivadaz_haywire::alarm(int which) {
-  if (which == smokes) {
-    for (int left = chance_of_looks.whole(2, 4); left > 0; --left)
-      create_heatpuff(x + chance_of_looks.whole(-50, 50), y + chance_of_looks.whole(-50, 50));
-    alarms[smokes] = 10 + chance_of_looks.whole(0, 10);
-    return;
-  }
+  if (which == smokes) smoke();
+  else begin_attack();
+}
+
+void obj_zadivadaz_haywire::smoke() {
+  for (int left = chance_of_looks.whole(2, 4); left > 0; --left)
+    create_heatpuff(x + chance_of_looks.whole(-50, 50), y + chance_of_looks.whole(-50, 50));
+  alarms[smokes] = 10 + chance_of_looks.whole(0, 10);
+}
+
+void obj_zadivadaz_haywire::begin_attack() {
   alarms[attacks] = 420 + chance.whole(-10, 30);
   shot_ = false;
   sprite = spr_zadivadaz_haywireattack;
@@ -40,12 +45,14 @@ void obj_zadivadaz_haywire::step() {
     x += 5 * floatdir_;
     return;
   }
-  constexpr int drops_cog = 11;  // drawing
-  if (picture() >= drops_cog && !shot_) {
-    shot_ = true;
-    make<obj_zadivadaz_cog>(x, y + 38);
-  }
+  constexpr int opens = 11;  // drawing of the attack
+  if (picture() >= opens && !shot_) drop_cog();
   if (at_last_frame()) sprite = spr_zadivadaz_haywire;
+}
+
+void obj_zadivadaz_haywire::drop_cog() {
+  shot_ = true;
+  make<obj_zadivadaz_cog>(x, y + 38);
 }
 
 obj_zadivadaz_cog::obj_zadivadaz_cog() {
@@ -56,12 +63,12 @@ obj_zadivadaz_cog::obj_zadivadaz_cog() {
 
 void obj_zadivadaz_cog::create() {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
-  alarms[0] = 10;
+  alarms[next_copy] = 10;
 }
 
 void obj_zadivadaz_cog::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[0] = 10;
+  alarms[next_copy] = 10;
 }
 
 void obj_zadivadaz_cog::step() {

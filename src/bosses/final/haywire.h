@@ -17,6 +17,9 @@ struct obj_zadivadaz_haywire : Thing {
   enum Alarms { attacks, smokes };
   int floatdir_ = 1;   // floats to the right (1) or to the left (-1)
   bool shot_ = false;  // this attack has dropped its cog
+  void smoke();
+  void begin_attack();
+  void drop_cog();
 };
 
 // A cog that rolls towards the player; three bullets break it.
@@ -33,6 +36,7 @@ struct obj_zadivadaz_cog : BulletCatcher {
   void destroyed() override;
 
  private:
+  enum Alarms { next_copy };
   bool rolls_ = false;  // has landed, and rolls on through walls; false: it still falls
   HeldSound snd_{"event:/sfx/zadivadaz/cog"};
 };

@@ -95,19 +95,20 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
   else next_attack();
 }
 
+// The picture is that of the keeper's entrance, which ends with a laugh.
 void obj_zerodizazboss_p3::laugh_on() {
   --laugh_;
   hsp = Approach(hsp, 0, 0.5);
   if (sprite != spr_zadivadaz_intro4) {
-    constexpr int laughs = 52;  // drawing
+    constexpr int first_laugh = 52;  // drawing
     show(spr_zadivadaz_intro4);
-    frame = laughs;
+    frame = first_laugh;
   }
   repeat_last(*this);
 }
 
-// Keeps the same distance from the player, neither close nor far. The keeper gathers speed only to the right. To the
-// left he creeps.
+// The keeper keeps the same distance from the player, neither close nor far. On his way to the right he gathers speed.
+// To the left he only creeps: a player on his right can catch up with him.
 void obj_zerodizazboss_p3::keep_away() {
   constexpr double nearest = 180, farthest = 200;  // pixels
   const double far = std::abs(target().x - x);
@@ -116,10 +117,12 @@ void obj_zerodizazboss_p3::keep_away() {
     if (sprite != spr_zadivadaz_phase3walkback) sprite = spr_zadivadaz_phase3walk;
     return;
   }
-  const bool is_too_near = far < nearest;
-  sprite = is_too_near ? spr_zadivadaz_phase3walkback : spr_zadivadaz_phase3walk;
-  hsp = (is_too_near ? -way_to_target() : way_to_target()) * walkspeed_;
-  walkspeed_ = hsp < 0 ? 2 : Approach(walkspeed_, 5, 0.5);
+  const bool backs_off = far < nearest;
+  sprite = backs_off ? spr_zadivadaz_phase3walkback : spr_zadivadaz_phase3walk;
+  const int way = backs_off ? -way_to_target() : way_to_target();
+  hsp = way * walkspeed_;
+  const bool goes_left = hsp < 0;
+  walkspeed_ = goes_left ? 2 : Approach(walkspeed_, 5, 0.5);
 }
 
 void obj_zerodizazboss_p3::next_attack() {
@@ -166,17 +169,18 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_jump() {
     if (overlaps(player)) player.scr_hurtplayer(*this);
   if (wall_ahead(facing())) scale_x = -scale_x;
   hsp = walkspeed_ * facing();
+  if (sprite == spr_zadivadaz_phase3jumpland) return slide_after_jump();
   if (sprite == spr_zadivadaz_phase3jumpstart && at_last_frame()) show(spr_zadivadaz_phase3jump);
   if (sprite == spr_zadivadaz_phase3jump) frame = std::min<double>(frame, frames() - 1);  // holds the last drawing
-  if (sprite == spr_zadivadaz_phase3jumpland) {
-    if (!at_last_frame()) return;
-    walkspeed_ = 5;
-    state = states::walk;
-    scale_x = -scale_x;
-    sprite = spr_zadivadaz_phase3walk;
-  } else if (stands()) {
-    show(spr_zadivadaz_phase3jumpland);
-  }
+  if (stands()) show(spr_zadivadaz_phase3jumpland);
+}
+
+void obj_zerodizazboss_p3::slide_after_jump() {
+  if (!at_last_frame()) return;
+  walkspeed_ = 5;
+  state = states::walk;
+  scale_x = -scale_x;
+  sprite = spr_zadivadaz_phase3walk;
 }
 
 static constexpr int steps_forward = 15, fist_out = 17, fist_back = 38;  // drawings of the punch

@@ -24,6 +24,7 @@ struct obj_zerodizazboss_p3 : Boss {
 
   void scr_zerodizaz_p3_walk();
   void scr_zerodizaz_p3_jump();
+  void slide_after_jump();
   void scr_zerodizaz_p3_swinging();
   void scr_zerodizaz_p3_punch();
   void scr_zerodizaz_p3_stomp();

@@ -30,11 +30,13 @@ static void fall(Thing& thing) { thing.vsp = std::min(thing.vsp + thing.grav, 20
 
 // ---- The television ----------------------------------------------------------------------------
 
+static constexpr double rise_of_television = -18;  // `vsp` when it is thrown, and after each bounce
+
 obj_zadivadazportrait::obj_zadivadazportrait() {
   sprite = mask = spr_zadivadaz_TVprojectile;
   unpickable = true;
   depth = -10;
-  vsp = -18;
+  vsp = rise_of_television;
 }
 
 void obj_zadivadazportrait::create() {
@@ -68,7 +70,7 @@ void obj_zadivadazportrait::bounce() {
   }
   sound_event_one_shot_3d("event:/sfx/zadivadaz/tvbounce", x, y);
   shake(3, 5);
-  vsp = -18;
+  vsp = rise_of_television;
   sprite = spr_zadivadaz_TVprojectilebounce;
   frame = 0;
 }
@@ -121,9 +123,6 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
   calculate_jump_velocity(whom.x, whom.y, speed, grav);
-  const bool reaches_player = std::abs(hsp) > 1 || vsp < -1;
-  constexpr double harder = 9;  // pixels a frame more in the second try
-  if (!reaches_player) calculate_jump_velocity(whom.x, whom.y, speed + harder, grav);
   const bool is_steep = std::abs(hsp) <= 4;
   movespeed = is_steep ? 10 : std::abs(hsp);  // a steep ball crosses the arena, too
 }
@@ -188,9 +187,10 @@ obj_zerodizazbrick::obj_zerodizazbrick() {
   use_collision = false;
 }
 
+// The rat comes up through the roof. As soon as it falls, the roof stops it.
 void obj_zerodizazbrick::step() {
-  const bool rises_through_roof = !use_collision && !grabbed && !thrown;
-  if (rises_through_roof) {
+  const bool still_rises = !use_collision && !grabbed && !thrown;
+  if (still_rises) {
     y += vsp;
     fall(*this);
     use_collision = vsp > 0;

@@ -45,7 +45,7 @@ static void prepare(Boss& guard, int hits, Sprite pips) {
   }
 }
 
-static constexpr int hits_of_guard = 4;  // the painter has one more, because the player already holds him
+static constexpr int hits_of_guard = 4;
 
 template <class Guard>
 static Guard& send_up(Sprite look, Sprite pips) {
@@ -60,9 +60,13 @@ static Guard& send_up(Sprite look, Sprite pips) {
   return guard;
 }
 
+// The player already holds the painter. So he has one hit more than the other guards, and loses it at once.
 static void bring_painter(obj_player1& player) {
   auto& painter = make<obj_dizirozad>(player.x, player.y);
   prepare(painter, hits_of_guard + 1, spr_pip_dizirozad);
+  // In his first frame the painter counts as hit, because he has fewer hits left than in his studio. The count until
+  // the next health card leaves this hit out.
+  global.playerhit = -1;
   painter.state = states::grabbed;
   painter.grabbedby = 1;  // the first player
   painter.zoom(0.5);
@@ -90,9 +94,6 @@ void begin_rush() {
     fight.boss_hp = fight.boss_prevhp = full_bar;
     fight.mood = Fight::furious;
   }
-  // The painter has fewer hits left than in his studio, and takes that for a hit in his first frame. The count of hits
-  // until the next health card begins one too low, so that this one is left out.
-  global.playerhit = -1;
   bring_painter(player);
 }
 
@@ -121,11 +122,19 @@ void clear_for_blows() { clear_away<obj_vigilantecow, obj_vigilanteshot>(); }
 
 // ---- Up through the roof -----------------------------------------------------------------------
 
+// The picture that follows when that of the rise has ended
+static void show_fall(obj_baddie& who) {
+  static constexpr struct {
+    Sprite rises, falls;
+  } pictures[] = {{spr_playerV_jump, spr_playerV_fall},
+                  {spr_lonevavevar_jumpstart, spr_lonevavevar_jump},
+                  {spr_playerN_jump, spr_playerN_fall},
+                  {spr_fakevavazuz_jump, spr_fakevavazuz_fall}};
+  for (const auto& [rises, falls] : pictures)
+    if (who.sprite == rises) return who.show(falls);
+}
+
 void rise_through_roof(obj_baddie& who) {
-  static constexpr std::pair<Sprite, Sprite> turns[] = {{spr_playerV_jump, spr_playerV_fall},
-                                                        {spr_lonevavevar_jumpstart, spr_lonevavevar_jump},
-                                                        {spr_playerN_jump, spr_playerN_fall},
-                                                        {spr_fakevavazuz_jump, spr_fakevavazuz_fall}};
   who.hsp = 0;
   who.use_collision = who.vsp >= 0;
   if (!who.use_collision) {
@@ -134,9 +143,7 @@ void rise_through_roof(obj_baddie& who) {
   } else if (who.stands()) {
     who.state = states::walk;
   }
-  if (!who.at_last_frame()) return;
-  for (const auto& [up, down] : turns)
-    if (who.sprite == up) who.show(down);
+  if (who.at_last_frame()) show_fall(who);
 }
 
 // ---- The rider ---------------------------------------------------------------------------------
@@ -158,6 +165,43 @@ void obj_vavevargrabbable::run_state() {
 }
 
 bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) || enemy_is_swingding(*this); }
+
+bool rider_is_swung() {
+  for (const auto& rider : all<obj_vavevargrabbable>())
+    if (rider.is_swung()) return true;
+  return false;
+}
+
+// Whether the rider strikes a boss in his next move, or is right beside it.
+static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
+  constexpr int beside = 32;  // pixels
+  for (int dx : {pixel(rider.hsp), beside, -beside})
+    if (boss.box().touches(rider.box().moved(dx, 0))) return true;
+  return false;
+}
+
+static void daze(Boss& boss, const obj_vavevargrabbable& rider) {
+  if (rider.hsp != 0) boss.scale_x = -sign(rider.hsp);
+  boss.state = states::stun;
+  boss.stunned = 1000;
+  boss.thrown = false;
+  boss.hsp = -8 * boss.facing();
+  boss.vsp = -4;
+}
+
+void boss_hurt_vavevar(Boss& boss) {
+  if (boss.in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
+  for (auto& rider : all<obj_vavevargrabbable>()) {
+    const bool swung = rider.is_swung();
+    if (!rider.thrown && !swung) continue;
+    if (!reaches(rider, boss)) continue;
+    daze(boss, rider);
+    remove(rider);
+    if (swung)
+      for (auto& player : all<obj_player>()) player.baddiegrabbedID = nullptr;
+    return;
+  }
+}
 
 // Sends the rider up through the roof, but not while there is a minion of the prankster: that one can be thrown, too.
 void obj_viginoiseyspawner::alarm(int) {

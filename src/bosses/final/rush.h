@@ -22,6 +22,8 @@ struct obj_vavevargrabbable : obj_baddie {
   void run_state() override;
   bool is_swung() const;  // the player swings the rider, or slams him down
 };
+bool rider_is_swung();                // by the player, right now
+void boss_hurt_vavevar(Boss& boss);   // a rider who is thrown at the boss, or swung into it, dazes it
 
 // Sends the rider, and sends him again a while after he is gone.
 struct obj_viginoiseyspawner : Instance {

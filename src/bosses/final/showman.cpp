@@ -1,18 +1,12 @@
 #include "bosses/final/showman.h"
 
-#include "bosses/final/backdrop.h"
 #include "bosses/final/castle.h"
 #include "bosses/final/haywire.h"
 #include "bosses/final/pockets.h"
-#include "bosses/final/uprising.h"
-#include "bosses/floor/controller.h"
-#include "bosses/floor/defeat.h"
-#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/knight.h"
 
@@ -20,25 +14,12 @@ DEFINE_KIND(obj_zerodizazboss_p2)
 
 static constexpr int damage_of_hit = 22;  // by bullets
 
-// ---- Out of the clock --------------------------------------------------------------------------
-
-void begin_revolver_round(const Instance& clock) {
-  auto& keeper = make<obj_zerodizazboss_p2>(clock.x, clock.y);
-  keeper.face(keeper.target());
-  for (auto& fight : all<Fight>()) {
-    fight.bossID = keeper;
-    fight.mood = Fight::calm;
-  }
-}
+// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_zerodizazboss_p2::create() {
   Boss::create();
   state = states::fall;
   alarms[sky_moves] = 1200;
-}
-
-int obj_zerodizazboss_p2::boss_func() const {
-  return state == states::fall && substate != has_landed ? 0 : elitehit;
 }
 
 void obj_zerodizazboss_p2::alarm(int which) {
@@ -47,66 +28,10 @@ void obj_zerodizazboss_p2::alarm(int which) {
   layer("Backgrounds_scroll2").hspeed = 1.3;
 }
 
-// The keeper's entrance: up out of the view, and head first down again
-void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
-  hsp = 0;
-  hold_players();
-  auto& player = target();
-  if (player.sprite == spr_pepbossintro2) repeat_last(player, 2);
-  switch (substate) {
-    case rises:
-      use_collision = false;
-      y -= 18;
-      if (y < -600) substate = dives;
-      return;
-    case dives: return dive();
-    default: laugh();
-  }
+int obj_zerodizazboss_p2::boss_func() const {
+  const bool is_still_to_land = state == states::fall && substate != has_landed;
+  return is_still_to_land ? 0 : elitehit;
 }
-
-void obj_zerodizazboss_p2::dive() {
-  sprite = spr_zadivadaz_piledriver;
-  vsp = 20;
-  constexpr double below_ceiling = 200;  // y from which the arena can stop him
-  use_collision = y >= below_ceiling;
-  if (!use_collision) y += 20;
-  else if (grounded) land();
-}
-
-void obj_zerodizazboss_p2::land() {
-  substate = has_landed;
-  show(spr_zadivadaz_intro4);
-  vsp = 0;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  shake(3, 5);
-  make<obj_zerodizazboss_p2background>(0, 0);
-  instance_create_unique<obj_zadivadazTVspawner>(0, 0);
-  set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_fair"));
-  layer("Backgrounds_zigzag1").visible = true;
-  flash_backdrop();
-  global.playerhit = 0;
-  for (auto& fight : all<obj_bosscontroller>()) {
-    fight.player_hp = fight.player_maxhp;
-    fight.boss_hpsprite = spr_pip_final;
-  }
-  hold_players(spr_player_gnomecutscene3);
-  sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-}
-
-void obj_zerodizazboss_p2::laugh() {
-  constexpr int turns = 31, laughs = 52;  // drawings
-  if (picture() >= turns) face(target());
-  if (picture() >= laughs && !laughed_) {
-    laughed_ = true;
-    sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
-  }
-  if (!at_last_frame()) return;
-  state = states::walk;
-  scale_x = 1;
-  begin_fight(spr_player_screamtransition);
-}
-
-// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_zerodizazboss_p2::run_state() {
   frame_speed = 0.35 * (1 + wastedhits / 8.0);  // faster with each hit
@@ -135,13 +60,19 @@ void obj_zerodizazboss_p2::watch() {
   scr_zerodizaz_p2_update_sounds();
 }
 
-// Knocks back a player who comes between the keeper and his wall.
+// Whether the player is beside the keeper, or between him and his wall.
+static bool is_in_his_corner(const obj_player& player, const Instance& keeper) {
+  constexpr double beside = 60;  // pixels
+  const bool stands_at_right_wall = keeper.x > room_width() / 2;
+  return stands_at_right_wall ? player.x >= keeper.x - beside : player.x <= keeper.x + beside;
+}
+
+// Knocks back a player who comes into the keeper's corner.
 void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
   const bool stands_there = hsp == 0 && !in(states::hit, states::stun, states::phase1hurt, states::fall);
   const bool comes_from_above = player.y < y - 20;
-  const bool comes_past = x > room_width() / 2 ? player.x >= x - 60 : player.x <= x + 60;
-  if (!stands_there || !comes_past || comes_from_above || player.is(traits::staged)) return;
+  if (!stands_there || !is_in_his_corner(player, *this) || comes_from_above || player.is(traits::staged)) return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
     bumped.show(bumped.spr_bump);
@@ -195,9 +126,12 @@ void obj_zerodizazboss_p2::skip_away(int way) {
 }
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
-  if (exists<obj_zadivadazportrait>() || exists<obj_forknightspawner>()) idle_buffer_ = 10;
-  if (idle_buffer_ > 0 || exists<obj_pistolpickup>()) {  // waits until the player has a revolver
-    if (idle_buffer_ > 0) --idle_buffer_;
+  const bool attack_goes_on = exists<obj_zadivadazportrait>() || exists<obj_forknightspawner>();
+  if (attack_goes_on) idle_buffer_ = 10;
+  const bool rests = idle_buffer_ > 0;
+  if (rests) --idle_buffer_;
+  const bool waits_for_player_to_arm = exists<obj_pistolpickup>();
+  if (rests || waits_for_player_to_arm) {
     hsp = 0;
     sprite = spr_zadivadaz_idle;
     return;
@@ -229,32 +163,37 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   show(global.pistol ? spr_zadivadaz_grabdynamite : spr_zadivadaz_grabbox);
 }
 
-// The state and the picture with which each move begins, in the order of `Move`
-static constexpr struct {
-  int state;
-  Sprite look;
-} beginnings[] = {
-    {states::pullinglevel, spr_zadivadaz_pullinglevel1},
-    {states::portraitthrow, spr_zadivadaz_grabTV},
-    {states::shotgun, spr_zadivadaz_grabgun},
-    {states::throwing, spr_zadivadaz_ratballstart},
-    {states::animation, spr_zadivadaz_pinup},
-};
-
 void obj_zerodizazboss_p2::next_move() {
   std::vector<int> available;
   for (int move = 0; move < number_of_moves; ++move)
     if (movecount_[move] < 2 && move != lastattack_) available.push_back(move);
   if (available.empty()) available = {poses};
   lastattack_ = available[chance.whole(0, static_cast<int>(available.size()) - 1)];
-  state = beginnings[lastattack_].state;
-  show(beginnings[lastattack_].look);
-  if (lastattack_ == pulls_level) {
-    make<obj_zadivadazswordstone>(x + 42 * facing(), y + 200);
-    shake(3, 1);
+  begin_move();
+}
+
+void obj_zerodizazboss_p2::begin_move() {
+  switch (lastattack_) {
+    case pulls_level:
+      state = states::pullinglevel;
+      make<obj_zadivadazswordstone>(x + 42 * facing(), y + 200);
+      shake(3, 1);
+      return show(spr_zadivadaz_pullinglevel1);
+    case throws_television:
+      state = states::portraitthrow;
+      return show(spr_zadivadaz_grabTV);
+    case fires_minigun:
+      state = states::shotgun;
+      load_minigun();
+      return show(spr_zadivadaz_grabgun);
+    case throws_ball:
+      state = states::throwing;
+      brickcount_ = 1;
+      return show(spr_zadivadaz_ratballstart);
+    case poses:
+      state = states::animation;
+      return show(spr_zadivadaz_pinup);
   }
-  if (lastattack_ == fires_minigun) load_minigun();
-  if (lastattack_ == throws_ball) brickcount_ = 1;
 }
 
 // ---- Hits --------------------------------------------------------------------------------------
@@ -316,26 +255,4 @@ void obj_zerodizazboss_p2::was_hit() {
   if (elitehit <= 0) return end_round();
   constexpr int brings_clock = 3;  // hits from which the broken clock floats over the fight
   if (row->hits - elitehit >= brings_clock) instance_create_unique<obj_zadivadaz_haywire>(room_width() / 2, -200);
-}
-
-// The close-up in which the keeper hangs on the last shot. Its end takes the hit.
-void obj_zerodizazboss_p2::boss_zadivadaz_p2_phase1hurt() {
-  const bool still_hangs = hang_on_shot();
-  if (!still_hangs) --elitehit;
-}
-
-void obj_zerodizazboss_p2::end_round() {
-  if (exists<obj_bossplayerdeath>()) return;
-  global.pistol = false;
-  for (auto& player : all<obj_player>()) player.pistolanim = {};
-  destroy_all<obj_zadivadaz_haywire>();
-  destroy_all<obj_zadivadaz_cog>();
-  destroy_all<obj_forknightspawner>();
-  destroy_all<obj_forknight_zadivadaz>();
-  destroy_all<PocketHazard>();
-  destroy_all<obj_vigilantedynamite>();
-  for (auto& television : all<obj_zadivadazportrait>()) remove(television);
-  make<obj_zadivadaz_whitefade>(x, y);
-  make<obj_zerodizazboss_p3intro>(room_width() * 0.6, 369);
-  remove(*this);
 }

@@ -27,9 +27,9 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   bool open() const override { return state == states::stun && !thrown && !savedthrown; }
   bool chimes() const override { return false; }
   bool leaves_key() const override { return false; }
-  int boss_func() const override;
+  int boss_func() const override;  // none until the keeper has landed
   void was_hit() override;
-  void recoil() override {}
+  void recoil() override {}  // he neither hops nor flickers after a hit
   void scr_enemy_grabbed() override { obj_baddie::scr_enemy_grabbed(); }  // a grabbed keeper is carried, not punched
   void catch_ball();
 
@@ -38,7 +38,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, number_of_moves };
   // How often the player has answered each move with a hit. The keeper gives up one that was answered twice.
   std::array<int, number_of_moves> movecount_{};
-  int lastattack_ = -1;            // a `Move`; -1: none yet
+  int lastattack_ = -1;            // the present or last `Move`; -1: none yet
   bool dynamite_is_next_ = false;  // after a volley of the minigun
   int brickcount_ = 0;             // balls still to be thrown
   int idle_buffer_ = 0;            // frames that the keeper stands still
@@ -50,8 +50,8 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   struct {
     int ammo = 0;          // bullets left
     int attackbuffer = 0;  // frames until the next bullet
-    int angle = 0;         // degrees
-    int dir = 1;           // which way it sweeps: 1 or -1
+    int angle = 0;         // degrees, counter-clockwise from the right
+    int dir = -1;          // sweeps counter-clockwise (1) or clockwise (-1)
   } minigun_;
 
   HeldSound snd_haywire_{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow_{"event:/sfx/zadivadaz/tvthrow"},
@@ -60,8 +60,9 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
 
   // The scripts `scr_` and `boss_` are a frame of the state after which they are named.
 
-  // The entrance
+  // The entrance (showman_scenes.cpp)
   void scr_zerodizaz_p2_fall();
+  void rise();
   void dive();
   void land();
   void laugh();
@@ -70,6 +71,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void scr_zerodizaz_p2_normal();
   void scr_zerodizaz_p2_fishing();
   void next_move();
+  void begin_move();
   void skip_away(int way);
   void stand_in_the_way();
   void scr_zerodizaz_p2_update_sounds();
@@ -88,11 +90,12 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void load_minigun();
   void fire_minigun();
   void throw_away_minigun();
+  void wait_for_ball();
   void throw_ball();
 
   // Hits
   void be_stunned(int answered_move);  // the move whose leftovers the player has turned against the keeper
-  void boss_zadivadaz_p2_phase1hurt();
+  void boss_zadivadaz_p2_phase1hurt();  // showman_scenes.cpp
   void end_round();
 };
 

@@ -34,12 +34,21 @@ static void send_knights() {
   }
 }
 
-// The castle moves with the keeper's hands. `heights`: how far below him it is in each drawing from the first one on.
+// The castle moves with the keeper's hands: so many pixels below him in each drawing from `first` on. After the last
+// one it stays there.
+struct HandsOnCastle {
+  int first;
+  std::vector<int> below;
+  int in_drawing(int drawing) const {
+    return below[std::min<std::size_t>(drawing - first, below.size() - 1)];
+  }
+};
+static const HandsOnCastle hauls_up{21, {90, 56, 26, 30, 32, 33}}, pushes_down{7, {33, 64, 99, 118, 141, 159}};
+
 void obj_zerodizazboss_p2::haul_up_castle() {
-  constexpr int first_drawing = 21, heights[] = {90, 56, 26, 30, 32, 33};
   auto* castle = first<obj_zadivadazswordstone>();
-  if (castle && picture() >= first_drawing) castle->y = y + heights[std::min(picture() - first_drawing, 5)];
-  if (picture() > first_drawing && !shot_) {
+  if (castle && picture() >= hauls_up.first) castle->y = y + hauls_up.in_drawing(picture());
+  if (picture() > hauls_up.first && !shot_) {
     shot_ = true;
     send_knights();
   }
@@ -51,10 +60,8 @@ void obj_zerodizazboss_p2::haul_up_castle() {
 }
 
 void obj_zerodizazboss_p2::push_down_castle() {
-  constexpr int first_drawing = 8, heights[] = {64, 99, 118, 141, 159}, before = 33;
   auto* castle = first<obj_zadivadazswordstone>();
-  const int drawing = picture() - first_drawing;
-  if (castle) castle->y = y + (drawing < 0 ? before : heights[std::min(drawing, 4)]);
+  if (castle) castle->y = y + pushes_down.in_drawing(std::max(picture(), pushes_down.first));
   if (!at_last_frame()) return;
   destroy_all<obj_zadivadazswordstone>();
   skip_away(-facing());
@@ -96,18 +103,16 @@ void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
   show(spr_zadivadaz_throwaway);
 }
 
-// The minigun sweeps from the floor over the keeper's head and back. Its angles are degrees from the right:
-// counter-clockwise at the right wall, where the keeper faces right, and clockwise at the left one.
+// The minigun sweeps to and fro between two angles, and begins at the higher one: at the right wall up from the floor,
+// at the left wall down to it.
 struct Sweep {
-  int begins, lowest, highest;
-  int way;  // 1: the angle grows at first, -1: it falls
+  int highest, lowest;  // degrees, counter-clockwise from the right
 };
-static constexpr Sweep at_right_wall{.begins = 225, .lowest = 120, .highest = 225, .way = -1},
-    at_left_wall{.begins = 315, .lowest = 315, .highest = 405, .way = 1};
+static constexpr Sweep at_right_wall{225, 120}, at_left_wall{-315, -405};
+static const Sweep& sweep_of(const Instance& keeper) { return keeper.scale_x < 0 ? at_left_wall : at_right_wall; }
 
 void obj_zerodizazboss_p2::load_minigun() {
-  const Sweep& sweep = facing() > 0 ? at_right_wall : at_left_wall;
-  minigun_ = {.ammo = 20, .attackbuffer = 1, .angle = sweep.begins, .dir = sweep.way};
+  minigun_ = {.ammo = 20, .attackbuffer = 1, .angle = sweep_of(*this).highest};
 }
 
 // Fires the minigun until it is empty, and throws it away.
@@ -124,11 +129,10 @@ void obj_zerodizazboss_p2::fire_minigun() {
   --minigun_.ammo;
   if (minigun_.ammo <= 0) return throw_away_minigun();
   sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
-  make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_.angle;
+  make<obj_zadivadazbullet>(x, y).angle = minigun_.angle;
   minigun_.angle += 15 * minigun_.dir;
-  const Sweep& sweep = facing() > 0 ? at_right_wall : at_left_wall;
-  if (minigun_.angle < sweep.lowest) minigun_.dir = 1;
-  if (minigun_.angle > sweep.highest) minigun_.dir = -1;
+  if (minigun_.angle < sweep_of(*this).lowest) minigun_.dir = 1;
+  if (minigun_.angle > sweep_of(*this).highest) minigun_.dir = -1;
 }
 
 void obj_zerodizazboss_p2::throw_away_minigun() {
@@ -143,15 +147,18 @@ void obj_zerodizazboss_p2::throw_away_minigun() {
 
 // ---- A ball ------------------------------------------------------------------------------------
 
+void obj_zerodizazboss_p2::wait_for_ball() {
+  if (exists<obj_zadivadazbrickball>()) return;
+  shot_ = false;
+  const bool throws_again = brickcount_ > 0;
+  --brickcount_;
+  show(throws_again ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
+}
+
+// The keeper spins the ball, turns around, throws it, and skips away once it is back in his hands.
 void obj_zerodizazboss_p2::boss_zadivadaz_throwing() {
   hsp = 0;
-  if (sprite == spr_zadivadaz_ratballidle) {
-    if (exists<obj_zadivadazbrickball>()) return;
-    shot_ = false;
-    const bool throws_again = brickcount_ > 0;
-    --brickcount_;
-    return show(throws_again ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
-  }
+  if (sprite == spr_zadivadaz_ratballidle) return wait_for_ball();
   constexpr int lets_go = 18;  // drawing
   if (sprite == spr_zadivadaz_ratballthrow && picture() >= lets_go && !shot_) {
     shot_ = true;

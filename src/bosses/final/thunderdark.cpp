@@ -18,13 +18,14 @@ static void lay_black_over_room(double alpha) {
 
 void obj_zerodizaz_thunderdark::alarm(int) {
   make<obj_zerodizaz_thunder>(chance_of_looks.whole(100, room_width() - 100), 0);
-  alarms[0] = 500 + chance_of_looks.whole(0, 200);
+  alarms[next_bolt] = 500 + chance_of_looks.whole(0, 200);
 }
 
 void obj_zerodizaz_thunderdark::step() {
-  const auto* black_fade = first<obj_zadivadaz_blackfade>();
+  const auto* behind_blows = first<obj_zadivadaz_blackfade>();
+  const bool other_dark_is_there = behind_blows && behind_blows->fade > 0;
   if (exists<obj_zerodizaz_thunder>()) dark_ = Approach(dark_, 0, 0.2);
-  else if (black_fade && black_fade->fade > 0) dark_ = 0;
+  else if (other_dark_is_there) dark_ = 0;
   else dark_ = Approach(dark_, 0.6, 0.05);
 }
 
@@ -42,7 +43,7 @@ void obj_zerodizaz_thunder::create() {
 void obj_zerodizaz_thunder::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
-  alarms[0] = 40;
+  alarms[vanishes] = 40;
 }
 void obj_zerodizaz_thunder::alarm(int) { remove(*this); }
 

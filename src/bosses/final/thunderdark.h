@@ -3,17 +3,18 @@
 
 #include "engine/world.h"
 
-// Darkens the whole room, except during lightning.
+// Darkens the whole room, except during lightning, and while the dark behind the blows is there.
 struct obj_zerodizaz_thunderdark : Instance {
   KIND(obj_zerodizaz_thunderdark, Instance)
   obj_zerodizaz_thunderdark() { depth = -300; }
-  void create() override { alarms[0] = 500; }
+  void create() override { alarms[next_bolt] = 500; }
   void alarm(int which) override;
   void step() override;
   void draw() override;
 
  private:
-  double dark_ = 0.6;
+  enum Alarms { next_bolt };
+  double dark_ = 0.6;  // 0: light, 1: black
 };
 
 // A flash of lightning
@@ -23,6 +24,9 @@ struct obj_zerodizaz_thunder : Instance {
   void create() override;
   void alarm(int which) override;
   void animation_end() override;
+
+ private:
+  enum Alarms { vanishes };
 };
 
 // Darkens the background while the player pummels a boss, and in the scene before.

@@ -17,6 +17,7 @@
 DEFINE_KIND(obj_zerodizazp3_prop)
 DEFINE_KIND(obj_zerodizazboss_p3intro)
 
+// The four guards, in the order in which the keeper throws them
 static constexpr struct {
   Sprite flies, stands, mask;
   double hsp;
@@ -57,13 +58,13 @@ static constexpr int keepers_fright = 3, chefs_scream = 3, chefs_flight = 6;
 void obj_zerodizazp3_prop::be_thrown(double speed) {
   hsp = speed;
   vsp = -11;
-  alarms[0] = 5;
+  alarms[next_spark] = 5;
 }
 
 void obj_zerodizazp3_prop::alarm(int) {
   const int along = chance_of_looks.whole(-40, 40);  // the trail's sparks lie on diagonals
   make<obj_machalleffect>(x + along, y + along);
-  alarms[0] = 5;
+  alarms[next_spark] = 5;
 }
 
 void obj_zerodizazp3_prop::draw() {
@@ -74,37 +75,40 @@ void obj_zerodizazp3_prop::draw() {
 }
 
 void obj_zerodizazp3_prop::step() {
-  if (!use_collision) {
-    x += hsp;
-    y += vsp;
-    vsp = std::min(vsp + grav, 20.0);
-    constexpr int floor_of_roof = 400;  // y
-    if (y > floor_of_roof) remove(*this);
-    return;
-  }
-  const bool has_landed = start;
-  if (has_landed) {
-    hsp = Approach(hsp, 0, 0.1);
-  } else if (stands()) {
-    start = true;
-    alarms[0].stop();
-    hsp = 0;
-    sprite = look_of(*this).stands;
-    create_particle(x, y, Puff::landing);
-    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-    sound_event_one_shot_3d(look_of(*this).voice, x, y);
-    if (auto* player = first<obj_player1>()) {
-      player->show(spr_player_gnomecutscene1);
-      player->frame_speed = 0.35;
-    }
-  }
+  const bool runs_off = !use_collision, has_landed = start;
+  if (runs_off) return go_on_running_off();
+  if (has_landed) hsp = Approach(hsp, 0, 0.1);
+  else if (stands()) land();
   scr_collide();
+}
+
+// The guard lands, and the chef flinches.
+void obj_zerodizazp3_prop::land() {
+  start = true;
+  alarms[next_spark].stop();
+  hsp = 0;
+  sprite = look_of(*this).stands;
+  create_particle(x, y, Puff::landing);
+  sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+  sound_event_one_shot_3d(look_of(*this).voice, x, y);
+  if (auto* player = first<obj_player1>()) {
+    player->show(spr_player_gnomecutscene1);
+    player->frame_speed = 0.35;
+  }
 }
 
 void obj_zerodizazp3_prop::run_off() {
   hsp = chance_of_looks.whole(8, 10);
   vsp = -11;
   use_collision = false;
+}
+
+void obj_zerodizazp3_prop::go_on_running_off() {
+  constexpr int floor_of_roof = 400;  // y
+  x += hsp;
+  y += vsp;
+  vsp = std::min(vsp + grav, 20.0);
+  if (y > floor_of_roof) remove(*this);
 }
 
 // ---- The keeper of the clock -------------------------------------------------------------------
@@ -292,21 +296,25 @@ static Ref<obj_zerodizazp3_prop> scare_guards() {
   return painter;
 }
 
-// The chef screams, and then charges.
 void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
   const bool is_scared = sprite == spr_zadivadaz_phase3_intro3;
   repeat_last(*this, is_scared ? keepers_fright : 1);
-  constexpr int screams = 20;  // drawing
-  if (player.picture() >= screams && !has_sounded_) {
-    has_sounded_ = true;
-    sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
-    shake(0.25, 4);
-    sprite = spr_zadivadaz_phase3_intro3;
-    frame = 0;
-    dizirozadid_ = scare_guards();
-  }
+  constexpr int screams = 20;  // drawing of the chef
+  if (player.picture() >= screams && !has_sounded_) be_scared();
   repeat_last(player, chefs_scream);
-  if (!is_over()) return;
+  if (is_over()) let_player_leap(player);
+}
+
+void obj_zerodizazboss_p3intro::be_scared() {
+  has_sounded_ = true;
+  sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
+  shake(0.25, 4);
+  sprite = spr_zadivadaz_phase3_intro3;
+  frame = 0;
+  dizirozadid_ = scare_guards();
+}
+
+void obj_zerodizazboss_p3intro::let_player_leap(obj_player& player) {
   make<obj_parryeffect>(player.x, player.y).sprite = spr_crazyrunothereffect;
   make<obj_parryeffect>(player.x, player.y).sprite = spr_superdashcloud;
   constexpr int leaps = 7;  // drawing

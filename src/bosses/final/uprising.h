@@ -1,6 +1,7 @@
 #pragma once
-// The scene between the round with the revolver and the return of the guards: the keeper gets up and pulls the four
-// guards out of the floor, and the chef screams and charges at them.
+// The scene between the round with the revolver and the return of the guards. The keeper of the clock gets up, pulls
+// the four guards out of the floor, and throws them into the arena. The chef screams. Three of them run away, and the
+// chef charges at the painter, who is too slow.
 
 #include "frame/marks.h"
 #include "sound/held.h"
@@ -10,14 +11,19 @@ struct obj_player;
 // A guard whom the keeper throws through the air, and who lands on his feet.
 struct obj_zerodizazp3_prop : Thing {
   KIND(obj_zerodizazp3_prop, Thing)
-  int guard = 0;       // index in `guards` (uprising.cpp)
-  bool start = false;  // has landed. The scene goes on once all four have
-  bool use_collision = true;
+  int guard = 0;              // index in `guards` (uprising.cpp)
+  bool start = false;         // has landed. The scene goes on once all four have
+  bool use_collision = true;  // false: runs off, through the floor
   void be_thrown(double speed);
   void step() override;
   void alarm(int which) override;
   void draw() override;
   void run_off();
+
+ private:
+  enum Alarms { next_spark };
+  void go_on_running_off();
+  void land();
 };
 
 // The keeper, who directs the scene
@@ -71,6 +77,8 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void laugh(obj_player& player);
   void be_stared_at(obj_player& player);
   void be_screamed_at(obj_player& player);
+  void be_scared();
+  void let_player_leap(obj_player& player);
   void be_left_by(obj_player& player);
   void zoom_in_on(obj_player& player);
   void darken(obj_player& player);

@@ -1,6 +1,7 @@
 // The audience in the prankster's tent
 
 #include "bosses/floor/boss.h"
+#include "bosses/floor/circus.h"
 #include "bosses/floor/onlookers.h"
 #include "frame/utilities.h"
 #include "presentation/palette.h"
@@ -12,14 +13,21 @@ static constexpr int seat_width = 56, row_height = 38;  // pixels
 static constexpr int bench_y = 360;                     // of the farthest row
 static constexpr double spot_follows = 0.12;  // share of the way to a fighter that his spotlight covers in a frame
 
+static void follow(Point& spot, const Instance* fighter) {
+  if (!fighter) return;
+  glide(spot.x, fighter->x, spot_follows);
+  glide(spot.y, fighter->y, spot_follows);
+}
+
 void obj_circuscrowd::step() {
   Onlooker::step();
-  depth = layer(layer(meadow).visible ? meadow : tent).depth - 0.5;
+  depth = layer(layer(meadow_layer).visible ? meadow_layer : tent_layer).depth - 0.5;
   move_guests();
-  glide(card_, hurray > 0 ? 1 : 0, 0.2);
+  glide(card_, boss_was_hit() ? 1 : 0, 0.2);
   dark_ = Approach(dark_, second_half(), 0.02);
-  layer(tent).tint = mixed(white, {150, 150, 205}, dark_);
-  move_spots();
+  layer(tent_layer).tint = mixed(white, {150, 150, 205}, dark_);
+  follow(spot_on_boss_, first<Boss>());
+  follow(spot_on_player_, first<obj_player1>());
 }
 
 // Guests sway, hop when the boss is hit, and duck when something explodes near them.
@@ -27,31 +35,22 @@ void obj_circuscrowd::move_guests() {
   for (int row = 0; row < rows; ++row)
     for (int seat = 0; seat < seats; ++seat) {
       const double own_rhythm = seat * 1.7 + row;
-      double to = 2 * std::sin(watched * 0.05 + own_rhythm);
-      if (hurray > 0) to = 4 + 12 * std::abs(std::sin(watched * 0.16 + own_rhythm));
-      if (goes_off_near(seat * seat_width, 130)) to = -30;
+      double to = 2 * std::sin(age * 0.05 + own_rhythm);
+      if (boss_was_hit()) to = 4 + 12 * std::abs(std::sin(age * 0.16 + own_rhythm));
+      if (explosion_near(seat * seat_width, 130)) to = -30;
       glide(rises_[row][seat], to, 0.3);
-    }
-}
-
-void obj_circuscrowd::move_spots() {
-  const Instance* followed[] = {first<Boss>(), first<obj_player1>()};
-  for (int i = 0; i < 2; ++i)
-    if (followed[i]) {
-      glide(spots_[i].x, followed[i]->x, spot_follows);
-      glide(spots_[i].y, followed[i]->y, spot_follows);
     }
 }
 
 // The odd factors below mix the guests, so that neighbours differ and every fight has the same audience.
 static int looks_of_guest(int row, int seat) { return (seat * 5 + row * 7) % 6; }
 static bool stays_calm(int row, int seat) { return (seat + row) % 3 == 0; }
-static int hits_until_new_hat(int row, int seat) { return (seat * 7 + row * 3) % 8; }  // in eighths of the phase's hits
+static int eighths_until_hat(int row, int seat) { return (seat * 7 + row * 3) % 8; }  // of the first phase's hits
 
 void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   constexpr int eyes_above = 22, hat_above = 38;  // pixels above a guest's place
-  const bool cheers = hurray > 0 && !stays_calm(row, seat);
-  const bool wears_hat = hits_until_new_hat(row, seat) < lost * 8;
+  const bool cheers = boss_was_hit() && !stays_calm(row, seat);
+  const bool wears_hat = eighths_until_hat(row, seat) < share_lost * 8;
   const double at = seat * seat_width + row % 2 * seat_width / 2, y = bench_y + row * row_height - rises_[row][seat];
   draw::sprite(spr_circus_guest, looks_of_guest(row, seat) * 2 + cheers, at, y, {.tint = light});
   const Point look = eyes(at, y - eyes_above);
@@ -71,33 +70,32 @@ static void draw_jury(double raised, double row_bench, Colour light) {
                  row_bench + hidden - raised * way_up, {.tint = light});
 }
 
+// A cone of light from a lamp above the ring to a fighter
+static void draw_spot(Point lamp, Point at, double strength) {
+  constexpr double wide = 84;
+  draw::pen = {.colour = {66, 62, 84}, .alpha = 0.2 * strength, .blend = draw::Blend::add};
+  draw::triangle(lamp, {at.x - wide, at.y}, {at.x + wide, at.y});
+  draw::pen.alpha = 0.36 * strength;
+  draw::circle(at.x, at.y, wide);
+  draw::pen = {};
+}
+
 void obj_circuscrowd::draw() {
   const double middle = screen_width / 2.0;
   // Over the meadow, where the tent is gone, the sign hangs askew.
-  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, middle + 4, -2, {.angle = 5});
-  if (!layer(tent).visible) return;
+  if (layer(meadow_layer).visible) draw::sprite(spr_circus_applause, 0, middle + 4, -2, {.angle = 5});
+  if (!layer(tent_layer).visible) return;
   draw::sprite(spr_circus_applause, 0, middle, 0);
   for (int row = 0; row < rows; ++row) {
     const double near = 0.5 + row * 0.12, bench = bench_y + row * row_height;  // rows in front are lighter
-    const Colour light = mixed(black, layer(tent).tint, near);
+    const Colour light = mixed(black, layer(tent_layer).tint, near);
     for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
     if (row == rows - 1) draw_jury(card_, bench, light);
     draw::sprite_tiled(spr_circus_bench, 0, 0, bench, room_width(), row_height, {.tint = light});
   }
   constexpr double ring_y = 428, ring_height = 30;
-  draw::sprite_tiled(spr_circus_ring, 0, 0, ring_y, room_width(), ring_height, {.tint = layer(tent).tint});
-  if (dark_ > 0) draw_spots();
-}
-
-void obj_circuscrowd::draw_spots() const {
-  constexpr double wide = 84;
-  constexpr Point lamps[] = {{780, -40}, {180, -40}};  // the boss's, and the player's
-  for (int i = 0; i < 2; ++i) {
-    const Point at = spots_[i], lamp = lamps[i];
-    draw::pen = {.colour = {66, 62, 84}, .alpha = 0.2 * dark_, .blend = draw::Blend::add};
-    draw::triangle(lamp, {at.x - wide, at.y}, {at.x + wide, at.y});
-    draw::pen.alpha = 0.36 * dark_;
-    draw::circle(at.x, at.y, wide);
-  }
-  draw::pen = {};
+  draw::sprite_tiled(spr_circus_ring, 0, 0, ring_y, room_width(), ring_height, {.tint = layer(tent_layer).tint});
+  if (dark_ <= 0) return;
+  draw_spot({780, -40}, spot_on_boss_, dark_);
+  draw_spot({180, -40}, spot_on_player_, dark_);
 }

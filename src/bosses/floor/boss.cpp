@@ -1,6 +1,7 @@
 #include "bosses/floor/boss.h"
 
 #include "bosses/final/rush.h"
+#include "bosses/floor/boss_key.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/controller.h"
 #include "frame/screen.h"
@@ -22,7 +23,7 @@ void Boss::create() {
   row = &boss_row(own_kind());
   state = states::arenaintro;
   prevhp = elitehit = hits = row->hits;
-  zadivadaz = row->zadivadaz;
+  zadivadaz = row->as_in_rush;
   cooldown = row->cooldown;
   if (row->enters) sprite = row->enters;
   if (!row->lit) return;
@@ -41,12 +42,6 @@ void Boss::room_start() {
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
-
-static bool rider_is_swung() {
-  for (const auto& rider : all<obj_vavevargrabbable>())
-    if (rider.is_swung()) return true;
-  return false;
-}
 
 void Boss::step() {
   wastedhits = hits - elitehit;
@@ -68,7 +63,7 @@ void Boss::decide() {
   watch();
   if (!alive()) return;
   end_flight();
-  boss_hurt_vavevar();  // the rider may daze the boss
+  if (in_rush()) boss_hurt_vavevar(*this);
   notice_hit();
   // While the player swings the rider, only the rider strikes the boss.
   invincible = !open() || flickertime > 0 || ends_in_scene() || rider_is_swung();
@@ -137,7 +132,7 @@ void Boss::notice_hit() {
   const bool has_lost_hit = elitehit < prevhp;
   prevhp = elitehit;
   if (!has_lost_hit) return;
-  if (row->cry && chance_of_sound.whole(0, 100) <= row->cries) sound_event_one_shot_3d(row->cry, x, y);
+  if (row->cry && chance_of_sound.whole(0, 100) <= row->cry_chance) sound_event_one_shot_3d(row->cry, x, y);
   recoil();
   zadivadaz_subhp = zadivadaz_maxsubhp;
   count_for_card(*this);
@@ -157,7 +152,7 @@ bool Boss::recover() {
   sprite = row->hops;
   if (!stands() || flickertime <= 2) return true;
   hsp = Approach(hsp, 0, row->hop_brake);
-  create_particle(x, y + row->hop_dust, Puff::landing);
+  create_particle(x, y + row->hop_dust_y, Puff::landing);
   vsp = -5;
   touchedground = true;
   return true;
@@ -178,10 +173,10 @@ static void fly_straight_on(Boss& boss, double least_speed) {
 // A struck boss flies straight ahead, faster if the player ran at full speed, or in an arc after a punch or a slam.
 void Boss::scr_enemy_hit() {
   if (in_rush() && zadivadaz_subhp > 0) return scr_boss_grabbed();  // a series of blows comes before the hit
-  const bool bumped = mach2;
+  const bool was_bumped = mach2;  // by a running player. The framework forgets it when the boss is let go
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
-  if (bumped) {  // by a running player. The boss does not fly, but is dazed for longer
+  if (was_bumped) {  // the boss does not fly, but is dazed for longer
     stunned *= 5;
     return;
   }
@@ -202,54 +197,20 @@ void Boss::touch(obj_player& player) {
   }
 }
 
-// ---- In the rush --------------------------------------------------------------------------------
-
-// Whether the rider strikes a boss in his next move, or is right beside it.
-static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
-  constexpr int beside = 32;  // pixels
-  for (int dx : {pixel(rider.hsp), beside, -beside})
-    if (boss.box().touches(rider.box().moved(dx, 0))) return true;
-  return false;
-}
-
-// The rider dazes a boss when he is thrown at it, or swung into it.
-void Boss::boss_hurt_vavevar() {
-  if (!in_rush() || in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
-  for (auto& rider : all<obj_vavevargrabbable>()) {
-    const bool swung = rider.is_swung();
-    if (!rider.thrown && !swung) continue;
-    if (!reaches(rider, *this)) continue;
-    if (rider.hsp != 0) scale_x = -sign(rider.hsp);
-    state = states::stun;
-    stunned = 1000;
-    thrown = false;
-    hsp = -8 * facing();
-    vsp = -4;
-    remove(rider);
-    if (swung)
-      for (auto& player : all<obj_player>()) player.baddiegrabbedID = nullptr;
-    return;
-  }
-}
-
-// Also runs at each hit that the boss survives, because that looks and sounds like a death.
+// A hit that the boss survives looks and sounds like a death, so that the framework calls this for it, too.
 void Boss::destroyed() {
   obj_baddie::destroyed();
-  const bool is_beaten = destroyable && elitehit <= 0;
-  if (in_rush() && is_beaten) go_on_with_rush(*this);
+  const bool survives = !destroyable || elitehit > 0;
+  if (in_rush() && !survives) go_on_with_rush(*this);
 }
 
-// A full bar of eight pips is two hits. The blows of a grab take three pips, and the throw at its end takes the fourth.
+// In the rush a hit is four pips: the blows of a grab take three, and the throw at its end the fourth. The bar has room
+// for two hits. It is full with four hits left, half full with three, and full again with two.
 int Boss::pips_of_many_blows() const {
   if (elitehit <= 0) return 0;
-  const int of_this_hit = zadivadaz_subhp + 1;
+  const int of_this_hit = zadivadaz_subhp + 1, of_next_hit = zadivadaz_maxsubhp + 1;
   const bool next_hit_is_on_bar = elitehit % 2 == 0;
-  return next_hit_is_on_bar ? of_this_hit + zadivadaz_maxsubhp + 1 : of_this_hit;
-}
-
-void Boss::zoom(double size) {
-  camzoom = size;
-  zoom_view(size);
+  return next_hit_is_on_bar ? of_this_hit + of_next_hit : of_this_hit;
 }
 
 // ---- Entrances ---------------------------------------------------------------------------------
@@ -310,10 +271,6 @@ void Boss::start_phase(int next) {
   scr_sleep(25);
 }
 
-void repeat_last(Instance& who, int drawings) {
-  if (who.at_last_frame()) who.frame = who.frames() - drawings;
-}
-
 void Boss::throw_pieces(Sprite pieces) const {
   for (int i = 0; i < 4; ++i) {
     const double dx = chance_of_looks.whole(-64, 64), dy = chance_of_looks.whole(-64, 64);
@@ -333,6 +290,13 @@ void Boss::knock_back(obj_player& player, double speed, double up) {
   player.grounded = false;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
   make<obj_bumpeffect>(player.x, player.y);
+}
+
+// ---- Around the fight --------------------------------------------------------------------------
+
+void Boss::zoom(double size) {
+  camzoom = size;
+  zoom_view(size);
 }
 
 void Boss::flash_backdrop() const {

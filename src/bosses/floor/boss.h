@@ -36,21 +36,21 @@
 
 struct BossRow {
   const Kind* kind = nullptr;
-  int hits = 1;            // hits that end a phase
-  Sprite enters;           // picture before the entrance
-  Sprite waits;            // picture in the short entrance, once the player knows the long one
-  Sprite hops;             // picture after a hit
-  bool lit = true;         // a spotlight shows it until the fight begins
-  bool zadivadaz = false;  // is always fought as in the rush: see `Boss::in_rush`
-  int cooldown = 40;       // frames of walking until its first attack
-  double brake = 0.25;     // speed lost in each frame on the ground
-  double hop_brake = 0.5;  // speed lost at each hop
-  double hop_dust = 0;     // pixels below its place where a hop raises dust
+  int hits = 1;             // hits that end a phase
+  Sprite enters;            // picture before the entrance
+  Sprite waits;             // picture in the short entrance, once the player knows the long one
+  Sprite hops;              // picture after a hit
+  bool lit = true;          // a spotlight shows it until the fight begins
+  bool as_in_rush = false;  // is fought as in the rush from the beginning: see `Boss::in_rush`
+  int cooldown = 40;        // frames of walking until its first attack
+  double brake = 0.25;      // speed lost in each frame on the ground
+  double hop_brake = 0.5;   // speed lost at each hop
+  double hop_dust_y = 0;    // pixels from its place down to the dust that a hop raises
   struct {
     int in_phase_1 = 0, in_phase_2 = 0;
   } rest;  // frames of walking from a hit to its next attack
   const char* cry = nullptr;  // sound when it is hit
-  int cries = 25;             // share of the hits with that sound, in percent
+  int cry_chance = 25;        // percent of the hits that have this sound
   double card_from = -15;     // y where a health card comes in
   struct {
     States in;
@@ -61,7 +61,7 @@ struct BossRow {
   int rest_in(int phase) const { return phase > 1 ? rest.in_phase_2 : rest.in_phase_1; }
 };
 const BossRow& boss_row(const Kind& kind);
-Breed boss(Breed breed);  // adds the immunities of all bosses, also to those of earlier plans
+Breed as_boss(Breed breed);  // adds the immunities of all bosses
 
 struct Boss : obj_baddie {
   KIND(Boss, obj_baddie)
@@ -71,7 +71,7 @@ struct Boss : obj_baddie {
   const BossRow* row = nullptr;
   int phase = 1;
   // `elitehit`, which the framework counts, is what is left of `hits` in this phase. `wastedhits` is what is gone.
-  int hits = 1;                // those of its row, but for the copy on the roof
+  int hits = 1;                // those of its row, except for the copy in the rush
   int wastedhits = 0;
   int prevhp = 0;              // `elitehit` of the frame before: if it was higher, the boss has been hit
   int cooldown = 0;            // frames of walking until it attacks
@@ -79,7 +79,7 @@ struct Boss : obj_baddie {
   bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
   bool savedthrown = false;    // was thrown in this stun, which ends where it lands
   bool skipintro = false;      // the player knows the entrance: play the short one
-  bool zadivadaz = false;      // what `in_rush` asks
+  bool zadivadaz = false;      // is fought as in the rush. Scripts ask `in_rush`
   int zadivadaz_maxsubhp = 3;  // pips that a series of blows takes in all
   int zadivadaz_subhp = 3;     // and those that are left of them
   double camzoom = 1;          // share of the view that shows: 0.5 is twice as close
@@ -112,7 +112,7 @@ struct Boss : obj_baddie {
   virtual void struck_down() {}          // the last blow of a phase has landed
 
   // ---- Helpers for a boss's scripts ------------------------------------------------------------
-  // The rush: the last rounds on the tower's roof, in which each grab starts a series of blows. The guards come back
+  // The rush: the last rounds on the tower's roof, in which each grab begins a series of blows. The guards come back
   // there without their phases and scenes.
   bool in_rush() const { return zadivadaz; }
   obj_player1& target() const { return *first<obj_player1>(); }
@@ -121,13 +121,13 @@ struct Boss : obj_baddie {
   bool recover();                           // a frame of hops and flicker after a hit; false when that is over
   void start_phase(int next);               // restores all hits, with a flash and a short stop
   void throw_pieces(Sprite pieces) const;   // four, all around the boss
-  void flash_backdrop() const;              // shows the layer "Backgrounds_1" for 5 frames
-  void set_backdrop(const char* layer, Sprite picture, double hspeed = 0) const;
-  static void music_state(double state);
-
-  void zoom(double size);  // shows this share of the view: 0.5 is twice as close
-  static void end_wound(obj_player& player);
+  static void end_wound(obj_player& player);                            // a player who was hurt blinks no longer
   static void knock_back(obj_player& player, double speed, double up);  // towards the middle of the room
+
+  void zoom(double size);       // shows this share of the view: 0.5 is twice as close
+  void flash_backdrop() const;  // shows the layer "Backgrounds_1" for 5 frames
+  void set_backdrop(const char* layer, Sprite picture, double hspeed = 0) const;
+  static void music_state(double state);  // goes on to another part of the fight's music
 
   // The players' part in an entrance: they stand still where they came in, and show `pose`. Without one, their last
   // pose goes on.
@@ -135,32 +135,34 @@ struct Boss : obj_baddie {
   void begin_fight(Sprite pose = {});  // opens the spotlight, and frees the players: at once, or after `pose`
 
   // ---- What all bosses do ----------------------------------------------------------------------
-  void scr_boss_grabbed();  // boss_grab.cpp
-  void scr_boss_genericintro(Sprite look);
-  int pips_of_many_blows() const;
+  void scr_boss_genericintro(Sprite look);  // a frame of the short entrance
+  void scr_boss_grabbed();                  // the player's blows begin (boss_grab.cpp)
+  int pips_of_many_blows() const;           // pips left on its bar in the rush
 
-  // The last blow of a phase, whatever the numbers in these names say (boss_last_blow.cpp)
+  // The close-up of a phase's last blow (boss_last_blow.cpp). It is the same in every phase, whatever number these
+  // names have.
   static constexpr int usual_build_up = 100;  // frames for which the view closes in
   void scr_boss_do_hurt_phase2(obj_player& player, int build_up = usual_build_up);  // begins it
   void scr_boss_phase1hurt();                                                       // a frame of it
   void be_shot_down(Sprite look);  // begins the close-up when a phase's last hit is a bullet
   bool hang_on_shot();             // a frame of that close-up, for states::phase1hurt; false when it is over
 
+  // What the engine and the enemies' framework call, in the order of a boss's life
   void create() override;
   std::string complaint() const override;  // what the room lacks; an override adds to it
   void room_start() override;
-  void room_end() override;
   void step() override;
   void run_state() override;
   void decide() override;
-  void destroyed() override;
   void alarm(int which) override;
   virtual void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) {
     if (can_be_parried()) parry.parry(*this);
   }
-  void scr_enemy_hit() override;
   void scr_enemy_grabbed() override { scr_boss_grabbed(); }
+  void scr_enemy_hit() override;
+  void destroyed() override;
+  void room_end() override;
   double lowered() const override { return 0; }
 
  protected:
@@ -173,10 +175,6 @@ struct Boss : obj_baddie {
   void end_flight();
   void notice_hit();
   void flicker_once();
-  void boss_hurt_vavevar();  // lets the rider daze the boss, in the rush
   void blink();
   void leave_copies();
 };
-
-// Shows the last drawings of a picture again and again. With 1, the last one stays.
-void repeat_last(Instance& who, int drawings = 1);

@@ -17,6 +17,10 @@ DEFINE_KIND(obj_bossdark)
 DEFINE_KIND(obj_blackoutline)
 DEFINE_KIND(obj_superattackeffect)
 
+void repeat_last(Instance& who, int drawings) {
+  if (who.at_last_frame()) who.frame = who.frames() - drawings;
+}
+
 // ---- The spotlight -----------------------------------------------------------------------------
 
 void obj_bossspotlight::step() {
@@ -32,17 +36,21 @@ void obj_bossspotlight::end_step() {
   visible = !fight || fight->state != states::arenaintro;
 }
 
+static void paint_dark_with_hole(draw::Picture& surface, Point hole, double radius) {
+  constexpr Colour dark{.r = 0, .g = 0, .b = 0, .a = 204};  // lets a fifth of the room's light through
+  const draw::Into into(surface);
+  draw::clear(dark);
+  draw::pen.blend = draw::Blend::subtract;
+  draw::circle(hole.x, hole.y, radius);
+  draw::pen = {};
+}
+
 void obj_bossspotlight::draw() {
   const int width = static_cast<int>(view.width), height = static_cast<int>(view.height);
   if (surface_.width() != width || surface_.height() != height) surface_ = draw::Picture(width, height);
-  {
-    const draw::Into into(surface_);
-    draw::clear({0, 0, 0, 204});
-    draw::pen.blend = draw::Blend::subtract;
-    draw::circle(x - pixel(view.x), y - pixel(view.y), radius);
-    draw::pen = {};
-  }
-  draw::picture(surface_, pixel(view.x), pixel(view.y));
+  const int left = pixel(view.x), top = pixel(view.y);
+  paint_dark_with_hole(surface_, {x - left, y - top}, radius);
+  draw::picture(surface_, left, top);
 }
 
 // ---- The glow ----------------------------------------------------------------------------------
@@ -107,7 +115,7 @@ void obj_blackoutline::end_step() {
 
 obj_superattackeffect::obj_superattackeffect() {
   sprite = spr_superattackeffect;
-  x = -sprite->width;
+  x = -sprite->width;  // outside the screen
 }
 
 // The portrait slides in from behind the player.
@@ -115,7 +123,10 @@ void obj_superattackeffect::create() {
   const auto* player = first<obj_player1>();
   if (player && player->xscale < 0) scale_x = -1;
 }
-void obj_superattackeffect::step() { x += (48 - x) / 10; }
+void obj_superattackeffect::step() {
+  constexpr double from_edge = 48;  // pixels at which the portrait comes to rest
+  x += (from_edge - x) / 10;
+}
 void obj_superattackeffect::draw_screen() {
   const auto* player = first<obj_player1>();
   const Sprite portrait = in_his_looks(sprite);

@@ -1,12 +1,15 @@
 #pragma once
-// Effects around a boss that are only for show: a spotlight, a glow, the burst of a bullet, and the darkness over the
-// last blow of a phase.
+// What is only for show around a boss: pictures that repeat, a spotlight, a glow, the burst of a bullet, and the
+// darkness over the last blow of a phase.
 
 #include "engine/draw.h"
 #include "frame/marks.h"
 
 struct Boss;
 struct obj_pistolbullet;
+
+// Shows the last drawings of a picture again and again. With 1, the last one stays.
+void repeat_last(Instance& who, int drawings = 1);
 
 // A circle of light on a boss during its entrance. `expand` opens it.
 struct obj_bossspotlight : Instance {
@@ -36,7 +39,8 @@ struct obj_poweringupeffect : Instance {
 // ---- Bullets of the revolver -------------------------------------------------------------------
 
 void show_bullet_hit(const obj_pistolbullet& bullet);
-void show_full_hit(const Boss& boss, const obj_pistolbullet& last);  // enough bullets have hit him. Holds the game, too
+// The last of the bullets that make up a hit. It also holds the game for a moment.
+void show_full_hit(const Boss& boss, const obj_pistolbullet& last);
 
 // ---- Over the last blow of a phase -------------------------------------------------------------
 

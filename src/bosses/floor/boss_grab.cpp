@@ -1,5 +1,5 @@
-// A grabbed boss is not carried: the player strikes it on the spot, and it flies off. In the rush on the tower's roof,
-// which `zadivadaz` means here, a whole series of blows comes first, and the view closes in.
+// A grabbed boss is not carried: the player strikes it on the spot, and it flies off. In the rush on the tower's roof a
+// whole series of blows comes first, and the view closes in. The player's field `zadivadaz` says that he fights there.
 
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
@@ -15,7 +15,8 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// The place where blows land: just beyond the boss's centre, and half way between the two in height
+// The place where blows land: just beyond the boss's centre, and half way between the two in height. `spread`: pixels
+// by which it may be off
 static Point between(const obj_player& player, const Boss& boss, int spread = 0) {
   return {player.x + (boss.x - player.x) * 1.15 + chance_of_looks.whole(-spread, spread),
           player.y + (boss.y - player.y) * 0.5 + chance_of_looks.whole(-spread, spread)};
@@ -41,14 +42,24 @@ static bool is_near_wall(const obj_player& player) {
   return (player.xscale > 0 ? right : left) < 100;
 }
 
+static void scatter_copies(const obj_player& player) {
+  for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
+    auto& copy = create_blur_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale);
+    copy.playerid = &player;
+    for (double* speed : {&copy.hsp, &copy.vsp}) {
+      *speed = chance_of_looks.whole(5, 11);
+      *speed *= chance_of_looks.one_of({-1, 1});
+    }
+  }
+}
+
 // ---- The grab ----------------------------------------------------------------------------------
 
 static void begin_blows(obj_player& player, Boss& boss) {
   if (boss.elitehit <= 1) boss.destroyable = true;
   player.zadivadaz = boss.in_rush();
   player.punchcount = boss.in_rush() ? boss.blows() : 0;
-  // Blows that land from one lost pip to the next
-  player.subhpshot_max = player.punchcount / (boss.zadivadaz_maxsubhp + 1);
+  player.subhpshot_max = player.punchcount / (boss.zadivadaz_maxsubhp + 1);  // see `count_blow`
   player.subhpshot = player.subhpshot_max;
   player.reposition = boss.in_rush() && is_near_wall(player);
   player.supergrabx = boss.x - player.x;
@@ -59,7 +70,7 @@ static void begin_blows(obj_player& player, Boss& boss) {
   player.state = states::supergrab;
   player.supergrabstate = states::punch;
   player.next_blow();
-  player.frame = player.frames() - 1;
+  player.frame = player.frames() - 1;  // the first blow lands at once
 }
 
 void Boss::scr_boss_grabbed() {
@@ -72,49 +83,13 @@ void Boss::scr_boss_grabbed() {
   state = states::supergrab;
 }
 
+// ---- One blow after the other ------------------------------------------------------------------
+
 void obj_player::next_blow() {
   randomize_animations(
       {spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch, spr_machpunch1, spr_machpunch2});
   frame = 0;
 }
-
-void obj_player::scr_player_supergrab() {
-  auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<Boss>() : nullptr;
-  const bool last_blow = supergrabstate == states::finishingblow;
-  const bool has_thrown_boss = last_blow && shot;  // it may be gone by now
-  if (!boss && !has_thrown_boss) {
-    state = states::normal;
-    return;
-  }
-  const double zoom_goal = last_blow ? 1 : 0.5;
-  camzoom = zadivadaz ? camzoom + (zoom_goal - camzoom) * 0.08 : 1;
-  invtime = 30;
-  if (supergrabstate == states::punch) {
-    pummel_boss(*boss);
-  } else if (supergrabstate == states::hit) {
-    tremble_with_boss(*boss);
-  } else {
-    if (!has_thrown_boss) throw_boss(*boss);
-    recoil_from_boss();
-  }
-  zoom_view(camzoom);
-}
-
-void obj_player::tremble_with_boss(Boss& boss) {
-  hsp = vsp = 0;
-  const int strength = hitLag > 0 ? 4 : 0;
-  x = hitX + chance.whole(-strength, strength);
-  y = hitY + chance.whole(-strength, strength);
-  boss.x = boss.hitX + chance.whole(-strength, strength);
-  boss.y = boss.hitY + chance.whole(-strength, strength);
-  const bool over = hitLag <= 0;
-  --hitLag;
-  if (!over) return;
-  supergrabstate = states::punch;
-  hsp = tauntstoredmovespeed;  // the push of the blow
-}
-
-// ---- One blow after the other ------------------------------------------------------------------
 
 static void show_bang(const obj_player& player, const Boss& boss) {
   const Point at = between(player, boss, 5);
@@ -141,7 +116,7 @@ static void stop_both(obj_player& player, Boss& boss) {
   boss.hitY = boss.y;
 }
 
-// Takes a pip off the boss's bar, once every few blows.
+// Takes a pip off the boss's bar, once every few blows. `subhpshot` counts the blows that come before the next one.
 static void count_blow(obj_player& player, Boss& boss) {
   if (player.subhpshot > 0) {
     --player.subhpshot;
@@ -151,45 +126,36 @@ static void count_blow(obj_player& player, Boss& boss) {
   --boss.zadivadaz_subhp;
 }
 
-// Each blow brings the boss half the way to a place right in front of the player.
-static void bring_closer(obj_player& player) {
-  constexpr double in_front = 60;  // pixels
-  player.supergrabx += (in_front * player.xscale - player.supergrabx) / 2;
-  player.supergraby /= 2;
-}
-
-static void raise_fist(obj_player& player, Boss& boss) {
-  player.frame_speed = 1;
-  player.hsp = Approach(player.hsp, 0, 0.2);
-  player.vsp = 0;
-  boss.frame_speed = 0.35;
-  boss.x = player.x + player.supergrabx;
-  boss.y = player.y + player.supergraby;
-  keep_off_floor(boss);
-}
-
-void obj_player::pummel_boss(Boss& boss) {
-  raise_fist(*this, boss);
-  const bool blow_lands = at_last_frame();
-  if (!blow_lands) return;
-  bring_closer(*this);
-  if (zadivadaz) show_bang(*this, boss);
-  if (punchcount <= 0) return finish_boss(boss);
-
-  --punchcount;
+static void strike_boss(obj_player& player, Boss& boss) {
+  --player.punchcount;
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
-  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  keep_from_wall(*this);
-  hsp = tauntstoredmovespeed = 3 * xscale;  // `tremble_with_boss` goes on with this push
-  stop_both(*this, boss);
-  count_blow(*this, boss);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
+  keep_from_wall(player);
+  player.hsp = player.tauntstoredmovespeed = 3 * player.xscale;  // `tremble_with_boss` goes on with this push
+  stop_both(player, boss);
+  count_blow(player, boss);
   throw_pieces(boss, 1);
-  const Point at = between(*this, boss, 5);
+  const Point at = between(player, boss, 5);
   make<obj_parryeffect>(at.x, at.y);
-  next_blow();
-  frame = 1;  // the next blow begins after the hit-stop
-  frame_speed = 0;
-  scatter_copies();
+  player.next_blow();
+  player.frame = 1;  // the fist stays out until the hit-stop is over
+  player.frame_speed = 0;
+  scatter_copies(player);
+}
+
+// Both tremble in the hit-stop of a blow.
+static void tremble_with_boss(obj_player& player, Boss& boss) {
+  player.hsp = player.vsp = 0;
+  const int strength = player.hitLag > 0 ? 4 : 0;
+  player.x = player.hitX + chance.whole(-strength, strength);
+  player.y = player.hitY + chance.whole(-strength, strength);
+  boss.x = boss.hitX + chance.whole(-strength, strength);
+  boss.y = boss.hitY + chance.whole(-strength, strength);
+  const bool over = player.hitLag <= 0;
+  --player.hitLag;
+  if (!over) return;
+  player.supergrabstate = states::punch;
+  player.hsp = player.tauntstoredmovespeed;  // the push of the blow
 }
 
 // ---- The last blow -----------------------------------------------------------------------------
@@ -209,23 +175,27 @@ static void begin_finale(obj_player& player, Boss& boss) {
   player.camzoom = 1;
 }
 
-void obj_player::finish_boss(Boss& boss) {
-  GamepadSetVibration(0, 1, 1, 0.8);
-  const bool last_form = boss.is<obj_zerodizazboss_p3>(), last_hit = boss.elitehit <= 1;
-  if (last_form && last_hit) return begin_finale(*this, boss);
-  boss.x = x + supergrabx;
-  boss.y = y + supergraby;
+static void place_before_fist(Boss& boss, const obj_player& player) {
+  boss.x = player.x + player.supergrabx;
+  boss.y = player.y + player.supergraby;
   if (boss.touching<obj_solid>()) {  // the player's own place is free
-    boss.x = x;
-    boss.y = y - (last_form ? 32 : 0);
+    boss.x = player.x;
+    boss.y = player.y - (boss.is<obj_zerodizazboss_p3>() ? 32 : 0);
   }
   keep_off_floor(boss);
   keep_in_arena(boss);
+}
+
+static void finish_boss(obj_player& player, Boss& boss) {
+  GamepadSetVibration(0, 1, 1, 0.8);
+  const bool last_hit = boss.elitehit <= 1;
+  if (last_hit && boss.is<obj_zerodizazboss_p3>()) return begin_finale(player, boss);
+  place_before_fist(boss, player);
   if (last_hit) boss.destroyable = true;
-  show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
-                      spr_player_finishingpunch4}));
-  supergrabstate = states::finishingblow;
-  shot = false;
+  player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
+                             spr_player_finishingpunch4}));
+  player.supergrabstate = states::finishingblow;
+  player.shot = false;  // the boss is still to be thrown
 }
 
 // Sends the boss flying after a hit-stop.
@@ -242,42 +212,83 @@ static void send_flying(Boss& boss, const obj_player& player) {
   boss.hitLag = player.zadivadaz ? 15 : 5;
 }
 
-void obj_player::throw_boss(Boss& boss) {
-  shot = true;  // the boss has been thrown
-  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  GamepadSetVibration(is<obj_player1>() ? 0 : 1, 0.8, 0.8, 0.65);
-  movespeed = -8 * xscale;
-  tauntstoredstate = states::mach3;  // the boss flies as after a blow at full speed
-  send_flying(boss, *this);
-  const Point at = between(*this, boss);
+static void throw_boss(obj_player& player, Boss& boss) {
+  player.shot = true;
+  sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
+  GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 0.8, 0.8, 0.65);
+  player.movespeed = -8 * player.xscale;
+  player.tauntstoredstate = states::mach3;  // the boss flies as after a blow at full speed
+  send_flying(boss, player);
+  const Point at = between(player, boss);
   auto& bang = make<obj_explosioneffect>(at.x, at.y);
   bang.sprite = spr_bombexplosion;
   bang.frame = 8;
   throw_pieces(boss, 2);
-  scatter_copies();
+  scatter_copies(player);
 }
 
-void obj_player::recoil_from_boss() {
-  frame_speed = 0.35;
-  if (sprite == spr_player_lungehit) repeat_last(*this, 3);
-  else if (at_last_frame()) frame_speed = 0;
-  hsp = movespeed;
-  if (!stands()) return;
-  movespeed = Approach(movespeed, 0, 0.2);
-  if (movespeed != 0) return;
-  state = states::normal;
-  landAnim = false;
-  camzoom = 1;
+// The player slides back until he has come to rest.
+static void recoil_from_boss(obj_player& player) {
+  player.frame_speed = 0.35;
+  if (player.sprite == spr_player_lungehit) repeat_last(player, 3);
+  else if (player.at_last_frame()) player.frame_speed = 0;
+  player.hsp = player.movespeed;
+  if (!player.stands()) return;
+  player.movespeed = Approach(player.movespeed, 0, 0.2);
+  if (player.movespeed != 0) return;
+  player.state = states::normal;
+  player.landAnim = false;
+  player.camzoom = 1;
 }
 
-void obj_player::scatter_copies() const {
-  for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
-    auto& copy = create_blur_afterimage(x, y, sprite, frame, xscale);
-    copy.playerid = this;
-    for (double* speed : {&copy.hsp, &copy.vsp}) {
-      *speed = chance_of_looks.whole(5, 11);
-      *speed *= chance_of_looks.one_of({-1, 1});
-    }
+// ---- Every frame -------------------------------------------------------------------------------
+
+static void raise_fist(obj_player& player, Boss& boss) {
+  player.frame_speed = 1;
+  player.hsp = Approach(player.hsp, 0, 0.2);
+  player.vsp = 0;
+  boss.frame_speed = 0.35;
+  boss.x = player.x + player.supergrabx;
+  boss.y = player.y + player.supergraby;
+  keep_off_floor(boss);
+}
+
+// Each blow brings the boss half the way to a place right in front of the player.
+static void bring_closer(obj_player& player) {
+  constexpr double in_front = 60;  // pixels
+  player.supergrabx += (in_front * player.xscale - player.supergrabx) / 2;
+  player.supergraby /= 2;
+}
+
+static void pummel_boss(obj_player& player, Boss& boss) {
+  raise_fist(player, boss);
+  const bool blow_lands = player.at_last_frame();
+  if (!blow_lands) return;
+  bring_closer(player);
+  if (player.zadivadaz) show_bang(player, boss);
+  if (player.punchcount > 0) strike_boss(player, boss);
+  else finish_boss(player, boss);
+}
+
+void obj_player::scr_player_supergrab() {
+  auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<Boss>() : nullptr;
+  const bool last_blow = supergrabstate == states::finishingblow;
+  const bool has_thrown_boss = last_blow && shot;  // it may be gone by now
+  if (!boss && !has_thrown_boss) {
+    state = states::normal;
+    return;
   }
+  const double zoom_goal = last_blow ? 1 : 0.5;
+  camzoom = zadivadaz ? camzoom + (zoom_goal - camzoom) * 0.08 : 1;
+  invtime = 30;
+  if (supergrabstate == states::punch) {
+    pummel_boss(*this, *boss);
+  } else if (supergrabstate == states::hit) {
+    tremble_with_boss(*this, *boss);
+  } else {
+    if (!has_thrown_boss) throw_boss(*this, *boss);
+    recoil_from_boss(*this);
+  }
+  zoom_view(camzoom);
 }

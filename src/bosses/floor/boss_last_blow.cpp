@@ -1,5 +1,5 @@
-// The last blow of a phase, in a close-up: by the player's fist, or by a bullet. The state `phase1hurt` and the scripts
-// serve every phase, whatever number they have in their names.
+// The last blow of a phase, in a close-up: by the player's fist, or by a bullet. It is the same in every phase,
+// whatever number is in the names of the state and the scripts.
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/boss_effects.h"
@@ -103,7 +103,7 @@ static void land_last_blow(Boss& boss, obj_player& player) {
   boss.zoom(1);
   show_blow(boss, player);
   throw_back(player);
-  for (int i = 0; i < 2; ++i) boss.check_grabbed_solid(player);  // out of a wall: the first try may end in another one
+  for (int i = 0; i < 2; ++i) boss.check_grabbed_solid(player);  // out of walls: the first try may end in another one
   fling(boss, player);
   boss.struck_down();
 }

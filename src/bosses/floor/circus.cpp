@@ -6,8 +6,6 @@
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"
-#include "level/objects/blows/blasts.h"
-#include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -15,13 +13,12 @@
 #include "story/films/introprop.h"
 
 DEFINE_KIND(obj_skateboardnoise)
-DEFINE_KIND(obj_noisebombboss)
 DEFINE_KIND(obj_noisecrushertrail)
 DEFINE_KIND(obj_noisehotairempty)
 DEFINE_KIND(obj_noiseballooncrash)
 DEFINE_KIND(obj_micnoise)
 DEFINE_KIND(obj_noiseyspawner2)
-DEFINE_KIND(obj_noiseyspawner)  // does nothing: see its declaration
+DEFINE_KIND(obj_noiseyspawner)
 
 // ---- The trolley -------------------------------------------------------------------------------
 
@@ -66,70 +63,6 @@ void obj_skateboardnoise::destroyed() {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-// ---- Bombs -------------------------------------------------------------------------------------
-
-obj_noisebombboss::obj_noisebombboss() {
-  sprite = spr_playerN_noisebomb;
-  frame_speed = 0.35;
-  depth = -10;
-}
-
-void obj_noisebombboss::step() {
-  move();
-  if (state_ != falls) burn_down();
-  if (alive()) scr_collide();
-}
-
-void obj_noisebombboss::move() {
-  if (state_ == lies) return lie();
-  if (state_ == falls) hsp = 0;
-  else hop();
-  if (stands()) land();
-}
-
-void obj_noisebombboss::burn_down() {
-  --cooldown_;
-  if (cooldown_ <= 0) return destroy(*this);
-  constexpr int flashes = 60;  // frames before it explodes
-  if (cooldown_ <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
-}
-
-void obj_noisebombboss::lie() {
-  hsp = vsp = 0;
-  constexpr int jumps_off = 5;  // drawing of the landing
-  if (picture() < jumps_off) return;
-  state_ = hops;
-  vsp = -5;
-}
-
-void obj_noisebombboss::land() {
-  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
-  sprite = spr_playerN_noisebombland;
-  frame = 0;
-  state_ = lies;
-}
-
-void obj_noisebombboss::hop() {
-  hsp = 6 * facing();
-  if (sprite != spr_playerN_noisebombflash && at_last_frame()) sprite = spr_playerN_noisebomb;
-  if (stands() || !scr_solid(x + hsp, y)) return;
-  sprite = spr_playerN_noisebombhitwall;
-  frame = 0;
-  scale_x = -scale_x;
-}
-
-void obj_noisebombboss::touch(obj_parryhitbox& parry) {
-  parry.parry(*this);
-  destroy(*this);
-}
-void obj_noisebombboss::touch(obj_player& player) {
-  const bool parries =
-      player.state == states::parry || (player.state == states::backbreaker && exists<obj_parryhitbox>());
-  if (!player.hurted && !parries) destroy(*this);
-}
-
-void obj_noisebombboss::destroyed() { make<obj_canonexplosion>(x, y); }
-
 // ---- Balloons ----------------------------------------------------------------------------------
 
 obj_noisehotairempty::obj_noisehotairempty() {
@@ -147,8 +80,8 @@ obj_noiseballooncrash::obj_noiseballooncrash() {
 }
 
 void obj_noiseballooncrash::create() {
-  depth = layer("Backgrounds_3").depth;
-  layer("Backgrounds_scroll").visible = false;
+  depth = layer(meadow_layer).depth;
+  layer(tent_layer).visible = false;
   destroy_all<obj_introprop>();
   sound_event_instance_play(snd_.event);
 }
@@ -161,7 +94,7 @@ void obj_noiseballooncrash::step() {
 void obj_noiseballooncrash::animation_end() {
   sound_event_one_shot("event:/sfx/noise/giantballoon2");
   shake(3, 5);
-  layer("Backgrounds_3").visible = true;
+  layer(meadow_layer).visible = true;
   for (auto& holder : all<obj_micnoise>()) {
     make<obj_sausageman_dead>(holder.x, holder.y).sprite = spr_noisey_dead;
     make<obj_bangeffect>(holder.x, holder.y);
@@ -184,7 +117,7 @@ void obj_micnoise::step() {
   hsp_ = Approach(hsp_, 4 * sign(boss->x + offset - x), spd);
 }
 
-// Minions come one at a time, in the second phase, and not while the prankster is stunned.
+// Minions come one at a time, in the second phase, and not while the prankster is dazed.
 static bool may_send_minion() {
   if (exists<obj_noisey>()) return false;
   const auto* fight = first<obj_bosscontroller>();
@@ -205,7 +138,7 @@ void obj_noiseyspawner2::step() {
   minion.state = states::stun;
   minion.stunned = 10;
   minion.scale_x = scale_x;
-  constexpr double other_side = 832;  // x
+  constexpr double other_side = 832;  // x. The room places the spawner at the left side
   x = x == start_x ? other_side : start_x;
   scale_x = -scale_x;
 }

@@ -7,6 +7,9 @@
 #include "player/moveset/taunt.h"
 #include "sound/held.h"
 
+// Layers of his room: the tent, and the meadow that is seen once the tent is gone
+inline constexpr const char *tent_layer = "Backgrounds_scroll", *meadow_layer = "Backgrounds_3";
+
 // ---- Props -------------------------------------------------------------------------------------
 
 // The trolley that the prankster kicks at the player. It carries the player to the wall.
@@ -23,7 +26,8 @@ struct obj_skateboardnoise : Thing {
   HeldSound snd_{"event:/sfx/noise/skatealone"};
 };
 
-// A bomb that hops through the ring. It explodes when it touches the player, or when its fuse has burned down.
+// A bomb that hops through the ring (bombs.cpp). It explodes when it touches the player, or when its fuse has burned
+// down.
 struct obj_noisebombboss : Thing {
   KIND(obj_noisebombboss, Thing)
   TOUCHES(obj_player)

@@ -2,6 +2,7 @@
 
 #include "bosses/final/uprising.h"
 #include "bosses/floor/boss.h"
+#include "bosses/floor/boss_key.h"
 #include "bosses/floor/bullet_catcher.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/defeat.h"
@@ -40,8 +41,7 @@ void obj_bosscontroller::room_start() {
   persistent = false;
   player_maxhp = player_hp;
   boss_prevhp = boss_hp = scr_boss_hp();
-  playerx_ = -playerspr->width;
-  bossx_ = draw::width() + bossspr->width;
+  cards_.begin(*this);
   destroy_all<obj_pigtotal>();
   const bool has_seen_cards = global.bossintro;
   global.bossintro = true;
@@ -68,6 +68,8 @@ void obj_bosscontroller::room_end() {
   persistent = player && (player->targetRoom == "boss_fakepephallway" || player->targetRoom == "boss_fakepepkey");
 }
 
+bool obj_bosscontroller::is_against_copy() const { return boss_hpsprite == spr_pip_fakepep; }
+
 draw::Effect obj_bosscontroller::players_colours() {
   const auto* player = first<obj_player1>();
   return clothes(chefs_palette(), player ? player->paletteselect : 1, global.palettetexture);
@@ -90,9 +92,18 @@ void obj_bosscontroller::step() {
   alpha = boss && boss->hides_bars() ? 0 : Approach(alpha, 1, 0.1);
   for (auto& health : all<obj_hppickup>()) health.alpha = alpha;
   for (auto& can : all<obj_targetguy>()) can.alpha = alpha;
-  if (state == states::arenaintro) scr_bosscontroller_intro();
-  else if (state == states::normal) scr_bosscontroller_normal();
-  else scr_bosscontroller_victory();
+  switch (state) {
+    case states::arenaintro: return scr_bosscontroller_intro();
+    case states::normal: return scr_bosscontroller_normal();
+    case states::victory: return scr_bosscontroller_victory();
+  }
+}
+
+void obj_bosscontroller::scr_bosscontroller_intro() {
+  cards_.play(*this);
+  if (!cards_.are_over()) return;
+  state = states::normal;
+  start_fight_music();
 }
 
 // ---- The fight ---------------------------------------------------------------------------------
@@ -114,11 +125,11 @@ void obj_bosscontroller::scr_bosscontroller_normal() {
   else if (player_hp <= 0) make<obj_bossplayerdeath>();
 }
 
-// In some rooms a missing boss is no victory: the next one follows, or the fight is long over.
+// In some rooms a missing boss is no victory: another one follows, or the player already gets his rank.
 static bool can_be_won_here() {
   const bool next_boss_follows = copy_comes_back() || current_room() == "boss_zerodizaz";
-  const bool is_long_over = current_room() == "rank_room";
-  return !next_boss_follows && !is_long_over;
+  const bool player_gets_rank = current_room() == "rank_room";
+  return !next_boss_follows && !player_gets_rank;
 }
 
 // Whether the player has no time to celebrate yet.
@@ -174,34 +185,34 @@ void obj_bosscontroller::start_victory() {
   for (auto& hat : all<obj_hpeffect>()) hat.spd = speed_of_hats;
 }
 
-// Each pip that the player has left flies to him as a hat. Then he gets his rank. Nothing flies while the thief of the
-// key is in the room.
+// The player gets his hats one by one, and then his rank. He has to wait while the thief of the key is in the room.
 void obj_bosscontroller::scr_bosscontroller_victory() {
   if (victory_buffer_ > 0) {
     --victory_buffer_;
-  } else if (exists<obj_bosskeynoise>()) {
     return;
-  } else if (player_hp > 0) {
-    victory_buffer_ = 25;
-    const Point at = scr_bosscontroller_get_health_pos(player_hp, player_grid, player_maxhp).value_or(Point{});
-    --player_hp;
-    auto& hat = make<obj_hpeffect>(at.x + view.x, at.y + view.y);
-    hat.spd = speed_of_hats;
-    hat.finish = true;
-  } else if (!exists<obj_hpeffect>() && !exists<obj_endlevelfade>()) {
-    scr_do_rank({.toppinvisible = false, .boss = true});
   }
+  if (exists<obj_bosskeynoise>()) return;
+  const bool all_hats_have_arrived = player_hp <= 0 && !exists<obj_hpeffect>();
+  if (player_hp > 0) throw_next_hat();
+  else if (all_hats_have_arrived && !exists<obj_endlevelfade>()) scr_do_rank({.toppinvisible = false, .boss = true});
+}
+
+// The last pip on the player's bar flies to him as a hat.
+void obj_bosscontroller::throw_next_hat() {
+  victory_buffer_ = 25;
+  const Point at = scr_bosscontroller_get_health_pos(player_hp, player_grid, player_maxhp).value_or(Point{});
+  --player_hp;
+  auto& hat = make<obj_hpeffect>(at.x + view.x, at.y + view.y);
+  hat.spd = speed_of_hats;
+  hat.finish = true;
 }
 
 // ---- On the screen -----------------------------------------------------------------------------
 
 void obj_bosscontroller::draw_screen() {
-  if (state == states::arenaintro) {
-    if (arenastate_ == cards_show) draw_cards();
-    else draw_shadows();
-    return;
-  }
-  if (exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0) return;
+  if (state == states::arenaintro) return cards_.draw(*this);
+  const bool scene_hides_bars = exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0;
+  if (scene_hides_bars) return;
   draw_bars();
-  play_particles();
+  pip_effects_.play();
 }

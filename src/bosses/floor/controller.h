@@ -1,28 +1,14 @@
 #pragma once
-// Runs a boss fight, in this order: the versus cards (versus_cards.cpp), the fight with both health bars
-// (health_bars.cpp), and victory or defeat. A fight is on as long as its controller exists. The room sets the pictures
-// and the size of the boss's bar (rooms/current/bosses.cpp).
+// Runs a boss fight: first the versus cards, then the fight itself, and at last victory or defeat. A fight is on as
+// long as its controller exists.
 
-#include <optional>
-#include <vector>
-
-#include "engine/draw.h"
+#include "bosses/floor/health_bars.h"
+#include "bosses/floor/versus_cards.h"
 #include "frame/marks.h"
 #include "states.h"
 
-struct Boss;
-struct obj_player;
-
-// A health bar: rows of pips, in layers that lie on each other. The first pip is number 1.
-struct PipGrid {
-  int rowmax = 2, columnmax = 4;
-  double x = 0, y = 50;  // place of the first pip, on a screen of 960 x 540
-  static constexpr double xpad = 44, ypad = 42;
-
-  int slots() const { return rowmax * columnmax; }
-};
-// Place of pip `n` on the screen, or nothing if a bar with this capacity has no layer for it.
-std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity);
+struct obj_hpeffect;
+struct obj_player1;
 
 struct obj_bosscontroller : Fight {
   KIND(obj_bosscontroller, Fight)
@@ -32,7 +18,9 @@ struct obj_bosscontroller : Fight {
   bool bossdead = false;           // the boss is gone for good, and the player celebrates
 
   // Set by the room
-  Sprite bossspr, playerspr, vstitle, backdrop, boss_hpsprite;
+  Sprite bossspr, playerspr;  // portraits on the versus cards
+  Sprite vstitle, backdrop;   // and what is in front of them and behind
+  Sprite boss_hpsprite;       // a pip of the boss
   PipGrid boss_grid{.x = 762};
   int boss_maxhp = 8;
 
@@ -52,60 +40,38 @@ struct obj_bosscontroller : Fight {
 
   void skip_cards();
   void start_victory();  // gives the player a hat for each pip that he has left
+  static draw::Effect players_colours();
+  bool is_against_copy() const;  // of the player, which wears his colours
 
-  // The player's bar
+  // The player's bar (health_bars.cpp)
   void lose_pips() override;
-  void gain_pip(Point at);
+  void gain_pip(Point at);    // `at`: on the screen, for the burst
   bool has_free_gap() const;  // a gap that no flying health card will fill
   Point next_gap() const;     // place of the first gap, in the room
 
  private:
-  int scr_boss_hp() const;
-  void scr_bosscontroller_normal();
-  void scr_bosscontroller_victory();
-  bool is_won() const;
-  bool is_against_copy() const;  // of the player, which wears his colours
-  void celebrate();
-  void drop_key();
-  static void start_fight_music();
-  static draw::Effect players_colours();
+  VersusCards cards_;
   int victory_buffer_ = 0;  // frames until the next pip becomes a hat
 
-  // ---- The versus cards --------------------------------------------------------------------------
-  enum { player_comes, boss_comes, they_clash, cards_show } arenastate_ = player_comes;  // their step
-  int arenabuffer_ = 0;                      // frames for which the cards still show
-  int bossintrostate_ = states::arenaintro;  // the boss's state after the cards
-  double playerx_ = 0, bossx_ = 0;           // places of the two shadows on the screen
-  double whitefade_ = 0;                     // how white the screen is when they meet: 1 is all white
-  double introshake_ = 0;                    // pixels by which the cards shake
-  double flamey_ = 0;                        // pixels that the flames behind the cards have moved
   void scr_bosscontroller_intro();
-  void slide_player_in();
-  void slide_boss_in();
-  void turn_white();
-  void show_cards();
-  void hold_everybody();
-  void release_boss();
-  void draw_shadows() const;
-  void draw_cards() const;
+  void scr_bosscontroller_normal();
+  void scr_bosscontroller_victory();
+  static void start_fight_music();
+  int scr_boss_hp() const;
+  bool is_won() const;
+  void celebrate();
+  void drop_key();
+  void throw_next_hat();
 
-  // ---- The health bars ---------------------------------------------------------------------------
-  // A pip that falls off a bar, or a burst where a pip appears. Its place is on the screen.
-  struct boss_hud_particle {
-    Sprite sprite;
-    double frame = 0, x = 0, y = 0, hsp = 0, vsp = 0;
-    draw::Effect effect{};
-    bool falls = false;
-    void move();
-    bool is_over() const;
-  };
-  std::vector<boss_hud_particle> particlelist_;
+  // Both bars (health_bars.cpp)
+  PipEffects pip_effects_;
   int boss_prevhpbuffer_ = 0;  // frames until the boss's bar gains the next pip
-  void follow_bar();
-  PipGrid boss_grid_here() const;
+  void follow_bar();           // lets the boss's bar show what has changed
+  void lose_boss_pips();
+  void gain_boss_pip();
+  void lose_flying_card(obj_hpeffect& card);
+  void drop_players_pip(Point at, int way);  // `way`: see `PipEffects`
+  PipGrid boss_grid_here() const;            // on a screen of this width
   draw::Effect boss_colours(int layer) const;
-  void scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours);  // one that falls
-  void scr_bosscontroller_particle_anim(Point at);                                                  // a burst
   void draw_bars() const;
-  void play_particles();  // moves and draws them: they stand still while the bars are hidden
 };

@@ -26,7 +26,7 @@ void obj_bossplayerdeath::create() {
 }
 
 void obj_bossplayerdeath::step() {
-  if (over_) return;
+  if (state_ == leaves) return;
   fade_ = Approach(fade_, 1, 0.03);
   if (fade2start_) fade2_ = Approach(fade2_, 1, 0.06);
   auto& player = *first<obj_player1>();
@@ -35,8 +35,8 @@ void obj_bossplayerdeath::step() {
   player.alpha = 1;
   player.flash = false;
   player.frame_speed = 0.35;
-  if (landed_) slide(player);
-  else fly(player);
+  if (state_ == flies) fly(player);
+  else slide(player);
 }
 
 static void bounce_off_wall(obj_player1& player) {
@@ -52,7 +52,7 @@ void obj_bossplayerdeath::fly(obj_player1& player) {
   if (player.scr_solid_player(player.x + sign(player.hsp), player.y)) bounce_off_wall(player);
   if (!player.stands()) return;
   player.show(spr_player_outofpizza3);
-  landed_ = true;
+  state_ = slides;
   alarms[player_fades] = 150;
   alarms[loading_starts] = 200;
 }
@@ -85,7 +85,7 @@ void obj_bossplayerdeath::leave() {
   sound_set_parameter("clones", 0);
   first<obj_player1>()->pistolanim = {};
   make<obj_backtohub_fadeout>().fadealpha = 1;
-  over_ = true;
+  state_ = leaves;
 }
 
 void obj_bossplayerdeath::draw_screen() {
@@ -95,7 +95,7 @@ void obj_bossplayerdeath::draw_screen() {
     draw::pen = {.colour = black, .alpha = alpha};
     draw::rectangle(0, 0, draw::width(), draw::height());
   };
-  darken(fade_);  // all but the player, who is drawn over it
+  darken(fade_);
   draw::sprite(player.likeness(player.sprite), player.frame, (player.x - view.x) * zoom, (player.y - view.y) * zoom,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
   darken(fade2_);

@@ -18,11 +18,10 @@ struct obj_bossplayerdeath : Truce, BarsPause {
 
  private:
   enum Alarms { loading_starts, loading_is_over, player_fades };
-  bool landed_ = false;
-  bool over_ = false;        // the room changes
-  double fade_ = 0;          // darkness over the arena, behind the player: 0 to 1
-  double fade2_ = 0;         // darkness over all, the player too: 0 to 1
-  bool fade2start_ = false;  // that second darkness has begun to grow
+  enum { flies, slides, leaves } state_ = flies;  // what the player does
+  double fade_ = 0;          // darkness over the arena, in front of which the player stays visible: 0 to 1
+  double fade2_ = 0;         // a second darkness, over the player too: 0 to 1
+  bool fade2start_ = false;  // the second darkness grows
   double deathspeed_ = 10;   // pixels a frame, backwards
 
   void fly(obj_player1& player);

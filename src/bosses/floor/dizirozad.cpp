@@ -17,7 +17,7 @@ struct PaintersPlan {
   bool charges = false;     // otherwise the painter jumps, and stomps
   bool turns_back = false;  // turns once in each charge if the player jumps over him
   bool gets_stuck = false;  // sticks in the floor after a stomp; otherwise he rolls on
-  int busts = 0;            // that come down after the attack, in the first phase
+  int busts = 0;            // so many come down after the attack, in the first phase
 };
 static constexpr PaintersPlan by_hits_taken[] = {
     {.charges = true},                                  // 0
@@ -50,8 +50,10 @@ int obj_dizirozad::busts_after_attack() const { return plan_of(*this).busts; }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
+// The last hit beats the painter only in the rush. In his studio it makes him shrink.
 void obj_dizirozad::step() {
-  if (elitehit <= 1) destroyable = in_rush();  // in the studio the last hit only shrinks the painter
+  const bool is_last_hit = elitehit <= 1;
+  if (is_last_hit) destroyable = in_rush();
   Boss::step();
 }
 
@@ -75,12 +77,21 @@ void obj_dizirozad::run_state() {
 }
 
 void obj_dizirozad::watch() {
-  if (!in_rush()) watch_studio();
-  const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
-  if (lies && wastedhits >= stares_from) stunned = std::min(stunned, 1.0);  // he gets up at once
+  if (!in_rush()) {
+    scr_dizirozad_do_contemplate();
+    call_apprentices();
+    if (phase_is_over()) turn_sour();
+  }
+  if (must_stare()) shrug_off_crash();
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
   update_sounds();
+}
+
+// The painter gets up as soon as he lies there.
+void obj_dizirozad::shrug_off_crash() {
+  const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
+  if (lies) stunned = std::min(stunned, 1.0);
 }
 
 void obj_dizirozad::update_sounds() {
@@ -91,13 +102,12 @@ void obj_dizirozad::update_sounds() {
 }
 
 bool obj_dizirozad::open() const {
+  const bool has_crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
+  const bool shrugs_it_off = has_crashed && must_stare();
   switch (state) {
-    case states::stun: {
-      const bool crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
-      return !thrown && !savedthrown && !(crashed && wastedhits >= stares_from);
-    }
+    case states::stun: return !thrown && !savedthrown && !shrugs_it_off;
     case states::freefallland: return landbuffer_ > 0 && landbuffer2_ <= 0;
-    case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;
+    case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;  // while he falls
     case states::contemplate: return true;
     default: return false;
   }
@@ -152,7 +162,7 @@ void obj_dizirozad::start_jump() {
   create_particle(x, y, Puff::dash);
   state = states::jump;
   show(spr_dizirozad_jump);
-  landbuffer2_ = 10;  // frames after the stomp in which no blow is felt
+  landbuffer2_ = 10;
   hsp = 15 * facing();
   vsp = -16;
 }
@@ -243,10 +253,13 @@ void obj_dizirozad::scr_dizirozad_freefallprep() {
 void obj_dizirozad::scr_dizirozad_freefall() {
   hsp = Approach(hsp, 5 * way_to_target(), 0.2);
   if (hsp != 0) scale_x = sign(hsp);
-  if (!stands()) {
-    if (vsp >= 2) vsp += wastedhits < 6 ? 1 : 2;  // he falls faster late in a phase
-    return;
-  }
+  if (stands()) return end_stomp();
+  const bool is_late_in_phase = wastedhits >= 6;
+  if (vsp >= 2) vsp += is_late_in_phase ? 2 : 1;
+}
+
+// The painter sticks in the floor, or rolls on.
+void obj_dizirozad::end_stomp() {
   create_particle(x, y, Puff::groundpound);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(3, 5);
@@ -255,11 +268,11 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   if (plan_of(*this).gets_stuck) {
     state = states::freefallland;
     landbuffer_ = 100;
-    return end_attack();
+  } else {
+    state = states::rolling;
+    face(target());
+    sound_event_one_shot_3d("event:/sfx/dizirozad/groundpoundjump", x, y);
   }
-  state = states::rolling;
-  face(target());
-  sound_event_one_shot_3d("event:/sfx/dizirozad/groundpoundjump", x, y);
   end_attack();
 }
 

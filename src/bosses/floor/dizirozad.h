@@ -22,7 +22,7 @@ struct obj_dizirozad : Boss {
   void has_hurt(obj_player&) override { crash(); }
   bool ends_in_scene() const override;
   void last_touch(obj_player& player) override;
-  void was_hit() override { bowlingballcount_ = 0; }
+  void was_hit() override { bowlingballcount_ = 0; }  // the next attack may bring a helper
   void fell_down() override;
   void alarm(int which) override;
   int boss_func() const override;
@@ -35,8 +35,8 @@ struct obj_dizirozad : Boss {
   // ---- Attacks: a charge, or a jump and a stomp ------------------------------------------------
   double attackspeed_ = 0;  // pixels a frame of a charge, or of the tiny painter's leap
   bool turned_ = false;     // has turned back in this charge
-  bool woosh_ = false;      // has left the cloud of a fast start in this charge
-  int landbuffer_ = 0;      // frames for which the painter still sticks in the floor
+  bool woosh_ = false;      // has left the cloud of a fast start behind in this charge
+  int landbuffer_ = 0;      // frames for which he still sticks in the floor after a stomp
   int landbuffer2_ = 0;     // frames until he can be hit there
   HeldSound snd_shoulderbash_{"event:/sfx/dizirozad/shoulderbash"},
       snd_groundpound_{"event:/sfx/dizirozad/groundpound"};
@@ -54,28 +54,35 @@ struct obj_dizirozad : Boss {
   void scr_dizirozad_freefall();
   void scr_dizirozad_freefallland();
   void scr_dizirozad_rolling();
+  void end_stomp();
+  void shrug_off_crash();
   void update_sounds();
 
   // ---- Helpers and statues (dizirozad_studio.cpp) ----------------------------------------------
-  // From this hit of a phase on, the painter stares at his ruined statues. A crash into a wall no longer lays him open.
-  static constexpr int stares_from = 8;
-  int bowlingballcount_ = 0;  // attacks until the next helper comes
+  // For the last two hits of a phase a crash into a wall no longer lays the painter open. He is open while he stares at
+  // a ruined statue of himself.
+  bool must_stare() const { return wastedhits >= 8; }
+  int bowlingballcount_ = 0;  // attacks until the next helper comes, despite the name
   bool throwknight_ = true;   // the next helper is the knight, not a bust
   int knightdir_ = 1;         // the next knight comes from the left (1) or the right (-1)
   bool artdudes_ = false;     // the apprentices have begun to come
 
-  void watch_studio();
+  void call_apprentices();
+  int choose_side_of_apprentice();
   void end_attack();
   int busts_after_attack() const;  // as the plan of his attacks says (dizirozad.cpp)
   void scr_dizirozad_shuffle_adds();
   void scr_dizirozad_spawn_knight();
   void scr_dizirozad_do_contemplate();
+  bool may_stare() const;
+  void stare_at(obj_pepper_marbleblock& statue);
 
   // ---- The second phase, and the tiny form (dizirozad_scenes.cpp) ------------------------------
   enum { flees, changes, leaps } ministate_ = flees;  // what the tiny painter does; `changes`: shrinks or grows
   int minibuffer_ = 0;                                // frames until the tiny painter grows again
   double shrinkstate_ = 0;                            // parameter of the music: 1 while the painter is tiny
 
+  bool phase_is_over() const;
   void turn_sour();
   void shrink();
   void scr_dizirozad_mini();

@@ -9,38 +9,54 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
-// The painter paints himself, notices the chef, and laughs. The chef screams back.
-void obj_dizirozad::arenaintro() {
-  if (introbuffer > 0) --introbuffer;
-  if (sprite == spr_dizirozad_intro1) {
-    hold_players(spr_player_gnomecutscene1);
-    if (introbuffer > 0) return;
-    show(spr_dizirozad_intro2);
-    introbuffer = 70;
-    return hold_players(spr_player_gnomecutscene2);
-  }
-  hold_players();
-  if (sprite == spr_dizirozad_intro2) {
-    repeat_last(*this);
-    if (introbuffer > 0) return;
-    show(spr_dizirozad_intro3);
-    sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
-    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-    return hold_players(spr_player_gnomecutscene3);
-  }
-  if (!at_last_frame()) return;
-  if (sprite == spr_dizirozad_intro3) {
-    show(spr_dizirozad_intro3loop);
-    introbuffer = 130;
-  } else if (sprite == spr_dizirozad_intro3loop && introbuffer <= 0) {
-    show(spr_dizirozad_intro3end);
-  } else if (sprite == spr_dizirozad_intro3end) {
-    state = states::walk;
-    begin_fight(spr_player_screamtransition);
+static void paint(obj_dizirozad& painter) {
+  painter.hold_players(spr_player_gnomecutscene1);
+  if (painter.introbuffer > 0) return;
+  painter.show(spr_dizirozad_intro2);
+  painter.introbuffer = 70;
+  painter.hold_players(spr_player_gnomecutscene2);
+}
+
+static void notice_chef(obj_dizirozad& painter) {
+  repeat_last(painter);
+  if (painter.introbuffer > 0) return;
+  const obj_player& player = painter.target();
+  painter.show(spr_dizirozad_intro3);
+  sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", painter.x, painter.y);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+  painter.hold_players(spr_player_gnomecutscene3);
+}
+
+// The laugh has a beginning, a part that repeats until `introbuffer` is over, and an end.
+static void laugh_at_chef(obj_dizirozad& painter) {
+  if (!painter.at_last_frame()) return;
+  if (painter.sprite == spr_dizirozad_intro3) {
+    painter.show(spr_dizirozad_intro3loop);
+    painter.introbuffer = 130;
+  } else if (painter.introbuffer <= 0) {
+    painter.show(spr_dizirozad_intro3end);
   }
 }
 
+// The painter paints himself, notices the chef, and laughs. The chef screams back.
+void obj_dizirozad::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (sprite == spr_dizirozad_intro1) return paint(*this);
+  hold_players();
+  if (sprite == spr_dizirozad_intro2) return notice_chef(*this);
+  const bool laugh_ends = sprite == spr_dizirozad_intro3end;
+  if (!laugh_ends) return laugh_at_chef(*this);
+  if (!at_last_frame()) return;
+  state = states::walk;
+  begin_fight(spr_player_screamtransition);
+}
+
 // ---- The second phase --------------------------------------------------------------------------
+
+bool obj_dizirozad::phase_is_over() const {
+  const bool has_recovered = state == states::walk && stands() && flickertime <= 0;
+  return phase == 1 && wastedhits >= row->hits && has_recovered;
+}
 
 void obj_dizirozad::turn_sour() {
   throw_pieces(spr_boss_hit_debris);
@@ -69,7 +85,7 @@ void obj_dizirozad::shrink() {
   ministate_ = changes;
   constexpr int stays_tiny = 480;  // frames
   minibuffer_ = stays_tiny;
-  touchedground = true;  // so that the flicker counts down without a hop
+  touchedground = true;  // the flicker from the last hit counts down without a hop
   show(spr_dizirozad_ministart);
 }
 
@@ -96,12 +112,14 @@ void obj_dizirozad::change_size() {
   show(spr_dizirozad_idle);
 }
 
+static constexpr double speed_of_flight = 8, speed_of_leap = 10;  // pixels a frame
+
 // The tiny painter runs away from the player. In a corner he leaps over the player.
 void obj_dizirozad::flee() {
   const obj_player& player = target();
   const double far = box_distance(*this, player);
   constexpr double flees_from = 250, leaps_from = 100, corner = 18;  // pixels to the player, and to a wall
-  hsp = Approach(hsp, far < flees_from ? -8 * way_to_target() : 0, 0.5);
+  hsp = Approach(hsp, far < flees_from ? -speed_of_flight * way_to_target() : 0, 0.5);
   if (hsp != 0) scale_x = sign(hsp);
   sprite = hsp != 0 ? spr_dizirozad_minimove : spr_dizirozad_miniidle;
   const bool is_cornered = far < leaps_from && scr_solid(x + corner * facing(), y);
@@ -125,7 +143,7 @@ void obj_dizirozad::grow_again() {
 void obj_dizirozad::leap_over(const obj_player& player) {
   ministate_ = leaps;
   face(player);
-  attackspeed_ = 10;
+  attackspeed_ = speed_of_leap;
   vsp = -15;
   show(spr_dizirozad_minijump);
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);

@@ -4,16 +4,6 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-void obj_dizirozad::watch_studio() {
-  scr_dizirozad_do_contemplate();
-  if (wastedhits >= 1 && !artdudes_) {
-    artdudes_ = true;
-    alarms[sends_artdude] = 600;
-  }
-  const bool has_recovered = state == states::walk && stands() && flickertime <= 0;
-  if (phase == 1 && wastedhits >= row->hits && has_recovered) turn_sour();
-}
-
 // ---- Helpers -----------------------------------------------------------------------------------
 
 static constexpr int attacks_between_helpers = 2;
@@ -54,35 +44,57 @@ static int way_against(const obj_dizirozadGIANTbowlingball& knight) {
   return knight.start_x > room_width() / 2 ? 1 : -1;
 }
 
-// Sends an apprentice, and the next one later. Apprentices and knights come from opposite sides.
+// The first apprentice comes a while after the first hit.
+void obj_dizirozad::call_apprentices() {
+  if (artdudes_ || wastedhits < 1) return;
+  artdudes_ = true;
+  alarms[sends_artdude] = 600;
+}
+
+// Apprentices and knights come from opposite sides. If there is no knight now, the next one leaves his side to the
+// apprentice. Returns the way in which the apprentice will walk: 1 is to the right.
+int obj_dizirozad::choose_side_of_apprentice() {
+  if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) return way_against(*knight);
+  const int way = knightdir_;
+  knightdir_ = -knightdir_;
+  return way;
+}
+
+// Sends an apprentice, and the next one later.
 void obj_dizirozad::alarm(int which) {
   if (which != sends_artdude) return Boss::alarm(which);
   alarms[sends_artdude] = 1000;
-  int way = knightdir_;
-  const auto* knight = first<obj_dizirozadGIANTbowlingball>();
-  if (knight) way = way_against(*knight);
-  else knightdir_ = -knightdir_;  // the next knight leaves his side to the apprentice
+  const int way = choose_side_of_apprentice();
   constexpr double floor_of_apprentices = 400;  // y
   make<obj_dizirozadartdude>(door_of(way), floor_of_apprentices).scale_x = way;
 }
 
 // ---- The ruined statue -------------------------------------------------------------------------
 
-void obj_dizirozad::scr_dizirozad_do_contemplate() {
-  const bool busy =
-      in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro) ||
-      (state == states::walk && flickertime > 0);
+bool obj_dizirozad::may_stare() const {
+  const bool is_busy =
+      in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro);
+  const bool recovers_from_hit = state == states::walk && flickertime > 0;
   const bool stares_already = state == states::contemplate && marbleblockID;
-  if (busy || stares_already || wastedhits < stares_from) return;
+  return must_stare() && !is_busy && !recovers_from_hit && !stares_already;
+}
+
+// The painter stares at the ruined statue of this hit as soon as he is near it.
+void obj_dizirozad::scr_dizirozad_do_contemplate() {
+  if (!may_stare()) return;
+  constexpr double near = 100;  // pixels
   for (auto& statue : all<obj_pepper_marbleblock>()) {
-    if (statue.number != wastedhits || statue.hp > 0 || box_distance(*this, statue) > 100) continue;
-    marbleblockID = statue;
-    statue.contemplated = true;
-    face(statue);
-    if (state != states::contemplate) sound_event_one_shot_3d("event:/sfx/voice/dizirozadsnicker", x, y);
-    state = states::contemplate;
-    sprite = spr_dizirozad_contemplate;
-    hsp = vsp = 0;
-    return;
+    const bool is_ruined = statue.hp <= 0;
+    if (is_ruined && statue.number == wastedhits && box_distance(*this, statue) <= near) return stare_at(statue);
   }
+}
+
+void obj_dizirozad::stare_at(obj_pepper_marbleblock& statue) {
+  marbleblockID = statue;
+  statue.contemplated = true;
+  face(statue);
+  if (state != states::contemplate) sound_event_one_shot_3d("event:/sfx/voice/dizirozadsnicker", x, y);
+  state = states::contemplate;
+  sprite = spr_dizirozad_contemplate;
+  hsp = vsp = 0;
 }

@@ -44,10 +44,11 @@ static void meet_thrown_minions(obj_noiseboss& boss) {
 }
 
 void obj_noiseboss::watch() {
-  if (in_rush()) destroyable = elitehit <= 1;
+  if (in_rush()) destroyable = elitehit <= 1;  // there the last hit is the end of him
   leave_brawl_dust();
   meet_thrown_minions(*this);
-  if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < 200) spring_trap();
+  constexpr double springs_at = 200;  // pixels to the player
+  if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < springs_at) spring_trap();
   if (phase == 1 && wastedhits >= row->hits && !in_rush()) begin_second_phase();
   update_sounds();
 }
@@ -136,7 +137,9 @@ void obj_noiseboss::scr_noise_do_hurt(obj_baddie& minion) {
          states::noiseballooncrash))
     return;
   face(minion);
-  hsp = -facing() * (std::abs(hsp) > 7 ? std::abs(hsp) : 8);
+  const double pace = std::abs(hsp);
+  const bool is_fast = pace > 7;
+  hsp = -facing() * (is_fast ? pace : 8);  // a fast prankster is thrown back as fast
   vsp = -5;
   state = states::stun;
   stunned = 800;
@@ -172,8 +175,8 @@ void obj_noiseboss::scr_noise_walk() {
 }
 
 void obj_noiseboss::next_pose() {
-  const bool is_dummy = droptrap_;  // takes the bow at once
-  if (is_dummy && sprite == spr_playerN_facehurtup) return take_a_bow();
+  const bool is_dummy = droptrap_;
+  if (is_dummy && sprite == spr_playerN_facehurtup) return take_a_bow();  // at once
   for (const auto& pose : poses)
     if (sprite == pose.ended) return show(pose.next);
 }
@@ -199,9 +202,9 @@ void obj_noiseboss::scr_noise_spin() {
 }
 
 void obj_noiseboss::choose_stunt() {
-  for (int stunt : {skateboard, jetpack, pogo, hotair})
+  for (const Stunt stunt : {skateboard, jetpack, pogo, hotair})
     if (hits_after_[stunt] <= 1) avaiblemoves_.push_back(stunt);
-  if (avaiblemoves_.empty()) avaiblemoves_.push_back(chance.whole(skateboard, hotair));
+  if (avaiblemoves_.empty()) avaiblemoves_.push_back(static_cast<Stunt>(chance.whole(skateboard, hotair)));
   lastattack_ = avaiblemoves_[chance.whole(0, static_cast<int>(avaiblemoves_.size()) - 1)];
   switch (lastattack_) {
     case skateboard: return mount_trolley();

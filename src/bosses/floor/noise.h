@@ -45,9 +45,10 @@ struct obj_noiseboss : Boss {
 
   // ---- The bow, and the choice of a stunt (noise.cpp) -------------------------------------------
   enum Stunt { skateboard, jetpack, pogo, hotair };  // on the trolley, the jetpack or the spring, under the balloon
-  // The deck of stunts. Before each draw, every stunt that is allowed is added once more. A hit empties the deck.
-  std::vector<int> avaiblemoves_;
-  int lastattack_ = skateboard;
+  // The deck from which a stunt is drawn. Before each draw, every stunt that is allowed is added once more. A hit
+  // empties the deck.
+  std::vector<Stunt> avaiblemoves_;
+  Stunt lastattack_ = skateboard;
   int hits_after_[4] = {};     // how often the player has answered each stunt with a hit, in this phase
   bool ballooncrash_ = false;  // the scene that begins the second phase is still to come
 
@@ -74,6 +75,7 @@ struct obj_noiseboss : Boss {
   void turn_trolley();
   void leave_trolley();
   void scr_noise_machslide();
+  void race_back();
 
   // With the jetpack (noise_jetpack.cpp)
   struct {
@@ -85,6 +87,7 @@ struct obj_noiseboss : Boss {
   void scr_noise_jetpackstart();
   void scr_noise_jetpack();
   void scr_noise_bounce();
+  void land_from_flight();
 
   // On the spring (noise_spring.cpp)
   struct {
@@ -97,7 +100,9 @@ struct obj_noiseboss : Boss {
   void drop_bomb_from_spring(int way);
   void land_on_spring();
   void end_spring();
-  void scr_noise_noisecrusher();
+  void lose_pace_past_player();
+  bool may_drop_bomb_from_spring() const;
+  void scr_noise_noisecrusher();  // a high jump, whose landing sends fire along the floor
 
   // Under the balloon (noise_balloon.cpp)
   struct {
@@ -107,19 +112,19 @@ struct obj_noiseboss : Boss {
     int bob_way = 1;     // 1: down, -1: up
   } balloon_;
   int buttslamlandcooldown_ = 20;  // frames left on the ground after the slam
-  bool droptrap_ = false;          // a dummy takes the bow, and explodes when the player comes near
-  bool did_droptrap_ = false;      // the present slam began with the dummy's explosion
+  bool droptrap_ = false;          // a dummy takes the bow in his place, and explodes when the player comes near
+  bool did_droptrap_ = false;      // the present slam began with such an explosion. No dummy follows this one
   void leap_for_balloon();
   void scr_noise_dropstart();
   void scr_noise_drop();
   void bob();
   void drop_bombs();
   void let_go_of_balloon();
-  void scr_noise_freefall();
+  void scr_noise_freefall();  // the slam
   void get_up_from_slam();
   void scr_noise_droptrap();
 
-  // ---- Both brawls, and the end (noise_scenes.cpp) ----------------------------------------------
+  // ---- Both brawls (noise_scenes.cpp), and the end (noise_finale.cpp) ---------------------------
   enum Scene {
     tumbles,  // both roll from wall to wall
     parts,    // both roll to the middle, and are thrown apart there
@@ -128,8 +133,8 @@ struct obj_noiseboss : Boss {
     waits,    // until the owner of the cafe has come to him
     is_towed
   };
-  Scene substate_ = tumbles;  // step of a brawl
-  int fightballcount_ = 0;    // walls that the brawl has bumped into
+  Scene substate_ = tumbles;
+  int fightballcount_ = 0;  // walls that the brawl has bumped into
   int cloudbuffer_ = 0, piecebuffer_ = 0, noisebuffer_ = 0;  // frames until the next cloud, piece and noise
 
   void start_balloon_crash();

@@ -13,7 +13,8 @@ void obj_noiseboss::leap_for_balloon() {
   show(spr_playerN_doublejump);
   balloon_.slams_in = 200;
   balloon_.bomb_in = is_harder() ? 60 : 120;
-  balloon_.bobbed = hsp = 0;
+  balloon_.bobbed = 0;
+  hsp = 0;
   vsp = -30;
 }
 
@@ -27,10 +28,10 @@ void obj_noiseboss::scr_noise_dropstart() {
       create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
     }
   }
-  // The ceiling does not end the leap: the prankster goes on through it, until he is out of sight.
-  const bool leap_has_ended = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
+  // The prankster goes on through the ceiling, until he is out of sight.
+  const bool ceiling_holds_him = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
   constexpr double through_ceiling = 30, out_of_sight = -50;  // pixels a frame, and y
-  if (leap_has_ended) y -= through_ceiling;
+  if (ceiling_holds_him) y -= through_ceiling;
   if (y >= out_of_sight) return;
   state = states::drop;
   show(spr_noisehotair);
@@ -91,7 +92,7 @@ void obj_noiseboss::scr_noise_freefall() {
   buttslamlandcooldown_ = 20;
 }
 
-// In the second phase a dummy gets up in the prankster's place, but not after a slam that a dummy has begun.
+// In the second phase a dummy gets up in the prankster's place, but not two times in a row.
 void obj_noiseboss::get_up_from_slam() {
   repeat_last(*this);
   --buttslamlandcooldown_;
@@ -103,7 +104,7 @@ void obj_noiseboss::get_up_from_slam() {
   did_droptrap_ = false;
 }
 
-// The dummy that took the bow explodes, and the prankster comes down on the player.
+// The dummy that stood in the prankster's place explodes, and he comes down on the player.
 void obj_noiseboss::scr_noise_droptrap() {
   if (!at_last_frame()) return;
   make<obj_canonexplosion>(x, y);

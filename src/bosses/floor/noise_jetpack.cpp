@@ -12,12 +12,10 @@ void obj_noiseboss::jump_for_jetpack() {
   state = states::jump;
   show(spr_playerN_jump);
   vsp = -11;
-  // In the harder version the prankster bounces twice after the flight, and in the hardest four times. A stunt that the
-  // player has answered twice comes only when no other is left, and is not made harder.
-  const int hits = hits_after_[jetpack];
-  const bool is_hardest = phase > 1 && hits == 1;
-  if (is_hardest) jet_.bounces = 4;
-  else if (is_harder() && hits <= 1) jet_.bounces = 2;
+  const bool was_answered_once = hits_after_[jetpack] == 1;
+  const bool was_answered_twice = hits_after_[jetpack] > 1;  // and is easy again. It comes when no other stunt is left
+  if (phase > 1 && was_answered_once) jet_.bounces = 4;
+  else if (is_harder() && !was_answered_twice) jet_.bounces = 2;
 }
 
 void obj_noiseboss::scr_noise_jump() {
@@ -74,6 +72,11 @@ void obj_noiseboss::scr_noise_bounce() {
     make<obj_bangeffect>(x, y + 20);
     return pound();
   }
+  land_from_flight();
+}
+
+// In the second phase the prankster lands with a blast.
+void obj_noiseboss::land_from_flight() {
   cooldown = rest();
   state = states::walk;
   hsp = 5 * facing();

@@ -1,4 +1,4 @@
-// The scenes of the prankster's fight: how he enters, the two brawls, and how he is taken away.
+// The scenes of the prankster's fight: how he enters, his two brawls with the chef, and how the second phase begins.
 
 #include "bosses/floor/noise.h"
 #include "enemies/roster/chargers/noisey.h"
@@ -6,7 +6,6 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/music.h"
 #include "sprites.h"
 #include "story/films/introprop.h"
 
@@ -76,7 +75,7 @@ void obj_noiseboss::last_touch(obj_player& player) {
 
 // The blow of that close-up begins the first brawl, and another picture of the tent comes up.
 void obj_noiseboss::struck_down() {
-  Layer& tent = layer("Backgrounds_scroll");
+  Layer& tent = layer(tent_layer);
   tent.visible = false;
   make_introprop(bg_noisebossBG3, 0, 0, tent.depth).frame_speed = 1;
   obj_player& player = target();
@@ -186,8 +185,9 @@ void obj_noiseboss::scr_noise_noiseballooncrash() {
   obj_player& player = target();
   hsp = 0;
   if (const int way = way_to_target()) player.xscale = way;  // the chef turns away from the prankster
-  constexpr int scream = 24;  // drawing in which the chef screams
-  if (player.frame > scream && player.frame - player.frame_speed <= scream) {
+  constexpr int scream = 24;  // drawing of the chef
+  const bool begins_to_scream = player.frame > scream && player.frame - player.frame_speed <= scream;
+  if (begins_to_scream) {
     sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
     sound_event_one_shot_3d("event:/sfx/voice/noisescream", x, y);
   }
@@ -198,126 +198,4 @@ void obj_noiseboss::scr_noise_noiseballooncrash() {
   player.landAnim = false;
   throw_pieces(spr_boss_hit_debris);
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-}
-
-// ---- The end -----------------------------------------------------------------------------------
-
-// A crate that falls from above, and brings the prankster his minigun
-struct obj_noisebosscrate : Instance {
-  KIND(obj_noisebosscrate, Instance)
-  obj_noisebosscrate() { sprite = spr_crate; }
-  void step() override {
-    y += vsp_;
-    vsp_ = std::min(vsp_ + 0.5, 20.0);
-  }
-
- private:
-  double vsp_ = 0;
-};
-DEFINE_KIND(obj_noisebosscrate)
-
-// The owner of the cafe, who crosses the ring and tows the prankster away.
-struct obj_radovevafinale : Instance {
-  KIND(obj_radovevafinale, Instance)
-  obj_radovevafinale() {
-    sprite = spr_finale_figure;
-    frame_speed = 0.35;
-  }
-  void create() override;
-  void step() override;
-  void room_end() override { remove(*this); }
-
- private:
-  HeldSound music_{"event:/music/boss/radoveva"};
-};
-DEFINE_KIND(obj_radovevafinale)
-
-void obj_radovevafinale::create() {
-  const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);
-}
-
-void obj_radovevafinale::step() {
-  x -= 3;
-  music_.sound_while(true, x, y);
-  const bool has_left = x < -140;
-  if (!has_left) return;
-  destroy_all<obj_noiseboss>();
-  layer("Assets_2").visible = false;
-  remove(*this);
-}
-
-static void go_on_with_fright(obj_player& player) {
-  if (!player.at_last_frame()) return;
-  if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
-  if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
-}
-
-static void be_towed(obj_noiseboss& boss) {
-  const auto* owner = first<obj_radovevafinale>();
-  if (owner) boss.x = owner->x + 20;
-  if (boss.sprite == spr_playerN_bossintro) {
-    constexpr int first = 7, end = 9;  // the drawings that repeat
-    if (boss.frame >= end) boss.frame = first;
-  } else if (boss.x < room_width() / 5) {
-    sound_event_one_shot("event:/sfx/voice/noisescream");
-    boss.show(spr_playerN_bossintro);
-    boss.scale_x = 1;
-  }
-  obj_player& player = boss.target();
-  if (std::abs(boss.x - player.x) > 50) player.xscale = sign(boss.x - player.x);
-}
-
-// After the second brawl the prankster loads the gun from his crate. Then the owner of the cafe comes for him.
-void obj_noiseboss::scr_noise_finale() {
-  constexpr int walls = 4;
-  constexpr double bump = 8;
-  go_on_with_fright(target());
-  switch (substate_) {
-    case tumbles: case parts: return brawl(walls, bump);
-    case reels:
-      brawl(walls, bump);
-      if (hsp == 0) wait_for_crate();
-      return;
-    case loads: return load_gun();
-    case waits: return wait_for_owner();
-    case is_towed: return be_towed(*this);
-  }
-}
-
-void obj_noiseboss::wait_for_crate() {
-  auto* crate = first<obj_noisebosscrate>();
-  if (!crate) {
-    make<obj_noisebosscrate>(x, -100);
-  } else if (crate->y >= y - 10) {
-    for (int i = 0; i < 3; ++i) create_debris(crate->x, crate->y, spr_crate_debris);
-    sound_event_one_shot_3d("event:/sfx/pep/shotgunload", x, y);
-    sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);
-    destroy(*crate);
-    show(spr_playerN_minigunstart);
-    target().show(spr_player_gnomecutscene2);
-    substate_ = loads;
-  }
-}
-
-void obj_noiseboss::load_gun() {
-  if (!at_last_frame()) return;
-  obj_player& player = target();
-  show(spr_playerN_minigunidle);
-  player.show(spr_player_gnomecutscene3);
-  sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
-  layer("Assets_2").visible = true;
-  make<obj_radovevafinale>(room_width() + 100, y);
-  substate_ = waits;
-}
-
-void obj_noiseboss::wait_for_owner() {
-  const auto* owner = first<obj_radovevafinale>();
-  const bool owner_has_come = owner && owner->x <= x;
-  if (!owner_has_come) return;
-  create_debris(x, y, spr_boss_hit_debris);
-  show(spr_playerN_bump);
-  target().show(target().spr_idle);
-  use_collision = false;  // the prankster is towed through the wall
-  substate_ = is_towed;
 }

@@ -24,16 +24,26 @@ void obj_noiseboss::scr_noise_pogo() {
   if (sprite == spr_playerN_pogobounce && picture() >= stretches && !spring_.is_in_air) leave_floor(way);
   hsp = spring_.is_in_air ? facing() * attackspeed_ : 0;
   if (machbuffer_ > 0) --machbuffer_;
-  const bool player_is_ahead = way == facing();
-  if (spring_.is_in_air && !player_is_ahead && attackspeed_ > slow) attackspeed_ -= 0.1;
-  const bool has_passed_player = (target().x - x) * facing() <= -20;  // pixels
-  const bool may_drop_bomb = !has_passed_player || vsp > 0;           // behind him it has to wait until he falls
-  if (spring_.has_bomb && attackspeed_ > brisk && may_drop_bomb) drop_bomb_from_spring(way);
+  if (spring_.is_in_air) lose_pace_past_player();
+  if (may_drop_bomb_from_spring()) drop_bomb_from_spring(way);
   if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
   const bool has_met_wall = turn_at_wall();
   if (has_met_wall && attackspeed_ > slow) --attackspeed_;
   const bool has_landed = spring_.is_in_air && stands();
   if (has_landed) land_on_spring();
+}
+
+void obj_noiseboss::lose_pace_past_player() {
+  const bool player_is_ahead = way_to_target() == facing();
+  if (!player_is_ahead && attackspeed_ > slow) attackspeed_ -= 0.1;
+}
+
+// The bomb comes in a fast hop. Once the prankster has passed the player, it comes only while he falls.
+bool obj_noiseboss::may_drop_bomb_from_spring() const {
+  constexpr double past_player = 20;  // pixels
+  const bool has_passed_player = (target().x - x) * facing() <= -past_player;
+  const bool falls = vsp > 0;
+  return spring_.has_bomb && attackspeed_ > brisk && (falls || !has_passed_player);
 }
 
 // The next hop begins, until the time for this stunt is over.

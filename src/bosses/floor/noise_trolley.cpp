@@ -53,7 +53,8 @@ void obj_noiseboss::turn_trolley() {
   show(spr_playerN_machslideboost);
   attackspeed_ = 10;
   ++trolley_.turns;
-  if (trolley_.turns >= 2) machbuffer_ = 0;  // the last turn: he gets off as soon as he races again
+  const bool is_last_turn = trolley_.turns >= 2;
+  if (is_last_turn) machbuffer_ = 0;  // he gets off as soon as he races again
 }
 
 void obj_noiseboss::leave_trolley() {
@@ -89,21 +90,26 @@ void obj_noiseboss::fly_with_trolley() {
   }
 }
 
+// The prankster slides to a halt: in a turn, or after he has got off the trolley.
 void obj_noiseboss::scr_noise_machslide() {
   hsp = facing() * attackspeed_;
   attackspeed_ = std::max(attackspeed_ - 0.2, 0.0);
   machbuffer_ = std::max(machbuffer_ - 1, 0);
-  if (sprite == spr_playerN_machslideboost) {
-    repeat_last(*this);
-    if (attackspeed_ > 0) return;
-    scale_x = -scale_x;
-    state = states::mach2;
-    attackspeed_ = 8;
-    cooldown = rest();
-    show(spr_playerN_mach);
-  } else if (at_last_frame()) {
-    if (sprite == spr_playerN_machslidestart) return show(spr_playerN_machslideend);
-    hsp = 0;
-    state = states::walk;
-  }
+  const bool turns = sprite == spr_playerN_machslideboost;
+  if (turns) return race_back();
+  if (!at_last_frame()) return;
+  if (sprite == spr_playerN_machslidestart) return show(spr_playerN_machslideend);
+  hsp = 0;
+  state = states::walk;
+}
+
+void obj_noiseboss::race_back() {
+  repeat_last(*this);
+  const bool still_slides = attackspeed_ > 0;
+  if (still_slides) return;
+  scale_x = -scale_x;
+  state = states::mach2;
+  attackspeed_ = 8;
+  cooldown = rest();
+  show(spr_playerN_mach);
 }

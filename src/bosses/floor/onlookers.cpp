@@ -1,6 +1,7 @@
 #include "bosses/floor/onlookers.h"
 
 #include "bosses/floor/boss.h"
+#include "bosses/floor/circus.h"
 #include "bosses/floor/controller.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
@@ -14,20 +15,20 @@ DEFINE_KIND(obj_stagelamp)
 
 void Onlooker::step() {
   constexpr int reaction = 110;  // frames
-  ++watched;
-  hurray = std::max(hurray - 1, 0);
-  ouch = std::max(ouch - 1, 0);
+  ++age;
+  hurray_ = std::max(hurray_ - 1, 0);
+  ouch_ = std::max(ouch_ - 1, 0);
   const auto* fight = first<obj_bosscontroller>();
   if (fight) {
-    if (fight->player_hp < player_hp_) ouch = reaction;
+    if (fight->player_hp < player_hp_) ouch_ = reaction;
     player_hp_ = fight->player_hp;
   }
   const auto* boss = first<Boss>();
   if (!boss) return;
   over = boss->phase > 1;
   const double lost_now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
-  if (lost_now > lost) hurray = reaction;
-  lost = lost_now;
+  if (lost_now > share_lost) hurray_ = reaction;
+  share_lost = lost_now;
 }
 
 Point Onlooker::eyes(double from_x, double from_y) const {
@@ -36,7 +37,7 @@ Point Onlooker::eyes(double from_x, double from_y) const {
   return {std::clamp((player->x - from_x) / 60, -2.0, 2.0), std::clamp((player->y - from_y) / 60, -2.0, 2.0)};
 }
 
-bool goes_off_near(double x, double reach) {
+bool explosion_near(double x, double reach) {
   for (const auto& blast : all<obj_canonexplosion>())
     if (std::abs(blast.x - x) < reach) return true;
   return false;
@@ -55,15 +56,16 @@ obj_stagelamp::obj_stagelamp() {
 }
 void obj_stagelamp::step() {
   Onlooker::step();
-  if (goes_off_near(x, 260) && std::abs(speed_) < 1) speed_ += x < room_width() / 2 ? 0.9 : -0.9;
+  if (explosion_near(x, 260) && std::abs(speed_) < 1) speed_ += x < room_width() / 2 ? 0.9 : -0.9;
   constexpr double pull_to_rest = 0.01, keeps_of_speed = 0.985;  // shares in each frame
   speed_ = (speed_ - swing_ * pull_to_rest) * keeps_of_speed;
   swing_ += speed_;
 }
 void obj_stagelamp::draw() {
   const bool hangs_in_tent = sprite == spr_circus_lamp;
-  const bool is_seen = hangs_in_tent ? layer(tent).visible : !over;
+  const bool is_seen = hangs_in_tent ? layer(tent_layer).visible : !over;
   if (!is_seen) return;
-  const double breeze = 3 * std::sin(watched * 0.03 + x);
-  draw::sprite(sprite, second_half(), x, y, {.angle = swing_ + breeze});
+  const double breeze = 3 * std::sin(age * 0.03 + x);
+  constexpr int unlit = 0, lit = 1;  // drawings
+  draw::sprite(sprite, second_half() ? lit : unlit, x, y, {.angle = swing_ + breeze});
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Spectators and scenery of the fights on the second and the third floor. They show how a fight stands, and take no
+// Spectators and scenery of the fights on the second and the third floor. They show how a fight stands, but take no
 // part in it.
 
 #include "engine/draw.h"
@@ -11,22 +11,21 @@ struct Onlooker : Instance {
   void step() override;
 
  protected:
-  double lost = 0;            // share of the first phase's hits that the boss has taken: 0 to 1
-  bool over = false;          // the second phase has begun
-  int hurray = 0;             // frames left of the reaction to a hit on the boss
-  int ouch = 0;               // frames left of the reaction to a hit on the player
-  int watched = 0;            // age in frames
-  bool second_half() const { return lost >= 0.5; }
+  int age = 0;            // frames
+  double share_lost = 0;  // of the first phase's hits, by the boss: 0 to 1
+  bool second_half() const { return share_lost >= 0.5; }
+  bool over = false;  // the second phase has begun
+  // Both are true for a while after the hit.
+  bool boss_was_hit() const { return hurray_ > 0; }
+  bool player_was_hit() const { return ouch_ > 0; }
   Point eyes(double x, double y) const;  // pixels that eyes at this place turn towards the player
-  // Layers of the prankster's room, and of the gunslinger's
-  static constexpr const char *tent = "Backgrounds_scroll", *meadow = "Backgrounds_3";
-  static constexpr const char *yard = "Backgrounds_Ring", *sky = "Backgrounds_2";
 
  private:
+  int hurray_ = 0, ouch_ = 0;  // frames left of the reactions to a hit on the boss, and on the player
   int player_hp_ = 6;
 };
 
-bool goes_off_near(double x, double reach);            // something explodes, so many pixels away at most
+bool explosion_near(double x, double reach);           // `reach`: pixels to each side
 Colour mixed(Colour from, Colour to, double share);    // share 0: all `from`, 1: all `to`
 inline void glide(double& value, double to, double share) { value += (to - value) * share; }  // that share of the way
 
@@ -53,11 +52,9 @@ struct obj_circuscrowd : Onlooker {
   double rises_[rows][seats] = {};  // pixels that each guest rises from the seat
   double card_ = 0;                 // how far the jury has raised its cards: 0 to 1
   double dark_ = 0;                 // how dark the tent is: 0 to 1
-  Point spots_[2] = {{480, 300}, {480, 300}};
+  Point spot_on_boss_{480, 300}, spot_on_player_{480, 300};
   void draw_guest(int row, int seat, Colour light) const;
   void move_guests();
-  void move_spots();
-  void draw_spots() const;
 };
 
 // The light in the gunslinger's yard, where the sun sinks while he loses hits

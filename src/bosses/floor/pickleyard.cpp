@@ -57,14 +57,14 @@ void obj_vigilanteshot::create() {
 
 void obj_vigilanteshot::step() {
   x += spd * facing();
-  constexpr int speeds_up = 7;     // last drawing of the slow bullet
-  constexpr double dust_at = 401;  // y on the yard's floor
-  if (frame > speeds_up && woosh) {
+  constexpr int last_of_slow = 7;  // drawing
+  if (woosh && frame > last_of_slow) {
+    constexpr double dust_at = 401;  // y on the yard's floor
     woosh = false;
     spd = 8;
     make<obj_jumpdust>(x, dust_at).scale_x = facing();
   }
-  if (at_last_frame()) frame = frames() - 3;
+  repeat_last(*this, 3);
   if (touching<obj_solid>()) destroy(*this);
 }
 
@@ -109,13 +109,9 @@ obj_vigilantedynamite::obj_vigilantedynamite() {
 }
 
 void obj_vigilantedynamite::aim() {
+  constexpr double speed = 18, lands_below = 16;  // pixels a frame, and pixels from the gunslinger's hand
   const auto* player = first<obj_player1>();
-  const double to = player ? player->x : x;
-  for (double speed : {18.0, 25.0}) {  // the second one for a player who is out of reach of the first
-    calculate_jump_velocity(to, y + 16, speed, grav);
-    const bool reaches_player = std::abs(hsp) > 1 || vsp < -1;
-    if (reaches_player) return;
-  }
+  calculate_jump_velocity(player ? player->x : x, y + lands_below, speed, grav);
 }
 
 void obj_vigilantedynamite::step() {

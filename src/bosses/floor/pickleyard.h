@@ -45,8 +45,8 @@ struct ArenaHazard : Thing {
 struct obj_vigilanteshot : ArenaHazard {
   KIND(obj_vigilanteshot, ArenaHazard)
   TOUCHES(obj_vigilantedynamite)
-  double spd = 4;
-  bool woosh = true;  // still flies slowly. It raises dust when it speeds up
+  double spd = 4;     // pixels a frame
+  bool woosh = true;  // still flies slowly, and is to speed up
   obj_vigilanteshot();
   void create() override;
   void step() override;
@@ -106,7 +106,7 @@ struct obj_vigilantebazookatrail : obj_canonexplosion {
 
 void move_out_of_wall(Instance& thing);  // moves a thing out of a wall, towards the middle of the room
 
-// A crate with a donkey in it. A mark blinks where it will fall.
+// A crate with a donkey in it. A mark blinks where the crate will fall.
 struct obj_vigilantecrate : ArenaHazard {
   KIND(obj_vigilantecrate, ArenaHazard)
   obj_vigilantecrate();
@@ -117,11 +117,11 @@ struct obj_vigilantecrate : ArenaHazard {
   void draw() override;
 
  private:
-  enum Alarms { falls = 1 };
+  enum Alarms { falls = copies + 1 };
   int waits_ = 0;  // frames since its mark appeared
 };
 
-// A donkey that hops through the yard four times.
+// A donkey, despite the name, that hops through the yard four times.
 struct obj_vigilantecow : BulletCatcher {
   KIND(obj_vigilantecow, BulletCatcher)
   TOUCHES(obj_player)

@@ -29,7 +29,8 @@ void obj_vigilantecrate::alarm(int which) {
 void obj_vigilantecrate::step() {
   ++waits_;
   if (alarms[falls].running()) return;
-  vsp += vsp < 10 ? 0.75 : 0.25;
+  const bool is_fast = vsp >= 10;
+  vsp += is_fast ? 0.25 : 0.75;  // it gathers speed more slowly then
   for (int i = 0; i < vsp; ++i) {  // pixel by pixel, because a crate falls through platforms
     if (touching<obj_solid>(x, y + 1)) return destroy(*this);
     ++y;

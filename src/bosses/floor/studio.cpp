@@ -4,7 +4,6 @@
 #include "enemies/framework/remains.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
@@ -12,125 +11,12 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_pepper_marblespot)
-DEFINE_KIND(obj_pepper_marbleblock)
 DEFINE_KIND(StudioHand)
 DEFINE_KIND(obj_dizirozadGIANTbowlingball)  // the knight
 DEFINE_KIND(obj_dizirozadbowlingball)       // a bust
 DEFINE_KIND(obj_dizirozadbowlingballspawner)
 DEFINE_KIND(obj_dizirozadartdude)
 DEFINE_KIND(obj_dizirozad_pepportrait)
-
-static void chip_off(double x, double y, int pieces, double spread, double force) {
-  for (int i = 0; i < pieces; ++i) {
-    const double dx = chance_of_looks.real(-spread, spread), dy = chance_of_looks.real(-spread, spread);
-    auto& piece = create_debris(x + dx, y + dy, spr_marble_debris);
-    piece.hsp = chance_of_looks.real(-5, 5);
-    piece.vsp = chance_of_looks.real(-force, force / 2);
-  }
-}
-
-// ---- Statues -----------------------------------------------------------------------------------
-
-void obj_pepper_marblespot::step() {
-  const auto* boss = first<obj_dizirozad>();
-  if (created || !boss || boss->wastedhits != number) return;
-  created = true;
-  destroy_all<obj_pepper_marbleblock>();
-  auto& statue = make<obj_pepper_marbleblock>(x, -85);
-  statue.scale_x = scale_x;
-  statue.number = number;
-}
-
-obj_pepper_marbleblock::obj_pepper_marbleblock() {
-  mask = spr_dizirozad_statues1;
-  frame_speed = 0;
-  depth = 50;
-}
-void obj_pepper_marbleblock::create() {
-  sprite = chance.one_of({spr_dizirozad_statues1, spr_dizirozad_statues2, spr_dizirozad_statues3});
-}
-
-void obj_pepper_marbleblock::step() {
-  if (hitLag_ > 0) tremble();
-  else scr_collide();
-  if (!landed_ && stands()) land();
-  frame = std::floor(3 - hp);  // a drawing for each piece that is gone
-  if (hp <= 0 && grabID_) destroy(*grabID_);
-  follow_painter();
-}
-
-void obj_pepper_marbleblock::begin_to_tremble() {
-  const bool still_trembles = hitLag_ > 0;
-  if (still_trembles) {
-    x = hitX_;
-    y = hitY_;
-  }
-  hitX_ = x;
-  hitY_ = y;
-  hitLag_ = 10;
-}
-
-void obj_pepper_marbleblock::tremble() {
-  --hitLag_;
-  x = hitX_;
-  y = hitY_;
-  if (hitLag_ == 0) return;
-  x += chance_of_looks.whole(-4, 4);
-  y += chance_of_looks.whole(-4, 4);
-}
-
-// A statue at which the painter stares breaks when he is struck. When he turns away otherwise, it stays.
-void obj_pepper_marbleblock::follow_painter() {
-  auto* boss = first<obj_dizirozad>();
-  if (!contemplated || !boss) return;
-  if (boss->thrown || boss->state == states::phase1hurt) {
-    destroy(*this);
-  } else if (!boss->in(states::contemplate, states::hit, states::stun)) {
-    contemplated = false;
-    boss->marbleblockID = nullptr;
-  }
-}
-
-void obj_pepper_marbleblock::land() {
-  landed_ = true;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  shake(3, 5);
-  grabID_ = make<obj_grabmarker>(x + 32 * facing(), y);
-  grabID_->ID = this;
-  grabID_->offset = {32.0 * facing(), 0};
-}
-
-static void puff_smoke(const obj_player& player) {
-  for (int i = 0; i < 3; ++i) {
-    const double dx = chance_of_looks.real(-32, 32), dy = chance_of_looks.real(-32, 32);
-    auto& smoke = make<obj_parryeffect>(player.x + dx, player.y + dy);
-    smoke.sprite = spr_deadjohnsmoke;
-    smoke.frame_speed = 0.35;
-  }
-}
-
-void obj_pepper_marbleblock::touch(obj_player& player) {
-  if (!landed_ || hp <= 0 || player.state != states::handstandjump) return;
-  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
-  const bool is_cracked = hp != std::floor(hp);
-  if (!is_cracked) chip_off(x, y, 4, 32, 10);
-  puff_smoke(player);
-  player.scr_pummel();
-  const auto* boss = first<obj_dizirozad>();
-  const bool first_blow_only_cracks = boss && boss->phase > 1;
-  hp -= first_blow_only_cracks ? 0.5 : 1;
-  begin_to_tremble();
-}
-
-void obj_pepper_marbleblock::destroyed() {
-  chip_off(x, y, 8, 32, 10);
-  scr_sleep(5);
-}
-void obj_pepper_marbleblock::clean_up() {
-  if (grabID_) remove(*grabID_);
-}
 
 // ---- What all helpers do -----------------------------------------------------------------------
 
@@ -177,9 +63,13 @@ void obj_dizirozadGIANTbowlingball::step() {
   snd_.sound_while(true, x, y);
   constexpr double wall = 128;  // pixels from the side of the studio, which is as wide as the screen
   const bool is_between_walls = x > wall && x < screen_width - wall;
-  if (is_between_walls)
-    create_debris(x - 30 * facing(), y + feet_below, spr_sliding_knight_dust, true).destroyonanimation = true;
+  if (is_between_walls) raise_dust();
   if (outside_room()) destroy(*this);
+}
+
+void obj_dizirozadGIANTbowlingball::raise_dust() const {
+  constexpr bool animated = true;
+  create_debris(x - 30 * facing(), y + feet_below, spr_sliding_knight_dust, animated).destroyonanimation = true;
 }
 
 // ---- Busts -------------------------------------------------------------------------------------
@@ -219,7 +109,7 @@ void obj_dizirozadbowlingball::step() {
 void obj_dizirozadbowlingball::destroyed() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/statuedestroy", x, y);
   make<obj_bangeffect>(x, y + 45);
-  chip_off(x, y, 4, 25, 10);
+  chip_off(*this, 4, 25);
 }
 
 // ---- Apprentices -------------------------------------------------------------------------------

@@ -9,7 +9,9 @@
 struct obj_dizirozad;
 struct obj_grabmarker;
 
-// ---- Statues of the painter --------------------------------------------------------------------
+void chip_off(const Instance& marble, int pieces, double spread);  // they fly off, from up to `spread` pixels around it
+
+// ---- Statues of the painter (statues.cpp) ------------------------------------------------------
 
 // Drops a statue when the painter has taken `number` hits.
 struct obj_pepper_marblespot : Instance {
@@ -25,7 +27,7 @@ struct obj_pepper_marblespot : Instance {
 struct obj_pepper_marbleblock : Thing {
   KIND(obj_pepper_marbleblock, Thing)
   TOUCHES(obj_player)
-  double hp = 3;              // pieces left; half a piece is a cracked one
+  double hp = 3;              // pieces left. A cracked one counts as half
   int number = 0;             // `number` of the spot that dropped it
   bool contemplated = false;  // the painter stares at it
 
@@ -77,6 +79,7 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
 
  private:
   HeldSound snd_{"event:/sfx/dizirozad/knightslide"};
+  void raise_dust() const;
 };
 
 // A bust that appears above the player, and falls

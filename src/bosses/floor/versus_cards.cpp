@@ -1,4 +1,4 @@
-// The versus cards before a boss fight: the portraits of the player and the boss.
+#include "bosses/floor/versus_cards.h"
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/controller.h"
@@ -8,11 +8,26 @@
 
 static constexpr int cards_last = 300;  // frames
 
-static Boss* boss_of(const obj_bosscontroller& fight) {
-  return fight.bossID ? fight.bossID.get()->as<Boss>() : nullptr;
+void VersusCards::begin(const obj_bosscontroller& fight) {
+  playerx_ = -fight.playerspr->width;
+  bossx_ = draw::width() + fight.bossspr->width;
 }
 
-void obj_bosscontroller::hold_everybody() {
+void VersusCards::play(const obj_bosscontroller& fight) {
+  Boss* boss = fight.bossID ? fight.bossID.get()->as<Boss>() : nullptr;
+  hold_everybody(boss);
+  flamey_ -= 4;
+  introshake_ = std::max(introshake_ - 0.5, 0.0);
+  switch (arenastate_) {
+    case player_comes: return slide_player_in();
+    case boss_comes: return slide_boss_in();
+    case they_clash: return turn_white();
+    case cards_show: return show_cards(boss);
+    case over: return;
+  }
+}
+
+void VersusCards::hold_everybody(Boss* boss) {
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
     player.tint = white;
@@ -20,7 +35,6 @@ void obj_bosscontroller::hold_everybody() {
     player.flash = false;
     player.x = player.roomstartx;
   }
-  Boss* boss = boss_of(*this);
   if (!boss) return;
   if (boss->state != states::actor) bossintrostate_ = boss->state;
   boss->state = states::actor;
@@ -29,68 +43,53 @@ void obj_bosscontroller::hold_everybody() {
   boss->hsp = boss->vsp = 0;
 }
 
-// Two shadows slide in from both sides, where `room_start` has put them. When they meet the screen turns white, and the
-// cards appear.
-void obj_bosscontroller::scr_bosscontroller_intro() {
-  hold_everybody();
-  flamey_ -= 4;
-  introshake_ = std::max(introshake_ - 0.5, 0.0);
-  switch (arenastate_) {
-    case player_comes: return slide_player_in();
-    case boss_comes: return slide_boss_in();
-    case they_clash: return turn_white();
-    case cards_show: return show_cards();
-  }
-}
-
 static constexpr double near_its_place = 10;  // pixels from which on a shadow counts as arrived
 
-void obj_bosscontroller::slide_player_in() {
+void VersusCards::slide_player_in() {
   playerx_ *= 0.9;
   if (playerx_ > -near_its_place) arenastate_ = boss_comes;
 }
 
-void obj_bosscontroller::slide_boss_in() {
+void VersusCards::slide_boss_in() {
   bossx_ += (draw::width() - bossx_) / 10;
   if (bossx_ >= draw::width() + near_its_place) return;
   arenastate_ = they_clash;
   sound_event_one_shot("event:/sfx/misc/versusscreen");
 }
 
-void obj_bosscontroller::turn_white() {
+void VersusCards::turn_white() {
   whitefade_ += 0.02;
-  if (!reached(whitefade_, 2)) return;  // all white from 1 on, and for as long again
+  const bool has_been_white = reached(whitefade_, 2);  // for as long as it took to get white
+  if (!has_been_white) return;
   whitefade_ = 0;
   arenastate_ = cards_show;
   arenabuffer_ = cards_last;
   introshake_ = 20;
 }
 
-void obj_bosscontroller::show_cards() {
+void VersusCards::show_cards(Boss* boss) {
   if (arenabuffer_ > 0) {
     --arenabuffer_;
     return;
   }
-  state = states::normal;
-  release_boss();
-  start_fight_music();
-}
-
-void obj_bosscontroller::release_boss() {
-  Boss* boss = boss_of(*this);
+  arenastate_ = over;
   if (!boss) return;
   boss->skipintro = false;
   boss->state = bossintrostate_;
 }
 
-static void draw_standing(Sprite portrait, double x, double y, const draw::Effect& effect) {
-  draw::sprite(portrait, 0, x, y, {.effect = effect});
+// ---- On the screen -----------------------------------------------------------------------------
+
+void VersusCards::draw(const obj_bosscontroller& fight) const {
+  if (arenastate_ == cards_show) draw_cards(fight);
+  else draw_shadows(fight);
 }
 
-void obj_bosscontroller::draw_shadows() const {
+void VersusCards::draw_shadows(const obj_bosscontroller& fight) const {
+  const draw::Look shadow{.effect = draw::flat(black)};
   draw::clear(white);
-  draw_standing(in_his_looks(playerspr), playerx_, draw::height(), draw::flat(black));
-  draw_standing(bossspr, bossx_, draw::height(), draw::flat(black));
+  draw::sprite(in_his_looks(fight.playerspr), 0, playerx_, draw::height(), shadow);
+  draw::sprite(fight.bossspr, 0, bossx_, draw::height(), shadow);
   draw::pen.alpha = whitefade_;
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
@@ -108,16 +107,20 @@ static void draw_title(Sprite title, double dx, double dy) {
   draw::sprite(title, 0, x + dx + chance_of_looks.whole(-1, 1), y + dy + chance_of_looks.whole(-1, 1));
 }
 
-void obj_bosscontroller::draw_cards() const {
+void VersusCards::draw_cards(const obj_bosscontroller& fight) const {
   const double width = draw::width(), height = draw::height();
+  const Sprite boss = fight.bossspr;
   auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
   const double dx = shaken(), dy = shaken();
-  draw::sprite_tiled(backdrop, 0, 0, std::fmod(flamey_, backdrop->height), width, height + backdrop->height);
+  const double flames = fight.backdrop->height;
+  draw::sprite_tiled(fight.backdrop, 0, 0, std::fmod(flamey_, flames), width, height + flames);
+  // The portraits stand in the screen's lower corners, and shake only outwards, so that no gap shows.
   const double low = height + std::max(dy, 0.0);
   const double left = std::min(dx, 0.0), right = width + std::max(dx, 0.0);
-  draw_standing(in_his_looks(playerspr), left, low, players_colours());
-  draw_standing(bossspr, right, low, is_against_copy() ? players_colours() : draw::Effect{});
-  if (bossspr->frames > 1)
-    draw::sprite(bossspr, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
-  draw_title(vstitle, dx, dy);
+  const draw::Effect players = fight.players_colours();
+  draw::sprite(in_his_looks(fight.playerspr), 0, left, low, {.effect = players});
+  draw::sprite(boss, 0, right, low, {.effect = fight.is_against_copy() ? players : draw::Effect{}});
+  const bool has_second_picture = boss->frames > 1;
+  if (has_second_picture) draw::sprite(boss, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
+  draw_title(fight.vstitle, dx, dy);
 }

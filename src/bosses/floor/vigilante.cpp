@@ -140,17 +140,18 @@ void obj_vigilanteboss::scr_vigilante_walk() {
   if (recover()) return;
   if (cooldown > 0) --cooldown;
   const bool puts_revolver_away = sprite == spr_playerV_revolverend;
-  if (puts_revolver_away) {
-    if (at_last_frame()) sprite = spr_playerV_idle;
-  } else {
-    if (grounded) {
-      sprite = spr_playerV_idle;
-      look_at_player();
-    }
+  if (puts_revolver_away && at_last_frame()) sprite = spr_playerV_idle;
+  if (!puts_revolver_away) {
+    if (grounded) stand_idle();
     if (const auto* spot = next_spot()) return leave_for(*spot);
-    if (grounded) reposition_ = false;  // there is no other spot
+    if (grounded) reposition_ = stays;  // there is no other spot
   }
-  if (cooldown <= 0 && !reposition_) begin_attack(take_next_entry());
+  if (cooldown <= 0 && reposition_ != crosses_yard) begin_attack(take_next_entry());
+}
+
+void obj_vigilanteboss::stand_idle() {
+  sprite = spr_playerV_idle;
+  look_at_player();
 }
 
 template <class Condition>
@@ -161,32 +162,32 @@ static const obj_vigilantespot* last_spot_that(Condition fits) {
   return last;
 }
 
-// The spot to which the gunslinger has to go now: across the yard after a hit, and to the next one when an attack has
-// led him away from his own.
+// The spot to which the gunslinger has to go now, or nothing if he may stay
 const obj_vigilantespot* obj_vigilanteboss::next_spot() const {
-  if (!reposition_) {
-    if (touching<obj_vigilantespot>()) return nullptr;
-    return last_spot_that([this](auto& spot) { return spotID_ != spot; });
-  }
-  if (!grounded) return nullptr;
+  if (reposition_ == crosses_yard) return grounded ? spot_across_yard() : nullptr;
+  if (touching<obj_vigilantespot>()) return nullptr;
+  return last_spot_that([this](auto& spot) { return spotID_ != spot; });
+}
+
+const obj_vigilantespot* obj_vigilanteboss::spot_across_yard() const {
   const double middle = room_width() / 2;
   const auto* across = last_spot_that([&](auto& spot) { return (spot.x > middle) != (x > middle); });
   return across ? across : spotID_.get();
 }
 
 void obj_vigilanteboss::leave_for(const obj_vigilantespot& spot) {
-  if (reposition_) spotID_ = spot;
+  if (reposition_ == crosses_yard) spotID_ = spot;
+  else reposition_ = changes_spot;
   face(spot);
   state = states::mach2;
-  kick_ = false;
   attackspeed_ = 0;
-  creeping_ = 0;
+  creep_frames_ = 0;
   cooldown = 2;
   show(spr_playerV_crouchmove);
 }
 
 bool obj_vigilanteboss::arrive_at_spot() {
-  if (reposition_) return !spotID_ || box().touches(spotID_->box());
+  if (reposition_ == crosses_yard) return !spotID_ || box().touches(spotID_->box());
   for (auto& spot : all<obj_vigilantespot>()) {
     if (spotID_ == spot || !box().touches(spot.box())) continue;
     spotID_ = spot;
@@ -196,25 +197,26 @@ bool obj_vigilanteboss::arrive_at_spot() {
 }
 
 void obj_vigilanteboss::scr_vigilante_mach2() {
-  if (kick_) run_up();
+  if (reposition_ == stays) run_up();
   else creep_to_spot();
 }
 
 void obj_vigilanteboss::creep_to_spot() {
   hsp = facing() * attackspeed_;
   if (attackspeed_ < 12) attackspeed_ += attackspeed_ < 8 ? 1 : 0.5;
-  ++creeping_;
-  alpha = creeping_ / 6 % 2 ? 0.5 : 1;
+  ++creep_frames_;
+  alpha = creep_frames_ / 6 % 2 ? 0.5 : 1;
   const bool has_arrived = arrive_at_spot();
-  if (has_arrived) {
-    alpha = 1;
-    reposition_ = false;
-    sprite = spr_playerV_idle;
-    state = states::walk;
-    scale_x = x < room_width() / 2 ? 1 : -1;
-  } else if (scr_solid(x + facing(), y)) {
-    scale_x = -scale_x;
-  }
+  if (has_arrived) end_creep();
+  else if (scr_solid(x + facing(), y)) scale_x = -scale_x;
+}
+
+void obj_vigilanteboss::end_creep() {
+  alpha = 1;
+  reposition_ = stays;
+  sprite = spr_playerV_idle;
+  state = states::walk;
+  scale_x = x < room_width() / 2 ? 1 : -1;
 }
 
 // ---- Bullets -----------------------------------------------------------------------------------
@@ -222,7 +224,7 @@ void obj_vigilanteboss::creep_to_spot() {
 // Bullets pass through the gunslinger while he creeps, rises in a jump, or still flickers from the last hit.
 bool obj_vigilanteboss::can_be_shot() const {
   if (in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor)) return false;
-  const bool creeps = reposition_ || (state == states::mach2 && !kick_);
+  const bool creeps = reposition_ == crosses_yard || (state == states::mach2 && reposition_ == changes_spot);
   const bool rises = vsp <= 0;  // on the ground it is above 0
   return !creeps && !rises && flickertime <= 0;
 }
@@ -281,7 +283,7 @@ void obj_vigilanteboss::scr_enemy_hit() {
 void obj_vigilanteboss::was_hit() {
   currentattack_ = times_ = 0;
   bullethit = 0;
-  reposition_ = true;
+  reposition_ = crosses_yard;
   cooldown = 0;
   if (elitehit < 5 && !in_rush()) instance_create_unique<obj_johnecheese_spawner>(0, 0);
 }

@@ -46,10 +46,9 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   // ---- The attacks (vigilante_attacks.cpp) -----------------------------------------------------
   std::size_t currentattack_ = 0;  // index in the list of attacks for this hit
   int times_ = 0;                  // times that the present attack has been made
-  int waitbuffer_ = 0;             // frames left of the present attack: of aiming, waiting, burning or running up
-  bool shot_ = false;              // the present attack or scene has had its shot, crate or scream
+  int waitbuffer_ = 0;             // frames for which he still aims, waits, burns or runs up
+  bool shot_ = false;              // the present attack has sent its crate or its rocket
   double attackspeed_ = 0;         // pixels a frame of a run, a creep or a kick
-  bool kick_ = false;              // in state mach2: runs up for a kick; false: creeps to a spot
   struct {
     int twirls = 3;                 // of the guns, until the jump
     double twirl_speed = 0.75;      // drawings that are shown in a frame
@@ -64,29 +63,40 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void run_up();
   void scr_vigilante_crouchslide();
   void scr_vigilante_revolver();
+  void fire_revolver();
   void scr_vigilante_wait();
   void scr_vigilante_flamethrower();
   void walk_behind_flame();
   void scr_vigilante_crate();
   void scr_vigilante_machinegun();
+  void twirl_guns();
+  void shoot_in_jump();
   void shoot_down();
   void scr_vigilante_bazooka();
 
   // ---- Between attacks, and hits (vigilante.cpp) -----------------------------------------------
-  bool reposition_ = false;        // after a hit: must run to the other side
-  int creeping_ = 0;               // frames since he has left for a spot: he flickers in their rhythm
-  Ref<obj_vigilantespot> spotID_;  // where he stands, or must go after a hit
+  // In state mach2 he creeps to another spot, or, as long as this is `stays`, runs up for a kick.
+  enum {
+    stays,
+    crosses_yard,  // after a hit, to the other side. Bullets pass through him from the hit on until he is there
+    changes_spot   // because an attack has led him away from his own
+  } reposition_ = stays;
+  Ref<obj_vigilantespot> spotID_;  // his own spot
+  int creep_frames_ = 0;           // since he has left for a spot: he flickers in their rhythm
   int white_ = 0;                  // frames left of a bullet's white flash
   double songstate_ = 0;           // parameter of the music: 1 in the duel
   HeldSound snd_flame_{"event:/sfx/vigilante/flamethrower"}, snd_mach1_{"event:/sfx/vigilante/mach1"},
       snd_slide_{"event:/sfx/vigilante/slide"}, snd_uziprep_{"event:/sfx/vigilante/uziprep"};
 
   void scr_vigilante_walk();
+  void stand_idle();
   const obj_vigilantespot* next_spot() const;
+  const obj_vigilantespot* spot_across_yard() const;
   void leave_for(const obj_vigilantespot& spot);
   void scr_vigilante_mach2();
   void creep_to_spot();
   bool arrive_at_spot();  // returns false as long as he is on his way
+  void end_creep();
   void look_at_player();
   void update_sounds();
   bool can_be_shot() const;
@@ -95,7 +105,11 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void end_phase();
 
   // ---- The scenes (vigilante_scenes.cpp) -------------------------------------------------------
-  bool introwait_ = false;  // waits for the player to take the revolver
+  bool introwait_ = false;    // waits for the player to take the revolver
+  bool has_shouted_ = false;  // in his entrance
+  void notice_player();
+  void challenge_player();
+  void make_short_entrance();
   void throw_pistol();
   void shout();
   void be_knocked_out(int way);

@@ -111,7 +111,7 @@ void obj_vigilanteboss::begin_attack(const vigilante_attack_entry& entry) {
       return show(spr_vigilante_order);
     case kick:
       state = states::mach2;
-      kick_ = true;
+      reposition_ = stays;
       attackspeed_ = 2;
       return show(spr_playerV_mach1);
     case wait:
@@ -130,7 +130,6 @@ void obj_vigilanteboss::run_up() {
   --waitbuffer_;
   if (waitbuffer_ > 0) return;
   sound_event_instance_play(snd_slide_.event);
-  kick_ = false;
   attackspeed_ = 12;
   state = states::crouchslide;
   show(spr_playerV_divekickstart);
@@ -156,20 +155,24 @@ void obj_vigilanteboss::scr_vigilante_revolver() {
     show(spr_playerV_revolverhold);
   } else if (sprite == spr_playerV_revolverhold) {
     --waitbuffer_;
-    if (waitbuffer_ > 0) return;
-    sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-    show(spr_playerV_revolvershoot);
-    hsp = 4 * facing();
-    auto& shot = make<obj_vigilanteshot>(x + 80 * facing(), y + 10);
-    shot.scale_x = facing();
-    if (phase == 1) return;
-    shot.woosh = false;  // in the dark it is fast at once
-    shot.spd = 10;
-    shot.frame = 9;
+    if (waitbuffer_ <= 0) fire_revolver();
   } else if (sprite == spr_playerV_revolvershoot && at_last_frame()) {
     state = states::walk;
     show(spr_playerV_revolverend);
   }
+}
+
+void obj_vigilanteboss::fire_revolver() {
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
+  show(spr_playerV_revolvershoot);
+  hsp = 4 * facing();
+  auto& shot = make<obj_vigilanteshot>(x + 80 * facing(), y + 10);
+  shot.scale_x = facing();
+  if (phase == 1) return;
+  constexpr int fast_bullet = 9;  // drawing
+  shot.woosh = false;  // in the dark it is fast at once
+  shot.spd = 10;
+  shot.frame = fast_bullet;
 }
 
 void obj_vigilanteboss::scr_vigilante_wait() {
@@ -231,21 +234,27 @@ void obj_vigilanteboss::scr_vigilante_crate() {
 
 // ---- Attacks from the air ----------------------------------------------------------------------
 
-// The gunslinger twirls his guns three times, each time faster. Then he jumps, and shoots.
 void obj_vigilanteboss::scr_vigilante_machinegun() {
-  if (sprite == spr_vigilante_uziprepare) {
-    hsp = 0;
-    look_at_player();
-    const bool twirl_ends = at_last_frame() && !uzi_.twirl_is_counted;
-    uzi_.twirl_is_counted = at_last_frame();
-    if (!twirl_ends) return;
-    uzi_.twirl_speed += 0.4;
-    --uzi_.twirls;
-    if (uzi_.twirls > 0) return;
-    sound_event_one_shot_3d("event:/sfx/vigilante/uzijump", x, y);
-    vsp = -19;
-    return show(spr_playerV_jump);
-  }
+  if (sprite == spr_vigilante_uziprepare) twirl_guns();
+  else shoot_in_jump();
+}
+
+// The gunslinger twirls his guns three times, each time faster. Then he jumps.
+void obj_vigilanteboss::twirl_guns() {
+  hsp = 0;
+  look_at_player();
+  const bool twirl_ends = at_last_frame() && !uzi_.twirl_is_counted;
+  uzi_.twirl_is_counted = at_last_frame();
+  if (!twirl_ends) return;
+  uzi_.twirl_speed += 0.4;
+  --uzi_.twirls;
+  if (uzi_.twirls > 0) return;
+  sound_event_one_shot_3d("event:/sfx/vigilante/uzijump", x, y);
+  vsp = -19;
+  show(spr_playerV_jump);
+}
+
+void obj_vigilanteboss::shoot_in_jump() {
   hsp = 4 * facing();
   if (sprite == spr_playerV_jump && (at_last_frame() || vsp > -10)) show(spr_vigilante_uzi);
   if (scr_solid(x + hsp, y)) {

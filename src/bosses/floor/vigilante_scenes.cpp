@@ -16,7 +16,7 @@ void obj_vigilanteboss::throw_pistol() {
   auto& box = make<obj_pistolpickup>(x, y);
   box.hsp = 8 * facing();
   box.vsp = -11;
-  show(spr_playerV_dynamitethrow);
+  show(spr_playerV_dynamitethrow);  // the same throw
   constexpr int patience = 250;  // frames
   introwait_ = true;
   introbuffer = patience;
@@ -33,34 +33,42 @@ static void wait_for_player_to_take_pistol(obj_vigilanteboss& boss) {
 
 // The gunslinger shouts, and the player screams back.
 void obj_vigilanteboss::shout() {
-  shot_ = true;
+  has_shouted_ = true;
   sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
   hold_players(spr_player_gnomecutscene3);
 }
 
-void obj_vigilanteboss::arenaintro() {
-  if (introbuffer > 0) --introbuffer;
-  if (introwait_) return wait_for_player_to_take_pistol(*this);
-  if (skipintro) {
-    hold_players();
-    throw_pistol();
-    return begin_fight();
-  }
-  if (sprite == spr_vigilante_intro1) {
-    hold_players(spr_player_gnomecutscene1);
-    if (introbuffer > 0) return;
-    show(spr_vigilante_intro2);
-    introbuffer = 130;
-    return hold_players(spr_player_gnomecutscene2);
-  }
+void obj_vigilanteboss::notice_player() {
+  hold_players(spr_player_gnomecutscene1);
+  if (introbuffer > 0) return;
+  show(spr_vigilante_intro2);
+  introbuffer = 130;
+  hold_players(spr_player_gnomecutscene2);
+}
+
+void obj_vigilanteboss::challenge_player() {
   hold_players();
   repeat_last(*this);
   constexpr int shouts = 13;  // drawing
-  if (picture() == shouts && !shot_) shout();
+  if (picture() == shouts && !has_shouted_) shout();
   if (introbuffer > 0) return;
   throw_pistol();
   begin_fight(spr_player_screamtransition);
+}
+
+void obj_vigilanteboss::make_short_entrance() {
+  hold_players();
+  throw_pistol();
+  begin_fight();
+}
+
+void obj_vigilanteboss::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (introwait_) wait_for_player_to_take_pistol(*this);
+  else if (skipintro) make_short_entrance();
+  else if (sprite == spr_vigilante_intro1) notice_player();
+  else challenge_player();
 }
 
 // ---- The end of the first phase ----------------------------------------------------------------

@@ -23,7 +23,6 @@
 #include "states.h"
 
 enum class Puff;
-struct Boss;
 struct obj_baddie;
 struct obj_bombexplosion;
 struct obj_canonexplosion;
@@ -210,15 +209,6 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
 
   // ---- Parts of an arrival that are defined with their object -----------------------------------
   void come_to_stop();        // level/objects/rides/ride.cpp
-
- private:
-  // ---- bosses/floor/boss_grab.cpp --------------------------------------------------------------
-  void pummel_boss(Boss& boss);
-  void tremble_with_boss(Boss& boss);
-  void finish_boss(Boss& boss);
-  void throw_boss(Boss& boss);
-  void recoil_from_boss();
-  void scatter_copies() const;
 };
 
 // Ends a run: resets its counters, the level's memory and both players, and removes chasers and followers. During a

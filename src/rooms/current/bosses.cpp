@@ -2,7 +2,7 @@
 
 #include "rooms/current/bosses.h"
 
-#include "bosses/floor/cards.h"
+#include "bosses/floor/boss_key.h"
 #include "bosses/floor/controller.h"
 #include "engine/app.h"
 #include "frame/languages.h"

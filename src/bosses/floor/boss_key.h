@@ -1,0 +1,42 @@
+#pragma once
+// The key that a beaten boss leaves behind, and the thief who is after it.
+
+#include <string>
+
+#include "player/core/player.h"
+
+// The place where the key lands. `save` is the section of the boss's gate in the save file.
+struct obj_bosskeyspawn : Instance {
+  KIND(obj_bosskeyspawn, Instance)
+  FIELDS(save)
+  std::string save = "w1radav";
+  obj_bosskeyspawn() { visible = false; }
+};
+
+// A thief who hops through the room and takes the key along. The player's hats are counted when he is gone.
+struct obj_bosskeynoise : Instance {
+  KIND(obj_bosskeynoise, Instance)
+  double hsp = 0, vsp = 0;
+  obj_bosskeynoise();
+  void create() override;
+  void step() override;
+};
+
+// The key. It drops in and bounces once. The player holds it up, and the thief may snatch it.
+struct obj_bosskey : Instance {
+  KIND(obj_bosskey, Instance)
+  TOUCHES(obj_player)
+  enum { drops_in, lies, is_taken, is_stolen } state = drops_in;  // in this order
+  double vsp = 0, y_to = 0;  // pixels a frame, and where it lands
+  std::string save = "w1radav";
+  obj_bosskey();
+  void step() override;
+  void touch(obj_player& player);
+  void alarm(int which) override;
+
+ private:
+  enum Alarms { shows_rank };
+  bool touchedground_ = false;  // has bounced
+  void drop();
+  void follow(const obj_bosskeynoise* thief);
+};

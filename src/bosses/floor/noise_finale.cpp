@@ -1,0 +1,127 @@
+// How the prankster's fight ends: after the second brawl he loads the gun from his crate. Then the owner of the cafe
+// comes, and tows him away.
+
+#include "bosses/floor/noise.h"
+#include "frame/utilities.h"
+#include "presentation/effects/particles.h"
+#include "presentation/music.h"
+#include "sprites.h"
+
+// A crate that falls from above, and brings the prankster his minigun
+struct obj_noisebosscrate : Instance {
+  KIND(obj_noisebosscrate, Instance)
+  obj_noisebosscrate() { sprite = spr_crate; }
+  void step() override {
+    y += vsp_;
+    vsp_ = std::min(vsp_ + 0.5, 20.0);
+  }
+
+ private:
+  double vsp_ = 0;
+};
+DEFINE_KIND(obj_noisebosscrate)
+
+// The owner of the cafe, who crosses the ring and tows the prankster away.
+struct obj_radovevafinale : Instance {
+  KIND(obj_radovevafinale, Instance)
+  obj_radovevafinale() {
+    sprite = spr_finale_figure;
+    frame_speed = 0.35;
+  }
+  void create() override;
+  void step() override;
+  void room_end() override { remove(*this); }
+
+ private:
+  HeldSound music_{"event:/music/boss/radoveva"};
+};
+DEFINE_KIND(obj_radovevafinale)
+
+void obj_radovevafinale::create() {
+  const auto* controller = first<obj_music>();
+  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);
+}
+
+void obj_radovevafinale::step() {
+  x -= 3;
+  music_.sound_while(true, x, y);
+  const bool has_left = x < -140;
+  if (!has_left) return;
+  destroy_all<obj_noiseboss>();
+  layer("Assets_2").visible = false;
+  remove(*this);
+}
+
+static void go_on_with_fright(obj_player& player) {
+  if (!player.at_last_frame()) return;
+  if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
+  if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
+}
+
+static void be_towed(obj_noiseboss& boss) {
+  const auto* owner = first<obj_radovevafinale>();
+  if (owner) boss.x = owner->x + 20;
+  if (boss.sprite == spr_playerN_bossintro) {
+    constexpr int first = 7, end = 9;  // the drawings that repeat
+    if (boss.frame >= end) boss.frame = first;
+  } else if (boss.x < room_width() / 5) {
+    sound_event_one_shot("event:/sfx/voice/noisescream");
+    boss.show(spr_playerN_bossintro);
+    boss.scale_x = 1;
+  }
+  obj_player& player = boss.target();
+  if (std::abs(boss.x - player.x) > 50) player.xscale = sign(boss.x - player.x);
+}
+
+void obj_noiseboss::scr_noise_finale() {
+  constexpr int walls = 4;
+  constexpr double bump = 8;
+  go_on_with_fright(target());
+  switch (substate_) {
+    case tumbles: case parts: return brawl(walls, bump);
+    case reels:
+      brawl(walls, bump);
+      if (hsp == 0) wait_for_crate();
+      return;
+    case loads: return load_gun();
+    case waits: return wait_for_owner();
+    case is_towed: return be_towed(*this);
+  }
+}
+
+void obj_noiseboss::wait_for_crate() {
+  auto* crate = first<obj_noisebosscrate>();
+  if (!crate) {
+    make<obj_noisebosscrate>(x, -100);
+  } else if (crate->y >= y - 10) {
+    for (int i = 0; i < 3; ++i) create_debris(crate->x, crate->y, spr_crate_debris);
+    sound_event_one_shot_3d("event:/sfx/pep/shotgunload", x, y);
+    sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);
+    destroy(*crate);
+    show(spr_playerN_minigunstart);
+    target().show(spr_player_gnomecutscene2);
+    substate_ = loads;
+  }
+}
+
+void obj_noiseboss::load_gun() {
+  if (!at_last_frame()) return;
+  obj_player& player = target();
+  show(spr_playerN_minigunidle);
+  player.show(spr_player_gnomecutscene3);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+  layer("Assets_2").visible = true;
+  make<obj_radovevafinale>(room_width() + 100, y);
+  substate_ = waits;
+}
+
+void obj_noiseboss::wait_for_owner() {
+  const auto* owner = first<obj_radovevafinale>();
+  const bool owner_has_come = owner && owner->x <= x;
+  if (!owner_has_come) return;
+  create_debris(x, y, spr_boss_hit_debris);
+  show(spr_playerN_bump);
+  target().show(target().spr_idle);
+  use_collision = false;  // the prankster is towed through the wall
+  substate_ = is_towed;
+}
