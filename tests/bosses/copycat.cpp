@@ -8,11 +8,12 @@
 // Where the gap in a row of clones is, or the middle as long as no gap shows. `row`: the clones' x, from left to right.
 static double gap_in(const std::vector<double>& row) {
   constexpr double left_end = 100, middle = 480, right_end = 850;
-  const bool has_just_begun = row.size() <= 3;  // others are still to come between these
-  if (has_just_begun) return middle;
+  constexpr std::size_t too_few = 3, all_clones = 10;
+  if (row.size() <= too_few) return middle;
 
+  // The row has eleven places for ten clones. If no clone stands at one end, that is the gap.
   constexpr double near = 20;  // pixels
-  const bool is_whole = row.size() == 10;
+  const bool is_whole = row.size() == all_clones;
   if (is_whole && row.back() < right_end - near) return right_end;
   if (is_whole && row.front() > left_end + near) return left_end;
 
@@ -59,6 +60,14 @@ struct Ahead {
   bool low_passage = false;  // begins here, or the player is still in it
 };
 
+// The player runs to the right. A low passage begins where something is before his head, but nothing before his feet.
+// It ends where nothing is behind his head any more.
+//
+//                 +------+----------------+
+//     behind_head |      | before_head    |
+//                 +------o----------------+
+//                        | before_feet    |
+//                        +----------------+
 static Ahead look_ahead(const obj_player& player) {
   constexpr int reach = 140, behind = 40;  // pixels in front of the player, and behind him
   const int x = pixel(player.x), y = pixel(player.y);
@@ -69,6 +78,12 @@ static Ahead look_ahead(const obj_player& player) {
   const bool wall = solid && !first_in<obj_destructibles>(solid->box());
   const bool has_gap_below = !first_in<obj_solid>(before_feet);
   return {.wall = wall, .low_passage = (wall && has_gap_below) || first_in<obj_solid>(behind_head)};
+}
+
+// A dash becomes a run if the key for running is down.
+static void start_run(Fighter& bot) {
+  bot.stage.hold(Key::attack);
+  bot.stage.tap(Key::slap);
 }
 
 // Runs from the giant head: up the walls, and rolling or crouching through low passages.
@@ -82,10 +97,10 @@ static void run_away(Fighter& bot) {
     return;
   }
 
-  const bool stands = player.in(states::normal, states::crouch, states::pogo);
+  const bool runs = !player.in(states::normal, states::crouch, states::pogo);
   const bool can_start_run = !ahead.low_passage && !comes_down && player.state == states::normal;
-  if (!stands || can_start_run) bot.stage.hold(Key::attack);
-  if (can_start_run) bot.stage.tap(Key::slap);  // a dash becomes a run
+  if (runs) bot.stage.hold(Key::attack);
+  if (can_start_run) start_run(bot);
 
   const bool must_climb = ahead.wall || !player.grounded;
   if (ahead.low_passage) bot.stage.hold(Key::down);
@@ -98,7 +113,7 @@ static void think(Fighter& bot) {
   else if (current_room() != "boss_fakepepkey") run_away(bot);
 }
 
-// `Manners::Harm` says what the fields mean.
+// `Manners` in fighter.h says what the fields mean.
 const Manners copycat = {
     .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10, .from = 4},
               {.picture = spr_fakevavazuz_grabdash},

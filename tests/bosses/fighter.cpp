@@ -86,15 +86,17 @@ bool Fighter::dash_at_prey() {
   return false;
 }
 
-// Whether a dash from here reaches the prey unhurt
+// Whether a dash from here reaches the prey in time and unhurt. Something that breaks throws the player back: then he
+// must not be hurt on the way back, either.
 bool Fighter::meets_prey(int way) const {
   const obj_player& player = stage.player();
-  constexpr int longest_dash = 26;  // frames
-  constexpr int thrown_back = 25;   // frames after a dash at something that breaks
-  for (int t = 2; t <= std::min(longest_dash, open_for_); ++t) {
-    if (!player.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t))) continue;
+  constexpr int first_frame = 2, longest_dash = 26, way_back = 25;  // frames of a dash, and after it
+  for (int t = first_frame; t <= std::min(longest_dash, open_for_); ++t) {
+    const Box there = player.box().moved(static_cast<int>(way * dash_speed * t), 0);
+    if (!there.touches(prey_moves_.after(t))) continue;
     const bool breaks = !prey_->is<Boss>() && !is_other_boss(*prey_);
-    return safety_of({.way = way, .dash = true}).frames >= t + (breaks ? thrown_back : 0);
+    const int must_be_safe_for = breaks ? t + way_back : t;
+    return safety_of({.way = way, .dash = true}).frames >= must_be_safe_for;
   }
   return false;
 }
@@ -104,8 +106,11 @@ void Fighter::avoid_blows() {
   const obj_player& player = stage.player();
   const Plan stay = best_of({{.way = -1}, {.way = 0}, {.way = 1}});
   const Plan jump = best_of({{.way = -1, .jump = true}, {.way = 0, .jump = true}, {.way = 1, .jump = true}});
-  const bool jump_would_help = player.grounded && struck_in(jump) >= manners.parries_at;
-  const bool must_parry = struck_in(stay) < manners.parries_at && !jump_would_help;
+  const auto is_struck_soon = [this](const Plan& plan) {
+    return safety_of(plan, blows_alone).frames < manners.parries_at;
+  };
+  const bool jump_would_help = player.grounded && !is_struck_soon(jump);
+  const bool must_parry = is_struck_soon(stay) && !jump_would_help;
   if (must_parry) {
     stage.tap(Key::taunt);
     return;
@@ -126,8 +131,10 @@ Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
     constexpr double near_enough = 12;  // pixels
     constexpr int steps = 8;            // frames of a walk by which plans are compared
     const double from = stage.player().x;
-    const double ends_at = from + (std::abs(wanted_x - from) > near_enough ? plan.way * walks * steps : 0);
-    return std::pair(safety.frames, safety.air - std::abs(ends_at - wanted_x) - std::abs(plan.way));
+    const bool has_arrived = std::abs(wanted_x - from) <= near_enough;
+    const double ends_at = has_arrived ? from : from + plan.way * walk_speed * steps;
+    const double comfort = safety.air - std::abs(ends_at - wanted_x) - std::abs(plan.way);  // pixels, and 1 for a step
+    return std::pair(safety.frames, comfort);
   };
   return *std::ranges::max_element(plans, {}, worth);
 }
@@ -139,30 +146,23 @@ Box Fighter::Seen::after(int t) const {
   return there.moved(0, -std::max(there.bottom - ground - 2, 0));  // the floor stops it
 }
 
-Box Fighter::Seen::blow_after(int t) const {
-  Box blow = after(t);
-  blow.left += margin;
-  blow.right -= margin;
-  return blow;
-}
-
 double Fighter::Plan::speed_after(double hsp) const {
-  if (dash) return way * dashes;
-  return way ? Approach(hsp, way * walks, 0.5) : 0;
+  if (dash) return way * dash_speed;
+  return way ? Approach(hsp, way * walk_speed, 0.5) : 0;
 }
 
-Fighter::Safety Fighter::reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const {
+Fighter::Safety Fighter::safety_of(const Plan& plan, Counted counted) const {
   const obj_player& player = stage.player();
   const double floor = player.grounded ? player.y : ground - floor_below;
   Body body(player);
-  if (plan.jump) body.vsp = -jumps;
+  if (plan.jump) body.vsp = -jump_speed;
   double air = 200;  // pixels between the player and the nearest danger so far
   for (int t = 1; t <= foresight; ++t) {
     body.walk(plan.speed_after(body.hsp));
     body.fall(floor);
     for (const Seen& harm : harms_) {
-      if (harm.harmless && t < harm.waits) continue;
-      const Box there = (harm.*box_after)(t);
+      if (!harm.can_hurt_after(t)) continue;
+      const Box there = wider(harm.after(t), counted == blows_alone ? -harm.margin : 0);
       if (there.touches(body.box())) return {t, air};
       air = std::min<double>(air, air_between(there, body.box()));
     }

@@ -6,7 +6,7 @@
 //   while (bot.play_frame()) {}
 //
 // For each thing that it could do now, the bot works out how everything would move on, and takes what avoids blows the
-// longest. When there is time, it dashes into a boss that blinks, because that boss can be hit.
+// longest. When a boss blinks, it can be hit: the bot dashes into it, if nothing hurts the player before he gets there.
 //
 // A new boss needs a `Manners` with the pictures that mean danger. What only this boss does goes into `thinks`, which
 // may choose a place to stand or press keys itself.
@@ -32,9 +32,9 @@ struct Manners {
     Sprite picture;
     double hsp = 0, vsp = 0;   // speed once this picture has ended: forward and down
     double wider = 0;          // pixels to keep clear of it, on both sides
-    double ahead = 0;          // more pixels to keep clear on the side that it faces
+    bool explodes = false;     // perhaps. The longer the fight lasts, the less the bot keeps clear of it
     bool any_time = false;     // it may begin to move at any moment of this picture
-    int from = 0;              // frame in which it starts to move. Until then only a thing that rests can hurt
+    int from = 0;              // drawing in which it starts to move. Until then only a thing that rests can hurt
     const Kind* of = nullptr;  // counts only for things of this kind
     Bounce bounce;
   };
@@ -49,8 +49,8 @@ struct Manners {
   // How it reckons with time
   bool in_a_ring = false;      // dangerous things fall to the floor, and walls stop them
   int open_for = 0;            // frames for which a blinking boss can be hit; 0: as long as he blinks
-  int leaps_at = 13;           // jump when danger is this many frames away
-  int leaps_to_safety_at = 0;  // the same for a jump that avoids all danger, which may begin earlier
+  int leaps_at = 13;           // jump when danger is so many frames away
+  int leaps_to_safety_at = 0;  // the same for a jump that avoids all danger: it may begin earlier
   int parries_at = 0;          // parry when an unavoidable blow is this many frames away
 
   std::function<void(Fighter& bot)> thinks;  // called before the bot decides
@@ -58,11 +58,13 @@ struct Manners {
 
 struct Fighter {
   Stage& stage;
-  Manners manners;           // a copy, because `thinks` may keep notes about this fight
-  double wanted_x = 480;     // where the bot would like to stand
+  Manners manners;  // a copy, because `thinks` may keep notes about this fight
+  int frames = 0;   // since the fight began
+
+  // What `thinks` may set in each frame
+  double wanted_x = 480;     // where the bot would like to stand. Without prey the bot has chosen a place already
   bool may_dash = true;      // at what it could grab
-  bool keys_chosen = false;  // `manners.thinks` has chosen the keys for this frame
-  int frames = 0;            // since the fight began
+  bool keys_chosen = false;  // `thinks` has pressed the keys itself
 
   Fighter(Stage& stage, Manners manners) : stage(stage), manners(std::move(manners)) {}
   const Instance* sees(Sprite picture) const;  // the first thing with this picture
@@ -79,10 +81,10 @@ struct Fighter {
     double hsp = 0, vsp = 0, gains_h = 0, gains_v = 0;  // speed, and its change per frame
     int waits = 0;                                      // frames until it starts to move
     bool harmless = false;                              // cannot hurt until then
-    int margin = 0;                                     // pixels kept clear of something that may explode
+    int margin = 0;                                     // pixels of the box that are there only because it may explode
     std::vector<Box> path;                              // in a ring: its place in each coming frame
     Box after(int frames) const;
-    Box blow_after(int frames) const;  // without the margin
+    bool can_hurt_after(int frames) const { return !harmless || frames >= waits; }
   };
   static constexpr int never = -1000;  // frame
   struct Before {
@@ -95,7 +97,7 @@ struct Fighter {
     int way = 0;  // -1: left, 0: stay, 1: right
     bool jump = false;
     bool dash = false;
-    double speed_after(double hsp) const;  // one frame later
+    double speed_after(double hsp) const;  // that of the next frame
   };
   struct Safety {
     int frames = 0;  // until a danger reaches the player
@@ -106,7 +108,7 @@ struct Fighter {
   std::vector<Seen> harms_;
   const Instance* prey_ = nullptr;
   int open_for_ = 0;    // frames for which the prey can still be hit
-  int last_blow_ = 0;   // frame in which a blow last landed: the longer ago, the bolder the bot
+  int last_blow_ = 0;   // frame in which a blow last landed on a boss: the longer ago, the bolder the bot
   Seen prey_moves_;
 
   // What it sees
@@ -115,7 +117,7 @@ struct Fighter {
   Seen follow(const Instance& thing);  // compares its place with that in the last frame, and returns how it moves
   void add_harm(const Instance& thing, const Seen& moves);
   double fear_of_explosions() const;  // 1 at first, later less: to 0
-  void keep_clear_of(Seen& danger, const Instance& thing, const Manners::Harm& harm) const;
+  void widen(Seen& danger, const Manners::Harm& harm) const;
   static void expect_start(Seen& danger, const Instance& thing, const Manners::Harm& harm);
   void follow_boss(const Boss& enemy);
   bool can_be_struck(const Boss& enemy) const;
@@ -132,9 +134,7 @@ struct Fighter {
   void avoid_blows();
   Plan best_of(std::initializer_list<Plan> plans) const;
   bool is_time_to_leap(const Plan& jump, const Plan& stay) const;
-  Safety safety_of(const Plan& plan) const { return reached_in(plan, &Seen::after); }
-  // Frames until the blow itself lands, without the pixels that the bot keeps clear of what may explode
-  int struck_in(const Plan& plan) const { return reached_in(plan, &Seen::blow_after).frames; }
-  Safety reached_in(const Plan& plan, Box (Seen::*box_after)(int frames) const) const;
+  enum Counted { all_dangers, blows_alone };  // the second one without the margins of what may explode
+  Safety safety_of(const Plan& plan, Counted counted = all_dangers) const;
   void press(const Plan& plan);
 };

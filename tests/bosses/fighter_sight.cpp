@@ -98,7 +98,7 @@ void Fighter::add_harm(const Instance& thing, const Seen& moves) {
   if (harm == manners.harms.end() || has_just_appeared) return;
 
   Seen danger = moves;
-  keep_clear_of(danger, thing, *harm);
+  widen(danger, *harm);
   const bool starts_to_move = harm->hsp || harm->vsp;
   if (starts_to_move) expect_start(danger, thing, *harm);
   if (manners.in_a_ring) {
@@ -114,28 +114,26 @@ double Fighter::fear_of_explosions() const {
   return std::max(1 - (frames - last_blow_) / gone_after, 0.0);
 }
 
-// Makes the danger's box larger.
-void Fighter::keep_clear_of(Seen& danger, const Instance& thing, const Manners::Harm& harm) const {
-  constexpr int always = 4;  // pixels
-  const bool may_explode = harm.wider >= 30;
-  const double fear = may_explode ? fear_of_explosions() : 1;
-  const int wider = static_cast<int>(harm.wider * fear) + always;
-  danger.box.left -= wider;
-  danger.box.right += wider;
-  if (may_explode) danger.margin = wider;
-  if (thing.scale_x < 0) danger.box.left -= static_cast<int>(harm.ahead);
-  else danger.box.right += static_cast<int>(harm.ahead);
+// Adds the pixels that the bot keeps clear of a danger to its box.
+void Fighter::widen(Seen& danger, const Manners::Harm& harm) const {
+  constexpr int always = 4;
+  const double fear = harm.explodes ? fear_of_explosions() : 1;
+  const int by = static_cast<int>(harm.wider * fear) + always;
+  danger.box = wider(danger.box, by);
+  if (harm.explodes) danger.margin = by;
 }
 
 // The thing will move at a speed of its own, from a certain frame of its picture on. The copy of the chef, for example,
 // winds up for its dash until frame 4, and hurts nobody before.
 void Fighter::expect_start(Seen& danger, const Instance& thing, const Manners::Harm& harm) {
-  const int starts_at = harm.from ? harm.from : thing.frames();
+  const bool starts_in_mid_picture = harm.from > 0;
+  const int starts_at = starts_in_mid_picture ? harm.from : thing.frames();
+  constexpr double usual_frame_speed = 0.35;  // drawings a frame
   danger.hsp = thing.scale_x < 0 ? -harm.hsp : harm.hsp;
   danger.vsp = harm.vsp;
   danger.gains_h = danger.gains_v = 0;
-  if (!harm.any_time) danger.waits = static_cast<int>((starts_at - thing.frame) / 0.35);
-  danger.harmless = harm.from > 0 && !harm.bounce.rests;
+  if (!harm.any_time) danger.waits = static_cast<int>((starts_at - thing.frame) / usual_frame_speed);
+  danger.harmless = starts_in_mid_picture && !harm.bounce.rests;
 }
 
 // ---- Bosses and other prey ----------------------------------------------------------------------
@@ -147,7 +145,11 @@ void Fighter::follow_boss(const Boss& enemy) {
   Before& seen = before_[enemy.id()];
   if (enemy.flash && frames - seen.blinked > blink) seen.opened = frames;
   if (enemy.flash) seen.blinked = frames;
-  if (enemy.alpha < 1) seen.faded = last_blow_ = frames;
+  const bool was_struck = enemy.alpha < 1;
+  if (was_struck) {
+    seen.faded = frames;
+    last_blow_ = frames;  // the bot is as careful again as at first
+  }
   open_for_ = foresight;
   const bool closes_again = manners.open_for > 0;
   if (closes_again) open_for_ = seen.opened + manners.open_for - frames;

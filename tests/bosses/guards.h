@@ -1,8 +1,6 @@
 #pragma once
 // The guards of the floors, and a fight against one. A new guard is a row in `guards`.
 
-#include <source_location>
-
 #include "bosses/floor/boss.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
@@ -11,6 +9,7 @@
 #include "global.h"
 #include "level/cycle/hub/seller.h"
 #include "tests/bosses/manners.h"
+#include "tests/bosses/waits.h"
 
 struct Guard {
   const char* name;
@@ -18,7 +17,7 @@ struct Guard {
   const char* hall;       // its floor of the tower
   const char* upstairs;   // the floor to which the hall's lift goes
   const char* gate;       // its section in the save
-  int hats;               // hats that rank P is worth
+  int hats;               // of an unhurt player: six for his pips, and one for every third hit
   int chefs_seed = 1, pranksters_seed = 1;  // the bot wins unhurt with these. `tools/seed` finds others: see seeds.h
 
   int seed_for(std::string_view who) const { return who == "N" ? pranksters_seed : chefs_seed; }
@@ -51,18 +50,6 @@ inline Point before(const Guard& guard, const Kind& door) {
   for (const Placed& thing : load_room(room_named(guard.hall))->placed)
     if (thing.kind == &door) return {thing.x + 50, thing.y + 50};  // the middle of the door
   throw std::logic_error(concat("there is no ", door.name));
-}
-
-// Plays on until `is_there` says true. Fails the test if that takes more than half a minute.
-inline void run_until(Stage& s, const std::function<bool()>& is_there,
-                      const std::function<void()>& before_each_frame = [] {},
-                      const std::source_location& here = std::source_location::current()) {
-  constexpr int half_a_minute = 60 * 30;  // frames
-  for (int frames = 0; !is_there(); ++frames) {
-    if (frames == half_a_minute) throw std::runtime_error(concat("line ", int(here.line()), " waits in vain"));
-    before_each_frame();
-    s.run(1);
-  }
 }
 
 // Takes a boss to a later moment of its phase, without the hits that lead there.
@@ -99,8 +86,9 @@ struct GuardFight : Stage {
   }
 };
 
-// Stops pressing keys until the player has lost, then enters the arena once more.
-inline void lose_and_try_again(GuardFight& s) {
+// Stops pressing keys until the player has lost, then enters the arena once more. Checks that the player is free in
+// between, and that the second fight begins at once.
+inline void expect_second_try_after_loss(GuardFight& s) {
   s.release();
   s.lose();
   EXPECT_EQ(current_room(), s.guard.hall);

@@ -136,7 +136,8 @@ TEST_P(Unhurt, HasRankPAndAMedal) {
   ASSERT_TRUE(s.fight_to_the_end() && !global.bossplayerhurt) << out_of_luck(seed);
   EXPECT_EQ(saved().text("Ranks", fight, ""), "p");
   EXPECT_TRUE(saved().flag("achievements", guard.name));
-  EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
+  const int all_hats = saved().whole("Hats", fight) + saved().whole("Extrahats", fight);
+  EXPECT_EQ(all_hats, guard.hats);
 }
 INSTANTIATE_TEST_SUITE_P(Guards, Unhurt, testing::Combine(testing::ValuesIn(guards), testing::Values("P", "N")),
                          [](const auto& row) {
@@ -148,7 +149,7 @@ TEST(Guards, ABeatenPlayerFightsAgainWithoutTheCards) {
     GuardFight s(guard);
     s.begin();
     s.play("left*120");  // down from any platform
-    lose_and_try_again(s);
+    expect_second_try_after_loss(s);
   }
 }
 
@@ -158,7 +159,7 @@ TEST(Guards, AHitThatCountsCausesNoHitStop) {
     s.begin();
     s.play("none?normal");
     take_held_frames();
-    --s.find<Boss>().elitehit;  // as a blow does that is no wasted one
+    --s.find<Boss>().elitehit;  // as a blow that counts does
     s.run(2);
     EXPECT_EQ(take_held_frames(), 0) << guard.name;
   }
@@ -191,15 +192,15 @@ TEST(Guards, NothingPilesUpInTenMinutes) {
     }
 }
 
-// What is seen in each frame in which something has changed. `pauses`: once every second.
-std::vector<std::string> moments_of_fight(const Guard& guard, bool pauses) {
+// Describes each frame of a fight that differs from the one before. With pauses, the game pauses once a second.
+std::vector<std::string> moments_of_fight(const Guard& guard, Pauses pauses) {
   GuardFight s(guard);
   global.option_screenshake = false;  // the shaking follows the clock, which runs on during a pause
   s.begin_without_losing_pips();
   constexpr std::size_t long_enough = 2500;
   std::vector<std::string> moments;
   for (int frames = 0; moments.size() < long_enough; ++frames) {
-    if (pauses) run_with_pauses(s, frames);
+    if (pauses == with_pauses) run_with_pauses(s, frames);
     else s.run(1);
     if (global.pause || !exists<Boss>()) continue;
     const auto& boss = s.find<Boss>();
@@ -214,7 +215,7 @@ std::vector<std::string> moments_of_fight(const Guard& guard, bool pauses) {
 TEST(Guards, APauseChangesNothing) {
   for (const Guard& guard : guards) {
     SCOPED_TRACE(guard.name);
-    const auto plain = moments_of_fight(guard, false), stopped = moments_of_fight(guard, true);
+    const auto plain = moments_of_fight(guard, without_pauses), stopped = moments_of_fight(guard, with_pauses);
     for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << "in frame " << i;
   }
 }

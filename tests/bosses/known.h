@@ -5,7 +5,7 @@
 
 namespace known {
 inline constexpr int foresight = 50;                         // frames that a bot looks ahead
-inline constexpr double walks = 7, dashes = 10, jumps = 11;  // pixels a frame, roughly those of the player
+inline constexpr double walk_speed = 7, dash_speed = 10, jump_speed = 11;  // pixels a frame, roughly the player's
 inline constexpr int wall = 64, ground = 448;  // pixels: the width of an arena's walls, and the y of its floor
 inline constexpr double sudden = 40;           // pixels a frame: something this fast has just appeared
 
@@ -21,6 +21,8 @@ struct Body {
   Box box() const;
 };
 }  // namespace known
+
+inline Box wider(const Box& box, int by) { return {box.left - by, box.top, box.right + by, box.bottom}; }
 
 // Distance between two boxes along the axis on which it is larger; below 0 if they overlap
 int air_between(const Box& one, const Box& other);

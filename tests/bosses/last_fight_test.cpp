@@ -1,7 +1,6 @@
 // Moments of the last fight on the tower's roof. Each round leads to the next, and at the end waits the last key.
 
 #include <set>
-#include <source_location>
 
 #include "bosses/copy/fakepep.h"
 #include "bosses/final/backdrop.h"
@@ -24,80 +23,9 @@
 #include "presentation/effects/effects.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "tests/stage.h"
+#include "tests/bosses/last_fight.h"
 
 namespace {
-
-constexpr int full_bar = 8;  // pips, and hits of the clock and of the keeper
-
-struct LastFight : testing::Test {
-  Stage stage{room_named("boss_zerodizaz")};
-
-  // Ends the test if that takes too long.
-  void wait_for(int at_most, const std::function<bool()>& happens,
-                const std::source_location& here = std::source_location::current()) {
-    for (int frames = 0; !happens(); ++frames) {
-      if (frames == at_most) throw std::runtime_error(concat("line ", int(here.line()), " waits in vain"));
-      stage.run(1);
-    }
-  }
-  // The clock walks about once the chef has come up and has looked at it.
-  obj_zerodizazboss& wait_for_clock() {
-    wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
-    return stage.find<obj_zerodizazboss>();
-  }
-  // Begins the second round, in which the keeper fights with what he has in his coat.
-  obj_zerodizazboss_p2& begin_with_keeper() {
-    auto& keeper = make<obj_zerodizazboss_p2>(480, 190);
-    remove(stage.find<obj_zerodizazboss>());
-    wait_for(900, [&] { return keeper.state == states::walk; });
-    return keeper;
-  }
-  // Ends the clock's round as soon as it has begun, so that another can be tried.
-  void send_clock_off() { remove(wait_for_clock()); }
-  static void throw_at(const Instance& target, obj_baddie& missile) {
-    missile.state = states::stun;
-    missile.thrown = true;
-    missile.hsp = 10;
-    missile.x = target.x;
-    missile.y = target.y;
-  }
-  // Leaves the guard one hit, and leaves him open to a grab.
-  static void daze(Boss& guard) {
-    guard.elitehit = guard.prevhp = 1;
-    guard.flickertime = 0;
-    guard.state = states::stun;
-    guard.thrown = false;
-    guard.stunned = 500;
-  }
-  static constexpr double reach_of_grab = 110;  // pixels
-  // Takes a guard's last hit: the chef grabs and pummels him.
-  template <class Guard>
-  void beat() {
-    wait_for(900, [] { return first<Guard>() && first<Guard>()->state == states::walk; });
-    auto& guard = stage.find<Guard>();
-    EXPECT_EQ(count<Boss>(), 1);
-    daze(guard);
-    stage.player().state = states::normal;
-    stage.player().x = 300;
-    guard.x = 300 + reach_of_grab;
-    stage.play("none*3 right+slap right?supergrab");
-  }
-  // Puts the rider into the hands of the chef, who whirls him about or comes down on the ground with him.
-  void hold_rider(bool whirls) {
-    auto& player = stage.player();
-    auto& rider = make<obj_vavevargrabbable>(player.x, player.y);
-    rider.state = states::grabbed;
-    rider.grabbedby = 1;
-    player.baddiegrabbedID = rider;
-    player.grabbingenemy = true;
-    player.state = whirls ? states::grab : states::superslam;
-    player.show(whirls ? player.spr_swingding : player.spr_piledriver);
-    player.movespeed = 12;
-    player.vsp = 10;
-    player.xscale = player.dir = 1;
-  }
-};
 
 // The scene is the same after a restart.
 TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
@@ -310,8 +238,10 @@ struct WayToTheLastKey : LastFight {
     wait_for(400, [] { return exists<obj_dizirozad>(); });
     stage.run(1);
     EXPECT_GE(stage.player().punchcount, 19);
+    // The bar has room for two hits, of four pips each. Of the painter's five hits it shows the fifth alone. Then two
+    // and two are left.
     constexpr int pips_of_hit = 4;
-    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, pips_of_hit) << "the bar shows hits in pairs, the fifth alone";
+    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, pips_of_hit);
     wait_for(900, [] { return first<obj_dizirozad>()->elitehit == 4; });
     stage.run(3);
     EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 2 * pips_of_hit);

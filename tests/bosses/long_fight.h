@@ -21,6 +21,8 @@ inline Crowd smallest_crowd(Stage& s, int frames) {
   return smallest;
 }
 
+enum Pauses { without_pauses, with_pauses };
+
 // Runs one frame of a fight in which each second begins with a pause of twenty frames: the start key opens the pause in
 // the first of them, and closes it in the last.
 inline void run_with_pauses(Stage& s, int frame) {

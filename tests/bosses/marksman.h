@@ -4,6 +4,10 @@
 // It works out more than the one in fighter.h, whose hands it uses: for each way to walk and each moment to jump, where
 // all dangers will be in the next fifty frames. So it keeps notes and plans of its own. It fetches the revolver, shoots
 // from afar, parries what it cannot escape, and draws in the duel when the second sign appears.
+//
+// An example: a stick of dynamite flies towards the bot, and will land in 20 frames. It is harmless until then, and its
+// blast lasts for 15 frames. So it is a `Danger` that begins in 19 frames, a frame early for safety, lands in 20, and
+// lasts for 35. Its box is the blast's.
 
 #include "tests/bosses/fighter.h"
 
@@ -30,14 +34,14 @@ class Marksman {
   // Something dangerous, and how the bot expects it to move
   struct Danger {
     Box box;
-    int margin = 0;                                      // pixels by which the box is wider than the danger, each side
-    Point speed, gains;                                  // pixels a frame, and how much that grows in each frame
-    int begins = 0, lands = for_ever, lasts = for_ever;  // frames until it begins to hurt, lands and is gone
-    bool burns = false;                                  // hurts for longer than a parry lasts
+    int margin = 0;       // pixels to keep clear of it, on both sides
+    Point speed, gains;   // pixels a frame, and how much that grows in each frame
+    int begins = 0;       // frames until it can hurt. Below 0: it has done so for a while
+    int lands = for_ever, lasts = for_ever;  // frames until it lies still, and until it is gone
+    bool burns = false;   // hurts for longer than a parry lasts
     Box after(int frames) const;
-    Box blow_after(int frames) const;  // without the margin
   };
-  // What the bot noted of a thing in the last frame
+  // What the bot has noted of a thing
   struct Track {
     Point at, speed, gains;
     double first_x = 0;  // where it was first seen
@@ -46,7 +50,7 @@ class Marksman {
   struct Plan {
     int way = 0;        // -1, 0, 1
     int jumps_at = -1;  // frames from now; -1: never
-    double pace = known::walks;
+    double pace = known::walk_speed;
   };
 
   std::map<Id, Track> tracks_;
@@ -66,13 +70,14 @@ class Marksman {
   void choose_place();
   const Track& follow(const Instance& thing);
   void add_danger(const Instance& thing);
+  static Box box_of(const Instance& thing, const Harm& harm);
   static void expect_flight(Danger& danger, const Track& seen, const Harm& harm);
   void expect_landing(Danger& danger, const Instance& thing, bool explodes) const;
   void expect_rocket(Danger& danger, const Instance& rocket);
   void expect_blasts(double from, int way, int begins);
   double floor_below(double x, double y) const;
 
-  // What it does (gunslinger.cpp)
+  // What it does (marksman.cpp)
   void chase_prey(Fighter& fighter);
   void fetch_revolver(Fighter& fighter);
   void shoot_and_move(Fighter& fighter, const Boss& enemy);
@@ -81,11 +86,8 @@ class Marksman {
   void hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const;
   Plan best_plan() const;
   double cost_of(const Plan& plan) const;
-  // Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps:
-  // of two plans that are safe for equally long, the one with more distance wins.
-  double safe_for(const Plan& plan) const { return reached_in(plan, all_dangers); }
-  // The same for blows that a parry can stop, without margins
-  double struck_in(const Plan& plan) const { return reached_in(plan, blows_to_parry); }
-  enum Counted { all_dangers, blows_to_parry };
-  double reached_in(const Plan& plan, Counted counted) const;
+  // Frames until a danger reaches the player if he follows this plan. The fraction breaks ties: of two plans that are
+  // safe for equally long, the one with more air around the player wins.
+  enum Counted { all_dangers, blows_to_parry };  // with their margins; the blows themselves, if a parry stops them
+  double safe_for(const Plan& plan, Counted counted = all_dangers) const;
 };

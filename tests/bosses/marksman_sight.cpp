@@ -53,16 +53,10 @@ Box Marksman::Danger::after(int frames) const {
   const double gains_for = std::clamp(until_top_speed, 0.0, t);
   const Box there = box.moved(pixel(way_after(t, speed.x, gains.x, gains_for)),
                               pixel(way_after(t, speed.y, gains.y, t)));
-  const int past_right = std::max(there.right - room_width() + wall, 0), past_left = std::max(wall - there.left, 0);
+  const int past_right = std::max(there.right + margin - room_width() + wall, 0);
+  const int past_left = std::max(wall - there.left + margin, 0);
   const int below_ground = std::max(there.bottom - ground - 2, 0);
   return there.moved(past_left - past_right, -below_ground);
-}
-
-Box Marksman::Danger::blow_after(int frames) const {
-  Box blow = after(frames);
-  blow.left += margin;
-  blow.right -= margin;
-  return blow;
 }
 
 void Marksman::look() {
@@ -79,14 +73,16 @@ void Marksman::choose_place() {
   const obj_player1* player = first<obj_player1>();
   constexpr double on_the_left = 240, on_the_right = 720;
   for (auto& enemy : all<Boss>()) {
-    const bool stays = std::abs(tracks_[enemy.id()].speed.x) < 3;
-    if (stays) resting_x_ = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
+    constexpr double strolls = 3;  // pixels a frame
+    const bool stays_there = std::abs(tracks_[enemy.id()].speed.x) < strolls;
+    if (stays_there) resting_x_ = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
   }
   goal_x_ = resting_x_;
   above_ = false;
   for (auto& card : all<obj_hppickup>()) {
+    constexpr double above_head = 60, beside = 40;  // pixels
     goal_x_ = card.x;
-    above_ = player->y - card.y > 60 && std::abs(card.x - player->x) < 40;
+    above_ = player->y - card.y > above_head && std::abs(card.x - player->x) < beside;
   }
   for (auto& key : all<obj_bosskey>()) goal_x_ = key.x;
 }
@@ -107,27 +103,31 @@ const Marksman::Track& Marksman::follow(const Instance& thing) {
 
 // ---- Dangers -----------------------------------------------------------------------------------
 
+// The area in which the thing hurts. One without a box of its own is a point.
+Box Marksman::box_of(const Instance& thing, const Harm& harm) {
+  const Box point{pixel(thing.x), pixel(thing.y), pixel(thing.x), pixel(thing.y)};
+  Box box = (thing.box().empty() ? point : thing.box()).grown(harm.around);
+  if (thing.scale_x < 0) box.left -= harm.ahead;
+  else box.right += harm.ahead;
+  return box;
+}
+
 void Marksman::add_danger(const Instance& thing) {
   const Track& seen = follow(thing);
   const auto harm = std::ranges::find(harms, Sprite(thing.sprite), &Harm::picture);
   if (harm == harms.end() || thing.picture() > harm->until) return;
 
-  const Box point{pixel(thing.x), pixel(thing.y), pixel(thing.x), pixel(thing.y)};
-  Danger danger{.box = (thing.box().empty() ? point : thing.box()).grown(harm->around),
-                .margin = harm->wider + 4,
-                .burns = harm->burns};
-  if (thing.scale_x < 0) danger.box.left -= harm->ahead;
-  else danger.box.right += harm->ahead;
-  danger.box.left -= danger.margin;
-  danger.box.right += danger.margin;
-
+  constexpr int always = 4;  // pixels to keep clear of everything
+  Danger danger{.box = box_of(thing, *harm), .margin = harm->wider + always, .burns = harm->burns};
   expect_flight(danger, seen, *harm);
   if (harm->until < for_ever) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
   const bool falls = danger.speed.y > 0 || danger.gains.y > 0;
   if (falls) expect_landing(danger, thing, harm->around > 0);
   if (harm->moves == Harm::rocket) expect_rocket(danger, thing);
-  const bool spreads = harm->moves == Harm::blast && thing.frame <= 3;
-  if (spreads) expect_blasts(thing.x, thing.scale_x < 0 ? -1 : 1, -pixel(thing.frame / thing.frame_speed));
+  constexpr int spreads_until = 3;  // drawing of a blast
+  const int age = pixel(thing.frame / thing.frame_speed);
+  const bool spreads = harm->moves == Harm::blast && thing.frame <= spreads_until;
+  if (spreads) expect_blasts(thing.x, thing.scale_x < 0 ? -1 : 1, -age);
   dangers_.push_back(danger);
 }
 
@@ -170,11 +170,12 @@ void Marksman::expect_rocket(Danger& danger, const Instance& rocket) {
   for (int to : {-1, 1}) expect_blasts(rocket.x + way * danger.lands * speed + first_blast * to, to, danger.lands);
 }
 
-// Blasts follow each other along the floor, and each lingers for a while.
+// Blasts follow each other along the floor, and each lingers for a while. `begins`: frames until the first one
 void Marksman::expect_blasts(double from, int way, int begins) {
   constexpr int blasts = 9, apart = 40;            // how many, and pixels from one to the next
   constexpr int delay = 5, lasts = 20, early = 2;  // frames: `early` is the bot's caution
-  const Box first{pixel(from) - 22, ground - 61, pixel(from) + 21, ground};
+  constexpr int reach = 22, high = 61;             // pixels of a blast to each side, and up from the ground
+  const Box first{pixel(from) - reach, ground - high, pixel(from) + reach - 1, ground};
   for (int i = 0; i < blasts; ++i) {
     const int starts = begins + delay * i;
     dangers_.push_back({.box = first.moved(apart * way * i, 0),

@@ -10,7 +10,7 @@ static void leave_statues_while_he_charges(Fighter& bot) {
   bot.may_dash = !(charges && at_statue);
 }
 
-// `Manners::Harm` says what the fields mean.
+// `Manners` in fighter.h says what the fields mean.
 const Manners painter = {
     .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 8},
               {.picture = spr_dizirozad_shoulderloop},

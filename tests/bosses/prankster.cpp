@@ -18,9 +18,11 @@ static int frames_to_floor(const Thing& prankster) {
 static double frames_until_wave(const Instance& prankster, double distance) {
   constexpr double starts_beside = 40, width = 36;  // pixels
   constexpr double speed = 8;                       // pixels a frame
+  constexpr double frame_speed = 0.35;              // drawings a frame
   const bool has_landed = prankster.sprite == spr_noise_crusherland;
-  const double starts_in =
-      has_landed ? -prankster.frame / 0.35 : frames_to_floor(static_cast<const Thing&>(prankster));
+  const double since_landing = has_landed ? prankster.frame / frame_speed : 0;
+  const double starts_in =  // below 0: the wave has been running for so many frames
+      has_landed ? -since_landing : frames_to_floor(static_cast<const Thing&>(prankster));
   const double way = std::max(distance - (starts_beside + width), 0.0);
   return way / speed + starts_in;
 }
@@ -34,15 +36,16 @@ static void leap_through_shock(Fighter& bot) {
   if (!boss || !player.in(states::normal, states::jump)) return;
   const double ahead = boss->x - player.x;
   constexpr double in_time = 8;  // frames
-  const double left = frames_until_wave(*boss, std::abs(ahead));
-  const bool is_time_to_leap = left > 0 && left < in_time;
+  const double until_wave = frames_until_wave(*boss, std::abs(ahead));
+  const bool has_passed = until_wave <= 0;
+  const bool is_time_to_leap = !has_passed && until_wave < in_time;
   const bool is_leaping = !player.grounded;
   if (!is_time_to_leap && !is_leaping) return;
   bot.keys_chosen = true;
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
 }
 
-// `Manners::Harm` says what the fields mean.
+// `Manners` in fighter.h says what the fields mean.
 const Manners prankster = {
     .harms = {
         // The prankster himself
@@ -64,13 +67,13 @@ const Manners prankster = {
         {.picture = spr_playerN_pogofall, .wider = 10, .bounce = {.hop = 12, .rests = 50}},
         {.picture = spr_playerN_bodyslamstart, .vsp = 14, .wider = 10},
         {.picture = spr_playerN_bodyslam},
-        {.picture = spr_noise_copyexplode, .wider = 80},  // an armed trap that looks like him
+        {.picture = spr_noise_copyexplode, .wider = 80, .explodes = true},  // an armed trap that looks like him
         // His bombs, and other things
-        {.picture = spr_playerN_noisebomb, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
-        {.picture = spr_playerN_noisebombflash, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
-        {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .from = 5,
+        {.picture = spr_playerN_noisebomb, .wider = 60, .explodes = true, .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_playerN_noisebombflash, .wider = 60, .explodes = true, .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .explodes = true, .from = 5,
          .bounce = {.hop = 5, .rests = 14}},
-        {.picture = spr_playerN_noisebombhitwall, .wider = 60, .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_playerN_noisebombhitwall, .wider = 60, .explodes = true, .bounce = {.hop = 5, .rests = 14}},
         {.picture = spr_bombexplosion},
         {.picture = spr_loose_board},
         {.picture = spr_floor_blast, .hsp = 8, .any_time = true},

@@ -18,34 +18,49 @@ static void leap(Fighter& bot) {
 }
 
 // The clock aims before it rams. The bot runs as soon as the bells ring, and is somewhere else when it comes.
-struct RunsFromRam {
-  double aimed_at = 0;  // x of the player when the bells began to ring
-  void operator()(Fighter& bot) {
-    constexpr double middle = 480, far_enough = 350;  // x, and pixels
-    const bool rings = bot.sees(spr_zerodizaz_attackstart), rams = bot.sees(spr_zerodizaz_attack);
-    if (rings || rams) bot.wanted_x = aimed_at < middle ? aimed_at + far_enough : aimed_at - far_enough;
-    else aimed_at = bot.stage.player().x;
-    bot.may_dash = !rings;
-    if (const Instance* knight = bot.prey(); knight && knight->sprite == spr_forknight_walk)
-      leap_over_fork(bot, *knight);
-  }
-  // A fork points forward: leap over the knight and grab him from behind.
-  static void leap_over_fork(Fighter& bot, const Instance& knight) {
-    const double ahead = knight.x - bot.stage.player().x;
-    if (ahead * knight.scale_x >= 0) return;
-    constexpr double behind_him = 150, leaps_at = 130;  // pixels
-    bot.may_dash = false;
-    bot.wanted_x = knight.x + behind_him * sign(ahead);
-    if (std::abs(ahead) < leaps_at) leap(bot);
-  }
-};
+// `aimed_at`: x of the player when the bells began to ring
+static void run_from_ram(Fighter& bot, double& aimed_at) {
+  constexpr double middle = 480, far_enough = 350;  // x, and pixels
+  const bool rings = bot.sees(spr_zerodizaz_attackstart), rams = bot.sees(spr_zerodizaz_attack);
+  if (rings || rams) bot.wanted_x = aimed_at < middle ? aimed_at + far_enough : aimed_at - far_enough;
+  else aimed_at = bot.stage.player().x;
+  bot.may_dash = !rings;
+}
+
+// A knight's fork points forward. The bot leaps over him, and grabs him from behind.
+static void leap_over_fork(Fighter& bot) {
+  const Instance* prey = bot.prey();
+  if (!prey || prey->sprite != spr_forknight_walk) return;
+  const double ahead = prey->x - bot.stage.player().x;
+  const bool fork_points_away = ahead * prey->scale_x >= 0;
+  if (fork_points_away) return;
+  constexpr double behind_him = 150, leaps_at = 130;  // pixels
+  bot.may_dash = false;
+  bot.wanted_x = prey->x + behind_him * sign(ahead);
+  if (std::abs(ahead) < leaps_at) leap(bot);
+}
 
 static const Manners alarm_clock = {
     .harms = {{.picture = spr_zerodizaz_attack, .wider = 10}, {.picture = spr_spitcheesespike, .wider = 10}},
     .throws_others = true,
     .parries_at = 4,
-    .thinks = RunsFromRam(),
+    .thinks =
+        [aimed_at = 0.0](Fighter& bot) mutable {
+          run_from_ram(bot, aimed_at);
+          leap_over_fork(bot);
+        },
 };
+
+static bool is_about_to_stamp(const Boss& keeper) {
+  constexpr int boot_comes_down = 14, roof_has_shaken = 20;  // drawings
+  return keeper.sprite == spr_zadivadaz_stomp && keeper.picture() >= boot_comes_down &&
+         keeper.picture() < roof_has_shaken;
+}
+
+static bool is_about_to_swing_pendulum(const Boss& keeper) {
+  constexpr int swings = 10;  // drawing
+  return keeper.sprite == spr_zadivadaz_swingingstart && keeper.picture() >= swings;
+}
 
 // All attacks of the keeper go forward: the safe place is behind him, and from there the bot reaches him while he
 // laughs. His pendulum, and his boot, which shakes the whole roof, must also be jumped over.
@@ -57,18 +72,14 @@ static void stay_at_his_back(Fighter& bot) {
   const int behind = -boss->facing(), on_this_side = sign(bot.stage.player().x - boss->x);
   constexpr int out_of_reach = 160, at_his_back = 130;  // pixels
   bot.wanted_x = boss->x + (strikes ? behind * at_his_back : on_this_side * out_of_reach);
-  constexpr int boot_lands_on = 14, shakes_until = 20, pendulum_swings_on = 10;  // frames of his pictures
-  const bool boot_lands = boss->sprite == spr_zadivadaz_stomp && boss->picture() >= boot_lands_on &&
-                          boss->picture() < shakes_until;
-  const bool pendulum_comes = boss->sprite == spr_zadivadaz_swingingstart && boss->picture() >= pendulum_swings_on;
-  if (boot_lands || pendulum_comes) leap(bot);
+  if (is_about_to_stamp(*boss) || is_about_to_swing_pendulum(*boss)) leap(bot);
 }
 
 static const Manners keeper = {
     .harms = {{.picture = spr_zadivadaz_phase3jumpstart, .hsp = 8, .vsp = -14, .wider = 10},
               {.picture = spr_zadivadaz_phase3jump, .wider = 10},
               {.picture = spr_zadivadaz_phase3jumpland, .wider = 10},
-              {spr_forkhitbox}},
+              {.picture = spr_forkhitbox}},
     .leaps_at = 18,
     .thinks = stay_at_his_back,
 };

@@ -123,7 +123,7 @@ TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
   Fighter bot(s, copycat);
   for (int frames = 0; current_room() != "boss_fakepephallway"; ++frames)
     ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
-  lose_and_try_again(s);
+  expect_second_try_after_loss(s);
 }
 
 // The player shoots too early, too late, and in time. The key that closes the pause does not count as a shot.
@@ -142,7 +142,7 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   auto expect_player_shot = [&] {
     EXPECT_EQ(s.player().state, states::hurt);
     s.play("none*90");
-    EXPECT_EQ(boss.elitehit, 1);
+    EXPECT_EQ(boss.elitehit, 1) << "the gunslinger should fight on with his last hit";
   };
 
   ASSERT_TRUE(play_to_duel());
@@ -176,20 +176,23 @@ int frames_open(GuardFight& s, int after_hits, int during) {
   return open;
 }
 
-// For the last two hits of a phase, running into a wall does not open the painter.
+// The painter has ten hits in a phase. What he does depends on those that he has taken. For the last two, running into
+// a wall does not open him.
+constexpr int charges = 0, stomps = 4, stomps_and_rolls = 6, charges_and_shrugs_it_off = 8;
+
 TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
   GuardFight s(guard_with(painter));
   s.begin_without_losing_pips();
-  EXPECT_GT(frames_open(s, 0, states::stun), 40) << "he runs into a wall";
-  EXPECT_EQ(frames_open(s, 4, states::freefallland), 90) << "he sticks in the floor";
-  EXPECT_GT(frames_open(s, 6, states::rolling), 20) << "he falls";
-  EXPECT_EQ(frames_open(s, 8, states::stun), 0) << "he runs into a wall, but has two hits left";
+  EXPECT_GT(frames_open(s, charges, states::stun), 40) << "he runs into a wall";
+  EXPECT_EQ(frames_open(s, stomps, states::freefallland), 90) << "he sticks in the floor";
+  EXPECT_GT(frames_open(s, stomps_and_rolls, states::rolling), 20) << "he falls";
+  EXPECT_EQ(frames_open(s, charges_and_shrugs_it_off, states::stun), 0) << "he runs into a wall";
 }
 
 TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
   GuardFight s(guard_with(painter));
   s.begin_without_losing_pips();
-  const auto& boss = wait_for_painter(s, 6, states::rolling);
+  const auto& boss = wait_for_painter(s, stomps_and_rolls, states::rolling);
   auto is_over = [&] { return boss.state != states::rolling; };
   int rises = 0, is_open = 0;  // frames
   run_until(s, is_over, [&] {
@@ -222,15 +225,16 @@ TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
   s.find<obj_bosscontroller>().player_hp = 0;
   s.run(5);
   EXPECT_NE(boss.state, states::duel);
-  lose_and_try_again(s);
+  expect_second_try_after_loss(s);
 }
 
 TEST(Guards, ABombHopsOnWithoutARest) {
   Stage s({"....................", "....................", "P...................", "####################"});
-  make<obj_noisebombboss>(150, 0);
+  constexpr double start = 150, hop = 120;  // pixels
+  make<obj_noisebombboss>(start, 0);
   double reached = 0;
   run_until(s, [] { return !exists<obj_noisebombboss>(); }, [&] { reached = first<obj_noisebombboss>()->x; });
-  EXPECT_GT(reached, 150 + 3 * 120) << "the bomb should hop three times";
+  EXPECT_GT(reached, start + 3 * hop) << "the bomb should hop three times";
 }
 
 }  // namespace

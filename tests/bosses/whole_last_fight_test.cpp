@@ -38,7 +38,7 @@ bool fights_now(const Round& round) {
   return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
 }
 
-// Skips all rounds before that of this boss.
+// Skips all rounds before that of this boss. The guards follow each other as in the rush: each one sends the next.
 void begin_round_of(const Kind& boss) {
   if (&boss == &obj_zerodizazboss::kind) return;
   Boss& clock = *first<Boss>();
@@ -47,7 +47,7 @@ void begin_round_of(const Kind& boss) {
   remove(clock);
   while (!first<Boss>()->own_kind().is(boss)) {
     Boss& guard = *first<Boss>();
-    guard.zoom(1);
+    guard.zoom(1);  // the painter comes in a close-up, which his defeat would end
     go_on_with_rush(guard);
     remove(guard);
   }
@@ -64,8 +64,8 @@ std::string moment_of(Stage& s) {
                 count<obj_baddie>(), ", pips ", s.find<obj_bosscontroller>().player_hp, ", view ", view.width);
 }
 
-// What is seen in fifteen seconds of a round. `pauses`: once every second.
-std::vector<std::string> moments_of_round(const Kind& boss, bool pauses) {
+// Describes what is seen in fifteen seconds of a round. With pauses, the game pauses once a second.
+std::vector<std::string> moments_of_round(const Kind& boss, Pauses pauses) {
   Roof s;
   while (first<obj_zerodizazboss>()->state != states::walk) s.run(1);
   begin_round_of(boss);
@@ -73,7 +73,7 @@ std::vector<std::string> moments_of_round(const Kind& boss, bool pauses) {
   std::vector<std::string> moments;
   constexpr std::size_t fifteen_seconds = 15 * 60;  // frames
   for (int frames = 0; moments.size() < fifteen_seconds; ++frames) {
-    if (pauses) run_with_pauses(s, frames);
+    if (pauses == with_pauses) run_with_pauses(s, frames);
     else s.run(1);
     if (global.pause || !exists<Boss>()) continue;
     std::string now = moment_of(s);
@@ -86,7 +86,7 @@ TEST(LastFightWhole, APauseChangesNothing) {
   for (const Kind* boss : {&obj_zerodizazboss::kind, &obj_zerodizazboss_p2::kind, &obj_dizirozad::kind,
                            &obj_zerodizazboss_p3::kind}) {
     SCOPED_TRACE(boss->name);
-    const auto plain = moments_of_round(*boss, false), stopped = moments_of_round(*boss, true);
+    const auto plain = moments_of_round(*boss, without_pauses), stopped = moments_of_round(*boss, with_pauses);
     for (std::size_t i = 0; i < plain.size(); ++i) ASSERT_EQ(plain[i], stopped[i]) << "in frame " << i;
   }
 }
@@ -158,7 +158,7 @@ TEST(LastFightWhole, ARestartInAnyRoundLeavesNothingBehind) {
   }
 }
 
-// Before the player has the revolver, he leaves while the blows of a round fall.
+// In rounds without the revolver, the player leaves while he pummels the boss.
 TEST(LastFightWhole, AnExitInAnyRoundLeavesNothingBehind) {
   for (const Round& round : rounds) {
     SCOPED_TRACE(round.name);

@@ -31,22 +31,34 @@ void buy_entry(Stage& s) {
   s.play("none*120 up none*100");
 }
 
+// Walks to this x, and stands still there.
+void walk_to(double x, Stage& s) {
+  const char* way = s.player().x < x ? "right>" : "left<";
+  s.play(concat(way, x, " none*20"));
+}
+
 // Up the outside of the tower, by three ladders
 void climb_to_roof(Stage& s) {
-  s.play("none@tower_zerodizazhall none?normal right@tower_outside");
-  s.play("none?normal right>690 right+jump*20");
-  s.play("right>1066 none*12 up?ladder up?normal");
-  s.play("right>1418 none*12 up?ladder up?normal");
-  s.play("left<725 none*14 up?ladder up?normal");
-  s.play("right>1376 none*20 up none@boss_zerodizaz");
+  constexpr double before_shaft = 690, ladders[] = {1066, 1418, 725}, door_to_roof = 1376;  // x
+  s.play("none@tower_zerodizazhall none?normal right@tower_outside none?normal");
+  s.play(concat("right>", before_shaft, " right+jump*20"));  // the shaft leads down, back into the tower
+  for (const double ladder : ladders) {
+    walk_to(ladder, s);
+    s.play("up?ladder up?normal");
+  }
+  walk_to(door_to_roof, s);
+  s.play("up none@boss_zerodizaz");
 }
 
 // Down through the hall into the last escape
 void go_down_to_escape(Stage& s) {
-  s.play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal");
-  constexpr double door_d = 52.5 * cell;
+  constexpr double door_in_ruins = 820, door_d = 52.5 * cell, door_to_escape = 1610;  // x
+  s.play("none?normal");
+  walk_to(door_in_ruins, s);
+  s.play("up@tower_zerodizazhall none?normal");
   EXPECT_NEAR(s.player().x, door_d, 40);
-  s.play("left<1610 none*5 up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
+  walk_to(door_to_escape, s);
+  s.play("up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
   EXPECT_FALSE(global.exitrank) << "the ending waits below";
 }
 
@@ -82,6 +94,14 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
 
 // ---- Unhurt, and again --------------------------------------------------------------------------
 
+void earn_all_medals_but_the_last() {
+  auto earn = [](const std::string& medal) { savesystem().ini_str.set("achievements", medal, 1); };
+  for (const char* guard : {"dizirozad", "vigilante", "noise", "fakepep"}) earn(guard);
+  for (int floor = 1; floor <= 5; ++floor) earn(concat("sranks", floor));
+  for (const char* level : tower_levels)
+    for (int deed = 1; deed <= 3; ++deed) earn(concat(level, deed));
+}
+
 // The last medal of a save also unlocks two suits: "dark" for those of all bosses, "velmarre" for all medals.
 struct UnhurtOnTheRoof : testing::TestWithParam<std::pair<const char*, int>> {};  // the character and his seed
 TEST_P(UnhurtOnTheRoof, HasItsMedal) {
@@ -90,11 +110,7 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   Roof s(seed);
   s.player().character = who;
   s.player().scr_characterspr();
-  for (const char* medal : {"dizirozad", "vigilante", "noise", "fakepep"})
-    savesystem().ini_str.set("achievements", medal, 1);
-  for (int floor = 1; floor <= 5; ++floor) savesystem().ini_str.set("achievements", concat("sranks", floor), 1);
-  for (const char* level : tower_levels)
-    for (int deed = 1; deed <= 3; ++deed) savesystem().ini_str.set("achievements", concat(level, deed), 1);
+  earn_all_medals_but_the_last();
   s.bot.fight_until([] { return global.bossplayerhurt; });
   ASSERT_TRUE(current_room() == "boss_zerodizazhub") << out_of_luck(seed);
   s.run(60);
@@ -102,7 +118,9 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   for (const char* suit : {"dark", "velmarre"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 }
-INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 155), std::pair("N", 155)));
+constexpr int lucky_seed = 155;  // the bot wins unhurt with it. `tools/seed` finds others: see seeds.h
+INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof,
+                         testing::Values(std::pair("P", lucky_seed), std::pair("N", lucky_seed)));
 
 // Returns false where the pause is barred.
 bool pause_for_a_moment(Stage& s) {

@@ -27,7 +27,7 @@ const Manners gunslinger = {
               {.picture = spr_playerV_superjump},
               {.picture = spr_playerV_mach3boost},
               {.picture = spr_revolver_shot},
-              {.picture = spr_dynamite, .wider = 32},
+              {.picture = spr_dynamite, .wider = 32, .explodes = true},
               {.picture = spr_bombexplosion}},
     .open = {spr_playerV_idle, spr_playerV_bootsmove, spr_playerV_crouchmove, spr_playerV_hurt, spr_playerV_fall}};
 const Manners prankster = {

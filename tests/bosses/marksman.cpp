@@ -12,6 +12,13 @@ using namespace known;
 // Frames that have to be left before the next blow, so that the bot can do this
 static constexpr double to_turn = 8, to_stand = 15, to_aim = 20, to_do_without_a_parry = 4;
 
+// Whether the second sign of the duel has come down so far that it can be read
+static bool must_draw(Boss& enemy) {
+  constexpr double is_read_from = -80;  // y of the sign's top
+  const auto* duellist = enemy.as<obj_vigilanteboss>();
+  return duellist && duellist->signspr == spr_duel_shoot && duellist->signy > is_read_from;
+}
+
 void Marksman::think(Fighter& fighter) {
   now_ = fighter.frames;
   // The longer no shot hits, the less careful the bot is, or no fight would end.
@@ -26,9 +33,7 @@ void Marksman::think(Fighter& fighter) {
   const obj_player& player = fighter.stage.player();
   fighter.wanted_x = player.x;
   chase_prey(fighter);
-  const auto* duellist = enemy->as<obj_vigilanteboss>();
-  const bool must_draw = duellist && duellist->signspr == spr_duel_shoot && duellist->signy > -80;
-  if (must_draw) fighter.stage.tap(Key::slap);
+  if (must_draw(*enemy)) fighter.stage.tap(Key::slap);
   if (enemy->state == states::duel || !player.in(states::normal, states::jump)) return;
   fetch_revolver(fighter);
   shoot_and_move(fighter, *enemy);
@@ -40,7 +45,7 @@ void Marksman::chase_prey(Fighter& fighter) {
   if (!prey) return;
   const double ahead = prey->x - fighter.stage.player().x;
   goal_x_ = prey->x;
-  fighter.may_dash = safe_for({.way = ahead > 0 ? 1 : -1, .pace = dashes}) > std::abs(ahead) / dashes;
+  fighter.may_dash = safe_for({.way = ahead > 0 ? 1 : -1, .pace = dash_speed}) > std::abs(ahead) / dash_speed;
 }
 
 void Marksman::fetch_revolver(Fighter& fighter) {
@@ -48,8 +53,10 @@ void Marksman::fetch_revolver(Fighter& fighter) {
   fetches_ = box != nullptr;
   if (!box) return;
   goal_x_ = box->x;
-  const bool is_near = std::abs(box->x - fighter.stage.player().x) < 90;
-  if (is_near && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
+  constexpr double grabs_from = 90;  // pixels
+  constexpr int next_try = 20;       // frames
+  const bool is_near = std::abs(box->x - fighter.stage.player().x) < grabs_from;
+  if (is_near && fighter.frames % next_try == 0) fighter.stage.tap(Key::slap);
 }
 
 void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
@@ -59,8 +66,9 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
   constexpr int nearly_charged = 42;  // frames for which the trigger has been held
   if (player.pistolcharge > nearly_charged) plan = face_boss(plan, enemy.x > player.x ? 1 : -1);
 
-  const bool is_stuck = now_ - last_shot_ > 60 * 60;  // in a corner the bot could parry dynamite for ever
-  const bool must_parry = struck_in(plan) < to_do_without_a_parry && !is_stuck;
+  constexpr int a_minute = 60 * 60;                         // frames
+  const bool is_stuck = now_ - last_shot_ > a_minute;  // in a corner the bot could parry dynamite for ever
+  const bool must_parry = safe_for(plan, blows_to_parry) < to_do_without_a_parry && !is_stuck;
   if (must_parry) {
     fighter.stage.tap(Key::taunt);
     return;
@@ -84,7 +92,8 @@ Marksman::Plan Marksman::face_boss(Plan plan, int way_to_boss) const {
 void Marksman::hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const {
   const obj_player& player = fighter.stage.player();
   const int way_to_boss = enemy.x > player.x ? 1 : -1;
-  const bool level = std::abs(enemy.y - player.y) < 50;
+  constexpr double body_height = 50;
+  const bool level = std::abs(enemy.y - player.y) < body_height;
   constexpr int longest_tap = 12, from_tap_to_tap = 11;  // frames
   const bool is_ahead = player.xscale == way_to_boss && plan.way != -way_to_boss;
   const bool taps = is_ahead && level && player.pistolcharge <= longest_tap;
@@ -127,7 +136,7 @@ double Marksman::cost_of(const Plan& plan) const {
   constexpr double corner = 300, cost_in_corner = 5;  // pixels from a wall, and the cost of each
   constexpr double jump = 60, later_jump = 20;        // a later jump can still be given up
   constexpr double jump_to_card = -200;               // a gain, which outweighs the way
-  const double from = first<obj_player1>()->x, walk = plan.way * walks * steps;
+  const double from = first<obj_player1>()->x, walk = plan.way * walk_speed * steps;
   const double ends_at = from + (std::abs(goal_x_ - from) > near_enough ? walk : 0);
   const double to_wall = std::min(from + walk, room_width() - from - walk);
   double cost = std::abs(ends_at - goal_x_);
@@ -137,29 +146,30 @@ double Marksman::cost_of(const Plan& plan) const {
   return cost;
 }
 
-double Marksman::reached_in(const Plan& plan, Counted counted) const {
+double Marksman::safe_for(const Plan& plan, Counted counted) const {
   Body body(*first<obj_player1>());
   const bool for_parry = counted == blows_to_parry;
-  double air = 80;               // pixels between the player and the nearest danger so far
-  constexpr double share = 400;  // of a frame that a pixel counts: all together less than one
+  constexpr double plenty = 80, pixels_of_frame = 400;  // so that all the air together counts less than a frame
+  double air = plenty;  // pixels between the player and the nearest danger so far
   bool jumped = false;
   for (int t = 1; t <= foresight; ++t) {
     body.walk(plan.way ? Approach(body.hsp, plan.way * plan.pace, 0.5) : 0);
     const double floor = floor_below(body.x, body.y);
     const bool is_time_to_jump = plan.jumps_at >= 0 && t > plan.jumps_at;
     if (is_time_to_jump && !jumped && body.y >= floor) {
-      body.vsp = -jumps;
+      body.vsp = -jump_speed;
       jumped = true;
     }
     body.fall(floor);
     for (const Danger& danger : dangers_) {
       if (t < danger.begins || t > danger.lasts || (for_parry && danger.burns)) continue;
-      const Box there = for_parry ? danger.blow_after(t) : danger.after(t);
-      if (there.touches(body.box())) return t + air / share;
+      const int margin = for_parry ? 0 : danger.margin;
+      const Box there = wider(danger.after(t), margin);
+      if (there.touches(body.box())) return t + air / pixels_of_frame;
       air = std::min<double>(air, air_between(there, body.box()));
     }
   }
-  return foresight + air / share;
+  return foresight + air / pixels_of_frame;
 }
 
 const Manners gunslinger = {
