@@ -14,6 +14,7 @@
 #include "bosses/final/thunderdark.h"
 #include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
+#include "bosses/floor/deliveries.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"

@@ -66,7 +66,7 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
   constexpr int nearly_charged = 42;  // frames for which the trigger has been held
   if (player.pistolcharge > nearly_charged) plan = face_boss(plan, enemy.x > player.x ? 1 : -1);
 
-  constexpr int a_minute = 60 * 60;                         // frames
+  constexpr int a_minute = 60 * 60;                    // frames
   const bool is_stuck = now_ - last_shot_ > a_minute;  // in a corner the bot could parry dynamite for ever
   const bool must_parry = safe_for(plan, blows_to_parry) < to_do_without_a_parry && !is_stuck;
   if (must_parry) {
@@ -92,8 +92,8 @@ Marksman::Plan Marksman::face_boss(Plan plan, int way_to_boss) const {
 void Marksman::hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const {
   const obj_player& player = fighter.stage.player();
   const int way_to_boss = enemy.x > player.x ? 1 : -1;
-  constexpr double body_height = 50;
-  const bool level = std::abs(enemy.y - player.y) < body_height;
+  constexpr double still_hits = 50;  // pixels between the heights of the two
+  const bool level = std::abs(enemy.y - player.y) < still_hits;
   constexpr int longest_tap = 12, from_tap_to_tap = 11;  // frames
   const bool is_ahead = player.xscale == way_to_boss && plan.way != -way_to_boss;
   const bool taps = is_ahead && level && player.pistolcharge <= longest_tap;

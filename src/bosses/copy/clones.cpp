@@ -190,15 +190,15 @@ void obj_fakepepclone::scr_fakepepclone_Sjumpprep() {
   if (!at_last_frame()) return;
   state = states::Sjump;
   sprite = spr_fakevavazuz_superjump;
-  flight_ = 0;
+  in_flight_ = 0;
   sound_event_one_shot_3d("event:/sfx/fakepep/superjumpclonerelease", x, y);
 }
 
 void obj_fakepepclone::scr_fakepepclone_Sjump() {
   hsp = 0;
   vsp = -18;
-  ++flight_;
-  rise_with_force(flight_);
+  ++in_flight_;
+  rise_with_force(in_flight_);
   if (!scr_solid(x, y - 1)) return;
   state = states::walk;
   attacked_ = true;

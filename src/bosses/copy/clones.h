@@ -5,7 +5,7 @@
 #include "frame/marks.h"
 #include "player/moveset/taunt.h"
 
-// One attack by clones. The lists in fakepep.cpp say which one follows which.
+// One attack by clones. The lists in fakepep_clones.cpp say which one follows which.
 struct fakepep_projectile_record {
   enum Attack { grab, slam, mach, superjumps, flailing, taunts } attack;
   int cooldown;               // frames until the next attack
@@ -39,7 +39,7 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
  private:
   bool attacked_ = false;  // has begun its move, and melts when it walks again
   int cooldown_ = 0;       // frames until it may begin its move
-  int flight_ = 0;         // frames since it left the floor
+  int in_flight_ = 0;      // frames since it left the floor
   Ref<Instance> headID_;   // the head that it has thrown
 
   void scr_fakepepclone_transitioncutscene();

@@ -16,10 +16,10 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
  private:
   enum Alarms { blows_end, shows_tower, comes_close, shows_tower_again, hits_roof };
   enum {
-    over_roof,   // blow by blow, and upwards. The first half ends here
-    in_sky,      // blow by blow
+    over_roof,   // the two rise, blow by blow. That is the first half
+    in_sky,      // more blows
     turns_over,  // as soon as the last blow no longer holds the two
-    falls
+    falls        // down to the tower
   } stage_ = over_roof;
   double vsp_ = 10;    // over the roof: sinks steadily, and the two rise once it is below 0
   double pace_ = 0.5;  // drawings of an animation per frame

@@ -221,8 +221,10 @@ void obj_zerodizazboss_p2::be_stunned(int answered_move) {
   vsp = -4;
 }
 
+// Only a player in a knight's armour strikes the keeper by touching him.
 void obj_zerodizazboss_p2::touch(obj_player& player) {
-  if (player.state != states::knightpep || player.shows(player.spr_knightpepstart, player.spr_knightpepthunder)) return;
+  const bool still_puts_it_on = player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
+  if (player.state != states::knightpep || still_puts_it_on) return;
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   player.state = states::normal;
   player.jumpstop = true;

@@ -3,6 +3,7 @@
 #include "bosses/final/castle.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/showman.h"
+#include "bosses/floor/deliveries.h"
 #include "frame/utilities.h"
 #include "sprites.h"
 

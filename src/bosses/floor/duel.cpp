@@ -3,6 +3,7 @@
 #include "bosses/floor/duel.h"
 
 #include "bosses/floor/controller.h"
+#include "bosses/floor/deliveries.h"
 #include "bosses/floor/vigilante.h"
 #include "engine/draw.h"
 #include "frame/screen.h"

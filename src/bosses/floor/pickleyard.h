@@ -1,12 +1,12 @@
 #pragma once
-// The things in the gunslinger's yard, where he makes pickles, and what he shoots, throws and sends for.
+// The things in the gunslinger's yard, where he makes pickles, and what he shoots and throws
 
-#include "bosses/floor/bullet_catcher.h"
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "sound/held.h"
+#include "transformations/weapons/revolver.h"
 
 struct obj_vigilantedynamite;
 
@@ -100,43 +100,6 @@ struct obj_vigilantebazookatrail : obj_canonexplosion {
 
  private:
   enum Alarms { next_blast };
-};
-
-// ---- Deliveries --------------------------------------------------------------------------------
-
-void move_out_of_wall(Instance& thing);  // moves a thing out of a wall, towards the middle of the room
-
-// A crate with a donkey in it. A mark blinks where the crate will fall.
-struct obj_vigilantecrate : ArenaHazard {
-  KIND(obj_vigilantecrate, ArenaHazard)
-  obj_vigilantecrate();
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
-  void destroyed() override;
-  void draw() override;
-
- private:
-  enum Alarms { falls = copies + 1 };
-  int waits_ = 0;  // frames since its mark appeared
-};
-
-// A donkey, despite the name, that hops through the yard four times.
-struct obj_vigilantecow : BulletCatcher {
-  KIND(obj_vigilantecow, BulletCatcher)
-  TOUCHES(obj_player)
-  TOUCHED_BY(obj_parryhitbox)
-  double spd = 6;
-  int bounce = 4;  // hops that are left
-  obj_vigilantecow();
-  void create() override;
-  void step() override;
-  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
-  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
-  void destroyed() override;
-
- private:
-  void land();
 };
 
 // ---- A ghost -----------------------------------------------------------------------------------

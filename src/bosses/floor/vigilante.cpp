@@ -1,5 +1,6 @@
 #include "bosses/floor/vigilante.h"
 
+#include "bosses/floor/bullet_catcher.h"
 #include "bosses/floor/defeat.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
@@ -197,8 +198,8 @@ bool obj_vigilanteboss::arrive_at_spot() {
 }
 
 void obj_vigilanteboss::scr_vigilante_mach2() {
-  if (reposition_ == stays) run_up();
-  else creep_to_spot();
+  if (creeps()) creep_to_spot();
+  else run_up();
 }
 
 void obj_vigilanteboss::creep_to_spot() {
@@ -224,9 +225,9 @@ void obj_vigilanteboss::end_creep() {
 // Bullets pass through the gunslinger while he creeps, rises in a jump, or still flickers from the last hit.
 bool obj_vigilanteboss::can_be_shot() const {
   if (in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor)) return false;
-  const bool creeps = reposition_ == crosses_yard || (state == states::mach2 && reposition_ == changes_spot);
+  const bool is_still_to_cross = reposition_ == crosses_yard;
   const bool rises = vsp <= 0;  // on the ground it is above 0
-  return !creeps && !rises && flickertime <= 0;
+  return !creeps() && !is_still_to_cross && !rises && flickertime <= 0;
 }
 
 static constexpr double damage_of_hit = 8;

@@ -99,6 +99,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void end_creep();
   void look_at_player();
   void update_sounds();
+  bool creeps() const { return state == states::mach2 && reposition_ != stays; }
   bool can_be_shot() const;
   void take_full_hit(const obj_pistolbullet& last);
   void reel(int way);

@@ -1,5 +1,6 @@
 // The gunslinger's attacks, and their order.
 
+#include "bosses/floor/deliveries.h"
 #include "bosses/floor/vigilante.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"

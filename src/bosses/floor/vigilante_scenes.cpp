@@ -1,6 +1,7 @@
 // The scenes of the gunslinger's fight: how he enters, and how the light goes out.
 
 #include "bosses/floor/bullet_catcher.h"
+#include "bosses/floor/deliveries.h"
 #include "bosses/floor/pickleyard.h"
 #include "bosses/floor/vigilante.h"
 #include "global.h"

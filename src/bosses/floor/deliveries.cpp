@@ -1,6 +1,5 @@
-// The crates for which the gunslinger whistles, and the donkeys in them
+#include "bosses/floor/deliveries.h"
 
-#include "bosses/floor/pickleyard.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
