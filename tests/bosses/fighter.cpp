@@ -1,6 +1,6 @@
 // What the bot of fighter.h does. fighter_sight.cpp tells it what is there.
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "tests/bosses/fighter.h"

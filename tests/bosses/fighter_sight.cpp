@@ -1,8 +1,8 @@
 // What the bot of fighter.h sees: who is dangerous, and who can be hit.
 
-#include "bosses/floor/boss.h"
-#include "bosses/floor/boss_key.h"
-#include "bosses/floor/cards.h"
+#include "bosses/fight/boss.h"
+#include "bosses/fight/boss_key.h"
+#include "bosses/fight/cards.h"
 #include "frame/utilities.h"
 #include "tests/bosses/fighter.h"
 

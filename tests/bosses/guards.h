@@ -1,9 +1,9 @@
 #pragma once
 // The guards of the floors, and a fight against one. A new guard is a row in `guards`.
 
-#include "bosses/floor/boss.h"
-#include "bosses/floor/controller.h"
-#include "bosses/floor/defeat.h"
+#include "bosses/fight/boss.h"
+#include "bosses/fight/controller.h"
+#include "bosses/fight/defeat.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "bosses/copy/chase.h"
-#include "bosses/floor/cards.h"
+#include "bosses/fight/cards.h"
 #include "tests/bosses/guards.h"
 #include "tests/bosses/long_fight.h"
 

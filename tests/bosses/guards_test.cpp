@@ -3,7 +3,7 @@
 #include "tests/bosses/guards.h"
 
 #include "bosses/copy/chase.h"
-#include "bosses/floor/boss_key.h"
+#include "bosses/fight/boss_key.h"
 #include "level/cycle/hub/elevators.h"
 #include "startup.h"
 #include "tests/bosses/long_fight.h"

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "bosses/copy/fakepep.h"
+#include "bosses/fight/controller.h"
 #include "bosses/final/backdrop.h"
 #include "bosses/final/castle.h"
 #include "bosses/final/clock.h"
@@ -13,7 +14,6 @@
 #include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
 #include "bosses/final/uprising.h"
-#include "bosses/floor/controller.h"
 #include "bosses/floor/deliveries.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"

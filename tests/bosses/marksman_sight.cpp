@@ -1,8 +1,8 @@
 // What the bot against the gunslinger sees, and how it expects that to move
 
-#include "bosses/floor/boss.h"
-#include "bosses/floor/boss_key.h"
-#include "bosses/floor/cards.h"
+#include "bosses/fight/boss.h"
+#include "bosses/fight/boss_key.h"
+#include "bosses/fight/cards.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "sprites.h"

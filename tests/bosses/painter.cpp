@@ -1,4 +1,4 @@
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 

@@ -1,6 +1,7 @@
 // The last fight on the tower's roof, played by a bot that pauses, loses or leaves
 
 #include "bosses/copy/fakepep.h"
+#include "bosses/fight/controller.h"
 #include "bosses/final/backdrop.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
@@ -8,7 +9,6 @@
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
-#include "bosses/floor/controller.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"

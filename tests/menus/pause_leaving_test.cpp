@@ -1,5 +1,5 @@
 // Restarting a level from the pause, and leaving it for the tower or the title.
-#include "bosses/floor/controller.h"
+#include "bosses/fight/controller.h"
 #include "frame/loadingscreen.h"
 #include "global.h"
 #include "level/cycle/run/endlevelfade.h"

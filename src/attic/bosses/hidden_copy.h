@@ -2,7 +2,7 @@
 // The copy of the chef as it once fought on the tower's roof: unseen, behind large rolling heads. A thing that is
 // thrown into a head drags the copy out, and then it can be grabbed. After four throws, the keeper of the clock rises.
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "level/objects/hazards/junk.h"
 
 struct obj_pf_fakepep : Boss {

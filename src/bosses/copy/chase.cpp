@@ -1,6 +1,6 @@
 #include "bosses/copy/chase.h"
 
-#include "bosses/floor/controller.h"
+#include "bosses/fight/controller.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"

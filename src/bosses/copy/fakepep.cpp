@@ -6,7 +6,7 @@
 
 #include "bosses/copy/chase.h"
 #include "bosses/copy/clones.h"
-#include "bosses/floor/cards.h"
+#include "bosses/fight/cards.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -5,7 +5,7 @@
 
 #include "bosses/copy/heads.h"
 #include "bosses/copy/shared_moves.h"
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 
 // The copy of the chef. It inherits from `SharedMoves` the moves that it shares with its clones.
 struct obj_fakepepboss : Boss, SharedMoves {

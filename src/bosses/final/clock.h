@@ -2,7 +2,7 @@
 // The alarm clock that has chased the player through every level. It floats out of reach, spits enemies through a
 // little door over its nose, and rams the player. Only enemies and things that are thrown at it bring it down.
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "level/objects/hazards/junk.h"
 #include "sound/held.h"
 

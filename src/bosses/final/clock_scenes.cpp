@@ -1,9 +1,9 @@
 // The scenes of the clock's fight: how the clock enters, and how the keeper comes out of it.
 
+#include "bosses/fight/defeat.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
-#include "bosses/floor/defeat.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/effects.h"

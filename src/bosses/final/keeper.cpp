@@ -1,6 +1,6 @@
 #include "bosses/final/keeper.h"
 
-#include "bosses/floor/controller.h"
+#include "bosses/fight/controller.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"

@@ -1,7 +1,7 @@
 #pragma once
 // The keeper of the clock in the last round. He can be grabbed only while he laughs.
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "sound/held.h"
 
 struct obj_zerodizazboss_p3 : Boss {

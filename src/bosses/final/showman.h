@@ -3,7 +3,7 @@
 // searches his pockets for something to attack with. He can be shot whenever he stands on the floor; 22 points of
 // damage are a hit. (`obj_zerodizazboss` is the clock that he climbs out of, `_p2` and `_p3` are the keeper himself.)
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/hazards/junk.h"
 #include "sound/held.h"

@@ -1,13 +1,13 @@
 // The scenes of the round with the revolver: how the keeper comes out of the clock, and how he goes down.
 
+#include "bosses/fight/controller.h"
+#include "bosses/fight/defeat.h"
 #include "bosses/final/backdrop.h"
 #include "bosses/final/castle.h"
 #include "bosses/final/haywire.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/showman.h"
 #include "bosses/final/uprising.h"
-#include "bosses/floor/controller.h"
-#include "bosses/floor/defeat.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"

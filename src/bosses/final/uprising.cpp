@@ -1,9 +1,9 @@
 #include "bosses/final/uprising.h"
 
+#include "bosses/fight/boss.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
-#include "bosses/floor/boss.h"
 #include "engine/draw.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"

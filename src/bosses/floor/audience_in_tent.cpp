@@ -1,6 +1,6 @@
 // The audience in the prankster's tent
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "bosses/floor/circus.h"
 #include "bosses/floor/onlookers.h"
 #include "frame/utilities.h"

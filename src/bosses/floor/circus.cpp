@@ -1,7 +1,7 @@
 #include "bosses/floor/circus.h"
 
-#include "bosses/floor/controller.h"
-#include "bosses/floor/defeat.h"
+#include "bosses/fight/controller.h"
+#include "bosses/fight/defeat.h"
 #include "bosses/floor/noise.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/noisey.h"

@@ -1,6 +1,6 @@
 #include "bosses/floor/dizirozad.h"
 
-#include "bosses/floor/controller.h"
+#include "bosses/fight/controller.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "player/core/effects.h"

@@ -2,7 +2,7 @@
 // The painter, who guards the first floor. He can be hit after he has run into a wall, while he sticks in the floor,
 // and while he stares at a ruined statue of himself. In the end he shrinks, and one blow beats him.
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "bosses/floor/studio.h"
 #include "sound/held.h"
 

@@ -2,7 +2,7 @@
 
 #include "bosses/floor/duel.h"
 
-#include "bosses/floor/controller.h"
+#include "bosses/fight/controller.h"
 #include "bosses/floor/deliveries.h"
 #include "bosses/floor/vigilante.h"
 #include "engine/draw.h"

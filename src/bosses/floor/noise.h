@@ -2,7 +2,7 @@
 // The prankster, who guards the third floor. Between two stunts he takes a bow, and only then can he be struck. A stunt
 // that the player has answered with a hit is harder the next time. After a second hit it is gone for this phase.
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "bosses/floor/circus.h"
 #include "sound/held.h"
 #include "sprites.h"

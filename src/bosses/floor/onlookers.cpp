@@ -1,8 +1,8 @@
 #include "bosses/floor/onlookers.h"
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
+#include "bosses/fight/controller.h"
 #include "bosses/floor/circus.h"
-#include "bosses/floor/controller.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
 #include "presentation/scenery/backgrounds.h"

@@ -1,7 +1,7 @@
 #include "bosses/floor/vigilante.h"
 
+#include "bosses/fight/defeat.h"
 #include "bosses/floor/bullet_catcher.h"
-#include "bosses/floor/defeat.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

@@ -3,7 +3,7 @@
 // up. Eight bullets are a hit. His attacks depend on the hits that he has taken. Between two attacks he stands on a
 // spot at either side of the yard. The second phase is dark, and ends in a duel (duel.cpp).
 
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 #include "bosses/floor/pickleyard.h"
 #include "level/objects/hazards/junk.h"
 #include "sprites.h"

@@ -71,7 +71,7 @@ static constexpr StateRow rows[] = {
     written(stunned, changed | low),
     written(hit, stopped),
     written(thrown),
-    // bosses/floor/boss_grab.cpp
+    // bosses/fight/boss_grab.cpp
     written(supergrab, safe),
     {states::phase1hurt, nullptr, safe},  // winds up for a blow on a boss
     // moveset/ceremony.cpp

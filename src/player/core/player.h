@@ -205,7 +205,7 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void scr_playerN_hookshot();
   void scr_pummel();  // strikes something hard, which throws the player back (moveset/fists.cpp)
   void randomize_animations(std::initializer_list<Sprite> poses);  // shows a blow unlike the last ones
-  void next_blow();  // on a boss (bosses/floor/boss_grab.cpp)
+  void next_blow();  // on a boss (bosses/fight/boss_grab.cpp)
 
   // ---- Parts of an arrival that are defined with their object -----------------------------------
   void come_to_stop();        // level/objects/rides/ride.cpp

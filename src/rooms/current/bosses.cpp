@@ -2,8 +2,8 @@
 
 #include "rooms/current/bosses.h"
 
-#include "bosses/floor/boss_key.h"
-#include "bosses/floor/controller.h"
+#include "bosses/fight/boss_key.h"
+#include "bosses/fight/controller.h"
 #include "engine/app.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"

@@ -1,5 +1,5 @@
-#include "bosses/floor/cards.h"
-#include "bosses/floor/controller.h"
+#include "bosses/fight/cards.h"
+#include "bosses/fight/controller.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blows/spikes.h"

@@ -1,9 +1,9 @@
-#include "bosses/floor/boss.h"
+#include "bosses/fight/boss.h"
 
+#include "bosses/fight/boss_key.h"
+#include "bosses/fight/cards.h"
+#include "bosses/fight/controller.h"
 #include "bosses/final/rush.h"
-#include "bosses/floor/boss_key.h"
-#include "bosses/floor/cards.h"
-#include "bosses/floor/controller.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"

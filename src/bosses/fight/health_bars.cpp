@@ -1,7 +1,7 @@
-#include "bosses/floor/health_bars.h"
+#include "bosses/fight/health_bars.h"
 
-#include "bosses/floor/cards.h"
-#include "bosses/floor/controller.h"
+#include "bosses/fight/cards.h"
+#include "bosses/fight/controller.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/palette.h"

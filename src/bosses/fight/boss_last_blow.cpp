@@ -1,8 +1,8 @@
 // The last blow of a phase, in a close-up: by the player's fist, or by a bullet. It is the same in every phase,
 // whatever number is in the names of the state and the scripts.
 
-#include "bosses/floor/boss.h"
-#include "bosses/floor/boss_effects.h"
+#include "bosses/fight/boss.h"
+#include "bosses/fight/boss_effects.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "input/devices.h"

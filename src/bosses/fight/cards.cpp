@@ -1,6 +1,6 @@
-#include "bosses/floor/cards.h"
+#include "bosses/fight/cards.h"
 
-#include "bosses/floor/controller.h"
+#include "bosses/fight/controller.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"

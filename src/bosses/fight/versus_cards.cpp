@@ -1,7 +1,7 @@
-#include "bosses/floor/versus_cards.h"
+#include "bosses/fight/versus_cards.h"
 
-#include "bosses/floor/boss.h"
-#include "bosses/floor/controller.h"
+#include "bosses/fight/boss.h"
+#include "bosses/fight/controller.h"
 #include "frame/utilities.h"
 #include "presentation/palette.h"
 #include "sprites.h"

@@ -1,11 +1,11 @@
 // A grabbed boss is not carried: the player strikes it on the spot, and it flies off. In the rush on the tower's roof a
 // whole series of blows comes first, and the view closes in. The player's field `zadivadaz` says that he fights there.
 
+#include "bosses/fight/boss.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/rush.h"
-#include "bosses/floor/boss.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"

@@ -29,7 +29,7 @@
 // Other enemies are drawn lower while they are stunned, bosses are not: in all their pictures the feet stand on the
 // floor. Walls do not kill them. Their animations run at 0.35 whatever a script says, unless `keeps_frame_speed`.
 
-#include "bosses/floor/boss_effects.h"
+#include "bosses/fight/boss_effects.h"
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"

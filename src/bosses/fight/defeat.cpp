@@ -1,4 +1,4 @@
-#include "bosses/floor/defeat.h"
+#include "bosses/fight/defeat.h"
 
 #include "frame/loadingscreen.h"
 #include "frame/screen.h"

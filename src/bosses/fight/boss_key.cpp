@@ -1,6 +1,6 @@
-#include "bosses/floor/boss_key.h"
+#include "bosses/fight/boss_key.h"
 
-#include "bosses/floor/controller.h"
+#include "bosses/fight/controller.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "level/cycle/run/rank.h"

@@ -2,8 +2,8 @@
 // Runs a boss fight: first the versus cards, then the fight itself, and at last victory or defeat. A fight is on as
 // long as its controller exists.
 
-#include "bosses/floor/health_bars.h"
-#include "bosses/floor/versus_cards.h"
+#include "bosses/fight/health_bars.h"
+#include "bosses/fight/versus_cards.h"
 #include "frame/marks.h"
 #include "states.h"
 

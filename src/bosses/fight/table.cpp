@@ -1,11 +1,11 @@
 // The tables of all bosses, a row for each: `boss_breeds` for the enemies' framework, and `boss_rows` (see boss.h).
 
 #include "bosses/copy/fakepep.h"
+#include "bosses/fight/boss.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
-#include "bosses/floor/boss.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"

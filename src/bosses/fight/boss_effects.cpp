@@ -1,7 +1,7 @@
-#include "bosses/floor/boss_effects.h"
+#include "bosses/fight/boss_effects.h"
 
-#include "bosses/floor/boss.h"
-#include "bosses/floor/controller.h"
+#include "bosses/fight/boss.h"
+#include "bosses/fight/controller.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
