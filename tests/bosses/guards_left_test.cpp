@@ -2,8 +2,6 @@
 
 #include <set>
 
-#include "bosses/copy/chase.h"
-#include "bosses/fight/cards.h"
 #include "tests/bosses/guards.h"
 #include "tests/bosses/long_fight.h"
 

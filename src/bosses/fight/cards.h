@@ -2,7 +2,7 @@
 // Health cards, which fill the gaps in the player's bar. In the names, `hp` is a card that fills a gap. `hat` is one
 // that is left over, and counts for the rank.
 
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 #include "player/core/player.h"
 
 // A health card that lies in the arena.

@@ -4,7 +4,6 @@
 #include "bosses/fight/controller.h"
 #include "frame/utilities.h"
 #include "presentation/palette.h"
-#include "sprites.h"
 
 static constexpr int cards_last = 300;  // frames
 

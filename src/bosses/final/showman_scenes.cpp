@@ -11,6 +11,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 // ---- The entrance -------------------------------------------------------------------------------
