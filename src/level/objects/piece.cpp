@@ -30,12 +30,13 @@ Point somewhere_near(const Instance& piece, int reach) {
 
 // A piece above the room still counts as inside: what flies up falls back.
 bool has_left_room(const Instance& piece) {
-  return piece.x < -100 || piece.x > room_width() + 100 || piece.y > room_height() + 100;
+  constexpr int margin = 100;  // pixels
+  return piece.x < -margin || piece.x > room_width() + margin || piece.y > room_height() + margin;
 }
 
-void pay_for_piece(int points, Point at, int combo) {
+void pay_for_piece(int points, Point at, int combo_time) {
   global.heattime = std::clamp(global.heattime + 10, 0.0, 60.0);
-  global.combotime = std::clamp(global.combotime + combo, 0.0, 60.0);
+  global.combotime = std::clamp(global.combotime + combo_time, 0.0, 60.0);
   global.collect += points;
   make<obj_smallnumber>(at.x, at.y).number = std::to_string(points);
 }

@@ -57,6 +57,7 @@ struct BlockRow {
   bool frees_anyone = false;  // breaks around a player in any state who is stuck inside
 };
 static constexpr BlockRow block_rows[] = {
+    // With the usual crack
     {.kind = &obj_bigdestructibles::kind, .blow_proof = true},
     {.kind = &obj_destroyable::kind, .pieces = 2, .flight = turning, .puffs = 1, .stops = true, .report = by_room},
     {.kind = &obj_destroyable2::kind, .debris = spr_debris, .pieces = 6, .flight = bursting, .stops = true,
@@ -69,8 +70,6 @@ static constexpr BlockRow block_rows[] = {
      .frees_anyone = true},
     {.kind = &obj_desertdestroyable::kind, .pieces = 4, .flight = bursting, .frees_anyone = true},
     {.kind = &obj_rollblock::kind, .pieces = 4, .flight = bursting, .blow_proof = true},
-    {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = silent,
-     .blow_proof = true},
     {.kind = &obj_bigspaceblock::kind, .body = spr_bigdoughblockdead, .stops = true, .blow_proof = true},
     {.kind = &obj_smallspaceblock::kind, .body = spr_doughblockdead, .stops = true, .blow_proof = true},
     {.kind = &obj_smallforestblock::kind, .debris = spr_forestblock_debris, .pieces = 2, .stops = true,
@@ -81,31 +80,36 @@ static constexpr BlockRow block_rows[] = {
     {.kind = &obj_deadjohnparent::kind, .debris = spr_deadjohn_debris, .pieces = 8, .puffs = 5, .stops = true,
      .report = as_pillar, .blow_proof = true},
     {.kind = &obj_johndestructible::kind, .debris = spr_johndestructible_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = silent, .blow_proof = true},
-    {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .flight = bursting,
-     .sound = silent, .blow_proof = true},
+    {.kind = &obj_destructiblerockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting},
+    {.kind = &obj_shotgunblock::kind, .debris = spr_shotgunblock_debris, .pieces = 3, .flight = bursting,
+     .report = by_room},
+    {.kind = &obj_enemyblock::kind, .debris = spr_enemyblock_debris, .pieces = 7, .flight = bursting},
+    // Metal, and what sounds like it
     {.kind = &obj_metalblock::kind, .debris = spr_metaldebris, .pieces = 8, .stops = true, .sound = clangs},
     {.kind = &obj_secretmetalblock::kind, .debris = spr_secretmetalblock_debris, .pieces = 8, .sound = clangs},
     {.kind = &obj_hotmetalblock::kind, .sound = clangs},
     {.kind = &obj_marbleblock::kind, .body = spr_harddoughblockdead, .stops = true, .sound = clangs},
-    {.kind = &obj_onewaybigblock::kind, .body = spr_bigdoughblockdead, .stops = true,
-     .sound = "event:/sfx/enemies/killingblow"},
-    {.kind = &obj_rockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting,
-     .sound = "event:/sfx/misc/rockbreak"},
-    {.kind = &obj_destructiblerockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting},
+    {.kind = &obj_ghostblock::kind, .debris = spr_ghostblock_debris, .pieces = 8, .stops = true, .sound = clangs},
+    // Silent
+    {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = silent,
+     .blow_proof = true},
+    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = silent, .blow_proof = true},
+    {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .flight = bursting,
+     .sound = silent, .blow_proof = true},
     {.kind = &obj_tntblock::kind, .debris = spr_tntblockdebris, .pieces = 6, .flight = bursting, .sound = silent},
     {.kind = &obj_bombblock::kind, .debris = spr_bombblock_debris, .pieces = 4, .flight = bursting, .sound = silent},
     {.kind = &obj_cheeseballblock::kind, .debris = spr_cheeseballblock_debris, .pieces = 4, .flight = bursting,
      .sound = silent},
     {.kind = &obj_barrelblock::kind, .debris = spr_barrelblock_debris, .pieces = 4, .flight = bursting,
      .sound = silent},
-    {.kind = &obj_ghostblock::kind, .debris = spr_ghostblock_debris, .pieces = 8, .stops = true, .sound = clangs},
+    {.kind = &obj_glassblock::kind, .sound = silent},
+    // With a sound of their own
+    {.kind = &obj_onewaybigblock::kind, .body = spr_bigdoughblockdead, .stops = true,
+     .sound = "event:/sfx/enemies/killingblow"},
+    {.kind = &obj_rockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting,
+     .sound = "event:/sfx/misc/rockbreak"},
     {.kind = &obj_mortblock::kind, .debris = spr_mortblock_debris, .pieces = 4, .flight = bursting,
      .sound = "event:/sfx/duva/cube"},
-    {.kind = &obj_shotgunblock::kind, .debris = spr_shotgunblock_debris, .pieces = 3, .flight = bursting,
-     .report = by_room},
-    {.kind = &obj_enemyblock::kind, .debris = spr_enemyblock_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_glassblock::kind, .sound = silent},
 };
 
 static void throw_pieces(const Instance& block, const BlockRow& row, Sprite debris) {
@@ -181,24 +185,15 @@ void Breakable::shatter() {
 
 void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
 
-void scr_destroy_tiles(const Instance& thing, std::string_view layer_name) {
-  Layer& tiles = layer(layer_name);
-  const Box under = thing.box().moved(pixel(-tiles.x), pixel(-tiles.y));
-  for (int row = under.top / cell; row <= under.bottom / cell; ++row)
-    for (int column = under.left / cell; column <= under.right / cell; ++column) tiles.set_tile(column, row, 0);
-}
-
-void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers) {
-  for (const std::string& name : layers) scr_destroy_tiles(thing, name);
-}
-
 void obj_destructibles::room_start() {
   if (!timedgate || !exists<obj_timedgateclock>()) Breakable::room_start();
 }
 
-// Enemies that most attacks cannot kill break the block when they are thrown at it.
+// An enemy that is too tough for most attacks breaks the block when it is thrown at it.
 void obj_destructibles::touch(obj_baddiecollisionbox& box) {
-  if (box.baddieID && box.baddieID->thrown && !box.baddieID->instantkillable) destroy(*this);
+  if (!box.baddieID) return;
+  const bool is_tough = !box.baddieID->instantkillable;
+  if (is_tough && box.baddieID->thrown) destroy(*this);
 }
 
 bool obj_destructibles::breaks_at_touch_of(const Instance& by) const {
@@ -260,6 +255,7 @@ void obj_generaldestroyable::shatter() {
 }
 
 obj_deadjohnparent::obj_deadjohnparent() { look_like(spr_deadjohnparent); }
+// Two bangs: one in its middle, and one in the left end of a wide pillar.
 void obj_deadjohnparent::shatter() {
   obj_destructibles::shatter();
   const Point at = middle(box());

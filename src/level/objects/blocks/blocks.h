@@ -1,13 +1,9 @@
 #pragma once
 // Blocks that break. A broken block stays broken for the run: at later visits it disappears without a sound.
-// What tells one kind of block from another is its row in blocks.cpp.
-//
-// Three questions decide whether a block breaks. Blocks are solid, so a player touches one only if he is stuck inside.
-//   breaks_at_touch_of   asked of every block that something touches
-//   open_to              asked of an obj_destructibles before a blow: whether that side can be struck
-//   breaks_ahead_of      asked of a StrongBlock (strong_blocks.h) before the player reaches it
+// What tells one kind of block from another is its row in blocks.cpp. What players and others do to them: breaking.h.
 
 #include "frame/solids.h"
+#include "level/objects/blocks/breaking.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
@@ -27,6 +23,7 @@ struct Breakable : obj_solid {
 
  protected:
   void look_like(Sprite look, double depth = 1);
+  // Whether something that overlaps the block breaks it. Blocks are solid: a player overlaps one only if he is stuck.
   virtual bool breaks_at_touch_of(const Instance&) const { return false; }
   virtual void shatter();     // effects and points, when it breaks for the first time in a run
   virtual Sprite crumbs(Sprite usual) const { return usual; }  // the picture of its pieces
@@ -42,7 +39,8 @@ struct obj_destructibles : Breakable {
   bool timedgate = false;  // appears only when a timer button is pressed
   void room_start() override;
   void touch(obj_baddiecollisionbox& box);
-  virtual bool open_to(const Instance&) const { return true; }  // false: a blow from that side has no effect
+  // Whether a blow from the side of this player or weapon has an effect. Asked before each blow.
+  virtual bool open_to(const Instance&) const { return true; }
 
  protected:
   bool breaks_at_touch_of(const Instance& by) const override;
@@ -107,22 +105,3 @@ struct obj_deadjohnparent : obj_destructibles {
   obj_deadjohnparent();
   void shatter() override;
 };
-
-// ---- What breaks blocks (breaking.cpp) ---------------------------------------------------------
-
-// Breaks the blocks that the players' moves break. Runs before a player moves, so that they are not in his way, and
-// again after the move.
-void scr_collide_destructibles();
-// Breaks all blocks that the player would touch `offset` away from his place. False: there was none to break.
-bool break_all(const obj_player& player, Point offset);
-// Runs after a player's move: kills the rats that he touches, lets electric walls hurt him and a knight slide on ice.
-void feel_blocks(obj_player& player);
-
-// For anything but players: breaks all blocks that `mover` would touch after a move of (dx, dy).
-void scr_destroy_destructibles(const Instance& mover, double dx, double dy);
-void break_enemy_blocks(const Thing& thrown);  // breaks each obj_enemyblock that is in its way in this frame
-void scr_piggyblock_destroy(Instance& block);  // breaks this block, if it is in view and a deadly move touches it
-
-// Clears the cells under a thing on one of the room's layers, or on several.
-void scr_destroy_tiles(const Instance& thing, std::string_view layer);
-void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);

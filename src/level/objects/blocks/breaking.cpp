@@ -1,5 +1,7 @@
 // Which blocks the players' moves break. Each rule is a function, and `rules` has the order in which they are tried.
 
+#include "level/objects/blocks/breaking.h"
+
 #include "input/devices.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rat_blocks.h"
@@ -22,6 +24,7 @@ bool strike(const obj_player& player, obj_destructibles* block) {
 bool break_one(const obj_player& player, Point offset) {
   return strike(player, player.touching<obj_destructibles>(player.x + offset.x, player.y + offset.y));
 }
+// The same for TNT and metal, which have no closed side
 template <class T>
 bool break_one_of(const obj_player& player, Point offset) {
   T* block = player.touching<T>(player.x + offset.x, player.y + offset.y);
@@ -206,11 +209,20 @@ void scr_collide_destructibles() {
   }
 }
 
+static void touch_electric_walls(obj_player& player) {
+  if (const auto* wall = first_in<obj_electricwall>(player.box().grown(1))) player.scr_hurtplayer(*wall);
+}
+
+// Lets a knight slide who has come onto ice.
+static void slip_on_ice(obj_player& player) {
+  const bool is_on_ice = player.touching<IceBlock>(player.x, player.y + 1);
+  if (is_on_ice && player.state == states::knightpep) player.state = states::knightpepslopes;
+}
+
 void feel_blocks(obj_player& player) {
   scr_ratblock_destroy(player);
-  if (const auto* wall = first_in<obj_electricwall>(player.box().grown(1))) player.scr_hurtplayer(*wall);
-  if (player.state == states::knightpep && player.touching<IceBlock>(player.x, player.y + 1))
-    player.state = states::knightpepslopes;
+  touch_electric_walls(player);
+  slip_on_ice(player);
 }
 
 // ---- What others break -------------------------------------------------------------------------
@@ -224,7 +236,15 @@ void break_enemy_blocks(const Thing& thrown) {
     for (auto& block : thrown.all_touching<obj_enemyblock>(next.x, next.y)) destroy(block);
 }
 
-void scr_piggyblock_destroy(Instance& block) {
-  for (const auto& player : all_in<obj_player>(block.box().grown(1)))
-    if (player.instakillmove && !block.outside_view()) return destroy(block);
+// ---- Their tiles -------------------------------------------------------------------------------
+
+void scr_destroy_tiles(const Instance& thing, std::string_view layer_name) {
+  Layer& tiles = layer(layer_name);
+  const Box under = thing.box().moved(pixel(-tiles.x), pixel(-tiles.y));
+  for (int row = under.top / cell; row <= under.bottom / cell; ++row)
+    for (int column = under.left / cell; column <= under.right / cell; ++column) tiles.set_tile(column, row, 0);
+}
+
+void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers) {
+  for (const std::string& name : layers) scr_destroy_tiles(thing, name);
 }

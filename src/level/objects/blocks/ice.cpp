@@ -97,8 +97,10 @@ void obj_burd::draw() { draw::sprite(sprite, frame, x, y + Wave(-10, 10, 2, 0));
 // ---- Ice that melts ----------------------------------------------------------------------------
 
 obj_iceblock_temp::obj_iceblock_temp() { look_like(spr_iceblock_temp); }
-// The steps of heat, 3 at first, that it still takes to melt the block. The ice shows this number.
-int obj_iceblock_temp::threshold() { return std::clamp(3 - static_cast<int>(global.temperature / 100), 0, 3); }
+int obj_iceblock_temp::threshold() {
+  const int steps_of_heat = static_cast<int>(global.temperature / 100);
+  return std::clamp(3 - steps_of_heat, 0, 3);
+}
 void obj_iceblock_temp::step() {
   if (threshold() == 0) destroy(*this);
 }
@@ -132,19 +134,20 @@ obj_instanttemp::obj_instanttemp() {
 }
 
 void obj_instanttemp::room_start() {
-  if (global.saveroom.holds(id())) light();
+  if (global.saveroom.holds(id())) start_heating();
 }
 
 void obj_instanttemp::touch(obj_player&) {
+  const bool has_melted_all = global.saveroom.holds(id());
+  if (has_melted_all) return;
   destroy_all<obj_iceblock>();
   destroy_all<obj_iceblockslope>();
-  const bool is_first_time = global.saveroom.add(id());
-  if (!is_first_time) return;
+  global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/breakicebig");
-  light();
+  start_heating();
 }
 
-void obj_instanttemp::light() {
+void obj_instanttemp::start_heating() {
   sprite = spr_heater2;
   snd = sound_event_create_instance("event:/sfx/misc/instanttemp");
   scr_event_soundeffect(snd, x, y);

@@ -35,11 +35,11 @@ struct obj_burd : Instance {
   void draw() override;
 };
 
-// Ice that melts in a hot level. It shows its `threshold`.
+// Ice that melts in a hot level.
 struct obj_iceblock_temp : Breakable {
   KIND(obj_iceblock_temp, Breakable)
   obj_iceblock_temp();
-  static int threshold();  // how many hundred degrees are missing; 0: it melts
+  static int threshold();  // the steps of heat that it still takes to melt the ice, 3 at first. The ice shows them
   void step() override;
   void shatter() override;
   void draw() override;
@@ -66,5 +66,5 @@ struct obj_instanttemp : Instance {
 
  private:
   SoundEvent snd;
-  void light();
+  void start_heating();
 };

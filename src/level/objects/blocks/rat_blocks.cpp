@@ -64,17 +64,19 @@ void obj_ratblock::leave_fairy() const {
   fairy.value = 1;
 }
 
-// In a random run through the secrets, fairies pay for the rats that are gone. Rats are gone because they were killed,
-// or because it is the second lap or a later one. Each reason leaves a fairy, so there may be two.
+static bool is_in_secret_world() {
+  const auto* random_run = first<obj_randomsecret>();
+  return random_run && !random_run->is_rush();
+}
+
 void obj_ratblock::room_start() {
   mask = rats().mask;
-  const auto* random_run = first<obj_randomsecret>();
-  const bool in_secrets = random_run && !random_run->mystery;
-  const bool killed = global.saveroom.holds(id());
-  const bool all_gone = in_secrets && global.laps >= 2;
-  if (in_secrets && killed) leave_fairy();
-  if (all_gone) leave_fairy();
-  if (killed || all_gone) return remove(*this);
+  const bool was_killed = global.saveroom.holds(id());
+  const bool stays_away = is_in_secret_world() && global.laps >= 2;  // from the third round on
+  // In the secret world a fairy pays for missing rats. Each of the two reasons leaves one, so there may be two.
+  if (was_killed && is_in_secret_world()) leave_fairy();
+  if (stays_away) leave_fairy();
+  if (was_killed || stays_away) return remove(*this);
 
   if (use_sound && is_rightmost()) begin_to_sniff();  // a row of equal heaps is heard once
 }
@@ -111,7 +113,7 @@ void bounce_off_rats(obj_player& player) {
   const bool runs = player.in(states::handstandjump, states::mach2, states::mach3) ||
                     (player.state == states::tumble && player.sprite == player.spr_crouchslip);
   if (!runs) return;
-  for (int side : {sign(player.hsp), sign(player.xscale)}) {  // where he moves, and where he looks
+  for (int side : {sign(player.hsp), sign(player.xscale)}) {  // he may move one way and face the other
     auto* rats = player.touching<obj_ratblock>(player.x + side, player.y);
     if (!rats) continue;
     rats->bump();

@@ -1,9 +1,8 @@
 #pragma once
-// Walls with something behind them, and the ragged edges that the ground shows once they are open.
+// Walls with something behind them.
 
 #include "level/objects/blocks/blocks.h"
-
-extern const std::vector<std::string> ground_layers;  // the layers whose tiles may cover a secret wall
+#include "level/objects/blocks/cutoffs.h"
 
 // What a room may say of a secret wall. It is hidden under the ground's tiles, which disappear when it breaks.
 struct SecretWall {
@@ -34,27 +33,3 @@ struct obj_secretdestroyable : obj_destructibles {
   obj_secretdestroyable();
   void destroyed() override;
 };
-
-// ---- The ground around them --------------------------------------------------------------------
-
-// Marks a cell beside a secret block. Its tiles disappear when that block breaks.
-struct obj_tiledestroy : Instance {
-  KIND(obj_tiledestroy, Instance)
-  obj_tiledestroy();
-  void destroyed() override;
-};
-
-// The ragged edge of a wall. It is hidden until the block beside it breaks.
-struct obj_cutoff : Instance {
-  KIND(obj_cutoff, Instance)
-  obj_cutoff();
-};
-struct obj_cutoffsmall : obj_cutoff {
-  KIND(obj_cutoffsmall, obj_cutoff)
-  obj_cutoffsmall();
-  void create() override;
-};
-
-double scr_cutoff_get_angle(const obj_cutoff& edge);  // the direction it faces, 0 to 360 degrees
-// Opens the wall where a block was: shows the edges, and clears the tiles of the block and of the markers beside it.
-void open_wall(const Instance& block, const std::vector<std::string>& tiles);

@@ -53,7 +53,8 @@ void obj_secrettile::open() {
     for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open();
 }
 
-// Fades the cover. Runs in every frame until the cover is shut again; a shut one has nothing to do.
+// Fades the cover. Runs in every frame until the cover is shut again. This is no `step`, so that all the covers that
+// are shut cost no time.
 void obj_secrettile::alarm(int) {
   const auto* player = first<obj_player1>();
   if (!player || !player->touching<obj_secrettile>()) active = false;
@@ -61,11 +62,16 @@ void obj_secrettile::alarm(int) {
   if (active || alpha < 1) alarms[fades] = 1;
 }
 
-void obj_secrettile::draw() {
-  if (outside_view(cell)) return;
+// An open cover comes no further to the front than right before the player. One with an enemy under it hides him.
+void obj_secrettile::choose_depth() {
   constexpr double before_player = -8, before_enemies = -30;
   depth = active ? std::max(shut_depth_, before_player) : shut_depth_;
   if (touching<obj_baddie>()) depth = std::min(depth, before_enemies);
+}
+
+void obj_secrettile::draw() {
+  if (outside_view(cell)) return;
+  choose_depth();
   for (Layer& taken : layers_) {
     taken.alpha = alpha;
     draw::draw_layer(taken);
@@ -93,8 +99,7 @@ static bool can_be_hidden(Instance& thing) {
 // elites get their extra hit point.
 void obj_hiddenobject::room_start() {
   activated = global.saveroom.holds(id());
-  const bool has_trigger = complaint().empty();
-  if (activated || !has_trigger) return;
+  if (activated || !has_partner<obj_hiddenobjecttrigger>(trigger)) return;
   for (auto& thing : all_touching<Instance>()) {
     if (!can_be_hidden(thing)) continue;
     if (auto* enemy = thing.as<obj_baddie>()) enemy->boundbox = false;  // it makes a new contact box when it wakes

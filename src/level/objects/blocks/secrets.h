@@ -25,6 +25,7 @@ struct obj_secrettile : Instance {
   double shut_depth_ = 0;
   void open();
   void take_tiles(std::string_view layer_name, const Box& area);
+  void choose_depth();
 };
 
 // An area whose enemies and toppings are missing until the player touches an obj_hiddenobjecttrigger with the same

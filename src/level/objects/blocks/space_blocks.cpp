@@ -29,7 +29,11 @@ void obj_spaceblock::room_start() {
   Gate::room_start();
 }
 
-bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == shut_while_happy_; }
+bool obj_spaceblock::wants_to_shut() const {
+  const bool switches_are_happy = global.spaceblockswitch;
+  return switches_are_happy == shut_while_happy_;
+}
+// Most enemies do not weigh: a platform comes back where they are, but this block does not shut on them.
 bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.weighs() || thing.is<obj_baddie>(); }
 
 void obj_spaceblock::show_position() {

@@ -91,8 +91,7 @@ bool obj_ghostblock::breaks_ahead_of(const obj_player& player) const {
 
 void obj_ghostblock::shatter() {
   StrongBlock::shatter();
-  make<obj_bangeffect>(x + 32, y + 32);
-  quake();
+  bang();
 }
 
 obj_mortblock::obj_mortblock() {

@@ -32,6 +32,7 @@ bool StrongBlock::in_the_way_of(const obj_player& player) const {
 }
 bool StrongBlock::under(const obj_player& player) const { return player.overlaps(*this, player.x, player.y + 1); }
 
+// A player who is stuck inside breaks the block, but not while something holds or carries him.
 bool StrongBlock::breaks_at_touch_of(const Instance& by) const {
   if (!by.is<obj_player>()) return false;
   return !static_cast<const obj_player&>(by).in(states::chainsaw, states::grabbed, states::hit, states::gotoplayer);
@@ -44,11 +45,16 @@ void StrongBlock::quake() const {
   GamepadSetVibration(playerindex, 1, 1, 0.8);
 }
 
+void StrongBlock::bang() const {
+  make<obj_bangeffect>(x + 32, y + 32);
+  quake();
+}
+
 // ---- Metal -------------------------------------------------------------------------------------
 
 obj_metalblock::obj_metalblock() { look_like(spr_metalblock); }
 
-// From the second lap of the secret world on, no metal is in the way.
+// From the third round of the secret world on, no metal is in the way.
 void obj_metalblock::room_start() {
   if (global.leveltosave == "secretworld" && global.laps >= 2) return remove(*this);
   StrongBlock::room_start();
@@ -81,8 +87,7 @@ bool obj_metalblock::breaks_ahead_of(const obj_player& player) const {
 
 void obj_metalblock::shatter() {
   StrongBlock::shatter();
-  make<obj_bangeffect>(x + 32, y + 32);
-  quake();
+  bang();
 }
 
 obj_secretmetalblock::obj_secretmetalblock() {
@@ -113,6 +118,5 @@ bool obj_marbleblock::breaks_ahead_of(const obj_player& player) const {
 }
 void obj_marbleblock::shatter() {
   StrongBlock::shatter();
-  make<obj_bangeffect>(x + 32, y + 32);
-  quake();
+  bang();
 }

@@ -14,6 +14,7 @@ struct StrongBlock : Breakable {
  protected:
   bool breaks_at_touch_of(const Instance& by) const override;
   void quake() const;
+  void bang() const;  // in the block's middle, with a quake
   bool in_the_way_of(const obj_player& player) const;
   bool under(const obj_player& player) const;
 };

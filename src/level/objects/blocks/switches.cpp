@@ -97,8 +97,7 @@ obj_baddiegate::obj_baddiegate() { sprite = spr_baddiegate; }
 
 // Any enemy button will do. The text names the usual one.
 std::string obj_baddiegate::complaint() const {
-  const bool has_button = missing_partner<EnemyButton>(trigger).empty();
-  return has_button ? "" : missing_partner<obj_baddiebutton>(trigger);
+  return has_partner<EnemyButton>(trigger) ? "" : missing_partner<obj_baddiebutton>(trigger);
 }
 bool obj_baddiegate::would_trap(const Thing& thing) const { return thing.is<obj_player>() || thing.is<obj_baddie>(); }
 

@@ -96,7 +96,7 @@ TEST_F(Switches, EachEnemyWhoStepsOffOneOfTwoButtonsTurnsTheirGate) {
 }
 
 TEST_F(Switches, ALastingButtonOpensItsGateForGood) {
-  const auto& gate = *nth<obj_baddiegate>(1);
+  const auto& gate = *nth<obj_baddiegate>(1);  // the second gate of the room belongs to this button
   EXPECT_TRUE(gate.shut());
   remove(put_enemy_on(s.find<obj_baddiebutton_perma>()));
   s.run(2);
@@ -116,9 +116,10 @@ TEST_F(Switches, TheSpaceSwitchFlipsOncePerTouch) {
   s.stand_at(face).run(200);
   EXPECT_TRUE(block.shut());
   EXPECT_FALSE(reverse.shut());
-  leave_for(30);
-  EXPECT_TRUE(block.shut()) << "the switch should rest until it was left alone for a second";
-  leave_for(35);
+  constexpr int half_its_rest = 30;  // frames: the player must leave it alone for a second, in one go or in two
+  leave_for(half_its_rest);
+  EXPECT_TRUE(block.shut()) << "a touch that comes too early should do nothing";
+  leave_for(half_its_rest + 1);
   EXPECT_FALSE(block.shut());
   EXPECT_TRUE(reverse.shut());
 }
@@ -141,13 +142,21 @@ TEST_F(Switches, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
   EXPECT_TRUE(s.find<obj_hiddenobject>().deactivatedlist.empty());
 }
 
+// Compares two rows of pixels. One goes through the solid ground. The other, five cells below, goes through the covered
+// hollow (c) and the block at its mouth (b):
+//
+//   ####################
+//   -------- solid -----
+//   ####################
+//   #bccccccccccc#######
+//   #b------ covered ---
+//   #bccccccccccc#######
 TEST_F(Switches, CoversLookLikeTheGround) {
   const auto& cover = s.find<obj_secrettile>();
   const Box hollow = cover.box();
   s.stand_at(cover, -300).run(30);
   const draw::Pixels picture = s.picture();
   auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
-  // The picture of the block at the hollow's mouth, and of the cover, must equal that of the solid ground above.
   constexpr int up_to_solid_ground = 5 * cell;
   const int covered = hollow.bottom - cell / 2, solid = covered - up_to_solid_ground;
   const int mouth = hollow.left - 24;  // inside the block; the edge of the ground has another picture
@@ -155,7 +164,7 @@ TEST_F(Switches, CoversLookLikeTheGround) {
 }
 
 TEST_F(Switches, CoversOfJoinedHollowsOpenTogether) {
-  const auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);
+  const auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);  // the two covers of the room
   const Box upper_hollow = high.box();
   EXPECT_EQ(layer("Tiles_1").tile(upper_hollow.left / cell + 1, upper_hollow.bottom / cell), 0)
       << "two hollows should join without a wall";

@@ -1,0 +1,30 @@
+#include "level/objects/blocks/rat_blocks.h"
+
+#include "global.h"
+#include "sprites.h"
+#include "tests/stage.h"
+
+namespace {
+
+TEST(RatBlocks, StopARunnerAndDieOfASlidingKnight) {
+  Stage s({"................", "................", "..P.............", "################"});
+  auto& rats = make<obj_ratblock>(10 * cell, cell);
+  s.hold(Key::right, Key::attack);
+  while (s.run(1).player().state != states::bump) ASSERT_LT(s.player().x, rats.x);
+  EXPECT_LT(s.player().hsp, 0);
+  EXPECT_EQ(rats.sprite, spr_ratblock1_bump);
+
+  const auto touch_them_in = [&](int state) {
+    s.player().state = state;
+    s.player().x = rats.x - 16;
+    scr_ratblock_destroy(s.player());
+  };
+  touch_them_in(states::knightpep);
+  EXPECT_TRUE(rats.alive()) << "a knight on foot should leave them alive";
+  touch_them_in(states::knightpepslopes);
+  EXPECT_FALSE(rats.alive());
+  EXPECT_EQ(global.combo, 1);
+  EXPECT_EQ(global.collect, 10);
+}
+
+}  // namespace
