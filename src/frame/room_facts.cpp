@@ -74,6 +74,10 @@ const RoomFacts& room_facts() {
   return facts;
 }
 
+bool is_top_floor(Room room) { return room == "tower_5"; }
+bool is_last_hall(Room room) { return room == "tower_zerodizazhall"; }
+bool is_pumpkin_home(Room room) { return room == "trickytreat_1"; }
+
 bool is_bossroom() {
   const RoomFacts& room = room_facts();
   return room.without_score || (room.trick_or_treat && is_holiday(holidays::halloween));

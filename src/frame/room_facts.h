@@ -30,6 +30,9 @@ RoomFacts facts_of(Room room);
 const RoomFacts& room_facts();  // of the current room
 
 bool is_fight(Room room);  // true for the five rooms in which a boss is fought
+bool is_top_floor(Room room);     // of the tower
+bool is_last_hall(Room room);     // between the top floor and the last fight
+bool is_pumpkin_home(Room room);  // trips for pumpkins begin and end there
 
 // About the current room:
 // True if the score, the combo and the television are hidden: in the rooms of the bosses, but also in the endings and

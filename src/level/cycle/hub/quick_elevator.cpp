@@ -8,6 +8,7 @@
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/record.h"
+#include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/fade.h"
 #include "sprites.h"
 
@@ -56,7 +57,7 @@ static void ride_to(Room room) {
   for (auto& player : all<obj_player>()) {
     player.visible = false;
     player.targetRoom = room;
-    player.targetDoor = "LE";
+    player.targetDoor = letter_of_elevators;
   }
   sound_event_one_shot("event:/sfx/misc/elevatorstart");
   make<obj_fadeout>();

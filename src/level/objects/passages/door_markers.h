@@ -18,3 +18,4 @@ struct obj_doorE : DoorMarker { KIND(obj_doorE, DoorMarker) };
 struct obj_doorF : DoorMarker { KIND(obj_doorF, DoorMarker) };
 struct obj_doorG : DoorMarker { KIND(obj_doorG, DoorMarker) };
 struct obj_doorLE : DoorMarker { KIND(obj_doorLE, DoorMarker) };
+inline constexpr const char* letter_of_elevators = "LE";

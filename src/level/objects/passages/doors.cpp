@@ -2,6 +2,7 @@
 
 #include "frame/marks.h"
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -18,8 +19,6 @@ DEFINE_KIND(Door)
 DEFINE_KIND(obj_door)
 DEFINE_KIND(obj_pumpkindoor)
 DEFINE_KIND(obj_doorblocked)
-DEFINE_KIND(obj_uparrowhitbox)
-DEFINE_KIND(obj_uparrow)
 
 // ---- What all ways out have in common ----------------------------------------------------------
 
@@ -38,7 +37,7 @@ std::string Passage::complaint() const {
 bool Passage::leads_on() const { return room_loads(targetRoom); }
 bool Passage::leaves_room() const { return leads_on() && targetRoom != current_room(); }
 
-// If the passage touches several markers, the last letter counts.
+// If the passage touches several markers, the last letter of the alphabet counts, whatever their order in the map.
 std::string Passage::letter() const {
   std::string last;
   for (const auto& marker : all_in<DoorMarker>(reach()))
@@ -51,7 +50,7 @@ void Passage::set_target(obj_player& player, const Arrival& arrives) const {
   player.targetDoor = letter();
   player.arrives = arrives;
 }
-void Passage::set_targets(const Arrival& arrives) const {
+void Passage::send_players(const Arrival& arrives) const {
   for (auto& player : all<obj_player>()) {
     player.lastroom = current_room();
     set_target(player, arrives);
@@ -86,7 +85,7 @@ void Door::let_in(const obj_player& player) const {
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   auto& leader = *first<obj_player1>();
   leader.sprite = leader.isvavevar ? spr_ratmount_enterdoor : leader.spr_lookdoor;
-  set_targets();
+  send_players();
   for (auto& each : all<obj_player>()) {
     each.frame = 0;
     each.state = states::door;
@@ -111,54 +110,56 @@ void obj_door::room_start() {
   choose_look();
 }
 
-// Whether the door leads into the last hall of the tower, or out of it.
+// Whether the door is in the last hall of the tower, or leads there from the top floor.
 static bool joins_last_hall(const obj_door& door) {
-  const Room last_hall = room_named("tower_zerodizazhall");
-  const bool leads_there = current_room() == "tower_5" && door.targetRoom == last_hall;
-  return leads_there || current_room() == last_hall;
+  return is_last_hall(current_room()) || (is_top_floor(current_room()) && is_last_hall(door.targetRoom));
 }
 
-// A later rule is stronger than the earlier ones.
 void obj_door::choose_look() {
+  if (joins_last_hall(*this)) {
+    sprite = spr_zerodizazdoor;
+    return;
+  }
+  if (sprite == spr_cheftaskdoor) {
+    sprite = look_of_chef_door();
+    return;
+  }
   const bool shows_visits = sprite == spr_doorunvisited || sprite == spr_zerodizazdoor;
   if (visited && shows_visits) sprite = spr_doorvisited;
   const bool is_plain = sprite == spr_doorvisited || sprite == spr_doorunvisited;
-  if (is_plain && global.door_sprite) {  // the floor of the tower has its own
-    sprite = global.door_sprite;
-    frame = global.door_index;
-    frame_speed = 0;
-  }
-  if (sprite == spr_cheftaskdoor) sprite = look_of_chef_door();
-  if (joins_last_hall(*this)) sprite = spr_zerodizazdoor;
+  if (!is_plain || !global.door_sprite) return;
+  sprite = global.door_sprite;  // each floor of the tower has its own
+  frame = global.door_index;
+  frame_speed = 0;
 }
-
-static Sprite nailed_door() { return current_room() == "saloon_4" ? spr_doorblockedsaloon : spr_doorblocked; }
 
 // `dara` marks the doors that pizza time nails up.
 bool obj_door::is_nailed_up() const { return dara && global.panic; }
 
 void obj_door::step() {
   if (!is_nailed_up()) return;
-  sprite = nailed_door();
+  sprite = nailed_look ? nailed_look : spr_doorblocked;
   if (uparrowID) remove(*uparrowID);
 }
 
 // When the player returns to the tower, he comes out where he went in.
-static void remember_way_back(obj_player& leader) {
+static void remember_way_back() {
+  auto& leader = *first<obj_player1>();
   leader.backtohubroom = current_room();
   leader.backtohubstartx = leader.x;
   leader.backtohubstarty = leader.y;
 }
 
-// Some doors begin or end something in the run.
-static void tell_run_of(const obj_door& door) {
-  const bool to_pumpkins = door.is<obj_pumpkindoor>();
-  if (to_pumpkins || current_room() == "tower_5") remember_way_back(*first<obj_player1>());
-  if (to_pumpkins) {
-    notification_push(Notice::pumpkin_door_entered, {current_room()});
-    global.levelreset = true;
-  }
-  if (current_room() == "trickytreat_1") notification_push(Notice::pumpkin_run_left, {current_room()});
+void obj_door::before_entry() {
+  if (is_top_floor(current_room())) remember_way_back();
+  if (is_pumpkin_home(current_room())) notification_push(Notice::pumpkin_run_left, {current_room()});
+}
+
+void obj_pumpkindoor::before_entry() {
+  remember_way_back();
+  notification_push(Notice::pumpkin_door_entered, {current_room()});
+  global.levelreset = true;
+  obj_door::before_entry();
 }
 
 // A player who comes out with the up key held has to let go of it first, or he would go straight in again.
@@ -168,7 +169,7 @@ void obj_door::touch(obj_player& player) {
   if (came_out_ || locked || is_nailed_up()) return;
   if (!asks_for_entry(player) || !stands_before(player)) return;
 
-  tell_run_of(*this);
+  before_entry();
   visited = true;
   global.saveroom.add(id());
   let_in(player);
@@ -196,8 +197,7 @@ obj_doorblocked::obj_doorblocked() {
 }
 
 void obj_doorblocked::room_start() {
-  if (global.baddieroom.holds(id())) return remove(*this);
-  if (sprite == spr_doorblocked) sprite = nailed_door();
+  if (global.baddieroom.holds(id())) remove(*this);
 }
 
 void obj_doorblocked::step() {
@@ -209,36 +209,4 @@ void obj_doorblocked::destroyed() {
   if (!is_first_time) return;
   make<obj_bombexplosion>(x, y);
   for (int i = 0; i < 6; ++i) make<obj_wooddebris>(x, y);
-}
-
-// ---- The arrow above a player who may press up -------------------------------------------------
-
-void obj_uparrowhitbox::step() {
-  if (!ID.exists()) return remove(*this);
-  const Instance* thing = ID.get();
-  x = thing->x;
-  y = thing->y;
-  scale_x = thing->scale_x;
-  scale_y = thing->scale_y;
-  sprite = thing->sprite;
-  mask = thing->mask;
-}
-
-obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing) {
-  auto& hitbox = make<obj_uparrowhitbox>(thing.x, thing.y);
-  hitbox.ID = thing;
-  return hitbox;
-}
-
-void obj_uparrow::create() {
-  sprite = spr_uparrow;
-  frame_speed = 0.35;
-  depth = -10;
-}
-
-void obj_uparrow::step() {
-  const bool may_press_up = playerid && playerid->grounded && playerid->state == playerid->plain_state();
-  if (!may_press_up || !playerid->touching<obj_uparrowhitbox>()) return remove(*this);
-  x = playerid->x;
-  y = playerid->y - 50;
 }

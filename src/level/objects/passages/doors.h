@@ -4,9 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "level/objects/passages/uparrow.h"
 #include "player/core/player.h"
-
-struct obj_uparrowhitbox;
 
 struct Passage : Instance {
   KIND(Passage, Instance)
@@ -25,7 +24,7 @@ struct Passage : Instance {
   bool leads_on() const;     // its target room exists and can be loaded; otherwise nobody is let in
   bool leaves_room() const;  // it leads on, to another room than this one
   void set_target(obj_player& player, const Arrival& arrives = {}) const;  // tells the player where he goes
-  void set_targets(const Arrival& arrives = {}) const;  // tells all players, who also remember the room that they leave
+  void send_players(const Arrival& arrives = {}) const;  // tells all, who also remember the room that they leave
   void fade_out(const obj_player& player) const;
 };
 
@@ -38,16 +37,18 @@ struct Door : Passage {
  protected:
   bool asks_for_entry(const obj_player& player) const;  // holds up, and nothing bars the door
   static constexpr int height = 96;  // pixels from a door's top to the floor
+  // Whether the player stands on the door's floor. His place is then at exactly this height.
   bool stands_before(const obj_player& player) const { return player.y == y + (height - floor_below); }
   void let_in(const obj_player& player) const;
 };
 
 struct obj_door : Door {
   KIND(obj_door, Door)
-  FIELDS(locked, dara)
+  FIELDS(locked, dara, nailed_look)
   TOUCHES(obj_player)
   bool locked = false;
-  bool dara = false;  // nailed up in pizza time
+  bool dara = false;   // nailed up in pizza time
+  Sprite nailed_look;  // its picture then; unset: the usual planks
   bool visited = false;
   Ref<obj_uparrowhitbox> uparrowID;
 
@@ -56,6 +57,9 @@ struct obj_door : Door {
   void room_start() override;
   void step() override;
   void touch(obj_player& player);
+
+ protected:
+  virtual void before_entry();  // what the door begins or ends in the run, before the players go through it
 
  private:
   bool came_out_ = false;  // the player has just come out of it, and still holds up
@@ -68,6 +72,9 @@ struct obj_pumpkindoor : obj_door {
   KIND(obj_pumpkindoor, obj_door)
   obj_pumpkindoor();
   void room_start() override;
+
+ protected:
+  void before_entry() override;
 };
 
 // Bars the door behind it until a blast breaks it.
@@ -77,21 +84,4 @@ struct obj_doorblocked : Instance {
   void room_start() override;
   void step() override;
   void destroyed() override;
-};
-
-// ---- The arrow above a player who may press up -------------------------------------------------
-
-// The place where the arrow shows: in front of a door, a vehicle or somebody to talk to.
-struct obj_uparrowhitbox : Instance {
-  KIND(obj_uparrowhitbox, Instance)
-  AnyRef ID;  // the thing that it covers, in the same shape
-  void create() override { visible = false; }
-  void step() override;
-};
-obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing);
-struct obj_uparrow : Instance {
-  KIND(obj_uparrow, Instance)
-  Ref<obj_player> playerid;
-  void create() override;
-  void step() override;
 };

@@ -8,7 +8,8 @@
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
-#include "level/objects/passages/special_doors.h"
+#include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/sham_doors.h"
 #include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -23,15 +24,16 @@ void obj_fadeout::create() {
 
 void obj_fadeout::step() {
   const double darkest = group_arr.empty() ? 1 : 1.2;  // black for two frames more before a loading screen
-  if (!fadein && fadealpha > darkest + tolerance) leave_room();  // from then on the picture brightens
-  if (!fadein) {
-    fadealpha += 0.1;
-    return;
+  const bool is_dark = fadealpha > darkest + tolerance;
+  if (!fadein && is_dark) {
+    fadein = true;
+    leave_room();
   }
-  fadealpha -= 0.1;
-  if (auto* player = first<obj_player1>()) bring_out(*player);
-  if (fadealpha < -tolerance) remove(*this);
+  if (fadein) brighten();
+  else fadealpha += 0.1;
 }
+
+// ---- In the dark -------------------------------------------------------------------------------
 
 static void set_clocks(const obj_fadeout& fade) {
   if (fade.restarttimer) global.level_minutes = global.level_seconds = 0;
@@ -58,9 +60,7 @@ static void load_textures(const obj_fadeout& fade) {
   screen.offload_arr = fade.offload_arr;
 }
 
-// Runs once, when the screen is black.
 void obj_fadeout::leave_room() {
-  fadein = true;
   if (auto* camera = first<obj_camera>()) camera->lock = false;
   set_clocks(*this);
   if (finalhallway) send_into_final_hallway();
@@ -98,9 +98,15 @@ static void release_players() {
     }
 }
 
+// Behind a golden door, the whole game begins anew.
+static bool is_behind_golden_door() {
+  for (const auto& player : all<obj_player>())
+    if (player.touching<obj_goldendoor>()) return true;
+  return false;
+}
+
 void obj_fadeout::change_room() {
-  for (auto& player : all<obj_player>())
-    if (player.touching<obj_goldendoor>()) return restart_game();  // behind it, the whole game begins anew
+  if (is_behind_golden_door()) return restart_game();
   auto* leader = first<obj_player1>();
   if (!leader) return;
   const bool is_there_already = current_room() == leader->targetRoom;
@@ -110,21 +116,11 @@ void obj_fadeout::change_room() {
   release_players();
 }
 
-// The player tumbles into the title screen from the upper left.
-static void fall_into_title(obj_player& player) {
-  player.sprite = spr_player_machfreefall;
-  player.state = states::backbreaker;
-  player.movespeed = 6;
-  player.vsp = 5;
-  player.xscale = 1;
-  player.player_x = player.player_y = 50;
-}
+// ---- Arriving ----------------------------------------------------------------------------------
 
 void obj_fadeout::room_start() {
   auto* leader = first<obj_player1>();
-  if (!leader) return;
-  if (leader->is(traits::aboard)) return leader->arrive_by_ride();
-  if (current_room() == "Titlescreen" && leader->state == states::titlescreen) fall_into_title(*leader);
+  if (leader && leader->is(traits::aboard)) leader->arrive_by_ride();
 }
 
 // The door that the player touches may still be that of the old room.
@@ -136,14 +132,14 @@ static bool is_in_door(const obj_player& player) {
 }
 
 static bool is_in_elevator(const obj_player& player) {
-  return player.state == states::actor && player.targetDoor == "LE" && !player.visible;  // the letter of all elevators
+  return player.state == states::actor && player.targetDoor == letter_of_elevators && !player.visible;
 }
 
 static bool is_in_box(const obj_player& player) {
   return player.state == states::door && player.shows(player.spr_downpizzabox, player.spr_uppizzabox);
 }
 
-void obj_fadeout::bring_out(obj_player& player) {
+static void bring_out(obj_player& player) {
   if (is_in_door(player)) {
     player.state = states::comingoutdoor;
     player.frame = 0;
@@ -153,6 +149,12 @@ void obj_fadeout::bring_out(obj_player& player) {
   } else if (is_in_box(player)) {
     player.state = states::crouchjump;
   }
+}
+
+void obj_fadeout::brighten() {
+  fadealpha -= 0.1;
+  if (auto* player = first<obj_player1>()) bring_out(*player);
+  if (fadealpha < -tolerance) remove(*this);
 }
 
 void obj_fadeout::draw() {

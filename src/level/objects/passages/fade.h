@@ -12,7 +12,8 @@ struct obj_player;
 // unless there is one, and set its fields in the same frame.
 //
 // It darkens the picture, changes the room while the screen is black, brightens, and lets player 1 arrive. If
-// `group_arr` names textures, a loading screen brings them in while it is dark.
+// `group_arr` names textures, a loading screen brings them in while it is dark. It stays in the old room if the players
+// are sent there, or to a room that cannot be entered.
 struct obj_fadeout : Instance, PartOfRun {
   KIND(obj_fadeout, Instance)
   double fadealpha = 0;       // opacity of the black; above 1 it stays black for a moment
@@ -20,7 +21,7 @@ struct obj_fadeout : Instance, PartOfRun {
   bool roomreset = false;     // begins the room anew if the player is in it already
   bool restarttimer = false;  // the level's clock begins anew
   bool gamestart = false;     // the save file's clock goes on from its saved time
-  bool finalhallway = false;  // all players arrive as through a hallway at the side
+  bool finalhallway = false;  // begins the final escape: all players arrive as through a hallway at the side
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
   enum Alarms { textures_are_loaded };
 
@@ -34,5 +35,5 @@ struct obj_fadeout : Instance, PartOfRun {
  private:
   void leave_room();
   void change_room();
-  void bring_out(obj_player& player);
+  void brighten();
 };

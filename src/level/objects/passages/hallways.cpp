@@ -35,7 +35,7 @@ void obj_hallway::touch(obj_player& player) {
   if (!lets_in()) return;
   hold(player);
   if (leaving_room()) return;
-  set_targets({.by = Arrival::hallway, .direction = sign(scale_x)});
+  send_players({.by = Arrival::hallway, .direction = sign(scale_x)});
   sound_event_one_shot("event:/sfx/misc/door");
   fade_out(player);
 }
@@ -58,7 +58,7 @@ void obj_verticalhallway::touch(obj_player& player) {
   if (!lets_in()) return;
   hold(player);
   if (!leaving_room()) {
-    set_targets({.by = Arrival::shaft,
+    send_players({.by = Arrival::shaft,
                  .direction = sign(scale_y),
                  .across = (player.x - x) / (box().width() + 1),
                  .vsp = player.vsp});

@@ -31,24 +31,24 @@ Box obj_boxofpizza::reach() const {
   return reach;
 }
 
-static bool reaches(const obj_player& player, const obj_boxofpizza& box, double down) {
+static bool would_touch(const obj_player& player, const obj_boxofpizza& box, double down) {
   return player.overlaps(box, player.x, player.y + down);
 }
 
 // The player has to stand right on a box in the floor.
 static bool dives_into(const obj_boxofpizza& box, const obj_player& player) {
-  if (!reaches(player, box, 1) || player.touching<obj_destructibles>(player.x, player.y + 1)) return false;
+  if (!would_touch(player, box, 1) || player.touching<obj_destructibles>(player.x, player.y + 1)) return false;
   return player.in(states::crouchslide, states::freefall, states::freefallland) ||
          (player.key_down && player.in(states::crouch, states::machroll, states::tumble));
 }
 
 // The player reaches a box in the ceiling from ten pixels below. A super jump has to hit it.
 static bool jumps_into(const obj_boxofpizza& box, const obj_player& player) {
-  if (!reaches(player, box, -10) || player.touching<obj_destructibles>(player.x, player.y - 1)) return false;
+  if (!would_touch(player, box, -10) || player.touching<obj_destructibles>(player.x, player.y - 1)) return false;
   const bool can_climb_in = player.is(traits::plain | traits::walks_in) ||
                             (player.state == states::punch && player.sprite == player.spr_breakdanceuppercut);
   if (player.key_up && can_climb_in) return true;
-  return player.in(states::Sjump, states::Sjumpland) && reaches(player, box, -1);
+  return player.in(states::Sjump, states::Sjumpland) && would_touch(player, box, -1);
 }
 
 void obj_boxofpizza::step() {
@@ -61,7 +61,7 @@ void obj_boxofpizza::step() {
 }
 
 void obj_boxofpizza::take_in(obj_player& player) {
-  set_targets({.by = Arrival::box});
+  send_players({.by = Arrival::box});
   sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   player.state = states::door;
@@ -74,7 +74,7 @@ void obj_boxofpizza::take_in(obj_player& player) {
     depth = -8;
     player.show(player.spr_uppizzabox);
     player.y = y + 24;
-    for (auto& each : all<obj_player>()) each.vsp = 0;
+    for (auto& each : all<obj_player>()) each.vsp = 0;  // all go through the box together
   }
 }
 

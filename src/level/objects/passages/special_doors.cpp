@@ -12,10 +12,6 @@ DEFINE_KIND(LockedDoor)
 DEFINE_KIND(obj_keydoor)
 DEFINE_KIND(obj_lock)
 DEFINE_KIND(obj_divovudoor)
-DEFINE_KIND(obj_breakabledoor)
-DEFINE_KIND(ShamDoor)
-DEFINE_KIND(obj_goldendoor)
-DEFINE_KIND(obj_door2)
 DEFINE_KIND(obj_skorvchallengedoor)
 
 // ---- Locked ------------------------------------------------------------------------------------
@@ -34,15 +30,18 @@ void LockedDoor::be_unlocked_by(obj_player& player) {
   unlock(player);
 }
 
-// A player who has unlocked the door poses, and then goes in by himself. At later visits he enters it in `touch`, like
+// The player has struck the pose with which he unlocks a door.
+static bool has_posed(const obj_player& player) { return player.state == states::victory && player.at_last_frame(); }
+
+// A player who has unlocked the door goes in by himself after his pose. At later visits he enters it in `touch`, like
 // any other door.
 void LockedDoor::step() {
   auto* player = touching<obj_player1>();
   if (!player) return;
-  const bool has_posed = player->state == states::victory && player->at_last_frame();
-  if (!open && can_be_unlocked() && asks_for_entry(*player)) {
+  const bool has_lock = !open || opens_again();
+  if (has_lock && can_be_unlocked() && asks_for_entry(*player)) {
     be_unlocked_by(*player);
-  } else if (open && has_posed && !exists<Lockdown>()) {
+  } else if (open && has_posed(*player) && !exists<Lockdown>()) {
     for (auto& each : all<obj_player>()) set_target(each);
     instance_create_unique<obj_fadeout>(x, y);
   }
@@ -126,36 +125,14 @@ static void update_arrow(obj_divovudoor& door) {
   if (!inviting && door.uparrowID) remove(*door.uparrowID);
 }
 
+// A janitor who comes along opens the door in any case, and stays behind. Without him, an open door only cheers.
 void obj_divovudoor::step() {
   update_arrow(*this);
-  auto* player = touching<obj_player1>();
-  const bool is_entered = open && player && asks_for_entry(*player);
-  // A janitor who comes along opens the door once more, and stays behind.
-  if (is_entered && global.divovu) return be_unlocked_by(*player);
-  const bool has_just_pressed_up = player && player->key_up2;
-  if (is_entered && has_just_pressed_up) cheer();
+  const auto* player = touching<obj_player1>();
+  const bool goes_in_alone = open && !global.divovu && player && player->key_up2 && asks_for_entry(*player);
+  if (goes_in_alone) cheer();
   LockedDoor::step();
 }
-
-// ---- Doors that only look like doors -----------------------------------------------------------
-
-obj_breakabledoor::obj_breakabledoor() { look_like(spr_breakabledoor); }
-
-void obj_breakabledoor::shatter() {
-  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  for (int i = 0; i < 8; ++i)
-    create_debris(x + 16, y + 50, spr_breakabledoor_debris).vsp = chance_of_looks.real(-8, -6);
-}
-
-obj_goldendoor::obj_goldendoor() { sprite = spr_goldendoor; }
-obj_door2::obj_door2() { sprite = spr_doorunvisited; }
-
-void ShamDoor::room_start() {
-  visited = touching<obj_player>();  // the player has come out here
-  if (visited) sprite = visited_look();
-}
-Sprite ShamDoor::visited_look() const { return spr_doorvisited; }
-Sprite obj_goldendoor::visited_look() const { return spr_goldendoorvisited; }
 
 // ---- The challenge door ------------------------------------------------------------------------
 

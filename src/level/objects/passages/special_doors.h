@@ -1,7 +1,6 @@
 #pragma once
-// Doors that need something before they open, and doors that only look like doors.
+// Doors that need something before they open.
 
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/effects/effects.h"
 
@@ -19,6 +18,7 @@ struct LockedDoor : Door {
 
  protected:
   virtual bool can_be_unlocked() const { return false; }  // the player has brought what opens this door
+  virtual bool opens_again() const { return false; }      // also unlocked when it is open already
   virtual void unlock(obj_player&) {}                     // also uses the key up
   virtual void show_open() {}                             // opens the door at once, as for a player who comes back
   void be_unlocked_by(obj_player& player);
@@ -49,41 +49,9 @@ struct obj_divovudoor : LockedDoor {
   void room_start() override;
   void step() override;
   bool can_be_unlocked() const override;
+  bool opens_again() const override { return true; }
   void unlock(obj_player& player) override;
   void show_open() override;
-};
-
-// ---- Doors that only look like doors -----------------------------------------------------------
-
-// A door that leads nowhere and bars the way. The knight's sword breaks it.
-struct obj_breakabledoor : Breakable {
-  KIND(obj_breakabledoor, Breakable)
-  obj_breakabledoor();
-  bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_swordhitbox>(); }
-  void shatter() override;
-};
-
-// The picture of a door, through which nobody can leave.
-struct ShamDoor : Instance {
-  KIND(ShamDoor, Instance)
-  bool visited = false;  // the player has arrived here, which changes the picture
-  ShamDoor() { depth = 103; }
-  void room_start() override;
-
- protected:
-  virtual Sprite visited_look() const;
-};
-struct obj_door2 : ShamDoor {
-  KIND(obj_door2, ShamDoor)
-  obj_door2();
-};
-// A golden door. If a player touches it while the room changes, the whole game begins anew.
-struct obj_goldendoor : ShamDoor {
-  KIND(obj_goldendoor, ShamDoor)
-  obj_goldendoor();
-
- protected:
-  Sprite visited_look() const override;
 };
 
 // ---- The challenge door ------------------------------------------------------------------------

@@ -38,7 +38,7 @@ static void flash(const obj_player& player) {
   make<obj_parryeffect>(player.x, player.y).sprite = spr_vavazuzteleporteffect;
 }
 
-obj_teleporter::Move obj_teleporter::move_of(const obj_player& player) {
+obj_teleporter::Move obj_teleporter::Move::of(const obj_player& player) {
   return {.state = player.state,
           .movespeed = player.movespeed,
           .grav = player.grav,
@@ -47,13 +47,13 @@ obj_teleporter::Move obj_teleporter::move_of(const obj_player& player) {
           .sprite = player.sprite};
 }
 
-void obj_teleporter::go_on(obj_player& player, const Move& move) {
-  player.state = move.state;
-  player.movespeed = move.movespeed;
-  player.grav = move.grav;
-  player.frame = move.frame;
-  player.freefallsmash = move.freefallsmash;
-  player.sprite = move.sprite;
+void obj_teleporter::Move::go_on(obj_player& player) const {
+  player.state = state;
+  player.movespeed = movespeed;
+  player.grav = grav;
+  player.frame = frame;
+  player.freefallsmash = freefallsmash;
+  player.sprite = sprite;
 }
 
 // Keeps the player from being hurt on the way, and for a moment longer.
@@ -68,7 +68,7 @@ void obj_teleporter::touch(obj_player& player) {
   if (!start || traveller_ || !way_out() || player.beyond_reach() || player.state == states::backbreaker) return;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
   traveller_ = player;
-  before_ = move_of(player);
+  before_ = Move::of(player);
   sparkle(*this);
   flash(player);
   alarms[arrives] = 25;
@@ -96,38 +96,45 @@ void obj_teleporter::step() {
 void obj_teleporter::alarm(int which) {
   const auto* there = way_out();
   if (!there) return;
+  if (which == arrives && traveller_) move_traveller(*there);
+  if (which == lets_go && traveller_) let_traveller_out(*there);
   if (which == ball_arrives && ball_) let_ball_out(*there);
-  if (which == arrives && traveller_) {
-    traveller_->x = there->x;
-    traveller_->y = there->y - 20;
-    alarms[lets_go] = 10;
-  }
-  if (which == lets_go && traveller_) {
-    sparkle(*there);
-    let_out(*traveller_);
-    traveller_.reset();
-  }
+}
+
+void obj_teleporter::move_traveller(const obj_teleporter& there) {
+  traveller_->x = there.x;
+  traveller_->y = there.y - 20;
+  alarms[lets_go] = 10;
+}
+
+// What comes out may stand in the floor by a pixel.
+static void lift_out_of_floor(Thing& arrived) {
+  if (arrived.touching<obj_solid>()) --arrived.y;
+}
+
+void obj_teleporter::let_traveller_out(const obj_teleporter& there) {
+  obj_player& player = *traveller_;
+  traveller_.reset();
+  sparkle(there);
+  sound_event_one_shot_3d("event:/sfx/misc/teleporterend", player.x, player.y);
+  player.visible = true;
+  before_.go_on(player);
+  flash(player);
+  lift_out_of_floor(player);
+  const bool slams_on = before_.freefallsmash >= 12;  // a fall that was long enough to break metal
+  if (!slams_on) return;
+  if (auto* metal = player.touching<obj_metalblock>(player.x, player.y + 4)) destroy(*metal);
 }
 
 void obj_teleporter::let_ball_out(const obj_teleporter& there) {
-  ball_->x = there.x;
-  ball_->y = there.y - 20;
-  ball_->visible = true;
-  if (ball_->touching<obj_solid>()) --ball_->y;
+  Thing& ball = *ball_;
   ball_.reset();
+  ball.x = there.x;
+  ball.y = there.y - 20;
+  ball.visible = true;
+  lift_out_of_floor(ball);
   for (int i = 0; i < 8; ++i) {
     const Point place = somewhere_near(there, 50);
     make<obj_cloudeffect>(place.x, place.y).sprite = spr_teleporteffect;
   }
-}
-
-void obj_teleporter::let_out(obj_player& player) {
-  sound_event_one_shot_3d("event:/sfx/misc/teleporterend", player.x, player.y);
-  player.visible = true;
-  go_on(player, before_);
-  flash(player);
-  if (player.touching<obj_solid>()) --player.y;
-  const bool slams_on = before_.freefallsmash >= 12;  // a fall that was long enough to break metal
-  if (!slams_on) return;
-  if (auto* metal = player.touching<obj_metalblock>(player.x, player.y + 4)) destroy(*metal);
 }

@@ -23,14 +23,15 @@ struct obj_teleporter : Instance {
   enum Alarms { arrives, lets_go, ball_arrives };
   Ref<obj_player> traveller_;
   Ref<Thing> ball_;
-  struct Move {
+  struct Move {  // what a player is doing
     int state = 0;
     double movespeed = 0, grav = 0, frame = 0, freefallsmash = 0;
     Sprite sprite;
-  } before_;  // what the player was doing when he was swallowed
-  static Move move_of(const obj_player& player);
-  static void go_on(obj_player& player, const Move& move);
+    static Move of(const obj_player& player);
+    void go_on(obj_player& player) const;
+  } before_;  // the move in which the player was swallowed
   const obj_teleporter* way_out() const;
-  void let_out(obj_player& player);
+  void move_traveller(const obj_teleporter& there);
+  void let_traveller_out(const obj_teleporter& there);
   void let_ball_out(const obj_teleporter& there);
 };

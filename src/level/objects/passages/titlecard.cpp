@@ -26,14 +26,16 @@ static void load_cards() {
   screen.dark = true;
 }
 
+// Frames for which the card shows: as long as its tune plays
+static int length_of(const std::string& tune) { return tune == "event:/music/secretworldtitle" ? 240 : 180; }
+
 // Darkens the screen, shows the card, and plays its tune once the card is bright.
 void obj_titlecard::step() {
   fadealpha = Approach(fadealpha, phase == darkens ? 1 : 0, 0.1);
   if (phase == darkens && reached(fadealpha, 1)) {
     if (!cards_are_loaded()) return load_cards();
     phase = clears;
-    const bool has_long_tune = title_music == "event:/music/secretworldtitle";
-    alarms[goes_on] = has_long_tune ? 240 : 180;
+    alarms[goes_on] = length_of(title_music);
   } else if (phase == clears && sunk_to(fadealpha, 0)) {
     phase = plays;
     if (!title_music.empty()) sound_event_one_shot(title_music);
@@ -48,7 +50,7 @@ void obj_titlecard::end_step() {
 void obj_titlecard::alarm(int) {
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;
-  fade.finalhallway = current_room() == "tower_finalhallwaytitlecard";
+  fade.finalhallway = current_room() == "tower_finalhallwaytitlecard";  // the card of the final escape
   if (group_arr.empty()) return;
   still = scr_create_pause_image();
   obj_loadingscreen& screen = make<obj_loadingscreen>();

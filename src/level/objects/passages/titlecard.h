@@ -19,7 +19,7 @@ struct obj_titlecard : Instance, BarsPause {
   double fadealpha = 0;  // opacity of the black over the screen; a card made with 1 begins in the dark
   enum { darkens, clears, plays } phase = darkens;  // the card is on the screen once the black clears
   enum Alarms { goes_on };
-  draw::Still still;  // a shot of the card, whose own textures give way to the level's
+  draw::Still still;  // a picture of the whole card, which shows while the level's textures replace its own
 
   void create() override;
   void alarm(int which) override;

@@ -9,10 +9,12 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+DEFINE_KIND(TubePiece)
 DEFINE_KIND(obj_tuberight)
 DEFINE_KIND(obj_tubeleft)
 DEFINE_KIND(obj_tubeup)
 DEFINE_KIND(obj_tubedown)
+DEFINE_KIND(TubeMouth)
 DEFINE_KIND(obj_tubeexitmach)
 DEFINE_KIND(obj_tubeexitdownexit)
 DEFINE_KIND(obj_tubeexitSjump)
@@ -20,12 +22,13 @@ DEFINE_KIND(obj_tubeenter)
 
 static constexpr double travel_speed = 15;  // pixels a frame
 
-// The place inside a piece at which it holds the player: his body fills it then. The piece's corner is at (left, top).
+// The place of a player whose body fills the piece. The piece's corner is at (left, top).
 static Point inside(const Instance& piece, double left, double top) {
-  return {left + 32 * piece.scale_x, top + 14 * piece.scale_y};
+  constexpr Point place{32, 14};  // pixels from the corner of a piece of usual size
+  return {left + place.x * piece.scale_x, top + place.y * piece.scale_y};
 }
 
-// Moves the player towards a place and holds him there. True once he has arrived.
+// Moves the player towards a place and holds him there. Returns true once he has arrived.
 static bool pull_in(obj_player& player, Point to, double speed) {
   player.hsp = player.vsp = player.movespeed = player.tube_vsp = 0;
   player.state = states::tube;
@@ -42,18 +45,15 @@ static void shoot(obj_player& player, const Instance& piece, double across, doub
 
 // ---- Pieces of the tube ------------------------------------------------------------------------
 
-obj_tuberight::obj_tuberight() {
+TubePiece::TubePiece(double across, double down) : hsp(across), vsp(down) {
   sprite = spr_tuberight;
   visible = false;
 }
-obj_tuberight::obj_tuberight(double across, double down) : obj_tuberight() {
-  hsp = across;
-  vsp = down;
-}
 
-void obj_tuberight::touch(obj_player& player) {
+void TubePiece::touch(obj_player& player) {
   if (player.tube_id == AnyRef(this) || player.in(states::hurt, states::gotoplayer)) return;
-  if (!pull_in(player, inside(*this, x, y), approach_spd)) return;
+  const bool has_arrived = pull_in(player, inside(*this, x, y), approach_spd);
+  if (!has_arrived) return;
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/pipe/bump", x, y);
   shoot(player, *this, hsp, vsp);
@@ -61,13 +61,8 @@ void obj_tuberight::touch(obj_player& player) {
 
 // ---- Mouths ------------------------------------------------------------------------------------
 
-obj_tubeexitmach::obj_tubeexitmach() {
-  sprite = spr_tubeexitmach;
-  frame_speed = 0;
-}
-
 // A map places the mouth by its corner, but it turns about its middle.
-void obj_tubeexitmach::room_start() {
+void TubeMouth::room_start() {
   x += 32 * scale_x;
   y += 32 * scale_y;
 }
@@ -81,10 +76,11 @@ static bool flies_past(const obj_player& player) {
   return player.in(states::hurt, states::gotoplayer, states::stringfall, states::stringjump, states::stringfling);
 }
 
-void obj_tubeexitmach::touch(obj_player& player) {
+void TubeMouth::touch(obj_player& player) {
   if (playerid || !takes(player) || flies_past(player)) return;
   if (player.state != states::tube) throw_pieces(player);
-  if (!pull_in(player, inside(*this, start_x, start_y), approach_spd)) return;
+  const bool has_arrived = pull_in(player, inside(*this, start_x, start_y), approach_spd);
+  if (!has_arrived) return;
   playerid = player;
   player.tube_id.reset();
   frame = 0;
@@ -93,21 +89,23 @@ void obj_tubeexitmach::touch(obj_player& player) {
   sound_event_one_shot_3d(sound(), x, y);
 }
 
-void obj_tubeexitmach::step() {
+void TubeMouth::step() {
   if (!playerid) return;
-  if (is_ready_for(*playerid)) send_on(*playerid);
+  if (may_send_on(*playerid)) send_on(*playerid);
   if (overlaps(*playerid)) return;
   after_exit(*playerid);
   playerid.reset();
 }
 
-void obj_tubeexitmach::end_step() {
+void TubeMouth::end_step() {
   if (frame_speed > 0 && at_last_frame()) frame = frame_speed = 0;
 }
 
 // ---- Ways out ----------------------------------------------------------------------------------
 
-bool obj_tubeexitmach::is_ready_for(const obj_player& player) const {
+obj_tubeexitmach::obj_tubeexitmach() { sprite = spr_tubeexitmach; }
+
+bool obj_tubeexitmach::may_send_on(const obj_player& player) const {
   constexpr int is_open = 6;  // the first picture in which the player fits through
   return picture() >= is_open && player.state == states::tube;
 }
@@ -161,7 +159,7 @@ obj_tubeenter::obj_tubeenter() {
 
 // Turns the mouth towards the side from which the player comes.
 void obj_tubeenter::room_start() {
-  obj_tubeexitmach::room_start();
+  TubeMouth::room_start();
   const double from_right = -hsp, from_above = vsp;
   angle = std::atan2(from_above, from_right) * 180 / std::numbers::pi;
 }
@@ -170,7 +168,7 @@ bool obj_tubeenter::takes(const obj_player& player) const {
   return player.state != states::tube || player.tube_id != AnyRef(this);
 }
 
-bool obj_tubeenter::is_ready_for(const obj_player& player) const {
+bool obj_tubeenter::may_send_on(const obj_player& player) const {
   constexpr int is_shut = 11;  // the first picture in which the mouth has shut behind the player
   return picture() >= is_shut && player.tube_id != AnyRef(this);
 }

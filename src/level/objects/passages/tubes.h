@@ -4,37 +4,40 @@
 
 #include "player/core/player.h"
 
-// A piece of tube. The four kinds differ only in the direction in which they send the player.
-struct obj_tuberight : Instance {
-  KIND(obj_tuberight, Instance)
+// A piece of tube. Its kinds differ only in the direction in which they send the player.
+struct TubePiece : Instance {
+  KIND(TubePiece, Instance)
   FIELDS(hsp, vsp, approach_spd)
   TOUCHES(obj_player)
-  double hsp = 1, vsp = 0;  // direction in which it sends the player
+  double hsp = 0, vsp = 0;  // direction in which it sends the player
   double approach_spd = 4;  // pixels a frame by which it draws the player to its middle
-  obj_tuberight();
+  TubePiece(double across = 0, double down = 0);
   void touch(obj_player& player);
+};
+struct obj_tuberight : TubePiece {
+  KIND(obj_tuberight, TubePiece)
+  obj_tuberight() : TubePiece(1, 0) {}
+};
+struct obj_tubeleft : TubePiece {
+  KIND(obj_tubeleft, TubePiece)
+  obj_tubeleft() : TubePiece(-1, 0) {}
+};
+struct obj_tubeup : TubePiece {
+  KIND(obj_tubeup, TubePiece)
+  obj_tubeup() : TubePiece(0, -1) {}
+};
+struct obj_tubedown : TubePiece {
+  KIND(obj_tubedown, TubePiece)
+  obj_tubedown() : TubePiece(0, 1) {}
+};
 
- protected:
-  obj_tuberight(double across, double down);
-};
-struct obj_tubeleft : obj_tuberight {
-  KIND(obj_tubeleft, obj_tuberight)
-  obj_tubeleft() : obj_tuberight(-1, 0) {}
-};
-struct obj_tubeup : obj_tuberight {
-  KIND(obj_tubeup, obj_tuberight)
-  obj_tubeup() : obj_tuberight(0, -1) {}
-};
-struct obj_tubedown : obj_tuberight {
-  KIND(obj_tubedown, obj_tuberight)
-  obj_tubedown() : obj_tuberight(0, 1) {}
-};
+// ---- Mouths ------------------------------------------------------------------------------------
 
-// A tube's mouth, which takes one player at a time. This one lets him out running, the way it faces.
-struct obj_tubeexitmach : Instance {
-  KIND(obj_tubeexitmach, Instance)
+// A tube's mouth, which takes one player at a time, holds him for a moment, and sends him on.
+struct TubeMouth : Instance {
+  KIND(TubeMouth, Instance)
   TOUCHES(obj_player)
-  obj_tubeexitmach();
+  TubeMouth() { frame_speed = 0; }
   void room_start() override;
   void touch(obj_player& player);
   void step() override;
@@ -42,14 +45,27 @@ struct obj_tubeexitmach : Instance {
 
  protected:
   double approach_spd = 14;  // pixels a frame by which it draws the player to its middle
-  virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
-  virtual const char* sound() const { return "event:/sfx/pipe/end"; }
-  virtual bool is_ready_for(const obj_player& player) const;  // true: the mouth sends this player on now
-  virtual void send_on(obj_player& player);
-  virtual void after_exit(const obj_player& player);          // once, as the player leaves
+  virtual bool takes(const obj_player&) const { return false; }
+  virtual const char* sound() const { return ""; }
+  virtual bool may_send_on(const obj_player&) const { return false; }  // asked about the player in the mouth
+  virtual void send_on(obj_player&) {}
+  virtual void after_exit(const obj_player&) {}  // once, as the player leaves
 
  private:
   Ref<obj_player> playerid;  // the player in the mouth
+};
+
+// A way out. This one lets the player out running, the way it faces.
+struct obj_tubeexitmach : TubeMouth {
+  KIND(obj_tubeexitmach, TubeMouth)
+  obj_tubeexitmach();
+
+ protected:
+  bool takes(const obj_player& player) const override { return player.state == states::tube; }
+  const char* sound() const override { return "event:/sfx/pipe/end"; }
+  bool may_send_on(const obj_player& player) const override;
+  void send_on(obj_player& player) override;
+  void after_exit(const obj_player& player) override;
 };
 // Lets the player out downwards, in a body slam.
 struct obj_tubeexitdownexit : obj_tubeexitmach {
@@ -65,7 +81,8 @@ struct obj_tubeexitSjump : obj_tubeexitmach {
   void send_on(obj_player& player) override;
   void after_exit(const obj_player&) override;
 };
-// The way in: shoots the player into the tube.
+// The way in: shoots the player into the tube. It does everything in its own way. It is a kind of obj_tubeexitmach only
+// because the room checker finds all mouths by that name.
 struct obj_tubeenter : obj_tubeexitmach {
   KIND(obj_tubeenter, obj_tubeexitmach)
   FIELDS(hsp, vsp)
@@ -75,8 +92,8 @@ struct obj_tubeenter : obj_tubeexitmach {
 
  protected:
   bool takes(const obj_player& player) const override;
-  bool is_ready_for(const obj_player& player) const override;
   const char* sound() const override { return "event:/sfx/pipe/start"; }
+  bool may_send_on(const obj_player& player) const override;
   void send_on(obj_player& player) override;
   void after_exit(const obj_player&) override {}
 };

@@ -78,14 +78,15 @@ TEST_F(Doors, AChefsDoorShowsHowManyTasksOfItsFloorAreDone) {
     remove(door);
     return shown;
   };
-  for (const char* task : {"plage", "forest", "space", "minigolf"})
-    for (int i = 1; i <= 3; ++i) saved.set("achievements", task + std::to_string(i), true);
-  saved.set("achievements", "sranks3", true);
-  EXPECT_EQ(look(), spr_cheftaskdoor);
-  saved.set("achievements", "noise", true);
-  saved.set("achievements", "lap3lapranks3", true);
-  EXPECT_EQ(look(), spr_cheftaskdoor_gold);
-  saved.set("achievements", "lap4lapranks3", true);
+  const auto achieve = [&](const std::string& task) { saved.set("achievements", task, true); };
+  for (const std::string level : {"plage", "forest", "space", "minigolf"})
+    for (const char* task : {"1", "2", "3"}) achieve(level + task);
+  achieve("sranks3");
+  EXPECT_EQ(look(), spr_cheftaskdoor) << "the boss is still missing";
+  achieve("noise");
+  achieve("lap3lapranks3");
+  EXPECT_EQ(look(), spr_cheftaskdoor_gold) << "all tasks are done, but not both of the long laps";
+  achieve("lap4lapranks3");
   EXPECT_EQ(look(), spr_cheftaskdoor_purple);
 }
 

@@ -15,34 +15,44 @@
 namespace {
 
 using Found = std::map<std::string, int>;
+
+// Watches the player on his way round, a frame at a time.
 struct Lap {
   Found found;              // number of things in the rooms when the player comes in
   int stops = 0;            // frames in which running through blocks cost speed
   int ceremonies = 0;       // frames spent on taking the key and unlocking the door
   bool saw_hollow = false;  // the cover over a hollow has faded
   std::string end;          // place, time, points and next random number, to compare two walks
+
+  void watch(const obj_player& player) {
+    if (room_ != current_room()) count_things();
+    room_ = current_room();
+    for (const auto& cover : all<obj_secrettile>()) saw_hollow |= cover.alpha < 0.5;
+    if (player.in(states::keyget, states::victory)) ++ceremonies;
+    watch_speed(player);
+  }
+
+ private:
+  Room room_;
+  double speed_ = 0;  // in the last frame
+
+  void count_things() {
+    found["blocks"] += count<obj_destroyable>();
+    found["metal"] += count<obj_metalblock>();
+    found["keys"] += count<obj_key>();
+    found["false walls"] += count<obj_secretbigblock>();
+  }
+  void watch_speed(const obj_player& player) {
+    constexpr int away_from_door = 200;  // x
+    const bool runs_at_blocks = room_ == "course_2" && player.x > away_from_door;
+    if (runs_at_blocks && player.movespeed < speed_) ++stops;
+    speed_ = player.movespeed;
+  }
 };
 
 Lap run_lap(Stage& s, bool key_lies_there) {
   Lap lap;
-  Room room;
-  double speed = 0;
-  const auto watch = [&](const obj_player& player) {
-    const bool comes_in = room != current_room();
-    room = current_room();
-    if (comes_in) {
-      lap.found["blocks"] += count<obj_destroyable>();
-      lap.found["metal"] += count<obj_metalblock>();
-      lap.found["keys"] += count<obj_key>();
-      lap.found["false walls"] += count<obj_secretbigblock>();
-    }
-    for (auto& cover : all<obj_secrettile>()) lap.saw_hollow |= cover.alpha < 0.5;
-    constexpr int away_from_door = 200;  // x
-    const bool runs_at_blocks = room == "course_2" && player.x > away_from_door;
-    if (runs_at_blocks && player.movespeed < speed) ++lap.stops;
-    speed = player.movespeed;
-    lap.ceremonies += player.in(states::keyget, states::victory);
-  };
+  const auto watch = [&](const obj_player& player) { lap.watch(player); };
   s.play("none?normal right>460 none*2 up@course_2", watch);  // in by a door
   s.play("none?normal right+attack@course_3", watch);         // through blocks, and out by a hallway
   EXPECT_EQ(s.player().state, states::mach3);
@@ -52,8 +62,8 @@ Lap run_lap(Stage& s, bool key_lies_there) {
   s.play("none?normal right?tube none?mach3 right+attack@course_6", watch);  // through a pipe
   s.play("none?normal right>720 none*2 up@course_1", watch);                 // back by the key door
   s.play("none?normal", watch);
-  lap.end = concat(s.player().x, " ", s.player().y, " ", frame_clock.frame(), " ", global.collect, " ",
-                   chance.whole(0, 1000000));
+  lap.end = concat("at (", s.player().x, ", ", s.player().y, ") in frame ", frame_clock.frame(), " with ",
+                   global.collect, " points, next number ", chance.whole(0, 1000000));
   return lap;
 }
 

@@ -7,9 +7,10 @@ namespace {
 
 struct TitleCard : testing::Test {
   Stage stage{{"P...", "####"}};
+  TitleCard() { add_room(room_of_terrain(room_named("entrance_1"), {"P...", "####"})); }
 
+  // Shows the card of that level.
   obj_titlecard& show(const char* music) {
-    add_room(room_of_terrain(room_named("entrance_1"), {"P...", "####"}));
     stage.player().targetRoom = room_named("entrance_1");
     auto& card = make<obj_titlecard>();
     card.title_music = music;
@@ -19,11 +20,12 @@ struct TitleCard : testing::Test {
 
 TEST_F(TitleCard, AppearsInTheDarkAndPlaysItsTuneOnceItIsBright) {
   const auto& card = show("event:/music/w1/entrancetitle");
-  stage.run(9);
+  constexpr int fade = 10;  // frames
+  stage.run(fade - 1);
   EXPECT_EQ(card.phase, card.darkens);
   stage.run(1);
   EXPECT_EQ(card.phase, card.clears);
-  stage.run(10);
+  stage.run(fade);
   EXPECT_EQ(card.phase, card.plays);
 }
 
