@@ -3,7 +3,7 @@
 
 #include "global.h"
 #include "level/cycle/finds/companions.h"
-#include "level/objects/toys/charswitch.h"
+#include "level/objects/toys/charswitch_intro.h"
 #include "presentation/camera.h"
 #include "tests/pictures.h"
 #include "tests/stage.h"

@@ -1,13 +1,12 @@
 #include "level/objects/toys/charswitch.h"
 
 #include "engine/draw.h"
-#include "frame/screen.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
+#include "level/objects/toys/charswitch_intro.h"
 #include "player/core/followers.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
@@ -17,9 +16,6 @@ DEFINE_KIND(Booth)
 DEFINE_KIND(obj_vavazuzswitch)
 DEFINE_KIND(obj_vavevarswitch)
 DEFINE_KIND(ShownFollowers)
-DEFINE_KIND(obj_charswitch_intro)
-
-// ---- The booths --------------------------------------------------------------------------------
 
 Booth::Looks obj_vavazuzswitch::looks() const {
   return {.waits = in_his_looks(spr_vavazuzswitch),
@@ -73,7 +69,7 @@ std::string Booth::complaint() const { return partner() ? "" : "has no booth of 
 void Booth::room_start() {
   if (draw::ready())
     for (int page : draw::pages_of("vavevargroup")) draw::load_page(page);
-  if (const auto* player = first<obj_player1>()) show_who_waits(*player);
+  if (const auto* player = first<obj_player1>()) show_whether_inside(*player);
 }
 
 // A player who leaves the room before he has come out is shown again.
@@ -84,7 +80,8 @@ void Booth::room_end() {
   if (player->state == states::actor) let_go(*player);
 }
 
-void Booth::show_who_waits(const obj_player& player) {
+// Shows this booth's character inside, or the sign if he is played. Waits while either booth lets somebody out.
+void Booth::show_whether_inside(const obj_player& player) {
   for (const auto& booth : all<Booth>())
     if (booth.lets_out()) return;
   const bool is_played = player.isvavevar == is<obj_vavevarswitch>();
@@ -98,7 +95,7 @@ void Booth::step() {
   auto* player = first<obj_player1>();
   if (!player) return;
   if (lets_out()) return let_out(*player);
-  show_who_waits(*player);
+  show_whether_inside(*player);
   if (!overlaps(*player)) {
     stepped_off_ = true;
     return;
@@ -106,14 +103,6 @@ void Booth::step() {
   const bool is_open = state_ == is_away && global.switchbuffer == 0 && global.panic == escape;
   if (!is_open || !stepped_off_ || player->beyond_reach()) return;
   if (Booth* other = partner()) take_in(*player, *other);
-}
-
-static void gather_followers(const obj_player& player) {
-  for (auto& follower : all<obj_followcharacter>()) {
-    follower.clear_trail();
-    follower.x = player.x;
-    follower.y = player.y;
-  }
 }
 
 void Booth::take_in(obj_player& player, Booth& other) {
@@ -133,18 +122,22 @@ void Booth::take_in(obj_player& player, Booth& other) {
 }
 
 // The music of two rooms has a part for the rider.
+static constexpr struct {
+  const char* room;
+  int part;
+} riders_music[] = {{.room = "street_jail", .part = 1}, {.room = "forest_G1", .part = 2}};
+
 static void play_riders_music() {
-  int part = 0;
-  if (current_room() == "street_jail") part = 1;
-  if (current_room() == "forest_G1") part = 2;
-  if (part == 0) return;
-  for (const auto& controller : all<obj_music>())
-    if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", part);
+  for (const auto& row : riders_music) {
+    if (current_room() != row.room) continue;
+    for (const auto& controller : all<obj_music>())
+      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", row.part);
+  }
 }
 
 void Booth::let_out(obj_player& player) {
-  const bool run_was_lost = player.state != states::actor;  // something else has taken him out of the booth
-  if (run_was_lost) {
+  const bool was_interrupted = player.state != states::actor;  // something else has taken the player out of the booth
+  if (was_interrupted) {
     player.visible = true;
     change_to(waits);
     return destroy_all<obj_charswitch_intro>();
@@ -182,56 +175,4 @@ void Booth::draw() {
 void ShownFollowers::end_step() {
   if (!booth || !booth->lets_out()) return remove(*this);
   for (auto& follower : all<obj_followcharacter>()) follower.visible = true;
-}
-
-// ---- The television's noise, and the card ------------------------------------------------------
-
-static void hold_view(bool still) {
-  for (auto& camera : all<obj_camera>()) camera.lock = still;
-}
-
-void obj_charswitch_intro::create() {
-  sound_event_one_shot("event:/sfx/ui/tvswitch");
-  sprite = spr_tvstatic;
-  frame_speed = 0;
-  depth = -600;
-  hold_view(true);
-}
-
-void obj_charswitch_intro::clean_up() { hold_view(false); }
-
-void obj_charswitch_intro::carry_player() const {
-  auto* player = first<obj_player1>();
-  if (!player || !destination) return;
-  player->x = destination->x;
-  player->y = destination->y;
-  gather_followers(*player);
-}
-
-void obj_charswitch_intro::step() {
-  hush_music(obj_music::silent);
-  if (state == comes) {
-    frame += 0.35;
-    if (at_last_frame()) state = shows_card;
-  } else if (state == shows_card) {
-    --introbuffer;
-    if (introbuffer > 0) return;
-    state = goes;
-    hold_view(false);
-    carry_player();
-  } else {
-    frame -= 0.35;
-    if (!sunk_to(frame, 0)) return;
-    sound_event_one_shot("event:/sfx/ui/tvswitchback");
-    destroy(*this);
-  }
-}
-
-void obj_charswitch_intro::draw_screen() {
-  if (state != shows_card)
-    return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
-  draw::clear(spr == spr_charswitch_cardvavevar ? Colour{58, 124, 72} : black);
-  ScreenFit fit = calc_fit();
-  fit.fit_integer();
-  fit.draw_sprite_fit(spr, 0, 0, 0);
 }

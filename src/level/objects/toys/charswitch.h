@@ -4,7 +4,7 @@
 // Booths are placed 46 pixels above the floor. Two with the same `escape` belong together.
 
 #include "engine/fields.h"
-#include "frame/marks.h"
+#include "engine/world.h"
 
 struct obj_player;
 
@@ -42,7 +42,7 @@ struct Booth : Instance {
   bool stepped_off_ = true;  // the player has left it since he came out, so it may take him in again
   void change_to(State state);
   Booth* partner() const;
-  void show_who_waits(const obj_player& player);
+  void show_whether_inside(const obj_player& player);
   void take_in(obj_player& player, Booth& other);
   void let_out(obj_player& player);
   void change_character(obj_player& player);
@@ -65,22 +65,4 @@ struct ShownFollowers : Instance {
   KIND(ShownFollowers, Instance)
   Ref<Booth> booth;
   void end_step() override;
-};
-
-// The television noise that covers the screen while the characters change, and the card that shows the new one.
-struct obj_charswitch_intro : Instance, BarsPause {
-  KIND(obj_charswitch_intro, Instance)
-  enum { comes, shows_card, goes } state = comes;
-  Sprite spr;  // the card
-  int introbuffer = 50;  // frames for which the card still shows
-  Ref<Booth> destination;
-
-  void create() override;
-  void step() override;
-  void clean_up() override;
-  void draw() override {}
-  void draw_screen() override;
-
- private:
-  void carry_player() const;
 };

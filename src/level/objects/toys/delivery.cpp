@@ -21,9 +21,10 @@ obj_deliverypizzabox::obj_deliverypizzabox() { sprite = spr_deliverypizzabox; }
 
 // A box that is opened during a delivery sets the running timer anew.
 static obj_deliverytimer& set_timer(const obj_deliverypizzabox& box) {
-  if (auto* new_timer = instance_create_unique<obj_deliverytimer>(box.x, box.y)) {
-    new_timer->maxminutes = box.minutes;
-    new_timer->maxseconds = box.seconds;
+  if (!exists<obj_deliverytimer>()) {
+    auto& new_timer = make<obj_deliverytimer>(box.x, box.y);
+    new_timer.maxminutes = box.minutes;
+    new_timer.maxseconds = box.seconds;
   }
   auto& timer = *first<obj_deliverytimer>();
   timer.minutes = box.minutes;

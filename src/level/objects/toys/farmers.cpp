@@ -20,7 +20,7 @@ struct Farmer {
   Sprite waiting, idle, walk;
   Kind *follower, *projectile;
 };
-static const Farmer farmers[] = {  // in the order of `global.hasfarmer`
+static const Farmer farmers[] = {  // in the order of Farmers
     {.waiting = spr_farmerpeasanto, .idle = spr_farmer1follow_idle, .walk = spr_farmer1follow_walk,
      .follower = &obj_farmer1follow::kind, .projectile = &obj_farmerpeasantoprojectile::kind},
     {.waiting = spr_farmer2, .idle = spr_farmer2follow_idle, .walk = spr_farmer2follow_walk,

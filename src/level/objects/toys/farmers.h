@@ -6,11 +6,14 @@
 
 struct obj_haystack;
 
+// The farmers, by what each does to a haystack: their places in `global.hasfarmer`
+enum Farmers { lights_hay, pushes_hay, pulls_hay };
+
 // A farmer who waits until the player fetches him.
 struct obj_farmerparent : Pickup {
   KIND(obj_farmerparent, Pickup)
-  int pos;  // his index in `global.hasfarmer`
-  obj_farmerparent(int which = 0);
+  int pos;  // which of the Farmers he is
+  obj_farmerparent(int which = lights_hay);
   void room_start() override;
   void touched_by(obj_player& player) override;
 };
@@ -19,18 +22,18 @@ struct obj_farmerpeasanto : obj_farmerparent {
 };
 struct obj_farmer2 : obj_farmerparent {
   KIND(obj_farmer2, obj_farmerparent)
-  obj_farmer2() : obj_farmerparent(1) {}
+  obj_farmer2() : obj_farmerparent(pushes_hay) {}
 };
 struct obj_farmer3 : obj_farmerparent {
   KIND(obj_farmer3, obj_farmerparent)
-  obj_farmer3() : obj_farmerparent(2) {}
+  obj_farmer3() : obj_farmerparent(pulls_hay) {}
 };
 
 // A farmer who follows the player: the first one, and what all three have in common.
 struct obj_farmer1follow : obj_followcharacter {
   KIND(obj_farmer1follow, obj_followcharacter)
-  int farmerpos = 0;  // his index in `global.hasfarmer`
-  obj_farmer1follow(int which = 0);
+  int farmerpos;  // which of the Farmers he is
+  obj_farmer1follow(int which = lights_hay);
   bool goes_on() const override;
   void create() override;
   void step() override;
@@ -38,11 +41,11 @@ struct obj_farmer1follow : obj_followcharacter {
 };
 struct obj_farmer2follow : obj_farmer1follow {
   KIND(obj_farmer2follow, obj_farmer1follow)
-  obj_farmer2follow() : obj_farmer1follow(1) {}
+  obj_farmer2follow() : obj_farmer1follow(pushes_hay) {}
 };
 struct obj_farmer3follow : obj_farmer1follow {
   KIND(obj_farmer3follow, obj_farmer1follow)
-  obj_farmer3follow() : obj_farmer1follow(2) {}
+  obj_farmer3follow() : obj_farmer1follow(pulls_hay) {}
 };
 
 // A farmer in flight.

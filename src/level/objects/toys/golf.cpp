@@ -7,16 +7,13 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/toys/golf_boards.h"
 #include "level/objects/toys/golf_course.h"
 #include "level/objects/toys/golf_swing.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/watchers/older_hud.h"
 #include "sprites.h"
 
@@ -83,19 +80,9 @@ void obj_pizzaball::decide() {
   break_blocks();
 }
 
-// Blurred copies behind the ball, and an icon at the edge of the screen while it is out of sight.
-void obj_pizzaball::leave_traces() {
-  ++blur_effect;
-  if (blur_effect % 3 == 0) create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
-  if (pointerID) return;
-  pointerID = make<obj_objecticontracker>(x, y);
-  pointerID->objectID = this;
-  pointerID->sprite = spr_icon_pizzaball;
-}
-
 void obj_pizzaball::end_step() {
   if (!visible) return;
-  // A grab comes after the ball's step. Tee it up now, before `obj_baddie::end_step` carries it like an enemy.
+  // Most grabs come after the ball's step. Tee it up now, before `obj_baddie::end_step` carries it like an enemy.
   if (state == states::grabbed) scr_pizzaball_grabbed();
   obj_baddie::end_step();
   if (outside_room() && state != states::golf) destroy(*this);
@@ -147,9 +134,9 @@ void obj_pizzaball::be_driven(const obj_player& golfer) {
   count_stroke(golfer);
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
-  Point speed{17, -7};
-  if (arrow) speed = {15, -16};
-  else if (golfer.key_down) speed = {18, -5};
+  Point speed{17, 7};  // ahead, and up
+  if (arrow) speed = {15, 16};
+  else if (golfer.key_down) speed = {18, 5};
   scr_pizzaball_go_to_thrown(speed.x * golfer.xscale, speed.y, /*high=*/false);
   make<obj_bangeffect>(golfer.x + 50 * golfer.xscale, golfer.y).depth = -11;
 }
@@ -185,85 +172,11 @@ void obj_pizzaball::scr_pizzaball_hit() {
   }
   const auto& striker = *first<obj_player1>();
   if (was_nudged_by(striker)) scr_pizzaball_go_to_thrown(hithsp * 0.5, hitvsp * 0.5);
-  else scr_pizzaball_go_to_thrown(hithsp * 1.5, -12);
+  else scr_pizzaball_go_to_thrown(hithsp * 1.5, 12);
   count_stroke(striker);
 }
 
 void obj_pizzaball::stomped() { ++global.golfhit; }
-
-// ---- Flight ------------------------------------------------------------------------------------
-
-void obj_pizzaball::scr_pizzaball_go_to_thrown(double across, double up, bool high) {
-  instance_create_unique<obj_pizzaball_golfhit>(0, 0);
-  state = states::thrown;
-  substate = in_flight;
-  bigcheeseID.reset();
-  hitbuffer = 8;
-  hitspeed = std::abs(across);
-  if (across != 0) scale_x = sign(across);
-  jumpspeed = std::max(std::abs(up), high ? 12.0 : 0);
-  vsp = -jumpspeed;
-  bounced = false;
-}
-
-void obj_pizzaball::scr_pizzaball_thrown() {
-  if (stuntouchbuffer > 0) --stuntouchbuffer;
-  if (substate == in_flight) fly_on();
-  else roll_out();
-}
-
-void obj_pizzaball::fly_on() {
-  const bool is_flat = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
-  const bool shows_bump = is_flat && !at_last_frame();
-  if (!shows_bump) sprite = spr_pizzaball_roll;
-  frame_speed = 0.5;
-  hsp = facing() * hitspeed;
-  break_blocks();  // before the ball can bounce off them
-  if (stands()) land();
-  const bool hits_wall = hsp != 0 && at_wall(hsp);
-  if (!hits_wall) return;
-  flatten(spr_pizzaball_hitwall, 0.5);
-  scale_x = -scale_x;
-}
-
-void obj_pizzaball::roll_out() {
-  sprite = spr_pizzaball_roll;
-  hitspeed = Approach(hitspeed, 0, 0.2);
-  hsp = facing() * hitspeed;
-  break_blocks();
-  if (hsp != 0 && at_wall(hsp)) scale_x = -scale_x;
-  if (sunk_to(hitspeed, 0)) walk_on();
-}
-
-// The ball bounces once. When it comes down again, it rolls.
-void obj_pizzaball::land() {
-  if (bounced) {
-    substate = rolls_out;
-    return;
-  }
-  bounced = true;
-  flatten(spr_pizzaball_hitwall2, 0.8);
-  jumpspeed *= 0.25;
-  vsp = -jumpspeed;
-}
-
-// Shows a bump, which leaves the ball that share of its speed.
-void obj_pizzaball::flatten(Sprite look, double speed_left) {
-  sound_event_one_shot_3d("event:/sfx/misc/golfbump", x, y);
-  show(look);
-  hitspeed *= speed_left;
-}
-
-void obj_pizzaball::break_blocks() {
-  break_enemy_blocks(*this);
-  for (Point next_move : {Point{hsp, 0}, {0, vsp}})
-    for (auto& block : all_touching<obj_destroyablegolf>(x + next_move.x, y + next_move.y)) destroy(block);
-  if (state != states::thrown) return;
-  const double ahead = facing();
-  // The blocks right beside the ball, and those that will be beside it after its next move
-  for (Point by : {Point{ahead, 0}, {hsp + ahead, 0}, {0, vsp + 1}, {0, vsp - 1}, {0, 1}, {0, -1}})
-    for (auto& block : all_touching<obj_destructibles>(x + by.x, y + by.y)) destroy(block);
-}
 
 // ---- What it meets -----------------------------------------------------------------------------
 

@@ -29,10 +29,10 @@ struct obj_pizzaball : obj_baddie, SideGame {
   Ref<obj_player> player;              // the golfer who stands over it
   Ref<obj_objecticontracker> pointerID;
 
-  // Sends it off with these speeds: to the right, and up, also if `up` is negative. With `high`, `up` counts as 12 at
-  // least.
-  void scr_pizzaball_go_to_thrown(double across, double up, bool high = true);
-  bool rests() const { return hsp == 0 && vsp == grav; }
+  // Sends the ball off, to the left if `across` is negative, and always up: the sign of `launch_speed` does not count.
+  // A `high` flight begins with 12 pixels a frame at least.
+  void scr_pizzaball_go_to_thrown(double across, double launch_speed, bool high = true);
+  bool rests() const { return hsp == 0 && vsp == grav; }  // after each landing, gravity is added to `vsp` again
   bool weighs() const override { return true; }
   bool is_free() const;  // nobody holds it or is about to strike it
   const std::vector<int>& par() const;  // `golfhit`, or the usual par if that makes no sense
@@ -54,17 +54,24 @@ struct obj_pizzaball : obj_baddie, SideGame {
  private:
   Id placed_as_;  // the identity by which the run remembers that the hole is done
 
+  // A frame of each state
   void scr_pizzaball_grabbed();
   void scr_pizzaball_golf();
   void scr_pizzaball_hit();
   void scr_pizzaball_thrown();
+
+  // The golfer's stroke
+  void be_driven(const obj_player& golfer);
+  void come_to(const obj_player& golfer);
+
+  // Flight (golf_flight.cpp)
   void fly_on();
   void roll_out();
   void land();
   void flatten(Sprite look, double speed_left);
-  void be_driven(const obj_player& golfer);
-  void come_to(const obj_player& golfer);
   void leave_traces();
+
+  // What it meets
   void break_blocks();
   void knock_out(obj_baddie& enemy);
   void be_holed();

@@ -28,7 +28,7 @@ void obj_pizzaball_golfhit::create() {
 void obj_pizzaball_golfhit::step() {
   const auto* ball = first<obj_pizzaball>();
   if (ball) {
-    primoburg = ball->par().front();
+    primoburg = ball->par().front();  // the most strokes for the full reward
     hit = global.golfhit;
   }
   y = ball ? Approach(y, screen_height, 5) : Approach(y, screen_height + sprite->height, 7);
@@ -51,7 +51,7 @@ void obj_pizzaball_golfhit::draw_screen() {
 // ---- The tally ---------------------------------------------------------------------------------
 
 void show_golf_tally(int pars_missed) {
-  static constexpr struct {
+  static constexpr struct {  // for 0 to 3 missed pars
     Sprite picture;
     int points;
   } tallies[] = {{spr_pizzaball_rank1, 400}, {spr_pizzaball_rank2, 250}, {spr_pizzaball_rank3, 100},
@@ -92,10 +92,11 @@ void obj_pizzaball_rank::step() {
 }
 
 void obj_pizzaball_rank::alarm(int which) {
-  if (which == sinks) {
-    phase_ = sinking;
-    return;
-  }
+  if (which == pays) pay_some();
+  else phase_ = sinking;
+}
+
+void obj_pizzaball_rank::pay_some() {
   const int points = std::min(std::max(collectminus, 1), collect);  // with steps of 0 it would pay for ever
   if (points > 0) {
     collect -= points;

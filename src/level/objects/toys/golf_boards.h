@@ -29,6 +29,7 @@ struct obj_pizzaball_rank : Instance, PartOfLevel {
  private:
   enum { rising, paying, sinking } phase_ = rising;
   enum Alarms { pays, sinks };
+  void pay_some();
 };
 // Judges the hole that was just played by how many of its three pars the player has missed, 0 to 3.
 void show_golf_tally(int pars_missed);

@@ -54,7 +54,7 @@ void obj_destroyablegolf::create() {
   frame = chance_of_looks.whole(0, frames() - 1);
 }
 void obj_destroyablegolf::give_way() {
-  make<obj_sausageman_dead>(x + 16, y + 16).sprite = spr_doughblockdead;
+  make<obj_sausageman_dead>(x + 16, y + 16).sprite = spr_doughblockdead;  // any picture can tumble off like a body
   scr_sleep(5);
   scr_destroy_tiles(*this, "Tiles_1");
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
@@ -102,7 +102,7 @@ void obj_magnet::sniff_about() {
     if (!is_near || !ball.is_free()) continue;
     state = pulls;
     ball.state = states::magnetpull;
-    hsp = ball.hsp;
+    hsp = ball.hsp;  // kept for `pull`: the nose itself does not move
     vsp = ball.vsp;
     ballID = ball;
     return;

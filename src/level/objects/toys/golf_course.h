@@ -40,7 +40,8 @@ struct obj_pizzaballblock : Barrier, SideGame {
   void give_way() override;
 };
 
-// A nose that sucks the ball in, and keeps it until a player strikes it away.
+// A nose that sucks the ball in, and keeps it until a player strikes it away. The nose itself never moves: its `hsp`
+// and `vsp` keep what is left of the ball's flight.
 struct obj_magnet : Thing {
   KIND(obj_magnet, Thing)
   enum { sniffs, pulls } state = sniffs;

@@ -1,6 +1,6 @@
 #pragma once
-// The king ghost and the traps that he haunts. A trap calls him in its `step`. In his own `step`, he sets the trap in
-// which he sits on the player. The trap moves in its `end_step`.
+// The king ghost and the traps that he haunts. A trap calls him in its `step`. In his own `step`, he makes the trap in
+// which he sits threaten the player. The trap moves in its `end_step`.
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
@@ -25,7 +25,7 @@ struct obj_trap : Thing {
   virtual bool keeps_ghost() const { return false; }
 
  protected:
-  bool haunted_at(double at_x, double at_y) const;
+  bool haunted_at(double at_x, double at_y) const;  // the trap would touch the ghost if it were there
 };
 
 // A television. The ghost stays in it until a player breaks it.

@@ -85,6 +85,9 @@ void obj_raceend::touch(obj_player&) {
 
 // ---- The horse ---------------------------------------------------------------------------------
 
+// Pixels between the foot of the finish and the horse: when it arrives, and at later visits
+static constexpr int height_at_arrival = 34, height_at_rest = 32;
+
 static Point above_finish(const obj_raceend& finish, double height) {
   return {middle(finish.box()).x, finish.box().bottom + 1 - height};
 }
@@ -99,7 +102,7 @@ void obj_horsey::room_start() {
   if (!won && !global.saveroom.holds(id())) return;
   end_race(won ? has_won : has_lost);
   if (const auto* finish = first<obj_raceend>()) {
-    const Point place = above_finish(*finish, 32);
+    const Point place = above_finish(*finish, height_at_rest);
     x = place.x;
     y = place.y;
   }
@@ -120,27 +123,35 @@ bool obj_horsey::come_to(Point place) {
   return x == place.x && y == place.y;
 }
 
+// The piece at the horse that has not turned it yet, of any direction: all of them are kinds of obj_horseyright.
+static obj_horseyright* next_piece(const obj_horsey& horse) {
+  for (auto& piece : horse.all_touching<obj_horseyright>())
+    if (!piece.used) return &piece;
+  return nullptr;
+}
+
 void obj_horsey::step() {
   if (spd == 0) return;
   x += hsp;
   y += vsp;
   ++blur_effect;
   if (blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
-  if (auto* finish = touching<obj_raceend>()) {
-    const bool arrived = come_to(above_finish(*finish, 34));
-    if (arrived) win(*finish);
-    return;
-  }
-  for (auto& piece : all_touching<obj_horseyright>()) {  // this also finds the pieces for other directions
-    if (piece.used) continue;
-    const bool arrived = come_to(middle(piece.box()));
-    if (!arrived) return;
-    piece.used = true;
-    hsp = piece.hsp * spd;
-    vsp = piece.vsp * spd;
-    if (hsp != 0) scale_x = sign(hsp);
-    return;
-  }
+  if (auto* finish = touching<obj_raceend>()) run_to(*finish);
+  else if (auto* piece = next_piece(*this)) be_turned_by(*piece);
+}
+
+void obj_horsey::run_to(obj_raceend& finish) {
+  const bool arrived = come_to(above_finish(finish, height_at_arrival));
+  if (arrived) win(finish);
+}
+
+void obj_horsey::be_turned_by(obj_horseyright& piece) {
+  const bool arrived = come_to(middle(piece.box()));
+  if (!arrived) return;
+  piece.used = true;
+  hsp = piece.hsp * spd;
+  vsp = piece.vsp * spd;
+  if (hsp != 0) scale_x = sign(hsp);
 }
 
 void obj_horsey::win(obj_raceend& finish) {

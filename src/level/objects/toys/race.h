@@ -5,6 +5,7 @@
 #include "level/objects/toys/barrier.h"
 #include "player/core/player.h"
 
+struct obj_horseyright;
 struct obj_objecticontracker;
 
 // The starting line. A player who touches it starts the race.
@@ -28,7 +29,7 @@ struct obj_racestart : Instance, SideGame {
 struct obj_raceend : Instance {
   KIND(obj_raceend, Instance)
   TOUCHED_BY(obj_player)
-  bool start = false;  // a race is on
+  bool start = false;         // a race is on
   bool horseyfinish = false;  // the horse has arrived first
 
   obj_raceend();
@@ -48,7 +49,9 @@ struct obj_horsey : Instance, SideGame {
   void end_race(Race outcome);
 
  private:
-  int blur_effect = 0;        // frames, of which every sixth one leaves a blurred copy
+  int blur_effect = 0;  // frames, of which every sixth one leaves a blurred copy
+  void run_to(obj_raceend& finish);
+  void be_turned_by(obj_horseyright& piece);
   bool come_to(Point place);  // goes a step towards the place; true: it has arrived
   void win(obj_raceend& finish);
 };

@@ -77,7 +77,8 @@ void obj_stringycheese::grab(obj_player& player) {
   player.state = states::stringfall;
   player.stringid = this;
   player.movespeed = player.hsp;
-  player.movespeeddeccel = std::abs(player.hsp) >= 16 ? 1.8 : 0.5;
+  const bool runs_fast = std::abs(player.hsp) >= 16;
+  player.movespeeddeccel = runs_fast ? 1.8 : 0.5;  // the string brakes him: see `scr_player_stringfall`
 }
 
 // ---- Holding and slinging ----------------------------------------------------------------------
@@ -115,6 +116,8 @@ void obj_stringycheese::carry(obj_player& player) {
   else sling(player);
 }
 
+// A player is stuck in each frame that does not lead to a sling: he stays where he is, has a ceiling right above him,
+// or still falls from above the cheese.
 void obj_stringycheese::count_stuck_frames(const obj_player& player) {
   const bool has_moved = player.x != previousx || player.y != previousy;
   const bool hits_ceiling = player.scr_solid(player.x, player.y - 1);
@@ -130,14 +133,16 @@ void obj_stringycheese::release() {
   if (playerid) playerid->stringid.reset();
 }
 
-// The string gives way under the player's weight, until it slings him up. On the ground it pulls him home.
+// The string gives way under the player's weight, until it slings him up. On the ground it pulls him home by 4 pixels a
+// frame, or holds him if he runs away faster than that.
 void obj_stringycheese::sink(obj_player& player) {
   player.state = states::stringfall;
   player.sprite = spr_player_mrpinch;
   player.stringid = this;
   if (player.stands()) {
     const int home = sign(x - player.x);
-    player.hsp_carry = home * std::max(4.0, -home * player.hsp);
+    const double runs_away = -home * player.hsp;
+    player.hsp_carry = home * std::max(4.0, runs_away);
   }
   const bool is_stretched = player.y > y + maxhandlen / 2;
   if (is_stretched && player.vsp > 0) state = slings;
@@ -155,15 +160,15 @@ void obj_stringycheese::sling(obj_player& player) {
   send_flying(player);
   make<obj_speedlinesup>(player.x, player.y).playerid = player;
   state = rests;
-  shootbuffer = 80;
+  rest_left_ = 80;
   notification_push(Notice::cheese_flung, {current_room(), *this, player});
 }
 
 void obj_stringycheese::rest() {
   drawhandx = handx = Approach(handx, x - 40, 4);
   drawhandy = handy = Approach(handy, y + 5, 4);
-  --shootbuffer;
-  if (shootbuffer > 0) return;
+  --rest_left_;
+  if (rest_left_ > 0) return;
   state = reaches;
   shootbuffer = 30;
 }

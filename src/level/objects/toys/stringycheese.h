@@ -8,7 +8,7 @@ struct obj_stringycheese : Instance {
   enum { reaches, holds, slings, rests } state = reaches;
   Ref<obj_player> playerid;
   double handx = 0, handy = 0;
-  int shootbuffer = 0;  // frames until it has rested, or until it can grab again
+  int shootbuffer = 0;  // frames until it can grab again; until then it is tired, and reaches slowly
   int idlebuffer = 0;   // frames for which the player has been stuck
 
   obj_stringycheese();
@@ -23,6 +23,7 @@ struct obj_stringycheese : Instance {
   double hsp = 0, vsp = 0;                    // of the string, while it slings the player
   double launch_hsp = 0;                      // the speed sideways towards which it slings him
   double previousx = 0, previousy = 0;        // the player's place in the last frame
+  int rest_left_ = 0;                         // frames for which it still rests
 
   void reach();
   Point reachable_place(const obj_player& player) const;

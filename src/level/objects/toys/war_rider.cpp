@@ -20,7 +20,8 @@ obj_vavevar_war::obj_vavevar_war() {
 }
 
 void obj_vavevar_war::step() {
-  if (sprite == spr_vavevar_war1) {
+  const bool has_fired = sprite == spr_vavevar_war2;
+  if (!has_fired) {
     const auto* player = first<obj_player1>();
     const bool player_is_near = player && distance_to_pos(x, y, player->x, player->y, 250, 150);
     if (player_is_near) fire();
@@ -74,7 +75,7 @@ void obj_vavevar_warmissile::step() {
 void obj_vavevar_warmissile::destroyed() {
   make<obj_playerexplosion>(x, y);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
-  // The missile was the rat, which now falls off.
+  // The missile was the rat. It falls to the right only if it flew up to the right, and otherwise always to the left.
   const bool flew_up_right = angle <= 90;
   const int direction = flew_up_right ? 1 : -1;
   auto& rat = make<obj_sausageman_dead>(x, y);

@@ -42,7 +42,7 @@ obj_toppinwarriorbutton::obj_toppinwarriorbutton() {
 }
 
 std::string obj_toppinwarriorbutton::complaint() const {
-  return calls_a_warrior() ? "" : "calls none of the warriors 1 to 5";
+  return has_valid_number() ? "" : "calls none of the warriors 1 to 5";
 }
 
 void obj_toppinwarriorbutton::room_start() {
@@ -51,7 +51,7 @@ void obj_toppinwarriorbutton::room_start() {
 
 void obj_toppinwarriorbutton::step() {
   const bool is_up = sprite == spr_toppinwarriorbutton;
-  if (!is_up || !calls_a_warrior() || !touching<obj_player>(x, y - 1)) return;
+  if (!is_up || !has_valid_number() || !touching<obj_player>(x, y - 1)) return;
   sprite = spr_toppinwarriorbutton_pressed;
   alarms[warrior_appears] = 30;
 }

@@ -16,7 +16,7 @@ struct obj_toppinwarriorbutton : Instance {
   void alarm(int which) override;
 
  private:
-  bool calls_a_warrior() const { return toppinwarrior >= 1 && toppinwarrior <= 5; }
+  bool has_valid_number() const { return toppinwarrior >= 1 && toppinwarrior <= 5; }
 };
 
 // Follows the player, and poses when he taunts. It does not fight.

@@ -19,6 +19,7 @@ void expect_no_delivery() {
   EXPECT_FALSE(exists<obj_clock>());
 }
 
+// The chef serves the first gnome, and the rider the other four.
 TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   // Places in the two rooms
   const std::string past_first_house = "right>900";
@@ -36,7 +37,7 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   EXPECT_EQ(v.find<obj_customeractor>().sprite, spr_gnomehouse1_happy);
   EXPECT_EQ(v.find<obj_customeractor>().y, Visit::standing);
 
-  // The rider serves the other four.
+  // Through the booths, which bring the rider
   v.play("right@deliveries_b right?actor none?ratmount " + past_booths);
   EXPECT_TRUE(exists<obj_gnomecustomerblockfinal>());
   v.play(past_last_house);
@@ -88,19 +89,26 @@ TEST(Deliveries, EndWithTheRun) {
   expect_no_delivery();
 }
 
-// The player loses his pizza, is thrashed by the pizza chef, and begins again.
+// Shows what follows the loss of a pizza: a taxi takes the player to the cook.
+void be_driven_to_cook(Visit& v) {
+  make<obj_vavevar>(400, Visit::standing);
+  do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
+  v.play("none@rides_a none?normal");
+}
+
+// The cook thrashes the player who comes without his pizza.
+void be_thrashed(Visit& v) {
+  make<obj_vavevar>(v.player().x + 200, Visit::standing);
+  meet_pizza_chef();
+  v.play("none?actor none?normal none*200");
+}
+
 TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   Visit v("rides_b");
   constexpr int points = 51, costs = 50;
   global.collect = points;
-  make<obj_vavevar>(400, Visit::standing);
-  // A taxi takes the player to the pizza chef.
-  do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
-  v.play("none@rides_a none?normal");
-  // The chef thrashes him.
-  make<obj_vavevar>(v.player().x + 200, Visit::standing);
-  meet_pizza_chef();
-  v.play("none?actor none?normal none*200");
+  be_driven_to_cook(v);
+  be_thrashed(v);
   EXPECT_LE(global.collect, points - costs);
   EXPECT_EQ(global.player_damage, 0) << "the thrashing should not count as a hit";
   EXPECT_FALSE(exists<obj_cutscene_handler>());

@@ -26,15 +26,21 @@ TEST(StringyCheese, SlingsThePlayerUpTheWayHeSwings) {
   v.play("none^100");
 }
 
+// Lets the player rise towards the cheese in an uppercut, to the right (1) or to the left (-1).
+void punch_up(obj_player& player, int way) {
+  player.state = states::punch;
+  player.movespeed = 10 * way;
+  player.xscale = way;
+  player.vsp = -12;
+}
+
 TEST(StringyCheese, CatchesAndReleasesThePlayerWithoutTurningHim) {
   for (const int way : {1, -1}) {
     Stage s(hall_of(80, 30));
     obj_player& player = s.run(3).player();
-    make<obj_stringycheese>(player.x, player.y - 260);
-    player.state = states::punch;
-    player.movespeed = 10 * way;
-    player.xscale = way;
-    player.vsp = -12;
+    constexpr int above_player = 260;  // pixels
+    make<obj_stringycheese>(player.x, player.y - above_player);
+    punch_up(player, way);
     const double x = player.x;
     s.play("none?stringfall none*30");
     EXPECT_GT((player.x - x) * way, 100) << way;
@@ -66,7 +72,7 @@ struct Cow : testing::Test {
 TEST_F(Cow, StandsInTheWay) { EXPECT_LT(v.player().x, cow.x - 40); }
 
 TEST_F(Cow, RunsThroughBlocksAndEnemiesOnceTheHenHasPeckedIt) {
-  const int behind_blocks = 1400;
+  constexpr int behind_blocks = 1400;  // x
   make<obj_cheeseslime>(behind_blocks, Visit::standing);
   v.play("slap none*90");
   EXPECT_FALSE(exists<obj_destroyable>());
@@ -77,7 +83,8 @@ TEST_F(Cow, RunsThroughBlocksAndEnemiesOnceTheHenHasPeckedIt) {
 
 TEST(Folk, FarmersAndWarriorsFollowThePlayerAndAreNotFoundTwice) {
   Visit v("folk");
-  v.stand_at(v.find<obj_farmerpeasanto>()).play("right>2300 none*40");
+  const std::string past_all_of_them = "right>2300 none*40";
+  v.stand_at(v.find<obj_farmerpeasanto>()).play(past_all_of_them);
   v.come_again();
   EXPECT_EQ(global.hasfarmer, (std::array{true, true, true}));
   EXPECT_EQ(count<obj_farmer1follow>(), 3);
@@ -89,7 +96,8 @@ TEST(Folk, FarmersAndWarriorsFollowThePlayerAndAreNotFoundTwice) {
 TEST(Folk, TheRatMissileFindsTheNearestEnemy) {
   Visit v("folk");
   v.find<obj_cheeseslime>().movespeed = 0;
-  v.stand_at(v.find<obj_cheeseslime>()).player().x = 2400;  // near the rat, which then fires
+  const auto& rider = v.find<obj_vavevar_war>();
+  v.stand_at(rider).player().x = rider.x - 200;  // so near that he fires
   v.run(150);
   EXPECT_FALSE(exists<obj_cheeseslime>());
   EXPECT_FALSE(exists<obj_vavevar_warmissile>());

@@ -1,8 +1,6 @@
-// The golf ball and its course, in the practice room "golf" and on a green made for the test
+// The golf ball and the parts of its course, on a green made for the test
 
 #include "level/objects/toys/golf.h"
-
-#include <set>
 
 #include "enemies/roster/walkers/slime.h"
 #include "level/cycle/finds/collectibles.h"
@@ -13,7 +11,6 @@
 #include "level/objects/toys/golf_course.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
-#include "tests/recording.h"
 
 namespace {
 
@@ -77,9 +74,11 @@ TEST_F(Golf, TheBallBouncesOnceRollsOutAndWalks) {
 }
 
 TEST_F(Golf, TheBallBreaksBlocksAndBouncesOffWalls) {
-  make<obj_destroyable>(400, 384);
-  make<obj_enemyblock>(460, 352);
-  make<obj_destroyablegolf>(560, 384).scale_y = 2;
+  // From left to right, in the ball's way
+  constexpr double over_green = 12 * cell;  // y
+  make<obj_destroyable>(400, over_green);
+  make<obj_enemyblock>(460, over_green - cell);
+  make<obj_destroyablegolf>(560, over_green).scale_y = 2;
   auto& wall = make<obj_solid>(640, 0);
   wall.scale_y = 14;
   drive();
@@ -170,7 +169,7 @@ TEST_F(Golf, TheMagnetHoldsTheBallUntilItIsStruckAway) {
   drive();
   s.run(120);
   EXPECT_EQ(ball().x, nose.x);
-  player.x = 620;
+  player.x = nose.x - 80;  // beside the ball
   drive("down");
   s.run(2);
   EXPECT_EQ(ball().state, states::thrown);
@@ -189,11 +188,11 @@ TEST_F(Golf, ThePointsDependOnPar) {
       {.par = {9, 2}, .strokes = 5, .points = 250},  // a wrong par counts as {4, 6, 8}
   };
   remove(ball());
-  make<obj_ballgoal>(900, 352);
+  const auto& goal = make<obj_ballgoal>(900, 352);
   for (const auto& hole : holes) {
     destroy_all<obj_pizzaball_rank>();
     make<obj_pizzaballblock>(1200, 384);
-    make<obj_pizzaball>(948, Visit::standing).golfhit = hole.par;  // in the goal
+    make<obj_pizzaball>(goal.x + 48, Visit::standing).golfhit = hole.par;  // in the goal
     global.golfhit = hole.strokes;
     s.run(2);
     EXPECT_EQ(s.find<obj_pizzaball_rank>().collect, hole.points) << hole.strokes;
@@ -201,63 +200,6 @@ TEST_F(Golf, ThePointsDependOnPar) {
     EXPECT_FALSE(exists<obj_pizzaballblock>());
     EXPECT_FALSE(exists<obj_pizzaball>());
   }
-}
-
-// Follows the ball and strikes it to the right, until it is in the hole.
-void play_hole(Visit& v, std::set<std::string>& catchers) {
-  for (int frames = 0; frames < 6000 && exists<obj_pizzaball>(); ++frames) {
-    const auto& ball = v.find<obj_pizzaball>();
-    if (ball.bigcheeseID) catchers.insert(ball.bigcheeseID->own_kind().name);
-    const double ahead = ball.x - v.player().x;
-    if (v.player().state == states::golf) v.play("right none*10 slap none?normal");
-    else if (ball.state == states::thrown || ball.invincible) v.play("none");
-    else if (std::abs(ahead) > 90) v.play(ahead > 0 ? "right" : "left");
-    else v.play(ahead > 0 ? "right+slap none*10" : "left+slap none*10");
-  }
-}
-
-TEST(GolfHole, IsPlayedInParAndStaysOpen) {
-  Visit v("golf");
-  v.play("right>330 slap none?golf left none*10 slap none*120");
-  EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "the ball should be back from the water";
-  EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
-  std::set<std::string> catchers;
-  play_hole(v, catchers);
-  EXPECT_EQ(catchers, (std::set<std::string>{"obj_bigcheese", "obj_golfburger"}));
-  ASSERT_FALSE(exists<obj_pizzaball>());
-  EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank1);
-  EXPECT_FALSE(exists<obj_golfhoop>());
-  const int before = global.collect;
-  v.run(300);
-  EXPECT_EQ(global.collect, before + 400);
-  EXPECT_FALSE(exists<obj_pizzaball_golfhit>());
-  v.come_again();
-  for (const Kind* kind : {&obj_pizzaball::kind, &obj_pizzaballblock::kind, &obj_golfhoop::kind})
-    EXPECT_EQ(count(*kind), 0) << kind->name;
-}
-
-TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {
-  Visit v("golf");
-  v.play("right>330");
-  for (int splashes = 0; splashes < 12; ++splashes)
-    v.play("right+slap none?golf left none*10 slap none*120 left<330 none*5");
-  ASSERT_EQ(global.golfhit, 12);
-  std::set<std::string> catchers;
-  play_hole(v, catchers);
-  EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank4);
-  EXPECT_EQ(v.find<obj_pizzaball_rank>().collect, 0);
-  EXPECT_FALSE(exists<obj_pizzaballblock>());
-}
-
-TEST(GolfHole, ARecordedHoleReplaysTheSame) {
-  auto keys_in = [](int frame) {
-    input::Snapshot keys;
-    keys.down[key::right] = true;
-    keys.went_down['X'] = keys.down['X'] = frame % 25 == 0;
-    return keys;
-  };
-  expect_same_replay("golf", 1500, keys_in,
-                     [] { EXPECT_FALSE(exists<obj_cheeseslime>() || exists<obj_golfhoop>()); });
 }
 
 }  // namespace

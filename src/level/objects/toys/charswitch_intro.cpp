@@ -1,0 +1,69 @@
+#include "level/objects/toys/charswitch_intro.h"
+
+#include "engine/draw.h"
+#include "frame/screen.h"
+#include "player/core/followers.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/music.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_charswitch_intro)
+
+static void hold_view(bool still) {
+  for (auto& camera : all<obj_camera>()) camera.lock = still;
+}
+
+void obj_charswitch_intro::create() {
+  sound_event_one_shot("event:/sfx/ui/tvswitch");
+  sprite = spr_tvstatic;
+  frame_speed = 0;
+  depth = -600;
+  hold_view(true);
+}
+
+void obj_charswitch_intro::clean_up() { hold_view(false); }
+
+static void gather_followers(const obj_player& player) {
+  for (auto& follower : all<obj_followcharacter>()) {
+    follower.clear_trail();
+    follower.x = player.x;
+    follower.y = player.y;
+  }
+}
+
+void obj_charswitch_intro::carry_player() const {
+  auto* player = first<obj_player1>();
+  if (!player || !destination) return;
+  player->x = destination->x;
+  player->y = destination->y;
+  gather_followers(*player);
+}
+
+void obj_charswitch_intro::step() {
+  hush_music(obj_music::silent);
+  if (state == comes) {
+    frame += 0.35;
+    if (at_last_frame()) state = shows_card;
+  } else if (state == shows_card) {
+    --introbuffer;
+    if (introbuffer > 0) return;
+    state = goes;
+    hold_view(false);
+    carry_player();
+  } else {
+    frame -= 0.35;
+    if (!sunk_to(frame, 0)) return;
+    sound_event_one_shot("event:/sfx/ui/tvswitchback");
+    destroy(*this);
+  }
+}
+
+void obj_charswitch_intro::draw_screen() {
+  if (state != shows_card)
+    return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
+  draw::clear(spr == spr_charswitch_cardvavevar ? Colour{58, 124, 72} : black);
+  ScreenFit fit = calc_fit();
+  fit.fit_integer();
+  fit.draw_sprite_fit(spr, 0, 0, 0);
+}

@@ -1,0 +1,79 @@
+// Whole holes of golf, in the practice room "golf"
+
+#include <set>
+
+#include "enemies/roster/walkers/slime.h"
+#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_boards.h"
+#include "level/objects/toys/golf_course.h"
+#include "sprites.h"
+#include "tests/level/objects/visit.h"
+#include "tests/recording.h"
+
+namespace {
+
+// The keys of a player who follows the ball, grabs it, and strikes it to the right
+std::string next_keys(const obj_player& player, const obj_pizzaball& ball) {
+  const bool stands_over_it = player.state == states::golf;
+  if (stands_over_it) return "right none*10 slap none?normal";
+  const bool is_out_of_reach = ball.state == states::thrown || ball.invincible;
+  if (is_out_of_reach) return "none";
+  const std::string to_ball = ball.x > player.x ? "right" : "left";
+  const bool can_grab_it = std::abs(ball.x - player.x) <= 90;
+  return can_grab_it ? to_ball + "+slap none*10" : to_ball;
+}
+
+// Plays until the ball is in the hole. Adds the enemies that have caught it to `catchers`.
+void play_hole(Visit& v, std::set<std::string>& catchers) {
+  for (int frames = 0; frames < 6000 && exists<obj_pizzaball>(); ++frames) {
+    const auto& ball = v.find<obj_pizzaball>();
+    if (ball.bigcheeseID) catchers.insert(ball.bigcheeseID->own_kind().name);
+    v.play(next_keys(v.player(), ball));
+  }
+}
+
+TEST(GolfHole, IsPlayedInParAndStaysOpen) {
+  Visit v("golf");
+  v.play("right>330 slap none?golf left none*10 slap none*120");
+  EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "the ball should be back from the water";
+  EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
+  std::set<std::string> catchers;
+  play_hole(v, catchers);
+  EXPECT_EQ(catchers, (std::set<std::string>{"obj_bigcheese", "obj_golfburger"}));
+  ASSERT_FALSE(exists<obj_pizzaball>());
+  EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank1);
+  EXPECT_FALSE(exists<obj_golfhoop>());
+  const int before = global.collect;
+  v.run(300);
+  EXPECT_EQ(global.collect, before + 400);
+  EXPECT_FALSE(exists<obj_pizzaball_golfhit>());
+  v.come_again();
+  for (const Kind* kind : {&obj_pizzaball::kind, &obj_pizzaballblock::kind, &obj_golfhoop::kind})
+    EXPECT_EQ(count(*kind), 0) << kind->name;
+}
+
+TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {
+  Visit v("golf");
+  v.play("right>330");
+  for (int splashes = 0; splashes < 12; ++splashes)
+    v.play("right+slap none?golf left none*10 slap none*120 left<330 none*5");
+  ASSERT_EQ(global.golfhit, 12);
+  std::set<std::string> catchers;
+  play_hole(v, catchers);
+  EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank4);
+  EXPECT_EQ(v.find<obj_pizzaball_rank>().collect, 0);
+  EXPECT_FALSE(exists<obj_pizzaballblock>());
+}
+
+TEST(GolfHole, ARecordedHoleReplaysTheSame) {
+  auto keys_in = [](int frame) {
+    input::Snapshot keys;
+    keys.down[key::right] = true;
+    keys.went_down['X'] = keys.down['X'] = frame % 25 == 0;
+    return keys;
+  };
+  expect_same_replay("golf", 1500, keys_in,
+                     [] { EXPECT_FALSE(exists<obj_cheeseslime>() || exists<obj_golfhoop>()); });
+}
+
+}  // namespace
