@@ -1,5 +1,5 @@
 #pragma once
-// Bombs that enemies throw and players throw back.
+// Bombs and missiles of enemies. Players can throw them back, or parry them.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/blasts.h"
@@ -18,7 +18,7 @@ struct obj_pizzagoblinbomb : Thing {
   double movespeed = 0;    // pixels a frame, the way it faces
   bool grabbable = true;
   bool defused = false;    // despite the name, which maps use: the fuse burns
-  double countdown = 125;  // falls by 0.5 a frame while the fuse burns; the bomb explodes at 0
+  double countdown = 125;  // until it explodes, in steps of two frames; runs while the fuse burns
   bool baddie = false;     // an enemy has thrown it
   int kickbuffer = 0;      // above 0 after a kick, until no player touches the bomb
 
@@ -59,6 +59,8 @@ struct obj_canongoblinbomb : Thing {
   void touch(obj_parryhitbox& parry);
   void draw() override;
 };
+
+// ---- Missiles (missiles.cpp) -------------------------------------------------------------------
 
 // A missile that turns towards the player by 2 degrees a frame. Its touch hurts him, and its explosion harms nobody.
 struct obj_bazooka : Thing {

@@ -11,6 +11,8 @@
 DEFINE_KIND(obj_shotgunbullet)
 DEFINE_KIND(RatBlow)
 
+static constexpr Sprite pellet_fired_down = sprite10391;
+
 void obj_shotgunbullet::create() {
   sprite = spr_shotgunbullet;
   frame_speed = 0.5;
@@ -35,8 +37,10 @@ void obj_shotgunbullet::step() {
 // Breaks the blocks that the next move would reach, and ends the bullet at a wall.
 void obj_shotgunbullet::strike_ahead() {
   const double ahead = x + stride();
-  for (auto& block : all_touching<obj_destructibles>(ahead, y))
-    if (!heeds_one_way() || !block.is<obj_onewaybigblock>()) destroy(block);
+  for (auto& block : all_touching<obj_destructibles>(ahead, y)) {
+    const bool is_left_to_touch = heeds_one_way() && block.is<obj_onewaybigblock>();
+    if (!is_left_to_touch) destroy(block);
+  }
   if (hits_wall(ahead) || outside_view()) destroy(*this);
 }
 
@@ -60,9 +64,10 @@ void obj_shotgunbullet::destroyed() {
     spent.sprite = spr_vavazuzbullet_dead;
     spent.scale_x = scale_x;
   }
-  const bool flies_down = sprite == sprite10391;  // fired at the ground: its smoke rises behind it
-  const double puffs_at = flies_down ? x - 32 * scale_x : x;
-  constexpr int puffs = 6, spread = 25;  // pixels
+  const bool hits_ground = sprite == pellet_fired_down;  // its smoke rises behind it
+  const double puffs_at = hits_ground ? x - 32 * scale_x : x;
+  constexpr int puffs = 6;
+  constexpr int spread = 25;  // pixels
   for (int i = 0; i < puffs; ++i) create_particle(puffs_at, y, Puff::explosion, spread);
 }
 

@@ -19,7 +19,8 @@ struct obj_shotgunbullet : Instance {
   void destroyed() override;
 
  protected:
-  virtual bool heeds_one_way() const { return true; }  // a one-way block breaks only from its open side
+  // True: only a bullet from its open side breaks a one-way block, by its touch. False: it breaks like any other block.
+  virtual bool heeds_one_way() const { return true; }
   void strike_ahead();
 
  private:

@@ -44,7 +44,8 @@ obj_movingspike::obj_movingspike() { sprite = spr_movingspike; }
 
 void obj_movingspike::step() {
   scr_collide();
-  if (important && grounded) return destroy(*this);
+  const bool falls_only_once = important;
+  if (falls_only_once && grounded) return destroy(*this);
   if (has_left_room(*this)) return remove(*this);
   scr_rail_phy(*this);
 }

@@ -7,7 +7,7 @@ struct obj_spike : Thing {
   KIND(obj_spike, Thing)
   FIELDS(fake)
   TOUCHED_BY(obj_player)
-  bool fake = false;  // breaks as soon as it has hurt a player
+  bool fake = false;  // a false spike: it breaks as soon as it has hurt a player
   obj_spike();
   virtual bool spares(const obj_player& player) const;  // true: they throw the player off unhurt
   void touch(obj_player& player);
@@ -20,7 +20,7 @@ struct obj_spike : Thing {
 struct obj_movingspike : obj_spike {
   KIND(obj_movingspike, obj_spike)
   FIELDS(important)
-  bool important = false;  // breaks where it lands
+  bool important = false;  // one that a spawner has thrown out: it breaks where it first lands
   obj_movingspike();
   bool spares(const obj_player&) const override { return false; }
   void step() override;

@@ -16,7 +16,8 @@ obj_donkey::obj_donkey() {
   frame_speed = 0;
 }
 
-// Makes the animal blink: its second picture, with shut eyes, shows for one frame.
+// Makes the donkey blink: its second picture, with shut eyes, shows for one frame. The pause is drawn from `chance`,
+// although only the eye sees it, because recorded runs count on that.
 void obj_donkey::alarm(int) {
   const bool shuts_eyes = sprite == spr_cowidle && frame == 0;
   if (sprite == spr_cowidle) frame = shuts_eyes ? 1 : 0;
@@ -101,9 +102,9 @@ obj_spider::obj_spider() {
 
 void obj_spider::step() {
   x += 5 * scale_x;
-  const bool reaches_web = webID && overlaps(*webID);
-  if (active && reaches_web) {
-    active = false;
+  const bool reaches_torn_web = active && webID && overlaps(*webID);
+  if (reaches_torn_web) {
+    active = false;  // it has mended the web, and walks on
     webID->active = webID->visible = true;
     create_particle(webID->x, webID->y, Puff::poof);
   }

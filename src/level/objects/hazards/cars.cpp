@@ -41,7 +41,7 @@ void obj_car::touch(obj_player& player) {
   alarms[shakes] = 1;
 }
 
-// Shakes the car in each frame of the hit-stop.
+// Shakes the car in each frame of the hit-stop. This is no `step`, so that parked cars cost no time.
 void obj_car::alarm(int) {
   x = start_x;
   y = start_y;
@@ -134,8 +134,7 @@ void obj_motodude::step() {
 
 void obj_motodude::leap() {
   vsp = -11;
-  sprite = spr_pizzacar_jump;
-  frame = 0;
+  show(spr_pizzacar_jump);
 }
 
 void obj_motodude::smoke() {
@@ -145,19 +144,13 @@ void obj_motodude::smoke() {
   make<obj_smokingprojectile>(x, y);
 }
 
+// Shows each part of a leap: up, down, the landing, and on.
 void obj_motodude::choose_look() {
-  if (sprite == spr_pizzacar_jump) {
-    if (at_last_frame()) sprite = spr_pizzacar_fall;
-  } else if (sprite == spr_pizzacar_fall) {
-    if (stands()) {
-      sprite = spr_pizzacar_land;
-      frame = 0;
-    }
-  } else if (sprite == spr_pizzacar_land) {
-    if (at_last_frame()) sprite = spr_pizzacar_move;
-  } else if (!grounded && vsp > 0) {
-    sprite = spr_pizzacar_fall;
-  }
+  const bool has_shown_it = at_last_frame(), falls = !grounded && vsp > 0;
+  if (sprite == spr_pizzacar_jump && has_shown_it) sprite = spr_pizzacar_fall;
+  else if (sprite == spr_pizzacar_fall && stands()) show(spr_pizzacar_land);
+  else if (sprite == spr_pizzacar_land && has_shown_it) sprite = spr_pizzacar_move;
+  else if (sprite == spr_pizzacar_move && falls) sprite = spr_pizzacar_fall;
 }
 
 // Check the body slam first: it is as deadly as other moves, but also wins the car.

@@ -59,4 +59,5 @@ struct obj_motodude : Thing {
   void leap();
   void smoke();
   void choose_look();
+  void show(Sprite look) { sprite = look; frame = 0; }
 };

@@ -53,13 +53,12 @@ void obj_junk::touch(obj_baddiecollisionbox& box) {
 
 void obj_junk::step() {
   if (!playerid) grabbed = false;
-  if (grabbed) be_carried(*playerid);
+  if (grabbed) be_carried(*playerid);  // the player may throw it now
   else if (grounded) thrown = false;
 
   if (thrown) break_enemy_blocks(*this);
   if (!grabbed) lie_or_fly();
-  const auto* blow = thrown ? nullptr : touching<obj_swordhitbox>();
-  if (blow && blow->playerid) be_struck(*blow->playerid);
+  if (!thrown) feel_blows();
   if (thrown) scr_destroy_destructibles(*this, hsp, 0);
   if (use_collision && !grabbed && has_left_room(*this)) remove(*this);
 }
@@ -71,27 +70,38 @@ void obj_junk::lie_or_fly() {
   if (use_collision) scr_collide();
 }
 
-static bool throws_junk(const obj_player& who) {
-  const bool lands_piledriver = who.state == states::superslam && who.sprite == who.spr_piledriverland;
-  return lands_piledriver || who.in(states::throwing, states::uppunch, states::shoulder);
-}
+// What the player does with the junk in his hands. `leaves_hanging`: it waits in the air until he has ended his move.
+enum class Handling { holds, throws, leaves_hanging, drops };
 
-static bool holds_junk(const obj_player& who) {
-  return who.in(states::grab, states::grabbing, states::slam, states::finishingblow, states::tacklecharge,
-                states::superslam);
+static Handling handling_of(const obj_player& who) {
+  switch (who.state) {
+    case states::grab:
+    case states::grabbing:
+    case states::slam:
+    case states::finishingblow:
+    case states::tacklecharge: return Handling::holds;
+    case states::superslam: return who.sprite == who.spr_piledriverland ? Handling::throws : Handling::holds;
+    case states::throwing:
+    case states::uppunch:
+    case states::shoulder: return Handling::throws;
+    case states::punch:
+    case states::backkick: return Handling::leaves_hanging;
+    default: return Handling::drops;
+  }
 }
 
 void obj_junk::be_carried(obj_player& who) {
   scale_x = -who.xscale;
   hsp = vsp = 0;
   who.baddiegrabbedID = this;
-  if (who.in(states::punch, states::backkick)) return;  // the junk stays where it is
+  const Handling handling = handling_of(who);
+  if (handling == Handling::leaves_hanging) return;
   x = who.x;
   y = who.y;
   grounded = false;
   depth = -5;
-  if (throws_junk(who)) be_thrown(who);
-  else if (holds_junk(who)) be_held(who);
+  if (handling == Handling::throws) be_thrown(who);
+  else if (handling == Handling::holds) be_held(who);
   else grabbed = false;
 }
 
@@ -145,6 +155,11 @@ void obj_junk::be_thrown(const obj_player& who) {
   if (is_struck) burst(*this);
   const Point speed = speed_of_throw(who);
   fly(speed.x * who.xscale, speed.y);
+}
+
+void obj_junk::feel_blows() {
+  const auto* blow = touching<obj_swordhitbox>();
+  if (blow && blow->playerid) be_struck(*blow->playerid);
 }
 
 void obj_junk::be_struck(const obj_player& who) {

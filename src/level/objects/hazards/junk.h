@@ -13,7 +13,7 @@ struct obj_junk : Thing {
   TOUCHED_BY(obj_baddiecollisionbox)
   bool grabbed = false;       // in the player's hands
   Ref<obj_player> playerid;   // the player who grabbed it last
-  bool thrown = false;        // breaks blocks and hits enemies until it lands, also when it is caught in flight
+  bool thrown = false;        // breaks blocks and hits enemies until it lands. Junk that is caught in flight is both
   bool unpickable = false;    // cannot be grabbed
   bool use_collision = true;  // false: it flies through walls
 
@@ -31,6 +31,7 @@ struct obj_junk : Thing {
   void be_carried(obj_player& who);
   void be_held(const obj_player& who);
   void be_thrown(const obj_player& who);
+  void feel_blows();
   void be_struck(const obj_player& who);
   void fly(double across, double down);
 };

@@ -8,7 +8,7 @@ struct Peel : Thing {
   KIND(Peel, Thing)
   TOUCHES(obj_player)
   Ref<obj_baddie> baddieID;  // the monkey that has dropped it
-  int banana = 0;            // peels that the monkey has dropped since, this one included
+  int banana = 0;            // its place among the monkey's peels: 1 is the newest
   Peel() { grav = 0.4; }
   void step() override;
   virtual void touch(obj_player&) {}

@@ -74,6 +74,8 @@ void obj_noisematch::touch(obj_haystack& hay) {
 
 // ---- The rock ----------------------------------------------------------------------------------
 
+// The prankster is obj_noisetrap_rock, and his rock obj_noiserock.
+
 obj_noisetrap_rock::obj_noisetrap_rock() {
   sprite = spr_playerN_idle;
   mask = spr_player_mask;
@@ -117,7 +119,8 @@ obj_noiserock::obj_noiserock() {
 }
 
 void obj_noiserock::step() {
-  if (falling && grounded) sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  const bool has_landed = falling && grounded;
+  if (has_landed) sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   falling = !hit && vsp > 0 && !scr_solid(x, y + 1);
   const bool is_pushed = !falling && touching<obj_noisetrap_rock>();
   if (!is_pushed) hsp = 0;
@@ -146,7 +149,8 @@ obj_noisedynamite::obj_noisedynamite() {
 }
 
 bool obj_noisedynamite::explode() {
-  if (sprite == spr_noisedynamiteexplode) return false;
+  const bool explodes_already = sprite == spr_noisedynamiteexplode;
+  if (explodes_already) return false;
   sprite = spr_noisedynamiteexplode;
   frame = 0;
   return true;

@@ -19,11 +19,17 @@ obj_toxicbutton::obj_toxicbutton() {
 }
 std::string obj_toxicbutton::complaint() const { return missing_partner<obj_toxicspray>(trigger); }
 
+static std::vector<obj_toxicspray*> nozzles_of(const obj_toxicbutton& button) {
+  std::vector<obj_toxicspray*> nozzles;
+  for (auto& nozzle : all<obj_toxicspray>())
+    if (nozzle.trigger == button.trigger) nozzles.push_back(&nozzle);
+  return nozzles;
+}
+
 void obj_toxicbutton::touch(obj_player&) {
   if (active) return;
-  for (auto& nozzle : all<obj_toxicspray>()) {
-    if (nozzle.trigger != trigger) continue;
-    if (!nozzle.cloudID) nozzle.spray();
+  for (auto* nozzle : nozzles_of(*this)) {
+    if (!nozzle->cloudID) nozzle->spray();
     active = true;
     frame = 1;
   }
@@ -32,8 +38,8 @@ void obj_toxicbutton::touch(obj_player&) {
 // Comes up again as soon as one of the clouds is gone.
 void obj_toxicbutton::step() {
   if (!active) return;
-  for (const auto& nozzle : all<obj_toxicspray>()) {
-    if (nozzle.trigger != trigger || nozzle.cloudID) continue;
+  for (const auto* nozzle : nozzles_of(*this)) {
+    if (nozzle->cloudID) continue;
     active = false;
     frame = 0;
   }
@@ -73,15 +79,23 @@ void obj_toxiccloud::step() {
   if (ended || outside_room()) remove(*this);
 }
 
-void obj_toxiccloud::touch(obj_bee& bee) {
-  const bool can_be_hurt = bee.inv_timer <= 0 && (bee.state == bee.waits || bee.state == bee.chases);
-  if (!can_be_hurt) return;
+static bool can_be_hurt(const obj_bee& bee) {
+  return bee.inv_timer <= 0 && (bee.state == bee.waits || bee.state == bee.chases);
+}
+
+// Lets the bee tremble on the spot. The last of its hits kills it.
+static void hurt(obj_bee& bee) {
   bee.inv_timer = 120;
   bee.state = bee.trembles;
   bee.hitX = bee.x;
   bee.hitY = bee.y;
   --bee.hp;
   if (bee.hp <= 0) destroy(bee);
+}
+
+void obj_toxiccloud::touch(obj_bee& bee) {
+  if (!can_be_hurt(bee)) return;
+  hurt(bee);
   disappear = true;
 }
 

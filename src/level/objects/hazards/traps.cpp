@@ -49,7 +49,7 @@ void obj_icicle::step() {
 
 obj_pizzaarrowtrap::obj_pizzaarrowtrap() { sprite = spr_pizzaarrowtrap; }
 
-// Looks 500 pixels ahead, along four lines that divide its height.
+// Looks 500 pixels ahead, along four lines that are spread over the trap's height.
 bool obj_pizzaarrowtrap::sees_player() const {
   for (int line = 0; line < 4; ++line) {
     const double height = y + line * sprite->height * scale_y / 4;
@@ -86,6 +86,7 @@ obj_crashplaneblock::obj_crashplaneblock() {
   sprite = spr_crashplaneblock;
   visible = true;
 }
+// Calls the plane down to the player who knocks.
 void obj_crashplaneblock::step() {
   if (const auto* player = touching<obj_player>(x, y + 1))
     instance_create_unique<obj_crashingplane>(player->x, player->y);
@@ -163,7 +164,8 @@ void obj_beartrap::touch(obj_player& player) {
 }
 
 void obj_beartrap::step() {
-  if (drop) {
+  const bool falls = drop;
+  if (falls) {
     vsp = std::min(vsp + grav, 20.0);
     y += vsp;
     if (outside_room()) remove(*this);

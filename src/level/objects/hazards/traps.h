@@ -68,7 +68,7 @@ struct obj_beartrap : Thing {
   KIND(obj_beartrap, Thing)
   TOUCHES(obj_player)
   static constexpr int enough = 8;  // the value of `press` that opens the trap
-  int press = 0;                    // grows by two with each hop
+  int press = 0;                    // how far the player has opened it: each of his hops counts two
   bool drop = false;                // the trap is open, and falls
   obj_beartrap();
   void touch(obj_player& player);

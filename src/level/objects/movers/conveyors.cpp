@@ -51,7 +51,8 @@ void obj_railparent::room_start() {
   if (touching<obj_solid>(x + 1, y)) spr_right = {};
 }
 
-// Takes its share of the level's present power, a frame after the belt was made or the power has changed.
+// Takes its share of the level's present power, a frame after the belt was made or the power has changed. So it heeds a
+// `maxmovespeed` that is set right after the belt was made.
 void obj_railparent::alarm(int) { movespeed = maxmovespeed / global.maxrailspeed * global.railspeed; }
 
 // The marks on the belt move as fast as its riders: 4 pixels for each frame of its picture.

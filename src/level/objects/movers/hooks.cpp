@@ -35,24 +35,24 @@ void obj_hookup::step() {
     return;
   }
   --appear;  // counts the frames until the hook is back
-  if (is_there()) create_particle(x + 16 * scale_x, y + 24, Puff::poof);
+  if (is_there()) create_particle(middle(), y + 24, Puff::poof);
+}
+
+// Searches the whole stretch, up or sideways, and not only its end: the hook could jump over a thin wall.
+bool obj_hookup::has_wall_within(int pixels) const {
+  const Box here = box(), there = box_at(x + heading().x * pixels, y + heading().y * pixels);
+  const int left = std::min(here.left, there.left), right = std::max(here.right, there.right);
+  return first_in<obj_solid>({left, there.top, right, here.bottom});
 }
 
 void obj_hookup::travel() {
   constexpr int slows_down = 200, vanishes = 50;  // pixels before a wall
-  const Point to = heading();
-  // Searches the whole stretch, up or sideways, and not only its end: the hook could jump over a thin wall.
-  auto wall_within = [&](int pixels) {
-    const Box here = box(), there = box_at(x + to.x * pixels, y + to.y * pixels);
-    const int left = std::min(here.left, there.left), right = std::max(here.right, there.right);
-    return first_in<obj_solid>({left, there.top, right, here.bottom});
-  };
-  blinking = blinking || wall_within(slows_down);
+  if (has_wall_within(slows_down)) blinking = true;
   if (blinking) movespeed = Approach(movespeed, 0, 0.35);
   const bool has_stopped = movespeed == 0;
-  if (wall_within(vanishes) || has_stopped) return vanish();
-  x += to.x * movespeed;
-  y += to.y * movespeed;
+  if (has_stopped || has_wall_within(vanishes)) return vanish();
+  x += heading().x * movespeed;
+  y += heading().y * movespeed;
   sound_event_instance_set_3d_attributes(snd_, x, y);
   if (outside_room(50)) vanish();
   else carry();
@@ -60,7 +60,7 @@ void obj_hookup::travel() {
 
 void obj_hookup::carry() {
   if (!rider_ || !rider_->hooked || rider_->state != states::ladder) return rider_.reset();
-  const Point hanging{x + 16 * scale_x, y + 40};  // where his hands reach the hook
+  const Point hanging{middle(), y + 40};  // where his hands reach the hook
   const bool sideways = heading().x != 0;
   if (sideways && rider_->touching<obj_solid>(hanging.x, hanging.y)) return drop_rider();
   rider_->x = hanging.x;
@@ -74,7 +74,7 @@ void obj_hookup::drop_rider() {
 }
 
 void obj_hookup::vanish() {
-  for (int i = 0; i < 3; ++i) create_debris(x + 16 * scale_x, y, spr_metaldebris);
+  for (int i = 0; i < 3; ++i) create_debris(middle(), y, spr_metaldebris);
   drop_rider();
   sound_event_instance_stop(snd_);
   x = start_x;

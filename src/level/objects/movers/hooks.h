@@ -27,6 +27,8 @@ struct obj_hookup : obj_ladder {
   SoundEvent snd_;
   virtual Point heading() const { return {0, -1}; }  // the direction in which it travels
   bool is_there() const { return appear < 0; }
+  double middle() const { return x + 16 * scale_x; }
+  bool has_wall_within(int pixels) const;  // ahead
   void travel();
   void carry();
   void drop_rider();

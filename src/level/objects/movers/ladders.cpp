@@ -27,15 +27,16 @@ void Climbable::take(obj_player& player) {
 
 void Climbable::step() {
   auto* player = first<obj_player1>();
-  if (!player || !player->key_down) return;
-  const bool crouches = player->state == states::crouch ||
-                        (is<obj_ladder>() && player->state == states::ratmountcrouch);
-  if (!crouches) return;
+  if (!player || !player->key_down || !may_climb_down(*player)) return;
   const double below = player->y + 1;
   const bool at_top = player->overlaps(*this, player->x, below) && player->touching<obj_platform>(player->x, below);
   if (!at_top || player->touching<obj_solid>(column(*player), below)) return;
   player->y += 5;  // into the platform, through which he then climbs
   take(*player);
+}
+
+bool obj_ladder::may_climb_down(const obj_player& player) const {
+  return Climbable::may_climb_down(player) || player.state == states::ratmountcrouch;
 }
 
 // ---- Up ----------------------------------------------------------------------------------------
@@ -51,8 +52,11 @@ bool obj_ladder::may_climb(const obj_player& player) const {
 }
 
 void Climbable::touch(obj_player& player) {
-  if (!wants_up(player) || !may_climb(player)) return;
-  if (is<obj_ladder>()) player.input_buffer_jump = 0;  // a jump that was tapped before does not throw him off
+  if (wants_up(player) && may_climb(player)) take_from_below(player);
+}
+
+void obj_ladder::take_from_below(obj_player& player) {
+  player.input_buffer_jump = 0;  // a jump that was tapped before does not throw him off
   take(player);
 }
 

@@ -14,9 +14,9 @@ struct Climbable : Instance {
  protected:
   static bool wants_up(const obj_player& player);
   virtual bool may_climb(const obj_player& player) const;  // true: the player can leave his state for it
+  virtual bool may_climb_down(const obj_player& player) const { return player.state == states::crouch; }
+  virtual void take_from_below(obj_player& player) { take(player); }
   virtual double column(const obj_player& player) const { return player.x; }  // the x at which he climbs
-
- private:
   void take(obj_player& player);
 };
 
@@ -27,6 +27,8 @@ struct obj_ladder : Climbable {
 
  protected:
   bool may_climb(const obj_player& player) const override;
+  bool may_climb_down(const obj_player& player) const override;
+  void take_from_below(obj_player& player) override;
   double column(const obj_player&) const override { return x + 16; }
 };
 // Climbed wherever the player stands on them.

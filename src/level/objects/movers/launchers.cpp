@@ -100,10 +100,10 @@ void obj_sidesuperspring::bounce() {
 }
 
 void obj_sidesuperspring::touch(obj_player& player) {
-  const bool runs = player.in(states::bombpepside, states::motorcycle, states::slipnslide, states::rocket,
-                              states::grind, states::tumble, states::cheeseball, states::knightpepslopes,
-                              states::machroll, states::mach3, states::mach2);
-  if (!runs) return;
+  const bool races = player.in(states::mach2, states::mach3, states::machroll, states::tumble, states::grind,
+                               states::slipnslide, states::knightpepslopes, states::bombpepside, states::cheeseball,
+                               states::rocket, states::motorcycle);
+  if (!races) return;
   player.xscale = sign(scale_x);  // sends him the way the spring faces
   bounce();
 }
@@ -134,12 +134,15 @@ static bool suits(const obj_dashpad& pad, const obj_player& player) {
   return player.boxxed == for_boxed;
 }
 
+bool obj_dashpad::is_ready_for(const obj_player& player) const {
+  return buffer == 0 && !rests_ && !player.is(traits::out_of_play | traits::ghostly) && suits(*this, player);
+}
+
 void obj_dashpad::touch(obj_player& player) {
   const bool mounted = player.isvavevar;
   const bool was_thrown_back = mounted && player.state == states::bump;
   if (was_thrown_back) rests_ = true;  // until he has left the pad
-  if (buffer > 0 || rests_ || player.is(traits::out_of_play | traits::ghostly)) return;
-  if (!suits(*this, player)) return;
+  if (!is_ready_for(player)) return;
 
   buffer = 30;
   if (!mounted && !player.boxxed && player.state != states::trashroll) throw_off_costume(player);

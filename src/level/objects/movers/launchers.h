@@ -6,11 +6,11 @@
 
 struct Launcher : Thing {
   KIND(Launcher, Thing)
-  bool use_collision = false;  // it falls
+  bool use_collision = false;  // true: it falls, and lands on solids; false: it stays where it is, also in the air
   void step() override;
 
  protected:
-  virtual bool rides_belts() const { return true; }  // once it has fallen onto one
+  virtual bool rides_belts() const { return true; }  // a belt carries it, if it can fall
 };
 
 // Throws the player up in a super jump. One that is upside down throws him down.
@@ -51,6 +51,7 @@ struct obj_dashpad : Launcher {
   void touch(obj_player& player);
 
  private:
+  bool is_ready_for(const obj_player& player) const;
   void dash(obj_player& player);
   void dash_boxed(obj_player& player);
   void dash_mounted(obj_player& player);

@@ -16,17 +16,14 @@ obj_grabbiehandOLD::obj_grabbiehandOLD() {
 }
 
 void obj_grabbiehandOLD::step() {
-  sprite = phase == grabbing || phase == thumbingup ? spr_grabbiehand_catch : spr_grabbiehand;
-  if (phase == waits) {
-    if (has_drop_spot()) wait_for_player();
-  } else if (phase == falls) {
-    scr_collide();
-    if (grounded || outside_room()) phase = released;
-  } else if (phase == grabbing) {
-    carry();
-  } else if (phase == released) {
-    move_towards(start_x, start_y, 4);
-    if (x == start_x && y == start_y) phase = waits;
+  const bool is_closed = phase == grabbing || phase == thumbingup;
+  sprite = is_closed ? spr_grabbiehand_catch : spr_grabbiehand;
+  switch (phase) {
+    case waits: return wait_for_player();
+    case thumbingup: return;  // until `animation_end`
+    case falls: return drop();
+    case grabbing: return carry();
+    case released: return fly_home();
   }
 }
 
@@ -35,14 +32,30 @@ static bool is_below(const obj_player& player, const Instance& hand) {
   return in_reach && player.sprite != spr_player_catched;
 }
 
+static bool has_player_below(const Instance& hand) {
+  for (const auto& player : all<obj_player>())
+    if (is_below(player, hand)) return true;
+  return false;
+}
+
 // Drops the hand once a player has been below it for a moment.
 void obj_grabbiehandOLD::wait_for_player() {
-  for (const auto& player : all<obj_player>())
-    if (is_below(player, *this)) --delay;
+  if (!has_drop_spot() || !has_player_below(*this)) return;
+  --delay;
   if (delay > 0) return;
   delay = 5;
   phase = falls;
   vsp = 10;
+}
+
+void obj_grabbiehandOLD::drop() {
+  scr_collide();
+  if (grounded || outside_room()) phase = released;
+}
+
+void obj_grabbiehandOLD::fly_home() {
+  move_towards(start_x, start_y, 4);
+  if (x == start_x && y == start_y) phase = waits;
 }
 
 // Throws off the cheese or the box in which the player is caught. The box bursts into nine pieces.

@@ -29,7 +29,9 @@ struct obj_grabbiehandOLD : Thing {
   Point caught_at_;  // where it caught the player
   bool has_drop_spot() const { return dropspotx != 0 || dropspoty != 0; }
   void wait_for_player();
+  void drop();
   void carry();
+  void fly_home();
   bool is_within(int pixels, double of_x, double of_y) const;
   void choose_pace();
   void let_player_fall();

@@ -37,7 +37,7 @@ void obj_movingplatform::Course::begin(double signed_speed) {
 void obj_movingplatform::room_start() {
   across_.begin(hmovespeed);
   down_.begin(vmovespeed);
-  v_velocity = down_.top_speed;
+  v_velocity = down_.top_speed;  // riders ask each Lift for this
   const bool waits = escape && !global.panic;
   if (waits) across_.speed = down_.speed = 0;
 }
@@ -96,34 +96,37 @@ obj_fallingplatform::obj_fallingplatform() {
   visible = true;
 }
 
-// Starts the wait before the next phase, which `alarm` begins.
-void obj_fallingplatform::wait() {
-  alarms[next_phase] = next_wait_ + 1;  // the platform moves on in the frame after the wait
-  next_wait_ = fallmax;
+bool obj_fallingplatform::is_landed_on() const {
+  for (const auto& player : all_touching<obj_player>(x, y - 1))
+    if (player.vsp > 0 && !player.overlaps(*this)) return true;
+  return false;
 }
 
 void obj_fallingplatform::step() {
-  if (fall == waits) {
-    for (auto& player : all_touching<obj_player>(x, y - 1)) {
-      if (player.vsp <= 0 || player.overlaps(*this)) continue;
-      fall = shakes;
-      wait();
-    }
+  if (fall == waits && is_landed_on()) {
+    pause(shakes);
   } else if (fall == falls) {
     if (vsp < 10) vsp += grav;
     y += vsp;
-    if (y <= room_height() + 100) return;
-    fall = gone;
-    wait();
+    const bool is_out_of_sight = y > room_height() + 100;
+    if (is_out_of_sight) pause(gone);
   }
 }
 
+// Spends some time in this phase. Then `alarm` begins the next one.
+void obj_fallingplatform::pause(Phase phase) {
+  fall = phase;
+  alarms[next_phase] = next_pause_ + 1;  // the platform moves on in the frame after the pause
+  next_pause_ = fallmax;
+}
+
 void obj_fallingplatform::alarm(int) {
-  if (fall == shakes) {
-    fall = falls;
-    vsp = 5;
-    return;
-  }
+  if (fall == gone) return come_back();
+  fall = falls;
+  vsp = 5;
+}
+
+void obj_fallingplatform::come_back() {
   fall = waits;
   x = start_x;
   y = start_y;

@@ -49,7 +49,7 @@ struct obj_movingplatform : Lift {
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames that it waits before it falls, and before it comes back, from the second wait on
+  int fallmax = 30;  // frames for which it shakes and is gone. The first time it shakes for 30 in every room
   enum Phase { waits, shakes, falls, gone } fall = waits;
   enum Alarms { next_phase };
   obj_fallingplatform();
@@ -57,14 +57,16 @@ struct obj_fallingplatform : obj_platform {
   void step() override;
 
  private:
-  int next_wait_ = 30;  // frames; the first wait is as long in every room
-  void wait();
+  int next_pause_ = 30;  // frames
+  bool is_landed_on() const;
+  void pause(Phase phase);
+  void come_back();
 };
 
 // A platform that a scene of the castle raises.
 struct obj_knightplatform : obj_platform {
   KIND(obj_knightplatform, obj_platform)
   FIELDS(y_to)
-  double y_to = 0;  // how high
+  double y_to = 0;  // the y to which it rises
   obj_knightplatform();
 };

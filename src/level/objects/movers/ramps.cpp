@@ -35,8 +35,9 @@ void obj_ramp::step() {
   for (auto& player : all_touching<obj_player>(x, y - 16)) {
     const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
                                 states::ratmounttumble);
-    const double lowest = y + (player.state == states::mach3 ? 10 : 4);  // at mach 3 the ramp forgives more
-    if (runs && player.y <= lowest && player.facing() == sign(scale_x)) launch(player);
+    constexpr int usual_reach = 4, reach_at_mach3 = 10;  // pixels below the ramp's place
+    const int reach = player.state == states::mach3 ? reach_at_mach3 : usual_reach;
+    if (runs && player.y <= y + reach && player.facing() == sign(scale_x)) launch(player);
   }
 }
 

@@ -30,13 +30,13 @@ static bool runs_over_water(const obj_player& player) {
          player.sprite == player.spr_mach3boost;
 }
 
-static void skip(obj_player& player) {
+static void bounce_off_water(obj_player& player) {
   player.frame = 0;
   player.vsp = -6;
   if (!player.surfs()) player.sprite = spr_player_jumpdive1;
 }
 
-// Lets the player leap out of the water, away from a fish, in the state in which he also leaps out of a fire.
+// Lets the player leap out of the water, and a fish snap after him. The state is that of a leap out of a fire.
 static void leap_out(obj_player& player) {
   sound_event_one_shot("event:/sfx/misc/watersplash");
   player.show(player.spr_scaredjump1);
@@ -50,7 +50,7 @@ static void leap_out(obj_player& player) {
 
 void obj_water::take(obj_player& player) {
   if (player.beyond_reach() || runs_over_water(player)) return;
-  if (player.state == states::trashroll) skip(player);
+  if (player.state == states::trashroll) bounce_off_water(player);
   else leap_out(player);
 }
 
@@ -86,8 +86,8 @@ static void splash(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", player.x, player.y);
 }
 
-// Lets a player who slides in a dustbin, or surfs on a corpse, skip over the water.
-static void skip_over_water(obj_player& player) {
+// Lets a player who slides in a dustbin, or surfs on a corpse, go on over the current by himself.
+static void surf_on_current(obj_player& player) {
   splash(player);
   auto& cloud = make<obj_slidecloud>(player.x, player.y);
   cloud.scale_x = player.xscale;
@@ -107,17 +107,23 @@ static bool stands_firm(const obj_player& player) {
   return player.in(states::golf, states::tackle, states::stringfall, states::stringjump, states::stringfling);
 }
 
+static void slide_in_barrel(obj_player& player) {
+  player.state = states::barrelslide;
+  if (player.sprite != spr_player_barrelslipnslide) player.sprite = player.spr_barrelroll;
+}
+
+static void slide_on_back(obj_player& player) {
+  const bool slides_already = player.state == states::slipnslide && player.sprite == player.spr_currentplayer;
+  if (!slides_already) splash(player);
+  player.state = states::slipnslide;
+  player.sprite = player.spr_currentplayer;
+}
+
 void obj_current::take(obj_player& player) {
   if (player.beyond_reach() || stands_firm(player)) return;
-  if (player.in(states::trashjump, states::trashroll)) return skip_over_water(player);
-  if (player.is(traits::in_barrel)) {
-    player.state = states::barrelslide;
-    if (player.sprite != spr_player_barrelslipnslide) player.sprite = player.spr_barrelroll;
-  } else {
-    if (player.state != states::slipnslide || player.sprite != player.spr_currentplayer) splash(player);
-    player.state = states::slipnslide;
-    player.sprite = player.spr_currentplayer;
-  }
+  if (player.in(states::trashjump, states::trashroll)) return surf_on_current(player);
+  if (player.is(traits::in_barrel)) slide_in_barrel(player);
+  else slide_on_back(player);
   player.xscale = sign(scale_x);
   player.movespeed = speed_is_signed(player.state) ? 20 * player.xscale : 20;
 }

@@ -38,12 +38,12 @@ void release_actors() {
     }
 }
 
-bool keep_riding(int state) {
+bool end_interrupted_ride(int state) {
   auto* player = first<obj_player1>();
-  if (!player) return false;
-  const bool rides = player->state == state;
-  if (!rides) player->visible = true;
-  return rides;
+  const bool still_rides = player && player->state == state;
+  if (still_rides) return false;
+  if (player) player->visible = true;
+  return true;
 }
 
 void RidePicture::change_room() const {
@@ -69,6 +69,7 @@ static const Instance* stop_of_ride(int state) {
   return nullptr;
 }
 
+// Moves a player who rides to the place where the ride ends.
 void obj_player::come_to_stop() {
   const Instance* stop = stop_of_ride(state);
   if (!stop) return;
@@ -95,8 +96,11 @@ void obj_player::arrive_by_ride() {
   if (has_arrived) return;
   log_line(concat(current_room(), " has no stop for the ride that leads there"));
   set_down(*this);
-  if (const auto* marker = first<DoorMarker>()) {  // where a player stands who comes in by the door
-    roomstartx = x = marker->x + 16;
-    roomstarty = y = marker->y - 14;
-  }
+  const auto* marker = first<DoorMarker>();
+  if (!marker) return;
+  constexpr Point beside_marker{16, -14};  // where a player stands who comes in by that door
+  x = marker->x + beside_marker.x;
+  y = marker->y + beside_marker.y;
+  roomstartx = x;
+  roomstarty = y;
 }

@@ -37,6 +37,6 @@ void take_aboard(obj_player& player, int state);
 void set_down(obj_player& player);  // shows him again, on his feet or on his rat
 void release_actors();              // sets down all players whom a scene holds
 
-// Called every frame of a ride, with the player's `state` in it. Once something else has changed his state, it shows
-// him again and returns false.
-bool keep_riding(int state);
+// Called every frame of a ride, with the player's `state` in it. If something else has changed his state, this shows
+// him again, and returns true.
+bool end_interrupted_ride(int state);

@@ -58,8 +58,8 @@ void obj_spaceshuttle::rise() {
   constexpr int flight = 506;  // pixels
   if (y >= start_y - flight) return;
   remove(*this);
-  const bool has_passenger = keep_riding(states::shuttleride);
-  if (!has_passenger) return;
+  const bool is_empty = end_interrupted_ride(states::shuttleride);
+  if (is_empty) return;
   for (auto& player : all<obj_player>()) set_target(player);
   make<obj_spaceshuttlecutscene>();
 }
@@ -77,8 +77,8 @@ void obj_spaceshuttlecutscene::clean_up() {
 }
 
 void obj_spaceshuttlecutscene::step() {
-  const bool has_passenger = keep_riding(states::shuttleride);
-  if (!has_passenger) return remove(*this);
+  const bool is_empty = end_interrupted_ride(states::shuttleride);
+  if (is_empty) return remove(*this);
   if (frames_left > 0) --frames_left;
   else arrive();
   fly();
@@ -94,9 +94,10 @@ void obj_spaceshuttlecutscene::arrive() {
 
 // Moves the sky on, and shakes the shuttle in front of it.
 void obj_spaceshuttlecutscene::fly() {
-  const double width = bg_space1->width, height = bg_space1->height, pace = 24 / std::hypot(width, height);
-  bg_x = cycle(bg_x - width * pace, 0, width);
-  bg_y = cycle(bg_y - height * pace, 0, height);
+  const double width = bg_space1->width, height = bg_space1->height;
+  const double share = 24 / std::hypot(width, height);  // the sky moves 24 pixels a frame along its diagonal
+  bg_x = cycle(bg_x - width * share, 0, width);
+  bg_y = cycle(bg_y - height * share, 0, height);
   jolt_.x = chance_of_looks.whole(-3, 3);
   jolt_.y = chance_of_looks.whole(-3, 3);
 }
@@ -114,14 +115,15 @@ void obj_spaceshuttlecutscene::pulse() {
 // Covers the middle of the screen with the sky, and the edges around it with black bars. Six copies of the sky are
 // enough, however far it has moved on.
 void obj_spaceshuttlecutscene::draw_space(const ScreenFit& fit) const {
+  constexpr int raised = 200;  // pixels by which the sky begins above the screen
   const int width = bg_space1->width, height = bg_space1->height;
-  const double left = fit.get_fit_x(0), top = fit.get_fit_y(0);
   for (int column = -1; column <= 0; ++column)
     for (int row = -1; row <= 1; ++row)
-      fit.draw_sprite_fit(bg_space1, 0, pixel(bg_x) + column * width, pixel(bg_y) - 200 + row * height);
+      fit.draw_sprite_fit(bg_space1, 0, pixel(bg_x) + column * width, pixel(bg_y) - raised + row * height);
   draw::pen.colour = black;
-  for (double bar : {0.0, fit.get_fit_x(width)}) draw::rectangle(bar, 0, left, draw::height());
-  for (double bar : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, bar, draw::width(), top);
+  const double bar_width = fit.get_fit_x(0), bar_height = fit.get_fit_y(0);
+  for (double left : {0.0, fit.get_fit_x(width)}) draw::rectangle(left, 0, bar_width, draw::height());
+  for (double top : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, top, draw::width(), bar_height);
 }
 
 void obj_spaceshuttlecutscene::draw_screen() {

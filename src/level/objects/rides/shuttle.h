@@ -59,6 +59,7 @@ struct obj_spaceshuttletrans : Instance {
   void step() override;
 
  private:
+  void crash(obj_player& player);
   void throw_out(obj_player& player) const;
   void throw_up_ground() const;
 };

@@ -33,12 +33,15 @@ static void scatter_parts(const obj_player& player) {
 }
 
 void obj_spaceshuttletrans::step() {
-  const bool has_passenger = keep_riding(states::shuttleride);
-  if (!stop || !has_passenger) return remove(*this);
+  const bool is_empty = end_interrupted_ride(states::shuttleride);
+  if (!stop || is_empty) return remove(*this);
   y = Approach(y, stop->y, 40);
-  const bool crashes = y > stop->y - 18;
-  if (!crashes) return;
-  auto& player = *first<obj_player1>();
+  constexpr int height_of_nose = 18;  // pixels
+  const bool is_down = y > stop->y - height_of_nose;
+  if (is_down) crash(*first<obj_player1>());
+}
+
+void obj_spaceshuttletrans::crash(obj_player& player) {
   throw_out(player);
   shake(50, 80);
   for (auto& enemy : all<obj_baddie>())
@@ -79,22 +82,22 @@ static void throw_up_bubbles(const Instance& shuttle) {
 }
 
 // The rooms with a stop, each with its own ground
-static constexpr struct {
+struct CrashSite {
   const char* room;
   Sprite ground;
   void (*throw_up_more)(const Instance& shuttle) = nullptr;
-} crash_sites[] = {
+};
+static constexpr CrashSite crash_sites[] = {
     {.room = "space_1", .ground = spr_shuttle_cheesedebris, .throw_up_more = throw_up_slimes},
     {.room = "space_5", .ground = spr_shuttle_moondebris},
     {.room = "space_9", .ground = spr_shuttle_olivedebris, .throw_up_more = throw_up_bubbles},
 };
 
 void obj_spaceshuttletrans::throw_up_ground() const {
-  for (const auto& site : crash_sites) {
-    if (current_room() != site.room) continue;
-    for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, site.ground);
-    if (site.throw_up_more) site.throw_up_more(*this);
-  }
+  const auto* site = std::ranges::find(crash_sites, current_room().name(), &CrashSite::room);
+  if (site == std::end(crash_sites)) return;
+  for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, site->ground);
+  if (site->throw_up_more) site->throw_up_more(*this);
 }
 
 // ---- The slimes of the crash -------------------------------------------------------------------

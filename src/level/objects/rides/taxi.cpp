@@ -50,7 +50,8 @@ void obj_taxi::room_start() {
 }
 
 void obj_taxi::touch(obj_player& player) {
-  if (move || !is_hailed_by(player) || exists<obj_taxidud>() || exists<Lockdown>()) return;
+  const bool is_free = !move && !exists<obj_taxidud>() && !exists<Lockdown>();
+  if (!is_free || !is_hailed_by(player)) return;
   make<obj_genericpoofeffect>(x, y);
   sound_event_one_shot("event:/sfx/misc/taximove");
   take_aboard(player, states::taxi);
@@ -69,9 +70,9 @@ void obj_taxi::step() {
   if (police_buffer > 0) --police_buffer;
   else drive_taxi(*this, frames_driven_);
   if (!outside_view() || exists<obj_taxitransition>()) return;
-  const bool has_passenger = keep_riding(states::taxi);
-  if (has_passenger) show_ride();
-  else remove(*this);
+  const bool is_empty = end_interrupted_ride(states::taxi);
+  if (is_empty) remove(*this);
+  else show_ride();
 }
 
 static Sprite film_of_ride(bool by_police, bool chased) {
@@ -93,6 +94,7 @@ void obj_taxi::show_ride() {
   if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
 }
 
+// The sign that points at a waiting taxi
 obj_getingetin::obj_getingetin() {
   sprite = spr_getingetin;
   frame_speed = 0.25;
@@ -102,7 +104,9 @@ void obj_getingetin::room_start() {
   if (global.saveroom.holds(id())) remove(*this);
 }
 void obj_getingetin::step() {
-  if (const auto* taxi = first<obj_taxi>(); taxi && !taxi->move) return;
+  const auto* taxi = first<obj_taxi>();
+  const bool taxi_waits = taxi && !taxi->move;
+  if (taxi_waits) return;
   global.saveroom.add(id());
   remove(*this);
 }
@@ -127,8 +131,8 @@ void obj_taxitransition::create() {
 void obj_taxitransition::clean_up() { sound_set_parameter("musicmuffle", 0); }
 
 void obj_taxitransition::step() {
-  const bool has_passenger = keep_riding(states::taxi);
-  if (!has_passenger) return remove(*this);
+  const bool is_empty = end_interrupted_ride(states::taxi);
+  if (is_empty) return remove(*this);
   bgindex = cycle(bgindex + 0.35, 0, bgsprite->frames);
   fade = Approach(fade, fadein ? 1 : 0, 0.1);
   if (reached(fade, 1)) {
@@ -138,7 +142,8 @@ void obj_taxitransition::step() {
   rattle();
 }
 
-// Each jolt dies down before the next one. After some bumps the taxi goes through a pothole.
+// Each jolt dies down before the next one. After some bumps the taxi goes through a pothole. Their number is drawn from
+// `chance`, although only the eye sees it, because recorded runs count on that.
 void obj_taxitransition::rattle() {
   jolt_.reach -= jolt_.loss;
   if (sunk_to(jolt_.reach, 0)) {
@@ -176,8 +181,11 @@ obj_taxidud::obj_taxidud() {
 }
 
 void send_taxi(obj_player& player, const Instance& stop) {
-  player.roomstartx = player.x = stop.x;
-  player.roomstarty = player.y = stop.y - (stop.is<obj_checkpoint>() ? 50 : 0);
+  const int above_stop = stop.is<obj_checkpoint>() ? 50 : 0;  // pixels: the place of a checkpoint is at its foot
+  player.x = stop.x;
+  player.y = stop.y - above_stop;
+  player.roomstartx = player.x;
+  player.roomstarty = player.y;
   auto& taxi = make<obj_taxidud>(player.x - draw::width() / 2.0, player.y);
   taxi.playerid = player;
   taxi.stop = stop;
@@ -187,7 +195,7 @@ void send_taxi(obj_player& player, const Instance& stop) {
 void obj_taxidud::step() {
   drive_taxi(*this, frames_driven_);
   leap();
-  if (!is_empty) is_empty = !keep_riding(states::taxi);
+  if (!is_empty) is_empty = end_interrupted_ride(states::taxi);
   const bool at_stop = !stop || box().right >= stop.get()->box().left;
   if (!is_empty && at_stop) drop_off();
   if (is_empty && outside_view()) remove(*this);

@@ -1,9 +1,11 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/weenie.h"
+#include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/meat.h"
+#include "level/objects/piece.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -38,16 +40,23 @@ TEST_F(Conveyors, SwitchesSlowTheBeltsForTheRestOfTheRun) {
   EXPECT_EQ(ride(), 0);
 }
 
+std::vector<Ref<Instance>> riders_now() {
+  std::vector<Ref<Instance>> riders;
+  for (const Kind* kind : conveyor_riders())
+    for (Instance& rider : all(*kind)) riders.push_back(rider);
+  return riders;
+}
+
 TEST_F(Conveyors, ABeltBringsItsRidersAndRemovesThemAtItsEnd) {
   const int frames = 1000, frames_a_rider = s.find<obj_conveyorspawner>().delaymax;
-  std::vector<Ref<Instance>> riders;
+  const double end = s.find<obj_conveyordespawner>().x + 40;
+  std::vector<Ref<Instance>> riders;  // all that were ever on the belt
   for (int frame = 0; frame < frames; ++frame) {
     s.run(1);
-    for (Kind* kind : conveyor_riders())
-      for (Instance& rider : all(*kind)) {
-        if (std::ranges::count(riders, Ref<Instance>(rider)) == 0) riders.push_back(rider);
-        ASSERT_LT(rider.x, s.find<obj_conveyordespawner>().x + 40) << kind->name;
-      }
+    for (const auto& rider : riders_now()) {
+      ASSERT_LT(rider->x, end) << rider->own_kind().name;
+      ds_list_add_unique(riders, rider);
+    }
   }
   EXPECT_EQ(riders.size(), frames / frames_a_rider);
   EXPECT_LE(std::ranges::count_if(riders, &AnyRef::exists), 4) << "only those on the belt should be left";
@@ -72,10 +81,10 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
 }
 
 TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
-  auto& meat = s.find<obj_meatblock>();
+  const auto& meat = s.find<obj_meatblock>();
   s.run(40);
-  const double moved = meat.x - meat.start_x;  // `stand_at` counts from the block's first place
-  s.stand_at(meat, moved).player().y = meat.y - floor_below;
+  s.player().x = middle(meat.box()).x;
+  s.player().y = meat.y - floor_below;
   s.run(30);
   EXPECT_GT(meat.x, meat.start_x + 200);
   EXPECT_NEAR(s.player().x, meat.x + 32, 8);
@@ -108,7 +117,7 @@ TEST_F(Conveyors, ASpringIsNotCarried) {
   EXPECT_EQ(spring.x, belt.x + 100);
 }
 
-TEST_F(Conveyors, AnEnemyThatThrowsIsCarriedAtFiveOnAnyBelt) {
+TEST_F(Conveyors, AnEnemyThatThrowsIsCarriedAtFivePixelsAFrameAlsoByASlowerBelt) {
   const auto& belt = make_belt(3);
   auto& goblin = make<obj_pizzagoblin>(belt.x + 300, belt.y - floor_below);
   goblin.state = states::throw_;

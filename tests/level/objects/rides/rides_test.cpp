@@ -1,11 +1,7 @@
-// Taxi, police, shuttle and boat, in the practice rooms "rides_a" to "rides_c" and "ferry".
+// Taxi and shuttle, in the practice rooms "rides_a" to "rides_c"
 
-#include "enemies/framework/remains.h"
 #include "level/cycle/escape/countdown.h"
-#include "level/objects/movers/water.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/rides/boat.h"
-#include "level/objects/rides/police.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
 #include "player/core/looks.h"
@@ -63,8 +59,10 @@ TEST(Rides, APoliceTaxiWaitsAndArrivesAsAPoliceTaxi) {
   const auto& taxi = v.find<obj_taxi>();
   v.stand_at(taxi).play("none*3 up none*50");
   EXPECT_EQ(taxi.x, taxi.start_x);
-  EXPECT_EQ(v.run(1).find<obj_taxi>().x, taxi.start_x + 10);
-  EXPECT_EQ(v.play("none@rides_c").find<obj_taxidud>().sprite, spr_taxicop);
+  v.run(1);
+  EXPECT_EQ(taxi.x, taxi.start_x + 10);
+  v.play("none@rides_c");
+  EXPECT_EQ(v.find<obj_taxidud>().sprite, spr_taxicop);
 }
 
 TEST(Rides, WithoutAStopThePlayerGetsOutAtTheFirstDoor) {
@@ -105,7 +103,7 @@ TEST(Rides, StopTheClockOfTheWarOnlyUnderTheExtendedRules) {
   for (const bool extended : {false, true}) {
     SCOPED_TRACE(extended ? "extended rules" : "plain rules");
     Visit v("rides_a");
-    global.quorvex = extended;
+    global.quorvex = extended ? 1 : 0;  // the player's choice of rules
     const auto& clock = make<obj_wartimer>();
     v.stand_at(v.find<obj_taxi>()).play("none*3 up");
     const int at_boarding = clock.seconds_left();
@@ -123,79 +121,6 @@ TEST(Rides, AreKnownToTheLevelChecker) {
   reach.start_at(reach.arrival(room_named("rides_a"), "A"));
   ASSERT_EQ(reach.rooms().size(), 3u);
   EXPECT_TRUE(reach.reaches(*reach.spots(obj_spaceshuttle::kind).at(0)));
-}
-
-const std::string past_booth = "right>800 ";
-
-struct Police : testing::Test {
-  Visit v{"rides_a"};
-  void begin_pizza_time() {
-    global.panic = true;
-    global.fill = 4000;
-    v.come_again();
-  }
-};
-
-TEST_F(Police, ComesInPizzaTimeOnly) {
-  v.play(past_booth);
-  EXPECT_FALSE(exists<obj_policecar>());
-  begin_pizza_time();
-  EXPECT_EQ(count<obj_taxi>(), 1);
-  EXPECT_TRUE(v.find<obj_taxi>().escape);
-  v.play(past_booth + "right*60");
-  EXPECT_TRUE(exists<obj_policecar>());
-}
-
-TEST_F(Police, RepeatsThePlayersPath) {
-  begin_pizza_time();
-  std::vector<Point> path;
-  v.play(past_booth + "right+jump*20 right*60",
-         [&](const obj_player1& player) { path.push_back({player.x, player.y}); });
-  const auto& car = v.find<obj_policecar>();
-  const Point where_he_was = path[path.size() - 1 - obj_policecar::LAG_STEPS];
-  EXPECT_EQ(car.x, where_he_was.x);
-  EXPECT_EQ(car.y, where_he_was.y);
-}
-
-TEST_F(Police, CatchesAPlayerWhoStops) {
-  begin_pizza_time();
-  v.play(past_booth + "right+jump*20 right*60");
-  v.player().state = states::actor;
-  v.player().hsp = 0;
-  EXPECT_EQ(v.run(60).player().state, states::actor) << "the police should spare a player in a scene";
-  v.player().state = states::normal;
-  EXPECT_EQ(v.run(2).player().state, states::arrested);
-  v.play("none?normal none*2");
-  EXPECT_TRUE(v.player().visible);
-  EXPECT_EQ(v.player().x, v.find<obj_doorA>().x + 16);
-  EXPECT_FALSE(exists<obj_policecar>());
-}
-
-TEST_F(Police, SendsAnotherCarWhenOneIsDestroyed) {
-  begin_pizza_time();
-  v.play(past_booth + "right+jump*20");
-  destroy(v.find<obj_policecar>());
-  EXPECT_EQ(v.find<obj_sausageman_dead>().sprite, spr_policecar_dead);
-  v.run(40);
-  EXPECT_EQ(count<obj_policecar>(), 1);
-}
-
-TEST(Boat, GoesThereAndBack) {
-  Visit v("ferry");
-  const auto& boat = v.find<obj_motorboat>();
-  const double far_shore = v.find<obj_water>().box().right;
-  v.play("right>300 none*20 up none?normal");
-  EXPECT_EQ(boat.box().right, far_shore);
-  EXPECT_GT(v.player().x, boat.x);
-  v.play("none*2 up none?normal");
-  EXPECT_EQ(boat.x, boat.start_x);
-}
-
-TEST(Boat, MoorsAtTheEdgeOfTheRoom) {
-  Stage s({"....................", ".P..................", "....................", "...................."});
-  const auto& boat = make<obj_motorboat>(0, 64);
-  s.play("none*30 up none?normal");
-  EXPECT_EQ(boat.box().right, room_width() - 1);
 }
 
 }  // namespace

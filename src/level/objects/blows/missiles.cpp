@@ -1,0 +1,121 @@
+// Missiles that fly at the player
+
+#include <numbers>
+
+#include "enemies/framework/remains.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "input/devices.h"
+#include "level/objects/blocks/rat_blocks.h"
+#include "level/objects/blows/bombs.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_bazooka)
+DEFINE_KIND(FlyingPiranha)
+
+static double radians(double degrees) { return degrees * std::numbers::pi / 180; }
+
+static double degrees_towards(const Instance& from, const Instance& to) {
+  return std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi;
+}
+
+void obj_bazooka::create() {
+  sprite = spr_bazooka_missile;
+  frame_speed = 0.35;
+  depth = -200;
+  if (const auto* player = first<obj_player1>()) angle = direction = degrees_towards(*this, *player);
+  alarms[next_trace] = 2;
+  sound_ = sound_event_create_instance("event:/sfx/enemies/homing");
+}
+
+// Leaves puffs of smoke behind.
+void obj_bazooka::alarm(int) {
+  alarms[next_trace] = 6;
+  create_particle(x, y, Puff::step);
+}
+
+void obj_bazooka::fly_at_player(double acceleration) {
+  if (const auto* player = first<obj_player1>())
+    direction = angle_rotate(direction, degrees_towards(*this, *player), 2);
+  angle = direction;
+  speed = Approach(speed, 4, acceleration);
+  x += speed * std::cos(radians(direction));
+  y -= speed * std::sin(radians(direction));
+}
+
+void obj_bazooka::step() {
+  fly_at_player(0.2);
+  if (!sound_event_instance_is_playing(sound_)) sound_event_instance_play(sound_);
+  sound_event_instance_set_3d_attributes(sound_, x, y);
+  if (auto* block = touching<obj_ratblock>()) {
+    destroy(*block);
+    destroy(*this);
+  }
+}
+
+void obj_bazooka::touch(obj_player& player) {
+  player.scr_hurtplayer(*this);
+  destroy(*this);
+}
+
+void obj_bazooka::touch(obj_parryhitbox& parry) {
+  if (!parry.turns(*this)) return;
+  obj_player& player = *parry.player_id;
+  if (!parry.collisioned) player.xscale = std::cos(radians(direction)) > 0 ? -1 : 1;
+  be_parried_by(player);
+  parry.parry(*this);
+}
+
+void obj_bazooka::be_parried_by(const obj_player& player) {
+  direction = std::fmod(direction + 180, 360);
+  make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
+}
+
+void obj_bazooka::destroyed() {
+  auto& blast = make<obj_explosioneffect>(x, y);
+  blast.sprite = spr_bombexplosion;
+  blast.frame_speed = 0.35;
+  notification_push(Notice::shell_exploded, {current_room()});
+  constexpr int soon = 20;  // frames until the enemy that has fired it may fire again
+  if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, soon);
+  if (!point_in_camera_ext(x, y, 78, 78)) return;
+  for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
+  sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
+}
+
+void obj_bazooka::clean_up() { destroy_sounds({sound_}); }
+
+// ---- The flying piranha ------------------------------------------------------------------------
+
+void FlyingPiranha::create() {
+  obj_bazooka::create();
+  sprite = spr_piraneapple_projectile;
+}
+
+// Leaves blurred copies behind.
+void FlyingPiranha::alarm(int) {
+  alarms[next_trace] = 3;
+  auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
+  copy.angle = angle;
+  copy.scale_y = scale_y;
+}
+
+void FlyingPiranha::step() {
+  fly_at_player(0.1);
+  scale_y = std::cos(radians(angle)) < 0 ? -1 : 1;  // keeps its belly down
+}
+
+void FlyingPiranha::touch(obj_player& player) { player.scr_hurtplayer(*this); }
+
+void FlyingPiranha::be_parried_by(const obj_player&) { destroy(*this); }
+
+void FlyingPiranha::destroyed() {
+  ++global.combo;
+  global.combotime = 60;
+  make<obj_sausageman_dead>(x, y).sprite = spr_piraneapple_projectile_dead;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+}

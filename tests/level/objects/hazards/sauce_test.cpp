@@ -1,0 +1,40 @@
+#include "level/objects/hazards/sauce.h"
+
+#include "global.h"
+#include "tests/level/objects/hazards/messes_room.h"
+
+namespace {
+
+using Sauce = Messes;
+
+TEST_F(Sauce, BouncingOnSauceIsReportedOnce) {
+  put(middle(s.find<obj_boilingsauce>().box()).x, 400);
+  EXPECT_EQ(reports(Notice::burnt_by_sauce, "none*300"), 1);
+  EXPECT_EQ(player.state, states::fireass);
+}
+
+TEST_F(Sauce, RisingSauceLeavesOneLayerAtEachHeight) {
+  s.run(100);
+  EXPECT_EQ(count<obj_boilingsauce>(), 2);
+  global.panic = true;
+  global.fill = 100000;
+  s.run(1400);
+  const double in_the_pit = middle(s.find<obj_risingboilingsauce>().box()).x;
+  for (int y = 10; y < 600; y += 4) ASSERT_TRUE(first_at<obj_boilingsauce>(in_the_pit, y)) << y;
+  const int layers = count<obj_boilingsauce>();
+  s.run(100);
+  EXPECT_EQ(count<obj_boilingsauce>(), layers);
+  EXPECT_LT(layers, 40);
+}
+
+TEST(SauceOnAStage, ABurningPlayerCanSteerOutFromUnderACeiling) {
+  Stage s({"##########",
+           "..........",
+           "P.........",
+           "##########"});
+  make<obj_boilingsauce>(0, s.player().y + 30).scale_x = 10;
+  s.hold(Key::right).run(60);
+  EXPECT_GT(s.player().x, 200);
+}
+
+}  // namespace
