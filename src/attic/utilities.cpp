@@ -3,6 +3,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "player/core/player.h"
 
 // The first parameter of these three was a file's name. All values lie in the open save.
 double quick_ini_read_real(std::string_view, std::string_view section, std::string_view key, double otherwise) {
@@ -24,4 +25,10 @@ Instance* instance_nearest_random(const Kind& kind, int n) {
   if (from_end > there) from_end = there - 1;  // there are not so many
   if (from_end == 0) return nullptr;
   return nth(kind, there - from_end);  // the newest for 1
+}
+
+void scr_piggyblock_destroy(Instance& block) {
+  if (block.outside_view()) return;
+  for (const auto& player : all_in<obj_player>(block.box().grown(1)))
+    if (player.instakillmove) return destroy(block);
 }

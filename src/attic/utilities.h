@@ -35,3 +35,6 @@ std::string get_savefile_ini();  // "saveData1.ini" of the current slot
 // One of the newest n instances of a kind, by chance, and sometimes none: a boss who looks for a new place asks again
 // until he gets another one than before.
 Instance* instance_nearest_random(const Kind& kind, int n);
+
+// A block that a player breaks by touching it in a deadly move, as long as the block is in view.
+void scr_piggyblock_destroy(Instance& block);

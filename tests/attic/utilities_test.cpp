@@ -1,6 +1,6 @@
 #include "attic/utilities.h"
 
-#include <gtest/gtest.h>
+#include "tests/stage.h"
 
 static void expect_at(const Vector2& v, double x, double y) { EXPECT_EQ(std::pair(v.x, v.y), std::pair(x, y)); }
 
@@ -26,4 +26,16 @@ TEST(Vector2, ChangesInPlaceByAnotherVector) {
   expect_at(v, 24, 20);
   v.DivideVector({2, 4});
   expect_at(v, 12, 5);
+}
+
+TEST(PiggyBlock, BreaksWhenADeadlyMoveTouchesIt) {
+  for (const bool deadly : {false, true}) {
+    Stage s({"#........#", "#..P.....#", "##########"});
+    obj_player1& player = s.run(3).player();
+    Instance& block = make<obj_solid>(player.box().right + 1, player.y);
+    const Ref<Instance> remembered = block;
+    player.instakillmove = deadly;
+    scr_piggyblock_destroy(block);
+    EXPECT_EQ(remembered.exists(), !deadly) << (deadly ? "a deadly move" : "a plain touch");
+  }
 }
