@@ -18,10 +18,10 @@ TEST(EntranceHall, JumpingOffTheRoofLeadsInFromAbove) {
 }
 
 // The marks 5 and 6 in "LHRanks" once stood for the fifth lap, which now has marks of its own, 1 and 2.
-TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
+TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedUnlessThereIsABetterOne) {
   TowerVisit s;
   Ini& game = savesystem().ini_str;
-  game = Ini("[LHRanks]\nruin=6\nfarm=5\nwar=4\n[LHLap5]\nfarm=2\n");
+  game = Ini("[LHRanks]\nruin=6\nfarm=5\nwar=4\n[LHLap5]\nfarm=2\n");  // farm's 5 would be a 1: its 2 stays
   s.enter("tower_entrancehall", "A");
   EXPECT_EQ(game.whole("LHLap5", "ruin"), 2);
   EXPECT_EQ(game.whole("LHLap5", "farm"), 2);

@@ -1,6 +1,10 @@
 // Plays the practice room of each form, from the giver to the end of the form. The keys wait for what has to happen:
-// `right>800` and `left<800` for an x, `right_450` and `none^200` for a height below or above, `none?ground` for a
-// state, `right@box` for a room, `jump*20` for so many frames.
+//
+//   right>800    until the player is to the right of x = 800; left<800: to the left of it
+//   right_450    until he is below y = 450; none^200: above y = 200
+//   none?ground  until he is on the ground, or in the state of that name
+//   right@box    until he is in the room "box"
+//   jump*20      for 20 frames
 
 #include "frame/utilities.h"
 #include "tests/rooms/keys_or_pad.h"
@@ -23,30 +27,37 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
     const char *room, *keys;
     std::vector<const char*> broken = {};  // kinds of which there must be fewer in the end
   } plays[] = {
-      // Draws the sword, jumps again in the air, slides down a slope into a wall, and climbs on by more such jumps.
       {"knight",
-       "right>660 right+slap?knightpep none*100 right>800 right+jump*22 right right+jump*25 right?knightpepslopes "
-       "none?knightpepbump none?knightpep none*15 right+jump*22 right right+jump*22 right?ground right+jump*22 right "
-       "right+jump*30 right?teleport right@box right>110 right+jump*20 right?normal",
+       "right>660 right+slap?knightpep none*100 "                       // draws the sword
+       "right>800 right+jump*22 right right+jump*25 "                   // jumps again in the air
+       "right?knightpepslopes none?knightpepbump none?knightpep "       // slides down a slope into a wall
+       "none*15 right+jump*22 right right+jump*22 right?ground "        // climbs on by more such jumps
+       "right+jump*22 right right+jump*30 right?teleport "
+       "right@box right>110 right+jump*20 right?normal",                // loses the form in the next room
        {"obj_metalblock", "obj_hotmetalblock", "obj_cheeseslime"}},
-      // Flaps twice, and spins through plain blocks and a rat.
       {"box",
-       "right?boxxedpep none*60 right>1320 right+jump*40 right right+jump*30 right>2100 none?ground none*20 right+slap "
-       "none*40 right>2250 slap none*60 right?teleport right@barrel right?normal",
+       "right?boxxedpep none*60 right>1320 "
+       "right+jump*40 right right+jump*30 right>2100 none?ground "      // flaps twice
+       "none*20 right+slap none*40 right>2250 slap none*60 "            // spins through plain blocks, and a rat
+       "right?teleport right@barrel right?normal",
        {"obj_destroyable", "obj_ratblock"}},
-      // Rolls up a wall, and through blocks.
       {"barrel",
-       "right>650 right+jump*12 none?barrel right>1100 right+attack?barrelclimbwall attack*22 right>2750 "
-       "right+attack@hen right>110 right+jump*20 right?normal",
+       "right>650 right+jump*12 none?barrel right>1100 "
+       "right+attack?barrelclimbwall attack*22 "                        // rolls up a wall
+       "right>2750 right+attack@hen "                                   // and through blocks
+       "right>110 right+jump*20 right?normal",
        {"obj_barrelblock", "obj_destroyable"}},
-      // Strikes ahead twice, strikes down from a jump, and flies from hook to hook.
       {"hen",
-       "right>735 none?duva right>900 right+slap none*20 right+slap none*20 right>1270 right+jump*22 right_450 "
-       "right+down+slap right>1850 none?ground right>1960 right+jump>2050 right+slap right?morthook right>2530 "
-       "right+slap right?morthook right?duva right>3120 right+jump*24 right?normal",
+       "right>735 none?duva right>900 "
+       "right+slap none*20 right+slap none*20 "                         // strikes ahead twice
+       "right>1270 right+jump*22 right_450 right+down+slap "            // strikes down from a jump
+       "right>1850 none?ground right>1960 right+jump>2050 "
+       "right+slap right?morthook right>2530 right+slap right?morthook right?duva "  // flies from hook to hook
+       "right>3120 right+jump*24 right?normal",
        {"obj_mortblock", "obj_ratblock"}},
-      // Steers up, then down, and turns round into a wall.
-      {"rocket", "right?rocket right>1250 right+up*35 right>2000 right+down_433 left?rocketslide none?bump none?normal",
+      {"rocket",
+       "right?rocket right>1250 right+up*35 right>2000 right+down_433 "  // steers up, then down
+       "left?rocketslide none?bump none?normal",                        // turns round into a wall
        {"obj_metalblock", "obj_hotmetalblock", "obj_destroyable3"}},
       // Both roll on by themselves, into a wall of the next room.
       {"dustbin", "right?trashstart none?trashjump right?trashroll none?teleport none@grave none?bump none?normal",
@@ -60,20 +71,19 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
       {"jetpack",
        "right?gottreasure none?normal right>900 right+jump*20 right right+jump*70 right+jump+down*90 right?teleport",
        {"obj_iceblock_breakable"}},
-      // Takes and throws two bombs.
       {"bombs",
-       "right>660 right+slap?bombdelete right>800 right+slap none*120 right>1230 right+slap?bombdelete right>1380 "
-       "right+slap none*130",
+       "right>660 right+slap?bombdelete right>800 right+slap none*120 "    // takes a bomb, and throws it
+       "right>1230 right+slap?bombdelete right>1380 right+slap none*130",  // and another
        {"obj_ratblock", "obj_bombblock"}},
       // Burns ice and TNT on the way.
       {"firemouth",
        "right>620 none?firemouth none*80 right>800 right+jump*30 right?ground right>1215 right+jump*50 right>2060 "
        "right+jump*30 right?teleport right@cheese none?firemouth",
        {"obj_tntblock", "obj_iceblock_breakable"}},
-      // Rolls as a ball, then sticks to a wall, and hops on.
       {"cheese",
-       "right>830 none?cheeseball none?cheesepepstick none*20 jump*10 right+jump?cheesepepstick none jump*6 "
-       "right+jump?cheesepep right@washingmachine",
+       "right>830 none?cheeseball "                                     // rolls as a ball
+       "none?cheesepepstick none*20 "                                   // sticks to a wall
+       "jump*10 right+jump?cheesepepstick none jump*6 right+jump?cheesepep right@washingmachine",  // hops on
        {"obj_cheeseballblock"}},
       // Hops along in the machine. The last step only shows that the player is free again.
       {"washingmachine", "right>650 right+jump*12 none?hookshot right?teleport right@knight jump?jump"},

@@ -6,7 +6,8 @@
 
 namespace {
 
-// Place of the ledge or the gap, in cells. In keys the edge is at x = 1920: `right>1925` goes 5 pixels beyond it.
+// Place of the ledge or the gap, in cells. In keys the edge is at x = 1920: `right>1925` goes 5 pixels beyond it. Each
+// form starts its jump as late as it can.
 constexpr int edge = 60, floor_row = 50;
 
 struct Feat {

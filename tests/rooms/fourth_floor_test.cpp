@@ -81,8 +81,8 @@ TEST(Street, ThePoliceCatchesAPlayerWhoStopsButNoRunner) {
   EXPECT_EQ(patrolled, (std::set<std::string>{"street_1", "street_2"}));
   for (const Leg& leg : legs) EXPECT_FALSE(has_state(leg, states::arrested)) << leg.room;
 
-  constexpr int on_the_way_back = 2;  // the run's second visit to this room
-  PlayedRun stops = run_through("street", "fast", "street_2", on_the_way_back);
+  constexpr int second_visit = 2;  // on the way back
+  PlayedRun stops = run_through("street", "fast", "street_2", second_visit);
   stops.lines.back().keys =
       "none?ratmount left+attack<4060 "  // runs half of the way through the room
       "none?arrested none?ratmount";     // stands still until the police has come and gone
@@ -123,15 +123,15 @@ TEST(Sewer, TheEscapeNeedsNoCheeseString) {
 }
 
 TEST(Freezer, ARunnerMeetsFiveSantasOfWhichOneFollowsHimIntoAWall) {
-  std::set<std::string> met_in, died_in;  // rooms
-  double dead = 0;
+  std::set<std::string> met_in, hit_wall_in;  // rooms
+  double dead = 0;  // Santas that have died. Nobody strikes them in this run, so it was by a wall
   watch(run_through("freezer", "fast", "freezer_15"), [&](const obj_player1&) {
     const std::string& room = current_room().name();
     if (exists<obj_fakesanta>()) met_in.insert(room);
     const double dead_before = dead;
     dead = achievement_get_struct("freezer2")->counter("fr2_count");
-    if (dead > dead_before) died_in.insert(room);
+    if (dead > dead_before) hit_wall_in.insert(room);
   });
   EXPECT_EQ(met_in, (std::set<std::string>{"freezer_5", "freezer_7", "freezer_12", "freezer_13", "freezer_15"}));
-  EXPECT_EQ(died_in, std::set<std::string>{"freezer_7"});
+  EXPECT_EQ(hit_wall_in, std::set<std::string>{"freezer_7"});
 }

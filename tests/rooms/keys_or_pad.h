@@ -3,22 +3,29 @@
 
 #include <gtest/gtest.h>
 
-#include <regex>
+#include <map>
 #include <string>
-#include <utility>
-
-#include "frame/utilities.h"
 
 struct KeysOrPad : testing::TestWithParam<bool> {
   // The keys as they are, or as the buttons of a pad: "right+jump*20 none" becomes "pad:right+pad:face1*20 pad".
-  static std::string as_played(std::string keys) {
-    constexpr std::pair<const char*, const char*> buttons[] = {  // "$2" is the key that was found
-        {"left|right|up|down", "pad:$2"}, {"jump", "pad:face1"}, {"slap", "pad:face3"}, {"attack", "pad:dash"},
-        {"none", "pad"}};
+  static std::string as_played(const std::string& keys) {
+    static const std::map<std::string, std::string> buttons = {
+        {"left", "pad:left"}, {"right", "pad:right"}, {"up", "pad:up"},       {"down", "pad:down"},
+        {"jump", "pad:face1"}, {"slap", "pad:face3"},  {"attack", "pad:dash"}, {"none", "pad"}};
     if (!GetParam()) return keys;
-    for (const auto& [key, button] : buttons)
-      keys = std::regex_replace(keys, std::regex(concat("(^|[ +])(", key, ")")), concat("$1", button));
-    return keys;
+    std::string played, name;
+    bool in_name = true;  // a key's name ends before what it waits for
+    for (char letter : keys + ' ') {
+      const bool is_letter = letter >= 'a' && letter <= 'z';
+      if (in_name && is_letter) {
+        name += letter;
+        continue;
+      }
+      played += (buttons.contains(name) ? buttons.at(name) : name) + letter;
+      name.clear();
+      in_name = letter == ' ' || letter == '+';
+    }
+    return played;
   }
   static std::string name(const testing::TestParamInfo<bool>& by) { return by.param ? "Pad" : "Keyboard"; }
 };

@@ -27,37 +27,43 @@ double to_and_fro(int frame, int period) {
 
 // Moves the player so that he comes to every part of the room: the periods of his two ways do not divide each other.
 void fly_through_room(obj_player1& player, int frame) {
-  constexpr int margin = 48, across = 800, down = 1100;  // pixels, and frames
+  constexpr int margin = 48;                // pixels
+  constexpr int across = 800, down = 1100;  // frames of each way
   player.x = margin + to_and_fro(frame, across) * (room_width() - 2 * margin);
   player.y = margin + to_and_fro(frame, down) * (room_height() - 2 * margin);
   player.hsp = player.vsp = 0;
   player.state = states::actor;  // monsters cannot catch him in this state
 }
 
+// Lets the monsters of a room hunt the player for a minute, and expects each of them to be there afterwards.
+void chase_in(Room room) {
+  Stage s{room};
+  if (!exists<obj_monster>()) return;
+  for (auto& passage : all<Passage>()) remove(passage);
+  for (auto& portal : all<obj_secretportal>()) remove(portal);
+  auto& player = s.player();
+  std::vector<Ref<obj_monster>> hunters;
+  for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
+  s.run(120);  // a secret room releases the player late
+  scr_monster_activate(player);
+  for (int frame = 0; frame < 3600; ++frame) {
+    fly_through_room(player, frame);
+    s.run(1);
+  }
+  ASSERT_EQ(current_room(), room);
+  for (auto& hunter : hunters) {
+    ASSERT_TRUE(hunter.exists()) << "a monster has fallen out of the room";
+    EXPECT_NE(hunter->state, states::monsteridle);
+    EXPECT_TRUE(hunter->x > 0 && hunter->x < room_width() && hunter->y > 0 && hunter->y < room_height())
+        << hunter->own_kind().name << " at " << hunter->x << "," << hunter->y;
+  }
+}
+
 TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("kidsparty_")) continue;
-    Stage s{room};
-    if (!exists<obj_monster>()) continue;
-    for (auto& passage : all<Passage>()) remove(passage);
-    for (auto& portal : all<obj_secretportal>()) remove(portal);
-    auto& player = s.player();
-    std::vector<Ref<obj_monster>> hunters;
-    for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
-    s.run(120);  // a secret room releases the player late
-    scr_monster_activate(player);
-    for (int frame = 0; frame < 3600; ++frame) {
-      fly_through_room(player, frame);
-      s.run(1);
-    }
-    ASSERT_EQ(current_room(), room);
-    for (auto& hunter : hunters) {
-      EXPECT_TRUE(hunter.exists()) << "a monster has fallen out of " << room.name();
-      if (!hunter.exists()) continue;
-      EXPECT_NE(hunter->state, states::monsteridle) << room.name();
-      EXPECT_TRUE(hunter->x > 0 && hunter->x < room_width() && hunter->y > 0 && hunter->y < room_height())
-          << room.name() << ": " << hunter->own_kind().name << " at " << hunter->x << "," << hunter->y;
-    }
+    SCOPED_TRACE(room.name());
+    chase_in(room);
   }
 }
 

@@ -1,5 +1,6 @@
 // Plays the practice rooms of the rider, the rides and the guns, from the giver to the end. The keys wait for what has
-// to happen: `right>800` for an x, `none_1000` for a height, `none?ground` for a state, `up@rider` for a room.
+// to happen: `right>800` for an x, `none_1000` for a place below that y, `none?ground` for a state, `up@rider` for a
+// room.
 
 #include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"
@@ -58,7 +59,7 @@ TEST_P(PracticeRooms, TheRiderGetsThroughHisTwoRooms) {
 TEST_P(PracticeRooms, TheBoxFlapsUpAChimneyAndOverAPit) {
   PracticeRoom s("box_chimney");
   s.leg("gets the box, and walks to the chimney", "right?boxxedpep none*60 right>800");
-  // Flaps up the chimney. Each flap is weaker than the last one, and so is held for less time.
+  // Flaps up the chimney. Each flap is weaker than the last one, and is held as long as it rises.
   for (int frames : {33, 29, 26, 24, 21, 19, 17, 15}) s.play(concat("jump*", frames, " none"));
   s.leg("out at the top, and on to the pit", "right+jump>930 none?ground right>1160");
   for (int frames : {63, 56, 50}) s.play(concat("right+jump*", frames, " right"));  // flaps over the pit

@@ -36,7 +36,8 @@ TEST(Terrain, HasTilesThatFitTheirNeighbours) {
                                              ".\\...=",
                                              "######",
                                              "###.##"});
-  // Places in the tileset, which has 16 tiles a row (rooms/terrain.h). A rim is the sum of its open sides and corners.
+  // Places in the tileset, which has 16 tiles a row. rooms/ground_tiles.cpp has a plan of it: a rim's column is the sum
+  // of its open sides, and its row the sum of its open corners.
   constexpr int a_row = 16;
   enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * a_row };
   enum { slope = 16 * a_row, lone_platform = slope + 12, rim_of_slope_with_air_behind = 24 * a_row };
@@ -87,20 +88,24 @@ TEST(Terrain, NoStoneIsHalved) {
     }
 }
 
+static std::vector<Decoration> inlays_of(const RoomData& room) {
+  for (const Layer& layer : room.layers)
+    if (layer.name == "Inlays") return layer.decorations;
+  return {};
+}
+
 TEST(Terrain, InlaysInWallsNeverHangInTheAir) {
   int inlays = 0;
   for (const char* name : {"entrance_3", "tower_1", "course_3", "secrets"}) {
     const auto room = load_room(room_named(name));
     const TerrainText rows = terrain_text(room->terrain);
-    for (const Layer& layer : room->layers)
-      for (const Decoration& one : layer.decorations) {
-        if (layer.name != "Inlays") continue;
-        ++inlays;
-        const int left = pixel(one.x) - one.sprite->origin_x, top = pixel(one.y) - one.sprite->origin_y;
-        for (int y = top; y < top + one.sprite->height; y += cell / 2)
-          for (int x = left; x < left + one.sprite->width; x += cell / 2)
-            ASSERT_EQ(rows.at(y / cell).at(x / cell), '#') << name << ": " << one.sprite->name;
-      }
+    for (const Decoration& one : inlays_of(*room)) {
+      ++inlays;
+      const int left = pixel(one.x) - one.sprite->origin_x, top = pixel(one.y) - one.sprite->origin_y;
+      for (int y = top; y < top + one.sprite->height; y += cell / 2)
+        for (int x = left; x < left + one.sprite->width; x += cell / 2)
+          ASSERT_EQ(rows.at(y / cell).at(x / cell), '#') << name << ": " << one.sprite->name;
+    }
   }
   EXPECT_GT(inlays, 4);
 }
@@ -115,19 +120,24 @@ static RoomData tiled_room(const TerrainText& rows, std::vector<Placed> secrets)
   return data;
 }
 
-static Placed placed(Kind& kind, int number, int column, int row) {
+struct InRoom {
+  int number;       // of the object in its room
+  int column, row;  // of its upper left cell
+};
+static Placed placed(Kind& kind, InRoom at) {
   Placed thing;
-  thing.object = number;
+  thing.object = at.number;
   thing.kind = &kind;
-  thing.x = column * cell;
-  thing.y = row * cell;
+  thing.x = at.column * cell;
+  thing.y = at.row * cell;
   return thing;
 }
 
 enum TileLayer { stones, rims };
 
 TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
-  const std::vector<Placed> floor{placed(obj_tutorialtrap::kind, 1, 2, 2), placed(obj_solid_goblinraid::kind, 2, 3, 2)};
+  const std::vector<Placed> floor{placed(obj_tutorialtrap::kind, {.number = 1, .column = 2, .row = 2}),
+                                  placed(obj_solid_goblinraid::kind, {.number = 2, .column = 3, .row = 2})};
   const RoomData hollow = tiled_room({"......", "......", "##..##", "##..##", "######"}, floor);
   const RoomData solid = tiled_room({"......", "......", "######", "##..##", "######"}, {});
   for (int layer : {stones, rims}) EXPECT_EQ(hollow.layers[layer].tiles, solid.layers[layer].tiles);
@@ -136,7 +146,7 @@ TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
 // A chamber whose left half is a secret block
 static RoomData room_with_secret_wall() {
   return tiled_room({"########", "########", "##....##", "##....##", "########", "########"},
-                    {placed(obj_secretbigblock::kind, 1, 2, 2)});
+                    {placed(obj_secretbigblock::kind, {.number = 1, .column = 2, .row = 2})});
 }
 
 TEST(Terrain, ASecretWallLooksLikeAWall) {

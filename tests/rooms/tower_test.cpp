@@ -120,7 +120,9 @@ TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
   }
   constexpr int exits = 9;  // one on the first floor and on the last, two on each other, and the last hallway
   EXPECT_EQ(shut, exits) << "the loop should have seen all exits to the escape's route";
+}
 
+TEST(Tower, TheLastHallwayIsShutUntilTheLastFight) {
   Reach top(survey_room(room_named("tower_zerodizazhall"), false));  // without the last fight, which also leads there
   top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
   int doors = 0;
@@ -148,6 +150,7 @@ TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
     s.enter(here, door);
     s.play(concat("none*5 up@", here, "up none?normal ", climb, " none?normal none?ground"));
     s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
+    // The first ride stops in a room between the floors. Down, and up again: this ride has no stop.
     s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));
   }
 }

@@ -47,28 +47,31 @@ TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
     const char* what;
     int found = 0;                    // pumpkins in the first round
     int laps = 0, found_on_laps = 0;  // further laps, and the pumpkins found on them
-    Rank rank;                        // the best of all runs so far, which the save keeps
-    Mark mark = no_mark;              // as well
-  } runs[] = {{.what = "one round", .found = 10, .rank = ten_pumpkins},
-              {.what = "a worse round", .found = 2, .rank = ten_pumpkins},
-              {.what = "three laps", .found = 6, .laps = 2, .rank = ten_pumpkins, .mark = three_laps},
+    Rank best_rank;                   // of all runs so far, which the save keeps
+    Mark best_mark = no_mark;         // as well
+  } runs[] = {{.what = "one round", .found = 10, .best_rank = ten_pumpkins},
+              {.what = "a worse round", .found = 2, .best_rank = ten_pumpkins},
+              {.what = "three laps", .found = 6, .laps = 2, .best_rank = ten_pumpkins, .best_mark = three_laps},
               {.what = "three perfect laps", .found = 10, .laps = 2, .found_on_laps = 20,
-               .rank = every_pumpkin_of_all_laps, .mark = three_perfect_laps},
-              {.what = "five laps", .found = 0, .laps = 4, .found_on_laps = 9, .rank = every_pumpkin_of_all_laps,
-               .mark = five_laps},
+               .best_rank = every_pumpkin_of_all_laps, .best_mark = three_perfect_laps},
+              {.what = "five laps", .found = 0, .laps = 4, .found_on_laps = 9, .best_rank = every_pumpkin_of_all_laps,
+               .best_mark = five_laps},
               {.what = "five perfect laps", .found = 10, .laps = 4, .found_on_laps = 40,
-               .rank = every_pumpkin_of_all_laps, .mark = five_perfect_laps},
+               .best_rank = every_pumpkin_of_all_laps, .best_mark = five_perfect_laps},
               {.what = "four perfect laps", .found = 10, .laps = 3, .found_on_laps = 30,
-               .rank = every_pumpkin_of_all_laps, .mark = five_perfect_laps}};
+               .best_rank = every_pumpkin_of_all_laps, .best_mark = five_perfect_laps}};
   for (const auto& run : runs) {
     SCOPED_TRACE(run.what);
     come_home(run.found, run.laps, run.found_on_laps);
-    EXPECT_EQ(save.whole("TT", "Rank"), run.rank);
-    EXPECT_EQ(save.whole("TT", "LHRank"), run.mark);
+    EXPECT_EQ(save.whole("TT", "Rank"), run.best_rank);
+    EXPECT_EQ(save.whole("TT", "LHRank"), run.best_mark);
     constexpr double middle = 754;  // of the wall where they hang
     const std::vector<double> one{middle}, two{middle - 40, middle + 40};
-    EXPECT_EQ(badges(), run.mark ? two : one);
+    EXPECT_EQ(badges(), run.best_mark ? two : one);
   }
+}
+
+TEST_F(TrickOrTreat, HomeIgnoresABrokenSave) {
   save.set("TT", "Rank", 99);
   save.set("TT", "LHRank", "soup");
   enter("trickytreat_1", front_door);

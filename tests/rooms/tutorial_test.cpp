@@ -18,7 +18,35 @@ namespace {
 
 struct Tutorial : testing::Test {
   Stage stage{room_named("Mainmenu")};
+
+  // Runs past the granny with a lesson, and expects to get to read it.
+  void run_past(int room, const std::string& lesson) {
+    start_game_in(room_named(concat("tower_tutorial", room)), "A");
+    stage.play("none?normal");
+    const obj_tutorialbook* granny = nullptr;
+    for (const auto& one : all<obj_tutorialbook>())
+      if (one.text == lesson) granny = &one;
+    ASSERT_TRUE(granny) << lesson;
+    const bool runs_left = room == 10;  // the last room leads back
+    stage.player().x = granny->x + (runs_left ? 90 : -90);
+    stage.player().y = granny->y - 2 * cell;  // above any slope
+    stage.play("none*20");
+    stage.play(runs_left ? "left+attack*90" : "right+attack*90");
+    EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << lesson;
+  }
 };
+
+// Expects tiles exactly where the room has solid ground: not where its planks were.
+void expect_tiles_only_on_ground() {
+  const TerrainText terrain = terrain_text(load_room(current_room())->terrain);
+  for (int row = 0; row < std::ssize(terrain); ++row)
+    for (int column = 0; column < std::ssize(terrain[row]); ++column) {
+      const char letter = terrain[row][column];
+      const bool is_ground = letter != '.' && letter != '=';
+      const bool has_tile = layer("Tiles_1").tile(column, row) != 0;
+      ASSERT_EQ(has_tile, is_ground) << column << ", " << row;
+    }
+}
 
 TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
   global.currentsavefile = 1;
@@ -44,8 +72,9 @@ TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
 }
 
 TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
+  // Of each room, in the order in which its map lists them
   const char* const lessons[] = {"1", "2 4 3", "5 6 7", "8 10 9", "11 12 13", "14 15", "16 17 18", "20", "21 22",
-                                 "23 24 25"};  // of each room
+                                 "23 24 25"};
   for (int room = 0; room < 10; ++room) {
     start_game_in(room_named(concat("tower_tutorial", room + 1)), "A");
     std::string heard;
@@ -56,20 +85,6 @@ TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
 }
 
 TEST_F(Tutorial, ARunnerGetsToReadTheLessonsThatHePasses) {
-  const auto run_past = [&](int room, const std::string& text) {
-    start_game_in(room_named(concat("tower_tutorial", room)), "A");
-    stage.play("none?normal");
-    const obj_tutorialbook* granny = nullptr;
-    for (const auto& one : all<obj_tutorialbook>())
-      if (one.text == text) granny = &one;
-    ASSERT_TRUE(granny) << text;
-    const bool runs_left = room == 10;  // the last room leads back
-    stage.player().x = granny->x + (runs_left ? 90 : -90);
-    stage.player().y = granny->y - 2 * cell;  // above any slope
-    stage.play("none*20");
-    stage.play(runs_left ? "left+attack*90" : "right+attack*90");
-    EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << text;
-  };
   // The lessons that he passes, by room
   const std::pair<int, std::vector<int>> lessons_by_room[] = {{1, {1}},           {4, {8, 10}}, {5, {11}},
                                                               {6, {14, 15}},      {7, {16, 17, 18}}, {8, {20}},
@@ -83,14 +98,7 @@ TEST_F(Tutorial, InPizzaTimePlanksAndTargetsAreGone) {
   go_to_room(room_named("tower_tutorial8"));
   change_room_now();
   EXPECT_FALSE(exists<obj_platform>());
-  const TerrainText terrain = terrain_text(load_room(current_room())->terrain);
-  for (int row = 0; row < std::ssize(terrain); ++row)
-    for (int column = 0; column < std::ssize(terrain[row]); ++column) {
-      const char letter = terrain[row][column];
-      const bool is_air = letter == '.', is_plank = letter == '=';
-      const bool has_tile = layer("Tiles_1").tile(column, row) != 0;
-      ASSERT_EQ(has_tile, !is_air && !is_plank) << column << ", " << row;
-    }
+  expect_tiles_only_on_ground();
 
   go_to_room(room_named("tower_tutorial9"));
   change_room_now();
