@@ -1,5 +1,5 @@
--- The ground of each level: light where a player stands or climbs, dark inside. src/rooms/terrain.h has the order of
--- the tiles, and ground/ draws their parts.
+-- The ground of each level: light where a player stands or climbs, dark inside. src/rooms/ground_tiles.cpp has the
+-- order of the tiles, and ground/ draws their parts.
 
 local reach = 24  -- px that a tile may stick out of its cell, at most
 

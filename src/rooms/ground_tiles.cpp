@@ -15,14 +15,26 @@ Layer empty_layer(const TerrainText& rows, std::string_view name, double depth) 
 
 namespace {
 
+// The tileset of a level. The ground is drawn with stones (mass.h), and over them a rim where the ground meets the air.
+// Both lie in one tileset of 16 columns:
+//
+//   rows 0 to 15   rims. The column adds up the open sides: 1 above, 2 right, 4 below, 8 left. The row adds up open
+//                  corners between closed sides: 1 above right, 2 below right, 4 below left, 8 above left. So column 9
+//                  is open above and to the left. The very first tile, with nothing open, is the dark of the inside.
+//   row 16         slopes that rise to the right (falling ones are the same, mirrored), low end first. Tile 0 is one
+//                  cell wide; 1 and 2 are two; 3 to 5 three; 6 to 9 four; 10 and 11 are two cells high, upper first.
+//                  Then platforms: 12 alone, 13 left end, 14 middle, 15 right end.
+//   row 17         the rims of those slopes, which reach into the cell below. Rows 23 to 25 have the rims of slopes
+//                  with air below, behind, or both.
+//   row 18         straight rims with something on them, four each: above, right, below, left.
+//   rows 19 to 22  stones, from the lightest to the darkest: six pairs, then four single ones.
+constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19, open_slopes_row = 23;
+
 constexpr int tileset_columns = 16;
 constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
-// Rows 0 to 15 of the tileset hold the rims of the ground: the column tells the open sides, the row the open corners.
-constexpr int shapes_row = 16;       // the shapes of slopes, then platforms
-constexpr int slope_rims_row = 17;   // the rims of slopes in the ground
-constexpr int odd_rims_row = 18;     // rims with something on them, by their side
-constexpr int stones_row = 19;       // a row for each shade: pairs, then single stones
-constexpr int open_slopes_row = 23;  // the rims of slopes with air below, behind, or both
+
+// The number of a rim's column or row: the first of four sides or corners counts 1, the others 2, 4 and 8.
+unsigned sum_of(const std::array<bool, 4>& open) { return open[0] * 1 + open[1] * 2 + open[2] * 4 + open[3] * 8; }
 
 int stone_tile(const Mass& mass, int column, int row) {
   constexpr int pairs = 6, singles = 4;
@@ -47,12 +59,10 @@ struct Neighbours {
   bool air(int dx, int dy) const { return !is_ground(at(dx, dy)); }
 };
 
-// The sides of a cell on which a rim is drawn, in the order in which the tileset adds them up. A slope beside the cell
-// leaves its side open at the low end, as in #/, and covers it at the high end, as in /#. A slope above stands on the
-// cell, and one below leaves air between.
+// The sides of a cell on which a rim is drawn. A slope beside the cell leaves its side open at the low end, as in #/,
+// and covers it at the high end, as in /#. A slope above stands on the cell, and one below leaves air between.
 struct OpenSides {
   bool above, right, below, left;
-  unsigned sum() const { return above * 1 + right * 2 + below * 4 + left * 8; }
 };
 OpenSides open_sides(const Neighbours& around) {
   return {.above = around.air(0, -1),
@@ -61,24 +71,25 @@ OpenSides open_sides(const Neighbours& around) {
           .left = around.air(-1, 0) || around.at(-1, 0) == '\\'};
 }
 
-// The open corners of a cell, in the order in which the tileset adds them up.
-int open_corners(const Neighbours& around, const OpenSides& sides) {
-  // A cell below a slope has no corner tiles: the slope's rim covers them
+unsigned sum_of_corners(const Neighbours& around, const OpenSides& sides) {
+  // A cell below a slope has no corner tiles: the slope's rim covers them.
   auto open = [&](bool side, int dx, int dy) { return !side && around.at(0, dy) == '#' && around.air(dx, dy); };
-  return open(sides.right, 1, -1) * 1 + open(sides.right, 1, 1) * 2 + open(sides.left, -1, 1) * 4 +
-         open(sides.left, -1, -1) * 8;
+  return sum_of({open(sides.right, 1, -1), open(sides.right, 1, 1), open(sides.left, -1, 1), open(sides.left, -1, -1)});
 }
+
+// The luck of a cell's rim, for which row and column are swapped: with the luck of the cell itself, the same rim would
+// always lie over the same stone.
+unsigned luck_of_rim(int column, int row) { return luck_at(row, column); }
 
 int rim_tile(const TerrainText& rows, int column, int row) {
   const Neighbours around{rows, column, row};
   const OpenSides open = open_sides(around);
-  const unsigned sides = open.sum();
-  const int corners = open_corners(around, open);
+  const unsigned sides = sum_of({open.above, open.right, open.below, open.left});
+  const unsigned corners = sum_of_corners(around, open);
   if (!sides && !corners) return 0;
 
-  // Some rims have something on them. Row and column are swapped, or the same rim would always lie over the same stone.
-  constexpr unsigned odd_rims = 4, one_in = 8;
-  const unsigned odd = luck_at(row, column) % (one_in * odd_rims);
+  constexpr unsigned odd_rims = 4, one_in = 8;  // rims with something on them, and how often one is drawn
+  const unsigned odd = luck_of_rim(column, row) % (one_in * odd_rims);
   if (std::has_single_bit(sides) && !corners && odd < odd_rims)
     return tile_number(std::countr_zero(sides) * odd_rims + odd, odd_rims_row);
   return tile_number(sides, corners);

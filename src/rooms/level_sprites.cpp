@@ -1,13 +1,14 @@
 #include "rooms/level_sprites.h"
 
-#include <algorithm>
-#include <cstdio>
+#include <array>
 #include <deque>
 #include <fstream>
 #include <set>
+#include <sstream>
 #include <stdexcept>
 
 #include "engine/files.h"
+#include "frame/utilities.h"
 
 // What the sprites point to, for as long as the game runs
 struct Kept {
@@ -20,25 +21,51 @@ static Kept& kept() {
   return all;
 }
 
-SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
-  char name[128], group[128];
+// Reads whole numbers that are parted by commas. Throws if there are more or fewer than `count`.
+template <std::size_t count>
+static std::array<int, count> numbers_in(const std::string& cell) {
+  std::array<int, count> numbers{};
+  std::istringstream text(cell + ',');
+  for (int& number : numbers) {
+    char comma = 0;
+    text >> number >> comma;
+    if (comma != ',') throw std::invalid_argument(cell);
+  }
+  if (text.peek() != EOF) throw std::invalid_argument(cell);
+  return numbers;
+}
+
+static int size_in(const std::string& cell) {
+  const int size = numbers_in<1>(cell)[0];
+  if (size < 1) throw std::invalid_argument(cell);
+  return size;
+}
+
+// A row: spr_manor_skull  chateaugroup  a skull of bone china  1  64  64  0,0  0,0,63,63
+static SpriteInfo read_row(const std::vector<std::string>& cells) {
+  enum { name, group, depicts, frames, width, height, origin, box };
   SpriteInfo sprite{};
-  Box& box = sprite.box;
-  // A row: spr_manor_skull  chateaugroup  a skull of bone china  1  64  64  0,0  0,0,63,63
-  constexpr const char* columns =
-      "%127s %127s %*[^\t] "  // name and group; what it depicts is skipped
-      "%d %d %d "             // frames, width, height
-      "%d,%d "                // origin
-      "%d,%d,%d,%d";          // box, or "none"
-  const int read = std::sscanf(row.c_str(), columns, name, group, &sprite.frames, &sprite.width, &sprite.height,
-                               &sprite.origin_x, &sprite.origin_y, &box.left, &box.top, &box.right, &box.bottom);
-  constexpr int with_box = 11, without_box = 7;  // values in a row, of which the last four are the box
-  const bool is_complete = read == with_box || (read == without_box && row.ends_with("\tnone"));
-  if (!is_complete || std::min({sprite.frames, sprite.width, sprite.height}) < 1)
-    throw std::runtime_error(file + ": \"" + row + "\" is no row of the sprite table");
-  sprite.name = kept().texts.emplace(name).first->c_str();
-  sprite.group = kept().texts.emplace(group).first->c_str();
+  sprite.frames = size_in(cells.at(frames));
+  sprite.width = size_in(cells.at(width));
+  sprite.height = size_in(cells.at(height));
+  const auto [origin_x, origin_y] = numbers_in<2>(cells.at(origin));
+  sprite.origin_x = origin_x;
+  sprite.origin_y = origin_y;
+  if (cells.at(box) != "none") {
+    const auto [left, top, right, bottom] = numbers_in<4>(cells.at(box));
+    sprite.box = {left, top, right, bottom};
+  }
+  sprite.name = kept().texts.emplace(cells.at(name)).first->c_str();
+  sprite.group = kept().texts.emplace(cells.at(group)).first->c_str();
   return sprite;
+}
+
+SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
+  try {
+    return read_row(string_split(row + '\t', '\t'));
+  } catch (const std::logic_error&) {  // a missing cell, or a faulty one
+    throw std::runtime_error(file + ": \"" + row + "\" is no row of the sprite table");
+  }
 }
 
 static void add_sprites_of(const files::Path& file, std::vector<Sprite>& table) {

@@ -33,12 +33,13 @@ Mass::Mass(const TerrainText& rows)
 void Mass::measure_depths() {
   constexpr int straight = 2, slanting = 3;  // half cells to a neighbour
   const int cells = columns_ * rows_;
-  for (int step : {1, -1})  // `- step` leads to the cells that this pass has visited
+  for (int step : {1, -1})
     for (int i = step > 0 ? 0 : cells - 1; i >= 0 && i < cells; i += step) {
-      const int column = i % columns_, row = i / columns_;
       if (depths_[i] <= outermost) continue;
-      depths_[i] = std::min({depths_[i], depth(column - step, row) + straight, depth(column, row - step) + straight,
-                             depth(column - 1, row - step) + slanting, depth(column + 1, row - step) + slanting});
+      const int column = i % columns_, row = i / columns_;
+      const int column_before = column - step, row_before = row - step;  // this pass has been there
+      depths_[i] = std::min({depths_[i], depth(column_before, row) + straight, depth(column, row_before) + straight,
+                             depth(column - 1, row_before) + slanting, depth(column + 1, row_before) + slanting});
     }
 }
 
@@ -50,14 +51,15 @@ int Mass::depth(int column, int row) const {
 
 // The shade of a stone that lies `deep` half cells below the outermost ones.
 static int shade_of(int deep, unsigned luck) {
-  // `luck` also chooses the stone's picture. The divisions take other digits of it, which do not depend on the picture.
-  const int by_chance = static_cast<int>(luck / 64 % 3);
-  if (deep > 1) deep += by_chance;                // so that the shades do not lie in stripes
-  const bool shows_always = luck / 256 % 9 == 0;  // one stone in nine can be seen even in the dark
+  // The last digits of `luck` choose the stone's picture. These are others, so that no picture has a shade of its own.
+  const unsigned one_luck = luck / 64, other_luck = luck / 256;
+  if (deep > 1) deep += static_cast<int>(one_luck % 3);  // so that the shades do not lie in stripes
+  const bool shows_always = other_luck % 9 == 0;         // one stone in nine can be seen even in the dark
   const int darkest = shows_always ? Mass::shades - 1 : Mass::shades;
   return std::min(deep / 2, darkest);  // a shade darker with each cell
 }
 
+// A stone covers two cells side by side. In the next row the stones begin one cell further on.
 Mass::Stone Mass::stone(int column, int row) const {
   const bool is_left_half = (column + row) % 2 == 0;
   const int own = depth(column, row), neighbour = depth(is_left_half ? column + 1 : column - 1, row);

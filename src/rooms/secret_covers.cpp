@@ -118,8 +118,8 @@ struct CoveredGround {
 // Takes the tiles of the hollows, and of the cells around them, from the filled ground. They become covers, except for
 // a secret block beside a hollow: it may break while the cover is still there, so its tiles belong to the ground.
 static CoveredGround cover_hollows(const std::vector<Box>& hollows, const SecretGround& ground,
-                                   const GroundTiles& filled, GroundTiles walled) {
-  CoveredGround tiles{.ground = std::move(walled),
+                                   const GroundTiles& filled_tiles, GroundTiles walled_tiles) {
+  CoveredGround tiles{.ground = std::move(walled_tiles),
                       .covers = {empty_layer(ground.open, cover_stones, ground_depth),
                                  empty_layer(ground.open, cover_rims, ground_depth)}};
   for (const Box& hollow : hollows)
@@ -127,8 +127,8 @@ static CoveredGround cover_hollows(const std::vector<Box>& hollows, const Secret
       for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
         const bool block_beside = ground.is_secret_block(column, row) && !hollow.holds(column, row);
         GroundTiles& to = block_beside ? tiles.ground : tiles.covers;
-        to.stones.set_tile(column, row, filled.stones.tile(column, row));
-        to.rims.set_tile(column, row, filled.rims.tile(column, row));
+        to.stones.set_tile(column, row, filled_tiles.stones.tile(column, row));
+        to.rims.set_tile(column, row, filled_tiles.rims.tile(column, row));
       }
   return tiles;
 }
@@ -146,7 +146,10 @@ static void merge_layer(RoomData& room, Layer tiles) {
   tiles.tileset = room.theme;
   auto painted =
       std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == tiles.name; });
-  if (painted == room.layers.end()) return room.layers.push_back(std::move(tiles));
+  if (painted == room.layers.end()) {
+    room.layers.push_back(std::move(tiles));
+    return;
+  }
   check_tileset(*painted, tiles);
   painted->tileset = tiles.tileset;
   for (std::size_t i = 0; i < tiles.tiles.size(); ++i)
@@ -181,8 +184,6 @@ std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain) {
   }
   lay_tiles(room, std::move(tiles));
 
-  // The inlays keep to the open terrain, as one in a hollow would hang in the air
-  if (ground.filled == terrain) lay_inlays(room, mass);
-  else lay_inlays(room, Mass(terrain));
+  lay_inlays(room, Mass(terrain));  // the open terrain: an inlay in a hollow would hang in the air
   return edges;
 }

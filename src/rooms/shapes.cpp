@@ -8,7 +8,7 @@ Shape shape_of(const Kind& kind) {
   if (kind.is(obj_baddie::kind)) return {spr_player_mask->box};  // enemies stand as the player does
   const std::unique_ptr<Instance> one(kind.build());
   const Sprite mask = one->mask, picture = one->sprite;
-  const Sprite touched = mask && mask != no_mask ? mask : picture;
+  const Sprite touched = mask && mask != no_mask ? mask : picture;  // one that is unset has an empty box
   if (!touched->box.empty()) return {.box = touched->box, .hovers = kind.is(Collectible::kind)};
   if (picture) return shape_of(picture);  // something that nothing touches
   return {{0, 0, cell - 1, cell - 1}};    // something invisible: a cell

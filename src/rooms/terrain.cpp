@@ -1,3 +1,6 @@
+// Terrain as text becomes pieces, which are solid, and tiles, which are seen. A room's file holds it as a layer of
+// tiles, one for each letter: `lay_terrain` turns that into text first. `room_of_terrain` begins with the text.
+
 #include "rooms/terrain.h"
 
 #include "frame/solids.h"
@@ -6,9 +9,10 @@
 #include "rooms/secret_covers.h"
 #include "rooms/terrain_pieces.h"
 
+// Objects of a room file are numbered from 1. The things that terrain adds get higher numbers than all of them.
+static constexpr int first_number = 1 << 23;
+
 std::vector<Placed> terrain_pieces(const TerrainText& rows) {
-  // Objects of a room file are numbered from 1; pieces of terrain get higher numbers than all of them.
-  constexpr int first_number = 1 << 23;
   std::vector<Placed> placed;
   for (const TerrainPiece& piece : pieces_of(rows)) {
     Placed one;
@@ -48,10 +52,11 @@ Layer terrain_layer(const TerrainText& rows) {
   return layer;
 }
 
+static int brush_of(int tile) { return tile & ~tile_turns; }
+
 static char letter_of(int tile) {
-  const int brush = tile & ~tile_turns;
-  if (brush == ground_brush) return '#';
-  if (brush == platform_brush) return '=';
+  if (brush_of(tile) == ground_brush) return '#';
+  if (brush_of(tile) == platform_brush) return '=';
   return tile & tile_mirrored ? '\\' : '/';
 }
 
@@ -61,7 +66,7 @@ TerrainText terrain_text(const Layer& terrain) {
     for (int column = 0; column < terrain.columns; ++column) {
       const int tile = terrain.tile(column, row);
       if (!tile) continue;
-      const bool is_slope = (tile & ~tile_turns) >= slope_brush;
+      const bool is_slope = brush_of(tile) >= slope_brush;
       if (is_slope && tile & (tile_upside_down | tile_diagonal))
         throw RoomError("the slope " + named_cell(column, row) + " can only be mirrored");
       rows[row][column] = letter_of(tile);
@@ -72,8 +77,8 @@ TerrainText terrain_text(const Layer& terrain) {
 void lay_terrain(RoomData& room) {
   const TerrainText rows = terrain_text(room.terrain);
   std::vector<Placed> placed = terrain_pieces(rows);
-  for (Placed& edge : lay_ground(room, rows)) {  // edges lie in ground, so `placed` is not empty
-    edge.object = placed.back().object + 1;
+  for (Placed& edge : lay_ground(room, rows)) {
+    edge.object = first_number + static_cast<int>(placed.size());
     placed.push_back(std::move(edge));
   }
   placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));

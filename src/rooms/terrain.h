@@ -12,22 +12,6 @@
 //   /    //    ///    ////    /
 //                             /
 //
-// ---- The tileset of a level
-//
-// The ground is drawn with stones (mass.h), and over them a rim where the ground meets the air. Both lie in one tileset
-// of 16 columns:
-//
-//   rows 0 to 15   rims. The column adds up the open sides: 1 above, 2 right, 4 below, 8 left. The row adds up
-//                  open corners between closed sides: 1 above right, 2 below right, 4 below left, 8 above
-//                  left. The very first tile, which has nothing open, is the bare dark of the inside.
-//   row 16         slopes that rise to the right (falling ones are the same, mirrored), low end first. Tile 0 is one
-//                  cell wide; 1 and 2 are two; 3 to 5 three; 6 to 9 four; 10 and 11 are two cells high, upper first.
-//                  Then platforms: 12 alone, 13 left end, 14 middle, 15 right end.
-//   row 17         the rims of those slopes, which reach into the cell below. Rows 23 to 25 have the rims of slopes
-//                  with air below, behind, or both.
-//   row 18         straight rims with something on them, four each: above, right, below, left.
-//   rows 19 to 22  stones, from the lightest to the darkest: six pairs, then four single ones.
-//
 // In a room file, terrain is the layer "terrain", painted with rooms/terrain.tsx.
 
 #include <string>

@@ -29,6 +29,7 @@ static TerrainPiece take_piece(TerrainText& rest, int column, int row, const Ter
       if (!is_mine(c, r)) return false;
     return !is_mine(column - 1, r) && !is_mine(end, r);
   };
+  // A wall is one piece as far down as the rows have the same run.
   while (of.tall && same_run(row + piece.rows)) ++piece.rows;
   for (int r = row; r < row + piece.rows; ++r) rest[r].replace(column, piece.columns, piece.columns, '.');
   return piece;
@@ -67,7 +68,8 @@ TerrainText with_equal_rows(TerrainText rows) {
 
 int slope_part(const TerrainPiece& slope, int column, int row) {
   // The parts lie in one row: one for the slope of one cell, then two, three and four, then those of the high slope.
-  constexpr int first_of_width[] = {0, 0, 1, 1 + 2, 1 + 2 + 3}, first_of_high = 1 + 2 + 3 + 4;
+  constexpr int first_of_width[] = {0, 0, 1, 1 + 2, 1 + 2 + 3};  // by the width, from 0
+  constexpr int first_of_high = 1 + 2 + 3 + 4;
   if (slope.rows > 1) return first_of_high + row - slope.row;
   const bool falls = slope.of->scale_x < 0;
   const int from_low_end = falls ? slope.column + slope.columns - 1 - column : column - slope.column;

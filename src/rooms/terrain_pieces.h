@@ -26,7 +26,7 @@ void for_all_but_air(const TerrainText& rows, Act act) {
       for (int column = piece.column; column < piece.column + piece.columns; ++column) act(piece, column, row);
 }
 
-// The part of a slope that lies in one of its cells: 0 to 11, in the order of the tileset's row 16.
+// The part of a slope that lies in one of its cells: 0 to 11, in the order of the tileset (ground_tiles.cpp).
 int slope_part(const TerrainPiece& slope, int column, int row);
 // Slopes that fall to the right use the tiles of rising ones, mirrored.
 inline int mirror_flag(const TerrainPiece& piece) { return piece.of->scale_x < 0 ? tile_mirrored : 0; }
