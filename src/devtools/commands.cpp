@@ -9,7 +9,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"

@@ -51,7 +51,7 @@ void obj_wardrobe::draw_screen() {
   constexpr std::string_view prefix = "spr_pattern_";
   for (const Sprite sprite : all_sprites())
     if (const std::string name = sprite->name; name.starts_with(prefix))
-      show(name.substr(prefix.size()), clothes(spr_player_palette, Outfit::patterned, sprite));
+      show(name.substr(prefix.size()), clothes(spr_player_palette, patterned_clothes, sprite));
 }
 
 // ---- Enemies: two kinds a row ------------------------------------------------------------------

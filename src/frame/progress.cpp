@@ -5,6 +5,12 @@
 
 #include "frame/utilities.h"
 
+std::span<const char* const> levels_of_floor(int floor) {
+  constexpr std::size_t levels_a_floor = 4;  // the last floor has fewer
+  const std::span<const char* const> from_there = std::span(tower_levels).subspan(levels_a_floor * (floor - 1));
+  return from_there.first(std::min(levels_a_floor, from_there.size()));
+}
+
 static constexpr int points_of_best_rank = 4;
 static int points_of_rank(const std::string& rank) {
   if (rank == "p" || rank == "s") return points_of_best_rank;

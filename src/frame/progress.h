@@ -1,12 +1,15 @@
 #pragma once
 // What a save tells about the player's progress through the tower.
 
+#include <span>
+
 #include "engine/files.h"
 
 // The tower's levels, as the save names them. The way out of the tower is one more, "exit".
 inline constexpr const char* tower_levels[] = {
     "entrance", "medieval", "ruin",  "dungeon",    "badland", "graveyard", "farm",    "saloon",    "plage", "forest",
     "minigolf", "space",    "sewer", "industrial", "street",  "freezer",   "chateau", "kidsparty", "war"};
+std::span<const char* const> levels_of_floor(int floor);  // the first floor is 1
 
 int get_percentage(const Ini& game);             // of the game that is done: 0 to 100, and 101 with every last thing
 int count_finished_challenges(const Ini& game);  // of the two lap challenges

@@ -45,8 +45,8 @@ struct RunProgress {
   int minutes = 1, seconds = 59;  // the clock that takes points
   int zerodizazcooldown = 0;    // frames until the alarm clock may return after a parry
   int zerodizazparrycount = 0;  // how often it was parried
-  bool lap = false;      // the player has taken a lap portal
-  int laps = 0;          // how many lap portals: 0 in the first escape
+  int laps = 0;          // lap portals that the player has taken: 0 in the first escape
+  bool lap = false;      // he has taken any
   int lap_pumpkins = 0;  // pumpkins that were found before the present lap of the Halloween level
   bool showl3vedir = false, showl4vedir = false;  // bricks fall through the picture, as on laps 3 and 4
 
@@ -90,7 +90,7 @@ struct RunSetting {
   bool failcutscene = false;   // the scene after a lost delivery is on: nothing hurts the player
   int pizzasdelivered = 0;
 
-  bool skorvchallenge = false;  // a mode that no gate leads to any more
+  bool skorvchallenge = false;  // a challenge mode, for which some doors, blocks and menus ask. No gate begins it
 };
 
 // Counts that go on when a lap begins anew from its checkpoint.
@@ -120,8 +120,7 @@ struct LapCheckpoint {
 
 // ---- Around a run ------------------------------------------------------------------------------
 
-struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
-  // The level being played
+struct LevelBeingPlayed {
   std::string leveltosave;        // its key in the save; empty outside levels
   Room leveltorestart;            // its first room
   int levelattempts = 0;
@@ -132,24 +131,41 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   int srank = 0, arank = 0, brank = 0, crank = 0;  // points that each letter asks for
   std::array<bool, 5> newtoppin{};                 // saved for the first time by this run
   bool t_done = false;                             // the tutorial was finished in an earlier run
+};
 
-  // Money of the tower
-  int pigtotal = 0, pigreduction = 0, pigtotal_add = 0;  // dollars: earned, spent, and still to fly to the counter
+// In dollars
+struct TowerMoney {
+  int pigtotal = 0;      // earned
+  int pigreduction = 0;  // spent
+  int pigtotal_add = 0;  // earned by the last run, and still to fly to the counter
   std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // price of each floor's boss door
+};
 
-  // Laps
-  bool lap5_unlock = false;  // the player may take a fourth lap portal
-  // The rules that the player has chosen for the long laps: each is the position of a switch, see lap_rules.h.
+// The rules that the player has chosen for the long laps. Each is the position of a switch, see lap_rules.h.
+struct ChosenLapRules {
   int quorvex = 0;  // 1: the extended rules
   int zembla = 0;   // 1: each long lap has the music of the next one
   enum { checkpoint_on_long_laps, checkpoint_on_fourth_lap, no_checkpoint };
   int check_type = checkpoint_on_long_laps;
   bool has_extended_laps() const { return quorvex == 1; }
+};
 
-  // Things that levels are built from
+// What all things of one sort have in common
+struct SharedSettings {
   Sprite door_sprite;  // how doors look on this floor of the tower; unset: plain
   double door_index = 0;
   double maxrailspeed = 2, railspeed = 2;  // power of all conveyor belts: full, and present
   double timedgatetimemax = 0;             // frames for which the timed gate was opened
-  int graffitimax = 20;
+  int graffitimax = 20;                    // graffiti that the player has to spray for a key
+};
+
+struct LevelGlobals : RunProgress,
+                      RunSetting,
+                      RunTally,
+                      LapCheckpoint,
+                      LevelBeingPlayed,
+                      TowerMoney,
+                      ChosenLapRules,
+                      SharedSettings {
+  bool lap5_unlock = false;  // the player may take a fourth lap portal
 };

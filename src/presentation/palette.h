@@ -13,6 +13,8 @@ Sprite scr_get_texture_palette(std::string_view name);
 // A column that the palette does not have is drawn as the standard clothes. The pattern moves by itself.
 draw::Effect clothes(Sprite palette, int column, Sprite pattern = {});
 
+inline constexpr int patterned_clothes = 12;  // the column of a player's palette whose cloth shows a pattern
+
 // What a player or an enemy wears at this moment. Plain for everybody else.
 draw::Effect clothes_of(const Instance& wearer);
 

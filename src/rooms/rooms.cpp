@@ -5,6 +5,7 @@
 #include "frame/added_rows.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
+#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "presentation/scenery/themes.h"
 #include "rooms/current/bosses.h"
@@ -30,6 +31,7 @@ static void start_level_room() {
   const Level& level = *level_of(current_room());
   if (current_room() == level.first_room && level.has_caption)
     app::set_caption(lang_get_value(concat("caption_", level.caption)));
+  begin_secret_rules(level.secrets);
   if (level.every_room) level.every_room();
   if (const auto start = own_scripts(level, current_room()).start) start();
 }

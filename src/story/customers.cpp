@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/objects/toys/delivery.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"

@@ -37,7 +37,7 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
   auto& at_the_edge = boxed<obj_collect>(margin_x - 31);  // shares a pixel with the margin
   auto& unlisted = boxed<obj_hiddenobject>();
   auto& in_ice = boxed<obj_collect>();
-  in_ice.frame_speed = 0;  // ice holds whatever stands still
+  in_ice.frame_speed = 0;  // a topping whose picture stands still counts as frozen in ice, and never sleeps
   make<obj_cullingsystem>();
   run_frame();
   EXPECT_TRUE(coin.awake()) << "nothing should fall asleep in the first frame";
@@ -55,8 +55,8 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
   EXPECT_FALSE(coin.awake());
 }
 
-// Makes an enemy that lies where it is, with its contact box.
-obj_baddiecollisionbox& lying_enemy() {
+// Makes an enemy that lies where it is, and its contact box.
+obj_baddiecollisionbox& contact_box_of_lying_enemy() {
   auto& enemy = boxed<obj_baddie>();
   enemy.grounded = true;
   enemy.use_collision = false;  // there is no floor
@@ -78,7 +78,7 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
                {.what = "is in the air", .grounded = false}};
   for (const auto& c : cases) {
     SCOPED_TRACE(c.what);
-    auto& contact_box = lying_enemy();
+    auto& contact_box = contact_box_of_lying_enemy();
     obj_baddie& enemy = *contact_box.baddieID;
     enemy.important = c.important;
     enemy.thrown = c.thrown;
@@ -98,7 +98,7 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
   }
 }
 
-// Makes an enemy that has its contact box, as far as it knows.
+// Makes an enemy that believes it has a contact box, so that it makes none.
 obj_baddie& with_contact_box() {
   auto& enemy = make<obj_baddie>();
   enemy.boundbox = true;

@@ -2,8 +2,8 @@
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"
-#include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
 #include "story/customers.h"

@@ -7,7 +7,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"

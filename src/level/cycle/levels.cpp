@@ -12,7 +12,7 @@ static std::vector<Level>& known_levels() {
 bool add_level(Level level) {
   auto key = [](const Level& one) { return std::string_view(one.key); };
   known_levels().insert(std::ranges::lower_bound(known_levels(), key(level), {}, key), std::move(level));
-  return true;
+  return true;  // see levels.h
 }
 
 const std::vector<Level>& all_levels() { return known_levels(); }
@@ -23,5 +23,6 @@ const Level* level_named(std::string_view key) {
 }
 
 const Level* level_of(Room room) {
-  return level_named(std::filesystem::path(room_file(room)).parent_path().filename().string());
+  const std::filesystem::path folder = std::filesystem::path(room_file(room)).parent_path();
+  return level_named(folder.filename().string());  // a level's folder bears its key
 }

@@ -21,6 +21,15 @@ struct RoomRule {
 };
 inline constexpr const char* any_room = "";
 
+// When secret portals open that their map has shut (finds/secrets.h). A rule without a need opens them as soon as no
+// wall covers them.
+struct PortalRule {
+  int portal;                  // their number, `trigger`
+  int touches = 0;             // needs so many touched triggers that count
+  bool needs_trigger = false;  // needs an active trigger with the same number
+  bool shuts = false;          // until then it shuts portals that the map has left open, too
+};
+
 struct Level {
   struct Music {  // events; src/sound/event_table.cpp has them all
     const char *event = nullptr, *in_secrets = nullptr;
@@ -49,6 +58,7 @@ struct Level {
   int television = 0;           // the frame behind the television's face
   Music music;                  // begins in the first room
   std::vector<Pillar> pillars;  // rooms in which the pillar may stand; laps and the rush begin in the last one
+  std::vector<PortalRule> secrets;  // for all its rooms
   Holds holds;                  // what the room checker expects in its rooms
   std::vector<Counted> counted;  // what its achievements count
   SheetOfDeeds (*deeds)() = nullptr;  // its achievements
@@ -62,6 +72,6 @@ const std::vector<Level>& all_levels();  // sorted by key
 const Level* level_named(std::string_view key);
 const Level* level_of(Room room);  // null for a room of the tower, a menu or a boss
 
-bool add_level(Level level);  // returns true, so that a static can call it before `main`
+bool add_level(Level level);  // returns true, which lets `DEFINE_LEVEL` call it before `main`
 #define DEFINE_LEVEL(name, ...) \
   [[maybe_unused]] static const bool name##_is_known = add_level({.key = #name, __VA_ARGS__});

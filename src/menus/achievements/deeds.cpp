@@ -107,12 +107,6 @@ static void add_sheet(const std::string& level, const SheetOfDeeds& sheet) {
   }
 }
 
-std::span<const char* const> levels_of_floor(int floor) {
-  constexpr std::size_t levels_a_floor = 4;  // the last floor has fewer
-  const std::span<const char* const> from_there = std::span(tower_levels).subspan(levels_a_floor * (floor - 1));
-  return from_there.first(std::min(levels_a_floor, from_there.size()));
-}
-
 void add_all_achievements() {
   for (const auto& [rank, sheet] : {std::pair{"s", spr_achievement_srank}, {"p", spr_achievement_prank}})
     for (int floor = 1; floor <= 5; ++floor) {

@@ -1,7 +1,5 @@
 #pragma once
-// The list of all achievements, and the floors' bosses and levels, for which several of them ask.
-
-#include <span>
+// The list of all achievements, and the floors' bosses, for which several of them ask.
 
 void add_all_achievements();  // in the order in which their pop-ups appear
 
@@ -12,5 +10,3 @@ inline constexpr struct {
   const char* beaten_in;
 } floor_bosses[] = {{"dizirozad", "boss_dizirozad"}, {"vigilante", "boss_vigilante"}, {"noise", "boss_noise"},
                     {"fakepep", "boss_fakepep"},     {"zerodizaz", "boss_zerodizazhub"}};
-
-std::span<const char* const> levels_of_floor(int floor);  // the first floor is 1

@@ -23,7 +23,7 @@ static constexpr Outfit palettes[] = {
     {"lap"}, {"lapp"}, {"hellflame"},  // earned by laps, see level/cycle/escape/lap_marks.h
 };
 
-Sprite Outfit::pattern() const { return column == patterned ? scr_get_texture_palette(name) : Sprite(); }
+Sprite Outfit::pattern() const { return column == patterned_clothes ? scr_get_texture_palette(name) : Sprite(); }
 bool Outfit::owned() const {
   const bool is_classic = this == &palettes[0];
   return is_classic || savesystem().ini_str_options.flag("Palettes", name);
@@ -42,7 +42,7 @@ const Outfit& next_owned(const Outfit& worn) {
 
 const Outfit& outfit_of(int column, Sprite pattern) {
   for (const Outfit& outfit : palettes)
-    if (outfit.column == column && (column != Outfit::patterned || outfit.pattern() == pattern)) return outfit;
+    if (outfit.column == column && (column != patterned_clothes || outfit.pattern() == pattern)) return outfit;
   return palettes[0];
 }
 

@@ -6,11 +6,11 @@
 
 #include "engine/files.h"
 #include "engine/sprite.h"
+#include "presentation/palette.h"
 
 struct Outfit {
-  static constexpr int patterned = 12;  // the column whose cloth shows a pattern in place of a colour
   const char* name;
-  int column = patterned;  // column of the wearer's palette
+  int column = patterned_clothes;  // column of the wearer's palette
   Sprite pattern() const;
   bool owned() const;
 };

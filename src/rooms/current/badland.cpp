@@ -3,7 +3,6 @@
 #include "enemies/roster/walkers/bystanders.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/movers/water.h"
 #include "menus/achievements/rules.h"
@@ -26,17 +25,7 @@ static void start_badland_10() {
     }
 }
 
-// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
-// behind blocks.
-static void add_badland_secrets() {
-  constexpr int touches = 6;  // of secret triggers
-  if (begin_secret_rules()) secret_add_usual_rules(touches);
-}
-
-static void start_any_badland_room() {
-  instance_create_unique<obj_sandparticle>(0, 0);
-  add_badland_secrets();
-}
+static void raise_sand() { instance_create_unique<obj_sandparticle>(0, 0); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -55,9 +44,11 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
                        .states = {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1},
                                   {"badland_mart4", 1}}},
              .pillars = {{.room = "badland_9", .seconds = 110}, {.room = "badland_10", .seconds = 110}},
+             // Today's maps leave all three secret portals open, behind blocks
+             .secrets = {{.portal = 0, .touches = 6}, {.portal = 1}, {.portal = 2, .needs_trigger = true}},
              .counted = {{&obj_clerk::kind, 5}},
              .deeds = badland_deeds,
-             .every_room = start_any_badland_room,
+             .every_room = raise_sand,
              .scripts = {{"badland_1", start_highway},
                          {"badland_2", start_highway},
                          {"badland_3", start_highway},

@@ -21,6 +21,7 @@ struct Arena {
   const char* room;
   const char* gate = nullptr;  // the save's section of the boss's gate, whose key lies here after the fight; null: none
   Sprite portrait, title, pip;  // of the boss; a pip is one point of his health
+  const char* title_name = nullptr;  // in place of `title`, for a sprite that only rooms know
   Sprite hero = spr_vs_portrait_player, backdrop = spr_vs_flames;  // the player's portrait, and what is behind
   int capacity;  // pips of a full bar
   PipGrid grid;  // where they are drawn
@@ -70,8 +71,9 @@ static const Arena arenas[] = {
      .capacity = 8,
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
     {.room = "boss_zerodizaz",
-     .portrait = spr_vs_portrait_final,  // `announce` finds the title
+     .portrait = spr_vs_portrait_final,
      .pip = spr_pip_clock,
+     .title_name = "spr_vs_title_final",
      .capacity = 16,
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762},
      .start = climb_roof},
@@ -81,7 +83,7 @@ static const Arena& arena_here() { return *std::ranges::find(arenas, current_roo
 
 static void announce(obj_bosscontroller& fight, const Arena& arena) {
   fight.bossspr = arena.portrait;
-  fight.vstitle = arena.title ? arena.title : sprite_named("spr_vs_title_final");  // a sprite that only rooms know
+  fight.vstitle = arena.title_name ? sprite_named(arena.title_name) : arena.title;
   fight.playerspr = arena.hero;
   fight.backdrop = arena.backdrop;
   fight.boss_hpsprite = arena.pip;
@@ -121,7 +123,8 @@ static void climb_roof() {
   show_caption();
   global.leveltorestart = current_room();
   global.level_minutes = global.level_seconds = 0;
-  const std::string meeting = concat("roof ", global.currentsavefile);  // this fight in this save
+  // `lastfight` remembers for which fight, and in which save file, the pictures were shown
+  const std::string meeting = concat("roof ", global.currentsavefile);
   const bool is_first_try = global.lastfight != meeting;
   global.lastfight = meeting;
   if (is_first_try && previous_room() == "tower_outside") global.bossintro = false;

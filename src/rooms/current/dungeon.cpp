@@ -1,21 +1,15 @@
 // "Deep Cellar": down past the sauce vats of a prison for food, and up again in one jump.
 
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/hazards/machines.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
-static void start_dungeon_1() {
-  if (begin_secret_rules()) secret_open_always(0);
-}
-
 // ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds dungeon_deeds() {
   using enum Notice;
-  const EventTest lasts_two_seconds = tells_at_least(0, 120);  // the value is in frames
+  const EventTest lasts_two_seconds = tells_at_least(first_value, 120);  // the value is in frames
   return {spr_achievement_dungeon,
           {{.medal = 0, .rule = end_without("dun1hurt", {burnt_by_sauce})},
            {.medal = 1, .rule = at_once({super_jump_ended, both(in_pizza_time, lasts_two_seconds)})},
@@ -25,5 +19,5 @@ static SheetOfDeeds dungeon_deeds() {
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4,
              .music = {.event = "event:/music/w1/dungeon", .in_secrets = "event:/music/w1/dungeonsecret"},
              .pillars = {{.room = "dungeon_10", .seconds = 130}},
-             .deeds = dungeon_deeds,
-             .scripts = {{"dungeon_1", start_dungeon_1}})
+             .secrets = {{.portal = 0}},
+             .deeds = dungeon_deeds)

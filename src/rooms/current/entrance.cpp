@@ -1,22 +1,11 @@
 // "Front Door", the first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
 #include "frame/notifications.h"
-#include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
-
-// Opens the secrets: the pantry after four touched pillars, and the bakery by the bell on the oven. The cellar is open
-// from the start, behind a cracked wall.
-static void add_entrance_secrets() {
-  constexpr int pillars = 4;
-  if (!begin_secret_rules()) return;
-  trace("secret init");
-  secret_add_usual_rules(pillars);
-}
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -30,7 +19,7 @@ static bool within_two_minutes(const notification& ranked) {
 static bool combo_of_99(achievement_record& self, const notification& news) {
   constexpr int goal = 99;
   if (news.type == Notice::combo_ended) {
-    const double count = news.told<double>(0);
+    const double count = news.told<double>(first_value);
     return in_level(self) && count >= goal;
   }
   return news.type == Notice::enemy_died && global.combo >= goal && in_level(self);
@@ -51,7 +40,8 @@ DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television =
                        .in_secrets = "event:/music/w1/entrancesecret",
                        .states = {{any_room, 0}}},
              .pillars = {{.room = "entrance_10", .seconds = 130}},
+             // The pantry, after four touched pillars; the cellar; the bakery, by the bell on the oven
+             .secrets = {{.portal = 0, .touches = 4}, {.portal = 1}, {.portal = 2, .needs_trigger = true}},
              .counted = {{&obj_deadjohnparent::kind, pillars_in_level}},
              .deeds = entrance_deeds,
-             .room_seconds = 2,
-             .scripts = {{"entrance_1", add_entrance_secrets}, {"entrance_lap", add_entrance_secrets}})
+             .room_seconds = 2)

@@ -2,7 +2,6 @@
 
 #include "frame/room_facts.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/movers/launchers.h"
 #include "menus/achievements/rules.h"
@@ -16,11 +15,6 @@ static void start_any_farm_room() {
   if (!global.panic) return;
   destroy_all<obj_well>();
   destroy_all<obj_dashpad>();
-}
-
-// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
-static void start_farm_2() {
-  if (begin_secret_rules()) secret_open_always(0);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
@@ -57,6 +51,6 @@ DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7,
                        .in_secrets = "event:/music/w2/farmsecret",
                        .states = {{"farm_2", 0}, {"farm_6", 0}, {"farm_9", 1}}},
              .pillars = {{.room = "farm_12", .seconds = 90}},
+             .secrets = {{.portal = 0}},
              .deeds = farm_deeds,
-             .every_room = start_any_farm_room,
-             .scripts = {{"farm_2", start_farm_2}})
+             .every_room = start_any_farm_room)

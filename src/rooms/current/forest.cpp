@@ -4,7 +4,6 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secret_blocks.h"
@@ -13,14 +12,6 @@
 #include "player/core/player.h"
 #include "sprites.h"
 #include "story/pizzachef.h"
-
-// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
-// behind blocks.
-static void add_forest_secrets() {
-  if (!begin_secret_rules()) return;
-  for (int portal : {0, 1}) secret_open_by_trigger(portal);
-  secret_open_always(2);
-}
 
 static void start_forest_escape() { crumble_secrets_into(spr_forestblock_debris); }
 
@@ -50,9 +41,9 @@ DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
                        .in_secrets = "event:/music/w3/forestsecret",
                        .states = {{"forest_1", 0}, {"forest_3", 0}, {"forest_G1b", 1}}},
              .pillars = {{.room = "forest_dara", .seconds = 110}},
+             // Today's maps leave all three secret portals open, behind blocks
+             .secrets = {{.portal = 0, .needs_trigger = true}, {.portal = 1, .needs_trigger = true}, {.portal = 2}},
              .deeds = forest_deeds,
-             .scripts = {{"forest_1", add_forest_secrets},
-                         {"forest_lap", add_forest_secrets},
-                         {"forest_4", meet_pizza_chef},
+             .scripts = {{"forest_4", meet_pizza_chef},
                          {"forest_escape1", start_forest_escape},
                          {"forest_escape2", start_forest_escape}})

@@ -2,18 +2,12 @@
 // through the crypt and up the chapel hill, and the way out through what lies beneath.
 
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/switches.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 #include "transformations/ghost.h"
 #include "transformations/packed/grave.h"
-
-// All three secret portals have the number 0, and are open from the start. Stones hide them.
-static void start_graveyard_1() {
-  if (begin_secret_rules()) secret_open_always(0);
-}
 
 // In pizza time the railings stand open: a living player passes them, too.
 static void start_graveyard_8() {
@@ -48,8 +42,8 @@ static SheetOfDeeds graveyard_deeds() {
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
              .music = {.event = "event:/music/w2/graveyard", .in_secrets = "event:/music/w2/graveyardsecret"},
              .pillars = {{.room = "graveyard_9", .seconds = 100}},
+             .secrets = {{.portal = 0}},
              .counted = {{&obj_gravesurfing::kind, 10}},
              .deeds = graveyard_deeds,
-             .scripts = {{"graveyard_1", start_graveyard_1},
-                         {"graveyard_8", start_graveyard_8},
+             .scripts = {{"graveyard_8", start_graveyard_8},
                          {"graveyard_9b", start_graveyard_9b}})

@@ -3,19 +3,12 @@
 
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/walkers/sausageman.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "sprites.h"
-
-// The rule for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
-// behind blocks.
-static void start_any_industrial_room() {
-  if (begin_secret_rules()) secret_open_always(0);
-}
 
 // In a random run the level cannot be left by its entrance.
 static void start_industrial_1() {
@@ -35,12 +28,16 @@ static void note_secret_fight(achievement_record& self, const notification& news
   if (news.type == Notice::player_hurt) ++self.counter(wounds);
 }
 
-// Earned on the way out of the secret: all its sausages have died, and none has hurt the player.
-static bool judge_secret_fight(achievement_record& self, const notification& news) {
+static bool leaves_secret(const notification& news) {
+  return news.type == Notice::secret_left && news.tells(first_value, room_named("industrial_secret1"));
+}
+
+// Earned on the way out of the secret if both counters say so: all its sausages have died, and none has hurt the
+// player.
+static bool watch_secret_fight(achievement_record& self, const notification& news) {
   constexpr int sausages = 11;
   note_secret_fight(self, news);
-  const bool leaves = news.type == Notice::secret_left && news.tells(0, room_named("industrial_secret1"));
-  return leaves && self.counter(wounds) == 0 && self.counter(sausages_killed) >= sausages;
+  return leaves_secret(news) && self.counter(wounds) == 0 && self.counter(sausages_killed) >= sausages;
 }
 
 static bool boxed(const notification& blessed) {
@@ -54,7 +51,7 @@ static SheetOfDeeds industrial_deeds() {
   using enum Notice;
   return {spr_achievement_industrial,
           {{.medal = 0, .rule = count_to(4, "i1_count", {priest_blessed, boxed})},
-           {.medal = 1, .rule = {.counters = {sausages_killed, wounds}, .hears = judge_secret_fight}},
+           {.medal = 1, .rule = {.counters = {sausages_killed, wounds}, .hears = watch_secret_fight}},
            {.medal = 2, .rule = count_to(robots_in_level, "i3_count", died(obj_robot::kind))}}};
 }
 
@@ -63,7 +60,7 @@ DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .televisi
                        .in_secrets = "event:/music/w4/industrialsecret",
                        .states = {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
              .pillars = {{.room = "industrial_5", .seconds = 130}},
+             .secrets = {{.portal = 0}},
              .counted = {{&obj_robot::kind, robots_in_level}},
              .deeds = industrial_deeds,
-             .every_room = start_any_industrial_room,
              .scripts = {{"industrial_1", start_industrial_1}})

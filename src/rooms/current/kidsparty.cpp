@@ -11,19 +11,21 @@ static void start_party() { global.pepanimatronic = true; }
 
 // Sets the background. With the option "light backdrops" it is the `light` one, or else the room keeps its own.
 static void show_cake(const char* full, const char* light = nullptr) {
-  if (const char* picture = global.optimizedbg ? light : full)
-    layer("Backgrounds_still1").sprite = sprite_named(picture);
+  const char* picture = global.optimizedbg ? light : full;
+  if (picture) layer("Backgrounds_still1").sprite = sprite_named(picture);
 }
 static void start_buffet() {
   if (global.panic) show_cake("bg_buffet_fire", "bg_buffet_late");
   else show_cake("bg_buffet_full");
 }
 
-static void start_sponge() { crumble_secrets_into(sprite_named("spr_kidsparty_debris")); }
-static void start_icing() { crumble_secrets_into(sprite_named("spr_kidsparty_topdebris")); }
-static void start_chocolate() {
+// What the secret blocks of each part of the cake crumble into
+static void crumble_as_sponge() { crumble_secrets_into(sprite_named("spr_kidsparty_debris")); }
+static void crumble_as_icing() { crumble_secrets_into(sprite_named("spr_kidsparty_topdebris")); }
+
+static void start_chocolate() {  // sponge, too, under the chocolate
   show_cake("bg_chocolate_full");
-  start_sponge();
+  crumble_as_sponge();
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
@@ -36,7 +38,7 @@ static constexpr const char* alarms = "kp2_count";
 static bool count_alarms(achievement_record& self, const notification& news) {
   constexpr int most_alarms = 6;
   if (news.type == Notice::monsters_alerted && in_level(self) && !global.panic) ++self.counter(alarms);
-  const bool at_pillar = news.type == Notice::pillar_broken && news.tells(0, room_named("kidsparty_dara"));
+  const bool at_pillar = news.type == Notice::pillar_broken && news.tells(first_value, room_named("kidsparty_dara"));
   return at_pillar && self.counter(alarms) <= most_alarms;
 }
 
@@ -54,10 +56,10 @@ DEFINE_LEVEL(kidsparty, .first_room = "kidsparty_1", .srank = 22000, .television
              .deeds = kidsparty_deeds,
              .every_room = start_party,
              .scripts = {{"kidsparty_1", start_buffet},
-                         {"kidsparty_basementsecret", start_sponge},
-                         {"kidsparty_floor1_2", start_sponge},
+                         {"kidsparty_basementsecret", crumble_as_sponge},
+                         {"kidsparty_floor1_2", crumble_as_sponge},
                          {"kidsparty_floor3_1", start_chocolate},
                          {"kidsparty_floor3_2", start_chocolate},
                          {"kidsparty_floor3_3", start_chocolate},
-                         {"kidsparty_floor4_2", start_icing},
-                         {"kidsparty_floor4_3", start_icing}})
+                         {"kidsparty_floor4_2", crumble_as_icing},
+                         {"kidsparty_floor4_3", crumble_as_icing}})

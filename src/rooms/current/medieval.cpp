@@ -2,7 +2,6 @@
 
 #include "enemies/roster/walkers/forknight.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
@@ -20,11 +19,6 @@ static void start_medieval() {
   if (!global.panic) return destroy_all<obj_dashpad>();
   for (auto& rat : all<obj_ratblock>()) remove(rat);
   for (auto& hot : all<obj_hotmetalblock>()) remove(hot);
-}
-
-// All three secret portals have the number 0, and are shut at first. Each opens as soon as no wall covers it.
-static void start_medieval_1() {
-  if (begin_secret_rules()) secret_open_always(0);
 }
 
 // The way back leads past the sword, which would put the player into armour again.
@@ -81,9 +75,9 @@ DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television =
                        .states = {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0},
                                   {"medieval_6", 2}}},
              .pillars = {{.room = "medieval_10", .seconds = 160}},
+             .secrets = {{.portal = 0}},
              .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
              .deeds = medieval_deeds,
              .every_room = start_medieval,
-             .scripts = {{"medieval_1", start_medieval_1},
-                         {"medieval_2", start_medieval_2},
+             .scripts = {{"medieval_2", start_medieval_2},
                          {"medieval_7", start_medieval_7}})

@@ -6,7 +6,6 @@
 #include "enemies/roster/tricksters/treasureguy.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bombs.h"
@@ -14,22 +13,7 @@
 #include "player/core/footsteps.h"
 #include "sprites.h"
 
-// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
-// behind blocks.
-static void add_plage_secrets() {
-  if (!begin_secret_rules()) return;
-  secret_add([](obj_secretmanager&) {  // a portal 1 is open only while its trigger is active
-    if (secret_check_trigger(1)) secret_open_portal(1);
-    else secret_close_portal(1);
-  });
-  constexpr int touches = 6;  // of secret triggers
-  secret_open_by_touches(touches);
-}
-
-static void start_any_plage_room() {
-  instance_create_unique<obj_beachsandparticle>(0, 0);
-  add_plage_secrets();
-}
+static void raise_beach_sand() { instance_create_unique<obj_beachsandparticle>(0, 0); }
 
 // In these rooms the triggers only send the captain away. Without him, they are removed.
 static void start_captains_end() {
@@ -54,8 +38,10 @@ static SheetOfDeeds plage_deeds() {
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
              .music = {.event = "event:/music/w3/beach", .in_secrets = "event:/music/w3/beachsecret"},
              .pillars = {{.room = "plage_cavern2", .seconds = 140}},
+             // Today's maps leave all three secret portals open, behind blocks
+             .secrets = {{.portal = 1, .needs_trigger = true, .shuts = true}, {.portal = 0, .touches = 6}},
              .counted = {{&obj_treasureguy::kind, 7}},
              .deeds = plage_deeds,
-             .every_room = start_any_plage_room,
+             .every_room = raise_beach_sand,
              .scripts = {{"plage_shipmain", start_captains_end},
                          {"plage_cavern1", start_captains_end}})

@@ -3,18 +3,12 @@
 
 #include "enemies/framework/spawners.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/movers/crumbling_platform.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 #include "transformations/small_bomb.h"
-
-// All three secret portals have the number 0. Each opens as soon as no wall covers it.
-static void start_ruin_1() {
-  if (begin_secret_rules()) secret_open_always(0);
-}
 
 // The goblins' raid begins with pizza time. The throwers, whose bombs the player uses, are there only before it.
 static void start_ruin() {
@@ -50,7 +44,8 @@ DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3,
                        .in_secrets = "event:/music/w1/ruinsecret",
                        .states = {{"ruin_1", 0}, {"ruin_5", 0}, {"ruin_6", 1}}},
              .pillars = {{.room = "ruin_13", .seconds = 200}},
+             .secrets = {{.portal = 0}},
              .counted = {{&obj_destructibleplatform::kind, 200}},
              .deeds = ruin_deeds,
              .every_room = start_ruin,
-             .scripts = {{"ruin_1", start_ruin_1}, {"ruin_6", start_ruin_6}})
+             .scripts = {{"ruin_6", start_ruin_6}})

@@ -1,22 +1,11 @@
 // "Last Round": a saloon where a horse takes every bet. Each room has a race, a clock or a hand of cards, and the way
 // home leads over the roofs of the street.
 
-#include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/bottles.h"
 #include "level/objects/blocks/timedgate.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
-
-// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
-// behind blocks.
-static void start_any_saloon_room() {
-  if (!begin_secret_rules()) return;
-  constexpr int touches = 6;  // of secret triggers
-  secret_open_by_touches(touches);
-  secret_open_by_trigger(1);
-}
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -34,6 +23,7 @@ static SheetOfDeeds saloon_deeds() {
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,
              .music = {.event = "event:/music/w2/saloon", .in_secrets = "event:/music/w2/saloonsecret"},
              .pillars = {{.room = "saloon_6", .seconds = 140}},
+             // Today's maps leave all three secret portals open, behind blocks
+             .secrets = {{.portal = 0, .touches = 6}, {.portal = 1, .needs_trigger = true}},
              .counted = {{&obj_beer::kind, beers_in_level}, {&obj_timedgateclock::kind, clocks_in_level}},
-             .deeds = saloon_deeds,
-             .every_room = start_any_saloon_room)
+             .deeds = saloon_deeds)

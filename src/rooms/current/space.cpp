@@ -15,13 +15,6 @@
 #include "sprites.h"
 #include "transformations/bubble.h"
 
-// A floor hides secret portal 0. Portals 1 and 2 open by the big buttons in their rooms.
-static void start_terminal() {
-  if (!begin_secret_rules()) return;
-  secret_open_always(0);
-  for (int portal : {1, 2}) secret_open_by_trigger(portal);
-}
-
 // The achievement area of these rooms is a big button. A player who lands on it with a piledriver presses it for the
 // rest of the run.
 static void start_room_with_button() {
@@ -39,6 +32,7 @@ static void start_room_with_button() {
 static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
 
 // ---- Achievements -------------------------------------------------------------------------------
+// An achievement can keep nothing but counters, so that a yes is a 1 here.
 
 // Earned by a player who floats to the top of the shaft while no bubble is squashed against a wall. Each fade at door B
 // begins a new try.
@@ -53,7 +47,7 @@ static bool watch_bubbles(achievement_record& self) {
   return player->y < top_of_shaft && squashed == 0;
 }
 
-// Earned with the fifth saucer that dies during one slam.
+// "Man Meteor": earned with the fifth saucer that dies during one slam.
 static bool count_saucers(achievement_record& self, const notification& news) {
   if (!in_level(self)) return false;
   double& is_slamming = self.counter("space3start");  // 1 during a slam
@@ -80,11 +74,11 @@ static SheetOfDeeds space_deeds() {
 DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11,
              .music = {.event = "event:/music/w3/space", .in_secrets = "event:/music/w3/spacesecret"},
              .pillars = {{.room = "space_9", .seconds = 80}},
+             // The first is hidden by a floor, the others open by the big buttons in their rooms
+             .secrets = {{.portal = 0}, {.portal = 1, .needs_trigger = true}, {.portal = 2, .needs_trigger = true}},
              .counted = {{&obj_asteroid::kind, 18}},
              .deeds = space_deeds,
-             .scripts = {{"space_1", start_terminal},
-                         {"space_lap", start_terminal},
-                         {"space_2", start_room_with_button},
+             .scripts = {{"space_2", start_room_with_button},
                          {"space_5", raise_dust},
                          {"space_6", raise_dust},
                          {"space_7", start_room_with_button},

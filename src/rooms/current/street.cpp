@@ -3,7 +3,6 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/story_blocks.h"
@@ -11,13 +10,6 @@
 #include "menus/achievements/rules.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
-
-// The rules for secret portals that a map shuts at first (see secrets.h). This level's three are open from the start,
-// behind blocks.
-static void start_town() {
-  constexpr int touches = 6;  // of secret triggers
-  if (begin_secret_rules()) secret_add_usual_rules(touches);
-}
 
 static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
 static void start_house() {
@@ -44,10 +36,11 @@ DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television =
                        .states = {{"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}},
                        .also_begins_in = "street_1"},
              .pillars = {{.room = "street_dara", .seconds = 110}},
+             // Today's maps leave all three secret portals open, behind blocks
+             .secrets = {{.portal = 0, .touches = 6}, {.portal = 1}, {.portal = 2, .needs_trigger = true}},
              .counted = {{&obj_pigcitizen::kind, 14}},
              .deeds = street_deeds,
              .room_seconds = 4,
-             .every_room = start_town,
              .scripts = {{"street_intro", start_avenue},
                          {"street_3", start_avenue},
                          {"street_house1", start_house},

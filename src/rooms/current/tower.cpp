@@ -96,16 +96,6 @@ static void drop_in_from_above() {
   drop_into_hub(*player);
 }
 
-// Older saves kept the fifth lap as 5 and 6 among the other laps' marks. It has marks of its own now, 1 and 2.
-static void move_old_lap_marks(Ini& game) {
-  for (const char* level : tower_levels) {
-    const int old_mark = game.whole("LHRanks", level);
-    if (old_mark <= 4) continue;
-    game.set("LHLap5", level, std::max(old_mark - 4, game.whole("LHLap5", level)));
-    game.erase("LHRanks", level);
-  }
-}
-
 // Offers another lap of the whole tower to a player who runs for a rank and leads nobody to safety.
 static void offer_lap() {
   const bool offered = global.panic && global.exitrank && !exists<obj_exitfollower>();
@@ -136,11 +126,19 @@ static void start_gutter_hall() {
 
 // ---- The floors --------------------------------------------------------------------------------
 
-static void made_on_floor(Instance& thing, int) {
+static void set_price(obj_radav_forsale& boss_door) { boss_door.maxscore = global.stickreq[floor_index()]; }
+
+// With quick travel on, the ruin has a level select in it.
+static void choose_ruin(obj_door& door) {
+  const bool leads_to_ruin = door.targetRoom == "tower_ruinsecret";
+  if (leads_to_ruin && global.kestrune) door.targetRoom = room_named("tower_ruinsecretlvlselect");
+}
+
+// Called for each thing that the room's file places.
+static void made_on_floor(Instance& thing, int /*object*/) {
   if (auto* portal = thing.as<obj_secretportal>()) scr_soundtest_secret(*portal);
-  if (auto* spot = thing.as<obj_radav_forsale>()) spot->maxscore = global.stickreq[floor_index()];
-  if (auto* door = thing.as<obj_door>(); door && door->targetRoom == "tower_ruinsecret" && global.kestrune)
-    door->targetRoom = room_named("tower_ruinsecretlvlselect");
+  if (auto* boss_door = thing.as<obj_radav_forsale>()) set_price(*boss_door);
+  if (auto* door = thing.as<obj_door>()) choose_ruin(*door);
 }
 
 static void start_floor() {
@@ -170,8 +168,9 @@ static void start_clock_hall() { start_captioned("room_towerunknown"); }
 // ---- The way out -------------------------------------------------------------------------------
 
 // The gate lets a player run the final escape for a rank, once he has seen the ending.
-static void made_in_clock_hall(Instance& thing, int) {
-  if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
+static void made_in_clock_hall(Instance& thing, int /*object*/) {
+  const bool has_seen_ending = savesystem().ini_str.text("Game", "finalrank", "none") != "none";
+  if (thing.is<obj_startgate>() && !has_seen_ending) remove(thing);
 }
 
 // The escape that leads to the ending. No gate has begun this run, so this room does.
@@ -195,7 +194,7 @@ static void start_way_out() {
 
 static void start_final_hallway() {
   name_room("room_towerfinalhallway");
-  app::set_caption("Bye bye, Vantrell");
+  app::set_caption("Bye bye, Vantrell");  // in every language
   global.leveltorestart = current_room();
   global.leveltosave = "exit";
 }

@@ -59,8 +59,7 @@ static void save_result(int rank) {
   if (better_rank || longer_run) gamesave_async_save();
 }
 
-// The player has come home by the back door while the screen is still dark. The reset removes the fade, so it is made
-// anew.
+// Saves the result, and resets the run while the screen is still dark. The reset removes the fade, so it is made anew.
 static void end_run(const obj_pumpkincounter& counter) {
   save_result(counter.rank);
   scr_playerreset();
@@ -71,6 +70,11 @@ static void end_run(const obj_pumpkincounter& counter) {
 }
 
 // ---- Home --------------------------------------------------------------------------------------
+
+static bool chef_is_ghost() {
+  const auto* player = first<obj_player1>();
+  return player && player->state == states::ghost;
+}
 
 static void hang_badge(Sprite picture, int number, double x) {
   auto& badge = make<obj_actor>(x, 380);
@@ -102,19 +106,24 @@ static void forget_hunt() {
   forget_run();
 }
 
-static void start_home() {
-  global.saveroom.clear();
-  global.baddieroom.clear();
+// A hunt ends at the back door. Any other way in begins a new one.
+static void end_hunt() {
   const auto* player = first<obj_player1>();
   const auto* counter = first<obj_pumpkincounter>();
   constexpr std::string_view back_door = "E";
   const bool ran_home = player && player->targetDoor == back_door && counter;
-  const bool found_all = counter && counter->counter <= 0;
-  if (ran_home) end_run(*counter);  // saves the result before the hunt is forgotten
+  const bool found_all = counter && counter->counter <= 0;  // it shows how many are left
+  if (ran_home) end_run(*counter);
   else notification_push(Notice::pumpkin_run_began, {current_room()});
   if (found_all) create_transformation_tip(lang_get_value("halloween"));
+}
+
+static void start_home() {
+  global.saveroom.clear();
+  global.baddieroom.clear();
+  end_hunt();  // saves the best result, which the badges show
   hang_badges();
-  if (player && player->state == states::ghost) make<obj_softlockcrash>();  // nothing here gives him his body back
+  if (chef_is_ghost()) make<obj_softlockcrash>();  // nothing here gives him his body back
   forget_hunt();
   resume_music();
 }

@@ -26,18 +26,20 @@ static void count_misses(achievement_record& self, const notification& news) {
   }
 }
 
-// Earned at the level's end with at most three misses.
+// Earned at the level's end by a player who has hardly missed.
 static bool judge_aim(achievement_record& self, const notification& news) {
-  if (ends_level(self, news)) return self.counter("war2_missed") <= 3;
+  constexpr int most_misses = 3;
+  if (ends_level(self, news)) return self.counter("war2_missed") <= most_misses;
   if (in_level(self)) count_misses(self, news);
   return false;
 }
 
 static SheetOfDeeds war_deeds() {
   using enum Notice;
-  const EventTest a_minute_is_left = tells_at_least(0, 1);
+  const EventTest a_minute_is_left = tells_at_least(first_value, 1);  // the value is in minutes
+  constexpr int most_wounds = 3;
   return {spr_achievement_war,
-          {{.medal = 0, .rule = end_with(0, 3, "war1hurt", {player_hurt})},
+          {{.medal = 0, .rule = end_with(0, most_wounds, "war1hurt", {player_hurt})},
            {.medal = 1, .rule = {.counters = {"war2_hit", "war2_missed"}, .hears = judge_aim}},
            {.medal = 2, .rule = at_once(anywhere({war_clock_stopped, a_minute_is_left}))}}};
 }

@@ -22,7 +22,7 @@ struct SmallTower {
     TerrainText rows(rows_of_air, "#" + std::string(columns - 2, '.') + "#");
     rows.emplace_back(columns, '#');
     RoomData room = room_of_terrain(room_named(name), rows);
-    int number = 100;  // any numbers will do, as long as they differ
+    int number = 0;
     for (const Put& put : things) {
       Placed& thing = room.placed.emplace_back();
       thing.object = ++number;
@@ -38,12 +38,13 @@ struct SmallTower {
 
   static constexpr double exit_x = 304, slime_x = 900, pillar_x = 1504;
   const Room level = lay("trial_1", {door_a,
-                                     {"obj_exitgate", exit_x, 96},
-                                     {"obj_hungrypillar", pillar_x, 96},
-                                     {"obj_cheeseslime", slime_x, 46, {{"escape", "true"}}}});
-  const Room hub = lay(
-      "tower_trial", {{"obj_doorA", 480, 32},
-                      {"obj_startgate", 500, 144, {{"level", "entrance"}, {"targetRoom", "trial_1"}}}});
+                                     {.kind = "obj_exitgate", .x = exit_x, .above_floor = 96},
+                                     {.kind = "obj_hungrypillar", .x = pillar_x, .above_floor = 96},
+                                     {.kind = "obj_cheeseslime", .x = slime_x, .above_floor = 46,
+                                      .fields = {{"escape", "true"}}}});
+  const Room hub = lay("tower_trial", {{.kind = "obj_doorA", .x = 480, .above_floor = 32},
+                                       {.kind = "obj_startgate", .x = 500, .above_floor = 144,
+                                        .fields = {{"level", "entrance"}, {"targetRoom", "trial_1"}}}});
   Stage s{hub};
   Ini& saved = savesystem().ini_str;
 

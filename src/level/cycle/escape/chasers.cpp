@@ -26,8 +26,8 @@ void CarryingGhost::rest(int frames) {
   alarms[rest_ends] = frames;
 }
 
-// Gives back the frame that has just run off: a rest ends only after the player has had time to run away.
-static void hold_rest(CarryingGhost& ghost) {
+// Adds a frame to the rest. Called in each frame in which the player cannot run away: the rest is his time to do so.
+static void lengthen_rest(CarryingGhost& ghost) {
   Alarm& rest = ghost.alarms[CarryingGhost::rest_ends];
   rest = rest.left() + 1;
 }
@@ -39,7 +39,7 @@ void CarryingGhost::step() {
   alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
   if (state == carrying) carry(*player);
   else if (state == chasing && can_be_chased(*player)) chase(*player);
-  else if (state == resting && !can_be_chased(*player)) hold_rest(*this);
+  else if (state == resting && !can_be_chased(*player)) lengthen_rest(*this);
 }
 
 void CarryingGhost::touch(obj_player& player) {
@@ -104,17 +104,18 @@ void obj_lapghost::begin_trail() {
   }
 }
 
-// Records the player's path also while it rests, so that the ghost wakes up right behind him.
+// Follows the player while it rests, too, so that the ghost wakes up right behind him.
 void obj_lapghost::step() {
   CarryingGhost::step();
   sprite = state == carrying ? spr_lapghost_carry : spr_lapghost;
   const auto* player = first<obj_player1>();
-  if (player && state == resting && can_be_chased(*player)) chase(*player);
+  if (!player || state == carrying || !can_be_chased(*player)) return;
+  trail_.push_back({player->x, player->y});
+  follow_trail();
 }
 
-void obj_lapghost::chase(const obj_player& player) {
+void obj_lapghost::follow_trail() {
   constexpr std::size_t frames_behind = 90;
-  trail_.push_back({player.x, player.y});
   if (trail_.size() <= frames_behind) return;
   if (trail_.front().x != x) scale_x = sign(trail_.front().x - x);
   x = trail_.front().x;
@@ -176,7 +177,6 @@ void obj_ghostfollow::seize(obj_player& player) {
 
 // Sends all ghosts home, or one might wait where the player is put down.
 void obj_ghostfollow::after_carrying() {
-  notification_push(Notice::pumpkin_run_left, {current_room()});
   for (auto& ghost : all<obj_ghostfollow>())
     if (!ghost.is_of_last_lap()) ghost.go_home();  // that one never stops hunting
 }

@@ -25,7 +25,7 @@ struct CarryingGhost : Instance, PartOfRun {
  protected:
   void rest(int frames);
   void drop_player();  // if the ghost is carrying him
-  virtual void chase(const obj_player&) {}  // moves the ghost, in every frame in which it chases him
+  virtual void chase(const obj_player&) {}  // called in every frame in which the ghost chases him
   virtual void seize(obj_player& player);
   virtual void after_carrying() {}
 
@@ -40,12 +40,12 @@ struct obj_lapghost : CarryingGhost {
   obj_lapghost();
   void room_start() override;
   void step() override;
-  void chase(const obj_player& player) override;
   void after_carrying() override { begin_trail(); }
 
  private:
   std::vector<Point> trail_;  // places of the player, the oldest first
   void begin_trail();
+  void follow_trail();
 };
 
 // A ghost that flies at the player through walls. In the graveyard it waits until he comes near; on the fifth lap its

@@ -37,11 +37,13 @@ void Countdown::step() {
   if (seconds_left() <= 0) lose_the_escape();
 }
 
-// Adds a second every other frame, and after the first 240 seconds ten at once.
+// Adds a second every other frame. A long bonus goes on in larger steps.
 void Countdown::add_bonus() {
   if (frames_ < 2) return;  // `set` below begins to count anew
   if (added_ == 0) sound_event_one_shot("event:/sfx/ui/wartimerup");
-  const int more = std::min(added_ < 240 ? 1 : 10, addseconds);
+  constexpr int slow_until = 240;  // seconds
+  const int at_once = added_ < slow_until ? 1 : 10;
+  const int more = std::min(at_once, addseconds);
   addseconds -= more;
   added_ += more;
   set(minutes * 60 + seconds + more);
@@ -83,6 +85,6 @@ bool obj_wartimer::is_stopped() const {
   const auto* player = first<obj_player1>();
   const bool rides = player && player->in(states::taxi, states::shuttleride);
   if (!rides) return chasers_wait_for(player);  // the clock stands while they do
-  // Only the extended lap rules stop the clock while the picture of a ride shows.
-  return leaving_room() || (global.has_extended_laps() && exists<RideShow>());
+  const bool picture_stops_clock = global.has_extended_laps() && exists<RideShow>();
+  return leaving_room() || picture_stops_clock;
 }

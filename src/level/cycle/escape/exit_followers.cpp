@@ -74,8 +74,11 @@ void obj_exitfollowercollect::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   frame_speed = player->frame_speed;
-  if (!global.panic || distance(*this, *player) > 300) return;
+  constexpr double notices_within = 300;  // pixels
+  if (global.panic && distance(*this, *player) <= notices_within) join();
+}
 
+void obj_exitfollowercollect::join() {
   const Person& person = own_row(*this, people);
   global.saveroom.add(id());
   if (person.saved) global.*person.saved = true;

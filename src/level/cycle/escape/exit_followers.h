@@ -1,5 +1,6 @@
 #pragma once
-// The people of the tower, who run along with the player while the tower comes down.
+// The people of the tower, who run along with the player while the tower comes down. Each of them waits at his place as
+// an obj_exitfollowercollect. When the player comes near, an obj_exitfollower takes that one's place and runs along.
 
 #include "player/core/followers.h"
 
@@ -10,8 +11,7 @@ struct obj_exitfollower : obj_followcharacter {
   void draw() override;
 };
 
-// A person who waits for the player, in pizza time only. When he comes near, an obj_exitfollower takes the person's
-// place and runs along. The floor lies 46 pixels below.
+// A person who waits for the player, in pizza time only. The floor lies 46 pixels below.
 struct obj_exitfollowercollect : Instance {
   KIND(obj_exitfollowercollect, Instance)
   FIELDS(walkspr, idlespr)
@@ -19,6 +19,9 @@ struct obj_exitfollowercollect : Instance {
   void create() override;
   void room_start() override;
   void step() override;
+
+ private:
+  void join();
 };
 // Each person's looks and voice are a row in exit_followers.cpp.
 struct obj_vavevarfollower : obj_exitfollowercollect { KIND(obj_vavevarfollower, obj_exitfollowercollect) };

@@ -1,18 +1,19 @@
 #include "level/cycle/escape/lap_marks.h"
 
-#include <span>
-
+#include "frame/progress.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/hud/unlock_card.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
-// A level's marks, as the save keeps them. A lap is perfect if its run had rank P.
-static constexpr int third_lap = 1, fourth_lap = 2, perfect_third_lap = 3, perfect_fourth_lap = 4;  // in "LHRank"
-static constexpr int fifth_lap = 1, perfect_fifth_lap = 2;                                          // in "LHLap5"
+// A level's marks, as the save keeps them in two sections of these names. A lap is perfect if its run had rank P.
+enum LHRank { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
+enum LHLap5 { fifth_lap = 1, perfect_fifth_lap };
 
-// From the least to the best, as a further lap beats a better rank
+// From the least to the best: a further lap is worth more than a better rank. The marks' own order is that of their
+// badges.
 static constexpr int marks_in_order[] = {third_lap, perfect_third_lap, fourth_lap, perfect_fourth_lap};
 
 // The place of a mark in that order, from 1. 0 for no mark, or a damaged one
@@ -23,18 +24,14 @@ static int worth(int mark) {
 
 // A floor's achievements ask for a lap in each of its levels, the last one for a fifth lap in every level.
 static void save_lap_achievements(Ini& game) {
-  constexpr std::size_t levels_a_floor = 4;
-  const std::span levels(tower_levels);
-  for (std::size_t first = 0; first < levels.size(); first += levels_a_floor) {
+  for (int floor = 1; floor <= 5; ++floor) {
     int lowest = worth(perfect_fourth_lap);
-    for (const char* level : levels.subspan(first, std::min(levels_a_floor, levels.size() - first)))
-      lowest = std::min(lowest, worth(game.whole("LHRank", level)));
-    const int floor = static_cast<int>(first / levels_a_floor) + 1;
+    for (const char* level : levels_of_floor(floor)) lowest = std::min(lowest, worth(game.whole("LHRank", level)));
     if (lowest >= worth(third_lap)) game.set("achievements", concat("lap3lapranks", floor), 1);
     if (lowest >= worth(fourth_lap)) game.set("achievements", concat("lap4lapranks", floor), 1);
   }
-  if (std::ranges::all_of(levels, [&](const char* level) { return game.number("LHLap5", level) >= fifth_lap; }))
-    game.set("achievements", "lapmasterach", 1);
+  const auto has_fifth_lap = [&](const char* level) { return game.whole("LHLap5", level) >= fifth_lap; };
+  if (std::ranges::all_of(tower_levels, has_fifth_lap)) game.set("achievements", "lapmasterach", 1);
 }
 
 // A fifth lap counts as a fourth here, besides its own mark.
@@ -55,6 +52,17 @@ void save_lap_result(const std::string& level) {
   save_lap_achievements(game);
 }
 
+// The older section has a name of its own, "LHRanks". There the marks 5 and 6 stood for a fifth lap.
+void move_old_lap_marks(Ini& game) {
+  constexpr int other_laps = 4;  // marks below those of the fifth lap
+  for (const char* level : tower_levels) {
+    const int old_mark = game.whole("LHRanks", level);
+    if (old_mark <= other_laps) continue;
+    game.set("LHLap5", level, std::max(old_mark - other_laps, game.whole("LHLap5", level)));
+    game.erase("LHRanks", level);
+  }
+}
+
 Sprite lap_badge() { return global.zembla ? spr_lapbadge_zembla : spr_lapbadge; }
 
 void award_outfit(const char* name, Sprite pattern) {
@@ -62,8 +70,7 @@ void award_outfit(const char* name, Sprite pattern) {
   if (options.flag("Palettes", name)) return;
   options.set("Palettes", name, true);
   gamesave_async_save_options();
-  constexpr int patterned = 12;  // the palette of clothes with a pattern
-  show_new_clothes(patterned, pattern);
+  show_new_clothes(patterned_clothes, pattern);
 }
 
 void award_lap_outfits(const Ini& game) {

@@ -39,8 +39,8 @@ bool obj_lapportal::is_open() const {
 }
 
 void obj_lapportal::warn(const obj_player& player) {
-  constexpr double in_time = 1000;  // pixels from which a runner can still read the warning and stop
-  if (warned_ || distance(*this, player) > in_time || !is_open()) return;
+  constexpr double warned_from = 1000;  // pixels, from which a runner can still read the warning and stop
+  if (warned_ || distance(*this, player) > warned_from || !is_open()) return;
   warned_ = true;
   announce_next_lap();
 }
@@ -104,7 +104,8 @@ void come_out_of_lap_portal(obj_player& player) {
   player.scale_xs = player.scale_ys = 1;
   hold_in_portal(player, mouth);
   lock_camera(false);
-  if (player.targetDoor != "LAP") return;
+  const bool begins_lap = player.targetDoor == "LAP";  // "RUSH" leads to the next room of a random run
+  if (!begins_lap) return;
   destroy_all<obj_lap2visual>();
   make<obj_lap2visual>();
 }
@@ -118,7 +119,8 @@ obj_lapportalentrance::obj_lapportalentrance() {
 
 void obj_lapportalentrance::end_step() {
   auto* player = first<obj_player1>();
-  if (frame_speed > 0 && player && player->state == states::actor) hold_in_portal(*player, *this);
+  const bool is_opening = frame_speed > 0;
+  if (is_opening && player && player->state == states::actor) hold_in_portal(*player, *this);
 }
 
 void obj_lapportalentrance::animation_end() {
@@ -129,7 +131,7 @@ void obj_lapportalentrance::animation_end() {
   if (!player || player->state != states::actor) return;
   player->visible = true;
   let_go(*player);
-  if (player->targetDoor == "RUSH") take_stored_form(*player);
+  if (player->targetDoor == "RUSH") take_stored_form(*player);  // which the random run has stored for this room
 }
 
 // ---- The sign ----------------------------------------------------------------------------------

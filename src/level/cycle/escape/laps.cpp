@@ -51,20 +51,20 @@ bool another_lap_is_open() { return global.laps < portals_allowed(); }
 
 static bool has_reached_lap(int number) { return global.laps + 1 >= number; }
 
-// Whether the laps have no timer of their own. They add to the one that runs already, as in the war.
-static bool keeps_its_own_clock() {
+// Whether one timer runs through all laps, as in the war. Elsewhere each lap has its own.
+static bool one_clock_for_all_laps() {
   return global.leveltosave == "war" || exists<obj_pumpkincounter>() || exists<obj_randomsecret>();
 }
 
 int seconds_for_a_new_room() {
-  if (keeps_its_own_clock() || clock_of_lap(global.laps) == 0) return 0;
+  if (one_clock_for_all_laps() || clock_of_lap(global.laps) == 0) return 0;
   const Level* level = level_named(global.leveltosave);
   return level ? level->room_seconds : 0;
 }
 
 void announce_next_lap() {
   const Lap& next = lap(global.laps + 1);
-  if (!next.warning || keeps_its_own_clock()) return;
+  if (!next.warning || one_clock_for_all_laps()) return;
   if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
 }
 
@@ -80,7 +80,7 @@ void replace_lap_chasers() {
 
 static void set_clocks() {
   global.lap4rooms.clear();
-  if (keeps_its_own_clock()) {
+  if (one_clock_for_all_laps()) {
     constexpr int for_a_lap = 75;  // seconds
     for (auto& timer : all<obj_wartimer>()) timer.addseconds += for_a_lap;
     return;
@@ -112,15 +112,15 @@ static void pay_lap_bonus(double x, double y) {
 
 // In the Halloween level a lap gives new pumpkins in place of points. Its first portal starts pizza time, as it has no
 // pillar.
-static void refill_pumpkins(obj_pumpkincounter& counter) {
+static void begin_pumpkin_lap(obj_pumpkincounter& counter) {
   notification_push(Notice::pumpkin_run_began, {room_named("trickytreat_1")});
   global.saveroom.clear();
   global.scarerooms.clear();
   constexpr int all_pumpkins = 10;
   global.lap_pumpkins += all_pumpkins - counter.counter;
   counter.counter = all_pumpkins;
-  constexpr int four_and_a_half_laps = 310;  // seconds
-  if (!global.panic) begin_pizza_time(four_and_a_half_laps * fill_a_second, usual_points_clock);
+  constexpr int seconds_of_pizza_time = 310;  // for all laps together
+  if (!global.panic) begin_pizza_time(seconds_of_pizza_time * fill_a_second, usual_points_clock);
 }
 
 static void start_lap_music() {
@@ -160,7 +160,7 @@ void obj_lapportal::begin_lap() {
   global.showl4vedir = has_reached_lap(4);  // and more of them
   set_clocks();
   give_back_escape_things();
-  if (auto* counter = first<obj_pumpkincounter>()) refill_pumpkins(*counter);
+  if (auto* counter = first<obj_pumpkincounter>()) begin_pumpkin_lap(*counter);
   else pay_lap_bonus(x, y);
   start_lap_music();
   if (has_reached_lap(3) && !another_lap_is_open()) drop_combo_mascot();

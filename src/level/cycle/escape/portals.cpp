@@ -41,13 +41,15 @@ void stand_at_first_door(obj_player& player) {
 
 // A knight comes out without his slide, and a fire-eater without his dash.
 static void drop_slide_and_dash(obj_player& player) {
-  if (player.tauntstoredstate == states::knightpepslopes) {
+  if (player.state == states::knightpepslopes) {
     player.state = states::knightpep;
     player.sprite = player.spr_knightpepfall;
   }
-  const bool was_dashing = player.tauntstoredsprite == spr_player_firemouthdash;
-  if (was_dashing) player.sprite = spr_player_firemouthidle;
-  if (was_dashing || player.state == states::knightpep) player.movespeed = 0;
+  if (player.state == states::knightpep) player.movespeed = 0;
+  if (player.sprite == spr_player_firemouthdash) {
+    player.sprite = spr_player_firemouthidle;
+    player.movespeed = 0;
+  }
 }
 
 bool take_stored_form(obj_player& player) {

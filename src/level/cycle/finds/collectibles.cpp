@@ -133,7 +133,8 @@ void obj_key::touched_by(obj_player& player) {
   global.key_inv = true;
   global.combotime = full_combotime;
   player.key_particles = true;
-  player.alarms[obj_player::safety_ends] = 30;
+  constexpr int safe_for = 30;  // frames
+  player.alarms[obj_player::safety_ends] = safe_for;
   player.state = states::keyget;
   player.frame = 0;
   sound_event_one_shot("event:/sfx/misc/collecttoppin");

@@ -1,5 +1,5 @@
 #pragma once
-// Followers that the player sets free or picks up.
+// Followers that the player sets free or picks up. Toppins have a header of their own.
 
 #include "level/cycle/finds/pickup.h"
 #include "player/core/followers.h"
@@ -16,42 +16,6 @@ struct Companion : obj_followcharacter {
 
  private:
   void end_introduction();
-};
-
-// ---- Toppins (toppins.cpp) ---------------------------------------------------------------------
-
-struct obj_pizzakinparent : Companion {
-  KIND(obj_pizzakinparent, Companion)
-  void create() override;
-  bool goes_on() const override;
-};
-struct obj_pizzakinshroom : obj_pizzakinparent {
-  KIND(obj_pizzakinshroom, obj_pizzakinparent)
-};
-struct obj_pizzakincheese : obj_pizzakinparent {
-  KIND(obj_pizzakincheese, obj_pizzakinparent)
-};
-struct obj_pizzakintomato : obj_pizzakinparent {
-  KIND(obj_pizzakintomato, obj_pizzakinparent)
-};
-struct obj_pizzakinsausage : obj_pizzakinparent {
-  KIND(obj_pizzakinsausage, obj_pizzakinparent)
-};
-struct obj_pizzakinpineapple : obj_pizzakinparent {
-  KIND(obj_pizzakinpineapple, obj_pizzakinparent)
-};
-
-// A box with a toppin in it. Its middle lies 32 above the floor. In a room file: content = obj_pizzakincheese
-struct obj_pizzaboxunopen : Pickup {
-  KIND(obj_pizzaboxunopen, Pickup)
-  FIELDS(content)
-  enum Alarms { may_call_again };
-  Kind* content = &obj_pizzakinshroom::kind;
-  obj_pizzaboxunopen();
-  void room_start() override;
-  void step() override;
-  void touched_by(obj_player& player) override;
-  void draw() override;
 };
 
 // ---- The bomb of the old floors (old_bomb.cpp) ---------------------------------------------------
@@ -103,7 +67,8 @@ struct obj_divovuanim : Instance {
   void animation_end() override { remove(*this); }
 };
 
-// A fairy that follows once touched, and pays `minus` points at a time until its `value` is used up.
+// A fairy that follows once touched, and pays `minus` points at a time as long as its `value` is above 0. Each payment
+// lowers the value by as much, so that a plain fairy pays once.
 struct obj_ratfairy : Pickup {
   KIND(obj_ratfairy, Pickup)
   FIELDS(minus, value)

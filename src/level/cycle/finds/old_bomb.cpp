@@ -19,10 +19,13 @@ void obj_noisebomb::create() {
   }
 }
 
-// Without a mini boss, the bomb is only introduced.
+// Outside such a fight the bomb goes as soon as its introduction is over.
 void obj_noisebomb::step() {
-  if (!global.miniboss && sprite != introspr) remove(*this);
+  const bool is_introduced = sprite != introspr;
+  if (is_introduced && !global.miniboss) remove(*this);
 }
+
+// ---- The escape of the treasure rooms ----------------------------------------------------------
 
 static constexpr struct {
   const char* room;

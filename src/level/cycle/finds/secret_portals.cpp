@@ -116,7 +116,7 @@ static void pull_in(obj_player& player, const obj_secretportal& portal) {
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
 }
 
-// The doors at which the player arrives: the portal that he took, or the first door of a room
+// Where the player arrives: at the portal that he took, or at the first door of another room, also of the hub
 static constexpr const char* same_portal = "S";
 static constexpr const char* first_door = "A";
 
@@ -142,14 +142,19 @@ static void leave_secret(obj_player& player) {
 }
 
 void obj_secretportal::swallow(obj_player& player) {
-  if (player.state != states::secretportal) {  // interrupted by a reset or a lost escape
+  const bool is_interrupted = player.state != states::secretportal;  // by a reset or a lost escape
+  if (is_interrupted) {
     touched = false;
     player.scale_xs = player.scale_ys = 1;
     return;
   }
   pull_in(player, *this);
   if (!at_last_frame() || leaving_room()) return;
-  if (sent_) return release_after_failed_load(player);  // the fade is over, and he is still here
+  if (sent_) release_after_failed_load(player);  // the fade is over, and he is still here
+  else send_on(player);
+}
+
+void obj_secretportal::send_on(obj_player& player) {
   sent_ = true;
   if (secret) leave_secret(player);
   else enter_secret(player);
@@ -222,7 +227,11 @@ void obj_secretportalstart::end_step() {
 }
 
 static void spit_out(obj_player& player) {
-  if (player.tauntstoredstate != states::boxxedpep && take_stored_form(player)) return;  // a player in a box loses it
+  const bool loses_form = player.tauntstoredstate == states::boxxedpep;  // the portal keeps his box
+  if (!loses_form) {
+    const bool has_form = take_stored_form(player);
+    if (has_form) return;
+  }
   let_go(player);
   if (player.isvavevar) return;
   player.state = states::freefallprep;

@@ -28,6 +28,7 @@ struct obj_secretportal : Pickup {
  private:
   void turn_to(Sprite look);  // begins an animation
   void swallow(obj_player& player);
+  void send_on(obj_player& player);
   void enter_secret(obj_player& player);
   void release_after_failed_load(obj_player& player);
   bool sent_ = false;  // the player is on his way to the target room
@@ -36,14 +37,16 @@ struct obj_secretportal : Pickup {
 // Lets the player out of a portal. Placed in a secret room, it says where he arrives.
 struct obj_secretportalstart : Instance {
   KIND(obj_secretportalstart, Instance)
-  FIELDS(form, jetpack, with, without)
+  FIELDS(form, jetpack, shotgun, with, without, side_games)
   bool holds = false;  // the player is still inside
 
   // What this room needs in a random run, in which the player brings nothing along from its level
   std::string form;  // "knightpepslopes", "firemouth" or "boxxedpep"; "ratmount" for the rider
   bool jetpack = false;
-  Kind* with = nullptr;  // a companion for the player
-  std::vector<Kind*> without;
+  bool shotgun = false;        // on the first round only: on laps he has to do without
+  Kind* with = nullptr;        // a companion for the player
+  std::vector<Kind*> without;  // kinds that are removed
+  bool side_games = false;     // its golf stays: other rooms lose their side games, which take too long
 
   obj_secretportalstart();
   void room_start() override;

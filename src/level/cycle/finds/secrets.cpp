@@ -1,20 +1,17 @@
 #include "level/cycle/finds/secrets.h"
 
 #include "engine/draw.h"
+#include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_secretmanager)
-DEFINE_KIND(obj_secrettrigger)
-DEFINE_KIND(obj_pillarentrance)
 DEFINE_KIND(obj_ghostcollectibles)
 
 // ---- Rules -------------------------------------------------------------------------------------
 
-// Makes the manager if there is none.
 obj_secretmanager& secretmanager() {
   auto* manager = first<obj_secretmanager>();
   return manager ? *manager : make<obj_secretmanager>();
@@ -35,17 +32,31 @@ void obj_secretmanager::room_end() {
   if (was_first_room) global.prank_cankillenemy = false;
 }
 
-bool begin_secret_rules() {
-  bool& begun = secretmanager().init;
-  if (begun) return false;
-  begun = true;
+static bool is_due(const PortalRule& rule, const obj_secretmanager& manager) {
+  if (rule.needs_trigger && !secret_check_trigger(rule.portal)) return false;
+  return manager.touchedtriggers >= rule.touches;
+}
+
+static void add_portal_rule(const PortalRule& rule) {
+  secret_add([rule](obj_secretmanager& manager) {
+    if (is_due(rule, manager)) secret_open_portal(rule.portal);
+    else if (rule.shuts) secret_close_portal(rule.portal);
+  });
+}
+
+bool begin_secret_rules(const std::vector<PortalRule>& rules) {
+  obj_secretmanager& manager = secretmanager();
+  if (manager.init) return false;
+  trace("secret init");
+  manager.init = true;
+  manager.touchedtriggers = manager.hittriggers = manager.totems = 0;
+  for (const PortalRule& rule : rules) add_portal_rule(rule);
   return true;
 }
 
 void forget_secret_rules() {
   for (auto& manager : all<obj_secretmanager>()) {
     manager.secrettriggers.clear();
-    manager.touchedtriggers = manager.hittriggers = manager.totems = 0;
     manager.init = false;
   }
 }
@@ -57,29 +68,9 @@ void secret_add(const SecretRule& now, SecretRule every_frame) {
   now(secretmanager());
 }
 
-void secret_open_always(int trigger) {
-  secret_add([trigger](obj_secretmanager&) { secret_open_portal(trigger); });
-}
-
-void secret_open_by_trigger(int trigger) {
-  secret_add([trigger](obj_secretmanager&) {
-    if (secret_check_trigger(trigger)) secret_open_portal(trigger);
-  });
-}
-
-void secret_open_by_touches(int touches) {
-  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
-             [touches](obj_secretmanager& manager) {
-               if (manager.touchedtriggers >= touches) secret_open_portal(0);
-             });
-}
-
-// The numbers of the portals mean the same in all levels with these rules: see the top of secrets.h.
-void secret_add_usual_rules(int touches) {
-  secret_open_by_touches(touches);
-  secret_open_always(1);
-  secret_open_by_trigger(2);
-}
+void secret_open_always(int trigger) { add_portal_rule({.portal = trigger}); }
+void secret_open_by_trigger(int trigger) { add_portal_rule({.portal = trigger, .needs_trigger = true}); }
+void secret_open_by_touches(int touches) { add_portal_rule({.portal = 0, .touches = touches}); }
 
 // A portal behind a secret wall opens only once the wall is broken.
 static bool walled_in(const obj_secretportal& portal) {
@@ -98,84 +89,6 @@ void secret_close_portal(int trigger, bool instant) {
     portal.active = false;  // the portal then closes by itself
     if (instant) secret_close_portalID(portal);
   }
-}
-
-bool secret_check_trigger(int trigger) {
-  for (const auto& area : all<obj_secrettrigger>())
-    if (area.trigger == trigger && area.active) return true;
-  return false;
-}
-
-// ---- Triggers ----------------------------------------------------------------------------------
-
-void secret_touch_activate(obj_secrettrigger& trigger, obj_player& player) {
-  if (trigger.active) return;
-  trigger.active = true;
-  sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
-}
-
-void secret_touch_count(obj_secrettrigger& trigger, obj_player& player) {
-  if (!trigger.active) ++secretmanager().touchedtriggers;
-  secret_touch_activate(trigger, player);
-}
-
-static void count_taunt(obj_secrettrigger& trigger, obj_player& player) {
-  if (player.state == states::backbreaker) secret_touch_count(trigger, player);
-}
-static void activate_with_alien(obj_secrettrigger& trigger, obj_player& player) {
-  if (exists<obj_alienfollow>()) secret_touch_activate(trigger, player);
-}
-static void activate_on_skateboard(obj_secrettrigger& trigger, obj_player& player) {
-  if (player.skateboarding) secret_touch_activate(trigger, player);
-}
-
-void read_field(const FieldText& text, TriggerTouch& field) {
-  static const std::map<std::string, TriggerTouch> touches = {{"count", secret_touch_count},
-                                                              {"activate", secret_touch_activate},
-                                                              {"taunt", count_taunt},
-                                                              {"alien", activate_with_alien},
-                                                              {"skateboard", activate_on_skateboard}};
-  const auto found = touches.find(text.text);
-  if (found == touches.end()) throw RoomError("\"" + text.text + "\" is no way to touch a trigger");
-  field = found->second;
-}
-
-obj_secrettrigger::obj_secrettrigger() {
-  sprite = spr_secrettrigger;
-  frame_speed = 0;
-  visible = false;
-}
-
-// An active trigger is still active when the player comes back to its room.
-void obj_secrettrigger::room_start() { active |= global.saveroom.holds(id()); }
-void obj_secrettrigger::keep() const {
-  if (active) global.saveroom.add(id());
-}
-
-void obj_secrettrigger::step() { keep(); }
-void obj_secrettrigger::touched_by(obj_player& player) {
-  if (func) func(*this, player);
-  keep();  // this may be the room's last frame
-}
-
-obj_pillarentrance::obj_pillarentrance() {
-  sprite = spr_pillarentrance;
-  frame_speed = 0.2;
-  depth = 50;
-}
-
-void obj_pillarentrance::step() {
-  if (global.panic) sprite = spr_pillarentrance_panic;
-  if (sprite != spr_pillarentrance) return;
-  for (const auto& trigger : all_touching<obj_secrettrigger>()) touched |= trigger.active;
-  if (!touched) return;
-  sprite = spr_pillarentrance_secret;
-  alarms[calms_down] = 25;
-}
-
-void obj_pillarentrance::draw() {
-  const int jolt = touched ? chance_of_looks.whole(-3, 3) : 0;
-  draw::sprite(sprite, frame, x + jolt, y, {.scale_x = scale_x, .scale_y = scale_y});
 }
 
 // ---- In a secret room --------------------------------------------------------------------------

@@ -1,11 +1,10 @@
-// Toppins: five in every level, each in a box of its own.
+#include "level/cycle/finds/toppins.h"
 
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/companions.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
@@ -39,6 +38,8 @@ static const Toppin* toppin_of(const Kind* kind) {
     if (toppin.kind == kind) return &toppin;
   return nullptr;
 }
+
+Sprite toppin_picture(int which, bool cheering) { return cheering ? toppins[which].taunt : toppins[which].idle; }
 
 // ---- Behind the player -------------------------------------------------------------------------
 

@@ -36,7 +36,7 @@ void HeldUp::touched_by(obj_player& player) {
 }
 
 static constexpr double held_above = 35;        // pixels from the player up to a find that he holds
-static constexpr double drawn_above_held = 36;  // and from there to its picture, which clears his tall hat
+static constexpr double drawn_above_held = 36;  // pixels from a held find up to its picture, to clear his tall hat
 
 void HeldUp::end_step() {
   if (!got) return;
@@ -130,23 +130,22 @@ static constexpr SideStory side_stories[] = {
      .needs = {&Global::pinballcutscene, "pinball"}, .or_after_a_level = true},
 };
 
+static bool is_done(const SideStory::Step& step) { return story_knows(global.*step.flag, step.key); }
+
 static bool is_due(const SideStory& story) {
-  const auto& [flag, key] = story.needs;
-  const bool is_first_step = !flag;
-  if (is_first_step || story_knows(global.*flag, key)) return true;
+  const bool is_first_step = !story.needs.flag;
+  if (is_first_step || is_done(story.needs)) return true;
   return story.or_after_a_level && global.levelcomplete;
 }
 
 void FlagTreasure::create() {
   const SideStory& story = own_row(*this, side_stories);
-  if (!story.kind || !is_due(story)) return remove(*this);
-  StoryFlag& flag = global.*story.tells.flag;
-  const char* key = story.tells.key;
-  if (story_knows(flag, key)) return remove(*this);
+  const bool is_there = story.kind && is_due(story) && !is_done(story.tells);
+  if (!is_there) return remove(*this);
   sprite = story.sprite;
   if (story.held) spr_got = story.held;
   frame_speed = 0.2;
-  got_func = [&flag, key] { tell_story(flag, key); };
+  got_func = [step = story.tells] { tell_story(global.*step.flag, step.key); };
 }
 
 obj_treasureshadow::obj_treasureshadow() {
@@ -155,7 +154,7 @@ obj_treasureshadow::obj_treasureshadow() {
 }
 
 void obj_treasureshadow::end_step() {
-  const Kind* kind_of_player = playerid;
+  const Kind* kind_of_player = playerid;  // its name in maps, where other kinds have a player of this name
   Instance* found = kind_of_player ? nth(*kind_of_player, 0) : nullptr;
   const auto* player = found ? found->as<obj_player>() : nullptr;
   visible = player && takes_things(*player);

@@ -7,8 +7,6 @@
 #include "global.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/levels.h"
-#include "level/cycle/run/random_runs.h"
-#include "level/cycle/run/rank.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/titlecard.h"
@@ -19,7 +17,6 @@
 
 DEFINE_KIND(obj_startgate)
 DEFINE_KIND(obj_bossdoor)
-DEFINE_KIND(obj_exitgate)
 
 // ---- What all gates have in common -------------------------------------------------------------
 
@@ -43,47 +40,39 @@ bool asked_to_enter(const Instance& gate) {
   return walks_in(*player) || rides_in(*player, gate);
 }
 
-// Begins the run and sends the players in: while they go in, they are in the state `victory`.
-static void enter_level(const Passage& gate, const std::string& level) {
+bool has_player_in(const Instance& gate, int state) {
+  for (const auto& player : all<obj_player>())
+    if (player.state == state && player.overlaps(gate)) return true;
+  return false;
+}
+
+// ---- The way in --------------------------------------------------------------------------------
+
+void WayIn::begin_entry(const Passage& gate, const std::string& level) {
+  entered_ = true;
   start_run();
   global.leveltosave = level;
   global.leveltorestart = gate.targetRoom;
-  global.exitrank = gate.targetRoom == "tower_finalhallway";
-  auto& leader = *first<obj_player1>();
-  leader.backtohubroom = current_room();
-  leader.backtohubstartx = leader.x;
-  leader.backtohubstarty = leader.y;
+  global.exitrank = gate.targetRoom == "tower_finalhallway";  // by a gate, the way out of the tower is run for a rank
+  remember_place_in_hub();
   for (auto& player : all<obj_player>()) {
     player.targetRoom = gate.targetRoom;
     player.targetDoor = gate.targetDoor;
     player.hsp = player.vsp = player.movespeed = 0;
-    player.state = states::victory;
+    player.state = states::victory;  // the state of going in
     player.show(player.spr_entergate);
   }
   for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
   sound_event_one_shot("event:/sfx/misc/door");
 }
 
-static bool is_going_in() {
+void WayIn::watch_player() {
   const auto* player = first<obj_player1>();
-  return player && player->state == states::victory;
-}
-
-static bool has_gone_in() { return is_going_in() && first<obj_player1>()->at_last_frame() && !leaving_room(); }
-
-// Watches the player go in at a gate that he has entered. Returns true once, when he is gone.
-static bool see_in(bool& entered) {
-  if (!is_going_in()) entered = false;  // something has kept the player from it
-  if (!entered || !has_gone_in()) return false;
-  entered = false;
-  return true;
-}
-
-// Whether a player stands in the gate, in the state in which he goes through it.
-static bool lets_through(const Instance& gate, int state) {
-  for (const auto& player : all<obj_player>())
-    if (player.state == state && player.overlaps(gate)) return true;
-  return false;
+  const bool is_going_in = player && player->state == states::victory;
+  if (!is_going_in) entered_ = false;  // something has kept the player from it
+  if (!entered_ || !player->at_last_frame() || leaving_room()) return;
+  entered_ = false;
+  lead_on();
 }
 
 // ---- A level's gate ----------------------------------------------------------------------------
@@ -125,12 +114,11 @@ void obj_startgate::room_start() {
 
 void obj_startgate::step() {
   scr_hub_bg_step(*this);
-  if (asked_to_enter(*this) && leads_on()) {
-    enter_level(*this, level);
-    entered_ = true;
-    return;
-  }
-  if (!see_in(entered_)) return;
+  if (asked_to_enter(*this) && leads_on()) begin_entry(*this, level);
+  else watch_player();
+}
+
+void obj_startgate::lead_on() {
   stop_music();
   if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;  // it has no title card
   else show_card();
@@ -146,7 +134,7 @@ void obj_startgate::show_card() {
   card.group_arr = group_arr;
 }
 
-bool obj_startgate::bars_pause() const { return lets_through(*this, states::victory); }
+bool obj_startgate::bars_pause() const { return has_player_in(*this, states::victory); }
 
 void obj_startgate::draw() {
   draw::sprite(sprite, 0, x, y);
@@ -174,8 +162,11 @@ void obj_bossdoor::room_start() {
 void obj_bossdoor::step() {
   scr_hub_bg_step(*this);
   if (state == falls) return fall();
-  if (asked_to_enter(*this) && leads_on()) return enter();
-  if (!see_in(entered_)) return;
+  if (asked_to_enter(*this) && leads_on()) enter();
+  else watch_player();
+}
+
+void obj_bossdoor::lead_on() {
   stop_music();
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;
@@ -204,68 +195,10 @@ void obj_bossdoor::enter() {
   const std::string meeting = concat(savesystem().slot, fight);
   if (global.lastfight != meeting) global.bossintro = false;  // shown once, not at every try
   global.lastfight = meeting;
-  enter_level(*this, fight);
-  entered_ = true;
+  begin_entry(*this, fight);
 }
 
 void obj_bossdoor::draw() {
   draw::sprite(sprite, 0, x, y);
   scr_hub_bg_draw(*this, 1);
-}
-
-// ---- The way out -------------------------------------------------------------------------------
-
-obj_exitgate::obj_exitgate() {
-  sprite = spr_exitgate;
-  frame_speed = 0.35;
-  depth = 103;
-}
-
-void obj_exitgate::room_start() {
-  if (!drop || !global.panic) return;
-  if (drop_y == 0) drop_y = y;
-  hand_y_ = y = drop_y - 400;
-  state_ = held;
-}
-
-void obj_exitgate::step() {
-  const bool opens = in_escape() || exit_is_rush_door();
-  if (opens && sprite != spr_exitgate_open) {  // it stays open from then on
-    sprite = spr_exitgate_open;
-    scr_create_uparrowhitbox(*this);
-  }
-  auto* player = first<obj_player1>();
-  if (!player) return;
-  if (state_ != standing) return come_down(*player);
-  if (exit_is_rush_door() && asked_to_enter(*this)) return enter_rush_door(*player);
-  if (!lets_out()) return;
-  global.noisejetpack = false;
-  player->x = x;
-  scr_do_rank();
-}
-
-// The gate in the entrance hall ends the game, and is open only on the way out of the tower.
-bool obj_exitgate::lets_out() const {
-  const bool out_of_tower = current_room() == "tower_entrancehall";
-  const bool ends_a_run = out_of_tower ? global.leveltosave == "exit" : !global.leveltosave.empty();
-  return ends_a_run && in_escape() && asked_to_enter(*this);
-}
-
-void obj_exitgate::come_down(const obj_player& player) {
-  if (state_ == held && std::abs(player.x - x) > 300) return;
-  state_ = falling;
-  vsp += 0.5;
-  y = std::min(y + vsp, drop_y);
-  hand_y_ -= vsp;
-  if (y < drop_y) return;
-  state_ = standing;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  shake(3, 3);
-}
-
-bool obj_exitgate::bars_pause() const { return lets_through(*this, states::door); }
-
-void obj_exitgate::draw() {
-  draw_self();
-  if (state_ != standing) draw::sprite(spr_exitgate_hand, 0, x, hand_y_ - 112);
 }

@@ -6,9 +6,20 @@
 #include "level/objects/passages/doors.h"
 #include "presentation/scenery/gate_window.h"
 
+// What the gates into levels and fights have in common, as a second base: the player goes in, and is gone.
+struct WayIn {
+ protected:
+  void begin_entry(const Passage& gate, const std::string& level);  // begins the run, and sends the players in
+  void watch_player();                                              // called in every frame after that
+  virtual void lead_on() = 0;                                       // called once the player is gone
+
+ private:
+  bool entered_ = false;  // the player goes in here
+};
+
 // The gate of a level, in the tower. Its origin is the middle of its top; the floor lies 144 below. The level's record
 // hangs above it.
-struct obj_startgate : Passage, GateWindow, BarsPause {
+struct obj_startgate : Passage, WayIn, GateWindow, BarsPause {
   KIND(obj_startgate, Passage)
   FIELDS(level, bgsprite, titlecard_sprite, titlecard_index, title_sprite, title_index, title_music, record_up)
   std::string level = "none";  // its key in the save
@@ -27,9 +38,9 @@ struct obj_startgate : Passage, GateWindow, BarsPause {
   std::string letter() const override { return targetDoor; }  // markers do not count
 
  private:
-  std::string score_;     // of the record, as it is drawn
-  bool entered_ = false;  // the player goes in
+  std::string score_;  // of the record, as it is drawn
 
+  void lead_on() override;
   void show_card();
   void draw_record(double alpha) const;  // record_panel.cpp
 };
@@ -38,7 +49,7 @@ struct obj_startgate : Passage, GateWindow, BarsPause {
 std::vector<std::string> groups_of_level(const struct Level& level);
 
 // The gate of a fight. It is placed like a door: the floor lies 96 below its upper left corner.
-struct obj_bossdoor : obj_door, GateWindow {
+struct obj_bossdoor : obj_door, WayIn, GateWindow {
   KIND(obj_bossdoor, obj_door)
   FIELDS(save, bgsprite)
   TOUCHES(obj_player)
@@ -53,13 +64,13 @@ struct obj_bossdoor : obj_door, GateWindow {
   void draw() override;
 
  private:
-  bool entered_ = false;  // the player goes in
-
   void fall();
   void enter();
+  void lead_on() override;
 };
 
-// The way out of a level, open in the escape. Players also arrive in front of it. The floor lies 96 below its origin.
+// The way out of a level, open in the escape (exit_gate.cpp). Players also arrive in front of it. The floor lies 96 below
+// its origin.
 struct obj_exitgate : Instance, BarsPause {
   KIND(obj_exitgate, Instance)
   FIELDS(drop, drop_y)
@@ -83,3 +94,4 @@ struct obj_exitgate : Instance, BarsPause {
 
 // Whether player 1 stands in front of the gate and asks to be let in, and nothing else is under way.
 bool asked_to_enter(const Instance& gate);
+bool has_player_in(const Instance& gate, int state);  // whether a player in that state stands in the gate

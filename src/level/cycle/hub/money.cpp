@@ -20,9 +20,11 @@ static int earned_money() {
 
 static int spent_money() {
   int spent = 0;
-  for (int floor = 0; floor < 5; ++floor) {
-    const bool paid = savesystem().ini_str.number(section_of_floor(floor + 1), "reduction") > 0;
-    if (paid) spent += global.stickreq[floor];  // a gate has one price, whatever the save says was paid
+  int floor = 1;
+  for (int price : global.stickreq) {
+    const bool paid = savesystem().ini_str.number(section_of_floor(floor), "reduction") > 0;
+    if (paid) spent += price;  // a gate has one price, whatever the save says was paid
+    ++floor;
   }
   return spent;
 }
@@ -61,7 +63,7 @@ void obj_pigtotal::room_start() {
   if (!shows_money()) return remove(*this);
   global.pigtotal = earned_money();
   global.pigreduction = spent_money();
-  if (tailor_is_paid()) return remove(*this);
+  if (tailor_is_paid()) return remove(*this);  // nothing is left to buy
   constexpr int comes_out = 45;  // frames in which the player steps out of the gate, before the first coin leaves
   coin_ = -comes_out;
 }

@@ -37,9 +37,9 @@ static void run_to_and_fro(Thing& runner) {
 
 void obj_gusbrickchase::step() {
   run_to_and_fro(*this);
-  const bool had_its_puff = steppy;
-  steppy = at_last_frame();
-  if (steppy && !had_its_puff) create_particle(x, y + feet_below, Puff::step);
+  const bool treads = at_last_frame();  // true for several frames, as the picture stays
+  if (treads && !steppy) create_particle(x, y + feet_below, Puff::step);
+  steppy = treads;
   make_noise();
 }
 
@@ -70,19 +70,24 @@ void obj_gusbrickfightball::step() {
 }
 
 void obj_gusbrickfightball::alarm(int which) {
-  if (which == puff_alarm) {
-    alarms[puff_alarm] = 20 + chance_of_looks.whole(0, 8);
-    for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
-      const int across = chance_of_looks.whole(-60, 60), down = chance_of_looks.whole(-20, 60);
-      make<obj_gusbrickcloud>(x + across, y + down);
-    }
-  } else if (!exists<obj_titlecard>()) {
-    alarms[blow_alarm] = 8 + chance_of_looks.whole(0, 5);
-    sound_event_one_shot_3d("event:/sfx/hub/gusbrickfightball", x, y);
-    for (int piece = 0; piece < 2; ++piece) {
-      debris_record& torn_off = scatter_debris(x, y, spr_gusbrickfightball_debris);
-      torn_off.vsp = -chance_of_looks.whole(5, 10);
-    }
+  if (which == puff_alarm) puff();
+  else if (!exists<obj_titlecard>()) strike();
+}
+
+void obj_gusbrickfightball::puff() {
+  alarms[puff_alarm] = 20 + chance_of_looks.whole(0, 8);
+  for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
+    const int across = chance_of_looks.whole(-60, 60), down = chance_of_looks.whole(-20, 60);
+    make<obj_gusbrickcloud>(x + across, y + down);
+  }
+}
+
+void obj_gusbrickfightball::strike() {
+  alarms[blow_alarm] = 8 + chance_of_looks.whole(0, 5);
+  sound_event_one_shot_3d("event:/sfx/hub/gusbrickfightball", x, y);
+  for (int piece = 0; piece < 2; ++piece) {
+    debris_record& torn_off = scatter_debris(x, y, spr_gusbrickfightball_debris);
+    torn_off.vsp = -chance_of_looks.whole(5, 10);
   }
 }
 

@@ -13,7 +13,7 @@
 DEFINE_KIND(obj_radav_forsale)
 DEFINE_KIND(obj_radav)
 
-static Ini& game() { return savesystem().ini_str; }
+static Ini& saved() { return savesystem().ini_str; }
 
 // ---- The spot for a boss door ------------------------------------------------------------------
 
@@ -26,7 +26,7 @@ void obj_radav_forsale::room_start() {
   if (global.panic) return remove(*this);
   if (boss_door_is_bought(save)) return become_door(stands);
   if (spare_money() >= price()) make<obj_mrsticknotification>();
-  met_ = game().flag(save, "first");
+  met_ = saved().flag(save, "first");
   if (met_) call_seller();  // he waits at the spot
 }
 
@@ -35,7 +35,7 @@ void obj_radav_forsale::step() {
   const bool player_comes = player && distance(*this, *player) <= 300 && player->y > y - 100;
   if (met_ || !player_comes) return;
   met_ = true;
-  game().set(save, "first", 1);
+  saved().set(save, "first", 1);
   gamesave_async_save();
   call_seller().fly_in();
 }
@@ -47,8 +47,8 @@ obj_radav& obj_radav_forsale::call_seller() {
 }
 
 void obj_radav_forsale::be_bought() {
-  game().set(save, "unlocked", 1);
-  game().set(save, "reduction", price());
+  saved().set(save, "unlocked", 1);
+  saved().set(save, "reduction", price());
   gamesave_async_save();
   global.pigreduction += price();
   sound_event_one_shot("event:/sfx/misc/kashing");
@@ -61,19 +61,19 @@ void obj_radav_forsale::become_door(DoorComes how) {
   obj_door& door = leads_to_a_hall ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
   door.targetRoom = targetRoom;
   door.group_arr = group_arr;
-  if (auto* gate = door.as<obj_bossdoor>()) {
-    gate->sprite = gate_sprite;
-    gate->bgsprite = bgsprite;
-    gate->save = save;
-    if (how == falls_in) {
-      gate->state = gate->falls;
-      gate->y -= 300;
-    }
-  } else if (how == falls_in) {  // a plain door does not fall
-    create_particle(x + 50, y + 50, Puff::poof);
-  }
+  if (auto* gate = door.as<obj_bossdoor>()) fit_gate(*gate, how);
+  else if (how == falls_in) create_particle(x + 50, y + 50, Puff::poof);  // a plain door does not fall
   door.room_start();
   remove(*this);
+}
+
+void obj_radav_forsale::fit_gate(obj_bossdoor& gate, DoorComes how) const {
+  gate.sprite = gate_sprite;
+  gate.bgsprite = bgsprite;
+  gate.save = save;
+  if (how == stands) return;
+  gate.state = gate.falls;
+  gate.y -= 300;
 }
 
 // ---- The seller --------------------------------------------------------------------------------
@@ -147,7 +147,8 @@ void obj_radav::draw() {
   draw_self();
   if (state_ != waiting || !spot || !touching<obj_player1>()) return;
   const int price = spot->price();
-  const int spare = global.pigtotal - global.pigreduction;  // as on the counter; spare_money() reads the whole save
+  // The counter's figures, because spare_money() reads the whole save, which is too slow for every frame
+  const int spare = global.pigtotal - global.pigreduction;
   const double tag_x = x - 90 * draw_scale_x, tag_y = y - 50 + Wave(-3, 3, 1, 0);
   draw::sprite(spr_stickmoney, 0, tag_x, tag_y - 28);
   draw_money(tag_x, tag_y, price, spare < price ? Colour{255, 110, 110} : white);

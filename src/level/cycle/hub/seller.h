@@ -51,6 +51,7 @@ struct obj_radav_forsale : Instance {
   obj_radav& call_seller();
   enum DoorComes { stands, falls_in };
   void become_door(DoorComes how);
+  void fit_gate(struct obj_bossdoor& gate, DoorComes how) const;
 };
 
 // A notice that slides in when there is something to buy (notice.cpp). Its `sprite` tells who sells: the thin man or

@@ -18,11 +18,6 @@ DEFINE_KIND(obj_vigilanteunsure)
 DEFINE_KIND(obj_noisevengeful)
 DEFINE_KIND(obj_skorvtower)
 DEFINE_KIND(obj_halloweennpc)
-DEFINE_KIND(obj_zurazi)
-DEFINE_KIND(obj_radovevacafe)
-DEFINE_KIND(obj_noisewashingmachinetower)
-DEFINE_KIND(obj_meatballtower)
-DEFINE_KIND(obj_cheesedragontower)
 
 // ---- The table of people -----------------------------------------------------------------------
 
@@ -102,65 +97,4 @@ void Tenant::draw() {
   draw::sprite(in_his_looks(sprite), frame, x, y,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha,
                 .effect = to_match});
-}
-
-// ---- In the side rooms -------------------------------------------------------------------------
-
-void obj_zurazi::create() {
-  Tenant::create();
-  if (!at_halloween()) return;
-  auto& ghost = make<obj_halloweennpc>(x, y);
-  ghost.sprite = spr_zurazighost;
-  ghost.alpha = 0.6;
-  destroy(*this);
-}
-
-void obj_radovevacafe::draw() {
-  draw::sprite(sprite == spr_radoveva2 ? spr_vigilanteradoveva2 : spr_vigilanteradoveva1, frame, x - 23, y + 66);
-  draw_self();
-}
-
-void obj_noisewashingmachinetower::step() {
-  if (grounded && vsp > 0) {
-    sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-    vsp = -11;
-    frame = 0;
-    make<obj_bangeffect>(x, y + feet_below);
-    create_particle(x, y, Puff::jumpcloud);
-  }
-  if (at_last_frame()) frame = frames() - 1;
-  scr_collide();
-}
-
-void obj_meatballtower::step() {
-  const auto* player = first<obj_player1>();
-  if (tossed) {
-    tossed = !(grounded && vsp > 0);
-  } else if (player && player->state == states::freefallland) {
-    tossed = true;
-    vsp = -12;
-    if (player->x != x) scale_x = player->x < x ? -1 : 1;
-  } else if (touching<obj_solid>(x + facing(), y)) {
-    scale_x = -scale_x;
-  }
-  sprite = tossed ? spr_meatball_dead : spr_meatball_roll;
-  hsp = tossed ? 0 : 5 * facing();
-  scr_collide();
-}
-
-void obj_cheesedragontower::create() {
-  Tenant::create();
-  timer = frame_clock.ms();
-}
-
-void obj_cheesedragontower::step() {
-  constexpr struct {
-    double reach, period, offset;
-  } across{200, 12, 15}, down{50, 6, 5};
-  timer += sway_clock;
-  const double next_x = Wave(start_x - across.reach, start_x + across.reach, across.period, across.offset, timer);
-  if (next_x != x) scale_x = next_x > x ? -1 : 1;
-  x = next_x;
-  y = Wave(start_y - down.reach, start_y + down.reach, down.period, down.offset, timer);
 }

@@ -20,7 +20,7 @@ inline constexpr double sway_clock = 20;  // milliseconds a frame, by which tena
 struct obj_gusbrickchase : Tenant {
   KIND(obj_gusbrickchase, Tenant)
   SoundEvent snd, sniffsnd;
-  bool steppy = false;  // this round of the animation has had its puff of dust
+  bool steppy = false;  // the animation shows its last picture, with which a puff of dust rises
   void create() override;
   void step() override;
   void clean_up() override { destroy_sounds({snd, sniffsnd}); }
@@ -37,6 +37,10 @@ struct obj_gusbrickfightball : Tenant {
   void create() override;
   void alarm(int which) override;
   void step() override;
+
+ private:
+  void puff();
+  void strike();
 };
 
 // The two after their fight, in bandages.
@@ -56,7 +60,7 @@ struct obj_vavevar_kidsparty : Tenant {
   void step() override;
 };
 
-// ---- In the side rooms -------------------------------------------------------------------------
+// ---- In the side rooms (side_room_people.cpp) --------------------------------------------------
 
 struct obj_dizirozadvengeful : Tenant { KIND(obj_dizirozadvengeful, Tenant) };  // the painter
 struct obj_vigilanteunsure : Tenant { KIND(obj_vigilanteunsure, Tenant) };      // the gunslinger
@@ -88,6 +92,9 @@ struct obj_meatballtower : Tenant {
   KIND(obj_meatballtower, Tenant)
   bool tossed = false;  // in the air
   void step() override;
+
+ private:
+  void toss(const obj_player& player);
 };
 
 struct obj_cheesedragontower : Tenant {

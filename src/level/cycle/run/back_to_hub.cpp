@@ -55,8 +55,9 @@ void obj_backtohub_fadeout::draw_screen() {
 }
 
 void drop_into_hub(obj_player& player) {
-  player.x = player.roomstartx = player.backtohubstartx;
+  player.roomstartx = player.backtohubstartx;
   player.roomstarty = player.backtohubstarty;
+  player.x = player.backtohubstartx;
   player.y = player.backtohubstarty - 2 * draw::height();
   player.state = states::backtohub;
   player.sprite = player.spr_slipbanan1;
@@ -66,21 +67,29 @@ void drop_into_hub(obj_player& player) {
   player.tint = white;
 }
 
+static void fall_to_floor(obj_player& player) {
+  constexpr double falls = 20;  // pixels a frame
+  player.frame_speed = 0.35;
+  player.y = std::min(player.y + falls, player.backtohubstarty);
+}
+
+static void strike_floor(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  create_particle(player.x, player.y, Puff::landing);
+  shake(5, 30);
+  player.show(player.spr_slipbanan2);
+  player.vsp = -8;
+  player.buffer = 25;  // frames for which the player lies there
+}
+
 // The player falls through every floor above, bounces once, and lies there for a moment.
 void obj_player::scr_player_backtohub() {
   hsp = movespeed = 0;
   const bool still_falls = sprite != spr_slipbanan2;
   if (still_falls) {
-    constexpr double falls = 20;  // pixels a frame
-    frame_speed = 0.35;
-    y = std::min(y + falls, backtohubstarty);
+    fall_to_floor(*this);
     if (y < backtohubstarty) return;
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    create_particle(x, y, Puff::landing);
-    shake(5, 30);
-    show(spr_slipbanan2);
-    vsp = -8;
-    buffer = 25;  // frames for which the player lies there
+    strike_floor(*this);
   }
   play_once(0.35);
   vsp += 0.5;

@@ -1,4 +1,5 @@
 #pragma once
+// The white at the end of a level, which leads to the rank screen or, without a letter, straight on.
 
 #include "engine/room.h"
 #include "level/cycle/run/rank.h"
@@ -7,12 +8,8 @@
 // Whitens the picture at the end of a level. As long as it is there the clocks stand and no score shows.
 struct obj_endlevelfade : Instance, PartOfRun {
   KIND(obj_endlevelfade, Instance)
-  bool leads_to_rank = false;  // false: the run ends without a letter
-  bool with_toppins = false;   // the freed toppins cheer below the player
-  RunResult result;
-  Room targetRoom;
-  std::string targetDoor = "A";
-  std::string tip;  // shown in the next room
+  RunResult result;  // for the rank screen
+  std::string tip;   // shown in the next room after a run without a letter
 
   obj_endlevelfade() {
     persistent = true;
@@ -27,10 +24,13 @@ struct obj_endlevelfade : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
-  enum Alarms { rank_alarm, room_alarm };
+  enum Alarms { changes_room };
+  bool leads_to_rank_ = false;
+  bool with_toppins_ = false;  // the freed toppins cheer below the player
+  Room target_;
   int age_ = 0;       // frames
   double white_ = 0;  // opacity of the white
-  void aim_at_target() const;
+  void end_run() const;
   void draw_toppins(double player_x, double player_y, double alpha) const;
 };
 
@@ -45,6 +45,3 @@ struct obj_whiteclear : Instance, PartOfRun {
   void draw() override {}
   void draw_screen() override;
 };
-
-// The picture of a toppin, by its place in the row of five.
-Sprite toppin_picture(int which, bool cheering = false);

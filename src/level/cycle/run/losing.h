@@ -9,8 +9,10 @@ struct obj_player;
 // Called when the player is caught or a clock has run out. Goes to the sign "time is up", unless the run has its rank.
 void lose_the_escape();
 void remove_pursuers_and_clocks();  // everything that could still end the run
+void give_up_run();                 // ends the run, and goes back to the hub. Only the attempt is saved
+void stand_there_beaten();          // the pose of all players who have lost
 
-// The sign that time is up. On a lap with a checkpoint it asks whether to go on.
+// The sign that time is up (timesup.cpp). On a lap with a checkpoint it asks whether to go on.
 struct obj_timesup : Instance, PartOfRun {
   KIND(obj_timesup, Instance)
   double vsp = 0;
@@ -22,7 +24,7 @@ struct obj_timesup : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
-  int age_ = 0;
+  int age_ = 0;  // frames
   bool landed_ = false;
   TipText question_;  // empty until the player lies still
 

@@ -1,7 +1,6 @@
 // Prepares each room of a random run for a player who comes without its level. What he needs there stands in the room's
 // obj_secretportalstart: its wishes.
 
-#include "frame/room_facts.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secret_portals.h"
@@ -23,16 +22,20 @@ static void clear_side_games() {
     if (dynamic_cast<const SideGame*>(one)) remove(*one);
 }
 
-static void clear_room(const obj_secretportalstart* wishes) {
-  clear_out(&Footsteps::kind);
-  const bool is_itself_golf = room_facts().letters == "minigolfsecret";
-  if (!is_itself_golf) clear_side_games();
-  if (wishes) std::ranges::for_each(wishes->without, clear_out);
+// From the third lap on, metal blocks no longer bar the way. Those that hide a secret stay: without them, their tiles
+// would be a wall that stops nobody.
+static void open_metal_walls() {
   if (global.laps < 2) return;
-  // From the third lap on, metal blocks no longer bar the way. Those that hide a secret stay: without them, their tiles
-  // would be a wall that stops nobody.
   for (auto& metal : all<obj_metalblock>())
     if (!metal.is<obj_secretmetalblock>()) remove(metal);
+}
+
+static void clear_room(const obj_secretportalstart* wishes) {
+  clear_out(&Footsteps::kind);
+  const bool keeps_side_games = wishes && wishes->side_games;
+  if (!keeps_side_games) clear_side_games();
+  if (wishes) std::ranges::for_each(wishes->without, clear_out);
+  open_metal_walls();
 }
 
 // Of the last level the player keeps only his toppins and his combo.
@@ -80,10 +83,10 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   const int form = form_of_room(wishes);
   change_character(player, form == states::ratmount);
   store_form_of_room(player, form);
-  const bool fights_in_war = room_facts().letters == "warsecret";
-  if (fights_in_war && global.laps == 0) player.carry_shotgun();  // on laps he has to do without
   global.noisejetpack = wishes && wishes->jetpack;
-  if (wishes && wishes->with) make(*wishes->with, player.x, player.y);
+  if (!wishes) return;
+  if (wishes->shotgun && global.laps == 0) player.carry_shotgun();
+  if (wishes->with) make(*wishes->with, player.x, player.y);
 }
 
 void obj_randomsecret::room_start() {

@@ -23,16 +23,21 @@ DEFINE_KIND(obj_randomsecret)
 std::vector<Room> secret_rooms() {
   std::vector<Room> rooms = rooms_with_files();
   std::erase_if(rooms, [](Room room) {
-    const std::string level = room.name().substr(0, room.name().find('_'));
-    const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);  // "plage" has rooms "beach_1"
-    return !of_tower || facts_of(room).letters != level + "secret";  // leaves out basements and the tower's attic
+    const Level* level = level_of(room);
+    const bool of_tower = level && std::ranges::count(tower_levels, std::string_view(level->key));
+    const std::string prefix = room.name().substr(0, room.name().find('_'));  // "plage" has rooms "beach_secret1"
+    const bool is_secret = facts_of(room).letters == prefix + "secret";       // a basement is none
+    return !of_tower || !is_secret;
   });
   return rooms;
 }
 
 // ---- Both modes --------------------------------------------------------------------------------
 
-void obj_randomsecret::create() { set(3 * 60); }
+void obj_randomsecret::create() {
+  constexpr int seconds_at_first = 3 * 60;
+  set(seconds_at_first);
+}
 
 Room obj_randomsecret::home() const { return room_named(is_rush() ? "pizzarush_entrance" : "secret_entrance"); }
 
@@ -56,10 +61,12 @@ static void lead_to(Room room) {
 
 // Secrets pay extra in a random run, because the player comes without what their level gives.
 static void pay_for_secret(const obj_player& player) {
-  global.collect += 400;
+  constexpr int bonus = 400, icons = 4;
+  global.collect += bonus;
   feed_combo(40);
-  for (int icon = 0; icon < 4; ++icon) create_collect(player.x + icon * 30 - 45, player.y, some_topping(), 100);
-  make<obj_smallnumber>(player.x, player.y).number = "400";
+  for (int icon = 0; icon < icons; ++icon)
+    create_collect(player.x + icon * 30 - 45, player.y, some_topping(), bonus / icons);
+  make<obj_smallnumber>(player.x, player.y).number = std::to_string(bonus);
 }
 
 void obj_randomsecret::lead_on() {
@@ -80,20 +87,17 @@ void obj_randomsecret::lead_to_next_room() {
 
 // ---- The rush ----------------------------------------------------------------------------------
 
+static bool exit_starts_rush() { return current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>(); }
+
 bool exit_is_rush_door() {
   const auto* random_run = first<obj_randomsecret>();
-  const bool starts_the_clock = !random_run && current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
-  const bool leads_on = random_run && random_run->is_rush() && current_room() != random_run->home();
-  return starts_the_clock || leads_on;
+  if (!random_run) return exit_starts_rush();
+  return random_run->is_rush() && current_room() != random_run->home();  // at home it ends the run
 }
 
 static constexpr double rush_fill = 180 * fill_a_second;  // what pizza time shows in the rush: three minutes
 
-void enter_rush_door(obj_player& player) {
-  player.state = states::door;
-  player.show(player.spr_lookdoor);
-  if (auto* rush = first<obj_randomsecret>()) return rush->lead_on();
-
+static void start_rush() {
   global.leveltosave = "pizzarush";
   constexpr int points_for_rank_s = 140000;
   global.srank = points_for_rank_s;
@@ -103,6 +107,13 @@ void enter_rush_door(obj_player& player) {
   rush.mystery = true;
   rush.start = true;
   rush.begin_round();
+}
+
+void enter_rush_door(obj_player& player) {
+  player.state = states::door;
+  player.show(player.spr_lookdoor);
+  if (auto* rush = first<obj_randomsecret>()) rush->lead_on();
+  else start_rush();
 }
 
 void obj_randomsecret::step() {

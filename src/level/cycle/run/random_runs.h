@@ -32,5 +32,5 @@ struct obj_randomsecret : Countdown {
 };
 
 // In the rush an exit gate ends no run: the first one starts the clock, the others lead to the next level.
-bool exit_is_rush_door();
+bool exit_is_rush_door();  // whether the exit gate of this room is one of those
 void enter_rush_door(obj_player& player);

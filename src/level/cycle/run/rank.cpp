@@ -26,7 +26,8 @@ bool scr_is_p_rank() {
   if (global.combodropped) return false;
   if (level == "exit") return true;  // the way out of the tower asks for nothing else
   if (!global.prank_enemykilled) return false;
-  if (level == "secretworld" || level == "pizzarush") return true;  // neither has finds of its own
+  const bool has_finds = level != "secretworld" && level != "pizzarush";  // both lead through rooms of other levels
+  if (!has_finds) return true;
   return global.lap && global.secretfound >= 3 && global.treasure;
 }
 
@@ -68,9 +69,13 @@ RunResult result_of_run(bool boss) {
                    .extrahats = global.extrahats};
 }
 
+// The entrance hall has the gate at the end of the way out.
+static bool leaves_tower() { return current_room() == "tower_entrancehall"; }
+// The first time, that way leads to the ending.
+static bool ends_tower() { return leaves_tower() && !global.exitrank; }
+
 void scr_play_rank_music() {
-  // The tutorial and the first way out of the tower end without a letter.
-  if (current_room() == "tower_tutorial1" || (current_room() == "tower_entrancehall" && !global.exitrank)) return;
+  if (ends_tower() || current_room() == "tower_tutorial1") return;  // neither has a letter
   // The music's parameter for each letter, from D to P
   constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
   sound_event_instance_play(global.snd_rank);
@@ -88,8 +93,7 @@ static obj_endlevelfade& leave_level() {
     player.show(player.spr_lookdoor);
     player.hsp = player.vsp = player.movespeed = 0;
   }
-  const bool leaves_tower = current_room() == "tower_entrancehall";
-  if (leaves_tower)
+  if (leaves_tower())
     for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;  // the way out was theirs, too
   gamesave_async_save();
   return make<obj_endlevelfade>();
@@ -146,12 +150,13 @@ static void cash_combo() {
   for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or the camera would announce a combo of 0
 }
 
+// The order counts: the letter follows from the combo, the old records and the finds, which the later steps change.
 void scr_do_rank(RunEnd how) {
   if (leaving_room()) return;
-  if (current_room() == "tower_entrancehall" && !global.exitrank) return end_tower();
+  if (ends_tower()) return end_tower();
   if (global.leveltosave == "tutorial") return end_tutorial();
 
-  RunResult result = result_of_run(how.boss);  // taken before the combo ends, which would cost rank P
+  RunResult result = result_of_run(how.boss);
   global.rank = rank_letters[result.rank];
   if (how.boss) {
     save_hats(result.level);

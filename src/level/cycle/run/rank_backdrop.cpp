@@ -56,10 +56,12 @@ static void draw_rays(Point chef, int rays, int age) {
     const double angle = turns * 2 * std::numbers::pi;
     return Point{chef.x + std::cos(angle) * length, chef.y + std::sin(angle) * length};
   };
-  const double turned = age * rays / 20000.0;  // turns
+  constexpr double frames_a_turn = 20000;  // of a single ray
+  constexpr double width = 0.45;           // share of the space from one ray to the next
+  const double turned = age * rays / frames_a_turn;
   for (int i = 0; i < rays; ++i) {
     const double from = 1.0 * i / rays + turned;
-    draw::triangle(chef, end_at(from), end_at(from + 0.45 / rays));
+    draw::triangle(chef, end_at(from), end_at(from + width / rays));
   }
 }
 
@@ -98,12 +100,12 @@ static void rain_toppings(int toppings, int frames, int age) {
 }
 
 static void rain_drops(int drops, int frames) {
-  constexpr double speed = 9, length = 24;
+  constexpr double speed = 9, length = 24, down_a_step_left = 6;  // the wind blows to the left
   award::fill({176, 200, 236}, 0.6);
   for (int i = 0; i < drops; ++i) {
     const double top = fallen(i, speed, frames);
-    const double left = scattered(i, Scatter::x) * (draw::width() + 100) - top / 6;  // the wind blows to the left
-    draw::line(left, top, left - length / 6, top + length, 2);
+    const double left = scattered(i, Scatter::x) * (draw::width() + 100) - top / down_a_step_left;
+    draw::line(left, top, left - length / down_a_step_left, top + length, 2);
   }
 }
 

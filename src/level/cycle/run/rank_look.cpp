@@ -6,9 +6,9 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/award.h"
-#include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/rank_screen.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
@@ -98,10 +98,12 @@ void obj_rank::draw_chef() const {
 
 void obj_rank::draw_letter() const {
   if (age < letter_comes) return;
-  const double scale = 3 - 2 * award::share(age, letter_comes, letter_lands - letter_comes);
-  const double sway = std::sin(age * 0.06) * result.rank * award::share(age, letter_lands, 30);  // the better, the more
+  const double scale = 3 - 2 * award::share(age, letter_comes, letter_lands - letter_comes);  // it comes from in front
+  const double full_sway = award::share(age, letter_lands, 30);  // sways only once it has landed
+  const double sway = std::sin(age * 0.06) * result.rank * full_sway;  // degrees: the better the letter, the more
+  const double alpha = award::share(age, letter_comes - 1, 4);
   draw::sprite(spr_rank_letter, result.rank, letter.x, letter.y,
-               {.scale_x = scale, .scale_y = scale, .angle = sway, .alpha = award::share(age, letter_comes - 1, 4)});
+               {.scale_x = scale, .scale_y = scale, .angle = sway, .alpha = alpha});
   if (age >= letter_lands)
     award::write(lang_get_font("smallfont"), draw::Align::centre, verdict.x, verdict.y,
                  lang_get_value(verdicts[result.rank].words), white, 2);
@@ -126,9 +128,10 @@ void obj_rank::draw_score() const {
 }
 
 static void draw_tick(double right, double y, int thickness) {
+  const Point start{right - 30, y - 1}, corner{right - 20, y + 9}, end{right - 2, y - 11};
   const double over = thickness / 4.0;  // by which each stroke is longer, so that they meet
-  draw::line(right - 30 - over, y - 1 - over, right - 20 + over, y + 9 + over, thickness);
-  draw::line(right - 20 - over, y + 9 + over, right - 2 + over, y - 11 - over, thickness);
+  draw::line(start.x - over, start.y - over, corner.x + over, corner.y + over, thickness);
+  draw::line(corner.x - over, corner.y + over, end.x + over, end.y - over, thickness);
 }
 
 static void draw_dash(double right, double y, int thickness) {

@@ -37,8 +37,8 @@ void obj_rank::room_start() {
     player.visible = false;
   }
   award_lap_outfits(savesystem().ini_str);
-  const bool ran_three_rounds = result.level == "pizzarush" && result.laps >= 2;  // of the rush
-  if (ran_three_rounds) award_outfit("hellflame", spr_pattern_hellflame);
+  const int rounds = result.laps + 1;
+  if (result.level == "pizzarush" && rounds >= 3) award_outfit("hellflame", spr_pattern_hellflame);
 }
 
 void obj_rank::write_lines() {
@@ -71,6 +71,7 @@ void obj_rank::step() {
 }
 
 void obj_rank::leave() {
+  // The tower's pictures were put away for the level: a dark loading screen brings them back.
   if (!global.offload_tex.empty()) textures_offload({"hubgroup"}).dark = true;
   alarms[goes_home] = 1;  // runs out once the loading screen lets the game go on
 }

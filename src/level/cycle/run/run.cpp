@@ -29,7 +29,7 @@ void forget_run() {
 }
 
 void start_run() {
-  upstairs.run_forgotten();
+  upstairs.run_forgotten();  // the achievements count anew
   clear_progress();
   clear_setting();
   forget_checkpoint();
@@ -65,6 +65,13 @@ bool leaving_room() {
   if (exists<obj_fadeout>() || exists<obj_titlecard>() || exists<obj_endlevelfade>()) return true;
   const auto* way_to_hub = first<obj_backtohub_fadeout>();
   return (way_to_hub && way_to_hub->darkens) || requested_room();
+}
+
+void remember_place_in_hub() {
+  auto& leader = *first<obj_player1>();
+  leader.backtohubroom = current_room();
+  leader.backtohubstartx = leader.x;
+  leader.backtohubstarty = leader.y;
 }
 
 Room aim_at_hub() {

@@ -29,5 +29,7 @@ struct SideGame {};
 // Whether a change of room is under way. Nothing else may start one then.
 bool leaving_room();
 
-// Makes every player arrive where he left the hub, and returns that room. The caller then changes the room.
+void remember_place_in_hub();  // where player 1 stands now
+
+// Makes every player arrive at that place, and returns its room. The caller then changes the room.
 Room aim_at_hub();

@@ -21,7 +21,7 @@
 namespace {
 
 struct Checkpoints : LapLevel {
-  static void choose_rules(bool extended) { global.quorvex = extended; }  // of the long laps
+  static void use_extended_rules(bool extended) { global.quorvex = extended; }  // of the long laps
 
   // Loses the lap, and goes on at the checkpoint. The plain rules ask the player first, and pause before he starts.
   void lose_and_continue() {
@@ -41,7 +41,7 @@ struct Checkpoints : LapLevel {
   void lose_three_times(Check check) {
     for (const bool extended : {false, true, false}) {
       SCOPED_TRACE(extended ? "extended rules" : "plain rules");
-      choose_rules(extended);
+      use_extended_rules(extended);
       enter(end);
       for (double x : {escape_topping_x, toppin_x}) stand_at(x, 20);
       global.combodropped = true;
@@ -75,7 +75,7 @@ TEST_F(Checkpoints, RestoreTheEscapeWithItsClockItsChaserAndTheCompanions) {
     EXPECT_EQ(global.laps, 3);
     EXPECT_TRUE(global.panic);
     EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), seconds_at_checkpoint);
-    EXPECT_EQ(count<obj_skorvexe>(), 1);
+    EXPECT_EQ(count<obj_skorvexe>(), 1) << "the chaser of this lap";
     EXPECT_FALSE(global.shroomfollow) << "the toppin of the lost lap should be gone";
     EXPECT_EQ(count<Companion>(), 2) << "the freed toppin and the janitor";
   });
@@ -110,7 +110,7 @@ TEST_F(Checkpoints, KeepAShotgunOnlyUnderTheExtendedRules) {
   be_on_lap(4);
   EXPECT_TRUE(player.shotgunAnim) << "the portal should not take it away";
   for (const bool extended : {true, false}) {
-    choose_rules(extended);
+    use_extended_rules(extended);
     player.shotgunAnim = !extended;
     return_to_checkpoint();
     EXPECT_EQ(player.shotgunAnim, extended);
@@ -119,7 +119,7 @@ TEST_F(Checkpoints, KeepAShotgunOnlyUnderTheExtendedRules) {
 
 TEST_F(Checkpoints, TakeNothingAlongFromTheLostLap) {
   be_on_lap(4);
-  choose_rules(true);
+  use_extended_rules(true);
   for (const bool rides : {false, true}) {
     SCOPED_TRACE(rides ? "on the rat" : "on foot");
     if (rides) {
@@ -186,14 +186,20 @@ TEST_F(Checkpoints, RestoreTriggersAndPumpkinsAndEndADelivery) {
 }
 
 TEST_F(Checkpoints, AreGivenOnTheLapsThatTheOptionSays) {
-  const char* const given[] = {"--xxx", "---x-", "-----"};  // for each option, an x for each lap with a checkpoint
-  for (int option = 0; option < 3; ++option)
-    for (int laps = 0; laps < 5; ++laps) {
+  const struct {
+    int option;
+    std::vector<int> laps;  // with a checkpoint
+  } rows[] = {{.option = Global::checkpoint_on_long_laps, .laps = {3, 4, 5}},
+              {.option = Global::checkpoint_on_fourth_lap, .laps = {4}},
+              {.option = Global::no_checkpoint, .laps = {}}};
+  for (const auto& row : rows)
+    for (int lap = 1; lap <= 5; ++lap) {
       global.checkpointactive = false;
-      global.check_type = option;
-      global.laps = laps;
+      global.check_type = row.option;
+      global.laps = lap - 1;  // it counts portals
       take_checkpoint(start);
-      EXPECT_EQ(global.checkpointactive, given[option][laps] == 'x') << "option " << option << ", " << laps << " laps";
+      const bool is_given = std::ranges::count(row.laps, lap) > 0;
+      EXPECT_EQ(global.checkpointactive, is_given) << "option " << row.option << ", lap " << lap;
     }
 }
 

@@ -55,14 +55,14 @@ TEST_F(Escape, OnlyAttacksBreakThePillar) {
 
 TEST_F(Escape, AnEnemyOfTheEscapeAppearsNearThePlayerInPizzaTime) {
   enter_level();
-  constexpr int comes_from = slime_x - 500;  // from here on, the player is near enough
-  s.play(concat("right>", comes_from + 50));
-  EXPECT_FALSE(exists<obj_cheeseslime>());
-  s.play(concat("left<", comes_from - 50));
+  constexpr int near_enough = slime_x - 500;  // the x from which the player calls the slime
+  s.play(concat("right>", near_enough + 50));
+  EXPECT_FALSE(exists<obj_cheeseslime>()) << "the slime should wait for pizza time";
+  s.play(concat("left<", near_enough - 50));
   global.panic = true;
   s.run(5);
-  EXPECT_FALSE(exists<obj_cheeseslime>());
-  s.play(concat("right>", comes_from + 5));
+  EXPECT_FALSE(exists<obj_cheeseslime>()) << "the slime should wait for the player";
+  s.play(concat("right>", near_enough + 5));
   EXPECT_EQ(s.find<obj_cheeseslime>().state, states::stun);
   s.play("right+attack>1300");
   EXPECT_EQ(global.enemykilled, 1);
@@ -72,8 +72,9 @@ TEST_F(Escape, TheEscapeLastsAsManySecondsAsItsRecordSays) {
   const int seconds = static_cast<int>(level_named("medieval")->pillars[0].seconds);
   visit(lay("medieval_10", {door_a, {"obj_hungrypillar", pillar_x, 96}}));
   destroy(s.find<obj_hungrypillar>());
-  EXPECT_EQ(s.find<obj_tv>().chunkmax, 12 * seconds);
+  EXPECT_EQ(s.find<obj_tv>().chunkmax, fill_a_second * seconds);
   auto& clock = s.find<obj_chunktimer>();
+  // Only the clock steps, as two minutes of the whole game would take too long.
   for (int frame = 1; frame < 60 * seconds; ++frame) clock.step();
   EXPECT_FALSE(exists<obj_zerodizaz>());
   clock.step();

@@ -3,7 +3,7 @@
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/toppins.h"
 #include "presentation/hud/television.h"
 #include "tests/level/cycle/little_level.h"
 
@@ -28,7 +28,7 @@ struct LapLevel : LittleLevel {
   void be_on_lap(int lap) {
     begin_escape();
     global.lap5_unlock = true;
-    global.laps = lap - 2;  // `laps` counts portals: the second lap is the first
+    global.laps = lap - 2;  // portals that were taken before; take_lap() takes the last one
     take_lap();
   }
 };

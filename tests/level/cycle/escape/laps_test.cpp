@@ -103,7 +103,8 @@ TEST_F(Laps, TheNextRunForgetsTheEscapeAndItsPumpkins) {
 TEST_F(Laps, InTheLevelOfPumpkinsTheFirstPortalStartsPizzaTime) {
   const Room first = furnish("trickytreat_2", {a<obj_pumpkincounter>(0)});
   enter(first);
-  stage.find<obj_pumpkincounter>().counter = 3;
+  constexpr int pumpkins_a_lap = 10, left = 3;
+  stage.find<obj_pumpkincounter>().counter = left;
   global.saveroom.add(Id{7});
   enter(furnish("trickytreat_7", {a<obj_lapportal>(500, {{"targetRoom", "trickytreat_2"}})}));
   stand_at(500);
@@ -111,8 +112,8 @@ TEST_F(Laps, InTheLevelOfPumpkinsTheFirstPortalStartsPizzaTime) {
   EXPECT_EQ(player.x, stage.find<obj_doorA>().x + 16) << "without a lap entrance the player should stand at the door";
   EXPECT_TRUE(global.panic);
   EXPECT_TRUE(global.saveroom.empty());
-  EXPECT_EQ(global.lap_pumpkins, 7);
-  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 10);
+  EXPECT_EQ(global.lap_pumpkins, pumpkins_a_lap - left);
+  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, pumpkins_a_lap);
   EXPECT_EQ(global.collect, 0) << "this lap should give pumpkins in place of points";
 }
 
@@ -123,7 +124,8 @@ TEST_F(Laps, TheThirdLapsGhostCatchesAPlayerWhoStandsStillAndCarriesHimBack) {
   stage.hold(Key::right).run(200).release();
   EXPECT_GT(player.x, 1000);
   wait_until([&] { return player.state == states::ghostcaught; }, 100);
-  stage.run(41);
+  constexpr int carried_for = 41;  // frames
+  stage.run(carried_for);
   EXPECT_EQ(player.x, entrance_x);
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.alpha, 1);
@@ -211,7 +213,9 @@ TEST_F(Laps, TheWarTimerStopsInASecretAndThenEndsTheLap) {
 
 TEST_F(Laps, TheLapRulesAreSavedAndDamagedOnesAreOff) {
   struct Rules {
-    int quorvex = 0, zembla = 0, check_type = Global::checkpoint_on_long_laps;
+    int quorvex = 0;  // 1: the extended rules
+    int zembla = 0;   // 1: each lap has the music of the next one
+    int check_type = Global::checkpoint_on_long_laps;
   };
   const auto expect_saved = [](const Rules& rules) {
     read_lap_rules();

@@ -1,6 +1,6 @@
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/toppins.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/level/cycle/little_level.h"

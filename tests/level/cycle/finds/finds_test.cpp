@@ -1,6 +1,6 @@
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/pumpkin.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/objects/toys/golf_boards.h"
 #include "presentation/hud/pumpkins.h"
@@ -34,6 +34,7 @@ TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
 
 TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
   enter(furnish("finds"));
+  // Whether a topping is taken at once that lies as `arrange` puts it. Clears it away for the next one.
   auto gone_after = [&](auto arrange) {
     arrange();
     stage.run(2);
@@ -52,29 +53,38 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
 
 TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   enter(furnish("finds"));
-  const auto expect_pay = [&](const Instance& payer, int points) {
-    const Kind& kind = payer.own_kind();
-    global.collect = 0;
-    stage.run(220);
-    EXPECT_EQ(global.collect, points) << kind.name;
-    EXPECT_EQ(count(kind), 0) << kind.name;
+  const auto golf_board = [](int points, int points_a_payment) {
+    auto& board = make<obj_pizzaball_rank>();
+    board.collect = points;
+    board.collectminus = points_a_payment;
   };
-  auto& cards = make<obj_flushcount>();
-  cards.count = 3;
-  cards.val = 50;
-  expect_pay(cards, 3 * 50);
-
-  auto& tally = make<obj_pizzaball_rank>();
-  tally.collect = 25;
-  tally.collectminus = 10;
-  expect_pay(tally, 25);
-
-  auto& unset_tally = make<obj_pizzaball_rank>();
-  unset_tally.collect = 2;  // its `collectminus` is 0, and still it should pay and end
-  expect_pay(unset_tally, 2);
-
-  expect_pay(make<obj_ratfairy>(player.x, player.y), 10);
-  expect_pay(make<obj_pizzaslice>(player.x, player.y), 10);
+  const struct {
+    const char* what;
+    std::function<void()> make_payer;
+    int points;
+  } cases[] = {
+      {.what = "three cards",
+       .make_payer =
+           [] {
+             auto& cards = make<obj_flushcount>();
+             cards.count = 3;
+             cards.val = 50;  // points for each
+           },
+       .points = 3 * 50},
+      {.what = "a board of the golf course", .make_payer = [&] { golf_board(25, 10); }, .points = 25},
+      {.what = "a board without a payment set", .make_payer = [&] { golf_board(2, 0); }, .points = 2},
+      {.what = "a fairy", .make_payer = [&] { make<obj_ratfairy>(player.x, player.y); }, .points = 10},
+      {.what = "a slice", .make_payer = [&] { make<obj_pizzaslice>(player.x, player.y); }, .points = 10},
+  };
+  for (const auto& c : cases) {
+    global.collect = 0;
+    c.make_payer();
+    stage.run(220);
+    EXPECT_EQ(global.collect, c.points) << c.what;
+    for (const Kind* kind :
+         {&obj_flushcount::kind, &obj_pizzaball_rank::kind, &obj_ratfairy::kind, &obj_pizzaslice::kind})
+      EXPECT_EQ(count(*kind), 0) << c.what;
+  }
 }
 
 TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
@@ -155,17 +165,19 @@ TEST_F(Finds, APumpkinCountsOncePerSaveButAtEachVisit) {
   const Room room = furnish("trickytreat_2", {a<obj_pumpkin>(400), a<obj_pumpkin>(800), a<obj_pumpkincounter>(0)});
   global.forcehalloween = true;
   global.option_hud = false;
-  for (int visit = 0; visit < 2; ++visit) {
+  constexpr int visits = 2, pumpkins_there = 2, counted_from = 10;
+  for (int visit = 0; visit < visits; ++visit) {
     global.saveroom.clear();
     stage.run(1);
     enter(room);
     stand_at(400);
     enter(room);  // the second pumpkin keeps its identity without the first
     stand_at(800);
-    EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2);
+    EXPECT_EQ(save().whole("halloween", "pumpkincount"), pumpkins_there);
   }
   global.option_hud = true;
-  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 10 - 2 * 2) << "the counter should count them at each visit";
+  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, counted_from - visits * pumpkins_there)
+      << "the counter should count them at each visit";
   EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "the rank should count with the HUD off, too";
 }
 

@@ -2,24 +2,13 @@
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/companions.h"
-#include "level/cycle/hub/gates.h"
-#include "level/cycle/run/random_runs.h"
-#include "level/objects/blocks/rat_blocks.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/objects/blocks/secret_blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/delivery.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_course.h"
-#include "level/objects/toys/race.h"
 #include "sprites.h"
 #include "tests/level/cycle/little_level.h"
-#include "transformations/weapons/shotgun.h"
 
 namespace {
-
-constexpr int rooms_a_round = 20;  // of a random run
 
 struct Secrets : LittleLevel {
   static constexpr double arrival_x = 300, topping_x = 600, way_out_x = 900;
@@ -92,8 +81,7 @@ TEST_F(Secrets, ATouchedTriggerShakesItsPillar) {
 
 // Two triggers that count open the first portal, and one that activates opens the second, behind a block.
 struct SecretRules : Secrets {
-  static constexpr int by_count = 0, by_area = 2;  // the numbers of the portals
-  enum { first_portal, second_portal };            // their places in the room
+  enum { by_touches, by_trigger };  // the portals, by their places in the room
   static constexpr double counts = 300, counts_too = 500, activates = 700;  // where the triggers are
   const Room room = furnish(
       "ruin_hall",
@@ -101,13 +89,7 @@ struct SecretRules : Secrets {
        a<obj_secretblock>(1700), a<obj_secrettrigger>(counts, {{"func", "count"}}),
        a<obj_secrettrigger>(counts_too, {{"func", "count"}}),
        a<obj_secrettrigger>(activates, {{"func", "activate"}, {"trigger", "2"}})},
-      [] {
-        if (!begin_secret_rules()) return;
-        secret_add([](obj_secretmanager& manager) {
-          if (manager.touchedtriggers >= 2) secret_open_portal(by_count);
-          if (secret_check_trigger(by_area)) secret_open_portal(by_area);
-        });
-      });
+      [] { begin_secret_rules({{.portal = 0, .touches = 2}, {.portal = 2, .needs_trigger = true}}); });
   static bool is_open(int which) { return nth<obj_secretportal>(which)->sprite == spr_secretportal_idle; }
 };
 
@@ -117,29 +99,29 @@ TEST_F(SecretRules, OpenPortalsOnceTheirTriggersAreTouched) {
   enter(room);
   stand_at(counts);
   stand_at(activates, 40);
-  EXPECT_FALSE(is_open(first_portal))
+  EXPECT_FALSE(is_open(by_touches))
       << "a trigger touched twice should count once, and one that activates should not count";
-  EXPECT_FALSE(is_open(second_portal)) << "a portal behind a block should stay shut";
+  EXPECT_FALSE(is_open(by_trigger)) << "a portal behind a block should stay shut";
   destroy_all<obj_secretblock>();
   stand_at(counts_too, 40);
-  EXPECT_TRUE(is_open(first_portal));
-  EXPECT_TRUE(is_open(second_portal));
-  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u) << "the second visit should add no second rule";
+  EXPECT_TRUE(is_open(by_touches));
+  EXPECT_TRUE(is_open(by_trigger));
+  EXPECT_EQ(secretmanager().secrettriggers.size(), 2u) << "the second visit should add no rule again";
 }
 
 TEST_F(SecretRules, BeginAnewWithTheNextRun) {
   enter(room);
   destroy_all<obj_secretblock>();
   for (double trigger : {counts, counts_too, activates}) stand_at(trigger, 40);
-  ASSERT_TRUE(is_open(first_portal) && is_open(second_portal));
+  ASSERT_TRUE(is_open(by_touches) && is_open(by_trigger));
 
   scr_playerreset();
   global.levelreset = true;  // as a restart does: the second reset comes after the room's start script
   enter(room);
   stage.run(40);
-  EXPECT_EQ(secretmanager().secrettriggers.size(), 1u) << "the old rule should be gone";
-  EXPECT_FALSE(is_open(first_portal));
-  EXPECT_FALSE(is_open(second_portal));
+  EXPECT_EQ(secretmanager().secrettriggers.size(), 2u) << "the old rules should be gone";
+  EXPECT_FALSE(is_open(by_touches));
+  EXPECT_FALSE(is_open(by_trigger));
 }
 
 TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
@@ -159,14 +141,15 @@ TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
                                           a<obj_lapportal>(900, {{"targetRoom", "ruin_hideout"}})});
   global.panic = true;
   enter(room);
-  for (int x : {500, 900}) {
+  for (const auto& [portal, x] : {std::pair{"the secret portal", 500}, {"the lap portal", 900}}) {
+    SCOPED_TRACE(portal);
     stand_at(x);
     wait_until([] { return exists<obj_fadeout>(); });
     destroy_all<obj_fadeout>();  // as when the file of the next room cannot be read
     stage.run(100);
-    EXPECT_EQ(player.state, states::normal) << x;
-    EXPECT_TRUE(player.visible) << x;
-    EXPECT_EQ(player.scale_xs, 1) << x;
+    EXPECT_EQ(player.state, states::normal);
+    EXPECT_TRUE(player.visible);
+    EXPECT_EQ(player.scale_xs, 1);
   }
   EXPECT_EQ(current_room(), room);
 }
@@ -184,97 +167,6 @@ TEST_F(Secrets, APortalDoesNothingDuringAnotherChangeOfRoom) {
   stage.run(100);
   EXPECT_EQ(current_room(), "ruin_hall");
   EXPECT_EQ(player.scale_xs, 1);
-}
-
-struct SecretWorld : Secrets {
-  const Room home = furnish("secret_entrance", {a<obj_lapportal>(500), a<obj_lapportalentrance>(200)});
-
-  // Takes the portal at home, and returns the run that leads through the secrets.
-  obj_randomsecret& set_out() {
-    enter(home);
-    stand_at(500);
-    wait_until([&] { return current_room() != home && player.state != states::actor; });
-    return stage.find<obj_randomsecret>();
-  }
-};
-
-TEST_F(SecretWorld, LeadsThroughRandomSecretsAndHome) {
-  auto& run = set_out();
-  EXPECT_EQ(global.laps, 0);
-  const int rooms = static_cast<int>(run.rooms.size()) + 1;
-  for (int room = 0; room < std::min(rooms, rooms_a_round); ++room) {
-    ASSERT_TRUE(exists<SecretRoom>()) << current_room().name();
-    for (auto& way_out : all<obj_secretportal>()) {
-      player.x = way_out.x;
-      player.y = way_out.y;
-    }
-    wait_until([&] { return player.state == states::actor; });
-    wait_until([&] { return player.state != states::actor; });
-  }
-  EXPECT_EQ(current_room(), home);
-  EXPECT_EQ(global.secretfound, 0);
-  EXPECT_GT(run.seconds_left(), 3 * 60) << "each room should add to the three minutes of the start";
-  EXPECT_TRUE(player.visible);
-  EXPECT_EQ(player.scale_xs, 1);
-}
-
-TEST_F(SecretWorld, EndsWhenItsClockRunsOut) {
-  auto& run = set_out();
-  run.addseconds = 0;
-  run.set(1);
-  wait_until([] { return current_room() == "timesuproom"; }, 70);
-  EXPECT_FALSE(exists<obj_randomsecret>());
-}
-
-TEST_F(Secrets, ARandomRunRemovesGamesFromSecretsExceptGolf) {
-  make<obj_randomsecret>();
-  const std::vector<Placed> pieces = {a<obj_racestart>(500), a<obj_horsey>(550), a<obj_horseyblock>(600),
-                                      a<obj_deliverypizzabox>(700), a<obj_pizzaball>(800), a<obj_pizzaballblock>(900)};
-  enter(furnish("ruin_hideout", pieces));
-  for (const Placed& piece : pieces) EXPECT_EQ(count(*piece.kind), 0) << piece.kind->name;
-
-  enter(furnish("minigolf_secret", {a<obj_pizzaball>(800), a<obj_pizzaballblock>(900)}));
-  EXPECT_TRUE(exists<obj_pizzaball>());
-  EXPECT_TRUE(exists<obj_pizzaballblock>());
-}
-
-TEST_F(Secrets, ARandomRunGivesThePlayerAShotgunInTheWar) {
-  make<obj_randomsecret>();
-  enter(furnish("war_secret1"), "RUSH");
-  EXPECT_TRUE(player.shotgunAnim);
-  EXPECT_TRUE(exists<obj_shotgunback>());
-}
-
-TEST_F(Secrets, ARandomRunRemovesRatsAndMetalFromTheSecondLapOn) {
-  make<obj_randomsecret>();
-  global.laps = 2;
-  enter(furnish("ruin_hideout", {a<obj_ratblock>(600), a<obj_ratblock1x1>(800), a<obj_metalblock>(1000),
-                                 a<obj_secretmetalblock>(1200)}));
-  EXPECT_FALSE(exists<obj_ratblock>());
-  EXPECT_EQ(count<obj_metalblock>(), 1);  // a block that hides a secret stays
-  EXPECT_EQ(count<obj_ratfairy>(), 2);
-  EXPECT_EQ(global.combo, 0);
-}
-
-TEST_F(Secrets, InTheRushEachExitLeadsToAnotherLevelAndTheLastOneHome) {
-  const Room home = furnish("pizzarush_entrance", {a<obj_exitgate>(80, {}, floor - 96)});
-  auto enter_gate = [&] { stage.tap(Key::up).run(2); };
-  auto take_exit = [&] {
-    enter_gate();
-    wait_until([&] { return player.state == states::normal && !leaving_room(); });
-  };
-  enter(home);
-  take_exit();
-  EXPECT_TRUE(global.panic);
-  EXPECT_TRUE(exists<obj_lapportalentrance>());
-  for (int level = 0; level < rooms_a_round && current_room() != home; ++level) {
-    enter(furnish("ruin_exit", {a<obj_exitgate>(80, {}, floor - 96)}));
-    take_exit();
-  }
-  ASSERT_EQ(current_room(), home);
-  enter_gate();
-  EXPECT_EQ(save().text("Ranks", "pizzarush"), "d");
-  EXPECT_EQ(global.srank, 140000) << "the rush should ask for points of its own";
 }
 
 }  // namespace

@@ -13,7 +13,8 @@ namespace {
 struct Hub : testing::Test, SmallTower {
   // Each toppin is worth 10 dollars.
   void save_toppins(int how_many) {
-    for (int i = 0; i < how_many; ++i) saved.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+    constexpr int a_level = 5;  // their keys: "entrance1" to "entrance5", then "medieval1"
+    for (int i = 0; i < how_many; ++i) saved.set("Toppin", concat(tower_levels[i / a_level], i % a_level + 1), 1);
   }
   Room floor_with(const char* name, Put thing) { return lay(name, {door_a, thing}); }
 };
@@ -110,26 +111,43 @@ TEST_F(Hub, AGateDoesNotTakeAPlayerOnAPogoStick) {
   s.play("none?normal up none@trial_1");
 }
 
-TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
-  for (const char* name : {"tower_1", "tower_2", "tower_3"})
-    lay(name, {door_a, {"obj_doorLE", 310, 32}, {"obj_hubelevator", 250, 96}});
-  const auto scripts = set_room_scripts({});
-  saved.set("w1radav", "door", 1);
-  visit(room_named("tower_1"));
-  EXPECT_FALSE(exists<obj_hubelevator>()) << "the quick elevator should be off at first";
-
-  global.kestrune = true;
-  visit(room_named("tower_1"));
+// Three floors with the quick elevator, an option. The way up to the third is not open yet.
+struct QuickElevator : Hub {
+  static constexpr double comes_out_at = 310;
   const std::string open_list = "up none ", next_floor = "up none ", ride = "jump none", cancel = "slap none";
+  const std::vector<RoomScripts> game_scripts = set_room_scripts({});  // the rooms of this test have none
+
+  QuickElevator() {
+    for (const char* name : {"tower_1", "tower_2", "tower_3"})
+      lay(name, {door_a,
+                 {.kind = "obj_doorLE", .x = comes_out_at, .above_floor = 32},
+                 {.kind = "obj_hubelevator", .x = 250, .above_floor = 96}});
+    saved.set("w1radav", "door", 1);
+    global.kestrune = true;
+    visit(room_named("tower_1"));
+  }
+  ~QuickElevator() override { set_room_scripts(game_scripts); }
+};
+
+TEST_F(QuickElevator, IsThereOnlyWithItsOption) {
+  EXPECT_TRUE(exists<obj_hubelevator>());
+  global.kestrune = false;
+  visit(room_named("tower_1"));
+  EXPECT_FALSE(exists<obj_hubelevator>());
+}
+
+TEST_F(QuickElevator, LetsThePlayerStayWhereHeIs) {
   for (const std::string& stays : {open_list + ride, open_list + next_floor + cancel}) {
     s.play(stays + "*5");
     EXPECT_EQ(s.player().state, states::normal) << stays;
   }
-  s.play(open_list + next_floor + next_floor + ride + "@tower_2 none*30");  // the third floor is not open yet
+}
+
+TEST_F(QuickElevator, GoesToOpenFloorsOnly) {
+  s.play(open_list + next_floor + next_floor + ride + "@tower_2 none*30");
   EXPECT_EQ(s.player().state, states::normal);
   EXPECT_TRUE(s.player().visible);
-  EXPECT_EQ(s.player().x, 310);
-  set_room_scripts(scripts);
+  EXPECT_EQ(s.player().x, comes_out_at);
 }
 
 TEST_F(Hub, PizzaTimeTurnsTheFloorIntoRubble) {

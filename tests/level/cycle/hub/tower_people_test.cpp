@@ -5,13 +5,10 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/seller.h"
-#include "level/objects/blocks/factory_gate.h"
 #include "level/objects/passages/titlecard.h"
 #include "sprites.h"
-#include "story/story_props.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -121,20 +118,22 @@ TEST_F(Tenants, AKilledSlimeIsATransparentGhostAtHalloween) {
 TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverCatchesUp) {
   enter("tower_1");
   const auto &man = *nth<obj_gusbrickchase>(0), &rat = *nth<obj_gusbrickchase>(1);
-  constexpr double below_floor = 1100, right_end = 4150;
+  constexpr double below_floor = 1100, left_end = 20, right_end = 4150;
+  constexpr int whole_round = 2700;  // frames
+  constexpr double never_nearer_than = 90;
   double leftmost = man.x, rightmost = man.x;
-  for (int frame = 0; frame < 2700; ++frame) {
+  for (int frame = 0; frame < whole_round; ++frame) {
     s.run(1);
     leftmost = std::min<double>(leftmost, man.x);
     rightmost = std::max<double>(rightmost, man.x);
     ASSERT_LT(man.y, below_floor) << "the chase should stay on the floor";
     if (man.facing() == rat.facing()) {
       const double lead = (man.x - rat.x) * man.facing();
-      ASSERT_GT(lead, 90) << "in frame " << frame;
+      ASSERT_GT(lead, never_nearer_than) << "in frame " << frame;
     }
   }
   EXPECT_GE(leftmost, 0);
-  EXPECT_LT(leftmost, 20);
+  EXPECT_LT(leftmost, left_end);
   EXPECT_GT(rightmost, right_end);
 }
 
@@ -169,7 +168,7 @@ TEST_F(Tenants, ASlamThrowsTheMeatballUp) {
   EXPECT_TRUE(meatball.tossed);
   EXPECT_LT(meatball.y, meatball.start_y - 60);
   s.run(90);
-  EXPECT_EQ(meatball.hsp, -5);
+  EXPECT_EQ(meatball.hsp, -5) << "the meatball should roll on, towards the player on its left";
 }
 
 // The tailor, on the fifth floor. He wants to see the price of his outfit.
@@ -210,50 +209,6 @@ TEST_F(Tailor, GivesHisOutfitForTheSightOfTheMoneyAndIsGone) {
   enter("tower_5");
   EXPECT_FALSE(exists<obj_mrdizade>());
   EXPECT_FALSE(exists<obj_pigtotal>());
-}
-
-// ---- Stories of the older tower ----------------------------------------------------------------
-
-TEST_F(Tenants, TheHatIsWantedFoundAndWashed) {
-  EXPECT_EQ(count<FlagTreasure>(), 1) << "only the bottle should be there from the start";
-  s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
-  EXPECT_FALSE(game.flag("cutscene", "hat3"));
-  global.hatcutscene1 = global.levelcomplete = true;
-  s.come_again();
-  EXPECT_EQ(count<FlagTreasure>(), 5);
-  s.stand_at(s.find<obj_hattreasure>()).run(160);
-  s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
-  EXPECT_TRUE(game.flag("cutscene", "hat2"));
-  EXPECT_TRUE(game.flag("cutscene", "hat3"));
-  s.come_again();
-  EXPECT_EQ(count<FlagTreasure>(), 1);
-}
-
-TEST_F(Tenants, TheSensorShutsTheGateUntilItIsSprayed) {
-  auto& sensor = s.find<obj_factorysensor>();
-  auto& gate = s.find<obj_factorygate>();
-  s.stand_at(sensor).play("taunt none*30");
-  EXPECT_EQ(gate.sprite, spr_factorygate_opened);
-  s.stand_at(sensor, 80).run(2);
-  s.stand_at(sensor).run(30);
-  EXPECT_EQ(gate.sprite, spr_factorygate_close);
-  global.graffiticutscene = true;
-  s.play("taunt none*120");
-  s.stand_at(sensor, 80).run(30);
-  EXPECT_EQ(gate.sprite, spr_factorygate_opened);
-  EXPECT_TRUE(game.flag("cutscene", "factorygraffiti"));
-}
-
-TEST_F(Tenants, ThePhoneStartsPizzaTimeAndTheRiderDropsIn) {
-  auto& rider = s.find<obj_vavevar_kidsparty>();
-  s.stand_at(s.find<obj_phonebooth>()).run(60);
-  EXPECT_EQ(s.player().sprite, spr_player_phoneidle);
-  EXPECT_FALSE(rider.visible);
-  s.play("jump none*60");
-  EXPECT_TRUE(global.panic);
-  EXPECT_TRUE(rider.visible);
-  EXPECT_EQ(rider.y, rider.start_y);
-  EXPECT_NE(s.player().sprite, spr_player_phoneidle);
 }
 
 }  // namespace

@@ -27,9 +27,12 @@ struct BrokenWays : testing::Test, SmallTower {
 };
 
 TEST_F(BrokenWays, StayShutAndAreReportedOnce) {
-  const Put ways[] = {{"obj_startgate", 300, 144}, {"obj_bossdoor", 250, 96}, {"obj_doornexthub", 250, 96},
-                      {"obj_door", 250, 96},       {"obj_hallway", 300, 32}};
-  saved.set("w1radav", "door", 1);
+  const Put ways[] = {{.kind = "obj_startgate", .x = 300, .above_floor = 144},
+                      {.kind = "obj_bossdoor", .x = 250, .above_floor = 96},
+                      {.kind = "obj_doornexthub", .x = 250, .above_floor = 96},
+                      {.kind = "obj_door", .x = 250, .above_floor = 96},
+                      {.kind = "obj_hallway", .x = 300, .above_floor = 32}};
+  saved.set("w1radav", "door", 1);  // else the elevator, obj_doornexthub, would be locked
   for (const char* target : {"nowhere", "crossing_a"})
     for (Put way : ways) {
       SCOPED_TRACE(concat(way.kind, " to ", target));

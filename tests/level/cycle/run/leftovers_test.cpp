@@ -1,10 +1,13 @@
 // However a run ends, the next one begins with the same things, the same music, and the same value in each field.
 //
 // The tests compare the whole memory of the player and of `global`, so that no field can be forgotten. Each value must
-// be one with which an ordinary run begins. A failure lists the bytes that differ: `ptype /o obj_player1` or
-// `ptype /o Global` in a debugger names the fields that lie there.
+// be one with which an ordinary run begins. A failure names the record of each value that differs, and its place in
+// there: "RunSetting + 24" lies 24 bytes after the beginning of `struct RunSetting`.
+//
+// A build with the sanitizers compares only the things and the music, because they fill the gaps between fields.
 
 #include <cstring>
+#include <typeinfo>
 
 #include "frame/utilities.h"
 #include "global.h"
@@ -26,6 +29,21 @@ Words words_of(const T& thing) {
   Words words(sizeof thing / sizeof(std::uint64_t));
   std::memcpy(words.data(), &thing, words.size() * sizeof(std::uint64_t));
   return words;
+}
+
+// Names a place in the memory of a thing by the record that holds it.
+template <class... Records, class Thing>
+std::string place_in(const Thing& thing, std::size_t byte) {
+  std::string place = concat("byte ", byte);  // of the thing itself, if no record holds it
+  const auto look_in = [&]<class Record>(const Record& record) {
+    const auto begin = reinterpret_cast<const std::byte*>(&record) - reinterpret_cast<const std::byte*>(&thing);
+    const std::size_t within = byte - begin;
+    if (byte < static_cast<std::size_t>(begin) || within >= sizeof record) return;
+    const std::string_view name = typeid(Record).name();  // "10RunSetting"
+    place = concat(name.substr(name.find_first_not_of("0123456789")), " + ", within);
+  };
+  (look_in(static_cast<const Records&>(thing)), ...);
+  return place;
 }
 
 struct World {
@@ -79,14 +97,15 @@ struct Leftovers : LittleLevel {
   // Addresses differ from run to run. On 64-bit Linux they use 47 bits, and at least one of the highest three is set.
   static bool is_address(std::uint64_t word) { return word >> 47 == 0 && word >> 44 != 0; }
 
-  // Lists the places of all words that have the same value in all usual beginnings, and another one now.
-  std::string changed(Words World::*part, const World& now) const {
-    std::string places;  // in bytes
+  // Lists all words that have the same value in all usual beginnings, and another one now. `name` names a place.
+  template <class Name>
+  std::string changed(Words World::*part, const World& now, Name name) const {
+    std::string places;
     for (std::size_t i = 0; i < (now.*part).size(); ++i) {
       const std::uint64_t word = (now.*part)[i], usually = (usual[0].*part)[i];
       if (word == usually || is_address(word)) continue;
       const bool varies = std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] != usually; });
-      if (!varies) places += concat(" ", i * sizeof word);
+      if (!varies) places += name(i * sizeof word) + ", ";
     }
     return places;
   }
@@ -95,9 +114,18 @@ struct Leftovers : LittleLevel {
     const World now = begin_anew();
     EXPECT_EQ(now.things, usual[0].things) << after;
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
-#ifndef __SANITIZE_ADDRESS__  // the sanitizer fills gaps between fields with anything
-    EXPECT_EQ(changed(&World::player, now), "") << "bytes of obj_player1, after " << after;
-    EXPECT_EQ(changed(&World::globals, now), "") << "bytes of Global, after " << after;
+#ifndef __SANITIZE_ADDRESS__
+    const auto in_player = [&](std::size_t byte) {
+      return place_in<Struck, Keys, Poses, Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety,
+                      Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(player, byte);
+    };
+    const auto in_global = [](std::size_t byte) {
+      return place_in<Kept, FrameGlobals, SoundGlobals, PlayerGlobals, PresentationGlobals, EnemyGlobals, BossGlobals,
+                      StoryGlobals, DevGlobals, RunProgress, RunSetting, RunTally, LapCheckpoint, LevelBeingPlayed,
+                      TowerMoney, ChosenLapRules, SharedSettings>(global, byte);
+    };
+    EXPECT_EQ(changed(&World::player, now, in_player), "") << "in the player, after " << after;
+    EXPECT_EQ(changed(&World::globals, now, in_global), "") << "in `global`, after " << after;
 #endif
   }
 

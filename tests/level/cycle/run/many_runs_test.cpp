@@ -4,7 +4,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/pillar.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/passages/titlecard.h"

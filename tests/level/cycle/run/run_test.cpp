@@ -54,12 +54,13 @@ TEST_F(LevelRun, LeadsFromTheGateToPillarExitAndRankAndBackWithMoney) {
 TEST_F(LevelRun, AtFullSpeedTheExitTakesAPressOfUpButNotAHeldKey) {
   enter_level();
   run_through_pillar();
+  constexpr int exit = exit_x;
   const struct {
     const char* what;
     int from;  // the x from which the key is held
     bool ends;
-  } cases[] = {{.what = "held since before the exit", .from = 450, .ends = false},
-               {.what = "pressed at the exit", .from = 380, .ends = true}};
+  } cases[] = {{.what = "held since before the exit", .from = exit + 146, .ends = false},
+               {.what = "pressed at the exit", .from = exit + 76, .ends = true}};
   for (const auto& c : cases) {
     constexpr int run_up_begins = 1300;
     s.play(concat("right>", run_up_begins, " left+attack<", c.from, " left+up+attack*80 none*60"));
@@ -114,13 +115,15 @@ TEST_F(LevelRun, NothingFromTheTowerCountsInTheLevel) {
 TEST_F(LevelRun, TheExitOfTheEntranceHallEndsOnlyTheWayOutOfTheTower) {
   const Room hall = lay("tower_entrancehall", {door_a, {"obj_exitgate", 304, 96}});
   lay("Endingroom", {door_a});
+  const int least_score = 1;  // even without points, the score says that the player has been out
   const struct {
     std::string level;
-    bool exitrank;  // the way out of the tower ends with a rank
+    bool exitrank = false;  // the way out of the tower ends with a rank
     const char* ends_in;
-  } cases[] = {{.level = "entrance", .exitrank = false, .ends_in = "tower_entrancehall"},
-               {.level = "exit", .exitrank = false, .ends_in = "Endingroom"},
-               {.level = "exit", .exitrank = true, .ends_in = "rank_room"}};
+    int score = 0, kills = 0;  // as they are saved
+  } cases[] = {{.level = "entrance", .ends_in = "tower_entrancehall"},
+               {.level = "exit", .ends_in = "Endingroom", .score = least_score},
+               {.level = "exit", .exitrank = true, .ends_in = "rank_room", .score = least_score, .kills = 7}};
   for (const auto& c : cases) {
     SCOPED_TRACE(c.ends_in);
     visit(hall);
@@ -133,10 +136,9 @@ TEST_F(LevelRun, TheExitOfTheEntranceHallEndsOnlyTheWayOutOfTheTower) {
     leave_by_exit();
     s.run(250);
     EXPECT_EQ(current_room(), c.ends_in);
-    EXPECT_EQ(saved.whole("Game", "enemies") - killed_before, c.exitrank ? 7 : 0);
+    EXPECT_EQ(saved.whole("Game", "enemies") - killed_before, c.kills);
     EXPECT_EQ(saved.has("Ranks", "exit"), c.exitrank);
-    const int least_score = 1;  // even without points, the score says that the player has been out
-    EXPECT_EQ(saved.whole("Highscore", "exit"), c.level == "exit" ? least_score : 0);
+    EXPECT_EQ(saved.whole("Highscore", "exit"), c.score);
   }
   EXPECT_FALSE(saved.has("Toppin", "exit1"));
 }

@@ -2,7 +2,7 @@
 
 #include "level/objects/toys/delivery.h"
 
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/objects/passages/door_markers.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
