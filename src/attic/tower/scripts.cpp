@@ -39,9 +39,7 @@ static RoomData build_room(Room room) {
 }();
 
 // ---- Start scripts -----------------------------------------------------------------------------
-// Most of them add rules for portals into secret rooms (secrets.h). Their numbers are those of portals, and a trigger
-// has the number of the portals that it opens. `secret_open_by_touches` alone takes a count: so many touches open the
-// portals with number 0.
+// Most of them begin the rules for portals into secret rooms: see `PortalRule` in level/cycle/levels.h.
 
 static void end_pizza_time() { global.panic = false; }
 
@@ -50,43 +48,23 @@ struct Counted {
   int needed, portal;
 };
 static void open_when_counted(const Counted& rule) {
-  secret_add([rule](obj_secretmanager& manager) { manager.*rule.counter = 0; },
-             [rule](obj_secretmanager& manager) {
-               if (manager.*rule.counter >= rule.needed) secret_open_portal(rule.portal);
-             });
-}
-
-// Opens portals only for as long as their trigger is active.
-static void open_while_active(int trigger) {
-  secret_add([trigger](obj_secretmanager&) {
-    if (secret_check_trigger(trigger)) secret_open_portal(trigger);
-    else secret_close_portal(trigger);
+  secret_add([rule](obj_secretmanager& manager) {
+    if (manager.*rule.counter >= rule.needed) secret_open_portal(rule.portal);
   });
 }
 
-static void open_two_portals() {
-  if (!begin_secret_rules()) return;
-  secret_open_always(0);
-  secret_open_always(1);
-}
+static void open_two_portals() { begin_secret_rules({{.portal = 0}, {.portal = 1}}); }
 
 static void start_desert_1() {
-  if (!begin_secret_rules()) return;
-  secret_open_by_touches(6);
-  secret_open_always(1);
-  secret_open_by_trigger(2);
+  begin_secret_rules({{.portal = 0, .touches = 6}, {.portal = 1}, {.portal = 2, .needs_trigger = true}});
 }
 
 static void start_pinball_1() {
-  if (!begin_secret_rules()) return;
-  secret_open_by_touches(6);
-  secret_open_by_trigger(1);
+  begin_secret_rules({{.portal = 0, .touches = 6}, {.portal = 1, .needs_trigger = true}});
 }
 
 static void start_beach_1() {
-  if (!begin_secret_rules()) return;
-  open_while_active(1);
-  secret_open_by_touches(6);
+  begin_secret_rules({{.portal = 1, .needs_trigger = true, .shuts = true}, {.portal = 0, .touches = 6}});
 }
 
 // The rooms from PP_room1 to PP_room14 are one long run: the television does not praise ranks before its end.
@@ -114,15 +92,15 @@ static void begin_deliveries() {
 // This test room has a portal for each way in which portals can be opened.
 static void start_rm_testing() {
   begin_deliveries();
-  if (!begin_secret_rules()) return;
-  secret_open_by_touches(2);
+  const bool begins = begin_secret_rules({{.portal = 0, .touches = 2},
+                                          {.portal = 1, .needs_trigger = true},
+                                          {.portal = 2},
+                                          {.portal = 3, .needs_trigger = true, .shuts = true},
+                                          {.portal = 6, .needs_trigger = true},
+                                          {.portal = 7, .needs_trigger = true}});
+  if (!begins) return;
   open_when_counted({.counter = &obj_secretmanager::hittriggers, .needed = 2, .portal = 4});
-  secret_open_by_trigger(1);
-  secret_open_always(2);
-  open_while_active(3);
   open_when_counted({.counter = &obj_secretmanager::totems, .needed = 3, .portal = 5});
-  secret_open_by_trigger(6);
-  secret_open_by_trigger(7);
 }
 
 // A level begins here: the display of the hub's money goes, and the clock starts anew.

@@ -63,15 +63,6 @@ void forget_secret_rules() {
 
 void secret_add(SecretRule every_frame) { secretmanager().secrettriggers.push_back(std::move(every_frame)); }
 
-void secret_add(const SecretRule& now, SecretRule every_frame) {
-  secret_add(std::move(every_frame));
-  now(secretmanager());
-}
-
-void secret_open_always(int trigger) { add_portal_rule({.portal = trigger}); }
-void secret_open_by_trigger(int trigger) { add_portal_rule({.portal = trigger, .needs_trigger = true}); }
-void secret_open_by_touches(int touches) { add_portal_rule({.portal = 0, .touches = touches}); }
-
 // A portal behind a secret wall opens only once the wall is broken.
 static bool walled_in(const obj_secretportal& portal) {
   return portal.touching<obj_marbleblock>() || portal.touching<SecretBlock>() ||

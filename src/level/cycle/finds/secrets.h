@@ -46,15 +46,9 @@ struct obj_secretmanager : Instance {
 obj_secretmanager& secretmanager();  // the only one; made if it is missing, as in tests
 
 // Begins the rules of a run. Does nothing and returns false if they have begun already: each rule is added once.
-bool begin_secret_rules(const std::vector<PortalRule>& rules = {});
-void forget_secret_rules();  // between runs
-
-// The start scripts of earlier rooms add these, after `begin_secret_rules`.
-void secret_open_always(int trigger);      // opens all portals with that number
-void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active
-void secret_open_by_touches(int touches);  // opens portals with number 0 after that many counted touches
-void secret_add(SecretRule every_frame);   // another rule
-void secret_add(const SecretRule& now, SecretRule every_frame);  // a rule that first sets something up, by `now`
+bool begin_secret_rules(const std::vector<PortalRule>& rules);
+void secret_add(SecretRule every_frame);  // adds a rule that is no PortalRule
+void forget_secret_rules();               // between runs
 
 // What a rule can do, once
 void secret_open_portal(int trigger);  // all with that number, except portals that are used up or walled in
