@@ -22,7 +22,8 @@ static bool watch_ball(achievement_record& self, const notification& news) {
 static SheetOfDeeds minigolf_deeds() {
   using enum Notice;
   return {spr_achievement_golf,
-          {{.medal = 0, .rule = count_to(9, "g1_count", anywhere({ball_holed, tells(first_value, spr_pizzaball_rank1)}))},
+          {{.medal = 0,
+            .rule = count_to(9, "g1_count", anywhere({ball_holed, tells(first_value, spr_pizzaball_rank1)}))},
            {.medal = 1, .rule = count_in_a_row(3, "g2_count", anywhere({ball_killed}),
                               anywhere({ball_struck, tells(first_value, obj_player1::kind)}))},
            {.medal = 2, .rule = {.counters = {struck_by_burger}, .hears = watch_ball}}}};

@@ -69,8 +69,8 @@ struct obj_bossdoor : obj_door, WayIn, GateWindow {
   void lead_on() override;
 };
 
-// The way out of a level, open in the escape (exit_gate.cpp). Players also arrive in front of it. The floor lies 96 below
-// its origin.
+// The way out of a level, open in the escape (exit_gate.cpp). Players also arrive in front of it. The floor lies 96
+// below its origin.
 struct obj_exitgate : Instance, BarsPause {
   KIND(obj_exitgate, Instance)
   FIELDS(drop, drop_y)

@@ -54,16 +54,14 @@ static const char* words_of_board(bool paid, int missing) {
 
 void obj_grannypizzasign::write_board() {
   const int floor = floor_of_room();
-  constexpr int levels_a_floor = 4;
-  const int first_level = levels_a_floor * (floor - 1);
-  const int levels = std::min<int>(levels_a_floor, std::size(tower_levels) - first_level);  // the last floor has fewer
+  const auto levels = levels_of_floor(floor);
   int freed = 0;
-  for (int i = 0; i < levels; ++i) freed += count_of(read_record(tower_levels[first_level + i]).toppins);
+  for (const char* level : levels) freed += count_of(read_record(level).toppins);
   const int price = global.stickreq[floor - 1];
   const int missing = price - spare_money();
   const bool paid = boss_door_is_bought(section_of_floor(floor));
   const std::string words = lang_get_value_newline(words_of_board(paid, missing));
-  bubble.say(embed_value_string(words, {concat(freed), concat(Toppins{}.size() * levels), concat(missing)}));
+  bubble.say(embed_value_string(words, {concat(freed), concat(Toppins{}.size() * levels.size()), concat(missing)}));
 }
 
 void obj_grannypizzasign::step() {

@@ -19,11 +19,9 @@ static bool achieved(const std::string& task) { return savesystem().ini_str.flag
 static bool has_all_tasks_of(int floor) {
   static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
   if (!achieved(bosses[floor - 1]) || !achieved(concat("sranks", floor))) return false;
-  constexpr int levels_a_floor = 4;  // the last floor has fewer
-  const int first_level = levels_a_floor * (floor - 1), all_levels = static_cast<int>(std::size(tower_levels));
-  for (int level = first_level; level < std::min(first_level + levels_a_floor, all_levels); ++level)
+  for (const char* level : levels_of_floor(floor))
     for (int task = 1; task <= 3; ++task)
-      if (!achieved(concat(tower_levels[level], task))) return false;
+      if (!achieved(concat(level, task))) return false;
   return true;
 }
 

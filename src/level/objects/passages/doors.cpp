@@ -6,6 +6,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/passages/chef_door.h"
 #include "level/objects/passages/door_markers.h"
@@ -142,21 +143,13 @@ void obj_door::step() {
   if (uparrowID) remove(*uparrowID);
 }
 
-// When the player returns to the tower, he comes out where he went in.
-static void remember_way_back() {
-  auto& leader = *first<obj_player1>();
-  leader.backtohubroom = current_room();
-  leader.backtohubstartx = leader.x;
-  leader.backtohubstarty = leader.y;
-}
-
 void obj_door::before_entry() {
-  if (is_top_floor(current_room())) remember_way_back();
+  if (is_top_floor(current_room())) remember_place_in_hub();
   if (is_pumpkin_home(current_room())) notification_push(Notice::pumpkin_run_left, {current_room()});
 }
 
 void obj_pumpkindoor::before_entry() {
-  remember_way_back();
+  remember_place_in_hub();
   notification_push(Notice::pumpkin_door_entered, {current_room()});
   global.levelreset = true;
   obj_door::before_entry();
