@@ -74,9 +74,8 @@ static void draw_in_his_clothes(const Thing& thing) {
 // Heads wear the player's colours. Over a pattern, a clone's head is pale red like the clone itself.
 void obj_fakepephead::draw() {
   draw_in_his_clothes(*this);
-  constexpr int patterned = 12;  // column of the player's palette
   const auto* player = first<obj_player1>();
-  const bool covers_pattern = is_clones && player && player->paletteselect == patterned;
+  const bool covers_pattern = is_clones && player && player->paletteselect == patterned_clothes;
   if (covers_pattern)
     draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, clones_column)});
 }
