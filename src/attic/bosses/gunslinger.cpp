@@ -19,14 +19,15 @@ void obj_vigilantebossOLD::create() {
   walkspr = spr_playerV_bootsmove;
   fallspr = spr_playerV_fall;
   stunfallspr = bumpspr = spr_dead = spr_playerV_hurt;
+  // What each attack costs, in points: first the player's, then his own
   player_hurtstates = {
       {states::handstandjump, 30}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
   boss_hurtstates = {{kicks, 60}, {dives, 30}, {uppercuts, 30}, {dashes, 30}, {pummels, 20}, {slams, 60}};
 }
 
 int obj_vigilantebossOLD::attack_max() const {
-  constexpr int rest[] = {120, 80, 70, 70, 80, 80};
-  return rest[phase - 1];
+  constexpr int frames_of_rest[] = {120, 80, 70, 70, 80, 80};  // by phase
+  return frames_of_rest[phase - 1];
 }
 
 bool obj_vigilantebossOLD::attacks() const {
@@ -49,7 +50,7 @@ void obj_vigilantebossOLD::animate(Rate rate) {
 
 // Most moves end in one of these:
 //   bounce_off_wall()  if there is a wall right ahead, the attack is over
-//   chain()            from phase 5 on, another attack may take over
+//   chain_next_attack()            from phase 5 on, another attack may take over
 void obj_vigilantebossOLD::run_state() {
   switch (state) {
     case states::normal:
@@ -72,7 +73,7 @@ void obj_vigilantebossOLD::run_state() {
     case uppercuts: return uppercut();
     case dashes: return dash();
     case walks_to_mark: return walk_to_mark();
-    case duels: return duel();
+    case duels: return fight_duel();
     default: return par_boss::run_state();
   }
 }
@@ -105,12 +106,13 @@ void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
   const bool fell_in_duel = hitstate == duels;  // as `be_shot` has noted
   par_boss::boss_destroy(player);
   if (fell_in_duel) {  // each stands on his own side, and not in the middle as after other fights
-    x = hitX = std::floor(room_width() - room_width() / 2.5);
-    player.x = player.hitX = std::floor(room_width() / 2.5);
+    const double players_side = room_width() / 2.5, his_side = room_width() - players_side;
+    x = hitX = std::floor(his_side);
+    player.x = player.hitX = std::floor(players_side);
     player.show(spr_player_pistolshotend);
   }
   hitstate = states::normal;
-  targetstunned = stunned = 1000;  // he never gets up
+  targetstunned = stunned = 1000;  // longer than he lives
   global.vigilantecutscene2 = true;
   savesystem().ini_str.set("cutscene", "vigilante2", 1);
 }

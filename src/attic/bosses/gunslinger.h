@@ -9,8 +9,25 @@
 
 struct obj_cloudeffect;
 
+// The duel: both stand at their marks, wait for a flash, and shoot. Each shot is followed by the next flash.
+struct GunslingerDuel {
+  enum { waits_for_cue, cue_shows, shot_fired } stage = waits_for_cue;
+
+  void wait_for_cue();  // starts the countdown anew
+  void count_down(const obj_player& player);
+  bool cue_has_faded() const;
+  void hold_player(obj_player& player);  // at his mark, where he can shoot while the cue shows
+
+ private:
+  int frames_until_cue = 0;
+  Ref<obj_cloudeffect> cue;  // the flash
+  void show_cue();
+  void let_player_shoot(obj_player& player);
+};
+
 struct obj_vigilantebossOLD : par_boss {
   KIND(obj_vigilantebossOLD, par_boss)
+  GunslingerDuel duel;
   bool honor = true;  // the player has fired no shot in an earlier round. Otherwise the gunslinger shoots back
 
   void create() override;
@@ -23,11 +40,10 @@ struct obj_vigilantebossOLD : par_boss {
   void player_hurt(double damage, obj_player& player) override;
   void boss_destroy(obj_player& player) override;
   void be_shot(Instance& bullet) override;
-  void wait_for_cue();  // starts the duel's countdown anew
 
  private:
-  // His moves. Each is a state, which is named after a move of somebody else. `shoots` runs `shoot` in every frame, and
-  // so does each other move run the function of its name.
+  // His moves, and the state in which he makes each. The states are named after moves of others, so only the names here
+  // say what he does. `run_state` has a function for each.
   enum Move {
     changes_side = states::float_,
     shoots = states::revolver,
@@ -65,6 +81,7 @@ struct obj_vigilantebossOLD : par_boss {
   int combo_count = 0;    // how many may still follow
   int cancel_buffer = 0;  // frames until the next one may begin
 
+  // What he has planned for the move that he is in
   static constexpr int never = -1;
   struct {
     int left = 0, fired = 0;
@@ -73,17 +90,12 @@ struct obj_vigilantebossOLD : par_boss {
   struct {
     int left = 0;                // sticks that he will throw in this jump
     int frames_until_throw = 0;
-    bool shoots_at_it = false;
+    bool shoots_at_it = false;   // fires his revolver after the throw
   } sticks;
   struct Run {
     bool past_player = false;   // to the wall first. He skids there, and runs back
     bool ends_in_jump = false;  // and a kick from the air, in place of a dive kick
   } run_plan;
-  struct {
-    enum { waits_for_cue, cue_shows, shot_fired } stage = waits_for_cue;
-    int frames_until_cue = 0;
-    Ref<obj_cloudeffect> cue;  // a flash
-  } duel_;
 
   void watch_player();
   struct Rate {
@@ -94,6 +106,7 @@ struct obj_vigilantebossOLD : par_boss {
   // Which attack, in gunslinger_choices.cpp
   void walk_before_phase4();
   void walk_from_phase4();
+  void start_changing_side();
   void change_side();
   void choose_attack();
   void choose_early_attack(int in_phase);  // as in phase 1 or 2
@@ -101,7 +114,7 @@ struct obj_vigilantebossOLD : par_boss {
   void choose_unarmed();                   // as in phase 4
   void choose_any_attack();
   void strike_at_hand();
-  void chain();  // from phase 5 on, may break the attack off and begin another one
+  void chain_next_attack();  // from phase 5 on, may break this attack off and begin another one
   void begin(int move);
 
   // Revolver and dynamite, in gunslinger_shots.cpp
@@ -121,7 +134,7 @@ struct obj_vigilantebossOLD : par_boss {
   void run();
   double kick_reach() const;
   bool can_kick_target() const;
-  void kick_out_of_run();
+  void attack_out_of_run();
   void start_skid();
   void skid();
   void dive();
@@ -129,7 +142,11 @@ struct obj_vigilantebossOLD : par_boss {
   void kick();
 
   // Fists, in gunslinger_fists.cpp
-  void steer(double near_by, double top_speed, double gain);  // follows a player who is farther away than `near_by`
+  struct Chase {
+    double stops_within;     // pixels from the player, to either side
+    double top_speed, gain;  // pixels a frame, and what he gains of them in each
+  };
+  void chase(Chase how);
   void leap_to_slam();
   void turn_over();
   void slam();
@@ -144,11 +161,8 @@ struct obj_vigilantebossOLD : par_boss {
   // The duel, in gunslinger_duel.cpp
   void begin_duel();
   void walk_to_mark();
-  void duel();
+  void fight_duel();
   void pose_in_duel();
-  void show_cue();
-  void hold_duellist(obj_player& player);
-  void let_player_shoot(obj_player& player);
 };
 
 // His bullet. A parry sends it back, and dynamite explodes when it is hit.

@@ -15,18 +15,24 @@ static int way_beside_player(const par_boss& boss, double copies_player_within, 
   return copies_player ? sign(boss.target().hsp) : 0;
 }
 
+static bool is_cornered(const par_boss& boss) {
+  constexpr double near = 172;  // pixels
+  const bool at_edge = boss.x < room_width() / 8 || boss.x > room_width() * 7 / 8;
+  return at_edge && boss.gap_to_target() < near;
+}
+
 // Before phase 4 he keeps away from the player, and changes sides when he is cornered.
 void obj_vigilantebossOLD::walk_before_phase4() {
   constexpr double copies_player_within = 480, backs_off_within = 300, follows_beyond = 500;  // pixels
-  int move = way_beside_player(*this, copies_player_within, backs_off_within);
-  if (box_distance(*this, target()) > follows_beyond) move = way_to_target();
+  int way = way_beside_player(*this, copies_player_within, backs_off_within);
+  if (box_distance(*this, target()) > follows_beyond) way = way_to_target();
   scale_x = way_to_target();
-  keep_distance(move, move == facing() ? 4 : 6);
+  walk(way, way == facing() ? 4 : 6);  // he backs off faster than he comes near
   decide_attack();
-  const bool at_edge = x < room_width() / 8 || x > room_width() * 7 / 8;
-  constexpr double near = 172;  // pixels
-  const bool is_cornered = at_edge && gap_to_target() < near;
-  if (state != states::normal || !is_cornered) return;
+  if (state == states::normal && is_cornered(*this)) start_changing_side();
+}
+
+void obj_vigilantebossOLD::start_changing_side() {
   state = changes_side;
   show(spr_playerV_crouchmove);
   scale_x = way_to_centre();
@@ -36,9 +42,9 @@ void obj_vigilantebossOLD::walk_before_phase4() {
 // From phase 4 on he stays closer, and strikes at once at a player within reach.
 void obj_vigilantebossOLD::walk_from_phase4() {
   constexpr double copies_player_within = 500, backs_off_within = 128;  // pixels
-  const int move = way_beside_player(*this, copies_player_within, backs_off_within);
+  const int way = way_beside_player(*this, copies_player_within, backs_off_within);
   scale_x = way_to_target();
-  keep_distance(move, move == facing() ? 6 : 4);
+  walk(way, way == facing() ? 6 : 4);  // he comes near faster than he backs off
   decide_attack();
   if (state == states::normal) strike_at_hand();
 }
@@ -116,9 +122,10 @@ void obj_vigilantebossOLD::choose_unarmed() {
 // Nearly beaten, he asks for a duel.
 void obj_vigilantebossOLD::choose_any_attack() {
   constexpr double nearly_beaten = 300;
-  if (important && hp < nearly_beaten) return begin_duel();
+  const bool may_duel = important;  // a helper, who fights for one round only, may not
+  if (may_duel && hp < nearly_beaten) return begin_duel();
   if (honor) return choose_unarmed();
-  const int as_in_phase = 1 + chance.whole(0, 200) / 50;  // 1 to 4, each as often as the others, and hardly ever 5
+  const int as_in_phase = 1 + chance.whole(0, 200) / 50;  // 1 to 4. A draw of 200 gives 5, which counts as 4
   if (as_in_phase >= 4) return choose_unarmed();
   if (as_in_phase == 3) return choose_armed();
   choose_early_attack(as_in_phase);
@@ -147,7 +154,7 @@ const obj_vigilantebossOLD::Link obj_vigilantebossOLD::chains[] = {
     {dashes, {jumps}},
 };
 
-void obj_vigilantebossOLD::chain() {
+void obj_vigilantebossOLD::chain_next_attack() {
   if (phase < 5 || combo_count <= 0) return;
   --cancel_buffer;
   if (cancel_buffer > 0) return;
@@ -168,7 +175,7 @@ void obj_vigilantebossOLD::begin(int move) {
   state = move;
   frame_speed = 0.35;
   switch (move) {
-    case shoots: return start_revolver(2, chance.whole(never, 1));  // he may jump before the first shot, or after it
+    case shoots: return start_revolver(2, chance.one_of({never, 0, 1}));  // may jump before the first shot, or after it
     case runs: return start_run({.past_player = true, .ends_in_jump = happens(70)});
     case throws:
       sticks.shoots_at_it = true;

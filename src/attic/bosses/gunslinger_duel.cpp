@@ -21,15 +21,10 @@ void obj_vigilantebossOLD::begin_duel() {
   }
 }
 
-void obj_vigilantebossOLD::wait_for_cue() {
-  duel_.stage = duel_.waits_for_cue;
-  duel_.frames_until_cue = 120 + chance.whole(0, 80);
-}
-
 static double players_mark() { return room_width() / 3; }
 static double gunslingers_mark() { return room_width() - room_width() / 3; }
 
-// A frame of it. Returns whether the player stood there already.
+// Moves the player to his mark for a frame. Returns whether he stood there already.
 static bool walk_to_players_mark(obj_player& player, double speed) {
   const bool stands = player.x == players_mark();
   player.state = states::superattackstart;
@@ -59,22 +54,18 @@ void obj_vigilantebossOLD::walk_to_mark() {
   if (x != gunslingers_mark() || !player_stands) return;
   state = duels;
   player.state = states::superattack;
-  wait_for_cue();
+  duel.wait_for_cue();
 }
 
 // Both stand still until a flash shows. The player wins if he shoots before it has faded.
-void obj_vigilantebossOLD::duel() {
+void obj_vigilantebossOLD::fight_duel() {
   hsp = 0;
   obj_player& player = target();
-  if (duel_.stage == duel_.waits_for_cue && !player.in(states::hit, states::thrown)) {
-    --duel_.frames_until_cue;
-    if (duel_.frames_until_cue == 0) show_cue();
-  }
+  duel.count_down(player);
   pose_in_duel();
-  hold_duellist(player);
-  const bool cue_has_faded = duel_.stage == duel_.cue_shows && !duel_.cue;
-  if (!cue_has_faded) return;
-  duel_.stage = duel_.shot_fired;
+  duel.hold_player(player);
+  if (!duel.cue_has_faded()) return;
+  duel.stage = GunslingerDuel::shot_fired;
   show(spr_playerV_revolvershoot);
   constexpr double damage = 150;
   fire(damage);
@@ -84,39 +75,10 @@ void obj_vigilantebossOLD::duel() {
 void obj_vigilantebossOLD::pose_in_duel() {
   if (sprite == spr_playerV_revolvershoot) {
     if (at_last_frame()) show(spr_playerV_revolverend);
-  } else if (sprite != spr_playerV_revolverend || at_last_frame()) {
-    sprite = spr_playerV_idle;
+    return;
   }
-}
-
-void obj_vigilantebossOLD::show_cue() {
-  duel_.stage = duel_.cue_shows;
-  auto& cue = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
-  cue.sprite = spr_taunteffect;
-  cue.frame_speed = 0.5;
-  duel_.cue = cue;
-}
-
-// Keeps the player at his mark, and lets him shoot while the cue shows.
-void obj_vigilantebossOLD::hold_duellist(obj_player& player) {
-  if (player.in(states::hit, states::thrown, states::chainsaw)) return;
-  if (player.state != states::superattack) {
-    player.state = states::superattack;
-    player.x = players_mark();
-    player.sprite = player.spr_idle;
-  }
-  player.hsp = 0;
-  player.xscale = 1;
-  if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
-  if (duel_.stage == duel_.waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
-  if (duel_.stage == duel_.cue_shows) let_player_shoot(player);
-}
-
-void obj_vigilantebossOLD::let_player_shoot(obj_player& player) {
-  if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
-  duel_.stage = duel_.shot_fired;
-  make<obj_shotgunbullet>(player.x + 20, player.y);
-  player.show(spr_player_pistolshot);
+  const bool puts_revolver_away = sprite == spr_playerV_revolverend && !at_last_frame();
+  if (!puts_revolver_away) sprite = spr_playerV_idle;
 }
 
 // A shot in the duel does not throw him off his mark.
@@ -126,9 +88,57 @@ void obj_vigilantebossOLD::be_shot(Instance& bullet) {
   constexpr double damage = 350;
   const int flies_right = 1;
   boss_hurt_noplayer(damage, flies_right);
-  wait_for_cue();
+  duel.wait_for_cue();
   targetstunned = 100;
   hithsp = hitvsp = 0;
-  hitLag = 20;
-  hitstate = duels;
+  hitLag = 20;       // frames
+  hitstate = duels;  // tells `boss_destroy` that he fell in the duel
+}
+
+// ---- The cue, and the player -------------------------------------------------------------------
+
+void GunslingerDuel::wait_for_cue() {
+  stage = waits_for_cue;
+  frames_until_cue = 120 + chance.whole(0, 80);
+}
+
+// A shot has hit the player, and he has not got up yet.
+static bool reels_from_shot(const obj_player& player) { return player.in(states::hit, states::thrown); }
+
+void GunslingerDuel::count_down(const obj_player& player) {
+  if (stage != waits_for_cue || reels_from_shot(player)) return;
+  --frames_until_cue;
+  if (frames_until_cue == 0) show_cue();
+}
+
+void GunslingerDuel::show_cue() {
+  stage = cue_shows;
+  auto& flash = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
+  flash.sprite = spr_taunteffect;
+  flash.frame_speed = 0.5;
+  cue = flash;
+}
+
+bool GunslingerDuel::cue_has_faded() const { return stage == cue_shows && !cue; }
+
+void GunslingerDuel::hold_player(obj_player& player) {
+  const bool is_in_hit_stop = player.state == states::chainsaw;
+  if (reels_from_shot(player) || is_in_hit_stop) return;
+  if (player.state != states::superattack) {
+    player.state = states::superattack;
+    player.x = players_mark();
+    player.sprite = player.spr_idle;
+  }
+  player.hsp = 0;
+  player.xscale = 1;
+  if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
+  if (stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
+  if (stage == cue_shows) let_player_shoot(player);
+}
+
+void GunslingerDuel::let_player_shoot(obj_player& player) {
+  if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
+  stage = shot_fired;
+  make<obj_shotgunbullet>(player.x + 20, player.y);
+  player.show(spr_player_pistolshot);
 }

@@ -9,10 +9,12 @@
 
 DEFINE_KIND(obj_millionpunchhitbox)
 
-void obj_vigilantebossOLD::steer(double near_by, double top_speed, double gain) {
-  const bool follows = gap_to_target() > near_by;
+static constexpr double above_player = 24;  // pixels to either side
+
+void obj_vigilantebossOLD::chase(Chase how) {
+  const bool follows = gap_to_target() > how.stops_within;
   if (follows) scale_x = way_to_target();
-  movespeed = Approach(movespeed, top_speed, movespeed < top_speed ? gain : 0.1);
+  movespeed = Approach(movespeed, how.top_speed, movespeed < how.top_speed ? how.gain : 0.1);
   hsp = follows ? facing() * movespeed : 0;
 }
 
@@ -20,7 +22,7 @@ void obj_vigilantebossOLD::steer(double near_by, double top_speed, double gain) 
 
 void obj_vigilantebossOLD::leap_to_slam() {
   animate();
-  steer(32, 7, 0.5);
+  chase({.stops_within = 32, .top_speed = 7, .gain = 0.5});
   if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
   if (vsp <= 0) return;
   state = turns_over;
@@ -29,7 +31,7 @@ void obj_vigilantebossOLD::leap_to_slam() {
 }
 
 void obj_vigilantebossOLD::turn_over() {
-  steer(24, 7, 0.2);
+  chase({.stops_within = above_player, .top_speed = 7, .gain = 0.2});
   if (!at_last_frame()) return;
   state = slams;
   vsp += 14;
@@ -44,8 +46,8 @@ void obj_vigilantebossOLD::slam() {
     state = lies;
     return show(spr_playerV_bodyslamland);
   }
-  steer(24, 7, 0.2);
-  if (gap_to_target() <= 24) movespeed = 0;
+  chase({.stops_within = above_player, .top_speed = 7, .gain = 0.2});
+  if (gap_to_target() <= above_player) movespeed = 0;
   vsp = 20;
 }
 
@@ -53,7 +55,7 @@ void obj_vigilantebossOLD::lie() {
   hsp = facing() * movespeed;
   animate();
   if (at_last_frame()) state = states::normal;
-  chain();
+  chain_next_attack();
 }
 
 // ---- Flying fists ------------------------------------------------------------------------------
@@ -68,10 +70,10 @@ void obj_vigilantebossOLD::start_pummel() {
 
 void obj_vigilantebossOLD::pummel() {
   animate({.usual = 0.6, .in_last_phase = 0.7});
-  steer(24, 4, 0.2);
+  chase({.stops_within = 24, .top_speed = 4, .gain = 0.2});
   --millionpunch_buffer;
   if (millionpunch_buffer <= 0) state = states::normal;
-  else chain();
+  else chain_next_attack();
 }
 
 void obj_millionpunchhitbox::create() {
@@ -86,7 +88,7 @@ void obj_millionpunchhitbox::step() {
   scale_x = baddieID->scale_x;
   if (col_buffer == 0) return;
   --col_buffer;
-  if (col_buffer == 0) collisioned = false;
+  if (col_buffer == 0) collisioned = false;  // it can strike again
 }
 
 void obj_millionpunchhitbox::player_hurt(double damage, obj_player& player) {
@@ -114,7 +116,7 @@ void obj_vigilantebossOLD::uppercut() {
   hsp = facing() * movespeed;
   if (at_last_frame()) frame_speed = 0;
   if (stands()) state = states::normal;
-  else chain();
+  else chain_next_attack();
 }
 
 void obj_vigilantebossOLD::start_dash() {
@@ -131,5 +133,5 @@ void obj_vigilantebossOLD::dash() {
   movespeed = std::min(movespeed + 0.5, 10.0);
   hsp = facing() * movespeed;
   if (at_last_frame()) state = states::normal;
-  else chain();
+  else chain_next_attack();
 }

@@ -27,9 +27,9 @@ void obj_vigilantebossOLD::run() {
   if (run_plan.past_player) {
     if (wall_within(room_to_skid)) return start_skid();
   } else if (can_kick_target()) {
-    return kick_out_of_run();
+    return attack_out_of_run();
   }
-  if (!bounce_off_wall()) chain();
+  if (!bounce_off_wall()) chain_next_attack();
 }
 
 void obj_vigilantebossOLD::start_skid() {
@@ -63,11 +63,12 @@ bool obj_vigilantebossOLD::can_kick_target() const {
   return grounded && std::abs(target().y - y) <= in_view && gap_to_target() <= kick_reach();
 }
 
-void obj_vigilantebossOLD::kick_out_of_run() {
+// Dives at the player for a kick, or jumps first and kicks from above.
+void obj_vigilantebossOLD::attack_out_of_run() {
   if (run_plan.ends_in_jump) {
     state = jumps;
     movespeed = 12;
-    sticks.left = 0;
+    sticks.left = 0;  // he throws nothing in this jump
     jump_off(11);
     return show(spr_playerV_bootsjump);
   }
@@ -88,7 +89,7 @@ void obj_vigilantebossOLD::dive() {
       return;
     }
   }
-  if (!bounce_off_wall()) chain();
+  if (!bounce_off_wall()) chain_next_attack();
 }
 
 // ---- The flying kick ---------------------------------------------------------------------------
@@ -107,5 +108,5 @@ void obj_vigilantebossOLD::kick() {
   movespeed = Approach(movespeed, 0, 0.2);
   hsp = facing() * movespeed;
   if (movespeed == 0) state = states::normal;
-  else if (!bounce_off_wall()) chain();
+  else if (!bounce_off_wall()) chain_next_attack();
 }

@@ -22,28 +22,29 @@ void obj_vigilantebossOLD::start_revolver(int count, int jumps_after) {
   if (jumps_first && grounded) vsp = -11;
 }
 
+static bool has_just_drawn(const par_boss& boss) { return boss.sprite == spr_playerV_revolverstart; }
+
 void obj_vigilantebossOLD::shoot() {
   hsp = 0;
   animate();
   if (at_last_frame()) {
-    const bool has_just_drawn = sprite == spr_playerV_revolverstart;
-    if (!has_just_drawn && shots.left <= 0) {
+    if (shots.left <= 0 && !has_just_drawn(*this)) {
       sprite = idlespr;
       state = states::normal;
       return;
     }
     fire_next();
   }
-  chain();
+  chain_next_attack();
 }
 
 void obj_vigilantebossOLD::fire_next() {
-  const bool is_first = sprite == spr_playerV_revolverstart;
-  show(grounded || is_first ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+  show(grounded || has_just_drawn(*this) ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
   fire();
   --shots.left;
   ++shots.fired;
-  if (shots.fired != shots.jumps_after) return;
+  const bool jumps_now = shots.fired == shots.jumps_after;
+  if (!jumps_now) return;
   show(spr_playerV_airrevolver);
   jump_off(11);
 }
@@ -77,7 +78,7 @@ void obj_revolvershot::player_hurt(double damage, obj_player& player) {
   player.xscale = player.hitxscale = -facing();
   if (!duels) return;
   player.hithsp = player.hitvsp = 0;
-  if (auto* gunslinger = first<obj_vigilantebossOLD>()) gunslinger->wait_for_cue();
+  if (auto* gunslinger = first<obj_vigilantebossOLD>()) gunslinger->duel.wait_for_cue();
 }
 
 void obj_revolvershot::parry() {

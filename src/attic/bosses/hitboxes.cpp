@@ -24,7 +24,8 @@ void obj_bosshitbox::touch(Instance& other) {
     if (team == Team::bosses && !is_safe) player_hurt(dmg, *player);
   } else if (auto* boss = other.as<par_boss>()) {
     boss_hurt(*boss);
-  } else if (auto* parry_box = other.as<obj_parryhitbox>(); parry_box && parryable) {
+  } else if (auto* parry_box = other.as<obj_parryhitbox>()) {
+    if (!parryable) return;
     parry();
     parry_box->parry(*this);
   }

@@ -11,12 +11,12 @@ struct obj_bosshitbox : Thing {
   double dmg = 30;           // points that it costs
   Team team = Team::bosses;  // whose blow it is: it strikes the others. A parry makes it the player's
   bool parryable = false, parried = false;
-  bool collisioned = false;  // has struck
+  bool collisioned = false;  // it has struck, and strikes no more
   static constexpr double parried_damage = 100, parried_speed = 30;  // of shots that fly back
 
   void touch(Instance& other);
-  virtual void player_hurt(double damage, obj_player& player);  // strikes the player
-  virtual void boss_hurt(par_boss& boss);                       // strikes the boss
+  virtual void player_hurt(double damage, obj_player& player);  // the player is hurt
+  virtual void boss_hurt(par_boss& boss);                       // the boss is hurt
   virtual void parry();                                         // is sent back by the player
 };
 

@@ -105,8 +105,8 @@ void obj_zerodizazbaddie::step() {
     return;
   }
   scr_collide();
-  const bool comes_back = y <= 0;  // above the room it falls in again
-  if (outside_room(0) && !comes_back) return remove(*this);
+  const bool is_above_room = y <= 0;  // from there it falls in again
+  if (outside_room(0) && !is_above_room) return remove(*this);
   if (grounded) release_content();
 }
 

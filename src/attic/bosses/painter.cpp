@@ -21,6 +21,7 @@ void obj_dizirozadOLD::create() {
   fallspr = spr_dizirozad_fall;
   stunfallspr = bumpspr = spr_dead = spr_dizirozad_stun;
   defeatplayerspr = spr_dizirozad_intro3loop;
+  // What each attack costs, in points: first the player's, then his own
   player_hurtstates = {{states::handstandjump, 30}, {states::chainsawbump, 50}, {states::mach2, 20},
                        {states::mach3, 30},         {states::freefall, 20},     {states::punch, 20},
                        {states::tumble, 20},        {states::Sjump, 20}};
@@ -30,8 +31,8 @@ void obj_dizirozadOLD::create() {
 }
 
 int obj_dizirozadOLD::attack_max() const {
-  if (phase == 1) return 120;
-  return phase == 2 ? 80 : 0;
+  constexpr int frames_of_rest[] = {120, 80, 0, 0, 0, 0};  // by phase
+  return frames_of_rest[phase - 1];
 }
 
 bool obj_dizirozadOLD::attacks() const {
@@ -82,19 +83,27 @@ bool obj_dizirozadOLD::stands_at_end(int away, bool player_flies) const {
   return away < 0 ? at_left : at_right;
 }
 
-// In phases 1 and 2 the painter keeps to the end of the arena where the player isn't.
-void obj_dizirozadOLD::boss_dizirozad_normal() {
+// Walks to the end of the arena where the player isn't.
+void obj_dizirozadOLD::go_to_far_end() {
   const int away = target().x > room_width() / 2 ? -1 : 1;
   const bool player_flies = target().state == states::thrown;
-  const bool player_in_middle = target().x > left_end() && target().x < right_end();
   if (!stands_at_end(away, player_flies)) {
     if (player_flies || hsp == 0) hsp = away * normal_spd;
-  } else if (hsp != 0) {  // he arrives, and turns round
+    return;
+  }
+  const bool arrives = hsp != 0;
+  if (arrives) {
     scale_x = -sign(hsp);
     hsp = 0;
-  } else if (!player_flies && player_in_middle) {
-    scale_x = way_to_target();
+    return;
   }
+  const bool player_in_middle = target().x > left_end() && target().x < right_end();
+  if (!player_flies && player_in_middle) scale_x = way_to_target();
+}
+
+// In phases 1 and 2 the painter keeps away from the player.
+void obj_dizirozadOLD::boss_dizirozad_normal() {
+  go_to_far_end();
   constexpr double near = 160, in_view = 540;  // pixels, to the side and up or down
   const bool attacks_at_once = phase >= 2 && gap_to_target() <= near && std::abs(target().y - y) <= in_view;
   if (attacks_at_once) attack_cooldown = 0;
@@ -144,24 +153,24 @@ static constexpr Likely tricks[] = {
 void obj_dizirozadOLD::dizirozad_decide_attack_phase1() {
   const Likely& likely = tricks[phase - 1];
   const bool bashes = happens(likely.bashes);
-  leaps_out_of_bash = happens(likely.leaps_out);
-  bashes_after_crossing = happens(likely.bashes_after_crossing);
-  crosses = happens(likely.crosses);
-  hops_over_player = happens(likely.hops);
-  if (hops_over_player) leaps_out_of_bash = false;
+  bash_plan.leaps_out = happens(likely.leaps_out);
+  jump_plan.bashes_after_crossing = happens(likely.bashes_after_crossing);
+  jump_plan.crosses = happens(likely.crosses);
+  bash_plan.hops_over_player = happens(likely.hops);
+  if (bash_plan.hops_over_player) bash_plan.leaps_out = false;
   if (!bashes) return start_jump();
-  if (leaps_out_of_bash) frames_until_leap = 60;
+  if (bash_plan.leaps_out) bash_plan.frames_until_leap = 60;
   start_run(states::shoulderbash);
 }
 
 void obj_dizirozadOLD::dizirozad_decide_attack_phase5() {
-  aims_long = true;
+  jump_plan.aims_long = true;
   if (happens(50)) {
-    turns_left = 3;
+    bash_plan.turns_left = 3;
     return start_run(chance.one_of({states::charge, states::charge, states::shoulder}));
   }
-  crosses = bashes_after_crossing = false;
-  aims_left = chance.whole(1, 2);
+  jump_plan.crosses = jump_plan.bashes_after_crossing = false;
+  jump_plan.aims_left = chance.whole(1, 2);
   start_jump();
 }
 
@@ -172,8 +181,8 @@ void obj_dizirozadOLD::dizirozad_decide_attack_phase6() {
     superattack_buffer = 360;
     return show(spr_dizirozad_shoulderstart);
   }
-  aims_long = happens(40);
-  if (aims_long) dizirozad_decide_attack_phase5();
+  jump_plan.aims_long = happens(40);
+  if (jump_plan.aims_long) dizirozad_decide_attack_phase5();
   else dizirozad_decide_attack_phase1();
 }
 
@@ -199,7 +208,7 @@ void obj_dizirozadOLD::player_hurt(double damage, obj_player& player) {
 void obj_dizirozadOLD::boss_destroy(obj_player& player) {
   par_boss::boss_destroy(player);
   hitstate = states::normal;
-  targetstunned = stunned = 1000;  // he never gets up
+  targetstunned = stunned = 1000;  // longer than he lives
   destroy_all<obj_dizirozadbrick>();
   global.dizirozadcutscene2 = true;
   savesystem().ini_str.set("cutscene", "dizirozad2", true);

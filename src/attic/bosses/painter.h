@@ -20,30 +20,32 @@ struct obj_dizirozadOLD : par_boss {
   void boss_destroy(obj_player& player) override;
 
  private:
-  // Tricks of the next jump. He either crosses the arena, or pounds the ground.
-  bool crosses = false;
-  bool bashes_after_crossing = false;
-  double target_x = 0;     // place above which he pounds
-  bool aims_long = false;  // hangs in the air before he pounds, and follows the player
-  int aims_left = 0;       // how often he still aims anew meanwhile
-  int frames_of_aim = 0;   // until he aims anew, or falls
-
-  // Tricks of the next bash
-  bool hops_over_player = false;
-  bool leaps_out_of_bash = false;  // into a ground pound
-  int frames_until_leap = 0;
-  int turns_left = 0;  // how often he still turns before a wall
+  struct {  // the next jump: he either crosses the arena, or pounds the ground
+    bool crosses = false;
+    bool bashes_after_crossing = false;
+    double target_x = 0;     // place above which he pounds
+    bool aims_long = false;  // hangs in the air before he pounds, and follows the player
+    int aims_left = 0;       // how often he still aims anew meanwhile
+    int frames_of_aim = 0;   // until he aims anew, or falls
+  } jump_plan;
+  struct {  // the next run, shoulder first
+    bool hops_over_player = false;
+    bool leaps_out = false;  // into a ground pound
+    int frames_until_leap = 0;
+    int turns_left = 0;  // how often he still turns before a wall
+  } bash_plan;
 
   int superattack_buffer = 0;  // frames until he flies at the player
   int fistmatch_buffer = 0;    // frames that are left of the fist match
   int fist_buffer = 0;         // frames until his next punch in it
 
-  // Between attacks. A function with a phase in its name serves later phases, too.
+  // Between attacks. The phase in a name is only the first one, or the one that has nothing else.
   void boss_dizirozad_normal();           // phases 1 and 2: keeps away from the player
   void boss_dizirozad_phase3normal();     // all phases: stands or walks, and attacks when his pause is over
   void dizirozad_decide_attack_phase1();  // phases 1 to 4, and 6: a jump or a bash
   void dizirozad_decide_attack_phase5();  // phases 5 and 6: a faster run, or a ground pound with a long aim
   void dizirozad_decide_attack_phase6();  // one of the above, or the flight through the walls
+  void go_to_far_end();
   bool stands_at_end(int away, bool player_flies) const;
 
   // Jumps, in painter_jumps.cpp
@@ -67,7 +69,7 @@ struct obj_dizirozadOLD : par_boss {
   void boss_dizirozad_shoulder();
   void boss_dizirozad_shoulderturn();
   void run_up_to_leap();
-  void start_run(int how);  // the state of the run: shoulderbash, charge or shoulder
+  void start_run(int state_of_run);  // shoulderbash, charge or shoulder
   void run(double speed);
   void crash(int stun);           // into the wall ahead, which stuns him for so many frames
   void flash_past(double above);  // an effect that faces as he does

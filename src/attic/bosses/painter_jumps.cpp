@@ -13,19 +13,19 @@ void obj_dizirozadOLD::leap() {
   state = states::jump;
   show(spr_dizirozad_jump);
   vsp = -18;
-  target_x = target().x;
-  constexpr double stride = 120;  // pixels. For each of them, the jump is 3 pixels a frame faster
-  hsp = way_to_target() * std::ceil(gap_to_target() / stride) * 3;
+  jump_plan.target_x = target().x;
+  constexpr double stride = 120, faster = 3;  // for each stride to the player, he is so many pixels a frame faster
+  hsp = way_to_target() * std::ceil(gap_to_target() / stride) * faster;
   if (hsp != 0) scale_x = sign(hsp);
 }
 
 void obj_dizirozadOLD::start_jump() {
   leap();
-  if (crosses) {
+  if (jump_plan.crosses) {
     constexpr double in_air = 72;  // frames
     const double other_end = x < room_width() / 2 ? right_end() : left_end();
     scale_x = way_to_centre();
-    hsp = scale_x * std::ceil(std::abs(other_end - x) / in_air);
+    hsp = scale_x * std::ceil(std::abs(other_end - x) / in_air);  // in whole pixels
   }
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
 }
@@ -36,13 +36,15 @@ bool obj_dizirozadOLD::free_below(double pixels) const {
   return true;
 }
 
-// Whether he is above his target or falls already, and has room to fall, or to hang in the air first.
+// Whether he is above the place where he wants to pound, or falls already, and is high enough. With a long aim he needs
+// more room, as he hangs in the air first. Such a jump never crosses the arena.
 bool obj_dizirozadOLD::is_time_to_pound() const {
   constexpr double above = 24, room_to_hang = 102, room_to_fall = 50;  // pixels to the side, and down to the floor
-  const bool should_pound = vsp > 3 || std::abs(x - target_x) <= above;
-  if (aims_long) return should_pound && free_below(room_to_hang);
+  const bool is_there = vsp > 3 || std::abs(x - jump_plan.target_x) <= above;
+  if (jump_plan.aims_long) return is_there && free_below(room_to_hang);
+  if (jump_plan.crosses) return false;
   const bool is_above_player = gap_to_target() <= above;
-  return !crosses && (should_pound || is_above_player) && free_below(room_to_fall);
+  return (is_there || is_above_player) && free_below(room_to_fall);
 }
 
 void obj_dizirozadOLD::boss_dizirozad_jump() {
@@ -59,28 +61,28 @@ void obj_dizirozadOLD::prepare_pound() {
   state = states::freefallprep;
   show(spr_dizirozad_fall);
   hsp = vsp = 0;
-  if (aims_long) aim();
+  if (jump_plan.aims_long) aim();
 }
 
 void obj_dizirozadOLD::aim() {
-  target_x = target().x;
-  frames_of_aim = 16;
+  jump_plan.target_x = target().x;
+  jump_plan.frames_of_aim = 16;
 }
 
 // The painter hangs in the air. If he aims long, he slides to above the player meanwhile.
 void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
   hsp = vsp = grav = 0;
-  if (!aims_long) {
+  if (!jump_plan.aims_long) {
     if (at_last_frame()) pound();
     return;
   }
   constexpr double slides = 8;  // pixels a frame
-  x = Approach(x, target_x, slides);
-  if (std::abs(x - target_x) >= slides) return;
-  --frames_of_aim;
-  if (frames_of_aim > 0) return;
-  if (aims_left <= 0) return pound();
-  --aims_left;
+  x = Approach(x, jump_plan.target_x, slides);
+  if (std::abs(x - jump_plan.target_x) >= slides) return;
+  --jump_plan.frames_of_aim;
+  if (jump_plan.frames_of_aim > 0) return;
+  if (jump_plan.aims_left <= 0) return pound();
+  --jump_plan.aims_left;
   aim();
 }
 
@@ -105,7 +107,7 @@ void obj_dizirozadOLD::boss_dizirozad_freefall() {
 void obj_dizirozadOLD::boss_dizirozad_freefallland() {
   hsp = 0;
   if (!at_last_frame()) return;
-  if (crosses && bashes_after_crossing) return start_run(states::shoulderbash);
+  if (jump_plan.crosses && jump_plan.bashes_after_crossing) return start_run(states::shoulderbash);
   state = states::normal;
   show(idlespr);
 }

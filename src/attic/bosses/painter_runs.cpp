@@ -1,4 +1,10 @@
-// The painter runs, shoulder first. Nearly beaten, he flies at the player through all walls.
+// The painter runs, shoulder first. His states meanwhile:
+//
+//   shoulderbash                a run, in which he may hop over the player, or leap into a ground pound
+//   charge, supershoulderbash   he gathers himself, and runs twice as fast
+//   shoulder, shoulderturn      a run that turns before a wall
+//   superattackstart, superattackcharge, superslam
+//                               nearly beaten, he aims from the wall, and flies at the player through everything
 
 #include "attic/bosses/painter.h"
 #include "frame/utilities.h"
@@ -8,18 +14,24 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-void obj_dizirozadOLD::start_run(int how) {
-  state = how;
+void obj_dizirozadOLD::start_run(int state_of_run) {
+  state = state_of_run;
   show(spr_dizirozad_shoulderstart);
   scale_x = way_to_target();
-  if (how == states::shoulderbash && hops_over_player) flash_past(0);
+  if (state == states::shoulderbash && bash_plan.hops_over_player) flash_past(0);
 }
 
 void obj_dizirozadOLD::flash_past(double above) { make<obj_crazyrunothereffect>(x, y - above).faces_like = this; }
 
+// His picture of a run has a start, and then a loop.
+static void show_run(par_boss& painter) {
+  if (painter.sprite == spr_dizirozad_shoulderstart && painter.at_last_frame())
+    painter.show(spr_dizirozad_shoulderloop);
+}
+
 void obj_dizirozadOLD::run(double speed) {
   frame_speed = 0.35;
-  if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) show(spr_dizirozad_shoulderloop);
+  show_run(*this);
   hsp = speed * facing();
 }
 
@@ -37,10 +49,10 @@ void obj_dizirozadOLD::crash(int stun) {
 void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
   run(12);
   if (wall_within(1)) return crash(100);
-  if (leaps_out_of_bash) return run_up_to_leap();
+  if (bash_plan.leaps_out) return run_up_to_leap();
   constexpr double near = 180, in_view = 540;  // pixels, to the side and up or down
   const bool near_target = gap_to_target() <= near && std::abs(target().y - y) <= in_view;
-  const bool hops = hops_over_player && grounded && near_target;
+  const bool hops = bash_plan.hops_over_player && grounded && near_target;
   if (!hops) return;
   vsp = -11;
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
@@ -48,12 +60,12 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
 
 // The painter leaps when his time to run is over, or a wall comes near.
 void obj_dizirozadOLD::run_up_to_leap() {
-  if (wall_within(32)) frames_until_leap = 0;
-  if (frames_until_leap > 0) {
-    --frames_until_leap;
+  if (wall_within(32)) bash_plan.frames_until_leap = 0;
+  if (bash_plan.frames_until_leap > 0) {
+    --bash_plan.frames_until_leap;
     return;
   }
-  leaps_out_of_bash = crosses = false;
+  bash_plan.leaps_out = jump_plan.crosses = false;
   flash_past(5);
   leap();
 }
@@ -75,8 +87,8 @@ void obj_dizirozadOLD::boss_dizirozad_supershoulderbash() {
 // A run that turns before the wall, up to three times.
 void obj_dizirozadOLD::boss_dizirozad_shoulder() {
   run(12);
-  if (turns_left > 0 && wall_within(96)) {
-    --turns_left;
+  if (bash_plan.turns_left > 0 && wall_within(96)) {
+    --bash_plan.turns_left;
     state = states::shoulderturn;
     return show(spr_dizirozad_shoulderstart);
   }
@@ -96,7 +108,7 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderturn() {
 // Backs into the wall on his side, at the player's height.
 void obj_dizirozadOLD::boss_dizirozad_superattackstart() {
   hsp = vsp = 0;
-  if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) show(spr_dizirozad_shoulderloop);
+  show_run(*this);
   const int side = -way_to_centre();
   const double wall = side > 0 ? room_width() - 32 : 32;
   x = Approach(x, wall, 8);

@@ -22,6 +22,7 @@ void obj_noisebossOLD::create() {
   bumpspr = spr_playerN_bump;
   stunfallspr = spr_dead = spr_playerN_hurt;
   defeatplayerspr = spr_playerN_victory;
+  // What each attack costs, in points: first the player's, then his own
   constexpr double deadly = 30000;  // one grab dash beats him
   player_hurtstates = {
       {states::handstandjump, deadly}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
@@ -35,7 +36,7 @@ bool obj_noisebossOLD::attacks() const {
 }
 
 void obj_noisebossOLD::step() {
-  angry = phase > 6;
+  angry = phase >= first_angry_phase;
   par_boss::step();
   const bool is_fast = in(states::handstandjump, states::crouchslide, states::skateboardturn, states::jetpack,
                           states::jetpackspin, states::skateboard);
@@ -79,7 +80,7 @@ const std::vector<obj_noisebossOLD::Stunt> obj_noisebossOLD::attack_pool[] = {
     // Phase 6 has them all.
     {Stunt::spin, Stunt::jump, Stunt::ride, Stunt::ride_and_turn, Stunt::throw_bomb, Stunt::kick_bomb, Stunt::pogo,
      Stunt::pogo_with_bombs, Stunt::jetpack, Stunt::jetpack_and_jump, Stunt::spin_jump},
-    // From phase 7 on he is angry.
+    // From here on he is angry.
     {Stunt::spin, Stunt::jump, Stunt::ride, Stunt::ride_and_turn},
     {Stunt::spin, Stunt::throw_bomb, Stunt::kick_bomb, Stunt::pogo, Stunt::pogo_with_bombs},
     {Stunt::jetpack, Stunt::jetpack_and_jump, Stunt::spin_jump}};
@@ -89,7 +90,7 @@ obj_noisebossOLD::Stunt obj_noisebossOLD::get_attack() const {
   if (happens(of_this_phase)) return chance.one_of(attack_pool[phase - 1]);
   int earlier = 1;
   if (phase > 1) earlier += chance.whole(0, phase - 2);
-  if (angry) earlier = std::max(earlier, 7);  // he keeps to his angry stunts
+  if (angry) earlier = std::max(earlier, first_angry_phase);  // he keeps to his angry stunts
   return chance.one_of(attack_pool[earlier - 1]);
 }
 
@@ -149,8 +150,8 @@ void obj_noisebossOLD::boss_noise_do_attack() {
 
 // ---- Between stunts ----------------------------------------------------------------------------
 
-void obj_noisebossOLD::walk(int way, double top_speed, double acceleration) {
-  keep_distance(way, top_speed, acceleration);
+void obj_noisebossOLD::walk_ahead(int way, double top_speed, double acceleration) {
+  walk(way, top_speed, acceleration);
   if (hsp != 0) scale_x = sign(hsp);
 }
 
@@ -158,13 +159,13 @@ void obj_noisebossOLD::keep_at_distance() {
   constexpr double too_near = 300, too_far = 332;  // pixels
   const double gap = box_distance(*this, target());
   scale_x = way_to_target();
-  if (gap < too_near) return walk(-way_to_target(), 6, 0.25);
-  walk(gap > too_far ? way_to_target() : 0, 4, 0.25);
+  if (gap < too_near) return walk_ahead(-way_to_target(), 6, 0.25);
+  walk_ahead(gap > too_far ? way_to_target() : 0, 4, 0.25);
 }
 
 void obj_noisebossOLD::come_close() {
   constexpr double beside_player = 80, near_enough = 192;  // pixels
-  walk(gap_to_target() > beside_player ? way_to_target() : 0, 6, 0.5);
+  walk_ahead(gap_to_target() > beside_player ? way_to_target() : 0, 6, 0.5);
   if (gap_to_target() < near_enough) boss_noise_do_attack();
 }
 
@@ -177,8 +178,13 @@ void obj_noisebossOLD::boss_noise_normal() {
   frame_speed = 0.35;
   constexpr double far_enough = 200;  // pixels
   if (current_behaviour == anywhere || gap_to_target() >= far_enough) return boss_noise_do_attack();
-  // He is too near for this stunt. He does not walk away, but chooses again until he has one for here.
-  constexpr int most_tries = 21;  // in one frame. He goes on in the next one
+  choose_for_here();
+}
+
+// The prankster is too near for his stunt. He does not walk away, but chooses again until he has one for here. If he
+// finds none, he goes on in the next frame.
+void obj_noisebossOLD::choose_for_here() {
+  constexpr int most_tries = 21;
   for (int tries = 0; tries < most_tries && current_behaviour == far; ++tries) choose();
 }
 
@@ -186,10 +192,10 @@ void obj_noisebossOLD::boss_noise_normal() {
 
 void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
   const bool was_on_pogo = state == states::pogo;
-  const bool will_strike_back = targetstunned > 0;
+  const bool will_strike_back = targetstunned > 0;  // as after each blow but the first, see `count_blow`
   par_boss::boss_hurt(damage, player);
-  if (will_strike_back) boss_noise_decide_attack();
-  if (was_on_pogo) movespeed = 0;
+  if (will_strike_back) boss_noise_decide_attack();  // he needs a stunt for that
+  if (was_on_pogo) movespeed = 0;  // so he does not bounce off walls
 }
 
 // A prankster who rides into the player is stunned himself.

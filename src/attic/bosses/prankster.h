@@ -25,6 +25,7 @@ struct obj_noisebossOLD : par_boss {
   };
   enum Distance { none, close, far, anywhere };
   static const std::vector<Stunt> attack_pool[];  // the stunts of each phase
+  static constexpr int first_angry_phase = 7;
 
   bool fakedeath = true;               // he only pretends when he is beaten next
   bool angry = false;                  // his last three rounds
@@ -69,7 +70,8 @@ struct obj_noisebossOLD : par_boss {
   Distance distance_for(Stunt stunt) const;
   void keep_at_distance();
   void come_close();
-  void walk(int way, double top_speed, double acceleration);
+  void walk_ahead(int way, double top_speed, double acceleration);  // and looks that way
+  void choose_for_here();
   void boss_noise_do_attack();  // begins the chosen stunt
 
   // On the floor, in prankster_stunts.cpp
@@ -78,7 +80,7 @@ struct obj_noisebossOLD : par_boss {
   void spin(double speed, AfterSpin after);
   void boss_noise_handstandjump();
   void end_spin();
-  void break_off_spin();
+  void follow_up_spin();
   void start_slide();
   void boss_noise_crouchslide();
   void start_ride(int turns);
@@ -95,8 +97,10 @@ struct obj_noisebossOLD : par_boss {
   // In the air, in prankster_in_air.cpp
   void mount_pogo(bool with_bombs);
   void boss_noise_pogo();
+  void get_off_pogo();
   void land_with_pogo();
   void push_off_with_pogo();
+  void fly_with_pogo();
   void drop_bombs_near_target();
   void start_jetpack(bool jumps_off);
   void boss_noise_jetpackstart();

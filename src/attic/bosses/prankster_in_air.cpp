@@ -22,22 +22,24 @@ void obj_noisebossOLD::boss_noise_pogo() {
   --pogo.frames_left;
   const bool bounces = sprite == spr_playerN_pogobounce || sprite == spr_playerN_pogobouncemach;
   const bool lands = stands() && !bounces;
-  if (lands && pogo.frames_left <= 0) {  // he gets off
-    movespeed = 6;
-    state = states::normal;
-    return;
-  }
-  if (lands) {
-    land_with_pogo();
-  } else if (bounces && frame >= pushes_off && !pogo.has_pushed_off) {
-    push_off_with_pogo();
-  } else if (!grounded) {
-    if (movespeed < 6) movespeed += 0.5;
-    if (scr_solid(x + facing(), y)) scale_x = -scale_x;
-  }
+  if (lands && pogo.frames_left <= 0) return get_off_pogo();
+  if (lands) land_with_pogo();
+  else if (bounces && frame >= pushes_off && !pogo.has_pushed_off) push_off_with_pogo();
+  else if (!grounded) fly_with_pogo();
   hsp = facing() * movespeed;
   if (at_last_frame() && pogo.has_pushed_off) show(pogo.is_charged ? spr_playerN_pogofallmach : spr_playerN_pogofall);
   drop_bombs_near_target();
+}
+
+void obj_noisebossOLD::get_off_pogo() {
+  movespeed = 6;
+  state = states::normal;
+}
+
+// He turns round at walls.
+void obj_noisebossOLD::fly_with_pogo() {
+  if (movespeed < 6) movespeed += 0.5;
+  if (scr_solid(x + facing(), y)) scale_x = -scale_x;
 }
 
 void obj_noisebossOLD::land_with_pogo() {
@@ -70,6 +72,9 @@ void obj_noisebossOLD::drop_bombs_near_target() {
 
 // ---- The jetpack -------------------------------------------------------------------------------
 
+static constexpr double flies = 15, flies_angry = 20;  // pixels a frame. He soon slows down to the first
+static constexpr double spins_ahead = 10;              // pixels a frame, in a jump from the floor
+
 void obj_noisebossOLD::start_jetpack(bool jumps_off) {
   jetpackcancel = jumps_off;
   jumpcount = jumps_off && angry ? 1 : 0;
@@ -83,13 +88,13 @@ void obj_noisebossOLD::boss_noise_jetpackstart() {
   frame_speed = 0.5;
   if (!at_last_frame()) return;
   state = states::jetpack;
-  movespeed = angry ? 20 : 15;
+  movespeed = angry ? flies_angry : flies;
   show(angry ? spr_playerN_jetpackslide : spr_playerN_jetpackboost);
 }
 
 void obj_noisebossOLD::boss_noise_jetpack() {
   frame_speed = 0.5;
-  if (movespeed > 15) movespeed -= 0.1;
+  if (movespeed > flies) movespeed -= 0.1;
   hsp = facing() * movespeed;
   vsp = 3 * sign(target().y - y);
   grav = 0;
@@ -122,7 +127,7 @@ void obj_noisebossOLD::boss_noise_jetpackspin() {
   if (!stands()) return;
   if (jumpcount > 0) {
     --jumpcount;
-    return spin_jump(10);
+    return spin_jump(spins_ahead);
   }
   state = states::normal;
 }

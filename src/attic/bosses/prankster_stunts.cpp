@@ -41,10 +41,11 @@ void obj_noisebossOLD::boss_noise_handstandjump() {
   if (slows_down) movespeed = Approach(movespeed, 0, 0.35);
   hsp = facing() * movespeed;
   if (at_last_frame()) return end_spin();
-  if (after_spin == AfterSpin::slides && movespeed < 10 && spin_count <= 0) return start_slide();
-  if (spin_count > 0 || after_spin == AfterSpin::rides) {
+  const bool spins_again = spin_count > 0;
+  if (!spins_again && after_spin == AfterSpin::slides && movespeed < 10) return start_slide();
+  if (spins_again || after_spin == AfterSpin::rides) {
     --spin_buffer;
-    if (spin_buffer <= 0) return break_off_spin();
+    if (spin_buffer <= 0) return follow_up_spin();
   }
   bounce_off_wall();
 }
@@ -61,7 +62,8 @@ void obj_noisebossOLD::end_spin() {
   show(spr_playerN_fall);
 }
 
-void obj_noisebossOLD::break_off_spin() {
+// Breaks the spin off for the ride, or for the next spin.
+void obj_noisebossOLD::follow_up_spin() {
   if (after_spin == AfterSpin::rides) return ride(spr_playerN_mach3, 16);
   --spin_count;
   spin(spin_speed, after_spin);

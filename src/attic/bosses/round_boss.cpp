@@ -25,6 +25,8 @@ int par_boss::way_to_target() const {
 
 int par_boss::way_to_centre() const { return x > room_width() / 2 ? -1 : 1; }
 
+obj_player& par_boss::last_opponent() const { return lastplayerid ? *lastplayerid : target(); }
+
 double par_boss::gap_to_target() const { return std::abs(target().x - x); }
 
 bool par_boss::wall_within(double reach) const {
@@ -67,7 +69,7 @@ void par_boss::room_start() {
 
 void par_boss::step() {
   if (!first<obj_player1>()) return;
-  if (hp <= 0 && !finished && state != states::arenaround) boss_destroy(lastplayerid ? *lastplayerid : target());
+  if (hp <= 0 && !finished && state != states::arenaround) boss_destroy(last_opponent());
   grav = 0.5;
   run_state();
   attacking = attacks();
@@ -155,7 +157,7 @@ double step_rate(double speed) {
   return speed < 6 ? 0.45 : 0.6;
 }
 
-void par_boss::keep_distance(int way, double top_speed, double acceleration) {
+void par_boss::walk(int way, double top_speed, double acceleration) {
   if (way == 0) movespeed = Approach(movespeed, 0, 0.1);
   else movespeed = Approach(movespeed, top_speed, movespeed < top_speed ? acceleration : 0.5);
   hsp = way * movespeed;
@@ -209,35 +211,34 @@ void par_boss::state_boss_hit() {
   state = states::stun;
 }
 
-// Destroys a beaten boss where he lands. False: he lives on.
-bool par_boss::die_if_beaten() {
-  if (!thrown || !destroyable || hp > 0) return false;
-  destroy(*this);
-  return true;
+// Whether the boss dies where he lands next, or at the next wall
+bool par_boss::is_beaten_for_good() const { return thrown && destroyable && hp <= 0; }
+
+bool par_boss::hits_wall_behind() const {
+  const double behind = x - facing();
+  return scr_solid(behind, y) && !touching<obj_destructibles>(behind, y);
 }
 
-// He flies backwards: a wall behind him turns him round, and he flies on, away from it.
 void par_boss::bounce_back() {
   scale_x = -scale_x;
   hsp = -facing() * movespeed;
 }
 
+// The boss flies backwards and bounces off the walls, until he lands.
 void par_boss::state_boss_stun() {
   --stunned;
   sprite = stunfallspr;
   frame_speed = 0.35;
   if (stands()) {
-    if (die_if_beaten()) return;
+    if (is_beaten_for_good()) return destroy(*this);
     hsp = 0;
   }
   if (touching<obj_railh>(x, y + 1)) hsp = -5;
   if (touching<obj_railh2>(x, y + 1)) hsp = 5;
-
-  const double behind = x - facing();
-  if (scr_solid(behind, y) && !touching<obj_destructibles>(behind, y)) {
+  if (hits_wall_behind()) {
     particle_set_scale(Puff::impact, -facing(), 1);
     create_particle(x, y, Puff::impact);
-    if (die_if_beaten()) return;
+    if (is_beaten_for_good()) return destroy(*this);
     bounce_back();
   }
   if (!stands()) return;
@@ -245,7 +246,7 @@ void par_boss::state_boss_stun() {
   state = states::walk;
 }
 
-// The boss gets up after a stun, and cannot be hurt meanwhile.
+// The boss gets up after a stun, and cannot be hurt meanwhile. If his pause is over, he attacks at once.
 void par_boss::state_boss_walk() {
   be_safe(2);
   sprite = fallspr;

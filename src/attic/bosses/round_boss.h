@@ -51,16 +51,16 @@ struct par_boss : Thing, Struck {
   bool invincible = false;
   int inv_timer = -1;     // frames until a blow can hurt him again; below 0: nobody has called `be_safe`
   int jugglecount = 0;    // blows since he last stood; each one throws him farther
-  int hitstate = 0;       // his state after the stop that his own blow causes
-  int stunned = 0;        // frames until he gets up
-  int targetstunned = 0;  // frames of his next stun; 0: nobody has struck him since his last attack
+  int hitstate = 0;       // the state in which he goes on after the hit-stop of his own blow
+  int stunned = 0;        // counts down while he is stunned, which he is until he lands
+  int targetstunned = 0;  // what `stunned` begins with; 0: nobody has struck him since his last attack
   bool thrown = false;    // a blow has thrown him off his feet
   bool can_be_hurt() const { return !attacking && !invincible; }
 
   // Attacking again
   int attack_cooldown = 0;
   virtual int attack_max() const { return 0; }            // frames from one attack to the next, in this phase
-  virtual int targetstunnedminus() const { return 30; }   // frames by which a second blow shortens his stun
+  virtual int targetstunnedminus() const { return 30; }   // by which each further blow lowers `targetstunned`
 
   // The end
   bool destroyable = false;      // he dies when he lands next
@@ -72,6 +72,7 @@ struct par_boss : Thing, Struck {
   obj_player& target() const;
   int way_to_target() const;  // 1: to the right, -1: to the left; `targetxscale` if they are at the same x
   int way_to_centre() const;
+  obj_player& last_opponent() const;     // the player whom he has fought last
   double gap_to_target() const;          // pixels, horizontally
   void show(Sprite look);                // from its first frame
   void be_safe(int frames);              // no blow hurts him for so long
@@ -103,28 +104,38 @@ struct par_boss : Thing, Struck {
 
  protected:
   void state_boss_arenaround();
-  void state_boss_walk();  // gets up after a stun. It is `keep_distance` that walks
+  void state_boss_walk();  // gets up after a stun, at his place
   void state_boss_bump();
   bool bounce_off_wall(double back = 6, double up = 4);                       // false: there is no wall right ahead
-  void keep_distance(int way, double top_speed, double acceleration = 0.25);  // a frame of walking; way 0: he stands
+  void walk(int way, double top_speed, double acceleration = 0.25);  // for a frame; way 0: he stands
   void strike_player(double damage, obj_player& player);  // both are held; then the boss goes on in `hitstate`
 
  private:
-  void state_boss_chainsaw();
-  void state_boss_hit();
-  void state_boss_stun();
+  // A blow strikes him
   void touch_player(obj_player& player);
-  bool die_if_beaten();
-  void answer_back();
-  void hold(int frames);
-  void tremble(int reach);
-  void fly_off();
-  void bounce_back();
-  void count_down_safety();
-  void push_out();
+  void count_blow();
   void lose(double damage);
   void be_thrown(double hsp, double vsp, int frames = 8);
+
+  // The hit-stop after a blow
+  void hold(int frames);
+  void tremble(int reach);
+  void state_boss_chainsaw();  // of his own
+  void state_boss_hit();       // that has struck him
+
+  // His flight after it, until he lands
+  void fly_off();
+  void state_boss_stun();
+  bool hits_wall_behind() const;
+  void bounce_back();
+  bool is_beaten_for_good() const;
+
+  // At the end of his frame
+  void count_down_safety();
+  void push_out();
 };
+
+// ---- The arena, and what all blows in it do ----------------------------------------------------
 
 // The ends of the arena to which the fighters walk between the rounds, a fifth of the room from each wall.
 double left_end();

@@ -28,13 +28,14 @@ void par_boss::touch(Instance& other) {
 // A parry throws the boss straight up. `boss_hurt` stores the player's move as any blow does, so the move that he had
 // before his taunt is put back.
 void par_boss::touch(obj_parryhitbox& parry) {
-  if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state)) return;
-  if (parry.collisioned || !parry.player_id) return;
+  const bool can_be_parried = boss_hurtstates.contains(state) && !boss_unparryablestates.contains(state);
+  if (!can_be_parried || parry.collisioned || !parry.player_id) return;
   obj_player& player = *parry.player_id;
   const int state_before = player.tauntstoredstate;
   const Sprite look_before = player.tauntstoredsprite;
   const double speed_before = player.tauntstoredmovespeed;
-  boss_hurt(30, player);
+  constexpr double damage = 30;
+  boss_hurt(damage, player);
   hitvsp = -14;
   hithsp = movespeed = 0;
   player.tauntstoredstate = state_before;
@@ -44,11 +45,13 @@ void par_boss::touch(obj_parryhitbox& parry) {
 }
 
 void par_boss::be_shot(Instance& bullet) {
-  if (can_be_hurt()) boss_hurt_noplayer(30, bullet.scale_x < 0 ? -1 : 1);
+  constexpr double damage = 30;
+  const int flies = bullet.scale_x < 0 ? -1 : 1;
+  if (can_be_hurt()) boss_hurt_noplayer(damage, flies);
 }
 
-// The boss's state decides whether his touch hurts the player. While he does not attack, the player's state decides
-// whether it hurts the boss.
+// While the boss attacks, his touch hurts the player in the states of `boss_hurtstates`. Otherwise the player's touch
+// hurts him, in those of `player_hurtstates`.
 void par_boss::touch_player(obj_player& player) {
   if (attacking) {
     const auto blow = boss_hurtstates.find(state);
@@ -74,14 +77,16 @@ void scatter(const Instance& at, int of_each) {
 
 // ---- The boss is struck ------------------------------------------------------------------------
 
-// A boss who is struck twice after an attack strikes back as soon as he lands.
-void par_boss::answer_back() {
-  if (targetstunned > 0) {
-    targetstunned = std::max(targetstunned - targetstunnedminus(), 1);
-    attack_cooldown = 0;
-  } else {
+// The first blow after an attack leaves the boss his pause. Any further one ends it, so that he strikes back as soon as
+// he has got up.
+void par_boss::count_blow() {
+  const bool is_first = targetstunned == 0;
+  if (is_first) {
     targetstunned = 150;
+    return;
   }
+  targetstunned = std::max(targetstunned - targetstunnedminus(), 1);
+  attack_cooldown = 0;
 }
 
 void par_boss::lose(double damage) {
@@ -108,7 +113,7 @@ static void end_dash_with_blow(obj_player& player) {
 }
 
 void par_boss::boss_hurt(double damage, obj_player& player) {
-  answer_back();
+  count_blow();
   lose(damage);
   const bool parries = player.state == states::parry;
   if (player.state == states::handstandjump) end_dash_with_blow(player);
@@ -116,14 +121,15 @@ void par_boss::boss_hurt(double damage, obj_player& player) {
 
   scale_x = targetxscale = -player.xscale;
   ++jugglecount;
-  movespeed = parries ? 0 : 7 + 2 * jugglecount;
-  be_thrown(player.xscale * movespeed, parries ? -14 : -9);
+  const double back = parries ? 0 : 7 + 2 * jugglecount, up = parries ? 14 : 9;
+  movespeed = back;
+  be_thrown(player.xscale * back, -up);
   make<obj_parryeffect>(x, y);
   scatter(player, 3);
 }
 
 void par_boss::boss_hurt_noplayer(double damage, int way) {
-  answer_back();
+  count_blow();
   lose(damage);
   scale_x = -way;
   be_thrown(15 * way, -8);
@@ -198,7 +204,7 @@ static void hold_at(Fighter& fighter, const Point& place) {
   fighter.y = fighter.hitY = place.y;
 }
 
-// The player strikes the last blow with a grab dash, whatever he has beaten the boss with.
+// The last blow shows the player in a grab dash, also if he has beaten the boss with a parry, say.
 void par_boss::boss_destroy(obj_player& player) {
   finished = true;
   depth = player.depth;

@@ -37,8 +37,8 @@ void obj_bosscontrollerOLD::step() {
 
 void obj_bosscontrollerOLD::run_state() {
   switch (state) {
-    case shows_cards: return arenaintro();
-    case pauses: return arenaround();
+    case shows_cards: return hold_fighters_for_cards();
+    case pauses: return run_pause();
     case fights: return fight();
     case shows_last_blow:
       clear_arena();
@@ -50,8 +50,8 @@ void obj_bosscontrollerOLD::run_state() {
 
 // ---- The cards ---------------------------------------------------------------------------------
 
-// Holds both fighters at their places until the cards have been seen.
-void obj_bosscontrollerOLD::arenaintro() {
+// Both fighters stay at their places until the cards have been seen.
+void obj_bosscontrollerOLD::hold_fighters_for_cards() {
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
     player.xscale = player.x > room_width() / 2 ? -1 : 1;
@@ -63,8 +63,8 @@ void obj_bosscontrollerOLD::arenaintro() {
     boss.x = boss.start_x;
   }
   cards_.slide_in(room_width() - spr_bosscontrollerOLD_card->width);
-  --intro_buffer_;
-  if (intro_buffer_ <= 0) state = pauses;
+  --frames_of_cards_;
+  if (frames_of_cards_ <= 0) state = pauses;
 }
 
 // ---- Between the rounds ------------------------------------------------------------------------
@@ -111,7 +111,7 @@ void obj_bosscontrollerOLD::fill_clock() {
 }
 
 // The fighters walk to their ends of the arena.
-void obj_bosscontrollerOLD::arenaround() {
+void obj_bosscontrollerOLD::run_pause() {
   raise_number();
   fill_clock();
   if (timer_buffer <= 0) return begin_round();
@@ -134,12 +134,6 @@ void obj_bosscontrollerOLD::begin_round() {
 
 // ---- A round -----------------------------------------------------------------------------------
 
-bool in_super_attack() {
-  for (const auto& player : all<obj_player>())
-    if (player.state == states::playersuperattack) return true;
-  return false;
-}
-
 void obj_bosscontrollerOLD::fight() {
   round_y_ = Approach(round_y_, below_screen, 4);
   bg_super_y_ = std::fmod(bg_super_y_ - 20, screen_height);
@@ -147,25 +141,6 @@ void obj_bosscontrollerOLD::fight() {
   auto* player = first<obj_player1>();
   if (super >= supermax && player && bossID && pressed(bind::player_shoot)) return start_super_attack(*player);
   run_clock();
-}
-
-void obj_bosscontrollerOLD::start_super_attack(obj_player& player) {
-  super = 0;
-  if (bossID->outside_room()) {  // the player could not reach him there
-    bossID->x = std::clamp<double>(bossID->x, room_width() / 8, room_width() * 7 / 8);
-    bossID->y = player.y;
-  }
-  player.state = states::playersuperattack;
-  player.superattackstate = SuperAttack::stands;
-  player.bossID = bossID;
-  player.hitLag = bossID->hitLag = 60;
-  player.hitX = player.x;
-  player.hitY = player.y;
-  bossID->hitX = bossID->x;
-  bossID->hitY = bossID->y;
-  bossID->state = states::playersuperattack;
-  bossID->sprite = bossID->stunfallspr;
-  make<obj_finishereffect>(player.x, player.y).playerid = player;
 }
 
 void obj_bosscontrollerOLD::run_clock() {
@@ -189,21 +164,17 @@ void obj_bosscontrollerOLD::end_round() {
   }
 }
 
-// The player whom the boss has fought last
-static obj_player& last_opponent(const par_boss& boss) {
-  return boss.lastplayerid ? *boss.lastplayerid : boss.target();
-}
-
 // Ends a fight in which nobody has fallen: the fighter with the smaller share of his health left loses. In a tie, the
 // player wins.
 void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
-  if (boss.hp / boss.max_hp > player_hp / player_hpmax) {
+  const double boss_has = boss.hp / boss.max_hp, player_has = player_hp / player_hpmax;
+  if (boss_has > player_has) {
     player_hp = 0;
     beat_player(boss);
     boss.show(boss.defeatplayerspr);
     return;
   }
-  obj_player& winner = last_opponent(boss);
+  obj_player& winner = boss.last_opponent();  // shown in a grab dash, as after other last blows
   winner.xscale = 1;
   winner.state = states::handstandjump;
   winner.movespeed = 10;
@@ -260,7 +231,7 @@ void obj_bosscontrollerOLD::show_last_blow(const Instance& loser) {
 void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
   if (endroundfunc) endroundfunc();
   show_last_blow(boss.target());
-  boss.player_destroy(last_opponent(boss));
+  boss.player_destroy(boss.last_opponent());
 }
 
 void obj_bosscontrollerOLD::end_fight(Stage result) {
@@ -282,9 +253,10 @@ void obj_bosscontrollerOLD::pretend_death() {
 }
 
 void obj_bosscontrollerOLD::revive() {
+  constexpr int rounds_more = 3;
   fakedeath = false;
   round_count = 1;
-  round_max = 3;
+  round_max = rounds_more;
   timer_buffer = pause_lasts;
   fade_ = 1;
   state = pauses;

@@ -40,7 +40,7 @@ struct obj_bosscontrollerOLD : Instance {
   static constexpr double number_x = 480, number_y = 437;  // place of the round's number, between two rounds
   static constexpr double below_screen = 641;
 
-  int intro_buffer_ = 300;  // frames for which the cards are still shown
+  int frames_of_cards_ = 300;  // for which they are still shown
   VersusCards cards_;
   double round_x_ = number_x, round_y_ = below_screen;  // the round's number, which rises between two rounds
   double barfill_x_ = 0, bg_super_y_ = 0;  // how far the clock's pattern and the super attack's backdrop have moved
@@ -50,15 +50,15 @@ struct obj_bosscontrollerOLD : Instance {
   void run_state();
 
   // Before a round
-  void arenaintro();
-  void arenaround();
+  void hold_fighters_for_cards();
+  void run_pause();
   void raise_number();
   void fill_clock();
   void begin_round();
 
   // During a round
   void fight();
-  void start_super_attack(obj_player& player);
+  void start_super_attack(obj_player& player);  // in super_attack.cpp
   void run_clock();
   void end_round();
   void decide_on_points(par_boss& boss);
@@ -82,11 +82,11 @@ struct obj_bosscontrollerOLD : Instance {
   void draw_super() const;
 };
 
-void state_player_arenaround(obj_player& player);  // a frame of the player's walk to his end of the arena
+void state_player_arenaround(obj_player& player);  // walks him to the nearer end of the arena, for a frame
 bool in_super_attack();                            // whether a player is in his super attack
 
-// Phases of the super attack, as the player's `superattackstate` holds them. They are numbers of states: his picture is
-// drawn by them, too (presentation/watchers/draw_controller.cpp).
+// The parts of the super attack, for the player's `superattackstate`. Each has the number of a state. By that the game
+// knows the first part, and darkens the picture (presentation/watchers/draw_controller.cpp).
 struct SuperAttack {
   enum { stands = states::transitioncutscene, rushes = states::jump, strikes = states::punch, ends = states::grab };
 };

@@ -56,9 +56,10 @@ static double frame_of_bell(int frames_rung) {
 // A bar shows how much of the round is over. A hammer at its end comes nearer to the bell, and is away while it rings.
 void obj_bosscontrollerOLD::draw_clock() const {
   constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;  // `full` is the length of a bar that has run out
+  constexpr double filled_at_first = 6;                                         // pixels of the bar
   constexpr Point hammer{bar_x + 11, bar_y + 12}, bell{bar_x + full + 10, bar_y + 21};
   const double length = full * (round_timermax - round_timer) / round_timermax;
-  draw_filling(bar_x + border, bar_y + border, length + 6, barfill_x_);
+  draw_filling(bar_x + border, bar_y + border, length + filled_at_first, barfill_x_);
   draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
   const bool rings = bell_buffer_ > 0;
   if (!rings) draw::sprite(spr_bosstimer_hammer, 0, hammer.x + length, hammer.y);
@@ -81,7 +82,8 @@ void obj_bosscontrollerOLD::draw_super() const {
 void obj_bosscontrollerOLD::draw_screen() {
   if (!bossID || bossID->finished || bossID->playerdestroyed) return;
   if (state == shows_cards) return draw_cards();
-  draw::sprite(spr_bossrounds, std::min(round_count, 6) - 1, round_x_, round_y_);
+  constexpr int numbers = 6;  // of rounds that have a picture
+  draw::sprite(spr_bossrounds, std::min(round_count, numbers) - 1, round_x_, round_y_);
   draw_clock();
   draw_super();
   draw_portraits();
@@ -93,7 +95,8 @@ void obj_bosscontrollerOLD::draw_portraits() const {
   const bool player_suffers = state == fights && player && player->in(states::hit, states::thrown);
   const bool boss_suffers = state == fights && bossID->in(states::hit, states::stun);
   constexpr double players_x = 113, boss_x = 848, y = 104;
-  const int of_boss = 2 + 2 * bossID->portrait;  // frame of his usual face. The player has the first two frames
+  constexpr int faces = 2;  // of each fighter: the usual one, and one that suffers. The player's come first
+  const int of_boss = faces + faces * bossID->portrait;
   draw::sprite(spr_round_boss_art, player_suffers ? 1 : 0, players_x, y,
                {.effect = player ? clothes_of(*player) : draw::Effect{}});
   draw::sprite(spr_round_boss_art, of_boss + (boss_suffers ? 1 : 0), boss_x, y, {.scale_x = -1});

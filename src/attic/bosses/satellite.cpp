@@ -36,7 +36,7 @@ void obj_noisesatellite::room_start() {
 }
 
 void obj_noisesatellite::decide() {
-  stunned = 100;  // he never gets up
+  stunned = 100;  // in every frame, so that it never gets up
   if (!exists<obj_slaphitbox>()) slapped = false;
 }
 
@@ -56,12 +56,13 @@ static void recoil(obj_player& player) {
   if (!player.scr_solid(player.x, player.y + 1) && player.state != states::freefall) player.vsp = -10;
 }
 
-// The player's move decides what happens. Of all moves only an attack beats the satellite.
+// The player's move decides what happens. A stomp, a dash and mach 2 only knock the satellite down. Any other attack
+// beats it.
 void obj_noisesatellite::touch(obj_player& player) {
   if (state == states::grabbed) return;
   const bool is_above = player.y < y - 20;
-  const bool falls_on_him = is_above && player.state == states::jump && player.vsp > 0;
-  if (falls_on_him && !player.attacking) return be_stomped(player);
+  const bool falls_on_it = is_above && player.state == states::jump && player.vsp > 0;
+  if (falls_on_it && !player.attacking) return be_stomped(player);
   if (player.state == states::mach1) return be_tackled(player);
   if (player.state == states::mach2) return be_run_over(player);
   if (player.attacking) return be_rammed(player);
@@ -119,8 +120,8 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  const bool was_just_tackled = stunned == stun_of_tackle;  // else he is dazed for 100 frames or more
-  if (state == states::stun && !was_just_tackled) {  // a slap grabs him while he is dazed
+  const bool was_just_tackled = stunned == stun_of_tackle;  // `decide` has not yet renewed the stun
+  if (state == states::stun && !was_just_tackled) {  // a slap grabs it while it is dazed
     make<obj_punchdust>(x + 40 * player->xscale, y);
     state = states::grabbed;
     grabbedby = player->is<obj_player1>() ? 1 : 2;  // the player's number

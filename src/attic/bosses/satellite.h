@@ -1,5 +1,5 @@
 #pragma once
-// The prankster's satellite: a boss who only lies there. Until he is beaten, all doors of the room are shut.
+// The prankster's satellite: a boss that only lies there. Until it is beaten, all doors of the room are shut.
 
 #include "attic/player/older_slap.h"
 #include "enemies/framework/baddie.h"
@@ -10,8 +10,8 @@
 struct obj_noisesatellite : obj_baddie {
   KIND(obj_noisesatellite, obj_baddie)
   TOUCHES(obj_player, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox, obj_baddie, obj_slaphitbox)
-  bool shot = false;     // a player in mach 3 has beaten him, so his body flies farther
-  bool slapped = false;  // the slap that has hit him still lasts
+  bool shot = false;     // a player in mach 3 has beaten it, so its body flies farther
+  bool slapped = false;  // the slap that has hit it still lasts
 
   void create() override;
   void room_start() override;
@@ -21,11 +21,11 @@ struct obj_noisesatellite : obj_baddie {
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void touch(obj_swordhitbox&) { destroy(*this); }
-  void touch(obj_baddie& enemy);  // the satellite destroys it when he is thrown
+  void touch(obj_baddie& enemy);  // the satellite destroys it when it is thrown or slammed
   void destroyed() override;
   void clean_up() override;
-  void draw() override;  // draws boards on the pits and golden doors that he shuts
-  double lowered() const override { return 0; }  // he always sits
+  void draw() override;  // draws boards on the pits and golden doors that are shut
+  double lowered() const override { return 0; }  // it is never drawn lower
 
  private:
   Ref<Lockdown> lockdown_;

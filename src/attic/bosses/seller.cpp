@@ -24,6 +24,7 @@ void obj_mrstickboss::create() {
   sprite = idlespr = walkspr = defeatplayerspr = spr_mrstick_idle;
   fallspr = spr_mrstick_fall;
   stunfallspr = bumpspr = spr_dead = spr_mrstick_hurt;
+  // What each attack costs, in points: first the player's, then his own
   player_hurtstates = {
       {states::handstandjump, 30}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
   boss_hurtstates = {{states::shield, 30}};
@@ -55,7 +56,8 @@ void obj_mrstickboss::run_state() {
   }
 }
 
-// A seller whom a trick has taken out of the room ends that trick first. Only such tricks lead him through walls.
+// A seller whom a trick has taken out of the room ends that trick first: this is called again in each frame of the
+// pause. Only such tricks lead him through walls.
 void obj_mrstickboss::end_round() {
   const bool may_be_outside = !colliding;
   if (!may_be_outside) par_boss::end_round();
@@ -114,15 +116,18 @@ static double right_corner() { return room_width() * 6 / 7; }
 
 double obj_mrstickboss::far_side() const { return x > room_width() / 2 ? left_corner() : right_corner(); }
 
-void obj_mrstickboss::boss_mrstick_normal() {
-  const int away = -way_to_target();
+// Backs off from a player who comes near, up to the wall.
+void obj_mrstickboss::flee() {
+  constexpr double flees_within = 400, room_to_flee = 48;  // pixels
   scale_x = way_to_target();
-  constexpr double room_to_flee = 48;  // pixels
-  const bool wall_behind = wall_within(-room_to_flee);
-  constexpr double flees_within = 400, attacks_within = 325;  // pixels
-  const bool flees = gap_to_target() < flees_within && !wall_behind;
-  keep_distance(flees ? away : 0, 6);
+  const bool flees = gap_to_target() < flees_within && !wall_within(-room_to_flee);
+  walk(flees ? -way_to_target() : 0, normal_spd);
+}
+
+void obj_mrstickboss::boss_mrstick_normal() {
+  flee();
   if (attack_cooldown > 0) --attack_cooldown;
+  constexpr double attacks_within = 325;  // pixels
   if (gap_to_target() >= attacks_within) return wait_to_mock();
   const bool in_corner = x < left_corner() || x > right_corner();  // only there he strikes back
   if (!in_corner) return;

@@ -28,10 +28,19 @@ struct obj_mrstickboss : par_boss {
 
   enum { rises, hovers, sinks } helicopterstate = rises;
   double helicoptery = 0;  // height about which he hovers
-  int hover_ = 0;          // frames for which he has hovered
+  int frames_hovered = 0;
 
-  // A script for each state. All but the first and the last one are tricks, in seller_tricks.cpp
   void boss_mrstick_normal();
+  void boss_mrstick_mockery();
+  void flee();
+  void wait_to_mock();
+  double far_side() const;
+  struct Leap {
+    double up = 0, ahead = 0;  // pixels a frame
+  };
+  void leap(Leap speed, int way);
+
+  // His tricks, in seller_tricks.cpp
   void boss_mrstick_shield();
   void boss_mrstick_helicopterhat();
   void boss_mrstick_panicjump();
@@ -41,21 +50,10 @@ struct obj_mrstickboss : par_boss {
   void boss_mrstick_springshoes();
   void boss_mrstick_cardboard();
   void boss_mrstick_cardboardend();
-  void boss_mrstick_mockery();
-
-  void wait_to_mock();
-  double far_side() const;
-  struct Leap {
-    double up = 0, ahead = 0;  // pixels a frame
-  };
-  void leap(Leap speed, int way);
   void hide_behind_cardboard();
   void hover();
-  void show_fall_after_leap();
-  void pass_side_of_room();
-  bool has_fallen_out() const;
-  void fall_freely();
-  bool lands_in_room() const;
+  void leave_room();
+  bool has_crossed() const;
 };
 
 // Bring in the seller's helper when a round starts, and send him away when it ends.

@@ -1,10 +1,37 @@
-// The player's super attack on a boss of the older kind.
+// The player's super attack on a boss who fights in rounds. It starts when the meter is full.
 
 #include "attic/bosses/rounds.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "sprites.h"
+
+bool in_super_attack() {
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::playersuperattack) return true;
+  return false;
+}
+
+void obj_bosscontrollerOLD::start_super_attack(obj_player& player) {
+  super = 0;
+  if (bossID->outside_room()) {  // the player could not reach him there
+    bossID->x = std::clamp<double>(bossID->x, room_width() / 8, room_width() * 7 / 8);
+    bossID->y = player.y;
+  }
+  player.state = states::playersuperattack;
+  player.superattackstate = SuperAttack::stands;
+  player.bossID = bossID;
+  player.hitLag = bossID->hitLag = 60;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  bossID->hitX = bossID->x;
+  bossID->hitY = bossID->y;
+  bossID->state = states::playersuperattack;
+  bossID->sprite = bossID->stunfallspr;
+  make<obj_finishereffect>(player.x, player.y).playerid = player;
+}
+
+// ---- The player's moves in it ------------------------------------------------------------------
 
 static constexpr int super_blows = 20;  // before the last one
 static constexpr double super_damage = 25, last_super_damage = 30;  // points that the boss loses with each blow

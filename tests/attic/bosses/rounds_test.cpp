@@ -40,7 +40,7 @@ constexpr int round_lasts = 45 * 60;  // frames
 struct Rounds : testing::Test, Ring {};
 
 TEST_F(Rounds, EachBlowInARowThrowsTheBossFarther) {
-  constexpr double damage = 20, super_a_blow = 30;
+  constexpr double damage = 20, meter_per_blow = 30;
   until_round();
   for (int speed : {9, 11, 13}) {
     boss.boss_hurt(damage, s.player());
@@ -48,7 +48,7 @@ TEST_F(Rounds, EachBlowInARowThrowsTheBossFarther) {
     s.run(2);
   }
   EXPECT_EQ(boss.hp, boss.max_hp - 3 * damage);
-  EXPECT_EQ(fight.super, 3 * super_a_blow);
+  EXPECT_EQ(fight.super, 3 * meter_per_blow);
   s.run(200);
   EXPECT_EQ(boss.jugglecount, 0);
 }
@@ -108,7 +108,7 @@ TEST_F(Rounds, AParriedShotHurtsTheBoss) {
   shot.x = s.player().x;
   shot.y = s.player().y;
   s.tap(Key::taunt).run(3);
-  EXPECT_EQ(fight.player_hp, 1500);
+  EXPECT_EQ(fight.player_hp, fight.player_hpmax) << "a parry costs nothing";
   EXPECT_TRUE(shot.parried);
   shot.x = boss.x;
   shot.y = boss.y;
@@ -118,16 +118,16 @@ TEST_F(Rounds, AParriedShotHurtsTheBoss) {
 
 TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
   until_round();
-  fight.super = 1000;
+  fight.super = fight.supermax;
   s.run(1);
   const int clock = fight.round_timer;
   s.tap(Key::shoot).run(100);
   EXPECT_EQ(s.player().state, states::playersuperattack);
-  EXPECT_LT(fight.super, 1000);
+  EXPECT_LT(fight.super, fight.supermax);
   EXPECT_GE(fight.round_timer, clock - 2);
   s.run(400);
   constexpr double blows = 20, damage = 25, of_last_blow = 30;
-  EXPECT_EQ(boss.hp, 1000 - blows * damage - of_last_blow);
+  EXPECT_EQ(boss.hp, boss.max_hp - blows * damage - of_last_blow);
 }
 
 // ---- All bosses --------------------------------------------------------------------------------
@@ -143,7 +143,7 @@ static void press_anything(Stage& s, int frame) {
 
 // Gives the player all his health, and the boss this share of his.
 static void keep_both_alive(obj_bosscontrollerOLD& fight, double boss_has) {
-  fight.player_hp = 1500;
+  fight.player_hp = fight.player_hpmax;
   if (fight.bossID) fight.bossID->hp = boss_has * fight.bossID->max_hp;
 }
 
@@ -178,7 +178,7 @@ TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
 static void fight_on(Stage& s, obj_bosscontrollerOLD& fight, int frames, double boss_hp) {
   for (int fought = 0; fought < frames;) {
     press_anything(s, fought);
-    fight.player_hp = 1500;
+    fight.player_hp = fight.player_hpmax;
     fight.bossID->hp = boss_hp;
     s.run(1);
     if (fight.state == states::normal) ++fought;
@@ -201,7 +201,7 @@ static void ring_bell(obj_bosscontrollerOLD& fight) {
 struct PlanOfRound {
   int phase, frames_until_bell;
   double boss_hp;
-  bool ends_in_super_attack;
+  bool ends_in_super_attack = false;
 };
 
 // Each round tries another phase, and lasts for another time, so that the bell ends many moves. In every fifth one the
@@ -209,10 +209,13 @@ struct PlanOfRound {
 static PlanOfRound plan_of(int round, const par_boss& boss) {
   constexpr int last_phase = 6;
   constexpr double little_health = 290;
-  const int frames_until_bell = 50 + 37 * round % 600;
+  const int frames_until_bell = 50 + 37 * round % 600;  // 50 to 649, scattered
   const bool is_fifth = round % 5 == 4, is_second = round % 2 == 1;
-  if (is_fifth) return {last_phase, frames_until_bell, little_health, false};
-  return {1 + round % boss.max_phase, frames_until_bell, boss.max_hp, is_second};
+  if (is_fifth) return {.phase = last_phase, .frames_until_bell = frames_until_bell, .boss_hp = little_health};
+  return {.phase = 1 + round % boss.max_phase,
+          .frames_until_bell = frames_until_bell,
+          .boss_hp = boss.max_hp,
+          .ends_in_super_attack = is_second};
 }
 
 // Fights until the bell rings, and returns the moves that it has ended.
@@ -265,7 +268,7 @@ static void pause_and_go_on(Stage& s) {
 }
 
 // Runs to and fro for a while, and returns all that counts then.
-static std::vector<double> end_of_fight(const char* room, bool pauses) {
+static std::map<std::string, double> end_of_fight(const char* room, bool pauses) {
   Stage s(room_named(room));
   for (int frames = 0; frames < 1500; ++frames) {
     if (frames % 50 == 0) s.release().hold(frames % 100 ? Key::left : Key::right, Key::attack);
@@ -275,7 +278,9 @@ static std::vector<double> end_of_fight(const char* room, bool pauses) {
   }
   const auto& fight = s.find<obj_bosscontrollerOLD>();
   const par_boss& boss = *fight.bossID;
-  return {s.player().x, boss.x, boss.y, boss.hp, fight.player_hp, fight.super, double(fight.round_timer)};
+  return {{"player's x", s.player().x},       {"boss's x", boss.x},   {"boss's y", boss.y},
+          {"player's health", fight.player_hp}, {"boss's health", boss.hp}, {"meter", fight.super},
+          {"frames left", fight.round_timer}};
 }
 
 TEST(OlderBosses, APauseChangesNothing) {

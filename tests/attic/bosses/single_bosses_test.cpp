@@ -18,10 +18,12 @@ static void run_until(Stage& s, int at_most, const std::function<bool()>& happen
   for (int frames = 0; frames < at_most && !happens(); ++frames) s.run(1);
 }
 
+static void ring_bell_in_next_frame(obj_bosscontrollerOLD& fight) { fight.round_timer = 1; }
+
 // Runs until this round, or a later one, has begun. Ends the round before at once.
 static obj_bosscontrollerOLD& go_to_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
-  if (number > 1) fight.round_timer = 1;
+  if (number > 1) ring_bell_in_next_frame(fight);
   run_until(s, 900, [&] { return fight.state == states::normal && fight.round_count >= number; });
   return fight;
 }
@@ -42,7 +44,7 @@ TEST(SingleBosses, TheSellerPaysForAFriendARound) {
   for (const auto& [round, comes, phase] : rounds) {
     SCOPED_TRACE(round);
     auto& fight = go_to_round(s, round);
-    fight.player_hp = 1500;
+    fight.player_hp = fight.player_hpmax;
     s.run(100);
     EXPECT_EQ(count<par_boss>(), comes ? 2 : 1);
     for (auto& boss : all<par_boss>()) {
@@ -51,7 +53,7 @@ TEST(SingleBosses, TheSellerPaysForAFriendARound) {
       EXPECT_EQ(boss.phase, phase);
     }
     if (round == fight.round_max) continue;
-    fight.round_timer = 1;
+    ring_bell_in_next_frame(fight);
     s.run(5);
     EXPECT_EQ(count<par_boss>(), 1) << "the friend leaves when the bell rings";
   }
@@ -92,9 +94,9 @@ TEST(SingleBosses, AFistMatchIsWonBySlaps) {
   boss.phase = boss.max_phase;
   boss.hp = 300;
   boss.state = states::superslam;
-  constexpr double time_to_parry = 110;  // pixels from the player
+  constexpr double parries_within = 110;  // pixels
   for (int frames = 0; frames < 300 && boss.state != states::fistmatch; ++frames) {
-    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < time_to_parry;
+    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < parries_within;
     if (near && s.player().state == states::normal) s.tap(Key::taunt);
     s.run(1);
   }
@@ -107,9 +109,10 @@ TEST(SingleBosses, AParriedShotHurtsTheGunslinger) {
   Stage s(room_named("boss_vigilanteOLD"));
   go_to_round(s);
   const auto& boss = s.find<obj_vigilantebossOLD>();
+  constexpr double parries_within = 100;  // pixels
   for (int frames = 0; frames < 3000 && boss.hp == boss.max_hp; ++frames) {
     const auto* shot = first<obj_revolvershot>();
-    if (shot && std::abs(shot->x - s.player().x) < 100) s.tap(Key::taunt);
+    if (shot && std::abs(shot->x - s.player().x) < parries_within) s.tap(Key::taunt);
     s.run(1);
   }
   constexpr double damage_of_parried_shot = 100;

@@ -1,13 +1,16 @@
-#include "attic/bosses/round_boss.h"
+#include "attic/bosses/rounds.h"
 #include "tests/player/moveset/plays.h"
 
+constexpr int held_for = 60;  // frames for which both stay at their places at first
+
+// Does what the fight does when its meter is full. There is no fight here.
 static void begin_super_attack(obj_player& player, par_boss& boss) {
   boss.hitX = boss.x;
   boss.hitY = boss.y;
   player.state = states::playersuperattack;
-  player.superattackstate = states::transitioncutscene;
+  player.superattackstate = SuperAttack::stands;
   player.bossID = boss;
-  player.hitLag = 60;
+  player.hitLag = held_for;
   player.hitX = player.x;
   player.hitY = player.y;
 }
@@ -19,9 +22,10 @@ TEST(SuperAttack, RushesAtAnOlderBossAndStrikesItTwentyOneTimes) {
   boss.mask = player.mask;
   boss.hp = 1000;
   begin_super_attack(player, boss);
-  s.run(59);
+  s.run(held_for - 1);
   EXPECT_EQ(boss.hp, 1000);
   s.run(400);
-  EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30) << "twenty blows, and a harder one";
+  constexpr double blows = 20, damage = 25, of_last_blow = 30;
+  EXPECT_EQ(boss.hp, 1000 - blows * damage - of_last_blow);
   EXPECT_EQ(player.state, states::normal);
 }
