@@ -50,7 +50,7 @@ void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
 }
 
 // The camera follows this ball only while a newer one is in the room, too.
-void obj_pizzaballOLD::be_followed() {
+void obj_pizzaballOLD::lead_camera() {
   if (!exists<obj_pizzaball>()) return;
   for (auto& camera : all<obj_camera>()) camera.targetgolf = this;
 }
@@ -94,7 +94,7 @@ void obj_pizzaballOLD::turn_at_wall() {
   movespeed /= bounce_loss;
 }
 
-// Each bounce is lower. A slow ball only rolls on.
+// Each bounce is lower. A slow ball bounces no more, and rolls on.
 void obj_pizzaballOLD::bounce() {
   thrown = movespeed > 2;
   if (!thrown) return;
@@ -125,17 +125,21 @@ void obj_pizzaballOLD::touch(Instance& other) {
   } else if (other.is<obj_superspring>()) {
     be_sprung_up(other.x);
   } else if (other.is<obj_ballgoal>() && alive()) {
-    const int slices = slices_for(global.golfhit);
-    end_hole(*this);
-    make<obj_onebyone>().count = slices;
+    fall_into_hole();
   }
+}
+
+void obj_pizzaballOLD::fall_into_hole() {
+  const int slices = slices_for(global.golfhit);  // `end_hole` forgets the strokes
+  end_hole(*this);
+  make<obj_onebyone>().count = slices;
 }
 
 void obj_pizzaballOLD::be_sprung_up(double from_x) {
   x = from_x;
   vsp = -22;
   thrown = true;
-  be_followed();
+  lead_camera();
 }
 
 void obj_pizzaballOLD::be_teed_up(obj_player& player) {
@@ -143,7 +147,7 @@ void obj_pizzaballOLD::be_teed_up(obj_player& player) {
   address_ball(player);
   player.golfid = this;
   golfer = player;
-  be_followed();
+  lead_camera();
   thrown = false;
   movespeed = 0;
 }

@@ -24,7 +24,8 @@ struct obj_pizzaballOLD : Thing {
   void be_kicked(struct obj_golflauncher& robot);
   void be_sprung_up(double from_x);
   void launch(int way, double speed, bool by_kick);
-  void be_followed();  // lets the camera follow the ball
+  void fall_into_hole();
+  void lead_camera();
   void wait_for_stroke();
   void roll();
   void turn_at_wall();
@@ -41,7 +42,7 @@ struct obj_pizzaballOLDOLD : obj_baddie {
 // A robot that kicks any ball that touches it.
 struct obj_golflauncher : Thing {
   KIND(obj_golflauncher, Thing)
-  bool use_collision = false;  // it falls and stands as other things do
+  bool use_collision = false;  // false: it stays where the map has placed it, also in the air
   obj_golflauncher();
   void step() override;
   void animation_end() override;

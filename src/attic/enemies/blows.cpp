@@ -42,7 +42,7 @@ void obj_chargeenemyhitbox::touch(obj_baddiecollisionbox& box) {
   if (dies_of_collision(*box.baddieID)) destroy(*box.baddieID);
 }
 
-// ---- The older contact box, and an enemy on guard ----------------------------------------------
+// ---- The older contact box ---------------------------------------------------------------------
 
 void obj_baddiecollisionboxother::step() {
   if (!baddieID) return destroy(*this);
@@ -64,6 +64,8 @@ void obj_baddiecollisionboxother::kill() {
   destroy(*baddieID);
   destroy(*this);
 }
+
+// ---- An enemy on guard -------------------------------------------------------------------------
 
 void obj_enguardehitbox::step() {
   if (!baddieID || baddieID->state != states::enguarde) return destroy(*this);
@@ -95,7 +97,7 @@ static void leave_red_copy(obj_baddie& pineapple) {
 
 void obj_pineabreakdancehitbox::turn_at_wall(obj_baddie& pineapple) {
   if (!pineapple.at_wall(pineapple.facing())) return;
-  constexpr double slow = 3, after_slow_turn = 5;  // pixels a frame: else it would stop at the wall
+  constexpr double slow = 3, after_slow_turn = 5;  // pixels a frame. A slow spin gains speed, to get off the wall
   pineapple.scale_x = -pineapple.scale_x;
   if (breakdance_movespeed < slow) breakdance_movespeed = after_slow_turn;
 }

@@ -61,7 +61,8 @@ struct obj_pineahitbox : FollowsEnemy {
   void draw() override {}
 };
 
-// The blow of the cool pineapple's spin, which lasts as long as its state `punch`. It also moves the pineapple.
+// The blow of the cool pineapple's spin, which lasts as long as its state `punch`. The pineapple itself does nothing in
+// that state, so the blow also moves it.
 struct obj_pineabreakdancehitbox : obj_pineahitbox {
   KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
   int breakdance = 0;  // frames that are left of the spin

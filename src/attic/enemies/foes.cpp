@@ -17,7 +17,7 @@ DEFINE_KIND(obj_sausagemanOLD)
 DEFINE_KIND(obj_sausagemancigar)
 DEFINE_KIND(obj_trashOLD)
 
-// A player may put it down inside a wall. There it takes the player's own place.
+// A player may put the sausage down inside a wall. From there it moves to where the player stands.
 void obj_weenieOLD::touch(Instance& other) {
   if (!other.is<obj_solid>()) return obj_baddie::touch(other);
   const obj_player* last_holder = holder();
@@ -70,8 +70,8 @@ void obj_sausagemanOLD::decide() {
 }
 
 static void pay_for_combo(const Instance& enemy) {
-  constexpr int for_each[] = {10, 20, 40, 80};  // enemy of a combo. From the fourth on, each pays the same
-  const int points = for_each[std::clamp<int>(global.combo, 0, 3)];
+  constexpr int points_by_combo[] = {10, 20, 40, 80};  // from the fourth enemy on, each pays the same
+  const int points = points_by_combo[std::clamp<int>(global.combo, 0, 3)];
   ++global.combo;
   global.collect += points;
   if (points > 10) make<obj_smallnumber>(enemy.x, enemy.y).number = std::to_string(points);
@@ -82,7 +82,7 @@ void obj_sausagemanOLD::destroyed() {
   if (!global.baddieroom.add(id())) return;
   for (auto& television : all<obj_tv>()) television.frame = chance.whole(0, 4);  // the television flickers
   for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
-  if (reset) return;  // it only leaves the room
+  if (reset) return;
   leave_remains();
   make<obj_bangeffect>(x, y);
   const int gibs = shot ? 7 : 3;

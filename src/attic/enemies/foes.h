@@ -4,7 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// A sausage. In a wall, where other enemies die, it jumps back to the player who held it last.
+// A sausage. Put into a wall it does not die as others do, but jumps back to the player who held it last.
 struct obj_weenieOLD : obj_baddie {
   KIND(obj_weenieOLD, obj_baddie)
   TOUCHES(Instance)
@@ -28,7 +28,7 @@ struct obj_sausagemanOLD : obj_baddie {
   FIELDS(cigar, shot, reset)
   bool cigar = false;
   bool flattened = false, shot = false;  // how he was killed
-  bool reset = false;                    // he is removed without remains and points
+  bool reset = false;                    // he goes without remains and points
   AnyRef cigarID;
   bool smokes() const { return cigar && in(states::idle, states::walk, states::turn, states::land); }
   void decide() override;
@@ -62,8 +62,8 @@ struct obj_weeniesquireOLD : obj_baddie {
   void lie_dazed(const obj_player& player);
 };
 
-// A mincer that releases a slime every other time. Else it rams, or aims a gun that has nothing to shoot. Only a thrown
-// enemy harms it.
+// A mincer that releases a slime in every other attack. In the attacks between, it rams the player, or aims a gun that
+// has nothing to shoot. Only a thrown enemy harms it.
 struct obj_tankOLD : obj_baddie {
   KIND(obj_tankOLD, obj_baddie)
   TOUCHES(obj_player, obj_baddie)

@@ -24,17 +24,18 @@ struct OlderBall : testing::Test {
 
 TEST_F(OlderBall, IsAimedAndDrivenIntoTheHole) {
   const auto& older = make<obj_pizzaballOLD>(player.x + 90, on_green);
-  make<obj_ballgoal>(700, on_green - 50);
-  s.play("slap none?golf left none*30");  // a grab tees the ball up, and the player turns round
+  constexpr double a_stroke_away = 700;
+  make<obj_ballgoal>(a_stroke_away, on_green - 50);
+  s.play("slap none?golf left none*30");  // a grab tees the ball up. It changes sides as the player turns round
   EXPECT_LT(older.x, player.x);
   EXPECT_EQ(global.golfhit, 0);
   s.play("right none slap none?normal none*40");  // back again, and the stroke
   EXPECT_FALSE(exists<obj_pizzaballOLD>());
-  EXPECT_TRUE(exists<obj_onebyone>()) << "slices of pizza fall for a hole";
+  EXPECT_TRUE(exists<obj_onebyone>()) << "slices of pizza should fall for a hole";
 }
 
 TEST_F(OlderBall, PopsABalloonAndIsThrownUp) {
-  const auto& balloon = make<obj_balloon>(900, 200);
+  const auto& balloon = make<obj_balloon>(player.x + 400, on_green - 200);
   const auto& ball = make<obj_pizzaballOLD>(balloon.x, balloon.y);
   s.run(3);
   EXPECT_FALSE(balloon.visible);
@@ -43,7 +44,7 @@ TEST_F(OlderBall, PopsABalloonAndIsThrownUp) {
 
 TEST_F(OlderBall, GoesWithACurrent) {
   constexpr double start = 1450;
-  make<obj_current>(1500, on_green + 46).scale_x = -4;  // to the left
+  make<obj_current>(start + 50, on_green + 46).scale_x = -4;  // below the ball, to the left
   const auto& ball = make<obj_pizzaballOLD>(start, on_green);
   s.run(3);
   EXPECT_TRUE(ball.kicked);
