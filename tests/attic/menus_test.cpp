@@ -28,20 +28,18 @@ TEST(OlderMenus, AKeyIsChosenAnewAndSaved) {
 }
 
 TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
-  const char* rooms[] = {"desert_1", "floor2_room0", "floor3_room0", "floor4_room0", "floor5_room1", "golf_room1"};
-  for (int level = 0; level < static_cast<int>(std::size(rooms)); ++level) {
-    SCOPED_TRACE(rooms[level]);
+  int entries_above = 0;
+  for (const char* room : {"desert_1", "floor2_room0", "floor3_room0", "floor4_room0", "floor5_room1", "golf_room1"}) {
+    SCOPED_TRACE(room);
     Stage s(room_named("rm_levelselect"));
     s.run(5);
     press(s, Key::jump);
-    for (int i = 0; i < level; ++i) press(s, Key::down);
+    for (int i = 0; i < entries_above; ++i) press(s, Key::down);
     press(s, Key::jump);
     s.run(90);
-    const bool is_built = room_has_file(room_named(rooms[level]));
-    EXPECT_EQ(current_room(), is_built ? rooms[level] : "rm_levelselect");
-    if (is_built) {
-      EXPECT_EQ(s.player().state, states::normal);
-    }
+    EXPECT_EQ(current_room(), room);
+    EXPECT_EQ(s.player().state, states::normal);
+    ++entries_above;
   }
 }
 
@@ -51,11 +49,12 @@ TEST_F(OlderSounds, ThePageCountsSlowlyAndStoresOnSelect) {
   begin_in("tower_1");
   make<obj_audioconfig>();
   play("right*12 none*6 down none left*60 none");
-  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.85) << "a volume is in force only once it is confirmed";
+  constexpr double usual = 0.85, ten_steps = 0.1;
+  EXPECT_DOUBLE_EQ(global.option_music_volume, usual) << "a volume is in force only once it is confirmed";
   press("up up enter");
   EXPECT_FALSE(exists<obj_audioconfig>());
   const Ini& stored = savesystem().ini_str_options;
-  EXPECT_DOUBLE_EQ(stored.number("Option", "music_volume"), 0.75) << "a step of 1 % every 6 frames";
+  EXPECT_DOUBLE_EQ(stored.number("Option", "music_volume"), usual - ten_steps) << "a step of 1 % every 6 frames";
   EXPECT_DOUBLE_EQ(stored.number("Option", "master_volume"), 1);
 }
 
@@ -75,6 +74,7 @@ TEST(DemoTasks, BadgesComeOneAfterTheOther) {
 
 TEST(DemoTasks, ASignNamesItsTaskAndShowsAtTheNextVisitThatItIsDone) {
   constexpr int open = 0, done = 1;  // pictures of a sign
+  demo_tasks = {};
   Stage s(room_named("older_tasks"));
   demo_tasks = {.KOVAshotgunskorv = true};
   s.player().x = s.find<obj_cowboytask>().x;

@@ -31,7 +31,8 @@ void obj_audioconfig::step() {
   scr_getinput(*this);
   move_selection();
   if (key_jump || input::pressed(key::enter)) confirm();
-  if (alive()) turn_volume();
+  const bool has_closed = !alive();  // "back" was confirmed
+  if (!has_closed) turn_volume();
 }
 
 void obj_audioconfig::move_selection() {
@@ -57,22 +58,25 @@ void obj_audioconfig::confirm() {
 }
 
 void obj_audioconfig::turn_volume() {
-  const int turn = (key_right || input::down(key::right)) - (key_left || input::down(key::left));
   if (key_buffer > 0) {
     --key_buffer;
-  } else if (turn && audio_select != back) {
-    audiosaved[audio_select] = std::clamp(audiosaved[audio_select] + turn, 0, 100);
-    key_buffer = 5;
+    return;
   }
+  const int turn = (key_right || input::down(key::right)) - (key_left || input::down(key::left));
+  if (turn == 0 || audio_select == back) return;
+  audiosaved[audio_select] = std::clamp(audiosaved[audio_select] + turn, 0, 100);
+  key_buffer = 5;
 }
 
 void obj_audioconfig::draw_screen() {
   draw::clear(black);
   draw::pen.font = lang_get_font("bigfont");
+  const double middle = draw::width() / 2.0, names = middle - 150, values = middle + 100;
+  constexpr double first_volume = 175, row_height = 75;
   for (int row = back; row < volumes; ++row) {
-    const double y = 175 + 75 * row;
+    const double y = first_volume + row_height * row;
     draw::pen.alpha = row == audio_select ? 1 : 0.5;
-    draw::text(draw::width() / 2.0 - 150, y, lang_get_value(row == back ? "option_back" : volume_rows[row].label));
-    if (row != back) draw::text(draw::width() / 2.0 + 100, y, concat(audiosaved[row]));
+    draw::text(names, y, lang_get_value(row == back ? "option_back" : volume_rows[row].label));
+    if (row != back) draw::text(values, y, concat(audiosaved[row]));
   }
 }

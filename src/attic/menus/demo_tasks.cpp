@@ -1,3 +1,5 @@
+// The tasks of the early edition KOVA 2019. A sign tells of each task, and a badge rises when it is done.
+
 #include "attic/menus/demo_tasks.h"
 
 #include <algorithm>
@@ -59,12 +61,12 @@ void obj_cowboytask::room_start() {
 
 void obj_cowboytask::step() {
   frame = is_done ? 1 : 0;
-  constexpr int until_next_step = 2;  // frames: the text stays while the player stands here
+  constexpr int until_next_step = 2;  // frames. The text is shouted anew in each, as long as the player stands here
   if (const DemoTask* task = task_with(sprite); task && touching<obj_player1>())
     tv_shout(lang_get_value(concat("task_", task->key)), until_next_step);
 }
 
-// ---- The marker --------------------------------------------------------------------------------
+// ---- The badge of a task that is done ----------------------------------------------------------
 
 void obj_KOVA2019achievementmarker::create() {
   sprite = bg_KOVAcombo10;

@@ -8,7 +8,7 @@
 DEFINE_KIND(obj_erasegame)
 
 void obj_erasegame::step() {
-  const MenuKeys keys;
+  const MenuKeys keys = read_menu_keys();
   if (keys.left) optionselected = no;
   if (keys.right) optionselected = yes;
   if (!keys.yes && !keys.no) return;

@@ -21,8 +21,11 @@ obj_filedoor::obj_filedoor() : targetRoom(room_named("characterselect")) {
 
 void obj_filedoor::step() {
   const auto* player = first<obj_player1>();
-  if (!player || distance(*this, *player) > 50) return;
-  tv_shout(concat(player->state == states::bombdelete ? "DELETE " : "", "FILE ", file), 2);
+  constexpr double near = 50;         // pixels
+  constexpr int until_next_step = 2;  // frames. The text is shouted anew in each, as long as the player is near
+  if (!player || distance(*this, *player) > near) return;
+  const char* what = player->state == states::bombdelete ? "DELETE " : "";
+  tv_shout(concat(what, "FILE ", file), until_next_step);
 }
 
 static bool a_scene_moves_players() {
@@ -32,11 +35,11 @@ static bool a_scene_moves_players() {
 }
 
 bool obj_filedoor::is_entered_by(const obj_player& player) const {
-  const int floor_below = player.character == "M" ? 55 : 50;  // the origin of "M" lies lower than that of the others
-  return player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + floor_below;
+  const int stands_below = player.character == "M" ? 55 : 50;  // pixels from the door's origin to that of the player
+  return player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + stands_below;
 }
 
-// A player with a bomb only blows himself up, whatever the television says: the save stays.
+// A player who carries a bomb only blows himself up. The television promises to delete the save, but it stays.
 void obj_filedoor::touch(obj_player& player) {
   if (!is_entered_by(player) || a_scene_moves_players() || exists<obj_fadeout>()) return;
   if (player.is(traits::walks_in)) go_in(player);

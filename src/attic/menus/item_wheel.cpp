@@ -1,4 +1,4 @@
-// A round menu of eight things for the level editor. No panel has one.
+// A round menu of eight things, as the level editor of earlier plans had it. No panel of today's editor has one.
 
 #include <numbers>
 
@@ -33,7 +33,7 @@ void obj_itemwheel::step() {
 
 void obj_itemwheel::draw_screen() {
   draw_self();
-  const double away = (box().height() + 1) / 4.0;
+  const double radius = (box().height() + 1) / 2.0, away = radius / 2;
   for (int slot = 0; slot < slots; ++slot) {
     constexpr double slot_width = 360.0 / slots;  // degrees
     const double angle = (slot + 0.5) * slot_width * std::numbers::pi / 180;

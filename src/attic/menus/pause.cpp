@@ -36,7 +36,7 @@ void obj_pauseOLD::create() { depth = options_depth + 1; }
 
 static bool a_scene_runs() {
   for (const auto& runner : all<obj_cutscene_handler>())
-    if (!runner.loop) return true;
+    if (!runner.loop) return true;  // a scene that loops is only decoration
   return exists<obj_jumpscare>();
 }
 
@@ -46,7 +46,7 @@ static bool the_player_changes_places() {
   return exists<obj_secretportalstart>() || exists<obj_fadeout>() || exists<obj_technicaldifficulty>();
 }
 
-// This menu does not ask `pause_is_barred`, as today's does: it bars that one itself.
+// Today's pause asks `pause_is_barred`. This menu can't, as that is true wherever this menu is.
 static bool cannot_open() {
   return a_scene_runs() || the_player_changes_places() || savesystem().state != obj_savesystem::idle ||
          in_one_of({"rank_room", "Realtitlescreen", "timesuproom"});
@@ -195,9 +195,14 @@ void obj_pauseOLD::draw_toppins() const {
 void obj_pausefadeout::create() { depth = -1000; }
 
 void obj_pausefadeout::step() {
-  fadealpha += fadein ? -0.1 : 0.1;
-  if (fadein && fadealpha < 0) return remove(*this);
-  const bool is_black = !fadein && fadealpha > 1;
+  constexpr double speed = 0.1;  // of the whole darkness, each frame
+  if (fadein) {
+    fadealpha -= speed;
+    if (fadealpha < 0) remove(*this);
+    return;
+  }
+  fadealpha += speed;
+  const bool is_black = fadealpha > 1;
   if (!is_black) return;
   fadein = true;
   if (auto* menu = first<obj_pauseOLD>()) open_or_close(*menu);

@@ -25,13 +25,13 @@ void fade_players_to(Room room, const std::string& door) {
   instance_create_unique<obj_fadeout>(0, 0);
 }
 
-MenuKeys::MenuKeys() {
-  if (exists<obj_keyconfig>()) return;
+MenuKeys read_menu_keys() {
+  if (exists<obj_keyconfig>()) return {};
   const auto* player = first<obj_player1>();
-  left = (player && player->key_left2) || input::pressed(key::left);
-  right = (player && player->key_right2) || input::pressed(key::right);
-  yes = (player && player->key_jump) || input::pressed(key::enter);
-  no = (player && player->key_slap2) || input::pressed(key::escape);
+  return {.left = (player && player->key_left2) || input::pressed(key::left),
+          .right = (player && player->key_right2) || input::pressed(key::right),
+          .yes = (player && player->key_jump) || input::pressed(key::enter),
+          .no = (player && player->key_slap2) || input::pressed(key::escape)};
 }
 
 void obj_mainmenuselect::begin_step() {
@@ -44,7 +44,7 @@ void obj_mainmenuselect::step() {
   const bool options_were_closed = optionselected == options && !alarms[options].running() && !exists<obj_option>();
   if (options_were_closed) selected = false;
   if (selected) return;
-  const MenuKeys keys;
+  const MenuKeys keys = read_menu_keys();
   if (keys.right) optionselected = std::min<int>(optionselected + 1, erase);
   else if (keys.left) optionselected = std::max<int>(optionselected - 1, start);
   if (!keys.yes) return;
@@ -52,7 +52,7 @@ void obj_mainmenuselect::step() {
   carry_out_choice();
 }
 
-// The choice takes effect after some frames, by the alarm of its number.
+// The choice takes effect after some frames: each has an alarm of its own.
 void obj_mainmenuselect::carry_out_choice() {
   constexpr int until_start = 50, until_others = 5;
   alarms[optionselected] = optionselected == start ? until_start : until_others;

@@ -60,11 +60,12 @@ struct obj_mainmenuselect : Instance {
 // Presses in the menu. Beside the player's own keys, the arrows, enter and escape always work.
 struct MenuKeys {
   bool left = false, right = false, yes = false, no = false;
-  MenuKeys();
 };
+MenuKeys read_menu_keys();
 void release_menu();  // lets the player choose again
 
-// The pictures of the menu's entries, `obj_file1` to `obj_file3`. A picture is lively while its entry is selected.
+// The pictures of the menu's three entries. They are called `obj_file1` to `obj_file3`, but have nothing to do with the
+// saves. A picture is lively while its entry is selected.
 struct EntryPicture : Instance {
   KIND(EntryPicture, Instance)
   void create() override { frame_speed = 0.35; }
