@@ -54,10 +54,23 @@ static void scr_player_dynamite(obj_player& player) {
   slow_down_on_ground(player);
   player.hsp = player.grounded ? 0 : player.xscale * player.movespeed;
   player.frame_speed = 0.4;
-  if (player.at_last_frame()) player.state = player.key_attack && player.hsp != 0 ? states::mach2 : states::normal;
+  const bool runs_on = player.key_attack && player.hsp != 0;
+  if (player.at_last_frame()) player.state = runs_on ? states::mach2 : states::normal;
 }
 
-// The player draws the revolver and holds it ready. When the key is let go, he fires, and puts it away again.
+static void fire_revolver(obj_player& player) {
+  player.show(player.grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+  make<obj_shotgunbullet>(player.x + 20 * player.xscale, player.y + 20).scale_x = player.xscale;
+}
+
+static void put_revolver_away(obj_player& player) {
+  player.state = states::normal;
+  player.sprite = spr_playerV_revolverend;
+  player.movespeed = 2;
+}
+
+// The player draws the revolver and holds it ready. When the key is let go, he fires. After a shot on the ground he
+// puts the revolver away, and has lost his speed. After one in the air he can run on.
 static void scr_player_revolver(obj_player& player) {
   slow_down_on_ground(player);
   player.hsp = player.xscale * player.movespeed;
@@ -65,16 +78,11 @@ static void scr_player_revolver(obj_player& player) {
   if (player.ended(spr_playerV_revolverstart)) player.sprite = spr_playerV_revolverhold;
   const bool is_ready = player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold);
   const bool has_fired_in_air = player.sprite == spr_playerV_airrevolver;
-  if (is_ready && !player.key_slap) {
-    player.show(player.grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
-    make<obj_shotgunbullet>(player.x + 20 * player.xscale, player.y + 20).scale_x = player.xscale;
-  } else if (player.ended(spr_playerV_revolvershoot)) {
-    player.state = states::normal;
-    player.sprite = spr_playerV_revolverend;
-    player.movespeed = 2;
-  } else if (has_fired_in_air && (player.grounded || player.at_last_frame())) {
-    player.state = player.key_attack && reached(player.movespeed, 6) ? states::mach2 : states::normal;
-  }
+  if (is_ready && !player.key_slap) return fire_revolver(player);
+  if (player.ended(spr_playerV_revolvershoot)) return put_revolver_away(player);
+  if (!has_fired_in_air || (!player.grounded && !player.at_last_frame())) return;
+  const bool runs_on = player.key_attack && reached(player.movespeed, 6);
+  player.state = runs_on ? states::mach2 : states::normal;
 }
 
 static const AddedRows<StateRow> gunslingers_moves = {

@@ -49,13 +49,17 @@ static void end_chainsaw_stage(obj_player& player) {
   }
 }
 
-// This state has several stages, which the player's picture tells apart: he revs the chainsaw, leaps, dashes ahead, and
-// reels back from a wall.
+// This state has several stages, which the player's picture tells apart:
+//
+//   chainsawrev, chainsawidle   he revs the chainsaw
+//   chainsawdashstart           he leaps
+//   chainsawdash                he dashes ahead
+//   chainsawhitwall             he reels back from a wall
 static void scr_player_chainsawbump(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   rev_or_leap(player);
   if (player.ended(spr_player_chainsawdashstart)) dash_with_chainsaw(player);
-  const bool dashes = player.sprite == spr_player_chainsawdash;  // in this frame, even if a rule below ends it
+  const bool dashes = player.sprite == spr_player_chainsawdash;  // a wall or a jump may end the dash below
   if (dashes && player.movespeed < 20) player.movespeed += 0.1;
   if (player.sprite != spr_player_chainsawhitwall && meets_wall(player, player.xscale, {Gives::breakable}))
     hit_wall_with_chainsaw(player);

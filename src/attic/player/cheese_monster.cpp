@@ -9,16 +9,19 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// Reset as soon as the player is in any other state than these three.
+// What the monster remembers while he flings himself, and creeps along a wall or a ceiling
 static struct {
   double fling = 0;     // speed that he has gathered for a leap
   int turn_buffer = 0;  // frames until he can creep round the next corner
   int stickdir = 1;     // 1: he sticks to a floor, -1: to a ceiling
 } notes;
+
+// Runs before the script of every state, and forgets the notes in all others.
 static const AddedRows<StandIn> forgets_notes = {[](obj_player& player) {
   const int state = player.doing();
-  if (state != states::cheesepepfling && state != states::cheesepepstickside && state != states::cheesepepstickup)
-    notes = {};
+  const bool needs_notes = state == states::cheesepepfling || state == states::cheesepepstickside ||
+                           state == states::cheesepepstickup;
+  if (!needs_notes) notes = {};
   return false;  // the state's own script runs, too
 }};
 
@@ -59,8 +62,9 @@ static void scr_player_cheesepeplaunch(obj_player& player) {
 //   ####
 //   ####
 //
-// The face is the side of a block that he sticks to. `onto` points from him to the face, and `along` the way that he
-// creeps on it: both are a pixel long, and `along` is 0 while he rests.
+// The face is the side of a block that he sticks to, in both pictures the top of the floor. `onto` points from him to
+// the face (here down), and `along` the way that he creeps on it (here to the right). Both are a pixel long, and
+// `along` is 0 while he rests.
 
 static bool is_solid_beside(const obj_player& player, Point way) {
   return player.scr_solid(player.x + way.x, player.y + way.y);
@@ -92,7 +96,7 @@ static void go_round_outer_corner(obj_player& player, Point onto, Point along) {
 // Moves him for a frame. `way` is what the keys say: 1 right or down, -1 left or up, 0 nothing.
 static void creep(obj_player& player, double way, Point onto) {
   const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
-  player.hurted = true;  // nothing can hurt him
+  player.hurted = true;  // he counts as just hurt, so that nothing else hurts him
   player.movespeed = way != 0 ? Approach(player.movespeed, 6, 0.5) : 0;
   player.hsp = along.x * player.movespeed;
   player.vsp = along.y * player.movespeed;
@@ -104,10 +108,12 @@ static void creep(obj_player& player, double way, Point onto) {
   if (lets_go) return go_into(player, states::cheesepep, player.spr_cheesepepidle);
   if (!may_turn) return;
   if (!has_face) {
+    const int where_he_came_from = sign(-way);
     go_round_outer_corner(player, onto, along);
-    stick_to_next_face(player, sign(-way));
+    stick_to_next_face(player, where_he_came_from);
   } else if (is_solid_beside(player, along)) {
-    stick_to_next_face(player, sign(way));
+    const int ahead = sign(way);
+    stick_to_next_face(player, ahead);
   }
 }
 

@@ -57,7 +57,7 @@ void obj_coopplayerfollow::end_step() {
   if (partner && sprite == partner->spr_idle && x != before) sprite = partner->spr_move;
 }
 
-// ---- The pointer -------------------------------------------------------------------------------
+// ---- The pointer, which calls the second player back -------------------------------------------
 
 void obj_cooppointer::step() {
   if (!coop) return destroy(*this);
@@ -83,13 +83,13 @@ void obj_coopflag::create() {
   }
 }
 
-// The flag stands for 150 frames, then blinks for 50 more.
+// The flag stands for 150 frames, blinks for 50 more, and disappears.
 void obj_coopflag::alarm(int which) {
   constexpr int blink = 3;  // frames
   visible = which == shows;
   if (which == shows) alarms[hides] = blink;
   if (which == hides) alarms[shows] = blink;
-  if (which != goes) return;
+  if (which != stops_blinking) return;
   alarms[hides].stop();
   alarms[shows].stop();
 }
@@ -106,5 +106,5 @@ void obj_coopflag::step() {
   sprite = flag;
   alarms[shows].stop();
   alarms[hides] = 150;
-  alarms[goes] = 200;
+  alarms[stops_blinking] = 200;
 }

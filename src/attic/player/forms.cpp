@@ -54,8 +54,8 @@ static void jump_out_of_lunge(obj_player& player) {
   }
 }
 
-// The lunge ends at a standstill, on a slope and with a jump. If several of these happen at once, the later one in this
-// list decides how he goes on.
+// The lunge ends at a standstill, on a slope and with a jump. If several of these happen at once, the last one in this
+// order counts.
 static void scr_player_knightpepattack(obj_player& player) {
   keep_up_form(player);
   player.hsp = player.xscale * player.movespeed;
@@ -128,6 +128,7 @@ static void strike_ground(obj_player& player) {
     }
 }
 
+// The meteor flies against the way that the player faces, faster and faster, until it hits a wall.
 static void scr_player_meteorpep(obj_player& player) {
   player.vsp = 0;
   player.landAnim = true;

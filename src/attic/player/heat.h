@@ -9,6 +9,6 @@ struct obj_stylebar : Instance {
   void create() override;
 };
 
-// No code calls these two.
-void scr_heatup();    // makes enemies a step faster, and angry from some style on
-void scr_heatdown();  // takes that back
+// The two steps of the heat. Today's game takes neither: no style is counted any more.
+void scr_heatup();    // makes enemies a step faster, and angry if the `stylethreshold` is 2 or more
+void scr_heatdown();  // makes them a step slower, and calm if it is less

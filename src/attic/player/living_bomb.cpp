@@ -26,7 +26,7 @@ static void run_as_bomb(obj_player& player) {
 
 static void throw_own_bomb(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", player.x, player.y);
-  go_into(player, states::backbreaker, spr_player_throw);
+  go_into(player, states::backbreaker, spr_player_throw);  // the throw is played as a taunt
   player.hsp = player.movespeed = 0;
   auto& bomb = make<obj_pizzagoblinbomb>(player.x + 50 * player.xscale, player.y);
   bomb.scale_x = player.xscale;
@@ -37,7 +37,7 @@ static void throw_own_bomb(obj_player& player) {
   bomb.x -= player.xscale * out_of_wall;
 }
 
-// Nothing can hurt him.
+// Renews the safety after a blow in every frame, so that nothing can hurt the bomb.
 static void keep_safe(obj_player& player) {
   player.alarms[obj_player::hurt_ends] = 60;
   player.alarms[obj_player::safety_ends] = 120;

@@ -48,7 +48,7 @@ static void scr_player_estampede(obj_player& player) {
 // The player runs on a ball, slowly at first.
 static void scr_player_runonball(obj_player& player) {
   player.sprite = spr_player_slipnslide;
-  int& frames_on_ball = earlier_plans().frames_on_ball;
+  int& frames_on_ball = older_notes().frames_on_ball;
   if (player.prevstate != player.state) frames_on_ball = 0;
   if (!player.key_attack || !player.grounded) return;
   constexpr int slow_start = 35;  // frames

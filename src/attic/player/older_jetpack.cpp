@@ -10,9 +10,9 @@
 #include "transformations/form.h"
 
 static constexpr int full_tank = 200;  // frames
-static int jetpackfuel = full_tank;
+static int jetpackfuel = full_tank;    // one tank is enough, as one player plays
 
-// The tank is full again as soon as the player does anything else.
+// Runs before the script of every state, and fills the tank in all others.
 static const AddedRows<StandIn> refuels = {[](obj_player& player) {
   if (player.doing() != states::noisejetpack) jetpackfuel = full_tank;
   return false;  // the state's own script runs, too
@@ -41,6 +41,12 @@ static void land_with_jetpack(obj_player& player) {
   else go_into(player, states::normal, player.spr_idle);
 }
 
+static void begin_slam(obj_player& player) {
+  constexpr double chefs_hop = -5, pranksters_hop = -7;
+  go_into(player, states::freefallprep, player.spr_bodyslamstart);
+  player.vsp = player.character == "P" ? chefs_hop : pranksters_hop;
+}
+
 static void scr_player_noisejetpack(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   const bool burns = player.key_jump2 && jetpackfuel > 0;
@@ -54,11 +60,7 @@ static void scr_player_noisejetpack(obj_player& player) {
     player.movespeed = 4;
     player.xscale = -player.xscale;
   }
-  if (player.key_down2) {
-    constexpr double chefs_hop = -5, pranksters_hop = -7;  // before a body slam
-    go_into(player, states::freefallprep, player.spr_bodyslamstart);
-    player.vsp = player.character == "P" ? chefs_hop : pranksters_hop;
-  }
+  if (player.key_down2) begin_slam(player);
   if (player.stands()) land_with_jetpack(player);
 }
 

@@ -1,14 +1,16 @@
+// The older notes. In each frame, they also take care of what the rat has in its mouth.
+
 #include "attic/player/plans.h"
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 
-DEFINE_KIND(EarlierPlans)
+DEFINE_KIND(OlderNotes)
 
-EarlierPlans& earlier_plans() {
-  auto* plans = first<EarlierPlans>();
-  return plans ? *plans : make<EarlierPlans>();
+OlderNotes& older_notes() {
+  auto* notes = first<OlderNotes>();
+  return notes ? *notes : make<OlderNotes>();
 }
 
 // ---- In the rat's mouth ------------------------------------------------------------------------
@@ -17,7 +19,7 @@ bool take_junk_into_mouth(const obj_player& rider) {
   auto* junk = rider.touching<obj_junk>();
   if (!junk || junk->grabbed || junk->unpickable || junk->is<obj_woodbarrel>()) return false;
   junk->unpickable = true;
-  earlier_plans().ratgrabbedID = *junk;
+  older_notes().ratgrabbedID = *junk;
   return true;
 }
 
@@ -53,10 +55,10 @@ static void fly_as_thrown(obj_baddie& enemy) {
   enemy.alarms[obj_baddie::flight_copy] = 5;
 }
 
-void EarlierPlans::end_step() {
+void OlderNotes::end_step() {
   const auto* rider = first<obj_player1>();
   if (!ratgrabbedID || !rider) return;
-  auto& held = static_cast<Thing&>(*ratgrabbedID.get());
+  Thing& held = *ratgrabbedID.get();
   auto* enemy = held.as<obj_baddie>();
   if (enemy) enemy->sprite = enemy->stunfallspr;
   carry_in_mouth(held, *rider);

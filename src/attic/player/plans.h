@@ -1,5 +1,6 @@
 #pragma once
-// What the player remembers in moves and forms of earlier plans. His own class has no fields for them.
+// What the player remembers in older moves and forms, as `player/core/notes.h` does for today's: his own class has no
+// fields for them.
 
 #include "frame/thing.h"
 #include "level/cycle/run/run.h"
@@ -7,19 +8,19 @@
 struct obj_player;
 
 // Made by the first move that needs it. It ends with the run.
-struct EarlierPlans : Instance, PartOfRun {
-  KIND(EarlierPlans, Instance)
-  int frames_on_ball = 0;  // for which the player has run on it
-  bool keeps_way = false;  // he falls out of mach 3, and cannot steer
-  AnyRef ratgrabbedID;     // the junk or the enemy in the rat's mouth
-  AnyRef ratpowerup;       // the enemy that the rat has eaten, whose shots it spits
-  int ratshootbuffer = 0;  // frames until the rat can shoot again
+struct OlderNotes : Instance, PartOfRun {
+  KIND(OlderNotes, Instance)
+  int frames_on_ball = 0;   // for which the player has run on it
+  bool keeps_way = false;   // he falls out of mach 3, and cannot steer
+  Ref<Thing> ratgrabbedID;  // the junk or the enemy in the rat's mouth
+  AnyRef ratpowerup;        // the enemy that the rat has eaten, whose shots it spits
+  int ratshootbuffer = 0;   // frames until the rat can shoot again
   int costumercutscenetimer = 0;  // frames until a delivery goes on
 
-  EarlierPlans() { persistent = true; }
+  OlderNotes() { persistent = true; }
   void end_step() override;
   void draw() override {}
 };
-EarlierPlans& earlier_plans();
+OlderNotes& older_notes();
 
 bool take_junk_into_mouth(const obj_player& rider);  // junk that the rider touches; false: there is none

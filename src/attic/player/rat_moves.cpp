@@ -57,13 +57,18 @@ static void crash_while_rolling(obj_player& player) {
   player.vsp = -5;
 }
 
-static void scr_player_ratmounttumble(obj_player& player) {
+static void roll_on(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.sprite = spr_player_ratmountwalljump;
-  player.frame_speed = -player.movespeed / 15;
+  player.frame_speed = -player.movespeed / 15;  // the pictures of a jump off a wall, backwards
   if (!player.key_attack) player.movespeed = Approach(player.movespeed, 0, 1);
   player.scr_player_addslopemomentum(0.25, 0.25);
   player.cut_jump(10);
+}
+
+// The rider rolls until he is slow, crashes into a wall, or throws his rat down.
+static void scr_player_ratmounttumble(obj_player& player) {
+  roll_on(player);
   const bool meets_firm_wall = meets_wall(player, player.xscale, {Gives::breakable, Gives::tumbling_rat});
   if (meets_firm_wall || player.touching<obj_timedgate>()) {
     crash_while_rolling(player);
@@ -90,12 +95,12 @@ static void spit_shot(const obj_player& rider, const Instance& eaten) {
 }
 
 static void ratmount_shootpowerup(obj_player& rider) {
-  auto* plans = first<EarlierPlans>();
-  if (!plans) return;
-  if (plans->ratshootbuffer > 0) --plans->ratshootbuffer;
-  if (!rider.key_shoot2 || !plans->ratpowerup || plans->ratshootbuffer > 0) return;
-  plans->ratshootbuffer = 30;
-  spit_shot(rider, *plans->ratpowerup.get());
+  auto* notes = first<OlderNotes>();
+  if (!notes) return;
+  if (notes->ratshootbuffer > 0) --notes->ratshootbuffer;
+  if (!rider.key_shoot2 || !notes->ratpowerup || notes->ratshootbuffer > 0) return;
+  notes->ratshootbuffer = 30;
+  spit_shot(rider, *notes->ratpowerup.get());
 }
 
 // The rider can shoot while he rides and jumps.

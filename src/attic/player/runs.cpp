@@ -24,6 +24,13 @@ static void jump_out_of_tumble(obj_player& player) {
   player.input_buffer_jump = 0;
   player.jumpstop = false;
   player.vsp = player.jump_speed;
+  player.state = states::mach2;
+  player.sprite = player.spr_mach2jump;
+}
+
+static void run_out_of_tumble(obj_player& player) {
+  player.state = states::mach2;
+  if (!player.grounded) player.sprite = player.spr_mach2jump;
 }
 
 static void bounce_off_wall(obj_player& player) {
@@ -43,10 +50,7 @@ static void scr_player_dashtumble(obj_player& player) {
   player.frame_speed = 0.35;
   const bool jumps = player.input_buffer_jump > 0 && player.grounded && !player.key_down;
   if (jumps) jump_out_of_tumble(player);
-  if (jumps || player.at_last_frame()) {
-    player.state = states::mach2;
-    if (jumps || !player.grounded) player.sprite = player.spr_mach2jump;
-  }
+  else if (player.at_last_frame()) run_out_of_tumble(player);
   if (player.faces_wall()) bounce_off_wall(player);  // also out of a jump that has just begun
 }
 
@@ -94,7 +98,7 @@ static void land_hard(obj_player& player) {
 
 // A fall out of mach 3 keeps its way and its speed. In any other one the keys steer, a frame late.
 static void scr_player_machfreefall(obj_player& player) {
-  bool& keeps_way = earlier_plans().keeps_way;
+  bool& keeps_way = older_notes().keeps_way;
   if (player.prevstate != player.state) keeps_way = player.prevstate == states::mach3;
   player.hsp = (keeps_way ? player.xscale : player.move) * player.movespeed;
   player.movespeed = keeps_way ? 10 : 4;
@@ -125,15 +129,16 @@ static void jump_in_mach1(obj_player& player) {
   player.vsp = player.jump_speed;
 }
 
+// On the ground. In the frame of a jump he does not stand any more.
 static void run_in_mach1(obj_player& player) {
   player.movespeed += 0.075;
   if (reached(player.movespeed, 8)) {
     player.state = states::mach2;
     player.puff(Puff::dash);
   }
-  if (player.vsp > 0) player.jumpstop = false;
+  if (player.stands()) player.jumpstop = false;
   player.leave_cloud(obj_dashcloud::kind);
-  if (player.vsp > 0 && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
+  if (player.stands() && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
   if (player.input_buffer_jump > 0) jump_in_mach1(player);
 }
 
@@ -156,8 +161,8 @@ static void end_mach1(obj_player& player) {
   player.frame = 0;
 }
 
-// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows. A body slam or a taunt is possible also in the frame in
-// which the run ends.
+// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows. If the run ends and a slam or a taunt begins in the same
+// frame, the last one in this order counts.
 static void scr_player_mach1(obj_player& player) {
   player.frame_speed = 0.5;
   player.landAnim = false;

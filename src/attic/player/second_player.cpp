@@ -66,8 +66,9 @@ static void scr_player_grabbed(obj_player& player) {
   }
   player.xscale = -holder->xscale;
   player.sprite = holder->state == states::mach3 ? player.spr_fightball : player.spr_hurt;
+  constexpr double overhead = 40;  // pixels, until the other one strikes or throws
   player.x = holder->x;
-  player.y = holder->y - (holder->state == states::grab ? 40 : 0);
+  player.y = holder->y - (holder->state == states::grab ? overhead : 0);
 }
 
 static const AddedRows<StateRow> states_of_two = {
@@ -127,7 +128,7 @@ static bool can_be_grabbed(const obj_player& player) {
                     states::bombpep);
 }
 
-// Runs once for each of the two players, as `me`.
+// Runs for both players in turn, each as `me`. So either can grab, squash or strike the other one.
 static void meet(obj_player& me, obj_player& other) {
   if (!coop || other.cutscene || is_out_of_play(me) || is_out_of_play(other)) return;
   if (other.state == states::handstandjump && can_be_grabbed(me)) return grab(other, me);
@@ -135,7 +136,8 @@ static void meet(obj_player& me, obj_player& other) {
   if (me.state == states::punch && !is_grabbing(other)) knock_away(me, other);
 }
 
-// The players' own class knows nothing of two players, and only a kind can add touch rules: so the flag does.
+// The game asks each kind once for rules of touch. The players' own kind knows nothing of two players, so the flag
+// brings their rules along.
 void obj_coopflag::add_touched_by() {
   const auto meet_as_players = [](Instance& me, Instance& other) {
     meet(static_cast<obj_player&>(me), static_cast<obj_player&>(other));

@@ -5,7 +5,7 @@
 
 #include "player/core/followers.h"
 
-inline bool coop = false;  // two people play. Nothing turns it on
+inline bool coop = false;  // two people play at once. No code turns it on
 
 // The second player while he follows the first one, in the same poses.
 struct obj_coopplayerfollow : obj_followcharacter {
@@ -34,12 +34,12 @@ struct obj_cooppointer : Instance {
 // A flag over the first player's head, for a moment after he has become another character.
 struct obj_coopflag : Instance {
   KIND(obj_coopflag, Instance)
-  static void add_touched_by();  // runs once, and adds the rules for two players who touch each other
+  static void add_touched_by();  // the rules for two players who touch each other, see there
   obj_coopflag();
   void create() override;
   void alarm(int which) override;
   void step() override;
 
  private:
-  enum Alarms { hides, shows, goes };  // the flag blinks by the first two, and disappears with the last
+  enum Alarms { hides, shows, stops_blinking };  // the first two set each other off. With the last one it stays hidden
 };

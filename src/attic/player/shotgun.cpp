@@ -19,7 +19,7 @@ void scatter_pellets(const obj_player& player, bool down) {
   for (const int spread : {0, 1, -1}) {
     auto& pellet = make<obj_shotgunbullet>(player.x + muzzle.x * player.xscale, player.y + muzzle.y);
     pellet.shotgun = true;
-    if (down) {
+    if (down) {  // `spdh` is a pellet's speed up, and `spd` the one ahead
       pellet.sprite = pellet_flying_down;
       pellet.spdh = -10;
       pellet.spd = 5 * spread;
@@ -77,7 +77,8 @@ static void land_with_shotgun(obj_player& player) {
 }
 
 static void walk_in_shotgun_stance(obj_player& player) {
-  pace_with_shotgun(player, 2);
+  constexpr double pace_after_turn = 2;
+  pace_with_shotgun(player, pace_after_turn);
   player.frame_speed = pace_of_legs(player.movespeed, 3, 6);
   if (player.at_last_frame()) player.landAnim = false;
   if (!player.landAnim) player.sprite = player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle;
@@ -108,7 +109,8 @@ static void rise_with_shotgun(obj_player& player, double cut_by) {
 }
 
 static void scr_player_shotgunjump(obj_player& player) {
-  pace_with_shotgun(player, 0);
+  constexpr double pace_after_turn = 0;
+  pace_with_shotgun(player, pace_after_turn);
   rise_with_shotgun(player, 20);
   if (take_jump_press(player)) {
     player.show(player.spr_shotgunjump);
@@ -158,17 +160,22 @@ static void scr_player_shotgundash(obj_player& player) {
   else go_into(player, states::shotgunjump, player.spr_shotgunfall);
 }
 
+static void hit_ground_with_shotgun(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  create_particle(player.x, player.y, Puff::landing);
+  shake(5, 15);
+  player.show(player.spr_shotgunjump2);
+}
+
 static void scr_player_shotgunfreefall(obj_player& player) {
-  pace_with_shotgun(player, player.movespeed);
+  const double pace_after_turn = player.movespeed;
+  pace_with_shotgun(player, pace_after_turn);
   if (player.ended(player.spr_shotgunjump1)) player.sprite = player.spr_shotgunjump3;
-  if (player.stands() && player.sprite != player.spr_shotgunjump2) {
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-    create_particle(player.x, player.y, Puff::landing);
-    shake(5, 15);
-    player.show(player.spr_shotgunjump2);
-  }
-  if (player.sprite == player.spr_shotgunjump2) player.hsp = 0;
-  if (player.ended(player.spr_shotgunjump2)) land_with_shotgun(player);
+  if (player.stands() && player.sprite != player.spr_shotgunjump2) hit_ground_with_shotgun(player);
+  const bool is_down = player.sprite == player.spr_shotgunjump2;
+  if (!is_down) return;
+  player.hsp = 0;
+  if (player.at_last_frame()) land_with_shotgun(player);
 }
 
 static const AddedRows<StateRow> shotgun = {

@@ -12,7 +12,7 @@ static void step_back(obj_player& player) {
   player.xscale = -player.xscale;
   player.hsp = 5 * player.xscale;
   player.sprite = spr_player_move;
-  earlier_plans().costumercutscenetimer = 35;
+  older_notes().costumercutscenetimer = 35;
 }
 
 static void turn_to_customer(obj_player& player) {
@@ -27,7 +27,7 @@ static void turn_to_customer(obj_player& player) {
 
 // Each step lasts until its frames are over. The player's picture tells which one that was.
 static void scr_player_transitioncutscene(obj_player& player) {
-  int& frames_left = earlier_plans().costumercutscenetimer;
+  int& frames_left = older_notes().costumercutscenetimer;
   if (player.prevstate != player.state) frames_left = 0;
   global.heattime = 60;
   if (player.shows(spr_player_givepizza, spr_player_levelcomplete)) player.play_once(player.frame_speed);

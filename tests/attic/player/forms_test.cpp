@@ -1,5 +1,11 @@
-// Forms and moves of earlier editions, which only the console reaches. The keys also wait for states and places, see
-// devtools/key_script.h. A wait in vain throws an exception.
+// Forms and moves of earlier editions, which only the console reaches. The keys also wait for the player:
+//
+//   none*30      for 30 frames
+//   none?ghost   until he is a ghost
+//   up^150       until he is so high
+//   right>600    until he is so far to the right; "none<60" so far to the left
+//
+// A wait in vain throws an exception. The whole language stands in devtools/key_script.h.
 
 #include "attic/player/older_companions.h"
 #include "attic/player/shots.h"
@@ -13,7 +19,6 @@
 
 namespace {
 
-// "none?ghost" waits without keys until the player is a ghost, "up^150" and "right>600" until he is so high or so far.
 TEST(LeftoverForms, EachFormEndsInItsNextState) {
   struct {
     int state;
@@ -53,6 +58,8 @@ TEST(LeftoverForms, EachFormEndsInItsNextState) {
 }
 
 TEST(LeftoverForms, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
+  constexpr int mouth_is_open = 5;  // picture
+  constexpr double speed_of_spit = 22;
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   auto& junk = make<obj_junk>(rider.x, rider.y);
@@ -63,11 +70,11 @@ TEST(LeftoverForms, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
   EXPECT_FALSE(junk.visible);
   rider.state = states::ratmountspit;
   rider.show(spr_player_ratmountspit);
-  rider.frame = 5;  // the mouth is open
+  rider.frame = mouth_is_open;
   s.run(1);
   EXPECT_TRUE(junk.visible);
   EXPECT_TRUE(junk.thrown);
-  EXPECT_EQ(junk.hsp, 22 * rider.xscale);
+  EXPECT_EQ(junk.hsp, speed_of_spit * rider.xscale);
 }
 
 TEST(LeftoverForms, ThingsOfTheseFormsDisappearByThemselves) {

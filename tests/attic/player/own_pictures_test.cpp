@@ -59,9 +59,11 @@ TEST_F(ThePrankster, FindsNoChefInAnyRoom) {
     go_to_room(room);
     s.run(2);
     destroy_all<obj_cullingsystem>();  // it would put everything far from the view to sleep again
-    for (Instance* one : std::vector(Instance::kind.members)) wake(*one);
+    for (Instance* one : std::vector(Instance::kind.members)) wake(*one);  // a copy, as waking changes the list
     const Witness witness(prankster);
-    s.run(facts_of(room).without_score ? 900 : 20);  // a fight shows most of its pictures late
+    constexpr int short_visit = 20, long_visit = 900;  // frames. A fight shows most of its pictures late
+    const bool may_be_fight = facts_of(room).without_score;
+    s.run(may_be_fight ? long_visit : short_visit);
     EXPECT_EQ(witness.others(), Names()) << room.name();
   }
 }
