@@ -29,8 +29,7 @@ namespace {
 // Places the things of a table, and writes signs above them.
 class Hall {
  public:
-  explicit Hall(const TableRoom& table)
-      : table_(table), rows_(std::max(2 * storey + slabs, (table.height + cell - 1) / cell) + foundation) {}
+  explicit Hall(const TableRoom& table) : table_(table), rows_(rows_for(table)) {}
 
   RoomData build() {
     write_name();
@@ -69,8 +68,25 @@ class Hall {
   std::vector<Stretch> ledges_;
   HallThings things_;
 
+  struct Spot {  // in pixels
+    double left, middle, feet;
+  };
+  // Takes the next free columns of a floor for a thing.
+  static Spot take_columns(int& next_column, int columns, int row) {
+    const double left = next_column * cell;
+    next_column += columns;
+    return {.left = left, .middle = left + columns * cell / 2.0, .feet = static_cast<double>(row * cell)};
+  }
+
+  static int cells_for(int pixels) { return (pixels + cell - 1) / cell; }
+
+  static int rows_for(const TableRoom& table) {
+    const int of_storeys = 2 * storey + slabs, of_table = cells_for(table.height);
+    return std::max(of_storeys, of_table) + foundation;
+  }
+
   int columns() const {
-    const int of_table = (table_.width + cell - 1) / cell;
+    const int of_table = cells_for(table_.width);
     return std::max({narrowest, next_on_floor_ + margin, next_on_gallery_ + 1 + margin, of_table});
   }
 
@@ -83,7 +99,7 @@ class Hall {
   void write_name() {
     const std::string name = spaced(table_.room.name(), ' ');
     const double half_width = name.size() / 3.0;  // in cells: three letters of the big font take two
-    const double middle = (next_on_floor_ + half_width) * cell;
+    const double middle = (margin + half_width) * cell;
     things_.write(middle, (gallery_row(rows_) + 1) * cell, name, things_.new_number(), "bigfont");
   }
 
@@ -99,8 +115,8 @@ class Hall {
 
   void add_missing_fields(Placed& placed, const TableThing& thing) const {
     if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
-    constexpr const char* above_gallery = "96";  // pixels that a gate shows its record higher up
-    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {above_gallery}});
+    constexpr int above_gallery = 96;  // pixels that a gate shows its record higher up
+    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {concat(above_gallery)}});
     if (thing.is_door() && thing.field("targetDoor").empty())
       placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
   }
@@ -117,29 +133,26 @@ class Hall {
   void put_on_floor(const TableThing& thing) {
     const std::string sign = sign_above(thing);
     const std::vector<std::string> lines = string_split(sign + '\n', '\n');
-    const int wide = width_on_floor(thing, lines);
+    const Spot spot = take_columns(next_on_floor_, width_on_floor(thing, lines), floor_row(rows_));
     const Box box = box_of(*thing.kind);
-    const double middle = (next_on_floor_ + wide / 2.0) * cell, feet = floor_row(rows_) * cell;
-    next_on_floor_ += wide;
-
-    const double above_door = feet - box.height() - crest - line_height * lines.size();
-    if (!sign.empty()) things_.write(middle, above_door, sign, writing + thing.number);
-    add_missing_fields(things_.put(thing, middle, feet), thing);
+    const double above_door = spot.feet - box.height() - crest - line_height * lines.size();
+    if (!sign.empty()) things_.write(spot.middle, above_door, sign, writing + thing.number);
+    add_missing_fields(things_.put(thing, spot.middle, spot.feet), thing);
     if (!thing.is_door()) return;
-    put_marker(letter_of(table_, thing), middle - box.width() / 2 - 1.5 * cell);
+    put_marker(letter_of(table_, thing), spot.middle - box.width() / 2 - 1.5 * cell);
   }
 
   void put_into_bay(const TableThing& thing, const Bay& bay) {
     bay_walls_.push_back(next_on_gallery_);
     ++next_on_gallery_;
     const int wide = bay.columns ? bay.columns : box_of(*thing.kind).width() / cell + 3;
-    const double left = next_on_gallery_ * cell, middle = left + wide * cell / 2.0, feet = gallery_row(rows_) * cell;
-    next_on_gallery_ += wide;
-    const double below_ceiling = feet - storey * cell + 4;
-    if (thing.number < unnumbered) things_.write(middle, below_ceiling, concat(thing.number), writing + thing.number);
-    things_.put(thing, middle, feet - bay.up * cell, bay.wide);
+    const Spot spot = take_columns(next_on_gallery_, wide, gallery_row(rows_));
+    const double below_ceiling = spot.feet - storey * cell + 4;
+    const bool shows_number = thing.number < unnumbered;
+    if (shows_number) things_.write(spot.middle, below_ceiling, concat(thing.number), writing + thing.number);
+    things_.put(thing, spot.middle, spot.feet - bay.up * cell, bay.wide);
     for (const BayPart& part : bay.with) {
-      const double part_middle = left + part.column * cell, part_feet = feet - part.up * cell;
+      const double part_middle = spot.left + part.column * cell, part_feet = spot.feet - part.up * cell;
       things_.put(*part.kind, part_middle, part_feet, things_.new_number(), part.wide).fields = part.fields;
     }
   }
@@ -149,7 +162,9 @@ class Hall {
     Placed& placed = things_.put(thing, 0, 0);
     placed.x = thing.at->x;
     placed.y = thing.at->y;
-    if (!thing.hovers) ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
+    if (thing.hovers) return;
+    ledges_.push_back(
+        {.column = box.left / cell - 1, .row = box.bottom / cell + 1, .columns = box.width() / cell + 3});
   }
 };
 
@@ -160,7 +175,7 @@ void suit_to_story(const TableRoom& room, Instance& instance, int object) {
   const bool is_text = object >= writing;
   const int number = is_text ? object - writing : object;
   const auto thing = std::ranges::find(room.things, number, &TableThing::number);
-  if (!thing->there.holds()) return remove(instance);
+  if (!thing->exists_when.holds()) return remove(instance);
   if (is_text) return;
   for (const auto& [field, when] : thing->switches) {
     if (field != "left") instance.set_field(field, {when.holds() ? "true" : "false"});

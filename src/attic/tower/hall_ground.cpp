@@ -4,53 +4,62 @@
 
 #include "level/objects/movers/ladders.h"
 
+// The letters of terrain
+static constexpr char air = '.', wall = '#', platform = '=';
+
+// `open` names all open sides in one text, like "left,bottom".
 static bool is_open(const TableRoom& table, const char* side) { return table.open.find(side) != std::string::npos; }
 
-static void fill(TerrainText& grid, const Stretch& area, int rows, char letter) {
+static void fill(TerrainText& grid, const Stretch& area, char letter) {
   const int all_rows = std::ssize(grid), all_columns = std::ssize(grid[0]);
-  for (int r = std::max(area.row, 0); r < std::min(area.row + rows, all_rows); ++r)
+  for (int r = std::max(area.row, 0); r < std::min(area.row + area.rows, all_rows); ++r)
     for (int c = std::max(area.column, 0); c < std::min(area.column + area.columns, all_columns); ++c)
       grid[r][c] = letter;
 }
 
 // Puts a ladder from a platform down to the ground below it.
 static void put_ladder(TerrainText& grid, HallThings& things, int column, int top) {
-  grid[top][column] = '=';
+  grid[top][column] = platform;
   int bottom = top + 1;
-  while (bottom < std::ssize(grid) && grid[bottom][column] == '.') ++bottom;
+  while (bottom < std::ssize(grid) && grid[bottom][column] == air) ++bottom;
   things.put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, things.new_number()).scale_y = bottom - top;
 }
 
 static void lay_walls(TerrainText& grid, const TableRoom& table, const HallPlan& plan) {
-  if (!is_open(table, "top")) fill(grid, {0, 0, plan.columns}, 1, '#');
-  if (!is_open(table, "left")) fill(grid, {0, 0, 1}, plan.rows, '#');
-  if (!is_open(table, "right")) fill(grid, {plan.columns - 1, 0, 1}, plan.rows, '#');
-  if (!is_open(table, "bottom")) fill(grid, {0, floor_row(plan.rows), plan.columns}, 1 + foundation, '#');
+  const Stretch top{.column = 0, .row = 0, .columns = plan.columns};
+  const Stretch left{.column = 0, .row = 0, .columns = 1, .rows = plan.rows};
+  const Stretch right{.column = plan.columns - 1, .row = 0, .columns = 1, .rows = plan.rows};
+  const Stretch bottom{.column = 0, .row = floor_row(plan.rows), .columns = plan.columns, .rows = 1 + foundation};
+  if (!is_open(table, "top")) fill(grid, top, wall);
+  if (!is_open(table, "left")) fill(grid, left, wall);
+  if (!is_open(table, "right")) fill(grid, right, wall);
+  if (!is_open(table, "bottom")) fill(grid, bottom, wall);
 }
 
 static void lay_gallery(TerrainText& grid, const HallPlan& plan, HallThings& things) {
   constexpr int ladder_column = 2;  // from either wall
   const int row = gallery_row(plan.rows);
-  fill(grid, {1, row, plan.columns - 2}, 1, '#');
-  for (int column : plan.bay_walls) fill(grid, {column, row - 1, 1}, 1, '#');
+  fill(grid, {.column = 1, .row = row, .columns = plan.columns - 2}, wall);
+  for (int column : plan.bay_walls) grid[row - 1][column] = wall;
   for (int column : {ladder_column, plan.columns - 1 - ladder_column}) put_ladder(grid, things, column, row);
 }
 
 static void lay_ledges(TerrainText& grid, const HallPlan& plan, HallThings& things) {
   for (const Stretch& ledge : plan.ledges) {
     if (ledge.row >= plan.rows) continue;
-    const bool has_ground = grid[ledge.row][std::max(ledge.column, 0)] != '.';
+    const bool has_ground = grid[ledge.row][std::max(ledge.column, 0)] != air;
     if (has_ground) continue;
-    fill(grid, ledge, 1, '=');
+    fill(grid, ledge, platform);
     put_ladder(grid, things, std::max(ledge.column, 1), ledge.row);
   }
 }
 
 TerrainText lay_ground_of_hall(const TableRoom& table, const HallPlan& plan, HallThings& things) {
-  TerrainText grid(plan.rows, std::string(plan.columns, '.'));
+  TerrainText grid(plan.rows, std::string(plan.columns, air));
   lay_walls(grid, table, plan);
   if (is_open(table, "bottom")) {
-    fill(grid, {margin - 1, floor_row(plan.rows), 3}, 1, '#');  // ground only where players arrive
+    // ground only where players arrive
+    fill(grid, {.column = margin - 1, .row = floor_row(plan.rows), .columns = 3}, wall);
   } else {
     lay_gallery(grid, plan, things);
     lay_ledges(grid, plan, things);

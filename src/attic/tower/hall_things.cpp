@@ -15,7 +15,8 @@ Box box_of(const Kind& kind) {
 
 Placed& HallThings::put(Kind& kind, double middle, double feet, int number, int wide) {
   const Box box = box_of(kind);
-  const double scale = wide ? 1.0 * wide * cell / (box.width() + 1) : 1;
+  const double wanted_width = wide * cell;
+  const double scale = wide ? wanted_width / (box.width() + 1) : 1;
   Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
   thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
   thing.y = std::round(feet - box.bottom - 1);
@@ -28,7 +29,7 @@ Placed& HallThings::put(Kind& kind, double middle, double feet, int number, int 
 
 Placed& HallThings::put(const TableThing& thing, double middle, double feet, int wide) {
   Placed& own = put(*thing.kind, middle, feet, thing.number, wide);
-  if (thing.left) own.scale_x = -own.scale_x;
+  if (thing.mirrored) own.scale_x = -own.scale_x;
   own.fields = thing.fields;
   return own;
 }

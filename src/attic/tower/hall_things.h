@@ -5,8 +5,8 @@
 
 Box box_of(const Kind& kind);  // of a thing that stands at 0, 0
 
-// Things are placed by their middle and their feet, in pixels. `LegacyNumber` tells the numbers of the table's things
-// from those of texts and of the hall's own things.
+// Things are placed by their middle and their feet, in pixels. The level memory knows a thing by its `number`. That
+// also says whether the thing stands in the table, is a text, or belongs to the hall itself: see `LegacyNumber`.
 class HallThings {
  public:
   std::vector<Placed> placed;
@@ -19,5 +19,5 @@ class HallThings {
   void write(double middle, double top, const std::string& text, int number, const char* font = "smallfont");
 
  private:
-  int next_ = furniture;
+  int next_ = furniture;  // free number
 };

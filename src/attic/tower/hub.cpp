@@ -10,7 +10,7 @@
 #include "story/cutscene.h"
 #include "story/story_props.h"
 
-// The robot walks to and fro through its room. It has already started if the player is in the left half.
+// The robot walks to and fro through its room. It already walks when the player comes in on the left.
 static void start_mech(obj_pizzamech& mech) {
   const auto* player = first<obj_player1>();
   mech.hmovespeed = -4;
@@ -38,8 +38,7 @@ static void place_actor(Instance& actor) {
   actor.y = boat_at_shore.y;
 }
 
-// The scene after the medieval level begins where the players left the hub. Called with its runner, as there is one in
-// the room.
+// The scene after the medieval level begins where the players left the hub. The room's only runner brings them there.
 static void put_players_back() {
   if (current_room() != "hub_medievallobby" || !global.levelcomplete) return;
   for (auto& player : all<obj_player>()) {
@@ -49,6 +48,7 @@ static void put_players_back() {
   }
 }
 
+// These kinds belong to the game, which knows nothing of this hub. So what it does to each of them stands here.
 void prepare_hub_thing(Instance& thing) {
   if (auto* runner = thing.as<obj_cutscene_handler>()) {
     choose_scene(*runner);

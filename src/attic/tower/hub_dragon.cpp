@@ -40,7 +40,7 @@ static Steps dragon_leaves() {
     dragon.y -= 5;
     return dragon.y < -100;
   };
-  return {cutscene_medieval_start(),  // doubles stand in for the players while the view goes to the dragon
+  return {cutscene_medieval_start(),  // as after the medieval level, doubles stand in for the players meanwhile
           cutscene_waitfor_sprite(obj_player1::kind),
           cutscene_medieval_start2(),
           cutscene_set_player_visible(false),
@@ -70,7 +70,7 @@ static Steps dragon_lands() {
   };
   const auto touch_down = [](obj_actor& dragon) {
     const bool is_near_ground = has_ground_below(dragon, fall_speed);
-    dragon.y += is_near_ground ? 1 : fall_speed;  // so that it does not fall into the ground
+    dragon.y += is_near_ground ? 1 : fall_speed;  // the last pixels one by one, so that it stops on the ground
     return has_ground_below(dragon, 0);
   };
   const auto end_stomp = [](obj_actor& dragon) {

@@ -16,19 +16,20 @@
 #include "story/story_props.h"
 #include "transformations/jetpack.h"
 
-// `line` is a dialog of one line, which may also note a story in the save. A person speaks it with `say`, or with
-// `cutscene_do_dialog` as a step of a scene.
+// ---- Speaking ----------------------------------------------------------------------------------
+// What the player has done, has heard and carries is a story each: "beer" means that he has some. The save holds them
+// under these names, see flags.cpp.
 
-// Notes in the save that a story was told.
-static void note(const char* flag) {
-  if (!was_told(flag)) mark_as_told(flag);
+static void note(const char* story) {
+  if (!was_told(story)) mark_as_told(story);
 }
 
+// A dialog of one line. A person speaks it with `say`, or in a scene with `cutscene_do_dialog`.
 static Dialog line(const char* text, std::function<void(Instance&)> callback = {}) {
   return {dialog_create(text, {}, std::move(callback))};
 }
-static Dialog line_that_notes(const char* text, const char* flag) {
-  return line(text, [flag](Instance&) { note(flag); });
+static Dialog line_that_notes(const char* text, const char* story) {
+  return line(text, [story](Instance&) { note(story); });
 }
 static void say(const obj_dialognpc& person, const Dialog& dialog) { do_dialog(person, dialog); }
 
@@ -52,19 +53,19 @@ static void ask_for_burger(obj_dialognpc& anarchist) {
 
 // The anarchist throws a bomb, and walks out through the hole in the wall.
 static void blow_up_wall(obj_dialognpc& anarchist) {
-  const Ref<obj_dialognpc> he = anarchist;
-  const auto throw_bomb = [he](Runner&) {
-    if (!he) return;
-    auto& bomb = make<obj_pizzagoblinbomb>(he->x, he->y);
+  const Ref<obj_dialognpc> thrower = anarchist;
+  const auto throw_bomb = [thrower](Runner&) {
+    if (!thrower) return;
+    auto& bomb = make<obj_pizzagoblinbomb>(thrower->x, thrower->y);
     bomb.defused = true;
     bomb.movespeed = 7;
     bomb.vsp = -8;
   };
-  const auto walk_out = [he](Runner&) {
-    if (!he) return true;
-    he->x += 8;
-    if (he->x < room_width()) return false;
-    remove(*he.get());
+  const auto walk_out = [thrower](Runner&) {
+    if (!thrower) return true;
+    thrower->x += 8;
+    if (thrower->x < room_width()) return false;
+    remove(*thrower.get());
     return true;
   };
   do_dialog_cutscene({
@@ -96,7 +97,8 @@ static void lend_boat(obj_dialognpc& painter) {
 }
 
 static void want_hat_washed(obj_dialognpc& vigilante) {
-  if (!was_told("hat1") || !was_told("hat3")) return say(vigilante, line_that_notes("wash my darn hat", "hat1"));
+  const bool was_asked_for = was_told("hat1"), is_washed = was_told("hat3");
+  if (!was_asked_for || !is_washed) return say(vigilante, line_that_notes("wash my darn hat", "hat1"));
   const auto leave_jetpack = [](Runner&) {
     constexpr Point beside_him{498, 952};
     if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(beside_him.x, beside_him.y);

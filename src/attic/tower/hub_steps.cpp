@@ -21,9 +21,10 @@ Steps visit(const char* room, double x, double y, HiddenPlayer player, const Ste
 }
 
 Steps go_and_see(const Steps& visits, const Steps& end) {
+  const Room hub_room = current_room();  // where the player comes back, and the scene is put together
   return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
                  visits,
-                 {cutscene_change_room(current_room()), cutscene_player_float(false),
+                 {cutscene_change_room(hub_room), cutscene_player_float(false),
                   cutscene_set_player_visible(true)},
                  end});
 }
@@ -31,7 +32,7 @@ Steps go_and_see(const Steps& visits, const Steps& end) {
 cutscene_step arrive(const char* flag) {
   return once([flag](Runner&) {
     arrive_in_hub();
-    global.levelcompletename.clear();
+    global.levelcompletename.clear();  // the return from the level is over
     mark_as_told(flag);
   });
 }

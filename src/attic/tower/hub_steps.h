@@ -27,7 +27,8 @@ obj_actor* actor_with(Sprite sprite);
 // Moves an actor until `act` returns true. A missing actor counts as arrived.
 cutscene_step move_actor(Sprite sprite, std::function<bool(obj_actor&)> act);
 
-// ---- Two long scenes ---------------------------------------------------------------------------
+// ---- Scenes with a file of their own -----------------------------------------------------------
 
+Steps return_scene();   // of a return from a level to this room (hub_returns.cpp)
 Steps after_freezer();  // the dragon wakes up, and breaks the ice in other rooms (hub_dragon.cpp)
 Steps after_war();      // a plane drops a bomb on the entrance of the tower (hub_war.cpp)

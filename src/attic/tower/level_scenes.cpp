@@ -59,7 +59,7 @@ cutscene_step cutscene_medieval_start2() {
 // The pillars fall.
 cutscene_step cutscene_entrance_middle() {
   return for_all<obj_solidpillar>(obj_solidpillar::kind, [](obj_solidpillar& pillar) {
-    pillar.destroy = true;  // a field of its own: it shall burst, and stay gone
+    pillar.destroy = true;  // a mark of the pillar's: it bursts when it goes, and stays gone
     destroy(pillar);
   });
 }
@@ -78,16 +78,16 @@ cutscene_step cutscene_medieval_middle() {
   });
 }
 
-// The queue of hens goes home.
+// The queue of hens goes home. The step ends as soon as one of them is out of view.
 cutscene_step cutscene_farm_middle() {
   return until([](Runner&) {
-    bool gone = !exists<obj_duva_inline>();  // a room may have no queue
+    bool has_gone = !exists<obj_duva_inline>();  // a room may have no queue
     for (auto& waiting : all<obj_duva_inline>()) {
       waiting.sprite = spr_mortwalk;
       waiting.x += 5 * waiting.dir;
-      gone |= !point_in_camera(waiting.x, waiting.y);
+      has_gone |= !point_in_camera(waiting.x, waiting.y);
     }
-    return gone;
+    return has_gone;
   });
 }
 

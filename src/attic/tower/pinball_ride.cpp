@@ -31,14 +31,19 @@ Steps pinball_ride() {
 
 obj_superpinballmachine::obj_superpinballmachine() { sprite = spr_superpinballmachine; }
 
+template <class Act>
+static void each_active_player(Act act) {
+  for (auto& player : all<obj_player>())
+    if (check_player_coop(player)) act(player);
+}
+
 cutscene_step cutscene_superpinball_start() {
   return until_required<obj_player1>([](Runner&, obj_player1& leader) {
     if (leader.is(traits::passing)) return false;
-    for (auto& player : all<obj_player>())
-      if (check_player_coop(player)) {
-        player.state = states::actor;
-        player.sprite = player.spr_idle;
-      }
+    each_active_player([](obj_player& player) {
+      player.state = states::actor;
+      player.sprite = player.spr_idle;
+    });
     return true;
   });
 }
@@ -49,12 +54,12 @@ cutscene_step cutscene_superpinball_middle() {
     machine.x -= runner.movespeed;
     runner.movespeed += 0.25;
     const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - double{floor_below}};
-    for (auto& player : all<obj_player>())
-      if (check_player_coop(player)) {
-        player.x = seat.x;
-        player.y = seat.y;
-      }
-    return machine.x < 96;
+    each_active_player([&](obj_player& player) {
+      player.x = seat.x;
+      player.y = seat.y;
+    });
+    constexpr double near_left_wall = 96;
+    return machine.x < near_left_wall;
   });
 }
 
@@ -63,10 +68,12 @@ static void bounce_left(obj_player& player) {
   player.vsp = -12;
 }
 
+// The players bounce again whenever they begin to fall, until they have left the room.
 cutscene_step cutscene_superpinball_middle2() {
   return until_required<obj_player1>([](Runner&, obj_player1& leader) {
-    for (auto& player : all<obj_player>())
-      if (check_player_coop(player) && player.vsp >= 0) bounce_left(player);
+    each_active_player([](obj_player& player) {
+      if (player.vsp >= 0) bounce_left(player);
+    });
     return leader.x < 0;
   });
 }

@@ -9,8 +9,9 @@ struct obj_superpinballmachine : Instance {
   obj_superpinballmachine();
 };
 
-Steps pinball_ride();  // the whole scene, of these steps and others
+Steps pinball_ride();  // the whole scene
 
+// Its own steps, in their order. Between them, the scene changes rooms.
 cutscene_step cutscene_superpinball_start();    // the players stop
 cutscene_step cutscene_superpinball_middle();   // the machine slides to the left
 cutscene_step cutscene_superpinball_middle2();  // the players bounce out of the room

@@ -103,7 +103,7 @@ static void start_rm_testing() {
   open_when_counted({.counter = &obj_secretmanager::totems, .needed = 3, .portal = 5});
 }
 
-// A level begins here: the display of the hub's money goes, and the clock starts anew.
+// This test room plays like the start of a level: the display of the hub's money goes, and the clock starts anew.
 static void start_rm_testing4() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   global.level_minutes = global.level_seconds = 0;

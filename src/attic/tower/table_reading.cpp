@@ -99,6 +99,7 @@ static std::vector<int> numbers_of(const std::string& text) {
   return numbers;
 }
 
+// Only an instance can tell whether it has a field, so one is built and thrown away.
 static void must_have(const Kind& kind, const std::string& field, const FieldText& value) {
   if (!std::unique_ptr<Instance>(kind.build())->set_field(field, value))
     throw RoomError(concat(kind.name, " has no field ", field));
@@ -134,7 +135,7 @@ static std::pair<std::string, std::string> name_and_value(const std::string& wor
 
 // Reads a word like "left" or "escape=true". With "if=ruin" the thing is only there once the ruin is done.
 static void take_word(TableThing& thing, const std::string& word) {
-  static constexpr std::pair<std::string_view, bool TableThing::*> marks[] = {{"left", &TableThing::left},
+  static constexpr std::pair<std::string_view, bool TableThing::*> marks[] = {{"left", &TableThing::mirrored},
                                                                               {"floor", &TableThing::on_floor},
                                                                               {"hovers", &TableThing::hovers},
                                                                               {"unbuilt", &TableThing::unbuilt},
@@ -146,8 +147,8 @@ static void take_word(TableThing& thing, const std::string& word) {
     }
   if (word.find('=') == word.npos) throw RoomError("\"" + word + "\" is no field=value");
   const auto [name, value] = name_and_value(word);
-  if (name == "if") thing.there.any = flags_of(value);
-  else if (name == "unless") thing.there.none = flags_of(value);
+  if (name == "if") thing.exists_when.any = flags_of(value);
+  else if (name == "unless") thing.exists_when.none = flags_of(value);
   else if (name == "at") thing.at = point_of(value);
   else take_field(thing, name, value);
 }
@@ -157,7 +158,8 @@ static void add_numbered(TableRoom& room, TableThing thing, const std::string& n
   const auto is_taken = [&](int number) { return std::ranges::count(room.things, number, &TableThing::number) > 0; };
   int free = unnumbered;
   while (is_taken(free)) ++free;
-  for (int number : numbers == "+" ? std::vector{free} : numbers_of(numbers)) {
+  const std::vector<int> wanted = numbers == "+" ? std::vector{free} : numbers_of(numbers);
+  for (int number : wanted) {
     if (is_taken(number)) throw RoomError(concat("number ", number, " stands there twice"));
     thing.number = number;
     room.things.push_back(thing);
@@ -189,26 +191,29 @@ static void take_size(TableRoom& room, const std::string& value) {
   room.height = size.y;
 }
 
+// Reads a word that follows the room's name, like "size=2000,540", or its message.
+static void take_word(TableRoom& room, const std::string& word) {
+  const auto [name, value] = name_and_value(word);
+  if (name == "size") take_size(room, value);
+  else if (name == "open") room.open = value;
+  else if (name == "theme") room.theme = theme_named(value);
+  else if (room.message.empty()) room.message = word;
+  else throw RoomError("\"" + word + "\" is nothing that a room has");
+}
+
 static TableRoom room_of_line(const std::string& line, const std::string& theme) {
   const std::string head = split(line, ':')[0];
   if (head.size() == line.size()) throw RoomError("has no colon behind its name");
   const std::vector<std::string> words = words_of(head);
   if (words.empty()) throw RoomError("has no name");
   TableRoom room{.room = room_named(words[0]), .theme = theme};
-  for (const std::string& word : words | std::views::drop(1)) {
-    const auto [name, value] = name_and_value(word);
-    if (name == "size") take_size(room, value);
-    else if (name == "open") room.open = value;
-    else if (name == "theme") room.theme = theme_named(value);
-    else if (room.message.empty()) room.message = word;
-    else throw RoomError("\"" + word + "\" is nothing that a room has");
-  }
+  for (const std::string& word : words | std::views::drop(1)) take_word(room, word);
   if (!room_file(room.room).empty())  // which would win, so that nobody ever saw this line's room
     throw RoomError(concat(room.room, " has a map"));
   for (const std::string& item : split(line.substr(head.size() + 1), ';'))
     if (const auto parts = words_of(item); !parts.empty()) take_things(room, parts);
-  std::ranges::stable_sort(room.things, {},
-                           [](const TableThing& thing) { return std::pair(thing.last, thing.number); });
+  const auto place_in_hall = [](const TableThing& thing) { return std::pair(thing.last, thing.number); };
+  std::ranges::stable_sort(room.things, {}, place_in_hall);
   return room;
 }
 

@@ -17,7 +17,7 @@ static void add_if_free(TableRoom& room, int number, Kind& kind, const char* fie
     room.things.push_back({.number = number, .kind = &kind, .fields = {{field, {value}}}});
 }
 
-enum { door_back = way_back, portal_out, portal_in };  // numbers of the added things, see `LegacyNumber`
+enum { door_back = way_back, portal_out, portal_in };  // numbers of the added things, which no table uses
 
 static bool is_way(const TableThing& thing) { return thing.kind->is(Passage::kind); }
 
@@ -32,22 +32,26 @@ static void add_portals(TableRoom& room) {
   add_if_free(room, portal_in, obj_secretportalstart::kind, "visible", "true");
 }
 
+static TableRoom* find_room(std::vector<TableRoom>& rooms, Room room) {
+  const auto found = std::ranges::find(rooms, room, &TableRoom::room);
+  return found == rooms.end() ? nullptr : &*found;
+}
+
 // Adds ways back to rooms that are entered by a door or a portal, but have none.
 static void add_ways_back(std::vector<TableRoom>& rooms) {
   for (TableRoom& room : rooms)
     for (const TableThing& thing : room.things) {
-      const Room target = thing.leads_to();
-      const auto there = std::ranges::find(rooms, target, &TableRoom::room);
-      if (!target || target == room.room || there == rooms.end()) continue;
-      if (is_way(thing)) add_door_back(*there, room.room);
-      if (thing.kind == &obj_secretportal::kind) add_portals(*there);
+      TableRoom* target = find_room(rooms, thing.leads_to());
+      if (!target || target == &room) continue;
+      if (is_way(thing)) add_door_back(*target, room.room);
+      if (thing.kind == &obj_secretportal::kind) add_portals(*target);
     }
 }
 
 static std::vector<TableRoom> read_all_tables() {
   std::vector<TableRoom> rooms;
   std::vector<std::string> faults;
-  std::error_code no_tables;
+  std::error_code no_tables;  // no fault: a game without the folder has no such rooms
   const std::set<files::Path> tables(std::filesystem::directory_iterator(files::data("rooms/legacy"), no_tables), {});
   for (const files::Path& table : tables) {
     if (table.extension() != ".txt") continue;

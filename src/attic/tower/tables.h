@@ -14,8 +14,7 @@ struct When {
   bool holds() const;
 };
 
-// Each thing of a room has a number. The table gives numbers below `unnumbered`. From these on, the code counts by
-// itself:
+// Each thing of a room has a number. The table gives those from 0 to 99, and the code all others, in these ranges:
 enum LegacyNumber {
   unnumbered = 100,  // things that have a "+" in the table in place of a number
   way_back = 900,    // doors and portals that lead back out of a room
@@ -28,9 +27,9 @@ struct TableThing {
   Kind* kind = nullptr;
   std::vector<PlacedField> fields;
   std::vector<std::pair<std::string, When>> switches;  // yes/no fields, and when each is true
-  When there;
+  When exists_when;
   std::optional<Point> at;  // place of its origin, if the table gives one
-  bool left = false;        // mirrored
+  bool mirrored = false;
   bool on_floor = false;    // stands among the doors, not on the gallery
   bool hovers = false;      // needs no ledge at its place
   bool unbuilt = false;     // a locked door to a place that was never built. Its sign says so

@@ -35,16 +35,17 @@ TEST_F(Characters, APersonWithoutLinesHoldsNobodyUp) {
   EXPECT_EQ(player.state, states::normal);
 }
 
-TEST_F(Characters, TheVigilanteWarnsOnceAndThenHurts) {
+TEST_F(Characters, TheGunslingerWarnsOnceAndThenHurts) {
   const auto& guard = make<obj_vigilanteNPC>(player.x + 400, player.y);
   stage.play("right?actor");
-  constexpr double warns_within = 300, a_step = 8;
-  EXPECT_NEAR(guard.x - player.x, warns_within - a_step / 2, a_step / 2);
+  constexpr double warns_within = 300, a_step = 8, strikes_within = 200;  // pixels
+  EXPECT_LE(guard.x - player.x, warns_within);
+  EXPECT_GE(guard.x - player.x, warns_within - a_step);
   read_line();
   EXPECT_TRUE(scene_is_saved("vigilante1"));
   stage.play("right?hurt right?actor");
   EXPECT_EQ(box().currenttext, "You gotta fight me!");
-  EXPECT_GT(guard.x - player.x, 200) << "the blow has thrown the player back";
+  EXPECT_GT(guard.x - player.x, strikes_within) << "the blow should throw the player back";
 }
 
 TEST_F(Characters, TheHenLetsNobodyAhead) {

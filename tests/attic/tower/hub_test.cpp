@@ -14,7 +14,7 @@ static void expect_free(const obj_player1& player) {
   EXPECT_FALSE(exists<obj_cutscene_handler>());
 }
 
-constexpr int longest_scene = 4000, without_scene = 30;  // frames
+constexpr int longest_scene = 4000, longest_without_scene = 30;  // frames
 
 // Comes back from a level, and returns how many frames the scene of it takes.
 static int frames_of_return(Stage& s, const char* left_level, Point start) {
@@ -27,7 +27,8 @@ static int frames_of_return(Stage& s, const char* left_level, Point start) {
   s.run(2);
   int frames = 2;  // those that have run
   for (; exists<obj_cutscene_handler>() && frames < longest_scene; ++frames) s.run(1);
-  s.run(30);
+  constexpr int until_he_stands = 30;
+  s.run(until_he_stands);
   return frames;
 }
 
@@ -69,7 +70,7 @@ TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
     const Point start{s.player().x, s.player().y};
     EXPECT_LT(frames_of_return(s, left_level, start), longest_scene);
     expect_back(s, room, flag);
-    EXPECT_LT(frames_of_return(s, left_level, start), without_scene) << "the second time";
+    EXPECT_LT(frames_of_return(s, left_level, start), longest_without_scene) << "the second time";
     expect_back(s, room, flag);
   }
 }
@@ -107,6 +108,7 @@ static void talk_to(Stage& s, obj_dialognpc& person) {
   hear_out(s);
 }
 
+// A slug at the exit asks for a fee that nobody has. It takes beer, too, and lets the player through.
 TEST(FirstHub, TheFeeIsRefusedUntilThereIsBeer) {
   Stage s(room_named("hub_pizzalandexit"));
   s.hold(Key::right).run(100);

@@ -27,15 +27,16 @@ TEST(Legacy, NoDoorOfTheGameLeadsThere) {
 
 // Sets the story so that this door is there, and open, and that nobody bars the way to it.
 static void tell_stories(const TableThing& door) {
-  auto set_flags = [](const When& when, bool hold) {
+  const auto make_hold = [](const When& when, bool hold) {
     for (const std::string& flag : when.any)
       if (StoryFlag* story = story_flag(flag)) *story = hold;
     for (const std::string& flag : when.none)
       if (StoryFlag* story = story_flag(flag)) *story = !hold;
   };
-  for (const char* frees_way : {"farm", "exitfee", "noise2"}) *story_flag(frees_way) = true;
-  set_flags(door.there, true);
-  for (const auto& [field, when] : door.switches) set_flags(when, field != "locked");
+  // The queue of hens, the slug and the prankster let the player pass after these.
+  for (const char* story : {"farm", "exitfee", "noise2"}) *story_flag(story) = true;
+  make_hold(door.exists_when, true);
+  for (const auto& [field, when] : door.switches) make_hold(when, field != "locked");
 }
 
 // Walks by keys from the marker beside a door through it, to the marker that the door names.
@@ -54,13 +55,13 @@ static void walk_through(Stage& s, const TableRoom& room, const TableThing& door
     return;
   }
   ASSERT_NO_THROW(s.play(way + "@" + door.leads_to().name()));
-  const bool comes_out_of_portal = door.field("targetDoor") == "S";
+  const bool comes_out_of_portal = door.field("targetDoor") == "S";  // which has no marker beside it
   EXPECT_TRUE(comes_out_of_portal || s.player().touching<DoorMarker>());
 }
 
 TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
   Stage s({"P", "#"});
-  add_room(room_of_terrain(room_named("cross_roads"), {"P..", "###"}));
+  add_room(room_of_terrain(room_named("cross_roads"), {"P..", "###"}));  // each walk begins here
   for (const TableRoom& room : table_rooms()) {
     const std::string& name = room.room.name();
     const bool goes_on_by_itself = name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2";

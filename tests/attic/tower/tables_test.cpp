@@ -34,8 +34,8 @@ good_1 "A MESSAGE: TWO":
   }
   EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101})) << "things with a \"+\" are counted from 100";
   const TableThing &slime = things[1], &text = things[5];
-  EXPECT_TRUE(slime.left);
-  EXPECT_FALSE(slime.there.holds()) << "neither story nor panic";
+  EXPECT_TRUE(slime.mirrored);
+  EXPECT_FALSE(slime.exists_when.holds()) << "neither story nor panic";
   EXPECT_EQ(text.field("text"), "A;B");
 }
 
