@@ -21,10 +21,10 @@ std::string get_savefile_ini() { return concat("saveData", global.currentsavefil
 Instance* instance_nearest_random(const Kind& kind, int n) {
   const int there = count(kind);
   if (there == 0) return nullptr;
-  int from_end = chance.whole(0, n);
-  if (from_end > there) from_end = there - 1;  // there are not so many
+  int from_end = chance.whole(0, n);  // 1: the newest one. 0: none
+  if (from_end > there) from_end = there - 1;
   if (from_end == 0) return nullptr;
-  return nth(kind, there - from_end);  // the newest for 1
+  return nth(kind, there - from_end);
 }
 
 void scr_piggyblock_destroy(Instance& block) {

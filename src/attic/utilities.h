@@ -1,5 +1,6 @@
 #pragma once
-// Small functions and a vector, as earlier plans offered them to all code. Today nobody calls them.
+// Small functions and a vector, which earlier plans offered to all code. Today's game does not call them: the attic
+// keeps each under its old name, with what it did.
 
 #include <string>
 #include <string_view>
@@ -12,6 +13,7 @@ inline double get_milliseconds() { return frame_clock.ms(); }
 inline void print(std::string_view) {}  // drops the sound layer's diagnostics
 inline void fixes_init() {}             // the first loading screen has nothing left to prepare
 
+// Changes in place, each time by numbers or by another vector.
 struct Vector2 {
   double x = 0, y = 0;
 
@@ -32,8 +34,8 @@ std::string quick_ini_read_string(std::string_view file, std::string_view sectio
 void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
 std::string get_savefile_ini();  // "saveData1.ini" of the current slot
 
-// One of the newest n instances of a kind, by chance, and sometimes none: a boss who looks for a new place asks again
-// until he gets another one than before.
+// Draws one of the newest n instances of a kind, wherever they stand: the name promises too much. Null when the draw
+// hits none, so that the caller draws again.
 Instance* instance_nearest_random(const Kind& kind, int n);
 
 // A block that a player breaks by touching it in a deadly move, as long as the block is in view.
