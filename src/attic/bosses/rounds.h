@@ -22,7 +22,7 @@ struct obj_bosscontrollerOLD : Instance {
   double super = 0, supermax = 1000;
   int round_count = 1, round_max = 6;
   int round_timer = 2700, round_timermax = 2700;  // frames that are left of the round, and its length
-  int timer_buffer = 180;                         // frames until the next round begins
+  int timer_buffer = pause_lasts;                 // frames until the next round begins
   bool fakedeath = false;                         // the boss only pretends to be beaten
   void (*startroundfunc)() = nullptr;
   void (*endroundfunc)() = nullptr;
@@ -36,8 +36,8 @@ struct obj_bosscontrollerOLD : Instance {
 
  private:
   enum Alarms { scene_is_over };  // the one after the last blow
-  static constexpr int bell_rings = 70;                    // frames
-  static constexpr double number_x = 480, number_y = 437;  // place of the round's number, between two rounds
+  static constexpr int pause_lasts = 180, bell_rings = 70;  // frames
+  static constexpr double number_x = 480, number_y = 437;   // place of the round's number, between two rounds
   static constexpr double below_screen = 641;
 
   int frames_of_cards_ = 300;  // for which they are still shown
@@ -63,7 +63,7 @@ struct obj_bosscontrollerOLD : Instance {
   void end_round();
   void decide_on_points(par_boss& boss);
 
-  // The end, see "The last blow" in rounds.cpp
+  // The end, in rounds_end.cpp
   void judge_fighters();
   void judge_player(par_boss& boss);
   bool has_lost_boss() const;

@@ -1,0 +1,103 @@
+// How a fight in rounds ends:
+//
+//   1. A fighter has no health left. `boss_destroy` or `player_destroy` holds both fighters for the last blow, and the
+//      white flash shows behind the loser: the state is `shows_last_blow`.
+//   2. The fight is `lost` as soon as the boss is free again, and `won` as soon as he has died where he landed.
+//   3. After the last scene everybody leaves. A boss who only pretends (`fakedeath`) gets up instead.
+
+#include "attic/bosses/rounds.h"
+
+#include "frame/savesystem.h"
+#include "player/core/player.h"
+
+static constexpr int last_scene = 240;  // frames from the last blow until the fight is left, or the boss gets up
+
+// Whether there was a boss, and he is gone. A fight that has not yet begun has no boss.
+bool obj_bosscontrollerOLD::has_lost_boss() const { return bossID != Ref<par_boss>{} && !bossID.exists(); }
+
+// Whether the last blow still holds the fighter whom it has struck
+bool obj_bosscontrollerOLD::holds_loser() const {
+  if (player_hp > 0) return bossID.exists() && bossID.get()->state == states::hit;
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::hit) return true;
+  return false;
+}
+
+// Looks whether a fighter has fallen.
+void obj_bosscontrollerOLD::judge_fighters() {
+  if (has_lost_boss()) {
+    if (state != won && !fakedeath) end_fight(won);
+    return;
+  }
+  if (!bossID.exists()) return;
+  par_boss& boss = *bossID.get();
+  if (!boss.finished) return judge_player(boss);
+  if (!fakedeath) show_last_blow(boss);
+}
+
+// A fight that is lost ends once the boss has struck his last blow.
+void obj_bosscontrollerOLD::judge_player(par_boss& boss) {
+  if (player_hp > 0 || state == lost) return;
+  if (state != shows_last_blow) beat_player(boss);
+  else if (boss.state != states::chainsaw) end_fight(lost);
+}
+
+// Draws the white flash just behind the loser.
+void obj_bosscontrollerOLD::show_last_blow(const Instance& loser) {
+  depth = loser.depth + 1;
+  state = shows_last_blow;
+}
+
+void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
+  if (endroundfunc) endroundfunc();
+  show_last_blow(boss.target());
+  boss.player_destroy(boss.last_opponent());
+}
+
+void obj_bosscontrollerOLD::end_fight(Stage result) {
+  state = result;
+  alarms[scene_is_over] = last_scene;
+}
+
+void obj_bosscontrollerOLD::fade_flash() { fade_ = std::max(fade_ - 0.05, 0.0); }
+
+void obj_bosscontrollerOLD::alarm(int) {
+  if (fakedeath) revive();
+  else leave();
+}
+
+void obj_bosscontrollerOLD::pretend_death() {
+  fakedeath = true;
+  show_last_blow(*bossID);
+  alarms[scene_is_over] = last_scene;
+}
+
+void obj_bosscontrollerOLD::revive() {
+  constexpr int rounds_more = 3;
+  fakedeath = false;
+  round_count = 1;
+  round_max = rounds_more;
+  timer_buffer = pause_lasts;
+  fade_ = 1;
+  state = pauses;
+  for (auto& boss : all<par_boss>()) {
+    boss.finished = false;
+    boss.destroyable = true;
+    boss.hp = boss.max_hp = std::floor(boss.max_hp / 2);
+    boss.stunned = boss.targetstunned = 0;
+    boss.phase = std::min(boss.phase + 1, boss.max_phase);
+    boss.end_round();
+    boss.vsp = -11;
+  }
+}
+
+void obj_bosscontrollerOLD::leave() {
+  scr_playerreset();
+  for (auto& player : all<obj_player>()) {
+    player.state = states::normal;
+    player.targetDoor = "A";
+  }
+  gamesave_async_save();
+  const Room arena = room_named("hub_mrstickarena");
+  go_to_room(room_has_file(arena) ? arena : room_named("tower_entrancehall"));
+}
