@@ -144,7 +144,7 @@ void obj_noisebossOLD::boss_noise_do_attack() {
     case Stunt::jetpack_and_jump: return start_jetpack(true);
     case Stunt::spin_jump:
       jumpcount = repeats;
-      return spin_jump(10);
+      return spin_jump(spin_jump_speed);
   }
 }
 

@@ -34,7 +34,7 @@ struct obj_noisebossOLD : par_boss {
   int trail_frames = 0;                // frames in which he has left copies of himself behind
 
   // Spins and jumps
-  static constexpr double spin_speed = 15;
+  static constexpr double spin_speed = 15, spin_jump_speed = 10;  // pixels a frame
   enum class AfterSpin { stops, slides, rides, falls } after_spin = AfterSpin::stops;  // what the spin leads into
   int spin_buffer = 0;    // frames until the next spin, or the ride, begins
   int spin_count = 0;     // spins that still follow

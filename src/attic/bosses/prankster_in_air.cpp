@@ -73,7 +73,6 @@ void obj_noisebossOLD::drop_bombs_near_target() {
 // ---- The jetpack -------------------------------------------------------------------------------
 
 static constexpr double flies = 15, flies_angry = 20;  // pixels a frame. He soon slows down to the first
-static constexpr double spins_ahead = 10;              // pixels a frame, in a jump from the floor
 
 void obj_noisebossOLD::start_jetpack(bool jumps_off) {
   jetpackcancel = jumps_off;
@@ -127,7 +126,7 @@ void obj_noisebossOLD::boss_noise_jetpackspin() {
   if (!stands()) return;
   if (jumpcount > 0) {
     --jumpcount;
-    return spin_jump(spins_ahead);
+    return spin_jump(spin_jump_speed);
   }
   state = states::normal;
 }
