@@ -41,7 +41,7 @@ static std::optional<double> get_number_string(std::string_view text) {
 }
 
 // The number that a word is as a whole: "0.5" is a half, and "5x" is none. For commands that report a faulty number.
-static std::optional<double> plain_number(std::string_view text) {
+static std::optional<double> strict_number(std::string_view text) {
   double number = 0;
   const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
   if (fault != std::errc() || end != text.data() + text.size() || !std::isfinite(number)) return {};
@@ -111,12 +111,13 @@ static void player_room(obj_debugcontroller& console, const Words& words) {
   if (words.size() >= 2 && !words[0].empty()) go_through(console, room_named(words[0]), words[1]);
 }
 
-// Goes to a practice room as the prankster, with the ground's boxes shown.
+// Goes to a practice room as the prankster, with the collision boxes shown.
 static void test_in(obj_debugcontroller& console, const char* room) {
   console.DoCommand("showcollisions 1");
   console.DoCommand(concat("player_room ", room, " A"));
   console.DoCommand("switch_char");
-  console.alarms[obj_debugcontroller::frees_player] = 20;
+  constexpr int until_the_room_is_there = 20;  // frames
+  console.alarms[obj_debugcontroller::frees_player] = until_the_room_is_there;
 }
 
 // ---- The player and his run --------------------------------------------------------------------
@@ -178,8 +179,8 @@ static void alltoppins(obj_debugcontroller&, const Words&) {
 
 static void set_combo(obj_debugcontroller&, const Words& words) {
   if (words.empty()) return;
-  const auto combo = plain_number(words[0]);
-  const auto time = words.size() > 1 ? plain_number(words[1]) : 60;
+  const auto combo = strict_number(words[0]);
+  const auto time = words.size() > 1 ? strict_number(words[1]) : 60;
   if (!combo || !time) return TextList_Add(LogKind::error, "Not a number");
   global.combo = static_cast<int>(std::clamp(*combo, -1e9, 1e9));
   global.combotime = *time;
@@ -220,7 +221,7 @@ static void unlock_toppins(obj_debugcontroller&, const Words& words) {
 
 static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
   if (words.empty()) return;
-  const auto world = plain_number(words[0]);
+  const auto world = strict_number(words[0]);
   if (!world) return TextList_Add(LogKind::error, "Not a number");
   savesystem().ini_str.set(concat("w", *world, "radav"), "bosskey", 1);
   gamesave_async_save();
@@ -228,6 +229,7 @@ static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
 
 // ---- The list ----------------------------------------------------------------------------------
 
+// The suggestions show the words that a command takes, and its description. Some commands have neither.
 static constexpr DebugCommand commands[] = {
     {"destroyice", "", "", destroyice},
     {"showhud", "<bool>", "Shows the HUD", showhud},

@@ -40,8 +40,7 @@ bool obj_debugcontroller::DoCommand(const std::string& line) {
   }
   TextList_Add(LogKind::command, line);
   words.erase(words.begin());
-  // No command takes so many words. A longer line does nothing, but is no fault either.
-  constexpr std::size_t most_words = 7;
+  constexpr std::size_t most_words = 7;  // a longer line is logged, but does nothing
   if (words.size() <= most_words) found->func(*this, words);
   return true;
 }
@@ -75,8 +74,8 @@ void obj_debugcontroller::begin_step() {
 
 // F2 is read here because the touch controls press it in `begin_step`, after the console's own `begin_step`.
 void obj_debugcontroller::step() {
-  if (input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
-  if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
+  if (input::pressed(key::f2)) prompt_ = input::ask_text("Enter debug command.", "");
+  if (auto answer = input::take_answer(prompt_); answer && answer->confirmed && !answer->text.empty())
     DoCommand(answer->text);
 }
 
@@ -166,7 +165,7 @@ static void draw_suggestions(const std::vector<std::string>& lines) {
 
 void obj_debugcontroller::draw_screen() {
   if (showoverlay) draw_overlay();
-  if (const auto* question = input::open_question(); question && question->number == command) {
+  if (const auto* question = input::open_question(); question && question->number == prompt_) {
     draw_shade(0, draw::width(), line_height + 2 * margin);
     draw::text(margin, margin, question->caption + " " + question->text + "_");
   } else if (global.console_active) {

@@ -52,6 +52,6 @@ struct obj_debugcontroller : Instance {
   void reveal_collisions();  // shows or hides the ground's boxes, as `showcollisions` says
 
  private:
-  int command = 0;  // the number of the system's text prompt that F2 has opened
+  int prompt_ = 0;  // the number of the system's text prompt that F2 has opened
   void type();
 };

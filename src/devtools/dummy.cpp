@@ -1,5 +1,5 @@
-// The dummy, and what blows do to it. Only this enemy can be staggered and pummelled, so it has rules of its own in
-// place of those of obj_baddiecollisionbox. No level has a dummy.
+// The dummy, for trying out two moves that no enemy of the levels knows: it can be staggered and pummelled. So blows
+// follow rules of their own here, in place of those of obj_baddiecollisionbox.
 #include "devtools/dummy.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -68,11 +68,10 @@ void obj_baddiecollisionboxTEST::step() {
 
 // Whether the enemy dies of this thing's touch. What kills `instantkillable` enemies spares all others, and vice versa.
 static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
+  if (thing.is<obj_car_dead>()) return true;
+  if (enemy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
   const auto* junk = thing.as<obj_junk>();
-  const bool kills_all = thing.is<obj_car_dead>();
-  const bool kills_instantkillable = thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
-  const bool kills_others = thing.is<obj_playerexplosion>() || (junk && junk->thrown);
-  return kills_all || (enemy.instantkillable ? kills_instantkillable : kills_others);
+  return thing.is<obj_playerexplosion>() || (junk && junk->thrown);
 }
 
 // Whether this is the contact box of an enemy that has been thrown.
@@ -83,8 +82,8 @@ static bool is_thrown_enemy(Instance& thing) {
   return enemy && enemy->state == states::stun && enemy->thrown;
 }
 
-// A dummy that staggers goes this way, and does so for the whole time from now on.
-static void set_stagger(obj_dummyTEST& enemy, double towards) {
+// Starts the stagger anew, in this direction.
+static void restart_stagger(obj_dummyTEST& enemy, double towards) {
   enemy.stagger_buffer = stagger_frames;
   enemy.stagger_dir = towards;
 }
@@ -97,7 +96,7 @@ static void be_shot(obj_dummyTEST& enemy, const obj_baddiecollisionboxTEST& box)
   make<obj_baddiegibs>(enemy.x, enemy.y);
   enemy.flash = true;
   enemy.state = states::staggered;
-  set_stagger(enemy, -enemy.facing());
+  restart_stagger(enemy, -enemy.facing());
   enemy.hsp = 5 * first<obj_player1>()->xscale;
   make<obj_bumpeffect>(box.x, box.y);
   make<obj_bangeffect>(enemy.x, enemy.y);
@@ -124,9 +123,9 @@ static bool can_strike(const obj_player& player, const obj_dummyTEST& enemy) {
          enemy.state != states::grabbed;
 }
 
-// A player who has fallen for longer kills the dummy. After a shorter fall he wounds it, and bounces off. A fall of
-// exactly this length wounds it, too, but he falls on.
-static constexpr double hard_fall = 10;  // frames, counted by `freefallsmash`
+// Frames of a body slam, counted by `freefallsmash`. After a longer slam the player kills the dummy. After a shorter
+// one he bounces off, and at exactly this length he does neither.
+static constexpr double hard_fall = 10;
 
 static bool kills(const obj_player& player) {
   if (player.state == states::Sjump) return true;
@@ -174,7 +173,7 @@ static void finish_off(const obj_player& player, obj_dummyTEST& enemy) {
 // The dummy staggers while it has health left. After that it lies stunned.
 static void reel(obj_dummyTEST& enemy, const obj_player& player) {
   enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
-  set_stagger(enemy, player.xscale);
+  restart_stagger(enemy, player.xscale);
 }
 
 static void wound(obj_player& player, obj_dummyTEST& enemy) {
@@ -205,14 +204,15 @@ static bool can_stomp(const obj_player& player, const obj_dummyTEST& enemy) {
 static void stomp(obj_player& player, obj_dummyTEST& enemy) {
   enemy.face(player);
   enemy.frame = player.frame = 0;
-  set_stagger(enemy, player.xscale);
+  restart_stagger(enemy, player.xscale);
   make<obj_stompeffect>(player.x, player.y + 50);
   player.stompAnim = true;
   player.vsp = player.key_jump2 ? -14 : -9;
   if (player.state != states::grab) player.sprite = player.spr_stompprep;
 }
 
-// In these states the player runs through the dummy, or strikes it in another way.
+// In these states the player runs through the dummy, or strikes it in another way. Only the dummy asks for them, so
+// they are no trait.
 static bool never_bumps(const obj_player& player) {
   return player.in(states::faceplant, states::punch, states::tackle, states::superslam, states::pogo, states::machslide,
                    states::pummel, states::freefall, states::grab, states::mach2, states::handstandjump, states::hurt,

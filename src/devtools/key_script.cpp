@@ -85,20 +85,26 @@ static void type(std::string_view text, input::Snapshot& held) {
   std::ranges::copy(text, held.typed.begin());
 }
 
-static bool use_mouse(const std::string& name, input::Snapshot& held) {
-  static const std::map<std::string, int> buttons = {{"click", 1}, {"rightclick", 2}, {"middleclick", 4}};
+// The buttons of a mouse, as bits of the input's snapshot
+static const std::map<std::string, std::uint8_t>& mouse_buttons() {
+  static const std::map<std::string, std::uint8_t> buttons = {{"click", 1}, {"rightclick", 2}, {"middleclick", 4}};
+  return buttons;
+}
+
+static bool is_of_mouse(const std::string& name) {
+  return name.starts_with("mouse:") || name == "wheelup" || name == "wheeldown" || mouse_buttons().contains(name);
+}
+
+static void use_mouse(const std::string& name, input::Snapshot& held) {
   if (name.starts_with("mouse:")) {
     read_place(name, held.mouse_x, held.mouse_y);
     held.window_x = held.mouse_x;
     held.window_y = held.mouse_y;
-  } else if (name == "wheelup" || name == "wheeldown") {
+  } else if (name.starts_with("wheel")) {
     held.wheel = name == "wheelup" ? 1 : -1;
-  } else if (const auto button = buttons.find(name); button != buttons.end()) {
-    held.mouse_down |= static_cast<std::uint8_t>(button->second);
   } else {
-    return false;
+    held.mouse_down |= mouse_buttons().at(name);
   }
-  return true;
 }
 
 static input::Snapshot held_by(const std::string& text) {
@@ -113,7 +119,8 @@ static input::Snapshot held_by(const std::string& text) {
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
     else if (name.starts_with("touch:")) hold_finger(name, held);
     else if (name.starts_with("type:")) type(name.substr(name.find(':') + 1), held);
-    else if (!use_mouse(name, held)) held.down.set(static_cast<std::size_t>(key_named(name)));
+    else if (is_of_mouse(name)) use_mouse(name, held);
+    else held.down.set(static_cast<std::size_t>(key_named(name)));
   }
   held.down.reset(0);  // the key "none"
   return held;
@@ -140,15 +147,16 @@ static bool is_in_state(const obj_player1& player, const std::string& name) {
   return player.state == state;
 }
 
-static bool has_come(const obj_player1& player, const Step& step) {
+static bool is_reached(const obj_player1& player, const Step& step) {
   switch (step.sign) {
     case '>': return player.x >= whole_number(step.end);  // as far right
     case '<': return player.x <= whole_number(step.end);  // as far left
     case '_': return player.y >= whole_number(step.end);  // as far down
     case '^': return player.y <= whole_number(step.end);  // as far up
     case '@': return current_room() == step.end;
-    default: return is_in_state(player, step.end);  // '?'
+    case '?': return is_in_state(player, step.end);
   }
+  throw std::logic_error("a step of a script ends in a sign that nobody knows");
 }
 
 [[noreturn]] static void report_wait(const std::string& step) {
@@ -170,7 +178,7 @@ void play_keys(const std::string& script, const std::function<bool(const input::
       if (step.sign == '*') return played == whole_number(step.end);  // frames
       if (step.sign == '@' && step.end.empty()) return current_room() != began_in;
       const auto* player = first<obj_player1>();
-      return player && has_come(*player, step);
+      return player && is_reached(*player, step);
     };
     for (int played = 0; !is_over(played); ++played) {
       if (step.sign != '*' && played == patience) report_wait(text);

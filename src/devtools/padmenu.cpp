@@ -1,3 +1,4 @@
+// The commands act on the console, obj_debugcontroller, which can also be opened by keys.
 #include "devtools/padmenu.h"
 
 #include <algorithm>
@@ -95,6 +96,7 @@ void obj_consoledebug::move(int& cursor, int count) {
   cursor = static_cast<int>(wrap(cursor + by, 0, count - 1));
 }
 
+// In a menu, `key_jump` is the key that selects.
 void obj_consoledebug::choose_command() {
   move(selected, static_cast<int>(pad_commands().size()));
   if (key_jump) {
@@ -123,7 +125,10 @@ void obj_consoledebug::choose_argument() {
 void obj_consoledebug::run_chosen() {
   const PadCommand& command = pad_commands()[selected];
   Words chosen;
-  for (std::size_t i = 0; i < args.size(); ++i) chosen.push_back(command.args[i][args[i]]);
+  for (std::size_t i = 0; i < args.size(); ++i) {
+    const Words& choices = command.args[i];
+    chosen.push_back(choices[args[i]]);
+  }
   state = closed;
   if (auto* console = first<obj_debugcontroller>()) command.func(*console, chosen);
 }

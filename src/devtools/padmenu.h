@@ -10,8 +10,9 @@
 struct obj_consoledebug : Instance, Keys {
   KIND(obj_consoledebug, Instance)
   enum State { closed, commands, arguments } state = closed;
-  int selected = 0, arg_select = 0;
-  std::vector<int> args;  // the choices made so far
+  int selected = 0;       // the command under the cursor
+  int arg_select = 0;     // the choice under the cursor, for the next argument
+  std::vector<int> args;  // the choices made so far: a place in the command's list for each argument
   int movebuffer = 0;     // frames until a held key moves the cursor on by itself
 
   void create() override;

@@ -21,6 +21,7 @@ void obj_roomcheck::clean_up() {
   global.roomcheck = false;
 }
 
+// Keeps the player in the middle of the room, flying as by the command "noclip".
 void obj_roomcheck::step() {
   savesystem().ini_str = save_;  // the rooms write into it
   for (auto& player : all<obj_player>()) {
@@ -31,7 +32,7 @@ void obj_roomcheck::step() {
 }
 
 std::optional<Room> obj_roomcheck::take_next_room() {
-  while (room_pos + 1 < room_arr.size()) {
+  while (room_pos + 1 < room_arr.size()) {  // leaves out the last room, the credits
     const Room next = room_arr[room_pos];
     ++room_pos;
     if (room_has_file(next)) return next;

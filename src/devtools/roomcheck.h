@@ -6,11 +6,11 @@
 #include "engine/files.h"
 #include "engine/room.h"
 
-// Enters one room of `scr_getallrooms` after the other, and names each in the log, so that its faults show there. The
-// last of the list, the credits, is left out. The save stays as it was, and notifications are dropped meanwhile.
+// Enters one room of `scr_getallrooms` after the other, and names each in the log, where its faults follow. The last of
+// the list, the credits, is left out. The save stays as it was, and notifications are dropped meanwhile.
 struct obj_roomcheck : Instance {
   KIND(obj_roomcheck, Instance)
-  static constexpr int frames_in_room = 5;
+  static constexpr int frames_in_room = 5;  // in which the room's faults show
   std::vector<Room> room_arr;
   std::size_t room_pos = 0;  // of the next room
   enum Alarms { goes_on };

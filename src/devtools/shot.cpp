@@ -88,7 +88,8 @@ static void save_picture(const std::string& file, bool all_of_room) {
   draw::save_png(draw::pixels(), file);
 }
 
-// Plays a frame while these keys are held. Returns false, without playing, when all wanted frames have been played.
+// A function that plays a frame while these keys are held. When all wanted frames have been played, it returns false,
+// and plays no more.
 using Frame = std::function<bool(const input::Snapshot&)>;
 using TakePicture = std::function<void(const std::string& file)>;
 

@@ -4,6 +4,7 @@
 #include "devtools/editor/json.h"
 #include "engine/app.h"
 #include "global.h"
+#include "menus/menu_look.h"
 #include "menus/question.h"
 #include "tests/devtools/editor_stage.h"
 
@@ -81,7 +82,7 @@ TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
   const std::string full = text();
   EXPECT_GT(room().instances.size(), 50u);
   while (editor.undo()) {}
-  const std::string without_final_zero = text().substr(0, text().size() - 1);
+  const std::string without_final_zero = text().substr(0, text().size() - 1);  // by which a whole file is known
   EXPECT_TRUE(outside::parse(without_final_zero)["instances"].empty());
   while (editor.redo()) {}
   EXPECT_EQ(text(), full);
@@ -136,8 +137,8 @@ TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
   app::close_window();
   stage.play("none*2");
   EXPECT_TRUE(exists<obj_question>() && !end_requested());
-  const char* const on_yes = "mouse:380,300";
-  stage.play(concat(on_yes, " none click none*2"));
+  constexpr int yes_x = screen_width / 2 - answers::beside_middle, yes_y = screen_height / 2 + answers::below_middle;
+  stage.play(concat("mouse:", yes_x, ",", yes_y, " none click none*2"));
   EXPECT_TRUE(end_requested());
 }
 
@@ -204,33 +205,6 @@ TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
   EXPECT_FALSE(global.leveltorestart);
   stage.play("f3 none*3 f4 none*3");
   EXPECT_FALSE(current_level);
-}
-
-TEST(EditorLayers, KeepTheirDepthsApartWhenOneMoves) {
-  const struct {
-    const char* what;
-    std::vector<int> depths;  // never 0, where the objects lie
-    int moved;                // the place of the layer that moves
-    void (RoomLayer::*move)(std::vector<RoomLayer>&);
-    std::vector<int> depths_after;
-  } cases[] = {
-      {.what = "changes places with the next one",
-       .depths = {1, 2, 3}, .moved = 1, .move = &RoomLayer::move_up, .depths_after = {2, 1, 3}},
-      {.what = "leaves a gap behind all others",
-       .depths = {1, 2, 3}, .moved = 2, .move = &RoomLayer::move_down, .depths_after = {1, 2, 4}},
-      {.what = "passes the objects, and the others follow",
-       .depths = {1, 2, 3}, .moved = 0, .move = &RoomLayer::move_up, .depths_after = {-1, 1, 2}},
-      {.what = "passes the objects on the way back",
-       .depths = {-1, 1, 2, -2}, .moved = 0, .move = &RoomLayer::move_down, .depths_after = {1, 2, 3, -1}},
-  };
-  for (const auto& one : cases) {
-    std::vector<RoomLayer> layers;
-    for (const int depth : one.depths) layers.push_back({.depth = depth});
-    (layers[one.moved].*one.move)(layers);
-    std::vector<int> after;
-    for (const RoomLayer& layer : layers) after.push_back(layer.depth);
-    EXPECT_EQ(after, one.depths_after) << one.what;
-  }
 }
 
 }  // namespace

@@ -1,6 +1,11 @@
 #include "devtools/roomcheck.h"
 
+#include <set>
+
+#include "devtools/all_rooms.h"
+#include "devtools/console.h"
 #include "frame/notifications.h"
+#include "frame/savesystem.h"
 #include "tests/stage.h"
 
 TEST(RoomCheck, NothingCountsForAchievementsWhileItRuns) {
@@ -12,4 +17,48 @@ TEST(RoomCheck, NothingCountsForAchievementsWhileItRuns) {
   remove(checker);
   notification_push(Notice::fell_out_of_room, {});
   EXPECT_EQ(queue.size(), 1u);
+}
+
+// Adds rooms of these names, each of which writes into the save.
+static void add_writing_rooms(const std::vector<Room>& rooms) {
+  for (Room room : rooms) {
+    RoomData data = room_of_terrain(room, {"..", "##"});
+    data.start = [] { savesystem().ini_str.set("Game", "beaten", 1); };
+    add_room(data);
+  }
+}
+
+// What the room checker writes into the log while the game runs for so many frames
+static std::vector<std::string> lines_of_roomcheck(Stage& stage, int frames) {
+  static std::vector<std::string> lines;  // the listener is a plain function
+  lines.clear();
+  set_log_listener([](std::string_view line) {
+    if (line.starts_with("Testing room: ")) lines.emplace_back(line);
+  });
+  stage.run(frames);
+  set_log_listener(nullptr);
+  return lines;
+}
+
+TEST(RoomCheck, EntersEveryRoomAndLeavesTheSaveAlone) {
+  Stage stage({"P...", "####"});
+  auto& console = make<obj_debugcontroller>();
+  const std::vector<Room> rooms = scr_getallrooms();
+  constexpr std::size_t listed_rooms = 413;
+  ASSERT_EQ(rooms.size(), listed_rooms) << "the list should not change with the rooms";
+  add_writing_rooms(rooms);
+  console.DoCommand("roomcheck");
+  console.DoCommand("roomcheck");
+  EXPECT_EQ(count<obj_roomcheck>(), 1) << "a second one should not begin";
+  const std::size_t all_but_last = rooms.size() - 1;
+  const int frames = static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10;
+  const std::vector<std::string> lines = lines_of_roomcheck(stage, frames);
+
+  EXPECT_FALSE(exists<obj_roomcheck>());
+  ASSERT_EQ(lines.size(), all_but_last);
+  EXPECT_EQ(lines.front(), "Testing room: tower_entrancehall");
+  EXPECT_EQ(lines.back(), "Testing room: Finalintro");
+  EXPECT_EQ(std::set(lines.begin(), lines.end()).size(), all_but_last) << "a room was entered twice";
+  EXPECT_FALSE(savesystem().ini_str.has("Game", "beaten"));
+  EXPECT_EQ(stage.player().state, states::debugstate);
 }

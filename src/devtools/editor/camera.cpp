@@ -23,19 +23,21 @@ static bool hovers_button() {
   return hovered && hovered->is<obj_button>();
 }
 
-void EditorCamera::editor_camera_update(const EditorKeys& keys) {
-  if (hovers_button()) return;
+// The middle button drags the view, more slowly than the mouse. Keys or a stick push it.
+void EditorCamera::pan(const EditorKeys& keys) {
   const input::Snapshot& now = input::now();
   if (now.mouse_down & middle_button) {
-    constexpr double share = 0.4;  // of the mouse's movement, by which the view moves
-    cx += (mouse_xprevious_ - now.window_x) * zoom * share;
-    cy += (mouse_yprevious_ - now.window_y) * zoom * share;
+    constexpr double share_of_mouse = 0.4;
+    cx += (mouse_xprevious_ - now.window_x) * zoom * share_of_mouse;
+    cy += (mouse_yprevious_ - now.window_y) * zoom * share_of_mouse;
   }
   mouse_xprevious_ = now.window_x;
   mouse_yprevious_ = now.window_y;
   cx += keys.raxis_horizontal * spd * zoom;
   cy += keys.raxis_vertical * spd * zoom;
+}
 
+void EditorCamera::change_zoom(const EditorKeys& keys) {
   constexpr double nearest = 0.5, farthest = 8, step = 0.5;
   double change = 0;
   if (keys.key_zoom_out && zoom < farthest) change = step;
@@ -43,6 +45,12 @@ void EditorCamera::editor_camera_update(const EditorKeys& keys) {
   cx -= change / 2 * screensizer().actual_width;  // the view's centre stays where it is
   cy -= change / 2 * screensizer().actual_height;
   zoom = std::clamp(zoom + change, nearest, farthest);
+}
+
+void EditorCamera::editor_camera_update(const EditorKeys& keys) {
+  if (hovers_button()) return;  // there the wheel scrolls a list
+  pan(keys);
+  change_zoom(keys);
   constexpr double end_of_table = 2 * limits::farthest_place;  // well beyond all rooms and things
   cx = std::clamp(cx, -end_of_table, end_of_table);
   cy = std::clamp(cy, -end_of_table, end_of_table);

@@ -16,6 +16,8 @@ struct EditorCamera {
 
  private:
   double mouse_xprevious_ = -1, mouse_yprevious_ = -1;  // in the window, in the last frame
+  void pan(const EditorKeys& keys);
+  void change_zoom(const EditorKeys& keys);
 };
 
 double editor_zoom();  // 1 when there is no editor

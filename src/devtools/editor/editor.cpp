@@ -40,7 +40,7 @@ void obj_editor::editor_set_state(editor_states state) {
   if (state == editor_states::menu) toggle_menu_layer(empty_layer);
 }
 
-// Ends the run that was being played, without saving it.
+// Clears away the game that was being played: its sounds, the run, which is not saved, and the players.
 void obj_editor::room_start() {
   stop_music();
   scr_pause_stop_sounds();
@@ -93,6 +93,7 @@ void obj_editor::step() {
   if (editor_state == editor_states::save) return save_level_update();
   if (editor_state == editor_states::load) return load_level_update();
 
+  // In all other states keys count, once a level is open.
   editor_input_update();
   if (current_level) obey_keys();
   else wanted_ = {};

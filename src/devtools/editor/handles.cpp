@@ -55,19 +55,20 @@ void obj_roomresize::step() {
   startheight = room->bottom();
 }
 
-// A room along one axis, from its left or upper edge on
+// A room along one axis
 struct Extent {
-  double begin;
+  double begin;  // the left or upper edge
+  double end;    // the right or lower edge, as it was when the drag began
   int length;
 };
 
-// The extent after the edge on this side is pulled to `to`, within the limits. The other edge stays where it is: the
-// right or lower one lies at `end`.
-static Extent pulled(Extent room, int side, double to, double end, int least) {
+// The extent after one edge is pulled to `to`, within the limits: the first edge for side -1, the last for side 1. The
+// other edge stays where it is.
+static Extent pulled(Extent room, int side, double to, int least) {
   if (side == 0) return room;
-  const double wanted = side < 0 ? end - to : to - room.begin;
+  const double wanted = side < 0 ? room.end - to : to - room.begin;
   room.length = static_cast<int>(std::clamp<double>(wanted, least, limits::longest_side));
-  if (side < 0) room.begin = end - room.length;
+  if (side < 0) room.begin = room.end - room.length;
   return room;
 }
 
@@ -75,11 +76,11 @@ void obj_roomresize::drag(EditorRoom& room) {
   const Point at = the_editor().editor_get_world_pos();
   x = at.x;
   y = at.y;
-  const auto on_grid = [](double place) { return snap_tile(limits::clamp_place(place), 32); };
+  constexpr double grid = 32;  // pixels
+  const auto on_grid = [](double place) { return snap_tile(limits::clamp_place(place), grid); };
   const dock::Side side = dock::sides[dock];
-  const double right = startwidth, bottom = startheight;  // as they were when the drag began
-  const Extent across = pulled({room.x, room.width}, side.x, on_grid(x), right, limits::least_width);
-  const Extent down = pulled({room.y, room.height}, side.y, on_grid(y), bottom, limits::least_height);
+  const Extent across = pulled({room.x, startwidth, room.width}, side.x, on_grid(x), limits::least_width);
+  const Extent down = pulled({room.y, startheight, room.height}, side.y, on_grid(y), limits::least_height);
   room.x = across.begin;
   room.y = down.begin;
   room.width = across.length;
@@ -132,12 +133,13 @@ void obj_resizecomponent::begin_drag() {
 }
 
 // The scale at which an object reaches its handle, which is at this distance from the object's origin. A handle that is
-// pulled to the other side mirrors the object, unless `clamp` forbids that.
+// pulled to the other side mirrors the object, unless `clamp` forbids that. The object never shrinks below its picture,
+// but a mirrored one does.
 static double pulled_scale(double distance, int snap, int length, bool clamp) {
   const double scale = nearest_line(distance, snap) / std::max(length, 1);
-  if (scale > 0 || clamp) return std::clamp(scale, 1.0, limits::most_scale);
-  if (scale == 0) return 1;  // an object without any width could not be seen
-  return std::clamp(scale, -limits::most_scale, -limits::least_scale);
+  const bool mirrors = scale < 0 && !clamp;
+  if (mirrors) return std::clamp(scale, -limits::most_scale, -limits::least_scale);
+  return std::clamp(scale, 1.0, limits::most_scale);
 }
 
 void obj_resizecomponent::drag() {

@@ -8,13 +8,13 @@ void EditorInput::choose_input_method() {
   const input::Snapshot& now = input::now();
   for (int slot = 0; slot < pad::slots; ++slot)
     if (scr_anybutton_pressed(slot)) input_method = slot;
-  if (input::any_pressed() || now.wheel || now.mouse_down) input_method = -1;
+  if (input::any_pressed() || now.wheel || now.mouse_down) input_method = mouse_and_keys;
 }
 
 static EditorKeys keys_of_mouse() {
   constexpr int f3 = key::f1 + 2, f4 = key::f1 + 3;
   const input::Snapshot& now = input::now();
-  const auto axis = [](int less, int more) { return double(input::down(more)) - double(input::down(less)); };
+  const auto axis = [](int less, int more) -> double { return input::down(more) - input::down(less); };
   return {.key_undo = input::pressed('Z'),
           .key_redo = input::pressed('Y'),
           .key_zoom_out = now.wheel < 0,
@@ -46,6 +46,7 @@ void EditorInput::editor_input_update() {
   if (global.console_active || !input::now().focused) return;
   choose_input_method();
   keys = uses_mouse() ? keys_of_mouse() : keys_of_pad(input_method);
+  // A press of these during a drag still counts when the drag has ended.
   wanted_.key_undo |= keys.key_undo;
   wanted_.key_redo |= keys.key_redo;
   wanted_.key_save |= keys.key_save;

@@ -13,8 +13,9 @@ struct EditorKeys {  // those pressed in this frame, but for `place_held`
 
 struct EditorInput {
   EditorKeys keys;
-  int input_method = -1;  // a pad's slot, or -1 for keyboard and mouse
-  bool uses_mouse() const { return input_method < 0; }
+  static constexpr int mouse_and_keys = -1;
+  int input_method = mouse_and_keys;  // or a pad's slot
+  bool uses_mouse() const { return input_method == mouse_and_keys; }
 
  protected:
   EditorKeys wanted_;  // undo, redo, save and load, which wait for the end of a drag

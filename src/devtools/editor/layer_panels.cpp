@@ -13,6 +13,7 @@ static std::vector<RoomLayer>& layers_of(EditorRoom& room, int list_ID) {
   return list_ID == lists::tiles ? room.tiles : room.backgrounds;
 }
 
+// Finds the layer of the selected row by its depth, which no other layer of the list has.
 static RoomLayer* selected_layer(obj_itemlist& list) {
   EditorRoom* room = get_current_room();
   if (!room || !list.has_item(list.selected_item)) return nullptr;
@@ -39,7 +40,7 @@ static void room_layer_delete(int list_ID) {
   auto& list = list_of(list_ID);
   const RoomLayer* layer = selected_layer(list);
   if (!layer) return;
-  const int depth = layer->depth;  // no other layer has the same
+  const int depth = layer->depth;
   std::erase_if(layers_of(*get_current_room(), list_ID), [=](const RoomLayer& one) { return one.depth == depth; });
   layers_changed(list);
 }
@@ -106,11 +107,11 @@ void build_backgrounds() {
 
 // ---- The picker of backgrounds -----------------------------------------------------------------
 
-// Draws a horizontal band of a background, scaled to the row's width.
-static void draw_band(Sprite sprite, double x, double y, double width, double height, double alpha) {
+// Draws the strip of a background that a row of the picker shows, scaled to the row's width.
+static void draw_strip(Sprite sprite, double x, double y, double width, double height, double alpha) {
   draw::sprite_stretched(spr_emptybg, 0, x, y, width, height);
   const double scale = width / std::max(sprite->width, 1);
-  const double top = sprite->height / 4.0;  // the band begins a quarter down the picture
+  const double top = sprite->height / 4.0;  // the strip begins a quarter down the picture
   draw::sprite_part(sprite, 0, 0, top, sprite->width, height / scale, x, y,
                     {.scale_x = scale, .scale_y = scale, .alpha = alpha});
 }
@@ -129,6 +130,6 @@ void build_background_picker() {
     current_level->changed = true;
   };
   list.on_item_draw = [&list](double x, double y, const ListItem& item, bool lit) {
-    draw_band(item.picture, x, y, list.width(), list.item_height, lit ? 0.5 : 1);
+    draw_strip(item.picture, x, y, list.width(), list.item_height, lit ? 0.5 : 1);
   };
 }

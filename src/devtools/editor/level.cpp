@@ -1,6 +1,7 @@
 #include "devtools/editor/level.h"
 
 #include <algorithm>
+#include <set>
 
 #include "devtools/editor/editor.h"
 #include "devtools/editor/json.h"
@@ -21,7 +22,8 @@ void obj_editorobject::object_apply_values(const EditorObject& entry) {
   yoffset = entry.yoffset;
 }
 
-void obj_editorobject::clamp_to_room(const EditorRoom& room) {  // `+ 1`: a box is given by its last pixels
+void obj_editorobject::clamp_to_room(const EditorRoom& room) {
+  // `+ 1`, because a box is given by its last pixels
   y += std::max(0.0, room.y - box().top);
   y -= std::max(0.0, box().bottom + 1 - room.bottom());
   x += std::max(0.0, room.x - box().left);
@@ -50,6 +52,11 @@ void obj_editorobject::draw() {
 }
 
 // ---- Layers ------------------------------------------------------------------------------------
+//
+// A layer that moves changes places with the next one. If it passes the objects, at depth 0, all others of its room
+// follow it, so that no gap is left:
+//
+//   1, 2, 3   the second moves up: 2, 1, 3   the first moves up: -1, 1, 2
 
 // Moves a layer by one, past 0: no layer lies at the depth of the objects.
 static void shift(RoomLayer& layer, int by) {
@@ -57,14 +64,12 @@ static void shift(RoomLayer& layer, int by) {
   if (layer.depth == 0) layer.depth += by;
 }
 
-// Moves all other layers by one, after `layer` has passed the objects. So no gap is left: of layers at 1, 2 and 3, the
-// first has gone to -1, and the others follow to 1 and 2.
 static void let_others_follow(const RoomLayer& layer, int by, std::vector<RoomLayer>& layers) {
   for (RoomLayer& other : layers)
     if (&other != &layer) shift(other, by);
 }
 
-// Gives the layer that lay at the new place of `layer` the old one.
+// Moves the layer that lay at the new place of `layer` back to the old one.
 static void change_places(const RoomLayer& layer, int by, std::vector<RoomLayer>& layers) {
   for (RoomLayer& other : layers)
     if (&other != &layer && other.depth == layer.depth) return shift(other, -by);
@@ -96,7 +101,7 @@ void RoomLayer::draw(const EditorRoom& room) const {
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
   RoomLayer added{.layer_type = type};  // the first one lies right behind the objects
   if (!layers.empty()) {
-    constexpr int nearest = -100;  // a new layer lies behind this depth, also if all others are nearer
+    constexpr int nearest = -100;  // a new layer always lies behind this depth
     added.depth = std::max(nearest, std::ranges::max(layers, {}, &RoomLayer::depth).depth);
     shift(added, 1);
   }

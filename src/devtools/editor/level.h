@@ -49,8 +49,7 @@ struct RoomLayer {
   double image_index = 0;
   int depth = 1;  // never 0, where the objects lie
 
-  // Moves it towards the viewer, or away from him. `layers` holds it and all others of its room, whose depths change
-  // where they have to.
+  // Moves it by one towards the viewer, or away from him. `layers` are all layers of its room, which make place for it.
   void move_up(std::vector<RoomLayer>& layers);
   void move_down(std::vector<RoomLayer>& layers);
   void draw(const EditorRoom& room) const;
@@ -72,7 +71,7 @@ struct EditorRoom {
 };
 
 struct EditorLevel {
-  std::string name = "Default";  // also that of its folder; nothing changes it
+  const std::string name = "Default";  // also that of its folder
   std::vector<std::unique_ptr<EditorRoom>> rooms;
   EditorRoom* current_room = nullptr;
   std::set<std::string> own_files;  // names of files that it was loaded from or saved to; others are kept
@@ -83,5 +82,5 @@ struct EditorLevel {
 std::unique_ptr<EditorLevel> new_empty_level();
 void remove_objects(const EditorRoom& room);
 
-inline std::unique_ptr<EditorLevel> current_level;  // null: no level is open
+inline std::unique_ptr<EditorLevel> current_level;  // the open level, set by New and Load (saving.cpp); null: none
 inline EditorRoom* get_current_room() { return current_level ? current_level->current_room : nullptr; }

@@ -66,24 +66,24 @@ static void build_toolbar() {
   auto& toolbar = make_panel(no_ID, spr_panel_toolbar, 0, toolbar_depth);
   toolbar.state = obj_panel::open;
   int icon = 0;  // its picture has a frame for each button, in the same order
-  const auto add_button = [&](const char* name, int panel, double y) -> obj_button& {
+  const auto add_button = [&](const char* name, double y, std::function<void()> act) {
     auto& button = make_button(toolbar, y, button_size, button_size);
     button.name = name;
     button.icon = spr_editor_toolbaricons;
     button.icon_index = icon;
-    button.on_left_click = [panel] { toggle_panel(panel); };
+    button.on_left_click = std::move(act);
     ++icon;
-    return button;
   };
-  add_button("Objects", panels::objects, 0);
-  add_button("Tiles", panels::tiles, button_size).on_left_click = [] {
+  const auto toggles = [](int panel) { return [panel] { toggle_panel(panel); }; };
+  add_button("Objects", 0, toggles(panels::objects));
+  add_button("Tiles", button_size, [] {
     toggle_panel(panels::tiles);
     the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
-  };
-  add_button("Backgrounds", panels::backgrounds, 2 * button_size);
-  add_button("Rooms", panels::rooms, 3 * button_size);
-  add_button("Settings", panels::settings, 4 * button_size);
-  add_button("Menu", panels::main_menu, panel_height() - button_size);  // at the foot
+  });
+  add_button("Backgrounds", 2 * button_size, toggles(panels::backgrounds));
+  add_button("Rooms", 3 * button_size, toggles(panels::rooms));
+  add_button("Settings", 4 * button_size, toggles(panels::settings));
+  add_button("Menu", panel_height() - button_size, toggles(panels::main_menu));  // at the foot
 }
 
 // ---- Objects -----------------------------------------------------------------------------------
@@ -101,7 +101,7 @@ static void pick_object(obj_itemlist& list, int row) {
   editor.selected_object = &editor_data.category(list.value)->objects[row];
   editor.editor_state = editor_states::edit;
   list.selected_item = row;
-  toggle_panel(panels::objects);
+  toggle_panel(panels::objects);  // closes it
 }
 
 static void draw_object(const obj_itemlist& list, double x, double y, const ListItem& item) {
@@ -158,7 +158,7 @@ static void build_rooms() {
     if (!list.has_item(row)) return;
     the_editor().change_room(*current_level->rooms[row]);
     mark_lists_dirty();
-    toggle_panel(panels::rooms);
+    toggle_panel(panels::rooms);  // closes it
   };
 }
 
@@ -188,7 +188,7 @@ static void build_room_settings() {
   auto& resize = make_button(panel, small_button, panel.sprite->width, small_button);
   resize.text = "Resize Room";
   resize.on_left_click = [] {
-    toggle_panel(panels::room_settings);
+    toggle_panel(panels::room_settings);  // closes it
     the_editor().editor_state = editor_states::resize_room;
     the_editor().select_nothing();
   };

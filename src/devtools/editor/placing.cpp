@@ -37,18 +37,23 @@ void ObjectEditing::select(obj_editorobject& object) {
 void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   EditorRoom* room = get_current_room();
   if (!room) return;
-  const auto* cursor = first<obj_editorcursor>();
-  if (instance_state == moving) {
-    if (selected_instance) move_selected(*room, at);
-    const bool drag_ends = !selected_instance || !keys.place_held;
-    if (drag_ends) drop_selected(*room);
-    return;
+  switch (instance_state) {
+    case nothing: return obey_click(*room, keys, at);
+    case moving:
+      if (selected_instance) move_selected(*room, at);
+      if (!selected_instance || !keys.place_held) drop_selected(*room);
+      return;
+    case resizing: return;  // the handle that is dragged does it
   }
-  if (instance_state != nothing || editor_is_cursor_on_ui(cursor->x, cursor->y)) return;
+}
+
+void ObjectEditing::obey_click(EditorRoom& room, const EditorKeys& keys, Point at) {
+  const auto* cursor = first<obj_editorcursor>();
+  if (editor_is_cursor_on_ui(cursor->x, cursor->y)) return;
   if (keys.key_delete) {
     if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
   } else if (keys.key_place) {
-    place_or_grab(*room, at);
+    place_or_grab(room, at);
   }
 }
 

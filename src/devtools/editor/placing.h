@@ -27,6 +27,7 @@ struct ObjectEditing {
 
  private:
   std::vector<Ref<obj_editorobject>> animated_;
+  void obey_click(EditorRoom& room, const EditorKeys& keys, Point at);
   void place_or_grab(EditorRoom& room, Point at);
   void begin_move(obj_editorobject& object, Point at);
   void place_new(EditorRoom& room, Point at);
@@ -36,5 +37,6 @@ struct ObjectEditing {
 
 obj_editorobject* placed_object_at(Point at);  // the one in front
 Point kept_in_room(Point at, const EditorRoom& room);  // the nearest place to which a drag may go
-inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }  // rounds down
+// The line of the grid before a coordinate, and the one that is nearest to it
+inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }
 inline double nearest_line(double value, double grid) { return snap_tile(value + grid / 2, grid); }

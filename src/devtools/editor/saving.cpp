@@ -51,6 +51,9 @@ void LevelSaving::new_level() {
 }
 
 // ---- Saving ------------------------------------------------------------------------------------
+//
+// `save_level` begins. Then `save_level_update` hands a room to the disk in each frame, and `watch_writes` tells the
+// player how it went, once all files are written.
 
 void LevelSaving::save_level() {
   editor_states& state = the_editor().editor_state;
@@ -107,6 +110,9 @@ void LevelSaving::finish_writes() {
 }
 
 // ---- Loading -----------------------------------------------------------------------------------
+//
+// `load_level` begins. Then `load_level_update` lists the files, and reads one in each frame. At last
+// `take_over_loaded` puts the rooms in the place of the open level.
 
 struct LevelSaving::Loading {
   std::vector<files::Path> files;

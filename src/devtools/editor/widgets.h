@@ -9,7 +9,7 @@
 #include "engine/draw.h"
 #include "engine/world.h"
 
-// Each widget lies in a layer, of which one is shown. Nothing lies in the empty one, so it hides them all.
+// Each widget lies in a layer, of which one is shown. No widget lies in the empty one: showing it hides them all.
 inline constexpr int panel_layer = 0, empty_layer = 1;
 
 inline constexpr int no_ID = -1;   // of a panel or list without a number
@@ -69,8 +69,8 @@ struct obj_itemlist : obj_button {
   bool dirty = true;
   std::function<void()> on_dirty;
   bool requires_level = true;  // stays empty until a level is open
-  std::string value;           // a list of objects: the category that it shows
-  int search_depth = 0;        // a list of layers: that of the one which is selected once the list is filled; 0: none
+  std::string value;           // of a list of objects: the name of the category that it shows
+  int search_depth = 0;        // of a list of layers: the depth of the layer to select after filling; 0: none
 
   // Its rows on the screen
   int item_height = 32;
@@ -85,7 +85,7 @@ struct obj_itemlist : obj_button {
   void create() override;
   void step() override;
   void draw_screen() override;
-  int get_list_pos(double at_y) const;  // the row there; may be negative or beyond the last
+  int get_list_pos(double at_y) const;  // the row at this height of the screen, also where `has_item` knows none
   bool has_item(int row) const { return row >= 0 && row < std::ssize(items); }
 
  private:
@@ -94,7 +94,7 @@ struct obj_itemlist : obj_button {
   void draw_rows(double width, double height);
 };
 
-void toggle_menu_layer(int layer);  // shows the widgets of this layer, and hides all others
+void toggle_menu_layer(int layer);  // shows this layer, and hides all others
 void toggle_panel(int ID);          // opens it and closes the others; closes all if it is open
 bool editor_is_cursor_on_ui(double x, double y);
 void mark_lists_dirty();
