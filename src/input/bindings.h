@@ -24,7 +24,7 @@ enum Name : int {
 };
 inline constexpr int pad_twin = count, all = 2 * count;
 
-// The binding of one device: `player_jump` is that of the keyboard, `player_jump + pad_twin` that of the pad.
+// A binding of one device: `player_jump` is the keyboard's, `player_jump + pad_twin` the pad's.
 using OfDevice = int;
 }  // namespace bind
 
@@ -63,8 +63,8 @@ void hide_presses();  // until the frame ends, no binding and no key counts as p
 
 // Updates all bindings from the keyboard, and from a pad if `device` is the slot of one.
 void qfn_input_update(int device);
-// The same for the player's device, but only once a frame: a second update would lose the press of a stick. The first
-// question of a frame calls it, so nobody has to do so before he asks.
+// The same for the player's device, but only once a frame: a second update would lose the press of a stick. `held` and
+// `pressed` call it themselves.
 void update_bindings_once();
 
 // ---- Defaults, and the options file (stored_bindings.cpp) --------------------------------------
@@ -79,4 +79,4 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
 void qfn_input_ini_write(Ini& options, bind::OfDevice binding);
 
 void scr_initinput(const Ini& options);  // reads all bindings and the settings of sticks and moves, or their defaults
-void set_controller_config();            // writes the settings of sticks and moves into the options text
+void set_controller_config();            // writes the settings of sticks and moves into the save system's options

@@ -42,9 +42,10 @@ bool scr_anybutton_pressed(int slot) {
          std::abs(input::pad_axis(slot, pad::left_y)) > half_way;
 }
 
-// Runs before every step, so that all code reads the new device in this frame.
+// In `begin_step`, so that all code reads the new device in this frame.
 void obj_inputAssigner::begin_step() {
-  if (deactivated) return wait_for_a_device();
+  const bool game_is_stopped = deactivated;
+  if (game_is_stopped) return wait_for_a_device();
   int used = no_device;
   for (int slot = 0; slot < pad::slots; ++slot)
     if (scr_anybutton_pressed(slot)) used = slot;
@@ -78,7 +79,8 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
     }
 }
 
-// The device with which a player answers the notice of a lost pad: the keyboard, the pad in this slot, or none yet.
+// The device with which a player answers the notice of a lost pad: the keyboard, whatever the slot, or the pad in this
+// slot, or none yet.
 static int scr_button_pressed(int slot) {
   if (input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN))
     return the_keyboard;
@@ -89,7 +91,7 @@ static int scr_button_pressed(int slot) {
 void obj_inputAssigner::wait_for_a_device() {
   int found = no_device;
   for (int slot = 0; slot < pad::slots; ++slot) {
-    const int used = scr_button_pressed(slot);  // the same for every slot if it is the keyboard
+    const int used = scr_button_pressed(slot);
     const bool taken = std::ranges::count(player_input_device, used) > 0;
     if (used != no_device && !taken) found = used;
   }

@@ -44,8 +44,9 @@ static std::string utf8(int code) {
 }
 
 std::string scr_keyname(int code) {
+  constexpr int no_key_yet = -1;
   switch (code) {
-    case -1: return lang_get_value("option_press_key");
+    case no_key_yet: return lang_get_value("option_press_key");
     case key::left: return lang_get_value("key_left");
     case key::up: return lang_get_value("key_up");
     case key::right: return lang_get_value("key_right");
@@ -119,15 +120,20 @@ double input_icon::width() const {
 
 // Draws a cap that is wider than its picture: the sides as they are, the part between them stretched.
 static void draw_wide_cap(const input_icon& icon, double width, double x, double y, const draw::Look& look) {
-  const auto draw_part = [&](double from, double length, double begin, double end) {
-    const double left = std::round(begin * look.scale_y), right = std::round(end * look.scale_y);
-    draw::Look part = look;
-    part.scale_x = (right - left) / length;
-    draw::sprite_part(icon.sprite, icon.frame, from, 0, length, cap_size, x + left, y, part);
+  const struct {
+    double from, length;  // in the picture
+    double begin, end;    // on the wide cap
+  } parts[] = {
+      {.from = 0, .length = cap_side, .begin = 0, .end = cap_side},
+      {.from = cap_side, .length = cap_size - 2 * cap_side, .begin = cap_side, .end = width - cap_side},
+      {.from = cap_size - cap_side, .length = cap_side, .begin = width - cap_side, .end = width},
   };
-  draw_part(0, cap_side, 0, cap_side);
-  draw_part(cap_side, cap_size - 2 * cap_side, cap_side, width - cap_side);
-  draw_part(cap_size - cap_side, cap_side, width - cap_side, width);
+  for (const auto& part : parts) {
+    const double left = std::round(part.begin * look.scale_y), right = std::round(part.end * look.scale_y);
+    draw::Look stretched = look;
+    stretched.scale_x = (right - left) / part.length;
+    draw::sprite_part(icon.sprite, icon.frame, part.from, 0, part.length, cap_size, x + left, y, stretched);
+  }
 }
 
 static void write_on_cap(const std::string& word, double width, double x, double y, double scale) {

@@ -9,7 +9,7 @@
 // The player's keys do not change while a command is typed or picked, or while the game is about to start over.
 static bool nobody_plays() { return global.console_active || global.padmenu_active || global.softlocked; }
 
-// How far a stick is pushed in the direction of a binding
+// How far a stick is pushed in the direction of a binding: negative to the left and upwards, 0 if it is not
 static double scr_get_move_axis(bind::Name name) {
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
     const bool points_the_other_way = action.axis_value * action.joystick_direction < 0;
@@ -58,8 +58,8 @@ static pad::Axis other_axis_of_stick(pad::Axis axis) {
   }
 }
 
-// True if a stick is still pushed far enough for a move that it holds. With a leniency above `firm_push`, a thumb that
-// has slipped sideways holds the move, too: then the stick may be level, but not at rest.
+// True if a stick is still pushed far enough for a move that it holds. The leniency lowers `firm_push`. If it exceeds
+// that, a stick that is pushed only sideways holds the move, too.
 static bool still_held(bind::Name name, double leniency) {
   constexpr double firm_push = 0.8;
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
@@ -109,9 +109,11 @@ static bool down_is_groundpound() {
   return player_device() >= 0 ? global.gamepad_groundpound : global.keyboard_groundpound;
 }
 bool scr_check_superjump(const Keys& keys) { return (up_is_superjump() && keys.key_up) || keys.key_superjump; }
+// Whether its key was pressed in this frame
 bool scr_check_groundpound(const Keys& keys) {
   return (down_is_groundpound() && keys.key_down2) || keys.key_groundpound;
 }
+// Whether its key is held
 bool scr_check_groundpound2(const Keys& keys) {
   return (down_is_groundpound() && keys.key_down) || keys.key_groundpound2;
 }
@@ -133,6 +135,7 @@ bool scr_checkanystick(int device, double threshold) {
   return false;
 }
 
+// The number of a button that went down on this pad
 int scr_checkanygamepad(int device) {
   // If several went down in the same frame, the first of these counts.
   static constexpr int order[pad::buttons] = {

@@ -1,6 +1,7 @@
 #include "input/second_player.h"
 
 #include <numbers>
+#include <tuple>
 
 #include "engine/input.h"
 #include "frame/own_files.h"
@@ -15,7 +16,7 @@ void scr_initinput2(const Ini& options) {
   const auto read_setting = [&](int from, int to, const char* section, const char* key, int InputSettings::*value) {
     global.*value = static_cast<int>(number_within(from, to, options, "saveData.ini", section, key, standard.*value));
   };
-  read_setting(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's, see globals.h
+  read_setting(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's
   for (const SecondKey& one : second_keys) {
     read_setting(1, 255, "ControlsKeys2", one.name, one.key);
     read_setting(first_button, first_axis - 1, "ControllerButton", one.name, one.button);
@@ -39,31 +40,32 @@ void scr_getinput2(Keys& keys, int state) {
   input::set_dead_zone(slot, dead_zone);
   const double x = input::pad_axis(slot, pad::left_x), y = input::pad_axis(slot, pad::left_y);
 
-  // Reads a key and the buttons that do the same. `push` is how far the stick is pushed its way: any push holds the
-  // key, half a push presses it.
-  const auto read_key = [&](int& held, int& pressed, int key, std::initializer_list<int> buttons, double push = 0) {
-    held = input::down(key) || push > 0;
-    pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
+  // Whether a key, or a button that does the same, is held and was pressed. `push` is how far the stick is pushed its
+  // way: any push holds the key, half a push presses it.
+  const auto read_key = [&](int key, std::initializer_list<int> buttons, double push = 0) -> std::pair<int, int> {
+    bool held = input::down(key) || push > 0;
+    bool pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
     for (int button : buttons) {
       held |= input::pad_down(slot, button - first_button);
       pressed |= input::pad_pressed(slot, button - first_button);
     }
+    return {held, pressed};
   };
+  using std::tie;
   constexpr int left_trigger = first_button + pad::trigger_left, right_trigger = first_button + pad::trigger_right;
-  read_key(keys.key_up, keys.key_up2, global.key_upN, {global.key_upCN}, -y);
-  read_key(keys.key_down, keys.key_down2, global.key_downN, {global.key_downCN}, y);
-  read_key(keys.key_right, keys.key_right2, global.key_rightN, {global.key_rightCN}, x);
-  read_key(keys.key_left, keys.key_left2, global.key_leftN, {global.key_leftCN}, -x);
+  tie(keys.key_up, keys.key_up2) = read_key(global.key_upN, {global.key_upCN}, -y);
+  tie(keys.key_down, keys.key_down2) = read_key(global.key_downN, {global.key_downCN}, y);
+  tie(keys.key_right, keys.key_right2) = read_key(global.key_rightN, {global.key_rightCN}, x);
+  tie(keys.key_left, keys.key_left2) = read_key(global.key_leftN, {global.key_leftCN}, -x);
   keys.key_left *= -1;
   keys.key_left2 *= -1;
-  read_key(keys.key_slap, keys.key_slap2, global.key_slapN, {global.key_slapCN});
-  read_key(keys.key_taunt, keys.key_taunt2, global.key_tauntN, {global.key_tauntCN});
-  read_key(keys.key_attack, keys.key_attack2, global.key_attackN, {global.key_attackCN, right_trigger});
-  read_key(keys.key_chainsaw, keys.key_chainsaw2, global.key_chainsawN, {global.key_chainsawCN, left_trigger});
-  int start_is_held = 0;  // nothing asks for it
+  tie(keys.key_slap, keys.key_slap2) = read_key(global.key_slapN, {global.key_slapCN});
+  tie(keys.key_taunt, keys.key_taunt2) = read_key(global.key_tauntN, {global.key_tauntCN});
+  tie(keys.key_attack, keys.key_attack2) = read_key(global.key_attackN, {global.key_attackCN, right_trigger});
+  tie(keys.key_chainsaw, keys.key_chainsaw2) = read_key(global.key_chainsawN, {global.key_chainsawCN, left_trigger});
   // Of these two, the short name is that of the press: see keys.h.
-  read_key(keys.key_jump2, keys.key_jump, global.key_jumpN, {global.key_jumpCN});
-  read_key(start_is_held, keys.key_start, global.key_startN, {global.key_startCN});
+  tie(keys.key_jump2, keys.key_jump) = read_key(global.key_jumpN, {global.key_jumpCN});
+  tie(std::ignore, keys.key_start) = read_key(global.key_startN, {global.key_startCN});
 
   if (state == states::Sjumpprep) aim_superjump(keys, x, y);
   keys.stickpressed = std::abs(x) > half_way || std::abs(y) > half_way;

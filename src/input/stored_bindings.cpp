@@ -23,7 +23,8 @@ struct Default {
   const char* name;  // in the options file
   Actions keys, pad;
 };
-// The bindings of the pad follow those of the keyboard, in the same order.
+
+// Each binding of the keyboard has a twin for the pad, which lies `pad_twin` further on.
 static bool is_for_pad(bind::OfDevice binding) { return binding >= bind::pad_twin; }
 static bind::Name keyboards_twin(bind::OfDevice binding) { return static_cast<bind::Name>(binding % bind::pad_twin); }
 
@@ -80,13 +81,14 @@ std::string qfn_input_serialize(const Actions& actions) {
 // The smallest and the largest `value` of an action of this type
 static std::pair<int, int> values_of(qfn_input_action::Type type) {
   switch (type) {
-    case qfn_input_action::key: return {1, 255};
+    case qfn_input_action::key: return {1, 255};  // all codes of keys
     case qfn_input_action::button: return {first_button, first_button + pad::buttons - 1};
     default: return {first_axis, first_axis + pad::axes - 1};
   }
 }
 
 std::optional<Actions> qfn_input_deserialize(std::string_view text) {
+  // Takes the next number off the text. Unset if there is none, or if it lies outside these limits.
   const auto take_number = [&text](int from, int to) -> std::optional<int> {
     int value = 0;
     const char* end = text.data() + text.size();

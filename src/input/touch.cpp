@@ -54,7 +54,7 @@ static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches
 //   left       |      | right
 //   down, left | down | down, right
 static unsigned directions_at(const obj_touch::Area& base, double scale, double at_x, double at_y) {
-  // Pixels around the base's edge, at scale 1. A third of the base on each side leaves a third in the middle.
+  // Pixels at scale 1. What reaches into the base is a third of it on each side, so that a third is left in the middle.
   constexpr double reach_beyond = 90, reach_into = 19.675;
   constexpr double raised = 10;  // pixels by which up and down lie higher than the base, at any scale
   const double beyond = reach_beyond * scale, rim = reach_into * scale;
@@ -89,15 +89,21 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
 
 bool obj_touch::joystick_is_held() const { return held_ & joystick; }
 
-// Moves the knob, and returns the controls that fingers press now.
-unsigned obj_touch::follow_fingers(bool typing) {
-  knob_ = {};
-  unsigned found = 0;
+// A finger presses controls until it is lifted, unless it came down before they showed, or other code has used up its
+// press.
+void obj_touch::note_fingers() {
   for (std::size_t i = 0; i < fingers_.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
     fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
-    const bool presses_nothing = typing || vuskeditv2;  // letters, or the controls that are dragged to other places
-    if (!fingers_[i] || presses_nothing) continue;
+  }
+}
+
+// Moves the knob, and returns the controls that fingers press now.
+unsigned obj_touch::follow_fingers() {
+  unsigned found = 0;
+  for (std::size_t i = 0; i < fingers_.size(); ++i) {
+    if (!fingers_[i]) continue;
+    const input::Touch& finger = input::now().touches[i];
     if (tap_anywhere_) found |= jump;
     if (film_) continue;
     const unsigned controls = controls_at(finger.x, finger.y);
@@ -124,7 +130,8 @@ std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
 
 // The first touch shows the controls, and presses none of them.
 void obj_touch::wait_for_a_finger() {
-  visible = fingers_play = app::on_phone() || a_finger_is_down();
+  visible = app::on_phone() || a_finger_is_down();
+  fingers_play = visible;
 }
 
 // Runs after that of obj_inputAssigner: a touch changes the device to the keyboard, and acts in the same frame.
@@ -133,22 +140,32 @@ void obj_touch::begin_step() {
   const bool typing = global.console_active || input::open_question();
   input::show_keyboard(typing);
 
+  note_fingers();
   const unsigned held_before = held_;
-  held_ = follow_fingers(typing);
+  held_ = 0;
+  knob_ = {};
+  const bool fingers_do_something_else = typing || vuskeditv2;  // they type, or drag the controls to other places
+  if (!fingers_do_something_else) held_ = follow_fingers();
   const unsigned pressed = held_ & ~held_before;
   notice_device(pressed);
   switch_dash(pressed);
   hold(with_locked_dash(held_));
 }
 
-// Notes with what the player plays now. `pressed` are the controls that a finger has pressed in this frame.
+// Notes whether the player uses a pad, fingers or keys now. `pressed` are the controls that fingers have pressed in
+// this frame.
 void obj_touch::notice_device(unsigned pressed) {
-  if (scr_checkanygamepad(player_device()) != no_button || scr_checkanystick(player_device())) isoncontroller = true;
+  const int device = player_device();
+  const bool uses_pad = scr_checkanygamepad(device) != no_button || scr_checkanystick(device);
+  if (uses_pad) isoncontroller = true;
   if (a_finger_is_down()) isoncontroller = false;
+
+  // The controls hold keys, so the game has to listen to the keyboard.
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(the_keyboard);
-  const bool real_key_pressed = input::any_pressed();  // the keys of the touch controls are held only afterwards
+
+  const bool uses_real_key = input::any_pressed();  // the keys of the touch controls are held only afterwards
   if (input::touched()) fingers_play = true;
-  else if (real_key_pressed || isoncontroller) fingers_play = false;
+  else if (uses_real_key || isoncontroller) fingers_play = false;
 }
 
 // With `shiftlock`, each press of the dash button switches running on or off.

@@ -13,16 +13,16 @@
 #include "engine/world.h"
 #include "input/icons.h"
 
-// The controls' upper left corners, in pixels of the picture. They are called as in "touch.ini": each button by the key
-// that it shows.
+// The controls' upper left corners, in pixels of the picture. "touch.ini" has the same names: each button is called by
+// the key that it shows.
 struct TouchPlaces {
-  double zx = 0, zy = 0;              // jumps
-  double xx = 0, xy = 0;              // grabs
-  double cx = 0, cy = 0;              // taunts
-  double shiftx = 0, shifty = 0;      // dashes
+  double zx = 0, zy = 0;              // the button that jumps
+  double xx = 0, xy = 0;              // that grabs
+  double cx = 0, cy = 0;              // that taunts
+  double shiftx = 0, shifty = 0;      // that dashes
   double joy_posx = 0, joy_posy = 0;  // the joystick's base
   void fit(double width, double height);  // places them for a picture of that size, where thumbs are
-  bool fitted() const;                    // true if the places are those that `fit` gives for some picture
+  bool fitted() const;                    // true if they are those that `fit` gives, for a picture of any size
   bool operator==(const TouchPlaces&) const = default;
 };
 
@@ -56,14 +56,14 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
   KIND(obj_touch, Instance)
   bool isoncontroller = false;  // a pad is in use: only the buttons in the corner are shown
   bool fingers_play = false;    // the last press was a finger's: texts show these buttons
-  double offsetfancy = 0;       // taken off the opacity of joystick and buttons, to fade them out for a scene
+  double offsetfancy = 0;       // taken off the opacity of joystick and buttons, which fade out for some scenes
   bool shiftheld = false;       // the dash button is switched on
 
-  // The options' touch page changes the settings directly. For the places it has obj_toucheditor, and these:
-  TouchPlaces place;        // where the controls will be once the page is left
-  bool vuskeditv2 = false;  // the player drags the controls to other places: they press nothing
-  bool reset = false;       // asks the next `step` to put the controls back where they were at first
-  bool goback = false;      // asks the next `step` to apply `place` and to save everything: the page is left
+  // The options' touch page changes the settings directly, and gives its orders by these fields:
+  TouchPlaces chosen;       // where the controls will be once the page is left
+  bool vuskeditv2 = false;  // obj_toucheditor is open: the player drags the controls, and they press nothing
+  bool reset = false;       // asks the next `step` to put the controls back
+  bool goback = false;      // asks the next `step` to apply `chosen`, and to save everything: the page is left
 
   void create() override;
   void room_start() override;
@@ -85,8 +85,8 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
  private:
-  unsigned held_ = 0;              // the controls under fingers, a bit for each
-  std::array<bool, 4> fingers_{};  // those that count: their press was not used up by other code
+  unsigned held_ = 0;              // the controls under fingers: bits of `Control` (touch.cpp)
+  std::array<bool, 4> fingers_{};  // the fingers that press controls, see `note_fingers`
   Point knob_;                     // of the joystick, in pixels from its rest
   bool tap_anywhere_ = false;      // a finger anywhere in this room presses jump
   bool film_ = false;              // this room shows a film: the controls press nothing
@@ -95,7 +95,8 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
 
   unsigned controls_at(double x, double y) const;
   bool joystick_is_held() const;
-  unsigned follow_fingers(bool typing);
+  void note_fingers();
+  unsigned follow_fingers();
   void move_knob(double x, double y);
   void draw_knob(double alpha) const;
   void wait_for_a_finger();

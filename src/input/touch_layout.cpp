@@ -28,8 +28,8 @@ void TouchPlaces::fit(double width, double height) {
   }
 }
 
-// The file does not tell whether the player has moved a control, so the places themselves must. The jump button tells
-// for which size of the picture it was placed. If all others lie where that size puts them, none has moved.
+// The jump button tells for which size of the picture it was placed. If all others lie where that size puts them, the
+// player has moved none.
 bool TouchPlaces::fitted() const {
   const Point from_corner = touch_pieces.front().at_first;
   const double width = zx - from_corner.x, height = zy - from_corner.y;
@@ -44,8 +44,8 @@ void obj_touch::fit_again() {
   if (width == fitted_width_ && height == fitted_height_) return;
   fitted_width_ = width;
   fitted_height_ = height;
-  TouchPlaces& in_use = *this;
-  for (TouchPlaces* places : {&in_use, &place})
+  TouchPlaces& shown = *this;
+  for (TouchPlaces* places : {&shown, &chosen})
     if (places->fitted()) places->fit(width, height);
 }
 
@@ -77,7 +77,7 @@ void obj_touch::load() {
     this->*piece.x = read(std::string(piece.name) + "x", -100, 4096, this->*piece.x);
     this->*piece.y = read(std::string(piece.name) + "y", -100, 4096, this->*piece.y);
   }
-  place = static_cast<const TouchPlaces&>(*this);
+  chosen = static_cast<const TouchPlaces&>(*this);
   for (const auto& [key, value, least, most] : measures) this->*value = read(key, least, most, this->*value);
   const int skin = static_cast<int>(read("skin", first_skin, last_skin, skinselect));
   const bool names_a_skin = (skin - first_skin) % pictures_a_skin == 0;  // the number is that of a skin's first picture
@@ -99,21 +99,22 @@ void obj_touch::save() {
 
 // ---- The options' touch page -------------------------------------------------------------------
 
+// The shift lock is saved at once, all else when the page is left.
 void obj_touch::put_back() {
   shiftlock = false;
-  save();  // only the shift lock has changed so far; what follows is saved when the page is left
+  save();
 
-  // A reset puts everything a little lower than at first, and the joystick half a pixel lower still. So the places
-  // count as chosen, and stay when the picture changes its size.
+  // The controls come to lie a little lower than at first, the joystick most of all. So the places are no longer
+  // `fitted`: they stay when the picture changes its size.
   constexpr double lower = 10, joystick_lower_still = 0.5;  // pixels
-  place.fit(draw::width(), draw::height() + lower);
-  place.joy_posy += joystick_lower_still;
+  chosen.fit(draw::width(), draw::height() + lower);
+  chosen.joy_posy += joystick_lower_still;
   button_scale = joy_scale = 3.3;
   blending = 0.5;
 }
 
 void obj_touch::leave_page() {
-  static_cast<TouchPlaces&>(*this) = place;
+  static_cast<TouchPlaces&>(*this) = chosen;
   save();
   vuskeditv2 = false;  // ends obj_toucheditor, too
 }

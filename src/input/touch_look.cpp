@@ -20,15 +20,15 @@ obj_touch::Area CornerButton::area() const {
 
 // ---- The joystick's knob -----------------------------------------------------------------------
 
-// Pixels at scale 1, on either axis: from the corner of the base to that of the resting knob, and from there to the
-// middle of the knob, which follows a finger
-constexpr double knob_at_rest = 9, middle_of_knob = 21;
+// Pixels at scale 1, on either axis
+constexpr double knob_at_rest = 9;     // from the base's corner to that of the resting knob
+constexpr double middle_of_knob = 21;  // from the knob's corner to its middle, which follows a finger
 
 // The knob follows a finger on the joystick's base. If the finger is beside the base, the knob stays at the rim.
 void obj_touch::move_knob(double at_x, double at_y) {
   const Area base = area(joystick_base(), *this);
   const auto follow = [this](double finger, double side) {
-    constexpr double rim = 90;  // pixels from the knob's rest, at any scale
+    constexpr double rim = 90;  // pixels from the knob's rest; a larger joystick's knob goes no farther
     if (finger < 0) return -rim;
     if (finger > side) return rim;
     return finger - (knob_at_rest + middle_of_knob) * joy_scale;
@@ -68,7 +68,7 @@ int obj_touch::joystick_skin() const {
 
 void obj_touch::draw_screen() {
   if (!isoncontroller && !hidden_) {
-    const double alpha = blending - offsetfancy;
+    const double alpha = blending - offsetfancy;  // what the player has set, less the fade for a scene
     draw_pieces(*this, skinselect, white, alpha);
     draw_knob(alpha);
   }
@@ -77,5 +77,6 @@ void obj_touch::draw_screen() {
     draw::sprite(sprite, input::down(key), at.x, at.y, {.scale_x = scale, .scale_y = scale, .alpha = blending});
   };
   draw_in_corner(spr_esc_button, key::escape, esc_button, 2);
+  // On keyboards F5 opens the console, so the button shows that key. On phones F2 asks for the command.
   if (debugbutton) draw_in_corner(spr_f5_button, key::f2, debug_button, 2.45);
 }

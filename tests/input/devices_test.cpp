@@ -67,9 +67,10 @@ TEST_F(DevicePlay, IconsAndVibrationBelongToTheDeviceInUse) {
   VirtualPad pad;
   take_up(pad);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->sprite, global.spr_gamepadbuttons);
-  GamepadSetVibration(0, 1, 0.5, 0.9);
+  constexpr double left = 1, right = 0.5, left_after_a_frame = 0.9;
+  GamepadSetVibration(0, left, right, left_after_a_frame);
   play(1);
-  EXPECT_EQ(pad.low, static_cast<Uint16>(0.9 * 0xFFFF));
+  EXPECT_EQ(pad.low, static_cast<Uint16>(left_after_a_frame * 0xFFFF));
 
   tap(SDL_SCANCODE_X, SDLK_x);
   play(1);
@@ -88,8 +89,9 @@ struct LostPad : DevicePlay {
     play(1);
   }
   void expect_he_runs_on_from(double x) {
+    constexpr double a_frame_at_mach3 = 12;  // pixels
     EXPECT_EQ(player.state, states::mach3);
-    EXPECT_GT(player.x, x + 12);
+    EXPECT_GT(player.x, x + a_frame_at_mach3);
   }
   void expect_he_plays_with(int device) {
     EXPECT_FALSE(devices.deactivated);
@@ -122,8 +124,9 @@ TEST_F(LostPad, GoesOnWithTheKeyboardAtTheJumpKeyOfThePlayer) {
   expect_he_plays_with(the_keyboard);
 }
 
+// Whoever sits at the keyboard can answer the notice, also by the keys of the player who is parked.
 TEST_F(LostPad, GoesOnWithTheKeyboardAtTheJumpKeyOfTheSecondPlayer) {
-  tap(SDL_SCANCODE_L, SDLK_l);  // which jumps for him
+  tap(SDL_SCANCODE_L, SDLK_l);  // his jump key
   play(1);
   expect_he_plays_with(the_keyboard);
 }
@@ -184,7 +187,7 @@ TEST_F(DevicePlay, EachHitShakesThePadInItsOwnWay) {
     player.sprite = hit.sprite;
     player.vsp = -5;  // keeps him off the ground
     player.stringid.reset();
-    if (hit.on_string) player.stringid = player;
+    if (hit.on_string) player.stringid = player;  // anybody will do as the holder of the string
     GamepadSetVibration(0, 0.1, 0.1, 0.1);  // must give way to the vibration of the state
     play(1);
     const double after_one = hit.strength * hit.left_a_frame, after_two = after_one * hit.left_a_frame;

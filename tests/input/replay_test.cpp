@@ -35,7 +35,7 @@ struct RecordedRun : Person {
   }
 
   static void act(int frame, std::optional<VirtualPad>& pad) {
-    enum Finger { showing, steering, jumping };
+    enum Finger { waking, steering, jumping };  // the first one only makes the controls appear
     constexpr float joystick_x = 0.24f, joystick_y = 0.74f;  // its right side
     constexpr float jump_button_x = 0.88f, jump_button_y = 0.8f;
     switch (frame) {
@@ -51,7 +51,7 @@ struct RecordedRun : Person {
       case by_pad.last: return pad.reset();
       case the_notice_is_answered: return key(true, SDL_SCANCODE_RETURN, SDLK_RETURN);
       case the_notice_is_answered + 1: return key(false, SDL_SCANCODE_RETURN, SDLK_RETURN);
-      case the_controls_appear: return finger(SDL_FINGERDOWN, showing, joystick_x, joystick_y);
+      case the_controls_appear: return finger(SDL_FINGERDOWN, waking, joystick_x, joystick_y);
       case by_fingers.first: return finger(SDL_FINGERDOWN, steering, joystick_x, joystick_y);
       case a_jump_by_finger: return finger(SDL_FINGERDOWN, jumping, jump_button_x, jump_button_y);
       case by_fingers.last: return lose_focus();
@@ -76,7 +76,8 @@ struct RecordedRun : Person {
       places.push_back(player ? Place{player->x, player->y} : Place{});  // the notice of a lost pad freezes him
     }
   }
-  double way(Stretch stretch) { return places[stretch.last - 1].x - places[stretch.first].x; }
+  // How far the player has moved to the right. In the last frame of a stretch its device is already let go.
+  double moved_during(Stretch stretch) { return places[stretch.last - 1].x - places[stretch.first].x; }
 };
 
 TEST_F(RecordedRun, EndsOnTheSamePixel) {
@@ -85,9 +86,9 @@ TEST_F(RecordedRun, EndsOnTheSamePixel) {
   replay::record(file);
   run(a_person);
   const std::vector<Place> first_time = places;
-  EXPECT_GT(way(by_keys), 50);
-  EXPECT_LT(way(by_pad), -50);
-  EXPECT_GT(way(by_fingers), 50);
+  EXPECT_GT(moved_during(by_keys), 50);
+  EXPECT_LT(moved_during(by_pad), -50);
+  EXPECT_GT(moved_during(by_fingers), 50);
 
   replay::play(file);
   run(the_file);

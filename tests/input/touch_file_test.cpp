@@ -1,4 +1,4 @@
-// Where the touch controls lie, and what "touch.ini" keeps of them.
+// Where the touch controls lie, and what "touch.ini" keeps of them. `zx` and `zy` are the place of the jump button.
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "input/touch.h"
@@ -28,14 +28,16 @@ struct TouchFile : testing::Test {
 };
 
 TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
+  constexpr double usual_scale = 3.3;
+  constexpr int usual_skin = 4;
   const obj_touch& layer = with(
       "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
   EXPECT_EQ(layer.zx, 500);
   EXPECT_EQ(layer.zy, places_for(960, 540).zy);
-  EXPECT_EQ(layer.button_scale, 3.3);
-  EXPECT_EQ(layer.joy_scale, 3.3);
+  EXPECT_EQ(layer.button_scale, usual_scale);
+  EXPECT_EQ(layer.joy_scale, usual_scale);
   EXPECT_EQ(layer.blending, 0.7);
-  EXPECT_EQ(layer.skinselect, 4) << "an odd number is no skin, so the first choice should stay";
+  EXPECT_EQ(layer.skinselect, usual_skin) << "an odd number is no skin";
 }
 
 TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
@@ -93,11 +95,11 @@ TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
   constexpr double lower = 10;  // pixels between the places at first and those after a reset
   const TouchPlaces a_little_lower = places_for(960, 540 + lower);
   obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
-  layer.reset = true;
+  layer.reset = true;  // the page's entry "reset" was chosen
   s.run(1);
   EXPECT_EQ(written().number("CONFIG", "zx"), 100);
   EXPECT_FALSE(written().flag("CONFIG", "shiftlock", true));
-  layer.goback = true;
+  layer.goback = true;  // the page is left
   s.run(1);
   EXPECT_EQ(written().number("CONFIG", "zx"), a_little_lower.zx);
   EXPECT_EQ(written().number("CONFIG", "zy"), a_little_lower.zy);

@@ -19,15 +19,17 @@ void obj_toucheditor::step() {
   const bool page_was_left = !touch_->vuskeditv2;
   if (page_was_left) return remove(*this);
 
-  constexpr double after_a_drag = 49, less_a_frame = 0.3, closes_below = 1;  // of the countdown: some 160 frames
   follow_fingers();
   const std::vector<std::size_t> fingers = fingers_that_hold();
-  if (fingers.empty()) vuskreset -= less_a_frame;
-  if (fingers.size() == 1) {  // while several fingers hold controls, none moves
-    drag(fingers.front());
-    vuskreset = after_a_drag;
-  }
-  if (reached(vuskreset, closes_below)) return;
+  if (fingers.size() == 1) drag(fingers.front());  // while several fingers hold controls, none moves
+  if (fingers.empty()) count_down();
+}
+
+// Closes the editor some 160 frames after the last drag.
+void obj_toucheditor::count_down() {
+  constexpr double less_a_frame = 0.3, end = 1;
+  vuskreset -= less_a_frame;
+  if (reached(vuskreset, end)) return;
   touch_->leave_page();
   remove(*this);
 }
@@ -46,7 +48,7 @@ void obj_toucheditor::follow_fingers() {
     if (!finger.down || finger.went_down) dragged_[i] = nullptr;
     if (!finger.went_down) continue;
     for (const TouchPiece& piece : touch_pieces)
-      if (touch_->area(piece, touch_->place).holds(finger.x, finger.y)) dragged_[i] = &piece;
+      if (touch_->area(piece, touch_->chosen).holds(finger.x, finger.y)) dragged_[i] = &piece;
   }
 }
 
@@ -55,9 +57,16 @@ void obj_toucheditor::drag(std::size_t finger) {
   const TouchPiece& piece = *dragged_[finger];
   const input::Touch& at = input::now().touches[finger];
   const double scale = touch_->scale_of(piece);
-  TouchPlaces& places = touch_->place;
+  TouchPlaces& places = touch_->chosen;
   places.*piece.x = at.x - piece.grip.x * scale + beside_finger;
   places.*piece.y = at.y - piece.grip.y * scale + beside_finger;
+  vuskreset = after_a_drag;
+}
+
+// The frame of the countdown's digit. The picture begins with 5 and ends with 1.
+static double frame_of_digit(double countdown) {
+  const double digit = std::clamp(std::ceil(countdown / 10), 1.0, 5.0);
+  return 5 - digit;
 }
 
 void obj_toucheditor::draw_screen() {
@@ -66,8 +75,6 @@ void obj_toucheditor::draw_screen() {
   draw::rectangle(0, 0, draw::width(), draw::height());
   const double middle = draw::width() / 2.0;
   draw::sprite(spr_vusktextunbroken, 0, middle - 260, 60);
-  touch_->draw_pieces(touch_->place, touch_->joystick_skin(), {255, 0, 0}, std::min(2 * touch_->blending, 1.0));
-  constexpr double first_digit = 5, last_digit = 1;  // the picture has a frame for each, in this order
-  const double digit = std::clamp(std::ceil(vuskreset / 10), last_digit, first_digit);
-  draw::sprite(spr_vuskfont, first_digit - digit, middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
+  touch_->draw_pieces(touch_->chosen, touch_->joystick_skin(), {255, 0, 0}, std::min(2 * touch_->blending, 1.0));
+  draw::sprite(spr_vuskfont, frame_of_digit(vuskreset), middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
 }

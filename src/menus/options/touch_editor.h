@@ -8,7 +8,8 @@
 // Lets the player drag the touch controls to other places. It closes when he has dragged none for a while.
 struct obj_toucheditor : Instance {
   KIND(obj_toucheditor, Instance)
-  double vuskreset = 50;  // the countdown until it closes, in tenths of the digit on the screen, which goes from 5 to 1
+  static constexpr double at_first = 50, after_a_drag = 49;
+  double vuskreset = at_first;  // the countdown until it closes: ten times the digit on the screen, from 5 to 1
 
   void create() override;
   void step() override;
@@ -21,4 +22,5 @@ struct obj_toucheditor : Instance {
   void follow_fingers();
   std::vector<std::size_t> fingers_that_hold() const;
   void drag(std::size_t finger);
+  void count_down();
 };
