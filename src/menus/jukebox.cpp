@@ -77,7 +77,8 @@ void obj_soundtest::draw_screen() {
 
   const audio::Sound track = music_event->soundlist[0];
   draw::pen.font = global.tutorialfont.get();
-  draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::middle;
   draw::pen.colour = black;
   draw::text(middle, 66, audio::note(track, "TITLE") + " - " + audio::note(track, "ARTIST"));
 }
@@ -141,7 +142,8 @@ void obj_king::create() {
 
 // Dances to both sides of his place, and goes back there when the music stops.
 void obj_king::step() {
-  constexpr double reach = 100, seconds_there_and_back = 5, ms_a_frame = 20, ms_at_the_beginning = 50;
+  constexpr double reach = 100, seconds_there_and_back = 5;
+  constexpr double ms_a_frame = 20, ms_at_the_beginning = 50;  // `Wave` counts in milliseconds
   double place = start_x;
   if (global.jukebox_plays) {
     sprite = spr_king2;

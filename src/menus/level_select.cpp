@@ -17,7 +17,7 @@ static constexpr struct {
   const char* label;
   const char* room;
   Point start;
-  const char* treasure_room = nullptr;  // where the slap key begins
+  const char* treasure_room = nullptr;  // in which the level begins if it is chosen with the slap key
   Point start_in_treasure_room{};
 } levels[] = {
     {.label = "1.DESERT", .room = "desert_1", .start = {208, 434}},
@@ -71,13 +71,14 @@ static void start_level(Room room, Point start) {
   make<obj_fadeout>(0, 0);
 }
 
-// Leads from this room to this room: the player sees the screen fade out, and in again.
+// The screen fades out, and the same room fades in again.
 static void stay_here() {
   for (auto& player : all<obj_player>()) player.targetRoom = current_room();
   make<obj_fadeout>(0, 0);
 }
 
-// The jump key starts a level, and the slap key its treasure room. If the level has none, the slap key leads nowhere.
+// The jump key starts a level, and the slap key its treasure room. In a level without one, the slap key only makes the
+// screen fade.
 void obj_menuselections::choose_level() {
   chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   if (exists<obj_fadeout>()) return;

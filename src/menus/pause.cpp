@@ -54,15 +54,12 @@ static void park_players() {
 
 void obj_pause::alarm(int which) {
   switch (which) {
-    case priest_alarm:  // every now and then, one more of the toppings that float behind the menu
+    case priest_alarm:  // every now and then, one more topping floats up behind the menu: pause_priests.h
       alarms[priest_alarm] = 100 + chance_of_looks.whole(0, 60);
       if (global.pause) pause_spawn_priests();
       break;
     case restart_alarm: restart_level(); break;
-    case exit_alarm:
-      if (hub) leave_for_hub();
-      else leave_for_title();
-      break;
+    case exit_alarm: finish_leaving(); break;
     case park_players_alarm: park_players(); break;
   }
 }
@@ -118,7 +115,8 @@ void obj_pause::pause_open_menu() {
 }
 
 void obj_pause::list_entries() {
-  if (global.leveltorestart || global.leveltosave == "pizzarush")
+  const bool in_a_rush = global.leveltosave == "pizzarush";
+  if (global.leveltorestart || in_a_rush)
     pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
   else
     pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
@@ -134,15 +132,17 @@ void obj_pause::take_picture() {
   if (without_menu) still.screen = without_menu;
 }
 
+// Counts what was found in this run or in an earlier one. What this run has not found again is drawn half transparent.
 void obj_pause::note_finds() {
+  constexpr double paler = 0.5;
   const Ini& game = savesystem().ini_str;
   const std::string& level = global.leveltosave;
   const bool had_treasure = game.flag("Treasure", level);
   const int had_secrets = game.whole("Secret", level);
   treasurefound = !level.empty() && (had_treasure || global.treasure);
-  treasurealpha = had_treasure && !global.treasure ? 0.5 : 0;
+  treasurealpha = had_treasure && !global.treasure ? paler : 0;
   secretcount = level.empty() ? 0 : std::min(std::max(had_secrets, global.secretfound), 3);
-  secretalpha = had_secrets > global.secretfound ? 0.5 : 0;
+  secretalpha = had_secrets > global.secretfound ? paler : 0;
 }
 
 // ---- Sound -------------------------------------------------------------------------------------

@@ -16,6 +16,8 @@
 
 struct obj_loadingscreen;
 
+// The icons behind the entries, the cursor, and the toppings that float behind the menu are parts with headers of their
+// own.
 struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests {
   KIND(obj_pause, Instance)
   // The menu
@@ -40,7 +42,7 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests {
   // What the player has found in this level
   bool treasurefound = false;
   int secretcount = 0;
-  double treasurealpha = 0, secretalpha = 0;  // how much paler they are: 0.5 if they were found in an earlier run
+  double treasurealpha = 0, secretalpha = 0;  // taken off their opacity: 0.5 if they were found in an earlier run
 
   IconText transfotext;  // the tip for the player's form
   Point transfotext_size;
@@ -59,6 +61,8 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests {
 
  private:
   enum Alarms { park_players_alarm, priest_alarm, exit_alarm, restart_alarm };
+  double borders_shown = 0;  // how far the borders and the vine have come in, 0 to 1
+
   void choose();
   void move_selection();
   void list_entries();
@@ -66,19 +70,19 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests {
   void note_finds();
   void take_picture();
   void pause_music();
-  void pause_unpause_music();
+  void pause_unpause_music();  // ends the pause's music, and lets all other sounds go on
   static void close_pages();  // the options, the keys and the achievements
-  void scr_pause_activate_objects();  // only ends the pause: the world goes on
+  void scr_pause_activate_objects();  // ends the pause: the world goes on
 
   // pause_leaving.cpp
   void hand_frozen_world_to(obj_loadingscreen& screen);
   void restart_level();
   void leave_room();
+  void finish_leaving();
   void leave_for_hub();
   void leave_for_title();
 
   // pause_look.cpp
-  double borders_shown = 0;  // how far the borders and the vine have come in, 0 to 1
   void animate_menu();
   void draw_entries();
   void draw_borders() const;
@@ -92,7 +96,7 @@ struct pause_entry {
   int icon;           // a frame of `spr_pause_icons`
   Point icon_offset;  // from the icon's usual place behind the text
 };
-const pause_entry& pause_menu_map(const std::string& name);
+const pause_entry& pause_menu_map(const std::string& name);  // the entry of this name
 int pause_icon_of(const std::string& name);  // its place among the PauseIcons
 
 const char* pause_tip_key();  // the text that explains the player's form or weapon; nullptr if there is none

@@ -1,4 +1,8 @@
 // The entries of the pause that restart the level, and that leave it for the hub or the title.
+//
+// `global.levelreset` tells the room that comes next to reset the player once more, as soon as he is there. While it is
+// set, scr_playerreset keeps what was set for the whole run, so it is cleared before the first reset.
+
 #include "engine/app.h"
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
@@ -50,7 +54,7 @@ void obj_pause::restart() {
 
 // Resets the players and all that they did in the run. The same level can begin anew then.
 static void reset_run() {
-  global.levelreset = false;  // an earlier restart may be under way: then scr_playerreset would keep the settings
+  global.levelreset = false;
   scr_playerreset();
 }
 
@@ -67,12 +71,18 @@ void obj_pause::restart_level() {
   forget_music();
   forget_checkpoint();
   reset_run();  // also forgets which blocks and enemies are gone
-  global.levelreset = true;  // the room that comes next ends the restart
+  global.levelreset = true;
   const bool in_the_last_fight = roomtorestart == "boss_zerodizaz";
   send_players(roomtorestart, in_the_last_fight ? "B" : "A");
   for (auto& player : all<obj_player>()) player.restartbuffer = 15;
   skip_boss_intro_of(roomtorestart);
 }
+
+// ---- Leaving -----------------------------------------------------------------------------------
+//
+// 1. `exit` lets the level editor ask about unsaved changes.
+// 2. `leave_room` saves, and shows a loading screen while the pictures of the hub or the title are loaded.
+// 3. The loading screen thaws the world. One frame later, `finish_leaving` ends the run, and sends the player away.
 
 void obj_pause::exit() {
   if (!in_the_ending()) app::leave([this] { leave_room(); });
@@ -85,7 +95,6 @@ void obj_pause::hand_frozen_world_to(obj_loadingscreen& screen) {
   freeze(*this);
 }
 
-// Leaves the room behind a loading screen. The exit alarm rings one frame after the world is thawed.
 void obj_pause::leave_room() {
   close_pages();
   stop_music();
@@ -100,24 +109,26 @@ void obj_pause::leave_room() {
   hand_frozen_world_to(textures_offload({hub ? "hubgroup" : "menugroup"}));
 }
 
-void obj_pause::leave_for_hub() {
+void obj_pause::finish_leaving() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
-  end_run();
-  make<obj_backtohub_fadeout>().fadealpha = 0.9;
-  global.levelreset = true;  // until the player is in the hub
-  for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
+  if (hub) leave_for_hub();
+  else leave_for_title();
   skip_boss_intro_of(current_room());
 }
 
+void obj_pause::leave_for_hub() {
+  end_run();
+  make<obj_backtohub_fadeout>().fadealpha = 0.9;
+  global.levelreset = true;
+  for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
+}
+
 void obj_pause::leave_for_title() {
-  scr_pause_stop_sounds();
-  scr_pause_activate_objects();
   savesystem().save_changes();  // once more, because the world has run for another frame
   end_run();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   alarms[park_players_alarm] = 2;
   global.cowboyhat = false;
-  skip_boss_intro_of(current_room());
 }

@@ -44,7 +44,7 @@ void obj_pause::draw_screen() {
 void obj_pause::draw_entries() {
   take_centred_bigfont();
   draw::pen.alpha = fade;
-  constexpr double gap = 16;
+  constexpr double gap = 16, from_cursor = 60, to_icon = 50;  // pixels between the rows, and beside a label
   const double x = draw::width() / 2.0, pitch = draw::text_height("A") + gap;
   double y = (draw::height() - pitch * std::ssize(pause_menu) + gap) / 2;
   for (int i = 0; i < std::ssize(pause_menu); ++i, y += pitch) {
@@ -52,8 +52,8 @@ void obj_pause::draw_entries() {
     const double half = draw::text_width(label) / 2;
     draw::pen.colour = entry_colour(i == selected);
     draw::text(x, y, label);
-    if (i == selected) draw_cursor(x - half - 60, y, fade);
-    scr_pauseicon_draw(pause_icon_of(pause_menu[i]), x + half + 50, y);
+    if (i == selected) draw_cursor(x - half - from_cursor, y, fade);
+    scr_pauseicon_draw(pause_icon_of(pause_menu[i]), x + half + to_icon, y);
   }
 }
 
@@ -70,7 +70,8 @@ void obj_pause::draw_borders() const {
   draw::sprite(spr_pause_vine, picture, draw::width() / 2.0, away * -length_of_vine);
 }
 
-// Whether there is a treasure, or a secret, to look for.
+// Whether there is a treasure, or a secret, to look for. There is none in the fights, in the rooms around the copy's
+// fight, and in the endings.
 static bool level_has_finds() {
   const std::string& level = global.leveltosave;
   if (level.empty() || level == "tutorial" || level == "exit") return false;
@@ -81,7 +82,8 @@ static bool level_has_finds() {
 void obj_pause::draw_finds() const {
   if (!level_has_finds()) return;
   const double right = draw::width() - 56, y = draw::height() - 190;  // above the borders, clear of entries and tip
-  draw::sprite(spr_treasurefound_pause, !treasurefound, 56, y, {.alpha = fade - treasurealpha});
+  const int picture = treasurefound ? 0 : 1;
+  draw::sprite(spr_treasurefound_pause, picture, 56, y, {.alpha = fade - treasurealpha});
   draw::sprite(spr_secretportal_idle, 0, right, y, {.scale_x = 0.6, .scale_y = 0.6, .alpha = fade - secretalpha});
   draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,
                .align_y = draw::Align::middle};

@@ -59,7 +59,7 @@ void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
 void obj_mainmenu::step() {
   scr_menu_getinput(*this);
   note_options_key();
-  index += 0.1;
+  index += 0.1;  // the pictures beside a question
 
   switch (state) {
     case in_the_dark: wait_in_the_dark(); break;
@@ -91,12 +91,16 @@ void obj_mainmenu::sound_the_fuse() {
   else if (!sound_event_instance_is_playing(bombsnd)) sound_event_instance_play(bombsnd);
 }
 
+// The frame of the panel's picture, which changes with each seventh of the way to 100 percent, and once more at 101.
+static int icon_of(double percentage) {
+  constexpr int at_100_percent = 7, at_101_percent = 8;
+  return percentage >= 101 ? at_101_percent : static_cast<int>(percentage * at_100_percent / 100);
+}
+
 void obj_mainmenu::follow_the_slot() {
-  constexpr int icon_of_100_percent = 7, icon_of_101_percent = 8;
   extrauialpha = Approach(extrauialpha, 1, 0.1);
   const double percentage = percentage_of(currentselect);
-  if (percentage >= 101) perstatus_icon = icon_of_101_percent;
-  else perstatus_icon = static_cast<int>(percentage * icon_of_100_percent / 100);
+  perstatus_icon = icon_of(percentage);
   percvisual = Approach(percvisual, percentage, std::floor(std::abs(percvisual - percentage) / 10) + 1);
 }
 

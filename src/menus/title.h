@@ -1,7 +1,11 @@
 #pragma once
-// The title: the chef in his dark living room, and a television for each of the three saves. title_lamp.cpp has how it
-// begins, title.cpp what it does then, title_punch.cpp how the chef is punched, title_look.cpp how it looks, and
-// title_props.h what else is in the room.
+// The title: the chef in his dark living room, and a television for each of the three saves.
+//
+//   title_lamp.cpp   how it begins: in the dark, until the lamp is on
+//   title.cpp        how a slot is chosen or deleted, and the game left
+//   title_punch.cpp  how the chef is punched
+//   title_look.cpp   how it looks
+//   title_props.h    what else is in the room
 
 #include <string>
 #include <string_view>
@@ -19,6 +23,7 @@ struct obj_mainmenu : Instance, Keys {
   int optionbuffer = 0;     // frames for which the start key does not open the options
   double extrauialpha = 0;  // opacity of everything that is not part of the room
 
+  // The lamp
   int jumpscarecount = 0;  // frames in the dark without a key
   bool dark = false;       // the lamp, which flickers before it stays on, is off
   int darkcount = 0;       // changes between light and dark still to come

@@ -128,8 +128,10 @@ void obj_mainmenu::draw_prompts() const {
 // ---- The chosen slot ---------------------------------------------------------------------------
 
 void obj_mainmenu::draw_status() const {
-  // The middle of the tower's picture, which stands in the room but never leaves the screen
-  const double x = std::max(pixel(96 - view.x), 88), y = pixel(176 - view.y);
+  // The panel is a picture of the tower. It has its place in the room, but never leaves the screen.
+  constexpr Point middle_of_panel{96, 176};
+  constexpr int half_of_panel = 88;
+  const double x = std::max(pixel(middle_of_panel.x - view.x), half_of_panel), y = pixel(middle_of_panel.y - view.y);
   const auto draw_beside = [&](double across, double down, Sprite picture, int picture_frame = 0) {
     draw::sprite(picture, picture_frame, x + across, y + down, {.alpha = extrauialpha});
   };
@@ -146,7 +148,7 @@ void obj_mainmenu::draw_status() const {
 // ---- The questions -----------------------------------------------------------------------------
 
 void obj_mainmenu::draw_open_question() const {
-  take_centred_bigfont();  // also measures the text
+  take_centred_bigfont();  // in which the text is measured
   if (state == asks_to_quit) {
     constexpr double beside_text = 210;
     draw_question(lang_get_value("menu_exit"), spr_menu_byebye, beside_text, exitselect);

@@ -15,12 +15,12 @@ namespace {
 using Entries = std::vector<std::string>;
 struct Pause : Sitting {};
 
-TEST_F(Pause, TheStartKeyClosesThePauseFromItsThirdFrameOn) {
+TEST_F(Pause, TheStartKeyClosesThePauseAgain) {
   begin_in("entrance_1", "entrance");
   play("right*20 right+start");
   const double x = player().x;
   play("none start right*100");
-  EXPECT_FALSE(global.pause);
+  EXPECT_FALSE(global.pause) << "the key should count from the third frame on";
   EXPECT_GT(player().x, x);
 }
 
@@ -57,7 +57,8 @@ TEST_F(Pause, ThePressThatResumesDoesNotMakeThePlayerJump) {
   for (const char* keys : {"start none*3 jump", "pad:start pad*3 pad:face1"}) {
     const double y = player().y;
     play(keys);
-    EXPECT_FALSE(global.pause || pressed(bind::player_jump));
+    EXPECT_FALSE(global.pause) << keys;
+    EXPECT_FALSE(pressed(bind::player_jump)) << keys;
     const bool by_pad = std::string_view(keys).starts_with("pad");
     play(by_pad ? "pad:face1*8" : "jump*8");
     EXPECT_EQ(player().y, y) << keys;
@@ -89,7 +90,7 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
          play("none");
        }},
   };
-  const std::vector<Case> things_that_do_not{
+  const std::vector<Case> things_that_allow_it{
       {"a scene that repeats", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }},
       {"a taxi that waits", [] { make<obj_taxi>(first<obj_player1>()->x, 100); }},
       {"a disk that refuses",
@@ -107,7 +108,7 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
     return global.pause;
   };
   for (const Case& one : things_that_bar_it) EXPECT_FALSE(opens_during(one)) << one.what;
-  for (const Case& one : things_that_do_not) EXPECT_TRUE(opens_during(one)) << one.what;
+  for (const Case& one : things_that_allow_it) EXPECT_TRUE(opens_during(one)) << one.what;
 }
 
 TEST_F(Pause, ShowsTreasuresAndSecretsOfEarlierRunsHalfTransparent) {
@@ -164,7 +165,7 @@ TEST_F(Pause, TheTipFitsThePlayersFormAlsoDuringAHitStop) {
   player().shotgunAnim = false;
   for (int without : {states::knightpepattack, states::ghostpossess, states::revolver}) {
     player().state = without;
-    EXPECT_EQ(pause_tip_key(), nullptr) << without;
+    EXPECT_EQ(pause_tip_key(), nullptr) << states::name(without);
   }
 }
 
@@ -179,13 +180,14 @@ TEST_F(Pause, OnlyMusicThatPlayedBeforePlaysAfterwards) {
   const auto heard = [](const SoundEvent& event) {
     return sound_event_instance_is_playing(event) && !sound_event_instance_get_paused(event);
   };
-  const auto all_three = [&] {
-    return std::array{heard(music.event), heard(music.event_secret), heard(pause().pausemusicID)};
-  };
   press("start");
-  EXPECT_EQ(all_three(), (std::array{false, false, true}));
+  EXPECT_FALSE(heard(music.event));
+  EXPECT_FALSE(heard(music.event_secret));
+  EXPECT_TRUE(heard(pause().pausemusicID));
   press("start");
-  EXPECT_EQ(all_three(), (std::array{false, true, false}));
+  EXPECT_FALSE(heard(music.event));
+  EXPECT_TRUE(heard(music.event_secret));
+  EXPECT_FALSE(heard(pause().pausemusicID));
   EXPECT_TRUE(sound_event_instance_is_playing(music.event)) << "the level's music should wait";
   audio::close();
 }

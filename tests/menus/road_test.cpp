@@ -39,6 +39,7 @@ struct Road : Sitting {
   }
 
   static constexpr int percent_for_three_treasures = 1;
+  static constexpr double before_gate = 50;  // pixels from the gate's place to the player who enters it
 
   struct Step {
     std::string name;
@@ -46,33 +47,37 @@ struct Road : Sitting {
     bool switches_vibration_off = false, saves_treasures = false;
   };
   const std::vector<Step> steps{
-      {"switches on the lights",
-       [this] {
+      {.name = "switches on the lights",
+       .take = [this] {
          keys({hand.select});
          wait_for([] { return title().state == obj_mainmenu::chooses; });
        }},
       {.name = "switches vibration off",
-       .take = [this] { keys({hand.start, hand.down, hand.down, hand.select, hand.down, hand.select}); },
+       .take = [this] {
+         keys({hand.start});
+         keys({hand.down, hand.down, hand.select});  // the game's options
+         keys({hand.down, hand.select});             // vibration
+       },
        .switches_vibration_off = true},
-      {"leaves the options",
-       [this] {
+      {.name = "leaves the options",
+       .take = [this] {
          options().menu_goto(pages::top);  // by keys, the pad and the keyboard would need different ones
          keys({hand.back});
        }},
-      {"takes the second slot",
-       [this] {
+      {.name = "takes the second slot",
+       .take = [this] {
          keys({hand.right, hand.select});
          stand_in("tower_entrancehall");
        }},
-      {"runs to the first gate",
-       [this] {
+      {.name = "runs to the first gate",
+       .take = [this] {
          play(hand.right + "+" + hand.dash + "@tower_johngutterhall");
          stand_in("tower_johngutterhall");
-         player().x = the<obj_startgate>().x + 50;
+         player().x = the<obj_startgate>().x + before_gate;
          play(hand.rest + "*60");
        }},
-      {"enters the level",
-       [this] {
+      {.name = "enters the level",
+       .take = [this] {
          play(hand.up + "@entrance_1");
          stand_in("entrance_1");
        }},
@@ -85,25 +90,25 @@ struct Road : Sitting {
          EXPECT_TRUE(global.pause);
        },
        .saves_treasures = true},
-      {"restarts the level",
-       [this] {
-         keys({hand.down, hand.down, hand.select});
+      {.name = "restarts the level",
+       .take = [this] {
+         keys({hand.down, hand.down, hand.select});  // the third entry
          stand_in("entrance_1");
          EXPECT_EQ(global.levelattempts, 2);
        }},
-      {"leaves the level, while the game loads",
-       [this] {
-         keys({hand.start, hand.up});
+      {.name = "leaves the level, while the game loads",
+       .take = [this] {
+         keys({hand.start, hand.up});  // the last entry
          play(hand.select);
        }},
-      {"is back before the gate",
-       [this] {
+      {.name = "is back before the gate",
+       .take = [this] {
          stand_in("tower_johngutterhall");
-         EXPECT_NEAR(player().x, the<obj_startgate>().x + 50, 60);
+         EXPECT_NEAR(player().x, the<obj_startgate>().x + before_gate, 60);
        }},
-      {"leaves for the title",
-       [this] {
-         keys({hand.start, hand.up, hand.select});
+      {.name = "leaves for the title",
+       .take = [this] {
+         keys({hand.start, hand.up, hand.select});  // the last entry
          wait_for([] { return exists<obj_mainmenu>(); });
        }},
   };
@@ -130,6 +135,7 @@ TEST_F(Road, APadLostWhileTheSlotLoadsDoesNotStopTheGame) {
 struct LastEscape : Road {
   static void reach_the_hallway() {
     begin_in("boss_zerodizazhub");
+    // Walks to the door of each room.
     play("none?normal right>820 none*5 up@tower_zerodizazhall");
     play("none?normal left<1610 none*5 up@tower_finalhallwaytitlecard");
     play("none@tower_finalhallway none?normal");
@@ -139,7 +145,7 @@ struct LastEscape : Road {
     for (const RunLine& line : run_named("exit", "fast").lines)
       if (line.room != "tower_entrancehall") play(line.keys);
     EXPECT_EQ(count<obj_exitfollower>(), 9);
-    play("left+attack<896 none?normal up*2");
+    play("left+attack<896 none?normal up*2");  // to the door out of the tower
   }
   // Watches the films, and skips the credits.
   static void wait_for_the_verdict() {

@@ -26,7 +26,8 @@ void obj_achievement_custom::step() {
 
 void scr_custom_notification_destructibles(obj_achievement_custom& area) {
   area.watch = [](obj_achievement_custom& self) {
-    if (self.active || self.touching<obj_destructibles>()) return;
+    const bool all_are_broken = !self.touching<obj_destructibles>();
+    if (self.active || !all_are_broken) return;
     self.active = true;
     notification_push(Notice::custom_trigger, {current_room()});
   };
@@ -37,7 +38,7 @@ obj_achievement_enemiesdead::obj_achievement_enemiesdead() {
   visible = false;
 }
 
-// Searches the members directly: queries skip enemies that sleep far from the view.
+// The room has made its enemies. Searches the members directly: queries skip enemies that sleep far from the view.
 void obj_achievement_enemiesdead::alarm(int) {
   for (const Instance* enemy : obj_baddie::kind.members)
     if (enemy->alive() && box().touches(enemy->box())) baddie_arr.push_back({enemy, &enemy->own_kind()});

@@ -110,7 +110,7 @@ achievement_record* achievement_get_struct(std::string_view name) {
 // ---- Unlocking ---------------------------------------------------------------------------------
 
 // Tells the other rules and the player of a new medal, and asks for a save.
-static void announce(const achievement_record& record) {
+static void announce_and_save(const achievement_record& record) {
   obj_achievementtracker& tracker = *the_tracker();
   // Not by notification_push, which does nothing while the tracker is frozen.
   tracker.notify_queue.push_back({Notice::achievement_unlocked, {record.name}});
@@ -125,12 +125,12 @@ void achievement_unlock(std::string_view name) {
   trace("Achievement unlocked! ", name);
   record->unlocked = true;
   savesystem().ini_str.set("achievements", name, 1);
-  announce(*record);
+  announce_and_save(*record);
   for (auto& plaque : all<obj_achievementviewer>()) plaque.show_medal();
 }
 
-// The options file keeps the outfit, for all slots. The achievement is not saved: it counts as unlocked only to end its
-// rule. An outfit that was owned already needs no card.
+// The options file keeps the outfit, for all slots. The achievement is not saved: `unlocked` only stops its rule. An
+// outfit that was owned already needs no card.
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
   const bool owned = options.flag("Palettes", key);

@@ -30,7 +30,7 @@ struct achievement_record {
   bool unlocked = false;
   std::map<std::string, achievement_variable> variables;
 
-  // Its rule: either `func` is set, or `update_func`.
+  // Its rule either hears of what happens, or looks at the game every few frames. Only one of the two is set.
   AchievementRule func;         // called with every notification
   AchievementCode update_func;  // called every `update_rate` frames
   int update_rate = 0;
@@ -48,10 +48,10 @@ using Achievements = std::deque<achievement_record>;
 
 struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
-  Achievements achievements_update;                       // those whose rule looks at the game every few frames
-  Achievements achievements_notify;                       // those whose rule hears of what happens
+  Achievements achievements_update;                       // those with an `update_func`
+  Achievements achievements_notify;                       // those with a `func`
   std::deque<std::pair<Sprite, int>> unlock_queue;        // medals whose pop-up is still to come: sheet and frame
-  std::map<std::string, std::string> store_achievements;  // from the name of one with a medal to its name in a store
+  std::map<std::string, std::string> store_achievements;  // a medal's name -> its name in the store
   enum Alarms { save_alarm };
   int unsaved_slot = 0;  // the slot with an unlock that the alarm will save; 0: none
 

@@ -63,8 +63,9 @@ void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int f
 
 // ---- The holiday -------------------------------------------------------------------------------
 
-// Counts the pumpkins of one trip. Returns true when a trip ends with ten of them.
+// Counts the pumpkins of one trip, which ends at the door to trickytreat_1. Returns true if it ends with enough.
 static bool count_pumpkins(achievement_record& self, const notification& news) {
+  constexpr double enough = 10;
   double& found = self.counter("hw2count");
   switch (news.type) {
     case Notice::pumpkin_touched:
@@ -80,16 +81,17 @@ static bool count_pumpkins(achievement_record& self, const notification& news) {
       if (!ends_trip) return false;
       const double count = found;
       found = 0;
-      if (count < 10) trace("Couldn't get the achievement!, max count: ", count);
-      return count >= 10;
+      if (count < enough) trace("Couldn't get the achievement!, max count: ", count);
+      return count >= enough;
     }
     default: return false;
   }
 }
 
 static SheetOfDeeds deeds_of_the_holiday() {
+  const EventTest all_are_found = tells_at_least(first_value, 30);
   return {spr_achievement_halloween,
-          {{.medal = 0, .rule = at_once(anywhere({Notice::pumpkin_touched, tells_at_least(0, 30)}))},
+          {{.medal = 0, .rule = at_once(anywhere({Notice::pumpkin_touched, all_are_found}))},
            {.medal = 1, .rule = {.own_counter = "hw2count", .hears = count_pumpkins}}}};
 }
 

@@ -24,13 +24,15 @@ int medal_frame(const achievement_record& record) {
   return of_ranks ? record.sprite->frames - 1 : record.index + record.sprite->frames / 2;
 }
 
-const std::string& title_of_deed(const std::string& name) { return lang_get_value("achievement_" + name + "title"); }
-std::string words_of_deed(const std::string& name) { return lang_get_value_newline("achievement_" + name); }
+const std::string& title_of_achievement(const std::string& name) {
+  return lang_get_value("achievement_" + name + "title");
+}
+std::string words_of_achievement(const std::string& name) { return lang_get_value_newline("achievement_" + name); }
 
 // ---- The page of the pause ---------------------------------------------------------------------
 
 // The names of a level's achievements. `level` is its key in the save, which begins with "b_" for a boss.
-static std::vector<std::string> deeds_of(const std::string& level) {
+static std::vector<std::string> achievements_of(const std::string& level) {
   if (level.starts_with("b_")) return {level.substr(2)};
   return {level + "1", level + "2", level + "3"};
 }
@@ -38,7 +40,7 @@ static std::vector<std::string> deeds_of(const std::string& level) {
 std::vector<const achievement_record*> achievements_of_run() {
   const bool in_the_last_fight = global.leveltorestart == "boss_zerodizaz";
   std::vector<const achievement_record*> found;
-  for (const std::string& name : deeds_of(in_the_last_fight ? "b_zerodizaz" : global.leveltosave))
+  for (const std::string& name : achievements_of(in_the_last_fight ? "b_zerodizaz" : global.leveltosave))
     if (const achievement_record* record = achievement_get_struct(name)) found.push_back(record);
   return found;
 }
@@ -59,7 +61,8 @@ void obj_achievement_pause::step() {
 
 // The label "back" stands above the medals, at the left: up leads to it as well as left, and down leads back.
 void obj_achievement_pause::choose() {
-  achievement = std::clamp<int>(achievement + key_left2 + key_right2, back, std::ssize(achievements) - 1);
+  const int move = key_left2 + key_right2;  // to the left, the key is -1
+  achievement = std::clamp<int>(achievement + move, back, std::ssize(achievements) - 1);
   if (achievement == back && key_down2) achievement = 0;
   if (key_up2 || key_back) achievement = back;
 }
@@ -71,14 +74,16 @@ void obj_achievement_pause::draw_screen() {
   const double middle = draw::width() / 2.0, row_y = draw::height() / 3.0;
   const double pitch = (draw::width() - 200) / 6.0;  // from medal to medal: a sixth between margins of 100 pixels
   const int medals = std::ssize(achievements);
-  for (int i = 0; i < medals; ++i)
-    draw::sprite(in_his_looks(achievements[i]->sprite), medal_frame(*achievements[i]),
-                 pixel(middle + (i - (medals - 1) / 2.0) * pitch), row_y, {.alpha = i == achievement ? 1 : 0.5});
+  for (int i = 0; i < medals; ++i) {
+    const achievement_record& one = *achievements[i];
+    const double x = middle + (i - (medals - 1) / 2.0) * pitch;
+    draw::sprite(in_his_looks(one.sprite), medal_frame(one), pixel(x), row_y, {.alpha = i == achievement ? 1 : 0.5});
+  }
 
   draw::pen = {.colour = entry_colour(achievement == back), .font = lang_get_font("bigfont")};
   draw::text(48, 40, lang_get_value("option_back"));
   if (achievement == back) return;
   const std::string& name = achievements[achievement]->name;
   draw::pen = {.font = lang_get_font("creditsfont"), .align_x = draw::Align::centre};
-  draw::text(middle, row_y + 75, title_of_deed(name) + "\n\n" + words_of_deed(name));
+  draw::text(middle, row_y + 75, title_of_achievement(name) + "\n\n" + words_of_achievement(name));
 }

@@ -12,8 +12,8 @@
 struct achievement_record;
 
 int medal_frame(const achievement_record& record);  // in the sheet of medals: the medal, or its dark copy
-const std::string& title_of_deed(const std::string& name);
-std::string words_of_deed(const std::string& name);  // what has to be done for it
+const std::string& title_of_achievement(const std::string& name);
+std::string words_of_achievement(const std::string& name);  // what has to be done for it
 
 // The achievements of the level or the boss that is being played; empty where there are none.
 std::vector<const achievement_record*> achievements_of_run();

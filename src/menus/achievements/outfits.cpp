@@ -40,6 +40,12 @@ const Outfit& next_owned(const Outfit& worn) {
   return *next;
 }
 
+static const Outfit& outfit_named(std::string_view name) {
+  const auto* found = std::ranges::find(palettes, name, &Outfit::name);
+  if (found == std::end(palettes)) throw std::logic_error(concat("there is no outfit ", name));
+  return *found;
+}
+
 const Outfit& outfit_of(int column, Sprite pattern) {
   for (const Outfit& outfit : palettes)
     if (outfit.column == column && (column != patterned_clothes || outfit.pattern() == pattern)) return outfit;
@@ -123,8 +129,9 @@ static double count_ending() {
   return endings;
 }
 
-// Each save file sends `first_ending` once. So the second ending is that of another save file.
-static bool hear_of_second_ending(achievement_record&, const notification& news) {
+// Counts each ending, and returns true from the second one on. Each save file sends `first_ending` once, so that is the
+// ending of another save file.
+static bool count_to_second_ending(achievement_record&, const notification& news) {
   if (news.type != Notice::first_ending) return false;
   const double endings = count_ending();
   return endings >= 2;
@@ -156,7 +163,7 @@ void add_outfit_achievements() {
       {"stripes", count_over_all_runs(30, "stripes_count", {tumbling_rat_broken})},
       {"velmarre", at_once({achievement_unlocked, every_wall_filled})},
       {"bones", count_over_all_runs(50, "badbones_count", {player_hurt}), "pal_badbones"},
-      {"pp", {.hears = hear_of_second_ending}},
+      {"pp", {.hears = count_to_second_ending}},
       {"war", at_once({level_ranked, war_at_the_first_try})},
       {"dara", at_once({all_treasures_shown, within_135_minutes})},
       {"candy", pumpkins(5)},
@@ -167,10 +174,10 @@ void add_outfit_achievements() {
       {"flesh", pumpkins(30)},
   };
   for (const auto& [key, rule, achievement] : rows) {
-    const Outfit* outfit = std::ranges::find(palettes, key, &Outfit::name);
-    if (outfit->owned()) continue;
+    const Outfit& outfit = outfit_named(key);
+    if (outfit.owned()) continue;
     const auto earned = [outfit](achievement_record& self) {
-      palette_unlock(self.name, outfit->name, outfit->column, outfit->pattern());
+      palette_unlock(self.name, outfit.name, outfit.column, outfit.pattern());
     };
     add_rule(achievement, rule, earned);
   }

@@ -3,6 +3,7 @@
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "level/cycle/run/record.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/displays.h"
 #include "player/core/player.h"
@@ -36,33 +37,40 @@ void Captioned::draw_screen() {
 
 obj_achievementviewer::obj_achievementviewer() { sprite = spr_achievement_entrance; }
 
+// The plaque for rank P in a floor's levels ("pranks1") hangs there only once it is earned.
 void obj_achievementviewer::create() {
-  if (achievement.starts_with("pranks") && !savesystem().ini_str.flag("achievements", achievement)) remove(*this);
+  const bool is_for_rank_p = achievement.starts_with("pranks");
+  const bool is_earned = savesystem().ini_str.flag("achievements", achievement);
+  if (is_for_rank_p && !is_earned) remove(*this);
 }
 
-// True while the plaque's title would give away a boss whom the player cannot have met yet.
+// True while the plaque's title would give away a boss whom the player has not beaten yet. A beaten boss leaves his
+// key, also to a player who was hurt and gets no medal. After the last boss comes the level "exit".
 static bool keeps_its_boss_secret(const achievement_record& record) {
   if (record.sprite != spr_achievement_bosses || record.unlocked) return false;
   const Ini& game = savesystem().ini_str;
-  if (record.name == "zerodizaz") return game.number("Highscore", "exit") <= 0;
-  return !game.flag(concat("w", record.index + 1, "radav"), "bosskey");
+  const bool has_escaped_tower = game.number("Highscore", "exit") > 0;
+  const bool has_key_of_boss = game.flag(section_of_floor(record.index + 1), "bosskey");
+  return record.name == "zerodizaz" ? !has_escaped_tower : !has_key_of_boss;
+}
+
+// Shows a dark medal without a name, for an achievement that does not exist.
+static void show_unknown(obj_achievementviewer& plaque) {
+  const bool in_the_room_checker = !exists<obj_achievementtracker>();  // which plays without a tracker
+  if (!in_the_room_checker) complain("Not found secret: ", plaque.achievement);
+  plaque.sprite = spr_achievement_srank;
+  plaque.frame = plaque.frames() - 1;
+  plaque.texttitle = lang_get_value("achievement_hiddentitle");
 }
 
 void obj_achievementviewer::show_medal() {
   const achievement_record* record = achievement_get_struct(achievement);
-  if (!record || !record->sprite) {
-    const bool in_the_room_checker = !exists<obj_achievementtracker>();  // which plays without a tracker
-    if (!in_the_room_checker) complain("Not found secret: ", achievement);
-    sprite = spr_achievement_srank;
-    frame = frames() - 1;
-    texttitle = lang_get_value("achievement_hiddentitle");
-    return;
-  }
+  if (!record || !record->sprite) return show_unknown(*this);
   sprite = in_his_looks(record->sprite);
   frame = medal_frame(*record);
   const bool hidden = keeps_its_boss_secret(*record);
-  texttitle = hidden ? lang_get_value("achievement_hiddentitle") : title_of_deed(achievement);
-  textdesc = words_of_deed(achievement);
+  texttitle = hidden ? lang_get_value("achievement_hiddentitle") : title_of_achievement(achievement);
+  textdesc = words_of_achievement(achievement);
 }
 
 // Of two plaques that are equally near, the newer one counts as nearer.

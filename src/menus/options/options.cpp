@@ -44,8 +44,7 @@ void obj_option::create() {
 void obj_option::refresh() { alarms[remakes_entries] = 2; }
 void obj_option::alarm(int) {
   const int shown = page(), row = optionselected;
-  clean_up();
-  global.options_open = true;
+  end_sounds();
   menus = build_options_tree(*this);
   menu_goto(shown);
   optionselected = std::min<int>(row, std::ssize(menus[menu].options) - 1);
@@ -64,6 +63,10 @@ void obj_option::destroyed() {
 
 void obj_option::clean_up() {
   global.options_open = false;
+  end_sounds();
+}
+
+void obj_option::end_sounds() {
   for (const menu_record& one : menus)
     for (const menu_option& entry : one.options) destroy_sounds({entry.sound});
 }
@@ -98,6 +101,16 @@ static void let_go_of_slide(menu_option& slide) {
   sound_event_instance_stop(slide.sound);
 }
 
+// Moves the chosen entry if it is a slide, and lets go of all others on the page.
+static void work_slides(menu_record& page, const menu_option& chosen, int direction) {
+  for (menu_option& entry : page.options) {
+    if (entry.type != menu_option::slide) continue;
+    const bool is_held = &entry == &chosen && direction != 0;
+    if (is_held) hold_slide(entry);
+    else let_go_of_slide(entry);
+  }
+}
+
 // The credits scroll up by themselves, until they come to rest at `lowest`. Up and down scroll them between there and
 // `highest`.
 static void scroll_credits(obj_option& screen) {
@@ -111,7 +124,7 @@ void obj_option::step() {
   fade_backdrops();
   if (covered()) return;
   scr_menu_getinput(*this);
-  if (backbuffer > 0) {
+  if (backbuffer > 0) {  // the press that opened the options must not choose in them
     --backbuffer;
     key_jump = key_back = 0;
   }
@@ -123,12 +136,7 @@ void obj_option::step() {
   // A slide moves while a key is held. To the left, the keys are -1.
   const int direction = chosen.type == menu_option::slide ? key_left + key_right : key_left2 + key_right2;
   use(chosen, direction);
-  for (menu_option& entry : current.options) {
-    if (entry.type != menu_option::slide) continue;
-    const bool is_held = &entry == &chosen && direction != 0;
-    if (is_held) hold_slide(entry);
-    else let_go_of_slide(entry);
-  }
+  work_slides(current, chosen, direction);
   scr_pauseicons_update(page() == pages::top ? optionselected : -1);
 
   if (page() == pages::credits) scroll_credits(*this);

@@ -49,6 +49,7 @@ struct obj_option : Instance, Keys, PauseIcons {
   int screenmode_before_ = 0;
 
   static bool covered();  // another screen lies over this one
+  void end_sounds();
   void choose_row();
   void use(menu_option& entry, int direction);
   void go_back(menu_record& from);

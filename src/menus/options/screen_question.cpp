@@ -11,6 +11,7 @@
 
 DEFINE_KIND(obj_screenconfirm)
 
+// The question notes the option that was changed: its old value, its field, and its place in the options text.
 void screen_option_apply_fullscreen(int mode) {
   obj_screenconfirm& question = make<obj_screenconfirm>();
   question.savedoption = global.option_fullscreen;
@@ -29,7 +30,8 @@ void obj_screenconfirm::create() { alarms[second_passes] = second; }
 void obj_screenconfirm::alarm(int) {
   alarms[second_passes] = second;
   --timer;
-  if (timer > 0) return;
+  const bool seconds_are_left = timer > 0;
+  if (seconds_are_left) return;
   no();
   destroy(*this);
 }

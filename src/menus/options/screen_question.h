@@ -11,7 +11,7 @@ struct obj_screenconfirm : obj_question {
   int Options::*varname = &Options::option_fullscreen;  // the option that was changed
   int savedoption = 0;                                  // its value before the change
   std::string section, key;                             // where the new value is kept in the options text
-  int timer = 5;                                        // seconds until the change is taken back
+  int timer = 5;                                        // seconds that are left for an answer
   enum Alarms { second_passes };
 
   void create() override;

@@ -32,6 +32,7 @@ static bool play_begins(const obj_player& player) {
          a_boss_plays_his_music();
 }
 
+// A fade goes on only as long as its sign is there.
 void fade_touch_controls() {
   constexpr double faded_out = 1.1;  // more than their full opacity
   const auto* player = first<obj_player1>();

@@ -44,7 +44,8 @@ inline Act operator*(int times, Act act) {
 // ---- How things stand --------------------------------------------------------------------------
 
 inline Act with_global(auto field, auto value) { return [=](Stage&) { global.*field = value; }; }
-const Act panic = with_global(&Global::panic, true) + with_global(&Global::fill, 9000);
+constexpr int plenty_of_time = 9000;
+const Act panic = with_global(&Global::panic, true) + with_global(&Global::fill, plenty_of_time);
 
 inline Act saved(const char* section, std::vector<std::string> names, auto value) {
   return [=](Stage&) { for (const std::string& name : names) savesystem().ini_str.set(section, name, value); };
@@ -53,7 +54,7 @@ inline Act saved(const char* section, std::vector<std::string> names, auto value
 inline Act in_room(const char* name) {
   return [=](Stage& s) {
     add_room(room_of_terrain(room_named(name), hall));
-    remove(s.player());
+    remove(s.player());  // the room brings its own
     go_to_room(room_named(name));
     s.run(2).player().state = states::normal;
   };
@@ -170,7 +171,7 @@ inline Proof in_any_level(Proof proof) {
 }
 
 // For doing `one` thing often enough in a run. One time too few is a miss, also if a new run follows, or an act that is
-// `not_counted`.
+// `not_counted`. That is a field, so that a call reads: counts(..., {.not_counted = sneezes}).
 struct Besides {
   Act not_counted = nothing;
 };
@@ -182,7 +183,7 @@ inline Proof counts(const char* name, const char* what, int goal, Act one, Besid
 }
 
 // For a run without a `slip`. A slip in an earlier run does not count: what earns the achievement begins with one. Nor
-// does an act that is `allowed`.
+// does an act that is `allowed`: avoids(..., {.allowed = sneezes}).
 struct But {
   Act allowed = nothing;
 };
@@ -203,12 +204,13 @@ inline bool is_earned(const Proof& proof, const Act& act, const std::string& lev
 }
 
 inline void prove(const std::vector<Proof>& proofs) {
+  const std::string another_level = "pinball";
   for (const Proof& proof : proofs) {
     EXPECT_TRUE(is_earned(proof, proof.earns, proof.level)) << proof.name << ": " << proof.what;
     for (std::size_t i = 0; i < proof.misses.size(); ++i)
       EXPECT_FALSE(is_earned(proof, proof.misses[i], proof.level)) << proof.name << ", miss " << i + 1;
     if (proof.level.empty()) continue;
-    EXPECT_EQ(is_earned(proof, proof.earns, "pinball"), proof.in_any_level)
+    EXPECT_EQ(is_earned(proof, proof.earns, another_level), proof.in_any_level)
         << proof.name << " in another level: " << proof.what;
   }
 }

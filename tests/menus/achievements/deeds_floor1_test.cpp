@@ -44,6 +44,7 @@ TEST(Deeds, OfTheFirstFloor) {
     return with_global(&Global::combo, combo) + with_global(&Global::combotime, 60) + rolls_as_ball + slime_ahead;
   };
   constexpr int two_seconds = 120;  // frames
+  const Distance below_his_feet{.right = -16, .down = 46}, at_his_feet{.right = -16, .down = 20};
   prove({
       counts("entrance1", "16 dead pillars break", 16,
              destroyed(obj_deadjohnparent::kind), {.not_counted = destroyed(obj_smallforestblock::kind)}),
@@ -56,7 +57,7 @@ TEST(Deeds, OfTheFirstFloor) {
        .earns = combo_of(99),
        .misses = {combo_of(98)}},
       {.name = "entrance3",
-       .what = "a combo of 99",
+       .what = "a combo that becomes 99 by a blow",
        .earns = one_more_than(98),
        .misses = {one_more_than(97)}},
       {.name = "medieval1",
@@ -75,9 +76,8 @@ TEST(Deeds, OfTheFirstFloor) {
        .what = "an enemy's bomb kills a rat",
        .earns = blows_up_rat(true),
        .misses = {blows_up_rat(false)}},
-      counts("ruin3", "350 platforms crumble", 350, meets(obj_destructibleplatform::kind, {.right = -16, .down = 46})),
-      avoids("dungeon1", "the player never touches the sauce",
-             meets(obj_boilingsauce::kind, {.right = -16, .down = 20})),
+      counts("ruin3", "350 platforms crumble", 350, meets(obj_destructibleplatform::kind, below_his_feet)),
+      avoids("dungeon1", "the player never touches the sauce", meets(obj_boilingsauce::kind, at_his_feet)),
       {.name = "dungeon2",
        .what = "a super jump of 2 seconds in pizza time",
        .earns = panic + rises_for(two_seconds),

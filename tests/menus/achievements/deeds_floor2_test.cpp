@@ -18,7 +18,7 @@ namespace deeds {
 // The proofs are written in the language of deeds_acts.h.
 
 // Enemies stand in a watched area, and the player, who is ready for a super taunt, presses these keys.
-static Act with_watched(int enemies, const char* then) {
+static Act enemies_in_watched_area(int enemies, const char* then) {
   return [=](Stage& s) {
     for (int i = 0; i < enemies; ++i) make<obj_cheeseslime>(s.player().x + 150 + i * 40, s.player().y);
     auto& marker = make<obj_achievement_enemiesdead>(0, 0);
@@ -45,9 +45,11 @@ TEST(Deeds, OfTheSecondFloor) {
     };
   };
   constexpr int enough_skidding = 70;  // frames
-  const Act super_taunt_kills_2 = with_watched(2, "up+taunt"), super_taunt_kills_3 = with_watched(3, "up+taunt");
-  const Act watches_3_die = with_watched(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } + keys("none*3");
-  const Act press = meets_prepared<obj_timedgateclock>([](auto& button) { button.time_max = 5; });
+  const Act super_taunt_kills_2 = enemies_in_watched_area(2, "up+taunt");
+  const Act super_taunt_kills_3 = enemies_in_watched_area(3, "up+taunt");
+  const Act watches_3_die =
+      enemies_in_watched_area(3, "none") + [](Stage&) { destroy_all<obj_baddie>(); } + keys("none*3");
+  const Act presses_timer_button = meets_prepared<obj_timedgateclock>([](auto& button) { button.time_max = 5; });
   prove({
       {.name = "badland1",
        .what = "a totem sees enough skidding",
@@ -64,20 +66,20 @@ TEST(Deeds, OfTheSecondFloor) {
       in_any_level({.name = "farm1",
                     .what = "a super taunt kills 3 hidden enemies, outside secrets",
                     .earns = in_room("farm_4b") + super_taunt_kills_3,
-                    .misses = {in_room("farm_4") + super_taunt_kills_2, in_room("farm_secret1") + super_taunt_kills_3,
-                               in_room("farm_4") + watches_3_die}}),
+                    .misses = {in_room("farm_4b") + super_taunt_kills_2, in_room("farm_secret1") + super_taunt_kills_3,
+                               in_room("farm_4b") + watches_3_die}}),
       in_any_level({.name = "farm2",
                     .what = "the cube of chicken breaks",
                     .earns = destroyed(obj_mortblock::kind)}),
-      avoids("farm3", "nothing hurts a player who has the hen, and he does not fall",
+      avoids("farm3", "nothing hurts a player who has the hen",
              in_state(states::duva) + hurt_by(obj_forknight::kind), {.allowed = hurt_by(obj_forknight::kind)}),
-      avoids("farm3", "nothing hurts a player who has the hen, and he does not fall",
-             in_state(states::duva) + falls_out),
+      avoids("farm3", "a player who has the hen does not fall out of a room", in_state(states::duva) + falls_out),
       counts("saloon1", "58 beers break", 58, destroyed(obj_beer::kind)),
       {.name = "saloon2",
        .what = "exactly 9 presses of timer buttons",
-       .earns = 9 * press + level_ends,
-       .misses = {8 * press + level_ends, 10 * press + level_ends, 9 * press}},
+       .earns = 9 * presses_timer_button + level_ends,
+       .misses = {8 * presses_timer_button + level_ends, 10 * presses_timer_button + level_ends,
+                  9 * presses_timer_button}},
       counts("saloon3", "8 sets of cards are turned", 8, meets(obj_flush::kind, {})),
   });
 }

@@ -28,16 +28,90 @@ static Act shot_by_own_side(Kind& kind) {
   };
 }
 
-TEST(Deeds, OfTheThirdFloor) {
-  const Act saucer = destroyed(obj_miniufo::kind);
+TEST(Deeds, OfTheBeach) {
+  const Act digs = [](Stage& s) {
+    auto& goblin = make<obj_treasureguy>(s.player().x + 60, s.player().y);
+    goblin.state = states::underground;
+    s.play("jump*12 down none?freefallland none*5");
+    remove(goblin);
+    recovers(s);
+  };
+  prove({
+      {.name = "plage1",
+       .what = "a cannon goblin dies of its own bomb",
+       .earns = shot_by_own_side<obj_canongoblinbomb>(obj_canongoblin::kind),
+       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
+      counts("plage2", "7 treasure goblins are dug up", 7, digs),
+      avoids("plage3", "no explosion hurts the player", meets(obj_canonexplosion::kind, {})),
+  });
+}
+
+TEST(Deeds, OfTheForest) {
+  const Distance beside_bee{.right = 200}, too_far_from_bee{.right = 500};
+  const Act small_block = destroyed(obj_smallforestblock::kind), big_block = destroyed(obj_bigforestblock::kind);
+  const Act no_wooden_block = destroyed(obj_deadjohnparent::kind);
+  prove({
+      {.name = "forest1",
+       .what = "a taunt beside a bee",
+       .earns = meets(obj_beedeco::kind, beside_bee, "taunt none*10"),
+       .misses = {meets(obj_beedeco::kind, beside_bee, "none*10"),
+                  meets(obj_beedeco::kind, too_far_from_bee, "taunt none*10")}},
+      {.name = "forest2",
+       .what = "183 wooden blocks break",
+       .earns = 182 * small_block + big_block,
+       .misses = {182 * small_block + no_wooden_block}},
+      {.name = "forest3",
+       .what = "an archer dies of its own arrow",
+       .earns = shot_by_own_side<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
+       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
+  });
+}
+
+TEST(Deeds, OfSpace) {
+  // The shaft in which a bubble carries the player up
+  static constexpr double bottom = 900, on_the_way = 700, top = 600;
+  const Act enters_shaft = [](Stage& s) {
+    add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
+    s.player().targetDoor = "HUB";
+    s.player().backtohubstartx = 96;
+    s.player().backtohubstarty = bottom;
+    go_to_room(room_named("space_10"));
+    s.run(1).player().y = bottom;
+  };
+  const Act squashes_bubble = [](Stage& s) {
+    s.player().y = on_the_way;
+    auto& bubble = make<obj_antigravbubble>();
+    bubble.sprite = spr_antigrav_bubblesquish;
+    s.find<obj_achievementtracker>().step();
+    remove(bubble);
+  };
+  const Act reaches_top = [](Stage& s) {
+    s.player().y = top;
+    s.run(2);
+  };
   const Act slam = [](Stage& s) {
     s.player().y = -600;
     s.play("none*2 down?freefall none");
   };
+  const Act saucer = destroyed(obj_miniufo::kind);
+  prove({
+      in_any_level({.name = "space1",
+                    .what = "the bubble rises without a bump",
+                    .earns = enters_shaft + reaches_top,
+                    .misses = {enters_shaft + squashes_bubble + reaches_top, enters_shaft, reaches_top}}),
+      counts("space2", "18 asteroids break", 18, destroyed(obj_asteroid::kind)),
+      {.name = "space3",
+       .what = "one body slam breaks 5 saucers",
+       .earns = slam + 5 * saucer,
+       .misses = {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
+  });
+}
+
+TEST(Deeds, OfTheGolfCourse) {
   const Act stroke = meets(obj_pizzaball::kind, {.right = 60}, "right+attack*40") + recovers;
-  const Act burger = told(ball_struck, {obj_golfburger::kind});
+  const Act burger = told(ball_struck, {obj_golfburger::kind});  // a burger's blow is no stroke
   // Lets a golf ball, which was struck so often, fly at a thing.
-  const auto flies_at = [](Kind& target, int strokes = 1) -> Act {
+  const auto flies_at = [](Kind& target, int strokes) -> Act {
     return [&target, strokes](Stage& s) {
       global.golfhit = strokes;
       const AnyRef met = make(target, 200, 100);
@@ -49,68 +123,13 @@ TEST(Deeds, OfTheThirdFloor) {
     };
   };
   constexpr int far_too_many_strokes = 99;
-  const Act holed = flies_at(obj_ballgoal::kind), badly_holed = flies_at(obj_ballgoal::kind, far_too_many_strokes);
-  const Act hit = flies_at(obj_cheeseslime::kind);
-  const Act squashes_bubble = [](Stage& s) {
-    s.player().y = 700;
-    auto& bubble = make<obj_antigravbubble>();
-    bubble.sprite = spr_antigrav_bubblesquish;
-    for (int look = 0; look < 2; ++look) s.find<obj_achievementtracker>().step();
-    remove(bubble);
-  };
-  const Act enters_shaft = [](Stage& s) {
-    add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
-    s.player().targetDoor = "HUB";
-    s.player().backtohubstartx = 96;
-    s.player().backtohubstarty = 900;
-    go_to_room(room_named("space_10"));
-    s.run(1).player().y = 900;
-  };
-  const Distance beside_bee{.right = 200}, too_far_from_bee{.right = 500};
-  const Act digs = [](Stage& s) {
-    auto& guy = make<obj_treasureguy>(s.player().x + 60, s.player().y);
-    guy.state = states::underground;
-    s.play("jump*12 down none?freefallland none*5");
-    remove(guy);
-    recovers(s);
-  };
-  const Act reaches_top = [](Stage& s) {
-    s.player().y = 600;
-    s.run(2);
-  };
+  const Act holed = flies_at(obj_ballgoal::kind, 1), badly_holed = flies_at(obj_ballgoal::kind, far_too_many_strokes);
+  const Act hit = flies_at(obj_cheeseslime::kind, 1);
   prove({
-      {.name = "plage1",
-       .what = "a cannon goblin dies of its own bomb",
-       .earns = shot_by_own_side<obj_canongoblinbomb>(obj_canongoblin::kind),
-       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
-      counts("plage2", "7 treasure goblins are dug up", 7, digs),
-      avoids("plage3", "no explosion hurts the player", meets(obj_canonexplosion::kind, {})),
-      {.name = "forest1",
-       .what = "a taunt beside a bee",
-       .earns = meets(obj_beedeco::kind, beside_bee, "taunt none*10"),
-       .misses = {meets(obj_beedeco::kind, beside_bee, "none*10"),
-                  meets(obj_beedeco::kind, too_far_from_bee, "taunt none*10")}},
-      {.name = "forest2",
-       .what = "183 wooden blocks break",
-       .earns = 182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_bigforestblock::kind),
-       .misses = {182 * destroyed(obj_smallforestblock::kind) + destroyed(obj_deadjohnparent::kind)}},
-      {.name = "forest3",
-       .what = "an archer dies of its own arrow",
-       .earns = shot_by_own_side<obj_noisegoblin_arrow>(obj_noisegoblin::kind),
-       .misses = {shot_by_own_side<obj_canongoblinbomb>(obj_noisegoblin::kind)}},
-      in_any_level({.name = "space1",
-                    .what = "the bubble rises without a bump",
-                    .earns = enters_shaft + reaches_top,
-                    .misses = {enters_shaft + squashes_bubble + reaches_top, enters_shaft, reaches_top}}),
-      counts("space2", "18 asteroids break", 18, destroyed(obj_asteroid::kind)),
-      {.name = "space3",
-       .what = "one body slam breaks 5 saucers",
-       .earns = slam + 5 * saucer,
-       .misses = {slam + 4 * saucer + keys("none?normal") + slam + saucer, 5 * saucer}},
       in_any_level(counts("minigolf1", "9 holes with the best grade", 9, holed, {.not_counted = badly_holed})),
       in_any_level({.name = "minigolf2",
                     .what = "one stroke kills 3 enemies",
-                    .earns = stroke + 2 * hit + burger + hit,  // a burger's blow is no stroke
+                    .earns = stroke + 2 * hit + burger + hit,
                     .misses = {2 * hit + stroke + hit}}),
       in_any_level({.name = "minigolf3",
                     .what = "a burger strikes the ball into the hole",

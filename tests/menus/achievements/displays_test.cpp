@@ -36,10 +36,14 @@ TEST_F(Earned, EveryMedalHasANameInTheStore) {
   begin_in("tower_1");
   const auto& tracker = the<obj_achievementtracker>();
   EXPECT_EQ(tracker.achievements_notify.size() + tracker.achievements_update.size(), medals + outfits_with_a_rule);
-  EXPECT_EQ(tracker.store_achievements.size(), medals);
-  for (const auto& [name, there] : {std::pair{"plage1", "ACH_BEACH_1"}, {"farm1", "ACH_FARM_1"},
-                                    {"fakepep", "ACH_BOSS_4"}, {"pranks2", "ACH_PRANK_2"}})
-    EXPECT_EQ(tracker.store_achievements.at(name), there);
+  EXPECT_EQ(tracker.store_achievements.size(), medals) << "if a medal was added on purpose, count it in `medals`";
+  const struct {
+    const char *name, *name_in_store;
+  } cases[] = {{.name = "plage1", .name_in_store = "ACH_BEACH_1"},
+               {.name = "farm1", .name_in_store = "ACH_FARM_1"},
+               {.name = "fakepep", .name_in_store = "ACH_BOSS_4"},
+               {.name = "pranks2", .name_in_store = "ACH_PRANK_2"}};
+  for (const auto& [name, name_in_store] : cases) EXPECT_EQ(tracker.store_achievements.at(name), name_in_store);
 }
 
 TEST_F(Earned, EveryMedalAndOutfitHasATextThatFitsTheNarrowestPicture) {
@@ -80,7 +84,7 @@ TEST_F(Earned, AnUnlockIsKeptEvenIfThePlayerPausesLeavesOrQuitsAtOnce) {
   };
   constexpr int pillars_for_the_medal = 16;
   for (const auto& [what, happens] : cases) {
-    put(1, "");
+    put(1, "");  // an empty save
     begin_in("entrance_1", "entrance");
     for (int pillar = 0; pillar < pillars_for_the_medal; ++pillar) destroy(make<obj_deadjohnparent>(0, -500));
     happens();
@@ -132,8 +136,12 @@ TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
 
 TEST_F(Earned, ThePauseOffersTheAchievementsOfTheLevelOrTheBoss) {
   begin_in("entrance_1", "entrance");
-  for (const auto& [level, offered] : {std::pair{"farm", 3u}, {"b_noise", 1u}, {"tutorial", 0u}, {"exit", 0u},
-                                       {"secretworld", 0u}, {"b_mrstick", 0u}}) {
+  const struct {
+    const char* level;
+    std::size_t offered = 0;
+  } cases[] = {{.level = "farm", .offered = 3}, {.level = "b_noise", .offered = 1}, {.level = "tutorial"},
+               {.level = "exit"}, {.level = "secretworld"}, {.level = "b_mrstick"}};
+  for (const auto& [level, offered] : cases) {
     global.leveltosave = level;
     press("start");
     EXPECT_EQ(std::ranges::count(pause().pause_menu, "pause_achievements"), offered > 0) << level;
@@ -213,21 +221,25 @@ TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
   for (const auto& row : the<obj_achievementtracker>().store_achievements)
     if (!row.first.starts_with("halloween")) savesystem().ini_str.set("achievements", row.first, 1);
   std::set<std::string> read;
-  const std::pair<const char*, const char*> galleries[] = {
-      {"tower_cheftask1", "D"}, {"tower_cheftask2", "D"}, {"tower_cheftask3", "E"}, {"tower_cheftask4", "G"},
-      {"tower_cheftask5", "G"}};
+  const struct {
+    const char *room, *door;
+  } galleries[] = {{.room = "tower_cheftask1", .door = "D"},
+                   {.room = "tower_cheftask2", .door = "D"},
+                   {.room = "tower_cheftask3", .door = "E"},
+                   {.room = "tower_cheftask4", .door = "G"},
+                   {.room = "tower_cheftask5", .door = "G"}};
   for (const auto& [room, door] : galleries) {
     enter(room, door);
     EXPECT_EQ(the<obj_door>().sprite, spr_cheftaskdoor_gold);
     for (int frame = 0; frame < 500; ++frame) {
       play("right");
-      int speaking = 0;
+      int captions = 0;
       for (const auto& one : all<obj_achievementviewer>())
         if (one.collision) {
-          ++speaking;
+          ++captions;
           read.insert(one.achievement);
         }
-      ASSERT_LE(speaking, 1);
+      ASSERT_LE(captions, 1) << "at " << player().x << " in " << room;
     }
   }
   EXPECT_EQ(read.size(), medals - medals_of_the_holiday);

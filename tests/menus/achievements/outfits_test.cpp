@@ -9,13 +9,15 @@ namespace deeds {
 
 // The proofs are written in the language of deeds_acts.h.
 
-TEST(Deeds, ThatEarnClothes) {
+static Act played(int minutes) { return with_global(&Global::file_minutes, minutes); }
+
+TEST(Deeds, ThatEarnClothesByWhatTheSaveHolds) {
   const std::vector<std::string> levels(std::begin(tower_levels), std::end(tower_levels));
-  // So many for each of the first levels: "entrance1", "entrance2", ..., "medieval1", ...
-  const auto numbered = [&](std::size_t levels_from_first, int for_each) {
+  // The names 1 to `last` of the first levels: "entrance1", "entrance2", ..., "medieval1", ...
+  const auto numbered = [&](std::size_t first_levels, int last) {
     std::vector<std::string> names;
-    for (std::size_t level = 0; level < levels_from_first; ++level)
-      for (int number = 1; number <= for_each; ++number) names.push_back(concat(levels[level], number));
+    for (std::size_t level = 0; level < first_levels; ++level)
+      for (int number = 1; number <= last; ++number) names.push_back(concat(levels[level], number));
     return names;
   };
   std::vector<std::string> walls = numbered(levels.size(), 3);
@@ -26,30 +28,15 @@ TEST(Deeds, ThatEarnClothes) {
   const Act earned_400 = saved("Toppin", numbered(levels_of_two_floors, 5), 1);
   const Act paid_100 = saved("w1radav", {"reduction"}, 100), paid_110 = saved("w2radav", {"reduction"}, 110);
 
-  const Act ranked = told(level_ranked), ending = told(first_ending);
+  const Act ranked = told(level_ranked);
   const Act four_bosses = saved("achievements", {"dizirozad", "vigilante", "noise", "fakepep"}, 1);
   const Act last_boss = told(boss_beaten, {room_named("boss_zerodizazhub")});
   const Act first_floor = saved("Highscore", {"entrance", "medieval", "ruin", "dungeon"}, 9);
-  const Act taunt = keys("taunt none*21");
-  const Act rat = rolls_as_ball + meets(obj_rattumble::kind, {.right = 40, .down = -18}, "none*12") + recovers;
-  const Act ouch = hurt_by(obj_forknight::kind), punched = meets(obj_grandpa::kind, {.right = 10}, "none*30");
-  const auto minutes = [](int played) { return with_global(&Global::file_minutes, played); };
   prove({
-      {.name = "pal_unfunny",
-       .what = "a combo of 75",
-       .earns = combo_of(75),
-       .misses = {combo_of(74)}},
-      {.name = "pal_unfunny",
-       .what = "a combo of 75",
-       .earns = with_global(&Global::combo, 75) + level_ends},
-      {.name = "pal_funny",
-       .what = "a combo of 70 to 74",
-       .earns = combo_of(70),
-       .misses = {combo_of(69), combo_of(75)}},
       {.name = "pal_kova",
        .what = "floor 1 within an hour",
-       .earns = first_floor + minutes(59) + ranked,
-       .misses = {first_floor + minutes(60) + ranked, ranked}},
+       .earns = first_floor + played(59) + ranked,
+       .misses = {first_floor + played(60) + ranked, ranked}},
       {.name = "pal_money",
        .what = "300 dollars saved",
        .earns = earned_400 + paid_100 + ranked,
@@ -74,6 +61,25 @@ TEST(Deeds, ThatEarnClothes) {
        .what = "all medals of levels, ranks S and bosses",
        .earns = four_bosses + saved("achievements", walls, 1) + last_boss,
        .misses = {four_bosses + saved("achievements", walls, 1) + saved("achievements", {"war3"}, 0) + last_boss}},
+  });
+}
+
+TEST(Deeds, ThatEarnClothesInPlay) {
+  const Act taunt = keys("taunt none*21");
+  const Act rat = rolls_as_ball + meets(obj_rattumble::kind, {.right = 40, .down = -18}, "none*12") + recovers;
+  const Act ouch = hurt_by(obj_forknight::kind), punched = meets(obj_grandpa::kind, {.right = 10}, "none*30");
+  prove({
+      {.name = "pal_unfunny",
+       .what = "a combo of 75",
+       .earns = combo_of(75),
+       .misses = {combo_of(74)}},
+      {.name = "pal_unfunny",
+       .what = "a combo of 75 that lasts to the end of the level",
+       .earns = with_global(&Global::combo, 75) + level_ends},
+      {.name = "pal_funny",
+       .what = "a combo of 70 to 74",
+       .earns = combo_of(70),
+       .misses = {combo_of(69), combo_of(75)}},
       {.name = "pal_shitty",
        .what = "10 seconds of crouching in dirt",
        .earns = meets(obj_poodebris::kind, {.down = 30}, "down*610"),
@@ -95,6 +101,17 @@ TEST(Deeds, ThatEarnClothes) {
        .level = "street",
        .earns = punched,
        .misses = {ouch}},
+      {.name = "pal_war",
+       .what = "the last level at the first try",
+       .level = "war",
+       .earns = with_global(&Global::levelattempts, 1) + level_ends,
+       .misses = {with_global(&Global::levelattempts, 2) + level_ends}},
+  });
+}
+
+TEST(Deeds, ThatEarnClothesByTheirNotices) {
+  const Act ending = told(first_ending);
+  prove({
       {.name = "pal_pizza",
        .what = "the first ending",
        .earns = ending},
@@ -102,15 +119,10 @@ TEST(Deeds, ThatEarnClothes) {
        .what = "a second ending",
        .earns = 2 * ending,
        .misses = {ending}},
-      {.name = "pal_war",
-       .what = "the last level at the first try",
-       .level = "war",
-       .earns = with_global(&Global::levelattempts, 1) + level_ends,
-       .misses = {with_global(&Global::levelattempts, 2) + level_ends}},
       {.name = "pal_dara",
        .what = "all treasures within 135 minutes",
-       .earns = minutes(134) + told(all_treasures_shown),
-       .misses = {minutes(135) + told(all_treasures_shown)}},
+       .earns = played(134) + told(all_treasures_shown),
+       .misses = {played(135) + told(all_treasures_shown)}},
       {.name = "pal_candy",
        .what = "5 pumpkins",
        .earns = told(pumpkin_touched, {5}),

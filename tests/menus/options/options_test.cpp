@@ -1,56 +1,13 @@
 #include <set>
 
-#include "devtools/editor/editor.h"
 #include "frame/languages.h"
 #include "global.h"
-#include "input/touch.h"
-#include "menus/options/keyconfig.h"
 #include "menus/options/option_door.h"
-#include "menus/options/screen_question.h"
-#include "presentation/hud/tips.h"
 #include "sound/plain.h"
 #include "tests/menus/real_pictures.h"
-#include "tests/menus/sitting.h"
+#include "tests/menus/options/options_screen.h"
 
 namespace {
-
-// In the menus, "jump" chooses and "slap" goes back. `press` presses and releases one key after the other; `play` holds
-// keys frame by frame.
-struct OptionsScreen : Sitting {
-  OptionsScreen() {
-    put(0, "[Option]\nfullscreen=0\n");
-    std::filesystem::remove(files::save_folder() / "touch.ini");
-  }
-  static void open() {
-    begin_in("tower_1");
-    press("start down jump");
-  }
-  static menu_option& entry() { return options().menus[options().menu].options[options().optionselected]; }
-  static bool has(const std::string& name) {
-    return std::ranges::count(options().menus[options().menu].options, name, &menu_option::name);
-  }
-  static void select(const std::string& name) {
-    ASSERT_TRUE(has(name)) << name;
-    for (int i = 0; i < 9 && options().optionselected > 0; ++i) press("up");
-    for (int i = 0; i < 9 && entry().name != name; ++i) press("down");
-  }
-  // Opens each of these entries in turn, as a person would, but only selects the last.
-  static void go(std::vector<std::string> names) {
-    const std::string last = names.back();
-    names.pop_back();
-    for (const std::string& name : names) {
-      select(name);
-      press("jump");
-    }
-    select(last);
-  }
-  static void choose(const std::vector<std::string>& names) {
-    go(names);
-    press("jump");
-  }
-  static void go_back() { press("slap"); }
-  static const Ini& stored() { return savesystem().ini_str_options; }
-};
 
 TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
   open();
@@ -71,13 +28,21 @@ TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
   const struct {
     const char *what, *keys, *told;
   } steps[] = {
-      {"the toggle", "up jump none left none right none", "toggled 1, toggled 0, toggled 1, "},
-      {"the choice", "down left*5 none right none jump", "chose 9, chose 7, "},
-      {"a slide at its end", "down right*2 none", "slid 100, slid 100, let go at 100, "},
-      {"from slide to slide with the key held", "left*2 left+down left none",
-       "slid 99, slid 98, let go at 98, slid lower one 99, slid lower one 98, let lower one go at 98, "},
-      {"leaving the page with the key held", "down left left+slap left",
-       "slid lower one 97, slid lower one 96, let lower one go at 96, "},
+      {.what = "the toggle",
+       .keys = "up jump none left none right none",
+       .told = "toggled 1, toggled 0, toggled 1, "},
+      {.what = "the choice",
+       .keys = "down left*5 none right none jump",
+       .told = "chose 9, chose 7, "},
+      {.what = "a slide at its end",
+       .keys = "down right*2 none",
+       .told = "slid 100, slid 100, let go at 100, "},
+      {.what = "from slide to slide with the key held",
+       .keys = "left*2 left+down left none",
+       .told = "slid 99, slid 98, let go at 98, slid lower one 99, slid lower one 98, let lower one go at 98, "},
+      {.what = "leaving the page with the key held",
+       .keys = "down left left+slap left",
+       .told = "slid lower one 97, slid lower one 96, let lower one go at 96, "},
   };
   for (const auto& step : steps) {
     told.clear();
@@ -94,14 +59,9 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndHasAllTexts) {
   std::set<int> reached{pages::top};
   for (const menu_record& page : std::vector(options().menus))
     for (int row = 0; row < std::ssize(page.options); ++row) {
-      options().menu_goto(page.menu_id);
-      options().optionselected = row;
-      play("none");
-      if (page.options[row].type != menu_option::press) continue;
-      play("jump none*3");
-      reached.insert(options().page());
-      destroy_all<obj_keyconfig>();
-      destroy_all<obj_screenconfirm>();
+      show_entry(page, row);
+      const bool can_lead_on = page.options[row].type == menu_option::press;
+      if (can_lead_on) reached.insert(page_behind_entry());
     }
   EXPECT_EQ(reached.size(), options().menus.size());
   EXPECT_FALSE(exists<obj_langerror>()) << the<obj_langerror>().text;
@@ -179,7 +139,8 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   end_program();
   start_program();
   EXPECT_DOUBLE_EQ(global.option_music_volume, ten_steps_lower);
-  EXPECT_DOUBLE_EQ(global.input_controller_deadzone, 0.9) << "a stick should never be dead as a whole";
+  constexpr double largest_dead_zone = 0.9;
+  EXPECT_DOUBLE_EQ(global.input_controller_deadzone, largest_dead_zone) << "a stick should never be dead as a whole";
   EXPECT_EQ(global.option_resolution, 3) << "1280 x 720";
   EXPECT_TRUE(global.option_timer);
   EXPECT_EQ(global.option_timer_type, 1);
@@ -254,82 +215,6 @@ TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   EXPECT_EQ(entry().value, 40);
 }
 
-constexpr const char* elevators = "option_loseredup";  // the entry of `global.kestrune`
-
-TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
-  files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
-  open();
-  choose({"option_game", "option_timer"});
-  go_back();
-  choose({"option_mobile", "option_mods", elevators});
-  const char* const switch_off_again = "jump";
-  press(switch_off_again);
-  choose({"option_back"});
-  EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
-  EXPECT_TRUE(has("option_touch"));
-  EXPECT_FALSE(has("option_community"));
-
-  choose({"option_mods", elevators});
-  go({"option_back"});
-  play("jump");  // and no frame more: the game restarts
-  wait_until([] { return current_room() == "Loadiingroom"; });
-  EXPECT_TRUE(global.kestrune);
-  EXPECT_TRUE(global.option_timer);
-  EXPECT_EQ(global.screenmode, 2);
-}
-
-TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
-  begin_in("editor_room");
-  the<obj_editor>().new_level();
-  current_level->changed = true;
-  press("start down jump");  // opens the options
-  choose({"option_mobile", "option_mods", elevators});
-  choose({"option_back"});
-  press("jump");  // "no", which is selected at first
-  play("none*60");
-  EXPECT_EQ(current_room().name(), "editor_room");
-  EXPECT_TRUE(current_level->changed);
-  EXPECT_FALSE(global.kestrune);
-
-  choose({"option_mods", elevators});
-  choose({"option_back"});
-  press("left");  // "yes"
-  play("jump");
-  wait_until([] { return current_room() == "Loadiingroom"; });
-  EXPECT_TRUE(global.kestrune);
-}
-
-TEST_F(OptionsScreen, ATouchSliderShowsItsValueAndLeavingSavesIt) {
-  constexpr double size_after = 3.5;  // from 3.3, by 17 steps of the slider
-  open();
-  go({"option_mobile", "option_touch", "option_size"});
-  play("right*17 none");
-  EXPECT_NEAR(the<obj_touch>().button_scale, size_after, 0.01);
-  const int place = entry().value;
-
-  choose({"option_back"});
-  files::finish();
-  const Ini file(files::read(files::save_folder() / "touch.ini").text);
-  EXPECT_NEAR(file.number("CONFIG", "button_scale"), size_after, 0.01);
-  go({"option_touch", "option_size"});
-  EXPECT_EQ(entry().value, place);
-}
-
-TEST_F(OptionsScreen, AResetOfTheTouchControlsMovesTheirSlidersAndIsExplainedOnce) {
-  open();
-  go({"option_mobile", "option_touch", "option_size"});
-  const int place = entry().value;
-  for (const bool is_first_reset : {true, false}) {
-    play("right*17 none");
-    EXPECT_EQ(entry().value, place + 17);
-    destroy_all<obj_transfotip>();
-    choose({"option_reset"});
-    go({"option_size"});
-    EXPECT_EQ(entry().value, place);
-    EXPECT_EQ(exists<obj_transfotip>(), is_first_reset) << "the tip should be shown once in a save";
-  }
-}
-
 TEST_F(OptionsScreen, TheOptionsDoorHoldsThePlayerWhileTheWorldGoesOn) {
   begin_in("tower_1");
   make<obj_optiondoor>(player().x - 50, player().y - 50);
@@ -350,24 +235,14 @@ TEST_F(OptionsScreen, TheOptionsDoorHoldsThePlayerWhileTheWorldGoesOn) {
   EXPECT_EQ(player().state, states::normal) << "the back key should not grab";
 }
 
-TEST_F(OptionsScreen, TheFirstTouchInThePauseShowsTheTouchControls) {
-  begin_in("tower_1");
-  press("start");
-  input::Snapshot finger;
-  finger.touches[0] = {.down = true, .x = 600, .y = 50};
-  input::set_held(finger);
-  app::step();
-  EXPECT_TRUE(global.pause);
-  EXPECT_TRUE(the<obj_touch>().visible);
-}
-
 TEST_F(OptionsScreen, ALineTypedIntoTheConsoleChoosesNothing) {
   begin_in("tower_1");
   make<obj_option>();
   play("touch:600,50 none*2");  // the touch controls read the keys, too
   press("f5 jump+type:z down f5");
-  EXPECT_EQ(options().menu, 0);
-  EXPECT_EQ(options().optionselected, 1) << "the menu should get every key that types nothing";
+  constexpr int second_row = 1;
+  EXPECT_EQ(options().page(), pages::top);
+  EXPECT_EQ(options().optionselected, second_row) << "the menu should get every key that types nothing";
 }
 
 }  // namespace

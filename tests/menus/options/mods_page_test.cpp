@@ -1,0 +1,51 @@
+#include "devtools/editor/editor.h"
+#include "tests/menus/options/options_screen.h"
+
+namespace {
+
+constexpr const char* elevators = "option_loseredup";  // the entry of `global.kestrune`
+
+TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
+  files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
+  open();
+  choose({"option_game", "option_timer"});
+  go_back();
+  choose({"option_mobile", "option_mods", elevators});
+  const char* const switch_off_again = "jump";
+  press(switch_off_again);
+  choose({"option_back"});
+  EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
+  EXPECT_TRUE(has("option_touch"));
+  EXPECT_FALSE(has("option_community"));
+
+  choose({"option_mods", elevators});
+  go({"option_back"});
+  play("jump");  // and no frame more: the game restarts
+  wait_until([] { return current_room() == "Loadiingroom"; });
+  EXPECT_TRUE(global.kestrune);
+  EXPECT_TRUE(global.option_timer);
+  EXPECT_EQ(global.screenmode, 2);
+}
+
+TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
+  begin_in("editor_room");
+  the<obj_editor>().new_level();
+  current_level->changed = true;
+  press("start down jump");  // opens the options
+  choose({"option_mobile", "option_mods", elevators});
+  choose({"option_back"});
+  press("jump");  // "no", which is selected at first
+  play("none*60");
+  EXPECT_EQ(current_room().name(), "editor_room");
+  EXPECT_TRUE(current_level->changed);
+  EXPECT_FALSE(global.kestrune);
+
+  choose({"option_mods", elevators});
+  choose({"option_back"});
+  press("left");  // "yes"
+  play("jump");
+  wait_until([] { return current_room() == "Loadiingroom"; });
+  EXPECT_TRUE(global.kestrune);
+}
+
+}  // namespace
