@@ -1,5 +1,5 @@
-// The dummy, for trying out two moves that no enemy of the levels knows: it can be staggered and pummelled. So blows
-// follow rules of their own here, in place of those of obj_baddiecollisionbox.
+// The dummy, for trying out blows. Unlike the enemies of the levels it can be staggered and pummelled, so it has rules
+// of its own in place of those of obj_baddiecollisionbox.
 #include "devtools/dummy.h"
 
 #include "enemies/roster/walkers/slime.h"

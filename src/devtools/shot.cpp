@@ -144,17 +144,32 @@ static void open_devices(Output output, const std::string& keys) {
   if (output == Output::picture || pictures_on_the_way) draw::open_offscreen();
 }
 
-static std::FILE* begin_lines(const std::string& file) {
-  std::FILE* lines = std::fopen(file.c_str(), "w");
-  if (!lines) throw std::runtime_error("\"" + file + "\" cannot be written");
-  return lines;
-}
+// What is kept of each frame: a line, or its sound. A picture needs nothing but the last frame.
+struct Record {
+  Output output;
+  std::string file;
+  std::FILE* lines = nullptr;
+  std::vector<float> heard;
 
-static void record_frame(std::vector<float>& heard) {
-  const int frames = 1 + take_held_frames();  // the sound goes on in a hit-stop
-  const std::vector<float> more = audio::render(frames * 1000.0 / 60);
-  heard.insert(heard.end(), more.begin(), more.end());
-}
+  void begin() {
+    if (output != Output::lines) return;
+    lines = std::fopen(file.c_str(), "w");
+    if (!lines) throw std::runtime_error("\"" + file + "\" cannot be written");
+  }
+  void add_frame(int frame) {
+    if (output == Output::lines) write_frame(lines, frame);
+    if (output == Output::sound) add_sound();
+  }
+  void add_sound() {
+    const int frames = 1 + take_held_frames();  // the sound goes on in a hit-stop
+    const std::vector<float> more = audio::render(frames * 1000.0 / 60);
+    heard.insert(heard.end(), more.begin(), more.end());
+  }
+  void end() const {
+    if (output == Output::lines) std::fclose(lines);
+    if (output == Output::sound) save_wav(heard, file);
+  }
+};
 
 void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
@@ -162,14 +177,13 @@ void take_shot(const std::vector<std::string>& words) {
   open_devices(output, wanted.keys);
   set_the_scene(wanted);
 
-  std::FILE* lines = output == Output::lines ? begin_lines(wanted.file) : nullptr;
-  std::vector<float> heard;
+  Record record{.output = output, .file = wanted.file};
+  record.begin();
   int played = 0;
   const Frame frame = [&](const input::Snapshot& held) {
     if (played == wanted.frames) return false;
     play_frame(held, wanted.size);
-    if (output == Output::lines) write_frame(lines, played);
-    if (output == Output::sound) record_frame(heard);
+    record.add_frame(played);
     ++played;
     return true;
   };
@@ -179,9 +193,6 @@ void take_shot(const std::vector<std::string>& words) {
   if (wanted.frames) play_the_rest(frame);
   check_place(wanted);
 
-  switch (output) {
-    case Output::picture: return take_picture(wanted.file);
-    case Output::lines: std::fclose(lines); return;
-    case Output::sound: return save_wav(heard, wanted.file);
-  }
+  record.end();
+  if (output == Output::picture) take_picture(wanted.file);
 }

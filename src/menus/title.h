@@ -1,11 +1,12 @@
 #pragma once
 // The title: the chef in his dark living room, and a television for each of the three saves.
 //
-//   title_lamp.cpp   how it begins: in the dark, until the lamp is on
-//   title.cpp        how a slot is chosen or deleted, and the game left
-//   title_punch.cpp  how the chef is punched
-//   title_look.cpp   how it looks
-//   title_props.h    what else is in the room
+//   title_lamp.cpp     how it begins: in the dark, until the lamp is on
+//   title.cpp          how a slot is chosen or deleted, and the game left
+//   title_punch.cpp    how the chef is punched
+//   title_look.cpp     how it looks
+//   title_prompts.cpp  which keys do what
+//   title_props.h      what else is in the room
 
 #include <string>
 #include <string_view>
@@ -86,8 +87,9 @@ struct obj_mainmenu : Instance, Keys {
   void recover_from_punch();
   void hop();
 
+  void draw_prompts() const;  // title_prompts.cpp
+
   // title_look.cpp
-  void draw_prompts() const;
   void draw_status() const;
   void draw_open_question() const;
   void draw_question(const std::string& text, Sprite beside, double from_middle, int select) const;

@@ -6,8 +6,8 @@
 #include <fstream>
 
 #include "devtools/editor/editor.h"
+#include "devtools/editor/itemlist.h"
 #include "devtools/editor/level_files.h"
-#include "devtools/editor/widgets.h"
 #include "frame/utilities.h"
 #include "tests/stage.h"
 

@@ -4,9 +4,10 @@
 //   catalogue  what can be placed        level, level_files  what is edited, and where it is kept
 //   input      mouse and keys, or a pad  camera, table       which part of the room shows, and how
 //   placing    things, one by one        cursor, handles     what takes hold of rooms and things
-//   commands   undo and redo             widgets, panels     buttons and lists
+//   commands   undo and redo             widgets, panels     buttons, and where they are
 //   saving     new, save and load        foot                messages, and the keys that act
 //   json       reading files that may come from anybody
+//   itemlist   the lists in the panels
 
 #include "devtools/editor/camera.h"
 #include "devtools/editor/commands.h"

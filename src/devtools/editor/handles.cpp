@@ -133,8 +133,8 @@ void obj_resizecomponent::begin_drag() {
 }
 
 // The scale at which an object reaches its handle, which is at this distance from the object's origin. A handle that is
-// pulled to the other side mirrors the object, unless `clamp` forbids that. The object never shrinks below its picture,
-// but a mirrored one does.
+// pulled to the other side mirrors the object, unless `clamp` forbids that. Only a mirrored object can become smaller
+// than its picture.
 static double pulled_scale(double distance, int snap, int length, bool clamp) {
   const double scale = nearest_line(distance, snap) / std::max(length, 1);
   const bool mirrors = scale < 0 && !clamp;

@@ -6,7 +6,7 @@
 //   button.name = "Tiles";
 //   button.on_left_click = [] { toggle_panel(panels::tiles); };
 
-#include "devtools/editor/widgets.h"
+#include "devtools/editor/itemlist.h"
 
 // The lists inside the panels. Their numbers are their own, not those of the panels.
 namespace lists {

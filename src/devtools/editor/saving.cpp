@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "devtools/editor/editor.h"
+#include "devtools/editor/itemlist.h"
 #include "devtools/editor/json.h"
 #include "devtools/editor/level_files.h"
 #include "devtools/editor/question.h"

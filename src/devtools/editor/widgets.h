@@ -1,9 +1,8 @@
 #pragma once
-// The parts of which the editor's panels are built (panels.h). All are drawn in the screen layer.
+// Panels and buttons of the editor, from which panels.h builds what the player sees. All are drawn in the screen layer.
 
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "devtools/editor/catalogue.h"
 #include "engine/draw.h"
@@ -12,8 +11,7 @@
 // Each widget lies in a layer, of which one is shown. No widget lies in the empty one: showing it hides them all.
 inline constexpr int panel_layer = 0, empty_layer = 1;
 
-inline constexpr int no_ID = -1;   // of a panel or list without a number
-inline constexpr int no_row = -1;  // of a list
+inline constexpr int no_ID = -1;  // of a panel or list without a number
 
 struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
@@ -37,6 +35,9 @@ struct obj_panel : obj_uiparent {
   void step() override;
 };
 
+// Frames of the pictures of buttons, and of rows in lists
+enum WidgetLook { look_calm, look_hovered, look_pressed };
+
 struct obj_button : obj_uiparent {
   KIND(obj_button, obj_uiparent)
   Ref<obj_panel> parent;  // the panel that carries the button; `start_x` and `start_y` are places on it
@@ -52,52 +53,9 @@ struct obj_button : obj_uiparent {
   void draw_screen() override;
 };
 
-struct ListItem {
-  std::string name;
-  Sprite picture;
-  int depth = 0;                   // of the layer in this row
-  std::function<void()> on_click;  // of this row of a menu
-};
-
-// A list is hovered and clicked as one button, and finds out by itself which row is meant.
-struct obj_itemlist : obj_button {
-  KIND(obj_itemlist, obj_button)
-  int ID = no_ID;  // one of `lists` (panels.h), by which `list_of` finds it
-
-  // What it lists. `on_dirty` fills it, in the next frame after `dirty` was set.
-  std::vector<ListItem> items;
-  bool dirty = true;
-  std::function<void()> on_dirty;
-  bool requires_level = true;  // stays empty until a level is open
-  std::string value;           // of a list of objects: the name of the category that it shows
-  int search_depth = 0;        // of a list of layers: the depth of the layer to select after filling; 0: none
-
-  // Its rows on the screen
-  int item_height = 32;
-  double scroll = 0;  // pixels, 0 or negative
-  std::function<void(double x, double y, const ListItem& item, bool lit)> on_item_draw;  // lit: hovered or selected
-
-  // Choosing a row
-  int selected_item = no_row;
-  bool clicked = false;  // the row under the cursor is drawn as pressed, once
-  std::function<void(int row)> on_item_click, on_item_double_click;
-
-  void create() override;
-  void step() override;
-  void draw_screen() override;
-  int get_list_pos(double at_y) const;  // the row at this height of the screen, also where `has_item` knows none
-  bool has_item(int row) const { return row >= 0 && row < std::ssize(items); }
-
- private:
-  draw::Picture rows_;
-  void click_row(int row);
-  void draw_rows(double width, double height);
-};
-
 void toggle_menu_layer(int layer);  // shows this layer, and hides all others
 void toggle_panel(int ID);          // opens it and closes the others; closes all if it is open
 bool editor_is_cursor_on_ui(double x, double y);
-void mark_lists_dirty();
 
 // Writes a text at half the height of a row, cut to `width`.
 void write_in_row(double x, double top, double height, std::string text, double width);

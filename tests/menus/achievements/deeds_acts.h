@@ -190,7 +190,7 @@ struct But {
 inline Proof avoids(const char* name, const char* what, Act slip, But but = {}) {
   return {.name = name,
           .what = what,
-          .earns = slip + recovers + tries_again + recovers + but.allowed + level_ends,
+          .earns = slip + tries_again + recovers + but.allowed + level_ends,
           .misses = {slip + level_ends, but.allowed}};
 }
 

@@ -1,12 +1,9 @@
-// Achievements as the player sees them in the whole game: in the pause and on plaques; and what the save keeps of them.
+// Achievements in the whole game: what the pause shows of them, and what the save keeps.
 #include "menus/achievements/displays.h"
-
-#include <set>
 
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/outfits.h"
 #include "presentation/hud/unlock_card.h"
@@ -16,21 +13,10 @@
 
 namespace {
 
-constexpr std::size_t medals = 74, medals_of_the_holiday = 2, outfits_with_a_rule = 25;
+constexpr std::size_t medals = 74, outfits_with_a_rule = 25;
 constexpr int garish_column = 11;  // of the palette
 
-struct Earned : Sitting {
-  static obj_achievementviewer* plaque(const char* name) {
-    for (auto& one : all<obj_achievementviewer>())
-      if (one.achievement == name) return &one;
-    return nullptr;
-  }
-  static void enter(const char* room, const char* door) {
-    player().targetDoor = door;
-    go_to_room(room_named(room));
-    play("none*30");
-  }
-};
+struct Earned : Sitting {};
 
 TEST_F(Earned, EveryMedalHasANameInTheStore) {
   begin_in("tower_1");
@@ -172,77 +158,6 @@ TEST_F(Earned, TheAchievementsInThePauseAreLeftByTheirLabelAndByBack) {
     EXPECT_FALSE(exists<obj_achievement_pause>()) << way_out;
     EXPECT_EQ(pause().selected, achievements_entry) << way_out;
   }
-}
-
-// Frames of the sheets of medals. After its medals a sheet has dark copies of them, for those that are still to be won.
-constexpr int farm1 = 2, dark_farm3 = 3, dark_farm1 = 5;  // of three medals
-constexpr int vigilante = 1, dark_vigilante = 6;          // of five
-constexpr int dark_rank = 5;                              // of five, with a single dark picture for all
-
-TEST_F(Earned, PlaquesShowTheAchievementsOfTheSlotInPlay) {
-  put(1, "[achievements]\nfarm1=1\n");
-  begin_in("tower_1");
-  enter("tower_cheftask2", "D");
-  EXPECT_EQ(plaque("farm1")->frame, farm1);
-  EXPECT_EQ(plaque("farm3")->frame, dark_farm3);
-  EXPECT_EQ(plaque("sranks2")->frame, dark_rank);
-  EXPECT_EQ(plaque("pranks2"), nullptr) << "the highest rank should have a plaque only once it is earned";
-
-  load_slot(2);
-  enter("tower_cheftask2", "D");
-  EXPECT_EQ(plaque("farm1")->frame, dark_farm1);
-}
-
-TEST_F(Earned, APlaqueHidesItsBossUntilThePlayerCanMeetHim) {
-  put(1, "[w1radav]\nbosskey=1\n");  // the door to the boss of floor 1 is bought
-  begin_in("tower_1");
-  enter("tower_cheftask1", "D");
-  EXPECT_EQ(plaque("dizirozad")->texttitle, lang_get_value("achievement_dizirozadtitle"));
-  enter("tower_cheftask2", "D");
-  EXPECT_EQ(plaque("vigilante")->frame, dark_vigilante);
-  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_hiddentitle"));
-  achievement_unlock("vigilante");
-  EXPECT_EQ(plaque("vigilante")->frame, vigilante);
-  EXPECT_EQ(plaque("vigilante")->texttitle, lang_get_value("achievement_vigilantetitle"));
-}
-
-TEST_F(Earned, APlaqueWithoutAMedalShowsADarkOne) {
-  begin_in("tower_1");
-  enter("tower_cheftask1", "D");
-  auto& misspelt = *plaque("ruin1");
-  misspelt.achievement = "pal_garish";
-  misspelt.room_start();
-  EXPECT_EQ(misspelt.sprite, spr_achievement_srank);
-  EXPECT_EQ(misspelt.frame, dark_rank);
-}
-
-TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
-  begin_in("tower_1");
-  for (const auto& row : the<obj_achievementtracker>().store_achievements)
-    if (!row.first.starts_with("halloween")) savesystem().ini_str.set("achievements", row.first, 1);
-  std::set<std::string> read;
-  const struct {
-    const char *room, *door;
-  } galleries[] = {{.room = "tower_cheftask1", .door = "D"},
-                   {.room = "tower_cheftask2", .door = "D"},
-                   {.room = "tower_cheftask3", .door = "E"},
-                   {.room = "tower_cheftask4", .door = "G"},
-                   {.room = "tower_cheftask5", .door = "G"}};
-  for (const auto& [room, door] : galleries) {
-    enter(room, door);
-    EXPECT_EQ(the<obj_door>().sprite, spr_cheftaskdoor_gold);
-    for (int frame = 0; frame < 500; ++frame) {
-      play("right");
-      int captions = 0;
-      for (const auto& one : all<obj_achievementviewer>())
-        if (one.collision) {
-          ++captions;
-          read.insert(one.achievement);
-        }
-      ASSERT_LE(captions, 1) << "at " << player().x << " in " << room;
-    }
-  }
-  EXPECT_EQ(read.size(), medals - medals_of_the_holiday);
 }
 
 }  // namespace

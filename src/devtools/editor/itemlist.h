@@ -1,0 +1,54 @@
+#pragma once
+// The lists in the editor's panels: of objects, rooms, layers and pictures, and the menus.
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "devtools/editor/widgets.h"
+
+inline constexpr int no_row = -1;
+
+struct ListItem {
+  std::string name;
+  Sprite picture;
+  int depth = 0;                   // of the layer in this row
+  std::function<void()> on_click;  // of this row of a menu
+};
+
+// A list is hovered and clicked as one button, and finds out by itself which row is meant.
+struct obj_itemlist : obj_button {
+  KIND(obj_itemlist, obj_button)
+  int ID = no_ID;  // one of `lists` (panels.h), by which `list_of` finds it
+
+  // What it lists. `on_dirty` fills it, in the next frame after `dirty` was set.
+  std::vector<ListItem> items;
+  bool dirty = true;
+  std::function<void()> on_dirty;
+  bool requires_level = true;  // stays empty until a level is open
+  std::string value;           // of a list of objects: the name of the category that it shows
+  int search_depth = 0;        // of a list of layers: the depth of the layer to select after filling; 0: none
+
+  // Its rows on the screen
+  int item_height = 32;
+  double scroll = 0;  // pixels, 0 or negative
+  std::function<void(double x, double y, const ListItem& item, bool lit)> on_item_draw;  // lit: hovered or selected
+
+  // Choosing a row
+  int selected_item = no_row;
+  bool clicked = false;  // the row under the cursor is drawn as pressed, once
+  std::function<void(int row)> on_item_click, on_item_double_click;
+
+  void create() override;
+  void step() override;
+  void draw_screen() override;
+  int get_list_pos(double at_y) const;  // the row at this height of the screen, also where `has_item` knows none
+  bool has_item(int row) const { return row >= 0 && row < std::ssize(items); }
+
+ private:
+  draw::Picture rows_;
+  void click_row(int row);
+  void draw_rows(double width, double height);
+};
+
+void mark_lists_dirty();  // has all lists filled anew
