@@ -109,11 +109,12 @@ TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
 // Otherwise the player could walk round every boss.
 TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
   const Room hall = room_named("tower_entrancehall");
-  Reach tower({hall}, false);
+  Reach tower({hall}, RunPhase::calm);
   tower.start_at(tower.arrival(hall, "A"));
   int shut = 0;
   for (const Spot* exit : tower.spots(obj_hallway::kind)) {
-    const bool leaves = exit->leads_to.name().starts_with("tower_escape") || exit->leads_to == "tower_finalhallway";
+    const Room next = exit->way.leads_to;
+    const bool leaves = next.name().starts_with("tower_escape") || next == "tower_finalhallway";
     if (!leaves || exit->room.name().starts_with("tower_escape")) continue;
     EXPECT_FALSE(tower.reaches(*exit)) << exit->name;
     ++shut;
@@ -123,11 +124,12 @@ TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
 }
 
 TEST(Tower, TheLastHallwayIsShutUntilTheLastFight) {
-  Reach top(survey_room(room_named("tower_zerodizazhall"), false));  // without the last fight, which also leads there
+  // Alone, without the last fight, which also leads there
+  Reach top(survey_room(room_named("tower_zerodizazhall"), RunPhase::calm));
   top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
   int doors = 0;
   for (const Spot* door : top.spots(obj_door::kind)) {
-    if (door->leads_to != "tower_finalhallwaytitlecard") continue;
+    if (door->way.leads_to != "tower_finalhallwaytitlecard") continue;
     EXPECT_FALSE(top.reaches(*door));
     ++doors;
   }

@@ -1,5 +1,6 @@
 // The rules that the room checker has for a level, beside those for its ways (check_ways_test.cpp)
 #include "engine/files.h"
+#include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "tests/stage.h"
 #include "tests/tools/small_level.h"
@@ -13,16 +14,24 @@ void lay_out_room(const char* name, const std::string& layout) {
   add_room(*parse_room(room_named(name), with_layout("", file, layout), file));
 }
 
+// Its cells go from 1 to 38.
+constexpr const char* corridor = R"(########################################
+#......................................#
+#......................................#
+#......................................#
+#......................................#
+########################################
+########################################
+
+)";
+
 // Checks a corridor from the gate to the pillar, with more things in it.
 LevelFigures check_corridor(const std::string& things, const Level& level, Faults& faults) {
-  const std::string wall(40, '#'), air = "#" + std::string(38, '.') + "#\n";
-  const std::string pillar = level.pillars.empty() ? "exitgate 36,4\n" : "exitgate 3,4\nhungrypillar 30,4\n";
-  lay_out_room("small",
-               wall + "\n" + air + air + air + air + wall + "\n" + wall + "\n\n" + things + "\ndoorA 3,4\n" + pillar);
+  const std::string ends = level.pillars.empty() ? "exitgate 36,4\n" : "exitgate 3,4\nhungrypillar 30,4\n";
+  lay_out_room("small", corridor + things + "\ndoorA 3,4\n" + ends);
   return check_level(level, faults);
 }
 
-// A corridor whose cells go from 1 to 38. The gate stands at 3, the pillar at 30.
 struct Corridor {
   const char* what;
   const char* things;           // as in tools/room: "hotmetalblock 16,1..16,4" is a wall from the ceiling to the floor
@@ -32,7 +41,7 @@ struct Corridor {
 
 constexpr const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
 constexpr const char* no_way_back = "(obj_exitgate) cannot be reached from the pillar";
-constexpr const char* no_lap = "(obj_lapportal) leads";
+constexpr const char* no_lap = "(obj_lapportal) leads";  // the exit cannot be reached from "where small: object ..."
 void one_lap(Level& level) { level.holds.laps = 1; }
 void one_treasure(Level& level) { level.holds.treasures = 1; }
 void one_secret(Level& level) { level.holds.secrets = 1; }
@@ -45,8 +54,7 @@ void expect_reports(std::initializer_list<Corridor> corridors) {
     if (one.change) one.change(level);
     Faults faults;
     check_corridor(one.things, level, faults);
-    if (!one.fault) EXPECT_EQ(faults, Faults{});
-    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << testing::PrintToString(faults);
+    EXPECT_TRUE(begin_as_expected(faults, one.fault)) << testing::PrintToString(faults);
   }
 }
 
@@ -192,11 +200,18 @@ TEST(LevelCheck, RankSNeedsNearlyAllPoints) {
   Level level = small_level;
   level.srank = 100;
   level.holds.toppins = true;
-  for (const auto& [toppings, fits] : {std::pair{10, false}, {11, true}, {12, true}, {13, false}}) {
+  const struct {
+    int toppings;  // 10 points each
+    bool fits;
+  } cases[] = {{.toppings = 10, .fits = false},
+               {.toppings = 11, .fits = true},
+               {.toppings = 12, .fits = true},
+               {.toppings = 13, .fits = false}};
+  for (const auto& one : cases) {
     Faults faults;
-    check_corridor("collect 5,3..20,3*" + std::to_string(toppings), level, faults);
-    const std::string points = std::to_string(10 * toppings) +
-                               " points. Its srank of 100 wants 110 to 120: change the toppings, or srank";
-    EXPECT_EQ(std::ranges::count(faults, "small: all in one combo is " + points), !fits) << toppings;
+    check_corridor("collect 5,3..20,3*" + std::to_string(one.toppings), level, faults);
+    const std::string fault = concat("small: all in one combo is ", 10 * one.toppings,
+                                     " points. Its srank of 100 wants 110 to 120: change the toppings, or srank");
+    EXPECT_EQ(std::ranges::count(faults, fault), !one.fits) << one.toppings;
   }
 }

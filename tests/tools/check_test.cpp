@@ -40,11 +40,12 @@ TEST(Rooms, TrapsAreFound) {
     double column, row;
     std::vector<PlacedField> fields = {};
     std::vector<std::string> faults = {};
-  } things[] = {  // the ground has a step at column 2, and ends after column 3
+  } things[] = {  // the ground has a step at column 2, and ends after column 3, so that door C is above a pit
       {.kind = "obj_doorA", .column = 0, .row = 2},
       {.kind = "obj_doorA", .column = 1, .row = 2, .faults = {"has the letter of another one"}},
       {.kind = "obj_doorB", .column = 2, .row = 2, .faults = {"is in a wall"}},
       {.kind = "obj_doorC", .column = 5, .row = 2, .faults = {"is above a pit"}},
+      // The hallways: into door C, beside which it stands, to a missing one, to nowhere, and to door A before the step
       {.kind = "obj_hallway",
        .column = 5,
        .row = 2,
@@ -113,7 +114,8 @@ Room room_with(std::span<const Mistake> mistakes) {
                            .scale_x = one.scale,
                            .fields = one.fields});
   }
-  data.placed.push_back({.object = 99, .kind = &obj_doorA::kind, .kind_name = "obj_doorA", .x = 0, .y = 64});
+  constexpr int entrance = 99;  // the number of the door by which the player comes in, at the left end
+  data.placed.push_back({.object = entrance, .kind = &obj_doorA::kind, .kind_name = "obj_doorA", .x = 0, .y = 64});
   add_room(data);
   return data.room;
 }
@@ -126,7 +128,8 @@ std::vector<std::string> walk_through(Room room, int things) {
   s.player().persistent = true;
   set_log_listener([](std::string_view line) { logged.emplace_back(line); });
   go_to_room(room);
-  s.run(1).play(concat("right>", beside_each_other * (things + 2)));
+  const int past_last = beside_each_other * (things + 2);
+  s.run(1).play(concat("right>", past_last));
   set_log_listener(nullptr);
   EXPECT_TRUE(s.player().visible);
   EXPECT_FALSE(s.player().hurted);
@@ -176,24 +179,25 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
 TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
   const struct {
     Kind& kind;
-    const char* fault;
+    std::vector<std::string> faults;
     std::vector<PlacedField> fields = {};
   } toys[] = {
-      {obj_taxi::kind, "leads to ferry, which has no obj_stopsign", {field("targetRoom", "ferry")}},
-      {obj_spaceshuttle::kind, "leads to toy_trap, which has no obj_spaceshuttlestop"},
-      {obj_pizzaballblock::kind, "has no ball"},
-      {obj_blobmonster::kind, "has no goal"},
-      {obj_puppetmonster::kind, "has no monster ground below it"},
+      {.kind = obj_taxi::kind,
+       .faults = {"leads to ferry, which has no obj_stopsign"},
+       .fields = {field("targetRoom", "ferry")}},
+      {.kind = obj_spaceshuttle::kind, .faults = {"leads to toy_trap, which has no obj_spaceshuttlestop"}},
+      {.kind = obj_pizzaballblock::kind, .faults = {"has no ball", "has no goal"}},
+      {.kind = obj_blobmonster::kind, .faults = {"has no monster ground below it"}},
+      {.kind = obj_puppetmonster::kind, .faults = {}},
   };
   RoomData data = room_of_terrain(room_named("toy_trap"), {"..........", "..........", "##########"});
-  for (const auto& toy : toys)
-    data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 1,
-                           .kind = &toy.kind,
-                           .kind_name = toy.kind.name,
-                           .fields = toy.fields});
+  Faults wanted;
+  for (const auto& toy : toys) {
+    const int number = static_cast<int>(data.placed.size()) + 1;
+    data.placed.push_back({.object = number, .kind = &toy.kind, .kind_name = toy.kind.name, .fields = toy.fields});
+    for (const std::string& fault : toy.faults)
+      wanted.push_back(concat("toy_trap: object ", number, " (", toy.kind.name, ") ", fault));
+  }
   add_room(data);
-
-  const Faults faults = check_room(data.room);
-  ASSERT_EQ(faults.size(), std::size(toys));
-  for (std::size_t i = 0; i < std::size(toys); ++i) EXPECT_TRUE(faults[i].ends_with(toys[i].fault)) << faults[i];
+  EXPECT_EQ(check_room(data.room), wanted);
 }

@@ -83,8 +83,7 @@ TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
   };
   for (const auto& one : cases) {
     const Faults faults = faults_of(one.rows);
-    if (!one.fault) EXPECT_EQ(faults, Faults{}) << one.why;
-    else EXPECT_TRUE(!faults.empty() && faults[0].ends_with(one.fault)) << one.why << ": " << shown(faults);
+    EXPECT_TRUE(begin_as_expected(faults, one.fault)) << one.why << ": " << shown(faults);
   }
 }
 
@@ -96,8 +95,9 @@ TEST(LevelCheck, MeasuresWaysAndHungryStretchesThroughSeveralRooms) {
   Faults faults;
   const LevelFigures level =
       check_level({.key = "small", .first_room = "near", .pillars = {{.room = "far", .seconds = 60}}}, faults);
-  // Columns on the way from the gate. The far room begins at 56, since the hallway leads past the ends of both rooms.
-  constexpr int exit_gate = 1, last_topping = 15, far_room = 56;
+  // Columns on the way from the gate. The hallway leads from the near room's last column but one to the far one's third.
+  constexpr int exit_gate = 1, last_topping = 15, leaves_near = 58, enters_far = 2;
+  constexpr int far_room = leaves_near - enters_far;
   constexpr int escape_topping = far_room + 10, pillar = far_room + 59;
   constexpr int tolerated = 6 * cell;
   EXPECT_NEAR(level.way_in, pillar * cell, tolerated);
@@ -122,21 +122,26 @@ TEST(LevelCheck, FindsWallsThatStopAFullRunHome) {
     std::string upper, lower;  // the rows above the ground
     std::size_t reports;
   } cases[] = {
-      {"a wall with a square foot",
-       "...............######...................",
-       ".AX............######..................I", 1},
-      {"a wall with a slanted foot",
-       "...............######...................",
-       ".AX............######\\................I", 0},
-      {"a post of two cells",
-       "...............#........................",
-       ".AX............#.......................I", 1},
-      {"a step",
-       air,
-       ".AX............######..................I", 0},
-      {"behind the exit gate",
-       "##......................................",
-       "##.AX..................................I", 0},
+      {.why = "a wall with a square foot",
+       .upper = "...............######...................",
+       .lower = ".AX............######..................I",
+       .reports = 1},
+      {.why = "a wall with a slanted foot",
+       .upper = "...............######...................",
+       .lower = ".AX............######\\................I",
+       .reports = 0},
+      {.why = "a post of two cells",
+       .upper = "...............#........................",
+       .lower = ".AX............#.......................I",
+       .reports = 1},
+      {.why = "a step",
+       .upper = air,
+       .lower = ".AX............######..................I",
+       .reports = 0},
+      {.why = "behind the exit gate",
+       .upper = "##......................................",
+       .lower = "##.AX..................................I",
+       .reports = 0},
   };
   for (const auto& one : cases) {
     EXPECT_EQ(faults_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.reports) << one.why;
@@ -151,25 +156,42 @@ TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {
   const std::string hall = "####...................................#";
   const struct {
     const char* why;
-    TerrainText wall;  // below the floor on which the pillar stands
-    bool is_reported;
+    std::string wall;  // repeated so often below the floor on which the pillar stands
+    int height;
+    TerrainText foot;
+    bool is_reported = false;
   } cases[] = {
-      {"a wall with a square foot", {ledge, ledge, ledge, ledge, "#.XA................####################"}, true},
-      {"a wall with a slanted foot", {ledge, ledge, ledge, ledge, "#.XA..............//####################"}, false},
-      {"a wall that a jump clears", {ledge, ledge, ledge, "#.XA................####################"}, false},
-      {"a wall with a step",
-       {ledge, ledge, "#...............====####################", ledge, "#.XA................####################"},
-       false},
-      {"the far wall of a shaft",
-       {shaft, shaft, shaft, shaft, shaft, hall, "####................................XA.#"},
-       true},
-      {"the far wall of a shaft, slanted",
-       {shaft, shaft, shaft, shaft, shaft, hall, "####\\\\..............................XA.#"},
-       false},
+      {.why = "a wall with a square foot",
+       .wall = ledge,
+       .height = 4,
+       .foot = {"#.XA................####################"},
+       .is_reported = true},
+      {.why = "a wall with a slanted foot",
+       .wall = ledge,
+       .height = 4,
+       .foot = {"#.XA..............//####################"}},
+      {.why = "a wall that a jump clears",
+       .wall = ledge,
+       .height = 3,
+       .foot = {"#.XA................####################"}},
+      {.why = "a wall with a step",
+       .wall = ledge,
+       .height = 2,
+       .foot = {"#...............====####################", ledge, "#.XA................####################"}},
+      {.why = "the far wall of a shaft",
+       .wall = shaft,
+       .height = 5,
+       .foot = {hall, "####................................XA.#"},
+       .is_reported = true},
+      {.why = "the far wall of a shaft, slanted",
+       .wall = shaft,
+       .height = 5,
+       .foot = {hall, "####\\\\..............................XA.#"}},
   };
   for (const auto& one : cases) {
     TerrainText rows{ground, air, air, air, top};
-    rows.insert(rows.end(), one.wall.begin(), one.wall.end());
+    rows.insert(rows.end(), one.height, one.wall);
+    rows.insert(rows.end(), one.foot.begin(), one.foot.end());
     rows.push_back(ground);
     const Faults faults = faults_of(rows);
     const auto is_about_wall = [](const std::string& fault) { return fault.ends_with("stops a full run up it"); };
@@ -183,10 +205,10 @@ TEST(LevelCheck, AHallwayNeedsAPartnerWithFreeSpace) {
     TerrainText there;
     const char* fault;
   } cases[] = {
-      {{"........", ".B......", "########"}, "has no partner in there"},
-      {{"<...#...", ".B..#...", "########"}, "comes out in a wall"},
-      {{"<.......", ".B......", "##......"}, "comes out above a pit"},
-      {{"....<...", ".B......", "########"}, "comes out inside another way out"},
+      {.there = {"........", ".B......", "########"}, .fault = "has no partner in there"},
+      {.there = {"<...#...", ".B..#...", "########"}, .fault = "comes out in a wall"},
+      {.there = {"<.......", ".B......", "##......"}, .fault = "comes out above a pit"},
+      {.there = {"....<...", ".B......", "########"}, .fault = "comes out inside another way out"},
   };
   for (const auto& one : cases) {
     draw_room("there", one.there, "here");

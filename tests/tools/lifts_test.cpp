@@ -3,11 +3,12 @@
 
 namespace {
 
-// Whether the level checker finds a way to a topping `high` cells above a small floor without walls, on which these
-// things stand.
-bool is_reached(int high, const std::vector<std::string>& kinds) {
-  constexpr int height = 70, width = 120, floor_begins = 56, floor_width = 8, on_floor = height - 2;
-  constexpr int door_at = floor_begins + 1, topping_at = floor_begins + 4, givers_at = floor_begins + 5;  // columns
+// Whether the level checker finds a way to a topping `high` cells above a small floor without walls. On the floor stand
+// the things that give the player his form.
+bool is_reached(int high, const std::vector<std::string>& givers) {
+  constexpr int height = 70, on_floor = height - 2;                     // rows
+  constexpr int width = 120, floor_begins = 56, floor_width = 8;        // columns
+  constexpr int door_at = floor_begins + 1, topping_at = floor_begins + 4, givers_at = floor_begins + 5;
   TerrainText rows(height, std::string(width, '.'));
   rows.back().replace(floor_begins, floor_width, floor_width, '#');
   RoomData data = room_of_terrain(room_named("lift"), rows);
@@ -17,9 +18,9 @@ bool is_reached(int high, const std::vector<std::string>& kinds) {
   };
   put("obj_doorA", door_at, on_floor);
   put("obj_collect", topping_at, on_floor - high);
-  for (const std::string& kind : kinds) put(kind, givers_at, on_floor - 1);
+  for (const std::string& giver : givers) put(giver, givers_at, on_floor - 1);
   add_room(data);
-  Reach reach({data.room}, false);
+  Reach reach({data.room}, RunPhase::calm);
   reach.start_at(reach.arrival(data.room, "A"));
   return reach.reaches(*reach.spots(*kind_named("obj_collect")).at(0));
 }
@@ -45,9 +46,9 @@ TEST(Lifts, EachFormRisesAsHighAsItDoesInPlay) {
   }
 }
 
-// In this room a wall stands between the door and the dash pad, with a booth on either side.
+// In rooms/practice/forms/rider.tmx, a wall stands between the door and the dash pad, with a booth on either side.
 TEST(Lifts, ABoothLeadsToItsPartnerBehindAWall) {
-  Reach reach({room_named("rider")}, false);
+  Reach reach({room_named("rider")}, RunPhase::calm);
   reach.start_at(reach.arrival(room_named("rider"), "A"));
   EXPECT_TRUE(reach.reaches(*reach.spots(*kind_named("obj_dashpad")).at(0)));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "level/cycle/levels.h"
+#include "tools/checker/check.h"
 
 // A level of one room, which needs nothing but a gate and a pillar
 inline const Level small_level = {
@@ -8,3 +9,9 @@ inline const Level small_level = {
     .first_room = "small",
     .pillars = {{.room = "small", .seconds = 60}},
     .holds = {.toppins = false, .treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false}};
+
+// True if the first fault ends so or, for a null pointer, if there is none
+inline bool begin_as_expected(const Faults& faults, const char* end_of_first) {
+  if (!end_of_first) return faults.empty();
+  return !faults.empty() && faults[0].ends_with(end_of_first);
+}

@@ -11,33 +11,6 @@
 
 namespace {
 
-// The keys of all levels. "" stands for all rooms outside the levels: the tower, the bosses and the rest.
-std::vector<std::string> places() {
-  std::vector<std::string> keys{""};
-  for (const Level& level : all_levels()) keys.emplace_back(level.key);
-  return keys;
-}
-
-struct Watched : testing::TestWithParam<std::string> {
-  std::vector<Room> rooms = rooms_of_play();
-  Watched() {
-    std::erase_if(rooms, [](Room room) { return level_of(room) != level_named(GetParam()); });
-  }
-};
-TEST_P(Watched, HaveNothingOdd) {
-  Faults faults;
-  audio::set_folder(files::data("sounds"));
-  for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
-  audio::set_folder({});
-  EXPECT_EQ(faults, Faults{});
-}
-TEST_P(Watched, HaveReadableSigns) {
-  draw::add_pictures(files::data("pictures"));
-  EXPECT_EQ(read_signs(rooms), Faults{});
-}
-INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(places()),
-                         [](const auto& one) { return one.param.empty() ? "tower" : one.param; });
-
 // A hall of 60 by 18 cells. What stands on its floor is in row 15; rows 16 and 17 are ground. So a thing in row 17 is
 // stuck in the ground, and one in row 20 or column 80 lies outside.
 Room lay_out(const std::string& name, const std::string& things) {
@@ -67,36 +40,62 @@ DEFINE_KIND(obj_blaster)
 
 TEST(Watcher, FindsEveryKindOfOddity) {
   const struct {
+    const char* what;
     const char* things;
     const char* oddity;  // the end of a report, which begins with the room and the thing
   } cases[] = {
-      {"water [30,16..40,16]\ncheeseslime 35,15", "drowns"},
-      {"cheeseslime 35,17 escape=true", "dies by itself in pizza time"},
-      {"supriseenemy 35,17", "an enemy dies as it comes out"},
-      {"water [30,16..40,16]\nbaddiespawner 35,14 content=obj_cheeseslime", "drowns"},
-      {"minipillar 35,14..35,15\ncheeseslime 35,15", "dies by itself in pizza time"},
-      {"water [30,16..40,16]\ndestroyable3 34,14\ncheeseslime 35,13 escape=true", "drowns on the second lap"},
-      {"cheeseslime 35,20 escape=true", "falls out of the room in pizza time"},
-      {"cheeseslime 80,15", "is suddenly gone"},
-      {"braggart 35,15", "a combo begins by itself"},
-      {"cheeseslime 35,8", "hangs in the air, and falls"},
-      {"destroyable3 34,14\nminijohn 35,15", "stands in a wall"},
-      {"destroyable3 34,14\ncheeseslime 35,15", "trembles"},
-      {"spitcheese 35,15\nspitcheese 35,15", "stands in another enemy"},
-      {"ninja 7,15 left", "a player who comes in by A is hurt at once"},
-      {"baddiebutton_perma 30,15\nbaddiegate 50,15\ncheeseslime 33,15 left", "is pressed by itself"},
-      {"priest 35,10", "stands on nothing"},
-      {"collect 35,17", "lies in a wall"},
-      {"escapecollect 35,15\nminipillar 35,15", "lies in a wall in pizza time"},
-      {"collect 35,15\ncollect 35,15", "lies on another one"},
-      {"pizzaboxunopen 3,3", "lies behind the screen's corner"},
+      {.what = "a slime above water", .things = "water [30,16..40,16]\ncheeseslime 35,15", .oddity = "drowns"},
+      {.what = "a slime of the escape, in the ground",
+       .things = "cheeseslime 35,17 escape=true",
+       .oddity = "dies by itself in pizza time"},
+      {.what = "an ambush in the ground",
+       .things = "supriseenemy 35,17",
+       .oddity = "an enemy dies as it comes out"},
+      {.what = "a spawner above water",
+       .things = "water [30,16..40,16]\nbaddiespawner 35,14 content=obj_cheeseslime",
+       .oddity = "drowns"},
+      {.what = "a slime where a pillar rises in pizza time",
+       .things = "minipillar 35,14..35,15\ncheeseslime 35,15",
+       .oddity = "dies by itself in pizza time"},
+      {.what = "a slime above water, on a block that is gone on a lap",
+       .things = "water [30,16..40,16]\ndestroyable3 34,14\ncheeseslime 35,13 escape=true",
+       .oddity = "drowns on the second lap"},
+      {.what = "a slime below the room",
+       .things = "cheeseslime 35,20 escape=true",
+       .oddity = "falls out of the room in pizza time"},
+      {.what = "a slime beside the room", .things = "cheeseslime 80,15", .oddity = "is suddenly gone"},
+      {.what = "something that raises the combo", .things = "braggart 35,15", .oddity = "a combo begins by itself"},
+      {.what = "a slime in the air", .things = "cheeseslime 35,8", .oddity = "hangs in the air, and falls"},
+      {.what = "an enemy in a block", .things = "destroyable3 34,14\nminijohn 35,15", .oddity = "stands in a wall"},
+      {.what = "a slime in a block, where it turns round and round",
+       .things = "destroyable3 34,14\ncheeseslime 35,15",
+       .oddity = "trembles"},
+      {.what = "two enemies at one place",
+       .things = "spitcheese 35,15\nspitcheese 35,15",
+       .oddity = "stands in another enemy"},
+      {.what = "an enemy that strikes at the door",
+       .things = "ninja 7,15 left",
+       .oddity = "a player who comes in by A is hurt at once"},
+      {.what = "a slime that walks over a button",
+       .things = "baddiebutton_perma 30,15\nbaddiegate 50,15\ncheeseslime 33,15 left",
+       .oddity = "is pressed by itself"},
+      {.what = "a priest in the air", .things = "priest 35,10", .oddity = "stands on nothing"},
+      {.what = "a topping in the ground", .things = "collect 35,17", .oddity = "lies in a wall"},
+      {.what = "a topping where a pillar rises in pizza time",
+       .things = "escapecollect 35,15\nminipillar 35,15",
+       .oddity = "lies in a wall in pizza time"},
+      {.what = "two toppings at one place",
+       .things = "collect 35,15\ncollect 35,15",
+       .oddity = "lies on another one"},
+      {.what = "a box behind the score", .things = "pizzaboxunopen 3,3", .oddity = "lies behind the screen's corner"},
   };
   int number = 0;
   for (const auto& one : cases) {
-    const Room room = lay_out("odd_" + std::to_string(++number), std::string("doorA 4,15\n") + one.things);
+    ++number;
+    const Room room = lay_out("odd_" + std::to_string(number), std::string("doorA 4,15\n") + one.things);
     const Faults faults = watch_room(room);
     EXPECT_TRUE(std::ranges::any_of(faults, [&](const std::string& fault) { return fault.ends_with(one.oddity); }))
-        << one.things << ": " << testing::PrintToString(faults);
+        << one.what << ": " << testing::PrintToString(faults);
   }
 }
 
@@ -126,7 +125,7 @@ TEST(Watcher, ReportsASignHiddenByTheGround) {
   const Room room = lay_out("signs",
                             "doorA 4,15\n\nPizza time: depth=140\n"
                             "spr_waysign_exitleft 20,15\nspr_waysign_exitup 40,17");
-  const Faults faults = read_signs({room});
+  const Faults faults = find_covered_signs({room});
   ASSERT_EQ(faults.size(), 1u);
   EXPECT_TRUE(faults[0].find("exitup") != std::string::npos) << faults[0];
 }

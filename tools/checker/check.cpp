@@ -46,10 +46,12 @@ static bool is_drawn(const std::string& name) {
 }
 
 static void ground_is_drawn(Faults& faults) {
-  for (const Layer& layer : all_layers())
-    if (!layer.tileset.empty() && std::ranges::any_of(layer.tiles, std::identity()) &&
-        !is_drawn("tiles " + layer.tileset))
-      return faults.push_back(concat(current_room(), ": nobody has drawn the ground \"", layer.tileset, "\""));
+  for (const Layer& layer : all_layers()) {
+    const bool has_tiles = !layer.tileset.empty() && std::ranges::any_of(layer.tiles, std::identity());
+    if (!has_tiles || is_drawn("tiles " + layer.tileset)) continue;
+    faults.push_back(concat(current_room(), ": nobody has drawn the ground \"", layer.tileset, "\""));
+    return;  // one is enough to look into the room
+  }
 }
 
 static void enemies_are_drawn(Faults& faults) {
@@ -63,21 +65,30 @@ static void letters_are_given_once(Faults& faults) {
     if (!letters.insert(marker.letter()).second) refuse(faults, marker, "has the letter of another one");
 }
 
-static void arrivals_stand_on_a_floor(Faults& faults) {
+// Puts a player where he comes in at this marker.
+static void place_at(const DoorMarker& marker, obj_player1& body) {
   constexpr int beside_marker = 16, beside_marker_crawling = 32;  // pixels
+  const bool crawls = marker.touching<obj_boxofpizza>(marker.x, marker.y - 1) ||
+                      marker.touching<obj_boxofpizza>(marker.x, marker.y + 1);
+  body.mask = crawls ? spr_crouchmask : spr_player_mask;
+  body.x = marker.x + (crawls ? beside_marker_crawling : beside_marker);
+  body.y = marker.y + cell - floor_below;  // a marker fills the cell above the floor
+}
+
+static bool has_floor_below(const obj_player1& body) {
   constexpr int step_down = 16;
+  double floor = body.y;
+  while (floor < room_height() && !body.scr_solid(body.x, floor)) floor += step_down;
+  return floor < room_height();
+}
+
+static void arrivals_stand_on_a_floor(Faults& faults) {
   obj_player1& body = make<obj_player1>();
   for (auto& marker : all<DoorMarker>()) {
     if (marker.touching<obj_verticalhallway>()) continue;  // the player flies on from there
-    const bool crawls = marker.touching<obj_boxofpizza>(marker.x, marker.y - 1) ||
-                        marker.touching<obj_boxofpizza>(marker.x, marker.y + 1);
-    body.mask = crawls ? spr_crouchmask : spr_player_mask;
-    body.x = marker.x + (crawls ? beside_marker_crawling : beside_marker);
-    body.y = marker.y + cell - floor_below;  // a marker fills the cell above the floor
+    place_at(marker, body);
     if (body.scr_solid(body.x, body.y)) refuse(faults, marker, "is in a wall");
-    double floor = body.y;
-    while (floor < room_height() && !body.scr_solid(body.x, floor)) floor += step_down;
-    if (floor >= room_height()) refuse(faults, marker, "is above a pit");
+    if (!has_floor_below(body)) refuse(faults, marker, "is above a pit");
   }
   remove(body);
 }
@@ -95,7 +106,7 @@ static void ways_lead_somewhere(Faults& faults) {
 }
 
 static bool room_holds(Room room, const Kind& kind) {
-  return std::ranges::count(load_room(room)->placed, &kind, &Placed::kind) > 0;
+  return std::ranges::any_of(load_room(room)->placed, [&](const Placed& thing) { return thing.kind == &kind; });
 }
 
 static void ways_lead_to_a_marker(Faults& faults) {
@@ -164,7 +175,7 @@ static void ladders_end_at_a_floor(Faults& faults) {
     body.y = steps.top - (spr_player_mask->box.bottom + 1);  // with his feet on the upper end
     const bool leads_on = body.touching<Climbable>() || body.touching<obj_grabbiehand>() ||
                           body.touching<obj_verticalhallway>(body.x, steps.top);
-    if (ladder.is<obj_hookup>() || leads_on) continue;
+    if (ladder.is<obj_hookup>() || leads_on) continue;  // a hook carries the player on
     int drop = 0;
     for (; drop < cell && !body.scr_solid(body.x, body.y + 1); ++drop) ++body.y;
     if (drop == cell) refuse(faults, ladder, "ends in the air");

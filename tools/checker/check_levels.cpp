@@ -28,60 +28,64 @@ Spots things_of_both_phases(const Reach& calm, const Reach& escape) {  // each o
 
 // Counts in the maps, which also hold things that only a holiday shows.
 int placed_in(const Reach& level, const Kind& kind) {
-  int count = 0;
+  int found = 0;
   for (const Survey& survey : level.rooms())
-    for (const Placed& thing : load_room(survey.room)->placed) count += thing.kind && thing.kind->is(kind);
-  return count;
+    for (const Placed& thing : load_room(survey.room)->placed)
+      if (thing.kind && thing.kind->is(kind)) ++found;
+  return found;
 }
 
 void must_have(const Level& level, int found, int needed, const std::string& what, Faults& faults) {
   if (found != needed) faults.push_back(concat(level.key, ": has ", found, " ", what, ", not ", needed));
 }
 
-void has_what_its_record_says(const Level& level, const Spots& all, const Reach& escape, Faults& faults) {
-  auto count = [&](int found, int needed, const std::string& what) { must_have(level, found, needed, what, faults); };
-  auto number = [&](const Kind& kind) {
+void check_what_its_record_says(const Level& level, const Spots& all, const Reach& escape, Faults& faults) {
+  auto expect = [&](int found, int needed, const std::string& what) { must_have(level, found, needed, what, faults); };
+  auto count = [&](const Kind& kind) {
     return only(all, [&](const Spot& spot) { return spot.kind->is(kind); }).size();
   };
   const Level::Holds& holds = level.holds;
-  count(number(obj_hungrypillar::kind), !level.pillars.empty(), "pillars");
-  count(number(obj_exitgate::kind), holds.exits, "exit gates");
-  count(number(obj_treasure::kind), holds.treasures, "treasures");
-  count(number(obj_lapportal::kind), holds.laps, "lap portals");
-  if (holds.laps) count(number(obj_lapportalentrance::kind), holds.laps, "lap arrivals");
-  count(placed_in(escape, obj_pumpkin::kind), holds.pumpkins, "pumpkins");
-  for (const Kind* toppin : all_kinds())
-    if (toppin->parent == &obj_pizzakinparent::kind)
-      count(std::ranges::count(toppins_among(all), toppin, &Spot::content), holds.toppins,
-            concat("boxes with ", toppin->name));
-  count(secret_portals(all).size(), holds.secrets, "secret portals");
+  expect(count(obj_hungrypillar::kind), !level.pillars.empty(), "pillars");
+  expect(count(obj_exitgate::kind), holds.exits, "exit gates");
+  expect(count(obj_treasure::kind), holds.treasures, "treasures");
+  expect(count(obj_lapportal::kind), holds.laps, "lap portals");
+  if (holds.laps) expect(count(obj_lapportalentrance::kind), holds.laps, "lap arrivals");
+  expect(placed_in(escape, obj_pumpkin::kind), holds.pumpkins, "pumpkins");
+  for (const Kind* toppin : all_kinds()) {
+    if (toppin->parent != &obj_pizzakinparent::kind) continue;
+    const int boxes = std::ranges::count(toppins_among(all), toppin, &Spot::content);
+    expect(boxes, holds.toppins, concat("boxes with ", toppin->name));
+  }
+  expect(secret_portals(all).size(), holds.secrets, "secret portals");
 }
 
-void secrets_have_a_way_back(const Level& level, const Spots& all, Faults& faults) {
+void check_ways_out_of_secrets(const Level& level, const Spots& all, Faults& faults) {
   for (const Spot* portal : secret_portals(all)) {
     const Spots ways_back = only(all, [&](const Spot& spot) {
-      return spot.is<obj_secretportal>() && spot.returns && spot.room == portal->leads_to;
+      return spot.is<obj_secretportal>() && spot.is_far_end && spot.room == portal->way.leads_to;
     });
-    must_have(level, ways_back.size(), 1, "return portals in " + portal->leads_to.name(), faults);
+    must_have(level, ways_back.size(), 1, "return portals in " + portal->way.leads_to.name(), faults);
   }
 }
 
-void achievements_can_be_earned(const Level& level, const Reach& escape, Faults& faults) {
+void check_things_for_achievements(const Level& level, const Reach& escape, Faults& faults) {
   for (const auto& [kind, at_least] : level.counted)
     if (const int found = placed_in(escape, *kind); found < at_least)
       faults.push_back(concat(level.key, ": has ", found, " ", kind->name, ", and an achievement counts ", at_least));
 }
 
-void combo_can_begin_at_once(const Level& level, const Spots& all, Faults& faults) {
-  auto begins_it = [&](const Spot* spot) { return spot->room == level.first_room && spot->kill && !spot->escape; };
+void check_first_enemy(const Level& level, const Spots& all, Faults& faults) {
+  auto begins_it = [&](const Spot* spot) {
+    return spot->room == level.first_room && spot->worth.is_kill && !spot->worth.escape;
+  };
   if (level.holds.first_enemy && std::ranges::none_of(all, begins_it))
     faults.push_back(concat(level.first_room, ": has no enemy to begin the combo with"));
 }
 
-void each_thing_is_sound(const Level& level, const Spots& all, Faults& faults) {
+void check_each_thing(const Level& level, const Spots& all, Faults& faults) {
   for (const Spot* spot : all) {
-    if (spot->leads_to && !room_has_file(spot->leads_to))
-      faults.push_back(concat(spot->name, " leads to ", spot->leads_to, ", which is not there"));
+    if (const Room next = spot->way.leads_to; next && !room_has_file(next))
+      faults.push_back(concat(spot->name, " leads to ", next, ", which is not there"));
     if (spot->unfounded) faults.push_back(spot->name + " has nothing under it");
     if (spot->is<obj_hungrypillar>() && std::ranges::count(level.pillars, spot->room.name(), &Level::Pillar::room) == 0)
       faults.push_back(spot->name + " has no time in the level's record");
@@ -90,11 +94,11 @@ void each_thing_is_sound(const Level& level, const Spots& all, Faults& faults) {
 
 // In the secret world, the room's portal must be within reach from its start. Tries the first lap, and the third, from
 // which on the secret world removes metal and rats.
-void fits_the_secret_world(Room room, Faults& faults) {
+void check_in_secret_world(Room room, Faults& faults) {
   if (!room_has_file(room)) return;
   constexpr int first_lap = 0, third_lap = 2;  // as `global.laps` counts them
   for (int laps : {first_lap, third_lap}) {
-    Reach secret(survey_room(room, false, laps));
+    Reach secret(survey_secret(room, laps));
     secret.start_at(secret.arrival(room, "S"));
     const std::size_t before = faults.size();
     must_reach(secret, secret.spots(obj_secretportal::kind), "its start in the secret world", faults);
@@ -105,11 +109,11 @@ void fits_the_secret_world(Room room, Faults& faults) {
 // Adds up the points and kills of everything in one combo, without a lap.
 void count_worth(const Spots& all, LevelFigures& figures) {
   for (const Spot* spot : all) {
-    figures.points += spot->points;
-    if (!spot->kill) continue;
+    figures.points += spot->worth.points;
+    if (!spot->worth.is_kill) continue;
     ++figures.kills;
     figures.points += 10 + figures.kills / 2;  // as the game pays it: more in a longer combo
-    figures.lap_kills += spot->escape;
+    if (spot->worth.escape) ++figures.lap_kills;
   }
 }
 
@@ -126,17 +130,17 @@ void judge_points(double points, const Level& level, Faults& faults) {
 
 LevelFigures check_level(const Level& level, Faults& faults) {
   const Room first_room = room_named(level.first_room);
-  Reach calm({first_room}, false);
+  Reach calm({first_room}, RunPhase::calm);
   std::vector<Room> rooms;
   for (const Survey& survey : calm.rooms()) rooms.push_back(survey.room);
-  Reach escape(rooms, true);
+  Reach escape(rooms, RunPhase::pizza_time);
   const Spots all = things_of_both_phases(calm, escape);
-  has_what_its_record_says(level, all, escape, faults);
-  secrets_have_a_way_back(level, all, faults);
-  achievements_can_be_earned(level, escape, faults);
-  combo_can_begin_at_once(level, all, faults);
-  each_thing_is_sound(level, all, faults);
-  for (const Spot* portal : secret_portals(all)) fits_the_secret_world(portal->leads_to, faults);
+  check_what_its_record_says(level, all, escape, faults);
+  check_ways_out_of_secrets(level, all, faults);
+  check_things_for_achievements(level, escape, faults);
+  check_first_enemy(level, all, faults);
+  check_each_thing(level, all, faults);
+  for (const Spot* portal : secret_portals(all)) check_in_secret_world(portal->way.leads_to, faults);
 
   LevelFigures figures{level.key};
   count_worth(calm.spots(Instance::kind), figures);

@@ -10,6 +10,7 @@
 
 namespace {
 
+// On a hungry stretch, the player meets nothing that keeps his combo going.
 void print(const LevelFigures& level) {
   std::printf("%s: shortest way in %d px, back %d;", level.level.c_str(), level.way_in, level.way_back);
   std::printf(" %d kills, %d with one lap; %d points\n", level.kills, level.kills + level.lap_kills, level.points);
@@ -22,9 +23,12 @@ std::vector<Room> rooms_named(const std::vector<std::string>& names) {
   std::vector<Room> rooms;
   for (const std::string& name : names) {
     const Level* level = level_named(name);
-    if (!level) rooms.push_back(room_named(name));
+    if (!level) {
+      rooms.push_back(room_named(name));
+      continue;
+    }
     for (Room room : rooms_with_files())
-      if (level && level_of(room) == level) rooms.push_back(room);
+      if (level_of(room) == level) rooms.push_back(room);
   }
   return rooms;
 }
@@ -34,8 +38,8 @@ void check_each(const std::vector<Room>& rooms, const std::vector<Room>& played,
   for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
   audio::set_folder(files::data("sounds"));
   for (Room room : played) std::ranges::copy(watch_room(room), std::back_inserter(faults));
-  draw::add_pictures(files::data("pictures"));
-  std::ranges::copy(read_signs(played), std::back_inserter(faults));
+  draw::add_pictures(files::data("pictures"));  // only the signs are looked at
+  std::ranges::copy(find_covered_signs(played), std::back_inserter(faults));
 }
 
 // All rooms and, once each is sound by itself, the tower and its levels. Returns how many a player comes to.

@@ -15,8 +15,8 @@
 
 namespace {
 
-// A hold is a cell in which the search (reach.h) gives the player a full breath. With that, he still rises or leaps so
-// far on foot, so a form's holds end this far before the end of its ride.
+// From a hold, the search lets the player rise or leap this far on foot (reach.h). The last cells of a form's ride are
+// left out by as much, or he would get further than in play.
 constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells
 
 constexpr int without_end = 10'000;  // cells, more than any room has
@@ -48,17 +48,17 @@ Box range_of(const Lifter& lifter, const Box& from) {
 std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
   const Box from = survey.cells_under(start.box), range = range_of(lifter, from);
   std::vector<bool> flown(survey.cells.size());
-  std::vector<std::pair<int, int>> open;
+  std::vector<std::pair<int, int>> to_visit;
   for (int row = from.top; row <= from.bottom; ++row)
-    for (int column = from.left; column <= from.right; ++column) open.emplace_back(column, row);
-  while (!open.empty()) {
-    const auto [column, row] = open.back();
-    open.pop_back();
+    for (int column = from.left; column <= from.right; ++column) to_visit.emplace_back(column, row);
+  while (!to_visit.empty()) {
+    const auto [column, row] = to_visit.back();
+    to_visit.pop_back();
     const int number = survey.number_of(column, row);
     if (survey.at(column, row).wall || !range.holds(column, row) || flown[number]) continue;
     flown[number] = true;
     survey.cells[number].hold = true;
-    open.insert(open.end(), {{column - 1, row}, {column + 1, row}, {column, row - 1}, {column, row + 1}});
+    to_visit.insert(to_visit.end(), {{column - 1, row}, {column + 1, row}, {column, row - 1}, {column, row + 1}});
   }
   return flown;
 }
@@ -66,15 +66,17 @@ std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lift
 void lift_by(const Spot& giver, const Lifter& lifter, Survey& survey, std::vector<Survey>& rooms) {
   const std::vector<bool> flown = fly_from(survey, giver, lifter);
   if (lifter.rises != without_end) return;  // the form ends before the next room
-  for (const Spot& way : survey.spots) {
-    const Box cells = survey.cells_under(way.box);
+  for (const Spot& hallway : survey.spots) {
+    if (!hallway.is<Hallway>()) continue;
+    const Box cells = survey.cells_under(hallway.box);
     const int middle = survey.number_of((cells.left + cells.right) / 2, (cells.top + cells.bottom) / 2);
-    const auto next = std::ranges::find(rooms, way.leads_to, &Survey::room);
-    if (!way.is<Hallway>() || !flown[middle] || next == rooms.end()) continue;
-    if (const Spot* arrival = next->arrival(way.letter)) fly_from(*next, *arrival, lifter);
+    const auto next = std::ranges::find(rooms, hallway.way.leads_to, &Survey::room);
+    if (!flown[middle] || next == rooms.end()) continue;
+    if (const Spot* arrival = next->arrival(hallway.way.letter)) fly_from(*next, *arrival, lifter);
   }
 }
 
+// Marks the cells to which the rider bounces up, though no wall is near.
 void bounce_off_floors(Survey& survey) {
   for (int row = 0; row < survey.rows; ++row)
     for (int column = 0; column < survey.columns; ++column) {
@@ -94,5 +96,6 @@ void survey_lifts(std::vector<Survey>& rooms) {
 
   // A player who becomes the rider in one room stays it in the others.
   auto has_booth = [](const Survey& survey) { return std::ranges::any_of(survey.spots, &Spot::is<Booth>); };
-  if (std::ranges::any_of(rooms, has_booth)) std::ranges::for_each(rooms, bounce_off_floors);
+  if (std::ranges::none_of(rooms, has_booth)) return;
+  for (Survey& survey : rooms) bounce_off_floors(survey);
 }

@@ -27,7 +27,7 @@
 #include "transformations/weapons/revolver.h"
 #include "transformations/weapons/shotgun.h"
 
-// A list of these kinds and of those in `more`
+// `givers<obj_barrel, obj_trash>(bombs)` is a list of these two and all bombs.
 template <class... Kinds>
 static std::vector<const Kind*> givers(std::vector<const Kind*> more = {}) {
   (more.push_back(&Kinds::kind), ...);
@@ -48,7 +48,7 @@ static const Lock locks[] = {
     {.kind = &obj_shotgunblock::kind, .givers = givers<obj_shotgun, obj_pistolpickup>()},
     {.kind = &obj_ghostblock::kind, .givers = givers<obj_ghostdashpad>()},
     {.kind = &obj_mortblock::kind, .givers = givers<obj_duva>()},
-    {.kind = &obj_iceblock_breakable::kind, .givers = givers<obj_instanttemp>(fires)},
+    {.kind = &obj_iceblock_breakable::kind, .givers = givers<obj_instanttemp>(fires)},  // or the room's heater
     {.kind = &obj_rattumble::kind, .givers = {}},  // the chef breaks these two by tumbling into them
     {.kind = &obj_rattumble_big::kind, .givers = {}},
     {.kind = &obj_ratblock::kind,

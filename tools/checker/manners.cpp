@@ -58,7 +58,7 @@ static void count_frames_in_another(Dweller& enemy) {
 static const char* odd_end_of(const Dweller& enemy) {
   if (enemy.self.exists()) return nullptr;
   const Box there = last_place_of(enemy);
-  const bool has_just_run = enemy.frames - enemy.last_chase < 2 * second;
+  const bool has_just_run = enemy.last_chase && enemy.frames - *enemy.last_chase < 2 * second;
   if (has_just_run || is_beaten(enemy) || first_in<Blast>(there)) return nullptr;
   if (!global.baddieroom.holds(enemy.id)) return "is suddenly gone";
   if (enemy.at.y > room_height()) return "falls out of the room";
@@ -88,7 +88,7 @@ const char* watch_enemy(Dweller& enemy) {
   count_frames_in_another(enemy);
   const char* oddity = oddity_of(enemy);
   if (const obj_baddie* self = enemy.self.get()) enemy.at = {self->x, self->y};
-  if (enemy.told || !oddity) return nullptr;
-  enemy.told = true;
+  if (enemy.is_reported || !oddity) return nullptr;
+  enemy.is_reported = true;
   return oddity;
 }

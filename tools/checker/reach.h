@@ -1,15 +1,20 @@
 #pragma once
 // Finds out where a player can get, cell by cell through all connected rooms.
 //
-// The search is a little generous: what it refuses is impossible, what it allows is proved by a played run.
-// Its player is one cell large and has breath, which a leap uses up. A cell sideways takes 1, a cell upwards 3, and
-// a cell downwards gives 1 back. With a full breath he crosses 24 cells or rises 8. Every hold, such as a floor or a
-// wall, fills it again. A lock (locks.h) is a wall until he has reached something that opens it.
+// The search is a little generous: what it refuses is impossible, what it allows is proved by a played run. A lock
+// (locks.h) is a wall until the player has reached something that opens it.
+//
+// Breath says how far the player gets through the air. A cell sideways takes 1, a cell upwards 3, and a cell downwards
+// gives 1 back. With a full breath he crosses 24 cells or rises 8. Every hold, such as a floor or a wall, fills it
+// again.
+//
+// Hunger is the way, in pixels, since the player last met food: something that keeps his combo going.
 
 #include <cstdint>
 #include <map>
 #include <optional>
 #include <set>
+#include <string>
 #include <vector>
 
 #include "tools/checker/survey.h"
@@ -20,7 +25,7 @@ class Reach {
   using Names = std::set<std::string>;
 
   // Searches these rooms, and all to which their passages and secret portals lead.
-  Reach(std::vector<Room> rooms, bool panic);
+  Reach(std::vector<Room> rooms, RunPhase phase);
   explicit Reach(Survey alone);
 
   // ---- What there is
@@ -45,18 +50,17 @@ class Reach {
 
   // ---- His roads
   Places way_to(const Places& goal) const;  // the shortest, step by step
-  // Takes the road whose longest stretch without food for the combo is the shortest. Returns that stretch in pixels:
-  // without any food, the length of the shortest road.
+  // The most hunger on the road on which that is the least. Without any food, it is the length of the shortest road.
   std::optional<int> longest_hunger(const Places& goal, const Places& food = {}) const;
 
  private:
   struct Move {
     int place, breath, pixels;
   };
-  enum Direction { onwards, backwards };  // backwards: by the moves that lead here, to where they begin
+  enum Direction { onwards, backwards };  // backwards: from the end of a move to its beginning
   // The road to a goal on which the player gets the least hungry
   struct Road {
-    int hunger;             // the most that he meets, in pixels
+    int hunger;             // the most on the road
     int end;                // the place of the goal
     std::vector<int> from;  // the step before each place; -1 at the start
   };
@@ -78,12 +82,14 @@ class Reach {
   template <class Improve>
   void spread(const Places& start, Direction direction, Improve improve) const;
   void find_breath();
+  template <class Enters, class Rests>
+  std::vector<std::int8_t> most_breath(const Places& start, int full, Enters enters, Rests rests) const;
   std::vector<int> breath_needed(const Places& goal) const;
   std::optional<Road> best_road(const Places& goal, const Places& food) const;
 
   std::vector<Survey> rooms_;
-  std::vector<int> first_place_;  // of each room
-  std::vector<Cell> cells_;       // of all places, without the walls that locks are
+  std::vector<int> first_place_;      // of each room
+  std::vector<Cell> unlocked_cells_;  // of all places, as if every lock were open
   std::multimap<int, int> links_, links_back_;
   Places start_;
   std::vector<std::int8_t> breath_;  // the most with which he gets to each place; -1: never

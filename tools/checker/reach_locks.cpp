@@ -26,7 +26,8 @@ bool Reach::open_some(std::vector<const Spot*>& locks) {
   return true;
 }
 
-// Makes the lock's cells walls, or as open as the ground lets them be.
+// Makes the lock's cells walls, or as open as the ground lets them be. A lock that covers less than a quarter of a cell
+// leaves it open.
 void Reach::set_shut(const Spot& lock, bool shut) {
   const std::size_t room = room_of(lock.room);
   Survey& survey = rooms_[room];
@@ -34,7 +35,7 @@ void Reach::set_shut(const Spot& lock, bool shut) {
   for (int row = cells.top; row <= cells.bottom; ++row)
     for (int column = cells.left; column <= cells.right; ++column) {
       const int number = survey.number_of(column, row);
-      survey.cells[number].wall = shut || cells_[first_place_[room] + number].wall;
+      survey.cells[number].wall = shut || unlocked_cells_[first_place_[room] + number].wall;
     }
 }
 

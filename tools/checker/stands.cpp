@@ -14,6 +14,7 @@
 #include "transformations/packed/grave.h"
 #include "transformations/priest.h"
 
+// Things that have to stand on the ground
 static bool has_feet(const Instance& thing) {
   static const Kind* const kinds[] = {&obj_priest::kind,   &obj_racestart::kind,  &obj_raceend::kind,
                                       &obj_horsey::kind,   &obj_knighttrap::kind, &obj_pinballtrap::kind,
@@ -21,15 +22,17 @@ static bool has_feet(const Instance& thing) {
   return std::ranges::count(kinds, &thing.own_kind()) > 0;
 }
 
-// True if there is ground below the middle of the thing's feet.
+// True if there is ground right below the middle third of the thing's feet.
 static bool stands_on_something(const Instance& thing) {
+  constexpr int right_below = 8;  // pixels
   const Box box = thing.box();
-  const int side = box.width() / 3;
-  const Box ground{box.left + side, box.bottom, box.right - side, box.bottom + 8};
+  const int third = box.width() / 3;
+  const Box ground{box.left + third, box.bottom, box.right - third, box.bottom + right_below};
   return first_in<obj_solid>(ground) || first_in<obj_slope>(ground) || first_in<obj_platform>(ground);
 }
 
-static bool is_found(const Instance& thing) {
+// Things for which the player searches
+static bool is_find(const Instance& thing) {
   static const Kind* const kinds[] = {&Collectible::kind,  &obj_pizzaboxunopen::kind, &obj_treasure::kind,
                                       &obj_secretportal::kind, &obj_lapportal::kind};
   return std::ranges::any_of(kinds, [&](const Kind* kind) { return thing.own_kind().is(*kind); });
@@ -54,10 +57,11 @@ static bool lies_on_another(const Instance& thing) {
 
 // The score and the television cover the room's upper corners, where the view can move no further.
 static bool lies_behind_a_corner(const Instance& thing) {
-  constexpr int high = 169, score_width = 250, television_width = 224;  // pixels
+  constexpr int covered_height = 169, score_width = 250, television_width = 224;  // pixels
   const Box box = thing.extent();
-  const bool below_score = box.right < score_width, below_television = box.left > room_width() - television_width;
-  return box.bottom < high && (below_score || below_television);
+  const bool behind_score = box.right < score_width;
+  const bool behind_television = box.left > room_width() - television_width;
+  return box.bottom < covered_height && (behind_score || behind_television);
 }
 
 // The toppings of the escape are there in pizza time only. The others have been looked at before it.
@@ -65,13 +69,13 @@ static bool is_there_now(const Instance& thing) {
   return !thing.is<Collectible>() || thing.is<obj_escapecollect>() == global.panic;
 }
 
-void find_misplaced(const Tell& tell) {
+void find_misplaced(const ReportThing& report) {
   for (const Instance& thing : all(Instance::kind)) {
     if (!thing.placed() || thing.persistent) continue;
-    if (has_feet(thing) && !stands_on_something(thing)) tell(thing, "stands on nothing");
-    if (!is_found(thing) || !is_there_now(thing)) continue;
-    if (lies_in_a_wall(thing)) tell(thing, "lies in a wall");
-    if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) tell(thing, "lies behind the screen's corner");
-    if (lies_on_another(thing)) tell(thing, "lies on another one");
+    if (has_feet(thing) && !stands_on_something(thing)) report(thing, "stands on nothing");
+    if (!is_find(thing) || !is_there_now(thing)) continue;
+    if (lies_in_a_wall(thing)) report(thing, "lies in a wall");
+    if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) report(thing, "lies behind the screen's corner");
+    if (lies_on_another(thing)) report(thing, "lies on another one");
   }
 }

@@ -65,8 +65,9 @@ void come_in(Room room, const std::string& door, Phase phase) {
   chance.seed(1);
   start_game_in(room, door);
   if (phase == calm) return;
+  constexpr double no_end = 1e9;  // the escape's time never runs out
   global.panic = true;
-  global.fill = 1e9;
+  global.fill = no_end;
   enter_again(room, door);
   if (phase == pizza_time) return;
   global.lap = true;
@@ -75,7 +76,7 @@ void come_in(Room room, const std::string& door, Phase phase) {
   enter_again(room, door);
 }
 
-// True if a gate shuts this way in. It only waits because the player stands in it, and tries again by its alarm.
+// True if a gate whose alarm runs stands in this way in: it shuts as soon as the player has stepped out of it.
 bool is_shut() {
   for (const auto& gate : all<Gate>())
     if (gate.alarms[0].running()) return true;
@@ -110,16 +111,18 @@ void meet_newcomers(std::vector<Dweller>& dwellers) {
 }
 
 // Finds sounds that go on after the player and all that follows him have left the room. Needs the sound files.
-void listen(Room room, const Report& report) {
+void find_endless_sounds(Room room, const Report& report) {
   const Room silence = room_named("silence");
   add_room(room_of_terrain(silence, {"P.........", "##########"}));
   end_parts_of_run();
   go_to_room(silence);
   for (int frame = 0; frame < second; ++frame) app::unseen_step();
   for (const auto& layer : all<obj_soundlayer>())
-    for (const SoundEvent& sound : layer.sounds())
-      if (sound->group == audio::effects && sound->looping && !sound->name.starts_with("sfx/pep/"))  // the player's own
+    for (const SoundEvent& sound : layer.sounds()) {
+      const bool is_of_player = sound->name.starts_with("sfx/pep/");
+      if (sound->group == audio::effects && sound->looping && !is_of_player)
         report(concat(room, ": ", sound->name, " never ends"));
+    }
 }
 
 struct Counts {
@@ -166,7 +169,7 @@ void watch_visit(Room room, const std::string& door, Phase phase, Found& found) 
   watch_frames(room, door, report);
   for (const auto& button : all<EnemyButton>())
     if (button.active) report(placed_name(button) + " is pressed by itself");
-  if (phase == calm) listen(room, report);
+  if (phase == calm) find_endless_sounds(room, report);
 }
 
 std::vector<std::string> ways_into(Room room) {

@@ -3,13 +3,14 @@
 // 20 seconds without pressing a key: before pizza time, in pizza time, and on a second lap.
 
 #include <functional>
+#include <optional>
 
 #include "enemies/framework/baddie.h"
 #include "tools/checker/check.h"
 
 Faults watch_room(Room room);
-Faults read_signs(const std::vector<Room>& rooms);  // finds covered ones; faster for many rooms at once
-std::vector<Room> rooms_of_play();                  // all but those of practice and earlier fights
+Faults find_covered_signs(const std::vector<Room>& rooms);  // faster for many rooms at once
+std::vector<Room> rooms_of_play();                          // all but those of practice and earlier fights
 
 // ---- What its rules look at --------------------------------------------------------------------
 
@@ -23,12 +24,12 @@ struct Dweller {
   int frames = 0;                   // since it was first seen
   int turns = 0;                    // how often it turned round in this second
   int in_wall = 0, in_another = 0;  // for how many frames in a row
-  int last_chase = -1000;           // the frame in which it last ran after the player; far back: never
-  bool told = false;                // one oddity has been reported: the others are kept back
+  std::optional<int> last_chase;    // the frame in which it last ran after the player
+  bool is_reported = false;         // one oddity has been reported: the others are kept back
 };
-bool is_beaten(const Dweller& enemy);   // by a player, his explosion, or a ball
-const char* watch_enemy(Dweller& enemy);  // counts on after each frame, and names what is odd; nullptr: nothing
+bool is_beaten(const Dweller& enemy);     // by a player, his explosion, or a ball
+const char* watch_enemy(Dweller& enemy);  // updates the counts after a frame; returns what is odd, or nullptr
 
 // Finds things that lie or stand in a wrong place when the player comes in.
-using Tell = std::function<void(const Instance& thing, const char* oddity)>;
-void find_misplaced(const Tell& tell);
+using ReportThing = std::function<void(const Instance& thing, const char* oddity)>;
+void find_misplaced(const ReportThing& report);

@@ -15,17 +15,17 @@ static Reach::Places places_at(const Reach& reach, const Spots& spots) {
   return places;
 }
 
-void must_reach(const Reach& reach, const Spots& spots, const std::string& from, Faults& faults) {
+void must_reach(const Reach& reach, const Spots& spots, const std::string& start_name, Faults& faults) {
   for (const Spot* spot : spots)
-    if (!reach.reaches(*spot)) faults.push_back(spot->name + " cannot be reached from " + from);
+    if (!reach.reaches(*spot)) faults.push_back(spot->name + " cannot be reached from " + start_name);
 }
 
-void must_get_out(const Reach& reach, const Reach::Places& goal, const std::string& to, Faults& faults) {
-  for (const std::string& end : reach.dead_ends(goal)) faults.push_back(end + " has no way to " + to);
+void must_get_out(const Reach& reach, const Reach::Places& goal, const std::string& goal_name, Faults& faults) {
+  for (const std::string& end : reach.dead_ends(goal)) faults.push_back(end + " has no way to " + goal_name);
 }
 
 Spots secret_portals(const Spots& spots) {
-  return only(spots, [](const Spot& spot) { return spot.is<obj_secretportal>() && !spot.returns; });
+  return only(spots, [](const Spot& spot) { return spot.is<obj_secretportal>() && !spot.is_far_end; });
 }
 
 Spots toppins_among(const Spots& spots) {
@@ -33,7 +33,7 @@ Spots toppins_among(const Spots& spots) {
 }
 
 // ---- A level's ways ----------------------------------------------------------------------------
-// Food is what keeps the combo going.
+// Food is what keeps the combo going, and hunger the longest way without any (reach.h).
 
 namespace {
 
@@ -45,61 +45,60 @@ Spots unreached(const Reach& reach, Spots spots) {
   return spots;
 }
 
-// The roads from the start of each secret back into the level
-void search_secrets(Reach& calm, const Reach::Names& opened, const Reach::Places& food, LevelFigures& figures) {
-  for (const Spot* portal : secret_portals(calm.spots(Instance::kind))) {
-    calm.start_at(calm.arrival(portal->leads_to, "S"), opened);
-    const int hunger = calm.longest_hunger(calm.places_touching(*portal), food).value_or(0);
-    figures.hungry_secret = std::max(figures.hungry_secret, hunger);
-  }
+// All food before pizza time
+Reach::Places food_in(const Reach& calm) {
+  return places_at(calm, only(calm.spots(Instance::kind),
+                              [](const Spot& spot) { return spot.worth.feeds && !spot.worth.escape; }));
 }
 
-// The way in leads to the pillar or, without one, to the exit gate. Returns the locks that the player has opened for
-// good.
-Reach::Names search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& figures, Faults& faults) {
-  const Spots feeding = only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; });
-  const Reach::Places food = places_at(calm, feeding);
-  calm.start_at(gate);
-  const Reach::Names opened = calm.opened_locks();
-  search_secrets(calm, opened, food, figures);
+// Only things of the escape count: all other food may be used up on the way in.
+Reach::Places escape_food(const Reach& escape) {
+  return places_at(escape, only(escape.spots(Instance::kind), [](const Spot& spot) { return spot.worth.escape; }));
+}
 
+// The most hunger on the roads from the start of each secret back into the level
+int hunger_in_secrets(Reach& calm, const Reach::Names& opened, const Reach::Places& food) {
+  int most = 0;
+  for (const Spot* portal : secret_portals(calm.spots(Instance::kind))) {
+    calm.start_at(calm.arrival(portal->way.leads_to, "S"), opened);
+    most = std::max(most, calm.longest_hunger(calm.places_touching(*portal), food).value_or(0));
+  }
+  return most;
+}
+
+// The way in leads to the pillar or, without one, to the exit gate.
+void search_the_way_in(const Reach& calm, const Reach::Places& food, LevelFigures& figures, Faults& faults) {
   const Spots pillar = calm.spots(obj_hungrypillar::kind);
   const Spots end = pillar.empty() ? calm.spots(obj_exitgate::kind) : pillar;
   const Reach::Places to_end = places_at(calm, end);
-  calm.start_at(gate, opened);
   must_reach(calm, end, "the gate", faults);
   must_get_out(calm, to_end, pillar.empty() ? "the exit gate" : "the pillar", faults);
   find_walls_that_stop_a_run(calm, calm.way_to(to_end), Bound::in, faults);
   figures.way_in = calm.longest_hunger(to_end).value_or(0);
   figures.hungry_in = calm.longest_hunger(to_end, food).value_or(0);
-  return opened;
 }
 
-// Only things of the escape count: all other food may be used up on the way in.
-Reach::Places escape_food(const Reach& escape) {
-  return places_at(escape, only(escape.spots(Instance::kind), [](const Spot& spot) { return spot.escape; }));
-}
-
-void search_the_way_back(const Reach& escape, const std::string& from, LevelFigures& figures, Faults& faults) {
+void search_the_way_back(const Reach& escape, const std::string& start_name, LevelFigures& figures, Faults& faults) {
   const Spots exit = escape.spots(obj_exitgate::kind), lap_portal = escape.spots(obj_lapportal::kind);
-  must_reach(escape, exit, from, faults);
-  must_reach(escape, lap_portal, from, faults);
-  must_get_out(escape, places_at(escape, exit), "the exit gate in pizza time", faults);
-  find_walls_that_stop_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
-  figures.way_back = escape.longest_hunger(places_at(escape, exit)).value_or(0);
-  for (const Spots& goal : {exit, lap_portal}) {
-    const int hunger = escape.longest_hunger(places_at(escape, goal), escape_food(escape)).value_or(0);
-    figures.hungry_back = std::max(figures.hungry_back, hunger);
-  }
+  const Reach::Places to_exit = places_at(escape, exit), food = escape_food(escape);
+  must_reach(escape, exit, start_name, faults);
+  must_reach(escape, lap_portal, start_name, faults);
+  must_get_out(escape, to_exit, "the exit gate in pizza time", faults);
+  find_walls_that_stop_a_run(escape, escape.way_to(to_exit), Bound::home, faults);
+  figures.way_back = escape.longest_hunger(to_exit).value_or(0);
+  figures.hungry_back = std::max(escape.longest_hunger(to_exit, food).value_or(0),
+                                 escape.longest_hunger(places_at(escape, lap_portal), food).value_or(0));
 }
 
-void search_a_lap(Reach& escape, const Reach::Names& opened, LevelFigures& figures, Faults& faults) {
+void search_laps(Reach& escape, const Reach::Names& opened, LevelFigures& figures, Faults& faults) {
   const Spots exit = escape.spots(obj_exitgate::kind);
   for (const Spot* portal : escape.spots(obj_lapportal::kind)) {
-    escape.start_at(escape.arrival(portal->leads_to, "LAP"), opened);
+    escape.start_at(escape.arrival(portal->way.leads_to, "LAP"), opened);
+    const Reach::Places to_exit = places_at(escape, exit);
     must_reach(escape, exit, "where " + portal->name + " leads", faults);
-    find_walls_that_stop_a_run(escape, escape.way_to(places_at(escape, exit)), Bound::home, faults);
-    figures.hungry_lap = escape.longest_hunger(places_at(escape, exit), escape_food(escape)).value_or(0);
+    find_walls_that_stop_a_run(escape, escape.way_to(to_exit), Bound::home, faults);
+    const int hunger = escape.longest_hunger(to_exit, escape_food(escape)).value_or(0);
+    figures.hungry_lap = std::max(figures.hungry_lap, hunger);
   }
 }
 
@@ -108,7 +107,12 @@ void search_a_lap(Reach& escape, const Reach::Names& opened, LevelFigures& figur
 void search_ways(const Level& level, const Spots& all, Reach& calm, Reach& escape, LevelFigures& figures,
                  Faults& faults) {
   const Room first_room = room_named(level.first_room);
-  const Reach::Names opened = search_the_way_in(calm, calm.arrival(first_room, "A"), figures, faults);
+  const Reach::Places gate = calm.arrival(first_room, "A"), food = food_in(calm);
+  calm.start_at(gate);
+  const Reach::Names opened = calm.opened_locks();
+  figures.hungry_secret = hunger_in_secrets(calm, opened, food);
+  calm.start_at(gate, opened);
+  search_the_way_in(calm, food, figures, faults);
 
   // On the way back the player has no form, but whatever he could break on the way in stays broken.
   const Spots pillar = calm.spots(obj_hungrypillar::kind);
@@ -119,5 +123,5 @@ void search_ways(const Level& level, const Spots& all, Reach& calm, Reach& escap
   std::ranges::copy(toppins_among(all), std::back_inserter(finds));
   for (const Spot* find : unreached(escape, unreached(calm, finds)))
     faults.push_back(find->name + " cannot be reached in either phase");
-  search_a_lap(escape, opened, figures, faults);
+  search_laps(escape, opened, figures, faults);
 }

@@ -117,7 +117,7 @@ TEST(Rides, StopTheClockOfTheWarOnlyUnderTheExtendedRules) {
 }
 
 TEST(Rides, AreKnownToTheLevelChecker) {
-  Reach reach({room_named("rides_a")}, false);
+  Reach reach({room_named("rides_a")}, RunPhase::calm);
   reach.start_at(reach.arrival(room_named("rides_a"), "A"));
   ASSERT_EQ(reach.rooms().size(), 3u);
   EXPECT_TRUE(reach.reaches(*reach.spots(obj_spaceshuttle::kind).at(0)));

@@ -65,7 +65,7 @@ TEST(Race, DoesNotStartWithoutAHorse) {
 }
 
 TEST(Race, TheLevelCheckerTreatsTheRacesBlocksAsWalls) {
-  Reach reach({room_named("race")}, false);
+  Reach reach({room_named("race")}, RunPhase::calm);
   reach.start_at(reach.arrival(room_named("race"), "A"));
   const auto& finish = *reach.spots(obj_raceend::kind).at(0);
   const auto& topping_behind_blocks = *reach.spots(obj_collect::kind).at(0);
