@@ -43,14 +43,22 @@ std::size_t lines_up_to(const std::string& visit, const PlayedRun& run) {
 
 // Plays whole runs. True if all work.
 bool play_all(const std::vector<PlayedRun>& runs) {
-  bool all_work = true;
+  int faults = 0;
   for (const PlayedRun& run : runs) {
     files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
     const bool works = print_figures(run, run.lines.size());
-    all_work = all_work && works;
+    if (!works) ++faults;
   }
   print_enemies(runs[0].level);
-  return all_work;
+  return faults == 0;
+}
+
+// Plays a secret room and prints how it went. True if it works.
+bool play_and_print(Room secret, int rounds_before) {
+  const Leg leg = play_secret(secret, rounds_before);
+  std::printf("%-20s round %d  %5.1f s %5d points  %s\n", secret.name().c_str(), rounds_before + 1, leg.frames / 60.0,
+              leg.points, leg.fault.c_str());
+  return leg.fault.empty();
 }
 
 }  // namespace
@@ -89,15 +97,15 @@ int heard_command(const std::vector<std::string>& words) {
 // Plays all secret rooms, or those with these names.
 int secrets_command(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
-  constexpr int first_round = 0, third_round = 2;  // from the third on, metal and rats are gone
+  constexpr int first_round = 0, third_round = 2;  // rounds before it. From the third on, metal and rats are gone
   int faults = 0;
-  for (Room room : secret_rooms())
-    for (int round : {first_round, third_round}) {
-      if (!names.empty() && !std::ranges::count(names, room.name())) continue;
-      const Leg leg = play_secret(room, round);
-      std::printf("%-20s round %d  %5.1f s %5d points  %s\n", room.name().c_str(), round + 1, leg.frames / 60.0,
-                  leg.points, leg.fault.c_str());
-      faults += !leg.fault.empty();
+  for (Room room : secret_rooms()) {
+    const bool is_asked_for = names.empty() || std::ranges::count(names, room.name());
+    if (!is_asked_for) continue;
+    for (int rounds_before : {first_round, third_round}) {
+      const bool works = play_and_print(room, rounds_before);
+      if (!works) ++faults;
     }
+  }
   return faults > 0;
 }

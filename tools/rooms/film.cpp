@@ -50,15 +50,17 @@ static draw::Pixels with_words_below(const draw::Pixels& picture, const std::str
   return both;
 }
 
-// Puts `chance` back, so that the run goes on as if no picture had been taken.
-static draw::Pixels picture_of_play() {
+// The present moment, shrunk, with words below. The run goes on as if no picture had been taken.
+static draw::Pixels picture_of_play(const std::string& words) {
+  constexpr int shrink = 3;
   const Chance luck = chance, looks = chance_of_looks;
   draw::open_offscreen();
   draw::frame();
-  const draw::Pixels seen = draw::pixels();
+  const draw::Pixels picture = with_words_below(shrunk(draw::pixels(), shrink), words);
+  draw::close_offscreen();  // while it is open, every frame of the run is drawn
   chance = luck;
   chance_of_looks = looks;
-  return seen;
+  return picture;
 }
 
 static std::string words_for(int frames) {
@@ -74,7 +76,7 @@ static std::string file_of_sheet(const std::string& film, int number) {
 }
 
 void save_film(const PlayedRun& run, const std::string& file) {
-  constexpr int columns = 5, rows = 6, shrink = 3, frames_apart = 30;
+  constexpr int columns = 5, rows = 6, frames_apart = 30;
   std::vector<draw::Pixels> pictures;  // of the present sheet
   int frames = 0, sheets = 0;
   auto save_sheet = [&] {
@@ -85,11 +87,10 @@ void save_film(const PlayedRun& run, const std::string& file) {
   draw::add_pictures(files::data("pictures"));
   play_run(run, {}, [&](obj_player1&) {
     ++frames;
-    if (frames % frames_apart != 1) return;
-    pictures.push_back(with_words_below(shrunk(picture_of_play(), shrink), words_for(frames)));
-    draw::close_offscreen();  // while it is open, every frame of the run is drawn
+    const bool is_shown = frames % frames_apart == 1;  // the first frame, and then one in thirty
+    if (!is_shown) return;
+    pictures.push_back(picture_of_play(words_for(frames)));
     if (pictures.size() == columns * rows) save_sheet();
   });
-  draw::open_offscreen();
   if (!pictures.empty()) save_sheet();
 }

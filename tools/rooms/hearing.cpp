@@ -31,11 +31,13 @@ struct RunListener : Instance {
   void end_step() override {
     const int frames = 1 + take_held_frames();
     for (const SoundEvent& event : first<obj_soundlayer>()->sounds())
-      if (event->group == audio::effects)
-        for (audio::Voice voice : event->sound_instances)
-          if (audio::playing(voice) && !audio::paused(voice)) note(*event, voice, frames);
+      if (event->group == audio::effects) note_voices(*event, frames);
     const std::vector<float> more = audio::render(frames * 1000. / 60);
     heard.insert(heard.end(), more.begin(), more.end());
+  }
+  void note_voices(const sound_event& event, int frames) {
+    for (audio::Voice voice : event.sound_instances)
+      if (audio::playing(voice) && !audio::paused(voice)) note(event, voice, frames);
   }
   void note(const sound_event& event, audio::Voice voice, int frames) {
     HeardSound& sound = sounds[audio::name(audio::sound(voice))];
@@ -50,8 +52,9 @@ DEFINE_KIND(RunListener)
 // How strong a sound is from close by, at the current volumes
 static double strength_of(const std::string& name) {
   const audio::Sound sound = audio::sound_named(name);
+  constexpr double fade = 10;  // ms until a stopped sound is silent
   audio::stop_all();
-  audio::render(10);  // until the other sounds have faded
+  audio::render(fade);
   audio::start(sound);
   return mean(strength(audio::render(1000 * audio::length(sound)), stereo));
 }
@@ -86,9 +89,11 @@ static Recording record_without(double Options::*volume, const PlayedRun& run) {
   return recording;
 }
 
+static Recording record_music(const PlayedRun& run) { return record_without(&Options::option_sfx_volume, run); }
+static Recording record_effects(const PlayedRun& run) { return record_without(&Options::option_music_volume, run); }
+
 HeardRun listen_to(const PlayedRun& run) {
-  const Recording music = record_without(&Options::option_sfx_volume, run);
-  const Recording effects = record_without(&Options::option_music_volume, run);
+  const Recording music = record_music(run), effects = record_effects(run);
   return {.seconds = static_cast<double>(music.strengths.size()) / samples_a_second,
           .music = loudness(music.strengths),
           .effects = loudness(effects.strengths),

@@ -9,7 +9,8 @@
 struct HeardSound {
   std::string name;
   int starts = 0;
-  double frames = 0, strength = 0;  // sums over all frames of the run in which it sounded
+  double frames = 0;    // in which it sounded: two voices at once count twice
+  double strength = 0;  // how strong it was to the ear (loudness.h), summed over these frames
 };
 
 struct HeardRun {

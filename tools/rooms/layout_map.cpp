@@ -19,12 +19,11 @@
 #include "engine/files.h"
 #include "frame/utilities.h"
 #include "tools/rooms/layout.h"
+#include "tools/rooms/layout_parts.h"
 #include "tools/rooms/map_xml.h"
 #include "tools/rooms/places.h"
 
 namespace {
-
-using Words = std::vector<std::string>;
 
 constexpr const char* new_map = R"(<?xml version="1.0" encoding="UTF-8"?>
 <map version="1.8" tiledversion="1.8.2" orientation="orthogonal" renderorder="right-down" width="1" height="1"
@@ -33,45 +32,6 @@ constexpr const char* new_map = R"(<?xml version="1.0" encoding="UTF-8"?>
  <layer id="1" name="terrain" width="1" height="1"><data encoding="csv">0</data></layer>
 </map>
 )";
-
-// Splits a line into words. Between quotes, blanks and semicolons are plain letters, and two quotes stand for one:
-//
-//   sign 4,2 text="say ""hi"""  ; three words: sign, 4,2 and text=say "hi"
-Words words_of(const std::string& line) {
-  Words words;
-  bool quoted = false, within = false;
-  for (std::size_t i = 0; i < line.size() && (quoted || line[i] != ';'); ++i) {
-    const bool blank = line[i] == ' ' && !quoted;
-    if (!blank && !within) words.emplace_back();
-    within = !blank;
-    if (quoted && line.compare(i, 2, "\\n") == 0) {
-      words.back() += '\n';
-      ++i;
-    } else if (quoted && line.compare(i, 2, "\"\"") == 0) {
-      words.back() += '"';
-      ++i;
-    } else if (line[i] == '"') {
-      quoted = !quoted;
-    } else if (!blank) {
-      words.back() += line[i];
-    }
-  }
-  if (quoted) throw RoomError("a quote is not closed");
-  return words;
-}
-
-std::pair<std::string, std::string> field_of(const std::string& word) {
-  const std::size_t equals = word.find('=');
-  if (equals == word.npos) throw RoomError("\"" + word + "\" is no field=value");
-  return {word.substr(0, equals), word.substr(equals + 1)};
-}
-
-// True for "#12". A colour such as "#102030" is longer.
-bool names_an_object(const std::string& word) {
-  constexpr std::size_t shortest_colour = 7;
-  return word.size() > 1 && word.size() < shortest_colour && word[0] == '#' &&
-         word.find_first_not_of("0123456789", 1) == word.npos;
-}
 
 void set_property(pugi::xml_node of, const std::string& name, const std::string& value) {
   pugi::xml_node properties = of.child("properties") ? of.child("properties") : of.prepend_child("properties");
@@ -117,13 +77,13 @@ class MapWriter {
     begins_a_layer,  // Pizza time: depth=140
     puts_things,     // sign 4,2 text="Mind the gap:"
   };
+  // Among the words of a layer, the last one of its name ends with a colon. A thing's text may do so, too.
   static Sort sort_of(const Words& words) {
     if (words[0].find('=') != words[0].npos) return about_the_map;
     if (words[0].ends_with(':')) return begins_a_layer;
     const bool has_colon = end_of_name(words) != words.end();
     return has_colon && !is_thing(words[0]) ? begins_a_layer : puts_things;
   }
-  // The last word of a layer's name, which ends with a colon
   static Words::const_iterator end_of_name(const Words& words) {
     return std::ranges::find_if(words, [](const std::string& word) { return word.ends_with(':'); });
   }
@@ -192,10 +152,11 @@ class MapWriter {
     return line;
   }
 
-  // A field that stands in every map, or that the thing declares
   static bool has_field(const Kind& kind, const std::string& field, const std::string& value) {
-    return field == "rotation" || field.starts_with("early.") ||
-           std::unique_ptr<Instance>(kind.build())->set_field(field, {value});
+    const bool is_for_all = field == "rotation" || field.starts_with("early.");
+    if (is_for_all) return true;
+    const std::unique_ptr<Instance> trial(kind.build());  // only an instance knows which fields it takes
+    return trial->set_field(field, {value});
   }
 
   void put_things(const Words& words) {
@@ -261,26 +222,6 @@ std::string text_of(const pugi::xml_document& xml) {
   std::ostringstream out;
   xml.save(out, " ");
   return with_all_replaced(out.str(), " />\n", "/>\n");  // as Tiled writes it
-}
-
-struct Layout {
-  TerrainText grid;
-  std::vector<std::pair<int, std::string>> lines;  // those below the terrain, with their line numbers
-};
-
-Layout parts_of(const std::string& text) {
-  Layout layout;
-  std::istringstream in(text);
-  int number = 0;
-  bool below_terrain = false;
-  for (std::string line; std::getline(in, line);) {
-    ++number;
-    if (line.starts_with(';')) continue;
-    if (line.empty()) below_terrain = !layout.grid.empty();
-    else if (below_terrain) layout.lines.emplace_back(number, line);
-    else layout.grid.push_back(line.substr(0, line.find(" ;")));
-  }
-  return layout;
 }
 
 }  // namespace

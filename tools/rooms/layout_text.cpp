@@ -13,15 +13,11 @@
 
 namespace {
 
-// The room as the file has it, without what the game makes of its terrain
-std::shared_ptr<const RoomData> bare_room(const std::string& map, const std::string& file) {
-  const Room room = room_named("layout");
-  parse_room(room, map, file);  // throws now if there is a fault, while the game's own terrain is still set
-  set_terrain(nullptr);
-  const auto bare = parse_room(room, map, file);
-  set_terrain(furnish_room);
-  return bare;
-}
+// While this exists, rooms are read without the things that the game makes of their terrain.
+struct BareTerrain {
+  BareTerrain() { set_terrain(nullptr); }
+  ~BareTerrain() { set_terrain(furnish_room); }
+};
 
 std::string field_text(const std::string& name, const std::string& value) {
   const bool plain = !value.empty() && value.find_first_of(" ;\"\n") == value.npos;
@@ -48,13 +44,15 @@ struct ThingsAlike {
   std::vector<Stand> stands;
 };
 
-// A place that only pixels and scales can express. A negative scale says that the thing looks to the left.
+// A place that only pixels and scales can express. A thing that looks to the left has the word `left` or, if it is
+// stretched, a negative scale.
 std::string exact_place(const Stand& one, bool left) {
   std::string text = "@" + number_text(one.x) + "," + number_text(one.y);
-  const bool scaled = std::abs(one.scale_x) != 1;
-  if (scaled) text += field_text("scale_x", number_text(one.scale_x));
+  const bool is_stretched = std::abs(one.scale_x) != 1;
+  if (is_stretched) text += field_text("scale_x", number_text(one.scale_x));
   if (one.scale_y != 1) text += field_text("scale_y", number_text(one.scale_y));
-  return text + (left && !scaled ? " left" : "");
+  if (left && !is_stretched) text += " left";
+  return text;
 }
 
 void write(const ThingsAlike& things, const TerrainText& grid, std::string& text) {
@@ -64,7 +62,7 @@ void write(const ThingsAlike& things, const TerrainText& grid, std::string& text
     const auto wording = place_of(rest, things.shape, grid);
     const std::string place = wording ? wording->place + (left ? " left" : "") : exact_place(rest[0], left);
     text += things.name + " " + place + things.fields + "\n";
-    rest = rest.subspan(wording ? wording->things : 1);
+    rest = rest.subspan(wording ? wording->count : 1);
   }
 }
 
@@ -103,23 +101,36 @@ std::string head_of_layer(pugi::xml_node group, const Layer& layer) {
   return text;
 }
 
-std::string layer_text(pugi::xml_node group, const RoomData& room, const TerrainText& grid) {
-  const auto layer = std::ranges::find(room.layers, group.attribute("name").value(), &Layer::name);
-  const bool decorates = layer != room.layers.end();
-
+// The things of a layer, or its pictures if it only decorates
+std::vector<ThingsAlike> things_of(pugi::xml_node group, const RoomData& room, const Layer* decoration) {
   std::vector<ThingsAlike> all;
   std::size_t number = 0;
   for (pugi::xml_node object : group.children("object")) {
     const ThingsAlike one =
-        decorates ? picture_in_layer(object, layer->decorations[number]) : thing_in_room(object, room);
+        decoration ? picture_in_layer(object, decoration->decorations[number]) : thing_in_room(object, room);
     ++number;
     auto look = [](const ThingsAlike& things) { return std::tie(things.name, things.fields, things.shape.mirrored); };
     if (!all.empty() && look(all.back()) == look(one)) all.back().stands.push_back(one.stands[0]);
     else all.push_back(one);
   }
+  return all;
+}
 
-  std::string text = "\n" + (decorates ? head_of_layer(group, *layer) : std::string(things_layer) + ":") + "\n";
-  for (const ThingsAlike& things : all) write(things, grid, text);
+std::string layer_text(pugi::xml_node group, const RoomData& room, const TerrainText& grid) {
+  const auto found = std::ranges::find(room.layers, group.attribute("name").value(), &Layer::name);
+  const Layer* decoration = found == room.layers.end() ? nullptr : &*found;
+  std::string text = "\n" + (decoration ? head_of_layer(group, *decoration) : std::string(things_layer) + ":") + "\n";
+  for (const ThingsAlike& things : things_of(group, room, decoration)) write(things, grid, text);
+  return text;
+}
+
+// ";         10        20": every tenth column's number, above it
+std::string ruler(int columns) {
+  std::string text = ";";
+  for (int column = 10; column < columns; column += 10) {
+    text.resize(column, ' ');
+    text += std::to_string(column);
+  }
   return text;
 }
 
@@ -133,9 +144,7 @@ std::string grid_text(TerrainText grid, const RoomData& room) {
     if (thing.kind->is(DoorMarker::kind)) grid[row][column] = thing.kind_name.back();
     if (thing.kind->is(obj_player1::kind)) grid[row][column] = 'P';
   }
-  std::string text = ";";
-  for (std::size_t column = 10; static_cast<int>(column) < room.terrain.columns; column += 10)
-    text += std::string(column - text.size(), ' ') + std::to_string(column);
+  std::string text = ruler(room.terrain.columns);
   for (std::size_t row = 0; row < grid.size(); ++row) text += concat("\n", grid[row], " ; ", row);
   return text + "\n";
 }
@@ -143,7 +152,8 @@ std::string grid_text(TerrainText grid, const RoomData& room) {
 }  // namespace
 
 std::string layout_of(const std::string& map, const std::string& file) {
-  const auto room = bare_room(map, file);
+  const BareTerrain bare;
+  const auto room = parse_room(room_named("layout"), map, file);
   if (room->terrain.tiles.empty()) throw RoomError(file + " has no terrain");
   const pugi::xml_document xml = xml_of(map);
   const TerrainText grid = terrain_text(room->terrain);

@@ -8,12 +8,15 @@ namespace {
 
 constexpr int window = samples_a_second * 2 / 5;  // BS.1770 measures over 0.4 s
 
+// A biquad filter, with the usual names
 struct Filter {
-  double b0, b1, b2, a1, a2, one = 0, two = 0;
+  double b0, b1, b2, a1, a2;
+  double z1 = 0, z2 = 0;  // what it remembers of the last two samples
+
   double filter(double in) {
-    const double out = b0 * in + one;
-    one = b1 * in - a1 * out + two;
-    two = b2 * in - a2 * out;
+    const double out = b0 * in + z1;
+    z1 = b1 * in - a1 * out + z2;
+    z2 = b2 * in - a2 * out;
     return out;
   }
 };
@@ -49,7 +52,11 @@ double mean(std::span<const double> strengths) {
   return std::accumulate(strengths.begin(), strengths.end(), 0.) / static_cast<double>(strengths.size());
 }
 
-double decibels(double strength) { return 10 * std::log10(std::max(strength, 1e-12)) - 0.691; }
+double decibels(double strength) {
+  constexpr double offset = -0.691;  // of BS.1770
+  constexpr double silence = 1e-12;  // 0 has no logarithm
+  return 10 * std::log10(std::max(strength, silence)) + offset;
+}
 
 double loudness(const std::vector<double>& strengths) {
   constexpr double silence = -70, quieter_than_usual = 10;  // parts that BS.1770 leaves out, in LUFS
@@ -64,6 +71,7 @@ double share_on_top(const std::vector<double>& one, const std::vector<double>& o
   const std::vector<double> ours = windows(one, window), theirs = windows(other, window);
   const std::size_t count = std::min(ours.size(), theirs.size());
   int on_top = 0;
-  for (std::size_t i = 0; i < count; ++i) on_top += ours[i] > theirs[i];
+  for (std::size_t i = 0; i < count; ++i)
+    if (ours[i] > theirs[i]) ++on_top;
   return static_cast<double>(on_top) / std::max<std::size_t>(count, 1);
 }

@@ -15,7 +15,7 @@ std::string number_text(double number) {
   return text;
 }
 
-// ---- From words to places ----------------------------------------------------------------------
+// ---- Things in their cells ---------------------------------------------------------------------
 
 static int wide(const Box& box) { return box.width() + 1; }
 static int high(const Box& box) { return box.height() + 1; }
@@ -44,24 +44,16 @@ static Stand stand_in(double column, double row, const Shape& shape) {
 
 // A thing of one cell that is stretched over [3,0..3,2] stands at 96,0, as wide as ever and three times as high.
 static Stand stretched_over(const Box& cells, const Shape& shape) {
-  const double scale_x = 1.0 * wide(cells) * cell / wide(shape.box),
-               scale_y = 1.0 * high(cells) * cell / high(shape.box);
-  const double to_origin = -shape.box.left * scale_x;  // from the side at which the thing begins
-  const double x = shape.mirrored ? (cells.right + 1) * cell - to_origin : cells.left * cell + to_origin;
-  return {x, cells.top * cell - shape.box.top * scale_y, shape.mirrored ? -scale_x : scale_x, scale_y};
+  const double scale_x = own_scale_x(shape) * wide(cells) * cell / wide(shape.box);
+  const double scale_y = 1.0 * high(cells) * cell / high(shape.box);
+  const int begin = (shape.mirrored ? cells.right + 1 : cells.left) * cell;  // a mirrored thing begins at the right
+  return {begin - shape.box.left * scale_x, cells.top * cell - shape.box.top * scale_y, scale_x, scale_y};
 }
 
-// The cells over which a stretched thing lies: the reverse of `stretched_over`.
-static Box cells_under(const Stand& thing, const Shape& shape) {
-  const int left_side = shape.mirrored ? shape.box.right + 1 : shape.box.left;  // a mirrored thing's scale is negative
-  const double left = thing.x + left_side * thing.scale_x, top = thing.y + shape.box.top * thing.scale_y;
-  const double right = left + wide(shape.box) * std::abs(thing.scale_x), bottom = top + high(shape.box) * thing.scale_y;
-  return {pixel(left / cell), pixel(top / cell), pixel(right / cell) - 1, pixel(bottom / cell) - 1};
-}
-
+// Fills the cells with as many things as have room.
 static void fill_cells(const Box& cells, const Shape& shape, std::vector<Stand>& stands) {
-  const int across = shape.hovers ? 1 : cells_for(wide(shape.box)),
-            down = shape.hovers ? 1 : cells_for(high(shape.box));
+  const int across = shape.hovers ? 1 : cells_for(wide(shape.box));
+  const int down = shape.hovers ? 1 : cells_for(high(shape.box));
   for (int row = cells.top + std::min(down, high(cells)) - 1; row <= cells.bottom; row += down)
     for (int column = cells.left; column <= cells.right; column += across)
       stands.push_back(stand_in(column, row, shape));
@@ -97,6 +89,8 @@ static void lay_line(const Line& line, const Shape& shape, std::vector<Stand>& s
         stand_in(std::lerp(line.from.x, line.to.x, way), std::lerp(line.from.y, line.to.y, way) - rise, shape));
   }
 }
+
+// ---- Words -------------------------------------------------------------------------------------
 
 // Reads the values of a text, and returns whether it has this form. If it has not, some may be set all the same.
 template <class... Values>
@@ -153,67 +147,4 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
   }
   if (stands.empty()) throw RoomError("nothing lies at \"" + place + "\"");
   return stands;
-}
-
-// ---- From places to words, by trying them out --------------------------------------------------
-
-namespace {
-
-// Reads guesses at the text, and keeps the one that covers most of the stands.
-struct Guesses {
-  std::span<const Stand> stands;
-  const Shape& shape;
-  const TerrainText& grid;
-  std::optional<Wording> best = {};
-
-  void try_out(const std::string& place) {
-    try {
-      const std::vector<Stand> said = stands_at(place, shape, grid);
-      const bool matches = said.size() <= stands.size() && std::equal(said.begin(), said.end(), stands.begin());
-      const bool says_more = !best || said.size() > best->things;
-      if (matches && says_more) best = Wording{place, said.size()};
-    } catch (const RoomError&) {  // a guess that is no place is merely wrong
-    }
-  }
-
-  // The cell of a thing, to half a cell, or one above it
-  std::string cell_of(const Stand& stand, int rows_up = 0) const {
-    const Stand corner = stand_in(0, 0, shape);
-    auto halves = [](double pixels) { return number_text(std::round(pixels / cell * 2) / 2); };
-    return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
-  }
-
-  // The first thing alone, or all that lie on the terrain, such as a monster's ground. One or two things of their own
-  // size are named by their cells.
-  void try_one_thing() {
-    const Stand& first = stands[0];
-    try_out(cell_of(first));
-    const bool is_stretched = first != Stand{first.x, first.y, own_scale_x(shape)};
-    if (is_stretched || stands.size() > 2)
-      for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
-    const Box cells = cells_under(first, shape);
-    try_out(concat("[", cells.left, ",", cells.top, "..", cells.right, ",", cells.bottom, "]"));
-  }
-
-  // A filled rectangle, a row or an arc from the first thing to this one
-  void try_things_up_to(std::size_t count) {
-    constexpr int highest_arc = 12;  // cells
-    const Stand& first = stands[0];
-    const std::string last = cell_of(stands[count - 1]);
-    if (!shape.hovers) try_out(cell_of(first, cells_for(high(shape.box)) - 1) + ".." + last);
-    if (count < 3) return;
-    const std::string row = concat(cell_of(first), "..", last, "*", count);
-    try_out(row);
-    for (int arc = -highest_arc; shape.hovers && arc <= highest_arc; ++arc) try_out(concat(row, "^", arc));
-  }
-};
-
-}  // namespace
-
-std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
-  Guesses guesses{stands, shape, grid};
-  guesses.try_one_thing();
-  if (!guesses.best) return {};
-  for (std::size_t count = 2; count <= stands.size(); ++count) guesses.try_things_up_to(count);
-  return guesses.best;
 }

@@ -27,10 +27,12 @@ struct Stand {
 // Reads a place, or throws a RoomError. `grid` is the terrain with the letters that stand for things.
 std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid);
 
-// A place in words, and how many things it stands for
+// ---- And back: place_words.cpp -----------------------------------------------------------------
+
+// A place in words, and for how many things it stands
 struct Wording {
   std::string place;
-  std::size_t things;
+  std::size_t count;
 };
 // Finds the place that stands for as many of these things as possible, beginning with the first. Unset if only pixels
 // and scales can say where the first one is.

@@ -11,6 +11,8 @@ bool print_figures(const PlayedRun& run, std::size_t lines);
 // Shows the last of these lines: its room with the player's way (.png), or his numbers frame by frame (.txt).
 bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file);
 
+bool print_misses(const PlayedRun& run, const std::vector<Leg>& legs);  // prints what `misses` finds
+
 void print_enemies(const std::string& level);  // each kind's share
 
 // How often the player is hidden at full speed, room by room. The picture, if named, shows those moments.
@@ -18,3 +20,6 @@ void print_sight(const PlayedRun& run, const std::string& picture);
 
 // How loud the music and the effects are, and the ten effects that are heard most.
 void print_sound(const PlayedRun& run);
+
+// The mean speed over the fifth of a second around this moment. It hides the short stop of a hit.
+double speed_at(const Leg& leg, std::size_t moment);

@@ -11,12 +11,12 @@
 #include "tools/rooms/sight.h"
 
 void print_sight(const PlayedRun& run, const std::string& picture) {
-  constexpr int one_in = 3;  // of the fast frames is enough
+  constexpr int every_third = 3;  // fast frame is enough
   constexpr std::size_t most_moments = 160;
   constexpr int columns = 8;
-  std::vector<draw::Pixels> moments;
+  std::vector<draw::Pixels> moments;  // only collected if a picture is asked for
   draw::add_pictures(files::data("pictures"));
-  const std::vector<FastFrames> rooms = sight_in(run, one_in, [&](const draw::Pixels& moment) {
+  const std::vector<FastFrames> rooms = sight_in(run, every_third, [&](const draw::Pixels& moment) {
     if (!picture.empty() && moments.size() < most_moments) moments.push_back(moment);
   });
   for (const FastFrames& room : rooms)
@@ -27,6 +27,9 @@ void print_sight(const PlayedRun& run, const std::string& picture) {
   if (!moments.empty()) draw::save_png(side_by_side(moments, columns), picture);
 }
 
+// How loud an effect is while it sounds, in LUFS
+static double loudness_of(const HeardSound& sound) { return decibels(sound.strength / sound.frames); }
+
 void print_sound(const PlayedRun& run) {
   constexpr int listed = 10;  // of the effects
   const HeardRun heard = listen_to(run);
@@ -36,13 +39,13 @@ void print_sound(const PlayedRun& run) {
   double all = 0;
   for (const HeardSound& sound : heard.sounds) all += sound.strength;
   for (const HeardSound& sound : heard.sounds | std::views::take(listed)) {
-    const double loudness = decibels(sound.strength / sound.frames);  // while it sounds
+    const double percent = 100 * sound.strength / all;
     std::printf("  %-30s %3d times %5.1f s,", sound.name.c_str(), sound.starts, sound.frames / 60);
-    std::printf(" while it sounds %5.1f LUFS, %4.1f %% of all effects\n", loudness, 100 * sound.strength / all);
+    std::printf(" while it sounds %5.1f LUFS, %4.1f %% of all effects\n", loudness_of(sound), percent);
   }
   std::printf("  louder than the band:");
   for (const HeardSound& sound : heard.sounds)
-    if (const double above = decibels(sound.strength / sound.frames) - heard.music; above > 0)
+    if (const double above = loudness_of(sound) - heard.music; above > 0)
       std::printf(" %s %+.1f", sound.name.c_str(), above);
   std::printf("\n");
 }

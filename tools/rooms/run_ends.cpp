@@ -24,7 +24,7 @@ struct Ended {
   const std::vector<Leg>& legs;
   const Ini& saved;
 
-  int most(int Leg::*figure) const { return std::ranges::max(legs, {}, figure).*figure; }
+  int highest(int Leg::*figure) const { return std::ranges::max(legs, {}, figure).*figure; }
 
   int seconds() const {  // rounded up
     int frames = 0;
@@ -52,13 +52,13 @@ std::string wrong_number(int found, const std::string& wanted) {
   return fault_unless(found == whole_number(wanted), "it has ", found);
 }
 std::string wrong_toppins(const Ended& game, const std::string& wanted) {
-  return wrong_number(game.most(&Leg::toppins), wanted);
+  return wrong_number(game.highest(&Leg::toppins), wanted);
 }
 std::string wrong_secrets(const Ended& game, const std::string& wanted) {
   return wrong_number(game.saved.whole("Secret", game.run.level), wanted);
 }
 std::string wrong_laps(const Ended& game, const std::string& wanted) {
-  return wrong_number(game.most(&Leg::laps), wanted);
+  return wrong_number(game.highest(&Leg::laps), wanted);
 }
 
 std::string wrong_rank(const Ended& game, const std::string& wanted) {
@@ -71,14 +71,16 @@ std::string missing_treasure(const Ended& game, const std::string&) {
 }
 
 std::string short_combo(const Ended& game, const std::string& wanted) {
-  const int best = game.most(&Leg::best_combo);
+  const int best = game.highest(&Leg::best_combo);
   return fault_unless(best >= whole_number(wanted), "its best is ", best);
 }
 
 std::string first_wound(const Ended& game, const std::string&) { return game.first_time(&Leg::wounds, "is hurt"); }
 
 std::string first_break(const Ended& game, const std::string&) {
-  return game.first_time(&Leg::bumps, "bumps") + game.first_time(&Leg::dropped_combo, "drops the combo");
+  const std::string bump = game.first_time(&Leg::bumps, "bumps");
+  const std::string drop = game.first_time(&Leg::dropped_combo, "drops the combo");
+  return bump.empty() || drop.empty() ? bump + drop : bump + ", " + drop;
 }
 
 std::string wrong_in_save(const Ended& game, const std::string& wanted) {

@@ -17,12 +17,12 @@ struct WrittenLine {
   RunLine played;
   std::string road;  // after "as": the piece of road that is played in its place; else empty
 };
-using Road = std::vector<WrittenLine>;
-using Roads = std::map<std::string, Road>;  // the pieces of road of a level, by their names
+using WrittenLines = std::vector<WrittenLine>;
+using Roads = std::map<std::string, WrittenLines>;  // the pieces of road of a level, by their names
 
 struct WrittenRun {
   PlayedRun run;  // without lines
-  Road lines;
+  WrittenLines lines;
 };
 
 class RunReader {
@@ -36,8 +36,8 @@ class RunReader {
     std::ifstream in(file_);
     for (std::string text; std::getline(in, text);) {
       ++number_;
-      if (text.empty()) road_ = nullptr;
-      read_line(text.substr(0, text.find(';')));
+      if (text.empty()) road_ = nullptr;  // a piece of road ends there
+      else read_line(text.substr(0, text.find(';')));
     }
     if (written_.run.ends.empty()) throw std::runtime_error(file_.string() + ":1: it does not say what it ends with");
     return written_;
@@ -52,12 +52,12 @@ class RunReader {
     if (words.empty()) return;
     auto keys_after = [&](const std::string& word) { return text.substr(text.find(word) + word.size()); };
     PlayedRun& run = written_.run;
-    if (text[0] == ' ' && !written_.lines.empty()) return add_keys(text);
-    if (words[0] == "ends") return run.ends.assign(words.begin() + 1, words.end());
-    if (words[0] == "given") return run.given.assign(words.begin() + 1, words.end());
-    if (words[0].ends_with(':')) return begin_road(words[0].substr(0, words[0].size() - 1));
-    if (words.size() == 1) throw std::runtime_error(place() + ": a line is a room and its keys");
-    if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_after(words[1]);
+    if (text[0] == ' ' && !written_.lines.empty()) add_keys(text);
+    else if (words[0] == "ends") run.ends.assign(words.begin() + 1, words.end());
+    else if (words[0] == "given") run.given.assign(words.begin() + 1, words.end());
+    else if (words[0].ends_with(':')) begin_road(words[0].substr(0, words[0].size() - 1));
+    else if (words.size() == 1) throw std::runtime_error(place() + ": a line is a room and its keys");
+    else if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_after(words[1]);
     else add_line(words, keys_after(words[0]));
   }
 
@@ -67,7 +67,8 @@ class RunReader {
     road_ = &entry->second;
   }
 
-  // A room and its keys, or "as" and "chain" with what they repeat
+  // A room and its keys, or "as" and "chain" with what they repeat. A line of a piece of road is played where it is
+  // written, and kept for each `as`.
   void add_line(const Words& words, const std::string& keys) {
     const bool is_road = words[0] == "as";
     const bool repeats = words[0] == "chain" || (is_road && words.size() > 2);
@@ -91,14 +92,14 @@ class RunReader {
   files::Path file_;
   Roads& roads_;
   WrittenRun written_;
-  int number_ = 0;        // of the line
-  Road* road_ = nullptr;  // the piece of road that the lines belong to
+  int number_ = 0;                // of the line
+  WrittenLines* road_ = nullptr;  // the piece of road that the lines belong to
 };
 
 }  // namespace
 
 // Adds the lines that are played: each piece of road in the place of its "as".
-static void lay_out(const Road& written, const Roads& roads, std::vector<RunLine>& lines, int depth = 0) {
+static void lay_out(const WrittenLines& written, const Roads& roads, std::vector<RunLine>& lines, int depth = 0) {
   for (const auto& [played, road] : written) {
     if (road.empty()) {
       lines.push_back(played);

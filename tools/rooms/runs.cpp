@@ -1,7 +1,5 @@
 #include "tools/rooms/runs.h"
 
-#include <set>
-
 #include "devtools/key_script.h"
 #include "engine/app.h"
 #include "frame/room_facts.h"
@@ -15,17 +13,17 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
-#include "sprites.h"
 #include "startup.h"
+#include "tools/rooms/late_pages.h"
 #include "tools/rooms/saved_value.h"
 #include "tools/rooms/secrets.h"
 
-// Seeds `chance` anew in each room and each frame, so that play does not depend on what was drawn before. Also keeps
-// the texture groups that are loaded, so that `refuse_late_pages` finds a picture of any other.
+// Seeds `chance` anew in each room and each frame, so that play does not depend on what was drawn before. Also notes
+// the texture groups that are loaded.
 struct RunCompanion : Instance {
   KIND(RunCompanion, Instance)
   int frames_here = 0;
-  std::set<std::string> groups;  // texture groups that are loaded
+  TextureGroups loaded;
 
   RunCompanion() {
     persistent = true;
@@ -33,7 +31,7 @@ struct RunCompanion : Instance {
   }
   void room_start() override {
     const Level* level = level_of(current_room());
-    if (level && exists<obj_randomsecret>()) note_groups_of(*level);
+    if (level && exists<obj_randomsecret>()) loaded = groups_loaded_in(*level);  // each room is of another level
   }
   void room_end() override {
     frames_here = 0;
@@ -43,14 +41,6 @@ struct RunCompanion : Instance {
     ++frames_here;
     chance.seed(frames_here);
   }
-  void note_groups_of(const Level& level) {
-    const std::vector<std::string> own = groups_of_level(level);
-    groups = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
-    groups.insert(own.begin(), own.end());
-    if (own.empty()) groups.insert("hubgroup");
-    if (const auto* player = first<obj_player1>(); player && player->spr_idle == spr_playerN_idle)
-      groups.insert("noisegroup");  // the game keeps it as long as the prankster is played
-  }
 };
 DEFINE_KIND(RunCompanion)
 
@@ -58,6 +48,8 @@ static void step_with(const input::Snapshot& held) {
   input::set_held(held);
   app::step();
 }
+
+// ---- Beginning a run ---------------------------------------------------------------------------
 
 // A gate, or the plain door to the holiday's street
 static bool leads_into_level(const Kind& kind) {
@@ -85,7 +77,7 @@ static void give(const std::string& text) {
   }
   const SavedValue value = saved_value(text);
   const int number = value.number.value_or(1);
-  if (value.key == "quorvex") global.quorvex = number;  // belongs to no slot
+  if (value.key == "quorvex") global.quorvex = number;  // a rule of the long laps, which belongs to no slot
   else savesystem().ini_str.set(value.section, value.key, number);
 }
 
@@ -98,8 +90,10 @@ static void go_in(const Level& level) {
             });
 }
 
-// The hall and the way in depend on the save: after a change of it, they have to be entered once more.
-static void enter_hall_and_room_again() {
+static void prepare_save(const PlayedRun& run) {
+  if (run.given.empty()) return;
+  std::ranges::for_each(run.given, give);
+  // The hall and the way in depend on the save, so they have to be entered once more.
   for (Room room : {room_named("tower_entrancehall"), current_room()}) {
     go_to_room(room);
     change_room_now();
@@ -115,51 +109,34 @@ static void stand_before_gate(const Level& level) {
   }
 }
 
+// Begins a game in the room with the way into the level, always at the same time and with the same luck.
+static void begin_new_game(const Level& level) {
+  const bool in_the_holiday = facts_of(room_named(level.first_room)).trick_or_treat;
+  input::set({});
+  frame_clock.reset();
+  frame_clock.set_today(in_the_holiday ? Date{2000, 10, 31} : Date{2000, 1, 1});
+  chance.seed(1);
+  start_game_in(room_with_way_into(level));
+  if (in_the_holiday) global.game_judgement[0] = "notbad";  // the holiday's door opens after a finished game
+}
+
 void begin_run(const PlayedRun& run) {
   const Level* level = level_named(run.level);
   if (!level || !room_has_file(room_named(level->first_room)))
     throw std::runtime_error(run.level + " has no record, or not the first room that this names");
-  input::set({});
-  frame_clock.reset();
-  const bool in_the_holiday = facts_of(room_named(level->first_room)).trick_or_treat;
-  frame_clock.set_today(in_the_holiday ? Date{2000, 10, 31} : Date{2000, 1, 1});
-  chance.seed(1);
-  start_game_in(room_with_way_into(*level));
+  begin_new_game(*level);
   auto& companion = make<RunCompanion>();
-  if (in_the_holiday) global.game_judgement[0] = "notbad";  // the holiday's door opens after a finished game
-  std::ranges::for_each(run.given, give);
-  if (!run.given.empty()) enter_hall_and_room_again();
+  prepare_save(run);
   stand_before_gate(*level);
-  companion.note_groups_of(*level);
+  companion.loaded = groups_loaded_in(*level);
   go_in(*level);
   frame_clock.reset();  // the way in takes a frame for each page that has to be loaded
 }
 
+// ---- What a frame brings -----------------------------------------------------------------------
+
 // True in the rooms of a level, and in the last escape, which leads through the tower.
 static bool in_a_run() { return level_of(current_room()) || global.panic; }
-
-// Throws if a sprite is drawn whose page the game would have to read now.
-static void refuse_late_pages() {
-  const auto* companion = first<RunCompanion>();
-  if (!companion || !in_a_run()) return;
-  for (Instance* one : everyone_to_draw()) {
-    const auto* player = one->as<obj_player>();
-    const Sprite seen = player ? player->likeness(one->sprite) : one->sprite;
-    if (!companion->groups.contains(seen->group))
-      throw std::runtime_error(concat(seen->name, " of ", seen->group, " would be read in mid-run"));
-  }
-}
-
-// Waits until the player has come out of the portal, which is where a line of the secret world begins.
-static void arrive() {
-  constexpr int patience = 600;  // frames
-  for (int frames = 0; frames < patience; ++frames) {
-    const auto* player = first<obj_player1>();
-    if (player && player->state != states::actor) return;
-    step_with({});
-  }
-  throw std::runtime_error("he does not come out of the portal into " + current_room().name());
-}
 
 // The player before a frame
 struct Before {
@@ -211,7 +188,21 @@ static void play_frame(Leg& leg, const input::Snapshot& held) {
   step_with(held);
   ++leg.frames;
   if (const auto* player = first<obj_player1>()) note_frame(leg, *player, before, pressed);
-  refuse_late_pages();
+  const auto* companion = first<RunCompanion>();
+  if (companion && in_a_run()) refuse_late_pages(companion->loaded);
+}
+
+// ---- Playing a line ----------------------------------------------------------------------------
+
+// Waits until the player has come out of the portal, which is where a line of the secret world begins.
+static void arrive() {
+  constexpr int patience = 600;  // frames
+  for (int frames = 0; frames < patience; ++frames) {
+    const auto* player = first<obj_player1>();
+    if (player && player->state != states::actor) return;
+    step_with({});
+  }
+  throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
 // What "chain" stands for: the secret room that has come, with its keys.
@@ -263,7 +254,7 @@ std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const R
 std::vector<Leg> play_run_from_gate(const PlayedRun& run) {
   const Level& level = *level_named(run.level);
   auto& companion = make<RunCompanion>();
-  companion.note_groups_of(level);
+  companion.loaded = groups_loaded_in(level);
   go_in(level);
   std::vector<Leg> legs = play_lines(run);
   remove(companion);

@@ -4,12 +4,12 @@
 //   ends rank=a unhurt unbroken seconds=120     ; first: what it must end with. After " ;" comes a remark
 //   given Tutorial.finished halloween.pumpkincount=20   ; what its save begins with. `prankster`: played as him
 //
-//   yard:                                       ; a piece of road, up to the next empty line
+//   yard:                                       ; names a piece of road, up to the next empty line. It is played, too
 //   entrance_1 right+attack@entrance_2          ; the room where the player is, and keys (devtools/key_script.h)
 //   entrance_2 right+attack>480 jump*12
 //     right+attack@entrance_3                   ; the same line goes on
 //
-//   as cellar                                   ; a piece of any run of this level, once more
+//   as cellar                                   ; plays a piece of any run of this level once more
 //   as cellar 15                                ; or so many times
 //
 // Lines that begin with "chain" or "chained" are for the secret world: see secrets.h.
@@ -19,7 +19,7 @@
 //   rank=p toppins=5 secrets=3 treasure laps=1
 //   combo=99                       the best combo is at least so long
 //   seconds=120                    at most
-//   spare=40                       at most so many seconds left on the escape's clock, which slow players should hear
+//   spare=40                       at most so many seconds left on the escape's clock, or nobody would hear it tick
 //   unhurt unbroken                unbroken: the player never bumps, and never drops the combo
 //   achievements=ruin1,ruin3
 //   saved=Tutorial.beans saved=TT.Rank=6
@@ -78,7 +78,8 @@ struct Leg {
   std::string fault;  // empty: the line was played to its end
 };
 
-// Called after each frame that the player spends in the line's room.
+// Called after each frame that the player spends in the line's room. For a picture it may change him, if it puts him
+// back.
 using Watcher = std::function<void(obj_player1&)>;
 
 // Begins a new game with the player in the level's first room. Like all functions below, it needs an empty folder for

@@ -12,7 +12,7 @@ static std::map<std::string, std::string> ways_of_all_levels() {
   std::map<std::string, std::string> ways;
   for (const Level& level : all_levels())
     for (const PlayedRun& run : runs_of(level.key)) {
-      for (const auto& [room, keys] : run.chained) ways[room] = keys;  // win over the keys of a line
+      for (const auto& [room, keys] : run.chained) ways[room] = keys;  // also in place of a line's keys
       for (const RunLine& line : run.lines) ways.try_emplace(line.room, line.keys);
     }
   return ways;
@@ -31,13 +31,14 @@ std::string way_through(Room secret) {
   return without_next_room(way->second);
 }
 
-// Plays a chain of this one room, after which the secret world leads back to its entrance.
-Leg play_secret(Room secret, int round) {
+// Begins the secret world as a run does, but with a chain of this one room. After it, the world leads back to its
+// entrance.
+Leg play_secret(Room secret, int rounds_before) {
   begin_run({.level = "secretworld", .name = "trial"});
   auto& chain = make<obj_randomsecret>();
   chain.start = true;
   chain.rooms = {secret};
-  global.laps = round;
+  global.laps = rounds_before;
   chain.begin_round();
   play_line({.room = current_room().name(), .keys = "none@"});  // waits until the player has left the entrance
   Leg leg = play_line({.place = secret.name(), .room = "chain"});  // a fault names the secret in place of a file's line

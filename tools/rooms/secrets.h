@@ -13,5 +13,5 @@
 
 std::string way_through(Room secret);  // keys until the player leaves it; throws if no run comes there
 
-// Plays a room as the secret world enters it, in round 0 or later. Needs an empty folder for the saves.
-Leg play_secret(Room secret, int round);
+// Plays a room as the secret world enters it after so many rounds. Needs an empty folder for the saves.
+Leg play_secret(Room secret, int rounds_before);

@@ -4,6 +4,9 @@
 #include "level/cycle/levels.h"
 #include "player/core/player.h"
 
+// A square around the player in which his whole picture has room
+static constexpr int surroundings = 240;  // pixels
+
 // While this exists, only the player's surroundings are drawn, which is much faster. At its end it puts everything
 // back, so that play is not affected.
 class CloseUp {
@@ -27,14 +30,15 @@ class CloseUp {
   }
 
  private:
-  static constexpr int wide = 240, high = 200;
+  static constexpr int wide = surroundings, high = 200;
+  // What it puts back: these take their values before the constructor changes anything.
   const View view_ = view;
   const int width_ = draw::width(), height_ = draw::height();
   const Chance luck_ = chance, looks_ = chance_of_looks;
 };
 
 static int pixels_of(const obj_player1& player) {
-  constexpr int side = 240;
+  constexpr int side = surroundings;
   draw::Picture alone(side, side);
   {
     draw::Into into(alone);
@@ -45,21 +49,34 @@ static int pixels_of(const obj_player1& player) {
   return static_cast<int>(std::ranges::count_if(draw::pixels(alone).rows, [](Colour at) { return at.a > 0; }));
 }
 
-// Draws the player as he is, and dyed black. Wherever the pictures clearly differ, he can be seen.
-double share_seen(obj_player1& player) {
-  constexpr int noticed = 24;  // a tenth of full brightness: his outline, under a veil
+// Two pictures of the same moment
+struct Comparison {
+  draw::Pixels as_he_is, dyed;
+};
+static Comparison dye_black(obj_player1& player) {
   const CloseUp picture(player);
-  const bool flash = std::exchange(player.flash, false);  // white is well seen, but takes no dye
+  const bool flash = player.flash;
+  const Colour tint = player.tint;
+  player.flash = false;  // white is well seen, but takes no dye
   const draw::Pixels as_he_is = picture.taken();
-  const Colour tint = std::exchange(player.tint, black);
+  player.tint = black;
   const draw::Pixels dyed = picture.taken();
   player.tint = tint;
   player.flash = flash;
+  return {as_he_is, dyed};
+}
+
+static bool clearly_differ(Colour a, Colour b) {
+  constexpr int noticed = 24;  // a tenth of full brightness: his outline, under a veil
+  return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) >= noticed;
+}
+
+// The player can be seen wherever a black dye changes the picture.
+double share_seen(obj_player1& player) {
+  const auto [as_he_is, dyed] = dye_black(player);
   int seen = 0;
-  for (std::size_t i = 0; i < dyed.rows.size(); ++i) {
-    const Colour a = as_he_is.rows[i], b = dyed.rows[i];
-    seen += std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) >= noticed;
-  }
+  for (std::size_t i = 0; i < dyed.rows.size(); ++i)
+    if (clearly_differ(as_he_is.rows[i], dyed.rows[i])) ++seen;
   return static_cast<double>(seen) / std::max(pixels_of(player), 1);
 }
 

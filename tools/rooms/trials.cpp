@@ -45,21 +45,17 @@ static bool works_like(const Outcome& played, const Outcome& other) {
 static Outcome what_if(const RunLine& line, int frame_limit = 0) {
   files::finish();      // the copy has no thread that could write files
   std::fflush(stdout);  // otherwise the copy could print the same text again
-  Outcome outcome;
   int ends[2];
-  if (pipe(ends) != 0) throw std::runtime_error("cannot start a trial of a line");
-  const pid_t copy = fork();
-  if (copy < 0) {
-    close(ends[0]);
-    close(ends[1]);
-    throw std::runtime_error("cannot start a trial of a line");
-  }
+  const bool has_pipe = pipe(ends) == 0;
+  const pid_t copy = has_pipe ? fork() : -1;
+  if (copy < 0) throw std::runtime_error("cannot start a trial of a line");  // which ends the program
   if (copy == 0) play_and_report(line, frame_limit, ends[1]);
   close(ends[1]);
-  if (read(ends[0], &outcome, sizeof outcome) != sizeof outcome) outcome = {};
+  Outcome outcome;
+  const bool has_reported = read(ends[0], &outcome, sizeof outcome) == sizeof outcome;
   close(ends[0]);
   waitpid(copy, nullptr, 0);
-  return outcome;
+  return has_reported ? outcome : Outcome{};
 }
 
 // The direction that leads to the same exit if it is held together with the run key. Empty if neither does.
@@ -74,21 +70,28 @@ static std::string held_direction(const RunLine& line, const Outcome& played) {
 
 static std::string keys_of(const std::string& step) { return step.substr(0, step.find_first_of(step_signs)); }
 
-// The steps that fail if they come three frames late, because the step before is held for longer.
+// The keys of all steps, with one that comes three frames late, because the step before is held for longer
+static std::string keys_with_late_step(const std::vector<std::string>& steps, std::size_t late) {
+  constexpr int frames_late = 3;
+  std::string keys;
+  for (std::size_t i = 0; i < steps.size(); ++i) {
+    if (i == late) keys += concat(keys_of(steps[i - 1]), "*", frames_late, " ");
+    keys += steps[i] + " ";
+  }
+  return keys;
+}
+
+// The steps that fail if they come late
 static std::string tight_steps(const RunLine& line, const Outcome& played) {
-  constexpr int frames_late = 3, leeway = 60;  // frames that the whole line may take longer
+  constexpr int leeway = 60;  // frames that the whole line may take longer
   std::istringstream words(line.keys);
   const std::vector<std::string> steps(std::istream_iterator<std::string>(words), {});
   std::string tight;
   for (std::size_t late = 1; late < steps.size(); ++late) {
     const std::string held = keys_of(steps[late - 1]);
-    if (held.empty() || held == keys_of(steps[late])) continue;
-    std::string keys;
-    for (std::size_t i = 0; i < steps.size(); ++i) {
-      if (i == late) keys += concat(held, "*", frames_late, " ");
-      keys += steps[i] + " ";
-    }
-    const Outcome outcome = what_if({.place = line.place, .room = line.room, .keys = keys});
+    if (held.empty() || held == keys_of(steps[late])) continue;  // nothing would come later
+    const Outcome outcome =
+        what_if({.place = line.place, .room = line.room, .keys = keys_with_late_step(steps, late)});
     if (!works_like(played, outcome) || outcome.frames > played.frames + leeway) tight += " " + steps[late];
   }
   return tight;

@@ -1,0 +1,74 @@
+// Finds words for the places of things, by trying them out.
+
+#include "frame/utilities.h"
+#include "tools/rooms/places.h"
+
+// The cells over which a stretched thing lies. `box` is its shape's.
+static Box cells_under(const Stand& thing, const Box& box) {
+  const double begin = thing.x + box.left * thing.scale_x, end = thing.x + (box.right + 1) * thing.scale_x;
+  const auto [left, right] = std::minmax({begin, end});  // a mirrored thing begins at the right
+  const double top = thing.y + box.top * thing.scale_y, bottom = thing.y + (box.bottom + 1) * thing.scale_y;
+  return {pixel(left / cell), pixel(top / cell), pixel(right / cell) - 1, pixel(bottom / cell) - 1};
+}
+
+namespace {
+
+// Reads guesses at the text, and keeps the one that covers most of the stands.
+struct Guesses {
+  std::span<const Stand> stands;
+  const Shape& shape;
+  const TerrainText& grid;
+  std::optional<Wording> best = {};
+
+  void try_out(const std::string& place) {
+    try {
+      const std::vector<Stand> said = stands_at(place, shape, grid);
+      const bool matches = said.size() <= stands.size() && std::equal(said.begin(), said.end(), stands.begin());
+      const bool says_more = !best || said.size() > best->count;
+      if (matches && says_more) best = Wording{place, said.size()};
+    } catch (const RoomError&) {  // a guess that is no place is merely wrong
+    }
+  }
+
+  // The cell of a thing, to half a cell, or one above it
+  std::string cell_of(const Stand& stand, int rows_up = 0) const {
+    const Stand corner = stands_at("0,0", shape, grid)[0];
+    auto halves = [](double pixels) { return number_text(std::round(pixels / cell * 2) / 2); };
+    return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
+  }
+
+  // The first thing alone, or all that lie on the terrain, such as a monster's ground. The terrain is only tried for
+  // things that are stretched, or more than two.
+  void try_one_thing() {
+    const Stand& first = stands[0];
+    try_out(cell_of(first));
+    const bool is_stretched = first != Stand{first.x, first.y, shape.mirrored ? -1.0 : 1.0};
+    if (is_stretched || stands.size() > 2)
+      for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
+    const Box cells = cells_under(first, shape.box);
+    try_out(concat("[", cells.left, ",", cells.top, "..", cells.right, ",", cells.bottom, "]"));
+  }
+
+  // A filled rectangle, a row or an arc from the first thing to this one
+  void try_things_up_to(std::size_t count) {
+    constexpr int highest_arc = 12;  // cells
+    const Stand& first = stands[0];
+    const std::string last = cell_of(stands[count - 1]);
+    const int more_rows = shape.box.height() / cell;  // over which one thing reaches
+    if (!shape.hovers) try_out(cell_of(first, more_rows) + ".." + last);
+    if (count < 3) return;
+    const std::string row = concat(cell_of(first), "..", last, "*", count);
+    try_out(row);
+    for (int arc = -highest_arc; shape.hovers && arc <= highest_arc; ++arc) try_out(concat(row, "^", arc));
+  }
+};
+
+}  // namespace
+
+std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
+  Guesses guesses{stands, shape, grid};
+  guesses.try_one_thing();
+  if (!guesses.best) return {};
+  for (std::size_t count = 2; count <= stands.size(); ++count) guesses.try_things_up_to(count);
+  return guesses.best;
+}
