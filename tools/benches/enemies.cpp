@@ -19,6 +19,7 @@ struct obj_mover : Thing {
 };
 DEFINE_KIND(obj_mover)
 
+// Kinds with a row of their own in the table of enemies
 std::vector<Kind*> kinds_of_enemies() {
   std::vector<Kind*> kinds;
   for (Kind* kind : all_kinds())
@@ -46,7 +47,7 @@ void strew_movers(int movers, const std::vector<Kind*>& kinds, int first_kind) {
   for (int i = 0; i < movers; ++i) {
     const double x = edge + i / floors * gap, y = i % floors * floor_height + ground - 80;
     Instance& one = make(*kinds[(first_kind + i) % kinds.size()], x, y);
-    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
+    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;  // never sleeps
   }
 }
 
@@ -60,7 +61,7 @@ void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
   begin_game(room.room);
   lay_floors();
   auto& player = make<obj_player1>(width / 2, ground - floor_below);
-  player.state = states::actor;
+  player.state = states::actor;  // nobody hurts him
   strew_movers(movers, kinds, first_kind);
   for (int i = 0; i < 60; ++i) run_frame();
 }
@@ -68,11 +69,11 @@ void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
 // Makes a new crowd every five seconds, since enemies wear each other down. Each crowd begins with other kinds, since a
 // small one does not hold them all.
 void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
-  constexpr int smallest_crowd = 20;
-  static int first_kind = 0;  // static: the benchmark runs in many short turns
+  constexpr int smallest_crowd = 20, five_seconds = 300;
+  static int first_kind = 0;  // goes on from turn to turn: each benchmark runs in many short ones
   int frame = 0;
   for (auto _ : state) {
-    if (frame % 300 == 0) {
+    if (frame % five_seconds == 0) {
       state.PauseTiming();
       empty_world();
       first_kind += smallest_crowd;

@@ -14,7 +14,7 @@ struct BeforeAGate {
 
   // The save has results of so many levels, each in four sections.
   explicit BeforeAGate(int levels_saved) {
-    for (int i = levels_saved - 1; i >= 0; --i)  // the gate's own level stands last
+    for (int i = levels_saved - 1; i >= 0; --i)  // the gate's own level comes last, where a search finds it last
       for (const char* section : {"Highscore", "Secret", "Treasure", "LHRank"})
         savesystem().ini_str.set(section, tower_levels[i], 1);
     auto& gate = make<obj_startgate>(stage.player().x, -80);
@@ -33,18 +33,20 @@ struct BeforeAGate {
   }
 };
 
-double looked_up(int levels_saved) {
+constexpr int all_levels_saved = std::size(tower_levels);
+
+double comparisons_before_gate(int levels_saved) {
   BeforeAGate hub(levels_saved);
   return comparisons_of_text([&] { hub.watch(); });
 }
 
 const Figure gate_figures[] = {
     counted(0, "allocations in 100 frames before a gate and its record", [] {
-              BeforeAGate hub(19);
+              BeforeAGate hub(all_levels_saved);
               return double(allocations([&] { hub.watch(); }));
             }),
     counted(0, "more comparisons of text before a gate with 19 levels saved than with one",
-            [] { return looked_up(19) - looked_up(1); }),
+            [] { return comparisons_before_gate(all_levels_saved) - comparisons_before_gate(1); }),
 };
 
 }  // namespace

@@ -57,9 +57,10 @@ double ms(const std::string& benchmark) {
 
 static bool run_benchmarks(int count, char** words) {
   // Short turns, mixed with each other: a busy moment of the machine meets all alike.
-  char turns[] = "--benchmark_repetitions=15", length[] = "--benchmark_min_time=0.03",
-       mixed[] = "--benchmark_enable_random_interleaving=true";
-  std::vector<char*> options{words[0], turns, length, mixed};
+  std::vector<std::string> own{"--benchmark_repetitions=15", "--benchmark_min_time=0.03",
+                               "--benchmark_enable_random_interleaving=true"};
+  std::vector<char*> options{words[0]};  // the library wants them writable
+  for (std::string& option : own) options.push_back(option.data());
   options.insert(options.end(), words + 1, words + count);
   count = static_cast<int>(options.size());
   benchmark::Initialize(&count, options.data());
@@ -70,7 +71,8 @@ static bool run_benchmarks(int count, char** words) {
   return true;
 }
 
-static bool holds(const Row& row) try {
+// Prints a figure. Returns whether it holds, as one that the filter has left out does.
+static bool print_and_judge(const Row& row) try {
   const double value = row.value();
   const bool is_least = row.sort == Figure::time_at_least;
   const bool is_good = is_least ? value >= row.bound : value <= row.bound;
@@ -81,7 +83,7 @@ static bool holds(const Row& row) try {
   return true;
 }
 
-// What program.cpp measures beside the start of the game
+// Opens an empty window and ends: the start of the game is compared with it.
 [[noreturn]] static void open_window_only() {
   draw::open_offscreen();
   std::_Exit(0);
@@ -97,11 +99,15 @@ int main(int count, char** words) {
   set_up_game();
   draw::add_pictures(files::data("pictures"));  // without them, stand-ins would take up pages, which are counted
   const bool counts_alone = is_asked_for("--counts");
-  if (!counts_alone && !run_benchmarks(count, words)) return 2;
+  constexpr int fault = 1, wrong_words = 2;
+  if (!counts_alone && !run_benchmarks(count, words)) return wrong_words;
 
-  bool all_hold = true;
+  int faults = 0;
   std::printf("\nMust hold\n");
-  for (const Row& row : rows())
-    if (!counts_alone || row.sort == Figure::most_counted) all_hold &= holds(row);
-  return !all_hold;
+  for (const Row& row : rows()) {
+    if (counts_alone && row.sort != Figure::most_counted) continue;
+    const bool holds = print_and_judge(row);
+    if (!holds) ++faults;
+  }
+  return faults > 0 ? fault : 0;
 }

@@ -1,5 +1,6 @@
 // Measures one whole game with its pictures, from the first start to the verdict: the time of a frame, the files that
-// are read during play, and what has piled up by the end.
+// are read during play, and what has piled up by the end. The linker leads each frame of the program, `app::step`, to
+// the end of this file.
 #include "tests/one_game.h"
 
 #include <epoxy/gl.h>
@@ -28,19 +29,27 @@ struct Homecoming {
   double mb = 0;
 };
 
+bool is_loading() { return exists<obj_loadingscreen>() || exists<obj_textureloading>(); }
+
 int loaded_pages(const std::string& group) {
   const std::vector<int> pages = draw::pages_of(group);
   return static_cast<int>(std::ranges::count_if(pages, draw::page_loaded));
 }
 
 struct Watcher {
-  bool is_on = false;          // other benchmarks step as well
+  bool is_on = false;  // other benchmarks step as well
+
+  // Time
   std::vector<double> frames;  // milliseconds of each frame; sorted once the game is over
   std::map<std::string, RoomTime> rooms;
+
+  // Files and pages
   std::set<std::string> read_in_play;
   std::size_t most_page_bytes = 0;
   int most_pages = 0;
   std::string fullest_room;  // the one with the most pages, and their groups: "farm_3: farm 4 player 9"
+
+  // What piles up
   std::vector<Homecoming> homecomings;
 
   void watch_frame(void (*step)());
@@ -73,7 +82,7 @@ bool may_be_read(const files::Path& file) {
 
 void Watcher::watch_frame(void (*step)()) {
   const Room before = current_room();
-  const bool was_loading = exists<obj_loadingscreen>() || exists<obj_textureloading>();
+  const bool was_loading = is_loading();
   take_opened_files();
   const double start = cpu_ms();
   step();
@@ -83,8 +92,8 @@ void Watcher::watch_frame(void (*step)()) {
   frames.push_back(ms);
   most_page_bytes = std::max(most_page_bytes, draw::bytes_of_pages());
   if (current_room() != before) count_pages();
-  const bool loads = was_loading || exists<obj_loadingscreen>();  // before or after the step
-  if (!loads && current_room() != "Mainmenu") note_time_in_play(before, ms, opened);
+  const bool is_play = !was_loading && !is_loading() && current_room() != "Mainmenu";
+  if (is_play) note_time_in_play(before, ms, opened);
 }
 
 void Watcher::note_time_in_play(Room room, double ms, const std::vector<std::string>& opened) {
@@ -115,18 +124,21 @@ void Watcher::note_homecoming(const std::string& level) {
   homecoming.mb = megabytes_held();
 }
 
-// Without a window, the graphics driver never frees a buffer. So it gets one for good, and no later request.
+// Without a window, the graphics driver never frees a buffer. So it gets one for good.
 void keep_one_buffer() {
-  glBufferData(GL_ARRAY_BUFFER, 1 << 20, nullptr, GL_STREAM_DRAW);
-  epoxy_glBufferData = [](GLenum, GLsizeiptr, const void*, GLenum) {};
+  constexpr int size = 1 << 20;  // bytes
+  glBufferData(GL_ARRAY_BUFFER, size, nullptr, GL_STREAM_DRAW);
+  epoxy_glBufferData = [](GLenum, GLsizeiptr, const void*, GLenum) {};  // later requests do nothing
 }
 
 void print_summary(const Watcher& game) {
+  constexpr int settled = 100;      // frames from which on a room's average says something
+  constexpr std::size_t shown = 5;  // rooms
   std::vector<std::pair<double, std::string>> heaviest;
   for (const auto& [name, time] : game.rooms)
-    if (time.frames > 100) heaviest.emplace_back(time.average(), name);
+    if (time.frames > settled) heaviest.emplace_back(time.average(), name);
   std::ranges::sort(heaviest, std::greater());
-  heaviest.resize(std::min<std::size_t>(heaviest.size(), 5));
+  heaviest.resize(std::min(heaviest.size(), shown));
   std::printf("One game of %zu frames. Its heaviest rooms:", game.frames.size());
   for (const auto& [ms, name] : heaviest) std::printf(" %s %.2f ms", name.c_str(), ms);
   std::printf("\n");
@@ -187,7 +199,7 @@ const Figure game_figures[] = {
 
 }  // namespace
 
-// CMakeLists.txt tells the linker to lead each `app::step` here. The compiler calls it `_ZN3app4stepEv`.
+// CMakeLists.txt tells the linker so. `_ZN3app4stepEv` is the compiler's name for `app::step`.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
   if (watcher.is_on) watcher.watch_frame(__real__ZN3app4stepEv);

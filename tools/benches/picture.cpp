@@ -1,5 +1,5 @@
 // A level at its fullest: three backgrounds, the ground, 60 recoloured enemies, the player in the middle of
-// 40 afterimages and 200 pieces and puffs, and the whole HUD.
+// 40 afterimages, 150 pieces and five new puffs in every frame, and the whole HUD.
 #include "enemies/framework/baddie.h"
 #include "frame/languages.h"
 #include "global.h"
@@ -11,12 +11,12 @@
 
 namespace {
 
-void throw_about(int pieces, int puffs, int copies) {
+void throw_about(int pieces, int new_puffs, int afterimages) {
   constexpr double radius = 200;  // around the middle of the view
   const double x = view.x + view.width / 2, y = view.y + view.height / 2;
   while (static_cast<int>(global.debris_list.size()) < pieces) create_debris(x, y, spr_debris);
-  for (int i = 0; i < puffs; ++i) create_particle(x, y, Puff{i % puff_count}, radius);
-  while (static_cast<int>(global.afterimage_list.size()) < copies)
+  for (int i = 0; i < new_puffs; ++i) create_particle(x, y, Puff{i % puff_count}, radius);
+  while (static_cast<int>(global.afterimage_list.size()) < afterimages)
     create_blur_afterimage(x, y, spr_player_idle, 0, 1).playerid = first<obj_player1>();
 }
 
@@ -49,7 +49,8 @@ struct FullLevel {
     TerrainText rows;
     for (int i = 0; i < 8; ++i)
       rows.insert(rows.end(), {"..//\\\\...===..../\\....===..", "##########################"});
-    rows[8][12] = 'P';
+    constexpr int upper_row_of_fifth_floor = 8;
+    rows[upper_row_of_fifth_floor][12] = 'P';
     return rows;
   }
 
@@ -57,8 +58,8 @@ struct FullLevel {
     for (int i = 0; i < frames; ++i) {
       global.combo = 12;
       global.combotime = 60;
-      constexpr int pieces = 150, new_puffs = 5, copies = 40;
-      throw_about(pieces, new_puffs, copies);
+      constexpr int pieces = 150, new_puffs = 5, afterimages = 40;
+      throw_about(pieces, new_puffs, afterimages);
       stage.run(1);
     }
   }

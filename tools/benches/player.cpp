@@ -23,8 +23,10 @@ struct Hills {
 
   Hills() {
     // Blocks in the sky, which the player never touches: his step has to find the ground among them.
-    constexpr int blocks = 1500, blocks_in_row = 300, across = 38, up = 64, lowest = -100;  // pixels apart
-    for (int i = 0; i < blocks; ++i) make<obj_solid>(i % blocks_in_row * across, lowest - i / blocks_in_row * up);
+    constexpr int rows = 5, blocks_in_row = 300;
+    constexpr int gap_x = 38, gap_y = 64, lowest = -100;  // pixels
+    for (int row = 0; row < rows; ++row)
+      for (int i = 0; i < blocks_in_row; ++i) make<obj_solid>(i * gap_x, lowest - row * gap_y);
     stage.run(30);  // until the player has landed
     constexpr int warm_up = 600;
     for (int i = 0; i < warm_up; ++i) step_at_full_speed();

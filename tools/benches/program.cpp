@@ -21,10 +21,10 @@ constexpr int tries = 7;  // of which the best counts
 
 // The most memory that a program has held so far
 double megabytes(pid_t program) {
+  constexpr std::string_view most = "VmHWM:";
   std::ifstream status("/proc/" + std::to_string(program) + "/status");
   for (std::string line; std::getline(status, line);)
-    if (constexpr std::string_view most = "VmHWM:"; line.starts_with(most))
-      return std::stod(line.substr(most.size())) / 1024;
+    if (line.starts_with(most)) return std::stod(line.substr(most.size())) / 1024;
   return 0;
 }
 
@@ -48,23 +48,30 @@ pid_t spawn_silent(const std::string& program, std::vector<const char*> words) {
 
 using Clock = std::chrono::steady_clock;
 
-// Measures a program until it ends or, if it writes a file, until it has begun that.
-Run play_once(const std::string& program, const std::vector<const char*>& words, const std::string& file = "") {
-  std::filesystem::remove(file);
+// Runs a program to its end. The time counts until `is_there` returns true.
+template <class IsThere>
+Run run_until(IsThere is_there, const std::string& program, const std::vector<const char*>& words) {
   const Clock::time_point start = Clock::now();
   const pid_t child = spawn_silent(program, words);
   Run run{0, 0};
   int result = 0;
-  // Looks twice a millisecond whether the file is there, and how much memory the program has held.
   while (waitpid(child, &result, WNOHANG) == 0) {
-    // The file is begun when the picture is there: packing it and leaving are no part of a start.
-    const bool has_begun_file = std::filesystem::exists(file);
-    if (!has_begun_file) run.ms = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
+    if (!is_there()) run.ms = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
     run.mb = std::max(run.mb, megabytes(child));
     usleep(500);
   }
   if (result) throw std::runtime_error(program + " fails");
   return run;
+}
+
+Run run_to_end(const std::string& program, const std::vector<const char*>& words) {
+  return run_until([] { return false; }, program, words);
+}
+
+// The program begins its file when the picture is there: packing it and leaving are no part of a start.
+Run run_until_file(const std::string& file, const std::string& program, const std::vector<const char*>& words) {
+  std::filesystem::remove(file);
+  return run_until([&] { return std::filesystem::exists(file); }, program, words);
 }
 
 // Plays a room for a picture or for its sound. Of several runs the best counts.
@@ -74,7 +81,7 @@ Run play(std::vector<const char*> words, const char* ending) {
   words.push_back(file.c_str());
   Run best{endless, endless};
   for (int i = 0; i < tries; ++i) {
-    const Run run = play_once(beside_this("vantrell"), words, file);
+    const Run run = run_until_file(file, beside_this("vantrell"), words);
     best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
   }
   std::filesystem::remove(file);
@@ -87,7 +94,7 @@ double start_beside_empty_window() {
   constexpr int rounds = 5;  // of `tries` each, in turns, so that a busy moment of the machine meets both
   for (int i = 0; i < rounds; ++i) {
     game = std::min(game, play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms);
-    for (int j = 0; j < tries; ++j) window = std::min(window, play_once(beside_this("bench"), {"--window"}).ms);
+    for (int j = 0; j < tries; ++j) window = std::min(window, run_to_end(beside_this("bench"), {"--window"}).ms);
   }
   std::printf("The first picture comes after %.0f ms, an empty window after %.0f ms.\n", game, window);
   return game / window;
@@ -95,7 +102,8 @@ double start_beside_empty_window() {
 
 const Figure program_figures[] = {
     at_most(1.5, "times the start of an empty window: from the start to the first picture", start_beside_empty_window),
-    counted(60, "MB without the graphics driver, with sound",  // a sound is recorded without a window
+    // A sound is recorded without a window, and so without the graphics driver.
+    counted(60, "MB without the graphics driver, with sound",
             [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
 };
 

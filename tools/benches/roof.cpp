@@ -32,17 +32,21 @@ struct Roof {
   void wait_until(Happens happens) {
     while (!happens()) app::unseen_step();
   }
+  // Measures a frame as soon as this happens.
+  template <class Happens>
+  void time_frame_when(Happens happens, benchmark::State& state) {
+    state.PauseTiming();
+    wait_until(happens);
+    state.ResumeTiming();
+    stage.run(1);
+  }
 };
 
 void the_clock_floats(benchmark::State& state) {
   Roof roof;
   const auto& boss = roof.stage.find<obj_zerodizazboss>();
-  for (auto _ : state) {
-    state.PauseTiming();
-    roof.wait_until([&] { return boss.attackbuffer > 2; });  // frames until the next attack
-    state.ResumeTiming();
-    roof.stage.run(1);
-  }
+  const auto only_floats = [&] { return boss.attackbuffer > 2; };  // frames until the next attack
+  for (auto _ : state) roof.time_frame_when(only_floats, state);
 }
 BENCHMARK(the_clock_floats)->Unit(benchmark::kMicrosecond)->Iterations(200);
 
@@ -51,12 +55,8 @@ void the_keeper_fires(benchmark::State& state) {
   roof.next_round([] { begin_revolver_round(*first<obj_zerodizazboss>()); });
   global.pistol = true;
   constexpr int heavy_fire = 6;  // bullets at once
-  for (auto _ : state) {
-    state.PauseTiming();
-    roof.wait_until([] { return count<obj_zadivadazbullet>() >= heavy_fire; });
-    state.ResumeTiming();
-    roof.stage.run(1);
-  }
+  const auto fires_heavily = [] { return count<obj_zadivadazbullet>() >= heavy_fire; };
+  for (auto _ : state) roof.time_frame_when(fires_heavily, state);
 }
 BENCHMARK(the_keeper_fires)->Unit(benchmark::kMicrosecond)->Iterations(200);
 

@@ -1,4 +1,7 @@
 // Ten minutes of all that makes new things by itself: nothing may pile up.
+#include <array>
+#include <cstdio>
+
 #include "global.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/hazards/toxic.h"
@@ -12,15 +15,17 @@ namespace {
 double growth_in_ten_minutes() {
   const std::string air(60, '.');
   Stage stage({air, air, air, air, air, air, air, ".P" + air.substr(2), "####" + air.substr(4)});
-  // One belt ends in a despawner, the other one over the pit.
-  for (int left : {256, 1024}) {
-    make<obj_railh2>(left, 256).scale_x = 16;
-    make<obj_conveyorspawner>(left + 80, 128);
+  // Beside the player's floor is a pit with two belts. One ends in a despawner, the other one lets things fall.
+  constexpr int floor = 8 * cell, belt_cells = 16, first_belt = 256, second_belt = 1024;
+  constexpr int end_of_first_belt = 700, behind_second_belt = 1700;
+  for (int left : {first_belt, second_belt}) {
+    make<obj_railh2>(left, floor).scale_x = belt_cells;
+    make<obj_conveyorspawner>(left + 80, floor - 4 * cell);
   }
-  make<obj_conveyordespawner>(700, 192);
-  make<obj_risingboilingsauce>(1700, 256).scale_x = 4;
-  make<obj_toxicbutton>(32, 224);  // under the player, who never leaves it
-  make<obj_toxicspray>(128, 32);
+  make<obj_conveyordespawner>(end_of_first_belt, floor - 2 * cell);
+  make<obj_risingboilingsauce>(behind_second_belt, floor).scale_x = 4;
+  make<obj_toxicbutton>(cell, floor - cell);  // under the player, who never leaves it
+  make<obj_toxicspray>(4 * cell, cell);
   global.panic = true;
 
   // The most there are in a minute: they come and go.
@@ -31,7 +36,7 @@ double growth_in_ten_minutes() {
       stage.run(1);
       things = std::max(things, Instance::kind.members.size());
     }
-  std::printf("Instances in each of ten minutes:");
+  std::printf("Instances in each of ten minutes:");  // shows when they pile up
   for (std::size_t things : most) std::printf(" %zu", things);
   std::puts("");
   return static_cast<double>(most.back()) - static_cast<double>(most[1]);

@@ -38,16 +38,17 @@ BENCHMARK(the_layers_end_step);
 
 // Ten seconds in which a new sound begins in every frame, and new music in every second
 void play_ten_seconds(obj_soundlayer& layer) {
+  constexpr int second = 60, ten_seconds = 10 * second;  // frames
   const char* music[] = {"event:/music/hub", "event:/music/w1/entrance", "event:/music/pizzatime"};
   SoundEvent tune;
-  for (int frame = 0; frame < 600; ++frame) {
-    if (frame % 60 == 0) {
+  for (int frame = 0; frame < ten_seconds; ++frame) {
+    if (frame % second == 0) {
       destroy_sounds({tune});
-      tune = sound_event_one_shot(music[frame / 60 % 3]);
+      tune = sound_event_one_shot(music[frame / second % std::size(music)]);
     }
     sound_event_one_shot_3d(frame % 2 ? "event:/sfx/pep/jump" : "event:/sfx/pep/step", frame, 0);
     layer.end_step();
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));  // the sound's own threads read meanwhile
   }
 }
 
@@ -55,8 +56,9 @@ void play_ten_seconds(obj_soundlayer& layer) {
 double reads_during_play() {
   empty_world();
   Tracks tracks;
-  tracks.add("sfx_misc_ufo sfx_pep_jump sfx_pep_step", 0.5);
-  tracks.add("music_hub_1 music_hub_2 music_w1_entrance music_pizzatime_1", 20);
+  constexpr double effect_seconds = 0.5, music_seconds = 20;
+  tracks.add("sfx_misc_ufo sfx_pep_jump sfx_pep_step", effect_seconds);
+  tracks.add("music_hub_1 music_hub_2 music_w1_entrance music_pizzatime_1", music_seconds);
   setenv("ALSOFT_DRIVERS", "null", 1);
   audio::open();
   std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the loading screen gives the device as long to open
@@ -68,13 +70,16 @@ double reads_during_play() {
 }
 
 double kilobytes_of_a_track() {
+  constexpr double ten_minutes = 600;  // seconds
+  constexpr int chunk_frames = 4096;
   Tracks tracks;
-  tracks.add("music_long", 600);
+  tracks.add("music_long", ten_minutes);
   const auto held = [] { return static_cast<double>(mallinfo2().uordblks) / 1024; };
   const double before = held();
   SoundReader track(tracks.folder() / "music_long.ogg");
-  std::vector<float> chunk(4096);
-  for (std::int64_t frame = 0; frame < track.shape().frames; frame += 4096) track.read(frame, 4096, chunk.data());
+  std::vector<float> chunk(chunk_frames);
+  for (std::int64_t frame = 0; frame < track.shape().frames; frame += chunk_frames)
+    track.read(frame, chunk_frames, chunk.data());
   return held() - before;
 }
 

@@ -11,9 +11,9 @@
 namespace {
 
 // The player, a ball and a monster play below, and the pieces fill the sky.
-void plays_beside_toys(benchmark::State& state, int pieces) {
+void run_frames_beside(benchmark::State& state, int pieces) {
   constexpr int side = 120, ground_row = side - 1;
-  constexpr int standing = (ground_row - 1) * cell - 14;  // y of something that stands on the ground
+  constexpr int standing = (ground_row - 1) * cell - 14;  // y from which the ball and the monster soon stand
   TerrainText rows(side, std::string(side, '.'));
   rows[ground_row - 1].replace(0, 9, "#.P.....#");
   rows[ground_row] = std::string(side, '#');
@@ -23,15 +23,17 @@ void plays_beside_toys(benchmark::State& state, int pieces) {
   Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind,
                          &obj_monstersolid::kind, &obj_monsterslope::kind};
   constexpr int in_a_row = 50, apart = 2 * cell, left = 500, top = 100;
-  for (int i = 0; i < pieces; ++i)
-    make(*kinds[i % std::size(kinds)], left + i % in_a_row * apart, top + i / in_a_row * apart);
+  for (int i = 0; i < pieces; ++i) {
+    const int column = i % in_a_row, row = i / in_a_row;
+    make(*kinds[i % std::size(kinds)], left + column * apart, top + row * apart);
+  }
   make<obj_monstersolid>(0, ground_row * cell).scale_x = side;
   make<obj_robotmonster>(400, standing);
   stage.run(5);
   for (auto _ : state) run_frame();  // does not draw
 }
-void beside_20_toys(benchmark::State& state) { plays_beside_toys(state, 20); }
-void beside_2000_toys(benchmark::State& state) { plays_beside_toys(state, 2000); }
+void beside_20_toys(benchmark::State& state) { run_frames_beside(state, 20); }
+void beside_2000_toys(benchmark::State& state) { run_frames_beside(state, 2000); }
 BENCHMARK(beside_20_toys);
 BENCHMARK(beside_2000_toys);
 

@@ -40,7 +40,7 @@ long allocations(const std::function<void()>& act) {
 
 // ---- Text --------------------------------------------------------------------------------------
 
-// CMakeLists.txt tells the linker to lead every `memcmp` here.
+// The linker puts this in the place of every `memcmp` (--wrap in CMakeLists.txt).
 static long compared = 0;  // exact as long as no other thread compares
 extern "C" int __real_memcmp(const void* a, const void* b, std::size_t size);
 extern "C" int __wrap_memcmp(const void* a, const void* b, std::size_t size) {
@@ -61,20 +61,20 @@ std::vector<std::string> take_opened_files() { return std::exchange(opened, {});
 
 // These replace the system's functions, also for the libraries, and note which files are opened.
 template <class Function>
-static Function* next_one(const char* name) {
+static Function* systems_own(const char* name) {
   return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));
 }
 extern "C" int open(const char* file, int how, ...) {
-  static auto* const open_it = next_one<int(const char*, int, ...)>("open");
+  static auto* const real_open = systems_own<int(const char*, int, ...)>("open");
   opened.emplace_back(file);
   va_list rest;
   va_start(rest, how);
   const int rights = how & O_CREAT ? va_arg(rest, int) : 0;
   va_end(rest);
-  return open_it(file, how, rights);
+  return real_open(file, how, rights);
 }
 extern "C" std::FILE* fopen(const char* file, const char* how) {
-  static auto* const open_it = next_one<std::FILE*(const char*, const char*)>("fopen");
+  static auto* const real_fopen = systems_own<std::FILE*(const char*, const char*)>("fopen");
   opened.emplace_back(file);
-  return open_it(file, how);
+  return real_fopen(file, how);
 }

@@ -43,29 +43,38 @@ struct obj_ornament : Instance {
 };
 DEFINE_KIND(obj_ornament)
 
-// Ten floors with bumps to walk over, ceilings of single blocks and platforms between. With 180 pieces each, there are
-// 1,800.
-void furnish(int walkers, SolidTest blocked) {
-  empty_world();
-  constexpr int floor_height = 300, width = 4800;
+constexpr int storeys = 10, storey_height = 300, storey_width = 4800;  // pixels
+
+// Builds a floor with bumps to walk over, a ceiling of single blocks and platforms between. These are 180 pieces.
+void build_storey(int top) {
   constexpr int to_next_slope = 120, to_next_block = 40, to_next_platform = 240;
-  constexpr int ceiling = 32, platforms = 96, ground = 200;  // how far they lie below the top of a floor's space
-  for (int floor = 0; floor < 10; ++floor) {
-    const int y = floor * floor_height;
-    make<obj_solid>(0, y + ground).scale_x = width / cell;
-    for (int i = 0; i < width / to_next_slope; ++i) {
-      auto& slope = make<obj_slope>(i * to_next_slope + (i % 2) * cell, y + ground - cell / 2);
-      slope.scale_x = i % 2 ? -1 : 1;
-      slope.scale_y = 0.5;
-    }
-    for (int i = 0; i < width / to_next_block - 1; ++i) make<obj_solid>(i * to_next_block, y + ceiling);
-    for (int i = 0; i < width / to_next_platform; ++i) make<obj_platform>(i * to_next_platform, y + platforms);
+  constexpr int ceiling = 32, platforms = 96, ground = 200;  // how far they lie below the top
+  make<obj_solid>(0, top + ground).scale_x = storey_width / cell;
+  for (int i = 0; i < storey_width / to_next_slope; ++i) {
+    const bool goes_down = i % 2;  // after the one before has gone up
+    auto& slope = make<obj_slope>(i * to_next_slope + (goes_down ? cell : 0), top + ground - cell / 2);
+    slope.scale_x = goes_down ? -1 : 1;
+    slope.scale_y = 0.5;
   }
+  for (int i = 0; i < storey_width / to_next_block - 1; ++i) make<obj_solid>(i * to_next_block, top + ceiling);
+  for (int i = 0; i < storey_width / to_next_platform; ++i) make<obj_platform>(i * to_next_platform, top + platforms);
+}
+
+void add_walkers(int walkers, SolidTest blocked) {
+  constexpr int on_a_storey = 15, apart = 300, edge = 100, below_top = 100;
   for (int i = 0; i < walkers; ++i) {
-    auto& walker = make<obj_walker>(100 + i % 15 * 300, i / 15 * floor_height + 100);
+    const int place = i % on_a_storey, storey = i / on_a_storey;
+    auto& walker = make<obj_walker>(edge + place * apart, storey * storey_height + below_top);
     walker.hsp = 2;
     walker.blocked = blocked;
   }
+}
+
+// Ten storeys with 1,800 pieces
+void furnish(int walkers, SolidTest blocked) {
+  empty_world();
+  for (int storey = 0; storey < storeys; ++storey) build_storey(storey * storey_height);
+  add_walkers(walkers, blocked);
   for (int i = 0; i < 60; ++i) run_frame();  // until all have landed and every list has its size
 }
 
@@ -80,7 +89,8 @@ BENCHMARK(walkers_by_grid);
 BENCHMARK(walkers_by_scan);
 
 void scatter_ornaments(int count) {
-  for (int i = 0; i < count; ++i) make<obj_ornament>(i % 100 * 40, i / 100 * 100 + 400);
+  constexpr int in_a_row = 100, across = 40, down = 100, highest = 400;
+  for (int i = 0; i < count; ++i) make<obj_ornament>(i % in_a_row * across, highest + i / in_a_row * down);
 }
 
 void rest(benchmark::State& state, int resting) {
