@@ -12,9 +12,11 @@
 
 namespace {
 
+using Words = std::vector<std::string>;
+
 std::string read(const files::Path& file) {
   const files::Text text = files::read(file);
-  if (text.found != files::Found::whole) throw RoomError(file.string() + ": cannot be read " + text.fault);
+  if (text.found != files::Found::whole) throw RoomError(file.string() + " cannot be read: " + text.fault);
   return text.text;
 }
 
@@ -29,7 +31,7 @@ std::string map_of(const std::string& name) {
   return room_file(room);
 }
 
-int list() {
+int list(const Words&) {
   for (Room room : all_rooms()) {
     const auto data = load_room(room);
     std::printf("%-28s %5d x %-5d %4zu things\n", room.name().c_str(), data->width, data->height, data->placed.size());
@@ -50,14 +52,16 @@ int show_without_map(const RoomData& room) {
   return 0;
 }
 
-int show(const std::string& name) {
+int show(const Words& words) {
+  const std::string& name = words[0];
   const Room room = room_named(name);
   if (is_laid_out_by_the_game(room)) return show_without_map(*load_room(room));
   std::fputs(layout_of(read(map_of(name)), map_of(name)).c_str(), stdout);
   return 0;
 }
 
-int put(const std::string& room) {
+int put(const Words& words) {
+  const std::string& room = words[0];
   const std::string layout(std::istreambuf_iterator<char>(std::cin), {});
   const files::Path file =
       room.find('/') != room.npos ? files::data("rooms") / (room + ".tmx") : files::Path(map_of(room));
@@ -69,44 +73,32 @@ int put(const std::string& room) {
   return 0;
 }
 
-// Lists the kinds that the Tiled editor offers, with their fields.
-int classes() {
-  const struct {
-    const char *family, *colour;
-  } colours[] = {  // the first that fits counts; every kind is an Instance
-                 {"obj_baddie", "#e05040"},   {"obj_solid", "#806a90"}, {"obj_slope", "#806a90"},
-                 {"obj_platform", "#d6a048"}, {"Passage", "#50b060"},   {"DoorMarker", "#f0d040"},
-                 {"obj_player", "#f09048"},   {"Instance", "#60a0d0"}};
-  std::puts("<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<objecttypes>");
-  for (const Kind* kind : all_kinds()) {
-    if (!kind->build || !std::string_view(kind->name).starts_with("obj")) continue;
-    const auto* look = std::find_if(std::begin(colours), std::end(colours),
-                                    [&](auto& one) { return kind->is(*kind_named(one.family)); });
-    std::printf(" <objecttype name=\"%s\" color=\"%s\">\n", kind->name, look->colour);
-    for (const Kind* parent = kind; parent; parent = parent->parent)
-      for (const FieldText& field : split_field({parent->fields, {}}))
-        std::printf("  <property name=\"%s\" type=\"string\"/>\n", field.text.c_str());
-    std::puts(" </objecttype>");
-  }
-  std::puts("</objecttypes>");
-  return 0;
-}
+constexpr std::size_t any = SIZE_MAX;
+constexpr struct {
+  std::string_view name;
+  int (*run)(const Words& words);  // those behind the name
+  std::size_t least_words, most_words;
+} commands[] = {
+    {.name = "list", .run = list, .least_words = 0, .most_words = any},
+    {.name = "show", .run = show, .least_words = 1, .most_words = 1},
+    {.name = "put", .run = put, .least_words = 1, .most_words = 1},
+    {.name = "check", .run = check_command, .least_words = 0, .most_words = any},
+    {.name = "play", .run = play_command, .least_words = 1, .most_words = any},
+    {.name = "seen", .run = seen_command, .least_words = 1, .most_words = any},
+    {.name = "heard", .run = heard_command, .least_words = 1, .most_words = any},
+    {.name = "secrets", .run = secrets_command, .least_words = 0, .most_words = any},
+    {.name = "classes", .run = classes_command, .least_words = 0, .most_words = any},
+};
 
 }  // namespace
 
 int main(int count, char** words) try {
   set_up_game();
-  const std::vector<std::string> rest(words + std::min(count, 2), words + count);
-  const std::string_view what = count > 1 ? words[1] : "";
-  if (what == "list") return list();
-  if (what == "show" && rest.size() == 1) return show(rest[0]);
-  if (what == "put" && rest.size() == 1) return put(rest[0]);
-  if (what == "check") return check_command(rest);
-  if (what == "play" && !rest.empty()) return play_command(rest);
-  if (what == "seen" && !rest.empty()) return seen_command(rest);
-  if (what == "heard" && !rest.empty()) return heard_command(rest);
-  if (what == "secrets") return secrets_command(rest);
-  if (what == "classes") return classes();
+  const std::string_view name = count > 1 ? words[1] : "";
+  const Words rest(words + std::min(count, 2), words + count);
+  for (const auto& command : commands)
+    if (command.name == name && rest.size() >= command.least_words && rest.size() <= command.most_words)
+      return command.run(rest);
   std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"
             "     play LEVEL RUN film.png | seen LEVEL [RUN [out.png]] | heard LEVEL [RUN] | secrets [ROOM ...]");
   return 2;

@@ -1,5 +1,6 @@
 #pragma once
-// The commands of tools/room that play runs. Each gets the words behind its name, and returns the program's result.
+// Commands of tools/room, most of which play runs. Each gets the words behind its name, and returns the program's
+// result.
 
 #include <string>
 #include <vector>
@@ -8,3 +9,5 @@ int play_command(const std::vector<std::string>& words);
 int seen_command(const std::vector<std::string>& words);
 int heard_command(const std::vector<std::string>& words);
 int secrets_command(const std::vector<std::string>& rooms);
+// Lists the kinds that the Tiled editor offers, with their fields.
+int classes_command(const std::vector<std::string>&);

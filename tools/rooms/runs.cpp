@@ -1,139 +1,15 @@
+// Plays the lines of a run, and notes what each brings.
+
 #include "tools/rooms/runs.h"
 
 #include "devtools/key_script.h"
-#include "engine/app.h"
-#include "frame/room_facts.h"
-#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
-#include "level/cycle/finds/secrets.h"
-#include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
-#include "level/cycle/run/random_runs.h"
-#include "level/cycle/run/run.h"
 #include "player/core/player.h"
-#include "startup.h"
-#include "tools/rooms/late_pages.h"
-#include "tools/rooms/saved_value.h"
+#include "tools/rooms/run_start.h"
 #include "tools/rooms/secrets.h"
-
-// Seeds `chance` anew in each room and each frame, so that play does not depend on what was drawn before. Also notes
-// the texture groups that are loaded.
-struct RunCompanion : Instance {
-  KIND(RunCompanion, Instance)
-  int frames_here = 0;
-  TextureGroups loaded;
-
-  RunCompanion() {
-    persistent = true;
-    visible = false;
-  }
-  void room_start() override {
-    const Level* level = level_of(current_room());
-    if (level && exists<obj_randomsecret>()) loaded = groups_loaded_in(*level);  // each room is of another level
-  }
-  void room_end() override {
-    frames_here = 0;
-    chance.seed(0);
-  }
-  void begin_step() override {
-    ++frames_here;
-    chance.seed(frames_here);
-  }
-};
-DEFINE_KIND(RunCompanion)
-
-static void step_with(const input::Snapshot& held) {
-  input::set_held(held);
-  app::step();
-}
-
-// ---- Beginning a run ---------------------------------------------------------------------------
-
-// A gate, or the plain door to the holiday's street
-static bool leads_into_level(const Kind& kind) {
-  return &kind == &obj_startgate::kind || &kind == &obj_pumpkindoor::kind;
-}
-
-static Room room_with_way_into(const Level& level) {
-  auto names_it = [&](const PlacedField& field) {
-    return field.name == "targetRoom" && field.text.text == level.first_room;
-  };
-  for (Room room : rooms_with_files())
-    if (room.name().starts_with("tower_"))
-      for (const Placed& thing : load_room(room)->placed)
-        if (thing.kind && leads_into_level(*thing.kind) && std::ranges::any_of(thing.fields, names_it)) return room;
-  throw std::runtime_error(concat("nothing in the tower leads to ", level.first_room));
-}
-
-// Sets what a run's save begins with.
-static void give(const std::string& text) {
-  if (text == "prankster") {
-    obj_player1& player = *first<obj_player1>();
-    player.character = "N";
-    player.scr_characterspr();
-    return;
-  }
-  const SavedValue value = saved_value(text);
-  const int number = value.number.value_or(1);
-  if (value.key == "quorvex") global.quorvex = number;  // a rule of the long laps, which belongs to no slot
-  else savesystem().ini_str.set(value.section, value.key, number);
-}
-
-// Enters the level by its gate, before which the player stands.
-static void go_in(const Level& level) {
-  play_keys(concat("none*30 up none@", level.first_room, " none?normal"),
-            [](const input::Snapshot& held) {
-              step_with(held);
-              return true;
-            });
-}
-
-static void prepare_save(const PlayedRun& run) {
-  if (run.given.empty()) return;
-  std::ranges::for_each(run.given, give);
-  // The hall and the way in depend on the save, so they have to be entered once more.
-  for (Room room : {room_named("tower_entrancehall"), current_room()}) {
-    go_to_room(room);
-    change_room_now();
-  }
-}
-
-static void stand_before_gate(const Level& level) {
-  for (const auto& way : all<Passage>()) {
-    if (way.targetRoom != level.first_room || !leads_into_level(way.own_kind())) continue;
-    first<obj_player1>()->x = (way.box().left + way.box().right) / 2;
-    first<obj_player1>()->y = way.y;
-    return;
-  }
-}
-
-// Begins a game in the room with the way into the level, always at the same time and with the same luck.
-static void begin_new_game(const Level& level) {
-  const bool in_the_holiday = facts_of(room_named(level.first_room)).trick_or_treat;
-  input::set({});
-  frame_clock.reset();
-  frame_clock.set_today(in_the_holiday ? Date{2000, 10, 31} : Date{2000, 1, 1});
-  chance.seed(1);
-  start_game_in(room_with_way_into(level));
-  if (in_the_holiday) global.game_judgement[0] = "notbad";  // the holiday's door opens after a finished game
-}
-
-void begin_run(const PlayedRun& run) {
-  const Level* level = level_named(run.level);
-  if (!level || !room_has_file(room_named(level->first_room)))
-    throw std::runtime_error(run.level + " has no record, or not the first room that this names");
-  begin_new_game(*level);
-  auto& companion = make<RunCompanion>();
-  prepare_save(run);
-  stand_before_gate(*level);
-  companion.loaded = groups_loaded_in(*level);
-  go_in(*level);
-  frame_clock.reset();  // the way in takes a frame for each page that has to be loaded
-}
-
-// ---- What a frame brings -----------------------------------------------------------------------
 
 // True in the rooms of a level, and in the last escape, which leads through the tower.
 static bool in_a_run() { return level_of(current_room()) || global.panic; }
