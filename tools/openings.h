@@ -7,9 +7,9 @@
 #include "states.h"
 
 // True for a state that has a script, but to which nothing in a practice room leads.
-inline bool is_elsewhere(int state) {
+inline bool is_out_of_reach(int state) {
   using namespace states;
-  constexpr int elsewhere[] = {
+  constexpr int out_of_reach[] = {
       // Scenes, rides and the two ends of a level
       titlescreen, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
       transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
@@ -26,14 +26,14 @@ inline bool is_elsewhere(int state) {
       cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo, shotgunjump, shotguncrouch, shotguncrouchjump,
       shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack, ratmountspit, ratmounttumble,
   };
-  return std::ranges::count(elsewhere, state) > 0;
+  return std::ranges::count(out_of_reach, state) > 0;
 }
 
 // Situations that random keys hardly ever find. The player is put beside the room's first thing of this kind, which is
 // made if there is none. He plays `keys` before the random ones begin.
 struct Opening {
   const char *room, *kind;
-  Point beside;      // from the thing to the player, in pixels
+  Point beside;      // from the thing to the player, in pixels. Found by trying
   const char* keys;  // "slap?knightpep" slaps until he is in that state (devtools/key_script.h)
   const char* form = nullptr;  // that the player has by then
 };

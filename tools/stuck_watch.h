@@ -11,26 +11,26 @@ class StuckWatch {
  public:
   void look_at(const obj_player1& player, long frame) {
     constexpr int far = 300;  // pixels
-    if (!player.outside_room(far)) inside_ = frame;
+    if (!player.outside_room(far)) last_inside_ = frame;
     const bool is_new = known_.emplace(pixel(player.x), pixel(player.y)).second;
-    if (is_new) fresh_ = frame;
+    if (is_new) last_new_place_ = frame;
     if (std::hypot(player.x - spot_.x, player.y - spot_.y) <= far) return;
     spot_ = {player.x, player.y};
-    moved_ = frame;
+    last_moved_ = frame;
   }
   void change_room(long frame) {
-    moved_ = frame;
+    last_moved_ = frame;
     known_.clear();
   }
-  void excuse(long frame) { moved_ = inside_ = fresh_ = frame; }  // he may stay where he is
+  void excuse(long frame) { last_moved_ = last_inside_ = last_new_place_ = frame; }  // he may stay where he is
 
-  long stuck_for(long frame) const { return frame - std::min({moved_, inside_, fresh_}); }
-  bool is_outside() const { return inside_ < moved_; }  // he is not held, but out of the room
+  long stuck_for(long frame) const { return frame - std::min({last_moved_, last_inside_, last_new_place_}); }
+  bool is_outside() const { return last_inside_ < last_moved_; }  // he still moves, but out of the room
 
  private:
-  long moved_ = 0;   // the last frame in which he came far from his spot
-  long inside_ = 0;  // the last one in which he was in the room
-  long fresh_ = 0;   // the last one in which he stood at a new place
+  long last_moved_ = 0;      // the last frame in which he came far from his spot
+  long last_inside_ = 0;     // the last one in which he was in the room
+  long last_new_place_ = 0;  // the last one in which he stood at a new place
   Point spot_;
   std::set<std::pair<int, int>> known_;  // the places of this room where he has been
 };

@@ -21,6 +21,7 @@
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"
 #include "tests/transformations/givers.h"
+#include "tools/rooms/run_start.h"
 
 // The last escape has no folder: it leads through the tower.
 static std::string folder_of(Room room) {
@@ -30,7 +31,7 @@ static std::string folder_of(Room room) {
 }
 
 std::vector<VisitedPlace> places_in(const std::string& where) {
-  static std::deque<PlayedRun> runs;
+  static std::deque<PlayedRun> runs;  // for good: the places point to them
   std::vector<VisitedPlace> places;
   std::set<std::string> folders;
   const auto add = [&](const std::string& folder, const VisitedPlace& place) {
@@ -43,7 +44,7 @@ std::vector<VisitedPlace> places_in(const std::string& where) {
   for (const std::string& folder : folders)
     for (PlayedRun& read : runs_of(folder)) {
       const PlayedRun& run = runs.emplace_back(std::move(read));
-      for (std::size_t line = 1; line < run.lines.size(); ++line)
+      for (std::size_t line = 1; line < run.lines.size(); ++line)  // its first room is a place of its own
         add(folder, {concat(run.level, "/", run.name, ":", line), {}, &run, line});
     }
   return places;
@@ -75,13 +76,13 @@ bool near_a_fight(Room room) {
 
 // Begins the third, fourth or fifth lap, with little time left: after a lost one, play may go on.
 void begin_long_lap(Chance& luck) {
-  global.laps = luck.whole(1, 3);
+  global.laps = luck.whole(1, 3);  // portals behind the player; `begin_lap` adds one
   global.lap5_unlock = true;
   global.quorvex = luck.whole(0, 1);
   auto& portal = make<obj_lapportal>();
   portal.begin_lap();
   remove(portal);
-  global.fill = luck.whole(1, 300);
+  global.fill = luck.whole(1, 300);  // what is left of the escape
   for (auto& clock : all<obj_wartimer>()) clock.set(luck.whole(1, 25));
 }
 
@@ -132,22 +133,26 @@ void fight(Stage& stage, int frames) {
   for (int played = 0; played < frames && goes_on; ++played) goes_on = chef.play_frame();
 }
 
+// What stands in a room depends on the phase of the run, so the player enters it again, and stands where he did.
+void restart_at(const Point& start) {
+  restart_room();
+  change_room_now();
+  if (auto* player = first<obj_player1>()) {
+    player->x = start.x;
+    player->y = start.y;
+  }
+}
+
 // Enters a room. Chance chooses the door, the player, the phase of the run and the options.
 void enter_room(Room room, Chance& luck, std::optional<Stage>& stage) {
   constexpr int longest_fight = 12'000;  // frames
   stage.emplace(room);
   if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck.whole(0, doors - 1))->letter());
-  auto* player = first<obj_player1>();
+  const auto* player = first<obj_player1>();
   if (!player) return;
   const Point start{player->x, player->y};
   choose_run(room, luck);
-  restart_room();  // what stands in a room depends on the phase of the run
-  change_room_now();
-  player = first<obj_player1>();
-  if (player) {
-    player->x = start.x;
-    player->y = start.y;
-  }
+  restart_at(start);
   savesystem().load(1);
   choose_options(luck);
   if (is_fight(room)) fight(*stage, luck.whole(0, longest_fight));
@@ -159,7 +164,7 @@ void enter_room(Room room, Chance& luck, std::optional<Stage>& stage) {
 void enter_run(const PlayedRun& run, std::size_t line, Chance& luck) {
   play_run(run, [&](const RunLine& next) { return &next != &run.lines[line]; });
   play_line(run.lines[line], luck.whole(1, 300));
-  for (auto& companion : all(*kind_named("RunCompanion"))) remove(companion);
+  for (auto& companion : all<RunCompanion>()) remove(companion);
 }
 
 }  // namespace

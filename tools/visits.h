@@ -19,13 +19,13 @@ struct VisitedPlace {
   std::size_t line = 0;
 };
 
-// Those of a folder or a level, the one with this name or, for "everywhere", all
+// `where`: a folder, a level, the name of a place, or "everywhere"
 std::vector<VisitedPlace> places_in(const std::string& where);
 
 // Sets everything back to the start of the program.
 void begin_anew(unsigned seed);
-// Goes to the place, where chance decides who plays, and in which phase of a run. The visit needs what this sets up on
-// the stage.
+// Goes to the place, where chance decides who plays, and in which phase of a run. `stage` has to live as long as the
+// visit.
 void enter(const VisitedPlace& place, Chance& luck, std::optional<Stage>& stage);
 // Plays an opening on a stage in its room. Throws a std::runtime_error if its keys no longer lead where they should.
 void play_opening(Stage& stage, const Opening& opening, const std::function<void(const obj_player1&)>& seen);

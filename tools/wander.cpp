@@ -37,10 +37,38 @@ double seconds_worked() {  // by this thread, however busy the others are
   return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
 }
 
+// What all visits have shown together
+struct Tally {
+  long frames = 0, faults = 0;
+  std::map<std::string, long> seen;  // frames in each state, by its name
+  std::set<std::string> rooms;       // in which the player has been
+  unsigned long long sum = 0;        // of all his places and speeds
+
+  void note_state(const obj_player& player) { ++seen[states::name(player.state)]; }
+  void add_to_sum(double figure) {
+    constexpr unsigned long long fnv_prime = 0x100000001b3;  // mixes the bits, as in the FNV hash
+    const double without_minus_zero = figure + 0.0;
+    sum = (std::rotl(sum, 7) ^ std::bit_cast<unsigned long long>(without_minus_zero)) * fnv_prime;
+  }
+
+  void print() const {
+    std::printf("%ld frames in %zu rooms, %zu states:\n", frames, rooms.size(), seen.size());
+    for (const auto& [name, times] : seen) std::printf("%10ld %s\n", times, name.c_str());
+  }
+  // The states that a script has, that the practice rooms lead to, and in which the player never was
+  std::string missing_states() const {
+    constexpr int last_state = states::lapghostwait;
+    std::string missing;
+    for (int state = 0; state <= last_state; ++state)
+      if (has_script(state) && !seen.contains(states::name(state)) && !is_out_of_reach(state))
+        missing += " " + states::name(state);
+    return missing;
+  }
+};
+
 class Wanderer {
  public:
-  long frames() const { return frames_; }
-  long faults() const { return faults_; }
+  const Tally& tally() const { return tally_; }
 
   // Prints a fault with the arguments that play its visit again.
   template <class... Values>
@@ -48,7 +76,7 @@ class Wanderer {
     std::printf("%s 1 %u, frame %ld: %s\n", now_.place ? now_.place->name.c_str() : "start", now_.seed, now_.frame,
                 concat(what...).c_str());
     std::fflush(stdout);
-    ++faults_;
+    ++tally_.faults;
   }
 
   void visit(const VisitedPlace& place, unsigned seed) {
@@ -69,8 +97,8 @@ class Wanderer {
     Stage s(room_named(opening.room));
     try {
       play_opening(s, opening, [this](const obj_player1& player) {
-        ++frames_;
-        note_state(player);
+        ++tally_.frames;
+        tally_.note_state(player);
       });
     } catch (const std::runtime_error& stale) {
       fault("the opening at ", opening.kind, " is stale: ", stale.what());
@@ -80,25 +108,16 @@ class Wanderer {
 
   // Any frame may be slow once on a busy machine. A frame that is slow twice is a fault.
   void repeat_slow_visits() {
-    again_ = true;
+    is_second_look_ = true;
     for (const auto& [place, seed] : slow_) visit(*place, seed);
   }
 
-  void report() const {
-    std::printf("%ld frames in %zu rooms, %zu states:\n", frames_, rooms_.size(), seen_.size());
-    for (const auto& [name, times] : seen_) std::printf("%10ld %s\n", times, name.c_str());
-  }
-  void report_missing_states() {
-    constexpr int last_state = states::lapghostwait;
-    std::string missing;
-    for (int state = 0; state <= last_state; ++state)
-      if (has_script(state) && !seen_.contains(states::name(state)) && !is_elsewhere(state))
-        missing += " " + states::name(state);
+  void check_states() {
+    const std::string missing = tally_.missing_states();
     if (missing.empty()) return;
     std::printf("States never seen:%s\n", missing.c_str());
-    ++faults_;
+    ++tally_.faults;
   }
-  void report_sum() const { std::printf("Sum of the run: %016llx\n", sum_); }
 
  private:
   // The visit that is under way
@@ -111,12 +130,9 @@ class Wanderer {
     StuckWatch watch;
   } now_;
   std::optional<Stage> stage_;
-  long frames_ = 0, faults_ = 0;      // of all visits
-  std::map<std::string, long> seen_;  // frames in each state, by its name
-  std::set<std::string> rooms_;       // in which the player has been
-  unsigned long long sum_ = 0;        // of all his places and speeds
+  Tally tally_;
   std::vector<std::pair<const VisitedPlace*, unsigned>> slow_;  // visits with a slow frame, and their seeds
-  bool again_ = false;                                          // the slow visits are played once more
+  bool is_second_look_ = false;                                 // these are played once more
 
   void begin_visit(const VisitedPlace& place, unsigned seed) {
     now_ = {.place = &place, .seed = seed};
@@ -129,11 +145,18 @@ class Wanderer {
     constexpr long visit = 2000, seems_stuck = 600, is_stuck = 20'000;  // frames
     Hands hands(now_.seed);
     const StuckWatch& watch = now_.watch;
-    for (long& frame = now_.frame; frame < visit || watch.stuck_for(frame) > seems_stuck; ++frame, ++frames_) {
+    for (long& frame = now_.frame; frame < visit || watch.stuck_for(frame) > seems_stuck; ++frame, ++tally_.frames) {
       if (watch.stuck_for(frame) > is_stuck)
         return fault(watch.is_outside() ? "outside: " : "held for good: ", where_he_is());
       play_frame(hands);
-      if (end_requested() || !check_room() || !check_player()) return;
+      if (end_requested()) return;
+      if (frame % 60 == 0) look_round();
+      note_room();
+      if (is_crowded()) return fault("a crowd in ", now_.room);
+      const auto* player = first<obj_player1>();
+      if (!player) continue;
+      note(*player);
+      if (!is_somewhere(*player)) return fault("nowhere: ", where_he_is());
     }
   }
 
@@ -148,39 +171,8 @@ class Wanderer {
     const double ms = (seconds_worked() - before) * 1000;
     if (ms <= slow) return;
     const bool is_opening = !now_.place->room && !now_.place->run;
-    if (again_) fault("takes ", ms, " ms in ", current_room());
+    if (is_second_look_) fault("takes ", ms, " ms in ", current_room());
     else if (!is_opening) slow_.emplace_back(now_.place, now_.seed);
-  }
-
-  // Returns false if the visit has to end: it would find the same fault in every frame.
-  bool check_room() {
-    constexpr std::size_t crowd = 2000;
-    if (now_.frame % 60 == 0) look_round();
-    if (now_.room != current_room()) {
-      now_.room = current_room();
-      now_.at_first = Instance::kind.members.size();
-      now_.watch.change_room(now_.frame);
-      rooms_.insert(now_.room.name());
-    }
-    if (Instance::kind.members.size() > now_.at_first + crowd) {
-      fault("a crowd in ", now_.room);
-      return false;
-    }
-    if (exists<obj_editor>()) now_.watch.excuse(now_.frame);  // the level editor may stay open for long
-    return true;
-  }
-
-  // Returns false for the same reason.
-  bool check_player() {
-    const auto* player = first<obj_player1>();
-    if (!player) return true;
-    note(*player);
-    if (!is_somewhere(*player)) {
-      fault("nowhere: ", where_he_is());
-      return false;
-    }
-    now_.watch.look_at(*player, now_.frame);
-    return true;
   }
 
   void look_round() {
@@ -191,26 +183,36 @@ class Wanderer {
     if (tunes.size() > 1) fault("two tunes at once: ", tunes[0]->name, " and ", tunes[1]->name);
   }
 
-  static std::string where_he_is() {
-    if (obj_player1::kind.members.empty()) return concat("nobody in ", current_room());
-    const auto& player = *obj_player1::kind.members.front()->as<obj_player1>();  // also if he is frozen
-    return concat(states::name(player.state), " ", player.sprite->name, " at ", double{player.x}, ", ",
-                  double{player.y}, " in ", current_room(), player.frozen() ? ", frozen" : "");
+  void note_room() {
+    if (exists<obj_editor>()) now_.watch.excuse(now_.frame);  // the level editor may stay open for long
+    if (now_.room == current_room()) return;
+    now_.room = current_room();
+    now_.at_first = Instance::kind.members.size();
+    now_.watch.change_room(now_.frame);
+    tally_.rooms.insert(now_.room.name());
+  }
+  bool is_crowded() const {
+    constexpr std::size_t crowd = 2000;
+    return Instance::kind.members.size() > now_.at_first + crowd;
   }
 
+  void note(const obj_player1& player) {
+    tally_.note_state(player);
+    for (double figure : figures_of(player)) tally_.add_to_sum(figure);
+    if (is_somewhere(player)) now_.watch.look_at(player, now_.frame);
+  }
   static std::array<double, 6> figures_of(const obj_player1& player) {
     return {player.x, player.y, double(player.state), player.hsp, player.vsp, player.movespeed};
   }
   static bool is_somewhere(const obj_player1& player) {
     return std::ranges::all_of(figures_of(player), [](double value) { return std::isfinite(value); });
   }
-  void note_state(const obj_player& player) { ++seen_[states::name(player.state)]; }
-  // Adds the player's state to those that were seen, and his figures to the sum of the run.
-  void note(const obj_player1& player) {
-    constexpr unsigned long long fnv_prime = 0x100000001b3;  // mixes the bits, as in the FNV hash
-    note_state(player);
-    for (double value : figures_of(player))
-      sum_ = (std::rotl(sum_, 7) ^ std::bit_cast<unsigned long long>(value + 0.0)) * fnv_prime;
+
+  static std::string where_he_is() {
+    if (obj_player1::kind.members.empty()) return concat("nobody in ", current_room());
+    const auto& player = *obj_player1::kind.members.front()->as<obj_player1>();  // also if he is frozen
+    return concat(states::name(player.state), " ", player.sprite->name, " at ", double{player.x}, ", ",
+                  double{player.y}, " in ", current_room(), player.frozen() ? ", frozen" : "");
   }
 };
 
@@ -220,39 +222,61 @@ void save_picture(const char* file) {
   draw::save_png(draw::pixels(), file);
 }
 
+// What the words behind the program's name ask for
+struct Request {
+  std::string where;  // empty: nothing was named, so the practice rooms are played with all openings and states
+  long frames = 2'000'000;
+  unsigned seed = 1;
+
+  bool is_one_visit() const { return frames == 1; }  // a visit that has begun is played to its end
+};
+
+Request request_of(int count, char** words) {
+  Request request;
+  int next = 1;
+  if (next < count && !std::isdigit(words[next][0])) {
+    request.where = words[next];
+    ++next;
+  }
+  if (next < count) request.frames = std::atol(words[next]);
+  if (next + 1 < count) request.seed = static_cast<unsigned>(std::atol(words[next + 1]));
+  return request;
+}
+
+void play_all(Wanderer& wanderer, const Request& request, const std::vector<VisitedPlace>& places) {
+  const bool plays_practice = request.where.empty();
+  if (plays_practice)
+    for (const Opening& opening : openings) wanderer.visit(opening, request.seed);
+  // The seed also picks the place, so that it changes from visit to visit.
+  for (unsigned seed = request.seed; wanderer.tally().frames < request.frames; ++seed)
+    wanderer.visit(places[seed % places.size()], seed);
+  if (request.is_one_visit() && wanderer.tally().faults) save_picture("wander.png");
+  wanderer.tally().print();
+  if (plays_practice) wanderer.check_states();
+  std::printf("Sum of the run: %016llx\n", wanderer.tally().sum);
+  wanderer.repeat_slow_visits();
+}
+
 }  // namespace
 
 int main(int count, char** words) {
-  const bool names_a_place = count > 1 && !std::isdigit(words[1][0]);
-  const std::string where = names_a_place ? words[1] : "practice";
-  const std::vector<const char*> numbers(words + std::min(count, names_a_place ? 2 : 1), words + count);
-  const long frames = numbers.size() > 0 ? std::atol(numbers[0]) : 2'000'000;
-  unsigned seed = numbers.size() > 1 ? static_cast<unsigned>(std::atol(numbers[1])) : 1;
+  const Request request = request_of(count, words);
   std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
   set_up_game();
   draw::add_pictures(files::data("pictures"));
   audio::set_folder(files::data("sounds"));
   files::use_empty_save_folder();
 
-  const std::vector<VisitedPlace> places = places_in(where);
+  const std::vector<VisitedPlace> places = places_in(request.where.empty() ? "practice" : request.where);
   if (places.empty()) {
-    std::printf("There is neither a room nor a folder %s.\n", where.c_str());
+    std::printf("There is neither a room nor a folder %s.\n", request.where.c_str());
     return 2;
   }
   Wanderer wanderer;
   static Wanderer* const reporter = &wanderer;  // the log tells a plain function
   set_log_listener([](std::string_view line) { reporter->fault("says ", line); }, true);
-  if (!names_a_place)
-    for (const Opening& opening : openings) wanderer.visit(opening, seed);
-  // The seed also picks the place, so that it changes from visit to visit.
-  for (; wanderer.frames() < frames; ++seed) wanderer.visit(places[seed % places.size()], seed);
-  const bool is_one_visit = frames == 1;
-  if (is_one_visit && wanderer.faults()) save_picture("wander.png");
-  wanderer.report();
-  if (!names_a_place) wanderer.report_missing_states();
-  wanderer.report_sum();
-  wanderer.repeat_slow_visits();
-  std::printf("%ld faults\n", wanderer.faults());
+  play_all(wanderer, request, places);
   set_log_listener(nullptr);
-  return wanderer.faults() > 0;
+  std::printf("%ld faults\n", wanderer.tally().faults);
+  return wanderer.tally().faults > 0;
 }
