@@ -85,7 +85,7 @@ TEST_F(Artist, StartsANewPageWhenAPageHasTooManyColours) {
                             cover("anywhere", ("#%02x%02x00"):format(i, frame + 1))
                           end
                         end)");
-  std::set<std::pair<int, int>> found;
+  std::set<std::pair<int, int>> found;  // the box's colours: their green is the number of the frame
   const Names pages = draw_changes(art, pictures).packed;
   EXPECT_EQ(pages.size(), 2u);
   for (const std::string& page : pages)
@@ -100,7 +100,7 @@ struct ArtistOfWalls : Artist {
     for (const char* wall : {"spr_wall1", "spr_wall2", "spr_wall3"})
       std::ofstream(art / "sprites.tsv", std::ios::app) << wall << "\tthings\t1\t1100\t1100\t0,0\n";
     set_last_wall(3);
-    EXPECT_EQ(pack_again(), (Names{"things_0.png", "things_1.png", "things_2.png"})) << "the first build packs all";
+    ASSERT_EQ(pack_again(), (Names{"things_0.png", "things_1.png", "things_2.png"})) << "the first build packs all";
   }
   void set_last_wall(int top) {
     write("walls.lua", "last_top = " + std::to_string(top) + R"(

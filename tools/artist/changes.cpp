@@ -15,7 +15,8 @@ static std::string text_of(const std::string& file) {
 }
 
 // The key has the bytes of the steps. Without gaps between the fields, equal steps have equal bytes.
-static_assert(sizeof(Step) == sizeof(Step::What) + sizeof(Step::numbers) + 3 * sizeof(Colour) + sizeof(Step::Where));
+static_assert(sizeof(Step) == sizeof(Step::what) + sizeof(Step::numbers) + sizeof(Step::colour) + sizeof(Step::shade) +
+                                  sizeof(Step::outline) + sizeof(Step::where));
 
 // A key that changes with everything that can change the sprite's pictures: its row, its drawings, and this program.
 static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) {
@@ -37,22 +38,27 @@ Changes draw_changes(const std::string& art, const std::string& folder) {
   Changes changes;
 
   const std::vector<Row>& rows = script.rows();
-  std::mutex mutex;
+  std::mutex mutex;  // of `pages` and `changes`
+  auto take_unchanged = [&](const Row& row, const std::string& key) {
+    const std::lock_guard lock(mutex);
+    return pages.take_unchanged(row.name, key);
+  };
+  auto add = [&](const Row& row, const std::string& key, std::vector<DrawnFrame> frames) {
+    const std::lock_guard lock(mutex);
+    pages.add(row.name, row.group, key, std::move(frames));
+    changes.drawn.push_back(row.name);
+  };
   in_parallel(static_cast<int>(rows.size()), [&](int i) {
     thread_local std::unique_ptr<Script> own;  // one for each thread, as drawing may change its state
     if (!own) own = std::make_unique<Script>(art);
     const Row& row = rows[static_cast<std::size_t>(i)];
     const std::vector<Drawing> drawings = own->draw(row);
     const std::string key = key_of(row, drawings);
-    std::unique_lock lock(mutex);
-    const bool unchanged = pages.take_unchanged(row.name, key);
-    lock.unlock();
-    if (unchanged) return;
+    const bool is_taken = take_unchanged(row, key);
+    if (is_taken) return;
     std::vector<DrawnFrame> frames;
     for (const Drawing& drawing : drawings) frames.emplace_back(draw_picture(drawing, row));
-    lock.lock();
-    pages.add(row.name, row.group, key, std::move(frames));
-    changes.drawn.push_back(row.name);
+    add(row, key, std::move(frames));
   });
   std::sort(changes.drawn.begin(), changes.drawn.end());
   changes.packed = pages.write();

@@ -21,10 +21,17 @@ struct Mask {
     return x >= box.left && x <= box.right && y >= box.top && y <= box.bottom && covers[place(x, y)];
   }
   std::size_t place(int x, int y) const { return static_cast<std::size_t>(y) * width + x; }
+
+  // Calls `visit(x, y)` for each pixel of the box, covered or not.
+  template <class Visit>
+  void each_pixel(Visit visit) const {
+    for (int y = box.top; y <= box.bottom; ++y)
+      for (int x = box.left; x <= box.right; ++x) visit(x, y);
+  }
 };
 
 Box joined(const Box& a, const Box& b) {
-  if (a.empty()) return b;
+  if (a.empty()) return b;  // `b` never is
   return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right), std::max(a.bottom, b.bottom)};
 }
 
@@ -95,7 +102,8 @@ class Canvas {
     double left, top, right, bottom;
     cairo_path_extents(cairo, &left, &top, &right, &bottom);
     const double reach = width / 2 + 1;
-    auto to_pixel = [&](double at) { return static_cast<int>(std::clamp(std::floor(at), -1e6, 1e6)) + margin_; };
+    constexpr double far = 1e6;  // outside any picture, yet still a whole number
+    auto to_pixel = [&](double at) { return static_cast<int>(std::clamp(std::floor(at), -far, far)) + margin_; };
     const Box box{std::max(to_pixel(left - reach), 0), std::max(to_pixel(top - reach), 0),
                   std::min(to_pixel(right + reach), pixels_.width - 1),
                   std::min(to_pixel(bottom + reach), pixels_.height - 1)};
@@ -115,12 +123,11 @@ class Canvas {
     cairo_surface_flush(surface_.get());
     unsigned char* covers = cairo_image_surface_get_data(surface_.get());
     const int stride = cairo_image_surface_get_stride(surface_.get());
-    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
-      for (int x = mask.box.left; x <= mask.box.right; ++x) {
-        unsigned char& cover = covers[y * stride + x];
-        mask.covers[mask.place(x, y)] = cover >= 128;
-        cover = 0;
-      }
+    mask.each_pixel([&](int x, int y) {
+      unsigned char& cover = covers[y * stride + x];
+      mask.covers[mask.place(x, y)] = cover >= 128;
+      cover = 0;
+    });
     cairo_surface_mark_dirty(surface_.get());
     return mask;
   }
@@ -135,35 +142,33 @@ class Canvas {
   }
 
   void clip_to_last(Mask& mask) const {
-    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
-      for (int x = mask.box.left; x <= mask.box.right; ++x)
-        if (!last_.at(x, y)) mask.covers[mask.place(x, y)] = 0;
+    mask.each_pixel([&](int x, int y) {
+      if (!last_.at(x, y)) mask.covers[mask.place(x, y)] = 0;
+    });
   }
 
-  // Pixels that the shape does not cover any more when it is moved to the shade's side get the shade.
+  // A pixel is in the shade if the one at (dx, dy) from it lies outside the shape.
   void fill(const Mask& mask, const Step& step) {
     const int dx = static_cast<int>(std::lround(step.numbers[Step::shade_x]));
     const int dy = static_cast<int>(std::lround(step.numbers[Step::shade_y]));
-    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
-      for (int x = mask.box.left; x <= mask.box.right; ++x)
-        if (mask.covers[mask.place(x, y)]) {
-          const bool shaded = (dx || dy) && !mask.at(x + dx, y + dy);
-          const Colour colour = shaded ? step.shade : step.colour;
-          put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : colour);
-        }
+    mask.each_pixel([&](int x, int y) {
+      if (!mask.covers[mask.place(x, y)]) return;
+      const bool shaded = (dx || dy) && !mask.at(x + dx, y + dy);
+      const Colour colour = shaded ? step.shade : step.colour;
+      put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : colour);
+    });
   }
 
   // Draws along the edge of the shape.
   void outline(const Mask& mask, double thickness, Colour colour) {
     const std::vector<std::pair<int, int>> brush = round_brush(thickness);
-    for (int y = mask.box.top; y <= mask.box.bottom; ++y)
-      for (int x = mask.box.left; x <= mask.box.right; ++x) {
-        const bool within = mask.at(x - 1, y) && mask.at(x + 1, y) && mask.at(x, y - 1) && mask.at(x, y + 1);
-        if (!mask.covers[mask.place(x, y)] || within) continue;
-        for (auto [dx, dy] : brush)
-          if (x + dx >= 0 && x + dx < pixels_.width && y + dy >= 0 && y + dy < pixels_.height)
-            put(x + dx, y + dy, colour);
-      }
+    mask.each_pixel([&](int x, int y) {
+      const bool within = mask.at(x - 1, y) && mask.at(x + 1, y) && mask.at(x, y - 1) && mask.at(x, y + 1);
+      if (!mask.covers[mask.place(x, y)] || within) return;
+      for (auto [dx, dy] : brush)
+        if (x + dx >= 0 && x + dx < pixels_.width && y + dy >= 0 && y + dy < pixels_.height)
+          put(x + dx, y + dy, colour);
+    });
   }
 
   void put(int x, int y, Colour colour) {

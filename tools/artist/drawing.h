@@ -9,14 +9,14 @@
 struct Row;  // a sprite in the table of all sprites: script.h
 
 struct Step {
-  enum What : int {  // and what its numbers are
+  enum What : int {  // behind the semicolon: its numbers
     move,    // begins a path; x, y
     line,    // leads the path on; x, y
     curve,   // leads the path on; x, y of the two points that bend it, and of its end
     close,   // leads the path back to its begin
     fill,    // adds the path's inside to the shape
     stroke,  // adds a line along the path to the shape; its width
-    paint,   // paints the shape; see OfPaint
+    paint,   // paints the shape; at the places that `OfPaint` names
   };
   enum Where : int {
     anywhere,
@@ -24,13 +24,13 @@ struct Step {
     erase,   // makes the shape's pixels transparent
   };
 
-  enum OfPaint : int {
+  enum OfPaint : int {  // places in `numbers`
     thickness,         // of the outline
     shade_x, shade_y,  // pixels by which the shade is shifted
   };
 
   What what;
-  float numbers[6];  // their meaning depends on `what`
+  float numbers[6];
   Colour colour{}, shade{}, outline{};
   Where where = anywhere;
 };

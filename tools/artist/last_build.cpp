@@ -39,19 +39,21 @@ bool Pages::read_frame(const std::string& index_line, std::istream& keys, Sprite
   return true;
 }
 
-// Returns false if that build was broken off, or if files are missing.
+// Reads both files in step: each sprite and frame of the index takes its part from `keys`. Returns false if that build
+// was broken off, or if files are missing.
 bool Pages::read_last_build() {
+  constexpr std::string_view begins_page = "page ", begins_sprite = "sprite ";
   std::ifstream index(folder_ + "/index.txt"), keys(folder_ + "/keys.txt");
   Sprite* sprite = nullptr;
   for (std::string line; keys && std::getline(index, line);) {
-    if (line.starts_with("page ")) {
+    if (line.starts_with(begins_page)) {
       Page& page = last_pages_.emplace_back();
-      std::istringstream words(line);
-      std::string word, width, height;  // which follow from the layout
-      words >> word >> page.file >> width >> height >> page.group;
+      std::istringstream words(line.substr(begins_page.size()));
+      int unused_width, unused_height;  // they follow from the layout
+      words >> page.file >> unused_width >> unused_height >> page.group;
       if (!std::filesystem::exists(folder_ + "/" + page.file)) return false;
-    } else if (line.starts_with("sprite ")) {
-      sprite = &last_sprites_[line.substr(7)];
+    } else if (line.starts_with(begins_sprite)) {
+      sprite = &last_sprites_[line.substr(begins_sprite.size())];
       keys >> sprite->key >> sprite->group;
     } else {
       const bool is_whole = sprite && read_frame(line, keys, *sprite);

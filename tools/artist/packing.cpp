@@ -1,3 +1,6 @@
+// Sprites that need much are spread over as few pages as can hold everything, the greediest first. Then the small ones
+// fill up page after page.
+
 #include "packing.h"
 
 #include <algorithm>
@@ -11,16 +14,12 @@
 #define STBRP_STATIC
 #include <stb/stb_rect_pack.h>
 
-// Sprites that need much are spread over as few pages as can hold everything, the greediest first. Then the small ones
-// fill up page after page.
-
 namespace {
 
 // A page counts as full at this share of its space, since patches that sum up to more seldom fit.
 constexpr double fill_limit = 0.92;
-// From here on a sprite needs much: its share of a page, or its number of colours
-constexpr double large = 0.08;
-constexpr std::size_t colourful = 30;
+constexpr double large = 0.08;         // the share of a page from which on a sprite needs much space
+constexpr std::size_t colourful = 30;  // the number of colours from which on it needs many
 
 double share_of_page(const Patches& patches) {
   double pixels = 0;
@@ -127,7 +126,8 @@ Sorted sort_by_need(const std::vector<Patches>& sprites) {
     }
     sorted.all.insert(sorted.all.end(), frames.begin(), frames.end());
     const std::size_t colours = colours_of(frames).size();
-    if (share_of_page(frames) >= large || colours > page_colours)
+    const bool is_taken_apart = share_of_page(frames) >= large || colours > page_colours;
+    if (is_taken_apart)  // each frame goes where there is room
       for (const Patch& frame : frames) sorted.greedy.push_back({frame});
     else if (colours >= colourful)
       sorted.greedy.push_back(frames);

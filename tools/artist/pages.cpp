@@ -55,11 +55,13 @@ std::vector<Pages::Page> Pages::pack() const {
     for (const Frame& frame : sprite.frames) patches.push_back(frame.patch);
   }
   std::vector<Page> pages;
-  for (const auto& [group, sprites] : groups)
-    for (int number = 0; Layout& layout : lay_out(sprites)) {
+  for (const auto& [group, sprites] : groups) {
+    int number = 0;
+    for (Layout& layout : lay_out(sprites)) {
       pages.push_back({group + "_" + std::to_string(number) + ".png", group, std::move(layout)});
       ++number;
     }
+  }
   return pages;
 }
 
@@ -74,7 +76,8 @@ std::vector<std::string> Pages::write() {
     }
   take_from_last_build(changed);
 
-  fs::remove(folder_ + "/keys.txt");  // from here on the old index is wrong
+  // This build may break off while it writes. Without keys.txt, the next one draws everything.
+  fs::remove(folder_ + "/keys.txt");
   in_parallel(static_cast<int>(changed.size()), [&](int i) { write_page(*changed[i]); });
   for (const Page& old : last_pages_)
     if (std::ranges::find(pages, old.file, &Page::file) == pages.end()) fs::remove(folder_ + "/" + old.file);
@@ -98,9 +101,8 @@ void Pages::write_page(const Page& page) const {
   draw::save_png(draw::indexed(image), folder_ + "/" + page.file);
 }
 
-// The index, among all pages, of the one on which a group's patch lies
-static std::size_t page_with(std::uint64_t patch, const std::string& group, const auto& pages) {
-  const auto has_it = [&](const auto& page) { return page.group == group && page.layout.contains(patch); };
+std::size_t Pages::page_with(std::uint64_t patch, const std::string& group, const std::vector<Page>& pages) {
+  const auto has_it = [&](const Page& page) { return page.group == group && page.layout.contains(patch); };
   return std::ranges::find_if(pages, has_it) - pages.begin();
 }
 

@@ -44,6 +44,8 @@ class Pages {
   bool read_last_build();
   bool read_frame(const std::string& index_line, std::istream& keys, Sprite& sprite);
   std::vector<Page> pack() const;
+  // The index, among all pages, of the one on which a group's patch lies
+  static std::size_t page_with(std::uint64_t patch, const std::string& group, const std::vector<Page>& pages);
   void take_from_last_build(const std::vector<const Page*>& changed);
   void write_page(const Page& page) const;
   void write_index(const std::vector<Page>& pages) const;

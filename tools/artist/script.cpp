@@ -9,6 +9,7 @@
 #include <stdexcept>
 
 #include "shapes.h"
+#include "sprite_table.h"
 
 namespace {
 
@@ -54,7 +55,7 @@ std::vector<std::string> files_in(const std::string& folder, std::string_view ex
 
 }  // namespace
 
-// ---- Sources and table -------------------------------------------------------------------------
+// ---- Sources -----------------------------------------------------------------------------------
 
 // Every build draws the same, so chance is a function of art/shapes.lua, and `math` has none.
 static void open_libraries(lua_State* lua) {
@@ -86,7 +87,7 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   if (luaL_dostring(lua, rules)) fail(lua);
   lua_newtable(lua);
   lua_setglobal(lua, "sprites");
-  for (const std::string& table : files_in(folder, ".tsv")) read_table(table);
+  for (const std::string& table : files_in(folder, ".tsv")) add_sprites(lua, table);
   give_texts(lua, folder + "/../lang/english.txt");
   files_ = files_in(folder, ".lua");
   for (const std::string& file : files_) run(file);
@@ -101,55 +102,7 @@ void Script::run(const std::string& file) {
   lua_pop(lua, 1);
 }
 
-static std::vector<std::string> cells_of(const std::string& line) {
-  std::vector<std::string> cells;
-  std::istringstream parts(line);
-  for (std::string cell; std::getline(parts, cell, '\t');) cells.push_back(cell);
-  return cells;
-}
-
-// Pushes a row as a table with a field for each column. "origin" also gives origin_x and origin_y.
-static void push_row(lua_State* lua, const std::vector<std::string>& columns, const std::vector<std::string>& cells) {
-  auto set_number = [&](const char* field, const char* digits) {
-    lua_pushinteger(lua, std::atoi(digits));
-    lua_setfield(lua, -2, field);
-  };
-  lua_newtable(lua);
-  for (std::size_t i = 0; i < cells.size(); ++i) {
-    const std::string &column = columns[i], &cell = cells[i];
-    if (column == "frames" || column == "width" || column == "height") {
-      set_number(column.c_str(), cell.c_str());
-      continue;
-    }
-    lua_pushstring(lua, cell.c_str());
-    lua_setfield(lua, -2, column.c_str());
-    if (column != "origin") continue;
-    set_number("origin_x", cell.c_str());
-    set_number("origin_y", cell.c_str() + cell.find(',') + 1);
-  }
-}
-
-// Adds a table's rows to the global `sprites`, each by its name and by its number.
-void Script::read_table(const std::string& file) {
-  lua_State* lua = lua_.get();
-  std::ifstream in(file);
-  std::string line;
-  std::getline(in, line);
-  const std::vector<std::string> columns = cells_of(line);
-  lua_getglobal(lua, "sprites");
-  for (lua_Integer number = luaL_len(lua, -1) + 1; std::getline(in, line); ++number) {
-    const std::vector<std::string> cells = cells_of(line);
-    if (cells.empty() || cells.size() > columns.size()) throw std::runtime_error(file + ": \"" + line + "\" is no row");
-    if (lua_getfield(lua, -1, cells[0].c_str()) != LUA_TNIL)
-      throw std::runtime_error(file + ": " + cells[0] + " is there already");
-    lua_pop(lua, 1);
-    push_row(lua, columns, cells);
-    lua_pushvalue(lua, -1);
-    lua_setfield(lua, -3, cells[0].c_str());
-    lua_seti(lua, -2, number);
-  }
-  lua_pop(lua, 1);
-}
+// ---- Sprites and their drawings ----------------------------------------------------------------
 
 // The fields of the table that lies on top of Lua's stack, and stays there
 struct Fields {
@@ -203,20 +156,25 @@ void Script::find_rows() {
   lua_pop(lua, 2);  // `sprites`, and what stands behind its last row
 }
 
-// Finds the line that gives the sprite's drawing a name: "pictures.spr_door = ...", or a row such as "door = {...}" or
-// "["door"] = {...}" in a table from which the source draws every sprite that ends with "_door". This is a guess, and
-// only helps to find the fault that a text reports.
+// The name to which a line gives a value: "spr_door" in "pictures.spr_door = ...", and "door" in "door = {...}" or
+// "["door"] = {...}". Empty if there is none.
+static std::string name_given_in(const std::string& line) {
+  const std::size_t from = std::min(line.find_first_not_of(' '), line.size());
+  const std::size_t equals = line.find(" = ", from);
+  if (equals == line.npos) return "";
+  std::string name = line.substr(from, equals - from);
+  std::erase_if(name, [](char letter) { return letter == '[' || letter == ']' || letter == '"'; });
+  return name.substr(name.find('.') + 1);
+}
+
+// Finds the line that names the sprite, or its end: from a table with a row "door", a source draws every sprite that
+// ends with "_door". This is a guess, and only helps to find the fault that a text reports.
 std::string Script::place_of(const std::string& sprite) const {
   for (const std::string& file : files_) {
     std::ifstream in(file);
     std::string line;
     for (int number = 1; std::getline(in, line); ++number) {
-      const std::size_t from = std::min(line.find_first_not_of(' '), line.size());
-      const std::size_t equals = line.find(" = ", from);
-      if (equals == line.npos) continue;
-      std::string name = line.substr(from, equals - from);
-      std::erase_if(name, [](char letter) { return letter == '[' || letter == ']' || letter == '"'; });
-      name = name.substr(name.find('.') + 1);
+      const std::string name = name_given_in(line);
       if (!name.empty() && (name == sprite || sprite.ends_with("_" + name)))
         return file + ":" + std::to_string(number) + ": ";
     }
@@ -231,11 +189,12 @@ std::vector<Drawing> Script::draw(const Row& row) {
   lua_getglobal(lua, "pictures");
   for (int frame = 0; frame < row.frames; ++frame) {
     draw_into(drawings[static_cast<std::size_t>(frame)], row.origin_x, row.origin_y);
+    // Calls pictures[name](frame, sprites[name]).
     lua_getfield(lua, -1, row.name.c_str());
     lua_pushinteger(lua, frame);
     lua_getglobal(lua, "sprites");
     lua_getfield(lua, -1, row.name.c_str());
-    lua_remove(lua, -2);
+    lua_remove(lua, -2);  // `sprites`, which lies below the row
     constexpr int place_of_explain = -5;  // below `pictures`, the drawing function and its two arguments
     if (lua_pcall(lua, 2, 0, place_of_explain))
       throw std::runtime_error(place_of(row.name) + row.name + ": " + lua_tostring(lua, -1));

@@ -28,7 +28,6 @@ class Script {
   std::set<std::string> people_in(const Row& row);        // by their names in art/cast/
 
  private:
-  void read_table(const std::string& file);
   void run(const std::string& file);
   void find_rows();
   std::string place_of(const std::string& sprite) const;  // "art/moves/air.lua:31: ", empty if unknown

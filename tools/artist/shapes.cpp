@@ -11,6 +11,7 @@ namespace {
 
 // The drawing that is being made, one for each thread
 thread_local Drawing* drawing;
+
 // Turns places of the source into pixels of the frame.
 struct Axes {
   Point right{1, 0}, down{0, 1};  // where a step to the right leads, and one down
@@ -73,7 +74,7 @@ void add_lines(const std::vector<double>& at) {
   for (std::size_t i = 2; i < at.size(); i += 2) add_path(Step::line, {at[i], at[i + 1]});
 }
 
-// Adds a smooth curve through all places.
+// Adds a smooth curve through all places: a Catmull-Rom spline, in pieces that Cairo knows.
 void add_bends(const std::vector<double>& at, bool closed) {
   const int count = static_cast<int>(at.size() / 2);
   auto place = [&](int i) {
@@ -134,6 +135,8 @@ Colour colour_of(lua_State* lua, int argument) {
 }
 
 // cover(where, colour, shade, shade's way x, y, outline's colour, its thickness): paints the shape so far
+//
+//   cover("anywhere", "red", "dark", 2, 3, "ink", 1.5)
 int cover(lua_State* lua) {
   static const char* const wheres[] = {"anywhere", "inside", "erase", nullptr};
   Step step{.what = Step::paint, .numbers = {}};
@@ -148,6 +151,9 @@ int cover(lua_State* lua) {
   return 0;
 }
 
+// Calls the function at this place among the arguments, with all that follow it.
+void call_function_at(lua_State* lua, int argument) { lua_call(lua, lua_gettop(lua) - argument, 0); }
+
 // placed(x, y, angle, scale_x, scale_y, function, ...): what that draws lies there, turned clockwise
 int placed(lua_State* lua) {
   const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2);
@@ -158,7 +164,7 @@ int placed(lua_State* lua) {
   turned.right = {turned.right.x * scale_x, turned.right.y * scale_x};
   turned.down = {turned.down.x * scale_y, turned.down.y * scale_y};
   axes.push_back(turned);
-  lua_call(lua, lua_gettop(lua) - 6, 0);
+  call_function_at(lua, 6);
   axes.pop_back();
   return 0;
 }
@@ -167,7 +173,7 @@ int placed(lua_State* lua) {
 int slanted(lua_State* lua) {
   const double slant = std::tan(luaL_checknumber(lua, 1) * std::acos(-1) / 180);
   axes.push_back(axes.back().with({.down = {-slant, 1}}));
-  lua_call(lua, lua_gettop(lua) - 2, 0);
+  call_function_at(lua, 2);
   axes.pop_back();
   return 0;
 }

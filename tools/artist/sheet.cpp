@@ -6,27 +6,24 @@
 
 static constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;
 
-// The box that has room for the frame and for all that the pictures show outside it, counted from the frame's corner
-static Box extent_of(const Row& row, const std::vector<Picture>& pictures) {
-  Box all{row.width, row.height, 0, 0};
-  for (const Picture& picture : pictures)
-    all = {std::min(all.left, picture.x), std::min(all.top, picture.y),
-           std::max(all.right, picture.x + picture.pixels.width),
-           std::max(all.bottom, picture.y + picture.pixels.height)};
-  return all;
+Sheet::Extent Sheet::extent_of(const Row& row, const std::vector<Picture>& pictures) {
+  int left = row.width, top = row.height, right = 0, bottom = 0;
+  for (const Picture& picture : pictures) {
+    left = std::min(left, picture.x);
+    top = std::min(top, picture.y);
+    right = std::max(right, picture.x + picture.pixels.width);
+    bottom = std::max(bottom, picture.y + picture.pixels.height);
+  }
+  return {left, top, right - left, bottom - top};
 }
 
 void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
-  const Box extent = extent_of(row, pictures);
-  const int cell_width = extent.width() + 2 * gap, height = name_height + extent.height() + 2 * gap;
-  if (x_ && x_ + row.frames * cell_width > pixels_.width) next_line();
-  make_line_higher(height);
+  const Extent extent = extent_of(row, pictures);
+  const int cell_width = extent.width + 2 * gap, height = name_height + extent.height + 2 * gap;
+  make_room(row.frames * cell_width, height);
   const int name_end = write(row.name);
   for (const Picture& picture : pictures) {
-    if (x_ && x_ + cell_width > pixels_.width) {
-      next_line();
-      make_line_higher(height);
-    }
+    make_room(cell_width, height);
     put_frame(row, picture, extent);
     x_ += cell_width;
   }
@@ -34,26 +31,24 @@ void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
 }
 
 // Draws a frame into its cell, over the floor on which a player with this origin stands.
-void Sheet::put_frame(const Row& row, const Picture& picture, const Box& extent) {
+void Sheet::put_frame(const Row& row, const Picture& picture, const Extent& extent) {
   constexpr int feet_below_origin = 46;  // of a player
   const int frame_left = x_ + gap - extent.left, frame_top = y_ + name_height + gap - extent.top;
   const int feet = row.origin_y + feet_below_origin;
-  const bool shows_feet = feet >= extent.top && feet < extent.bottom + gap;
-  if (shows_feet) put(x_, frame_top + feet, draw::Pixels(extent.width() + 2 * gap, 1, line));
+  const bool shows_feet = feet >= extent.top && feet < extent.top + extent.height + gap;
+  if (shows_feet) put(x_, frame_top + feet, draw::Pixels(extent.width + 2 * gap, 1, floor));
   put(frame_left + picture.x, frame_top + picture.y, picture.pixels);
 }
 
-void Sheet::next_line() {
-  x_ = 0;
-  y_ += line_height_;
-  line_height_ = 0;
-}
-
-// The sheet grows downwards.
-void Sheet::make_line_higher(int height) {
+void Sheet::make_room(int width, int height) {
+  if (x_ && x_ + width > pixels_.width) {
+    x_ = 0;
+    y_ += line_height_;
+    line_height_ = 0;
+  }
   line_height_ = std::max(line_height_, height);
   if (y_ + line_height_ <= pixels_.height) return;
-  draw::Pixels larger(pixels_.width, y_ + line_height_, ground);
+  draw::Pixels larger(pixels_.width, y_ + line_height_, ground);  // the sheet grows downwards
   std::copy(pixels_.rows.begin(), pixels_.rows.end(), larger.rows.begin());
   pixels_ = std::move(larger);
 }
