@@ -42,16 +42,20 @@ static int turn_of(int slot) {  // -1: the save is torn
   return turn;
 }
 
+// Saves in each slot in turn, until the program is killed or all turns are over. Whether the saves are whole, the next
+// start finds out.
 static bool save(int turns) {
   obj_savesystem& store = savesystem();
   for (int turn = 1; turn <= turns; ++turn) {
-    global.currentsavefile = turn % 3 + 1;
+    const int slot = turn % 3 + 1;
+    global.currentsavefile = slot;
     gamesave_async_load();
-    frames_until([&] { return store.slot == global.currentsavefile; });
+    frames_until([&] { return store.slot == slot; });
     const double next = store.ini_str.number("first", "key0", 0) + 1;
     for (int key = 0; key < keys; ++key) store.ini_str.set(section_of(key), "key" + std::to_string(key), next);
     gamesave_async_save();
-    if (turn % 2) frames_until([&] { return store.all_written(); });
+    const bool is_overtaken = turn % 2 == 0;  // by the next load, while it is still being written
+    if (!is_overtaken) frames_until([&] { return store.all_written(); });
   }
   frames_until([&] { return store.all_written(); });
   return true;

@@ -11,6 +11,8 @@
 
 namespace {
 
+constexpr int sample_rate = 48000;  // of all that the composer writes
+
 std::string text_of(const files::Path& file) {
   std::ostringstream text;
   text << std::ifstream(file).rdbuf();
@@ -121,22 +123,22 @@ TEST_F(Composer, MakesOnlyChangedSoundsAndKeepsNothingOfAFailedBuild) {
 TEST_F(Composer, CanSingAndPlayBeforeAndAfterOtherSteps) {
   ASSERT_TRUE(plays("a.txt", "aria -12 sing .1 900 C4 G4 then synth .2 sine 90 then play .3 square C5 z\n")) << said();
   const double sung = 2 * .1, beep = .2, played = 2 * .3;  // seconds
-  EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(48000 * (sung + beep + played)));
+  EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(sample_rate * (sung + beep + played)));
 }
 
 TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {
-  // A tuba has such a smooth wave that any step in it stands out.
+  // A loop of two bars, which begins after the first one. A tuba has such a smooth wave that any step in it stands out.
   const std::string held = score("[I:MIDI=program 58]C,,8-|C,,8-|C,,8|", "%%loop 1.03 3.21 2 bars after 1");
+  constexpr double loop_start = 1.03, loop_end = 3.21;  // seconds
   ASSERT_TRUE(plays("a.abc", held)) << said();
   SoundReader track(sounds / "music_a.ogg");
   EXPECT_EQ(track.notes().at(0), "LOOP=1.03 3.21");
-  constexpr double loop_start = 1.03, loop_end = 3.21;  // seconds
 
-  constexpr int one_ms = 48;  // frames, of two samples each
+  constexpr int one_ms = sample_rate / 1000;  // frames, of two samples each
   constexpr double inaudible = 0.025;
   std::vector<float> before_start(2 * one_ms), before_end(2 * one_ms);
-  track.read(std::lround(loop_start * 48000) - one_ms, one_ms, before_start.data());
-  track.read(std::lround(loop_end * 48000) - one_ms, one_ms, before_end.data());
+  track.read(std::lround(loop_start * sample_rate) - one_ms, one_ms, before_start.data());
+  track.read(std::lround(loop_end * sample_rate) - one_ms, one_ms, before_end.data());
   for (int i = 0; i < 2 * one_ms; ++i) ASSERT_NEAR(before_end[i], before_start[i], inaudible);
 }
 

@@ -11,29 +11,31 @@ namespace {
 // Writes tracks, and asks `tools/notes --faults` about them. In a score, c4 is the note C for half a bar, C4 the one an
 // octave lower, and ^c4 the one half a tone higher. A | ends a bar.
 struct Notes : testing::Test {
-  const files::Path here = files::save_folder() / "notes";
+  const files::Path folder = files::save_folder() / "notes";
 
   Notes() {
-    std::filesystem::remove_all(here);
-    std::filesystem::create_directories(here);
+    std::filesystem::remove_all(folder);
+    std::filesystem::create_directories(folder);
   }
   // The notes of a loop of four bars, as the build keeps them
   void write_track(const std::string& track, const std::string& voices, const std::string& more_header = "") {
-    std::ofstream(here / "score") << "X:1\n%%loop 0 8 4 bars\n" << more_header << "M:4/4\nL:1/8\nK:C\n"
+    std::ofstream(folder / "score") << "X:1\n%%loop 0 8 4 bars\n" << more_header << "M:4/4\nL:1/8\nK:C\n"
                                   << voices << "\n";
-    const std::string midi = word(here / (track + ".1.mid"));
-    ASSERT_EQ(std::system(("abc2midi " + word(here / "score") + " -o " + midi + " >/dev/null").c_str()), 0);
+    const std::string midi = word(folder / (track + ".1.mid"));
+    ASSERT_EQ(std::system(("abc2midi " + word(folder / "score") + " -o " + midi + " >/dev/null").c_str()), 0);
   }
-  std::string faults(const files::Path& folder) const {
-    const std::string command = "NOTES=" + word(folder) + ' ' + word(files::data("tools/notes"));
-    const bool succeeds = std::system((command + " --faults >" + word(here / "said") + " 2>&1").c_str()) == 0;
+  std::string faults(const files::Path& tracks) const {
+    const std::string command = "NOTES=" + word(tracks) + ' ' + word(files::data("tools/notes"));
+    const bool succeeds = std::system((command + " --faults >" + word(folder / "said") + " 2>&1").c_str()) == 0;
     std::ostringstream text;
-    text << std::ifstream(here / "said").rdbuf();
+    text << std::ifstream(folder / "said").rdbuf();
     EXPECT_EQ(succeeds, text.str().empty()) << "it should fail exactly when it reports a fault";
     return text.str();
   }
 };
 
+// Two notes a half tone apart rub when they sound together on a beat. They may do so only if one of them is short, and
+// its player goes on to the other.
 TEST_F(Notes, AHalfToneOnABeatIsReportedUnlessItResolvesOrIsIntended) {
   const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
   write_track("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
@@ -42,19 +44,20 @@ TEST_F(Notes, AHalfToneOnABeatIsReportedUnlessItResolvesOrIsIntended) {
   // The same two half tones stay.
   const std::string half_tones = "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass;
   write_track("intended", half_tones, "%%wrong on purpose\n");
-  EXPECT_EQ(faults(here), "");
+  EXPECT_EQ(faults(folder), "");
   write_track("wrong", half_tones);
-  const std::string found = faults(here);
+  const std::string found = faults(folder);
   EXPECT_NE(found.find("bar 1, beat 3: E4 against F5"), std::string::npos) << found;
-  EXPECT_NE(found.find("bar 3, beat 3: G4 against Ab5"), std::string::npos);
+  EXPECT_NE(found.find("bar 3, beat 3: G4 against Ab5"), std::string::npos) << found;
 }
 
 TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
   write_track("new", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
-  EXPECT_EQ(faults(here), "");
+  EXPECT_EQ(faults(folder), "");
   // The second half repeats the first.
   write_track("old", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
-  EXPECT_NE(faults(here).find("old.1"), std::string::npos);
+  const std::string found = faults(folder);
+  EXPECT_NE(found.find("old.1"), std::string::npos) << found;
 }
 
 TEST_F(Notes, NoTrackOfTheGameHasAFault) {
