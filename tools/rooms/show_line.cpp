@@ -8,6 +8,7 @@
 #include "engine/files.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
+#include "states.h"
 #include "tools/rooms/report.h"
 
 // Blue for standing, green for a walk, yellow for mach 3, red for the highest speed

@@ -1,0 +1,33 @@
+#pragma once
+// Writes the lines of a layout into a map of the Tiled editor.
+
+#include <pugixml.hpp>
+
+#include <set>
+
+#include "tools/rooms/layout_parts.h"
+
+struct Stand;
+
+class MapWriter {
+ public:
+  // Takes away what the map has but its terrain. `grid` is the terrain with the letters that mark places.
+  MapWriter(pugi::xml_node map, const TerrainText& grid);
+  void add_line(const Words& words);  // throws a RoomError if the line is wrong
+  void finish();  // things that others refer to keep their numbers, all others get free ones
+
+ private:
+  struct Line;  // what a line says of its things
+  Line read_line(const Words& words) const;
+  void describe_map(const Words& words);
+  void begin_layer(const Words& words);
+  void put_things(const Words& words);
+  void add_layer(const std::string& name);
+  void add_object(const Line& line, const Stand& stand);
+  int free_number_after(int number) const;
+
+  pugi::xml_node map_, group_;
+  const TerrainText& grid_;
+  int layers_ = 0;
+  std::set<int> numbers_;  // of things that others refer to
+};
