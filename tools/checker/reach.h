@@ -65,6 +65,7 @@ class Reach {
     std::vector<int> from;  // the step before each place; -1 at the start
   };
 
+  // Rooms, and what joins them
   void add(Survey survey);
   void link_rooms();
   void link_out_of_secret(const Spot& portal);
@@ -73,10 +74,12 @@ class Reach {
   std::size_t room_of(Room room) const;  // the number of rooms if it is none of them
   bool knows(Room room) const { return room_of(room) < rooms_.size(); }
 
+  // Locks
   void set_shut(const Spot& lock, bool shut);
   bool can_open(const Spot& lock) const;
   bool open_some(std::vector<const Spot*>& locks);
 
+  // Searches
   template <class Take>
   void each_move(int place, Direction direction, Take take) const;
   template <class Improve>
