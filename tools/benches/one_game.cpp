@@ -119,7 +119,8 @@ void Watcher::count_pages() {
 
 void Watcher::note_homecoming(const std::string& level) {
   Homecoming& homecoming = homecomings.emplace_back(level, Instance::kind.members.size());
-  for (const std::uint32_t turn : audio::live_turns()) homecoming.voices += turn != 0;
+  for (const std::uint32_t turn : audio::live_turns())
+    if (turn != 0) ++homecoming.voices;  // a silent voice has the turn 0
   for (const std::string& group : draw::groups()) homecoming.pages += loaded_pages(group);
   homecoming.mb = megabytes_held();
 }

@@ -22,9 +22,9 @@ struct Stand {
 //   ##########           ##########
 struct Wall {
   const Survey& room;
-  Stand before, start;  // right before the wall, and where the run begins
-  int side;             // to which he runs, and the wall stands: -1 left, 1 right
-  Stand above;          // where the way goes on
+  Stand before, start;       // right before the wall, and where the run begins
+  int side;                  // to which he runs, and the wall stands: -1 left, 1 right
+  Stand above;               // where the way goes on
   bool beyond_turn = false;  // as on the right
 };
 
