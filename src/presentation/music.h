@@ -20,7 +20,7 @@ struct RoomRule;
 struct music_entry {
   std::string_view event_name;
   SoundEvent event, event_secret;
-  const std::vector<RoomRule>* states;  // the value of its parameter "state" in each room
+  const std::vector<RoomRule>* states;  // rules by which the room chooses its parameter "state"
 
   void stop(bool at_once = true) const;
 };
@@ -41,7 +41,7 @@ struct obj_music : Instance {
 
   // Set by watchers/lap_music.cpp
   bool panicstart = false;  // the music of pizza time has begun
-  bool exitmusic = false;   // it is the room's own music, which goes on up to the second lap
+  bool exitmusic = false;   // the escape has the room's own music, up to the second lap
 
   void create() override;
   void step() override;
@@ -51,15 +51,15 @@ struct obj_music : Instance {
   void start_chase();  // a monster has seen the player (hunt_music.cpp)
   void end_chase();
   std::vector<SoundEvent> pause_music();  // returns what it has paused
-  std::vector<SoundEvent> tunes() const;  // what is heard now, without the pillar's: one at most
+  std::vector<SoundEvent> tunes() const;  // the tracks that are heard now, apart from the pillar's: mostly one or none
   std::array<SoundEvent, 3> long_laps() const { return {beans, beans2, consequences}; }
 
  private:
   std::vector<SoundEvent> paused_by_chase_;
   bool pillar_on_camera_ = false;
 
-  void change_music();  // music.cpp
-  void replace_music(music_entry& next);
+  void follow_room();  // music.cpp
+  void begin_music(music_entry& next);
   void begin_pillars_music() const;
   void watch_pillar();
   void apply_hush();

@@ -92,15 +92,16 @@ static bool shares_alpha(const afterimage_record& record) {
   return record.identifier < afterimages::kinds_with_shared_alpha;
 }
 
-// Hides or shows all copies of the record's kind when its time has come.
+// Each copy hides all copies of its kind once, for three frames, so that a whole trail blinks together. Its
+// `blink_start` and `blink` count down to these two moments.
 static void blink(afterimage_record& record, double& shared_alpha) {
-  constexpr int frames_between = 3;
+  constexpr int hidden_for = 3;  // frames
   if (record.blink_start == 0) {
     shared_alpha = 0;
-    record.blink = frames_between;
+    record.blink = hidden_for;
   } else if (record.blink == 0) {
     shared_alpha = record.identifier == afterimages::mach ? record.alpha : 1;
-    record.blink = frames_between;
+    record.blink = hidden_for;
   }
 }
 

@@ -109,6 +109,7 @@ void obj_parryeffect::step() {
     y = global.leader->y;
   }
 }
+// In a dark room its smoke is not drawn, only its sparks.
 void obj_parryeffect::draw() {
   if (!is_dark() || sprite != spr_deadjohnsmoke) draw_self();
 }
@@ -122,7 +123,7 @@ void obj_bubbles::create() {
   frame_speed = 0.35;
   vsp = chance_of_looks.real(5, 12);
   hsp = chance_of_looks.real(-4, 4);
-  alarms[0] = chance_of_looks.whole(20, 30);
+  alarms[0] = chance_of_looks.whole(20, 30);  // then it bursts
 }
 void obj_bubbles::alarm(int) { destroy(*this); }
 void obj_bubbles::step() {

@@ -14,7 +14,7 @@ struct PuffKind {
   double speed = 0.5;  // frames of its animation in a frame of the game
   double depth = 0;
 };
-static constexpr PuffKind puff_kinds[] = {
+static constexpr PuffKind puff_kinds[] = {  // in the order of `Puff`
     {.name = Puff::step, .sprite = spr_particle_step, .depth = -4},
     {.name = Puff::grab, .sprite = spr_particle_dash, .depth = -99},
     {.name = Puff::formjump, .sprite = spr_particle_formjump},
@@ -32,6 +32,7 @@ static constexpr PuffKind puff_kinds[] = {
     {.name = Puff::bubblepop, .sprite = spr_particle_bubblepop, .speed = 0.35},
 };
 static_assert(std::size(puff_kinds) == puff_count);
+static_assert(std::ranges::is_sorted(puff_kinds, {}, &PuffKind::name));
 
 void Puffs::create() {
   persistent = true;
@@ -48,19 +49,18 @@ void Puffs::draw() {
     draw::sprite(puff.kind->sprite, puff.frame, puff.x, puff.y, {.scale_x = puff.scale_x, .scale_y = puff.scale_y});
 }
 
-static std::size_t row_of(Puff kind) { return std::ranges::find(puff_kinds, kind, &PuffKind::name) - puff_kinds; }
-
 void create_particle(double x, double y, Puff kind, double radius) {
-  auto* all = first<Puffs>();
-  if (!all) return;
+  auto* puffs = first<Puffs>();
+  if (!puffs) return;
   if (radius > 0) {
     x += chance_of_looks.real(-radius, radius);
     y += chance_of_looks.real(-radius, radius);
   }
-  const std::size_t row = row_of(kind);
-  all->puffs.push_back({x, y, &puff_kinds[row], all->scales[row].x, all->scales[row].y});
-  all->depth = puff_kinds[row].depth;
+  const auto row = static_cast<std::size_t>(kind);
+  const Point scale = puffs->scales[row];
+  puffs->puffs.push_back({x, y, &puff_kinds[row], scale.x, scale.y});
+  puffs->depth = puff_kinds[row].depth;  // of all puffs, see puffs.h
 }
 void particle_set_scale(Puff kind, double xscale, double yscale) {
-  if (auto* all = first<Puffs>()) all->scales[row_of(kind)] = {xscale, yscale};
+  if (auto* puffs = first<Puffs>()) puffs->scales[static_cast<std::size_t>(kind)] = {xscale, yscale};
 }

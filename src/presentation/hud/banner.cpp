@@ -42,10 +42,10 @@ void obj_roomname::step() {
 }
 
 void obj_roomname::draw_screen() {
-  const double middle = (draw::width() + 40) / 2.0;
-  draw::sprite(spr_roomname, 0, middle, yi);
+  const double x = (draw::width() + 40) / 2.0;  // 20 pixels to the right of the middle
+  draw::sprite(spr_roomname, 0, x, yi);
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::top;
-  draw::text(middle, yi, msg);
+  draw::text(x, yi, msg);
 }

@@ -33,7 +33,7 @@ void Bubble::step(bool wanted, bool forced_away) {
   // The width may have changed while a pause froze the speaker.
   const bool new_width = screensizer().justupdated || width_ != width_on_screen();
   const bool new_keys = growth_since_measured(text_arr_) != 0;
-  if (new_width) say(words_);
+  if (new_width) say(words_);  // drops in again
   else if (new_keys) lay_out();
   wave_timer_ += 20;
   tex_x_ -= 0.5;
@@ -58,13 +58,14 @@ void Bubble::step(bool wanted, bool forced_away) {
 }
 
 void Bubble::draw() {
-  if (!global.option_hud || (text_state == hidden && text_y <= -height())) return;
+  const bool is_off_screen = text_state == hidden && text_y <= -height();
+  if (!global.option_hud || is_off_screen) return;
   constexpr double sway_lasts = 2, bob_lasts = 4;  // seconds, from one side to the other and back
   const double sway = std::round(Wave(-5, 5, sway_lasts, 0, wave_timer_));
   const double left = text_borderpad + sway, top = std::round(text_y + Wave(-1, 1, bob_lasts, 0, wave_timer_));
   const double text_xscale = width_ / bubble_spr->width;
 
-  const double left_rope = 2 * text_borderpad, right_rope = width_;  // as far from either edge of the screen
+  const double left_rope = 2 * text_borderpad, right_rope = width_;  // each 64 pixels from its edge of the screen
   if (ropes)
     for (double rope : {left_rope, right_rope}) draw::sprite(spr_tutorialbubble_rope, 0, rope + sway, top);
   cutout_.draw(left, top, {bubble_spr, 0, text_xscale, text_yscale_},

@@ -12,8 +12,8 @@ constexpr int deepest = 8;  // how many groups may lie in one another
 
 // ---- Icons -------------------------------------------------------------------------------------
 
-// The action whose button a code shows; none for a gap. icon_text.h explains the codes. A code that is unknown, or cut
-// short, shows the button for up.
+// The action whose button a code shows; none for [S], a gap. icon_text.h explains the codes. A code that is unknown,
+// or cut short, shows the button for up.
 static std::optional<bind::Name> binding_of(std::string_view code) {
   static constexpr struct {
     char letter;
@@ -127,6 +127,7 @@ Point scr_text_arr_size(const IconText& text) {
   return size;
 }
 
+// How much wider an element is than when it was measured, because other keys are in use now.
 static double growth_of(const icon_text_element& one) {
   if (one.kind == icon_text_element::icon) return width_of(icon_of(one.text)) - one.width;
   return growth_since_measured(one.members);
@@ -183,7 +184,7 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
   draw::pen.colour = colour;
   draw::pen.alpha = alpha;
   const Motion motion{effect, wave_now() * wave_height};
-  double wider = 0;  // how much the line has grown so far, if other keys have come into use since it was measured
+  double wider = 0;  // how much the line has grown so far
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
     const bool begins_line = i > 0 && one.y != text[i - 1].y;

@@ -1,23 +1,18 @@
+// What the player gets for a combo: praise while it runs, and its points at its end.
+
 #include "presentation/hud/popups.h"
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/camera.h"
 #include "presentation/hud/hud.h"
 #include "presentation/palette.h"
-#include "presentation/wearer.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_combotitle)
 DEFINE_KIND(obj_comboend)
-DEFINE_KIND(obj_smallnumber)
-DEFINE_KIND(obj_20)
-DEFINE_KIND(obj_40)
-DEFINE_KIND(obj_80)
-DEFINE_KIND(obj_negativenumber)
-DEFINE_KIND(obj_fallingHUDface)
 
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
@@ -65,11 +60,11 @@ static constexpr int hits_a_badge = 80;
 void obj_combotitle::draw_screen() {
   if (!hud_on()) return;
   constexpr int most_badges = 200, badges_a_row = 3;
-  constexpr int badge_width = 60, badge_rises = 5, row_height = 24, row_shift = 6;  // pixels
+  constexpr int badge_width = 60, badge_rises = 5, row_height = 24, row_shift = 6, praise_shift = 2;  // pixels
   constexpr Point first_badge{-65, -16};                                            // from the praise
   const int badges = std::clamp(global.combo / hits_a_badge, 0, most_badges);
   const int rows_above = (badges - 1) / badges_a_row;
-  const double aside = 2 * rows_above, below = row_height * rows_above;
+  const double aside = praise_shift * rows_above, below = row_height * rows_above;
   for (const Trail& trail : afterimages)
     draw::sprite(sprite, trail.frame, trail.x + aside, trail.y + below, {.alpha = trail.alpha});
   draw::sprite(sprite, frame, x + aside, y + below);
@@ -99,7 +94,7 @@ void obj_comboend::create() {
 void obj_comboend::alarm(int) { destroy(*this); }
 
 void obj_comboend::step() {
-  if (current_room() == "rank_room" || current_room() == "timesuproom") return destroy(*this);
+  if (in_one_of({"rank_room", "timesuproom"})) return destroy(*this);  // the level is over
   x = right_column();
   const bool next_combo_runs = global.combotime > 0 && global.combo > 0;
   if (next_combo_runs) y = Approach(y, start_y + 100, 10);
@@ -131,64 +126,4 @@ void obj_comboend::draw_screen() {
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
   if (combo >= hits_a_badge) draw::sprite(spr_combovery, 0, x - 65, y + 24);
-}
-
-// ---- Numbers -----------------------------------------------------------------------------------
-
-void obj_smallnumber::create() {
-  if (!hud_on()) return remove(*this);
-  depth = -100;
-  alarms[ends] = 50;
-}
-void obj_smallnumber::alarm(int) { destroy(*this); }
-
-void obj_smallnumber::step() {
-  y -= 1;
-  flash = alarms[ends].left() % 8 < 2;
-}
-
-void obj_smallnumber::draw() {
-  if (!hud_on()) return;
-  draw::pen.font = global.smallnumber_fnt.get();
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::middle;
-  draw::pen.colour = negative ? Colour{248, 0, 0} : white;
-  if (flash) draw::pen.effect = draw::flat(white);
-  draw::text(x, y, number);
-}
-
-void obj_negativenumber::create() {
-  depth = -200;
-  x = 165;
-  y = 40;
-  alpha = 1.5;  // opaque at first
-  alarms[ends] = 50;
-}
-void obj_negativenumber::alarm(int) { destroy(*this); }
-
-void obj_negativenumber::step() {
-  y -= 0.5;
-  alpha = std::max(alpha - 0.03, 0.0);
-}
-
-void obj_negativenumber::draw_screen() {
-  if (!hud_on()) return;
-  const auto* camera = first<obj_camera>();
-  draw::pen = {.colour = {255, 0, 0}, .alpha = alpha, .font = global.moneyfont.get(), .align_y = draw::Align::middle};
-  draw::text(x, y + (camera ? camera->hud_posY : 0), number);
-}
-
-// ---- The falling face --------------------------------------------------------------------------
-
-void obj_fallingHUDface::create() {
-  x = 125;
-  y = 100;
-}
-void obj_fallingHUDface::step() {
-  vsp = std::min(vsp + 0.4, 12.0);
-  y += vsp;
-  if (y > draw::height() + 100) destroy(*this);
-}
-void obj_fallingHUDface::draw_screen() {
-  if (global.leader) draw::sprite(sprite, frame, x, y, {.effect = global.leader->worn()});
 }

@@ -28,8 +28,9 @@ int obj_pumpkincounter::taken() const { return pumpkins_a_lap - counter; }  // `
 static int pumpkin_rank(int in_this_lap) {
   constexpr int best_rank = 5;
   const int finished_laps = global.laps;  // `lap_pumpkins` were taken in them
-  const bool has_all = global.lap_pumpkins >= finished_laps * pumpkins_a_lap && in_this_lap >= pumpkins_a_lap;
-  if (finished_laps >= 1 && has_all) return best_rank;
+  const bool took_all_before = global.lap_pumpkins >= finished_laps * pumpkins_a_lap;
+  const bool has_all_of_this_lap = in_this_lap >= pumpkins_a_lap;
+  if (finished_laps >= 1 && took_all_before && has_all_of_this_lap) return best_rank;
   const int taken = global.lap_pumpkins + in_this_lap;
   int rank = 0;
   for (const int needed : {3, 6, 10, 15})
@@ -59,8 +60,8 @@ void obj_pumpkincounter::draw_screen() {
 }
 
 void obj_pumpkinrank::step() {
-  const auto* counter = first<obj_pumpkincounter>();
-  rank = pumpkin_rank(counter ? counter->taken() : 0);
+  const auto* hunt = first<obj_pumpkincounter>();
+  rank = pumpkin_rank(hunt ? hunt->taken() : 0);
 }
 
 void obj_pumpkinrank::draw_screen() {

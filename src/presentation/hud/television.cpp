@@ -11,11 +11,12 @@
 // ---- Faces -------------------------------------------------------------------------------------
 
 // How long the faces stay. The time does not run while the player is in the state `waits_for_state`.
-static const struct {
+struct Stay {
   std::vector<Sprite> faces;
   int frames;
   int waits_for_state = -1;
-} stays[] = {
+};
+static const Stay stays[] = {
     {.faces = {spr_tv_hurt}, .frames = 60, .waits_for_state = states::hurt},
     {.faces = {spr_tv_vavevarhurt}, .frames = 60, .waits_for_state = states::ratmounthurt},
     {.faces = {spr_tv_hurtmilestone1, spr_tv_hurtmilestone2, spr_tv_hurtmilestone3, spr_tv_hurtmilestone4,
@@ -26,18 +27,21 @@ static const struct {
     {.faces = {spr_tvrevolver, spr_tvchainsaw}, .frames = 50},
 };
 
+static const Stay* stay_of(Sprite face) {
+  for (const Stay& row : stays)
+    if (std::ranges::count(row.faces, face)) return &row;
+  return nullptr;
+}
+
 void tv_do_expression(Sprite face) {
   auto* tv = first<obj_tv>();
   if (!tv || tv->expressionsprite == face || tv->bubblespr) return;
   if (face == spr_tv_collect && global.leader) face = global.leader->rejoice();  // the rider has another face for it
-  tv->state = tv->noise;
+  tv->state = tv->noise;  // white noise comes first
   tv->expressionsprite = face;
-  tv->waits_for_state = -1;
-  for (const auto& row : stays) {
-    if (!std::ranges::count(row.faces, face)) continue;
-    tv->expressionbuffer = row.frames;
-    tv->waits_for_state = row.waits_for_state;
-  }
+  const Stay* stay = stay_of(face);
+  if (stay) tv->expressionbuffer = stay->frames;
+  tv->waits_for_state = stay ? stay->waits_for_state : -1;
 }
 
 // ---- Prompts -----------------------------------------------------------------------------------
@@ -70,7 +74,8 @@ void tv_push_prompt_array(const std::vector<tv_prompt>& prompts) {
   for (const tv_prompt& prompt : prompts) tv_push_prompt(prompt);
 }
 
-// The keys that a save can have in its section "Prompts"
+// The keys that a save can have in its section "Prompts". A prompt with any other key could not be remembered, and is
+// not shown.
 static constexpr std::string_view keys_of_prompts[] = {"knight",     "boxxedpep",  "duva",    "squished",
                                                        "skateboard", "cheeseball", "shotgun", "ghost",
                                                        "firemouth",  "fireass",    "bombpep", "rocket"};

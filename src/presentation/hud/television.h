@@ -3,8 +3,8 @@
 // the lower edge of the screen shows the time that is left.
 //
 // `obj_tv` is all three. In every frame, the files in watchers/ move and draw them: television.cpp, prompts.cpp,
-// combo_bubble.cpp and escape_bar.cpp. Play tells the television what to show by the functions below. It sets no field
-// itself but those whose comment says so.
+// combo_bubble.cpp and escape_bar.cpp. Play tells the television what to show by the functions below. The only fields
+// that play sets itself are marked "set by play".
 //
 //   tv_do_expression(spr_tv_collect);   shows a face for a while, after some white noise
 
@@ -38,7 +38,7 @@ struct TelevisionOfRun {
   double promptx = promptxstart;
   Sprite bubblespr;         // the speech bubble: it opens, is open, closes or is closed. Unset: there is none
   Sprite expressionsprite;  // the face that shows, or will after the noise
-  Sprite combospr;          // the combo's bubble, set by play; unset: the usual one
+  Sprite combospr;          // set by play: the combo's bubble; unset: the usual one
   bool shownranka = false, shownrankb = false, shownrankc = false;  // the older HUD has announced this rank
 };
 
@@ -52,19 +52,19 @@ struct ShownPrompt {
   draw::Picture promptsurface;  // the inside of the speech bubble
 };
 
-// The bubble below the television. Play lets it fall by `combo_state` and `combo_vsp`.
+// The bubble below the television. It shows the hits of the combo, and in a tube the time that is left for the next.
 struct ComboBubble {
   int visualcombo = 0;  // the number that shows, also while the bubble leaves
   enum {
     drops,    // waits above the screen, or falls in from there, a little too far
     settles,  // rises to its place
     rests     // is in its place, and hops as the combo runs out
-  } combo_state = drops;
+  } combo_state = drops;                     // set by play to let the bubble fall
   double combo_posX = 0, combo_posY = -500;  // pixels from its place
-  double combo_vsp = 0;                      // pixels a frame, downwards
-  double combofill_x = 0;      // where the fill of its tube ends
-  double combofill_y = 0;      // the height of the whole bubble
-  double combofill_index = 0;  // frame of the fill's end
+  double combo_vsp = 0;                      // set by play, too: pixels a frame, downwards
+  double combofill_x = 0;                    // where the fill of its tube ends on the screen
+  double combofill_y = 0;                    // where the bubble, with its tube, is on the screen
+  double combofill_index = 0;                // frame of the fill's end
 
   void move_combo_bubble(Point television);
   void draw_combo_bubble(double middle, Sprite bubble, double frame) const;
@@ -75,7 +75,7 @@ struct ComboBubble {
 
 // The bar of pizza time.
 struct EscapeBar {
-  double chunkmax = 0;       // `global.fill` at the start of the escape, set by play
+  double chunkmax = 0;       // set by play: `global.fill` at the start of the escape
   double timer_x = 0;        // its left edge on the screen
   double timer_y = 212;      // pixels from its place down to where it is: 212 is out of sight
   bool timer_tower = false;  // it shows the tower's face in place of the alarm clock's
@@ -99,7 +99,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
     face,    // a face, for a while
     prompts  // a prompt
   } state = idle;
-  int expressionbuffer = 0;  // frames for which the face still stays. Play sets it to 0 to end the face
+  int expressionbuffer = 0;  // frames for which the face still stays; set by play to 0 to end the face
   int waits_for_state = -1;  // these frames count once the player has left this state; -1: they count at once
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag

@@ -1,6 +1,6 @@
 #pragma once
 // The layers of a room. A layer's name sets its depth and how it moves with the view: far layers follow the view,
-// near ones run past it. backgrounds.cpp lists these names. Layers whose names begin with "Pizza time" show only during
+// near ones run past it. layer_names.cpp lists these names. Layers whose names begin with "Pizza time" show only during
 // pizza time, those that begin with "Calm" only at other times.
 
 #include <string>
@@ -10,7 +10,7 @@
 
 inline constexpr double behind_it_all = 300;  // added to the depth of all backgrounds, which keep their order
 
-struct LayerMotion;  // how the layers of one name move
+struct LayerMotion;  // how the layers of one name move, see layer_names.h
 
 // Moves a room's layers with the view, and shows those that belong to the moment.
 struct obj_parrallax : Instance {
@@ -30,5 +30,4 @@ struct obj_parrallax : Instance {
   bool escaping_ = false;  // the layers look as they do in pizza time
 };
 
-bool is_moved_layer(std::string_view name);  // whether backgrounds.cpp says how a layer of this name moves
-void show_tiles(bool shown);                 // shows or hides all layers of tiles
+void show_tiles(bool shown);  // shows or hides all layers of tiles

@@ -28,13 +28,11 @@ static std::uint8_t darker(std::uint8_t part, double by) {
   return static_cast<std::uint8_t>(std::max(0.0, part - by));
 }
 
-// Darkens the colour by its distance to one light. The lights are compared in their order in the room: one takes the
-// place of the best so far only if it is nearer, and also nearer in relation to its reach. So a figure beside a weak
-// light can be dark although a strong one farther away reaches it.
+// How far a figure is from its light, as a share of the light's reach. The lights are compared in their order in the
+// room: one takes the place of the best so far only if it is nearer, and also nearer in relation to its reach. So a
+// figure beside a weak light can be dark although a strong one farther away reaches it.
 template <class Distance>
-static Colour darkened(Colour colour, Distance distance_to) {
-  constexpr double least_loss = 0.4;  // the share of full brightness that a colour loses even at a light
-  if (global.dusk) colour = *global.dusk;  // all figures are of this colour, whatever their own
+static double distance_to_its_light(Distance distance_to) {
   const double farther_than_any = static_cast<double>(room_width()) * room_height();
   double best_ratio = farther_than_any, best_distance = farther_than_any;
   for (auto& light : all<obj_lightsource>()) {
@@ -45,15 +43,22 @@ static Colour darkened(Colour colour, Distance distance_to) {
     best_distance = distance;
     best_ratio = ratio;
   }
-  const double taken = std::clamp((best_ratio + least_loss) * 255, 0.0, 255.0);
+  return best_ratio;
+}
+
+static Colour darkened(Colour own, double distance_to_light) {
+  constexpr double least_loss = 0.4;  // the share of full brightness that a colour loses even at a light
+  const Colour colour = global.dusk.value_or(own);  // at dusk all figures are of one colour
+  const double taken = std::clamp((distance_to_light + least_loss) * 255, 0.0, 255.0);
   return {darker(colour.r, taken), darker(colour.g, taken), darker(colour.b, taken), colour.a};
 }
 
 Colour get_dark(Colour colour, const Instance& lit) {
   if (!is_dark()) return colour;
-  return darkened(colour, [&](const Instance& light) { return box_distance(light, lit); });
+  return darkened(colour, distance_to_its_light([&](const Instance& light) { return box_distance(light, lit); }));
 }
 Colour get_dark(Colour colour, Point lit) {
   if (!is_dark()) return colour;
-  return darkened(colour, [&](const Instance& light) { return std::hypot(light.x - lit.x, light.y - lit.y); });
+  auto distance_to = [&](const Instance& light) { return std::hypot(light.x - lit.x, light.y - lit.y); };
+  return darkened(colour, distance_to_its_light(distance_to));
 }

@@ -18,23 +18,28 @@ int GateWindow::layers() const { return std::min(bgsprite->frames, static_cast<i
 void GateWindow::move_layers(const Instance& gate) {
   for (int i = 0; i < layers(); ++i) {
     if (bg_useparallax) {
-      constexpr Point middle{0.45, 0.25};  // of the screen: a gate at this place shows the layers without any shift
-      positions_[i] = {(view.x + draw::width() * middle.x - gate.x) * parallax[i],
-                       (view.y + draw::height() * middle.y - gate.y) * parallax[i]};
+      constexpr Point unshifted{0.45, 0.25};  // of the screen: a gate at this place shows the layers without any shift
+      positions_[i] = {(view.x + draw::width() * unshifted.x - gate.x) * parallax[i],
+                       (view.y + draw::height() * unshifted.y - gate.y) * parallax[i]};
     } else {
       positions_[i].x = std::fmod(positions_[i].x - drift[i], bgsprite->width);
     }
   }
 }
 
-void GateWindow::scr_hub_bg_step(const Instance& gate) {
-  move_layers(gate);
+// How far the window is shut in this frame: 0 is open, 1 is shut. It opens for a player who comes near.
+static double shut_now(const Instance& gate, double before) {
+  const auto& player = global.leader;
+  if (!player) return 1;
+  if (gate.overlaps(*player)) return Approach(before, 0, 0.1);  // a player who appears here sees it open
   constexpr double open_up_to = 62.5, shut_from = 312.5;  // pixels from the player
   constexpr double shuts_over = shut_from - open_up_to;
-  const auto& player = global.leader;
-  if (!player) bgalpha = 1;
-  else if (gate.overlaps(*player)) bgalpha = Approach(bgalpha, 0, 0.1);  // a player who appears here sees it open
-  else bgalpha = std::clamp(box_distance(gate, *player) / shuts_over - open_up_to / shuts_over, 0.0, 1.0);
+  return std::clamp(box_distance(gate, *player) / shuts_over - open_up_to / shuts_over, 0.0, 1.0);
+}
+
+void GateWindow::scr_hub_bg_step(const Instance& gate) {
+  move_layers(gate);
+  bgalpha = shut_now(gate, bgalpha);
 }
 
 void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {

@@ -20,7 +20,7 @@ static LayerRow wavy_row(double y) {
 }
 
 void warbg_init() {
-  if (current_room() == "rank_room") return;
+  if (current_room() == "rank_room") return;  // its pictures stay still
   for (Layer& layer : all_layers()) {
     if (!layer.background()) continue;
     const bool stays = std::find(std::begin(never_wavy), std::end(never_wavy), layer.name) != std::end(never_wavy);

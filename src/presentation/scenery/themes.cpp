@@ -1,15 +1,16 @@
 #include "presentation/scenery/themes.h"
 
 #include <algorithm>
+#include <optional>
 #include <sstream>
 
 #include "engine/files.h"
 #include "frame/utilities.h"
-#include "presentation/scenery/backgrounds.h"
+#include "presentation/scenery/layer_names.h"
 
 static Layer layer_of_line(std::string name, std::istream& words) {
   Layer layer{.name = std::move(name)};
-  if (!is_moved_layer(layer.name)) throw RoomError("there is no layer named " + layer.name);
+  if (!motion_of(layer.name)) throw RoomError("there is no layer named " + layer.name);
   std::string word;
   if (!(words >> word)) throw RoomError(layer.name + " has no picture");
   if (word != "-") read_field({word}, layer.sprite);
@@ -62,7 +63,7 @@ static Theme theme_by_names(const std::string& name) {
   for (const Sprite sprite : all_sprites()) {
     if (!std::string_view(sprite->name).starts_with(prefix)) continue;
     const std::string layer = concat("Backgrounds_", sprite->name + prefix.size());
-    if (is_moved_layer(layer)) theme.layers.push_back({.name = layer, .sprite = sprite});
+    if (motion_of(layer)) theme.layers.push_back({.name = layer, .sprite = sprite});
   }
   auto is_far = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_still"); };
   std::stable_partition(theme.layers.begin(), theme.layers.end(), is_far);
@@ -85,15 +86,20 @@ Theme theme_of(const RoomData& room) {
 // of them lies at 1.
 static double depth_before_theme(double depth) { return 1 - 1 / (2 + std::max(depth, 0.0)); }
 
+// Takes the room's own layer of this name out of the room, if it has one.
+static std::optional<Layer> take_own_layer(RoomData& room, const std::string& name) {
+  const auto own = std::ranges::find(room.layers, name, &Layer::name);
+  if (own == room.layers.end()) return {};
+  Layer taken = std::move(*own);
+  room.layers.erase(own);
+  return taken;
+}
+
 void lay_backgrounds(RoomData& room) {
   std::vector<Layer> layers = theme_of(room).layers;
   double depth = static_cast<double>(layers.size());  // of the farthest layer, which is the first
   for (Layer& layer : layers) {
-    // A layer of the room's own replaces that of the theme.
-    if (const auto own = std::ranges::find(room.layers, layer.name, &Layer::name); own != room.layers.end()) {
-      layer = std::move(*own);
-      room.layers.erase(own);
-    }
+    if (auto own = take_own_layer(room, layer.name)) layer = std::move(*own);
     layer.depth = depth;
     --depth;
   }

@@ -5,8 +5,6 @@
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
-static constexpr double full_time = 60;  // of a combo, in `global.combotime`
-
 // Lets the bubble rise out of the screen. The next one will drop in again.
 static void leave(ComboBubble& bubble) {
   bubble.combo_posY = Approach(bubble.combo_posY, -500, 5);
@@ -34,7 +32,7 @@ static void hop(ComboBubble& bubble) {
   bubble.combo_vsp = std::min(bubble.combo_vsp + 0.5, 20.0);
   if (bubble.combo_posY <= 0) return;
   bubble.combo_posY = 0;
-  bubble.combo_vsp = global.combotime < full_time / 4 ? -2 : -1;
+  bubble.combo_vsp = global.combotime < full_combotime / 4 ? -2 : -1;
 }
 
 void ComboBubble::move_combo_bubble(Point television) {
@@ -45,7 +43,7 @@ void ComboBubble::move_combo_bubble(Point television) {
 
   if (!runs) leave(*this);
   else if (combo_state != rests) arrive(*this);
-  else if (global.combotime < full_time / 2) hop(*this);
+  else if (global.combotime < full_combotime / 2) hop(*this);
   else combo_posY = Approach(combo_posY, 0, 10);
   move_fill(television);
 }
@@ -53,7 +51,7 @@ void ComboBubble::move_combo_bubble(Point television) {
 // The tube is full as far as there is time left for the combo. The end of the fill follows that place.
 void ComboBubble::move_fill(Point television) {
   constexpr double tube_length = 115, tube_begin = -56, tube_below = 117;  // pixels, from the middle of the television
-  const double end_of_fill = television.x + combo_posX + tube_begin + tube_length * global.combotime / full_time;
+  const double end_of_fill = television.x + combo_posX + tube_begin + tube_length * global.combotime / full_combotime;
   combofill_x += (end_of_fill - combofill_x) / 2;
   combofill_y = television.y + tube_below + combo_posY;
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
@@ -62,9 +60,10 @@ void ComboBubble::move_fill(Point television) {
 void ComboBubble::draw_combo_bubble(double middle, Sprite bubble, double frame) const {
   const double x = middle + combo_posX, y = combofill_y;
   const Sprite tube = spr_tv_combobubbleback;
+  constexpr int empty = 0, full = 1;
   const double left = x - tube->origin_x;
-  draw::sprite(tube, 0, x, y);
-  draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
+  draw::sprite(tube, empty, x, y);
+  draw::sprite_part(tube, full, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
   draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
   draw::sprite(bubble, frame, x, y);
 

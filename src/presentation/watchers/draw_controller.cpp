@@ -159,10 +159,22 @@ static void darken_room(double alpha) {
   draw::pen = {};
 }
 
-// Draws stones that fall over the whole room in the late laps.
-static void draw_falling(Sprite stones, double fallen, double alpha) {
+// ---- The falling stones of the late laps -------------------------------------------------------
+
+static double fallen_on(double fallen, Sprite stones) {
+  constexpr double speed = 4;  // pixels a frame
+  return std::fmod(fallen + speed, stones->height);
+}
+
+static void draw_stones(Sprite stones, double fallen, double alpha) {
   draw::sprite_tiled(stones, 0, 0, fallen - stones->height, room_width(), room_height() + stones->height,
                      {.alpha = alpha});
+}
+
+static void draw_falling_stones(const obj_drawcontroller& controller) {
+  if (!global.has_extended_laps() || in_one_of({"timesuproom", "rank_room"})) return;
+  if (global.showl3vedir) draw_stones(bg_fallingbricksforefront, controller.bricklap3y, 1);
+  if (global.showl4vedir) draw_stones(bg_zerodizazfallout, controller.bricklap4y, 0.7);
 }
 
 // ---- The controller ----------------------------------------------------------------------------
@@ -178,12 +190,6 @@ static bool has_black_borders() {
   return !in_one_of({"Mainmenu", "rank_room", "timesuproom", "boss_zerodizazfinale", "editor_room"});
 }
 
-static void draw_falling_stones(const obj_drawcontroller& controller) {
-  if (!global.has_extended_laps() || in_one_of({"timesuproom", "rank_room"})) return;
-  if (global.showl3vedir) draw_falling(bg_fallingbricksforefront, controller.bricklap3y, 1);
-  if (global.showl4vedir) draw_falling(bg_zerodizazfallout, controller.bricklap4y, 0.7);
-}
-
 void obj_drawcontroller::room_start() {
   global.use_dark = in_one_of({"dungeon_5", "dungeon_6"});
   global.dusk.reset();
@@ -192,10 +198,16 @@ void obj_drawcontroller::room_start() {
 void obj_drawcontroller::room_end() { global.cloud_list.clear(); }
 
 static bool somebody_winds_up_for_super_attack() {
-  constexpr int winds_up = states::transitioncutscene;  // the parts of the attack have the numbers of states
+  constexpr int winds_up = states::transitioncutscene;  // `superattackstate` holds numbers of states
   for (auto& player : all<obj_player>())
     if (player.state == states::playersuperattack && player.superattackstate == winds_up) return true;
   return false;
+}
+
+// How much the room is darkened in the next frame. It gets dark before a super attack, and slowly light again.
+static double next_darkness(double now) {
+  if (somebody_winds_up_for_super_attack()) return Approach(now, 0.3, 0.1);
+  return Approach(now, 0, 0.02);
 }
 
 static void age_clouds() {
@@ -207,11 +219,10 @@ static void age_clouds() {
 
 void obj_drawcontroller::step() {
   global.p_img += 0.15;  // moves the patterns on clothes
-  if (somebody_winds_up_for_super_attack()) finisher_alpha = Approach(finisher_alpha, 0.3, 0.1);
-  else finisher_alpha = Approach(finisher_alpha, 0, 0.02);
+  finisher_alpha = next_darkness(finisher_alpha);
   age_clouds();
-  bricklap3y = std::fmod(bricklap3y + 4, bg_fallingbricksforefront->height);
-  bricklap4y = std::fmod(bricklap4y + 4, bg_zerodizazfallout->height);
+  bricklap3y = fallen_on(bricklap3y, bg_fallingbricksforefront);
+  bricklap4y = fallen_on(bricklap4y, bg_zerodizazfallout);
 }
 
 void obj_drawcontroller::draw() {

@@ -1,4 +1,5 @@
-// The music that plays while monsters hunt the player. It interrupts all other music.
+// The music that plays while monsters chase the player. It interrupts all other music. When it ends, the backgrounds of
+// the chase end, too.
 
 #include "frame/utilities.h"
 #include "global.h"

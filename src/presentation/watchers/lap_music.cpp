@@ -44,9 +44,10 @@ void obj_music::start_panic() {
   beans = sound_event_create_instance(lap_tracks[0]);
   beans2 = sound_event_create_instance(lap_tracks[1]);
   consequences = sound_event_create_instance(lap_tracks[2]);
+  // All three start. `choose_lap`, which follows in this frame, only stops those that do not belong to the lap.
   for (const SoundEvent& lap : long_laps()) sound_event_instance_play(lap);
   if (music) music->stop();
-  // The last hallway's own music is that of its escape, too, until the third lap.
+  // An escape that begins in the last hallway has the music of that room, until the third lap.
   exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
   if (exitmusic && music) sound_event_instance_play(music->event);
   if (!exitmusic) sound_event_instance_play(panicmusicID);
@@ -55,18 +56,20 @@ void obj_music::start_panic() {
   sound_set_parameter("pillarfade", 0);
 }
 
-// Chooses, every frame, which of the long laps' tracks is heard. With the option `zembla` each lap has the track of the
-// next one.
+// The track of the present lap, or none in the first two. With the option `zembla` each lap has the track of the next
+// one.
+static SoundEvent track_of_lap(const std::array<SoundEvent, 3>& tracks) {
+  if (global.laps < 2) return nullptr;
+  const int track = std::min(global.laps, 4) - 2;  // 0 in the third lap, 2 in the fifth and all later ones
+  return tracks[(track + global.zembla) % tracks.size()];
+}
+
+// Stops, every frame, all music of pizza time that does not belong to the present lap.
 void obj_music::choose_lap() {
-  SoundEvent heard;
-  const auto tracks = long_laps();
-  if (global.laps >= 2) {
-    const int track = std::min(global.laps, 4) - 2;  // 0 in the third lap, 2 in the fifth and all later ones
-    heard = tracks[(track + global.zembla) % tracks.size()];
-  }
-  for (const SoundEvent& lap : tracks)
-    if (lap != heard) sound_event_instance_stop(lap);
-  if (!heard) return;
+  const SoundEvent own = track_of_lap(long_laps());
+  for (const SoundEvent& lap : long_laps())
+    if (lap != own) sound_event_instance_stop(lap);
+  if (!own) return;
   if (exitmusic && music) sound_event_instance_set_paused(music->event, true);
   exitmusic = false;
   if (music) sound_event_instance_stop(music->event_secret);

@@ -60,11 +60,11 @@ static const struct {
 
 // The band that plays the tower's tune, by room: 0 to 4, one for each floor.
 static const std::vector<RoomRule> hub_floors = {
-    {"tower_2", 1},        {"tower_2up", 1},        {"tower_cheftask2", 1}, {"tower_ravine", 1},
-    {"tower_3", 2},        {"tower_3up", 2},        {"tower_cheftask3", 2}, {"tower_pizzaland", 2},
-    {"tower_4", 3},        {"tower_4up", 3},        {"tower_cheftask4", 3}, {"tower_graffiti", 3},
-    {"tower_radovevacafe", 3}, {"tower_5", 4},      {"tower_cheftask5", 4}, {"tower_laundryroom", 4},
-    {"tower_mansion", 4},  {any_room, 0},
+    {"tower_2", 1}, {"tower_2up", 1}, {"tower_cheftask2", 1}, {"tower_ravine", 1},
+    {"tower_3", 2}, {"tower_3up", 2}, {"tower_cheftask3", 2}, {"tower_pizzaland", 2},
+    {"tower_4", 3}, {"tower_4up", 3}, {"tower_cheftask4", 3}, {"tower_graffiti", 3}, {"tower_radovevacafe", 3},
+    {"tower_5", 4}, {"tower_cheftask5", 4}, {"tower_laundryroom", 4}, {"tower_mansion", 4},
+    {any_room, 0},
 };
 
 static bool applies_here(const RoomRule& rule) {
@@ -106,7 +106,7 @@ void obj_music::create() {
 
 void obj_music::room_start() {
   if (!global.panic) {
-    change_music();
+    follow_room();
     begin_pillars_music();
   }
   if (!exists<obj_randomsecret>()) enter_or_leave_secret();
@@ -126,15 +126,16 @@ static void set_parameters(const music_entry& music) {
     sound_event_instance_set_parameter(music.event, "state", 2);
 }
 
-void obj_music::change_music() {
+// Begins the room's own music, unless it plays already. In a room without any, the music of the room before goes on.
+void obj_music::follow_room() {
   const auto own = music_map.find(current_room().name());
   const bool has_own_music = own != music_map.end();
   const bool plays_already = has_own_music && music && music->event_name == own->second.event_name;
-  if (has_own_music && !plays_already) replace_music(own->second);
+  if (has_own_music && !plays_already) begin_music(own->second);
   if (music) set_parameters(*music);
 }
 
-void obj_music::replace_music(music_entry& next) {
+void obj_music::begin_music(music_entry& next) {
   if (music) {
     const bool at_once = current_room() != "Mainmenu";  // before the menu it fades out
     sound_event_instance_stop(music->event, at_once);

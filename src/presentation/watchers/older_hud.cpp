@@ -12,7 +12,6 @@
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_oldhud)
@@ -20,31 +19,7 @@ DEFINE_KIND(obj_oldhud)
 bool older_hud_gives_way() { return is_bossroom() || exists<Speaker>(); }
 bool older_hud_shows_chef(const obj_player& player) { return player.character == "P" && player.isvavazuz; }
 
-// ---- The text ----------------------------------------------------------------------------------
-
-static void replace_all(std::string& text, std::string_view code, const std::string& word) {
-  std::size_t at = text.find(code);
-  while (at != text.npos) {
-    text.replace(at, code.size(), word);
-    at = text.find(code, at + word.size());
-  }
-}
-
-// The text of a tip in capitals, with words in place of its icons.
-static std::string shouted(std::string text) {
-  static constexpr struct {
-    const char *code, *key;  // without a key the code is left out
-  } words[] = {{"{s}", nullptr},          {"{u}", nullptr},           {"/", nullptr},
-               {"[U]", "control_up"},     {"[D]", "control_down"},    {"[L]", "control_left"},
-               {"[R]", "control_right"},  {"[F]", "shout_forwards"},  {"[B]", "shout_backwards"},
-               {"[G]", "control_slap"},   {"[M]", "control_attack"},  {"[J]", "control_jump"},
-               {"[S]", "control_shoot"},  {"[T]", "control_taunt"},   {"[g]", "shout_groundpound"},
-               {"[s]", "shout_superjump"}};
-  for (const auto& [code, key] : words) replace_all(text, code, key ? lang_get_value(key) : "");
-  for (char& letter : text)
-    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
-  return text;
-}
+// ---- The picture -------------------------------------------------------------------------------
 
 // `step` calls all that follows only while there is a television.
 static obj_tv& the_tv() { return *first<obj_tv>(); }
@@ -55,54 +30,15 @@ static void shout(std::string text) {
   the_tv().showtext = true;
 }
 
-static constexpr int for_a_moment = 50, for_news = 200;  // frames for which a picture or a text stays
-
-// Shouts the tips of the usual HUD. The one that counts hurts is left out: this HUD has its own text for them.
-static void take_over_tips() {
-  for (auto& tip : all<obj_transfotip>()) {
-    if (!tip.counts_hurts) tv_shout(shouted(tip.text), for_news);
-    destroy(tip);
-  }
-}
-
-// The text rises into the picture, and sinks out of it again.
-void obj_oldhud::move_text() {
-  constexpr double in_place = 500, at_the_edge = 600, out_of_sight = 800;
-  if (the_tv().showtext) {
-    yi = std::max(std::min(yi, at_the_edge) - 5, in_place);
-  } else if (yi < out_of_sight) {
-    ++yi;
-  } else {
-    the_tv().message.clear();
-  }
-}
-
-void obj_oldhud::break_lines(const std::string& message) {
-  if (message == broken_.of_message && draw::width() == broken_.of_width) return;
-  broken_ = {.of_message = message, .of_width = draw::width()};
-  constexpr int margins = 80;
-  draw::pen.font = lang_get_font("bigfont");
-  std::string& lines = broken_.lines;
-  std::size_t last = 0;  // where the last line begins
-  for (const std::string& word : string_split(message, ' ')) {
-    const bool is_first = lines.size() == last;  // of its line
-    const bool fits = is_first || draw::text_width(lines.substr(last) + ' ' + word) <= broken_.of_width - margins;
-    if (!fits) {
-      lines += '\n';
-      last = lines.size();
-    } else if (!is_first) {
-      lines += ' ';
-    }
-    lines += word;
-  }
-}
-
-// ---- The picture -------------------------------------------------------------------------------
-
 void obj_oldhud::show(Sprite picture, int frames, double speed) {
   sprite = picture;
   frame_speed = speed;
   alarm0 = frames;
+}
+
+void obj_oldhud::announce(const char* key, Sprite picture, int frames, double speed) {
+  shout(lang_get_value(key));
+  show(picture, frames, speed);
 }
 
 // A rank that the score has just reached is announced once a level.
@@ -155,19 +91,17 @@ void obj_oldhud::show_hurt_count(const obj_player& player, int hurts) {
   show(picture, 150);
 }
 
-// The first thing that is true decides.
+// Shows what matters most now: the first of these that is true.
 void obj_oldhud::choose_picture(const obj_player& player, bool hurt_again) {
   const RankNews* rank = player.character == "P" ? news_of_rank() : nullptr;
   const int hurts = player.isvavevar ? hurtcountG : hurtcountP;
   const bool is_third_hurt = hurt_again && hurts > 0 && hurts % 3 == 0;
 
   if (exists<obj_itspizzatime>()) {
-    shout(lang_get_value("shout_exit"));
-    show(spr_oldhud_tv_escape, for_news, 0.25);
+    announce("shout_exit", spr_oldhud_tv_escape, for_news, 0.25);
   } else if (rank) {
     the_tv().*rank->shown = true;
-    shout(lang_get_value(rank->key));
-    show(rank->picture, for_news, still);
+    announce(rank->key, rank->picture, for_news, still);
   } else if (player.shows(spr_player_levelcomplete)) {
     chose = true;
     show(spr_oldhud_tv_victory, for_a_moment);
@@ -180,8 +114,7 @@ void obj_oldhud::choose_picture(const obj_player& player, bool hurt_again) {
   } else if (is_third_hurt) {
     show_hurt_count(player, hurts);
   } else if (player.state == states::skateboard) {
-    shout(lang_get_value("shout_sweet"));
-    show(spr_oldhud_tv_skateboard, for_a_moment);
+    announce("shout_sweet", spr_oldhud_tv_skateboard, for_a_moment);
   } else {
     show_calm_picture();
   }
@@ -250,14 +183,14 @@ void obj_oldhud::step() {
 
   const bool hurt_again = count_hurts(*player);
   take_over_tips();
-  move_text();
+  move_text(the_tv());
   choose_picture(*player, hurt_again);
   if (player->state == states::keyget) {
     shout(lang_get_value("shout_key"));
     alarm0 = for_a_moment;
   }
   close_when_over();
-  if (sprite == spr_oldhud_tv_idle) chose = false;  // the hurt is over
+  if (sprite == spr_oldhud_tv_idle) chose = false;
   break_lines(the_tv().message);
   hide_newer_hud();
   oldcombo = global.combo;
@@ -288,7 +221,6 @@ void obj_oldhud::draw_screen() {
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::bottom;
-  draw::text((draw::width() - screen_width) / 2.0 + xi + chance_of_looks.whole(-1, 1),
-             draw::height() - screen_height + yi + 32, broken_.lines);
+  draw_text();
   if (current_room() != "Mainmenu") draw_television();
 }

@@ -7,6 +7,7 @@
 #include "engine/world.h"
 
 struct obj_player;
+struct obj_tv;
 
 bool older_hud_gives_way();  // whether both parts hide, during a fight or a speech
 bool older_hud_shows_chef(const obj_player& player);  // otherwise it has the prankster's face and name
@@ -33,27 +34,35 @@ struct obj_oldhud : Instance {
   void draw_screen() override;
 
  private:
-  double xi = 500, yi = 600;  // the text's middle and its lower edge, as if the screen were 960 by 540 pixels
-  int alarm0 = 0;             // frames for which the picture and its text still stay
-  bool chose = false;         // the text for the present hurt is chosen
-  int imageindexstore = 0;    // the frame with which the end of a combo shows
-  int hurtcountP = 0, hurtcountG = 0;  // hurts that are already counted: on foot, and on the rat
-  int oldcombo = 0;                    // the combo of the frame before
+  // The text
+  double xi = 500, yi = 600;  // its place on a screen of 960 by 540 pixels
   struct {
     std::string lines;       // the text, broken into lines
     std::string of_message;  // from which they were made
     int of_width = 0;        // of the screen for which they were made
-  } broken_;
+  } broken;
 
+  static void take_over_tips();  // older_hud_text.cpp
+  void move_text(obj_tv& tv);
+  void break_lines(const std::string& message);
+  void draw_text() const;
+
+  // The picture
+  int alarm0 = 0;                      // frames for which the picture and its text still stay
+  int imageindexstore = 0;             // the frame of the picture that will show the end of the combo
+  int oldcombo = 0;                    // the combo of the frame before
+  int hurtcountP = 0, hurtcountG = 0;  // hurts that are already counted: on foot, and on the rat
+  bool chose = false;                  // a hurt brings no new text until the usual picture is back
+
+  static constexpr int for_a_moment = 50, for_news = 200;  // frames for which a picture or a text stays
+  static constexpr double still = 0, usual_speed = 0.1;    // of a picture's animation
   bool count_hurts(const obj_player& player);
-  void move_text();
   void choose_picture(const obj_player& player, bool hurt_again);
-  static constexpr double still = 0, usual_speed = 0.1;  // of a picture's animation
   void show(Sprite picture, int frames, double speed = usual_speed);
+  void announce(const char* key, Sprite picture, int frames, double speed = usual_speed);
   void show_hurt();
-  void show_hurt_count(const obj_player& player, int hurts);
+  void show_hurt_count(const obj_player& player, int hurts);  // tells the player how often he was hurt
   void show_calm_picture();
   void close_when_over();
-  void break_lines(const std::string& message);
   void draw_television() const;
 };

@@ -19,6 +19,7 @@
 DEFINE_KIND(obj_oldhuddraw)
 
 // ---- The player's face -------------------------------------------------------------------------
+// These questions group the player's states by the face that he makes, which no trait of a state tells.
 
 static bool throws_thunder(const obj_player& player) { return player.shows(player.spr_knightpepthunder); }
 static bool looks_knightly(const obj_player& player) {
@@ -59,7 +60,7 @@ static bool goes_faster(const obj_player& player) {
 }
 static bool looks_hurt(const obj_player& player) {
   return player.in(states::hurt, states::timesup, states::bombpep) ||
-         player.shows(player.spr_bombpepend, player.spr_fireassend) ||
+         player.shows(player.spr_fireassend) ||
          (player.in(states::bossintro) && player.shows(spr_player_bossintro, player.spr_idle));
 }
 static bool has_combo(const obj_player&) { return global.combo >= 3; }
@@ -108,6 +109,7 @@ static Sprite face_of(const obj_player& player) {
 
 // ---- Health ------------------------------------------------------------------------------------
 
+// The camera, which has these fields, calls this in every frame.
 void HealthDisplay::watch_health() {
   healthshake = healthshaketime > 0 ? chance_of_looks.real(-2, 2) : 0;
   if (healthshaketime > 0) --healthshaketime;
@@ -161,10 +163,10 @@ static int steps_of_speed(const obj_player& player) {
   return std::clamp(static_cast<int>((player.movespeed + tolerance) / speed_a_step), 0, full_speed);
 }
 
-static void draw_speed(const obj_player& player, double frame, double x, double y, double alpha) {
+static void draw_speed(const obj_player& player, double frame, Point at, double alpha) {
   const int steps = steps_of_speed(player);
-  if (steps == full_speed) draw::sprite(spr_oldhud_speedbarfull, frame, x, y, {.alpha = alpha});
-  else draw::sprite(spr_oldhud_speedbar, steps, x, y, {.alpha = alpha});
+  if (steps == full_speed) draw::sprite(spr_oldhud_speedbarfull, frame, at.x, at.y, {.alpha = alpha});
+  else draw::sprite(spr_oldhud_speedbar, steps, at.x, at.y, {.alpha = alpha});
 }
 
 static void draw_time() {
@@ -184,14 +186,15 @@ void obj_oldhuddraw::draw_screen() {
   const auto* camera = first<obj_camera>();
   if (!player || !camera || older_hud_gives_way()) return;
   const double opacity = camera->alpha;
+  constexpr Point health{220, 80}, face{80, 64}, speed{80, 128}, key{40, 168};
   if (global.pizzadelivery) {
     constexpr int full_health = 8;
     const int lost_health = full_health - std::clamp(global.hp, 0, full_health);
-    draw::sprite(spr_oldhud_pizzahealth, lost_health, 220 + camera->healthshake, 80);
+    draw::sprite(spr_oldhud_pizzahealth, lost_health, health.x + camera->healthshake, health.y);
   }
-  draw::sprite(face_of(*player), frame, 80, 64, {.alpha = opacity, .effect = clothes_of(*player)});
-  draw_speed(*player, frame, 80, 128, opacity);
+  draw::sprite(face_of(*player), frame, face.x, face.y, {.alpha = opacity, .effect = clothes_of(*player)});
+  draw_speed(*player, frame, speed, opacity);
   draw_time();
-  if (global.key_inv) draw::sprite(spr_oldhud_key, 0, 40, 168, {.alpha = opacity});
-  draw::sprite(spr_oldhud_inventory, 0, 40, 168, {.alpha = opacity});
+  if (global.key_inv) draw::sprite(spr_oldhud_key, 0, key.x, key.y, {.alpha = opacity});
+  draw::sprite(spr_oldhud_inventory, 0, key.x, key.y, {.alpha = opacity});
 }

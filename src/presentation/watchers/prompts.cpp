@@ -37,29 +37,38 @@ void obj_tv::show_prompt() {
   state = idle;
 }
 
-// The speech bubble opens, its text runs through from right to left, and it closes.
+// Moves the text to the left. The bubble closes when the text has run through it.
+static void run_text(obj_tv& tv) {
+  tv.promptx -= tv.promptspd;
+  draw::pen.font = lang_get_font("creditsfont");
+  const bool has_run_through = tv.promptx < tv.promptx_at_left_edge - draw::text_width(tv.prompt);
+  if (!has_run_through) return;
+  tv.bubblespr = spr_tv_bubbleclose;
+  tv.bubbleindex = 0;
+}
+
+// The picture that follows when that of the speech bubble has played. An open bubble repeats its own.
+static Sprite bubble_after(Sprite played) {
+  if (played == spr_tv_bubbleopen) return spr_tv_bubble;
+  if (played == spr_tv_bubbleclose) return spr_tv_bubbleclosed;
+  return played;
+}
+
 void obj_tv::move_speech_bubble() {
   if (!is_in_use(bubblespr)) return;
+  const bool was_open = bubblespr == spr_tv_bubble;
   bubbleindex += 0.35;
-  const bool has_played = reached(bubbleindex, bubblespr->frames);
-  if (has_played) bubbleindex = 0;
-  const bool is_open = bubblespr == spr_tv_bubble;
-  if (!is_open) {
-    if (has_played) bubblespr = bubblespr == spr_tv_bubbleopen ? spr_tv_bubble : spr_tv_bubbleclosed;
-    return;
+  if (reached(bubbleindex, bubblespr->frames)) {
+    bubbleindex = 0;
+    bubblespr = bubble_after(bubblespr);
   }
-  promptx -= promptspd;
-  draw::pen.font = lang_get_font("creditsfont");
-  const bool text_has_run_through = promptx < promptx_at_left_edge - draw::text_width(prompt);
-  if (!text_has_run_through) return;
-  bubblespr = spr_tv_bubbleclose;
-  bubbleindex = 0;
+  if (was_open) run_text(*this);
 }
 
 void obj_tv::draw_prompt() {
   if (!bubblespr) return;
   constexpr double bubble_x = -448, bubble_y = 53, inside_x = -610;  // from the screen's upper right corner
-  constexpr int inside_width = 290, inside_height = 102;
+  constexpr int inside_width = 290, inside_height = 102, text_y = 50;
   draw::sprite(bubblespr, bubbleindex, draw::width() + bubble_x, bubble_y, {.angle = 1, .alpha = alpha});
   if (bubblespr != spr_tv_bubble) return;
   if (!promptsurface) promptsurface = draw::Picture(inside_width, inside_height);
@@ -69,7 +78,7 @@ void obj_tv::draw_prompt() {
     draw::pen.font = lang_get_font("creditsfont");
     draw::pen.colour = black;
     draw::pen.align_y = draw::Align::middle;
-    draw::text(promptx - promptx_at_left_edge, 50, prompt);
+    draw::text(promptx - promptx_at_left_edge, text_y, prompt);
   }
   draw::picture(promptsurface, draw::width() + inside_x, 0);
 }

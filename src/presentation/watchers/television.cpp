@@ -25,68 +25,6 @@ static void start_picture(obj_tv& tv, Sprite picture) {
 
 // ---- The usual picture -------------------------------------------------------------------------
 
-static bool always(const obj_player&) { return true; }
-static bool jumps_in_fright(const obj_player& player) {
-  return player.shows(player.spr_scaredjump1, player.spr_scaredjump2);
-}
-static bool is_squished(const obj_player& player) { return player.shows(player.spr_squished); }
-static bool tumbles(const obj_player& player) {
-  return player.shows(player.spr_tumble, player.spr_tumblestart, player.spr_tumbleend);
-}
-static bool skates(const obj_player& player) { return player.skateboarding; }
-static bool has_shotgun(const obj_player& player) { return player.shotgunAnim; }
-
-// The picture of each form and weapon. A row counts in all states with its trait, and in those that it names. Of the
-// rows for a state, the first one whose condition is true applies.
-static const struct {
-  Sprite picture;
-  unsigned trait = 0;
-  std::vector<int> in = {};
-  bool (*condition)(const obj_player& player) = always;
-} form_pictures[] = {
-    {.picture = spr_tv_knight, .trait = traits::knight},
-    {.picture = spr_tv_ghost, .trait = traits::ghostly},
-    {.picture = spr_tv_duva, .trait = traits::with_hen},
-    {.picture = spr_tv_barrel, .trait = traits::in_barrel},
-    {.picture = spr_tv_rocket, .trait = traits::on_rocket},
-    {.picture = spr_tv_cheesepep, .trait = traits::cheesed},
-    {.picture = spr_tv_boxxedpep, .trait = traits::boxed},
-    {.picture = spr_tv_bombpep, .in = {states::bombpep, states::bombgrab}},
-    {.picture = spr_tv_firemouth, .in = {states::firemouth}},
-    {.picture = spr_tv_golf, .in = {states::golf}},
-    {.picture = spr_tv_cheeseball, .in = {states::cheeseball}},
-    {.picture = spr_tv_weenie, .in = {states::rideweenie}},
-    {.picture = spr_tv_scaredjump, .in = {states::fireass}, .condition = jumps_in_fright},
-    {.picture = spr_tv_fireass, .in = {states::fireass}},
-    {.picture = spr_tv_squished, .in = {states::stunned}, .condition = is_squished},
-    {.picture = spr_tv_tumble, .in = {states::tumble}, .condition = tumbles},
-    {.picture = spr_tv_skateboard,
-     .in = {states::mach2, states::climbwall, states::machroll, states::grind},
-     .condition = skates},
-    {.picture = spr_tv_shotgun,
-     .in = {states::shotgun, states::shotgunshoot, states::shotgunfreefall, states::shotgunjump, states::shotgundash,
-            states::shotguncrouch, states::shotguncrouchjump}},
-    {.picture = spr_tv_shotgun,
-     .in = {states::normal, states::jump, states::handstandjump, states::crouch, states::ladder, states::mach2,
-            states::mach3, states::machslide, states::machroll, states::climbwall, states::grind, states::tumble,
-            states::bump, states::freefallprep, states::freefall, states::freefallland},
-     .condition = has_shotgun},
-};
-
-Sprite scr_tv_get_transfo_sprite() {
-  const auto* player = first<obj_player1>();
-  if (!player) return {};
-  if (player->state == states::actor && player->sprite == player->spr_tumble) return spr_tv_tumble;
-
-  const bool taunts = player->state == states::backbreaker;  // in his form, which he keeps
-  const int state = taunts ? player->tauntstoredstate : player->doing();
-  for (const auto& row : form_pictures) {
-    const bool is_for_state = (traits_of(state) & row.trait) || std::ranges::count(row.in, state);
-    if (is_for_state && row.condition(*player)) return row.picture;
-  }
-  return {};
-}
-
 // Not every picture has a version with the rider, whose name ends with "R".
 static bool shows_rider(Sprite picture) { return std::string_view(picture->name).ends_with("R"); }
 
@@ -124,8 +62,8 @@ static void tell_of_speed() {
 void obj_tv::show_idle() {
   tell_of_speed();
   if (sprite == spr_tv_off && visible) start_picture(*this, spr_tv_open);
-  const bool is_open = sprite != spr_tv_off && (sprite != spr_tv_open || at_last_frame());
-  if (!is_open) return;
+  const bool still_opens = sprite == spr_tv_open && !at_last_frame();
+  if (sprite == spr_tv_off || still_opens) return;
   show_usual_picture();
   const bool makes_way_for_face = state != idle;
   if (!makes_way_for_face) begin_prompt();
@@ -153,7 +91,7 @@ void obj_tv::wait_for_gag() {
 
 // ---- Faces -------------------------------------------------------------------------------------
 
-// Shows the face for which the noise made way, or else begins the usual picture.
+// After the noise comes the face that was asked for, or else the usual picture.
 void obj_tv::end_noise() {
   state = expressionsprite ? face : idle;
   start_picture(*this, expressionsprite ? in_his_looks(expressionsprite) : sprite);
@@ -205,7 +143,7 @@ void obj_tv::room_start() {
   const Level* level = level_named(global.leveltosave);
   tv_bg_index = level ? level->television : 0;
   set_rank_thresholds();
-  if (current_room() == "custom_lvl_room") alarms[room_is_built] = 4;
+  if (current_room() == "custom_lvl_room") alarms[room_is_built] = 4;  // frames
 }
 
 void obj_tv::alarm(int which) {
@@ -224,6 +162,7 @@ void obj_tv::make_way_for_player() {
 
 void obj_tv::step() {
   tv_x = draw::width() - 115;
+  // The hunt for pumpkins takes place without the television, but against the time.
   bar_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
   const bool is_on = hud_in_room() && !is_bossroom();
   visible = hud_on() && (is_on || bar_only);

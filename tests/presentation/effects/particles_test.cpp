@@ -49,17 +49,22 @@ TEST_F(ParticlesTest, ATrailLastsAsLongAsTheRun) {
 }
 
 TEST_F(ParticlesTest, AfterimagesEndByThemselves) {
-  struct { const char* name; void (*make)(); int frames; } const cases[] = {
-      {"plain", [] { create_afterimage(0, 0, spr_debris, 0); }, 15},
-      {"four at once", [] { create_heatattack_afterimage(0, 0, spr_debris, 0, 1); }, 8},
-      {"fire", [] { create_firemouth_afterimage(0, 0, spr_debris, 0, 1); }, 16},
-      {"a blur without an owner", [] { create_blur_afterimage(0, 0, spr_debris, 0, 1); }, 6}};
+  static constexpr struct {
+    const char* name;
+    int lasts;  // frames
+    void (*make)();
+  } cases[] = {
+      {.name = "plain", .lasts = 15, .make = [] { create_afterimage(0, 0, spr_debris, 0); }},
+      {.name = "four at once", .lasts = 8, .make = [] { create_heatattack_afterimage(0, 0, spr_debris, 0, 1); }},
+      {.name = "fire", .lasts = 16, .make = [] { create_firemouth_afterimage(0, 0, spr_debris, 0, 1); }},
+      {.name = "blur without an owner", .lasts = 6, .make = [] { create_blur_afterimage(0, 0, spr_debris, 0, 1); }},
+  };
   for (const auto& row : cases) {
     row.make();
-    stage.run(row.frames - 1);
-    EXPECT_FALSE(global.afterimage_list.empty()) << row.name;
+    stage.run(row.lasts - 1);
+    EXPECT_FALSE(global.afterimage_list.empty()) << row.name << " ends too early";
     stage.run(1);
-    EXPECT_TRUE(global.afterimage_list.empty()) << row.name;
+    EXPECT_TRUE(global.afterimage_list.empty()) << row.name << " lasts too long";
   }
 }
 

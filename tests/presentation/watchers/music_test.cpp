@@ -33,7 +33,7 @@ struct Music : Heard {
 
   void start_pizza_time() {
     global.panic = true;
-    global.fill = 3000;
+    global.fill = 250 * fill_a_second;
     stage.run(60);
   }
 
@@ -46,7 +46,10 @@ struct Music : Heard {
       for (const SoundEvent& event : controller.long_laps()) sound_event_instance_play(event);
     stage.run(changes_over);
   }
-  bool escape_hurries() const { return controller.panicmusicID->t_state == 1; }
+  bool escape_hurries() const {
+    constexpr int time_is_running_out = 1;  // of the parameter "state"
+    return controller.panicmusicID->t_state == time_is_running_out;
+  }
 
   void enter_secret(const char* name) {
     controller.secret = true;
@@ -84,6 +87,9 @@ TEST_F(Music, PlaysOnThroughTheRoomsOfALevel) {
   EXPECT_EQ(heard_now(), "music_w1_medieval_2");
   constexpr double since_first_room = (3 * 2 + 60) / 60.0;  // seconds: three rooms were entered, in 2 frames each
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), since_first_room, 0.05);
+}
+
+TEST_F(Music, TheTowersMusicIsAnotherOneOnEachFloor) {
   enter("tower_entrancehall");
   EXPECT_EQ(heard_now(), "music_hub_1");
   enter("tower_2");
@@ -93,6 +99,10 @@ TEST_F(Music, PlaysOnThroughTheRoomsOfALevel) {
   EXPECT_EQ(heard_now(), "music_pillarmusic");
   enter("Mainmenu");
   EXPECT_EQ(heard_now(), "music_title");
+}
+
+TEST_F(Music, TheWarBeginsInSilence) {
+  enter("medieval_1");
   enter("war_1");
   EXPECT_EQ(heard_now(), "");
 }
@@ -132,7 +142,7 @@ TEST_F(Music, TheEscapesMusicRestsInASecretAndHurriesInTheLastMinute) {
   start_pizza_time();
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
   enter_secret("dungeon_secret1");
-  global.fill = 600;  // less than a minute
+  global.fill = 50 * fill_a_second;
   stage.run(10);
   EXPECT_EQ(heard_now(), "");  // this level's variation has no sound file in this test
   leave_secret_to("dungeon_2");
@@ -144,8 +154,10 @@ TEST_F(Music, TheEscapesMusicRestsInASecretAndHurriesInTheLastMinute) {
 TEST_F(Music, EachLapHasItsMusic) {
   enter("dungeon_1");
   start_pizza_time();
-  struct { int portals; const char* track; } const cases[] = {
-      {1, "music_pizzatime_3"}, {2, "music_lap3"}, {3, "music_lap4"}, {4, "music_lap5"}, {5, "music_lap5"}};
+  static constexpr struct {
+    int portals;
+    const char* track;
+  } cases[] = {{1, "music_pizzatime_3"}, {2, "music_lap3"}, {3, "music_lap4"}, {4, "music_lap5"}, {5, "music_lap5"}};
   for (const auto& row : cases) {
     take_portals(row.portals);
     EXPECT_EQ(heard_now(), row.track) << "after " << row.portals << " portals";

@@ -35,8 +35,9 @@ struct Walk : testing::Test {
   void check_position(const std::string& event, double now) {
     const double before = last_position.contains(event) ? last_position[event] : now;
     last_position[event] = now;
-    const double seconds_since = std::remainder(now - before, track_seconds);  // a track begins again at its end
-    constexpr double frame = 1 / 60.0, tolerated = 0.1;                        // seconds
+    // A track begins again at its end, so the way from 39.9 to 0.1 seconds is 0.2 seconds long, too.
+    const double seconds_since = std::remainder(now - before, track_seconds);
+    constexpr double frame = 1 / 60.0, tolerated = 0.1;  // seconds
     EXPECT_NEAR(seconds_since, frame, tolerated) << event << " jumps in " << current_room().name();
   }
 
@@ -48,10 +49,11 @@ struct Walk : testing::Test {
     return newest;
   }
 
-  // Only one event of the rooms' music may sound at a time. Each room has one for itself and one for its secrets.
-  void listen() {
+  // Checks the rooms' music: only one event may sound at a time. Each room has one for itself and one for its secrets.
+  // Returns the track that is heard.
+  std::string check_events() {
     std::set<std::string> events;
-    std::string newest;
+    std::string newest = "silence";
     for (auto& [room, entry] : stage->find<obj_music>().music_map)
       for (const SoundEvent& event : {entry.event, entry.event_secret}) {
         const auto voice = audible_voice(event);
@@ -62,8 +64,20 @@ struct Walk : testing::Test {
         check_position(event->name, audio::position(*voice));
       }
     EXPECT_LE(events.size(), 1) << current_room().name();
-    if (newest.empty()) newest = "silence";
-    if (!heard.ends_with(newest)) heard += (heard.empty() ? "" : " ") + newest;
+    return newest;
+  }
+
+  void listen() {
+    const std::string track = check_events();
+    if (heard.ends_with(track)) return;
+    if (!heard.empty()) heard += ' ';
+    heard += track;
+  }
+  void listen_for(int frames) {
+    for (; frames > 0; --frames) {
+      stage->run(1);
+      listen();
+    }
   }
 
   void enter_last_portal() {
@@ -100,14 +114,12 @@ TEST_F(Walk, ASecretOnlyInterruptsALevelsMusic) {
 TEST_F(Walk, APauseOnlyInterruptsALevelsMusic) {
   begin_in("entrance_1", "music_w1_entrance");
   walk("none?normal none*60");
-  for (int press = 0; press < 2; ++press) {
-    stage->tap(Key::start);
-    for (int frame = 0; frame < 60; ++frame) {
-      stage->run(1);
-      listen();
-    }
-    EXPECT_EQ(global.pause, press == 0);
-  }
+  stage->tap(Key::start);
+  listen_for(60);
+  EXPECT_TRUE(global.pause);
+  stage->tap(Key::start);
+  listen_for(60);
+  EXPECT_FALSE(global.pause);
   EXPECT_EQ(heard, "music_w1_entrance silence music_w1_entrance");
 }
 

@@ -115,7 +115,7 @@ TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
     stage.run(1);
   };
   constexpr int comes_down = 200;  // frames
-  for (int frame = 0; frame < comes_down; ++frame) run_with_time(60);
+  for (int frame = 0; frame < comes_down; ++frame) run_with_time(full_combotime);
   EXPECT_EQ(tv.combo_posY, 0);
   const auto highest_hop = [&](double combotime) {  // in a second, in pixels
     double highest = 0;
@@ -125,10 +125,11 @@ TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
     }
     return highest;
   };
-  EXPECT_EQ(highest_hop(40), 0);
-  const double hop = highest_hop(29);
+  constexpr int half = full_combotime / 2, quarter = full_combotime / 4;
+  EXPECT_EQ(highest_hop(half + 1), 0);
+  const double hop = highest_hop(half - 1);
   EXPECT_GT(hop, 0);
-  EXPECT_GE(highest_hop(14), 2 * hop);
+  EXPECT_GE(highest_hop(quarter - 1), 2 * hop);
 
   global.combo = 0;
   stage.run(120);
@@ -169,13 +170,17 @@ TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
   auto& tv = make<obj_tv>();
   const double right = room_width(), away = -300;
   // The score's corner is 250 pixels wide and 169 high, the television's 224 and 187.
-  struct { double x, y, score, television; } const cases[] = {
-      {.x = 249, .y = 168, .score = away, .television = 0},
-      {.x = 250, .y = 168, .score = 0, .television = 0},
-      {.x = 249, .y = 169, .score = 0, .television = 0},
-      {.x = right - 223, .y = 186, .score = 0, .television = away},
-      {.x = right - 224, .y = 186, .score = 0, .television = 0},
-      {.x = right - 223, .y = 187, .score = 0, .television = 0},
+  const struct {
+    const char* place;
+    double x, y;
+    double score = 0, television = 0;
+  } cases[] = {
+      {.place = "in the score's corner", .x = 249, .y = 168, .score = away},
+      {.place = "right of it", .x = 250, .y = 168},
+      {.place = "below it", .x = 249, .y = 169},
+      {.place = "in the television's corner", .x = right - 223, .y = 186, .television = away},
+      {.place = "left of it", .x = right - 224, .y = 186},
+      {.place = "below that", .x = right - 223, .y = 187},
   };
   for (const auto& row : cases) {
     for (int frame = 0; frame < 20; ++frame) {
@@ -184,8 +189,8 @@ TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
       camera.step();
       tv.step();
     }
-    EXPECT_EQ(camera.hud_posY, row.score) << row.x << " " << row.y;
-    EXPECT_EQ(tv.hud_posY, row.television) << row.x << " " << row.y;
+    EXPECT_EQ(camera.hud_posY, row.score) << row.place;
+    EXPECT_EQ(tv.hud_posY, row.television) << row.place;
   }
 }
 

@@ -1,0 +1,78 @@
+// Points that were won or lost, as numbers that rise and vanish, and the face that falls off the HUD.
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/camera.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/popups.h"
+#include "presentation/wearer.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_smallnumber)
+DEFINE_KIND(obj_20)
+DEFINE_KIND(obj_40)
+DEFINE_KIND(obj_80)
+DEFINE_KIND(obj_negativenumber)
+DEFINE_KIND(obj_fallingHUDface)
+
+// ---- Numbers -----------------------------------------------------------------------------------
+
+void obj_smallnumber::create() {
+  if (!hud_on()) return remove(*this);
+  depth = -100;
+  alarms[ends] = 50;
+}
+void obj_smallnumber::alarm(int) { destroy(*this); }
+
+void obj_smallnumber::step() {
+  y -= 1;
+  constexpr int from_flash_to_flash = 8, flash_lasts = 2;  // frames
+  flash = alarms[ends].left() % from_flash_to_flash < flash_lasts;
+}
+
+void obj_smallnumber::draw() {
+  if (!hud_on()) return;
+  draw::pen.font = global.smallnumber_fnt.get();
+  draw::pen.align_x = draw::Align::centre;
+  draw::pen.align_y = draw::Align::middle;
+  draw::pen.colour = negative ? Colour{248, 0, 0} : white;
+  if (flash) draw::pen.effect = draw::flat(white);
+  draw::text(x, y, number);
+}
+
+void obj_negativenumber::create() {
+  depth = -200;
+  x = 165;
+  y = 40;
+  alpha = 1.5;  // opaque at first
+  alarms[ends] = 50;
+}
+void obj_negativenumber::alarm(int) { destroy(*this); }
+
+void obj_negativenumber::step() {
+  y -= 0.5;
+  alpha = std::max(alpha - 0.03, 0.0);
+}
+
+void obj_negativenumber::draw_screen() {
+  if (!hud_on()) return;
+  const auto* camera = first<obj_camera>();
+  draw::pen = {.colour = {255, 0, 0}, .alpha = alpha, .font = global.moneyfont.get(), .align_y = draw::Align::middle};
+  draw::text(x, y + (camera ? camera->hud_posY : 0), number);
+}
+
+// ---- The falling face --------------------------------------------------------------------------
+
+void obj_fallingHUDface::create() {
+  x = 125;
+  y = 100;
+}
+void obj_fallingHUDface::step() {
+  vsp = std::min(vsp + 0.4, 12.0);
+  y += vsp;
+  if (y > draw::height() + 100) destroy(*this);
+}
+void obj_fallingHUDface::draw_screen() {
+  if (global.leader) draw::sprite(sprite, frame, x, y, {.effect = global.leader->worn()});
+}

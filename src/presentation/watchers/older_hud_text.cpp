@@ -1,0 +1,81 @@
+// The text of the older HUD: what it takes over from the usual HUD, and how the text moves and is drawn.
+
+#include <algorithm>
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
+#include "presentation/watchers/older_hud.h"
+
+static void replace_all(std::string& text, std::string_view code, const std::string& word) {
+  std::size_t at = text.find(code);
+  while (at != text.npos) {
+    text.replace(at, code.size(), word);
+    at = text.find(code, at + word.size());
+  }
+}
+
+// The text of a tip in capitals, with words in place of its icons.
+static std::string shouted(std::string text) {
+  static constexpr struct {
+    const char *code, *key;  // without a key the code is left out
+  } words[] = {{"{s}", nullptr},          {"{u}", nullptr},           {"/", nullptr},
+               {"[U]", "control_up"},     {"[D]", "control_down"},    {"[L]", "control_left"},
+               {"[R]", "control_right"},  {"[F]", "shout_forwards"},  {"[B]", "shout_backwards"},
+               {"[G]", "control_slap"},   {"[M]", "control_attack"},  {"[J]", "control_jump"},
+               {"[S]", "control_shoot"},  {"[T]", "control_taunt"},   {"[g]", "shout_groundpound"},
+               {"[s]", "shout_superjump"}};
+  for (const auto& [code, key] : words) replace_all(text, code, key ? lang_get_value(key) : "");
+  for (char& letter : text)
+    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
+  return text;
+}
+
+// Shouts the tips of the usual HUD. The one that counts hurts is left out: this HUD has its own text for them.
+void obj_oldhud::take_over_tips() {
+  for (auto& tip : all<obj_transfotip>()) {
+    if (!tip.counts_hurts) tv_shout(shouted(tip.text), for_news);
+    destroy(tip);
+  }
+}
+
+// The text rises into the picture, and sinks out of it again.
+void obj_oldhud::move_text(obj_tv& tv) {
+  constexpr double in_place = 500, at_the_edge = 600, out_of_sight = 800;
+  if (tv.showtext) {
+    yi = std::max(std::min(yi, at_the_edge) - 5, in_place);
+  } else if (yi < out_of_sight) {
+    ++yi;
+  } else {
+    tv.message.clear();
+  }
+}
+
+void obj_oldhud::break_lines(const std::string& message) {
+  if (message == broken.of_message && draw::width() == broken.of_width) return;
+  broken = {.of_message = message, .of_width = draw::width()};
+  constexpr int margins = 80;
+  draw::pen.font = lang_get_font("bigfont");
+  std::string& lines = broken.lines;
+  std::size_t last = 0;  // where the last line begins
+  for (const std::string& word : string_split(message, ' ')) {
+    const bool is_first = lines.size() == last;  // of its line
+    const bool fits = is_first || draw::text_width(lines.substr(last) + ' ' + word) <= broken.of_width - margins;
+    if (!fits) {
+      lines += '\n';
+      last = lines.size();
+    } else if (!is_first) {
+      lines += ' ';
+    }
+    lines += word;
+  }
+}
+
+void obj_oldhud::draw_text() const {
+  constexpr int lower_edge = 32;  // pixels below `yi`
+  const int tremble = chance_of_looks.whole(-1, 1);
+  draw::text((draw::width() - screen_width) / 2.0 + xi + tremble, draw::height() - screen_height + yi + lower_edge,
+             broken.lines);
+}
