@@ -7,7 +7,8 @@ const Phase* PhasedEvent::find(double value) const {
 }
 
 void PhasedEvent::play() {
-  const Phase* next = find(std::max(0., t_state));  // an event whose state is not set yet begins in state 0
+  const double wanted = std::max(0., t_state);  // an event whose "state" is not set begins in state 0
+  const Phase* next = find(wanted);
   if (!next) return;
   now_ = next;
   frame_ = 0;
@@ -20,6 +21,7 @@ bool PhasedEvent::must_begin(const Phase& next) const {
   if (!now_ || queued()) return false;  // an event that is about to start begins in its new state anyway
   const bool sounds_the_same = next.sound == now_->sound && next.part == now_->part;
   const bool has_ended = now_->sound != 0 && !playing();
+  // Many events are set back to their first state before they are played again.
   const bool only_prepares_next_start = has_ended && &next == &phases.front();
   return !sounds_the_same && !only_prepares_next_start;
 }
@@ -31,6 +33,7 @@ void PhasedEvent::change_state(double value) {
   sound_event_instance_play(shared_from_this());  // `play` runs at the end of the frame, in the new state
 }
 
+// Lets the second sound join. Returns true while it is still to come.
 bool PhasedEvent::step() {
   if (!now_ || !now_->second_sound || frame_ > now_->second_after) return false;
   if (frame_ == now_->second_after) begin(now_->second_sound, {.loop = true});
@@ -57,14 +60,18 @@ static const struct {
      {{.state = 0, .sound = 1, .once = true, .second_sound = 2, .second_after = 25},
       {.state = 1, .sound = 3, .once = true},
       {.state = 2, .sound = 3, .once = true}}},
+    // The start, the rolling and the end
     {"sfx/pep/tumble", {.placed = true, .looping = true},
      {{.state = 0, .sound = 1, .once = true},
       {.state = 1, .sound = 2, .joins = true},
       {.state = 2, .sound = 3, .once = true}}},
+    // A loop, and its end
     {"sfx/misc/mrpinch", {.placed = true, .looping = true},
      {{.state = 0, .sound = 1}, {.state = 1, .sound = 2, .once = true}}},
+    // Two loops, and the end
     {"sfx/misc/hamkuff", {.looping = true},
      {{.state = 0, .sound = 1}, {.state = 1, .sound = 2}, {.state = 2, .sound = 3, .once = true, .gain = 1.4}}},
+    // The shower, and what the figure in it does next
     {"sfx/zerodizaz/shower", {.placed = true, .looping = true},
      {{.state = 0, .sound = 1},
       {.state = 1, .sound = 2, .once = true},
@@ -73,6 +80,7 @@ static const struct {
       {.state = 4, .sound = 5, .once = true}}},
     {"sfx/ratmount/groundpound", {.placed = true, .looping = true},
      {{.state = 0, .sound = 1}, {.state = 1, .sound = 1, .part = 2, .fade_out = 10, .fade_in = 10}}},
+    // A jingle for each degree of joy
     {"sfx/misc/golfjingle", {.gain = 2},
      {{.state = 0, .sound = 1, .once = true},
       {.state = 1, .sound = 2, .once = true},

@@ -5,13 +5,15 @@
 
 #include "engine/audio.h"
 
-// Plays an effect once: one of these, by chance.
+// Plays a sound effect once: one of these, by chance.
 audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of);
 
-// Plays a tune, or repeats one of several and keeps its voice as `global.music`.
+// Plays a piece of music.
 audio::Voice scr_music(audio::Sound sound, bool loop = true, double gain = 0.8);
+
+// Plays one of these pieces of music, by chance, again and again. `global.music` is its voice.
 void scr_sound(std::initializer_list<audio::Sound> any_of);
 
-// Writes the volumes in `global` into the options' text, for the next start of the game. While a slider still moves,
-// `save` is false and nothing is written: a new volume is heard without any call.
+// Saves the volumes in `global` with the other options. A new volume is heard without this call, so a slider that still
+// moves passes false, and nothing is saved yet.
 void set_audio_config(bool save = true);

@@ -1,5 +1,9 @@
-// Behaviours that no table can state. `t_state` is the event's parameter "state" since its last stop, and `state` also
-// remembers it from before. `change_other` gets the second parameter, if the event has one.
+// Behaviours that no table can state.
+//
+//   begin(2)      starts the event's second sound
+//   state         the event's parameter "state", as it was last set
+//   t_state       the same, but unset again after each stop of the event
+//   change_other  is called when the event's other parameter is set, if it has one
 
 #include "sound/special.h"
 
@@ -74,7 +78,8 @@ struct CloneShape : CloneSound {  // cuts off the reforming of other clones
 };
 struct CloneSuperJump : PhasedEvent {  // charges, and then leaps
   CloneSuperJump() {
-    phases = {{.state = 0, .sound = 1, .once = true}, {.state = 1, .sound = 2, .once = true}};
+    enum { charge = 1, leap };
+    phases = {{.state = 0, .sound = charge, .once = true}, {.state = 1, .sound = leap, .once = true}};
   }
   void play() override {
     gain = std::min(3 * global.clonemult, 1.);
@@ -146,22 +151,24 @@ struct TitleMusic : sound_event {
 // The music of an escape: the theme with a siren over its start, the last minute, and the further laps.
 // The escape never goes back to an earlier phase.
 struct EscapeMusic : PhasedEvent {
+  enum Sound { theme = 1, siren, further_laps };
   EscapeMusic() {
     looping = true;
-    phases = {{.state = 0, .sound = 1, .gain = 1.3},
-              {.state = 1, .sound = 1, .once = true, .part = 2, .fade_out = 60, .fade_in = 60},
-              {.state = 2, .sound = 3, .fade_out = 30, .fade_in = 30}};
+    phases = {{.state = 0, .sound = theme, .gain = 1.3},
+              {.state = 1, .sound = theme, .once = true, .part = 2, .fade_out = 60, .fade_in = 60},
+              {.state = 2, .sound = further_laps, .fade_out = 30, .fade_in = 30}};
   }
   void play() override {
     PhasedEvent::play();
-    if (t_state < 1) begin(2, {.gain = 1.3});
+    if (t_state < 1) begin(siren, {.gain = 1.3});
   }
   void change_state(double value) override {
     if (value > t_state) PhasedEvent::change_state(value);
   }
 };
 
-// The tower has one tune, which another band plays on each floor.
+// The tower has one tune, which another band plays on each floor. The parameter "hub" is the floor. `global.d_hub`
+// keeps it, so that the tune also begins with the right band.
 struct HubMusic : sound_event {
   HubMusic() {
     looping = rings = true;

@@ -7,9 +7,8 @@
 // "PART2=5" is where the second part begins, and "PART2=2 2 8" a part that begins at 2, and repeats from 2 to 8.
 using Behaviours = Heard;
 
-// Music changes over in 60 frames. It may begin to only at the end of a frame, and the old track is silent in the frame
-// after the last.
-static constexpr int change_over = 62;
+// Music changes over in 60 frames. One more passes before that begins, and one before the old track is silent.
+static constexpr int change_over = 1 + 60 + 1;
 
 // The "state" of an escape's music
 enum EscapePhase { theme, last_minute, further_lap };
@@ -58,7 +57,8 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
     sound_event_instance_set_parameter(jump, "state", 0);
     EXPECT_EQ(heard(jump), "");
     sound_event_instance_play(jump);
-    stage.run(25);
+    constexpr int charge_becomes_loop = 25;  // frames
+    stage.run(charge_becomes_loop);
     EXPECT_EQ(heard(jump), "sfx_pep_superjump_1");
     stage.run(30);
     EXPECT_EQ(heard(jump), "sfx_pep_superjump_2");
@@ -73,14 +73,15 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
 }
 
 TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
-  tracks.add("music_hub_1 music_hub_2 music_hub_3", 8, {"LOOP=1 5"});
+  constexpr int loop_start = 1, loop_end = 5;  // seconds
+  tracks.add("music_hub_1 music_hub_2 music_hub_3", 8, {concat("LOOP=", loop_start, " ", loop_end)});
   SoundEvent hub = sound_event_create_instance("event:/music/hub");
   sound_event_instance_set_parameter(hub, "hub", 1);
   sound_event_instance_play(hub);
-  stage.run(5 * 60);
+  stage.run(loop_end * 60);
   EXPECT_EQ(heard(hub), "music_hub_2");
   double before = sound_event_instance_get_timeline_pos(hub);
-  EXPECT_NEAR(before, 1, 0.001);
+  EXPECT_NEAR(before, loop_start, 0.001);
   sound_event_instance_set_parameter(hub, "hub", 2);
   EXPECT_EQ(sound_event_instance_get_timeline_pos(hub), before);
   stage.run(change_over);
@@ -136,7 +137,8 @@ TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
   };
   sound_event_instance_play(escape);
   EXPECT_EQ(heard_in(theme, 60), "music_pizzatime_1 music_pizzatime_2") << "a siren should sound over the start";
-  EXPECT_EQ(heard_in(theme, 600), "music_pizzatime_1");
+  constexpr int siren_ends = 2 * 60;  // frames
+  EXPECT_EQ(heard_in(theme, siren_ends), "music_pizzatime_1");
   constexpr double second_part = 5;  // seconds from the start of the track
   EXPECT_EQ(heard_in(last_minute, change_over), "music_pizzatime_1");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), second_part + change_over / 60., 0.001);
